@@ -1,0 +1,136 @@
+import { unzlibSync, zlibSync } from "fflate"
+
+const utf8 = new TextDecoder()
+const toUtf8 = new TextEncoder()
+
+/**
+ * A growing run of bytes with one cursor for reading and writing. Numbers are big-endian; a text is its UTF-8 bytes
+ * behind a 32-bit length. The game wire, the table pack, navigation meshes and world maps are all written with it.
+ */
+export class ByteArray {
+  position = 0
+  #store: Uint8Array<ArrayBuffer>
+  #view: DataView
+  #length: number
+
+  constructor(bytes?: ArrayBuffer | Uint8Array<ArrayBuffer>) {
+    this.#store = bytes instanceof Uint8Array ? bytes : new Uint8Array(bytes ?? 32)
+    this.#view = viewOf(this.#store)
+    this.#length = bytes ? this.#store.length : 0
+  }
+
+  get length(): number {
+    return this.#length
+  }
+
+  /** The held bytes themselves: a change in them is a change in the buffer. */
+  get bytes(): Uint8Array<ArrayBuffer> {
+    return this.#store.subarray(0, this.#length)
+  }
+
+  /** The held bytes as a block of exactly that length. */
+  get buffer(): ArrayBuffer {
+    const { buffer, byteOffset } = this.#store
+    const whole = byteOffset === 0 && buffer.byteLength === this.#length
+    return whole ? buffer : buffer.slice(byteOffset, byteOffset + this.#length)
+  }
+
+  get bytesLeft(): number {
+    return this.#length - this.position
+  }
+
+  /** 0 when fewer than four bytes are left. */
+  readInt(): number {
+    return this.bytesLeft < 4 ? 0 : this.#view.getInt32(this.#move(4))
+  }
+
+  readShort(): number {
+    return this.#view.getInt16(this.#move(2))
+  }
+
+  readByte(): number {
+    return this.#view.getInt8(this.#move(1))
+  }
+
+  readFloat(): number {
+    return this.#view.getFloat32(this.#move(4))
+  }
+
+  readString(): string {
+    const length = this.readInt()
+    const start = this.#move(length)
+    return utf8.decode(this.#store.subarray(start, start + length))
+  }
+
+  readBytes(count: number): Uint8Array<ArrayBuffer> {
+    const start = this.#move(count)
+    return this.#store.slice(start, start + count)
+  }
+
+  writeInt(value: number): void {
+    this.#view.setInt32(this.#grow(4), value)
+  }
+
+  writeShort(value: number): void {
+    this.#view.setInt16(this.#grow(2), value)
+  }
+
+  writeByte(value: number): void {
+    this.#view.setInt8(this.#grow(1), value)
+  }
+
+  writeFloat(value: number): void {
+    this.#view.setFloat32(this.#grow(4), value)
+  }
+
+  writeString(text: string): void {
+    const bytes = toUtf8.encode(text)
+    this.writeInt(bytes.length)
+    this.writeBytes(bytes)
+  }
+
+  writeBytes(source: Uint8Array, offset = 0, count = source.length - offset): void {
+    const start = this.#grow(count)
+    this.#store.set(source.subarray(offset, offset + count), start)
+  }
+
+  compress(): void {
+    this.#replace(zlibSync(this.bytes))
+  }
+
+  uncompress(): void {
+    this.#replace(unzlibSync(this.bytes))
+  }
+
+  #replace(bytes: Uint8Array<ArrayBuffer>): void {
+    this.#store = bytes
+    this.#view = viewOf(bytes)
+    this.#length = bytes.length
+    this.position = 0
+  }
+
+  #move(count: number): number {
+    const start = this.position
+    if (count < 0 || start + count > this.#length) throw new RangeError(`${count} bytes wanted, ${this.bytesLeft} left`)
+    this.position = start + count
+    return start
+  }
+
+  #grow(count: number): number {
+    const start = this.position
+    const end = start + count
+    if (end > this.#store.length) {
+      const larger = new Uint8Array(Math.max(end, this.#store.length * 2))
+      larger.set(this.bytes)
+      this.#store = larger
+      this.#view = viewOf(larger)
+    }
+    this.#length = Math.max(this.#length, end)
+    this.position = end
+    return start
+  }
+}
+
+function viewOf(bytes: Uint8Array<ArrayBuffer>): DataView {
+  return new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
+}

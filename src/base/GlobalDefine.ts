@@ -1,0 +1,33 @@
+/** The build's switches. A few are set at start-up or by the developer console; nothing else writes them. */
+export const GlobalDefine = {
+  /** Deployment: 0 developer, 2 release, 3 preview. Chooses server lists and login areas. */
+  SERVER_LIST_TYPE: 2,
+  /** 1: the publisher logs the player in; 0: the login view with an account box. */
+  ENABLE_SDK: 1,
+  VERSION: "9.0.2",
+  FULL_VERSION: "",
+  SMALLVERSION: 160,
+  /** 0 logs every message sent and received. */
+  PRINT_LEVEL: 2,
+  /** 1 warns of pooled assets that are freed twice. */
+  CHECK_POOL: 0,
+  /** 1: tables come in one pack; 2: a JSON file a table. */
+  CONFIG_READ_MODE: 1,
+  ADVERTISE_OPEN: true,
+  IS_IPHONE_X: false,
+  BATTLE_LOG: false,
+  BOSS_CLIENT_MODEL: false,
+  LOAD_REMOTE_CONFIG: false,
+  MAIN_PAGE: "none",
+  /** The CDN's host and the one that takes its place when it fails; "none" never switches. */
+  REMOTE_PATH: "localhost",
+  REMOTE_BAK_PATH: "127.0.0.1",
+  /** False where fights only verify a result: no time limits, more details in the record. */
+  CLIENT_TYPE: true,
+  IS_APP: false,
+  IPAD: false,
+  BATTLE_COUNT: false,
+  PLAT_TAG: "none",
+  USE_BACKCDN: false,
+  DUMP_OBJECT: false,
+}
