@@ -14,7 +14,7 @@ export class ByteArray {
   #length: number
 
   constructor(bytes?: ArrayBuffer | Uint8Array<ArrayBuffer>) {
-    this.#store = bytes instanceof Uint8Array ? bytes : new Uint8Array(bytes ?? 32)
+    this.#store = bytes instanceof Uint8Array ? bytes : bytes ? new Uint8Array(bytes) : new Uint8Array(32)
     this.#view = viewOf(this.#store)
     this.#length = bytes ? this.#store.length : 0
   }
