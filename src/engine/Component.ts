@@ -1,0 +1,76 @@
+import { Change, markChanged } from "./changes"
+import type { Node } from "./Node"
+
+/** One ability of a node. Each method that a class defines is called at its moment; the others cost nothing. */
+export abstract class Component {
+  /** Set before `onLoad`. */
+  node!: Node
+  #enabled = true
+  // How far it has come, kept by the node.
+  loaded = false
+  started = false
+  running = false
+  listed = false
+
+  get enabled(): boolean {
+    return this.#enabled
+  }
+
+  set enabled(value: boolean) {
+    if (value === this.#enabled) return
+    this.#enabled = value
+    this.node?.refreshComponent(this)
+    this.changed()
+  }
+
+  get isValid(): boolean {
+    return !!this.node?.isValid
+  }
+
+  /** Once, when its node is first active in the scene. */
+  onLoad?(): void
+  onEnable?(): void
+  /** Once, before the first update. */
+  start?(): void
+  update?(dt: number): void
+  onDisable?(): void
+  onDestroy?(): void
+
+  /** For what it draws to be drawn again. */
+  protected changed(): void {
+    if (this.node) markChanged(this.node, Change.Look)
+  }
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: any class of components, whatever its constructor sets up
+export type ComponentClass<T extends Component = Component> = (new () => T) | (abstract new (...args: any[]) => T)
+
+/** Component classes by the name prefabs call them; each class adds its own beside itself. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface ComponentNames {}
+
+interface Registered {
+  create: new () => Component
+  props: readonly string[]
+}
+
+const classes = new Map<string, Registered>()
+const names = new Map<unknown, string>()
+
+/** `props` are the values a prefab may set and a copy takes over. */
+export function registerComponent<K extends keyof ComponentNames & string>(
+  name: K,
+  create: new () => ComponentNames[K] & Component,
+  props: readonly (keyof ComponentNames[K] & string)[],
+): void {
+  classes.set(name, { create, props })
+  names.set(create, name)
+}
+
+export function componentClass(name: string): Registered | undefined {
+  return classes.get(name)
+}
+
+export function componentName(component: Component): string | undefined {
+  return names.get(component.constructor)
+}

@@ -1,0 +1,414 @@
+import { EventInvoker } from "../base/EventInvoker"
+import { printLogException } from "../base/log"
+import type { V2 } from "../base/V2"
+import type { Component, ComponentClass } from "./Component"
+import { Change, markChanged } from "./changes"
+
+/** Told to whoever listens on the node itself. Touches and clicks are listed with the input. */
+export const NodeEvent = { SizeChanged: "size-changed", Moved: "moved", Destroyed: "node-destroyed" } as const
+
+interface Point {
+  x: number
+  y: number
+}
+
+/**
+ * A place in the scene. y grows upwards, angles are degrees counter-clockwise, and the origin is the node's anchor in its
+ * box. Children are drawn after their parent, in their order.
+ */
+export class Node {
+  isValid = true
+  /** What the drawer has yet to see. */
+  changes = 0
+  readonly children: Node[] = []
+  readonly components: Component[] = []
+  #parent: Node | null = null
+  #active = true
+  #inScene = false
+  #x = 0
+  #y = 0
+  #scaleX = 1
+  #scaleY = 1
+  #angle = 0
+  #opacity = 1
+  #width = 0
+  #height = 0
+  #anchorX = 0.5
+  #anchorY = 0.5
+  #layer = "default"
+  #events: EventInvoker | null = null
+
+  constructor(public name = "") {}
+
+  /** The node above everything: what hangs below it is in the scene. */
+  static root(name: string): Node {
+    const node = new Node(name)
+    node.#inScene = true
+    return node
+  }
+
+  get parent(): Node | null {
+    return this.#parent
+  }
+
+  set parent(value: Node | null) {
+    if (value) value.addChild(this)
+    else this.removeFromParent()
+  }
+
+  /** Its own switch; it shows only when all above it are on too. */
+  get active(): boolean {
+    return this.#active
+  }
+
+  set active(value: boolean) {
+    if (value === this.#active) return
+    this.#active = value
+    markChanged(this, Change.Place)
+    this.#refreshScene()
+  }
+
+  /** Active, all above it active, and part of the scene. */
+  get activeInHierarchy(): boolean {
+    return this.#inScene
+  }
+
+  get x(): number {
+    return this.#x
+  }
+
+  set x(value: number) {
+    this.setPosition(value, this.#y)
+  }
+
+  get y(): number {
+    return this.#y
+  }
+
+  set y(value: number) {
+    this.setPosition(this.#x, value)
+  }
+
+  get scaleX(): number {
+    return this.#scaleX
+  }
+
+  set scaleX(value: number) {
+    this.setScale(value, this.#scaleY)
+  }
+
+  get scaleY(): number {
+    return this.#scaleY
+  }
+
+  set scaleY(value: number) {
+    this.setScale(this.#scaleX, value)
+  }
+
+  get angle(): number {
+    return this.#angle
+  }
+
+  set angle(value: number) {
+    if (value === this.#angle) return
+    this.#angle = value
+    markChanged(this, Change.Place)
+  }
+
+  /** 0 to 1, taken over by all below. */
+  get opacity(): number {
+    return this.#opacity
+  }
+
+  set opacity(value: number) {
+    if (value === this.#opacity) return
+    this.#opacity = value
+    markChanged(this, Change.Place)
+  }
+
+  get width(): number {
+    return this.#width
+  }
+
+  set width(value: number) {
+    this.setSize(value, this.#height)
+  }
+
+  get height(): number {
+    return this.#height
+  }
+
+  set height(value: number) {
+    this.setSize(this.#width, value)
+  }
+
+  get anchorX(): number {
+    return this.#anchorX
+  }
+
+  get anchorY(): number {
+    return this.#anchorY
+  }
+
+  /** Which cameras see it. Setting it reaches all below. */
+  get layer(): string {
+    return this.#layer
+  }
+
+  set layer(value: string) {
+    this.#layer = value
+    markChanged(this, Change.Place)
+    for (const child of this.children) child.layer = value
+  }
+
+  /** -1 without a parent. Set past the end, or below 0, it becomes the last. */
+  get siblingIndex(): number {
+    return this.#parent ? this.#parent.children.indexOf(this) : -1
+  }
+
+  set siblingIndex(value: number) {
+    const siblings = this.#parent?.children
+    if (!siblings || siblings[value] === this) return
+    siblings.splice(siblings.indexOf(this), 1)
+    siblings.splice(value < 0 ? siblings.length : value, 0, this)
+    markChanged(this.#parent!, Change.Children)
+  }
+
+  setPosition(x: number | Readonly<Point>, y = 0): void {
+    const toX = typeof x === "number" ? x : x.x
+    const toY = typeof x === "number" ? y : x.y
+    if (toX === this.#x && toY === this.#y) return
+    this.#x = toX
+    this.#y = toY
+    markChanged(this, Change.Place)
+    this.#events?.emit(NodeEvent.Moved)
+  }
+
+  setScale(x: number, y = x): void {
+    if (x === this.#scaleX && y === this.#scaleY) return
+    this.#scaleX = x
+    this.#scaleY = y
+    markChanged(this, Change.Place)
+  }
+
+  setSize(width: number, height: number): void {
+    if (width === this.#width && height === this.#height) return
+    this.#width = width
+    this.#height = height
+    markChanged(this, Change.Place | Change.Look)
+    this.#events?.emit(NodeEvent.SizeChanged)
+  }
+
+  setAnchor(x: number, y: number): void {
+    if (x === this.#anchorX && y === this.#anchorY) return
+    this.#anchorX = x
+    this.#anchorY = y
+    markChanged(this, Change.Place | Change.Look)
+  }
+
+  /** Its place, angle and scale below the new parent stay as they are. */
+  addChild(child: Node, index = this.children.length): void {
+    if (child.#parent === this) {
+      child.siblingIndex = index
+      return
+    }
+    child.#parent?.removeChild(child)
+    child.#parent = this
+    this.children.splice(index, 0, child)
+    markChanged(this, Change.Children)
+    child.#refreshScene()
+  }
+
+  /** Takes it out without destroying it. */
+  removeFromParent(): void {
+    this.#parent?.removeChild(this)
+  }
+
+  removeAllChildren(): void {
+    for (const child of [...this.children]) child.destroy()
+  }
+
+  /** A descendant by names joined with "/"; "" is the node itself. */
+  find(path: string): Node | null {
+    if (!path) return this
+    let node: Node | undefined = this
+    for (const name of path.split("/")) {
+      node = node.children.find(child => child.name === name)
+      if (!node) return null
+    }
+    return node
+  }
+
+  get<T extends Component>(type: ComponentClass<T>): T | null {
+    for (const component of this.components) if (component instanceof type) return component
+    return null
+  }
+
+  add<T extends Component>(type: new () => T): T {
+    const component = new type()
+    this.attach(component)
+    this.refreshComponent(component)
+    return component
+  }
+
+  /** Gives the node a component made elsewhere, not yet woken. */
+  attach(component: Component): void {
+    component.node = this
+    this.components.push(component)
+    markChanged(this, Change.Look)
+  }
+
+  remove(component: Component): void {
+    const index = this.components.indexOf(component)
+    if (index < 0) return
+    this.components.splice(index, 1)
+    this.#end(component)
+    markChanged(this, Change.Look)
+  }
+
+  on(event: string, fn: (...values: never[]) => void, target?: unknown): void {
+    this.#events ??= new EventInvoker("node")
+    this.#events.on(event, fn, target)
+  }
+
+  off(event: string, fn: (...values: never[]) => void, target?: unknown): void {
+    this.#events?.off(event, fn, target)
+  }
+
+  emit(event: string, ...values: unknown[]): void {
+    this.#events?.emit(event, ...values)
+  }
+
+  hears(event: string): boolean {
+    return !!this.#events?.has(event)
+  }
+
+  /** A point of this node's own space as a point of the scene; changes and returns `point`. */
+  toWorld<P extends Point | V2>(point: P): P {
+    for (let node: Node | null = this; node; node = node.#parent) {
+      const x = point.x * node.#scaleX
+      const y = point.y * node.#scaleY
+      const [cos, sin] = turn(node.#angle)
+      point.x = x * cos - y * sin + node.#x
+      point.y = x * sin + y * cos + node.#y
+    }
+    return point
+  }
+
+  /** A point of the scene as a point of this node's own space; changes and returns `point`. */
+  toLocal<P extends Point | V2>(point: P): P {
+    this.#parent?.toLocal(point)
+    const x = point.x - this.#x
+    const y = point.y - this.#y
+    const [cos, sin] = turn(-this.#angle)
+    point.x = (x * cos - y * sin) / (this.#scaleX || 1)
+    point.y = (x * sin + y * cos) / (this.#scaleY || 1)
+    return point
+  }
+
+  /** Whether a point of its own space lies in its box. */
+  holds(point: Readonly<Point>): boolean {
+    const left = -this.#width * this.#anchorX
+    const bottom = -this.#height * this.#anchorY
+    return point.x >= left && point.x <= left + this.#width && point.y >= bottom && point.y <= bottom + this.#height
+  }
+
+  destroy(): void {
+    if (!this.isValid) return
+    this.removeFromParent()
+    this.#destroyAll()
+  }
+
+  /** Wakes or rests one component as its own switch and the node's place in the scene say. */
+  refreshComponent(component: Component): void {
+    const running = this.#inScene && component.enabled
+    if (this.#inScene && !component.loaded) {
+      component.loaded = true
+      call(component, "onLoad")
+    }
+    if (running === component.running) return
+    component.running = running
+    if (running && !component.listed && (component.update || !component.started)) {
+      component.listed = true
+      updating.push(component)
+    }
+    call(component, running ? "onEnable" : "onDisable")
+  }
+
+  removeChild(child: Node): void {
+    const index = this.children.indexOf(child)
+    if (index < 0) return
+    this.children.splice(index, 1)
+    child.#parent = null
+    markChanged(this, Change.Children)
+    child.#refreshScene()
+  }
+
+  #refreshScene(): void {
+    const inScene = this.#active && !!this.#parent?.activeInHierarchy
+    if (inScene === this.#inScene) return
+    this.#inScene = inScene
+    for (const component of [...this.components]) this.refreshComponent(component)
+    for (const child of [...this.children]) child.#refreshScene()
+  }
+
+  #destroyAll(): void {
+    this.isValid = false
+    for (const child of this.children) child.#destroyAll()
+    for (const component of this.components) this.#end(component)
+    this.#events?.emit(NodeEvent.Destroyed)
+    this.#events?.clear()
+    markChanged(this, Change.Children)
+  }
+
+  #end(component: Component): void {
+    if (component.running) {
+      component.running = false
+      call(component, "onDisable")
+    }
+    if (component.loaded) call(component, "onDestroy")
+  }
+}
+
+const updating: Component[] = []
+
+/** The components' share of a frame. Those woken during it wait for the next. */
+export function updateComponents(dt: number): void {
+  const count = updating.length
+  let kept = 0
+  for (let i = 0; i < count; i++) {
+    const component = updating[i]!
+    if (component.running) {
+      if (!component.started) begin(component)
+      if (component.update) call(component, "update", dt)
+    }
+    if (component.running && component.update) updating[kept++] = component
+    else component.listed = false
+  }
+  updating.splice(kept, count - kept)
+}
+
+function begin(component: Component): void {
+  component.started = true
+  call(component, "start")
+}
+
+type Moment = "onLoad" | "onEnable" | "start" | "update" | "onDisable" | "onDestroy"
+
+// One component's failure must not stop the frame or the others.
+function call(component: Component, moment: Moment, dt = 0): void {
+  if (!component[moment]) return
+  try {
+    component[moment]!(dt)
+  } catch (error) {
+    printLogException(error, `${component.constructor.name}.${moment} of ${component.node.name}`)
+  }
+}
+
+const straight: readonly [number, number] = [1, 0]
+
+function turn(degrees: number): readonly [number, number] {
+  if (!degrees) return straight
+  const radians = (degrees * Math.PI) / 180
+  return [Math.cos(radians), Math.sin(radians)]
+}

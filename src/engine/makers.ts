@@ -1,0 +1,25 @@
+import type { Asset, AssetKind, AssetKinds } from "./Asset"
+
+/** Makes assets of one family by rule, where no file of that path exists. */
+export interface Maker<K extends AssetKind = AssetKind> {
+  kind: K
+  /** Which paths are its own. */
+  paths: RegExp
+  make(path: string, match: RegExpExecArray): AssetKinds[K] | null
+}
+
+const makers: Maker[] = []
+
+export function addMaker<K extends AssetKind>(maker: Maker<K>): void {
+  makers.push(maker as Maker)
+}
+
+/** An asset for a path that no bundle holds, or null when the path is of no known family. */
+export function makeAsset(path: string, kind: AssetKind): Asset | null {
+  for (const maker of makers) {
+    const match = maker.kind === kind ? maker.paths.exec(path) : null
+    const asset = match && maker.make(path, match)
+    if (asset) return asset
+  }
+  return null
+}
