@@ -1,0 +1,20 @@
+/**
+ * Where this build's services stand and the keys it speaks to them with. These are the local world's; a real deployment
+ * puts its own in before the program starts (`deployment.json` beside the page, or the harness).
+ */
+export const deployment = {
+  /** The address under which the release channels lie; what follows names the channel. */
+  remoteAsset: "http://localhost:8080/public/",
+  /** The publisher's own CDN, which has no backup. */
+  publisherCdn: "http://localhost:8080/",
+  /** An internal host for developers' server lists. */
+  testHost: "http://localhost:8080/",
+  /** Receives error reports, at "/api/apm/" and the key. */
+  monitorHost: "http://localhost:8080",
+  monitorKey: "0a1b2c3d4e5f60718",
+  /** Signs requests to the login centre and picture uploads. */
+  signingKey: "6c1f0e5ab7d94f3288e1d2c3b4a59607",
+  ipService: "http://localhost:8080",
+  textFilter: "http://localhost:8080",
+  supportSite: "http://localhost:8080/support",
+}
