@@ -5,6 +5,8 @@ import type { Node } from "./Node"
 export abstract class Component {
   /** Set before `onLoad`. */
   node!: Node
+  /** What a prefab gives and a copy takes over; see `withValues`. */
+  readonly values: Record<string, unknown> = noValues
   #enabled = true
   // How far it has come, kept by the node.
   loaded = false
@@ -36,10 +38,34 @@ export abstract class Component {
   onDisable?(): void
   onDestroy?(): void
 
-  /** For what it draws to be drawn again. */
-  protected changed(): void {
+  /** One of its values is another now: what it draws must be drawn again. */
+  changed(): void {
     if (this.node) markChanged(this.node, Change.Look)
   }
+}
+
+const noValues = Object.freeze({})
+
+/**
+ * The base of a component with values of its own, here with what they are at first. A prefab may give them, a copy takes
+ * them over, and setting one to something else calls `changed`.
+ */
+export function withValues<V extends object>(first: V): new () => Component & V {
+  class Valued extends Component {
+    override readonly values: Record<string, unknown> = { ...first } as Record<string, unknown>
+  }
+  for (const key of Object.keys(first))
+    Object.defineProperty(Valued.prototype, key, {
+      get(this: Valued) {
+        return this.values[key]
+      },
+      set(this: Valued, value: unknown) {
+        if (value === this.values[key]) return
+        this.values[key] = value
+        this.changed()
+      },
+    })
+  return Valued as new () => Component & V
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: any class of components, whatever its constructor sets up
@@ -57,11 +83,11 @@ interface Registered {
 const classes = new Map<string, Registered>()
 const names = new Map<unknown, string>()
 
-/** `props` are the values a prefab may set and a copy takes over. */
+/** `props` are the plain fields that a copy takes over, besides its `values`. */
 export function registerComponent<K extends keyof ComponentNames & string>(
   name: K,
   create: new () => ComponentNames[K] & Component,
-  props: readonly (keyof ComponentNames[K] & string)[],
+  props: readonly (keyof ComponentNames[K] & string)[] = [],
 ): void {
   classes.set(name, { create, props })
   names.set(create, name)

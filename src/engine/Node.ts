@@ -4,8 +4,42 @@ import type { V2 } from "../base/V2"
 import type { Component, ComponentClass } from "./Component"
 import { Change, markChanged } from "./changes"
 
-/** Told to whoever listens on the node itself. Touches and clicks are listed with the input. */
-export const NodeEvent = { SizeChanged: "size-changed", Moved: "moved", Destroyed: "node-destroyed" } as const
+/** Told to whoever listens on the node itself. */
+export const NodeEvent = {
+  SizeChanged: "size-changed",
+  Moved: "moved",
+  Destroyed: "node-destroyed",
+  /** With the `Touch`. A touch that ends outside the node is cancelled for it. */
+  TouchStart: "touch-start",
+  TouchMove: "touch-move",
+  TouchEnd: "touch-end",
+  TouchCancel: "touch-cancel",
+  /** A button was pressed and released inside. */
+  Click: "click",
+  /** A toggle was switched by the player; with the toggle. */
+  Toggle: "toggle",
+  /** A slider was moved by the player; with the slider. */
+  Slide: "slide",
+  /** An edit box; each with the edit box. */
+  EditBegan: "editing-did-began",
+  EditChanged: "text-changed",
+  EditEnded: "editing-did-ended",
+  /** A link in a rich text was tapped; with its parameter. */
+  Link: "link",
+  /** A scroll view; each with the scroll view. */
+  ScrollBegan: "scroll-began",
+  Scrolling: "scrolling",
+  ScrollEnded: "scroll-ended",
+  ScrollReleased: "touch-up",
+  /** Pulled past an end and let go. */
+  BounceTop: "bounce-top",
+  BounceBottom: "bounce-bottom",
+  BounceLeft: "bounce-left",
+  BounceRight: "bounce-right",
+  /** The content came to rest or passed by an end. */
+  ReachedTop: "scroll-to-top",
+  ReachedBottom: "scroll-to-bottom",
+} as const
 
 interface Point {
   x: number
@@ -29,6 +63,8 @@ export class Node {
   #y = 0
   #scaleX = 1
   #scaleY = 1
+  #flipX = false
+  #flipY = false
   #angle = 0
   #opacity = 1
   #width = 0
@@ -103,6 +139,37 @@ export class Node {
 
   set scaleY(value: number) {
     this.setScale(this.#scaleX, value)
+  }
+
+  /** Turned by 180 degrees about its upright axis, whatever its scale. */
+  get flipX(): boolean {
+    return this.#flipX
+  }
+
+  set flipX(value: boolean) {
+    if (value === this.#flipX) return
+    this.#flipX = value
+    markChanged(this, Change.Place)
+  }
+
+  /** Turned by 180 degrees about its level axis. */
+  get flipY(): boolean {
+    return this.#flipY
+  }
+
+  set flipY(value: boolean) {
+    if (value === this.#flipY) return
+    this.#flipY = value
+    markChanged(this, Change.Place)
+  }
+
+  /** The scale with the flips in it, as it is drawn. */
+  get shownScaleX(): number {
+    return this.#flipX ? -this.#scaleX : this.#scaleX
+  }
+
+  get shownScaleY(): number {
+    return this.#flipY ? -this.#scaleY : this.#scaleY
   }
 
   get angle(): number {
@@ -286,8 +353,8 @@ export class Node {
   /** A point of this node's own space as a point of the scene; changes and returns `point`. */
   toWorld<P extends Point | V2>(point: P): P {
     for (let node: Node | null = this; node; node = node.#parent) {
-      const x = point.x * node.#scaleX
-      const y = point.y * node.#scaleY
+      const x = point.x * node.shownScaleX
+      const y = point.y * node.shownScaleY
       const [cos, sin] = turn(node.#angle)
       point.x = x * cos - y * sin + node.#x
       point.y = x * sin + y * cos + node.#y
@@ -301,8 +368,8 @@ export class Node {
     const x = point.x - this.#x
     const y = point.y - this.#y
     const [cos, sin] = turn(-this.#angle)
-    point.x = (x * cos - y * sin) / (this.#scaleX || 1)
-    point.y = (x * sin + y * cos) / (this.#scaleY || 1)
+    point.x = (x * cos - y * sin) / (this.shownScaleX || 1)
+    point.y = (x * sin + y * cos) / (this.shownScaleY || 1)
     return point
   }
 

@@ -14,6 +14,8 @@ export interface PrefabNode {
   anchorY?: number
   scaleX?: number
   scaleY?: number
+  flipX?: boolean
+  flipY?: boolean
   angle?: number
   opacity?: number
   layer?: string
@@ -28,7 +30,7 @@ export type ComponentValues<C> = Partial<
       // biome-ignore lint/suspicious/noExplicitAny: matches every method
       [K in keyof C as C[K] extends ((...values: any[]) => unknown) | undefined ? never : K]: C[K]
     },
-    "node" | "loaded" | "started" | "running" | "listed" | "isValid"
+    "node" | "values" | "loaded" | "started" | "running" | "listed" | "isValid"
   >
 >
 
@@ -45,13 +47,14 @@ export function instantiate(prefab: PrefabNode): Node {
     node.setAnchor(prefab.anchorX ?? 0.5, prefab.anchorY ?? 0.5)
   if (prefab.x || prefab.y) node.setPosition(prefab.x ?? 0, prefab.y ?? 0)
   if (prefab.scaleX !== undefined || prefab.scaleY !== undefined) node.setScale(prefab.scaleX ?? 1, prefab.scaleY ?? 1)
+  if (prefab.flipX) node.flipX = true
+  if (prefab.flipY) node.flipY = true
   if (prefab.angle) node.angle = prefab.angle
   if (prefab.opacity !== undefined) node.opacity = prefab.opacity
   if (prefab.layer) node.layer = prefab.layer
   if (prefab.active === false) node.active = false
   if (prefab.children) for (const child of prefab.children) node.addChild(instantiate(child))
-  if (prefab.components)
-    for (const { type, ...values } of prefab.components) attach(node, type, values as Record<string, unknown>)
+  if (prefab.components) for (const component of prefab.components) attach(node, component.type, component)
   return node
 }
 
@@ -62,32 +65,44 @@ export function cloneNode(source: Node): Node {
   node.setAnchor(source.anchorX, source.anchorY)
   node.setPosition(source.x, source.y)
   node.setScale(source.scaleX, source.scaleY)
+  node.flipX = source.flipX
+  node.flipY = source.flipY
   node.angle = source.angle
   node.opacity = source.opacity
   node.layer = source.layer
   node.active = source.active
   for (const child of source.children) node.addChild(cloneNode(child))
-  for (const component of source.components) {
-    const name = componentName(component)
-    if (name) attach(node, name, valuesOf(component, name))
-  }
+  for (const component of source.components) copyComponent(component, node)
   return node
 }
 
-function attach(node: Node, name: string, values: Record<string, unknown>): void {
-  const known = componentClass(name)
-  if (!known) {
-    printLogErr(`${node.name} asks for an unknown component ${name}`)
-    return
+function copyComponent(source: Component, node: Node): void {
+  const type = componentName(source)
+  const copy = type && createComponent(node, type)
+  if (!copy) return
+  Object.assign(copy.values, source.values)
+  for (const key of componentClass(type)!.props) copy[key as "enabled"] = source[key as "enabled"]
+  copy.enabled = source.enabled
+  node.attach(copy)
+}
+
+function attach(node: Node, type: string, values: object): void {
+  const component = createComponent(node, type)
+  if (!component) return
+  const own = component.values
+  for (const key in values) {
+    const value = values[key as keyof typeof values]
+    if (key in own) own[key] = value
+    else if (key !== "type") component[key as "enabled"] = value
   }
-  const component = new known.create()
-  component.node = node
-  Object.assign(component, values)
   node.attach(component)
 }
 
-function valuesOf(component: Component, name: string): Record<string, unknown> {
-  const values: Record<string, unknown> = { enabled: component.enabled }
-  for (const key of componentClass(name)!.props) values[key] = component[key as keyof Component]
-  return values
+function createComponent(node: Node, type: string): Component | null {
+  const known = componentClass(type)
+  if (!known) {
+    printLogErr(`${node.name} asks for an unknown component ${type}`)
+    return null
+  }
+  return new known.create()
 }

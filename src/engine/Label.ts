@@ -1,0 +1,48 @@
+import { registerComponent, withValues } from "./Component"
+
+export interface TextValues {
+  text: string
+  fontSize: number
+  /** 0xRRGGBB. */
+  color: number
+  bold: boolean
+  horizontalAlign: "left" | "center" | "right"
+  verticalAlign: "top" | "center" | "bottom"
+  /** 0: as the font size asks. */
+  lineHeight: number
+  outlineColor: number
+  /** 0: no outline. */
+  outlineWidth: number
+}
+
+export const firstText: TextValues = {
+  text: "",
+  fontSize: 24,
+  color: 0x3a2e4d,
+  bold: false,
+  horizontalAlign: "center",
+  verticalAlign: "center",
+  lineHeight: 0,
+  outlineColor: 0x3a2e4d,
+  outlineWidth: 0,
+}
+
+export interface LabelValues extends TextValues {
+  /** Top and bottom colour of the letters, in place of the plain one. */
+  gradient: readonly [number, number] | null
+  /**
+   * none: the node's box fits the text, which breaks only where it says so. resizeHeight: lines break at the node's
+   * width, its height follows. shrink: the letters get smaller until all fits. clamp: what doesn't fit isn't shown.
+   */
+  overflow: "none" | "resizeHeight" | "shrink" | "clamp"
+}
+
+/** Shows a text in one style. Its node's size is right as soon as the text is set. */
+export class Label extends withValues<LabelValues>({ ...firstText, gradient: null, overflow: "none" }) {}
+
+declare module "./Component" {
+  interface ComponentNames {
+    Label: Label
+  }
+}
+registerComponent("Label", Label)

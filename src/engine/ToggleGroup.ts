@@ -1,0 +1,16 @@
+import { registerComponent, withValues } from "./Component"
+
+export interface ToggleGroupValues {
+  /** Whether the player may switch off the one that is on. */
+  allowNone: boolean
+}
+
+/** Lets one of the toggles below its node be on at a time. */
+export class ToggleGroup extends withValues<ToggleGroupValues>({ allowNone: false }) {}
+
+declare module "./Component" {
+  interface ComponentNames {
+    ToggleGroup: ToggleGroup
+  }
+}
+registerComponent("ToggleGroup", ToggleGroup)
