@@ -13,8 +13,8 @@ export interface Platform {
   now(): number
   /** Milliseconds since 1970 by the device's clock. */
   date(): number
-  /** Minutes that local time is behind UTC, as `Date.getTimezoneOffset` counts them. */
-  timeZoneOffset(): number
+  /** Minutes that local time is behind UTC, as `Date.getTimezoneOffset` counts them; now, or at another moment in ms. */
+  timeZoneOffset(at?: number): number
   setTimer(callback: () => void, ms: number): number
   clearTimer(id: number): void
   /** Asks for one call before the next picture, with the platform's own pace. */
