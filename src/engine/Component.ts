@@ -37,6 +37,10 @@ export abstract class Component {
   update?(dt: number): void
   onDisable?(): void
   onDestroy?(): void
+  /** The node's box changed. */
+  onResize?(): void
+  /** A child came, went, was switched, or its box changed. */
+  onChildren?(): void
 
   /** One of its values is another now: what it draws must be drawn again. */
   changed(): void {

@@ -1,4 +1,5 @@
 import { registerComponent, withValues } from "./Component"
+import { layOutText, shrinkText, type TextBlock } from "./text/TextBlock"
 
 export interface TextValues {
   text: string
@@ -38,7 +39,40 @@ export interface LabelValues extends TextValues {
 }
 
 /** Shows a text in one style. Its node's size is right as soon as the text is set. */
-export class Label extends withValues<LabelValues>({ ...firstText, gradient: null, overflow: "none" }) {}
+export class Label extends withValues<LabelValues>({ ...firstText, gradient: null, overflow: "none" }) {
+  #block: TextBlock | null = null
+
+  /** The lines as they are drawn. */
+  get block(): TextBlock {
+    this.#block ??= this.#layOut()
+    return this.#block
+  }
+
+  override changed(): void {
+    this.#block = null
+    if (this.node) this.#fitNode()
+    super.changed()
+  }
+
+  override onResize(): void {
+    if (this.overflow === "none") return
+    this.#block = null
+    this.#fitNode()
+  }
+
+  #fitNode(): void {
+    if (this.overflow === "none") this.node.setSize(this.block.width, this.block.height)
+    else if (this.overflow === "resizeHeight") this.node.setSize(this.node.width, this.block.height)
+  }
+
+  #layOut(): TextBlock {
+    const { text, overflow } = this
+    const { width, height } = this.node
+    if (overflow === "none") return layOutText(text, this)
+    if (overflow === "shrink") return shrinkText(text, this, width, height)
+    return layOutText(text, this, width || Number.POSITIVE_INFINITY)
+  }
+}
 
 declare module "./Component" {
   interface ComponentNames {

@@ -1,8 +1,8 @@
 import { EventInvoker } from "../base/EventInvoker"
-import { printLogException } from "../base/log"
 import type { V2 } from "../base/V2"
 import type { Component, ComponentClass } from "./Component"
 import { Change, markChanged } from "./changes"
+import { reportUncaught } from "./errors"
 
 /** Told to whoever listens on the node itself. */
 export const NodeEvent = {
@@ -101,6 +101,7 @@ export class Node {
     if (value === this.#active) return
     this.#active = value
     markChanged(this, Change.Place)
+    this.#parent?.tellChildren()
     this.#refreshScene()
   }
 
@@ -239,6 +240,7 @@ export class Node {
     siblings.splice(siblings.indexOf(this), 1)
     siblings.splice(value < 0 ? siblings.length : value, 0, this)
     markChanged(this.#parent!, Change.Children)
+    this.#parent!.tellChildren()
   }
 
   setPosition(x: number | Readonly<Point>, y = 0): void {
@@ -263,6 +265,8 @@ export class Node {
     this.#width = width
     this.#height = height
     markChanged(this, Change.Place | Change.Look)
+    for (const component of this.components) component.onResize?.()
+    this.#parent?.tellChildren()
     this.#events?.emit(NodeEvent.SizeChanged)
   }
 
@@ -283,6 +287,7 @@ export class Node {
     child.#parent = this
     this.children.splice(index, 0, child)
     markChanged(this, Change.Children)
+    this.tellChildren()
     child.#refreshScene()
   }
 
@@ -322,7 +327,7 @@ export class Node {
   attach(component: Component): void {
     component.node = this
     this.components.push(component)
-    markChanged(this, Change.Look)
+    component.changed()
   }
 
   remove(component: Component): void {
@@ -408,7 +413,13 @@ export class Node {
     this.children.splice(index, 1)
     child.#parent = null
     markChanged(this, Change.Children)
+    this.tellChildren()
     child.#refreshScene()
+  }
+
+  /** Its children are others now, or take another room. */
+  tellChildren(): void {
+    for (const component of this.components) component.onChildren?.()
   }
 
   #refreshScene(): void {
@@ -468,7 +479,7 @@ function call(component: Component, moment: Moment, dt = 0): void {
   try {
     component[moment]!(dt)
   } catch (error) {
-    printLogException(error, `${component.constructor.name}.${moment} of ${component.node.name}`)
+    reportUncaught(error, `${component.constructor.name}.${moment} of ${component.node.name}`)
   }
 }
 

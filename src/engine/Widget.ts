@@ -1,4 +1,5 @@
 import { registerComponent, withValues } from "./Component"
+import { type Node, NodeEvent } from "./Node"
 
 export interface WidgetValues {
   /** Distance to that edge of the parent's box; null lets go of it. Two opposite edges stretch the node. */
@@ -19,7 +20,52 @@ export class Widget extends withValues<WidgetValues>({
   bottom: null,
   centerX: null,
   centerY: null,
-}) {}
+}) {
+  #parent: Node | null = null
+
+  /** Puts the node in its place now. */
+  updateAlignment(): void {
+    const { node, left, right, top, bottom, centerX, centerY } = this
+    const { parent } = node
+    if (!parent) return
+    const width = left !== null && right !== null ? parent.width - left - right : node.width
+    const height = top !== null && bottom !== null ? parent.height - top - bottom : node.height
+    node.setSize(width, height)
+    const fromLeft = near(left, right, centerX, parent.width, width)
+    const fromBottom = near(bottom, top, centerY, parent.height, height)
+    node.setPosition(
+      fromLeft === null ? node.x : fromLeft - parent.width * parent.anchorX + width * node.anchorX,
+      fromBottom === null ? node.y : fromBottom - parent.height * parent.anchorY + height * node.anchorY,
+    )
+  }
+
+  override changed(): void {
+    super.changed()
+    if (this.running) this.updateAlignment()
+  }
+
+  override onResize(): void {
+    if (this.running) this.updateAlignment()
+  }
+
+  override onEnable(): void {
+    this.#parent = this.node.parent
+    this.#parent?.on(NodeEvent.SizeChanged, this.updateAlignment, this)
+    this.updateAlignment()
+  }
+
+  override onDisable(): void {
+    this.#parent?.off(NodeEvent.SizeChanged, this.updateAlignment, this)
+    this.#parent = null
+  }
+}
+
+/** The distance from the parent's near edge to the node's, or null when nothing holds the node. */
+function near(start: number | null, end: number | null, center: number | null, room: number, own: number) {
+  if (start !== null) return start
+  if (end !== null) return room - end - own
+  return center === null ? null : (room - own) / 2 + center
+}
 
 declare module "./Component" {
   interface ComponentNames {

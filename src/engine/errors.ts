@@ -1,0 +1,15 @@
+import { printLogErr } from "../base/log"
+
+type ErrorHandler = (error: unknown, where: string) => void
+
+let handler: ErrorHandler | null = null
+
+/** Who hears of errors that a component, a listener of the frame or the page itself let through; else they are logged. */
+export function onUncaught(listener: ErrorHandler | null): void {
+  handler = listener
+}
+
+export function reportUncaught(error: unknown, where: string): void {
+  if (handler) handler(error, where)
+  else printLogErr(`${error instanceof Error ? (error.stack ?? error) : error}\n${where}`)
+}
