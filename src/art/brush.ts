@@ -1,0 +1,153 @@
+import { glyphs } from "../../build/generated/glyphs"
+import { papers, shade, tint } from "./colours"
+
+/** The tools all pictures are made with: cut paper with a lip, a light line inside the edge and a soft shadow. */
+export type Canvas = CanvasRenderingContext2D
+
+/** How far a piece's shadow reaches beyond it. */
+export const shadowReach = 14
+/** How high the lower lip of a sheet is. */
+export const lip = 7
+
+/** Paints with a soft shadow below, as one piece. */
+export function lift(canvas: Canvas, paint: () => void, { down = 5, blur = 3, strength = 0.32 } = {}): void {
+  // Shadows don't follow the canvas's scale.
+  const scale = canvas.getTransform().a
+  canvas.save()
+  canvas.shadowColor = `rgba(58,46,77,${strength})`
+  canvas.shadowOffsetY = down * scale
+  canvas.shadowBlur = blur * 2 * scale
+  paint()
+  canvas.restore()
+}
+
+export function plate(
+  canvas: Canvas,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  radius: number,
+  colour: string,
+): void {
+  canvas.fillStyle = colour
+  canvas.beginPath()
+  canvas.roundRect(x, y, width, height, Math.min(radius, width / 2, height / 2))
+  canvas.fill()
+}
+
+export function line(
+  canvas: Canvas,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  radius: number,
+  colour: string,
+  thick = 3,
+): void {
+  canvas.strokeStyle = colour
+  canvas.lineWidth = thick
+  canvas.beginPath()
+  canvas.roundRect(x, y, width, height, Math.max(0, Math.min(radius, width / 2, height / 2)))
+  canvas.stroke()
+}
+
+/** A sheet of paper lying on what is below it. */
+export function sheet(
+  canvas: Canvas,
+  width: number,
+  height: number,
+  radius: number,
+  colour: string,
+  lipped = lip,
+): void {
+  // The lip casts the shadow; the face then covers all of it but its lower edge.
+  lift(canvas, () => plate(canvas, 0, 0, width, height, radius, shade(colour, 0.84)))
+  face(canvas, width, height - lipped, radius, colour)
+}
+
+/** A sheet's upper side alone, as it looks while it is pressed down. */
+export function face(canvas: Canvas, width: number, height: number, radius: number, colour: string): void {
+  plate(canvas, 0, 0, width, height, radius, colour)
+  canvas.globalAlpha = 0.8
+  line(canvas, 2.5, 2.5, width - 5, height - 5, radius - 3, tint(colour, 0.7))
+  canvas.globalAlpha = 1
+}
+
+/** A place cut into the paper, for lists and figures to lie in. */
+export function well(canvas: Canvas, width: number, height: number, radius: number, colour: string): void {
+  plate(canvas, 0, 0, width, height, radius, colour)
+  line(canvas, 1.5, 1.5, width - 3, height - 3, radius - 1, shade(colour, 0.9))
+}
+
+/** A round sheet. */
+export function token(canvas: Canvas, size: number, colour: string): void {
+  const lipped = size * 0.06 + 1
+  const radius = (size - lipped) / 2
+  const disc = (y: number, fill: string) => {
+    canvas.fillStyle = fill
+    canvas.beginPath()
+    canvas.arc(size / 2, y, radius, 0, 7)
+    canvas.fill()
+  }
+  lift(canvas, () => {
+    disc(radius + lipped, shade(colour, 0.8))
+  })
+  disc(radius, colour)
+  canvas.strokeStyle = tint(colour, 0.55)
+  canvas.lineWidth = 3
+  canvas.beginPath()
+  canvas.arc(size / 2, radius, radius - 4, 0, 7)
+  canvas.stroke()
+}
+
+/** A square sheet with a lighter field for a glyph. */
+export function slot(canvas: Canvas, size: number, colour: string): void {
+  const radius = size * 0.2
+  sheet(canvas, size, size, radius, colour)
+  plate(canvas, 7, 7, size - 14, size - 20, size * 0.14, tint(colour, 0.42))
+}
+
+/** A glyph of the set, centred. With `cut` it casts a small shadow of its own. */
+export function glyph(canvas: Canvas, name: string, x: number, y: number, size: number, colour: string, cut = 0): void {
+  const path = new Path2D(glyphs[name] ?? glyphs.help)
+  canvas.save()
+  canvas.translate(x - size / 2, y - size / 2)
+  canvas.scale(size / 512, size / 512)
+  if (cut) {
+    canvas.save()
+    canvas.translate(0, 18)
+    canvas.globalAlpha = cut
+    canvas.fillStyle = papers.ink
+    canvas.fill(path)
+    canvas.restore()
+  }
+  canvas.fillStyle = colour
+  canvas.fill(path)
+  canvas.restore()
+}
+
+/** One line of text, centred on the point, with an outline of another colour where one is given. */
+export function write(
+  canvas: Canvas,
+  text: string,
+  x: number,
+  y: number,
+  size: number,
+  colour: string,
+  outline = "",
+  thick = 5,
+): void {
+  canvas.font = `600 ${size}px Fredoka, sans-serif`
+  canvas.textAlign = "center"
+  canvas.textBaseline = "middle"
+  if (outline) {
+    canvas.lineJoin = "round"
+    canvas.lineWidth = thick
+    canvas.strokeStyle = outline
+    canvas.strokeText(text, x, y)
+  }
+  canvas.fillStyle = colour
+  canvas.fillText(text, x, y)
+}

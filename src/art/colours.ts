@@ -1,0 +1,80 @@
+/** The game's papers and inks. Everything painted by rule, and every block of the kit, takes its colours from here. */
+export const papers = {
+  paper: "#FFF7E8",
+  white: "#FFFDF7",
+  inset: "#F4E6CB",
+  read: "#F3E8D2",
+  edge: "#DCC39A",
+  ink: "#3A2E4D",
+  night: "#5D4A7A",
+  go: "#5DBB63",
+  quiet: "#B9A9D9",
+  gold: "#FFC53D",
+  danger: "#EF5148",
+  coral: "#FF7A59",
+  violet: "#9B7BEA",
+  sky: "#8FD9F2",
+  blue: "#4C8DE0",
+  disabled: "#C9C3CE",
+  locked: "#CBBBA0",
+  life: "#6BD06B",
+  harm: "#F0605A",
+} as const
+
+export type Paper = keyof typeof papers
+
+/** The paper under goods, skills and pets, by quality 1 to 9. */
+export const qualities = [
+  "#B7B2C6",
+  "#78C267",
+  "#4AA5EE",
+  "#9F6AEE",
+  "#FF9A2B",
+  "#EF5148",
+  "#F76BB0",
+  "#22BDB0",
+  "#F7CF3B",
+] as const
+
+/** Text on paper. */
+export const inks = {
+  text: "#3A2E4D",
+  soft: "#9A8570",
+  faded: "#8F8098",
+  good: "#3E9E4C",
+  bad: "#DD4B3E",
+  warm: "#8A6F4D",
+} as const
+
+/** A paper by name ("go"), by quality ("q5") or by its value ("FF9A2B"). */
+export function colourOf(name: string): string {
+  if (name in papers) return papers[name as Paper]
+  const quality = /^q(\d+)$/.exec(name)
+  if (quality) return qualities[(Number(quality[1]) + qualities.length - 1) % qualities.length]!
+  return `#${name}`
+}
+
+/** Darker: 1 leaves it, 0 is black. */
+export function shade(colour: string, by: number): string {
+  return mix(colour, value => value * by)
+}
+
+/** Lighter: 0 leaves it, 1 is white. */
+export function tint(colour: string, by: number): string {
+  return mix(colour, value => value + (255 - value) * by)
+}
+
+/** Text standing on a coloured paper has this outline. */
+export function outlineOn(colour: string): string {
+  return shade(colour, 0.62)
+}
+
+export function toNumber(colour: string): number {
+  return Number.parseInt(colour.slice(1), 16)
+}
+
+function mix(colour: string, change: (value: number) => number): string {
+  const value = toNumber(colour)
+  const parts = [value >> 16, (value >> 8) & 255, value & 255].map(part => Math.round(Math.min(255, change(part))))
+  return `#${parts.map(part => part.toString(16).padStart(2, "0")).join("")}`
+}

@@ -1,0 +1,220 @@
+import { SpriteFrame } from "../engine/Asset"
+import { addMaker } from "../engine/makers"
+import { type Canvas, face, glyph, lift, line, lip, plate, shadowReach, sheet, slot, token, well } from "./brush"
+import { colourOf, papers, shade, tint } from "./colours"
+
+/**
+ * The pieces that the kit's blocks are made of: `kit/<shape>/<colour>`, with a number behind the shape for its radius or
+ * size (`kit/sheet-29/go`) and a glyph's name at the end where one is shown (`kit/glyph-40/white/crown`).
+ */
+interface Piece {
+  /** Width and height from the number; stretched pieces are as small as their corners allow. */
+  size(number: number): [width: number, height: number]
+  /** How far the edges stay unstretched: left, top, right, bottom. */
+  border?(number: number): [number, number, number, number]
+  /** Whether a shadow reaches beyond it. */
+  lifted?: boolean
+  paint(canvas: Canvas, width: number, height: number, colour: string, number: number, glyph: string): void
+}
+
+const corners = (radius: number): [number, number] => [2 * radius + 10, 2 * radius + 10]
+const edges = (radius: number): [number, number, number, number] => [radius + 4, radius + 4, radius + 4, radius + 4]
+const square = (size: number): [number, number] => [size, size]
+
+const pieces: Record<string, Piece> = {
+  sheet: {
+    size: radius => [2 * radius + 10, 2 * radius + 4 + lip],
+    border: radius => [radius + 4, radius + 1, radius + 4, radius + 1 + lip],
+    lifted: true,
+    paint: (canvas, width, height, colour, radius) => sheet(canvas, width, height, radius, colour),
+  },
+  // What a sheet looks like while it is pressed: without lip and shadow.
+  pressed: {
+    size: radius => [2 * radius + 10, 2 * radius + 4 + lip],
+    border: radius => [radius + 4, radius + 1, radius + 4, radius + 1 + lip],
+    paint: (canvas, width, height, colour, radius) => face(canvas, width, height - lip, radius, colour),
+  },
+  well: {
+    size: corners,
+    border: edges,
+    paint: (canvas, width, height, colour, radius) => well(canvas, width, height, radius, colour),
+  },
+  plain: {
+    size: corners,
+    border: edges,
+    paint: (canvas, width, height, colour, radius) => plate(canvas, 0, 0, width, height, radius, colour),
+  },
+  // Rounded above only, as what stands behind an edge.
+  tab: {
+    size: corners,
+    border: edges,
+    paint(canvas, width, height, colour, radius) {
+      canvas.fillStyle = colour
+      canvas.beginPath()
+      canvas.roundRect(0, 0, width, height, [radius, radius, 0, 0])
+      canvas.fill()
+    },
+  },
+  slot: {
+    size: square,
+    lifted: true,
+    paint: (canvas, size, _height, colour) => slot(canvas, size, colour),
+  },
+  token: {
+    size: square,
+    lifted: true,
+    paint(canvas, size, _height, colour, _number, name) {
+      token(canvas, size, colour)
+      if (name) glyph(canvas, name, size / 2, size * 0.47, size * 0.6, "#fff", 0.22)
+    },
+  },
+  glyph: {
+    size: square,
+    paint: (canvas, size, _height, colour, _number, name) =>
+      glyph(canvas, name, size / 2, size / 2, size, colour, colour === papers.white ? 0.25 : 0),
+  },
+  // The full length of a bar: its shine shows it is round.
+  bar: {
+    size: height => [height * 2 + 4, height],
+    border: height => [height, 0, height, 0],
+    paint(canvas, width, height, colour) {
+      plate(canvas, 0, 0, width, height, height / 2, colour)
+      canvas.globalAlpha = 0.45
+      plate(
+        canvas,
+        Math.min(6, height / 2),
+        height * 0.1,
+        width - 2 * Math.min(6, height / 2),
+        height * 0.28,
+        height * 0.14,
+        "#fff",
+      )
+      canvas.globalAlpha = 1
+    },
+  },
+  knob: {
+    size: square,
+    lifted: true,
+    paint(canvas, size, _height, colour) {
+      lift(canvas, () => plate(canvas, 0, 0, size, size, size / 2, colour))
+    },
+  },
+  // A red dot with a white edge.
+  dot: {
+    size: size => [size + 6, size],
+    border: size => [size / 2 + 1, 0, size / 2 + 1, 0],
+    paint(canvas, width, height, colour) {
+      plate(canvas, 0, 0, width, height, height / 2, "#fff")
+      plate(canvas, 3, 3, width - 6, height - 6, height / 2 - 3, colour)
+    },
+  },
+  box: {
+    size: corners,
+    border: edges,
+    paint(canvas, width, height, colour, radius) {
+      plate(canvas, 0, 0, width, height, radius, papers.ink)
+      plate(canvas, 3, 3, width - 6, height - 6, radius - 3, colour)
+    },
+  },
+  ring: {
+    size: corners,
+    border: edges,
+    paint: (canvas, width, height, colour, radius) =>
+      line(canvas, 2.5, 2.5, width - 5, height - 5, radius - 2.5, colour, 5),
+  },
+  // A title on a band whose ends are folded back.
+  ribbon: {
+    size: () => [140, 72],
+    border: () => [50, 34, 50, 34],
+    lifted: true,
+    paint(canvas, width, _height, colour) {
+      const end = (from: number, to: number) => {
+        const at = (part: number) => from + (to - from) * part
+        canvas.beginPath()
+        for (const [x, y] of [
+          [0, 20],
+          [1, 10],
+          [1, 66],
+          [0, 72],
+          [0.42, 46],
+        ] as const)
+          canvas.lineTo(at(x), y)
+        canvas.fill()
+      }
+      lift(canvas, () => {
+        canvas.fillStyle = shade(colour, 0.72)
+        end(0, 34)
+        end(width, width - 34)
+      })
+      canvas.save()
+      canvas.translate(26, 0)
+      sheet(canvas, width - 52, 66, 18, colour)
+      canvas.restore()
+    },
+  },
+  // A speech bubble; its tail points down.
+  bubble: {
+    size: () => [76, 64],
+    border: () => [42, 24, 24, 34],
+    lifted: true,
+    paint(canvas, width, height, colour) {
+      lift(canvas, () => {
+        canvas.fillStyle = colour
+        canvas.beginPath()
+        canvas.roundRect(0, 0, width, height - 12, 20)
+        canvas.moveTo(22, height - 13)
+        canvas.lineTo(26, height)
+        canvas.lineTo(40, height - 13)
+        canvas.fill()
+      })
+    },
+  },
+  // Light behind what is rare.
+  rays: {
+    size: square,
+    paint(canvas, size, _height, colour) {
+      const light = canvas.createRadialGradient(size / 2, size / 2, 0, size / 2, size / 2, size / 2)
+      light.addColorStop(0, tint(colour, 0.3))
+      light.addColorStop(0.3, colour)
+      light.addColorStop(1, `${colour}00`)
+      canvas.fillStyle = light
+      canvas.translate(size / 2, size / 2)
+      for (let i = 0; i < 12; i++) {
+        canvas.beginPath()
+        canvas.moveTo(0, 0)
+        canvas.lineTo(size / 2, -size * 0.055)
+        canvas.lineTo(size / 2, size * 0.055)
+        canvas.fill()
+        canvas.rotate(Math.PI / 6)
+      }
+    },
+  },
+  // A round place that lets the middle be seen: frames of heads.
+  hoop: {
+    size: square,
+    paint(canvas, size, _height, colour) {
+      canvas.strokeStyle = shade(colour, 0.8)
+      canvas.lineWidth = size * 0.09
+      canvas.beginPath()
+      canvas.arc(size / 2, size / 2, size * 0.45, 0, 7)
+      canvas.stroke()
+      canvas.strokeStyle = colour
+      canvas.lineWidth = size * 0.055
+      canvas.stroke()
+    },
+  },
+}
+
+addMaker({
+  kind: "spriteFrame",
+  paths: /^kit\/([a-z]+)(?:-(\d+))?\/(\w+)(?:\/([\w-]+))?$/,
+  make(path, [, shape, digits, colour, name]) {
+    const piece = pieces[shape!]
+    if (!piece) return null
+    const number = Number(digits ?? 0)
+    const [width, height] = piece.size(number)
+    const paint = (canvas: Canvas, wide: number, high: number) =>
+      piece.paint(canvas, wide, high, colourOf(colour!), number, name ?? "")
+    return new SpriteFrame(path, width, height, { paint }, piece.border?.(number), piece.lifted ? shadowReach : 0)
+  },
+})

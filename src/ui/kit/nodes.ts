@@ -1,0 +1,25 @@
+import type { ComponentNames } from "../../engine/Component"
+import type { ComponentValues, PrefabComponent } from "../../engine/Prefab"
+import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
+import type { Children } from "./jsx-runtime"
+import { placeFreely } from "./layout"
+
+/**
+ * Tags for single components: a node with that component, whose props are the component's values. Children stand freely
+ * in the node's box. Most screens need only the finished blocks.
+ */
+type Tag<K extends keyof ComponentNames> = Omit<ComponentValues<ComponentNames[K]>, keyof Size> &
+  Size & { children?: Children }
+
+function tag<K extends keyof ComponentNames>(type: K, usual: Size = {}) {
+  return ({ width, height, children, ...values }: Tag<K>): Box => {
+    const size = sizeOf({ width, height }, usual)
+    const node = wrap({ ...size, nodes: placeFreely(childrenOf(children), size) })
+    node.components = [{ type, ...values } as PrefabComponent]
+    return { ...size, nodes: [node] }
+  }
+}
+
+export const Sprite = tag("Sprite", { width: 100, height: 100 })
+export const Mask = tag("Mask")
+export const BlockInput = tag("BlockInput")
