@@ -1,6 +1,7 @@
 import { printLogErr } from "../base/log"
 import { poolMgr } from "../base/poolMgr"
 import { workClock } from "../base/workClock"
+import { FrameEvent, frame } from "../engine/frame"
 
 declare global {
   var ftime: FTime
@@ -47,10 +48,10 @@ export class FTime {
       begin: () => this.beginFTime(this.PoolClear),
       isSpent: () => this.checkPass(this.PoolClear),
     }
+    frame.on(FrameEvent.Begin, this.onBeginFrame, this)
     _G("ftime", this)
   }
 
-  /** The first thing in every frame. */
   onBeginFrame(): void {
     this.frameStartTime = workClock.now()
   }

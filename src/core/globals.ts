@@ -21,6 +21,8 @@ declare global {
   var _global: typeof globalThis
   var GlobalDefine: typeof switches
   var _G: typeof publish
+  /** Screens read from right to left. Set once, before the first of them. */
+  var uiMirror: boolean
   var IS: typeof instanceOf
   var ISN: typeof instanceByName
   var ISInclude: { [K in keyof Singletons]: Instantiable<Singletons[K] & object> }
@@ -72,6 +74,7 @@ export function resetNewIS(): void {
 publish("_global", globalThis)
 publish("_G", publish)
 publish("GlobalDefine", switches)
+publish("uiMirror", false)
 publish("IS", instanceOf)
 publish("ISN", instanceByName)
 publish("ISInclude", Object.create(null))

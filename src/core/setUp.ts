@@ -5,6 +5,7 @@ import { collectExceptions } from "./exceptions"
 import { FTime } from "./FTime"
 import "./globals"
 import { MainGame } from "./MainGame"
+import { publishTexts } from "./MulLanguageUtil"
 import { NodeInstantiate } from "./NodeInstantiate"
 
 declare global {
@@ -25,6 +26,7 @@ export function setUp(managers: { NetManager?: new () => object; ResourceMgr?: n
   _G("battleEvent", new EventInvoker("battle"))
 
   IS(CoroutineMgr)
+  publishTexts()
 
   IS(FTime)
   if (managers.NetManager) IS(managers.NetManager)

@@ -1,0 +1,5 @@
+/** Fills the "%s" and "%d" places of a template in order. A place without a value stays, a value without a place goes. */
+export function format(template: string, ...values: unknown[]): string {
+  let next = 0
+  return template.replace(/%[sd]/g, place => (next < values.length ? String(values[next++]) : place))
+}

@@ -1,0 +1,81 @@
+import type { V2 } from "../base/V2"
+import { ObjectUtil } from "./ObjectUtil"
+
+const COUNT_SUFFIXES = ["", "", "K", "M", "B"]
+
+/** Chance and small sums for screens and mini-games. Fights have their own seeded chance. */
+export const MathUtil = {
+  /** A whole number from `min` up to but not `max`. */
+  getRandomInt(min = 0, max = 1): number {
+    return Math.floor(MathUtil.random(min, max))
+  },
+
+  random(min = 0, max = 1): number {
+    return Math.random() * (max - min) + min
+  },
+
+  /** The same whole number from 0 to n for the same seed. */
+  getPseudoRandomInt(seed: number, n: number): number {
+    return Math.ceil((((9301 * seed + 49297) % 233280) / 233280) * n)
+  },
+
+  /** n different whole numbers below m, or all of them when there are fewer. */
+  getRandomNFromM(m: number, n: number): number[] {
+    const drawn = new Set<number>()
+    while (drawn.size < n && drawn.size < m) drawn.add(MathUtil.getRandomInt(0, m))
+    return [...drawn]
+  },
+
+  /** The place drawn when each weighs as given; the list's length when `total` is more than the weights and none is. */
+  getWeightRandIndex(weights: readonly number[], total: number): number {
+    const drawn = Math.floor(Math.random() * total)
+    let sum = 0
+    const index = weights.findIndex(weight => {
+      sum += weight
+      return drawn < sum
+    })
+    return index < 0 ? weights.length : index
+  },
+
+  getDistanceX(a: Readonly<V2>, b: Readonly<V2>): number {
+    return Math.abs(a.x - b.x)
+  },
+
+  /** A shuffled deep copy. */
+  rand<T>(list: readonly T[]): T[] {
+    return ObjectUtil.shuffle(ObjectUtil.clone([...list]))
+  },
+
+  angleToRadian(degrees: number): number {
+    return (degrees * Math.PI) / 180
+  },
+
+  /** 0.1 + 0.2 is 0.3. */
+  addSafely(a: number, b: number): number {
+    const factor = 10 ** Math.max(decimals(a), decimals(b))
+    return (a * factor + b * factor) / factor
+  },
+
+  simulationUUID(): string {
+    const digits = (runs: number) => {
+      let text = ""
+      for (let i = 0; i < runs; i++)
+        text += Math.floor(65536 * (1 + Math.random()))
+          .toString(16)
+          .slice(1)
+      return text
+    }
+    return [2, 1, 1, 1, 3].map(digits).join("-")
+  },
+
+  /** A count cut to whole thousands, millions or thousands of millions: "31K", "5000K". */
+  formatNum(value: number): string {
+    if (value <= 0) return "0"
+    const step = Math.min(Math.max(Math.floor(Math.log(value) / Math.log(1000) + 0.5), 0), 4)
+    return Math.floor(value / 1000 ** Math.max(step - 1, 0)) + COUNT_SUFFIXES[step]!
+  },
+}
+
+function decimals(value: number): number {
+  return String(value).split(".")[1]?.length ?? 0
+}

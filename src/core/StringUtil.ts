@@ -1,0 +1,123 @@
+import { format } from "../base/format"
+import { getRootDomain } from "../base/getRootDomain"
+import { TimeUtil } from "./TimeUtil"
+
+/** A text that the server puts together: the id of a template and what fills it. With id 0 there is no template. */
+export interface LangInfo {
+  id: number
+  arg_list: readonly LangArgument[]
+}
+
+interface LangArgument {
+  k: number
+  v: number | string
+  name?: string
+}
+
+enum ArgumentKind {
+  Plain = 0,
+  Text = 1,
+  Goods = 2,
+  Name = 3,
+  Number = 4,
+  Time = 5,
+  TimeLeft = 6,
+}
+
+interface LangOptions {
+  /** Turns seconds left into what the text shows. */
+  leftTimeCallback?: (seconds: number) => unknown
+}
+
+const MONEY_SUFFIXES = ["", "K", "M", "G", "T", "P", "E", "Z", "Y", "B", "N", "D"]
+
+export const StringUtil = {
+  /** "123.5K", "100.0M", "123.5B"; below 100,000 the plain number. Mirrored, the letter comes first. */
+  GetNumString(value: number, lowerCase = false, decimals = 1): string {
+    const [size, letter] = value >= 1e11 ? [1e9, "B"] : value >= 1e8 ? [1e6, "M"] : value >= 1e5 ? [1e3, "K"] : [1, ""]
+    if (!letter) return String(value)
+    const number = (value / size).toFixed(decimals)
+    const suffix = lowerCase ? letter.toLowerCase() : letter
+    return uiMirror ? suffix + number : number + suffix
+  },
+
+  /** "9999", "10K", "12M". */
+  formatMoney(value: number): string {
+    for (const suffix of MONEY_SUFFIXES) {
+      if (value < 10000) return Math.floor(value) + suffix
+      value /= 1000
+    }
+    return `${Math.floor(value)}U`
+  },
+
+  /** Fills the numbered places "##1", "##2" … of a template, each once. */
+  formatStr(template = "", ...values: unknown[]): string {
+    return values.reduce<string>((text, value, i) => text.replace(`##${i + 1}`, () => String(value)), String(template))
+  },
+
+  /** Fills a template of the caller's with what the server sent. */
+  format_p_lang_info(template: string, info: LangInfo, extra: readonly unknown[] = [], options?: LangOptions): string {
+    const name = info.id === 0 && info.arg_list.find(argument => argument.k === ArgumentKind.Name)
+    return name ? (name.name ?? "") : fill(template, [...valuesOf(info, options), ...extra])
+  },
+
+  GetFullStringByP_lang_info(info: LangInfo, extra: readonly unknown[] = [], options?: LangOptions): string {
+    const whole = info.id === 0 && info.arg_list.find(({ k, v }) => k === ArgumentKind.Name || (k === 1 && Number(v)))
+    if (whole) return whole.k === ArgumentKind.Name ? (whole.name ?? "") : GetLanguage(Number(whole.v))
+    return fill(GetLanguage(info.id).replaceAll("~s", "%s"), [...valuesOf(info, options), ...extra])
+  },
+
+  /** "[s12]", or nothing for no server. */
+  GetServNameById(id?: number): string {
+    return id ? `[s${id}]` : ""
+  },
+
+  isEmpty(text: string | null | undefined): boolean {
+    return !text
+  },
+
+  /** Half the text's width, rounded up, where letters beyond Latin are twice as wide. */
+  getStringLength(text: string): number {
+    let width = 0
+    for (let i = 0; i < text.length; i++) width += text.charCodeAt(i) > 0xff ? 2 : 1
+    return Math.ceil(width / 2)
+  },
+
+  /** What limits of names and messages count: Chinese letters double. */
+  getStrLength(text: string): number {
+    return text.length + (text.match(/[\u4e00-\u9fa5]/g)?.length ?? 0)
+  },
+
+  isDWORD(text: string): boolean {
+    return /[^\0-\xff]/.test(text)
+  },
+
+  /** An address that no cache knows. */
+  GetURLWithTime(url: string): string {
+    return url ? `${url}?${TimeUtil.getLocalTime()}` : url
+  },
+
+  getRootDomain,
+
+  /** The last two characters of the number behind a zero. */
+  formatTwoDigits(value: number): string {
+    return `0${value}`.slice(-2)
+  },
+}
+
+function fill(template: string, values: unknown[]): string {
+  return template.includes("##1") ? StringUtil.formatStr(template, ...values) : format(template, ...values)
+}
+
+function valuesOf({ arg_list }: LangInfo, { leftTimeCallback = seconds => seconds }: LangOptions = {}): unknown[] {
+  const values: unknown[] = []
+  for (const { k, v, name } of arg_list) {
+    if (k === ArgumentKind.Plain || k === ArgumentKind.Number) values.push(v)
+    else if (k === ArgumentKind.Text) values.push(GetLanguage(Number(v)))
+    else if (k === ArgumentKind.Goods) values.push(configGoods.getDataByKey(Number(v))?.name ?? "")
+    else if (k === ArgumentKind.Name) values.push(name ?? "")
+    else if (k === ArgumentKind.Time) values.push(TimeUtil.formatTimestampToMonthTime(Number(v)))
+    else if (k === ArgumentKind.TimeLeft) values.push(leftTimeCallback(Number(v)))
+  }
+  return values
+}

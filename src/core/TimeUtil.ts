@@ -1,0 +1,313 @@
+import { format } from "../base/format"
+import { platform } from "../engine/platform"
+
+/** A moment on a calendar. Months run from 1, weekdays from 0, which is Sunday. */
+export interface CalendarTime {
+  year: number
+  month: number
+  day: number
+  weekday: number
+  hour: number
+  minute: number
+  second: number
+  millisecond: number
+}
+
+type ClockTime = readonly [hour: number, minute: number, second: number]
+
+/** When something opens: 1 at a date, 2 on a day counted from the server's opening day, which is day 1. */
+export type OpenRule =
+  | readonly [1, readonly [readonly [year: number, month: number, day: number], ClockTime]]
+  | readonly [2, number, ClockTime]
+
+const DAY = 86400
+const HOUR = 3600
+
+let zone = 8
+let openTime = 0
+let lastServerTime = 8
+// The local clock when the server's time was last told; 0: not yet.
+let anchor = 0
+
+/** The server's clock, and times as texts. Moments are Unix seconds where nothing else is said. */
+export const TimeUtil = {
+  get serverTime(): number {
+    const now = TimeUtil.getLocalTime()
+    if (anchor === 0) anchor = now
+    return lastServerTime + (now - anchor)
+  },
+
+  set serverTime(seconds: number) {
+    lastServerTime = seconds
+    anchor = TimeUtil.getLocalTime()
+  },
+
+  get lastServerTime(): number {
+    return lastServerTime
+  },
+
+  set heartTime(seconds: number) {
+    TimeUtil.serverTime = seconds
+  },
+
+  /** Hours east of UTC. 0 can't be told from "not sent" and changes nothing. */
+  get serverTimeZone(): number {
+    return zone
+  },
+
+  set serverTimeZone(hours: number | undefined) {
+    if (hours) zone = hours
+  },
+
+  get serverOpenTime(): number {
+    return openTime
+  },
+
+  set serverOpenTime(seconds: number) {
+    openTime = seconds
+  },
+
+  GetServerTimeZoneStr(): string {
+    return `(UTC${zone > 0 ? "+" : ""}${zone})`
+  },
+
+  /** The device's clock in milliseconds. */
+  getTimestamp(): number {
+    return platform.date()
+  },
+
+  /** The device's wall clock moved to the server's zone, in whole seconds: it only serves to measure how time passes. */
+  getLocalTime(): number {
+    return Math.floor((platform.date() + platform.timeZoneOffset() * 60000 + zone * HOUR * 1000) / 1000)
+  },
+
+  getDate(): string {
+    return new Date(platform.date()).toLocaleDateString()
+  },
+
+  getDay(): string {
+    const { year, month, day } = TimeUtil.DeviceDate(platform.date())
+    return `${year}-${month}-${day}`
+  },
+
+  /** A moment in milliseconds on the server's calendar. */
+  ServerDate(ms: number): CalendarTime {
+    return calendar(ms + zone * HOUR * 1000)
+  },
+
+  /** A moment in milliseconds on the device's calendar. */
+  DeviceDate(ms: number): CalendarTime {
+    return calendar(ms - platform.timeZoneOffset(ms) * 60000)
+  },
+
+  /** The moment in milliseconds at which the server's clock shows "year/month/day hour:minute:second". */
+  getServerDateByLocalStr(text: string): number {
+    const fields = /^\s*(\d+)\/(\d+)\/(\d+)\s+(\d+):(\d+):(\d+)\s*$/.exec(text)
+    if (!fields) return Number.NaN
+    const [year, month, day, hour, minute, second] = fields.slice(1).map(Number) as [
+      number,
+      number,
+      number,
+      number,
+      number,
+      number,
+    ]
+    return TimeUtil.getLocalTimeToUTC8(year, month, day, hour, minute, second) * 1000
+  },
+
+  /** The moment at which the server's clock shows this date and time, whatever its zone. */
+  getLocalTimeToUTC8(year: number, month: number, day: number, hour = 0, minute = 0, second = 0): number {
+    return Date.UTC(year, month - 1, day, hour, minute, second) / 1000 - zone * HOUR
+  },
+
+  /** Seconds, minutes, hours and days of a duration. */
+  getTimeData(seconds: number): [seconds: number, minutes: number, hours: number, days: number] {
+    return [
+      Math.floor(seconds % 60),
+      Math.floor(seconds / 60) % 60,
+      Math.floor(seconds / HOUR) % 24,
+      Math.floor(seconds / DAY),
+    ]
+  },
+
+  /** A time of today on the device's calendar, in milliseconds. */
+  getTargetTimestamp(hour = 0, minute = 0, second = 0): number {
+    const now = platform.date()
+    const today = TimeUtil.DeviceDate(now)
+    const wall = Date.UTC(today.year, today.month - 1, today.day, hour, minute, second)
+    return wall + platform.timeZoneOffset(wall + platform.timeZoneOffset(now) * 60000) * 60000
+  },
+
+  /** 1 on the day the server opened. */
+  getServerOpenDay(): number {
+    return TimeUtil.getTimeOpenDay(openTime)
+  },
+
+  getTimeOpenDay(seconds: number): number {
+    return Math.floor((TimeUtil.serverTime - midnight(seconds)) / DAY + 1)
+  },
+
+  getNextDayTime(): number {
+    return midnight(TimeUtil.serverTime) + DAY
+  },
+
+  /** Calendar days on the server from one moment to another, both in milliseconds. */
+  getDeltaDays(from: number, to: number): number {
+    return Math.round((midnight(to / 1000) - midnight(from / 1000)) / DAY)
+  },
+
+  /** When the server's clock next shows this weekday and time: "2024/3/10 20:0". */
+  getFutureDateByDayTime(weekday: number, [hour, minute, second]: ClockTime): string {
+    const now = TimeUtil.serverTime
+    const start = midnight(now)
+    const target = hour * HOUR + minute * 60 + second
+    let days = (weekday % 7) - TimeUtil.ServerDate(now * 1000).weekday
+    if (days < 0 || (days === 0 && now - start > target)) days += 7
+    const date = TimeUtil.ServerDate((start + days * DAY + target) * 1000)
+    return `${date.year}/${date.month}/${date.day} ${date.hour}:${date.minute}`
+  },
+
+  checkOpenTime(rule: OpenRule): boolean {
+    const now = TimeUtil.serverTime
+    if (rule[0] === 1) {
+      const [date, time] = rule[1]
+      return now >= TimeUtil.getLocalTimeToUTC8(...date, ...time)
+    }
+    if (rule[0] === 2) {
+      const { year, month, day } = TimeUtil.ServerDate((openTime + (rule[1] - 1) * DAY) * 1000)
+      return now >= TimeUtil.getLocalTimeToUTC8(year, month, day, ...rule[2])
+    }
+    return false
+  },
+
+  /** Whether the device's clock stands between two dates. */
+  isNowValid(startText: string, endText: string): boolean {
+    const now = platform.date()
+    return Date.parse(startText) < now && now < Date.parse(endText)
+  },
+
+  /** "01:02:05", without hours "02:05". */
+  formatTimeForSecond(seconds: number): string {
+    if (seconds <= 0) return "00:00:00"
+    const [s, m, h, d] = TimeUtil.getTimeData(seconds)
+    const hours = d * 24 + h
+    return `${hours > 0 ? `${two(hours)}:` : ""}${two(m)}:${two(s)}`
+  },
+
+  /** Minutes and seconds; hours are dropped. */
+  formatTimeToMS(seconds: number): string {
+    if (seconds <= 0) return "00:00"
+    const [s, m] = TimeUtil.getTimeData(seconds)
+    return `${two(m)}:${two(s)}`
+  },
+
+  msToHMS(ms: number, separator = ":", showHours = true): string {
+    const [s, m, h, d] = TimeUtil.getTimeData(ms / 1000)
+    const hours = d * 24 + h
+    return `${hours || showHours ? `${two(hours)}:` : ""}${two(m)}${separator}${two(s)}`
+  },
+
+  formatTimestampToMonthTime(seconds: number): string {
+    return TimeUtil.formatDate(TimeUtil.DeviceDate(seconds * 1000), "MM/dd hh:mm:ss")
+  },
+
+  /** In words, down to the second. */
+  formatTimeStringForSecond(seconds: number): string {
+    const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
+    if (d) return format(GetLanguage(200002), d, h, m, s)
+    if (h) return format(GetLanguage(200003), h, m, s)
+    if (m) return format(GetLanguage(200004), m, s)
+    return s ? format(GetLanguage(200005), s) : GetLanguage(200001)
+  },
+
+  /** In words, the two largest units. */
+  formatTimeStringForSecondSimply(seconds: number): string {
+    const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
+    if (d) return `${d}${GetLanguage(999000592)} ${h}${GetLanguage(999000593)}`
+    if (h) return `${h}${GetLanguage(999000593)} ${m}${GetLanguage(999000594)}`
+    if (m) return `${m}${GetLanguage(999000594)} ${s}${GetLanguage(999000595)}`
+    return s ? `${s}${GetLanguage(999000595)}` : GetLanguage(200001)
+  },
+
+  /** Days and hours in words, below a day "1:2:3"; the last hour reads like none. */
+  formatActivityTimeStringForSecond(seconds: number): string {
+    const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
+    if (d) return format(GetLanguage(200006), d, h)
+    return h ? `${h}:${m}:${s}` : GetLanguage(200001)
+  },
+
+  formatENTimeStringForSecond(seconds: number): string {
+    if (seconds <= 0) return GetLanguage(200001)
+    const [s, m, h, d] = TimeUtil.getTimeData(seconds)
+    return d ? format(GetLanguage_UI(300287), d, two(h), two(m), two(s)) : `${two(h)}:${two(m)}:${two(s)}`
+  },
+
+  /** Days and hours in words, below a day a clock. Past the end it calls `onEnd` and gives nothing. */
+  getTimeLeft(seconds: number, onEnd?: () => void): string | undefined {
+    if (seconds < 0) {
+      onEnd?.()
+      return undefined
+    }
+    const [, , h, d] = TimeUtil.getTimeData(seconds)
+    return d ? format(GetLanguage(200006), d, h) : TimeUtil.formatTimeForSecond(seconds)
+  },
+
+  /** "3 days ago". */
+  getDateDiff(then: number): string {
+    return describeAge(TimeUtil.serverTime - then, 200008)
+  },
+
+  /** "in 3 days". */
+  getDateDiffAfter(when: number): string {
+    return describeAge(when - TimeUtil.serverTime, 200014)
+  },
+
+  /** Replaces the first run of each of the letters y M d h m s q S: "yyyy/MM/dd hh:mm:ss". */
+  formatDate(time: CalendarTime, pattern: string): string {
+    let text = pattern.replace(/y+/, run => String(time.year).slice(-run.length))
+    const fields: [RegExp, number][] = [
+      [/M+/, time.month],
+      [/d+/, time.day],
+      [/h+/, time.hour],
+      [/m+/, time.minute],
+      [/s+/, time.second],
+      [/q+/, Math.floor((time.month + 2) / 3)],
+      [/S+/, time.millisecond],
+    ]
+    for (const [run, value] of fields)
+      text = text.replace(run, letters => (letters.length === 1 ? String(value) : two(value).slice(-2)))
+    return text
+  },
+}
+
+/** Years, months, weeks, days, hours and minutes, in the order of their texts. */
+const AGES = [360 * DAY, 30 * DAY, 7 * DAY, DAY, HOUR, 60] as const
+
+function describeAge(seconds: number, firstText: number): string {
+  const unit = AGES.findIndex(size => seconds >= size)
+  return unit < 0 ? GetLanguage(200007) : format(GetLanguage(firstText + unit), Math.floor(seconds / AGES[unit]!))
+}
+
+/** The start of a moment's day on the server. */
+function midnight(seconds: number): number {
+  const shift = zone * HOUR
+  return Math.floor((seconds + shift) / DAY) * DAY - shift
+}
+
+function calendar(wallClockMs: number): CalendarTime {
+  const date = new Date(wallClockMs)
+  return {
+    year: date.getUTCFullYear(),
+    month: date.getUTCMonth() + 1,
+    day: date.getUTCDate(),
+    weekday: date.getUTCDay(),
+    hour: date.getUTCHours(),
+    minute: date.getUTCMinutes(),
+    second: date.getUTCSeconds(),
+    millisecond: date.getUTCMilliseconds(),
+  }
+}
+
+function two(value: number): string {
+  return String(value).padStart(2, "0")
+}

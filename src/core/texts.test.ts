@@ -1,0 +1,129 @@
+import { beforeEach, describe, expect, it, vi } from "vitest"
+import "./globals"
+import { setPlatform } from "../engine/platform"
+import { MulLanguageUtil, publishTexts } from "./MulLanguageUtil"
+import { StorageUtil } from "./StorageUtil"
+import { StringUtil } from "./StringUtil"
+
+const tableOf = (rows: Record<string, string>) => ({
+  getDataByKey: (id: number | string) => (id in rows ? { text: rows[id], name: rows[id] } : undefined),
+})
+
+beforeEach(() => {
+  vi.restoreAllMocks()
+  publishTexts()
+  Object.assign(globalThis, {
+    configLanguage: tableOf({ 7: "七" }),
+    configLanguage_en: tableOf({ 7: "seven", 8: "%s sent ~s", 9: "##2 from ##1" }),
+    configLanguage_de: tableOf({ 7: "sieben" }),
+    configLanguage_ui: tableOf({}),
+    configLanguage_ui_en: tableOf({ 1: "Yes" }),
+    configTrans_language: tableOf({ de: "Deutsch" }),
+    configGoods: tableOf({ 2: "Diamond" }),
+  })
+  MulLanguageUtil.SetCurLanguage("en")
+})
+
+describe("languages", () => {
+  it("reads each language's own table, and English for a code without one", () => {
+    const texts = ["zh", "de", "ja"].map(code => {
+      MulLanguageUtil.SetCurLanguage(code)
+      return [GetLanguage(7), MulLanguageUtil.GetCurLanuageDesc()]
+    })
+    expect(texts).toEqual([
+      ["七", "English"],
+      ["sieben", "Deutsch"],
+      ["seven", "English"],
+    ])
+    MulLanguageUtil.SetCurLanguage("")
+    expect(MulLanguageUtil.GetconfigLanguage_Text(7)).toBeUndefined()
+  })
+
+  it("shows where a text is missing", () => {
+    expect([GetLanguage(1), GetLanguage_UI(7), GetLanguage_UI(1)]).toEqual(["Empty 1", "EmptyUI 7", "Yes"])
+    expect([-1, 0, 1, 7].map(GetStrFromConfig)).toEqual(["", "Empty:0", "Empty:1", "seven"])
+  })
+
+  it("gives nothing before the tables are there", () => {
+    const log = vi.spyOn(console, "error").mockImplementation(() => {})
+    Reflect.deleteProperty(globalThis, "configLanguage")
+    expect(GetLanguage(7) + GetStrFromConfig(7)).toBe("")
+    expect(log).toHaveBeenCalledTimes(2)
+  })
+})
+
+describe("numbers and templates", () => {
+  it.each([
+    [StringUtil.GetNumString(99999), "99999"],
+    [StringUtil.GetNumString(100000, true), "100.0k"],
+    [StringUtil.GetNumString(100250), "100.3K"],
+    [StringUtil.GetNumString(99999999), "100000.0K"],
+    [StringUtil.GetNumString(1e8), "100.0M"],
+    [StringUtil.GetNumString(123456789012), "123.5B"],
+    [StringUtil.GetNumString(1500000, false, 0), "1500K"],
+    [StringUtil.formatMoney(9999), "9999"],
+    [StringUtil.formatMoney(12345678), "12M"],
+    [StringUtil.formatMoney(1e40), "10000U"],
+    [StringUtil.formatStr(), ""],
+    [StringUtil.formatStr("##1 and ##1", "a"), "a and ##1"],
+    [StringUtil.formatStr("Hello ##1", "$&$1"), "Hello $&$1"],
+    [StringUtil.formatStr("##1", [1, 2]), "1,2"],
+    [StringUtil.GetServNameById(12) + StringUtil.GetServNameById(0), "[s12]"],
+    [StringUtil.formatTwoDigits(5) + StringUtil.formatTwoDigits(123), "0523"],
+    [StringUtil.getRootDomain("https://me@www.cdn.example:8080/a"), "cdn.example"],
+    [StringUtil.getRootDomain("http://localhost:8080/public/"), "localhost"],
+  ])("%#: %s", (text, wanted) => {
+    expect(text).toBe(wanted)
+  })
+
+  it("puts the letter first where screens are mirrored", () => {
+    _G("uiMirror", true)
+    expect(StringUtil.GetNumString(100000)).toBe("K100.0")
+    _G("uiMirror", false)
+  })
+
+  it("measures names", () => {
+    expect(["", "abc", "ab中"].map(StringUtil.getStringLength)).toEqual([0, 2, 2])
+    expect(StringUtil.getStrLength("ab中")).toBe(4)
+  })
+})
+
+describe("texts put together by the server", () => {
+  it("fills either kind of place, with names as typed", () => {
+    const arg_list = [
+      { k: 3, v: 0, name: "%s" },
+      { k: 2, v: 2 },
+      { k: 99, v: 1 },
+    ]
+    expect(StringUtil.format_p_lang_info("%s: %s, %s", { id: 1, arg_list }, ["x"])).toBe("%s: Diamond, x")
+    expect(StringUtil.GetFullStringByP_lang_info({ id: 8, arg_list })).toBe("%s sent Diamond")
+    expect(StringUtil.GetFullStringByP_lang_info({ id: 9, arg_list })).toBe("Diamond from %s")
+    const left = { id: 1, arg_list: [{ k: 6, v: 120 }] }
+    expect(StringUtil.format_p_lang_info("%s", left, [], { leftTimeCallback: s => s / 60 })).toBe("2")
+  })
+
+  it("takes a whole text where there is no template", () => {
+    expect(StringUtil.format_p_lang_info("<%s>", { id: 0, arg_list: [{ k: 3, v: 0, name: "Abc" }] })).toBe("Abc")
+    expect(StringUtil.GetFullStringByP_lang_info({ id: 0, arg_list: [{ k: 1, v: 7 }] })).toBe("seven")
+  })
+})
+
+describe("storage", () => {
+  it("gives back what was kept, 0 and false included", () => {
+    const kept = new Map<string, string>()
+    const storage = {
+      get: (key: string) => kept.get(key) ?? null,
+      set: (key: string, value: string) => void kept.set(key, value),
+      remove: (key: string) => void kept.delete(key),
+    }
+    setPlatform(Object.assign(Object.create(null), { storage }))
+    for (const value of [1, 0, false, "abc", [1, 2], { a: 1 }]) {
+      StorageUtil.set("choice", value)
+      expect(StorageUtil.get("choice")).toEqual(value)
+    }
+    StorageUtil.set("choice", undefined)
+    expect(StorageUtil.get("choice", false)).toBe('{"a":1}')
+    StorageUtil.remove("choice")
+    expect(StorageUtil.get("choice")).toBe("")
+  })
+})
