@@ -68,19 +68,23 @@ export class ByteArray {
   }
 
   writeInt(value: number): void {
-    this.#view.setInt32(this.#grow(4), value)
+    const start = this.#grow(4)
+    this.#view.setInt32(start, value)
   }
 
   writeShort(value: number): void {
-    this.#view.setInt16(this.#grow(2), value)
+    const start = this.#grow(2)
+    this.#view.setInt16(start, value)
   }
 
   writeByte(value: number): void {
-    this.#view.setInt8(this.#grow(1), value)
+    const start = this.#grow(1)
+    this.#view.setInt8(start, value)
   }
 
   writeFloat(value: number): void {
-    this.#view.setFloat32(this.#grow(4), value)
+    const start = this.#grow(4)
+    this.#view.setFloat32(start, value)
   }
 
   writeString(text: string): void {

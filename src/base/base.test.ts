@@ -1,0 +1,152 @@
+import { describe, expect, it, vi } from "vitest"
+import { BigNumber } from "./BigNumber"
+import { ByteArray } from "./ByteArray"
+import { EventInvoker } from "./EventInvoker"
+import { FixMath } from "./FixMath"
+import { GlobalDefine } from "./GlobalDefine"
+import { ListPool } from "./ListPool"
+import { ObjectPool } from "./ObjectPool"
+import { V2 } from "./V2"
+import { workClock } from "./workClock"
+
+describe("rounded numbers", () => {
+  it.each([
+    [1.23455, 1.2346],
+    [1.23445, 1.2345],
+    [-2.34565, -2.3457],
+    [0.00005, 0.0001],
+    [-0.00005, -0.0001],
+    [0.00004999, 0],
+    [0.1 + 0.2, 0.3],
+  ])("%d becomes %d", (value, rounded) => {
+    expect(FixMath.round(value)).toBe(rounded)
+  })
+
+  it("cuts, clamps and mixes", () => {
+    expect([2.99996, 2.99994, -1.5].map(FixMath.roundInt)).toEqual([3, 2, -2])
+    expect([5, -1, 11].map(x => FixMath.clamp(x, 10, 0))).toEqual([5, 0, 10])
+    expect(FixMath.lerp(0, 10, 0.33333)).toBe(3.3333)
+  })
+
+  it("keeps large numbers in limbs", () => {
+    for (const value of [0, 7, 2_000_000_005, 123_456_789_012_345])
+      expect(new BigNumber(BigNumber.toLimbs(value)).toNumber()).toBe(value)
+  })
+})
+
+it("writes and reads bytes beyond its first size", () => {
+  const bytes = new ByteArray()
+  for (let i = 0; i < 20; i++) {
+    bytes.writeInt(-i)
+    bytes.writeShort(i)
+    bytes.writeByte(-1)
+    bytes.writeFloat(0.5)
+    bytes.writeString("Grüße 🐉")
+  }
+  bytes.compress()
+  const copy = new ByteArray(bytes.buffer)
+  copy.uncompress()
+  for (let i = 0; i < 20; i++)
+    expect([copy.readInt(), copy.readShort(), copy.readByte(), copy.readFloat(), copy.readString()]).toEqual([
+      0 - i,
+      i,
+      -1,
+      0.5,
+      "Grüße 🐉",
+    ])
+  expect(copy.readInt()).toBe(0)
+  expect(() => copy.readShort()).toThrow(RangeError)
+})
+
+describe("buses", () => {
+  it("calls everybody once, in order, whoever fails, comes or goes", () => {
+    const log = vi.spyOn(console, "error").mockImplementation(() => {})
+    const bus = new EventInvoker("test")
+    const heard: string[] = []
+    const target = {
+      name: "target",
+      hear(this: { name: string }, value: string) {
+        heard.push(this.name + value)
+        bus.off("event", target.hear, target)
+        bus.on("event", late)
+      },
+    }
+    const late = () => heard.push("late")
+    bus.on("event", () => {
+      throw new Error("boom")
+    })
+    bus.on("event", target.hear, target)
+    bus.on("event", target.hear, target)
+    bus.off("event", target.hear, {})
+    bus.emit("event", "!")
+    expect(heard).toEqual(["target!"])
+    bus.emit("event")
+    expect(heard).toEqual(["target!", "late"])
+    expect(log).toHaveBeenCalledTimes(2)
+    bus.clear()
+    expect(bus.has("event")).toBe(false)
+  })
+})
+
+describe("pools", () => {
+  class Thing {
+    cacheDestroy = vi.fn()
+  }
+  const filled = (keep: number, count: number) => {
+    const pool = new ObjectPool(Thing, keep, false)
+    const things = Array.from({ length: count }, () => pool.alloc())
+    for (const thing of things) pool.free(thing)
+    return { pool, things }
+  }
+
+  it("hands out the last one freed, and takes each back once", () => {
+    const { pool, things } = filled(10, 2)
+    pool.free(things[0]!)
+    pool.free(new Thing())
+    expect(pool.length).toBe(2)
+    expect(pool.alloc()).toBe(things[1])
+  })
+
+  it("shrinks by ten at most, the ones freed longest ago first", () => {
+    workClock.now = () => 0
+    const { pool, things } = filled(10, 25)
+    pool.tryShrink()
+    expect(pool.length).toBe(15)
+    expect(things.map(thing => thing.cacheDestroy.mock.calls.length)).toEqual([
+      ...Array(10).fill(1),
+      ...Array(15).fill(0),
+    ])
+    pool.tryShrink()
+    expect(pool.length).toBe(10)
+    const few = filled(0, 3).pool
+    few.tryShrink()
+    expect(few.length).toBe(1)
+  })
+
+  it("stops shrinking after a millisecond, unless nobody watches", () => {
+    let now = 0
+    workClock.now = () => now++
+    const { pool } = filled(10, 25)
+    pool.tryShrink()
+    expect(pool.length).toBe(24)
+    GlobalDefine.CLIENT_TYPE = false
+    pool.tryShrink()
+    expect(pool.length).toBe(14)
+    GlobalDefine.CLIENT_TYPE = true
+  })
+
+  it("refuses a list it already has", () => {
+    const pool = new ListPool<number>()
+    const list = pool.alloc()
+    list.push(1)
+    pool.free(list)
+    expect(() => pool.free(list)).toThrow("The List is released even though it is in the pool")
+    expect([pool.length, pool.alloc()]).toEqual([1, []])
+  })
+})
+
+it("keeps the zero vector as it is", () => {
+  expect(new V2().normalize()).toEqual(new V2())
+  expect(new V2(3, 4).normalize().length()).toBeCloseTo(1)
+  expect(new V2(1, 0).signAngle(new V2(0, 1))).toBeCloseTo(Math.PI / 2)
+})

@@ -1,0 +1,186 @@
+import { beforeEach, describe, expect, it, vi } from "vitest"
+import { ByteArray } from "../../base/ByteArray"
+import { V2 } from "../../base/V2"
+import { BufferAsset } from "../../engine/Asset"
+import { Heap } from "./Heap"
+import { PathNode } from "./PathNode"
+import { PolyNav2D } from "./PolyNav2D"
+import { PolyNavAgent } from "./PolyNavAgent"
+import { pointInsidePolygon, segmentsCross } from "./polygon"
+
+type Pair = readonly [number, number]
+const points = (...pairs: Pair[]) => pairs.map(([x, y]) => new V2(x, y))
+
+/** A field of 1000 × 600 with a block in the middle, and a waypoint off each of its corners. */
+function field(): PolyNav2D {
+  const outline: Pair[] = [
+    [0, 0],
+    [0, 600],
+    [1000, 600],
+    [1000, 0],
+  ]
+  const block: Pair[] = [
+    [400, 200],
+    [400, 400],
+    [600, 400],
+    [600, 200],
+  ]
+  const ring: Pair[] = [
+    [390, 190],
+    [390, 410],
+    [610, 410],
+    [610, 190],
+  ]
+  const bytes = new ByteArray()
+  const write = ([x, y]: Pair) => {
+    bytes.writeFloat(x)
+    bytes.writeFloat(y)
+  }
+  bytes.writeShort(2)
+  for (const polygon of [outline, block]) {
+    bytes.writeShort(polygon.length)
+    polygon.forEach(write)
+  }
+  bytes.writeShort(ring.length)
+  ring.forEach((point, i) => {
+    write(point)
+    bytes.writeShort(2)
+    bytes.writeShort((i + 1) % 4)
+    bytes.writeShort((i + 3) % 4)
+  })
+  const nav = new PolyNav2D()
+  nav.data = new BufferAsset("field", bytes.bytes)
+  nav.onLoad()
+  return nav
+}
+
+describe("shapes", () => {
+  it.each([
+    [
+      "the middle of a diamond",
+      [
+        [0, 50],
+        [50, 100],
+        [100, 50],
+        [50, 0],
+      ],
+      [50, 50],
+      true,
+    ],
+    [
+      "beside a triangle at its corner's height",
+      [
+        [0, 0],
+        [100, 50],
+        [0, 100],
+      ],
+      [150, 50],
+      false,
+    ],
+    [
+      "left of a square at its edge's height",
+      [
+        [0, 0],
+        [0, 10],
+        [10, 10],
+        [10, 0],
+      ],
+      [-5, 10],
+      false,
+    ],
+    [
+      "in a notch",
+      [
+        [0, 0],
+        [0, 10],
+        [5, 5],
+        [10, 10],
+        [10, 0],
+      ],
+      [5, 8],
+      false,
+    ],
+  ] as [string, Pair[], Pair, boolean][])("%s", (_, corners, point, inside) => {
+    expect(pointInsidePolygon(points(...corners), new V2(...point))).toBe(inside)
+  })
+
+  it("lets segments touch", () => {
+    const [a, b, c, d] = points([0, 0], [10, 0], [5, 0], [5, 5]) as [V2, V2, V2, V2]
+    expect(segmentsCross(a, b, c, d)).toBe(false)
+    expect(segmentsCross(a, b, new V2(5, -5), d)).toBe(true)
+  })
+})
+
+describe("ways", () => {
+  const nav = field()
+  const path: V2[] = []
+
+  it("goes straight where it can see", () => {
+    const [start, end] = points([10, 10], [900, 20]) as [V2, V2]
+    expect(nav.findPath(start, end, path)).toBe(true)
+    expect(path).toEqual([start, end])
+  })
+
+  it("goes around the block, the short way, and leaves the ground as it was", () => {
+    const links = JSON.stringify(nav.map.nodes.map(node => node.links))
+    for (let i = 0; i < 3; i++) {
+      expect(nav.findPath(new V2(300, 350), new V2(700, 350), path)).toBe(true)
+      expect(path).toEqual(points([300, 350], [390, 410], [610, 410], [700, 350]))
+    }
+    expect(JSON.stringify(nav.map.nodes.map(node => node.links))).toBe(links)
+  })
+
+  it("finds none to where nobody can stand", () => {
+    expect(nav.findPath(new V2(300, 300), new V2(520, 300), path)).toBe(false)
+    expect(path).toEqual([])
+    expect(nav.pointIsValid(new V2(500, 300))).toBe(false)
+    expect(nav.getCloserEdgePoint(new V2(500, 390))).toEqual(new V2(500, expect.closeTo(400.707, 2)))
+  })
+})
+
+it("takes the nearer of two equal ways first, and forgets what left the heap", () => {
+  const heap = new Heap<PathNode>()
+  const nodes = [3, 1, 2, 0].map(hCost => Object.assign(new PathNode(new V2()), { gCost: 10 - hCost, hCost }))
+  for (const node of nodes) heap.add(node)
+  const order = nodes.map(() => heap.removeFirst()!)
+  expect(order.map(node => node.hCost)).toEqual([0, 1, 2, 3])
+  expect(nodes.some(node => heap.contains(node))).toBe(false)
+})
+
+describe("walkers", () => {
+  let agent: PolyNavAgent
+  beforeEach(() => {
+    agent = new PolyNavAgent(field())
+    agent.pos = new V2(100, 100)
+  })
+
+  it("carries what is left of a step over corners", () => {
+    agent.activePath = points([100, 100], [140, 100], [180, 100], [220, 100])
+    expect(agent.onUpdate(0)).toBe(true)
+    expect(agent.pos).toEqual(new V2(100, 100))
+    expect(agent.onUpdate(1.25)).toBe(true)
+    expect(agent.pos).toEqual(new V2(200, 100))
+    expect(agent.activePath).toHaveLength(1)
+    expect(agent.onUpdate(1)).toBe(false)
+    expect([agent.pos.x, agent.isMove, agent.onUpdate(1)]).toEqual([220, false, false])
+  })
+
+  it("sets out for the nearest free place, or stays", () => {
+    expect(agent.setDestination(new V2(100.5, 100))).toBe(false)
+    expect(agent.setDestination(new V2(500, 210))).toBe(true)
+    while (agent.onUpdate(1));
+    expect(agent.pos.y).toBeCloseTo(199.29, 1)
+    vi.spyOn(console, "error").mockImplementation(() => {})
+    expect(new PolyNavAgent().setDestination(new V2(5, 5))).toBe(false)
+  })
+
+  it("follows the joystick, at rest as well", () => {
+    agent.pos = new V2(390, 300)
+    agent.setDirPos(new V2(-3, 0), 0.1)
+    expect([agent.pos.x, agent.dir]).toEqual([382, -1])
+    agent.setDirPos(new V2(), 0.1)
+    expect([agent.pos.x, agent.dir]).toEqual([382, -1])
+    agent.setDirPos(new V2(1, 0), 0.5)
+    expect(agent.pos.x).toBeLessThan(400)
+  })
+})

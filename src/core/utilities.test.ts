@@ -1,0 +1,123 @@
+import { describe, expect, it, vi } from "vitest"
+import { Button } from "../engine/Button"
+import { Node } from "../engine/Node"
+import { ColorUtil } from "./ColorUtil"
+import { MathUtil } from "./MathUtil"
+import { NodeUtil } from "./NodeUtil"
+import { ObjectUtil } from "./ObjectUtil"
+import { ValidationUtil } from "./ValidationUtil"
+
+describe("records and lists", () => {
+  it.each([
+    [undefined, true],
+    [null, true],
+    [[], true],
+    [{}, true],
+    [5, true],
+    [[0], false],
+    [{ a: undefined }, false],
+  ])("%j is empty: %s", (value, empty) => {
+    expect(ObjectUtil.isEmpty(value)).toBe(empty)
+  })
+
+  it("copies deeply and freezes deeply", () => {
+    const list = [{ a: [1] }]
+    const copy = ObjectUtil.clone(list)
+    copy[0]!.a.push(2)
+    expect(list).toEqual([{ a: [1] }])
+    ObjectUtil.deepFreeze(list)
+    expect(() => list[0]!.a.push(2)).toThrow()
+  })
+
+  it("removes fast, sorts by a test, and keeps equals in order", () => {
+    const list = ["a", "b", "c", "d"]
+    ObjectUtil.fastRemoveAt(list, 1)
+    ObjectUtil.fastRemoveAt(list, 9)
+    expect(list).toEqual(["a", "d", "c"])
+    expect(ObjectUtil.sort([31, 1, 2, 32, 11], (a, b) => a % 10 > b % 10)).toEqual([31, 1, 11, 2, 32])
+  })
+
+  it("turns lists into records and back", () => {
+    const items = [{ id: 1 }, { id: 0 }, { id: 2 }]
+    const record = ObjectUtil.arrayToObject(items, "id")
+    expect(Object.keys(record)).toEqual(["1", "2"])
+    expect(ObjectUtil.objectToArray(record)).toEqual([{ id: 1 }, { id: 2 }])
+    expect(ObjectUtil.objectToArray(null)).toEqual([])
+    expect(ObjectUtil.difference([1, 2, 3], [2])).toEqual([1, 3])
+    expect([ObjectUtil.getMin(["3", 2]), ObjectUtil.getMin([])]).toEqual([2, 0])
+  })
+
+  it("compares deeply and knows places of a list", () => {
+    expect(ValidationUtil.isEqual({ a: { b: 1 }, c: 2 }, { a: { b: 1 }, c: 2 })).toBe(true)
+    expect(ValidationUtil.isEqual({ a: { b: 1 }, c: 2 }, { a: { b: 1 }, c: 3 })).toBe(false)
+    const places: [unknown, number][] = [
+      ["01", 5],
+      ["1", 5],
+      [5, 5],
+      [0, 5],
+      [-1, 5],
+      [0, 0],
+    ]
+    expect(places.map(([value, length]) => ValidationUtil.isIndex(value, length))).toEqual([
+      false,
+      true,
+      false,
+      true,
+      false,
+      false,
+    ])
+  })
+})
+
+describe("numbers", () => {
+  it("draws what it promises", () => {
+    expect(MathUtil.getRandomNFromM(3, 5).sort()).toEqual([0, 1, 2])
+    expect(MathUtil.getPseudoRandomInt(0, 100)).toBe(22)
+    const random = vi.spyOn(Math, "random")
+    const drawn = [0, 0.24, 0.25, 0.99].map(value => {
+      random.mockReturnValue(value)
+      return MathUtil.getWeightRandIndex([1, 0, 3], 4)
+    })
+    expect(drawn).toEqual([0, 0, 2, 2])
+    random.mockRestore()
+    expect(MathUtil.simulationUUID()).toMatch(/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/)
+  })
+
+  it.each([
+    [0, "0"],
+    [31622, "31622"],
+    [31623, "31K"],
+    [5000000, "5000K"],
+    [1e11, "100B"],
+    [1e18, "1000000000B"],
+  ])("writes a count of %d as %s", (value, text) => {
+    expect(MathUtil.formatNum(value)).toBe(text)
+  })
+
+  it("adds decimals without a rest", () => {
+    expect([MathUtil.addSafely(0.1, 0.2), MathUtil.addSafely(1, 2)]).toEqual([0.3, 3])
+  })
+
+  it("reads and writes colours", () => {
+    expect(ColorUtil.hexToRgba("#FF800000")).toEqual({ r: 255, g: 128, b: 0, a: 0 })
+    expect(ColorUtil.hexToRgba("#GG0000")).toBeUndefined()
+    expect(ColorUtil.rgbaToHex({ r: 255, g: 128, b: 0 })).toBe("#FF8000")
+  })
+})
+
+it("finds nodes and components, or nothing", () => {
+  const root = new Node("root")
+  const child = new Node("btn")
+  root.addChild(child)
+  const button = NodeUtil.addComponent(child, Button)
+  expect(NodeUtil.addComponent(child, Button)).toBe(button)
+  expect(NodeUtil.findChild(root, "")).toBe(root)
+  expect(NodeUtil.findChildComponent(root, "btn", Button)).toBe(button)
+  expect([
+    NodeUtil.findChild(null, "btn"),
+    NodeUtil.findChildComponent(root, "none", Button),
+    NodeUtil.findComponent(root, Button),
+  ]).toEqual([null, null, null])
+  child.destroy()
+  expect(NodeUtil.findComponent(child, Button)).toBeNull()
+})
