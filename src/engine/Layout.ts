@@ -3,7 +3,7 @@ import { registerComponent, withValues } from "./Component"
 import type { Node } from "./Node"
 
 export interface LayoutValues {
-  type: "none" | "horizontal" | "vertical" | "grid"
+  kind: "none" | "horizontal" | "vertical" | "grid"
   /** A grid fills lines along this axis first. */
   startAxis: "horizontal" | "vertical"
   paddingTop: number
@@ -29,7 +29,7 @@ export interface LayoutValues {
 
 /** Places the active children of its node, before the next picture or at once with `updateLayout`. */
 export class Layout extends withValues<LayoutValues>({
-  type: "none",
+  kind: "none",
   startAxis: "horizontal",
   paddingTop: 0,
   paddingRight: 0,
@@ -52,11 +52,11 @@ export class Layout extends withValues<LayoutValues>({
   /** Places the children now. */
   updateLayout(): void {
     this.dirty = false
-    if (this.type === "none") return
+    if (this.kind === "none") return
     this.#placing = true
     const children = this.node.children.filter(takesPart)
-    if (this.type === "grid") this.#placeGrid(children)
-    else this.#placeLine(children, this.type === "horizontal")
+    if (this.kind === "grid") this.#placeGrid(children)
+    else this.#placeLine(children, this.kind === "horizontal")
     this.#placing = false
   }
 
