@@ -1,0 +1,191 @@
+import {
+  ExtensionType,
+  type GLTextureUploader,
+  type GlTexture,
+  Texture,
+  TextureSource,
+  type WebGLRenderer,
+} from "pixi.js"
+
+/** A rectangle of a page, in pixels. */
+export interface Region {
+  readonly page: Page
+  readonly x: number
+  readonly y: number
+  readonly width: number
+  readonly height: number
+}
+
+/** Between neighbours, so that none shows at another's edge. */
+const gap = 1
+const pageSize = 2048
+/** Larger pictures get a page of their own. */
+const largest = 1024
+/** With more pages than this it is time to begin anew with what is in use. */
+const manyPages = 8
+
+/** Pictures painted while the game runs, many to a texture, so that what is drawn together needs few of them. */
+export class Atlas {
+  readonly #pages: Page[] = []
+  #own = 0
+
+  constructor(private readonly renderer: WebGLRenderer) {}
+
+  /** Whether so much has gathered that all should be let go. */
+  get isFull(): boolean {
+    return this.#pages.length > manyPages
+  }
+
+  get pixels(): number {
+    return this.#own + this.#pages.length * pageSize * pageSize
+  }
+
+  /** Finds room and has it painted; the canvas is clean, its origin the region's corner. */
+  add(width: number, height: number, paint: (canvas: CanvasRenderingContext2D) => void): Region {
+    const region = this.#place(width, height)
+    const canvas = cleanCanvas(width + gap * 2, height + gap * 2)
+    canvas.translate(gap, gap)
+    canvas.save()
+    paint(canvas)
+    canvas.restore()
+    region.page.upload(canvas.canvas, region.x - gap, region.y - gap, width + gap * 2, height + gap * 2)
+    return region
+  }
+
+  remove({ page, x, y, width, height }: Region): void {
+    if (this.#pages.includes(page)) page.free(x - gap, y - gap, width + gap * 2)
+    else {
+      this.#own -= width * height
+      page.destroy()
+    }
+  }
+
+  clear(): void {
+    for (const page of this.#pages) page.destroy()
+    this.#pages.length = 0
+  }
+
+  #place(width: number, height: number): Region {
+    const outerWidth = width + gap * 2
+    const outerHeight = height + gap * 2
+    if (outerWidth > largest || outerHeight > largest) {
+      this.#own += width * height
+      return { page: this.#open(outerWidth, outerHeight), x: gap, y: gap, width, height }
+    }
+    for (const page of this.#pages) {
+      const at = page.take(outerWidth, outerHeight)
+      if (at) return { page, x: at.x + gap, y: at.y + gap, width, height }
+    }
+    const page = this.#open(pageSize, pageSize)
+    this.#pages.push(page)
+    const at = page.take(outerWidth, outerHeight)!
+    return { page, x: at.x + gap, y: at.y + gap, width, height }
+  }
+
+  #open(width: number, height: number): Page {
+    const page = new Page(width, height)
+    this.renderer.texture.initSource(page)
+    return page
+  }
+}
+
+interface Upload {
+  canvas: HTMLCanvasElement
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+/** A row of pictures of about one height, with what is free in it. */
+interface Shelf {
+  y: number
+  height: number
+  free: { x: number; width: number }[]
+}
+
+export class Page extends TextureSource {
+  readonly texture: Texture
+  /** What the next update carries to the graphics card. */
+  upcoming: Upload | null = null
+  readonly #shelves: Shelf[] = []
+  #bottom = 0
+
+  constructor(width: number, height: number) {
+    super({ width, height, alphaMode: "premultiply-alpha-on-upload", autoGarbageCollect: false, label: "atlas" })
+    this.uploadMethodId = "region"
+    this.texture = new Texture({ source: this })
+  }
+
+  upload(canvas: HTMLCanvasElement, x: number, y: number, width: number, height: number): void {
+    this.upcoming = { canvas, x, y, width, height }
+    this.update()
+    this.upcoming = null
+  }
+
+  take(width: number, height: number): { x: number; y: number } | null {
+    // Heights in steps, for a shelf to serve others later.
+    const step = height <= 64 ? 8 : 32
+    const tall = Math.ceil(height / step) * step
+    for (const shelf of this.#shelves) {
+      if (shelf.height < height || shelf.height > tall * 1.25) continue
+      const free = shelf.free.find(part => part.width >= width)
+      if (!free) continue
+      const { x } = free
+      free.x += width
+      free.width -= width
+      return { x, y: shelf.y }
+    }
+    if (this.#bottom + tall > this.pixelHeight) return null
+    const shelf = { y: this.#bottom, height: tall, free: [{ x: width, width: this.pixelWidth - width }] }
+    this.#shelves.push(shelf)
+    this.#bottom += tall
+    return { x: 0, y: shelf.y }
+  }
+
+  free(x: number, y: number, width: number): void {
+    const { free } = this.#shelves.find(shelf => shelf.y === y)!
+    let i = free.findIndex(part => part.x > x)
+    if (i < 0) i = free.length
+    free.splice(i, 0, { x, width })
+    for (const at of [i, i - 1]) {
+      const part = free[at]
+      const next = free[at + 1]
+      if (!part || !next || part.x + part.width !== next.x) continue
+      part.width += next.width
+      free.splice(at + 1, 1)
+    }
+  }
+}
+
+/** Carries one region at a time; the page itself has no picture of its whole. */
+export const regionUploader = {
+  extension: { type: ExtensionType.TextureUploaderWebGL, name: "region" },
+  id: "region",
+  upload(source: TextureSource, texture: GlTexture, gl: WebGL2RenderingContext): void {
+    const page = source as Page
+    if (texture.width !== page.pixelWidth || texture.height !== page.pixelHeight) {
+      texture.width = page.pixelWidth
+      texture.height = page.pixelHeight
+      gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, page.pixelWidth, page.pixelHeight)
+    }
+    const { upcoming } = page
+    if (!upcoming) return
+    const { canvas, x, y, width, height } = upcoming
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, canvas)
+  },
+} satisfies GLTextureUploader & { extension: object }
+
+let scratch: CanvasRenderingContext2D | null = null
+
+function cleanCanvas(width: number, height: number): CanvasRenderingContext2D {
+  scratch ??= document.createElement("canvas").getContext("2d", { willReadFrequently: true })!
+  const { canvas } = scratch
+  if (canvas.width < width || canvas.height < height) {
+    canvas.width = Math.max(canvas.width, width)
+    canvas.height = Math.max(canvas.height, height)
+  }
+  scratch.resetTransform()
+  scratch.clearRect(0, 0, width, height)
+  return scratch
+}

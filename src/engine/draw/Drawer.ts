@@ -1,0 +1,296 @@
+import { Container, extensions, WebGLRenderer } from "pixi.js"
+import { Camera } from "../Camera"
+import type { Component } from "../Component"
+import { Change, takeChanges } from "../changes"
+import { Label } from "../Label"
+import { Mask } from "../Mask"
+import type { Node } from "../Node"
+import { Sprite } from "../Sprite"
+import { Atlas, regionUploader } from "./Atlas"
+import { BoxClip, BoxClipPipe, EllipseClip } from "./clips"
+import { Glyphs } from "./Glyphs"
+import { labelRuns } from "./labelRuns"
+import { Pictures } from "./Pictures"
+import { PieceBatcher } from "./PieceBatcher"
+import { SpritePart } from "./SpritePart"
+import { TextPart } from "./TextPart"
+import { type Part, View, ViewPipe } from "./View"
+
+extensions.add(PieceBatcher, ViewPipe, BoxClipPipe, regionUploader)
+
+/**
+ * Shows the scene on a canvas. Each node that was ever seen has a view; a frame looks only at nodes that changed, and
+ * without any there is no new picture. Each tree directly below the scene's root is seen by one camera.
+ */
+export class Drawer {
+  readonly #stage = new Container()
+  readonly #views = new Map<Node, View>()
+  readonly #cameras = new Set<Camera>()
+  #atlas: Atlas
+  #pictures: Pictures
+  #glyphs: Glyphs
+  #isStale = true
+
+  private constructor(
+    private readonly renderer: WebGLRenderer,
+    private readonly scene: Node,
+    /** The device's pixels to a unit of the design. */
+    private density: number,
+  ) {
+    this.#atlas = new Atlas(renderer)
+    this.#pictures = new Pictures(this.#atlas, density)
+    this.#glyphs = new Glyphs(this.#atlas)
+    renderer.canvas.addEventListener?.("webglcontextrestored", () => this.repaint())
+    this.#addRoots()
+  }
+
+  static async create(canvas: HTMLCanvasElement, scene: Node, density: number): Promise<Drawer> {
+    const renderer = new WebGLRenderer()
+    await renderer.init({
+      canvas,
+      width: canvas.width,
+      height: canvas.height,
+      background: 0x000000,
+      manageImports: false,
+      preferWebGLVersion: 2,
+      powerPreference: "high-performance",
+    })
+    return new Drawer(renderer, scene, density)
+  }
+
+  /** What shows where nothing is drawn, as 0xRRGGBB. */
+  set background(color: number) {
+    this.renderer.background.color = color
+    this.#isStale = true
+  }
+
+  /** In the device's pixels. */
+  resize(width: number, height: number, density: number): void {
+    this.renderer.resize(width, height)
+    this.#isStale = true
+    if (density === this.density) return
+    this.density = density
+    this.repaint()
+  }
+
+  /** Paints every picture and letter anew: in another resolution, with a font that has arrived, or to make room. */
+  repaint(): void {
+    const old = this.#atlas
+    this.#atlas = new Atlas(this.renderer)
+    this.#pictures = new Pictures(this.#atlas, this.density)
+    this.#glyphs = new Glyphs(this.#atlas)
+    for (const view of this.#views.values()) {
+      view.parts.clear()
+      if (view.node.activeInHierarchy) this.#refreshParts(view)
+      else view.missed |= Change.Look
+      view.restructure()
+    }
+    old.clear()
+    this.#isStale = true
+  }
+
+  draw(): void {
+    takeChanges(this.#take)
+    if (!this.#isStale) return
+    this.#isStale = false
+    if (this.#atlas.isFull) this.repaint()
+    this.#aim()
+    this.renderer.render(this.#stage)
+  }
+
+  readonly #take = (node: Node, changes: number): void => {
+    if (node === this.scene) {
+      this.#addRoots()
+      return
+    }
+    const view = this.#views.get(node)
+    if (!view) {
+      // Seen for the first time: its parent takes it in.
+      const parent = node.activeInHierarchy && node.parent && this.#views.get(node.parent)
+      if (parent) this.#takeChildren(parent)
+      return
+    }
+    if (!node.isValid) this.#forget(view)
+    else if (node.activeInHierarchy) this.#update(view, changes)
+    else {
+      view.missed |= changes
+      if (!node.active && view.visible) {
+        view.visible = false
+        this.#isStale = true
+      }
+    }
+  }
+
+  #update(view: View, changes: number): void {
+    this.#isStale = true
+    if (!view.visible) {
+      view.visible = true
+      this.#catchUp(view, changes)
+      return
+    }
+    if (changes & Change.Place) place(view)
+    if (changes & Change.Look) this.#refreshParts(view)
+    if (changes & Change.Children) this.#takeChildren(view)
+  }
+
+  /** After a time out of sight, for it and all below. */
+  #catchUp(view: View, changes: number): void {
+    const missed = view.missed | changes
+    view.missed = 0
+    if (missed & Change.Place) place(view)
+    if (missed & Change.Look) this.#refreshParts(view)
+    this.#takeChildren(view)
+  }
+
+  #takeChildren(view: View): void {
+    const wanted: View[] = []
+    for (const child of view.node.children) {
+      let own = this.#views.get(child)
+      if (!own) {
+        if (!child.activeInHierarchy) continue
+        own = this.#show(child, view)
+      } else if (child.activeInHierarchy && (own.missed || !own.visible)) {
+        own.visible = true
+        this.#catchUp(own, 0)
+      } else if (!child.active) own.visible = false
+      wanted.push(own)
+    }
+    const { children } = view
+    if (wanted.length === children.length && wanted.every((child, i) => child === children[i])) return
+    for (let i = children.length - 1; i >= 0; i--)
+      if (!wanted.includes(children[i] as View)) view.removeChild(children[i]!)
+    for (const child of wanted) if (child.parent !== view) view.addChild(child)
+    for (let i = 0; i < wanted.length; i++) children[i] = wanted[i]!
+    view.restructure()
+  }
+
+  #show(node: Node, parent: View | null): View {
+    const view = new View(node)
+    this.#views.set(node, view)
+    view.clip = parent ? clipBelow(parent) : null
+    place(view)
+    this.#refreshParts(view)
+    this.#takeChildren(view)
+    return view
+  }
+
+  #forget(view: View): void {
+    for (const part of view.parts.values()) part.free()
+    for (const component of view.node.components) if (component instanceof Camera) this.#cameras.delete(component)
+    this.#views.delete(view.node)
+    this.#isStale = true
+    view.removeFromParent()
+    view.destroy()
+  }
+
+  #refreshParts(view: View): void {
+    const { parts, node } = view
+    for (const [component, part] of parts) {
+      if (component.enabled && node.components.includes(component)) continue
+      part.free()
+      parts.delete(component)
+      view.reshaped = true
+    }
+    let childClip: View["childClip"] = null
+    for (const component of node.components) {
+      if (component instanceof Camera) this.#cameras.add(component)
+      if (!component.enabled) continue
+      if (component instanceof Mask) childClip = view.childClip ?? new BoxClip(view)
+      let part = parts.get(component)
+      if (!part) {
+        const made = this.#partFor(component, view)
+        if (!made) continue
+        part = made
+        parts.set(component, part)
+      }
+      if (part.refresh()) view.reshaped = true
+    }
+    if (childClip !== view.childClip) {
+      view.childClip = childClip
+      view.restructure()
+    }
+    view.redraw()
+  }
+
+  #partFor(component: Component, view: View): Part | null {
+    if (component instanceof Sprite) return new SpritePart(component, view, this.#pictures)
+    if (component instanceof Label) return new TextPart(view, this.#glyphs, this.density, () => labelRuns(component))
+    return null
+  }
+
+  #addRoots(): void {
+    this.#isStale = true
+    for (const child of this.scene.children) {
+      let view = this.#views.get(child)
+      if (!view && child.activeInHierarchy) view = this.#show(child, null)
+      if (!view || view.parent === this.#stage) continue
+      view.isRenderGroup = true
+      this.#stage.addChild(view)
+    }
+    for (const view of [...this.#stage.children] as View[])
+      if (view.node.parent !== this.scene) this.#stage.removeChild(view)
+  }
+
+  /** Lays each root where its camera sees it. */
+  #aim(): void {
+    const { width, height } = this.renderer
+    const order: { view: View; priority: number }[] = []
+    for (const view of this.#stage.children as View[]) {
+      const { node } = view
+      const camera = node.active ? this.#cameraOf(node) : null
+      view.visible = !!camera
+      order.push({ view, priority: camera?.priority ?? 0 })
+      if (!camera) continue
+      const eye = camera.node.toWorld({ x: 0, y: 0 })
+      const scale = height / 2 / camera.orthoHeight
+      // On whole pixels, so that what is sharp stays so.
+      view.position.set(
+        Math.round(width / 2 + (node.x - eye.x) * scale),
+        Math.round(height / 2 - (node.y - eye.y) * scale),
+      )
+      view.scale.set(scale * node.scaleX, scale * node.scaleY)
+    }
+    order.sort((a, b) => a.priority - b.priority || a.view.node.siblingIndex - b.view.node.siblingIndex)
+    if (order.some(({ view }, i) => view !== this.#stage.children[i])) {
+      order.forEach(({ view }, i) => (this.#stage.children[i] = view))
+      if (this.#stage.renderGroup) this.#stage.renderGroup.structureDidChange = true
+    }
+  }
+
+  /** The one below it, else the nearest that sees its layer. */
+  #cameraOf(root: Node): Camera | null {
+    let nearest: Camera | null = null
+    let least = Number.POSITIVE_INFINITY
+    for (const camera of this.#cameras) {
+      const { node } = camera
+      if (!camera.enabled || !node.activeInHierarchy) continue
+      let top = node
+      while (top.parent && top.parent !== this.scene) top = top.parent
+      if (top === root) return camera
+      if (!camera.layers.includes(root.layer)) continue
+      const eye = node.toWorld({ x: 0, y: 0 })
+      const distance = Math.hypot(eye.x - root.x, eye.y - root.y)
+      if (distance < least) {
+        least = distance
+        nearest = camera
+      }
+    }
+    return nearest
+  }
+}
+
+function place(view: View): void {
+  const { node } = view
+  if (view.renderGroup) return
+  view.position.set(node.x, -node.y)
+  if (node.scaleX !== 1 || node.scaleY !== 1 || view.scale.x !== 1 || view.scale.y !== 1)
+    view.scale.set(node.scaleX, node.scaleY)
+  if (node.angle || view.rotation) view.rotation = (-node.angle * Math.PI) / 180
+  if (view.alpha !== node.opacity) view.alpha = node.opacity
+}
+
+function clipBelow(parent: View): EllipseClip | null {
+  for (const component of parent.node.components)
+    if (component instanceof Mask && component.enabled && component.shape === "ellipse") return new EllipseClip(parent)
+  return parent.clip
+}

@@ -1,0 +1,97 @@
+import { printLogErr } from "../../base/log"
+import type { SpriteFrame } from "../Asset"
+import type { Atlas, Region } from "./Atlas"
+
+/** A frame's pixels in the size in which someone shows it. */
+export interface Picture {
+  /** Null until a file has arrived, and for good when it never does. */
+  region: Region | null
+  users: Set<() => void>
+}
+
+/** Unused pictures are kept up to this many pixels: what was just shown is often shown again. */
+const spare = 8e6
+
+/** Paints or fetches frames when they are first shown, in the device's own resolution. */
+export class Pictures {
+  readonly #known = new Map<SpriteFrame, Map<number, Picture>>()
+  /** Those nobody uses, the oldest first. */
+  readonly #idle = new Map<Picture, { frame: SpriteFrame; scale: number }>()
+  #idlePixels = 0
+
+  constructor(
+    private readonly atlas: Atlas,
+    /** Pixels to a unit. */
+    private readonly density: number,
+  ) {}
+
+  /** `stretch` is how much larger than itself the frame is shown; `changed` hears of pixels that arrive later. */
+  take(frame: SpriteFrame, stretch: number, changed: () => void): Picture {
+    const scale = this.density * stepOf(stretch)
+    let sizes = this.#known.get(frame)
+    if (!sizes) this.#known.set(frame, (sizes = new Map()))
+    let picture = sizes.get(scale)
+    if (!picture) {
+      picture = { region: null, users: new Set() }
+      sizes.set(scale, picture)
+      this.#fill(picture, frame, scale)
+    }
+    if (this.#idle.delete(picture)) this.#idlePixels -= pixelsOf(picture)
+    picture.users.add(changed)
+    return picture
+  }
+
+  give(picture: Picture, frame: SpriteFrame, stretch: number, changed: () => void): void {
+    if (!picture.users.delete(changed) || picture.users.size) return
+    this.#idle.set(picture, { frame, scale: this.density * stepOf(stretch) })
+    this.#idlePixels += pixelsOf(picture)
+    while (this.#idlePixels > spare) this.#forgetOldest()
+  }
+
+  #forgetOldest(): void {
+    const [picture, { frame, scale }] = this.#idle.entries().next().value!
+    this.#idle.delete(picture)
+    this.#idlePixels -= pixelsOf(picture)
+    const sizes = this.#known.get(frame)!
+    sizes.delete(scale)
+    if (!sizes.size) this.#known.delete(frame)
+    if (picture.region) this.atlas.remove(picture.region)
+  }
+
+  #fill(picture: Picture, frame: SpriteFrame, scale: number): void {
+    const { pixels, width, height, bleed, path } = frame
+    if ("paint" in pixels) {
+      // Whole pixels, so that the edges fall between them.
+      const scaleX = Math.max(Math.round(width * scale), 1) / width
+      const scaleY = Math.max(Math.round(height * scale), 1) / height
+      const aroundX = Math.ceil(bleed * scaleX)
+      const aroundY = Math.ceil(bleed * scaleY)
+      const outerWidth = Math.round(width * scaleX) + aroundX * 2
+      const outerHeight = Math.round(height * scaleY) + aroundY * 2
+      picture.region = this.atlas.add(outerWidth, outerHeight, canvas => {
+        canvas.translate(aroundX, aroundY)
+        canvas.scale(scaleX, scaleY)
+        pixels.paint(canvas, width, height)
+      })
+      return
+    }
+    const image = new Image()
+    image.crossOrigin = "anonymous"
+    image.onload = () => {
+      picture.region = this.atlas.add(image.width, image.height, canvas => canvas.drawImage(image, 0, 0))
+      if (!picture.users.size && this.#idle.has(picture)) this.#idlePixels += pixelsOf(picture)
+      for (const changed of picture.users) changed()
+    }
+    image.onerror = () => printLogErr(`no picture at ${pixels.url} for ${path}`)
+    image.src = pixels.url
+  }
+}
+
+/** Few sizes of one frame: half, its own, double … each made for up to its size. */
+function stepOf(stretch: number): number {
+  return 2 ** Math.min(Math.max(Math.ceil(Math.log2(stretch) - 0.05), -3), 2)
+}
+
+function pixelsOf({ region }: Picture): number {
+  return region ? region.width * region.height : 0
+}

@@ -1,0 +1,164 @@
+import {
+  type BatchableMeshElement,
+  Batcher,
+  type BatcherOptions,
+  Buffer,
+  BufferUsage,
+  ExtensionType,
+  Geometry,
+  GlProgram,
+  getBatchSamplersUniformGroup,
+  Shader,
+} from "pixi.js"
+import type { Piece } from "./Piece"
+
+/** x, y, u, v, colour, texture and ways, place in the ellipse: 32 bits each. */
+const vertexSize = 7
+
+/** How far from an ellipse's centre a vertex may lie, in radii, before its place is cut off. */
+const clipReach = 8
+
+/** Puts pieces into one buffer and draws all that share their textures at once, grey, glowing and clipped ones too. */
+export class PieceBatcher extends Batcher {
+  static extension = { type: [ExtensionType.Batcher], name: "pieces" } as const
+  name = "pieces"
+  geometry = new PieceGeometry()
+  shader: Shader
+  protected vertexSize = vertexSize
+
+  constructor(options: BatcherOptions) {
+    super(options)
+    this.shader = pieceShader(options.maxTextures)
+  }
+
+  packAttributes(element: BatchableMeshElement, floats: Float32Array, words: Uint32Array, at: number, texture: number) {
+    const piece = element as Piece
+    const { positions, uvs, colors, view } = piece
+    const { a, b, c, d, tx, ty } = view.groupTransform
+    const clip = view.clip?.prepare()
+    const ways = (texture << 16) | piece.ways | (clip ? Way.Clip : 0)
+    const alpha = (view.groupAlpha * 255 + 0.5) | 0
+    const color = (shade(piece.color, alpha) | 0) >>> 0
+    for (let i = 0, end = piece.attributeSize; i < end; i++) {
+      const x = positions[i * 2]!
+      const y = positions[i * 2 + 1]!
+      const toX = a * x + c * y + tx
+      const toY = b * x + d * y + ty
+      floats[at] = toX
+      floats[at + 1] = toY
+      floats[at + 2] = uvs[i * 2]!
+      floats[at + 3] = uvs[i * 2 + 1]!
+      words[at + 4] = colors ? shade(colors[i]!, alpha) : color
+      words[at + 5] = ways
+      words[at + 6] = clip ? packPlace(clip.a * toX + clip.c * toY + clip.tx, clip.b * toX + clip.d * toY + clip.ty) : 0
+      at += vertexSize
+    }
+  }
+
+  packQuadAttributes(): void {}
+}
+
+/** What a piece does with its picture's colours. */
+export enum Way {
+  Plain = 0,
+  Grey = 1,
+  /** Adds light instead of covering. */
+  Glow = 2,
+  /** Set by the batcher for what hangs in an ellipse. */
+  Clip = 4,
+}
+
+/** Multiplies the opacity of a colour given as 0xAABBGGRR. */
+function shade(color: number, alpha: number): number {
+  if (alpha === 255) return color
+  const own = ((color >>> 24) * alpha * 0x8081) >>> 23
+  return ((color & 0xffffff) | (own << 24)) >>> 0
+}
+
+function packPlace(x: number, y: number): number {
+  return (toShort(x) & 0xffff) | (toShort(y) << 16)
+}
+
+function toShort(value: number): number {
+  const part = value / clipReach
+  return (part < -1 ? -1 : part > 1 ? 1 : part) * 32767
+}
+
+class PieceGeometry extends Geometry {
+  constructor() {
+    const buffer = new Buffer({
+      data: new Float32Array(1),
+      label: "pieces",
+      usage: BufferUsage.VERTEX | BufferUsage.COPY_DST,
+      shrinkToFit: false,
+    })
+    const indexBuffer = new Buffer({
+      data: new Uint32Array(1),
+      label: "piece corners",
+      usage: BufferUsage.INDEX | BufferUsage.COPY_DST,
+      shrinkToFit: false,
+    })
+    const stride = vertexSize * 4
+    super({
+      attributes: {
+        aPosition: { buffer, format: "float32x2", stride, offset: 0 },
+        aUV: { buffer, format: "float32x2", stride, offset: 8 },
+        aColor: { buffer, format: "unorm8x4", stride, offset: 16 },
+        aWays: { buffer, format: "uint16x2", stride, offset: 20 },
+        aClip: { buffer, format: "snorm16x2", stride, offset: 24 },
+      },
+      indexBuffer,
+    })
+  }
+}
+
+let shader: Shader | null = null
+
+function pieceShader(maxTextures: number): Shader {
+  shader ??= new Shader({
+    glProgram: GlProgram.from({ name: "pieces", vertex, fragment: fragment(maxTextures) }),
+    resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
+  })
+  return shader
+}
+
+const vertex = `#version 300 es
+in vec2 aPosition;
+in vec2 aUV;
+in vec4 aColor;
+in vec2 aWays;
+in vec2 aClip;
+uniform mat3 uProjectionMatrix;
+uniform mat3 uWorldTransformMatrix;
+uniform vec4 uWorldColorAlpha;
+out vec2 vUV;
+out vec4 vColor;
+out vec4 vWays;
+out vec2 vClip;
+
+void main() {
+  gl_Position = vec4((uProjectionMatrix * uWorldTransformMatrix * vec3(aPosition, 1.0)).xy, 0.0, 1.0);
+  vUV = aUV;
+  vColor = vec4(aColor.rgb * aColor.a, aColor.a) * uWorldColorAlpha;
+  vWays = vec4(aWays.y, mod(aWays.x, 2.0), mod(floor(aWays.x / 2.0), 2.0), floor(aWays.x / 4.0));
+  vClip = aClip * ${clipReach}.0;
+}`
+
+const fragment = (maxTextures: number) => `#version 300 es
+in vec2 vUV;
+in vec4 vColor;
+in vec4 vWays;
+in vec2 vClip;
+uniform sampler2D uTextures[${maxTextures}];
+out vec4 finalColor;
+
+void main() {
+  vec4 color;
+  ${Array.from({ length: maxTextures }, (_, i) => `${i < maxTextures - 1 ? `if (vWays.x < ${i}.5) ` : ""}color = texture(uTextures[${i}], vUV);`).join("\n  else ")}
+  color *= vColor;
+  color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vWays.y);
+  float away = length(vClip);
+  color *= mix(1.0, clamp((1.0 - away) / max(fwidth(away), 0.0001) + 0.5, 0.0, 1.0), vWays.w);
+  color.a *= 1.0 - vWays.z;
+  finalColor = color;
+}`

@@ -1,0 +1,191 @@
+import type { SpriteFrame } from "../Asset"
+import type { Sprite } from "../Sprite"
+import type { Region } from "./Atlas"
+import type { Picture, Pictures } from "./Pictures"
+import { Piece, toPieceColor } from "./Piece"
+import { Way } from "./PieceBatcher"
+import type { Part, View } from "./View"
+
+/** Corners of a grid of rectangles, row by row. */
+const gridIndices = (columns: number, rows: number): Uint16Array => {
+  const indices: number[] = []
+  for (let row = 0; row < rows; row++)
+    for (let column = 0; column < columns; column++) {
+      const at = row * (columns + 1) + column
+      const below = at + columns + 1
+      indices.push(at, at + 1, below + 1, at, below + 1, below)
+    }
+  return new Uint16Array(indices)
+}
+const single = gridIndices(1, 1)
+const sliced = gridIndices(3, 3)
+/** Triangles round a centre: enough for the two ends of a part and the four corners of the box. */
+const fan = new Uint16Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6])
+
+/** One edge of the box after another: where it lies, and where in the picture. */
+type Line = readonly [place: number[], pixel: number[]]
+
+export class SpritePart implements Part {
+  pieces: Piece[] = []
+  #frame: SpriteFrame | null = null
+  #stretch = 0
+  #picture: Picture | null = null
+
+  constructor(
+    private readonly sprite: Sprite,
+    private readonly view: View,
+    private readonly pictures: Pictures,
+  ) {}
+
+  refresh(): boolean {
+    const { sprite } = this
+    const { frame } = sprite
+    const { width, height } = sprite.node
+    const border = sprite.border ?? frame?.border ?? null
+    this.#hold(frame, border || !frame ? 1 : Math.max(width / frame.width, height / frame.height))
+    const region = this.#picture?.region
+    if (!frame || !region || !width || !height) {
+      const had = this.pieces.length > 0
+      this.pieces = []
+      return had
+    }
+    const indices = sprite.fill === "radial" ? fan : border ? sliced : single
+    let piece = this.pieces[0]
+    const reshaped = piece?.indices !== indices
+    if (!piece || reshaped) {
+      piece = new Piece(this.view, indices === fan ? 7 : indices === sliced ? 16 : 4, indices)
+      this.pieces = [piece]
+    }
+    piece.texture = region.page.texture
+    piece.color = toPieceColor(sprite.color)
+    piece.ways = sprite.grey ? Way.Grey : Way.Plain
+    if (indices === fan) this.#drawRadial(piece, frame, region)
+    else this.#drawGrid(piece, frame, region, border)
+    return reshaped
+  }
+
+  free(): void {
+    this.#hold(null, 1)
+  }
+
+  #hold(frame: SpriteFrame | null, stretch: number): void {
+    if (frame === this.#frame && stretch === this.#stretch) return
+    // The new one first: when both are the same picture it is never let go.
+    const picture = frame && stretch > 0 ? this.pictures.take(frame, stretch, this.#arrived) : null
+    if (this.#picture && this.#picture !== picture)
+      this.pictures.give(this.#picture, this.#frame!, this.#stretch, this.#arrived)
+    this.#picture = picture
+    this.#frame = frame
+    this.#stretch = stretch
+  }
+
+  readonly #arrived = (): void => {
+    if (this.refresh()) this.view.reshaped = true
+    this.view.redraw()
+  }
+
+  #drawGrid(piece: Piece, frame: SpriteFrame, region: Region, border: SpriteFrame["border"]): void {
+    const { fill, fillStart, fillRange, node } = this.sprite
+    const { width, height } = node
+    const [left, top, right, bottom] = border ?? [0, 0, 0, 0]
+    const across = edges(width, frame.width, frame.bleed, border && [left, right])
+    const down = edges(height, frame.height, frame.bleed, border && [top, bottom])
+    if (fill !== "none") {
+      const low = clamp(Math.min(fillStart, fillStart + fillRange))
+      const high = clamp(Math.max(fillStart, fillStart + fillRange))
+      if (fill === "horizontal") cut(across, low * width, high * width, width)
+      else cut(down, (1 - high) * height, (1 - low) * height, height)
+    }
+    const [x, u] = toPage(across, -width * node.anchorX, region.x, region.width, frame.width + frame.bleed * 2)
+    const [y, v] = toPage(down, -height * (1 - node.anchorY), region.y, region.height, frame.height + frame.bleed * 2)
+    const { pixelWidth, pixelHeight } = region.page
+    let at = 0
+    for (let row = 0; row < y.length; row++)
+      for (let column = 0; column < x.length; column++)
+        piece.set(at++, x[column]!, y[row]!, u[column]! / pixelWidth, v[row]! / pixelHeight)
+  }
+
+  #drawRadial(piece: Piece, frame: SpriteFrame, region: Region): void {
+    const { fillStart, fillRange, node } = this.sprite
+    const { width, height } = node
+    const { bleed } = frame
+    const { page } = region
+    const scaleU = region.width / (frame.width + bleed * 2) / page.pixelWidth
+    const scaleV = region.height / (frame.height + bleed * 2) / page.pixelHeight
+    // Places in the box from its centre, y upwards, each side 1 away.
+    const put = (at: number, x: number, y: number) =>
+      piece.set(
+        at,
+        width * ((x + 1) / 2 - node.anchorX),
+        height * (node.anchorY - (y + 1) / 2),
+        region.x / page.pixelWidth + (bleed + (frame.width * (x + 1)) / 2) * scaleU,
+        region.y / page.pixelHeight + (bleed + (frame.height * (1 - y)) / 2) * scaleV,
+      )
+    const range = Math.max(Math.min(fillRange, 1), -1)
+    const from = Math.min(fillStart, fillStart + range)
+    const to = from + Math.abs(range)
+    put(0, 0, 0)
+    let at = 1
+    const [firstX, firstY] = onEdge(from)
+    put(at++, firstX, firstY)
+    // The corners lie at eighths of the way round: 1/8, 3/8 …
+    for (let corner = Math.floor(from * 4 + 0.5) + 0.5; corner < to * 4 && at < 6; corner++) {
+      const [x, y] = onEdge(corner / 4)
+      put(at++, x, y)
+    }
+    const [lastX, lastY] = onEdge(to)
+    while (at < 7) put(at++, lastX, lastY)
+  }
+}
+
+/** The edges of one direction, in units from the box's start, and in the frame from its own start with the bleed. */
+function edges(size: number, own: number, bleed: number, border: readonly [number, number] | null | undefined): Line {
+  if (!border) {
+    const scale = size / own
+    return [
+      [-bleed * scale, size + bleed * scale],
+      [0, own + bleed * 2],
+    ]
+  }
+  const [start, end] = border
+  // A box smaller than both borders squeezes them.
+  const scale = Math.min(size / (start + end || 1), 1)
+  return [
+    [-bleed, start * scale, size - end * scale, size + bleed],
+    [0, bleed + start, bleed + own - end, own + bleed * 2],
+  ]
+}
+
+/** Keeps what lies between two places. An end of the box itself keeps what reaches beyond it. */
+function cut([places, pixels]: Line, low: number, high: number, size: number): void {
+  const from = low <= 0 && high > 0 ? Number.NEGATIVE_INFINITY : low
+  const to = high >= size && low < size ? Number.POSITIVE_INFINITY : high
+  const oldPlaces = [...places]
+  const oldPixels = [...pixels]
+  for (let i = 0; i < places.length; i++) {
+    const place = Math.min(Math.max(oldPlaces[i]!, from), to)
+    if (place === oldPlaces[i]) continue
+    let next = 1
+    while (next < places.length - 1 && oldPlaces[next]! < place) next++
+    const span = oldPlaces[next]! - oldPlaces[next - 1]!
+    const share = span ? (place - oldPlaces[next - 1]!) / span : 0
+    places[i] = place
+    pixels[i] = oldPixels[next - 1]! + (oldPixels[next]! - oldPixels[next - 1]!) * share
+  }
+}
+
+function toPage([places, pixels]: Line, origin: number, start: number, length: number, own: number): Line {
+  return [places.map(place => place + origin), pixels.map(pixel => start + (pixel * length) / own)]
+}
+
+/** Where a ray from the centre, `turn` of the way round from the right, leaves the box. */
+function onEdge(turn: number): [number, number] {
+  const x = Math.cos(turn * Math.PI * 2)
+  const y = Math.sin(turn * Math.PI * 2)
+  const reach = Math.max(Math.abs(x), Math.abs(y))
+  return [x / reach, y / reach]
+}
+
+function clamp(value: number): number {
+  return value < 0 ? 0 : value > 1 ? 1 : value
+}

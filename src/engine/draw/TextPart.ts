@@ -1,0 +1,143 @@
+import { ascent, writeAdvances } from "../text/advances"
+import { advancesFor } from "../text/TextBlock"
+import type { Page } from "./Atlas"
+import { type Glyph, type Glyphs, splitLetters } from "./Glyphs"
+import { Piece, quadIndices, toPieceColor } from "./Piece"
+import type { Part, View } from "./View"
+
+/** Letters of one look on one line. Places are in units from the view's origin, y downwards. */
+export interface TextRun {
+  text: string
+  x: number
+  /** The line's top. */
+  y: number
+  fontSize: number
+  lineHeight: number
+  bold: boolean
+  color: number
+  /** At the letters' foot, when the colour changes on the way down. */
+  footColor?: number
+  outlineColor: number
+  outlineWidth: number
+}
+
+interface Quad {
+  glyph: Glyph
+  x: number
+  y: number
+  head: number
+  foot: number
+}
+
+/** Room is made for so many letters more than needed, so that a counter seldom needs other pieces. */
+const step = 8
+
+/** Draws text letter by letter from the atlas: a changed text costs no new pixels. */
+export class TextPart implements Part {
+  pieces: Piece[] = []
+
+  constructor(
+    private readonly view: View,
+    private readonly glyphs: Glyphs,
+    private readonly density: number,
+    private readonly runs: () => readonly TextRun[],
+  ) {}
+
+  refresh(): boolean {
+    const outlines: Quad[] = []
+    const letters: Quad[] = []
+    for (const run of this.runs()) this.#setRun(run, outlines, letters)
+    const quads = outlines.length ? outlines.concat(letters) : letters
+    let reshaped = false
+    let count = 0
+    // A piece has one texture; nearly always all letters lie on one page.
+    for (let start = 0; start < quads.length; ) {
+      const { page } = quads[start]!.glyph.region!
+      let end = start + 1
+      while (end < quads.length && quads[end]!.glyph.region!.page === page) end++
+      if (this.#draw(count++, page, quads, start, end)) reshaped = true
+      start = end
+    }
+    if (count !== this.pieces.length) {
+      this.pieces.length = count
+      reshaped = true
+    }
+    return reshaped
+  }
+
+  free(): void {}
+
+  #setRun(run: TextRun, outlines: Quad[], letters: Quad[]): void {
+    const { density } = this
+    const { text, bold } = run
+    const size = run.fontSize * density
+    const advances = advancesFor(text.length)
+    writeAdvances(text, bold, advances)
+    const set = this.glyphs.of(size, bold, 0)
+    const around = run.outlineWidth ? this.glyphs.of(size, bold, run.outlineWidth * density) : null
+    const head = toPieceColor(run.color)
+    const foot = run.footColor === undefined ? head : toPieceColor(run.footColor)
+    const outline = toPieceColor(run.outlineColor)
+    // Lines with little room between them are centred on their letters.
+    const natural = run.fontSize * 1.21
+    const y = Math.round((run.y + (run.lineHeight - natural) / 2 + ascent * run.fontSize) * density)
+    // The fewer pixels a letter has, the more it matters where between them it stands.
+    const phases = density >= 2.5 ? 1 : density >= 1.5 ? 2 : 4
+    let at = 0
+    let pen = run.x * density
+    for (const letter of splitLetters(text)) {
+      const place = Math.round(pen * phases) / phases
+      const x = Math.floor(place)
+      const glyph = set.get(letter, place - x)
+      if (glyph.region) {
+        letters.push({
+          glyph,
+          x,
+          y,
+          head: glyph.isPicture ? 0xffffffff : head,
+          foot: glyph.isPicture ? 0xffffffff : foot,
+        })
+        if (around) outlines.push({ glyph: around.get(letter, place - x), x, y, head: outline, foot: outline })
+      }
+      for (const end = at + letter.length; at < end; at++) pen += advances[at]! * size
+    }
+  }
+
+  #draw(index: number, page: Page, quads: readonly Quad[], start: number, end: number): boolean {
+    const count = end - start
+    let piece = this.pieces[index]
+    const reshaped = !piece || piece.attributeSize < count * 4
+    if (!piece || reshaped) {
+      const room = Math.ceil(count / step) * step
+      piece = new Piece(this.view, room * 4, quadIndices(room))
+      piece.colors = new Uint32Array(room * 4)
+      this.pieces[index] = piece
+    }
+    piece.texture = page.texture
+    const { density } = this
+    const { pixelWidth, pixelHeight } = page
+    const colors = piece.colors!
+    let at = 0
+    for (let i = start; i < end; i++) {
+      const { glyph, x, y, head, foot } = quads[i]!
+      const region = glyph.region!
+      const left = (x + glyph.left) / density
+      const top = (y + glyph.top) / density
+      const right = left + region.width / density
+      const bottom = top + region.height / density
+      const u0 = region.x / pixelWidth
+      const v0 = region.y / pixelHeight
+      const u1 = (region.x + region.width) / pixelWidth
+      const v1 = (region.y + region.height) / pixelHeight
+      colors[at] = colors[at + 1] = head
+      colors[at + 2] = colors[at + 3] = foot
+      piece.set(at++, left, top, u0, v0)
+      piece.set(at++, right, top, u1, v0)
+      piece.set(at++, right, bottom, u1, v1)
+      piece.set(at++, left, bottom, u0, v1)
+    }
+    // What is left of an older, longer text.
+    piece.positions.fill(0, at * 2)
+    return reshaped
+  }
+}

@@ -1,0 +1,24 @@
+import type { Label } from "../Label"
+import type { TextRun } from "./TextPart"
+
+/** Where a label's lines lie in its node's box. */
+export function labelRuns(label: Label): TextRun[] {
+  const { block, node, bold, color, gradient, outlineColor, outlineWidth } = label
+  const left = -node.width * node.anchorX
+  const top = -node.height * (1 - node.anchorY)
+  const free = node.height - block.height
+  const first = label.verticalAlign === "top" ? 0 : label.verticalAlign === "center" ? free / 2 : free
+  const share = label.horizontalAlign === "left" ? 0 : label.horizontalAlign === "center" ? 0.5 : 1
+  return block.lines.map((line, i) => ({
+    text: line.text,
+    x: left + (node.width - line.width) * share,
+    y: top + first + i * block.lineHeight,
+    fontSize: block.fontSize,
+    lineHeight: block.lineHeight,
+    bold,
+    color: gradient ? gradient[0] : color,
+    footColor: gradient ? gradient[1] : undefined,
+    outlineColor,
+    outlineWidth,
+  }))
+}
