@@ -1,7 +1,9 @@
 import { Component, registerComponent } from "./Component"
 
-/** Keeps touches in its node's box from reaching what lies below. */
-export class BlockInput extends Component {}
+/** Keeps touches in its node's box from reaching what lies behind. */
+export class BlockInput extends Component {
+  override onTouch(): void {}
+}
 
 declare module "./Component" {
   interface ComponentNames {

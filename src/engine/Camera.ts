@@ -1,4 +1,5 @@
 import { registerComponent, withValues } from "./Component"
+import { stage } from "./stage"
 
 export interface CameraValues {
   /** Half of the height it sees. */
@@ -10,7 +11,33 @@ export interface CameraValues {
 }
 
 /** Draws what lies around its node. */
-export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers: ["default"], priority: 0 }) {}
+export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers: ["default"], priority: 0 }) {
+  /** A point of the stage, such as a touch, as a point of the scene. */
+  toWorld(point: Readonly<{ x: number; y: number }>): { x: number; y: number } {
+    const scale = (this.orthoHeight * 2) / stage.height
+    const center = this.node.toWorld({ x: 0, y: 0 })
+    return { x: center.x + point.x * scale, y: center.y + point.y * scale }
+  }
+
+  /** A point of the scene as a point of the stage. */
+  toStage(point: Readonly<{ x: number; y: number }>): { x: number; y: number } {
+    const scale = stage.height / (this.orthoHeight * 2)
+    const center = this.node.toWorld({ x: 0, y: 0 })
+    return { x: (point.x - center.x) * scale, y: (point.y - center.y) * scale }
+  }
+
+  override onEnable(): void {
+    cameras.push(this)
+    cameras.sort((a, b) => a.priority - b.priority)
+  }
+
+  override onDisable(): void {
+    cameras.splice(cameras.indexOf(this), 1)
+  }
+}
+
+/** The ones that draw at present, the first at the bottom. */
+export const cameras: Camera[] = []
 
 declare module "./Component" {
   interface ComponentNames {

@@ -1,4 +1,5 @@
 import { Change, markChanged } from "./changes"
+import type { Touch, TouchEvent } from "./input"
 import type { Node } from "./Node"
 
 /** One ability of a node. Each method that a class defines is called at its moment; the others cost nothing. */
@@ -41,6 +42,13 @@ export abstract class Component {
   onResize?(): void
   /** A child came, went, was switched, or its box changed. */
   onChildren?(): void
+  /** A touch that began on the node or below it. Having this keeps touches from what lies behind the node. */
+  onTouch?(event: TouchEvent, touch: Touch): void
+  /** The node, or nothing that answers taps below it, is held down; then let go. */
+  onPress?(down: boolean): void
+  /** Pressed and released inside the node. */
+  onClick?(): void
+  onWheel?(x: number, y: number): void
 
   /** One of its values is another now: what it draws must be drawn again. */
   changed(): void {

@@ -8,7 +8,16 @@ export interface MaskValues {
 }
 
 /** Shows and lets touch what hangs below its node only inside the node's box. */
-export class Mask extends withValues<MaskValues>({ shape: "rectangle", frame: null }) {}
+export class Mask extends withValues<MaskValues>({ shape: "rectangle", frame: null }) {
+  /** Whether a point of the node's space lies where something may show. */
+  shows(point: Readonly<{ x: number; y: number }>): boolean {
+    const { node } = this
+    if (this.shape !== "ellipse") return node.holds(point)
+    const x = point.x / node.width + node.anchorX - 0.5
+    const y = point.y / node.height + node.anchorY - 0.5
+    return x * x + y * y <= 0.25
+  }
+}
 
 declare module "./Component" {
   interface ComponentNames {

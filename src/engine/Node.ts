@@ -71,7 +71,7 @@ export class Node {
   #height = 0
   #anchorX = 0.5
   #anchorY = 0.5
-  #layer = "default"
+  #layer: string | null = null
   #events: EventInvoker | null = null
 
   constructor(public name = "") {}
@@ -218,15 +218,16 @@ export class Node {
     return this.#anchorY
   }
 
-  /** Which cameras see it. Setting it reaches all below. */
+  /** Which cameras see it: as its parent, unless it was set. Setting it reaches all below. */
   get layer(): string {
-    return this.#layer
+    for (let node: Node | null = this; node; node = node.#parent) if (node.#layer !== null) return node.#layer
+    return "default"
   }
 
   set layer(value: string) {
+    this.#forgetLayers()
     this.#layer = value
     markChanged(this, Change.Place)
-    for (const child of this.children) child.layer = value
   }
 
   /** -1 without a parent. Set past the end, or below 0, it becomes the last. */
@@ -311,6 +312,12 @@ export class Node {
     return node
   }
 
+  /** Calls `fn` for itself and all below. */
+  visit(fn: (node: Node) => void): void {
+    fn(this)
+    for (const child of this.children) child.visit(fn)
+  }
+
   get<T extends Component>(type: ComponentClass<T>): T | null {
     for (const component of this.components) if (component instanceof type) return component
     return null
@@ -370,6 +377,11 @@ export class Node {
   /** A point of the scene as a point of this node's own space; changes and returns `point`. */
   toLocal<P extends Point | V2>(point: P): P {
     this.#parent?.toLocal(point)
+    return this.fromParent(point)
+  }
+
+  /** A point of the parent's space as a point of this node's own; changes and returns `point`. */
+  fromParent<P extends Point | V2>(point: P): P {
     const x = point.x - this.#x
     const y = point.y - this.#y
     const [cos, sin] = turn(-this.#angle)
@@ -415,6 +427,16 @@ export class Node {
     markChanged(this, Change.Children)
     this.tellChildren()
     child.#refreshScene()
+  }
+
+  /** Null: as its parent. */
+  get ownLayer(): string | null {
+    return this.#layer
+  }
+
+  #forgetLayers(): void {
+    this.#layer = null
+    for (const child of this.children) child.#forgetLayers()
   }
 
   /** Its children are others now, or take another room. */

@@ -69,7 +69,7 @@ export function cloneNode(source: Node): Node {
   node.flipY = source.flipY
   node.angle = source.angle
   node.opacity = source.opacity
-  node.layer = source.layer
+  if (source.ownLayer !== null) node.layer = source.ownLayer
   node.active = source.active
   for (const child of source.children) node.addChild(cloneNode(child))
   for (const component of source.components) copyComponent(component, node)

@@ -1,4 +1,5 @@
 import { registerComponent, withValues } from "./Component"
+import { Sprite } from "./Sprite"
 
 export interface ProgressBarValues {
   /** 0 to 1. */
@@ -8,8 +9,8 @@ export interface ProgressBarValues {
   vertical: boolean
   /** Grows from the right, or from the top. */
   reverse: boolean
-  /** The piece's full length; 0: its length in the prefab. */
-  length: number
+  /** Between the full piece's ends and those of the node's box. */
+  inset: number
 }
 
 /** Shows how far something has come. */
@@ -18,8 +19,36 @@ export class ProgressBar extends withValues<ProgressBarValues>({
   bar: "bar",
   vertical: false,
   reverse: false,
-  length: 0,
-}) {}
+  inset: 0,
+}) {
+  override changed(): void {
+    super.changed()
+    const bar = this.node?.find(this.bar)
+    if (!bar) return
+    const share = Math.min(Math.max(this.progress, 0), 1)
+    const sprite = bar.get(Sprite)
+    if (sprite && sprite.fill !== "none") {
+      sprite.fillStart = this.reverse ? 1 : 0
+      sprite.fillRange = this.reverse ? -share : share
+      return
+    }
+    const { node, vertical, inset } = this
+    const full = (vertical ? node.height : node.width) - inset * 2
+    const length = full * share
+    const from = inset + (this.reverse ? full - length : 0)
+    if (vertical) {
+      bar.height = length
+      bar.y = from - node.height * node.anchorY + length * bar.anchorY
+    } else {
+      bar.width = length
+      bar.x = from - node.width * node.anchorX + length * bar.anchorX
+    }
+  }
+
+  override onResize(): void {
+    this.changed()
+  }
+}
 
 declare module "./Component" {
   interface ComponentNames {

@@ -1,4 +1,6 @@
 import { registerComponent, withValues } from "./Component"
+import { type Touch, TouchEvent } from "./input"
+import { NodeEvent } from "./Node"
 
 export interface SliderValues {
   /** 0 to 1. */
@@ -9,13 +11,43 @@ export interface SliderValues {
   handle: string
 }
 
-/** A value that the player sets by sliding a knob. */
+/** A value that the player sets by sliding a knob along the node's box. */
 export class Slider extends withValues<SliderValues>({
   progress: 0,
   vertical: false,
   interactable: true,
   handle: "Handle",
-}) {}
+}) {
+  override changed(): void {
+    super.changed()
+    if (this.node) this.#placeHandle()
+  }
+
+  override onResize(): void {
+    this.#placeHandle()
+  }
+
+  override onTouch(event: TouchEvent, touch: Touch): void {
+    if (!this.interactable || event === TouchEvent.Cancel) return
+    // Nothing else is to move under a finger that slides.
+    touch.claim(this.node)
+    const { node, vertical } = this
+    const point = touch.in(node)
+    const share = vertical ? point.y / node.height + node.anchorY : point.x / node.width + node.anchorX
+    const progress = Math.min(Math.max(share, 0), 1)
+    if (progress === this.progress) return
+    this.progress = progress
+    node.emit(NodeEvent.Slide, this)
+  }
+
+  #placeHandle(): void {
+    const { node, progress, vertical } = this
+    const handle = node.find(this.handle)
+    if (!handle) return
+    if (vertical) handle.y = (progress - node.anchorY) * node.height
+    else handle.x = (progress - node.anchorX) * node.width
+  }
+}
 
 declare module "./Component" {
   interface ComponentNames {

@@ -5,7 +5,7 @@ export interface ToggleGroupValues {
   allowNone: boolean
 }
 
-/** Lets one of the toggles below its node be on at a time. */
+/** Lets one of the toggles right below its node be on at a time. */
 export class ToggleGroup extends withValues<ToggleGroupValues>({ allowNone: false }) {}
 
 declare module "./Component" {

@@ -8,6 +8,8 @@ export interface Platform {
   /** False where nothing is drawn or heard. */
   readonly hasScreen: boolean
   readonly userAgent: string
+  /** The device's language as a tag: "en-GB". */
+  readonly language: string
 
   /** Milliseconds since the program started. */
   now(): number

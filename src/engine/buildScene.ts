@@ -1,0 +1,56 @@
+import { Camera } from "./Camera"
+import "./components"
+import type { Node } from "./Node"
+import { instantiate, type PrefabNode } from "./Prefab"
+import { sceneRoot } from "./scene"
+import { stage } from "./stage"
+
+const interfaceLayer = "UI_2D"
+const fill = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
+
+const layer = (name: string): PrefabNode => ({ name, components: [fill] })
+const camera = (name: string, priority: number, layers: string[]): PrefabNode => ({
+  name,
+  components: [{ type: "Camera", priority, layers }],
+})
+const voice = (name: string): PrefabNode => ({ name, components: [{ type: "AudioSource" }] })
+
+/** What the scene holds before anything is loaded. Later layers lie over earlier ones. */
+const tree: PrefabNode[] = [
+  { name: "BattleRoot", children: [camera("BattleCamera", 1, ["default"])] },
+  // Scenes count on standing here, out of the fight's sight.
+  { name: "SceneRoot", x: -2000, children: [camera("SceneCamera", 2, ["default"])] },
+  {
+    name: "UIRoot",
+    layer: interfaceLayer,
+    width: stage.width,
+    height: stage.height,
+    children: [
+      camera("UICamera", 10, [interfaceLayer]),
+      layer("BattleView"),
+      layer("NormalView"),
+      layer("TopView"),
+      layer("GuideView"),
+      layer("ReconnectView"),
+      layer("FirstLoading"),
+      // Copied behind every pop-up, to catch the taps outside.
+      { name: "Block", active: false, components: [fill, { type: "BlockInput" }] },
+    ],
+  },
+  { name: "Launch", children: [voice("Music"), voice("Sound"), voice("GuideSound")] },
+]
+
+/** Sets the scene up anew and gives back its root. */
+export function buildScene(): Node {
+  sceneRoot.removeAllChildren()
+  for (const root of tree) sceneRoot.addChild(instantiate(root))
+  fitToStage()
+  stage.on("resize", fitToStage)
+  return sceneRoot
+}
+
+function fitToStage(): void {
+  sceneRoot.find("UIRoot")!.setSize(stage.width, stage.height)
+  for (const path of ["UIRoot/UICamera", "BattleRoot/BattleCamera"])
+    sceneRoot.find(path)!.get(Camera)!.orthoHeight = stage.height / 2
+}

@@ -1,0 +1,138 @@
+import { beforeEach, expect, test } from "vitest"
+import { buildScene } from "./buildScene"
+import { input, type Touch, tap } from "./input"
+import type { Node } from "./Node"
+import { instantiate, type PrefabNode } from "./Prefab"
+import { findInScene } from "./scene"
+
+let screen: Node
+
+beforeEach(() => {
+  buildScene()
+  screen = findInScene("UIRoot/NormalView")!
+})
+
+function show(prefab: PrefabNode): Node {
+  const node = instantiate(prefab)
+  screen.addChild(node)
+  return node
+}
+
+const button = (name: string, x: number, more: Partial<PrefabNode> = {}): PrefabNode => ({
+  name,
+  x,
+  width: 100,
+  height: 60,
+  components: [{ type: "Button" }],
+  ...more,
+})
+
+function log(node: Node, events = ["touch-start", "touch-move", "touch-end", "touch-cancel", "click"]): string[] {
+  const heard: string[] = []
+  for (const event of events) node.on(event, () => heard.push(event))
+  return heard
+}
+
+test("a tap clicks the button on top, in its place on the screen", () => {
+  const window = show({ name: "Window", x: 50, scaleX: 2, scaleY: 2, children: [button("a", 100), button("b", 130)] })
+  const a = log(window.find("a")!, ["click"])
+  const b = log(window.find("b")!, ["click"])
+  input.touchStart(0, 50 + 2 * 120, 0)
+  expect(window.find("b")!.y).toBe(-5)
+  input.touchEnd(0, 50 + 2 * 120, 0)
+  expect([a, b, window.find("b")!.y]).toEqual([[], ["click"], 0])
+  expect(() => tap("UIRoot/NormalView/Window/a")).toThrow("reaches b")
+  window.find("b")!.active = false
+  tap("UIRoot/NormalView/Window/a")
+  expect(a).toEqual(["click"])
+})
+
+test("released outside, a touch is cancelled and clicks nothing", () => {
+  const node = show(button("a", 0))
+  const heard = log(node)
+  input.touchStart(0, 0, 0)
+  input.touchMove(0, 300, 0)
+  expect(node.y).toBe(0)
+  input.touchEnd(0, 300, 0)
+  expect(heard).toEqual(["touch-start", "touch-move", "touch-cancel"])
+})
+
+test("a touch travels up until stopped, and below only where it is let through", () => {
+  const back = show({ name: "back", width: 700, height: 700 })
+  const panel = show({ name: "panel", width: 400, height: 400, children: [{ name: "spot", width: 100, height: 100 }] })
+  const spot = panel.find("spot")!
+  const heard: string[] = []
+  for (const node of [back, panel, spot]) node.on("touch-start", () => heard.push(node.name))
+  input.touchStart(0, 0, 0)
+  expect(heard.splice(0)).toEqual(["spot", "panel"])
+  const pass = (touch: Touch) => touch.passBelow()
+  panel.on("touch-start", pass)
+  input.touchStart(0, 0, 0)
+  expect(heard.splice(0)).toEqual(["spot", "panel", "back"])
+  spot.on("touch-start", (touch: Touch) => touch.stop())
+  input.touchStart(0, 0, 0)
+  expect(heard).toEqual(["spot"])
+})
+
+test("masks, blocks and switched-off buttons keep taps away", () => {
+  const below = log(show(button("below", 0)), ["click"])
+  const clip = show({
+    name: "clip",
+    x: 100,
+    width: 100,
+    height: 100,
+    components: [{ type: "Mask" }],
+    children: [button("wide", 0, { width: 400 })],
+  })
+  const wide = log(clip.find("wide")!, ["click"])
+  tap("UIRoot/NormalView/below")
+  expect([below.length, wide.length]).toEqual([1, 0])
+  show({ name: "lid", width: 300, height: 300, components: [{ type: "BlockInput" }] })
+  input.touchStart(0, 0, 0)
+  input.touchEnd(0, 0, 0)
+  expect(below.length).toBe(1)
+  const off = show(button("off", 0, { components: [{ type: "Button", interactable: false }] }))
+  const clicks = log(off, ["click"])
+  tap(off)
+  expect([clicks, below.length]).toEqual([[], 1])
+})
+
+test("toggles of a group switch each other off", () => {
+  const toggle = (name: string, x: number): PrefabNode => ({
+    ...button(name, x),
+    components: [{ type: "Toggle", isOn: name === "a" }],
+    children: [{ name: "checkmark" }],
+  })
+  const group = show({
+    name: "group",
+    width: 400,
+    height: 100,
+    components: [{ type: "ToggleGroup" }],
+    children: [toggle("a", -100), toggle("b", 100)],
+  })
+  const shown = () => group.children.map(child => child.find("checkmark")!.active)
+  const heard = log(group.find("b")!, ["toggle"])
+  expect(shown()).toEqual([true, false])
+  tap(group.find("b")!)
+  tap(group.find("b")!)
+  expect(shown()).toEqual([false, true])
+  expect(heard).toEqual(["toggle"])
+})
+
+test("a slider follows the finger, past its ends too", () => {
+  const node = show({
+    name: "slider",
+    width: 200,
+    height: 40,
+    components: [{ type: "Slider" }],
+    children: [{ name: "Handle" }],
+  })
+  const values: number[] = []
+  node.on("slide", (slider: { progress: number }) => values.push(slider.progress))
+  input.touchStart(0, 0, 0)
+  input.touchMove(0, 50, 100)
+  input.touchMove(0, 500, 0)
+  input.touchEnd(0, 500, 0)
+  expect(values).toEqual([0.5, 0.75, 1])
+  expect(node.find("Handle")!.x).toBe(100)
+})

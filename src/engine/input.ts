@@ -1,0 +1,255 @@
+import { EventInvoker } from "../base/EventInvoker"
+import { cameras } from "./Camera"
+import type { Component } from "./Component"
+import { Mask } from "./Mask"
+import { type Node, NodeEvent } from "./Node"
+import { findInScene, sceneRoot } from "./scene"
+
+/** What a touch does, and the name of the node's event for it. */
+export enum TouchEvent {
+  Start = "touch-start",
+  Move = "touch-move",
+  End = "touch-end",
+  Cancel = "touch-cancel",
+}
+
+interface Point {
+  x: number
+  y: number
+}
+
+/** One finger, or the mouse, from its going down to its leaving. Points are the stage's. */
+export class Touch {
+  startX: number
+  startY: number
+  /** Since the event before. */
+  deltaX = 0
+  deltaY = 0
+  /** The node it began on. */
+  target: Node | null = null
+  /** Told as cancelled only because a scroll view took it over. */
+  simulated = false
+  /** The node that took it over. */
+  claimedBy: Node | null = null
+  /** Who hears of it: each node it began on with all above. */
+  readonly chains: Node[][] = []
+  pressed: Node | null = null
+  isDown = false
+  stopped = false
+  passes = false
+
+  constructor(
+    readonly id: number,
+    public x: number,
+    public y: number,
+  ) {
+    this.startX = x
+    this.startY = y
+  }
+
+  /** Where it is in a node's own space. */
+  in(node: Node): Point {
+    return node.toLocal(cameraOf(node)?.toWorld(this) ?? { x: this.x, y: this.y })
+  }
+
+  /** The nodes above the one that is being told hear nothing of this event. */
+  stop(): void {
+    this.stopped = true
+  }
+
+  /** Called when it starts: what lies behind the node gets this touch too. */
+  passBelow(): void {
+    this.passes = true
+  }
+
+  /** From now on only `node` and those above it hear of the touch; for the others it is cancelled. */
+  claim(node: Node): boolean {
+    if (this.claimedBy) return this.claimedBy === node
+    this.claimedBy = node
+    this.simulated = true
+    release(this)
+    for (const chain of this.chains.splice(0)) {
+      const index = chain.indexOf(node)
+      tell(index < 0 ? chain : chain.splice(0, index), TouchEvent.Cancel, this)
+      if (index >= 0) this.chains.push(chain)
+    }
+    this.simulated = false
+    return true
+  }
+}
+
+/** Where touches, the wheel and keys come in, from the browser or a test. Its listeners hear of all of them first. */
+class Input extends EventInvoker {
+  readonly #touches = new Map<number, Touch>()
+
+  touchStart(id: number, x: number, y: number): void {
+    this.touchCancel(id)
+    const touch = new Touch(id, x, y)
+    this.#touches.set(id, touch)
+    this.emit(TouchEvent.Start, touch)
+    for (const node of nodesAt(touch)) {
+      // What stands above in the tree has heard of it already.
+      if (touch.chains.some(chain => chain.includes(node))) continue
+      const chain = chainOf(node)
+      touch.target ??= node
+      touch.chains.push(chain)
+      if (!touch.pressed) press(touch, chain)
+      touch.passes = false
+      tell(chain, TouchEvent.Start, touch)
+      if (!touch.passes) break
+    }
+  }
+
+  touchMove(id: number, x: number, y: number): void {
+    const touch = this.#touches.get(id)
+    if (!touch || (x === touch.x && y === touch.y)) return
+    moveTo(touch, x, y)
+    this.emit(TouchEvent.Move, touch)
+    if (touch.pressed) setDown(touch, isAt(touch.pressed, touch))
+    for (const chain of [...touch.chains]) tell(chain, TouchEvent.Move, touch)
+  }
+
+  touchEnd(id: number, x: number, y: number): void {
+    const touch = this.#touches.get(id)
+    if (!touch) return
+    this.#touches.delete(id)
+    moveTo(touch, x, y)
+    this.emit(TouchEvent.End, touch)
+    const { pressed } = touch
+    const clicked = !!pressed?.activeInHierarchy && isAt(pressed, touch)
+    release(touch)
+    for (const chain of touch.chains) tell(chain, isAt(chain[0]!, touch) ? TouchEvent.End : TouchEvent.Cancel, touch)
+    if (clicked) click(pressed)
+  }
+
+  /** The device took the touch away. */
+  touchCancel(id: number): void {
+    const touch = this.#touches.get(id)
+    if (!touch) return
+    this.#touches.delete(id)
+    this.emit(TouchEvent.Cancel, touch)
+    release(touch)
+    for (const chain of touch.chains) tell(chain, TouchEvent.Cancel, touch)
+  }
+
+  /** The mouse wheel turned over a point, by units of the stage. */
+  wheel(x: number, y: number, deltaX: number, deltaY: number): void {
+    const [node] = nodesAt({ x, y })
+    for (const above of node ? chainOf(node) : [])
+      for (const component of above.components)
+        if (component.onWheel && component.enabled) {
+          component.onWheel(deltaX, deltaY)
+          return
+        }
+  }
+
+  /** `key` as browsers name it; the back key of a phone is "GoBack". */
+  keyDown(key: string): void {
+    this.emit("key-down", key)
+  }
+}
+
+export const input = new Input("input")
+
+/** Answers as if the player had tapped the node. */
+export function click(node: Node): void {
+  const components = node.components.filter(component => component.onClick && component.enabled)
+  if (!components.length) node.emit(NodeEvent.Click)
+  for (const component of components) component.onClick!()
+}
+
+/** For tests: taps the middle of a node as a player would. It fails when the tap would reach something else. */
+export function tap(path: string | Node): void {
+  const node = typeof path === "string" ? findInScene(path) : path
+  if (!node?.activeInHierarchy) throw new Error(`there is no ${typeof path === "string" ? path : path.name} to tap`)
+  const middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height }
+  const world = node.toWorld(middle)
+  const point = cameraOf(node)?.toStage(world) ?? world
+  const [hit] = nodesAt(point)
+  if (!hit || !chainOf(hit).includes(node)) throw new Error(`a tap on ${node.name} reaches ${hit?.name ?? "nothing"}`)
+  input.touchStart(0, point.x, point.y)
+  input.touchEnd(0, point.x, point.y)
+}
+
+function moveTo(touch: Touch, x: number, y: number): void {
+  touch.deltaX = x - touch.x
+  touch.deltaY = y - touch.y
+  touch.x = x
+  touch.y = y
+}
+
+/** Tells a node and those above it, until one stops the event. */
+function tell(chain: readonly Node[], event: TouchEvent, touch: Touch): void {
+  touch.stopped = false
+  for (const node of [...chain]) {
+    if (!node.activeInHierarchy) continue
+    for (const component of node.components) if (component.enabled) component.onTouch?.(event, touch)
+    node.emit(event, touch)
+    if (touch.stopped) return
+  }
+}
+
+function chainOf(node: Node): Node[] {
+  const chain: Node[] = []
+  for (let above: Node | null = node; above; above = above.parent) chain.push(above)
+  return chain
+}
+
+/** The nearest node that answers taps is held down. */
+function press(touch: Touch, chain: readonly Node[]): void {
+  touch.pressed = chain.find(answersTaps) ?? null
+  setDown(touch, true)
+}
+
+function release(touch: Touch): void {
+  setDown(touch, false)
+  touch.pressed = null
+}
+
+function setDown(touch: Touch, down: boolean): void {
+  if (!touch.pressed || touch.isDown === down) return
+  touch.isDown = down
+  for (const component of touch.pressed.components) component.onPress?.(down)
+}
+
+function answersTaps(node: Node): boolean {
+  return node.hears(NodeEvent.Click) || node.components.some(component => component.onClick && component.enabled)
+}
+
+const touchEvents = Object.values(TouchEvent)
+
+function takesTouches(node: Node): boolean {
+  const takes = (component: Component) => component.onTouch && component.enabled
+  return answersTaps(node) || node.components.some(takes) || touchEvents.some(event => node.hears(event))
+}
+
+function isAt(node: Node, touch: Touch): boolean {
+  return node.isValid && node.holds(touch.in(node))
+}
+
+function cameraOf(node: Node) {
+  const { layer } = node
+  return cameras.findLast(camera => camera.layers.includes(layer))
+}
+
+/** The nodes at a point of the stage that take touches, the one on top first. */
+function nodesAt(point: Readonly<Point>): Node[] {
+  const found: Node[] = []
+  if (!cameras.length) collect(sceneRoot, point.x, point.y, null, found)
+  for (const camera of [...cameras].reverse()) {
+    const { x, y } = camera.toWorld(point)
+    collect(sceneRoot, x, y, camera.layers, found)
+  }
+  return found
+}
+
+/** `x` and `y` are in the space of the node's parent. */
+function collect(node: Node, x: number, y: number, layers: readonly string[] | null, found: Node[]): void {
+  if (!node.active) return
+  const local = node.fromParent({ x, y })
+  const mask = node.get(Mask)
+  if (!mask?.enabled || mask.shows(local))
+    for (let i = node.children.length - 1; i >= 0; i--) collect(node.children[i]!, local.x, local.y, layers, found)
+  if (!node.holds(local) || (layers && !layers.includes(node.layer))) return
+  if (takesTouches(node)) found.push(node)
+}
