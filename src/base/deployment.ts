@@ -3,6 +3,8 @@
  * puts its own in before the program starts (`deployment.json` beside the page, or the harness).
  */
 export const deployment = {
+  /** The version of the app around the game, where no native shell tells it. It chooses the release channel. */
+  appVersion: "9.0.3",
   /** The address under which the release channels lie; what follows names the channel. */
   remoteAsset: "http://localhost:8080/public/",
   /** The publisher's own CDN, which has no backup. */

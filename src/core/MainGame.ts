@@ -1,5 +1,6 @@
 import { printLogErr } from "../base/log"
 import { platform } from "../engine/platform"
+import { leaveGame } from "./shell"
 
 declare global {
   var mainGame: MainGame
@@ -25,7 +26,7 @@ export class MainGame {
 
   exitApp(): void {
     printLogErr("fffffffffffffffffff")
-    platform.exit()
+    leaveGame()
   }
 
   /** Starts the script machine again. */

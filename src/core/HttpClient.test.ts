@@ -1,0 +1,62 @@
+import { beforeEach, describe, expect, it, vi } from "vitest"
+import { deployment } from "../base/deployment"
+import { type HttpAnswer, type HttpRequest, setPlatform } from "../engine/platform"
+import { HttpClient } from "./HttpClient"
+import { sendReport } from "./sendReport"
+
+const ok = (text: string, status = 200): HttpAnswer => ({ status, text })
+let answers: HttpAnswer[] = []
+let sent: HttpRequest[] = []
+const log = vi.spyOn(console, "error").mockImplementation(() => {})
+
+beforeEach(() => {
+  sent = []
+  log.mockClear()
+  const http = (request: HttpRequest, done: (answer: HttpAnswer) => void) => {
+    sent.push(request)
+    const answer = answers.shift()
+    if (answer) queueMicrotask(() => done(answer))
+    return { abort: () => {} }
+  }
+  setPlatform(Object.assign(Object.create(null), { http, os: "web", osVersion: "1" }))
+})
+
+const get = () => new Promise(done => HttpClient.get("http://cdn/", (code, text) => done([code, text])))
+
+describe("requests", () => {
+  it.each<[string, HttpAnswer[], [number, string | undefined], number]>([
+    ["a text", [ok("yes")], [0, "yes"], 1],
+    ["a text after two failures", [ok("", 404), ok("x", 500), ok("yes")], [0, "yes"], 3],
+    ["a fault explained", [ok("why", 400)], [0, "why"], 1],
+    ["nothing", [ok("")], [500, ""], 1],
+    ["not found", [ok("", 404), ok("", 404), ok("", 404)], [404, undefined], 3],
+    ["no connection", [{ status: 0, text: "", failure: "network" }], [101, undefined], 1],
+    ["no answer in time", [{ status: 0, text: "", failure: "timeout" }], [102, undefined], 1],
+  ])("tells of %s", async (_, given, wanted, tries) => {
+    answers = [...given]
+    expect(await get()).toEqual(wanted)
+    expect(sent).toHaveLength(tries)
+  })
+
+  it("says nothing of an aborted one", async () => {
+    answers = [ok("late"), ok("yes")]
+    const late = vi.fn()
+    const id = HttpClient.get("http://cdn/", late)
+    HttpClient.abort(id)
+    await get()
+    expect(late).not.toHaveBeenCalled()
+  })
+})
+
+it("sends reports as form text, tries again whatever goes wrong, and logs no key", async () => {
+  answers = [{ status: 0, text: "", failure: "network" }, ok("", 500), ok("", 500)]
+  sendReport(6001, "a&code=1 100%", { server_id: 3, uid: "u", log_time: 17, game_version: "9.0.2" })
+  await vi.waitFor(() => expect(sent).toHaveLength(3))
+  await Promise.resolve()
+  expect(sent[2]!.body).toBe(
+    "server_id=3&uid=u&log_time=17\n        &code=6001&code_msg=a%26code=1 100%25&os=web&os_version=1&game_version=9.0.2",
+  )
+  expect(sent[0]!.url).toContain(deployment.monitorKey)
+  expect(log).toHaveBeenCalledTimes(2)
+  expect(JSON.stringify(log.mock.calls)).not.toContain(deployment.monitorKey)
+})
