@@ -1,0 +1,62 @@
+import { describe, expect, it } from "vitest"
+import { compileProtocol, readProtoFiles } from "../../../tools/protocol"
+import { Protocol } from "./Protocol"
+import { scramble } from "./scramble"
+
+const protocol = new Protocol(compileProtocol(readProtoFiles()).descriptor)
+const { MSG_TO_ID_MAP, ID_TO_MSG_DICT } = protocol
+
+describe("the protocol", () => {
+  it("numbers 674 pairs of messages alike in both directions", () => {
+    const requests = Object.entries(MSG_TO_ID_MAP)
+    expect(requests).toHaveLength(674)
+    for (const [name, id] of requests) {
+      expect(ID_TO_MSG_DICT[id!]).toBe(name.replace(/_c2s$/, "_s2c"))
+      protocol.encode(name as "login.pnode_url_c2s", {})
+      protocol.decode(ID_TO_MSG_DICT[id!]!, new Uint8Array(0))
+    }
+    expect(new Set(requests.map(([, id]) => id! >> 8)).size).toBe(56)
+    expect(Math.max(...requests.map(([, id]) => id!))).toBe(15144)
+    expect([260, 771, 5380, 14337].map(id => ID_TO_MSG_DICT[id])).toEqual([
+      "login.heart_beat_s2c",
+      undefined,
+      "mail.mail_claim_s2c",
+      "json_proto.json_proto_s2c",
+    ])
+  })
+
+  it("reads wide and negative numbers as they were, and what was left out as empty", () => {
+    const change_list = [
+      {
+        equip_id: 2 ** 53 - 1,
+        config_id: -1,
+        equip_lv: 0,
+        location: 3,
+        tab: 1,
+        base_attr: [{ k: 1001, v: -7e12 }],
+        rand_attr: [],
+      },
+    ]
+    const message = { type: 2, change_list, sub_type: 0 }
+    expect(protocol.decode("equip.equip_change_s2c", protocol.encode("equip.equip_change_s2c", message))).toStrictEqual(
+      message,
+    )
+
+    const login = protocol.decode("login.role_login_s2c", new Uint8Array(0))
+    expect(login).toMatchObject({ code: 0, role_name: "", role_id: 0 })
+    expect(login.info ?? null).toBeNull()
+    const list = protocol.decode("equip.equip_info_s2c", new Uint8Array(0)).equip_list
+    list.push(change_list[0]!)
+    expect(protocol.decode("equip.equip_info_s2c", new Uint8Array(0)).equip_list).toEqual([])
+  })
+})
+
+it("scrambles from the id's place in the table on, and back", () => {
+  const key = new Uint8Array(256)
+  scramble(0, key)
+  const body = new Uint8Array(3)
+  scramble(255, body)
+  expect([...body]).toEqual([key[255], key[0], key[1]])
+  scramble(511, body)
+  expect([...body]).toEqual([0, 0, 0])
+})

@@ -1,0 +1,162 @@
+/**
+ * Turns protocol/<package>/<feature>.proto into what the program works with: the descriptor "config/proto" that both
+ * ends encode and decode with, and the TypeScript type of every message. A pair of messages begins with its id:
+ *
+ *     // id 5380
+ *     message mail_claim_c2s { … }
+ *     message mail_claim_s2c { … }
+ *
+ * Everything else is a record, of which messages are made; its name is unique among all packages. After a change:
+ * `npx tsx tools/protocol.ts`.
+ */
+
+import { createHash } from "node:crypto"
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs"
+import { dirname, join } from "node:path"
+import { fileURLToPath } from "node:url"
+import protobuf from "protobufjs"
+
+const typesFile = "build/generated/messages.d.ts"
+
+/** Writes "config/proto.json" below the folder and the types. Answers false when both were up to date. */
+export function buildProtocol(outDir: string): boolean {
+  const sources = readProtoFiles()
+  const hash = createHash("md5").update(readFileSync(fileURLToPath(import.meta.url)))
+  for (const [file, source] of sources) hash.update(file).update(source)
+  const stamp = hash.digest("hex")
+
+  const descriptorFile = join(outDir, "config/proto.json")
+  const descriptorHead = `{"stamp":"${stamp}",`
+  const typesHead = `// ${stamp}\n`
+  if (startsWith(descriptorFile, descriptorHead) && startsWith(typesFile, typesHead)) return false
+
+  const { descriptor, types } = compileProtocol(sources)
+  write(descriptorFile, descriptorHead + JSON.stringify(descriptor).slice(1))
+  write(typesFile, typesHead + types)
+  return true
+}
+
+export function readProtoFiles(): Map<string, string> {
+  const sources = new Map<string, string>()
+  for (const name of readdirSync("protocol", { recursive: true, encoding: "utf8" }).sort())
+    if (name.endsWith(".proto")) sources.set(`protocol/${name}`, readFileSync(`protocol/${name}`, "utf8"))
+  return sources
+}
+
+/** Stops at the first fault with its file, line and reason. */
+export function compileProtocol(sources: ReadonlyMap<string, string>) {
+  const root = new protobuf.Root()
+  const imports = new Map<string, string[]>()
+  for (const [file, source] of sources) {
+    const parser: { filename: string | null } = Object.assign(protobuf.parse, { filename: file })
+    try {
+      const parsed = protobuf.parse(source, root, { keepCase: true, alternateCommentMode: true })
+      imports.set(file, [file, ...(parsed.imports ?? []).map(name => `protocol/${name}`)])
+    } catch (error) {
+      parser.filename = null
+      const reason = (error as Error).message
+      if (reason.includes(file)) throw error
+      throw faultAt(file, source, /'(\w+)'/.exec(reason)?.[1] ?? "", reason)
+    }
+  }
+
+  const ids: Record<string, number> = {}
+  const owners = new Map<number, string>()
+  const records = new Map<string, protobuf.Type>()
+  const messages: protobuf.Type[] = []
+  for (const space of root.nestedArray) {
+    for (const type of (space as protobuf.Namespace).nestedArray) {
+      const file = type.filename ?? ""
+      const fault = (name: string, reason: string) => faultAt(file, sources.get(file) ?? "", name, reason)
+      if (!(type instanceof protobuf.Type)) throw fault(type.name, "only messages are understood here")
+      checkFields(type, imports.get(file) ?? [], fault)
+
+      const [, base, direction] = /^(.*)_(c2s|s2c)$/.exec(type.name) ?? []
+      if (!base) {
+        if (records.has(type.name)) throw fault(type.name, `${records.get(type.name)?.fullName} has the same name`)
+        records.set(type.name, type)
+        continue
+      }
+      messages.push(type)
+      const other = direction === "c2s" ? `${base}_s2c` : `${base}_c2s`
+      if (!type.parent?.get(other)) throw fault(type.name, `${other} is missing`)
+      if (direction === "s2c") continue
+
+      const id = Number(/^id (\d+)/.exec(type.comment ?? "")?.[1])
+      if (!(id > 0 && id < 32768)) throw fault(type.name, "an id from 1 to 32767 must stand above it: // id 257")
+      // The upper byte is the package's number, so an id tells its package.
+      const number = id >> 8
+      const taken = Object.keys(ids).find(name => ids[name] === id)
+      if (taken) throw fault(type.name, `${taken} has id ${id}`)
+      if ((owners.get(number) ?? space.name) !== space.name)
+        throw fault(type.name, `${id} belongs to ${owners.get(number)}`)
+      owners.set(number, space.name)
+      ids[`${space.name}.${base}`] = id
+    }
+  }
+  const inOrder = Object.entries(ids).sort((a, b) => a[1] - b[1])
+  return {
+    descriptor: { ids: Object.fromEntries(inOrder), nested: root.toJSON().nested },
+    types: writeTypes([...records.values()], messages),
+  }
+}
+
+function checkFields(type: protobuf.Type, imports: string[], fault: (name: string, reason: string) => Error): void {
+  for (const field of type.fieldsArray) {
+    if (!/^[a-z][a-z0-9_]*$/.test(field.name)) throw fault(field.name, "field names are snake_case")
+    if (field.map || (field.partOf && !field.options?.proto3_optional))
+      throw fault(field.name, "maps and oneofs are not used")
+    if (field.type in protobuf.types.basic) continue
+    const record = type.lookup(field.type)
+    if (!record) throw fault(field.type, `there is no type ${field.type}`)
+    if (!imports.includes(record.filename ?? ""))
+      throw fault(field.type, `import "${record.filename?.replace("protocol/", "")}" is missing`)
+  }
+}
+
+function writeTypes(records: protobuf.Type[], messages: protobuf.Type[]): string {
+  const out = ["// Written by tools/protocol.ts from protocol/**/*.proto.\n"]
+  for (const record of records) out.push(`export interface ${record.name} ${body(record, "")}\n`)
+  out.push("/** Every message by its full name: requests end in _c2s, replies and pushes in _s2c. */")
+  out.push("export interface Messages {")
+  for (const message of messages) out.push(`  "${message.fullName.slice(1)}": ${body(message, "  ")}`)
+  out.push("}\n")
+  return out.join("\n")
+}
+
+function body(type: protobuf.Type, indent: string): string {
+  if (!type.fieldsArray.length) return indent ? "Record<string, never>" : "{}"
+  const lines = type.fieldsArray.map(field => {
+    const optional = field.options?.proto3_optional
+    const value = `${typeName(field.type)}${field.repeated ? "[]" : ""}${optional ? " | null" : ""}`
+    const comment = field.comment ? `${indent}  /** ${field.comment} */\n` : ""
+    return `${comment}${indent}  ${field.name}${optional ? "?" : ""}: ${value}`
+  })
+  return `{\n${lines.join("\n")}\n${indent}}`
+}
+
+function typeName(type: string): string {
+  if (type === "string") return "string"
+  if (type === "bool") return "boolean"
+  if (type === "bytes") return "Uint8Array"
+  return type in protobuf.types.basic ? "number" : type.slice(type.lastIndexOf(".") + 1)
+}
+
+function faultAt(file: string, source: string, name: string, reason: string): Error {
+  const lines = source.split("\n")
+  const line = lines.findLastIndex(text => new RegExp(`(^|[^\\w.])${name.replaceAll(".", "\\.")}\\b`).test(text)) + 1
+  return new Error(`${file}:${line}: ${name}: ${reason}`)
+}
+
+function startsWith(file: string, head: string): boolean {
+  return existsSync(file) && readFileSync(file, "utf8").startsWith(head)
+}
+
+function write(file: string, text: string): void {
+  mkdirSync(dirname(file), { recursive: true })
+  // Whoever reads meanwhile sees the old file or the new one, never half of it.
+  writeFileSync(`${file}.new`, text)
+  renameSync(`${file}.new`, file)
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) buildProtocol("build/generated")
