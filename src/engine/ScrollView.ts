@@ -1,8 +1,9 @@
 import { registerComponent, withValues } from "./Component"
-import type { Node } from "./Node"
+import { type Touch, TouchEvent } from "./input"
+import { type Node, NodeEvent } from "./Node"
 
 export interface ScrollViewValues {
-  /** The path below its node of what moves. */
+  /** The path below its node of what moves. The box of the content's parent is the window. */
   contentPath: string
   horizontal: boolean
   vertical: boolean
@@ -14,7 +15,31 @@ export interface ScrollViewValues {
   wheel: boolean
 }
 
-/** A window on a larger content that the player moves. */
+interface Point {
+  x: number
+  y: number
+}
+
+/** A move that goes on by itself; points are offsets. */
+interface AutoScroll {
+  from: Point
+  to: Point
+  time: number
+  seconds: number
+}
+
+/** How far a finger moves before it scrolls instead of pressing. */
+const slop = 14
+/** Seconds in which the speed falls to a third; past an end it does so sooner. */
+const coastTime = 0.4
+const pastEndTime = 0.04
+const slowest = 20
+const backTime = 0.3
+
+/**
+ * A window on a larger content that the player moves. Offsets count from the content's top left corner, y downwards. It
+ * tells of itself by the node's scroll events.
+ */
 export class ScrollView extends withValues<ScrollViewValues>({
   contentPath: "view/content",
   horizontal: false,
@@ -23,8 +48,283 @@ export class ScrollView extends withValues<ScrollViewValues>({
   bounce: true,
   wheel: true,
 }) {
+  #content: Node | null = null
+  #touch: Touch | null = null
+  /** Where the finger was when the content last followed it. */
+  #x = 0
+  #y = 0
+  #dragging = false
+  #auto: AutoScroll | null = null
+  #coasting = false
+  /** Units a second, and what it has moved since the last frame. */
+  readonly #speed: Point = { x: 0, y: 0 }
+  readonly #moved: Point = { x: 0, y: 0 }
+  #wheeled = false
+
   get content(): Node | null {
-    return this.node.find(this.contentPath)
+    if (!this.#content?.isValid) this.#content = this.node.find(this.contentPath)
+    return this.#content
+  }
+
+  get isAutoScrolling(): boolean {
+    return !!this.#auto || this.#coasting
+  }
+
+  get offset(): Point {
+    return { x: this.offsetX, y: this.offsetY }
+  }
+
+  get offsetX(): number {
+    const { content } = this
+    const view = content?.parent
+    return view ? content.width * content.anchorX - content.x - view.width * view.anchorX : 0
+  }
+
+  get offsetY(): number {
+    const { content } = this
+    const view = content?.parent
+    return view ? content.y + content.height * (1 - content.anchorY) - view.height * (1 - view.anchorY) : 0
+  }
+
+  /** How far it can be moved. */
+  get maxOffset(): Point {
+    return { x: Math.max(this.#slackX, 0), y: Math.max(this.#slackY, 0) }
+  }
+
+  scrollToOffset(offset: Readonly<Point>, seconds = 0): void {
+    this.stopAutoScroll()
+    const from = this.offset
+    const to = {
+      x: this.horizontal ? this.#boundX(offset.x) : from.x,
+      y: this.vertical ? this.#boundY(offset.y) : from.y,
+    }
+    if (seconds > 0) this.#auto = { from, to, time: 0, seconds }
+    else this.#moveTo(to.x, to.y)
+  }
+
+  scrollToTop(seconds = 0): void {
+    this.scrollToOffset({ x: this.offsetX, y: 0 }, seconds)
+  }
+
+  scrollToBottom(seconds = 0): void {
+    this.scrollToOffset({ x: this.offsetX, y: this.#slackY }, seconds)
+  }
+
+  scrollToLeft(seconds = 0): void {
+    this.scrollToOffset({ x: 0, y: this.offsetY }, seconds)
+  }
+
+  scrollToRight(seconds = 0): void {
+    this.scrollToOffset({ x: this.#slackX, y: this.offsetY }, seconds)
+  }
+
+  /** Shares of the way, 0 to 1, from the left and from the top. */
+  scrollToPercent(x: number, y: number, seconds = 0): void {
+    this.scrollToOffset({ x: this.#slackX * x, y: this.#slackY * y }, seconds)
+  }
+
+  stopAutoScroll(): void {
+    this.#auto = null
+    this.#coasting = false
+    this.#speed.x = this.#speed.y = 0
+  }
+
+  /** Moves the way of a running automatic scroll, for a content whose end is joined to its beginning. */
+  shiftAutoScroll(x: number, y: number): void {
+    for (const point of this.#auto ? [this.#auto.from, this.#auto.to] : []) {
+      point.x += x
+      point.y += y
+    }
+  }
+
+  /** Whether a scroll view further in comes first for a touch. */
+  isNested(touch: Touch): boolean {
+    for (let node = touch.target; node && node !== this.node; node = node.parent)
+      if (node.get(ScrollView)?.enabled) return true
+    return false
+  }
+
+  /** Others may hand on touches that began elsewhere. */
+  override onTouch(event: TouchEvent, touch: Touch): void {
+    if (event === TouchEvent.Start) this.#begin(touch)
+    else if (touch !== this.#touch) return
+    else if (event === TouchEvent.Move) this.#follow(touch)
+    else if (!touch.simulated || touch.claimedBy !== this.node) this.#end()
+  }
+
+  override onWheel(x: number, y: number): void {
+    if (!this.wheel) return
+    this.stopAutoScroll()
+    if (this.vertical) this.#scroll(this.offsetX, this.#boundY(this.offsetY + y))
+    else this.#scroll(this.#boundX(this.offsetX + (x || y)), this.offsetY)
+    this.#wheeled = true
+  }
+
+  override update(dt: number): void {
+    if (this.#dragging) {
+      // A finger that rests before it leaves gives no swing.
+      this.#speed.x = (this.#speed.x + this.#moved.x / dt) / 2
+      this.#speed.y = (this.#speed.y + this.#moved.y / dt) / 2
+      this.#moved.x = this.#moved.y = 0
+    } else if (this.#auto) this.#advance(this.#auto, dt)
+    else if (this.#coasting) this.#coast(dt)
+    else if (this.#wheeled) {
+      this.#wheeled = false
+      this.node.emit(NodeEvent.ScrollEnded, this)
+    }
+  }
+
+  override onEnable(): void {
+    this.content?.on(NodeEvent.SizeChanged, this.#settle, this)
+    this.content?.parent?.on(NodeEvent.SizeChanged, this.#settle, this)
+    this.#settle()
+  }
+
+  override onDisable(): void {
+    this.#content?.off(NodeEvent.SizeChanged, this.#settle, this)
+    this.#content?.parent?.off(NodeEvent.SizeChanged, this.#settle, this)
+    this.stopAutoScroll()
+    this.#touch = null
+    this.#dragging = false
+  }
+
+  #begin(touch: Touch): void {
+    if (this.#touch && this.#touch !== touch) return
+    this.#touch = touch
+    this.#x = touch.x
+    this.#y = touch.y
+    this.#dragging = false
+    this.stopAutoScroll()
+  }
+
+  #follow(touch: Touch): void {
+    if (!this.#dragging) {
+      const x = Math.abs(touch.x - touch.startX)
+      const y = Math.abs(touch.y - touch.startY)
+      if (!(y >= x ? this.#canMove(false) && y > slop : this.#canMove(true) && x > slop)) return
+      if (!touch.claim(this.node)) return
+      this.#dragging = true
+      this.#x = touch.x
+      this.#y = touch.y
+      this.node.emit(NodeEvent.ScrollBegan, this)
+      return
+    }
+    const { offsetX, offsetY } = this
+    let x = offsetX - (this.horizontal ? touch.x - this.#x : 0)
+    let y = offsetY + (this.vertical ? touch.y - this.#y : 0)
+    this.#x = touch.x
+    this.#y = touch.y
+    // Past its ends it follows half as far.
+    if (x !== this.#boundX(x)) x = this.bounce ? (x + offsetX) / 2 : this.#boundX(x)
+    if (y !== this.#boundY(y)) y = this.bounce ? (y + offsetY) / 2 : this.#boundY(y)
+    this.#moved.x += x - offsetX
+    this.#moved.y += y - offsetY
+    this.#scroll(x, y)
+  }
+
+  #end(): void {
+    const wasDragging = this.#dragging
+    this.#touch = null
+    this.#dragging = false
+    this.node.emit(NodeEvent.ScrollReleased, this)
+    if (wasDragging && !this.#auto) {
+      this.#tellBounce()
+      this.#coasting = true
+      if (!this.inertia) this.#speed.x = this.#speed.y = 0
+    } else if (!this.isAutoScrolling) this.#comeBack()
+  }
+
+  #coast(dt: number): void {
+    const { offsetX, offsetY } = this
+    const speed = this.#speed
+    speed.x *= Math.exp(-dt / (offsetX === this.#boundX(offsetX) ? coastTime : pastEndTime))
+    speed.y *= Math.exp(-dt / (offsetY === this.#boundY(offsetY) ? coastTime : pastEndTime))
+    const x = offsetX + speed.x * dt
+    const y = offsetY + speed.y * dt
+    if (this.bounce) this.#scroll(x, y)
+    else this.#scroll(this.#boundX(x), this.#boundY(y))
+    if (!this.#coasting || Math.abs(speed.x) + Math.abs(speed.y) > slowest) return
+    this.#coasting = false
+    if (!this.#comeBack()) this.node.emit(NodeEvent.ScrollEnded, this)
+  }
+
+  #advance(auto: AutoScroll, dt: number): void {
+    auto.time += dt
+    const left = Math.max(1 - auto.time / auto.seconds, 0)
+    const share = 1 - left * left * left
+    const { from, to } = auto
+    if (!left) this.#auto = null
+    this.#scroll(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share)
+    if (!left && !this.#auto) this.node.emit(NodeEvent.ScrollEnded, this)
+  }
+
+  /** Starts the way back from past an end. */
+  #comeBack(): boolean {
+    const from = this.offset
+    const to = { x: this.#boundX(from.x), y: this.#boundY(from.y) }
+    if (Math.abs(to.x - from.x) + Math.abs(to.y - from.y) < 0.5) return false
+    this.#auto = { from, to, time: 0, seconds: backTime }
+    return true
+  }
+
+  /** A smaller content or larger window must not leave the content beyond its ends. */
+  #settle(): void {
+    if (!this.#dragging && !this.isAutoScrolling) this.#moveTo(this.#boundX(this.offsetX), this.#boundY(this.offsetY))
+  }
+
+  /** A content that is shorter than its window doesn't move. */
+  #canMove(sideways: boolean): boolean {
+    return sideways ? this.horizontal && this.#slackX >= 0 : this.vertical && this.#slackY >= 0
+  }
+
+  /** How much longer the content is than its window. */
+  get #slackX(): number {
+    const { content } = this
+    return content?.parent ? content.width - content.parent.width : 0
+  }
+
+  get #slackY(): number {
+    const { content } = this
+    return content?.parent ? content.height - content.parent.height : 0
+  }
+
+  // A content that is shorter than its window rests at the edge where it is anchored.
+  #boundX(x: number): number {
+    const slack = this.#slackX
+    if (slack < 0) return this.content!.anchorX > 0.5 ? slack : 0
+    return Math.min(Math.max(x, 0), slack)
+  }
+
+  #boundY(y: number): number {
+    const slack = this.#slackY
+    if (slack < 0) return this.content!.anchorY < 0.5 ? slack : 0
+    return Math.min(Math.max(y, 0), slack)
+  }
+
+  #moveTo(x: number, y: number): void {
+    const { content } = this
+    content?.setPosition(content.x - (x - this.offsetX), content.y + (y - this.offsetY))
+  }
+
+  /** Moves and tells of it. */
+  #scroll(x: number, y: number): void {
+    const { node, offsetX: beforeX, offsetY: before } = this
+    if (x === beforeX && y === before) return
+    this.#moveTo(x, y)
+    node.emit(NodeEvent.Scrolling, this)
+    const near = 0.5
+    const last = this.#slackY - near
+    const now = this.offsetY
+    if (now <= near && before > near) node.emit(NodeEvent.ReachedTop, this)
+    if (now >= last && before < last) node.emit(NodeEvent.ReachedBottom, this)
+  }
+
+  #tellBounce(): void {
+    const { node, offsetX, offsetY } = this
+    if (offsetY < 0) node.emit(NodeEvent.BounceTop, this)
+    if (offsetY > Math.max(this.#slackY, 0)) node.emit(NodeEvent.BounceBottom, this)
+    if (offsetX < 0) node.emit(NodeEvent.BounceLeft, this)
+    if (offsetX > Math.max(this.#slackX, 0)) node.emit(NodeEvent.BounceRight, this)
   }
 }
 

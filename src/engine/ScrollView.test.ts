@@ -1,0 +1,128 @@
+import { beforeEach, expect, test } from "vitest"
+import { buildScene } from "./buildScene"
+import { input } from "./input"
+import type { Node } from "./Node"
+import { updateComponents } from "./Node"
+import { instantiate, type PrefabNode } from "./Prefab"
+import { ScrollView } from "./ScrollView"
+import { findInScene } from "./scene"
+
+beforeEach(() => {
+  buildScene()
+})
+
+/** A window a fifth of its content's height, both held at the top left. */
+const view = (name: string, more: object, children: PrefabNode[], width = 400): PrefabNode => {
+  const corner = { anchorX: 0, anchorY: 1 }
+  const content = { name: "content", ...corner, width, height: 500, children }
+  return {
+    name,
+    width: 400,
+    height: 100,
+    components: [{ type: "ScrollView", ...more }],
+    children: [{ name: "view", ...corner, x: -200, y: 50, width: 400, height: 100, children: [content] }],
+  }
+}
+
+function show(prefab: PrefabNode): ScrollView {
+  const node = instantiate(prefab)
+  findInScene("UIRoot/NormalView")!.addChild(node)
+  return node.get(ScrollView)!
+}
+
+function drag(points: [number, number][]): void {
+  input.touchStart(0, ...points[0]!)
+  for (const point of points.slice(1)) {
+    input.touchMove(0, ...point)
+    updateComponents(1 / 60)
+  }
+}
+
+function run(frames: number): void {
+  for (let i = 0; i < frames; i++) updateComponents(1 / 60)
+}
+
+function log(node: Node): string[] {
+  const heard: string[] = []
+  const events = ["click", "scroll-began", "touch-up", "scroll-ended", "bounce-top", "scroll-to-bottom"]
+  for (const event of events) node.on(event, () => heard.push(event))
+  return heard
+}
+
+test("a drag takes the press away, follows the finger, coasts and comes to rest", () => {
+  const scroll = show(
+    view("list", {}, [{ name: "row", x: 200, y: -250, width: 400, height: 500, components: [{ type: "Button" }] }]),
+  )
+  const row = log(scroll.content!.find("row")!)
+  const list = log(scroll.node)
+  expect(scroll.offset).toEqual({ x: 0, y: 0 })
+  drag([
+    [0, 0],
+    [0, 5],
+    [0, 20],
+    [0, 50],
+    [0, 80],
+  ])
+  expect(scroll.offsetY).toBe(60)
+  input.touchEnd(0, 0, 80)
+  run(10)
+  expect(scroll.offsetY).toBeGreaterThan(100)
+  run(200)
+  expect(scroll.isAutoScrolling).toBe(false)
+  expect(scroll.offsetY).toBeLessThanOrEqual(400)
+  expect([row, list[0], list[1], list.at(-1)]).toEqual([[], "scroll-began", "touch-up", "scroll-ended"])
+  input.touchStart(0, 0, 0)
+  input.touchEnd(0, 0, 3)
+  expect(row).toEqual(["click"])
+})
+
+test("pulled past its top it comes back and says so", () => {
+  const scroll = show(view("list", {}, []))
+  scroll.node.on("touch-start", () => {})
+  const heard = log(scroll.node)
+  drag([
+    [0, 0],
+    [0, -20],
+    [0, -60],
+  ])
+  expect(scroll.offsetY).toBe(-20)
+  input.touchEnd(0, 0, -60)
+  run(100)
+  expect(scroll.offsetY).toBeCloseTo(0)
+  expect(heard).toEqual(["scroll-began", "touch-up", "bounce-top", "scroll-ended"])
+})
+
+test("it scrolls to a place in its time, and tells of the bottom once", () => {
+  const scroll = show(view("list", {}, []))
+  const heard = log(scroll.node)
+  scroll.scrollToBottom(0.5)
+  expect(scroll.isAutoScrolling).toBe(true)
+  run(40)
+  expect(scroll.offsetY).toBe(400)
+  expect(heard).toEqual(["scroll-to-bottom", "scroll-ended"])
+  scroll.content!.height = 300
+  expect(scroll.offsetY).toBeCloseTo(200)
+  scroll.content!.height = 50
+  expect(scroll.offsetY).toBe(0)
+})
+
+test("a sideways list in a row leaves upright drags to the outer one", () => {
+  const inner = { ...view("inner", { horizontal: true, vertical: false }, [], 800), x: 200, y: -50 }
+  const outer = show(view("outer", {}, [inner]))
+  const strip = outer.content!.find("inner")!.get(ScrollView)!
+  drag([
+    [0, 0],
+    [-2, 30],
+    [-10, 60],
+  ])
+  input.touchEnd(0, -10, 60)
+  expect([outer.offsetY > 0, strip.offsetX]).toEqual([true, 0])
+  outer.scrollToTop()
+  drag([
+    [0, 0],
+    [-30, 2],
+    [-60, 10],
+  ])
+  input.touchEnd(0, -60, 10)
+  expect([outer.offsetY, strip.offsetX]).toEqual([0, 30])
+})
