@@ -1,6 +1,6 @@
 import { printLogErr } from "../base/log"
 import { platform } from "../engine/platform"
-import { leaveGame } from "./shell"
+import { leaveGame } from "../engine/shell"
 
 declare global {
   var mainGame: MainGame

@@ -74,7 +74,8 @@ export function resetNewIS(): void {
 publish("_global", globalThis)
 publish("_G", publish)
 publish("GlobalDefine", switches)
-publish("uiMirror", false)
+// The boot screen may have set it already.
+publish("uiMirror", globalThis.uiMirror ?? false)
 publish("IS", instanceOf)
 publish("ISN", instanceByName)
 publish("ISInclude", Object.create(null))

@@ -1,6 +1,6 @@
 import { deployment } from "../base/deployment"
 import { printLogErr } from "../base/log"
-import { type HttpAnswer, type HttpCall, platform } from "../engine/platform"
+import { type HttpAnswer, type HttpCall, platform } from "./platform"
 
 /** 0 for a good answer; then there is a text. */
 type OnAnswer = (code: number, text?: string) => void

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
 import { deployment } from "../base/deployment"
-import { type HttpAnswer, type HttpRequest, setPlatform } from "../engine/platform"
 import { HttpClient } from "./HttpClient"
+import { type HttpAnswer, type HttpRequest, setPlatform } from "./platform"
 import { sendReport } from "./sendReport"
 
 const ok = (text: string, status = 200): HttpAnswer => ({ status, text })

@@ -1,8 +1,8 @@
 import { deployment } from "../base/deployment"
 import { EventInvoker } from "../base/EventInvoker"
 import { printLogErr } from "../base/log"
-import { frame } from "../engine/frame"
-import { platform } from "../engine/platform"
+import { frame } from "./frame"
+import { platform } from "./platform"
 
 type Send = (message: string, text: string) => void
 

@@ -1,6 +1,6 @@
 import { deployment } from "../base/deployment"
-import { platform } from "../engine/platform"
 import { HttpClient } from "./HttpClient"
+import { platform } from "./platform"
 
 interface Sender {
   server_id: string | number
