@@ -1,0 +1,42 @@
+import { TargetFilter } from "../enums"
+import type { Skill } from "../skill/Skill"
+import { TargetUnit } from "../skill/TargetUnit"
+import type { Unit } from "../unit/Unit"
+
+/** Decides whom a unit goes for and which skills it uses. It only asks; the unit's states carry it out. */
+export abstract class IAIHandle {
+  cast!: Unit
+
+  abstract startSkill(): void
+
+  handleAction(): void {
+    const target = this.getTarget()
+    this.startSkill()
+    this.selectTarget(target)
+  }
+
+  getTarget(): Unit | undefined {
+    return this.cast.hatredCtr.getMaxHatredUnit()
+  }
+
+  /** False when the unit has something more urgent to go for. */
+  selectTarget(unit: Unit | undefined): boolean {
+    if (!unit) return false
+    this.cast.wantTarget = TargetUnit.toUnit(unit, TargetUnit.TP_AutoFind)
+    return this.cast.wantTarget?.unit === unit
+  }
+
+  /** A skill that is ready and has an enemy within `range`. */
+  protected canUse(skill: Skill, range = skill.config.autoDis): boolean {
+    if (skill.state !== 0) return false
+    return this.cast.battleMain.unitMgr.findTarget(this.cast, TargetFilter.Enemy, range).length > 0
+  }
+
+  protected isDelayOver(skill: Skill): boolean {
+    return this.cast.aiTime >= skill.useDelay
+  }
+
+  protected get skills(): readonly Skill[] {
+    return this.cast.data.skillList ?? []
+  }
+}

@@ -1,0 +1,23 @@
+import { FixMath } from "../../base/FixMath"
+import type { Unit } from "../unit/Unit"
+import { PlayerAI } from "./PlayerAI"
+
+/** A player of the lane defence: first the own lane, then whoever comes from far ahead. */
+export class TFPlayerAI extends PlayerAI {
+  override handleAction(): void {
+    const target = this.getTarget()
+    if (!target) {
+      this.cast.wantTarget = undefined
+      this.cast.curTarget = undefined
+    }
+    this.startSkill()
+    this.selectTarget(target)
+  }
+
+  override getTarget(): Unit | undefined {
+    const { x, y } = this.cast.position
+    const alive = this.cast.hatredCtr.getHatredList().filter(entry => !entry.unit.isDead)
+    const ahead = FixMath.roundInt(x + 100)
+    return (alive.find(e => e.unit.position.y === y) ?? alive.find(e => e.unit.position.x > ahead))?.unit
+  }
+}

@@ -1,0 +1,18 @@
+import type { Tables } from "../config/Tables"
+
+type Row<Name extends keyof Tables> = NonNullable<ReturnType<Tables[Name]["getDataByKey"]>>
+
+/** The units of the main chapter stand in a table of their own that has the same shape but for a few columns. */
+export type UnitRow = Row<"Unit"> | MainUnitRow
+export type MainUnitRow = Omit<Row<"Unit">, "dead_skills"> & { readonly dead_skills?: Row<"Unit">["dead_skills"] }
+export type UnitModelRow = Row<"UnitModel">
+export type UnitTypeRow = Row<"UnitType">
+export type AppearanceRow = Row<"Appearance">
+export type AttributeRow = Row<"Attribute">
+export type SkillRow = Row<"Skill">
+export type SkilleffcetRow = Row<"Skilleffcet">
+export type BuffRow = Row<"Buff">
+export type BulletRow = Row<"Bullet">
+export type TrapRow = Row<"Trap">
+export type EffectRow = Row<"Effect">
+export type MapRow = Row<"Map">

@@ -1,0 +1,220 @@
+import { FixMath } from "../../base/FixMath"
+import { printLog, printLogDebug, printLogErr, printLogWarn } from "../../base/log"
+import { TimerGroup } from "../../base/TimerGroup"
+import type { Tables } from "../../config/Tables"
+import type { BaseChapter } from "../chapter/BaseChapter"
+import { BattleFlag, type HealthType, RunMode, RunState } from "../enums"
+import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
+import { UnitMgr } from "../unit/UnitMgr"
+import { BattleData } from "./BattleData"
+import { FixRandom } from "./FixRandom"
+import type { Record } from "./Record"
+import type { BattleCamera, RenderMgr } from "./RenderMgr"
+
+const { round } = FixMath
+
+/** A backlog of more frames than this waits for the next step. */
+const FRAMES_A_STEP = 2
+
+interface DamageLogEntry {
+  frame: number
+  attack: number
+  def: number
+  type: HealthType
+  value: number
+  skillId: number
+  team: number
+}
+
+/**
+ * One fight, advanced in logic frames of equal length however its steps are timed. Whatever takes part in a fight
+ * reaches it through its runner, so that several fights can run side by side.
+ */
+export abstract class BattleMain {
+  frameCount = 0
+  /** Above 2 the fight stands still. */
+  timeScale = 1
+  readonly frameTime = 0.033
+  runState = RunState.Stop
+  runMode = RunMode.Main
+  private _runTime = 0
+  private _logicFrameTime = 0
+  readonly frameTimer = new TimerGroup("battle_frame")
+  /** Every side of the fight. */
+  playerCtrs: UnitGroupCtr[] = []
+  /** The local player's side. */
+  mainCtr?: UnitGroupCtr
+  /** The side that is shown as the player's own. */
+  showMainCtr?: UnitGroupCtr
+  /** The role of the local player. */
+  roleId?: number
+  abstract renderMgr: RenderMgr
+  abstract mapCamera: BattleCamera
+  readonly unitMgr: UnitMgr
+  data = new BattleData()
+  chapter?: BaseChapter
+  curRecord?: Record
+  /** 1: casts of the local side are recorded in `curRecord`. */
+  collectRecord = 0
+  /** Players cast by themselves. */
+  playerAuto = false
+  /** The sides walk to the next part of the map and take no damage. */
+  runningToPart = false
+  readonly random: FixRandom
+  battleFlag = BattleFlag.NONE
+  /** Divides incoming damage. */
+  injuryReduce = 1
+  shieldDecay = 1
+  treatDecay = 1
+  /** False: units that are knocked up come down where they stood. */
+  hitThrowDis = true
+  effectScale = 1
+  skillCd = 1
+  hideText = false
+  printLogFlag = false
+  openLogCount = false
+  logCountMap?: DamageLogEntry[]
+
+  constructor(
+    readonly tables: Tables,
+    seed: number | string = Math.floor(Math.random() * 10000),
+  ) {
+    this.random = new FixRandom(seed)
+    this.unitMgr = new UnitMgr(this)
+    this.data.chapterId = 10001
+  }
+
+  abstract update(dt: number): void
+  /** The mode's decision: 0 when side 1 won, 1 when it lost. */
+  abstract toResult(result: number, timeout?: boolean): boolean
+  abstract on(event: string, fn: (...values: never[]) => void, target?: unknown): void
+  abstract emit(event: string, a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void
+  abstract playSound(soundId: number): void
+  abstract now(): number
+  abstract gc(): void
+
+  /** Runs after the logic frames of every step, also while the fight rests. */
+  onGameLogicUpdate(_dt: number): void {}
+
+  get runTime(): number {
+    return this._runTime
+  }
+
+  reset_runTime(): void {
+    this._runTime = 0
+  }
+
+  /** One step of the fight: `dt` seconds have passed. */
+  gameLogic(dt: number): void {
+    if (this.timeScale > 2) return
+    const scaled = round(round(dt) * this.timeScale)
+    if (this.runState === RunState.Running) {
+      this._runTime = round(this._runTime + scaled)
+      this._logicFrameTime = round(this._logicFrameTime + scaled)
+      if (this.printLogFlag && this.frameCount === 0) this.#logStart()
+      for (let i = 0; i < FRAMES_A_STEP && this.#isFrameDue(); i++) this.#logicFrame()
+    }
+    this.onGameLogicUpdate(scaled)
+    this.unitMgr.deferredDestroy()
+  }
+
+  /** Forgets what the fight before left in the factors and switches of the modes. */
+  resetFactor(): void {
+    this.injuryReduce = 1
+    this.shieldDecay = 1
+    this.treatDecay = 1
+    this.hitThrowDis = true
+    this.runningToPart = false
+  }
+
+  /**
+   * The last steps of every load, the same for the drawn and the headless fight: with another order of units in the
+   * first frame they would draw other numbers.
+   */
+  protected startChapter(chapter: BaseChapter): void {
+    this.resetFactor()
+    this.frameCount = 0
+    this._logicFrameTime = 0
+    this.reset_runTime()
+    this.logCountMap = undefined
+    chapter.init()
+    chapter.loadData(this.mapCamera.offsetX)
+    chapter.start()
+    this.unitMgr.updateDepth()
+  }
+
+  /** Ends the fight and lets go of all that took part in it. */
+  stop(): void {
+    const { chapter } = this
+    this.printLog(
+      `stop, runTime ${this.runTime}, frameCount ${this.frameCount}, maxChapterTime ${chapter?.maxChapterTime}, ` +
+        `chapterTime ${chapter?.chapterTime}`,
+    )
+    this.runState = RunState.Stop
+    this.renderMgr.clear()
+    this.unitMgr.clear()
+    this.frameTimer.clear()
+    chapter?.destroy()
+    for (const side of this.playerCtrs) side.clear()
+    this.playerCtrs.length = 0
+  }
+
+  /** Calls back after `delay` seconds of the fight, `count` times or, below 0, for ever. */
+  addFrameTimer(delay: number, count: number, fn: () => void, target?: unknown): number {
+    return this.frameTimer.start(delay, count, fn, target)
+  }
+
+  stopFrameTimer(id: number): void {
+    this.frameTimer.stop(id)
+  }
+
+  addLogCount(attacker: number, def: number, type: HealthType, value: number, team: number, skillId: number): void {
+    if (!this.openLogCount) return
+    this.logCountMap ??= []
+    const attack = this.unitMgr.getUnit(attacker)?.config.id ?? 0
+    this.logCountMap.push({ frame: this.frameCount, attack, def, type, value, skillId, team })
+  }
+
+  getLogCountStr(): string {
+    if (!this.openLogCount) return ""
+    return (this.logCountMap ?? [])
+      .map(e => `${[e.frame, e.attack, e.def, e.team, e.type, e.value, e.skillId].join("\t")}\n`)
+      .join("")
+  }
+
+  printLog(text: string, ...values: unknown[]): void {
+    printLog(text, ...values)
+  }
+
+  printLogDebug(text: string, ...values: unknown[]): void {
+    printLogDebug(text, ...values)
+  }
+
+  printLogWarn(text: string, ...values: unknown[]): void {
+    printLogWarn(text, ...values)
+  }
+
+  printLogErr(text: string, ...values: unknown[]): void {
+    printLogErr(text, ...values)
+  }
+
+  #isFrameDue(): boolean {
+    return this.runState === RunState.Running && this._logicFrameTime >= this.frameTime
+  }
+
+  #logicFrame(): void {
+    this.frameCount++
+    if (this.printLogFlag) this.printLogDebug(`第 ${this.frameCount} 帧开始`)
+    if (this.runMode !== RunMode.Main) this.curRecord?.updateFrame(this.frameCount)
+    this.frameTimer.update(this.frameTime)
+    this.chapter?.onUpdate(this.frameTime)
+    this.unitMgr.onUpdate(this.frameTime)
+    this._logicFrameTime = round(this._logicFrameTime - this.frameTime)
+  }
+
+  #logStart(): void {
+    const { chapterType, chapterId } = this.data
+    const start = { chapter_type: chapterType, chapter_id: chapterId, seed: this.random.seed }
+    this.printLogDebug(`Logic start: ${JSON.stringify(start)}`)
+  }
+}

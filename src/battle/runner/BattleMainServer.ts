@@ -1,0 +1,98 @@
+import { EventInvoker } from "../../base/EventInvoker"
+import { workClock } from "../../base/workClock"
+import { chapterServerMap } from "../chapter/chapterServerMap"
+import { RunMode, RunState } from "../enums"
+import type { BattleData } from "./BattleData"
+import { BattleMain } from "./BattleMain"
+import { MapCamera } from "./MapCamera"
+import { type Command, Record } from "./Record"
+import { RenderMgrServer } from "./RenderMgrServer"
+
+/** No fight lasts longer: ten minutes. */
+const MAX_FRAMES = 18000
+
+/** Runs one fight to its result without drawing anything. */
+export class BattleMainServer extends BattleMain {
+  /** 0 side 1 won, 1 it lost. */
+  result = 0
+  battleEvent?: EventInvoker
+  mapCamera = new MapCamera()
+  renderMgr = new RenderMgrServer()
+
+  start(battleData: BattleData): void {
+    this.start2(battleData, 0)
+  }
+
+  /** With `manualOperator` 1 players cast only what `operators` tell. */
+  start2(battleData: BattleData, manualOperator: number, operators?: readonly Command[]): void {
+    const { data } = this
+    data.chapterId = battleData.chapterId
+    data.chapterType = battleData.chapterType
+    data.chapterMode = 0
+    const chapterClass = chapterServerMap.get(data.chapterType)
+    if (!chapterClass) throw new Error(`Fights of type ${data.chapterType} can't run headless`)
+    const chapter = new chapterClass(this)
+    this.chapter = chapter
+    chapter.setChapter(data.chapterId!, true)
+    this.mapCamera.nextPart(chapter.config.part ? chapter.config.part - 1 : 0)
+    this.mapCamera.startPartMove()
+
+    this.playerAuto = manualOperator !== 1
+    if (!this.playerAuto && operators) {
+      this.runMode = RunMode.Check
+      this.curRecord = new Record(this)
+      this.curRecord.fillCommand(operators)
+    }
+    data.playerList = battleData.playerList
+    data.openServerDay = battleData.openServerDay
+    data.buffs = battleData.buffs
+    data.monster = battleData.monster
+    data.playerImage = battleData.playerImage
+    this.runState = RunState.Running
+    this.startChapter(chapter)
+  }
+
+  /** Runs the fight to its end and gives back the result. One that never ends is lost. */
+  runToEnd(): number {
+    while (this.runState === RunState.Running) {
+      if (this.frameCount >= MAX_FRAMES) this.toResult(1, true)
+      else this.update(this.frameTime)
+    }
+    return this.result
+  }
+
+  update(dt: number): void {
+    if (this.runState !== RunState.Stop) this.gameLogic(dt)
+  }
+
+  /** The first result stands. */
+  toResult(result: number, _timeout = false): boolean {
+    if (this.runState !== RunState.Running) return false
+    this.unitMgr.battleOver()
+    this.mapCamera.nextPart(0)
+    this.mapCamera.startPartMove()
+    this.unitMgr.clear()
+    this.renderMgr.clear()
+    this.runState = RunState.Pause
+    this.result = result
+    this.battleEvent?.clear()
+    return true
+  }
+
+  on(event: string, fn: (...values: never[]) => void, target?: unknown): void {
+    this.battleEvent ??= new EventInvoker("battle_server")
+    this.battleEvent.on(event, fn, target)
+  }
+
+  emit(event: string, a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void {
+    this.battleEvent?.emit(event, a, b, c, d, e)
+  }
+
+  playSound(): void {}
+
+  now(): number {
+    return workClock.now()
+  }
+
+  gc(): void {}
+}

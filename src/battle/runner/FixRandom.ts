@@ -1,0 +1,54 @@
+import { FixMath } from "../../base/FixMath"
+
+const { round, roundInt } = FixMath
+
+/**
+ * The only source of chance in a fight. Both recurrences read and replace the same state, so a draw of either kind
+ * changes every later draw. Seeds as large as a clock's milliseconds overflow whole numbers: what the doubles then
+ * round to is part of the stream.
+ */
+export class FixRandom {
+  private _seed = 9
+
+  constructor(seed?: number | string) {
+    if (seed !== undefined) this.seed = seed
+  }
+
+  get seed(): number {
+    return this._seed
+  }
+
+  set seed(seed: number | string) {
+    this._seed = roundInt(Number(seed))
+  }
+
+  /** A whole number from `min` to `max` − 1. Draws nothing when both are equal. */
+  randomInt(min = 1, max = 10): number {
+    if (min === max) return min
+    this._seed = roundInt(9301 * this._seed + 49297) % 233280
+    const value = roundInt(Math.floor(round(round(this._seed / 233280) * (max - min))) + min)
+    return value >= max ? max - 1 : value
+  }
+
+  random(a = 1, b?: number): number {
+    const value = round(round(this.getRand()) * (b ? round(b - a) : (b ?? a)))
+    return round(b ? value + a : value)
+  }
+
+  getRand(): number {
+    const t = roundInt(roundInt(13 * this._seed) + 147)
+    this._seed = round(t - round(256 * Math.floor(round(t / 256))))
+    return round(this._seed / 256)
+  }
+
+  /** The index that a draw hits when each index takes the width of its weight; their number when it hits none. */
+  getWeightRandIndex(weights: readonly number[], total: number): number {
+    const draw = this.randomInt(0, total)
+    let sum = 0
+    for (let i = 0; i < weights.length; i++) {
+      sum += weights[i]!
+      if (draw < sum) return i
+    }
+    return weights.length
+  }
+}

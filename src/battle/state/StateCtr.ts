@@ -1,0 +1,102 @@
+import { StateType } from "../enums"
+import type { Unit } from "../unit/Unit"
+import type { State } from "./State"
+import { UnitBornState } from "./UnitBornState"
+import { UnitDeadState } from "./UnitDeadState"
+import { UnitDizzState } from "./UnitDizzState"
+import { UnitHitState } from "./UnitHitState"
+import { UnitHitThrowState } from "./UnitHitThrowState"
+import { UnitIdleState } from "./UnitIdleState"
+import { UnitMoveState } from "./UnitMoveState"
+import { UnitOverState } from "./UnitOverState"
+import { UnitSkillState } from "./UnitSkillState"
+
+/** A unit's states, and the counts of the buffs that hold or shield it. */
+export class StateCtr {
+  private _owner?: Unit
+  currentState?: State
+  /** The dead change no more. */
+  needChangeState = true
+  /** Only a state of equal or higher priority may take over. */
+  lockCurrenState = false
+  private readonly _stateList: readonly State[] = [
+    new UnitIdleState(this),
+    new UnitMoveState(this),
+    new UnitHitState(this),
+    new UnitSkillState(this),
+    new UnitDizzState(this),
+    new UnitDeadState(this),
+    new UnitBornState(this),
+    new UnitOverState(this),
+    new UnitHitThrowState(this),
+  ]
+  banSkill = 0
+  banAct = 0
+  dizz = 0
+  invincible = 0
+  bound = 0
+  notControlled = 0
+  /** States in which the unit is not its own master. */
+  beControlled = 0
+  notGetDamage = 0
+
+  init(owner: Unit): void {
+    if (this._owner === owner) return
+    this._owner = owner
+    for (const state of this._stateList) state.owner = owner
+  }
+
+  reset(): void {
+    this.banSkill = 0
+    this.banAct = 0
+    this.dizz = 0
+    this.invincible = 0
+    this.bound = 0
+    this.notControlled = 0
+    this.beControlled = 0
+    this.notGetDamage = 0
+    this.currentState = undefined
+    this.needChangeState = true
+    this.lockCurrenState = false
+  }
+
+  onUpdate(dt: number): void {
+    if (this.dizz > 0 && this.currentStateType !== StateType.Dizz) this.changeStateType(StateType.Dizz)
+    this.currentState?.onUpdate(dt)
+  }
+
+  checkState(state: State): boolean {
+    const { currentState } = this
+    if (!this.needChangeState || state === currentState) return false
+    return !(currentState && this.lockCurrenState && currentState.priority > state.priority)
+  }
+
+  checkStateType(type: StateType): boolean {
+    const state = this.getState(type)
+    return state !== undefined && this.checkState(state)
+  }
+
+  changeState(state: State): void {
+    if (!this.checkState(state)) return
+    this.currentState?.onExit()
+    this.currentState = state
+    state.onEnter()
+  }
+
+  /** Gives back the state also when it was refused. */
+  changeStateType(type: StateType): State | undefined {
+    const state = this.getState(type)
+    if (state) this.changeState(state)
+    return state
+  }
+
+  getState(type: StateType): State | undefined {
+    for (const state of this._stateList) if (state.type === type) return state
+    return undefined
+  }
+
+  /** A unit without a state reads as dead. */
+  get currentStateType(): StateType {
+    return this.currentState?.type ?? StateType.Dead
+  }
+}

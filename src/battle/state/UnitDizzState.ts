@@ -1,0 +1,33 @@
+import { freeBuffList } from "../buff/BuffCtr"
+import { BuffGroupType, SpBuffState, StateTrigerType, StateType, UnitConfig } from "../enums"
+import { State } from "./State"
+import type { StateCtr } from "./StateCtr"
+
+/** The unit is stunned for as long as a stun buff sits on it. */
+export class UnitDizzState extends State {
+  constructor(ctr: StateCtr) {
+    super(ctr, StateType.Dizz, 5)
+  }
+
+  onEnter(): void {
+    const { animatorctr, movectr, data, buffCtr } = this._owner
+    this._ctr.lockCurrenState = true
+    this._ctr.beControlled++
+    movectr.stopMove()
+    if (!animatorctr.hasState(UnitConfig.ANIMATOR_IDLE)) animatorctr.changeState(UnitConfig.ANIMATOR_IDLE)
+    if (data.getBuffState(SpBuffState.StateTriger) > 0) {
+      const buffs = buffCtr.getBuffByType(BuffGroupType.STATE_TRIGER)
+      for (const buff of buffs) buff.onStateTrigger(StateTrigerType.Dizz)
+      freeBuffList(buffs)
+    }
+  }
+
+  onUpdate(): void {
+    if (this._ctr.dizz <= 0) this.changeState()
+  }
+
+  onExit(): void {
+    this._ctr.beControlled--
+    this._owner.idle()
+  }
+}

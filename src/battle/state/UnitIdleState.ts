@@ -1,0 +1,32 @@
+import { StateType } from "../enums"
+import { State } from "./State"
+import type { StateCtr } from "./StateCtr"
+
+/** The unit stands and looks for something to do. */
+export class UnitIdleState extends State {
+  /** For how many updates it has stood without a target. */
+  freeNum = 0
+
+  constructor(ctr: StateCtr) {
+    super(ctr, StateType.Idle, 1)
+  }
+
+  onEnter(): void {
+    this._owner.idle()
+    this._owner.movectr.stopMove()
+    this.freeNum = 0
+  }
+
+  onUpdate(): void {
+    const unit = this._owner
+    unit.applyTarget()
+    unit.applySkill()
+    if (unit.curSkill?.target || unit.checkTarget()) this.changeState(StateType.Skill)
+    else if (unit.curTarget) this.changeState(StateType.Move)
+    else this.freeNum++
+  }
+
+  onExit(): void {
+    this.freeNum = 0
+  }
+}

@@ -1,0 +1,60 @@
+import { FixMath } from "../../base/FixMath"
+import { PathState, StateType, UnitConfig } from "../enums"
+import { State } from "./State"
+import type { StateCtr } from "./StateCtr"
+
+const { round, distanceX } = FixMath
+
+/** The unit walks to its target until it can use something on it. */
+export class UnitMoveState extends State {
+  constructor(ctr: StateCtr) {
+    super(ctr, StateType.Move, 3)
+  }
+
+  onEnter(): void {
+    if (this.#moveToTarget()) this._owner.animatorctr.changeState(UnitConfig.ANIMATOR_MOVE, false)
+    else this.#leaveUnlessFar()
+  }
+
+  onUpdate(): void {
+    const unit = this._owner
+    if (!unit.curTarget || unit.checkTarget()) {
+      this.#leaveUnlessFar()
+    } else if (unit.movectr.state === PathState.Seeking) {
+      if (!unit.animatorctr.hasState(UnitConfig.ANIMATOR_MOVE)) {
+        unit.animatorctr.changeState(UnitConfig.ANIMATOR_MOVE, false)
+      }
+    } else {
+      this.#leaveUnlessFar()
+    }
+  }
+
+  onExit(): void {
+    const unit = this._owner
+    if (unit.curTarget) {
+      unit.lookAt(unit.curTarget.unit?.position)
+      unit.applyTarget(true)
+    }
+    unit.movectr.stopMove()
+  }
+
+  #moveToTarget(): boolean {
+    const unit = this._owner
+    const target = unit.curTarget
+    if (!target) return false
+    if (target.unit) target.pos.set(target.unit.position)
+    return distanceX(target.pos, unit.position) > 1 && unit.movectr.startMove()
+  }
+
+  /** A target that moved out of reach is followed without a pause. */
+  #leaveUnlessFar(): void {
+    const unit = this._owner
+    const target = unit.curTarget
+    if (target?.unit && unit.animatorctr.hasState(UnitConfig.ANIMATOR_MOVE)) {
+      const reach = unit.radiusSize + target.unit.radiusSize
+      const gap = round(distanceX(target.pos, unit.position) - reach)
+      if (gap > unit.attackDistance && this.#moveToTarget()) return
+    }
+    this.changeState()
+  }
+}

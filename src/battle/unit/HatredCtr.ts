@@ -1,0 +1,118 @@
+import { FixMath } from "../../base/FixMath"
+import { ObjectPool } from "../../base/ObjectPool"
+import { StateType, TargetFilter, UnitConfig } from "../enums"
+import type { Unit } from "./Unit"
+
+const { roundInt, distanceX } = FixMath
+
+export class HatredEntry {
+  unit!: Unit
+  value = 0
+
+  static readonly pool = new ObjectPool(HatredEntry, 30)
+
+  /** A taunting unit tops every list. */
+  get hatredValue(): number {
+    return roundInt(this.value + this.unit.tauntValue)
+  }
+}
+
+/** Whom a unit hates, and how much. Its AI goes for the one it hates most. */
+export class HatredCtr {
+  private _owner!: Unit
+  private readonly _hatredList: HatredEntry[] = []
+
+  init(owner: Unit): void {
+    this._owner = owner
+  }
+
+  get length(): number {
+    return this._hatredList.length
+  }
+
+  getHatredList(): readonly HatredEntry[] {
+    return this._hatredList
+  }
+
+  reset(): void {
+    for (const entry of this._hatredList) HatredEntry.pool.free(entry)
+    this._hatredList.length = 0
+  }
+
+  onUpdate(_dt: number): void {
+    const unit = this._owner
+    if (unit.statectr.currentStateType === StateType.Born) return
+    if (unit.hatredType & UnitConfig.HATE_WARRING_CAST) {
+      const enemies = unit.battleMain.unitMgr.findTarget(unit, TargetFilter.Enemy, unit.data.warningRange)
+      for (let i = 0; i < enemies.length; i++) this.insertWarningRange(enemies[i]!)
+    }
+    const list = this._hatredList
+    for (let i = 0; i < list.length; ) {
+      if (list[i]!.unit.isDead) HatredEntry.pool.free(list.splice(i, 1)[0]!)
+      else i++
+    }
+  }
+
+  /** Notices an enemy nearby. */
+  insertWarningRange(other: Unit): void {
+    if (this._owner.isDead || other.isDead || !(other.hatredType & UnitConfig.HATE_WARRING_TARGET)) return
+    if (!this.#find(other)) this.#insert(other, 1)
+  }
+
+  /** Damage between the two, in either direction. */
+  addHurtHatred(other: Unit, amount: number): void {
+    const unit = this._owner
+    if (other === unit || unit.isDead) return
+    if (!(unit.hatredType & UnitConfig.HATE_HURT_CAST) || !(other.hatredType & UnitConfig.HATE_HURT_TARGET)) return
+    this.addSkillHatred(other, Math.max(amount, 1))
+  }
+
+  addSkillHatred(other: Unit, amount: number): void {
+    const unit = this._owner
+    if (other === unit || unit.isDead || amount <= 0) return
+    if (!(unit.hatredType & UnitConfig.HATE_SKILL_CAST) || !(other.hatredType & UnitConfig.HATE_SKILL_TARGET)) return
+    this.addHatred(other, amount)
+  }
+
+  /** The other's taunt of this moment stays in the value for good. */
+  addHatred(other: Unit, amount: number): void {
+    const entry = this.#find(other)
+    if (entry) entry.value = roundInt(entry.hatredValue + amount)
+    else this.#insert(other, amount)
+  }
+
+  /** The most hated unit, the nearer one of two. It is dead only when all are. */
+  getMaxHatredUnit(): Unit | undefined {
+    const list = this._hatredList
+    if (list.length === 0) return undefined
+    const { position } = this._owner
+    let best = list[0]!
+    let bestValue = best.hatredValue
+    for (let i = 1; i < list.length; i++) {
+      const entry = list[i]!
+      if (entry.unit.isDead) continue
+      const value = entry.hatredValue
+      const takes =
+        best.unit.isDead ||
+        value > bestValue ||
+        (value === bestValue && distanceX(position, entry.unit.position) < distanceX(position, best.unit.position))
+      if (takes) {
+        best = entry
+        bestValue = value
+      }
+    }
+    return best.unit
+  }
+
+  #find(unit: Unit): HatredEntry | undefined {
+    for (const entry of this._hatredList) if (entry.unit === unit) return entry
+    return undefined
+  }
+
+  #insert(unit: Unit, value: number): void {
+    const entry = HatredEntry.pool.alloc()
+    entry.unit = unit
+    entry.value = value
+    this._hatredList.push(entry)
+  }
+}

@@ -1,0 +1,25 @@
+import { FixMath } from "../../base/FixMath"
+import { ChapterType } from "../enums"
+import { Unit } from "./Unit"
+import type { UnitData } from "./UnitData"
+
+/** A summoned unit, which lives for a while. */
+export class UnitCall extends Unit {
+  /** Seconds left, −1 without end. */
+  lifeTime = 0
+
+  override setHpBar(data: UnitData): void {
+    const { battleMain } = this
+    if (battleMain.data.chapterType !== ChapterType.Team20) super.setHpBar(data)
+    else if (data.unitType.bar) {
+      battleMain.renderMgr.addHpBar(this, data.roleId === battleMain.roleId ? "self" : "blue")
+    }
+  }
+
+  override onLastUpdate(dt: number): void {
+    super.onLastUpdate(dt)
+    if (this.lifeTime === -1) return
+    if (this.lifeTime <= 0) this.dead()
+    else this.lifeTime = FixMath.round(this.lifeTime - dt)
+  }
+}

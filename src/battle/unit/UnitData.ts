@@ -1,0 +1,183 @@
+import { FixMath } from "../../base/FixMath"
+import type { Tables } from "../../config/Tables"
+import { AttribDefine } from "../attr/AttribDefine"
+import { MetaAttrib } from "../attr/MetaAttrib"
+import type { SpBuffState } from "../enums"
+import type { AttributeRow, UnitModelRow, UnitRow, UnitTypeRow } from "../rows"
+import type { Skill } from "../skill/Skill"
+import { AttribSet } from "./AttribSet"
+
+const { round, roundInt } = FixMath
+
+/** The attributes that matter in a fight. */
+const BATTLE_MODULE = 1
+
+/** What a player wears; ids of the table Appearance but for the hair's colour, a skin of the skeleton. */
+export interface UnitSkin {
+  color: number | string
+  weapon: number
+  ornaments: number
+  face: number
+  fate: number
+  wing: number
+}
+
+/** A slot of the skill bar as the server sends it. */
+export interface ActiveSkillSlot {
+  pos_id: number
+  skill_id: number
+  skill_lv: number
+  /** Milliseconds. */
+  delay_time?: number
+}
+
+/** By skill, 0 for every skill, then by attribute. */
+export type SkillAttrInfo = Map<number, Map<number, number>>
+
+/** What a unit is, what it has, and what has happened to it so far. */
+export class UnitData {
+  unitId = 0
+  /** The player to whom the unit belongs, 0 for monsters. */
+  roleId = 0
+  name?: string
+  private _config!: UnitRow
+  modelConfig!: UnitModelRow
+  private _unitType!: UnitTypeRow
+  private _skin?: UnitSkin
+  /** The look changed and the model must take it over. */
+  skinChange = false
+  /** Place in the side's formation, 1 to 6. */
+  idleIndex = 1
+  petId = 0
+  level = 0
+  /** 0 at the start stands for all. */
+  currenHp = 0
+  maxHp = 0
+  shieldHp = 0
+  /** A buff that the fight's mode gives this player. */
+  buffId = 0
+  totalDamage = 0
+  immuneDeath = false
+  private readonly _buffStateCounter = [0, 0, 0, 0, 0, 0, 0]
+  readonly attribs = new AttribSet()
+  attack?: Skill
+  counterAttack?: Skill
+  ativeSkills?: ActiveSkillSlot[]
+  skillList?: Skill[]
+  passiveSkillList?: Skill[]
+  petPassiveSkillList?: Skill[]
+  skillAttrInfo?: SkillAttrInfo
+  /** The mount ridden, 0 on foot. */
+  mount = 0
+
+  constructor(readonly tables: Tables) {}
+
+  get config(): UnitRow {
+    return this._config
+  }
+
+  /** Also sets kind and model. The same row again keeps a model chosen since. */
+  set config(row: UnitRow) {
+    if (row === this._config) return
+    this._config = row
+    this._unitType = need(this.tables.UnitType.getDataByKey(row.type), "UnitType", row.type)
+    this.modelConfig = this.#model(row.model)
+  }
+
+  get unitType(): UnitTypeRow {
+    return this._unitType
+  }
+
+  get skin(): UnitSkin | undefined {
+    return this._skin
+  }
+
+  set skin(skin: UnitSkin | undefined) {
+    this._skin = skin
+    this.skinChange = true
+  }
+
+  /** How far the unit notices enemies. */
+  get warningRange(): number {
+    return this.getAttrib(AttribDefine.detection_range)
+  }
+
+  /** Gives every battle attribute the base that `baseOf` answers; what buffs changed stays. */
+  setAttribs(baseOf: (row: AttributeRow) => number | undefined): void {
+    for (const row of this.tables.Attribute.getDataByList("module", BATTLE_MODULE) ?? []) {
+      let attrib = this.attribs.get(row.id)
+      if (!attrib) {
+        attrib = new MetaAttrib(row)
+        this.attribs.add(attrib)
+      }
+      attrib.baseValue = baseOf(row)
+    }
+  }
+
+  /** Takes the bases from a row that has a column for each attribute, named by its key. */
+  takeAttribs(columns: object): void {
+    const bases = columns as Readonly<Record<string, number | undefined>>
+    this.setAttribs(row => bases[row.key])
+  }
+
+  AddBuffState(state: SpBuffState, delta: number): void {
+    this._buffStateCounter[state]! += delta
+  }
+
+  getBuffState(state: SpBuffState): number {
+    return this._buffStateCounter[state]!
+  }
+
+  getSkill(skillId: number): Skill | undefined {
+    return this.skillList?.find(skill => skill.config.id === skillId)
+  }
+
+  getAttrib(attrId: number): number {
+    return this.getAttribMeta(attrId).value
+  }
+
+  getAttribMeta(attrId: number): MetaAttrib {
+    const attrib = this.attribs.get(attrId)
+    if (!attrib) throw new Error(`Unit ${this._config.id} has no attribute ${attrId}`)
+    return attrib
+  }
+
+  getAttribByInt(attrId: number): number {
+    return Math.floor(this.getAttrib(attrId))
+  }
+
+  getSkillAttrInfoByCfgId(skillId: number): Map<number, number> | undefined {
+    return this.skillAttrInfo?.get(skillId)
+  }
+
+  getSkillAttrByAttrId(skillId: number, attrId: number): number {
+    return this.getSkillAttrInfoByCfgId(skillId)?.get(attrId) ?? 0
+  }
+
+  /** A parameter of a skill with the player's bonuses: the plain ones are added, the grouped ones multiply in turn. */
+  getSkillFactAttrValue(base: number, skillId: number, attrId: number): number {
+    const bonus = (id: number) => this.getSkillAttrByAttrId(skillId, id) + this.getSkillAttrByAttrId(0, id)
+    let value = round(round(base + this.getSkillAttrByAttrId(skillId, attrId)) + this.getSkillAttrByAttrId(0, attrId))
+    if (!this.skillAttrInfo) return value
+    for (const row of this.tables.Attribute.getDataByList("group", attrId) ?? []) {
+      value = round(value * round(1 + round(roundInt(bonus(row.id)) / 10000)))
+    }
+    return value
+  }
+
+  /** Wears a fashion of the job; one that the job does not know, or 0, gives the unit's own model. */
+  setDress(jobId: number, dressId: number, gender = 1): void {
+    const job = need(this.tables.Jobs.getDataByKey(jobId), "Jobs", jobId)
+    const fashion = dressId > 0 ? job.fashion.find(([id]) => id === dressId) : undefined
+    this.modelConfig = this.#model(fashion ? fashion[1][(gender || 1) - 1] : this._config.model)
+  }
+
+  #model(id: number): UnitModelRow {
+    return need(this.tables.UnitModel.getDataByKey(id), "UnitModel", id)
+  }
+}
+
+function need<T>(row: T | undefined, table: string, id: number): T {
+  if (row === undefined) throw new Error(`${table} has no row ${id}`)
+  return row
+}

@@ -1,0 +1,37 @@
+import type { UnitRow } from "../rows"
+import type { UnitData } from "./UnitData"
+import { UnitLivesBoss } from "./UnitLivesBoss"
+
+/** The look of each phase: a weapon, which also decides the normal attack, and the skins that are still left. */
+const PHASES = [
+  { weapon: 4011, skins: ["1", "2", "3", "4"] },
+  { weapon: 4012, skins: ["2", "3", "4"] },
+  { weapon: 4013, skins: ["3", "4"] },
+  { weapon: 4014, skins: ["4"] },
+]
+
+/** The guild's solo boss: sheds its skins as it loses lives, and never dies. */
+export class UnitSoloBoss extends UnitLivesBoss {
+  private _index = 0
+
+  override init(data: UnitData): void {
+    super.init(data)
+    this.#wearSkins()
+  }
+
+  override get weapon(): number {
+    return PHASES[this._index]!.weapon
+  }
+
+  protected override nextLife(): UnitRow {
+    const thresholds = this.battleMain.tables.ConfigGlobal.league_solo_chapter_transform_level
+    const phase = this._index
+    while (this._index < PHASES.length - 1 && this.hpNum >= thresholds[this._index]!) this._index++
+    if (this._index !== phase) this.#wearSkins()
+    return this.units[Math.min(this.units.length - 1, this.hpNum)]!
+  }
+
+  #wearSkins(): void {
+    if (this.modelObj) this.modelObj.skins = PHASES[this._index]!.skins
+  }
+}
