@@ -109,9 +109,34 @@ export function slot(canvas: Canvas, size: number, colour: string): void {
   plate(canvas, 7, 7, size - 14, size - 20, size * 0.14, tint(colour, 0.42))
 }
 
+/** Plain signs that the set lacks, in the same 512 by 512. */
+const signs: Record<string, string> = {
+  x: bars([112, 112, 400, 400], [400, 112, 112, 400]),
+  plus: bars([256, 80, 256, 432], [80, 256, 432, 256]),
+  minus: bars([80, 256, 432, 256]),
+  tick: bars([72, 272, 200, 400], [200, 400, 440, 130]),
+  left: bars([330, 90, 160, 256], [160, 256, 330, 422]),
+  right: bars([182, 90, 352, 256], [352, 256, 182, 422]),
+  up: bars([90, 330, 256, 160], [256, 160, 422, 330]),
+  down: bars([90, 182, 256, 352], [256, 352, 422, 182]),
+  dot: "M256 96a160 160 0 1 0 .1 0z",
+}
+
+/** Thick strokes with round ends, as outlines. */
+function bars(...strokes: [number, number, number, number][]): string {
+  const half = 46
+  return strokes
+    .map(([x1, y1, x2, y2]) => {
+      const length = Math.hypot(x2 - x1, y2 - y1)
+      const [x, y] = [((y1 - y2) / length) * half, ((x2 - x1) / length) * half]
+      return `M${x1 + x} ${y1 + y}A${half} ${half} 0 0 1 ${x1 - x} ${y1 - y}L${x2 - x} ${y2 - y}A${half} ${half} 0 0 1 ${x2 + x} ${y2 + y}Z`
+    })
+    .join("")
+}
+
 /** A glyph of the set, centred. With `cut` it casts a small shadow of its own. */
 export function glyph(canvas: Canvas, name: string, x: number, y: number, size: number, colour: string, cut = 0): void {
-  const path = new Path2D(glyphs[name] ?? glyphs.help)
+  const path = new Path2D(signs[name] ?? glyphs[name] ?? glyphs.help)
   canvas.save()
   canvas.translate(x - size / 2, y - size / 2)
   canvas.scale(size / 512, size / 512)

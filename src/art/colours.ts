@@ -46,8 +46,12 @@ export const inks = {
   warm: "#8A6F4D",
 } as const
 
+/** Glyphs on goods: a darker shade of whatever paper lies behind. */
+const cutOut = "#1E0F0A8C"
+
 /** A paper by name ("go"), by quality ("q5") or by its value ("FF9A2B"). */
 export function colourOf(name: string): string {
+  if (name === "dark") return cutOut
   if (name in papers) return papers[name as Paper]
   const quality = /^q(\d+)$/.exec(name)
   if (quality) return qualities[(Number(quality[1]) + qualities.length - 1) % qualities.length]!

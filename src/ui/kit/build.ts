@@ -1,11 +1,16 @@
 import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import type { Children, Element } from "./jsx-runtime"
 
-/** A rectangle with finished nodes in it, placed from its centre. Rows and columns without a name leave no node behind. */
+/**
+ * A rectangle with finished nodes in it, placed from its centre. A block without a name leaves no node of its own behind:
+ * its children belong to whoever is named around it, so that paths stay short.
+ */
 export interface Box {
   width: number
   height: number
   nodes: PrefabNode[]
+  /** What it draws behind its nodes: on its own node when it gets one, else on one more node called `bg`. */
+  back?: PrefabComponent[]
 }
 
 /** A block takes its props and gives nodes, or is put together from other blocks. */
@@ -15,10 +20,10 @@ export type Block<P = never> = (props: P) => Element | Box
 export interface Attributes {
   name?: string
   active?: boolean
-  /** From the parent's centre, y upwards. Rows and columns place their children themselves and add this. */
+  /** From where it would stand otherwise: its place in the row or column, else the parent's centre. y goes upwards. */
   x?: number
   y?: number
-  /** Distance to an edge of the parent; opposite edges together set the size. */
+  /** Distance to an edge of the parent, outside of any row or column; opposite edges together set the size. */
   left?: number
   right?: number
   top?: number
@@ -33,9 +38,14 @@ export interface Attributes {
   layer?: string
   anchorX?: number
   anchorY?: number
-  /** More components for the block's outermost node. */
+  /** More components for the block's own node. */
   components?: PrefabComponent[]
 }
+
+const placing = ["x", "y", "left", "right", "top", "bottom", "grow"] as const
+const dressing = [
+  ...["name", "active", "angle", "scale", "scaleX", "scaleY", "opacity", "layer", "anchorX", "anchorY", "components"],
+] as const
 
 export interface Size {
   width?: number
@@ -55,7 +65,7 @@ export interface Room {
 /** A fault of a prefab file; the message starts with file and line. */
 export class PrefabError extends Error {
   constructor(
-    readonly reason: string,
+    reason: string,
     readonly at = "",
   ) {
     super(at ? `${at}: ${reason}` : reason)
@@ -64,7 +74,7 @@ export class PrefabError extends Error {
 }
 
 /** The usual screen: 720 wide; taller phones show more. */
-const screen: Room = { width: 720, height: 1280 }
+export const screen = { width: 720, height: 1280 }
 
 let offered: Room = screen
 
@@ -88,11 +98,13 @@ export function sizeOf(own: Size, usual: Size = {}): { width: number; height: nu
  */
 export function buildPrefab(element: Element, name: string, textId?: (english: string) => number): PrefabNode {
   const box = build(element, screen)
-  const root = box.nodes.length === 1 ? box.nodes[0]! : wrap(box)
+  const nodes = place(box, 0, 0)
+  const root = nodes.length === 1 ? nodes[0]! : wrap(box)
   root.name ||= name
   root.x = root.y = undefined
   if (textId) nameTexts(root, textId)
-  return root
+  // As it will stand in the file: without what was left open.
+  return JSON.parse(JSON.stringify(root))
 }
 
 function nameTexts(node: PrefabNode, textId: (english: string) => number): void {
@@ -114,10 +126,12 @@ export function build(element: Element, within: Room): BuiltBox {
   const outside = offered
   offered = within
   try {
-    const made = element.block(element.props as never)
+    const props = { ...element.props }
+    for (const key of [...placing, ...dressing]) delete props[key]
+    const made = element.block(props as never)
     const inner = "block" in made ? build(made, within) : { ...made, attributes: {} }
     const own = element.props as Attributes
-    return { ...dress(inner, own), attributes: { ...inner.attributes, ...given(own) } }
+    return { ...dress(inner, own), attributes: { ...inner.attributes, ...placeOf(own) } }
   } catch (error) {
     if (error instanceof PrefabError && error.at) throw error
     throw new PrefabError(error instanceof Error ? error.message : String(error), element.at)
@@ -131,28 +145,44 @@ export function childrenOf(children: Children): Element[] {
   return "block" in children ? [children] : children.flatMap(childrenOf)
 }
 
-/** Moves finished nodes along with their box. */
-export function shift(nodes: PrefabNode[], x: number, y: number): PrefabNode[] {
+/** Puts a finished box with its middle at a point of the parent's box, and gives its nodes. */
+export function place(box: Box, x: number, y: number): PrefabNode[] {
+  const { width, height, back, nodes } = box
+  const all = back ? [{ name: "bg", width: round(width), height: round(height), components: back }, ...nodes] : nodes
+  return shift(all, x, y)
+}
+
+function shift(nodes: PrefabNode[], x: number, y: number): PrefabNode[] {
   for (const node of nodes) {
-    node.x = round((node.x ?? 0) + x)
-    node.y = round((node.y ?? 0) + y)
+    node.x = round((node.x ?? 0) + x) || undefined
+    node.y = round((node.y ?? 0) + y) || undefined
   }
   return nodes
 }
 
-/** One node around a box's nodes. */
-export function wrap({ width, height, nodes }: Box, name = ""): PrefabNode {
-  return { name, width: round(width), height: round(height), children: nodes.length ? nodes : undefined }
+/** One node for a box with all that is in it. */
+export function wrap({ width, height, nodes, back }: Box, name = ""): PrefabNode {
+  return {
+    name,
+    width: round(width) || undefined,
+    height: round(height) || undefined,
+    components: back,
+    children: nodes.length ? nodes : undefined,
+  }
 }
 
-/** Gives the outermost node what the tag says about it; several nodes get a common one only when something is said. */
+/** The box's only node, or a new one around all of them. */
+export function single(box: Box): PrefabNode {
+  return box.nodes.length === 1 && !box.back ? box.nodes[0]! : wrap(box)
+}
+
+/** Gives the block's own node what the tag says about it; where the block has none, it gets one only if something is said. */
 function dress(box: Box, own: Attributes): Box {
+  if (dressing.every(key => own[key as keyof Attributes] === undefined)) return box
+  const node = single(box)
   const { name, active, angle, opacity, layer, anchorX, anchorY, components } = own
   const scaleX = own.scaleX ?? own.scale
   const scaleY = own.scaleY ?? own.scale
-  const said = [name, active, angle, opacity, layer, anchorX, anchorY, components, scaleX, scaleY]
-  if (said.every(value => value === undefined)) return box
-  const node = box.nodes.length === 1 ? box.nodes[0]! : wrap(box)
   if (name !== undefined) node.name = name
   if (active !== undefined) node.active = active ? undefined : false
   if (angle !== undefined) node.angle = angle
@@ -162,11 +192,11 @@ function dress(box: Box, own: Attributes): Box {
   if (scaleY !== undefined) node.scaleY = scaleY
   if (components) node.components = [...(node.components ?? []), ...components]
   if (anchorX !== undefined || anchorY !== undefined) anchor(node, anchorX, anchorY)
-  return { ...box, nodes: [node] }
+  return { width: box.width, height: box.height, nodes: [node] }
 }
 
 /** Moves a node's origin within its box, and everything in it the other way, so that nothing moves on the screen. */
-function anchor(node: PrefabNode, x = node.anchorX ?? 0.5, y = node.anchorY ?? 0.5): void {
+export function anchor(node: PrefabNode, x = node.anchorX ?? 0.5, y = node.anchorY ?? 0.5): void {
   const byX = (x - (node.anchorX ?? 0.5)) * (node.width ?? 0)
   const byY = (y - (node.anchorY ?? 0.5)) * (node.height ?? 0)
   shift([node], byX, byY)
@@ -175,8 +205,8 @@ function anchor(node: PrefabNode, x = node.anchorX ?? 0.5, y = node.anchorY ?? 0
   node.anchorY = y
 }
 
-function given(attributes: Attributes): Attributes {
-  return Object.fromEntries(Object.entries(attributes).filter(([, value]) => value !== undefined))
+function placeOf(attributes: Attributes): Attributes {
+  return Object.fromEntries(placing.map(key => [key, attributes[key]]).filter(([, value]) => value !== undefined))
 }
 
 function round(value: number): number {

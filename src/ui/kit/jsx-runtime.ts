@@ -11,7 +11,7 @@ export interface Element {
   at: string
 }
 
-export type Children = Element | null | undefined | false | readonly Children[]
+export type Children = Element | null | undefined | false | "" | 0 | readonly Children[]
 
 interface Source {
   fileName: string

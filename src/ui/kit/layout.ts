@@ -1,4 +1,4 @@
-import type { PrefabNode } from "../../engine/Prefab"
+import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import {
   type Attributes,
   type Box,
@@ -6,28 +6,31 @@ import {
   build,
   childrenOf,
   PrefabError,
+  place,
   type Room,
   room,
   type Size,
-  shift,
+  single,
   sizeOf,
   wrap,
 } from "./build"
 import type { Children, Element } from "./jsx-runtime"
 
+type FullSize = Required<Size>
+
 export interface NodeProps extends Size {
   children?: Children
 }
 
-/** A plain node. Its children stand where their `x`, `y`, `left`, `right`, `top` and `bottom` say; the centre is usual. */
+/** A plain node. Its children stand where their `x`, `y`, `left`, `right`, `top` and `bottom` say, else in its middle. */
 export function Node({ children, ...own }: NodeProps): Box {
   const parts = childrenOf(children)
   const size = sizeOf(own, parts.length ? {} : { width: 0, height: 0 })
   return { ...size, nodes: [wrap({ ...size, nodes: placeFreely(parts, size) })] }
 }
 
-/** Finished nodes of free-standing children, for a box of this size. */
-export function placeFreely(children: Element[], size: { width: number; height: number }): PrefabNode[] {
+/** Finished nodes of children that no row or column places, in a box of this size. */
+export function placeFreely(children: Element[], size: FullSize): PrefabNode[] {
   return children.flatMap(child => {
     const { left, right, top, bottom } = child.props as Attributes
     const stretchX = left !== undefined && right !== undefined
@@ -37,41 +40,47 @@ export function placeFreely(children: Element[], size: { width: number; height: 
       height: stretchY ? size.height - top - bottom : size.height,
       fixed: { width: stretchX, height: stretchY },
     })
-    return shift(box.nodes, ...spot(box, size))
+    return place(box, ...spot(box, size))
   })
 }
 
-function spot({ width, height, attributes }: BuiltBox, outer: { width: number; height: number }): [number, number] {
+function spot({ width, height, attributes }: BuiltBox, outer: FullSize): [number, number] {
   const { left, right, top, bottom, x = 0, y = 0 } = attributes
+  const wide = (outer.width - width) / 2
+  const high = (outer.height - height) / 2
   return [
-    left !== undefined ? (width - outer.width) / 2 + left : right !== undefined ? (outer.width - width) / 2 - right : x,
-    top !== undefined
-      ? (outer.height - height) / 2 - top
-      : bottom !== undefined
-        ? (height - outer.height) / 2 + bottom
-        : y,
+    x + (left !== undefined ? left - wide : right !== undefined ? wide - right : 0),
+    y + (top !== undefined ? high - top : bottom !== undefined ? bottom - high : 0),
   ]
 }
 
-export type Pad = number | readonly [topAndBottom: number, leftAndRight: number]
+/** Around the children: all sides, above and below with left and right, or top, right, bottom, left. */
+export type Pad = number | readonly [number, number] | readonly [number, number, number, number]
+
+export function padOf(pad: Pad): readonly [top: number, right: number, bottom: number, left: number] {
+  if (typeof pad === "number") return [pad, pad, pad, pad]
+  return pad.length === 2 ? [pad[0], pad[1], pad[0], pad[1]] : pad
+}
 
 export interface LineProps extends Size {
-  /** 16 when not given. */
+  /** Between children; 16 when not given. */
   gap?: number
   pad?: Pad
   /** Where the children stand along the line when it is longer than they are. */
   justify?: "start" | "center" | "end" | "between"
   /** Where they stand across it. */
   align?: "start" | "center" | "end"
+  /** Keeps placing them while the game runs, for children that come and go. It needs a name. */
+  live?: boolean
   children?: Children
 }
 
-/** Children side by side. */
+/** Children side by side. It is as wide as it may be. */
 export function Row(props: LineProps): Box {
   return line(props, "width", "height")
 }
 
-/** Children one below the other. */
+/** Children one below the other. It is as high as they need, or as it may be where one of them fills it. */
 export function Column(props: LineProps): Box {
   return line(props, "height", "width")
 }
@@ -80,76 +89,100 @@ type Side = "width" | "height"
 
 function line(props: LineProps, along: Side, across: Side): Box {
   const { gap = 16, pad = 0, justify = along === "width" ? "center" : "start", align = "center" } = props
-  const padding = {
-    width: 2 * (typeof pad === "number" ? pad : pad[1]),
-    height: 2 * (typeof pad === "number" ? pad : pad[0]),
-  }
+  const [top, right, bottom, left] = padOf(pad)
+  const padding = { width: left + right, height: top + bottom }
   const offer = room()
+  const taken = (side: Side) => props[side] ?? (side === "width" || offer.fixed?.[side] ? offer[side] : undefined)
+  const known = taken(along)
+  const breadth = taken(across)
   const children = childrenOf(props.children)
-  const spaces = gap * Math.max(0, children.length - 1) + padding[along]
-  // A row takes all the width it is offered, a column is as high as its children unless one of them fills it.
-  const known = props[along] ?? (along === "width" || offer.fixed?.[along] ? offer[along] : undefined)
-  const breadth = props[across] ?? (across === "width" || offer.fixed?.[across] ? offer[across] : undefined)
+  const flowing = children.filter(child => !isFree(child))
+  const spaces = gap * Math.max(0, flowing.length - 1) + padding[along]
 
-  const fills = new Set<Element>()
+  // Who asks how long the line is, or has to grow, shares what the others leave over.
+  const sharing = new Set<Element>()
   const boxes = new Map<Element, BuiltBox>()
-  for (const child of children) {
-    const { grow } = child.props as Attributes
-    if (grow) fills.add(child)
-    else {
-      const box = build(
-        child,
-        sideRoom(along, () => (fills.add(child), (known ?? offer[along]) - padding[along])),
-      )
-      if (!fills.has(child)) boxes.set(child, box)
+  const sideways = () => (breadth ?? offer[across]) - padding[across]
+  const lengthwise = () => (known ?? offer[along]) - padding[along]
+  for (const child of flowing) {
+    if ((child.props as Attributes).grow) {
+      sharing.add(child)
+      continue
     }
+    const asked = () => {
+      sharing.add(child)
+      return lengthwise()
+    }
+    const box = build(child, roomOf(along, asked, sideways))
+    if (!sharing.has(child)) boxes.set(child, box)
   }
-  const used = sum([...boxes.values()].map(box => box[along]))
-  if (fills.size) {
-    const share = ((known ?? offer[along]) - spaces - used) / fills.size
-    if (share <= 0) throw new PrefabError(`nothing is left of the ${along} for ${nameOf([...fills][0]!)}`)
-    for (const child of fills) {
+  if (sharing.size) {
+    const used = sum([...boxes.values()].map(box => box[along]))
+    const share = ((known ?? offer[along]) - spaces - used) / sharing.size
+    if (share <= 0) throw new PrefabError(`nothing is left of the ${along} for ${nameOf([...sharing][0]!)}`)
+    for (const child of sharing) {
       const fixed = { [along]: (child.props as Attributes).grow }
       boxes.set(
         child,
         build(
           child,
-          sideRoom(along, () => share, fixed),
+          roomOf(along, () => share, sideways, fixed),
         ),
       )
     }
   }
 
-  const placed = children.map(child => boxes.get(child)!)
+  const placed = flowing.map(child => boxes.get(child)!)
   const total = sum(placed.map(box => box[along])) + spaces
   const length = known ?? total
   if (total > length + 1) throw new PrefabError(`its children need ${total} of ${length} in ${along}`)
   const thickness = breadth ?? Math.max(0, ...placed.map(box => box[across])) + padding[across]
+  const size = along === "width" ? { width: length, height: thickness } : { width: thickness, height: length }
 
   const spare = length - total
   const between = justify === "between" && placed.length > 1 ? spare / (placed.length - 1) : 0
-  let from = padding[along] / 2 + (justify === "center" ? spare / 2 : justify === "end" ? spare : 0)
-  const inner = thickness - padding[across]
-  const nodes = placed.flatMap(box => {
+  let from = (along === "width" ? left : top) + (justify === "center" ? spare / 2 : justify === "end" ? spare : 0)
+  const middleX = (left - right) / 2
+  const middleY = (bottom - top) / 2
+  const nodes = children.flatMap(child => {
+    const box = boxes.get(child)
+    if (!box) return placeFreely([child], size)
     const middle = from + box[along] / 2 - length / 2
     from += box[along] + gap + between
-    const aside = align === "center" ? 0 : ((inner - box[across]) / 2) * (align === "start" ? -1 : 1)
+    const aside =
+      align === "center" ? 0 : ((thickness - padding[across] - box[across]) / 2) * (align === "start" ? -1 : 1)
     const { x = 0, y = 0 } = box.attributes
-    return along === "width" ? shift(box.nodes, middle + x, y - aside) : shift(box.nodes, aside + x, y - middle)
+    return along === "width" ? place(box, middle + x, middleY + y - aside) : place(box, middleX + x + aside, y - middle)
   })
-  return along === "width" ? { width: length, height: thickness, nodes } : { width: thickness, height: length, nodes }
+  if (!props.live) return { ...size, nodes }
+  const layout: PrefabComponent = {
+    type: "Layout",
+    kind: along === "width" ? "horizontal" : "vertical",
+    spacingX: gap,
+    spacingY: gap,
+    paddingTop: top,
+    paddingRight: right,
+    paddingBottom: bottom,
+    paddingLeft: left,
+    justify,
+  }
+  return { ...size, nodes: [{ ...wrap({ ...size, nodes }), components: [layout] }] }
+}
 
-  function sideRoom(side: Side, lengthwise: () => number, fixed?: Room["fixed"]): Room {
-    const sideways = () => (breadth ?? offer[across]) - padding[across]
-    return {
-      get width() {
-        return side === "width" ? lengthwise() : sideways()
-      },
-      get height() {
-        return side === "height" ? lengthwise() : sideways()
-      },
-      fixed,
-    }
+function isFree(child: Element): boolean {
+  const { left, right, top, bottom } = child.props as Attributes
+  return [left, right, top, bottom].some(edge => edge !== undefined)
+}
+
+function roomOf(along: Side, lengthwise: () => number, sideways: () => number, fixed?: Room["fixed"]): Room {
+  return {
+    get width() {
+      return along === "width" ? lengthwise() : sideways()
+    },
+    get height() {
+      return along === "height" ? lengthwise() : sideways()
+    },
+    fixed,
   }
 }
 
@@ -164,11 +197,8 @@ export interface GridProps extends Size {
 
 /** Children of one size in lines of `columns`, centred. */
 export function Grid({ columns, gap = 16, gapY = gap, children, ...own }: GridProps): Box {
-  const parts = childrenOf(children)
-  const cell = (room().width - gap * (columns - 1)) / columns
-  const boxes = parts.map(part =>
-    build(part, { width: own.width ? (own.width - gap * (columns - 1)) / columns : cell, height: room().height }),
-  )
+  const cell = ((own.width ?? room().width) - gap * (columns - 1)) / columns
+  const boxes = childrenOf(children).map(part => build(part, { width: cell, height: room().height }))
   const width = Math.max(0, ...boxes.map(box => box.width))
   const height = Math.max(0, ...boxes.map(box => box.height))
   const lines = Math.ceil(boxes.length / columns)
@@ -179,9 +209,14 @@ export function Grid({ columns, gap = 16, gapY = gap, children, ...own }: GridPr
   const nodes = boxes.flatMap((box, i) => {
     const x = (i % columns) * (width + gap) + width / 2 - total.width / 2
     const y = Math.floor(i / columns) * (height + gapY) + height / 2 - total.height / 2
-    return shift(box.nodes, x + (box.attributes.x ?? 0), (box.attributes.y ?? 0) - y)
+    return place(box, x + (box.attributes.x ?? 0), (box.attributes.y ?? 0) - y)
   })
   return { ...outer, nodes }
+}
+
+/** Builds a tag that must give exactly one node, such as the row of a list. */
+export function buildSingle(element: Element, within: Room): PrefabNode {
+  return single(build(element, within))
 }
 
 function sum(values: number[]): number {

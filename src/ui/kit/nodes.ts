@@ -23,3 +23,4 @@ function tag<K extends keyof ComponentNames>(type: K, usual: Size = {}) {
 export const Sprite = tag("Sprite", { width: 100, height: 100 })
 export const Mask = tag("Mask")
 export const BlockInput = tag("BlockInput")
+export const ToggleGroup = tag("ToggleGroup")

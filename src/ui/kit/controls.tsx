@@ -1,0 +1,186 @@
+import type { PrefabComponent } from "../../engine/Prefab"
+import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
+import type { Children, Element } from "./jsx-runtime"
+import { Node, placeFreely, Row } from "./layout"
+import { Sprite } from "./nodes"
+import { glyphOf, type Look, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
+import { Label } from "./text"
+
+/** A glyph of the set in one colour, such as `crown`. */
+export function Icon({ glyph, size = 48, color = "white" }: { glyph: string; size?: number; color?: string }): Element {
+  return <Sprite name="imgIcon" width={size} height={size} picture={glyphOf(glyph, size, color)} />
+}
+
+/** The red dot that says: something to do here. It starts hidden; with a text it shows that. */
+export function Badge({ text, size = 30 }: { text?: string; size?: number }): Element {
+  const width = text && text.length > 1 ? size + 12 : size
+  return (
+    <Sprite name="red" width={width} height={size} picture={`kit/dot-${size}/danger`}>
+      {text && <Label name="txtNum" text={text} size={18} color="white" bold />}
+    </Sprite>
+  )
+}
+
+export interface ButtonProps extends Size {
+  /** The text of its label. */
+  text?: string
+  LanguageNo?: number
+  /** The label's name; `Label` when not given. */
+  label?: string
+  look?: Look
+  /** Lower and with smaller letters, for rows. */
+  small?: boolean
+  /** As wide as it is high, for one sign. */
+  square?: boolean
+  /** A glyph before the text. */
+  icon?: string
+  /** Shows a cost: a picture `imgIcon` that code sets, before the text. */
+  price?: boolean
+  /** Has a red dot `red`, hidden at first. */
+  badge?: boolean
+  /** Answers no taps. */
+  off?: boolean
+  children?: Children
+}
+
+/** Paper to press. It sinks by its lip. */
+export function Button(props: ButtonProps): Box {
+  const { look = "go", small, square, icon, price, badge, off, text, LanguageNo, label = "Label" } = props
+  const high = small ? 64 : 76
+  const { width, height } = sizeOf(props, { width: square ? high : small ? 136 : 208, height: high })
+  const radius = Math.round(Math.min(height / 2.6, 32))
+  const letters = height >= 72 ? 30 : 25
+  const sign = Math.round(height * 0.54)
+  const written = text !== undefined || LanguageNo || label !== "Label" || price || !(icon || props.children)
+  const parts = [
+    <Row y={4} gap={8} width={width - 24} height={height - 8}>
+      {icon && <Icon glyph={icon} size={sign} />}
+      {price && <Icon glyph="cut-diamond" size={sign} />}
+      {written && (
+        <Label name={label} {...{ text, LanguageNo }} size={letters} on={look} hug={!!(icon || price) && !!text} />
+      )}
+    </Row>,
+    ...(badge ? [<Badge active={false} right={-8} top={-10} />] : []),
+    ...childrenOf(props.children),
+  ]
+  const node = wrap({ width, height, nodes: placeFreely(parts, { width, height }) })
+  node.components = pressable(sheetOf(look, radius), pressedOf(look, radius), off)
+  return { width, height, nodes: [node] }
+}
+
+/** The red round button at a window's corner. */
+export function CloseButton({ size = 72 }: { size?: number }): Element {
+  return <Token name="btnClose" glyph="x" look="danger" size={size} />
+}
+
+export interface TokenProps {
+  glyph?: string
+  look?: Look
+  size?: number
+  /** A name below it. */
+  text?: string
+  /** Has a red dot `red`, hidden at first. */
+  badge?: boolean
+  children?: Children
+}
+
+/** A round button with a white sign, for skills and entries. */
+export function Token({ glyph, look = "sky", size = 76, text, badge, children }: TokenProps): Box {
+  const box = { width: size, height: size }
+  const parts = [
+    ...(text ? [<Label name="Label" text={text} size={20} on="ink" width={size + 32} bottom={-20} />] : []),
+    ...(badge ? [<Badge active={false} right={-6} top={-6} />] : []),
+    ...childrenOf(children),
+  ]
+  const node = wrap({ ...box, nodes: placeFreely(parts, box) })
+  node.components = pressable(tokenOf(look, size, glyph))
+  return { ...box, nodes: [node] }
+}
+
+function pressable(picture: string, pressedPicture?: string, off?: boolean): PrefabComponent[] {
+  return [
+    { type: "Sprite", picture },
+    { type: "Button", pressedPicture, interactable: off ? false : undefined },
+  ]
+}
+
+/** On or off, with a knob that slides over. */
+export function Switch({ on }: { on?: boolean }): Element {
+  const side = (name: string, look: Look, x: number, active: boolean) => (
+    <Sprite name={name} width={92} height={48} picture={`kit/box-24/${look}`} active={active}>
+      <Sprite name="knob" width={42} height={42} x={x} picture="kit/knob-42/white" />
+    </Sprite>
+  )
+  return (
+    <Node
+      name="toggle"
+      width={92}
+      height={64}
+      components={[{ type: "Toggle", isOn: !!on, onNode: "on", offNode: "off" }]}
+    >
+      {side("on", "go", 22, !!on)}
+      {side("off", "disabled", -22, !on)}
+    </Node>
+  )
+}
+
+export interface CheckProps extends Size {
+  on?: boolean
+  text?: string
+  LanguageNo?: number
+  /** One of several: round. Put it below a `ToggleGroup`. */
+  radio?: boolean
+}
+
+/** A box to tick, with its text beside it; both answer taps. */
+export function Check({ on, text, LanguageNo, radio, width = 64 }: CheckProps): Element {
+  const written = text !== undefined || LanguageNo
+  return (
+    <Node
+      name="toggle"
+      width={written ? Math.max(width, 200) : width}
+      height={64}
+      components={[{ type: "Toggle", isOn: !!on }]}
+    >
+      <Sprite name="box" width={36} height={36} left={written ? 0 : 14} picture={`kit/box-${radio ? 18 : 10}/white`} />
+      <Sprite
+        name="checkmark"
+        width={28}
+        height={28}
+        left={written ? 4 : 18}
+        active={!!on}
+        picture={glyphOf(radio ? "dot" : "tick", 28, "go")}
+      />
+      {written && <Label {...{ text, LanguageNo }} align="left" left={48} right={0} />}
+    </Node>
+  )
+}
+
+export interface EditProps extends Size {
+  placeholder?: string
+  /** The longest text, in characters. */
+  max?: number
+  number?: boolean
+  password?: boolean
+  multiline?: boolean
+  align?: "left" | "center" | "right"
+}
+
+/** A field to type into. */
+export function Edit({ placeholder, max, number, password, multiline, align, ...own }: EditProps): Box {
+  const size = sizeOf(own, { height: 64 })
+  const node = wrap({ ...size, nodes: [] }, "EditBox")
+  node.components = [
+    { type: "Sprite", picture: wellOf("white", 20) },
+    {
+      type: "EditBox",
+      placeholder,
+      maxLength: max,
+      keyboard: number ? "number" : undefined,
+      password,
+      multiline,
+      horizontalAlign: align ?? (number ? "center" : undefined),
+    },
+  ]
+  return { ...size, nodes: [node] }
+}

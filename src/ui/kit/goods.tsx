@@ -1,0 +1,116 @@
+import type { PrefabComponent } from "../../engine/Prefab"
+import { type Box, childrenOf, sizeOf, wrap } from "./build"
+import { Icon } from "./controls"
+import type { Children, Element } from "./jsx-runtime"
+import { Node, placeFreely, Row } from "./layout"
+import { Mask, Sprite } from "./nodes"
+import { type Look, plainOf, sheetOf, wellOf } from "./paper"
+import { Plain, Sheet } from "./surfaces"
+import { Label } from "./text"
+
+export interface SlotProps {
+  size?: number
+  /** Has the goods' name below it. */
+  named?: boolean
+  /** Has a level at its upper edge: `txtLevel`. */
+  level?: boolean
+  /** What it shows before code fills it. */
+  quality?: number
+  glyph?: string
+  count?: string
+  children?: Children
+}
+
+/** A place for goods: `imgFrame`, `imgIcon`, `num` and `txtName`. */
+export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, children }: SlotProps): Box {
+  const letters = Math.max(18, Math.round(size * 0.21))
+  const height = named ? size + 32 : size
+  const box = { width: size, height }
+  const icon = Math.round(size * 0.62)
+  const parts = [
+    <Sprite name="imgFrame" width={size} height={size} top={0} picture={`kit/slot-${size}/q${quality}`} />,
+    <Sprite
+      name="imgIcon"
+      {...{ width: icon, height: icon }}
+      top={Math.round((size - 7 - icon) / 2)}
+      picture={glyph ? `kit/glyph-${icon}/dark/${glyph}` : undefined}
+    />,
+    <Label name="num" text={count} size={letters} width={size - 14} on="ink" align="right" top={size - letters - 15} />,
+    ...(level ? [<Label name="txtLevel" size={letters} width={size - 14} on="ink" align="left" top={6} />] : []),
+    ...(named ? [<Label name="txtName" size={20} width={size + 40} bottom={0} />] : []),
+    ...childrenOf(children),
+  ]
+  const node = wrap({ ...box, nodes: placeFreely(parts, box) }, "itemGrid")
+  node.components = [{ type: "Button", sink: 3 }]
+  return { ...box, nodes: [node] }
+}
+
+/** The strip of currencies at a view's top: `resRoot/resItem/{imgIcon,txtNum,imgAdd}`. */
+export function ResourceStrip({ width = 520 }: { width?: number }): Element {
+  const item = (
+    <Node name="resItem" width={168} height={64} components={[{ type: "Button", sink: 3 }]}>
+      <Sprite name="bg" width={168} height={46} picture={sheetOf("paper", 19)} />
+      <Icon glyph="two-coins" size={34} color="gold" left={10} y={3} />
+      <Label name="txtNum" size={24} bold align="right" width={86} right={34} y={3} />
+      <Sprite name="imgAdd" width={24} height={24} right={8} y={3} picture="kit/glyph-24/go/plus" />
+    </Node>
+  )
+  const strip: PrefabComponent = { type: "Layout", kind: "horizontal", spacingX: 12, justify: "end" }
+  return (
+    <Node name="resRoot" width={width} height={64} components={[strip]}>
+      {item}
+    </Node>
+  )
+}
+
+export interface BarProps {
+  width?: number
+  height?: number
+  look?: Look
+  /** Has a text on it, of this name. */
+  label?: string
+  text?: string
+  /** How full it is at first. */
+  progress?: number
+}
+
+/** Shows how far something has come: the piece that grows is `bar`. */
+export function Bar({ width, height = 26, look = "gold", label, text, progress }: BarProps): Box {
+  const size = sizeOf({ width, height })
+  const thick = height - 6
+  const parts = [
+    <Sprite name="bar" width={size.width - 6} height={thick} picture={`kit/bar-${thick}/${look}`} anchorX={0} />,
+    ...(label || text ? [<Label name={label} text={text} size={Math.max(18, height - 9)} on="ink" />] : []),
+  ]
+  const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "ProgressBar")
+  node.components = [
+    { type: "Sprite", picture: plainOf("ink", Math.floor(height / 2)) },
+    { type: "ProgressBar", progress },
+  ]
+  return { ...size, nodes: [node] }
+}
+
+/** A player's picture in a round frame: `mask/imgIcon`, `imgHeadFrame`. */
+export function Head({ size = 96 }: { size?: number }): Element {
+  return (
+    <Node name="head" width={size} height={size} components={[{ type: "Button", sink: 3 }]}>
+      <Mask name="mask" width={size - 12} height={size - 12} shape="ellipse">
+        <Sprite name="imgIcon" width={size - 12} height={size - 12} picture="kit/head-100/sky" />
+      </Mask>
+      <Sprite name="imgHeadFrame" width={size} height={size} picture={`kit/hoop-${size}/white`} />
+    </Node>
+  )
+}
+
+/** A task with its reward: `itemGrid txtDesc ProgressBar/schedule btnGet btnGo imgReceived imgUndone`. */
+export function TaskRow({ width = 616 }: { width?: number }): Element {
+  return (
+    <Sheet name="itemTask" width={width} height={120} row pad={[8, 16]} gap={16}>
+      <GoodsSlot name="itemGrid" size={84} />
+      <Node width={width - 84 - 148 - 64} height={96}>
+        <Label name="txtDesc" size={23} bold align="left" lines={2} top={0} left={0} right={0} lineHeight={26} />
+        <Bar height={26} label="schedule" look="go" bottom={4} left={0} right={0} />
+      </Node>
+    </Sheet>
+  )
+}

@@ -1,0 +1,111 @@
+import type { PrefabComponent } from "../../engine/Prefab"
+import { anchor, type Box, type Size, sizeOf, wrap } from "./build"
+import type { Element } from "./jsx-runtime"
+import { buildSingle, Node, type Pad, padOf, placeFreely } from "./layout"
+import { Sprite } from "./nodes"
+import { type Look, plainOf, sheetOf } from "./paper"
+import { Label } from "./text"
+
+export interface ListProps extends Size {
+  /** The template of a row; rows that answer taps are buttons themselves. */
+  row: Element
+  /** Between rows; 12 when not given. */
+  gap?: number
+  pad?: Pad
+  /** Cells side by side. */
+  columns?: number
+  horizontal?: boolean
+}
+
+/** A list that scrolls: `<name>/view/content/<row>`. */
+export function List({ row, gap = 12, pad = 8, columns = 1, horizontal, ...own }: ListProps): Box {
+  const size = sizeOf(own)
+  const [top, right, bottom, left] = padOf(pad)
+  const inner = { width: size.width - left - right, height: size.height - top - bottom }
+  const template = buildSingle(row, {
+    width: (inner.width - gap * (columns - 1)) / columns,
+    height: inner.height,
+  })
+  const [width, height] = [template.width ?? 0, template.height ?? 0]
+  const layout: PrefabComponent = {
+    type: "Layout",
+    kind: columns > 1 ? "grid" : horizontal ? "horizontal" : "vertical",
+    startAxis: horizontal ? "vertical" : undefined,
+    ...{ paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left, spacingX: gap, spacingY: gap },
+    resizeMode: "container",
+  }
+  const content = wrap({ ...size, nodes: [template] }, "content")
+  content.components = [layout]
+  if (horizontal) {
+    content.width = left + width + right
+    template.x = (left - right) / 2
+    template.y = (bottom - top) / 2 || undefined
+    anchor(content, 0, 0.5)
+    content.x = -size.width / 2
+  } else {
+    content.height = top + height + bottom
+    template.x = columns > 1 ? left + width / 2 - size.width / 2 : (left - right) / 2 || undefined
+    template.y = (bottom - top) / 2 || undefined
+    anchor(content, 0.5, 1)
+    content.y = size.height / 2
+  }
+  const view = wrap({ ...size, nodes: [content] }, "view")
+  view.components = [{ type: "Mask" }, { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]
+  const list = wrap({ ...size, nodes: [view] }, "scroll")
+  list.components = [{ type: "ScrollView", horizontal: !!horizontal, vertical: !horizontal }]
+  return { ...size, nodes: [list] }
+}
+
+export interface TabsProps extends Size {
+  /** The width of one tab. */
+  tab?: number
+  look?: Look
+}
+
+/**
+ * The strip of a tabbed view, `tab/scrollTab/view/content/<button>/{normal,selected}/txtName`. Its lower edge lies behind
+ * the window that follows it.
+ */
+export function Tabs({ tab = 176, look = "quiet", ...own }: TabsProps): Box {
+  const size = sizeOf(own, { height: 84 })
+  const face = (name: string, picture: string, top: number, label: Element, active: boolean) => (
+    <Sprite name={name} picture={picture} width={tab} height={84 - top} top={top} active={active}>
+      {label}
+    </Sprite>
+  )
+  const button = (
+    <Node name="btnTab" width={tab} height={84} components={[{ type: "Button", sink: 0 }]}>
+      {face(
+        "normal",
+        `kit/tab-20/${look}`,
+        16,
+        <Label name="txtName" size={24} on={look} width={tab - 16} y={4} />,
+        true,
+      )}
+      {face("selected", sheetOf("paper", 20), 6, <Label name="txtName" size={26} bold width={tab - 16} y={6} />, false)}
+    </Node>
+  )
+  const strip = (
+    <Node name="tab" {...size}>
+      <List name="scrollTab" {...size} row={button} gap={8} pad={[0, 8]} horizontal />
+    </Node>
+  )
+  return { ...size, nodes: placeFreely([strip], size) }
+}
+
+/** Dots for pages, of which one is selected: `page/<pageItem>/{normal,selected}`. */
+export function PageDots({ name = "pageItem" }: { name?: string }): Element {
+  return (
+    <Node
+      name="page"
+      width={320}
+      height={24}
+      components={[{ type: "Layout", kind: "horizontal", spacingX: 12, justify: "center" }]}
+    >
+      <Node name={name} width={18} height={18}>
+        <Sprite name="normal" width={18} height={18} picture={plainOf("edge", 9)} />
+        <Sprite name="selected" width={18} height={18} picture={plainOf("coral", 9)} active={false} />
+      </Node>
+    </Node>
+  )
+}

@@ -1,0 +1,128 @@
+import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
+import { type Attributes, type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
+import { CloseButton } from "./controls"
+import type { Children, Element } from "./jsx-runtime"
+import { type Pad, placeFreely } from "./layout"
+import { Tabs } from "./lists"
+import { Sprite } from "./nodes"
+import { type Look, plainOf } from "./paper"
+import { Sheet } from "./surfaces"
+import { Label } from "./text"
+
+/** A window's name on a band across its upper edge. */
+export function Title({ text, LanguageNo, look = "coral", width = 432 }: TitleProps): Element {
+  return (
+    <Sprite name="imgTitle" width={width} height={72} picture={`kit/ribbon/${look}`}>
+      <Label name="txtTitle" {...{ text, LanguageNo }} size={33} on={look} width={width - 120} y={7} />
+    </Sprite>
+  )
+}
+
+export interface TitleProps {
+  text?: string
+  LanguageNo?: number
+  look?: Look
+  width?: number
+}
+
+/** Darkens what lies behind a view and catches its touches. */
+export function Dim(): Element {
+  const beyond = { left: -200, right: -200, top: -200, bottom: -200 }
+  return (
+    <Sprite
+      name="imgMask"
+      width={screen.width + 400}
+      height={screen.height + 400}
+      picture={plainOf("ink", 8)}
+      opacity={0.62}
+      components={[{ type: "Widget", ...beyond }, { type: "BlockInput" }]}
+    />
+  )
+}
+
+/** Fills the screen, however tall the phone. */
+const whole: PrefabComponent = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }
+
+export interface WindowProps extends Size {
+  title?: string
+  /** The title's given text id; 0 for a title that code sets. */
+  LanguageNo?: number
+  /** Has the strip of a tabbed view above. */
+  tabs?: boolean
+  /** The width of one tab. */
+  tab?: number
+  /** Has the close button. */
+  close?: boolean
+  /** Darkens what lies behind. Pop-ups get that from their view. */
+  mask?: boolean
+  /** The name of one node around everything but the mask, where paths ask for it. */
+  container?: string
+  gap?: number
+  pad?: Pad
+  children?: Children
+}
+
+/**
+ * A window over the game, with its children one below the other: `imgMask`, `bg`, `imgTitle/txtTitle`, `btnClose`. Without
+ * a height it is as high as they need.
+ */
+export function Window({ close = true, mask = true, container, ...props }: WindowProps): Box {
+  const { title, LanguageNo, tabs, tab, gap = 16, pad, width = 664, height, children } = props
+  const titled = title !== undefined || LanguageNo !== undefined
+  const paper = build(
+    <Sheet
+      look="paper"
+      radius={40}
+      pad={pad ?? [titled ? 18 : 32, 16, 24, 16]}
+      solid
+      justify="start"
+      {...{ width, height, gap }}
+    >
+      {titled && <Title text={title} LanguageNo={LanguageNo || undefined} width={Math.min(432, width - 120)} />}
+      {children}
+    </Sheet>,
+    { width, height: height ?? screen.height - 160 },
+  )
+  const size = { width, height: paper.height }
+  const nodes = [
+    ...(tabs ? placeFreely([<Tabs width={width - 56} tab={tab} top={-66} />], size) : []),
+    ...place(paper, 0, 0),
+    ...(close ? placeFreely([<CloseButton right={-8} top={-16} />], size) : []),
+  ]
+  const dim = mask ? place(build(<Dim />, screen), 0, 0) : []
+  const root = wrap({ ...screen, nodes: [...dim, ...(container ? [wrap({ ...size, nodes }, container)] : nodes)] })
+  root.components = [whole, { type: "Clip", clip: "drop" }]
+  return { ...screen, nodes: [root] }
+}
+
+/** A small window that closes with a tap beside it. */
+export function Popup(props: WindowProps): Element {
+  return <Window width={560} close={false} mask={false} {...props} />
+}
+
+export interface PageProps {
+  /** The path of the picture behind everything. */
+  background?: string
+  children?: Children
+}
+
+/**
+ * A view that fills the screen. Children with `top`, `bottom`, `left` or `right` stay at that edge on every phone; the
+ * others stand in its middle.
+ */
+export function Page({ background = "kit/plain-8/paper", children }: PageProps): Box {
+  const back = <Sprite name="imgBg" {...screen} picture={background} components={[whole, { type: "BlockInput" }]} />
+  const root = wrap({ ...screen, nodes: [back, ...childrenOf(children)].flatMap(pinned) })
+  root.components = [whole]
+  return { ...screen, nodes: [root] }
+}
+
+function pinned(child: Element): PrefabNode[] {
+  const { left, right, top, bottom } = child.props as Attributes
+  const nodes = placeFreely([child], screen)
+  const free = [left, right, top, bottom].every(edge => edge === undefined)
+  if (free) return nodes
+  const node = nodes.length === 1 ? nodes[0]! : wrap({ ...screen, nodes })
+  node.components = [...(node.components ?? []), { type: "Widget", left, right, top, bottom }]
+  return [node]
+}
