@@ -3,7 +3,7 @@ import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
 import type { Children, Element } from "./jsx-runtime"
 import { Node, placeFreely, Row } from "./layout"
 import { Sprite } from "./nodes"
-import { glyphOf, type Look, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
+import { glyphOf, type Look, plainOf, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
 import { Label } from "./text"
 
 /** A glyph of the set in one colour, such as `crown`. */
@@ -182,5 +182,27 @@ export function Edit({ placeholder, max, number, password, multiline, align, ...
       horizontalAlign: align ?? (number ? "center" : undefined),
     },
   ]
+  return { ...size, nodes: [node] }
+}
+
+/** A value set by sliding a knob. */
+export function Slider({
+  width,
+  progress = 0.5,
+  look = "go",
+}: {
+  width?: number
+  progress?: number
+  look?: Look
+}): Box {
+  const size = sizeOf({ width }, { height: 64 })
+  const parts = [
+    <Sprite name="bg" left={8} right={8} height={22} picture={plainOf("ink", 11)}>
+      <Sprite name="bar" left={3} right={3} height={16} picture={`kit/bar-16/${look}`} />
+    </Sprite>,
+    <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" />,
+  ]
+  const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "Slider")
+  node.components = [{ type: "Slider", progress }]
   return { ...size, nodes: [node] }
 }

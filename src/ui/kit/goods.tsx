@@ -2,10 +2,10 @@ import type { PrefabComponent } from "../../engine/Prefab"
 import { type Box, childrenOf, sizeOf, wrap } from "./build"
 import { Icon } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { Node, placeFreely, Row } from "./layout"
+import { Node, placeFreely } from "./layout"
 import { Mask, Sprite } from "./nodes"
-import { type Look, plainOf, sheetOf, wellOf } from "./paper"
-import { Plain, Sheet } from "./surfaces"
+import { type Look, plainOf, sheetOf } from "./paper"
+import { Sheet } from "./surfaces"
 import { Label } from "./text"
 
 export interface SlotProps {

@@ -1,0 +1,230 @@
+import { Button, CloseButton, Edit } from "./controls"
+import { Bar, GoodsSlot } from "./goods"
+import type { Element } from "./jsx-runtime"
+import { Column, Node, Row } from "./layout"
+import { PageDots } from "./lists"
+import { Sprite } from "./nodes"
+import { glyphOf, type Look, plainOf } from "./paper"
+import { Plain } from "./surfaces"
+import { Label } from "./text"
+
+/** Pieces that return in many features. Their nodes' names are looked up by shared code. */
+
+/** Where a character stands: `model`, with places for what it carries and rides. */
+export function ModelHolder({ width = 200, height = 240 }: { width?: number; height?: number }): Element {
+  return <Node name="nodeModel" width={width} height={height} />
+}
+
+/** A player's title: a badge with its caption inside, or beside it for grades with a number. */
+export function TitleBadge({ width = 160 }: { width?: number }): Element {
+  return (
+    <Node name="imgTitle" width={width} height={56}>
+      <Sprite name="icon" width={width} height={56}>
+        <Label name="Label" size={22} bold color="white" outline="ink" width={width - 24} />
+      </Sprite>
+      <Label name="Label" size={22} bold color="white" outline="ink" width={150} height={80} active={false} />
+    </Node>
+  )
+}
+
+/** A nation's flag; its edge follows the picture's size. */
+export function NationFlag({ width = 60 }: { width?: number }): Element {
+  const size = { width, height: Math.round(width * 0.66) }
+  return (
+    <Node name="flag" {...size}>
+      <Sprite name="flagBg" {...size} picture={plainOf("white", 8)} />
+      <Sprite name="icon" {...size} />
+    </Node>
+  )
+}
+
+/** A guild's flag; in the editor its emblem has handles in `change`. */
+export function GuildPinItem({ scale = 1, editable }: { scale?: number; editable?: boolean }): Element {
+  const whole = { width: 256, height: 256 }
+  const emblem = { width: 128, height: 128 }
+  const handle = (name: string, x: number, y: number, glyph: string) => (
+    <Sprite name={name} width={48} height={48} x={x} y={y} picture={`kit/token-48/sky/${glyph}`} />
+  )
+  return (
+    <Node name="GuildPinItem" {...whole} scale={scale === 1 ? undefined : scale}>
+      <Sprite name="imgFlag" {...whole} />
+      <Sprite name="imgMask" {...whole} components={[{ type: "Mask", shape: "picture" }]}>
+        <Sprite name="imgIcon" {...emblem} />
+      </Sprite>
+      <Sprite name="imgFrame" {...whole} />
+      <Node name="change" {...emblem} active={false}>
+        <Sprite name="pos" {...emblem} picture="kit/ring-8/sky" />
+        {editable && handle("rota", 0, 104, "clockwise-rotation")}
+        {editable && handle("0", -64, 64, "resize")}
+        {editable && handle("1", 64, 64, "resize")}
+        {editable && handle("2", -64, -64, "resize")}
+        {editable && handle("3", 64, -64, "resize")}
+      </Node>
+    </Node>
+  )
+}
+
+/** The red dot that the red-dot tree shows on other views' nodes: `point`, the wider `point1`, `txtNum`. */
+export function RedPoint(): Element {
+  return (
+    <Node name="RedPoint" width={30} height={30}>
+      <Sprite name="point" width={30} height={30} picture="kit/dot-30/danger" />
+      <Sprite name="point1" width={42} height={30} picture="kit/dot-30/danger" active={false} />
+      <Label name="txtNum" size={18} bold color="white" width={40} />
+    </Node>
+  )
+}
+
+/** Steers a figure: `nodeHandle/nodeShow/nodeBall`. The stick shows while it is touched. */
+export function Joystick({ width = 720, height = 480 }: { width?: number; height?: number }): Element {
+  return (
+    <Node name="nodeHandle" width={width} height={height}>
+      <Sprite name="nodeShow" width={176} height={176} picture={plainOf("ink", 88)} opacity={0.7} active={false}>
+        <Sprite name="nodeBall" width={84} height={84} picture="kit/token-84/paper" />
+      </Sprite>
+    </Node>
+  )
+}
+
+/** The newest chat message over a map: `btnChatRoot/name/messageContent/{content,face}`. */
+export function ChatLine({ width = 480 }: { width?: number }): Element {
+  const rest = width - 190
+  return (
+    <Sprite
+      name="btnChatRoot"
+      width={width}
+      height={64}
+      picture={plainOf("ink", 20)}
+      opacity={0.8}
+      components={[{ type: "Button" }]}
+    >
+      <Sprite name="imgChat" width={36} height={36} left={12} picture={glyphOf("conversation", 36)} />
+      <Label name="name" size={20} bold color="gold" align="left" width={112} left={58} />
+      <Node name="messageContent" width={rest} height={56} right={8}>
+        <Label name="content" size={20} color="white" align="left" left={0} right={0} />
+        <Sprite name="face" width={44} height={44} left={0} active={false} />
+      </Node>
+    </Sprite>
+  )
+}
+
+/** Pages of pictures with a text each, and arrows to turn them. */
+export function PageHelp({ width = 640, height = 960 }: { width?: number; height?: number }): Element {
+  const arrow = (name: string, glyph: string) => (
+    <Sprite
+      name={name}
+      width={76}
+      height={76}
+      picture={`kit/token-76/gold/${glyph}`}
+      components={[{ type: "Button" }]}
+    />
+  )
+  return (
+    <Plain name="view" look="paper" radius={40} width={width} height={height} pad={[32, 24]} gap={20} solid>
+      <Sprite name="img" width={560} height={700} />
+      <Label name="txtDesc" size={24} lines={4} />
+      <PageDots />
+      <Node left={-24} width={76} height={76}>
+        {arrow("btnLeft", "left")}
+      </Node>
+      <Node right={-24} width={76} height={76}>
+        {arrow("btnRight", "right")}
+      </Node>
+      <CloseButton right={-8} top={-16} />
+    </Plain>
+  )
+}
+
+/** What floats over a figure on a map: `nodeSelf/{node/{txtName,nodeActive,nodePb},imgArrow,imgTitle}`, `nodeChat`. */
+export function NamePlate(): Element {
+  return (
+    <Node name="plate" width={200} height={200}>
+      <Node name="nodeSelf" width={200} height={80}>
+        <Node name="node" width={200} height={40} y={-16}>
+          <Label name="txtName" size={22} bold color="white" outline="ink" width={200} />
+          <Sprite
+            name="nodeActive"
+            width={32}
+            height={32}
+            x={-110}
+            picture="kit/glyph-32/gold/pumpkin"
+            active={false}
+          />
+          <Bar name="nodePb" width={120} height={14} look="life" y={-24} active={false} />
+        </Node>
+        <Sprite name="imgArrow" width={36} height={36} y={25} picture="kit/glyph-36/gold/down" active={false} />
+        <TitleBadge y={36} active={false} />
+      </Node>
+      <Node name="nodeChat" width={200} height={80} y={90} active={false}>
+        <Sprite name="nodeTxt" width={200} height={80} picture="kit/bubble/white">
+          <Label name="txtChat" size={20} lines={2} width={176} y={6} />
+        </Sprite>
+      </Node>
+      <Node name="rolemodel" width={120} height={160} y={-90} components={[{ type: "Button", sink: 0 }]} />
+    </Node>
+  )
+}
+
+/** Prizes in a ring, of which the light picks one: `turn/itemRoll/itemGrid0` and on, each with `select`, `light`, `limit`. */
+export function PrizeRing({
+  count = 12,
+  radius = 236,
+  slot = 92,
+}: {
+  count?: number
+  radius?: number
+  slot?: number
+}): Element {
+  const size = 2 * radius + slot + 40
+  const places = Array.from({ length: count }, (_, i) => {
+    const angle = Math.PI / 2 - (i * 2 * Math.PI) / count
+    return { x: Math.cos(angle) * radius, y: Math.sin(angle) * radius }
+  })
+  const around = { width: slot + 12, height: slot + 12 }
+  return (
+    <Node name="turn" width={size} height={size}>
+      <Sprite name="img" width={size} height={size} picture={`kit/wheel-${size}/coral`} />
+      <Node name="itemRoll" width={size} height={size}>
+        {places.map((place, i) => (
+          <GoodsSlot name={`itemGrid${i}`} size={slot} {...place}>
+            <Sprite name="select" {...around} picture="kit/ring-24/gold" active={false} />
+            <Sprite name="light" {...around} picture="kit/ring-24/white" active={false} />
+            <Label name="limit" size={18} on="danger" width={slot} top={2} active={false} />
+          </GoodsSlot>
+        ))}
+      </Node>
+    </Node>
+  )
+}
+
+/** A short message that goes away by itself. */
+export function Toast({ width = 560, text }: { width?: number; text?: string }): Element {
+  return (
+    <Sprite name="bg" width={width} height={64} picture={plainOf("ink", 32)} opacity={0.94}>
+      <Label name="txtDesc" text={text} size={25} bold color="white" width={width - 48} />
+    </Sprite>
+  )
+}
+
+/** Chooses how many: `btnMinus`, `EditBox`, `btnAdd`, and in tens where there may be many. */
+export function Stepper({ tens, width = 160, look = "sky" }: { tens?: boolean; width?: number; look?: Look }): Element {
+  return (
+    <Row gap={12}>
+      {tens && <Button name="btnMinusTen" text="-10" look={look} square small />}
+      <Button name="btnMinus" text="-" look={look} square small />
+      <Edit name="EditBox" width={width} number />
+      <Button name="btnAdd" text="+" look={look} square small />
+      {tens && <Button name="btnAddTen" text="+10" look={look} square small />}
+    </Row>
+  )
+}
+
+/** What is said where a list is empty. */
+export function Empty({ text, glyph = "empty-hourglass" }: { text: string; glyph?: string }): Element {
+  return (
+    <Column name="nodeEmpty" width={400} gap={8} active={false}>
+      <Sprite name="imgEmpty" width={120} height={120} picture={`kit/glyph-120/edge/${glyph}`} />
+      <Label name="txtEmpty" text={text} size={24} color="soft" lines={2} />
+    </Column>
+  )
+}
