@@ -80,9 +80,16 @@ function codeOf(answer: HttpAnswer): number {
   return answer.status || HttpCode.Empty
 }
 
+const secrets = "ticket|p_key|suidSignStr|token|oauth_token"
+const secretName = new RegExp(`^(${secrets})$`)
+const secretValue = new RegExp(`\\b(${secrets})=[^&\\s]*`, "g")
+
+/** Whether a value of this name must not stand in a log. */
+export function isSecret(name: string): boolean {
+  return secretName.test(name)
+}
+
 /** An address or body as it may stand in a log. */
 export function hideSecrets(text: string): string {
-  return text
-    .replace(deployment.monitorKey, "***")
-    .replace(/\b(ticket|p_key|suidSignStr|token|oauth_token)=[^&\s]*/g, "$1=***")
+  return text.replace(deployment.monitorKey, "***").replace(secretValue, "$1=***")
 }

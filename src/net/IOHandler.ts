@@ -1,0 +1,97 @@
+import { unzlibSync } from "fflate"
+import { ByteArray } from "../base/ByteArray"
+import { printLogException } from "../base/log"
+import { scramble } from "../base/wire/scramble"
+
+type Bytes = Uint8Array<ArrayBuffer>
+
+interface PacketReceiver {
+  reciveMsg(id: number, body: Bytes): void
+}
+
+const LENGTH_SIZE = 4
+/** Message id and compression flag: every packet of the server has them. */
+const HEAD_SIZE = 3
+/** No message is anywhere near it; a longer packet is a stream out of step. */
+const LONGEST = 1 << 24
+const COMPRESSED = 1
+
+/** Cuts one connection's stream into packets, and makes packets of what is sent. */
+export class IOHandler {
+  /** The last sequence number handed out. */
+  #sendMsgID = 1
+  /** The start of a packet whose rest is still to come. */
+  #buffer: ByteArray | null = null
+
+  constructor(private readonly client: PacketReceiver) {}
+
+  /**
+   * Delivers every packet that the frame completes before it returns. Answers false when the frame only added to a packet
+   * begun earlier: one that never ends is no better than silence. Throws when the stream makes no sense.
+   */
+  onDataRead(frame: ArrayBuffer): boolean {
+    const bytes = new Uint8Array(frame)
+    const begun = this.#buffer
+    let start = this.#completeBegun(bytes)
+    while (start < bytes.length) {
+      const end = start + sizeOf(bytes.subarray(start))
+      if (end > bytes.length) {
+        this.#buffer = new ByteArray()
+        this.#buffer.writeBytes(bytes, start)
+        break
+      }
+      this.#dispatch(bytes.subarray(start + LENGTH_SIZE, end))
+      start = end
+    }
+    return !begun || this.#buffer !== begun
+  }
+
+  /** The packet that carries a message. The given body is left scrambled. */
+  genPacket(id: number, body: Uint8Array): ByteArray {
+    this.#sendMsgID = this.#sendMsgID === 0xffff ? 1 : this.#sendMsgID + 1
+    scramble(id, body)
+    const packet = new ByteArray(new Uint8Array(LENGTH_SIZE + 4 + body.length))
+    packet.writeInt(4 + body.length)
+    packet.writeShort(this.#sendMsgID)
+    packet.writeShort(id)
+    packet.writeBytes(body)
+    return packet
+  }
+
+  /** Gives the packet begun in earlier frames what it needs, and answers how many bytes that took. */
+  #completeBegun(bytes: Bytes): number {
+    let start = 0
+    while (this.#buffer && start < bytes.length) {
+      const held = this.#buffer
+      const size = sizeOf(held.bytes)
+      const wanted = (size === Number.POSITIVE_INFINITY ? LENGTH_SIZE : size) - held.length
+      const taken = Math.min(wanted, bytes.length - start)
+      held.writeBytes(bytes, start, taken)
+      start += taken
+      if (held.length < sizeOf(held.bytes)) continue
+      this.#buffer = null
+      this.#dispatch(held.bytes.subarray(LENGTH_SIZE))
+    }
+    return start
+  }
+
+  /** A packet that fails is lost; the next one is read as if nothing had happened. */
+  #dispatch(packet: Bytes): void {
+    try {
+      const id = (packet[0]! << 8) | packet[1]!
+      const body = packet.subarray(HEAD_SIZE)
+      scramble(id, body)
+      this.client.reciveMsg(id, packet[2] === COMPRESSED ? unzlibSync(body) : body)
+    } catch (error) {
+      printLogException(error)
+    }
+  }
+}
+
+/** Bytes of the packet that begins here, its length field included; endless while that field is not complete. */
+function sizeOf(bytes: Uint8Array): number {
+  if (bytes.length < LENGTH_SIZE) return Number.POSITIVE_INFINITY
+  const length = (bytes[0]! << 24) | (bytes[1]! << 16) | (bytes[2]! << 8) | bytes[3]!
+  if (length < HEAD_SIZE || length > LONGEST) throw new RangeError(`a packet of ${length} bytes`)
+  return LENGTH_SIZE + length
+}

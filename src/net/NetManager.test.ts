@@ -1,0 +1,177 @@
+import { beforeEach, expect, it, vi } from "vitest"
+import type { Messages } from "../../build/generated/messages"
+import { compileProtocol, readProtoFiles } from "../../tools/protocol"
+import { GlobalDefine } from "../base/GlobalDefine"
+import { Protocol } from "../base/wire/Protocol"
+import { workClock } from "../base/workClock"
+import { GameState } from "../core/MainGame"
+import { setUp } from "../core/setUp"
+import { LoginDataCache } from "./login/LoginDataCache"
+import { NetManager } from "./NetManager"
+import { serverPacket, TestServer } from "./TestServer"
+
+const { descriptor } = compileProtocol(readProtoFiles())
+const protocol = new Protocol(descriptor)
+const calls: string[] = []
+const log = vi.spyOn(console, "info").mockImplementation(() => {})
+const warn = vi.spyOn(console, "warn").mockImplementation(() => {})
+vi.spyOn(console, "error").mockImplementation(() => {})
+
+setUp()
+workClock.now = () => 0
+const login = { loginGameServer: "login", reconnectServer: "reconnect", reconnectLogin: "relogin" }
+const recorder = Object.fromEntries(Object.entries(login).map(([name, call]) => [name, () => calls.push(call)]))
+Object.assign(globalThis, { loginControl: recorder })
+for (const event of ["RECONNECT_START", "RECONNECT_NET_CLOSE"]) normalEvent.on(event, () => calls.push(event))
+
+let server: TestServer
+let net: NetManager
+
+beforeEach(() => {
+  server = new TestServer()
+  net = new NetManager()
+  net.setProtoJson(descriptor)
+  Object.assign(IS(LoginDataCache), { reconnectCount: 0, reconnectLoginCount: 0 })
+  GlobalDefine.PRINT_LEVEL = 2
+  log.mockClear()
+})
+
+function connect(state: GameState): void {
+  mainGame.state = state
+  net.connectServer({ host: "ws://game/", gateway: true, gameKey: "1" })
+  server.line.events.onOpen()
+  net.update(0)
+  calls.length = 0
+  server.line.takePackets()
+}
+
+function push<K extends keyof Messages>(name: K, message: Messages[K]): void {
+  server.line.push(serverPacket(protocol.MSG_TO_ID_MAP[name.replace(/_s2c$/, "_c2s")]!, protocol.encode(name, message)))
+}
+
+it("sends and receives messages by name", () => {
+  warn.mockClear()
+  net.send("mail.mail_claim_c2s", { mail_id: 1, type: 0 })
+  expect(warn).toHaveBeenCalledWith("网络未连接，协议发送失败：mail.mail_claim_c2s")
+
+  connect(GameState.Logining)
+  net.send("mail.mail_claim_c2s", { mail_id: 77, type: 0 })
+  net.send("mail.mail_claim_c2s", { mail_id: 5, type: 1 }, true)
+  // @ts-expect-error: the compiler knows every field
+  net.send("mail.mail_claim_c2s", { mail: 1 })
+  const control = { seen: [] as number[][] }
+  const listen = function (this: typeof control, { claim_list }: Messages["mail.mail_claim_s2c"]) {
+    this.seen.push(claim_list)
+  }
+  net.addEventListener("mail.mail_claim_s2c", listen, control)
+  push("mail.mail_claim_s2c", { claim_list: [5, 6], goods_list: [] })
+  push("json_proto.json_proto_s2c", { proto_id: 5380, msg: '{"claim_list":[7]}' })
+  push("json_proto.json_proto_s2c", { proto_id: 5380, msg: "" })
+  push("json_proto.json_proto_s2c", { proto_id: 771, msg: "{}" })
+  net.update(0)
+  expect(control.seen).toEqual([[5, 6], [7], undefined])
+
+  const [plain, wrapped] = server.line.takePackets()
+  expect(protocol.decode("mail.mail_claim_c2s", plain!.body)).toEqual({ mail_id: 77, type: 0 })
+  expect(wrapped!.id).toBe(14337)
+  const { proto_id, msg } = protocol.decode("json_proto.json_proto_c2s", wrapped!.body)
+  expect([proto_id, JSON.parse(msg)]).toEqual([5380, { mail_id: 5, type: 1 }])
+
+  net.removeEventListener("mail.mail_claim_s2c", listen, control)
+  push("mail.mail_claim_s2c", { claim_list: [], goods_list: [] })
+  net.update(0)
+  expect(control.seen).toHaveLength(3)
+})
+
+it("traces messages without their secrets", () => {
+  connect(GameState.Runing)
+  GlobalDefine.PRINT_LEVEL = 0
+  const machine = {
+    device: "",
+    device_id: "",
+    device_name: "",
+    game_version: "",
+    os: "",
+    os_version: "",
+    nm: "",
+    screen: "",
+    ip: "",
+  }
+  const role = { uid: "anna", server_id: 1, role_id: 2, time: 3, machine_info: machine }
+  net.send("login.role_reconnect_c2s", { ...role, ticket: "sesame", p_key: "sesame" })
+  const text = log.mock.calls.flat().join("\n")
+  expect(text).toContain("发送协议：login.role_reconnect_c2s[")
+  expect(text).toContain("anna")
+  expect(text).not.toContain("sesame")
+})
+
+it("beats every five seconds while the game runs", () => {
+  connect(GameState.Logining)
+  const beats: number[] = []
+  const runFor = (ms: number) => {
+    for (let t = 0; t < ms; t += 100) {
+      server.time += 100
+      net.update(0.1)
+      for (const { id } of server.line.takePackets()) beats.push(id)
+    }
+  }
+  runFor(6000)
+  expect(beats).toEqual([])
+  mainGame.state = GameState.EnterLoading
+  runFor(10000)
+  expect(beats).toEqual([260, 260])
+  net.reconnectSucc()
+  runFor(200)
+  expect(beats).toEqual([260, 260, 260])
+})
+
+it("opens the line again seven times, three seconds apart, then leaves it to the login", () => {
+  connect(GameState.Runing)
+  server.line.events.onClose(1006, "", false)
+  net.update(0)
+  expect(calls.splice(0)).toEqual(["RECONNECT_START"])
+  for (let attempt = 1; attempt <= 7; attempt++) {
+    server.time += 3000
+    net.update(0)
+    expect(server.lines).toHaveLength(attempt)
+    server.time += 1
+    net.update(0)
+    expect(server.lines).toHaveLength(attempt + 1)
+    server.line.events.onError()
+    net.update(0)
+  }
+  expect(calls).toEqual([...Array(6).fill("RECONNECT_START"), "relogin"])
+  server.time += 9000
+  net.update(0)
+  expect(server.lines).toHaveLength(8)
+})
+
+it.each<[string, GameState, number, Partial<LoginDataCache>, string[]]>([
+  ["a failure before the game", GameState.Logining, 1006, { reconnectLoginCount: 3 }, ["relogin"]],
+  ["one failure too many", GameState.Logining, 1006, { reconnectLoginCount: 4 }, ["RECONNECT_NET_CLOSE"]],
+  ["a server that refuses what we say", GameState.Runing, 1009, {}, ["RECONNECT_NET_CLOSE"]],
+  ["a failure after a logout", GameState.Disconnect, 1006, {}, []],
+  ["a failure while the login centre is asked", GameState.LoginCentering, 1006, {}, []],
+])("answers %s", (_, state, closeCode, counts, wanted) => {
+  connect(state)
+  Object.assign(IS(LoginDataCache), counts)
+  server.line.events.onClose(closeCode, "", false)
+  net.update(0)
+  expect(calls).toEqual(wanted)
+})
+
+it("lets the login greet the server, or resume the role's session", () => {
+  for (const [state, wanted] of [
+    [GameState.Logining, "login"],
+    [GameState.Reconnecting, "reconnect"],
+  ] as const) {
+    net.disconnect()
+    connect(GameState.WaitLogin)
+    net.disconnect()
+    mainGame.state = state
+    net.connectServer({ host: "ws://game/", gateway: true, gameKey: "1" })
+    server.line.events.onOpen()
+    net.update(0)
+    expect(calls).toEqual([wanted])
+  }
+})

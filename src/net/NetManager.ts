@@ -1,0 +1,199 @@
+import type { Messages } from "../../build/generated/messages"
+import { EventInvoker } from "../base/EventInvoker"
+import { GlobalDefine } from "../base/GlobalDefine"
+import { printLog, printLogErr, printLogWarn } from "../base/log"
+import { Protocol, type ProtocolDescriptor, type ReplyName, type RequestName } from "../base/wire/Protocol"
+import { GameState } from "../core/MainGame"
+import { TimeUtil } from "../core/TimeUtil"
+import { isSecret } from "../engine/HttpClient"
+import { platform } from "../engine/platform"
+import { LoginDataCache } from "./login/LoginDataCache"
+import { LoginEventDefine } from "./login/LoginEventDefine"
+import { type SocketAddress, SocketClient, SocketCode, SocketState } from "./SocketClient"
+
+declare global {
+  var netManager: NetManager
+}
+
+const HEART_BEAT = 5000
+const RECONNECT_DELAY = 3000
+const RECONNECTS = 7
+const LOGIN_RECONNECTS = 3
+const JSON_REQUEST = "json_proto.json_proto_c2s"
+const JSON_REPLY = "json_proto.json_proto_s2c"
+
+/** Too frequent for the trace of messages. */
+const untraced = new Set<string>([
+  "login.heart_beat_c2s",
+  "login.heart_beat_s2c",
+  "main_chapter.main_chapter_kill_reward_c2s",
+  "main_chapter.main_chapter_kill_reward_s2c",
+])
+
+/**
+ * The door to the game server: messages by name, the heartbeat, and what a lost connection leads to. Seven times the line
+ * is opened again from here; after that the login takes over.
+ */
+export class NetManager {
+  protoRoot: Protocol | null = null
+  readonly #events = new EventInvoker("NetManager")
+  readonly #cnet = new SocketClient()
+  readonly #data = IS(LoginDataCache)
+  #connectAddress: SocketAddress | null = null
+  /** 0: at the next chance. */
+  #lastHeartTime = 0
+  #reconnectTime = 0
+  #startReconnect = false
+
+  constructor() {
+    _G("netManager", this)
+    this.#cnet.setOnNetState(this.#onNetState, this)
+    this.#cnet.setOnNetMsg(this.#onNetMsg, this)
+    // The login's own messages and the heartbeat never wait behind others.
+    for (const id of [260, 259, 258, 257]) this.#cnet.addMsgQueueIgnore(id)
+  }
+
+  /** Takes the content of "config/proto"; before that nothing can be sent or read. */
+  setProtoJson(json: ProtocolDescriptor): void {
+    this.protoRoot = new Protocol(json)
+  }
+
+  /** Opens a new session. Which of the gateway's alternates it uses is the login's choice. */
+  connectServer(address: SocketAddress, _alternates: readonly string[] = []): void {
+    this.#connectAddress = address
+    this.#cnet.connect(address)
+  }
+
+  /** Without a connection the message is dropped. As `json` it travels inside the wrapper that some features use. */
+  send<K extends RequestName>(name: K, body: Messages[K], json = false): void {
+    if (this.#cnet.state !== SocketState.Connected || !this.protoRoot) {
+      printLogWarn(`网络未连接，协议发送失败：${name}`)
+      return
+    }
+    const { MSG_TO_ID_MAP } = this.protoRoot
+    const id = MSG_TO_ID_MAP[name]
+    if (id === undefined) {
+      printLogErr(`协议不存在：${name}`)
+      return
+    }
+    const bytes = json
+      ? this.protoRoot.encode(JSON_REQUEST, { proto_id: id, msg: JSON.stringify(body) })
+      : this.protoRoot.encode(name, body)
+    if (isTraced(name)) {
+      const time = TimeUtil.serverTime
+      printLog(`${json ? "发送协议[json]：" : "发送协议："}${name}[${time}]\n${JSON.stringify(body, hideSecret)}`)
+    }
+    this.#cnet.sendMessage(json ? MSG_TO_ID_MAP[JSON_REQUEST]! : id, bytes)
+  }
+
+  addEventListener<K extends ReplyName, T>(
+    name: K,
+    callback: (this: T, message: Messages[K]) => void,
+    target?: T,
+  ): void {
+    this.#events.on(name, callback, target)
+  }
+
+  removeEventListener<K extends ReplyName, T>(
+    name: K,
+    callback: (this: T, message: Messages[K]) => void,
+    target?: T,
+  ): void {
+    this.#events.off(name, callback, target)
+  }
+
+  /** The first step of every frame. */
+  update(_dt: number): void {
+    this.#cnet.update()
+    const now = platform.now()
+    if (this.#startReconnect && this.#connectAddress && now - this.#reconnectTime > RECONNECT_DELAY) {
+      this.#startReconnect = false
+      this.#cnet.reconnect(this.#connectAddress)
+      return
+    }
+    const isDue = this.#lastHeartTime === 0 || now - this.#lastHeartTime >= HEART_BEAT
+    if (!isDue || this.#cnet.state !== SocketState.Connected || mainGame.state < GameState.EnterLoading) return
+    this.send("login.heart_beat_c2s", { svr_time: TimeUtil.serverTime })
+    this.#lastHeartTime = now
+  }
+
+  /** The server goes on with the role's session. */
+  reconnectSucc(): void {
+    this.#data.reconnectCount = 0
+    this.#lastHeartTime = 0
+  }
+
+  disconnect(): void {
+    this.#startReconnect = false
+    this.#cnet.disconnect()
+  }
+
+  clear(): void {
+    this.disconnect()
+  }
+
+  #onNetMsg(id: number, body: Uint8Array): void {
+    const start = platform.now()
+    let name = this.protoRoot?.ID_TO_MSG_DICT[id]
+    if (!name || !this.protoRoot) return
+    const json = name === JSON_REPLY
+    if (!json && !this.#events.has(name)) return
+    let message: unknown = this.protoRoot.decode(name, body)
+    if (json) {
+      const { proto_id, msg } = message as Messages[typeof JSON_REPLY]
+      name = this.protoRoot.ID_TO_MSG_DICT[proto_id]
+      if (!name || !this.#events.has(name)) return
+      message = msg ? JSON.parse(msg) : {}
+    }
+    this.#events.emit(name, message)
+    if (isTraced(name)) {
+      const spent = platform.now() - start
+      const text = JSON.stringify(message, hideSecret)
+      printLog(
+        `${json ? "服务器协议[json]：" : "服务器协议："}[${spent} ms] ${name} [${TimeUtil.serverTime}] \n${text}`,
+      )
+    }
+  }
+
+  #onNetState(code: SocketCode): void {
+    const { state } = mainGame
+    if (state === GameState.WaitLogin || state === GameState.LoginCentering || state === GameState.Disconnect) return
+    printLog("网络状态:", code)
+    if (code === SocketCode.Connect) {
+      this.#lastHeartTime = 0
+      if (state === GameState.Reconnecting) loginControl.reconnectServer()
+      else loginControl.loginGameServer()
+      return
+    }
+    if (code === SocketCode.ExceptionOnReceive || code === SocketCode.SendError) {
+      // The server refuses what we say, so saying it again is left to the player.
+      normalEvent.emit(LoginEventDefine.RECONNECT_NET_CLOSE)
+      return
+    }
+    const { reconnectCount, reconnectLoginCount } = this.#data
+    if (state >= GameState.Reconnecting && reconnectCount < RECONNECTS) {
+      this.#scheduleReconnect()
+      return
+    }
+    this.disconnect()
+    if (reconnectCount >= RECONNECTS || reconnectLoginCount <= LOGIN_RECONNECTS) loginControl.reconnectLogin()
+    else normalEvent.emit(LoginEventDefine.RECONNECT_NET_CLOSE)
+  }
+
+  #scheduleReconnect(): void {
+    this.#data.reconnectCount++
+    this.#startReconnect = true
+    this.#reconnectTime = platform.now()
+    printLog("reconnectCount:", this.#data.reconnectCount)
+    mainGame.state = GameState.Reconnecting
+    normalEvent.emit(LoginEventDefine.RECONNECT_START)
+  }
+}
+
+function isTraced(name: string): boolean {
+  return GlobalDefine.PRINT_LEVEL === 0 && !untraced.has(name)
+}
+
+function hideSecret(field: string, value: unknown): unknown {
+  return isSecret(field) ? "***" : value
+}

@@ -1,0 +1,147 @@
+import { beforeEach, expect, it, vi } from "vitest"
+import { workClock } from "../base/workClock"
+import { setUp } from "../core/setUp"
+import { SocketClient, SocketCode, SocketState } from "./SocketClient"
+import { serverPacket, TestServer } from "./TestServer"
+
+const { Connect, Disconnect, Exception, ExceptionOnConnect, ExceptionOnReceive } = SocketCode
+const { TimeoutDisconnect, DisconnectByServer, ServerNotResponse } = SocketCode
+const address = { host: "ws://game/", gateway: true, gameKey: "1" }
+const none = new Uint8Array(0)
+
+let server: TestServer
+let client: SocketClient
+let codes: SocketCode[]
+let ids: number[]
+
+setUp()
+for (const name of ["info", "error"] as const) vi.spyOn(console, name).mockImplementation(() => {})
+
+beforeEach(() => {
+  server = new TestServer()
+  client = new SocketClient()
+  codes = []
+  ids = []
+  client.setOnNetState(code => codes.push(code))
+  client.setOnNetMsg(id => {
+    ids.push(id)
+    if (id === 666) throw new Error("listener")
+  })
+  client.addMsgQueueIgnore(260)
+})
+
+function connect(): void {
+  client.connect(address)
+  server.line.events.onOpen()
+  client.update()
+  codes.length = 0
+}
+
+it("opens with one byte that tells a new session from a resumed one", () => {
+  client.connect(address)
+  client.connect(address)
+  expect(server.lines).toHaveLength(1)
+  expect(client.state).toBe(SocketState.Connecting)
+  server.line.events.onOpen()
+  client.update()
+  expect(codes).toEqual([Connect])
+  client.disconnect()
+  client.reconnect(address)
+  server.line.events.onOpen()
+  expect(server.lines.map(line => [...line.received[0]!])).toEqual([[0], [1]])
+})
+
+it.each<[number, SocketCode | null]>([
+  [1000, Disconnect],
+  [1005, Disconnect],
+  [1001, DisconnectByServer],
+  [1010, DisconnectByServer],
+  [1013, DisconnectByServer],
+  [1006, TimeoutDisconnect],
+  [1002, ExceptionOnReceive],
+  [1009, ExceptionOnReceive],
+  [1014, ExceptionOnReceive],
+  [4000, ExceptionOnReceive],
+  [999, null],
+])("reads close code %i", (closeCode, code) => {
+  connect()
+  server.line.events.onClose(closeCode, "", true)
+  client.update()
+  expect(codes).toEqual(code === null ? [] : [code])
+  expect(client.state).toBe(code === null ? SocketState.Connected : SocketState.Disconnected)
+})
+
+it("tells a failed connect once, and nothing of a line it has left", () => {
+  client.connect(address)
+  server.line.events.onError()
+  server.line.events.onClose(1006, "", false)
+  client.update()
+  expect(codes).toEqual([ExceptionOnConnect])
+
+  connect()
+  const [old, current] = server.lines
+  for (const line of [old!, current!]) line.push(serverPacket(1, none))
+  old!.events.onError()
+  old!.events.onClose(1006, "", false)
+  client.update()
+  expect([codes, ids, client.state]).toEqual([[], [1], SocketState.Connected])
+})
+
+it("lets a failure take the place of what was not told yet, with all that waits", () => {
+  client.connect(address)
+  server.line.events.onOpen()
+  server.line.push(serverPacket(1, none))
+  client.sendMessage(5, none)
+  server.line.events.onError()
+  client.update()
+  expect([codes, ids, server.line.takePackets()]).toEqual([[Exception], [], []])
+})
+
+it("gives up after two minutes of silence, and on a packet that never ends", () => {
+  connect()
+  const step = (ms: number) => {
+    server.time += ms
+    client.update()
+  }
+  step(120000)
+  server.line.push()
+  step(120000)
+  expect(codes).toEqual([])
+  step(1)
+  expect(codes).toEqual([ServerNotResponse])
+
+  connect()
+  server.line.push(Uint8Array.of(0, 1, 0, 0))
+  for (let i = 0; i < 13; i++) {
+    server.line.push(none, Uint8Array.of(1))
+    step(10000)
+  }
+  expect(codes).toEqual([ServerNotResponse])
+})
+
+it("leaves a stream that makes no sense", () => {
+  connect()
+  server.line.push(Uint8Array.of(0, 0, 0, 1, 9))
+  client.update()
+  expect(codes).toEqual([Exception])
+})
+
+it("delivers for ten milliseconds a frame, urgent messages at once, and then sends", () => {
+  connect()
+  let work = 0
+  const clock = vi.spyOn(workClock, "now").mockImplementation(() => work)
+  client.setOnNetMsg(id => {
+    ids.push(id)
+    work += 3
+    if (id === 2) throw new Error("listener")
+    client.sendMessage(id, none)
+  })
+  server.line.push(...[1, 2, 3, 4, 5, 260].map(id => serverPacket(id, none)))
+  expect(ids).toEqual([260])
+  client.update()
+  expect(ids).toEqual([260, 1, 2, 3, 4])
+  expect(server.line.takePackets().map(packet => packet.id)).toEqual([260, 1, 3, 4])
+  client.update()
+  expect(ids).toEqual([260, 1, 2, 3, 4, 5])
+  clock.mockRestore()
+})
