@@ -1,5 +1,5 @@
 import { Container, extensions, WebGLRenderer } from "pixi.js"
-import { Camera } from "../Camera"
+import { type Camera, cameras } from "../Camera"
 import type { Component } from "../Component"
 import { Change, takeChanges } from "../changes"
 import { Label } from "../Label"
@@ -25,7 +25,6 @@ extensions.add(PieceBatcher, ViewPipe, BoxClipPipe, regionUploader)
 export class Drawer {
   readonly #stage = new Container()
   readonly #views = new Map<Node, View>()
-  readonly #cameras = new Set<Camera>()
   #atlas: Atlas
   #pictures: Pictures
   #glyphs: Glyphs
@@ -176,7 +175,6 @@ export class Drawer {
 
   #forget(view: View): void {
     for (const part of view.parts.values()) part.free()
-    for (const component of view.node.components) if (component instanceof Camera) this.#cameras.delete(component)
     this.#views.delete(view.node)
     this.#isStale = true
     view.removeFromParent()
@@ -193,7 +191,6 @@ export class Drawer {
     }
     let childClip: View["childClip"] = null
     for (const component of node.components) {
-      if (component instanceof Camera) this.#cameras.add(component)
       if (!component.enabled) continue
       if (component instanceof Mask) childClip = view.childClip ?? new BoxClip(view)
       let part = parts.get(component)
@@ -252,7 +249,7 @@ export class Drawer {
     }
     order.sort((a, b) => a.priority - b.priority || a.view.node.siblingIndex - b.view.node.siblingIndex)
     if (order.some(({ view }, i) => view !== this.#stage.children[i])) {
-      order.forEach(({ view }, i) => (this.#stage.children[i] = view))
+      for (const [i, { view }] of order.entries()) this.#stage.children[i] = view
       if (this.#stage.renderGroup) this.#stage.renderGroup.structureDidChange = true
     }
   }
@@ -261,9 +258,8 @@ export class Drawer {
   #cameraOf(root: Node): Camera | null {
     let nearest: Camera | null = null
     let least = Number.POSITIVE_INFINITY
-    for (const camera of this.#cameras) {
+    for (const camera of cameras) {
       const { node } = camera
-      if (!camera.enabled || !node.activeInHierarchy) continue
       let top = node
       while (top.parent && top.parent !== this.scene) top = top.parent
       if (top === root) return camera

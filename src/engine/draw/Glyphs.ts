@@ -30,7 +30,10 @@ export class GlyphSet {
   get(letter: string, phase: number): Glyph {
     const key = phase ? letter + phase : letter
     let glyph = this.#glyphs.get(key)
-    if (!glyph) this.#glyphs.set(key, (glyph = this.#paint(letter, phase)))
+    if (!glyph) {
+      glyph = this.#paint(letter, phase)
+      this.#glyphs.set(key, glyph)
+    }
     return glyph
   }
 
@@ -84,7 +87,10 @@ export class Glyphs {
   of(size: number, bold: boolean, outline: number): GlyphSet {
     const key = (Math.round(size * 4) * 2 + (bold ? 1 : 0)) * 1024 + Math.round(outline * 4)
     let set = this.#sets.get(key)
-    if (!set) this.#sets.set(key, (set = new GlyphSet(this.atlas, size, bold, outline)))
+    if (!set) {
+      set = new GlyphSet(this.atlas, size, bold, outline)
+      this.#sets.set(key, set)
+    }
     return set
   }
 }

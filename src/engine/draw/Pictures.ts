@@ -29,7 +29,10 @@ export class Pictures {
   take(frame: SpriteFrame, stretch: number, changed: () => void): Picture {
     const scale = this.density * stepOf(stretch)
     let sizes = this.#known.get(frame)
-    if (!sizes) this.#known.set(frame, (sizes = new Map()))
+    if (!sizes) {
+      sizes = new Map()
+      this.#known.set(frame, sizes)
+    }
     let picture = sizes.get(scale)
     if (!picture) {
       picture = { region: null, users: new Set() }

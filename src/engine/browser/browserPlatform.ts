@@ -1,0 +1,107 @@
+import { printLogErr } from "../../base/log"
+import type { FileFolder, HttpAnswer, HttpCall, HttpRequest, Platform, SocketEvents, SocketLine } from "../platform"
+import { setPlatform } from "../platform"
+
+/** The program's outside in a web page. Importing it sets it, before any other module can ask. */
+const browserPlatform: Platform = {
+  os: "web",
+  osVersion: /(?:Android|OS X|iPhone OS|Windows NT) ([\d._]+)/.exec(navigator.userAgent)?.[1] ?? "",
+  hasScreen: true,
+  userAgent: navigator.userAgent,
+  language: navigator.language,
+
+  now: () => performance.now(),
+  date: () => Date.now(),
+  timeZoneOffset: at => (at === undefined ? new Date() : new Date(at)).getTimezoneOffset(),
+  setTimer: (callback, ms) => window.setTimeout(callback, ms),
+  clearTimer: id => window.clearTimeout(id),
+  requestFrame: callback => void requestAnimationFrame(callback),
+
+  http: request,
+  openSocket,
+
+  storage: {
+    get: key => localStorage.getItem(key),
+    set: (key, value) => localStorage.setItem(key, value),
+    remove: key => localStorage.removeItem(key),
+  },
+  files: memoryFolder(),
+
+  runScript(code, name) {
+    // A script's text, unlike its address, runs before the next line here.
+    const script = document.createElement("script")
+    script.textContent = `${code}\n//# sourceURL=${name}`
+    document.head.append(script)
+    script.remove()
+  },
+  restart: () => location.reload(),
+  exit() {
+    window.close()
+    // Only windows that a script opened can be closed.
+    location.replace("about:blank")
+  },
+  openUrl(url) {
+    if (/^\s*(javascript|data|vbscript):/i.test(url)) printLogErr(`not opened: ${url}`)
+    else window.open(url, "_blank", "noopener")
+  },
+  copyText(text) {
+    navigator.clipboard?.writeText(text).catch((error: unknown) => printLogErr("nothing was copied", error))
+  },
+}
+
+setPlatform(browserPlatform)
+
+function request(
+  { url, method = "GET", body, timeoutMs = 5000, binary }: HttpRequest,
+  done: (answer: HttpAnswer) => void,
+): HttpCall {
+  const call = new XMLHttpRequest()
+  call.open(method, url)
+  call.timeout = timeoutMs
+  call.responseType = binary ? "arraybuffer" : "text"
+  if (body !== undefined) call.setRequestHeader("Content-Type", "application/x-www-form-urlencoded;charset=UTF-8")
+  call.onload = () => done(binary ? new BinaryAnswer(call) : { status: call.status, text: call.responseText })
+  call.ontimeout = () => done({ status: 0, text: "", failure: "timeout" })
+  call.onerror = () => done({ status: 0, text: "", failure: "network" })
+  call.send(body)
+  return call
+}
+
+class BinaryAnswer implements HttpAnswer {
+  readonly status: number
+  readonly bytes: Uint8Array<ArrayBuffer>
+
+  constructor({ status, response }: XMLHttpRequest) {
+    this.status = status
+    this.bytes = new Uint8Array(response as ArrayBuffer)
+  }
+
+  /** Only read when someone wants it. */
+  get text(): string {
+    return new TextDecoder().decode(this.bytes)
+  }
+}
+
+function openSocket(url: string, events: SocketEvents): SocketLine {
+  const socket = new WebSocket(url)
+  socket.binaryType = "arraybuffer"
+  socket.onopen = () => events.onOpen()
+  socket.onmessage = ({ data }) => events.onFrame(data as ArrayBuffer)
+  socket.onerror = () => events.onError()
+  socket.onclose = ({ code, reason, wasClean }) => events.onClose(code, reason, wasClean)
+  return {
+    send: frame => socket.send(frame),
+    close: (code, reason) => socket.close(code, reason),
+  }
+}
+
+function memoryFolder(): FileFolder {
+  const files = new Map<string, Uint8Array<ArrayBuffer>>()
+  return {
+    exists: path => files.has(path),
+    write: (path, content) =>
+      void files.set(path, typeof content === "string" ? new TextEncoder().encode(content) : content.slice()),
+    read: path => files.get(path) ?? null,
+    remove: path => void files.delete(path),
+  }
+}

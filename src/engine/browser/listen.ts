@@ -1,0 +1,37 @@
+import { FrameEvent, frame } from "../frame"
+import { input } from "../input"
+import { stage } from "../stage"
+
+/** Units of the stage for one line, where the wheel counts in lines. */
+const line = 40
+
+/** Brings what the player does with the page to the engine. */
+export function listen(canvas: HTMLCanvasElement): void {
+  const at = ({ clientX, clientY }: MouseEvent): [number, number] => {
+    const { left, top, width, height } = canvas.getBoundingClientRect()
+    return [((clientX - left) / width - 0.5) * stage.width, (0.5 - (clientY - top) / height) * stage.height]
+  }
+  canvas.addEventListener("pointerdown", event => {
+    if (event.button) return
+    // What is dragged out of the window still ends here.
+    canvas.setPointerCapture(event.pointerId)
+    input.touchStart(event.pointerId, ...at(event))
+  })
+  canvas.addEventListener("pointermove", event => input.touchMove(event.pointerId, ...at(event)))
+  canvas.addEventListener("pointerup", event => input.touchEnd(event.pointerId, ...at(event)))
+  canvas.addEventListener("pointercancel", event => input.touchCancel(event.pointerId))
+  canvas.addEventListener("contextmenu", event => event.preventDefault())
+  canvas.addEventListener(
+    "wheel",
+    event => {
+      event.preventDefault()
+      const unit = event.deltaMode ? line : stage.width / canvas.clientWidth
+      input.wheel(...at(event), event.deltaX * unit, event.deltaY * unit)
+    },
+    { passive: false },
+  )
+  window.addEventListener("keydown", event => {
+    if (!event.repeat && event.target === document.body) input.keyDown(event.key)
+  })
+  document.addEventListener("visibilitychange", () => frame.emit(document.hidden ? FrameEvent.Hide : FrameEvent.Show))
+}

@@ -1,0 +1,40 @@
+import { Drawer } from "../draw/Drawer"
+import { reportUncaught } from "../errors"
+import { frame } from "../frame"
+import { sceneRoot } from "../scene"
+import { stage } from "../stage"
+import { fontFamily, fontWeight } from "../text/advances"
+import "./browserPlatform"
+import { listen } from "./listen"
+
+/** More pixels than this to one of the page's cost much and show little. */
+const finest = 3
+
+/** Shows the scene in the page's canvas, as large as fits, and lets the frames run. */
+export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
+  window.addEventListener("error", event => reportUncaught(event.error ?? event.message, "page"))
+  window.addEventListener("unhandledrejection", event => reportUncaught(event.reason, "promise"))
+  fillWindow(canvas)
+  const fonts = Object.values(fontWeight).map(weight => document.fonts.load(`${weight} 20px ${fontFamily}`))
+  await Promise.allSettled(fonts)
+  const drawer = await Drawer.create(canvas, sceneRoot, canvas.height / stage.height)
+  // Letters of other alphabets come when they are first needed.
+  document.fonts.addEventListener("loadingdone", () => drawer.repaint())
+  stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
+  window.addEventListener("resize", () => fillWindow(canvas))
+  listen(canvas)
+  frame.draw = () => drawer.draw()
+  frame.start()
+}
+
+/** Windows that lie on their side show a phone held upright. */
+function fillWindow(canvas: HTMLCanvasElement): void {
+  const height = innerHeight
+  const width = innerWidth > innerHeight ? Math.round((height * 9) / 16) : innerWidth
+  const fineness = Math.min(devicePixelRatio, finest)
+  canvas.style.width = `${width}px`
+  canvas.style.height = `${height}px`
+  canvas.width = Math.round(width * fineness)
+  canvas.height = Math.round(height * fineness)
+  stage.setWindow(width, height, Number.parseFloat(getComputedStyle(document.body).paddingTop) || 0)
+}

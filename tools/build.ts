@@ -1,0 +1,95 @@
+import { createHash } from "node:crypto"
+import { copyFileSync, existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from "node:fs"
+import { createRequire } from "node:module"
+import { dirname, join, relative } from "node:path"
+import { fileURLToPath } from "node:url"
+import { writeGlyphs } from "../src/art/writeGlyphs"
+import { GlobalDefine } from "../src/base/GlobalDefine"
+import { MANIFEST, type Manifest } from "../src/boot/update/Manifest"
+import type { BundleIndex } from "../src/engine/Bundle"
+import { pictureSize } from "../src/engine/pictureSize"
+import { fontWeight } from "../src/engine/text/advances"
+import { filesIn } from "./files"
+import { buildPrefabs } from "./prefabs"
+import { buildProtocol } from "./protocol"
+import { buildScripts } from "./scripts"
+
+export const clientDir = "dist/client"
+export const headlessDir = "dist/headless"
+
+const bundles = [
+  "bundle-LoadingView",
+  "bundle-config-json",
+  "bundle-firstload-res",
+  "bundle-res",
+  "resources",
+  "script",
+]
+
+/**
+ * Builds the whole client. What comes out in dist/client is a site that any web host can serve; dist/headless holds the
+ * first script of the same program for Node.js. `minify` is for players.
+ */
+export async function buildClient({ minify = false } = {}): Promise<void> {
+  for (const bundle of bundles) mkdirSync(join(clientDir, bundle), { recursive: true })
+  buildProtocol(join(clientDir, "bundle-firstload-res"))
+  writeGlyphs("build/generated/glyphs.ts")
+  const [packs] = await Promise.all([buildPrefabs(clientDir), buildScripts(clientDir, headlessDir, minify)])
+  for (const bundle of bundles) writeIndex(bundle, packs[bundle] ?? {})
+  writePage()
+  writeManifest()
+}
+
+function writeIndex(bundle: string, packs: BundleIndex["packs"]): void {
+  const folder = join(clientDir, bundle)
+  const files: BundleIndex["files"] = {}
+  for (const path of filesIn(folder, /\.\w+$/)) {
+    const file = relative(folder, path)
+    if (file === "index.json" || file.endsWith(".map") || packs[file]) continue
+    const picture = /\.(png|jpg|webp|gif)$/.test(file) ? pictureSize(readFileSync(path)) : null
+    files[file.replace(/\.\w+$/, "")] = { file, ...picture }
+  }
+  write(join(folder, "index.json"), JSON.stringify({ packs, files } satisfies BundleIndex))
+}
+
+function writePage(): void {
+  const family = dirname(createRequire(import.meta.url).resolve("@fontsource/fredoka/package.json"))
+  const styles = Object.values(fontWeight)
+    .map(weight => readFileSync(join(family, `${weight}.css`), "utf8"))
+    .join("")
+  mkdirSync(join(clientDir, "fonts"), { recursive: true })
+  const faces = styles.replace(/\/\*.*?\*\/\s*/gs, "").replace(/url\(\.\/files\/([\w-]+\.woff2)\)/g, (_, file) => {
+    copyFileSync(join(family, "files", file), join(clientDir, "fonts", file))
+    return `url(fonts/${file})`
+  })
+  const page = readFileSync("tools/page.html", "utf8")
+  write(
+    join(clientDir, "index.html"),
+    page.replace("/* fonts */", faces.replace(/, url\([^)]*\.woff\) format\('woff'\)/g, "")),
+  )
+  const settings = existsSync("deployment.json") ? readFileSync("deployment.json", "utf8") : "{}"
+  write(join(clientDir, "deployment.json"), settings)
+}
+
+/** For the hot update: every file of the bundles with its size and checksum. */
+function writeManifest(): void {
+  const files: Manifest["files"] = {}
+  for (const path of bundles.flatMap(bundle => filesIn(join(clientDir, bundle), /\.\w+$/))) {
+    if (path.endsWith(".map")) continue
+    const sha256 = createHash("sha256").update(readFileSync(path)).digest("hex")
+    files[relative(clientDir, path)] = { size: statSync(path).size, sha256 }
+  }
+  const version = `${GlobalDefine.VERSION}.${GlobalDefine.SMALLVERSION}`
+  write(join(clientDir, MANIFEST), JSON.stringify({ version, files } satisfies Manifest))
+}
+
+/** Leaves the file alone when nothing changed. */
+function write(path: string, text: string): void {
+  if (!existsSync(path) || readFileSync(path, "utf8") !== text) writeFileSync(path, text)
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const began = performance.now()
+  await buildClient({ minify: true })
+  console.log(`built ${clientDir} in ${((performance.now() - began) / 1000).toFixed(1)} s`)
+}

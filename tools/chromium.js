@@ -1,0 +1,29 @@
+import { accessSync, constants } from "node:fs"
+import { delimiter, join } from "node:path"
+
+const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome", "microsoft-edge"]
+const elsewhere = [
+  "/Applications/Chromium.app/Contents/MacOS/Chromium",
+  "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
+  "C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe",
+]
+
+/**
+ * The browser for pictures and tests: named by CHROMIUM, else the first that is installed.
+ * @returns {string | undefined}
+ */
+export function findChromium() {
+  const { CHROMIUM, PATH = "" } = process.env
+  const onPath = PATH.split(delimiter).flatMap(folder => names.map(name => join(folder, name)))
+  return [CHROMIUM ?? "", ...onPath, ...elsewhere].find(isProgram)
+}
+
+/** @param {string} path */
+function isProgram(path) {
+  try {
+    accessSync(path, constants.X_OK)
+    return !!path
+  } catch {
+    return false
+  }
+}

@@ -1,0 +1,36 @@
+/**
+ * Installs what is missing on a fresh clone, with nothing but Node.js and npm: the packages, and with the argument
+ * "browser" a Chromium for the tests, where the system's package manager has one.
+ */
+import { spawnSync } from "node:child_process"
+import { existsSync, statSync, utimesSync } from "node:fs"
+
+const installed = "node_modules/.package-lock.json"
+
+if (!existsSync(installed) || statSync(installed).mtimeMs < statSync("package-lock.json").mtimeMs) {
+  console.log("installing packages …")
+  const { status } = run("npm install --no-audit --no-fund --loglevel=error")
+  if (status) process.exit(status)
+  utimesSync(installed, new Date(), new Date())
+}
+
+if (process.argv[2] === "browser") {
+  const { findChromium } = await import("./chromium.js")
+  if (!findChromium()) {
+    console.log("installing Chromium …")
+    const sudo = process.getuid?.() === 0 ? "" : "sudo -n "
+    const ways = {
+      "apt-get": `${sudo}apt-get update -qq && ${sudo}apt-get install -y -qq chromium`,
+      dnf: `${sudo}dnf install -y -q chromium`,
+      brew: "brew install --cask chromium",
+    }
+    const way = Object.entries(ways).find(([program]) => !run(`command -v ${program}`, "ignore").status)?.[1]
+    if (way) run(way, ["ignore", "ignore", "inherit"])
+    if (!findChromium()) console.log("no Chromium could be installed: tests that need one are left out")
+  }
+}
+
+/** @param {string} command @param {import("node:child_process").StdioOptions} stdio */
+function run(command, stdio = "inherit") {
+  return spawnSync(command, { shell: true, stdio })
+}

@@ -1,0 +1,52 @@
+/** `npm run lint`: Biome's rules, and the directions in which rooms may import each other. */
+import { spawnSync } from "node:child_process"
+import { readFileSync } from "node:fs"
+import { dirname, join } from "node:path"
+import { filesIn } from "./files"
+
+/** What each room may import besides itself. */
+const rooms: Record<string, string[]> = {
+  "src/base": [],
+  "src/config": ["src/base"],
+  "src/battle": ["src/base", "src/config"],
+  "src/engine": ["src/base"],
+  "src/art": ["src/base", "src/engine"],
+  "src/core": ["src/base", "src/config", "src/engine"],
+  "src/net": ["src/base", "src/config", "src/engine", "src/core"],
+  "src/ui": ["src/base", "src/config", "src/engine", "src/art", "src/core"],
+  "src/boot": ["src/base", "src/engine", "src/core"],
+  "src/game": ["src/base", "src/config", "src/battle", "src/engine", "src/art", "src/core", "src/net", "src/ui"],
+  world: ["src/base", "src/config", "src/battle"],
+}
+
+const faults: string[] = []
+for (const [room, allowed] of Object.entries(rooms))
+  for (const file of filesIn(room, /\.tsx?$/)) {
+    if (/\.test\.tsx?$/.test(file)) continue
+    const source = readFileSync(file, "utf8")
+    for (const { index, 1: type, 2: path } of source.matchAll(/^(?:import|export)\b( type\b)?[^"'()]*?"([^"]+)"/gm)) {
+      const reason = faultOf(file, room, allowed, path!, !!type)
+      if (reason) faults.push(`${file}:${source.slice(0, index).split("\n").length}: ${reason}`)
+    }
+  }
+
+function faultOf(file: string, room: string, allowed: string[], path: string, isType: boolean): string | null {
+  if (path === "pixi.js") return file.startsWith("src/engine/draw/") ? null : "only src/engine/draw may import PixiJS"
+  if (!path.startsWith(".")) return null
+  const target = join(dirname(file), path)
+  const to = Object.keys(rooms).find(name => target.startsWith(`${name}/`))
+  if (!to) return null
+  if (to !== room) return allowed.includes(to) ? null : `${room} may not import ${to}`
+  if (room !== "src/game" || isType || /defines?$/i.test(target) || featureOf(file) === featureOf(target)) return null
+  return "of other features only defines and types may be imported"
+}
+
+/** Events share the framework and the common screens of their list. */
+function featureOf(path: string): string {
+  const [, , feature, part] = path.split("/")
+  return feature === "activity" && (part === "framework" || part === "common") ? "activity" : (feature ?? "")
+}
+
+if (faults.length) console.error(faults.join("\n"))
+const biome = spawnSync("npx --no-install biome check", { shell: true, stdio: "inherit" })
+process.exitCode = faults.length || biome.status ? 1 : 0
