@@ -1,3 +1,5 @@
+import type { SpriteFrame } from "./Asset"
+import { assets } from "./assets"
 import { registerComponent, withValues } from "./Component"
 import { NodeEvent } from "./Node"
 import { Sprite } from "./Sprite"
@@ -17,7 +19,8 @@ export interface ButtonValues {
 export class Button extends withValues<ButtonValues>({ interactable: true, grey: false, sink: 5, pressedPicture: "" }) {
   #isDown = false
   #isGrey = false
-  #picture = ""
+  #normal: SpriteFrame | null = null
+  #pressed: SpriteFrame | null = null
 
   override changed(): void {
     super.changed()
@@ -35,8 +38,11 @@ export class Button extends withValues<ButtonValues>({ interactable: true, grey:
     this.node.y += down ? -this.sink : this.sink
     const sprite = this.pressedPicture ? this.node.get(Sprite) : null
     if (!sprite) return
-    if (down) this.#picture = sprite.picture
-    sprite.picture = down ? this.pressedPicture : this.#picture
+    if (down) {
+      this.#normal = sprite.frame
+      this.#pressed = assets.picture(this.pressedPicture)
+      sprite.frame = this.#pressed
+    } else if (sprite.frame === this.#pressed) sprite.frame = this.#normal
   }
 
   override onClick(): void {

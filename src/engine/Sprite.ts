@@ -1,4 +1,5 @@
 import type { SpriteFrame } from "./Asset"
+import { assets } from "./assets"
 import { registerComponent, withValues } from "./Component"
 
 export interface SpriteValues {
@@ -31,7 +32,36 @@ export class Sprite extends withValues<SpriteValues>({
   fill: "none",
   fillStart: 0,
   fillRange: 1,
-}) {}
+}) {
+  override get frame(): SpriteFrame | null {
+    return super.frame ?? (this.picture ? assets.picture(this.picture) : null)
+  }
+
+  override set frame(value: SpriteFrame | null) {
+    this.#show("", value)
+  }
+
+  override get picture(): string {
+    return super.picture
+  }
+
+  override set picture(path: string) {
+    this.#show(path, null)
+  }
+
+  override changed(): void {
+    super.changed()
+    const frame = this.native && this.node ? this.frame : null
+    if (frame) this.node.setSize(frame.width, frame.height)
+  }
+
+  #show(picture: string, frame: SpriteFrame | null): void {
+    if (picture === this.values.picture && frame === this.values.frame) return
+    this.values.picture = picture
+    this.values.frame = frame
+    this.changed()
+  }
+}
 
 declare module "./Component" {
   interface ComponentNames {

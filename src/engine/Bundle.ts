@@ -1,0 +1,179 @@
+import {
+  type Asset,
+  type AssetKind,
+  type AssetKinds,
+  AudioClip,
+  BufferAsset,
+  FontAsset,
+  JsonAsset,
+  PrefabAsset,
+  SkeletonAsset,
+  SpriteAtlas,
+  SpriteFrame,
+} from "./Asset"
+import { downloader } from "./Downloader"
+import { reportUncaught } from "./errors"
+import { makeAsset } from "./makers"
+import type { PrefabNode } from "./Prefab"
+import { pictureSize } from "./pictureSize"
+
+/** What a bundle's folder holds: its file `index.json`, written when the bundle is built. */
+export interface BundleIndex {
+  /** Prefabs come many to a file: the paths in each pack. A pack holds their trees by path. */
+  packs: Record<string, string[]>
+  /** Every other file by its asset path. */
+  files: Record<string, FileEntry>
+}
+
+export interface FileEntry {
+  file: string
+  /** Of a picture. */
+  width?: number
+  height?: number
+  border?: [number, number, number, number]
+  /** Of a sound, in seconds. */
+  duration?: number
+  /** Of a font. */
+  family?: string
+}
+
+export type Loaded<K extends AssetKind> = (error: Error | null, asset: AssetKinds[K] | null) => void
+type Answer = (error: Error | null, asset: Asset | null) => void
+type Bytes = Uint8Array<ArrayBuffer>
+
+/** Assets that lie together. A path that no file stands for is made by rule, if it is of a known family. */
+export class Bundle {
+  /** It was moved to the backup host. */
+  useBGP = false
+  /** Paths that fail on purpose, for tests. */
+  readonly failing = new Set<string>()
+  readonly #assets = new Map<string, Asset>()
+  readonly #prefabs = new Map<string, PrefabNode>()
+  readonly #packs = new Map<string, string>()
+
+  constructor(
+    readonly name: string,
+    /** Where its files lie, as text that may be rewritten at any time; ends in "/". */
+    public base: string,
+    private readonly index: BundleIndex,
+  ) {
+    for (const [pack, paths] of Object.entries(index.packs)) for (const path of paths) this.#packs.set(path, pack)
+  }
+
+  /** Answers later, never from within. */
+  load<K extends AssetKind>(path: string, kind: K, done: Loaded<K>): void {
+    const answer: Answer = (error, asset) => done(error, asset as AssetKinds[K] | null)
+    if (this.failing.has(path)) {
+      later(() => answer(new Error(`${path} fails on purpose`), null))
+      return
+    }
+    const asset = this.find(path, kind)
+    const pack = kind === "prefab" ? this.#packs.get(path) : undefined
+    const file = pack ?? this.entry(path)?.file
+    if (asset) later(() => answer(null, asset))
+    else if (file) this.#fetch(file, answer, bytes => this.#read(path, kind, bytes, pack))
+    else later(() => answer(new Error(`${this.name} has no ${kind} ${path}`), null))
+  }
+
+  /** An asset that needs no waiting: one already loaded, a picture of known size, or one made by rule. */
+  find<K extends AssetKind>(path: string, kind: K): AssetKinds[K] | null {
+    const key = `${kind}:${path}`
+    const known = this.#assets.get(key)
+    if (known?.isValid) return known as AssetKinds[K]
+    const asset = this.#describe(path, kind)
+    if (asset) this.#assets.set(key, asset)
+    return asset as AssetKinds[K] | null
+  }
+
+  /** Forgets what was loaded under a path. */
+  release(path: string): void {
+    for (const [key, asset] of this.#assets) if (asset.path === path) this.#assets.delete(key)
+  }
+
+  entry(path: string): FileEntry | undefined {
+    // A single picture is asked for by the name of the frame within its file.
+    return this.index.files[path.replace(/\/spriteFrame$/, "")]
+  }
+
+  #fetch(file: string, answer: Answer, read: (bytes: Bytes) => Asset): void {
+    const url = this.base + file
+    downloader.get(url, ({ status, bytes, failure }) => {
+      let asset: Asset | null = null
+      let error: Error | null = null
+      try {
+        if (status !== 200 || !bytes) throw new Error(`${url}: ${failure ?? status}`)
+        asset = read(bytes)
+      } catch (reason) {
+        error = reason instanceof Error ? reason : new Error(String(reason))
+      }
+      answer(error, asset)
+    })
+  }
+
+  #read(path: string, kind: AssetKind, bytes: Bytes, pack?: string): Asset {
+    // Everything in a pack is read at once, so that the neighbours open without a request.
+    if (pack && !this.#prefabs.has(path))
+      for (const [name, tree] of Object.entries(readJson(bytes) as Record<string, PrefabNode>))
+        this.#prefabs.set(name, tree)
+    const known = this.find(path, kind)
+    if (known) return known
+    const asset = this.#parse(path, kind, bytes)
+    this.#assets.set(`${kind}:${path}`, asset)
+    return asset
+  }
+
+  #parse(path: string, kind: AssetKind, bytes: Bytes): Asset {
+    if (kind === "json") return new JsonAsset(path, readJson(bytes))
+    if (kind === "buffer") return new BufferAsset(path, bytes)
+    const size = kind === "spriteFrame" ? pictureSize(bytes) : null
+    if (size) return new SpriteFrame(path, size.width, size.height, { url: this.base + this.entry(path)!.file })
+    if (kind !== "skeleton") throw new Error(`${this.name} holds no ${kind} ${path}`)
+    const folder = path.slice(0, path.lastIndexOf("/") + 1)
+    return new SkeletonAsset(path, readJson(bytes), name => this.find(folder + name, "spriteFrame"))
+  }
+
+  /** What can be had at once: the content is fetched only when it is drawn or heard. */
+  #describe(path: string, kind: AssetKind): Asset | null {
+    const tree = kind === "prefab" && this.#prefabs.get(path)
+    if (tree) return new PrefabAsset(path, tree)
+    const entry = this.entry(path)
+    if (!entry) return this.#packs.has(path) ? null : this.#make(path, kind)
+    const { file, width, height, border, duration, family } = entry
+    const url = this.base + file
+    if (kind === "spriteFrame" && width && height) return new SpriteFrame(path, width, height, { url }, border)
+    if (kind === "audio") return new AudioClip(path, duration ?? 0, { url })
+    return kind === "font" ? new FontAsset(path, family ?? "") : null
+  }
+
+  #make(path: string, kind: AssetKind): Asset | null {
+    const made = makeAsset(path, kind)
+    return made instanceof SpriteAtlas ? new MixedAtlas(path, this, made) : made
+  }
+}
+
+/** Frames that have a file of their own come before those made by rule. */
+class MixedAtlas extends SpriteAtlas {
+  constructor(
+    path: string,
+    private readonly bundle: Bundle,
+    private readonly made: SpriteAtlas,
+  ) {
+    super(path)
+  }
+
+  getSpriteFrame(name: string): SpriteFrame | null {
+    const path = `${this.path}/${name}`
+    return this.bundle.entry(path) ? this.bundle.find(path, "spriteFrame") : this.made.getSpriteFrame(name)
+  }
+}
+
+export function readJson(bytes: Uint8Array): unknown {
+  return JSON.parse(new TextDecoder().decode(bytes))
+}
+
+/** After the caller has gone on, but within the same frame. */
+export function later(fn: () => void): void {
+  Promise.resolve()
+    .then(fn)
+    .catch((error: unknown) => reportUncaught(error, "asset callback"))
+}

@@ -1,0 +1,63 @@
+import { FrameEvent, frame } from "./frame"
+import { type HttpAnswer, platform } from "./platform"
+
+type Done = (answer: HttpAnswer) => void
+
+/** A slow line may take this long before a transfer counts as lost. */
+const timeoutMs = 60_000
+
+/** Fetches files, a few at a time. Who asks for a file on its way waits for the same transfer. */
+class Downloader {
+  maxConcurrency = 6
+  maxRequestsPerFrame = 6
+  /** How often a failed transfer is tried again. */
+  maxRetryCount = 0
+  readonly #waiting: string[] = []
+  readonly #listeners = new Map<string, Done[]>()
+  #running = 0
+  #begun = 0
+
+  constructor() {
+    frame.on(FrameEvent.Begin, this.#beginFrame, this)
+  }
+
+  get(url: string, done: Done): void {
+    const listeners = this.#listeners.get(url)
+    if (listeners) {
+      listeners.push(done)
+      return
+    }
+    this.#listeners.set(url, [done])
+    this.#waiting.push(url)
+    this.#next()
+  }
+
+  #beginFrame(): void {
+    this.#begun = 0
+    if (this.#waiting.length) this.#next()
+  }
+
+  #next(): void {
+    while (this.#waiting.length && this.#running < this.maxConcurrency && this.#begun < this.maxRequestsPerFrame) {
+      this.#running++
+      this.#begun++
+      this.#fetch(this.#waiting.shift()!, this.maxRetryCount)
+    }
+  }
+
+  #fetch(url: string, retries: number): void {
+    platform.http({ url, binary: true, timeoutMs }, answer => {
+      if (answer.status !== 200 && retries > 0) {
+        this.#fetch(url, retries - 1)
+        return
+      }
+      this.#running--
+      const listeners = this.#listeners.get(url)!
+      this.#listeners.delete(url)
+      this.#next()
+      for (const done of listeners) done(answer)
+    })
+  }
+}
+
+export const downloader = new Downloader()

@@ -1,0 +1,102 @@
+import { beforeEach, expect, test } from "vitest"
+import { SpriteFrame } from "./Asset"
+import { assets } from "./assets"
+import { Bundle, type BundleIndex } from "./Bundle"
+import { downloader } from "./Downloader"
+import { frame } from "./frame"
+import { addMaker } from "./makers"
+import { nodePlatform } from "./node/nodePlatform"
+import { type HttpAnswer, type HttpRequest, setPlatform } from "./platform"
+
+/** Requests wait here until the test answers them. */
+let requests: { url: string; answer(content: unknown, status?: number): void }[]
+
+beforeEach(() => {
+  requests = []
+  const http = ({ url }: HttpRequest, done: (answer: HttpAnswer) => void) => {
+    const encode = (content: unknown) => new TextEncoder().encode(JSON.stringify(content))
+    requests.push({ url, answer: (content, status = 200) => done({ status, text: "", bytes: encode(content) }) })
+    return { abort() {} }
+  }
+  setPlatform({ ...nodePlatform(), http })
+  frame.step(0)
+})
+
+const bundle = (index: Partial<BundleIndex> = {}) =>
+  new Bundle("res", "http://cdn/res/", { packs: {}, files: {}, ...index })
+
+/** Loads and gives what came: the asset, or the error's text. */
+function load(from: Bundle, path: string, kind: "prefab" | "json" | "spriteFrame"): unknown[] {
+  const got: unknown[] = []
+  from.load(path, kind, (error, asset) => got.push(error?.message ?? asset))
+  return got
+}
+
+test("prefabs come a pack at a time, and a load joins the transfer under way", async () => {
+  const res = bundle({ packs: { "mail.json": ["ui/Mail", "ui/MailRow"] } })
+  const first = load(res, "ui/Mail", "prefab")
+  const again = load(res, "ui/Mail", "prefab")
+  expect(requests.map(({ url }) => url)).toEqual(["http://cdn/res/mail.json"])
+  requests[0]!.answer({ "ui/Mail": { name: "Mail" }, "ui/MailRow": { name: "MailRow" } })
+  expect(first).toEqual([{ path: "ui/Mail", tree: { name: "Mail" }, isValid: true }])
+  expect(again[0]).toBe(first[0])
+  const row = load(res, "ui/MailRow", "prefab")
+  expect(row).toEqual([])
+  await null
+  expect(row).toMatchObject([{ tree: { name: "MailRow" } }])
+  expect(requests.length).toBe(1)
+})
+
+test("a released asset is loaded anew, under the address of the day", () => {
+  const res = bundle({ files: { "config/a": { file: "a.json" } } })
+  const first = load(res, "config/a", "json")
+  requests[0]!.answer([1])
+  expect(first).toMatchObject([{ json: [1] }])
+  ;(first[0] as SpriteFrame).addRef()
+  ;(first[0] as SpriteFrame).decRef()
+  res.base = "http://backup/res/"
+  load(res, "config/a", "json")
+  expect(requests[1]!.url).toBe("http://backup/res/a.json")
+  requests[1]!.answer([1])
+})
+
+test("what no file holds is made by rule; the rest fails with a reason", async () => {
+  addMaker({ kind: "spriteFrame", paths: /^art\//, make: path => new SpriteFrame(path, 10, 10, { url: "" }) })
+  const res = bundle({ files: { "art/b": { file: "b.png", width: 5, height: 6 }, broken: { file: "broken.json" } } })
+  res.failing.add("art/c")
+  const made = ["art/a", "art/b/spriteFrame", "art/c", "other"].map(path => load(res, path, "spriteFrame"))
+  const broken = load(res, "broken", "json")
+  requests[0]!.answer(null, 404)
+  await null
+  expect(made).toMatchObject([
+    [{ width: 10 }],
+    [{ width: 5, pixels: { url: "http://cdn/res/b.png" } }],
+    ["art/c fails on purpose"],
+    ["res has no spriteFrame other"],
+  ])
+  expect(broken).toEqual(["http://cdn/res/broken.json: 404"])
+})
+
+test("only a few transfers run at once and begin in one frame", () => {
+  downloader.maxConcurrency = 2
+  downloader.maxRequestsPerFrame = 3
+  for (const name of "abcde") downloader.get(name, () => {})
+  expect(requests.length).toBe(2)
+  requests[0]!.answer(0)
+  requests[1]!.answer(0)
+  expect(requests.length).toBe(3)
+  frame.step(0)
+  expect(requests.length).toBe(4)
+  for (const { answer } of requests.splice(2)) answer(0)
+  downloader.maxConcurrency = downloader.maxRequestsPerFrame = 6
+})
+
+test("a bundle's failure is told, and it can be asked for again", () => {
+  const got: unknown[] = []
+  assets.remoteAddress = "http://cdn/public/"
+  assets.loadBundle("bundle-res", (error, bundle) => got.push(error?.message ?? bundle?.base))
+  requests[0]!.answer(null, 503)
+  assets.loadBundle("bundle-res", (error, bundle) => got.push(error?.message ?? bundle?.base))
+  requests[1]!.answer({ packs: {}, files: {} })
+  expect(got).toEqual(["http://cdn/public/bundle-res/index.json: 503", "http://cdn/public/bundle-res/"])
+})

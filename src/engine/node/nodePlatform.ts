@@ -1,0 +1,148 @@
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs"
+import { readFile } from "node:fs/promises"
+import { dirname, join, relative, resolve } from "node:path"
+import { runInThisContext } from "node:vm"
+import { WebSocket } from "ws"
+import type { FileFolder, HttpAnswer, HttpRequest, Platform, SocketEvents, SocketLine, TextStorage } from "../platform"
+
+export interface NodeOptions {
+  /** Where the built client lies: addresses without a host are files in it. */
+  appFolder?: string
+  /** Keeps the stored texts; without it they end with the process, or with whoever holds `storage`. */
+  storageFile?: string
+  storage?: TextStorage
+  /** The app's writable folder; without it files are kept in memory. */
+  folder?: string
+  runScript?: (code: string, name: string) => void
+  restart?: () => void
+  exit?: () => void
+}
+
+/** The outside of a program without a picture. Tests put their own clocks over it: `{ ...nodePlatform({}), now }`. */
+export function nodePlatform(options: NodeOptions = {}): Platform {
+  return {
+    os: "web",
+    osVersion: process.version,
+    hasScreen: false,
+    userAgent: `node ${process.version}`,
+    language: "en",
+
+    now: () => performance.now(),
+    date: () => Date.now(),
+    timeZoneOffset: at => (at === undefined ? new Date() : new Date(at)).getTimezoneOffset(),
+    setTimer: (callback, ms) => Number(setTimeout(callback, ms)),
+    clearTimer: id => clearTimeout(id),
+    requestFrame: callback => void setTimeout(callback, 16),
+
+    http(request, done) {
+      const stop = new AbortController()
+      const isFile = !/^https?:/.test(request.url)
+      const answer = isFile ? readAppFile(options.appFolder, request) : fetchAnswer(request, stop.signal)
+      void answer.then(result => {
+        if (!stop.signal.aborted) done(result)
+      })
+      return { abort: () => stop.abort() }
+    },
+    openSocket,
+
+    storage: options.storage ?? textStorage(options.storageFile),
+    files: options.folder ? diskFolder(options.folder) : memoryFolder(),
+
+    runScript: options.runScript ?? ((code, name) => void runInThisContext(code, name)),
+    restart: options.restart ?? (() => process.exit(0)),
+    exit: options.exit ?? (() => process.exit(0)),
+    openUrl() {},
+    copyText() {},
+  }
+}
+
+async function fetchAnswer(request: HttpRequest, aborted: AbortSignal): Promise<HttpAnswer> {
+  const { url, method = "GET", body, timeoutMs = 5000, binary } = request
+  const late = AbortSignal.timeout(timeoutMs)
+  const headers = { "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8" }
+  try {
+    const signal = AbortSignal.any([aborted, late])
+    const answer = await fetch(url, { method, signal, ...(body === undefined ? {} : { body, headers }) })
+    if (binary) return { status: answer.status, text: "", bytes: new Uint8Array(await answer.arrayBuffer()) }
+    return { status: answer.status, text: await answer.text() }
+  } catch {
+    return { status: 0, text: "", failure: late.aborted ? "timeout" : "network" }
+  }
+}
+
+async function readAppFile(folder: string | undefined, { url, binary }: HttpRequest): Promise<HttpAnswer> {
+  const path = folder && pathIn(folder, url.replace(/[?#].*$/, ""))
+  const content = path ? await readFile(path).catch(() => null) : null
+  if (!content) return { status: 404, text: "" }
+  return binary ? { status: 200, text: "", bytes: new Uint8Array(content) } : { status: 200, text: `${content}` }
+}
+
+function openSocket(url: string, events: SocketEvents): SocketLine {
+  const socket = new WebSocket(url)
+  socket.binaryType = "arraybuffer"
+  socket.onopen = () => events.onOpen()
+  socket.onmessage = ({ data }) => events.onFrame(data as ArrayBuffer)
+  socket.onerror = () => events.onError()
+  socket.onclose = ({ code, reason, wasClean }) => events.onClose(code, reason, wasClean)
+  return {
+    send: frame => socket.send(frame),
+    close: (code, reason) => socket.close(code, reason),
+  }
+}
+
+/** Texts in memory, and in a file where one is named. */
+export function textStorage(file?: string): TextStorage {
+  const texts = new Map<string, string>(file && existsSync(file) ? JSON.parse(readFileSync(file, "utf8")) : [])
+  const save = () => {
+    if (!file) return
+    mkdirSync(dirname(file), { recursive: true })
+    writeFileSync(file, JSON.stringify([...texts]))
+  }
+  return {
+    get: key => texts.get(key) ?? null,
+    set(key, value) {
+      texts.set(key, value)
+      save()
+    },
+    remove(key) {
+      if (texts.delete(key)) save()
+    },
+  }
+}
+
+export function memoryFolder(): FileFolder {
+  const files = new Map<string, Uint8Array<ArrayBuffer>>()
+  return {
+    exists: path => files.has(path),
+    write: (path, content) => void files.set(path, toBytes(content)),
+    read: path => files.get(path) ?? null,
+    remove: path => void files.delete(path),
+  }
+}
+
+function diskFolder(folder: string): FileFolder {
+  const at = (path: string) => {
+    const inside = pathIn(folder, path)
+    if (!inside) throw new Error(`${path} lies outside the app's folder`)
+    return inside
+  }
+  return {
+    exists: path => existsSync(at(path)),
+    write(path, content) {
+      mkdirSync(dirname(at(path)), { recursive: true })
+      writeFileSync(at(path), content)
+    },
+    read: path => (existsSync(at(path)) ? new Uint8Array(readFileSync(at(path))) : null),
+    remove: path => rmSync(at(path), { force: true }),
+  }
+}
+
+/** The file that a path means below a folder; null when it leads out of it. */
+function pathIn(folder: string, path: string): string | null {
+  const inside = resolve(join(folder, path))
+  return relative(resolve(folder), inside).startsWith("..") ? null : inside
+}
+
+function toBytes(content: string | Uint8Array): Uint8Array<ArrayBuffer> {
+  return typeof content === "string" ? new TextEncoder().encode(content) : new Uint8Array(content)
+}
