@@ -1,11 +1,9 @@
-import "../../src/art/kit"
+import "../../src/art"
 import { Camera } from "../../src/engine/Camera"
 import "../../src/engine/components"
 import { Drawer } from "../../src/engine/draw/Drawer"
-import { makeAsset } from "../../src/engine/makers"
 import { Node } from "../../src/engine/Node"
 import { instantiate, type PrefabNode } from "../../src/engine/Prefab"
-import { Sprite } from "../../src/engine/Sprite"
 import { fontFamily, fontWeight } from "../../src/engine/text/advances"
 
 declare global {
@@ -29,15 +27,7 @@ async function show(tree: PrefabNode, background: string): Promise<void> {
   drawer.background = Number.parseInt(background.slice(1), 16)
   const node = instantiate(tree)
   root.addChild(node)
-  findFrames(node)
   drawer.draw()
-}
-
-function findFrames(node: Node): void {
-  for (const component of node.components)
-    if (component instanceof Sprite && component.picture && !component.frame)
-      component.frame = makeAsset(component.picture, "spriteFrame") as Sprite["frame"]
-  for (const child of node.children) findFrames(child)
 }
 
 globalThis.showTree = show
