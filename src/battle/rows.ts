@@ -16,3 +16,9 @@ export type BulletRow = Row<"Bullet">
 export type TrapRow = Row<"Trap">
 export type EffectRow = Row<"Effect">
 export type MapRow = Row<"Map">
+
+/** The row that a look-up found, or an error that names the one missing. */
+export function need<T>(row: T | undefined, table: string, id: number | undefined): T {
+  if (row === undefined) throw new Error(`${table} has no row ${id}`)
+  return row
+}

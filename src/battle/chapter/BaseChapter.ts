@@ -1,6 +1,9 @@
 import { FixMath } from "../../base/FixMath"
-import type { MapRow } from "../rows"
+import { V2 } from "../../base/V2"
+import { type MapRow, need } from "../rows"
+import type { PlayerData } from "../runner/BattleData"
 import type { BattleMain } from "../runner/BattleMain"
+import { UnitGroupCtr } from "../unit/UnitGroupCtr"
 
 /** What the rules of every mode read of a row of its chapter table. */
 export interface ChapterRow {
@@ -28,17 +31,17 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
   protected abstract getConfig(chapterId: number): Row | undefined
 
   /** Seconds that a fight lasts whose row gives no limit. */
-  protected readonly defaultTime: number = 0
+  protected get defaultTime(): number {
+    return 0
+  }
 
   /** Takes the row's rules. Where the mode keeps its clock from part to part, only `force` starts it anew. */
   setChapter(chapterId: number, force = false): void {
     const { tables, data } = this.battleMain
     const config = this.getConfig(chapterId)
     if (!config) throw new Error(`No chapter ${chapterId} for the fight mode ${data.chapterType}`)
-    const mapConfig = tables.Map.getDataByKey(config.map)
-    if (!mapConfig) throw new Error(`Map has no row ${config.map}`)
     this.config = config
-    this.mapConfig = mapConfig
+    this.mapConfig = need(tables.Map.getDataByKey(config.map), "Map", config.map)
     const keepsClock = tables.Chapter_type.getDataByKey(data.chapterType)?.time_type === 1
     if (!force && keepsClock && this.chapterTime > 0) return
     this.maxChapterTime = config.time || this.defaultTime
@@ -60,6 +63,26 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
   }
 
   destroy(): void {}
+
+  /** Puts a player with the pets on the field: team 0 faces right from the base at `x`, team 1 left. */
+  protected addSide(playerData: PlayerData, team: number, x: number): UnitGroupCtr {
+    const side = new UnitGroupCtr()
+    side.playerData = playerData
+    side.type = team
+    for (const data of playerData.units) side.units.push(this.battleMain.unitMgr.addPlayer(data, team))
+    side.player = side.units[0]
+    side.positionSelected(x, true)
+    for (const unit of side.units) unit.direction = team === 0 ? 1 : -1
+    this.battleMain.playerCtrs.push(side)
+    return side
+  }
+
+  /** A point of the map as seen on the part where the fight stands. */
+  protected mapPoint(id: number): V2 {
+    const point = this.mapConfig.points.find(([pointId]) => pointId === id)
+    if (!point) throw new Error(`Map ${this.mapConfig.id} has no point ${id}`)
+    return new V2(this.battleMain.mapCamera.offsetX + point[1], point[2])
+  }
 
   /** Advances the clock. True when it has run out. */
   protected tick(dt: number): boolean {

@@ -1,6 +1,22 @@
-import type { ChapterType } from "../enums"
+import { ChapterType } from "../enums"
 import type { BattleMain } from "../runner/BattleMain"
 import type { BaseChapter } from "./BaseChapter"
+import { ChapterArena } from "./ChapterArena"
+import { ChapterSolo } from "./ChapterSolo"
+import { ChapterWaves } from "./ChapterWaves"
+import { ChapterWorldBoss } from "./ChapterWorldBoss"
+import { duelRules } from "./DuelRules"
+
+type ChapterClass = new (runner: BattleMain) => BaseChapter
 
 /** The rules of the modes that can run headless. */
-export const chapterServerMap: ReadonlyMap<ChapterType, new (runner: BattleMain) => BaseChapter> = new Map()
+export const chapterServerMap: ReadonlyMap<ChapterType, ChapterClass> = new Map<ChapterType, ChapterClass>([
+  ...[...duelRules.keys()].map(type => [type, ChapterArena] as const),
+  [ChapterType.Coin, ChapterWaves],
+  [ChapterType.Diamond, ChapterWaves],
+  [ChapterType.Fate, ChapterWaves],
+  [ChapterType.StrategyActivity, ChapterWaves],
+  [ChapterType.ArtifactGem, ChapterWaves],
+  [ChapterType.Solo, ChapterSolo],
+  [ChapterType.WorldBoss, ChapterWorldBoss],
+])

@@ -16,6 +16,13 @@ const { round } = FixMath
 /** A backlog of more frames than this waits for the next step. */
 const FRAMES_A_STEP = 2
 
+/** Figures that go with a result: what both sides have left, and how long it took. */
+export interface ResultExt {
+  value1: number
+  value2: number
+  value3?: number
+}
+
 interface DamageLogEntry {
   frame: number
   attack: number
@@ -87,6 +94,8 @@ export abstract class BattleMain {
   abstract update(dt: number): void
   /** The mode's decision: 0 when side 1 won, 1 when it lost. */
   abstract toResult(result: number, timeout?: boolean): boolean
+  /** Only runners that verify fights for the server have it. */
+  toResultExt?(values: ResultExt): void
   abstract on(event: string, fn: (...values: never[]) => void, target?: unknown): void
   abstract emit(event: string, a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void
   abstract playSound(soundId: number): void

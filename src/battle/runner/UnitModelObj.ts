@@ -4,7 +4,7 @@ import type { UnitModel } from "./RenderMgr"
 /** The model of a unit that nobody sees. */
 export class UnitModelObj implements UnitModel {
   direction = 1
-  depth?: number
+  depth: number | undefined = undefined
   visible = false
   mount = 0
   readonly isDestroy = false

@@ -16,7 +16,7 @@ export class UnitSkillState extends State {
     const unit = this._owner
     if (!unit.curSkill) {
       const { attack } = unit.data
-      if (!attack || attack.state !== 0) {
+      if (attack?.state !== 0) {
         this.changeState()
         return
       }

@@ -1,5 +1,5 @@
 import { FixMath } from "../../base/FixMath"
-import type { UnitModelRow } from "../rows"
+import { need, type UnitModelRow } from "../rows"
 import type { Unit } from "./Unit"
 
 const { round } = FixMath
@@ -43,9 +43,7 @@ export class AnimatorCtr {
 
   init(unit: Unit): void {
     const { model } = unit.config
-    const row = unit.battleMain.tables.UnitModel.getDataByKey(model)
-    if (!row) throw new Error(`UnitModel has no row ${model}`)
-    this.config = row
+    this.config = need(unit.battleMain.tables.UnitModel.getDataByKey(model), "UnitModel", model)
   }
 
   changeState(name: string, restart = true, speed = 1): void {

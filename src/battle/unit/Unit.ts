@@ -468,7 +468,9 @@ export class Unit {
     const { currenHp } = data
     const { x, y } = this.position
     const attribs: string[] = []
-    data.attribs.forEach(a => a.baseValue !== 0 && attribs.push(`${a.config.id}=${a.value}`))
+    data.attribs.forEach(attrib => {
+      if (attrib.baseValue !== 0) attribs.push(`${attrib.config.id}=${attrib.value}`)
+    })
     const percent = round((100 * currenHp) / data.getAttribByInt(AttribDefine.hp))
     battleMain.printLogDebug(
       `unit ${this.unitId} (${this.config.id}) hp ${currenHp} (${percent} %) at ${x}, ${y}: ${attribs.join(" ")}`,

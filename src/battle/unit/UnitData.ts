@@ -3,7 +3,7 @@ import type { Tables } from "../../config/Tables"
 import { AttribDefine } from "../attr/AttribDefine"
 import { MetaAttrib } from "../attr/MetaAttrib"
 import type { SpBuffState } from "../enums"
-import type { AttributeRow, UnitModelRow, UnitRow, UnitTypeRow } from "../rows"
+import { type AttributeRow, need, type UnitModelRow, type UnitRow, type UnitTypeRow } from "../rows"
 import type { Skill } from "../skill/Skill"
 import { AttribSet } from "./AttribSet"
 
@@ -175,9 +175,4 @@ export class UnitData {
   #model(id: number): UnitModelRow {
     return need(this.tables.UnitModel.getDataByKey(id), "UnitModel", id)
   }
-}
-
-function need<T>(row: T | undefined, table: string, id: number): T {
-  if (row === undefined) throw new Error(`${table} has no row ${id}`)
-  return row
 }

@@ -3,7 +3,7 @@ import { GlobalDefine } from "../../base/GlobalDefine"
 import { V2 } from "../../base/V2"
 import { AttribDefine } from "../attr/AttribDefine"
 import { StateType, TargetFilter, TargetSelectFilter, UnityType } from "../enums"
-import type { UnitRow } from "../rows"
+import { need, type UnitRow } from "../rows"
 import type { BattleMain } from "../runner/BattleMain"
 import { Skill } from "../skill/Skill"
 import { addSkill, newSkill } from "./skillRecords"
@@ -233,9 +233,7 @@ export class UnitMgr {
   // ---- inner workings
 
   #row(unitId: number): UnitRow {
-    const row = this.battleMain.tables.Unit.getDataByKey(unitId)
-    if (!row) throw new Error(`Unit has no row ${unitId}`)
-    return row
+    return need(this.battleMain.tables.Unit.getDataByKey(unitId), "Unit", unitId)
   }
 
   #dataOf(row: UnitRow): UnitData {

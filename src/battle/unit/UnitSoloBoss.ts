@@ -1,3 +1,4 @@
+import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { UnitRow } from "../rows"
 import type { UnitData } from "./UnitData"
 import { UnitLivesBoss } from "./UnitLivesBoss"
@@ -24,7 +25,7 @@ export class UnitSoloBoss extends UnitLivesBoss {
   }
 
   protected override nextLife(): UnitRow {
-    const thresholds = this.battleMain.tables.ConfigGlobal.league_solo_chapter_transform_level
+    const thresholds = ConfigGlobal.league_solo_chapter_transform_level
     const phase = this._index
     while (this._index < PHASES.length - 1 && this.hpNum >= thresholds[this._index]!) this._index++
     if (this._index !== phase) this.#wearSkins()

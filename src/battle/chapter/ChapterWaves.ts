@@ -1,0 +1,185 @@
+import { FixMath } from "../../base/FixMath"
+import { AttribDefine } from "../attr/AttribDefine"
+import { ChapterType, EventDefine } from "../enums"
+import type { BattleMain } from "../runner/BattleMain"
+import type { Unit } from "../unit/Unit"
+import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
+import { BaseChapter, type ChapterRow } from "./BaseChapter"
+
+const { round, roundInt } = FixMath
+
+/** [unit, point of the map] */
+export type Spawn = readonly number[]
+
+export interface WaveRow extends ChapterRow {
+  /** A row may hold fewer lists than five. */
+  readonly monster_refresh1: readonly Spawn[]
+  readonly monster_refresh2?: readonly Spawn[]
+  readonly monster_refresh3?: readonly Spawn[]
+  readonly monster_refresh4?: readonly Spawn[]
+  readonly monster_refresh5?: readonly Spawn[]
+  /** Seconds between two spawns, a number a wave. */
+  readonly interval?: readonly number[]
+  readonly interval_in_wave?: readonly number[]
+  /** The next wave comes after so many seconds even when the field isn't clear. */
+  readonly interval_between_wave?: readonly number[]
+  readonly next_part?: number
+  readonly level?: number
+  /** [server day, [attribute, change in 1/10000] …] */
+  readonly difficulty_adjust?: readonly (readonly [number, readonly (readonly number[])[]])[]
+}
+
+type WaveTable =
+  | "Coin_chapter"
+  | "Diamond_chapter"
+  | "Mount_chapter"
+  | "Fate_chapter"
+  | "Strategy_activity_chapter"
+  | "Artifact_preview_chapter"
+  | "Artifact_gem_chapter"
+  | "Dark_trial_chapter"
+
+const TABLES: ReadonlyMap<ChapterType, WaveTable> = new Map<ChapterType, WaveTable>([
+  [ChapterType.Coin, "Coin_chapter"],
+  [ChapterType.Diamond, "Diamond_chapter"],
+  [ChapterType.Mount, "Mount_chapter"],
+  [ChapterType.Fate, "Fate_chapter"],
+  [ChapterType.StrategyActivity, "Strategy_activity_chapter"],
+  [ChapterType.ShenQi, "Artifact_preview_chapter"],
+  [ChapterType.ArtifactGem, "Artifact_gem_chapter"],
+  [ChapterType.Wing, "Dark_trial_chapter"],
+  [ChapterType.Wing2, "Dark_trial_chapter"],
+  [ChapterType.Wing3, "Dark_trial_chapter"],
+])
+
+/** Waves of monsters come at the player, on one part of the map after another. */
+export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row> {
+  protected side!: UnitGroupCtr
+  private _wave = 0
+  private _spawned = 0
+  /** Seconds until the next spawn, then until the next wave. */
+  private _wait = 0
+
+  constructor(battleMain: BattleMain) {
+    super(battleMain)
+  }
+
+  protected getConfig(chapterId: number): Row | undefined {
+    const { tables, data } = this.battleMain
+    const name = TABLES.get(data.chapterType)
+    if (!name) throw new Error(`Fights of type ${data.chapterType} have no waves`)
+    return tables[name].getDataByKey(chapterId) as Row | undefined
+  }
+
+  loadData(offsetX: number): void {
+    const { battleMain } = this
+    this.side = this.addSide(battleMain.data.playerList.get(1)!, 0, offsetX)
+    battleMain.mainCtr = this.side
+    battleMain.showMainCtr = this.side
+  }
+
+  override start(): void {
+    this.#startWave(0)
+  }
+
+  onUpdate(dt: number): void {
+    const { battleMain } = this
+    if (this.side.player!.isDead) {
+      this.toResult(1)
+    } else if (battleMain.runningToPart) {
+      if (!this.side.isIdle()) return
+      battleMain.runningToPart = false
+      this.#startWave(0)
+    } else if (this.tick(dt)) {
+      this.toResult(1, true)
+    } else {
+      this.#advance(dt)
+    }
+  }
+
+  /** The row that is fought next in the same fight. */
+  protected nextRow(): Row | undefined {
+    const { next_part, level } = this.config
+    const next = next_part ? this.getConfig(next_part) : undefined
+    return next?.level === level ? next : undefined
+  }
+
+  protected addMonster(unitId: number): Unit {
+    return this.battleMain.unitMgr.addUnit(unitId, 1)
+  }
+
+  #advance(dt: number): void {
+    this._wait = round(this._wait - dt)
+    const spawns = this.#spawns(this._wave)!
+    if (this._spawned < spawns.length) {
+      if (this._wait > 0) return
+      this.#spawn(spawns[this._spawned++]!)
+      const isOut = this._spawned === spawns.length
+      this._wait = (isOut ? this.config.interval_between_wave?.[0] : this.#interval) ?? 0
+      return
+    }
+    const isClear = this.battleMain.unitMgr.entityList.every(unit => unit.teamId === 0 || unit.isDead)
+    const next = this.#spawns(this._wave + 1)
+    if (isClear && !next) this.#winPart()
+    else if (next && (isClear || (this.config.interval_between_wave && this._wait <= 0)))
+      this.#startWave(this._wave + 1)
+  }
+
+  get #interval(): number {
+    return this.config.interval_in_wave?.[0] ?? this.config.interval?.[this._wave] ?? 0
+  }
+
+  /** The spawns of a wave, from 0; nothing beyond the last. */
+  #spawns(wave: number): readonly Spawn[] | undefined {
+    const { config } = this
+    const waves = config.interval_in_wave ? 5 : (config.interval?.length ?? 1)
+    if (wave >= waves) return undefined
+    const lists = [
+      config.monster_refresh1,
+      config.monster_refresh2,
+      config.monster_refresh3,
+      config.monster_refresh4,
+      config.monster_refresh5,
+    ]
+    return lists[wave]
+  }
+
+  #startWave(wave: number): void {
+    this._wave = wave
+    this._spawned = 0
+    this._wait = 0
+    this.battleMain.emit(EventDefine.WaveUpdate, wave + 1)
+  }
+
+  #spawn([unitId, pointId]: Spawn): void {
+    const unit = this.addMonster(unitId!)
+    unit.position = this.mapPoint(pointId!)
+    unit.direction = -1
+    const { openServerDay } = this.battleMain.data
+    const changes = this.config.difficulty_adjust?.find(([day]) => day === openServerDay)?.[1]
+    for (const [id, change] of changes ?? []) {
+      const attrib = unit.data.getAttribMeta(id!)
+      attrib.baseValue = roundInt(attrib.baseValue * (1 + change! / 10000))
+      if (id === AttribDefine.hp) unit.data.currenHp = unit.data.maxHp = unit.data.getAttribByInt(AttribDefine.hp)
+    }
+  }
+
+  #winPart(): void {
+    const next = this.nextRow()
+    if (!next) {
+      this.toResult(0)
+      return
+    }
+    const { battleMain } = this
+    const { mapCamera } = battleMain
+    battleMain.data.chapterId = next.id
+    this.setChapter(next.id)
+    battleMain.runningToPart = true
+    mapCamera.nextPart((next.part || 1) - 1)
+    mapCamera.startPartMove(PART_MOVE_TIME)
+    this.side.positionSelected(mapCamera.offsetX)
+  }
+}
+
+/** Seconds that the camera takes to the next part of the map. */
+const PART_MOVE_TIME = 3

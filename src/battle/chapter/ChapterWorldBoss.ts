@@ -1,0 +1,67 @@
+import { BattleFlag } from "../enums"
+import { need, type UnitRow } from "../rows"
+import { UnitGroupCtr } from "../unit/UnitGroupCtr"
+import type { UnitLivesBoss } from "../unit/UnitLivesBoss"
+import { ChapterSolo } from "./ChapterSolo"
+
+/** World_boss_bufflist: whom a buff of the day is for. */
+const FOR_PLAYER = 1
+const FOR_BOSS = 2
+
+/** The boss of the whole server. The other players are there for company: they neither hit nor are hit. */
+export class ChapterWorldBoss extends ChapterSolo {
+  protected override get table() {
+    return this.battleMain.tables.World_boss
+  }
+
+  override init(): void {
+    this.battleMain.battleFlag |= BattleFlag.LIMIT_SKILL
+  }
+
+  override start(): void {
+    const { battleMain } = this
+    for (const id of battleMain.data.buffs ?? []) {
+      const { skill_id, target } = need(
+        battleMain.tables.World_boss_bufflist.getDataByKey(id),
+        "World_boss_bufflist",
+        id,
+      )
+      if (target === FOR_PLAYER) this.side.player!.skillctr.addChapterBuff(skill_id)
+      else if (target === FOR_BOSS) this.boss.skillctr.addChapterBuff(skill_id)
+    }
+  }
+
+  /** Every player has a place of their own; the answer is the viewer's side. */
+  protected override addPlayers(offsetX: number): UnitGroupCtr {
+    const { battleMain } = this
+    const { data, roleId, tables, unitMgr } = battleMain
+    const { player_points } = need(tables.Chapter_type.getDataByKey(data.chapterType), "Chapter_type", data.chapterType)
+    const sides = [...data.playerList.values()].map(playerData => {
+      const side = new UnitGroupCtr()
+      side.playerData = playerData
+      for (const unitData of playerData.units) side.units.push(unitMgr.addWorldBossPlayer(unitData, 0, true))
+      side.player = side.units[0]
+      const [x, y] = player_points[playerData.pos - 1] ?? [0, 0]
+      side.offsetX = -x
+      side.offsetY = y
+      side.positionSelected(offsetX, true)
+      battleMain.playerCtrs.push(side)
+      return side
+    })
+    const own = sides.find(side => side.playerData?.id === roleId) ?? sides[0]!
+    for (const unit of own.units) unit.shamUnit = false
+    return own
+  }
+
+  protected override addBoss(row: UnitRow): UnitLivesBoss {
+    return this.battleMain.unitMgr.addWorldBoss(row.id, 1)
+  }
+
+  protected override get resultOfDeath(): number {
+    return 0
+  }
+
+  protected override get resultOfTime(): number {
+    return 0
+  }
+}
