@@ -3,7 +3,7 @@
  * and message layer, and beside it the same bodies are only inflated and decoded. `npx tsx tools/bench/net.ts`
  */
 
-import { unzlibSync } from "fflate"
+import { unzlibSync, zlibSync } from "fflate"
 import type { Messages } from "../../build/generated/messages"
 import { Protocol, type ReplyName } from "../../src/base/wire/Protocol"
 import { workClock } from "../../src/base/workClock"
@@ -23,7 +23,7 @@ export function benchNet(): { receivedMs: number; decodedMs: number; ratio: numb
   const stream = Buffer.concat(recording.map(({ id, body }) => serverPacket(id, body, body.length > COMPRESS_ABOVE)))
   const bodies = recording.map(({ name, body }) => {
     const packed = body.length > COMPRESS_ABOVE
-    return { name, packed, body: packed ? serverPacket(0, body, true).subarray(7) : body }
+    return { name, packed, body: packed ? zlibSync(body) : Uint8Array.from(body) }
   })
 
   setUp()
@@ -36,9 +36,15 @@ export function benchNet(): { receivedMs: number; decodedMs: number; ratio: numb
   net.connectServer({ host: "", gateway: true, gameKey: "" })
   server.line.events.onOpen()
 
-  const receive = () => {
-    for (let i = 0; i < stream.length; i += FRAME_SIZE)
-      server.line.events.onFrame(Uint8Array.from(stream.subarray(i, i + FRAME_SIZE)).buffer)
+  // Frames are read in place, so each round needs its own.
+  const cut = () => {
+    const frames: ArrayBuffer[] = []
+    const { buffer } = new Uint8Array(stream)
+    for (let i = 0; i < buffer.byteLength; i += FRAME_SIZE) frames.push(buffer.slice(i, i + FRAME_SIZE))
+    return frames
+  }
+  const receive = (frames: ArrayBuffer[]) => {
+    for (const frame of frames) server.line.events.onFrame(frame)
     net.update(0)
   }
   const decode = () => {
@@ -48,7 +54,8 @@ export function benchNet(): { receivedMs: number; decodedMs: number; ratio: numb
   const received: number[] = []
   const decoded: number[] = []
   for (let i = 0; i < rounds; i++) {
-    received.push(timeOf(receive))
+    const frames = cut()
+    received.push(timeOf(() => receive(frames)))
     decoded.push(timeOf(decode))
   }
   if (heard !== rounds * recording.length) throw new Error(`${heard} messages heard`)

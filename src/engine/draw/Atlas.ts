@@ -40,14 +40,18 @@ export class Atlas {
     return this.#own + this.#pages.length * pageSize * pageSize
   }
 
-  /** Finds room and has it painted; the canvas is clean, its origin the region's corner. */
-  add(width: number, height: number, paint: (canvas: CanvasRenderingContext2D) => void): Region {
+  /**
+   * Finds room and has it painted; the canvas is clean, its origin the region's corner. With `solid` the edge goes on
+   * into the gap, so that it doesn't fade where the picture is stretched or its neighbour begins.
+   */
+  add(width: number, height: number, solid: boolean, paint: (canvas: CanvasRenderingContext2D) => void): Region {
     const region = this.#place(width, height)
     const canvas = cleanCanvas(width + gap * 2, height + gap * 2)
     canvas.translate(gap, gap)
     canvas.save()
     paint(canvas)
     canvas.restore()
+    if (solid) extendEdges(canvas, width, height)
     region.page.upload(canvas.canvas, region.x - gap, region.y - gap, width + gap * 2, height + gap * 2)
     return region
   }
@@ -175,6 +179,16 @@ export const regionUploader = {
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, canvas)
   },
 } satisfies GLTextureUploader & { extension: object }
+
+function extendEdges(canvas: CanvasRenderingContext2D, width: number, height: number): void {
+  const copy = (fromX: number, fromY: number, x: number, y: number, columns: number, rows: number) =>
+    canvas.drawImage(canvas.canvas, fromX, fromY, columns, rows, x, y, columns, rows)
+  canvas.resetTransform()
+  copy(gap, gap, 0, gap, gap, height)
+  copy(width, gap, width + gap, gap, gap, height)
+  copy(0, gap, 0, 0, width + gap * 2, gap)
+  copy(0, height, 0, height + gap, width + gap * 2, gap)
+}
 
 let scratch: CanvasRenderingContext2D | null = null
 

@@ -48,7 +48,7 @@ export class GlyphSet {
     const height = Math.ceil(box.actualBoundingBoxDescent + outline) + 1 - top
     const isPicture = pictograph.test(letter)
     if (box.actualBoundingBoxRight + box.actualBoundingBoxLeft <= 0) return { region: null, left, top, isPicture }
-    const region = this.atlas.add(width, height, canvas => {
+    const region = this.atlas.add(width, height, false, canvas => {
       canvas.font = font
       canvas.fillStyle = "#fff"
       if (outline) {

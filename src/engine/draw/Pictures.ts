@@ -71,7 +71,7 @@ export class Pictures {
       const aroundY = Math.ceil(bleed * scaleY)
       const outerWidth = Math.round(width * scaleX) + aroundX * 2
       const outerHeight = Math.round(height * scaleY) + aroundY * 2
-      picture.region = this.atlas.add(outerWidth, outerHeight, canvas => {
+      picture.region = this.atlas.add(outerWidth, outerHeight, !bleed, canvas => {
         canvas.translate(aroundX, aroundY)
         canvas.scale(scaleX, scaleY)
         pixels.paint(canvas, width, height)
@@ -81,7 +81,7 @@ export class Pictures {
     const image = new Image()
     image.crossOrigin = "anonymous"
     image.onload = () => {
-      picture.region = this.atlas.add(image.width, image.height, canvas => canvas.drawImage(image, 0, 0))
+      picture.region = this.atlas.add(image.width, image.height, true, canvas => canvas.drawImage(image, 0, 0))
       if (!picture.users.size && this.#idle.has(picture)) this.#idlePixels += pixelsOf(picture)
       for (const changed of picture.users) changed()
     }

@@ -42,7 +42,7 @@ export class SpritePart implements Part {
     const { frame } = sprite
     const { width, height } = sprite.node
     const border = sprite.border ?? frame?.border ?? null
-    this.#hold(frame, border || !frame ? 1 : Math.max(width / frame.width, height / frame.height))
+    this.#hold(frame, border || !frame ? 1 : Math.min(width / frame.width, height / frame.height))
     const region = this.#picture?.region
     if (!frame || !region || !width || !height) {
       const had = this.pieces.length > 0
