@@ -1,0 +1,5 @@
+/** The sample game's art, painted by rule where no file exists. Real art wins by being there. */
+import "./boot"
+import "./kit"
+import "./pictures"
+import "./maps"

@@ -1,0 +1,91 @@
+import { PrefabAsset, SpriteFrame } from "../engine/Asset"
+import { addMaker } from "../engine/makers"
+import type { PrefabNode } from "../engine/Prefab"
+import type { Canvas } from "./brush"
+import { hash, pick, wordsOf } from "./names"
+import { layers, paintLayer, paintSky, period, type Theme, themes } from "./scenery"
+
+/**
+ * Battle maps. The origin is the left edge of part 0, on the line where figures stand. Below the root lie `sky` and the
+ * layers `far`, `mid` and `ground` with their parts `0` and `1`, each 720 wide; a layer repeats after its parts.
+ */
+const meanings: Record<string, string> = {
+  ...{ meadow: "lvse caodi grass green plain", forest: "forest senlin wood", autumn: "autumn qiu maple fengye" },
+  ...{ desert: "desert shamo sand huang", snow: "snow xue ice bing winter", beach: "beach hai sea shatan water" },
+  ...{ night: "night ye moon halloween", cave: "cave dong mine kuang dungeon mijing", lava: "lava fire huo volcano" },
+  ...{ sakura: "sakura spring wedding hunli yinghua", swamp: "swamp zhaoze poison", ruins: "ruins tower ta temple" },
+  town: "town city guild jiazu home village cheng",
+}
+
+function themeOf(name: string): Theme {
+  const words = wordsOf(name)
+  const named = Object.keys(themes).find(key =>
+    words.some(word => word === key || meanings[key]!.split(" ").includes(word)),
+  )
+  return themes[named ?? pick(Object.keys(themes), hash(name))]!
+}
+
+/** How high the sky stands over the figures. */
+const skyHeight = 900
+
+addMaker({
+  kind: "prefab",
+  paths: /^prefab\/map\/([\w-]+)$/,
+  make(path, [, name]) {
+    const sprite = (
+      part: string,
+      x: number,
+      y: number,
+      width: number,
+      height: number,
+      picture: string,
+    ): PrefabNode => ({
+      ...{ name: part, x, y, width, height, anchorX: 0, anchorY: 1 },
+      components: [{ type: "Sprite", picture }],
+    })
+    const tree: PrefabNode = {
+      name: name!,
+      children: [
+        sprite("sky", 0, skyHeight, 720, skyHeight, `scenery/${name}/sky`),
+        ...layers.map(layer => ({
+          name: layer.name,
+          children: Array.from({ length: period / 720 }, (_, part) =>
+            sprite(`${part}`, part * 720, layer.above, 720, layer.height, `scenery/${name}/${layer.name}/${part}`),
+          ),
+        })),
+      ],
+    }
+    return new PrefabAsset(path, tree)
+  },
+})
+
+addMaker({
+  kind: "spriteFrame",
+  paths: /^scenery\/([\w-]+)\/(\w+)(?:\/(\d+))?$/,
+  make(path, [, name, piece, part]) {
+    const theme = themeOf(name!)
+    const layer = layers.find(({ name }) => name === piece)
+    if (layer)
+      return new SpriteFrame(path, 720, layer.height, {
+        paint: canvas => paintLayer(canvas, layer, theme, Number(part)),
+      })
+    if (piece === "sky")
+      return new SpriteFrame(path, 720, skyHeight, { paint: (canvas, ...size) => paintSky(canvas, ...size, theme) })
+    // The whole view behind a screen that fills the phone.
+    if (piece === "page") return new SpriteFrame(path, 720, 1600, { paint: canvas => paintPage(canvas, theme) })
+    return null
+  },
+})
+
+function paintPage(canvas: Canvas, theme: Theme): void {
+  const stand = 620
+  paintSky(canvas, 720, stand, theme)
+  for (const layer of layers) {
+    canvas.save()
+    canvas.translate(0, stand - layer.above)
+    paintLayer(canvas, layer, theme, 0)
+    canvas.restore()
+  }
+  canvas.fillStyle = theme.ground[1]
+  canvas.fillRect(0, 1400, 720, 200)
+}

@@ -1,0 +1,55 @@
+import { SpriteAtlas, SpriteFrame } from "../engine/Asset"
+import { addMaker } from "../engine/makers"
+import type { Canvas } from "./brush"
+import { frames } from "./pictures/frames"
+import { icons } from "./pictures/icons"
+import { people } from "./pictures/people"
+import { signs } from "./pictures/signs"
+
+/** The first family that fits a path paints it; glyphs fit all that is left. */
+const families = [...signs, ...frames, ...people, ...icons]
+
+function pictureOf(folder: string, name: string, path: string): SpriteFrame | null {
+  for (const family of families) {
+    const match = family.paths.exec(`${folder}/${name}`)
+    if (!match) continue
+    const size = typeof family.size === "function" ? family.size(match) : (family.size ?? [100, 100])
+    const paint = (canvas: Canvas, width: number, height: number) => family.paint(canvas, width, height, match)
+    return new SpriteFrame(path, ...size, { paint }, family.border, family.bleed)
+  }
+  return null
+}
+
+/** An atlas has every frame that is asked for: each is made when first wanted. */
+class PaintedAtlas extends SpriteAtlas {
+  readonly #frames = new Map<string, SpriteFrame | null>()
+
+  constructor(
+    path: string,
+    private readonly folder: string,
+  ) {
+    super(path)
+  }
+
+  override getSpriteFrame(name: string): SpriteFrame | null {
+    let frame = this.#frames.get(name)
+    if (frame === undefined) {
+      frame = name ? pictureOf(this.folder, name, `${this.path}/${name}`) : null
+      this.#frames.set(name, frame)
+    }
+    return frame
+  }
+}
+
+addMaker({ kind: "atlas", paths: /^ui\/atlas\/([\w-]+)$/, make: (path, [, folder]) => new PaintedAtlas(path, folder!) })
+addMaker({
+  kind: "spriteFrame",
+  paths: /^ui\/icon\/([\w-]+)\/([\w-]+)\/spriteFrame$/,
+  make: (path, [, folder, name]) => pictureOf(folder!, name!, path),
+})
+// Prefabs name an atlas's frames by path.
+addMaker({
+  kind: "spriteFrame",
+  paths: /^ui\/atlas\/([\w-]+)\/([\w-]+)$/,
+  make: (path, [, folder, name]) => pictureOf(folder!, name!, path),
+})

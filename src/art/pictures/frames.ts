@@ -1,0 +1,125 @@
+import { glyph, lift, lip, plate, shadowReach, sheet, slot, token, write } from "../brush"
+import { colourOf, outlineOn, papers, shade, tint } from "../colours"
+import { colourByName, qualityOf } from "../names"
+import type { Family } from "./Family"
+
+/** What stands behind or around other pictures: the paper of a quality, medals, round frames of heads. */
+export const frames: Family[] = []
+
+// No frame at all: the mark of "wear nothing".
+frames.push({ paths: /pinzhikuangwu$/, bleed: shadowReach, paint: (canvas, size) => slot(canvas, size, papers.locked) })
+
+// Skills and gems lie on round paper.
+frames.push({
+  paths: /jinengkuang0?(\d+)|^icon_gem\/.*(?:kuang|frame|quality)(\d*)/,
+  size: [110, 110],
+  bleed: shadowReach,
+  paint: (canvas, size, _height, [, quality]) => token(canvas, size, colourOf(`q${quality || 1}`)),
+})
+
+frames.push({
+  paths: /^icon_frame\/(.*)$/,
+  size: [120, 120],
+  paint(canvas, size, _height, [, name]) {
+    const colour = colourByName(name!)
+    const ring = (width: number, stroke: string) => {
+      canvas.strokeStyle = stroke
+      canvas.lineWidth = width
+      canvas.beginPath()
+      canvas.arc(size / 2, size / 2, size * 0.43, 0, 7)
+      canvas.stroke()
+    }
+    lift(canvas, () => ring(14, shade(colour, 0.8)))
+    ring(9, colour)
+    ring(2.5, tint(colour, 0.6))
+    for (let i = 0; i < 3; i++)
+      glyph(
+        canvas,
+        "star",
+        size * (0.28 + i * 0.22),
+        size * (i === 1 ? 0.9 : 0.84),
+        i === 1 ? 30 : 22,
+        papers.gold,
+        0.5,
+      )
+  },
+})
+
+// Bars to fill, buttons and title bands of feature atlases: stretched as the screen needs.
+frames.push({
+  paths: /(jindu(?:tiao)?|progress|_pb)/,
+  size: [48, 20],
+  border: [14, 0, 14, 0],
+  paint(canvas, width, height, { input }) {
+    plate(canvas, 0, 0, width, height, height / 2, colourOf(`q${qualityOf(input) || 9}`))
+    canvas.globalAlpha = 0.45
+    plate(canvas, 5, 2, width - 10, height * 0.28, 3, "#fff")
+    canvas.globalAlpha = 1
+  },
+})
+frames.push({
+  paths: /anniu|_btn_|^\w+\/btn/,
+  size: [200, 76],
+  border: [34, 30, 34, 37],
+  bleed: shadowReach,
+  paint: (canvas, width, height, { input }) => sheet(canvas, width, height, 29, buttonPaper(input)),
+})
+
+function buttonPaper(name: string): string {
+  const papersByQuality = [
+    papers.gold,
+    papers.disabled,
+    papers.go,
+    papers.sky,
+    papers.violet,
+    papers.gold,
+    papers.danger,
+    papers.coral,
+    papers.sky,
+  ]
+  return papersByQuality[qualityOf(name)] ?? papers.gold
+}
+
+// First, second and third place, and every other number after them.
+frames.push({
+  paths: /(?:paiming|tx_|rank_?|medal)0*(\d+)(?:st|rd|th|nd)?$/,
+  size: [80, 80],
+  bleed: shadowReach,
+  paint(canvas, size, _height, [, place]) {
+    const colour = [papers.gold, "#B9C4D6", "#D99A66"][Number(place) - 1] ?? papers.quiet
+    const ribbon = (side: number) => {
+      canvas.fillStyle = shade(papers.danger, side > 0 ? 1 : 0.85)
+      canvas.beginPath()
+      canvas.moveTo(size / 2, size * 0.5)
+      canvas.lineTo(size / 2 + side * 24, size)
+      canvas.lineTo(size / 2 + side * 14, size * 0.92)
+      canvas.lineTo(size / 2 + side * 2, size)
+      canvas.fill()
+    }
+    lift(canvas, () => {
+      ribbon(-1)
+      ribbon(1)
+    })
+    canvas.translate(size * 0.08, 0)
+    token(canvas, size * 0.84, colour)
+    write(canvas, place!, size * 0.42, size * 0.41, 38, "#fff", outlineOn(colour), 7)
+  },
+})
+
+// The quality's paper under goods, pets, relics and fate cards.
+frames.push({
+  paths: /kuang|frame|quality|pinzhi|_ui_(?:\w*di|lvqiu|hui)\d*$|^fate\//,
+  size: [110, 110],
+  bleed: shadowReach,
+  paint: (canvas, size, _height, { input }) => slot(canvas, size, colourOf(`q${qualityOf(input) || 1}`)),
+})
+
+// Panels and bands without a glyph of their own.
+frames.push({
+  paths: /banner|biaoti|title|(?:_bg|_di|bg|di|dizuo|fdi)\d*$/i,
+  size: [160, 72],
+  border: [36, 30, 36, 30 + lip],
+  bleed: shadowReach,
+  paint: (canvas, width, height, { input }) =>
+    sheet(canvas, width, height, 24, qualityOf(input) > 1 ? colourOf(`q${qualityOf(input)}`) : papers.white),
+})

@@ -1,0 +1,204 @@
+import type { Canvas } from "../brush"
+import { glyph, lift, plate, write } from "../brush"
+import { papers, shade, tint } from "../colours"
+import { colourByName, hash, pick } from "../names"
+import type { Family } from "./Family"
+
+/** Faces: players' heads, jobs and emoticons. */
+export const people: Family[] = []
+
+const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"]
+const hairs = ["#7A4B2E", "#3A2E4D", "#C9743A", "#E8B84A", "#B7B2C6", "#9F6AEE"]
+
+interface Person {
+  skin: string
+  hair: string
+  cloth: string
+  /** What tells a job: a glyph on the chest. */
+  sign?: string
+  female?: boolean
+}
+
+/** A large head over small shoulders, cut out of a few papers, in a box of 200 by 200. */
+function bust(canvas: Canvas, { skin, hair, cloth, sign, female }: Person): void {
+  const piece = (path: string, colour: string) =>
+    lift(
+      canvas,
+      () => {
+        canvas.fillStyle = colour
+        canvas.fill(new Path2D(path))
+      },
+      { down: 3, blur: 2, strength: 0.38 },
+    )
+  if (female) piece("M44 92C30 20 170 20 156 92C160 130 166 150 150 168L50 168C34 150 40 130 44 92Z", shade(hair, 0.86))
+  piece("M30 200C30 158 64 148 100 148C136 148 170 158 170 200Z", cloth)
+  piece("M76 150C84 168 116 168 124 150L100 144Z", tint(cloth, 0.35))
+  if (sign) glyph(canvas, sign, 100, 182, 30, tint(cloth, 0.75))
+  piece("M44 90C44 26 156 26 156 90C156 136 130 152 100 152C70 152 44 136 44 90Z", skin)
+  piece(
+    female
+      ? "M40 96C32 14 168 12 160 98C150 70 138 60 118 54C96 72 62 72 40 96Z"
+      : "M38 98C32 16 166 12 162 92C146 90 140 62 112 58C92 76 60 74 52 108C42 112 38 106 38 98Z",
+    hair,
+  )
+  canvas.fillStyle = papers.ink
+  for (const x of [84, 122]) {
+    canvas.beginPath()
+    canvas.ellipse(x, 104, 6, 9.5, 0, 0, 7)
+    canvas.fill()
+  }
+  canvas.fillStyle = "rgba(255,140,122,.6)"
+  for (const x of [66, 138]) {
+    canvas.beginPath()
+    canvas.arc(x, 122, 9, 0, 7)
+    canvas.fill()
+  }
+  canvas.strokeStyle = papers.ink
+  canvas.lineWidth = 4
+  canvas.lineCap = "round"
+  canvas.beginPath()
+  canvas.arc(103, 120, 9, 0.3, Math.PI - 0.3)
+  canvas.stroke()
+}
+
+const jobSigns = ["crossed-swords", "wizard-staff", "bow-arrow", "round-shield", "fire", "sun", "crown"]
+
+// Job ids count branches in the hundreds and steps in the ones.
+people.push({
+  paths: /(?:^|\/)job_(\d+)(_2)?$|(?:^|\/)(job_shadow)$|zj_ui_(?:wuqidi)?(fashi|gongjianshou|zhanshi)$/,
+  size: [200, 200],
+  paint(canvas, size, _height, [, id = "", female, shadow, kind]) {
+    canvas.scale(size / 200, size / 200)
+    if (shadow) {
+      canvas.filter = "brightness(0) opacity(.45)"
+      return bust(canvas, { skin: papers.ink, hair: papers.ink, cloth: papers.ink })
+    }
+    const branch = kind
+      ? ["zhanshi", "fashi", "gongjianshou"].indexOf(kind)
+      : Math.floor(Number(id) / 100) + (Number(id) % 10)
+    bust(canvas, {
+      skin: pick(skins, female ? 0 : Number(id)),
+      hair: pick(hairs, Number(id) + (female ? 2 : 0)),
+      cloth: pick([papers.blue, papers.violet, papers.go, papers.coral, papers.danger, papers.gold, "#22BDB0"], branch),
+      sign: pick(jobSigns, branch),
+      female: !!female,
+    })
+  },
+})
+
+// The head of whoever has set none, and the two sexes.
+people.push({
+  paths: /(touxiang|avatar|head|_nan|_nv|juese)\d*$/,
+  paint(canvas, size, _height, { input }) {
+    plate(canvas, 0, 0, size, size, size * 0.2, papers.sky)
+    canvas.scale(size / 200, size / 200)
+    bust(canvas, { skin: skins[0]!, hair: pick(hairs, hash(input)), cloth: papers.coral, female: /_nv/.test(input) })
+  },
+})
+
+type Mouth = "smile" | "grin" | "sad" | "o" | "flat" | "kiss" | "tongue"
+type Eyes = "dots" | "happy" | "wink" | "cross" | "hearts" | "tears" | "angry" | "stars"
+const moods: [Eyes, Mouth][] = [
+  ...([
+    ["dots", "smile"],
+    ["happy", "grin"],
+    ["hearts", "grin"],
+    ["wink", "tongue"],
+    ["tears", "sad"],
+  ] as [Eyes, Mouth][]),
+  ...([
+    ["angry", "flat"],
+    ["cross", "o"],
+    ["stars", "grin"],
+    ["happy", "kiss"],
+    ["dots", "o"],
+  ] as [Eyes, Mouth][]),
+  ...([
+    ["wink", "smile"],
+    ["tears", "grin"],
+    ["angry", "sad"],
+    ["dots", "flat"],
+    ["hearts", "kiss"],
+  ] as [Eyes, Mouth][]),
+]
+
+// Emoticons of the chat: a number and a size. The first round is people's, the later ones are beasts'.
+people.push({
+  paths: /^icon_chat\/\D*(\d+)(?:_(\d))?$|biaoqing(\d*)$/,
+  size: ([, , size]) => (size === "2" ? [120, 120] : [60, 60]),
+  paint(canvas, size, _height, [, number, , tab]) {
+    const index = Number(number ?? tab ?? 1) - 1
+    const [eyes, mouth] = pick(moods, index)
+    const colour = pick([papers.gold, "#8ECB92", papers.sky, "#F7A8CF"], Math.floor(index / moods.length))
+    canvas.scale(size / 120, size / 120)
+    face(canvas, colour, eyes, mouth)
+  },
+})
+
+function face(canvas: Canvas, colour: string, eyes: Eyes, mouth: Mouth): void {
+  const round = (radius: number, fill: string, y = 56) => {
+    canvas.fillStyle = fill
+    canvas.beginPath()
+    canvas.arc(60, y, radius, 0, 7)
+    canvas.fill()
+  }
+  lift(canvas, () => round(50, shade(colour, 0.82), 60), { down: 3, blur: 2 })
+  round(50, colour)
+  canvas.strokeStyle = tint(colour, 0.55)
+  canvas.lineWidth = 3
+  canvas.beginPath()
+  canvas.arc(60, 56, 45, 0, 7)
+  canvas.stroke()
+  canvas.strokeStyle = canvas.fillStyle = papers.ink
+  canvas.lineWidth = 6
+  canvas.lineCap = "round"
+  const draw = (path: string) => canvas.stroke(new Path2D(path))
+  for (const [x, side] of [
+    [40, -1],
+    [80, 1],
+  ] as const) {
+    if (eyes === "hearts") glyph(canvas, "hearts", x, 46, 32, papers.danger)
+    else if (eyes === "stars") glyph(canvas, "star", x, 46, 32, "#fff", 0.6)
+    else if (eyes === "happy" || (eyes === "wink" && side > 0)) draw(`M${x - 9} 50Q${x} 36 ${x + 9} 50`)
+    else if (eyes === "cross") draw(`M${x - 7} 40L${x + 7} 54M${x + 7} 40L${x - 7} 54`)
+    else {
+      canvas.beginPath()
+      canvas.ellipse(x, 48, 6.5, 9, 0, 0, 7)
+      canvas.fill()
+      if (eyes === "angry") draw(`M${x + side * 11} 30L${x - side * 8} 38`)
+      if (eyes === "tears") plate(canvas, x - 5, 58, 10, 26, 5, papers.sky)
+    }
+  }
+  canvas.fillStyle = papers.ink
+  if (mouth === "smile") draw("M42 72Q60 90 78 72")
+  else if (mouth === "sad") draw("M44 84Q60 68 76 84")
+  else if (mouth === "flat") draw("M46 80L74 80")
+  else if (mouth === "kiss") draw("M56 70Q68 74 58 79Q68 84 56 88")
+  else if (mouth === "o") plate(canvas, 50, 70, 20, 22, 10, papers.ink)
+  else {
+    canvas.fill(new Path2D("M38 70H82C82 100 38 100 38 70Z"))
+    canvas.fillStyle = papers.harm
+    canvas.fill(new Path2D(mouth === "tongue" ? "M52 84H76V98A12 12 0 0 1 52 98Z" : "M48 86Q60 78 72 86Q60 96 48 86Z"))
+  }
+}
+
+// Photos and pages of help: a scene with what the name is about.
+people.push({
+  paths: /(?:guid(?:e|ance)\w*)\/?.*?(\d+)$/,
+  size: [560, 700],
+  paint(canvas, width, height, { input, 1: page }) {
+    const colour = colourByName(input.replace(/\d+$/, ""))
+    plate(canvas, 0, 0, width, height, 32, tint(colour, 0.6))
+    plate(canvas, 0, height * 0.62, width, height * 0.38, 32, tint(colour, 0.25))
+    glyph(
+      canvas,
+      pick(["pointing", "light-bulb", "check-mark", "trophy", "present", "star", "crossed-swords"], Number(page) - 1),
+      width / 2,
+      height * 0.44,
+      300,
+      colour,
+      0.3,
+    )
+    write(canvas, page!, width / 2, height * 0.84, 96, "#fff", shade(colour, 0.62), 14)
+  },
+})
