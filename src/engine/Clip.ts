@@ -1,15 +1,118 @@
 import { registerComponent, withValues } from "./Component"
+import type { Node } from "./Node"
 
 export interface ClipValues {
   /** The motion it plays when none is named. */
   clip: string
   playOnLoad: boolean
+  /** The path below its node of what moves; "" the node itself. */
+  target: string
 }
 
-/** Moves its node by one of a few named motions: "drop", "pop", "shake" … */
-export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: false }) {
-  /** `sample` shows its first moment at once. */
-  play(_clip = this.clip, _sample = false): void {}
+/** How a node differs from its rest. */
+interface Pose {
+  x: number
+  y: number
+  scale: number
+  angle: number
+  opacity: number
+}
+
+export interface Motion {
+  seconds: number
+  /** What differs at a moment, 0 to 1. At 1 nothing does. */
+  pose(at: number): Partial<Pose>
+}
+
+const rest: Pose = { x: 0, y: 0, scale: 1, angle: 0, opacity: 1 }
+
+/** Comes in fast, goes a little too far and settles. */
+function land(at: number): number {
+  const left = at - 1
+  return 1 + 2.70158 * left * left * left + 1.70158 * left * left
+}
+
+const motions: Record<string, Motion> = {
+  /** A window laid on the table. */
+  drop: { seconds: 0.2, pose: at => ({ y: 70 * (1 - land(at)), scale: 1.06 - 0.06 * land(at) }) },
+  pop: { seconds: 0.25, pose: at => ({ scale: 0.6 + 0.4 * land(at) }) },
+  shake: {
+    seconds: 0.4,
+    pose: at => ({ x: Math.sin(at * 38) * 10 * (1 - at), y: Math.cos(at * 31) * 6 * (1 - at) }),
+  },
+  /** A lid that jumps open. */
+  open: {
+    seconds: 0.5,
+    pose: at => ({ angle: Math.sin(at * 25) * 8 * (1 - at), scale: 1 + 0.15 * Math.sin(at * Math.PI) }),
+  },
+  /** A line that slides in from the side. */
+  slide: { seconds: 0.25, pose: at => ({ x: -120 * (1 - land(at)), opacity: 0.1 + 0.9 * at }) },
+}
+
+/** Teaches clips a motion under a further name. */
+export function addMotion(name: string, motion: Motion): void {
+  motions[name] = motion
+}
+
+/** Moves a node by a named motion. Whatever else moves the node meanwhile keeps its effect. */
+export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: false, target: "" }) {
+  #motion: Motion | null = null
+  #time = 0
+  #node: Node | null = null
+  #pose = rest
+
+  get playing(): boolean {
+    return !!this.#motion
+  }
+
+  /** With `sample` its first moment shows at once, not with the next frame. A name without a motion pops. */
+  play(clip = this.clip, sample = false): void {
+    this.stop()
+    this.#motion = motions[clip] ?? motions.pop!
+    this.#node = this.node.find(this.target)
+    this.#time = 0
+    if (sample) this.#apply({ ...rest, ...this.#motion.pose(0) })
+  }
+
+  /** Ends at rest. */
+  stop(): void {
+    this.#motion = null
+    this.#apply(rest)
+  }
+
+  override onEnable(): void {
+    if (this.playOnLoad) this.play()
+  }
+
+  override onDisable(): void {
+    this.stop()
+  }
+
+  override update(dt: number): void {
+    const motion = this.#motion
+    if (!motion) return
+    const at = this.#time / motion.seconds
+    this.#time += dt
+    if (at >= 1) this.stop()
+    else this.#apply({ ...rest, ...motion.pose(at) })
+  }
+
+  #apply(pose: Pose): void {
+    const node = this.#node
+    const last = this.#pose
+    this.#pose = pose
+    if (!node?.isValid || pose === last) return
+    const scale = pose.scale / last.scale
+    node.setPosition(round(node.x + pose.x - last.x), round(node.y + pose.y - last.y))
+    node.setScale(round(node.scaleX * scale), round(node.scaleY * scale))
+    node.angle = round(node.angle + pose.angle - last.angle)
+    node.opacity = round((node.opacity * pose.opacity) / last.opacity)
+  }
+}
+
+/** After many steps forth and back a node stands exactly where it stood. */
+function round(value: number): number {
+  return Math.round(value * 1e6) / 1e6
 }
 
 declare module "./Component" {

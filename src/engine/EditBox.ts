@@ -1,4 +1,7 @@
 import { registerComponent, withValues } from "./Component"
+import { NodeEvent } from "./Node"
+import { heightOfLine, layOutText } from "./text/TextBlock"
+import type { TextRun } from "./text/TextRun"
 
 export interface EditBoxValues {
   text: string
@@ -14,6 +17,13 @@ export interface EditBoxValues {
   password: boolean
   /** Which keyboard a phone shows. */
   keyboard: "text" | "number"
+  interactable: boolean
+}
+
+/** Where the player really types. It tells the box by `type` and `blur`. */
+export interface Keyboard {
+  open(box: EditBox): void
+  close(box: EditBox): void
 }
 
 /** A field that the player types into. */
@@ -28,7 +38,81 @@ export class EditBox extends withValues<EditBoxValues>({
   multiline: false,
   password: false,
   keyboard: "text",
-}) {}
+  interactable: true,
+}) {
+  /** The device's; headless there is none, and tests type. */
+  static keyboard: Keyboard | null = null
+  /** The player is typing into it. */
+  focused = false
+
+  override get text(): string {
+    return super.text
+  }
+
+  override set text(value: string) {
+    super.text = this.maxLength < 0 ? value : cut(value, this.maxLength)
+  }
+
+  /** The letters as they are drawn. */
+  get runs(): readonly TextRun[] {
+    const { node, fontSize, multiline, horizontalAlign } = this
+    const shown = this.password ? "•".repeat(this.text.length) : this.text
+    const color = shown ? this.color : this.placeholderColor
+    const lineHeight = heightOfLine(this)
+    const { lines } = layOutText(shown || this.placeholder, this, node.width)
+    const count = multiline ? Math.min(lines.length, Math.max(Math.floor(node.height / lineHeight), 1)) : 1
+    const top = -node.height * (1 - node.anchorY) + (multiline ? 0 : (node.height - lineHeight) / 2)
+    const share = horizontalAlign === "left" ? 0 : horizontalAlign === "center" ? 0.5 : 1
+    return lines.slice(0, count).map(({ text, width }, i) => ({
+      text,
+      x: -node.width * node.anchorX + (node.width - width) * share,
+      y: top + i * lineHeight,
+      fontSize,
+      lineHeight,
+      bold: false,
+      color,
+      outlineColor: 0,
+      outlineWidth: 0,
+    }))
+  }
+
+  focus(): void {
+    if (this.focused || !this.interactable) return
+    this.focused = true
+    this.changed()
+    this.node.emit(NodeEvent.EditBegan, this)
+    EditBox.keyboard?.open(this)
+  }
+
+  /** The player changed the whole text to this. */
+  type(text: string): void {
+    const before = this.text
+    this.text = text
+    if (this.text !== before) this.node.emit(NodeEvent.EditChanged, this)
+  }
+
+  blur(): void {
+    if (!this.focused) return
+    this.focused = false
+    this.changed()
+    EditBox.keyboard?.close(this)
+    this.node.emit(NodeEvent.EditEnded, this)
+  }
+
+  override onClick(): void {
+    this.focus()
+  }
+
+  override onDisable(): void {
+    this.blur()
+  }
+}
+
+/** No half of a character may remain. */
+function cut(text: string, length: number): string {
+  const kept = text.slice(0, length)
+  return /[\ud800-\udbff]$/.test(kept) ? kept.slice(0, -1) : kept
+}
 
 declare module "./Component" {
   interface ComponentNames {

@@ -1,16 +1,88 @@
 import { registerComponent, withValues } from "./Component"
+import { type Touch, TouchEvent } from "./input"
 import { firstText, type TextValues } from "./Label"
+import { NodeEvent } from "./Node"
+import { writeAdvances } from "./text/advances"
+import { breakLines } from "./text/breakLines"
+import { type Link, parseMarkup, type Stretch } from "./text/parseMarkup"
+import { advancesFor, heightOfLine } from "./text/TextBlock"
+import type { TextRun } from "./text/TextRun"
 
 export interface RichTextValues extends TextValues {
   /** Lines break here; 0: only where the text says so. */
   maxWidth: number
 }
 
+interface LinkedRun extends TextRun {
+  width: number
+  link?: Link
+}
+
+/** A finger that moved further meant something else. */
+const tapReach = 14
+
 /**
  * Shows a text whose parts differ: `<b>`, `<color=#rrggbb>`, `<outline color=#rrggbb width=2>`, `<br/>`, and
- * `<on click=name param=x>`, a link that tells its parameter. The node's size follows the text.
+ * `<on click=name param=x>`, a link whose tap tells `NodeEvent.Link` with both. The node's size follows the text.
  */
-export class RichText extends withValues<RichTextValues>({ ...firstText, horizontalAlign: "left", maxWidth: 0 }) {}
+export class RichText extends withValues<RichTextValues>({ ...firstText, horizontalAlign: "left", maxWidth: 0 }) {
+  #runs: LinkedRun[] = []
+
+  /** The letters as they are drawn. */
+  get runs(): readonly TextRun[] {
+    return this.#runs
+  }
+
+  override changed(): void {
+    if (this.node) this.#layOut()
+    super.changed()
+  }
+
+  #layOut(): void {
+    const { node, fontSize, maxWidth, horizontalAlign } = this
+    const { text, stretches } = parseMarkup(this.text)
+    const advances = advancesFor(text.length)
+    for (const { start, end, style } of stretches)
+      writeAdvances(text.slice(start, end), style.bold ?? this.bold, advances, start)
+    const lines = breakLines(text, advances, maxWidth ? maxWidth / fontSize : undefined)
+    const lineHeight = heightOfLine(this)
+    const width = maxWidth || Math.ceil(Math.max(...lines.map(line => line.width)) * fontSize)
+    const share = horizontalAlign === "left" ? 0 : horizontalAlign === "center" ? 0.5 : 1
+    const left = -width * node.anchorX
+    const top = -lines.length * lineHeight * (1 - node.anchorY)
+    this.#runs = []
+    for (const [i, line] of lines.entries()) {
+      let x = left + (width - line.width * fontSize) * share
+      for (const stretch of stretches) {
+        const start = Math.max(stretch.start, line.start)
+        const end = Math.min(stretch.end, line.end)
+        if (start >= end) continue
+        let length = 0
+        for (let at = start; at < end; at++) length += advances[at]! * fontSize
+        this.#runs.push(this.#run(stretch, text.slice(start, end), x, top + i * lineHeight, length, lineHeight))
+        x += length
+      }
+    }
+    // Only links need touches; without them what lies behind gets them.
+    this.onTouch = stretches.some(({ style }) => style.link) ? this.#follow : undefined
+    node.setSize(width, lines.length * lineHeight)
+  }
+
+  #run({ style }: Stretch, text: string, x: number, y: number, width: number, lineHeight: number): LinkedRun {
+    const { fontSize, bold, color, outlineColor, outlineWidth } = this
+    return { text, x, y, width, fontSize, lineHeight, bold, color, outlineColor, outlineWidth, ...style }
+  }
+
+  #follow(event: TouchEvent, touch: Touch): void {
+    if (event !== TouchEvent.End) return
+    if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) > tapReach) return
+    const { x, y } = touch.in(this.node)
+    const hit = this.#runs.find(
+      run => run.link && x >= run.x && x <= run.x + run.width && -y >= run.y && -y <= run.y + run.lineHeight,
+    )
+    if (hit?.link) this.node.emit(NodeEvent.Link, hit.link.param, hit.link.name)
+  }
+}
 
 declare module "./Component" {
   interface ComponentNames {

@@ -1,6 +1,7 @@
 import { EventInvoker } from "../base/EventInvoker"
 import { cameras } from "./Camera"
 import type { Component } from "./Component"
+import { EditBox } from "./EditBox"
 import { Mask } from "./Mask"
 import { type Node, NodeEvent } from "./Node"
 import { findInScene, sceneRoot } from "./scene"
@@ -169,6 +170,15 @@ export function tap(path: string | Node): void {
   if (!hit || !chainOf(hit).includes(node)) throw new Error(`a tap on ${node.name} reaches ${hit?.name ?? "nothing"}`)
   input.touchStart(0, point.x, point.y)
   input.touchEnd(0, point.x, point.y)
+}
+
+/** For tests: taps an edit box, types a text in place of the old one, and leaves. */
+export function typeInto(path: string | Node, text: string): void {
+  tap(path)
+  const box = (typeof path === "string" ? findInScene(path) : path)!.get(EditBox)
+  if (!box) throw new Error("there is nothing to type into")
+  box.type(text)
+  box.blur()
 }
 
 function moveTo(touch: Touch, x: number, y: number): void {

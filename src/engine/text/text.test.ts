@@ -1,0 +1,66 @@
+import { expect, test } from "vitest"
+import { Label } from "../Label"
+import { instantiate } from "../Prefab"
+import { RichText } from "../RichText"
+import { layOutText, shrinkText } from "./TextBlock"
+
+const style = { fontSize: 20 }
+const lines = (text: string, width: number) => layOutText(text, style, width).lines.map(line => line.text)
+
+test.each([
+  ["words go to the next line whole", "one two three", 80, ["one two", "three"]],
+  ["the writer's lines stay, empty ones too", "a\n\nb ", 80, ["a", "", "b"]],
+  ["a long word is cut", "abcdefghijklmnop", 60, ["abcde", "fghijkl", "mnop"]],
+  ["ideographs break anywhere but before a closing mark", "今天天气很好。", 120, ["今天天气很", "好。"]],
+  ["no half characters", "😀😀😀", 60, ["😀😀", "😀"]],
+  ["a combined word breaks behind its hyphen", "well-known -5", 60, ["well-", "known", "-5"]],
+])("%s", (_, text, width, expected) => {
+  expect(lines(text, width)).toEqual(expected)
+})
+
+test("letters that the font lacks are as wide as what they are made from", () => {
+  const width = (text: string) => layOutText(text, style).width
+  expect(width("ğşİ")).toBe(width("gsI"))
+  expect(width("好")).toBe(20)
+  expect(layOutText("bold letters", { ...style, bold: true }).width).toBeGreaterThan(width("bold letters"))
+})
+
+test("a text shrinks until it fits, without cutting words", () => {
+  const block = shrinkText("Congratulations everybody", style, 100, 60)
+  expect(block.lines.map(line => line.text)).toEqual(["Congratulations", "everybody"])
+  expect(block.fontSize).toBeLessThan(20)
+  expect(block.width).toBeGreaterThan(90)
+})
+
+test("a label's node fits its text at once", () => {
+  const node = instantiate({ name: "a", components: [{ type: "Label", text: "abc", fontSize: 20 }] })
+  const { width } = node
+  expect(width).toBe(layOutText("abc", style).width)
+  const label = node.get(Label)!
+  label.text = "abcabc"
+  expect(node.width).toBeGreaterThan(width)
+  label.overflow = "resizeHeight"
+  node.width = width
+  expect([label.block.lines.length, node.height]).toEqual([2, 50])
+})
+
+test("rich text has its styles in their places, and links", () => {
+  const node = instantiate({
+    name: "a",
+    anchorX: 0,
+    anchorY: 1,
+    components: [
+      {
+        type: "RichText",
+        fontSize: 20,
+        text: "<b><outline width = 2 color=#00000>5<color=ff0000>/7</color></outline></b> &lt;a<br/><on click='Go' param='2'>terms</on> 1 < 2 <x>",
+      },
+    ],
+  })
+  const { runs } = node.get(RichText)!
+  expect(runs.map(run => run.text)).toEqual(["5", "/7", " <a", "terms", " 1 < 2 <x>"])
+  expect(runs[1]).toMatchObject({ bold: true, color: 0xff0000, outlineWidth: 2, outlineColor: 0, y: 0 })
+  expect(runs[1]!.x).toBeCloseTo(layOutText("5", { fontSize: 20, bold: true }).lines[0]!.width)
+  expect(runs[3]).toMatchObject({ x: 0, y: 25, bold: false })
+  expect(node.height).toBe(50)
+})
