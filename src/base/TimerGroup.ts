@@ -3,6 +3,8 @@ import { printLogException } from "./log"
 
 const { round } = FixMath
 
+const logFailure = (error: unknown): void => printLogException(error, "timer")
+
 /** A countdown that calls back once, a number of times, or for ever. */
 export class TimerObj {
   id = 0
@@ -14,6 +16,7 @@ export class TimerObj {
     public loop: number,
     private _func: (() => void) | null,
     private _target?: unknown,
+    private readonly _fail = logFailure,
   ) {
     this._curTime = duration
   }
@@ -29,7 +32,7 @@ export class TimerObj {
       try {
         this._func?.call(this._target)
       } catch (error) {
-        printLogException(error, "timer")
+        this._fail(error)
       }
       const { loop } = this
       if (loop > 0) this.loop--
@@ -40,16 +43,19 @@ export class TimerObj {
   }
 }
 
-/** Timers that advance together, by the seconds its owner gives. */
+/** Timers that advance together, by the seconds its owner gives. A failed call is logged, or goes to `fail`. */
 export class TimerGroup {
   #lastId = 0
   readonly #list: TimerObj[] = []
 
-  constructor(readonly name: string) {}
+  constructor(
+    readonly name: string,
+    readonly fail = logFailure,
+  ) {}
 
   /** Gives back the timer's id. `loop` below 0 repeats for ever. */
   start(duration: number, loop: number, fn: () => void, target?: unknown): number {
-    const timer = new TimerObj(duration, loop, fn, target)
+    const timer = new TimerObj(duration, loop, fn, target, this.fail)
     timer.id = ++this.#lastId
     this.#list.push(timer)
     return timer.id

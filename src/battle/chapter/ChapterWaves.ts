@@ -1,9 +1,7 @@
 import { FixMath } from "../../base/FixMath"
 import { AttribDefine } from "../attr/AttribDefine"
 import { ChapterType, EventDefine } from "../enums"
-import type { BattleMain } from "../runner/BattleMain"
 import type { Unit } from "../unit/Unit"
-import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import { BaseChapter, type ChapterRow } from "./BaseChapter"
 
 const { round, roundInt } = FixMath
@@ -38,10 +36,12 @@ type WaveTable =
   | "Artifact_preview_chapter"
   | "Artifact_gem_chapter"
   | "Dark_trial_chapter"
+  | "Legacy_team_chapter"
 
 const TABLES: ReadonlyMap<ChapterType, WaveTable> = new Map<ChapterType, WaveTable>([
   [ChapterType.Coin, "Coin_chapter"],
   [ChapterType.Diamond, "Diamond_chapter"],
+  [ChapterType.Team3, "Legacy_team_chapter"],
   [ChapterType.Mount, "Mount_chapter"],
   [ChapterType.Fate, "Fate_chapter"],
   [ChapterType.StrategyActivity, "Strategy_activity_chapter"],
@@ -52,17 +52,15 @@ const TABLES: ReadonlyMap<ChapterType, WaveTable> = new Map<ChapterType, WaveTab
   [ChapterType.Wing3, "Dark_trial_chapter"],
 ])
 
+/** Seconds that the camera takes to the next part of the map. */
+const PART_MOVE_TIME = 3
+
 /** Waves of monsters come at the player, on one part of the map after another. */
 export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row> {
-  protected side!: UnitGroupCtr
   private _wave = 0
   private _spawned = 0
   /** Seconds until the next spawn, then until the next wave. */
   private _wait = 0
-
-  constructor(battleMain: BattleMain) {
-    super(battleMain)
-  }
 
   protected getConfig(chapterId: number): Row | undefined {
     const { tables, data } = this.battleMain
@@ -73,9 +71,9 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
 
   loadData(offsetX: number): void {
     const { battleMain } = this
-    this.side = this.addSide(battleMain.data.playerList.get(1)!, 0, offsetX)
-    battleMain.mainCtr = this.side
-    battleMain.showMainCtr = this.side
+    const side = this.addSide(battleMain.data.playerList.get(1)!, 0, offsetX)
+    battleMain.mainCtr = side
+    battleMain.showMainCtr = side
   }
 
   override start(): void {
@@ -84,10 +82,10 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
 
   onUpdate(dt: number): void {
     const { battleMain } = this
-    if (this.side.player!.isDead) {
+    if (this.isLost()) {
       this.toResult(1)
     } else if (battleMain.runningToPart) {
-      if (!this.side.isIdle()) return
+      if (!battleMain.playerCtrs.every(side => side.isIdle())) return
       battleMain.runningToPart = false
       this.#startWave(0)
     } else if (this.tick(dt)) {
@@ -95,6 +93,10 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     } else {
       this.#advance(dt)
     }
+  }
+
+  protected isLost(): boolean {
+    return this.battleMain.mainCtr!.player!.isDead
   }
 
   /** The row that is fought next in the same fight. */
@@ -177,9 +179,6 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     battleMain.runningToPart = true
     mapCamera.nextPart((next.part || 1) - 1)
     mapCamera.startPartMove(PART_MOVE_TIME)
-    this.side.positionSelected(mapCamera.offsetX)
+    for (const side of battleMain.playerCtrs) side.positionSelected(mapCamera.offsetX)
   }
 }
-
-/** Seconds that the camera takes to the next part of the map. */
-const PART_MOVE_TIME = 3

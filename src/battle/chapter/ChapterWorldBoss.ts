@@ -39,8 +39,10 @@ export class ChapterWorldBoss extends ChapterSolo {
     const sides = [...data.playerList.values()].map(playerData => {
       const side = new UnitGroupCtr()
       side.playerData = playerData
-      for (const unitData of playerData.units) side.units.push(unitMgr.addWorldBossPlayer(unitData, 0, true))
-      side.player = side.units[0]
+      const [player, ...pets] = playerData.units
+      side.player = unitMgr.addWorldBossPlayer(player!, 0, true)
+      side.units.push(side.player, ...pets.map(pet => unitMgr.addPlayer(pet)))
+      for (const unit of side.units) unit.shamUnit = true
       const [x, y] = player_points[playerData.pos - 1] ?? [0, 0]
       side.offsetX = -x
       side.offsetY = y

@@ -3,6 +3,7 @@ import type { BattleMain } from "../runner/BattleMain"
 import type { BaseChapter } from "./BaseChapter"
 import { ChapterArena } from "./ChapterArena"
 import { ChapterSolo } from "./ChapterSolo"
+import { ChapterTeam3 } from "./ChapterTeam3"
 import { ChapterWaves } from "./ChapterWaves"
 import { ChapterWorldBoss } from "./ChapterWorldBoss"
 import { duelRules } from "./DuelRules"
@@ -17,6 +18,7 @@ export const chapterServerMap: ReadonlyMap<ChapterType, ChapterClass> = new Map<
   [ChapterType.Fate, ChapterWaves],
   [ChapterType.StrategyActivity, ChapterWaves],
   [ChapterType.ArtifactGem, ChapterWaves],
+  [ChapterType.Team3, ChapterTeam3],
   [ChapterType.Solo, ChapterSolo],
   [ChapterType.WorldBoss, ChapterWorldBoss],
 ])

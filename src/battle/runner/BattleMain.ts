@@ -10,6 +10,7 @@ import { BattleData } from "./BattleData"
 import { FixRandom } from "./FixRandom"
 import type { Record } from "./Record"
 import type { BattleCamera, RenderMgr } from "./RenderMgr"
+import { stopFight } from "./stopFight"
 
 const { round } = FixMath
 
@@ -46,7 +47,7 @@ export abstract class BattleMain {
   runMode = RunMode.Main
   private _runTime = 0
   private _logicFrameTime = 0
-  readonly frameTimer = new TimerGroup("battle_frame")
+  readonly frameTimer = new TimerGroup("battle_frame", stopFight)
   /** Every side of the fight. */
   playerCtrs: UnitGroupCtr[] = []
   /** The local player's side. */

@@ -1,0 +1,52 @@
+import { EventDefine } from "../enums"
+import { UnitGroupCtr } from "../unit/UnitGroupCtr"
+import { ChapterWaves, type WaveRow } from "./ChapterWaves"
+import { LANES } from "./lanes"
+
+interface DefenceRow extends WaveRow {
+  readonly level_defence: number
+}
+
+/** Three players hold a line, each on a lane; every monster that gets through takes from their defence. */
+export class ChapterTeam3 extends ChapterWaves<DefenceRow> {
+  /** What is left of the defence; at 0 the fight is lost. */
+  defence = 0
+
+  override loadData(offsetX: number): void {
+    const { battleMain } = this
+    const { data, roleId, unitMgr } = battleMain
+    for (const playerData of data.playerList.values()) {
+      const side = new UnitGroupCtr()
+      side.playerData = playerData
+      const [player, ...pets] = playerData.units
+      side.player = unitMgr.addTFPlayer(player!)
+      side.units.push(side.player, ...pets.map(pet => unitMgr.addPlayer(pet)))
+      side.offsetY = LANES[playerData.pos - 1] ?? 0
+      side.positionSelected(offsetX, true)
+      battleMain.playerCtrs.push(side)
+    }
+    battleMain.mainCtr = battleMain.playerCtrs.find(side => side.playerData?.id === roleId) ?? battleMain.playerCtrs[0]
+    battleMain.showMainCtr = battleMain.mainCtr
+  }
+
+  override start(): void {
+    super.start()
+    this.defence = this.config.level_defence
+    this.battleMain.on(EventDefine.TFMonsterTriggerDef, this.#onBreakThrough, this)
+  }
+
+  override onUpdate(dt: number): void {
+    const { playerCtrs, unitMgr } = this.battleMain
+    for (const { player, playerData } of playerCtrs) if (player?.isDead) unitMgr.playerGroupDead(playerData!.id)
+    super.onUpdate(dt)
+  }
+
+  protected override isLost(): boolean {
+    return this.defence <= 0 || this.battleMain.playerCtrs.every(({ player }) => player!.isDead)
+  }
+
+  #onBreakThrough(): void {
+    this.defence--
+    this.battleMain.emit(EventDefine.TFDefChange, this.defence)
+  }
+}
