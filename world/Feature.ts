@@ -1,0 +1,29 @@
+import type { Messages } from "../build/generated/messages"
+import type { Player } from "./Player"
+
+/** What is kept of a player, by feature; each feature adds its part beside its rules. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface PlayerData {}
+
+type RequestName = Extract<keyof Messages, `${string}_c2s`>
+
+/** What the world does on a request. The reply and whatever else changed go out through `player.send`. */
+export type Requests = { [K in RequestName]?: (player: Player, body: Messages[K]) => void }
+
+/** The server's side of one feature: a file of `world/features` exports it as its default. */
+export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
+  name: K
+  /** What a new character starts with; also given to old ones that have none yet. */
+  fresh(player: Player): PlayerData[K]
+  requests: Requests
+  /** Right after each role login. */
+  onEnter?(player: Player): void
+  /** Once a second while the player is here. */
+  everySecond?(player: Player): void
+  /** At the first moment of a new day of the server's time zone, or at the login after it. */
+  onNewDay?(player: Player): void
+}
+
+export function feature<K extends keyof PlayerData>(value: Feature<K>): Feature<K> {
+  return value
+}

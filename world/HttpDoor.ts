@@ -1,0 +1,66 @@
+import type { IncomingMessage, ServerResponse } from "node:http"
+import { json, serveFile } from "./cdn"
+import { answerCentre } from "./loginCentre"
+import type { World } from "./World"
+
+export interface Reply {
+  status: number
+  type?: string
+  body?: string | Buffer
+}
+
+export interface ErrorReport {
+  code: string
+  message: string
+}
+
+/** Every HTTP request to the local world: levers, reports, small services, the login centre, and files. */
+export async function answerHttp(world: World, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const url = new URL(request.url ?? "/", world.address)
+  const body = request.method === "POST" ? await bodyOf(request) : ""
+  if (world.levers.httpDelay) await world.wait(world.levers.httpDelay)
+  const reply = await answer(world, request, url, body)
+  response.writeHead(reply.status, {
+    "Access-Control-Allow-Origin": "*",
+    "Cache-Control": "no-cache",
+    ...(reply.type && { "Content-Type": reply.type }),
+  })
+  response.end(reply.body)
+}
+
+async function answer(world: World, request: IncomingMessage, url: URL, body: string): Promise<Reply> {
+  // The centre's alternates and its developer paths are the same centre.
+  const path = url.pathname.replace(/^\/(cp1|cp2|vuz_us|vuz)(?=\/)/, "").replace(/^\/(vuz_us|vuz)(?=\/)/, "")
+  if (path === "/levers") {
+    if (request.method === "POST") world.levers.set(JSON.parse(body))
+    return json(world.levers)
+  }
+  if (path.startsWith("/api/apm/")) {
+    if (request.method === "POST") world.reports.push(readReport(body))
+    return json(world.reports)
+  }
+  if (path === "/api/v2/ip/query")
+    return json({ city_name: "Rosewood", country_name: "Paperland", region_name: "", isp_domain: "", owner_domain: "" })
+  if (path === "/mask") return { status: 200, type: "text/plain", body: maskText(url.searchParams) }
+  return (
+    answerCentre(world, path, url.searchParams, request) ?? serveFile(world, url.pathname, request.headers.host ?? "")
+  )
+}
+
+/** "TRUE" when there is nothing to hide, else the text with rude words starred out. */
+function maskText(query: URLSearchParams): string {
+  const text = query.get("text") ?? query.get("content") ?? ""
+  const masked = text.replace(/damn|idiot/gi, word => "*".repeat(word.length))
+  return masked === text ? "TRUE" : masked
+}
+
+function readReport(body: string): ErrorReport {
+  const fields = new URLSearchParams(body)
+  return { code: fields.get("code") ?? "", message: fields.get("code_msg") ?? "" }
+}
+
+async function bodyOf(request: IncomingMessage): Promise<string> {
+  const parts: Buffer[] = []
+  for await (const part of request) parts.push(part as Buffer)
+  return Buffer.concat(parts).toString()
+}

@@ -1,0 +1,188 @@
+import { zlibSync } from "fflate"
+import type { WebSocket } from "ws"
+import type { Messages } from "../build/generated/messages"
+import { ByteArray } from "../src/base/ByteArray"
+import { printLogException, printLogWarn } from "../src/base/log"
+import type { ReplyName, RequestName } from "../src/base/wire/Protocol"
+import { scramble } from "../src/base/wire/scramble"
+import { gameServers } from "./loginCentre"
+import type { Player } from "./Player"
+import type { World } from "./World"
+
+const SUCCESS = 0
+const CHECK_FAIL = 25
+const NO_ROLE_INFO = 187
+/** How many bytes of a server packet come before its body, without the length itself. */
+const HEAD = 3
+
+type LoginRequests = {
+  [K in "role_login" | "role_reconnect" | "heart_beat" | "pnode_url" as `login.${K}_c2s`]: (
+    body: Messages[`login.${K}_c2s`],
+  ) => void
+}
+
+/** One line from a client: its packets in and out, and the login that ties it to a player. */
+export class Session {
+  player: Player | null = null
+  /** Frames taken in and sent, by which tests know that nothing is under way. */
+  framesIn = 0
+  framesOut = 0
+  #held: Uint8Array[] = []
+
+  constructor(
+    readonly world: World,
+    readonly socket: WebSocket,
+  ) {
+    socket.binaryType = "arraybuffer"
+    socket.on("message", (frame: ArrayBuffer) => {
+      this.framesIn++
+      // The first frame says only whether the session is new or resumed, which the login tells too.
+      if (this.framesIn > 1) this.#read(new ByteArray(frame))
+    })
+    socket.on("close", () => this.#leave())
+    socket.on("error", error => printLogWarn(`world: ${error.message}`))
+  }
+
+  send<K extends ReplyName>(name: K, message: Messages[K]): void {
+    const { levers, protocol } = this.world
+    if (levers.silent) return
+    const id = protocol.MSG_TO_ID_MAP[name.replace(/_s2c$/, "_c2s")]!
+    let body = Uint8Array.from(protocol.encode(name, message))
+    const compressed = body.length > levers.compressAbove
+    if (compressed) body = zlibSync(body)
+    scramble(id, body)
+    const packet = new ByteArray()
+    packet.writeInt(body.length + HEAD)
+    packet.writeShort(id)
+    packet.writeByte(compressed ? 1 : 0)
+    packet.writeBytes(body)
+    this.#write(packet.bytes)
+  }
+
+  /** Ends the line with a close code of its own. */
+  close(code: number): void {
+    this.socket.close(code)
+  }
+
+  /** Ends the line without a word. */
+  cut(): void {
+    this.socket.terminate()
+  }
+
+  #write(packet: Uint8Array): void {
+    const { cutFrames, joinFrames } = this.world.levers
+    this.#held.push(packet)
+    if (this.#held.length < joinFrames) return
+    const bytes = Buffer.concat(this.#held.splice(0))
+    const step = cutFrames || bytes.length
+    for (let start = 0; start < bytes.length; start += step) {
+      this.framesOut++
+      this.socket.send(bytes.subarray(start, start + step))
+    }
+  }
+
+  #read(packet: ByteArray): void {
+    const length = packet.readInt()
+    packet.readShort() // the packet's number
+    const id = packet.readShort()
+    const body = packet.readBytes(length - 4)
+    scramble(id, body)
+    const name = this.world.protocol.ID_TO_MSG_DICT[id]?.replace(/_s2c$/, "_c2s") as RequestName | undefined
+    if (!name) {
+      printLogWarn(`world: unknown message ${id}`)
+      return
+    }
+    try {
+      this.#answer(name, this.world.protocol.decode(name, body))
+    } catch (error) {
+      printLogException(error, `world: ${name}`)
+    }
+  }
+
+  #answer<K extends RequestName>(name: K, body: Messages[K]): void {
+    if (name in this.#login) this.#login[name as keyof LoginRequests](body as never)
+    else if (!this.player) printLogWarn(`world: ${name} before the login`)
+    else this.world.answer(this.player, name, body)
+  }
+
+  readonly #login: LoginRequests = {
+    "login.role_login_c2s": body => {
+      const { levers, tickets, store } = this.world
+      const known = tickets.get(body.ticket) === body.uid
+      const wanted = body.role_id ? store.role(body.role_id) : undefined
+      const isOwn = !body.role_id || wanted?.uid === body.uid
+      const code = levers.loginCode || (known ? (isOwn ? SUCCESS : NO_ROLE_INFO) : CHECK_FAIL)
+      const time = { time_zone: this.world.timeZone, open_time: this.world.openTime, serv_time: this.world.seconds() }
+      if (code !== SUCCESS) {
+        this.send("login.role_login_s2c", { ...nobody, ...time, code })
+        return
+      }
+      const server = gameServers[0]!
+      const saved =
+        wanted ??
+        store.addRole({
+          uid: body.uid,
+          server_id: Number(server.id),
+          serv_name: server.name,
+          name: newName(body.uid),
+          level: 1,
+          created: this.world.seconds(),
+          last_login_time: 0,
+          day: 0,
+          data: {},
+        })
+      saved.last_login_time = this.world.seconds()
+      this.#take(this.world.player(saved))
+      this.world.enter(this.player!)
+      this.send("login.role_login_s2c", {
+        ...time,
+        code,
+        role_id: saved.role_id,
+        role_name: saved.name,
+        server_id: saved.server_id,
+        server_name: saved.serv_name,
+        info: { kv: [{ k: 1, v: saved.level }], ks: [] },
+      })
+      this.world.entered(this.player!)
+    },
+
+    "login.role_reconnect_c2s": body => {
+      const { levers, tickets, store } = this.world
+      const saved = store.role(body.role_id)
+      const known = saved && saved.uid === body.uid && tickets.get(body.ticket) === body.uid
+      const code = levers.reconnectCode || (known ? SUCCESS : CHECK_FAIL)
+      if (code === SUCCESS) this.#take(this.world.player(saved!))
+      this.send("login.role_reconnect_s2c", { code, server_id: body.server_id, role_id: body.role_id })
+    },
+
+    "login.heart_beat_c2s": () => this.send("login.heart_beat_s2c", { svr_time: this.world.seconds() }),
+
+    "login.pnode_url_c2s": () => this.send("login.pnode_url_s2c", { url: this.world.address }),
+  }
+
+  /** A player is at one line at a time: the older one is sent away. */
+  #take(player: Player): void {
+    const older = player.session
+    player.session = this
+    this.player = player
+    if (!older || older === this) return
+    older.player = null
+    older.send("login.logout_s2c", { code: 2 })
+    older.close(1000)
+  }
+
+  #leave(): void {
+    this.world.sessions.delete(this)
+    if (this.player?.session === this) this.player.session = null
+    this.player = null
+  }
+}
+
+const nobody = { role_id: 0, role_name: "", server_id: 0, server_name: "", info: null }
+
+const names = ["Maple", "Clover", "Juniper", "Basil", "Wren", "Hazel", "Rowan", "Poppy", "Sorrel", "Linden"]
+
+function newName(uid: string): string {
+  const sum = [...uid].reduce((hash, c) => (hash * 33 + c.charCodeAt(0)) % 100_000, 5381)
+  return `${names[sum % names.length]} ${(sum % 900) + 100}`
+}

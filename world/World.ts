@@ -1,0 +1,190 @@
+import { readdirSync } from "node:fs"
+import { createServer, type Server } from "node:http"
+import type { AddressInfo } from "node:net"
+import { WebSocketServer } from "ws"
+import type { Messages } from "../build/generated/messages"
+import { printLogException, printLogWarn } from "../src/base/log"
+import type { Protocol, RequestName } from "../src/base/wire/Protocol"
+import type { Tables } from "../src/config/Tables"
+import { loadProtocol, loadTables } from "./content"
+import type { Feature, PlayerData, Requests } from "./Feature"
+import { answerHttp, type ErrorReport } from "./HttpDoor"
+import { Levers } from "./Levers"
+import { Player } from "./Player"
+import { Session } from "./Session"
+import { type SavedRole, Store } from "./Store"
+
+export interface WorldOptions {
+  /** The built client: pages, bundles, tables and the protocol's descriptor. */
+  clientDir: string
+  /** 0 takes any free port. */
+  port?: number
+  host?: string
+  /** Where the state is kept; without it nothing survives the world. */
+  stateFile?: string
+  /** Milliseconds since 1970. Tests give their driven clock and call `tick` themselves. */
+  clock?: () => number
+}
+
+/**
+ * The local stand-in for everything the client talks to: CDN, login centre, small services and the game server, on one
+ * port. Rules come from the tables that the client reads too.
+ */
+export class World {
+  readonly levers = new Levers()
+  readonly store: Store
+  readonly reports: ErrorReport[] = []
+  /** Tickets of the login centre and the accounts they were given to. */
+  readonly tickets = new Map<string, string>()
+  readonly sessions = new Set<Session>()
+  readonly #requests: Requests = {}
+  readonly tables: Tables
+  readonly protocol: Protocol
+  /** Hours east of Greenwich, for days and schedules. */
+  readonly timeZone = 8
+  address = ""
+  readonly #features = new Map<string, Feature>()
+  readonly #players = new Map<number, Player>()
+  #server: Server | null = null
+  #pulse: NodeJS.Timeout | null = null
+  #lastSecond = 0
+
+  static async start(options: WorldOptions): Promise<World> {
+    const world = new World(options)
+    await world.#loadFeatures()
+    await world.#listen()
+    return world
+  }
+
+  private constructor(readonly options: WorldOptions) {
+    this.store = new Store(options.stateFile)
+    this.tables = loadTables(options.clientDir)
+    this.protocol = loadProtocol(options.clientDir)
+    this.#lastSecond = this.seconds()
+  }
+
+  now(): number {
+    return this.options.clock?.() ?? Date.now()
+  }
+
+  /** The server's clock. */
+  seconds(): number {
+    return Math.floor(this.now() / 1000)
+  }
+
+  wait(ms: number): Promise<void> {
+    return new Promise(done => setTimeout(done, ms))
+  }
+
+  feature<K extends keyof PlayerData>(name: K): Feature<K> {
+    const known = this.#features.get(name)
+    if (!known) throw new Error(`The world has no feature ${name}`)
+    return known as Feature as Feature<K>
+  }
+
+  player(saved: SavedRole): Player {
+    let player = this.#players.get(saved.role_id)
+    if (!player) {
+      player = new Player(this, saved)
+      this.#players.set(saved.role_id, player)
+    }
+    return player
+  }
+
+  /** When this server opened; some features unlock by its age. */
+  get openTime(): number {
+    return this.store.shared("openTime", () => this.seconds())
+  }
+
+  answer<K extends RequestName>(player: Player, name: K, body: Messages[K]): void {
+    const rule = this.#requests[name]
+    if (rule) rule(player, body)
+    else printLogWarn(`world: nothing answers ${name}`)
+  }
+
+  /** Makes a character ready that has just been let in. */
+  enter(player: Player): void {
+    const today = this.day()
+    const newDay = player.saved.day !== today
+    player.saved.day = today
+    for (const feature of this.#features.values()) {
+      player.data(feature.name)
+      if (newDay) feature.onNewDay?.(player)
+    }
+  }
+
+  /** The client knows that it is in: what a server tells unasked follows. */
+  entered(player: Player): void {
+    for (const feature of this.#features.values()) feature.onEnter?.(player)
+  }
+
+  /** Days since 1970 in the server's time zone. */
+  day(): number {
+    return Math.floor((this.seconds() + this.timeZone * 3600) / 86_400)
+  }
+
+  /** Runs every whole second that has passed since the last call. */
+  tick(): void {
+    const now = this.seconds()
+    if (now === this.#lastSecond) return
+    // After a long sleep one second is enough: rules look at the clock, not at the count of calls.
+    this.#lastSecond = now
+    const today = this.day()
+    for (const { player } of this.sessions) {
+      if (!player) continue
+      const newDay = player.saved.day !== today
+      player.saved.day = today
+      for (const feature of this.#features.values()) {
+        try {
+          if (newDay) feature.onNewDay?.(player)
+          feature.everySecond?.(player)
+        } catch (error) {
+          printLogException(error, `world: ${feature.name}`)
+        }
+      }
+    }
+    this.store.saveSoon()
+  }
+
+  async stop(): Promise<void> {
+    if (this.#pulse) clearInterval(this.#pulse)
+    for (const session of this.sessions) session.cut()
+    this.store.save()
+    this.#server?.closeAllConnections()
+    await new Promise(done => this.#server?.close(done))
+  }
+
+  async #loadFeatures(): Promise<void> {
+    const folder = new URL("./features/", import.meta.url)
+    for (const file of readdirSync(folder)
+      .filter(name => name.endsWith(".ts") && !name.endsWith(".test.ts"))
+      .sort()) {
+      const { default: feature } = (await import(new URL(file, folder).href)) as { default?: Feature }
+      if (!feature) continue
+      this.#features.set(feature.name, feature)
+      Object.assign(this.#requests, feature.requests)
+    }
+  }
+
+  async #listen(): Promise<void> {
+    const { port = 0, host = "127.0.0.1", clock } = this.options
+    const server = createServer((request, response) => {
+      answerHttp(this, request, response).catch(error => {
+        printLogException(error, `world: ${request.url}`)
+        response.writeHead(500).end()
+      })
+    })
+    const sockets = new WebSocketServer({ server })
+    sockets.on("connection", socket => {
+      if (this.levers.refuseSockets) socket.terminate()
+      else this.sessions.add(new Session(this, socket))
+    })
+    await new Promise<void>((done, failed) => {
+      server.once("error", failed)
+      server.listen(port, host, done)
+    })
+    this.#server = server
+    this.address = `http://localhost:${(server.address() as AddressInfo).port}`
+    if (!clock) this.#pulse = setInterval(() => this.tick(), 200)
+  }
+}

@@ -1,0 +1,61 @@
+import { readFile, stat } from "node:fs/promises"
+import { extname, join, normalize } from "node:path"
+import type { Reply } from "./HttpDoor"
+import { portrait } from "./png"
+import type { World } from "./World"
+
+/** The release channels that app builds belong to: the first needs no update, the others go through it. */
+const channels = [
+  { key: "public1", version: "9.0.3" },
+  { key: "preview", version: "9.0.4" },
+  { key: "public", version: "9.1.0" },
+]
+
+const types: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".json": "application/json",
+  ".txt": "text/plain; charset=utf-8",
+  ".png": "image/png",
+  ".jpg": "image/jpeg",
+  ".woff2": "font/woff2",
+  ".mp4": "video/mp4",
+}
+
+/**
+ * Files: the client itself at "/", its bundles once more below every release channel, and what a publisher would put
+ * beside them. A path may start with "/cdnconfig_<digits>/", which only keeps caches from answering.
+ */
+export async function serveFile(world: World, path: string, host: string): Promise<Reply> {
+  const { levers } = world
+  const failsHere = levers.failNext > 0 && (!levers.failHost || host.startsWith(levers.failHost))
+  if (failsHere) levers.failNext--
+  if (failsHere || levers.missing.some(text => path.includes(text))) return { status: 404 }
+
+  const plain = path.replace(/^\/cdnconfig_\d+/, "")
+  if (plain.endsWith("/config.txt")) return json({ list: channels })
+  if (plain.endsWith("/serv_list.txt")) return json(serverListFile(world))
+  if (/^\/(share|heads|photos)\//.test(plain)) return { status: 200, type: "image/png", body: portrait(plain) }
+
+  const inChannel = plain.replace(/^\/(public1?|preview(_all)?)\//, "/")
+  const file = normalize(
+    join(world.options.clientDir, inChannel === "/" ? "index.html" : decodeURIComponent(inChannel)),
+  )
+  if (!file.startsWith(normalize(world.options.clientDir))) return { status: 403 }
+  const known = await stat(file).catch(() => null)
+  if (!known?.isFile()) return { status: 404 }
+  return { status: 200, type: types[extname(file)] ?? "application/octet-stream", body: await readFile(file) }
+}
+
+export function json(value: unknown): Reply {
+  return { status: 200, type: "application/json", body: JSON.stringify(value) }
+}
+
+function serverListFile(world: World): unknown {
+  const { address } = world
+  const socket = address.replace("http", "ws")
+  return {
+    list: [{ ip: address, cp: `${address}/cp1`, cp2: `${address}/cp2` }],
+    gateway: { ip: `${socket}/game`, bgp: [`${socket}/wss1`, `${socket}/wss2`, `${socket}/wss3`] },
+  }
+}

@@ -1,0 +1,13 @@
+import { readFileSync } from "node:fs"
+import { join } from "node:path"
+import { Protocol } from "../src/base/wire/Protocol"
+import { readTables, type Tables } from "../src/config/Tables"
+
+/** The tables of the built client, which hold the game's rules for both sides. */
+export function loadTables(clientDir: string): Tables {
+  return readTables(new Uint8Array(readFileSync(join(clientDir, "bundle-firstload-res/config/datas.bin"))))
+}
+
+export function loadProtocol(clientDir: string): Protocol {
+  return new Protocol(JSON.parse(readFileSync(join(clientDir, "bundle-firstload-res/config/proto.json"), "utf8")))
+}
