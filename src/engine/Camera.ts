@@ -1,4 +1,5 @@
 import { registerComponent, withValues } from "./Component"
+import type { Node } from "./Node"
 import { stage } from "./stage"
 
 export interface CameraValues {
@@ -38,6 +39,29 @@ export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers:
 
 /** The ones that draw at present, the first at the bottom. */
 export const cameras: Camera[] = []
+
+/** Who sees a tree right below the scene's root: the camera in it, else the nearest one that sees its layer. */
+export function cameraOf(root: Node): Camera | null {
+  let nearest: Camera | null = null
+  let least = Number.POSITIVE_INFINITY
+  for (const camera of cameras) {
+    if (rootOf(camera.node) === root) return camera
+    if (!camera.layers.includes(root.layer)) continue
+    const eye = camera.node.toWorld({ x: 0, y: 0 })
+    const distance = Math.hypot(eye.x - root.x, eye.y - root.y)
+    if (distance >= least) continue
+    least = distance
+    nearest = camera
+  }
+  return nearest
+}
+
+/** The node right below the scene's root that it hangs in. */
+export function rootOf(node: Node): Node {
+  let root = node
+  while (root.parent?.parent) root = root.parent
+  return root
+}
 
 declare module "./Component" {
   interface ComponentNames {

@@ -1,5 +1,5 @@
 import { EventInvoker } from "../base/EventInvoker"
-import { cameras } from "./Camera"
+import { cameraOf, rootOf } from "./Camera"
 import type { Component } from "./Component"
 import { EditBox } from "./EditBox"
 import { Mask } from "./Mask"
@@ -50,7 +50,7 @@ export class Touch {
 
   /** Where it is in a node's own space. */
   in(node: Node): Point {
-    return node.toLocal(cameraOf(node)?.toWorld(this) ?? { x: this.x, y: this.y })
+    return node.toLocal(cameraOf(rootOf(node))?.toWorld(this) ?? { x: this.x, y: this.y })
   }
 
   /** The nodes above the one that is being told hear nothing of this event. */
@@ -165,7 +165,7 @@ export function tap(path: string | Node): void {
   if (!node?.activeInHierarchy) throw new Error(`there is no ${typeof path === "string" ? path : path.name} to tap`)
   const middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height }
   const world = node.toWorld(middle)
-  const point = cameraOf(node)?.toStage(world) ?? world
+  const point = cameraOf(rootOf(node))?.toStage(world) ?? world
   const [hit] = nodesAt(point)
   if (!hit || !chainOf(hit).includes(node)) throw new Error(`a tap on ${node.name} reaches ${hit?.name ?? "nothing"}`)
   input.touchStart(0, point.x, point.y)
@@ -237,29 +237,23 @@ function isAt(node: Node, touch: Touch): boolean {
   return node.isValid && node.holds(touch.in(node))
 }
 
-function cameraOf(node: Node) {
-  const { layer } = node
-  return cameras.findLast(camera => camera.layers.includes(layer))
-}
-
 /** The nodes at a point of the stage that take touches, the one on top first. */
 function nodesAt(point: Readonly<Point>): Node[] {
   const found: Node[] = []
-  if (!cameras.length) collect(sceneRoot, point.x, point.y, null, found)
-  for (const camera of [...cameras].reverse()) {
-    const { x, y } = camera.toWorld(point)
-    collect(sceneRoot, x, y, camera.layers, found)
+  const roots = sceneRoot.children.map(root => ({ root, camera: cameraOf(root) })).reverse()
+  for (const { root, camera } of roots.sort((a, b) => (b.camera?.priority ?? 0) - (a.camera?.priority ?? 0))) {
+    const { x, y } = camera?.toWorld(point) ?? point
+    collect(root, x, y, found)
   }
   return found
 }
 
 /** `x` and `y` are in the space of the node's parent. */
-function collect(node: Node, x: number, y: number, layers: readonly string[] | null, found: Node[]): void {
+function collect(node: Node, x: number, y: number, found: Node[]): void {
   if (!node.active) return
   const local = node.fromParent({ x, y })
   const mask = node.get(Mask)
   if (!mask?.enabled || mask.shows(local))
-    for (let i = node.children.length - 1; i >= 0; i--) collect(node.children[i]!, local.x, local.y, layers, found)
-  if (!node.holds(local) || (layers && !layers.includes(node.layer))) return
-  if (takesTouches(node)) found.push(node)
+    for (let i = node.children.length - 1; i >= 0; i--) collect(node.children[i]!, local.x, local.y, found)
+  if (node.holds(local) && takesTouches(node)) found.push(node)
 }

@@ -2,9 +2,12 @@ import { Container, extensions, WebGLRenderer } from "pixi.js"
 import { type Camera, cameras } from "../Camera"
 import type { Component } from "../Component"
 import { Change, takeChanges } from "../changes"
+import { EditBox } from "../EditBox"
 import { Label } from "../Label"
 import { Mask } from "../Mask"
 import type { Node } from "../Node"
+import type { Posed } from "../skeleton/Pose"
+import { RichText } from "../RichText"
 import { Sprite } from "../Sprite"
 import { Atlas, regionUploader } from "./Atlas"
 import { BoxClip, BoxClipPipe, EllipseClip } from "./clips"
@@ -12,6 +15,7 @@ import { Glyphs } from "./Glyphs"
 import { labelRuns } from "./labelRuns"
 import { Pictures } from "./Pictures"
 import { PieceBatcher } from "./PieceBatcher"
+import { SkeletonView } from "./SkeletonView"
 import { SpritePart } from "./SpritePart"
 import { TextPart } from "./TextPart"
 import { type Part, View, ViewPipe } from "./View"
@@ -212,6 +216,9 @@ export class Drawer {
   #partFor(component: Component, view: View): Part | null {
     if (component instanceof Sprite) return new SpritePart(component, view, this.#pictures)
     if (component instanceof Label) return new TextPart(view, this.#glyphs, this.density, () => labelRuns(component))
+    if (component instanceof RichText || component instanceof EditBox)
+      return new TextPart(view, this.#glyphs, this.density, () => component.runs)
+    if ("pose" in component) return new SkeletonView(component as Component & Posed, view, this.#pictures)
     return null
   }
 
@@ -279,8 +286,9 @@ function place(view: View): void {
   const { node } = view
   if (view.renderGroup) return
   view.position.set(node.x, -node.y)
-  if (node.scaleX !== 1 || node.scaleY !== 1 || view.scale.x !== 1 || view.scale.y !== 1)
-    view.scale.set(node.scaleX, node.scaleY)
+  const { shownScaleX, shownScaleY } = node
+  if (shownScaleX !== 1 || shownScaleY !== 1 || view.scale.x !== 1 || view.scale.y !== 1)
+    view.scale.set(shownScaleX, shownScaleY)
   if (node.angle || view.rotation) view.rotation = (-node.angle * Math.PI) / 180
   if (view.alpha !== node.opacity) view.alpha = node.opacity
 }
