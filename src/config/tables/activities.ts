@@ -1,0 +1,93 @@
+/** The frame that every time-limited event stands in. A round group ties an event's rows together. */
+
+import { goods, goodsList, list, num, range, ref, str, table, text } from "../columns"
+
+/** One activity as the server numbers it: its title, its activity type and its main-screen icon settings. */
+export const Activity_control = table("id", {
+  id: num,
+  name: text,
+  type: num,
+  is_round: num,
+  round_day: num,
+  pre_display: num,
+  main_icon: ref("Mainicon"),
+  activity_group: num,
+  countdown: num,
+})
+
+/** A range of rounds of one activity type, with the round group, task groups and rank list of those rounds. */
+export const Activity_term = table("id", {
+  id: num,
+  type: num,
+  round_range: range,
+  name: text,
+  group_id: num,
+  task_list: list(ref("Activity_task_group")),
+  rank_id: ref("Ranktype"),
+  recycle_goods_id: list(ref("Goods")),
+})
+
+/** One activity task. */
+export const Activity_task = table("id", {
+  id: num,
+  desc: text,
+  condition: list(num),
+  difference: num,
+  reward: goodsList,
+  acces: ref("Goods_source"),
+})
+
+/** A group of activity tasks with a reward for the whole group. */
+export const Activity_task_group = table("id", {
+  id: num,
+  task_list: list(ref("Activity_task")),
+  reward: goodsList,
+})
+
+/** The reward of one sign-in day of one activity type and round group. */
+export const Act_login = table("id", {
+  id: num,
+  act_type: num,
+  group_id: num,
+  day: num,
+  reward: goodsList,
+})
+
+/** The rewards of one band of ranks in an activity's rank list. */
+export const Activity_rank_reward = table("id", {
+  id: num,
+  type: num,
+  group_id: num,
+  rank_range: range,
+  show: str,
+  rank_reward: goodsList,
+  rank_reward_spec: goodsList,
+})
+
+/** The shared boss of one activity type and round group. */
+export const Activity_boss = table(
+  "id",
+  {
+    id: num,
+    type: num,
+    group_id: num,
+    boss_id: num,
+    bossModel: ref("UnitModel"),
+    serv_reward: goodsList,
+    reward: goodsList,
+    expend: goods,
+    attack: num,
+  },
+  ["type", "group_id"],
+)
+
+/** A boss's hit points at one level. */
+export const Activity_boss_level = table(
+  "boss_id",
+  {
+    boss_id: num,
+    level: num,
+    boss_hp: num,
+  },
+  ["level"],
+)

@@ -1,0 +1,114 @@
+/** Chapters of the bosses that guilds and the whole server fight. */
+
+import { goodsList, list, num, range, ref, table, text } from "../columns"
+
+/** One stage of a guild solo boss (Solo 6). */
+export const League_solo_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    map: ref("Map"),
+    part_type: num,
+    part: num,
+    next_part: num,
+    bossId: ref("Unit"),
+    time: num,
+    reward: goodsList,
+    current_reward: goodsList,
+    bossModel: ref("UnitModel"),
+  },
+  ["index"],
+)
+
+/** One stage of a boss of the seven-day trial (Seven 23). */
+export const Seven_trial_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    map: ref("Map"),
+    part_type: num,
+    part: num,
+    next_part: num,
+    bossId: ref("Unit"),
+    time: num,
+    reward: goodsList,
+    current_reward: goodsList,
+    point: num,
+    bossModel: ref("UnitModel"),
+  },
+  ["index"],
+)
+
+/** One level of the guild team boss (Team20 7). */
+export const League_gve_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    level: num,
+    map: ref("Map"),
+    part_type: num,
+    interval: list(num),
+    bossID: ref("Unit"),
+    bossModel: ref("UnitModel"),
+    time: num,
+    reward_enroll: goodsList,
+    reward_participate: goodsList,
+    reward_defeat: goodsList,
+    family_exp_basic: goodsList,
+    family_exp_defeat: goodsList,
+  },
+  ["index"],
+)
+
+/** One stage of the world boss (WorldBoss 13). */
+export const World_boss = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    level: num,
+    map: ref("Map"),
+    part_type: num,
+    part: num,
+    bossID: ref("Unit"),
+    bossModel: ref("UnitModel"),
+    time: num,
+  },
+  ["index"],
+)
+
+/** One daily world-boss buff. */
+export const World_boss_bufflist = table("buff_id", {
+  buff_id: num,
+  skill_id: ref("Skill"),
+  buff_desc: text,
+  target: num,
+})
+
+/** The reward of one range of world-boss ranks. */
+export const World_boss_rank = table(
+  "rank",
+  {
+    rank: range,
+    reward_rank: goodsList,
+  },
+  ["reward_rank"],
+)
+
+/** The shared-damage milestones of one server day. */
+export const World_boss_total_dmg = table(
+  "day",
+  {
+    day: num,
+    total_dmg: list(num),
+    reward_participate: list(goodsList),
+  },
+  ["total_dmg"],
+)

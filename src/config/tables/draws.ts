@@ -1,0 +1,134 @@
+/** Draw pools, shops and recharge events that several events share. */
+
+import { goods, goodsList, list, mixed, num, point, str, table, text, tuple } from "../columns"
+
+/** One prize of the draw pool of an activity type and round group. */
+export const Mount_draw = table("id", {
+  id: num,
+  type: num,
+  group_id: num,
+  reward: goods,
+  weight: num,
+  guaranteed: num,
+  limited: num,
+  order: num,
+  is_jackpot: num,
+  num: num,
+  quality: num,
+  show_picture: str,
+  scale: num,
+  pos: list(point),
+  rotate: num,
+  goods_type: num,
+  reward_replace: list(tuple(num, goods)),
+  replace_unlock: num,
+  ext: list(tuple(mixed, num, list(point), num)),
+})
+
+/** A milestone reward for a number of draws in one pool. */
+export const Mount_draw_cumulative_times = table("id", {
+  id: num,
+  type: num,
+  group_id: num,
+  cumulative_times: num,
+  reward: goods,
+})
+
+/** One hidden icon of a find activity's round. */
+export const Moonfestival_search = table("id", {
+  id: num,
+  type: num,
+  group_id: num,
+  rank_num: num,
+  clue: text,
+  system_view: str,
+  picture: str,
+  coordinate: tuple(num, num, num),
+  open_time: num,
+  clue_reward: goodsList,
+})
+
+/** One item on sale in one shop. */
+export const Mall = table(
+  "id",
+  {
+    id: num,
+    type: num,
+    goods: goods,
+    price: goods,
+    icon: str,
+    name: text,
+    goods_type: num,
+    refresh_way: num,
+    limit: num,
+    condition: list(mixed),
+    add_price: list(num),
+    sort: num,
+  },
+  ["type"],
+)
+
+/** The lucky-cat settings of one activity type and round group. */
+export const Lucky_cat = table(
+  "type",
+  {
+    type: num,
+    group_id: num,
+    get_lucky_cat_cost: list(tuple(num, num)),
+    get_lucky_cat_limit: list(tuple(num, num)),
+    get_lucky_cat_count: num,
+    show_per_condition: num,
+  },
+  ["group_id"],
+)
+
+/** One multiplier slot of the lucky-cat wheel for one use. */
+export const Lucky_cat_reward = table("id", {
+  id: num,
+  act_type: num,
+  activity_group: num,
+  time: num,
+  per: num,
+  weight: num,
+  icon_picture: str,
+  per_picture: str,
+})
+
+/** One step of the pay-rebate box. */
+export const Pay_rebate_reward = table("id", {
+  id: num,
+  act_group: num,
+  order: num,
+  limit: num,
+  reward: goodsList,
+})
+
+/** One group-buy offer. */
+export const Halloween_group_buy = table(
+  "id",
+  {
+    id: num,
+    type: num,
+    name: text,
+    reward: goodsList,
+    expend: goods,
+    times: num,
+    members: num,
+    open_day: list(num),
+    number: num,
+    check_time: num,
+  },
+  ["type"],
+)
+
+/** One card entry. */
+export const Douyin_card = table(
+  "id",
+  {
+    id: num,
+    reward_index: num,
+    card_id: num,
+    douyin_card_show: list(num),
+  },
+  ["reward_index"],
+)

@@ -1,0 +1,187 @@
+/** Chapters of the dungeons that players enter by level. */
+
+import { attributes, goodsList, list, num, ref, spawns, table, text, tuple } from "../columns"
+
+/** One level of the coin dungeon (Coin 2). */
+export const Coin_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    level: num,
+    map: ref("Map"),
+    part_type: num,
+    interval: list(num),
+    monster_refresh1: spawns,
+    time: num,
+    reward: goodsList,
+    bossModel: ref("UnitModel"),
+  },
+  ["index"],
+)
+
+/** One part of a level of the diamond dungeon (Diamond 3). */
+export const Diamond_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    level: num,
+    map: ref("Map"),
+    part: num,
+    next_part: num,
+    interval: list(num),
+    monster_refresh1: spawns,
+    time: num,
+    reward: goodsList,
+    bossModel: ref("UnitModel"),
+  },
+  ["index"],
+)
+
+/** One level of the gem dungeon (ArtifactGem 22). */
+export const Artifact_gem_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    level: num,
+    map: ref("Map"),
+    part_type: num,
+    interval: list(num),
+    monster_refresh1: spawns,
+    time: num,
+    reward: goodsList,
+    bossModel: ref("UnitModel"),
+  },
+  ["index"],
+)
+
+/** One part of a level of the mount dungeon (Mount 9), with the buffs offered after it. */
+export const Mount_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    level: num,
+    map: ref("Map"),
+    part: num,
+    next_part: num,
+    part_type: num,
+    interval: list(num),
+    monster_refresh1: spawns,
+    bossModel: ref("UnitModel"),
+    time: num,
+    reward: goodsList,
+    reward_weekly: goodsList,
+    debuff_pool: list(ref("Mount_chapter_bufflist")),
+    buff_pool: list(ref("Mount_chapter_bufflist")),
+    buff_guarantee: list(num),
+  },
+  ["index"],
+)
+
+/** One buff that the mount dungeon offers. */
+export const Mount_chapter_bufflist = table("mount_buff_id", {
+  mount_buff_id: num,
+  skill_id: ref("Skill"),
+  buff_desc: text,
+  quality: num,
+  weight: num,
+})
+
+/** One part of a level of the three-player team dungeon (Team3 8). */
+export const Legacy_team_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    level: num,
+    diff: num,
+    map: ref("Map"),
+    part: num,
+    next_part: num,
+    part_type: num,
+    interval: list(num),
+    monster_refresh1: spawns,
+    bossModel: ref("UnitModel"),
+    time: num,
+    reward: goodsList,
+    level_defence: num,
+    unlock_day: num,
+  },
+  ["index", "level", "diff"],
+)
+
+/** One level of a wing dungeon. */
+export const Dark_trial_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    type: num,
+    power: num,
+    level: num,
+    map: ref("Map"),
+    part_type: num,
+    difficulty: num,
+    star: num,
+    interval: list(num),
+    monster_refresh1: spawns,
+    time: num,
+    first_reward: goodsList,
+    daily_reward: goodsList,
+    difficulty_adjust: list(tuple(num, attributes)),
+    bossModel: ref("UnitModel"),
+    time_limit: num,
+  },
+  ["index"],
+)
+
+/** One level of the fate dungeon. */
+export const Fate_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    level: num,
+    map: ref("Map"),
+    part_type: num,
+    interval: list(num),
+    monster_refresh1: spawns,
+    time: num,
+    first_reward: goodsList,
+    daily_reward: goodsList,
+    difficulty_adjust: list(tuple(num, attributes)),
+    bossModel: ref("UnitModel"),
+    time_limit: num,
+  },
+  ["index"],
+)
+
+/** One part of the artifact preview fight. */
+export const Artifact_preview_chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    power: num,
+    level: num,
+    map: ref("Map"),
+    part_type: num,
+    part: num,
+    next_part: num,
+    interval: list(num),
+    monster_refresh1: spawns,
+    time: num,
+    reward: goodsList,
+    bossModel: ref("UnitModel"),
+  },
+  ["index"],
+)

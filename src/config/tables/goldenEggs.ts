@@ -1,0 +1,55 @@
+/** The golden-egg tower. */
+
+import { goods, list, mixed, num, point, table, tuple } from "../columns"
+
+/** The number of eggs on one layer of the golden-egg tower. */
+export const Break_gold_egg_layers = table("id", {
+  id: num,
+  layers: num,
+  type: num,
+  group_id: num,
+  num: num,
+})
+
+/** One prize of one layer's eggs. */
+export const Break_gold_egg_weight = table(
+  "id",
+  {
+    id: num,
+    type: num,
+    group_id: num,
+    layers: num,
+    reward: goods,
+    weight: num,
+    limited: num,
+    guaranteed: num,
+    order: num,
+    is_jackpot: num,
+    num: num,
+    goods_type: num,
+    reward_replace: list(tuple(num, goods)),
+    replace_unlock: num,
+    ext: list(tuple(mixed, num, list(point), num)),
+  },
+  ["layers"],
+)
+
+/** One entry of the big-prize preview row. */
+export const Break_big_prize_preview = table("id", {
+  id: num,
+  type: num,
+  good_id: goods,
+  level: list(num),
+})
+
+/** A milestone reward for a number of eggs opened. */
+export const Break_cumulative_times = table(
+  "id",
+  {
+    id: num,
+    type: num,
+    cumulative_times: num,
+    reward: goods,
+  },
+  ["type"],
+)

@@ -1,0 +1,151 @@
+/** Guilds and the war between them. */
+
+import { colours, goodsList, list, num, range, ref, str, table, text, textId } from "../columns"
+
+/** One guild level. */
+export const Guild_level = table("level", {
+  level: num,
+  exp: num,
+  max_num: num,
+  max_exp: num,
+  help_limit: num,
+})
+
+/** One member career. */
+export const Guild_career = table("id", {
+  id: num,
+  name: text,
+  permissions: list(num),
+  number: num,
+  low_job: list(ref("Guild_career")),
+  recall: list(ref("Guild_career")),
+  expel: list(ref("Guild_career")),
+  title: str,
+  language_ui_id: textId,
+  color: colours,
+})
+
+/** One permission text; no code reads this table. */
+export const Guild_permission = table("id", {
+  id: num,
+  permission_desc: text,
+})
+
+/** One kind of guild log line. */
+export const Guild_log = table("id", {
+  id: num,
+  serv_macro: str,
+  type: num,
+  name: text,
+  desc: text,
+})
+
+/** One entry of the guild schedule. */
+export const Activity_schedule = table("id", {
+  id: num,
+  name: text,
+  time_type: num,
+  type: num,
+  time_desc: text,
+  desc: text,
+  icon: str,
+  is_show: num,
+  schedule_button: num,
+  mainpage_button: num,
+  funcopen: ref("NewFuncOpen"),
+})
+
+/** One guild quiz question. */
+export const Quiz = table("question_id", {
+  question_id: num,
+  question_text: text,
+  type: num,
+  options: list(textId),
+  answers: list(textId),
+})
+
+/** One setting of the guild treasure hunt. */
+export const Treasure_hunt = table("member_num", {
+  member_num: num,
+  turn: num,
+  chest_num: num,
+  chest_pick_num: num,
+  pick_limit: num,
+  reward: goodsList,
+})
+
+/** The reward of one damage rank against the guild's team boss. */
+export const League_gve_chapter_rank = table("rank_damage", {
+  rank_damage: num,
+  reward_rank: goodsList,
+})
+
+/** The chest limits of the solo guild boss at one guild level. */
+export const League_solo_chapter_chest = table(
+  "guild_level",
+  {
+    guild_level: num,
+    normal_chest_limit: num,
+    rare_chest_limit: num,
+    normal_chest_reward: goodsList,
+    rare_chest_reward: goodsList,
+  },
+  ["rare_chest_limit"],
+)
+
+/** The settings of one guild-war group. */
+export const Familiybrawl = table("group", {
+  group: num,
+  self_rank_id: ref("Ranktype"),
+  self_rank_reward: num,
+  family_rank_id: ref("Ranktype"),
+  family_rank_reward: num,
+  self_rank_cross_id: ref("Ranktype"),
+  self_rank_cross_reward: num,
+  family_rank_cross_id: ref("Ranktype"),
+  family_rank_cross_reward: num,
+  win_reward: goodsList,
+  lose_reward: goodsList,
+  win_score: num,
+  lose_score: num,
+  kill_score: num,
+  family_basic_score: num,
+  family_break_score: num,
+  family_binning_score: list(num),
+  score_item_id: num,
+  self_integral_effect: list(list(num)),
+  win_buff_effect: list(list(num)),
+})
+
+/** One guild-war tier. */
+export const Familiybrawl_rank = table("group", {
+  group: num,
+  rank_name: text,
+  point_require: num,
+  rank_picture: str,
+  rank_name_picture: str,
+  rank_picture_g: str,
+  self_rank_reward: num,
+  family_rank_reward: num,
+})
+
+/** One rank band of a guild-war reward group. */
+export const Familiybrawl_rank_reward = table(
+  "rank_id",
+  {
+    rank_id: num,
+    group: num,
+    rank_range: range,
+    show: str,
+    rank_reward: goodsList,
+  },
+  ["group"],
+)
+
+/** One guild-war fight buff. */
+export const Famliy_gvg_bufflist = table("buff_id", {
+  buff_id: num,
+  skill_id: ref("Skill"),
+  buff_desc: text,
+  target: num,
+})

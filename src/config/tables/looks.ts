@@ -1,0 +1,20 @@
+/** The levels of single looks: mounts, wings and artifacts share one layout. Level 0 is a look not yet owned. */
+
+import { attributes, goodsList, num, ref, skills, table } from "../columns"
+
+const look = {
+  skin_level: num,
+  expend: goodsList,
+  skin_skill: skills,
+  attr: attributes,
+  power: num,
+}
+
+/** One level of one mount look. */
+export const Mount_skin = table("mount_id", { mount_id: ref("Mount"), ...look }, ["skin_level"])
+
+/** One level of one wing look. */
+export const Back_skin = table("back_id", { back_id: ref("Back_decoration"), ...look }, ["skin_level"])
+
+/** One level of one artifact look. */
+export const Artifact_skin = table("artifact_id", { artifact_id: ref("Artifact"), ...look }, ["skin_level"])

@@ -1,0 +1,64 @@
+/** The main chapter and its monsters. Both tables are stored in parts of 500 chapter ids. */
+
+import { big, goodsList, list, masked, num, ref, str, table, tuple } from "../columns"
+import { control, reachAndRates, resistances } from "../unitAttributes"
+
+/** One part of the main chapter: its place (tier, chapter, section, part), waves, time, idle rewards and boss. */
+export const Chapter = table(
+  "id",
+  {
+    id: num,
+    index: num,
+    type: num,
+    level: num,
+    power: num,
+    map: ref("Map"),
+    chapter: num,
+    section: num,
+    part: num,
+    part_type: num,
+    next_part: num,
+    interval: list(num),
+    monster_refresh1: list(tuple(ref("MainUnit"), num)),
+    monster_refresh2: list(tuple(ref("MainUnit"), num)),
+    monster_refresh3: list(tuple(ref("MainUnit"), num)),
+    monster_refresh4: list(tuple(ref("MainUnit"), num)),
+    monster_refresh5: list(tuple(ref("MainUnit"), num)),
+    time: num,
+    online_reward1: goodsList,
+    online_reward2: goodsList,
+    offline_reward1: goodsList,
+    offline_reward2: goodsList,
+    bossModel: ref("UnitModel"),
+    min_part_time: num,
+  },
+  ["index"],
+)
+
+/** One monster or boss of the main chapter. */
+export const MainUnit = table("id", {
+  id: num,
+  model: ref("UnitModel"),
+  type: ref("UnitType"),
+  hatred_type: num,
+  ai: str,
+  att_skill: ref("Skill"),
+  skills: list(ref("Skill")),
+  passiveSkills: list(ref("Skill")),
+  dead_effect: ref("Effect"),
+  att: big,
+  def: masked,
+  hp: big,
+  ...reachAndRates,
+  bullet: ref("Bullet"),
+  destoryTime: num,
+  ...control,
+  ...resistances,
+  kill_reward: goodsList,
+  first_kill_reward: goodsList,
+  petrace: ref("Petrace"),
+  dialogue: list(list(num)),
+  dialogue_list: list(list(num)),
+  apperanceID: ref("Appearance"),
+  partID: num,
+})

@@ -1,0 +1,59 @@
+/** Mounts. */
+
+import { attributes, goodsList, list, num, openRule, point, ref, skills, str, table, text } from "../columns"
+
+/** One mount (also a look). */
+export const Mount = table("id", {
+  id: num,
+  name: text,
+  type: num,
+  path: str,
+  binds: list(point),
+  icon: str,
+  icon_small: str,
+  maxNum: num,
+  maxTime: num,
+  quality: ref("Color"),
+  min_speed: num,
+  max_speed: num,
+  open_time: openRule,
+  mount_location_adjust: num,
+})
+
+/** One level of the player's mount track. */
+export const Mount_level = table(
+  "level",
+  {
+    level: num,
+    name: text,
+    order: num,
+    star: num,
+    expend_exp: num,
+    expend_goods: goodsList,
+    attr: attributes,
+    base_skill: skills,
+    unlock: ref("Mount"),
+    power: num,
+  },
+  ["order", "star"],
+)
+
+/** One level of one mount talent. */
+export const Mount_ability = table(
+  "id",
+  {
+    id: num,
+    level: num,
+    value_plus: attributes,
+    power: num,
+  },
+  ["level"],
+)
+
+/** The cost of the next talent upgrade at a sum of talent levels. */
+export const Mount_abilitycost = table("total_level", {
+  total_level: num,
+  cost: goodsList,
+  success_rate: num,
+  success_guaranteed: num,
+})

@@ -1,0 +1,177 @@
+/** What money buys: bundles, prices, privileges and funds. */
+
+import { goodsList, list, mixed, num, ref, str, table, text, textId, tuple, uiTextId } from "../columns"
+
+/** One purchasable bundle. */
+export const Pay_mall = table(
+  "id",
+  {
+    id: num,
+    name: text,
+    type: num,
+    pre_id: ref("Pay_mall"),
+    next_id: ref("Pay_mall"),
+    bundle_group: num,
+    mutually_exclusive: list(ref("Pay_mall")),
+    rmb_price: num,
+    price: num,
+    cost_level: ref("Cost_level"),
+    pid: str,
+    ios_pid: str,
+    h5_pid: str,
+    hw_pid: str,
+    amazon_pid: str,
+    galaxy_pid: str,
+    cata_pid: str,
+    reward: goodsList,
+    reset: num,
+    buy_times: num,
+    buy_condition: list(mixed),
+    conditon: list(mixed),
+    push_number: num,
+    push_continue: num,
+    push_reset: num,
+    get: num,
+    ratio: num,
+    pic_back: str,
+    gem_value: num,
+    show: num,
+    online: num,
+    tab_id: num,
+    icon_name: str,
+    pop_up: list(num),
+    push_level: num,
+    txt: text,
+    desc: text,
+    inlet_icon: str,
+    language_id: textId,
+    extra_reward: goodsList,
+  },
+  ["type"],
+)
+
+/** One price level, its amount in each currency. */
+export const Cost_level = table("id", {
+  id: num,
+  USD: num,
+  HKD: num,
+  IDR: num,
+  SGD: num,
+  THB: num,
+  PHP: num,
+  VND: num,
+  MYR: num,
+  EUR: num,
+  RUB: num,
+  GBP: num,
+  star: num,
+})
+
+/** The diamonds of one diamond bundle. */
+export const Diamond_mall = table("id", {
+  id: ref("Pay_mall"),
+  recharge: num,
+  first_gift: num,
+  gift: num,
+})
+
+/** The contents of one cash-voucher bundle. */
+export const Star_diamond_mall = table("id", {
+  id: ref("Pay_mall"),
+  reward: goodsList,
+  first_reward: goodsList,
+})
+
+/** The fixed and the chosen contents of one bundle with choices. */
+export const Custom_mall = table("id", {
+  id: ref("Pay_mall"),
+  regular_reward: goodsList,
+  custom_reward: list(tuple(num, goodsList)),
+})
+
+/** One entry of the activity tab of the recharge-gift page. */
+export const Acticity_sheet = table(
+  "id",
+  {
+    id: num,
+    language_ui_id: uiTextId,
+    banner: str,
+    open: tuple(num, num),
+    view_rank: num,
+    gradientColor1: str,
+    gradientColor2: str,
+    outlineColor: str,
+    view: str,
+  },
+  ["language_ui_id"],
+)
+
+/** One privilege and its bundle. */
+export const Privilege = table("id", {
+  id: num,
+  serv_macro: str,
+  bundle_id: ref("Pay_mall"),
+})
+
+/** One privilege of a card kind. */
+export const Privilege_card = table("id", {
+  id: num,
+  privilege_type: num,
+  desc: text,
+  value: list(num),
+})
+
+/** One line of card text. */
+export const Privilege_carditem = table("id", {
+  id: num,
+  serv_macro: str,
+  desc: text,
+  value: text,
+})
+
+/** One privilege card kind. */
+export const Privilege_cardtype = table("id", {
+  id: num,
+  serv_macro: str,
+  privilege_type: text,
+  gift_id: ref("Pay_mall"),
+  open_condition: ref("NewFuncOpen"),
+  card_bg: str,
+  card_poster: str,
+  poster_pages: str,
+  rebate: num,
+  time: num,
+  name_language_id: textId,
+  desc_language_id: textId,
+  gradientColor1: str,
+  gradientColor2: str,
+  outlineColor: str,
+})
+
+/** One fund with two paid tiers. */
+export const Fund = table("id", {
+  id: num,
+  serv_macro: str,
+  name: text,
+  gift_id: ref("Pay_mall"),
+  mid_gift_id: ref("Pay_mall"),
+  open_condition: ref("NewFuncOpen"),
+  privilege_poster: str,
+  poster_pages: str,
+  rebate: num,
+  language_id: textId,
+})
+
+/** One level of a fund. */
+export const Fund_reward = table(
+  "id",
+  {
+    id: num,
+    level: num,
+    condition: list(num),
+    reward: goodsList,
+    high_reward: goodsList,
+    mid_reward: goodsList,
+  },
+  ["level", "condition"],
+)

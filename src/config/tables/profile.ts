@@ -1,0 +1,118 @@
+/** What players show of themselves, their settings and their mail. */
+
+import { attributes, colours, goodsList, list, num, openRule, ref, str, table, text, textId } from "../columns"
+
+/** One head frame. */
+export const Avatar_frame = table("id", {
+  id: num,
+  item_id: ref("Goods"),
+  icon: str,
+  get_way: text,
+  preview: num,
+  open_time: openRule,
+})
+
+/** One title badge. */
+export const Title = table("id", {
+  id: num,
+  item_id: ref("Goods"),
+  icon: str,
+  get_way: text,
+  preview: num,
+  open_time: openRule,
+  language_ui_id: textId,
+  color: colours,
+})
+
+/** One chat bubble style. */
+export const Chat_bubble = table("id", {
+  id: num,
+  name: text,
+  icon: str,
+  get_way: text,
+  text_color: str,
+  open_time: openRule,
+})
+
+/** One skin colour or one outfit. */
+export const Skin = table(
+  "id",
+  {
+    id: num,
+    name: text,
+    type: num,
+    icon: str,
+    spine: str,
+    condition: goodsList,
+    open_time: openRule,
+  },
+  ["type"],
+)
+
+/** One level of one outfit. */
+export const Fashion_skin = table(
+  "skin_id",
+  {
+    skin_id: ref("Skin"),
+    skin_level: num,
+    expend: goodsList,
+    attr: attributes,
+    power: num,
+  },
+  ["skin_level"],
+)
+
+/** One personality type. */
+export const Mbti = table("id", {
+  id: num,
+  type: str,
+})
+
+/** One flag. */
+export const Nation_flag = table("id", {
+  id: num,
+  flag_name: str,
+  person: num,
+  person_rank: num,
+  family: num,
+  family_rank: num,
+})
+
+/** One switch of the settings or notification page. */
+export const Setting = table(
+  "id",
+  {
+    id: num,
+    type: num,
+    rank: num,
+    state: num,
+    title: text,
+    default_value: num,
+    is_show: num,
+  },
+  ["type"],
+)
+
+/** One kind of red envelope. */
+export const Red_packet = table("id", {
+  id: num,
+  amount: list(num),
+  quantity_limit: num,
+  quantity_max: num,
+  valid_period: num,
+  valid_period2: num,
+  quality: num,
+  type: num,
+  tiny_title: text,
+  title: text,
+})
+
+/** One kind of system mail. */
+export const Mail = table("id", {
+  id: num,
+  title: text,
+  type: num,
+  content: text,
+  mount: num,
+  time: num,
+})

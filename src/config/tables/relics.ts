@@ -1,0 +1,88 @@
+/** Relics, statues and science. */
+
+import { attributes, goods, goodsList, list, mixed, num, range, ref, skills, str, table, text, tuple } from "../columns"
+
+/** One level of one relic. */
+export const Relic = table(
+  "id",
+  {
+    id: num,
+    level: num,
+    name: text,
+    type: ref("Relic_pos"),
+    desc: text,
+    desc_parm: list(mixed),
+    icon: str,
+    equip: tuple(ref("Skill"), num),
+    own: attributes,
+    cost: goodsList,
+    power: num,
+  },
+  ["level"],
+)
+
+/** One relic slot. */
+export const Relic_pos = table("id", {
+  id: num,
+  name: text,
+  icon: str,
+})
+
+/** The price of one relic draw. */
+export const Relic_get = table("num", {
+  num: num,
+  relic_pool: list(ref("Relic")),
+  cost: goodsList,
+})
+
+/** One statue level. */
+export const Statue_level = table("level", {
+  level: num,
+  expend: num,
+  pro_quality: list(tuple(num, num)),
+  power: num,
+})
+
+/** The value range of one attribute at one quality. */
+export const Statue_attr = table("id", {
+  id: num,
+  product: num,
+  attr_id: ref("Attribute"),
+  pro: num,
+  value: range,
+})
+
+/** One attribute slot of the statue. */
+export const Statue_pos = table("id", {
+  id: num,
+  level: num,
+  desc: text,
+})
+
+/** The price of a draw with that many locked slots. */
+export const Statue_spend = table("lock_quantity", {
+  lock_quantity: num,
+  spend: goods,
+})
+
+/** One level of one science. */
+export const Science = table(
+  "id",
+  {
+    id: num,
+    level: num,
+    name: text,
+    icon: str,
+    type: num,
+    describe: text,
+    desc_parm: list(mixed),
+    time: num,
+    cost: goodsList,
+    condition: list(tuple(ref("Science"), num)),
+    attr: attributes,
+    skill: skills,
+    display: list(ref("Science")),
+    power: num,
+  },
+  ["level"],
+)

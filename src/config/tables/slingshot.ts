@@ -1,0 +1,61 @@
+/** The slingshot game, played in the mid-autumn festival and in the seven-day trial. */
+
+import { goods, goodsList, list, num, point, str, table, text, tuple } from "../columns"
+
+const shot = {
+  id: num,
+  name: text,
+  type: num,
+  first_force: num,
+  speed_effect: num,
+  demage_num: num,
+  bomb: num,
+  item_cost: goods,
+  radius: num,
+  effect_name: str,
+  picture: str,
+  des: text,
+}
+
+/** One kind of slingshot shot. */
+export const Moonfestival_bullet = table("id", shot)
+
+/** One kind of slingshot shot. */
+export const Seven_trial_bullet = table("id", shot)
+
+const thing = {
+  id: num,
+  type: num,
+  rebound_effect: num,
+  speed_effect: num,
+  enemy_hp: num,
+  defeat_reward: goodsList,
+  radius: num,
+  effect_name: str,
+}
+
+/** One kind of object on the slingshot field. */
+export const Moonfestival_unit = table("id", thing)
+
+/** One kind of object on the field. */
+export const Seven_trial_unit = table("id", thing)
+
+const field = {
+  id: num,
+  arrange: list(tuple(num, num, point)),
+}
+
+/** One layout of the slingshot field. */
+export const Moonfestival_stagetemplate = table("id", field)
+
+/** One layout of the slingshot field. */
+export const Seven_trial_stagetemplate = table("id", field)
+
+/** One stage of the trial's slingshot game. */
+export const Seven_trial_stage = table("id", {
+  id: num,
+  template: list(list(num)),
+  open_day: num,
+  limit: num,
+  star_step: list(num),
+})

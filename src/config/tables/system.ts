@@ -1,0 +1,57 @@
+/** Small tables that many features share. */
+
+import { num, range, str, table, text } from "../columns"
+
+/**
+ * One quality grade: its name, the icon-name suffix that statue views use, two colours (color is the colour of names
+ * shown in that grade), and the icon names of its frame, big frame and frame effect.
+ */
+export const Color = table("id", {
+  id: num,
+  name: text,
+  statue_name: str,
+  color: str,
+  color2: str,
+  path: str,
+  big_path: str,
+  effect_path: str,
+})
+
+/** The message shown for one result or error code of a server reply. */
+export const ErrorInfo = table("id", {
+  id: num,
+  info: text,
+})
+
+/**
+ * One sound effect: its asset path, and the cool-down and play limit that the audio manager of subsystem 4 applies to
+ * it.
+ */
+export const Sound = table("id", {
+  id: num,
+  path: str,
+  cd: num,
+  max: num,
+})
+
+/** One continent code of the IP-information reply, and the login area that it maps to. */
+export const Globalzone = table("id", {
+  id: str,
+  zone: str,
+})
+
+/** One server group of the server picker: name, first and last server id, tab type and platform. */
+export const Sever_list = table("id", {
+  id: num,
+  name: text,
+  sever_id: range,
+  type: num,
+  plat: num,
+})
+
+/** A game id with a key and a description. */
+export const Gameid = table("game_id", {
+  game_id: num,
+  key: str,
+  desc: text,
+})

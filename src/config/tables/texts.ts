@@ -1,0 +1,40 @@
+/** Texts in every language. Players see these through GetLanguage and the text columns of other tables. */
+
+import { num, str, table } from "../columns"
+
+const texts = { id: num, text: str }
+
+/** The game's texts. The table without a code is Chinese, the language the tables were first written in. */
+export const Language = table("id", texts)
+export const Language_en = table("id", texts)
+export const Language_de = table("id", texts)
+export const Language_es = table("id", texts)
+export const Language_fr = table("id", texts)
+export const Language_it = table("id", texts)
+export const Language_pt = table("id", texts)
+export const Language_ru = table("id", texts)
+export const Language_tr = table("id", texts)
+export const Language_ar = table("id", texts)
+
+/** The texts of the screens themselves, with ids of their own. */
+export const Language_ui = table("id", texts)
+export const Language_ui_en = table("id", texts)
+export const Language_ui_de = table("id", texts)
+export const Language_ui_es = table("id", texts)
+export const Language_ui_fr = table("id", texts)
+export const Language_ui_it = table("id", texts)
+export const Language_ui_pt = table("id", texts)
+export const Language_ui_ru = table("id", texts)
+export const Language_ui_tr = table("id", texts)
+export const Language_ui_ar = table("id", texts)
+
+/**
+ * One selectable language: its code (the same codes as the current language, "en", "zh", "ar" …), its own name shown
+ * as stored, its place in the list, and the language tag used in the announcement file names.
+ */
+export const Trans_language = table("type", {
+  type: str,
+  name: str,
+  rank: num,
+  language_t: str,
+})

@@ -1,0 +1,77 @@
+/** Wings, their feathers and talents. */
+
+import {
+  attributes,
+  goodsList,
+  list,
+  mixed,
+  num,
+  openRule,
+  point,
+  ref,
+  skills,
+  str,
+  table,
+  text,
+  tuple,
+} from "../columns"
+
+/** One wing look. */
+export const Back_decoration = table("id", {
+  id: num,
+  name: text,
+  form: num,
+  type: num,
+  path: str,
+  binds: list(point),
+  icon_small: str,
+  quality: ref("Color"),
+  open_time: openRule,
+  back_location_adjust: num,
+})
+
+/** One level of one feather. */
+export const Back_level = table(
+  "id",
+  {
+    id: num,
+    level: num,
+    expend_exp: num,
+    expend_goods: goodsList,
+    attr: attributes,
+    power: num,
+    era_level: num,
+    icon_show: str,
+  },
+  ["level"],
+)
+
+/** One level of one wing talent. */
+export const Back_talent = table(
+  "id",
+  {
+    id: num,
+    level: num,
+    name: text,
+    icon: str,
+    job_type: num,
+    color_type: num,
+    describe: text,
+    desc_parm: list(mixed),
+    cost: goodsList,
+    connect_id: list(ref("Back_talent")),
+    condition_1: list(tuple(ref("Back_talent"), num)),
+    condition_2: list(tuple(ref("Back_talent"), num)),
+    attr: attributes,
+    skill: skills,
+    power: num,
+  },
+  ["level"],
+)
+
+/** One entry of the wing collection book. */
+export const Back_book = table("id", {
+  id: num,
+  condition: list(ref("Back_decoration")),
+  level: num,
+})
