@@ -1,0 +1,68 @@
+import type { Node } from "../../src/engine/Node"
+import { World, type WorldOptions } from "../../world/World"
+import { DrivenTime } from "./DrivenTime"
+import { TestClient } from "./TestClient"
+
+/** Seconds of game time a step takes unless a test asks for finer ones. */
+const FRAME = 1 / 30
+
+/** A world with its clients, living by one clock that only `run` and `until` move. */
+export class Play {
+  readonly time = new DrivenTime()
+  readonly clients: TestClient[] = []
+  world!: World
+
+  static async start(options: Partial<WorldOptions> = {}): Promise<Play> {
+    const play = new Play()
+    play.world = await World.start({ clientDir: "dist/client", clock: () => play.time.now, ...options })
+    return play
+  }
+
+  join(device: TestClient["device"] = {}): TestClient {
+    const client = new TestClient(this.time, this.world.address, device)
+    this.clients.push(client)
+    return client
+  }
+
+  async run(seconds: number, frame = FRAME): Promise<void> {
+    for (let passed = 0; passed < seconds; passed += frame) await this.#step(frame)
+  }
+
+  /** Goes on until something is so, and fails when that takes longer than `limit` seconds of game time. */
+  async until(what: string, isSo: () => unknown, limit = 60): Promise<void> {
+    for (let passed = 0; !isSo(); passed += FRAME) {
+      if (passed > limit) throw new Error(`Waited ${limit} s in vain: ${what}\n${this.#said()}`)
+      await this.#step(FRAME)
+    }
+  }
+
+  async stop(): Promise<void> {
+    for (const client of this.clients) client.close()
+    await this.world.stop()
+  }
+
+  async #step(seconds: number): Promise<void> {
+    this.time.advance(seconds * 1000)
+    this.world.tick()
+    for (const client of this.clients) await client.step()
+  }
+
+  #said(): string {
+    return this.clients.flatMap(client => client.errors.slice(-8)).join("\n")
+  }
+}
+
+/** A node of a client by its path from the top of the scene, shown or not. */
+export function nodeAt(client: TestClient, path: string): Node | null {
+  return client.realm.shared["engine/scene"].findInScene(path)
+}
+
+/** Taps a node as a finger would: what lies over it is hit instead. */
+export function tap(client: TestClient, path: string): void {
+  client.realm.shared["engine/input"].tap(path)
+}
+
+/** Whether a node is there and shown. */
+export function isShown(client: TestClient, path: string): boolean {
+  return !!nodeAt(client, path)?.activeInHierarchy
+}
