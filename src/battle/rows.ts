@@ -1,10 +1,7 @@
-import type { Tables } from "../config/Tables"
+import type { Row } from "../config/Tables"
 
-type Row<Name extends keyof Tables> = NonNullable<ReturnType<Tables[Name]["getDataByKey"]>>
-
-/** The units of the main chapter stand in a table of their own that has the same shape but for a few columns. */
-export type UnitRow = Row<"Unit"> | MainUnitRow
-export type MainUnitRow = Omit<Row<"Unit">, "dead_skills"> & { readonly dead_skills?: Row<"Unit">["dead_skills"] }
+/** The units of the main chapter stand in a table of their own, which has fewer columns. */
+export type UnitRow = Row<"Unit"> | (Row<"MainUnit"> & { readonly dead_skills?: undefined })
 export type UnitModelRow = Row<"UnitModel">
 export type UnitTypeRow = Row<"UnitType">
 export type AppearanceRow = Row<"Appearance">

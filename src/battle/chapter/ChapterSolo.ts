@@ -12,13 +12,18 @@ export interface BossRow extends ChapterRow {
   readonly bossID?: number
 }
 
+interface BossTable {
+  getDataByKey(id: number): BossRow | undefined
+  getDataByList(key: "index", index: number): readonly BossRow[] | undefined
+}
+
 /** One player against a boss with ever more lives: how many can they take in time? */
 export class ChapterSolo extends BaseChapter<BossRow> {
   boss!: UnitLivesBoss
   protected side!: UnitGroupCtr
   private _stages: readonly BossRow[] = []
 
-  protected get table() {
+  protected get table(): BossTable {
     const { tables, data } = this.battleMain
     return data.chapterType === ChapterType.Seven ? tables.Seven_trial_chapter : tables.League_solo_chapter
   }

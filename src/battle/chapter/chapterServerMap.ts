@@ -2,6 +2,7 @@ import { ChapterType } from "../enums"
 import type { BattleMain } from "../runner/BattleMain"
 import type { BaseChapter } from "./BaseChapter"
 import { ChapterArena } from "./ChapterArena"
+import { ChapterMain } from "./ChapterMain"
 import { ChapterSolo } from "./ChapterSolo"
 import { ChapterTeam3 } from "./ChapterTeam3"
 import { ChapterWaves } from "./ChapterWaves"
@@ -13,6 +14,7 @@ type ChapterClass = new (runner: BattleMain) => BaseChapter
 /** The rules of the modes that can run headless. */
 export const chapterServerMap: ReadonlyMap<ChapterType, ChapterClass> = new Map<ChapterType, ChapterClass>([
   ...[...duelRules.keys()].map(type => [type, ChapterArena] as const),
+  [ChapterType.Main, ChapterMain],
   [ChapterType.Coin, ChapterWaves],
   [ChapterType.Diamond, ChapterWaves],
   [ChapterType.Fate, ChapterWaves],

@@ -1,5 +1,7 @@
 import { LNIL } from "../../base/LNIL"
+import { CONFIG_KEY } from "../../config/CONFIG_KEY"
 import type { Tables } from "../../config/Tables"
+import { AttribDefine } from "../attr/AttribDefine"
 
 type Cells = Readonly<Record<string, unknown>>
 
@@ -87,32 +89,68 @@ const DEFAULTS: Readonly<Record<string, Cells>> = {
   },
 }
 
-/** A table of hand-made rows. */
+/** Attributes that are read as they are stored; the others stand in ten-thousandths. */
+const PLAIN: readonly AttribDefine[] = [
+  AttribDefine.att,
+  AttribDefine.hp,
+  AttribDefine.speed,
+  AttribDefine.detection_range,
+  AttribDefine.att_range,
+  AttribDefine.def,
+  AttribDefine.target_num,
+  AttribDefine.shield_time_extra,
+]
+
+const ATTRIBUTES: readonly Cells[] = Object.entries(AttribDefine)
+  .filter(([key, id]) => typeof id === "number" && key !== "min" && key !== "max")
+  .map(([key, id]) => ({ id, key: key.toLowerCase(), module: 1, num_type: PLAIN.includes(id as number) ? 1 : 2 }))
+
+/** A table of hand-made rows, read as they are written. */
 class TestTable {
   readonly #rows: readonly Cells[]
-  readonly #byKey = new Map<unknown, Cells>()
 
-  constructor(name: string, rows: readonly Cells[]) {
+  constructor(name: string, rows: readonly Cells[] = []) {
     this.#rows = rows.map(row => ({ ...DEFAULTS[name], ...row }))
-    for (const row of this.#rows) {
-      const key = Object.values(row).length > 0 ? (row.id ?? row.level) : undefined
-      if (!this.#byKey.has(key)) this.#byKey.set(key, row)
-    }
   }
 
-  getDatas() {
+  getDatas(): readonly Cells[] {
     return this.#rows
   }
 
-  getDataByKey(key: unknown) {
-    return this.#byKey.get(key)
+  getDataByKey(key: unknown): Cells | undefined {
+    return this.#rows.find(({ id, level }) => (id ?? level) === key)
   }
 
-  getDataByKeys(...pairs: unknown[]) {
+  getDataByKeys(...pairs: unknown[]): Cells | undefined {
     return this.getDataByList(...pairs)[0]
   }
 
-  getDataByList(...pairs: unknown[]) {
+  getDataByList(...pairs: unknown[]): readonly Cells[] {
     return this.#rows.filter(row => pairs.every((value, i) => i % 2 === 0 || row[pairs[i - 1] as string] === value))
   }
+}
+
+/** Coefficients are written plain and stored masked. */
+function mask(rows: readonly Cells[] = [], column: string): readonly Cells[] {
+  return rows.map(row => ({ ...row, [column]: ((row[column] ?? []) as number[]).map(value => value ^ CONFIG_KEY) }))
+}
+
+/** The tables of a fight with nothing in them but the rows given and the battle attributes. */
+export function testTables(rows: TestRows): Tables {
+  const all: TestRows = {
+    Attribute: ATTRIBUTES,
+    ...rows,
+    Skill: mask(rows.Skill, "skillPar"),
+    Skill_level: mask(rows.Skill_level, "skillCoefficient"),
+  }
+  const tables: object = new Proxy<Record<string, TestTable>>(
+    {},
+    {
+      get(made, name: string) {
+        made[name] ??= new TestTable(name, all[name as keyof Tables])
+        return made[name]
+      },
+    },
+  )
+  return tables as Tables
 }

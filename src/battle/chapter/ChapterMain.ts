@@ -1,0 +1,29 @@
+import type { Row } from "../../config/Tables"
+import { need } from "../rows"
+import type { Unit } from "../unit/Unit"
+import { ChapterWaves } from "./ChapterWaves"
+
+/** `part_type` of a stage's last part, the boss. */
+const BOSS_PART = 1
+
+/** `chapterMode`: the player stays before the boss. */
+const REPEATS = 1
+
+/** The main chapter: a stage is fought part after part, without a pause where the story allows it. */
+export class ChapterMain extends ChapterWaves<Row<"Chapter">> {
+  protected override getConfig(chapterId: number): Row<"Chapter"> | undefined {
+    return this.battleMain.tables.Chapter.getDataByKey(chapterId)
+  }
+
+  protected override nextRow(): Row<"Chapter"> | undefined {
+    const { next_part, section, chapter } = this.config
+    const next = this.getConfig(next_part)
+    if (next?.part_type === BOSS_PART && this.battleMain.data.chapterMode === REPEATS) return this.config
+    return next?.section === section && next.chapter === chapter ? next : undefined
+  }
+
+  protected override addMonster(unitId: number): Unit {
+    const row = need(this.battleMain.tables.MainUnit.getDataByKey(unitId), "MainUnit", unitId)
+    return this.battleMain.unitMgr.addUnitMain(row, 1)
+  }
+}
