@@ -143,6 +143,18 @@ test("points pass between spaces through turns, scales and flips", () => {
   expect([back.x, back.y].map(Math.round)).toEqual([5, 1])
 })
 
+test("a node moves to another parent without moving on the screen, and children sort", () => {
+  const a = instantiate({ name: "a", x: 100, scaleX: 2, scaleY: 2, angle: 90, children: [{ name: "c", x: 10, y: 5 }] })
+  const b = instantiate({ name: "b", y: -50, children: [{ name: "z" }] })
+  const c = a.find("c")!
+  const before = c.toWorld({ x: 1, y: 1 })
+  b.addChildInPlace(c)
+  const after = c.toWorld({ x: 1, y: 1 })
+  expect([after.x, after.y].map(Math.round)).toEqual([before.x, before.y].map(Math.round))
+  b.sortChildren((one, other) => one.name.localeCompare(other.name))
+  expect(b.children.map(child => child.name)).toEqual(["c", "z"])
+})
+
 test("children keep an order that can be changed, past the end too", () => {
   const names = () => layer.children.map(child => child.name).join("")
   for (const name of "abc") layer.addChild(new Node(name))

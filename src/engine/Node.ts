@@ -292,6 +292,36 @@ export class Node {
     child.#refreshScene()
   }
 
+  /** Takes a node over from another parent without moving, turning or resizing it on the screen. */
+  addChildInPlace(child: Node, index = this.children.length): void {
+    const place = this.toLocal(child.toWorld({ x: 0, y: 0 }))
+    const { angle, scaleX, scaleY } = child.#inWorld()
+    const own = this.#inWorld()
+    this.addChild(child, index)
+    child.setPosition(place)
+    child.angle = angle - own.angle
+    child.setScale(scaleX / (own.scaleX || 1), scaleY / (own.scaleY || 1))
+  }
+
+  /** Puts its children into an order, as `Array.sort` does. Cheap when little has changed. */
+  sortChildren(compare: (a: Node, b: Node) => number): void {
+    const { children } = this
+    let moved = false
+    for (let i = 1; i < children.length; i++) {
+      const child = children[i]!
+      let at = i
+      while (at > 0 && compare(children[at - 1]!, child) > 0) {
+        children[at] = children[at - 1]!
+        at--
+      }
+      children[at] = child
+      if (at < i) moved = true
+    }
+    if (!moved) return
+    markChanged(this, Change.Children)
+    this.tellChildren()
+  }
+
   /** Takes it out without destroying it. */
   removeFromParent(): void {
     this.#parent?.removeChild(this)
@@ -432,6 +462,16 @@ export class Node {
   /** Null: as its parent. */
   get ownLayer(): string | null {
     return this.#layer
+  }
+
+  #inWorld(): { angle: number; scaleX: number; scaleY: number } {
+    const sum = { angle: 0, scaleX: 1, scaleY: 1 }
+    for (let node: Node | null = this; node; node = node.#parent) {
+      sum.angle += node.#angle
+      sum.scaleX *= node.#scaleX
+      sum.scaleY *= node.#scaleY
+    }
+    return sum
   }
 
   #forgetLayers(): void {

@@ -7,13 +7,21 @@ import { pictureSize } from "./pictureSize"
 
 /** Where bundles come from, and what of them is loaded. */
 class Assets {
-  /** Under it the bundles of the release channel lie; ends in "/". Start-up rewrites it for channels and backup hosts. */
-  remoteAddress = deployment.remoteAsset
   /** The same for what comes with the app. */
   localAddress = ""
   readonly localBundles = new Set(["resources", "bundle-LoadingView"])
   readonly bundles = new Map<string, Bundle>()
   readonly #pictures = new Map<string, SpriteFrame | null>()
+  #remoteAddress = ""
+
+  /** Under it the bundles of the release channel lie; ends in "/". Start-up rewrites it for channels and backup hosts. */
+  get remoteAddress(): string {
+    return this.#remoteAddress || deployment.remoteAsset
+  }
+
+  set remoteAddress(value: string) {
+    this.#remoteAddress = value
+  }
 
   loadBundle(name: string, done: (error: Error | null, bundle: Bundle | null) => void): void {
     const known = this.bundles.get(name)

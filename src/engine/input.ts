@@ -117,10 +117,10 @@ class Input extends EventInvoker {
     moveTo(touch, x, y)
     this.emit(TouchEvent.End, touch)
     const { pressed } = touch
-    const clicked = !!pressed?.activeInHierarchy && isAt(pressed, touch)
+    const clicked = pressed && isAt(pressed, touch)
     release(touch)
     for (const chain of touch.chains) tell(chain, isAt(chain[0]!, touch) ? TouchEvent.End : TouchEvent.Cancel, touch)
-    if (clicked) click(pressed)
+    if (clicked && pressed.activeInHierarchy) click(pressed)
   }
 
   /** The device took the touch away. */
