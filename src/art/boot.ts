@@ -1,15 +1,19 @@
+import { glyphs } from "../../build/generated/bootGlyphs"
 import { SpriteFrame } from "../engine/Asset"
 import { addMaker } from "../engine/makers"
 import { type Canvas, lift, write } from "./brush"
 import { papers, shade, tint } from "./colours"
+import { addGlyphs } from "./glyphSet"
+import "./kit"
 
-/** The pictures of the boot screen: `boot/sky`, `boot/land` and `boot/title`. */
+/** The boot screen's own pictures, `boot/sky`, `boot/land` and `boot/title`, with the kit's pieces for the rest of it. */
 const pictures: Record<string, [width: number, height: number, paint: (canvas: Canvas) => void]> = {
   sky: [720, 1280, paintSky],
   land: [720, 1060, paintLand],
   title: [640, 330, paintTitle],
 }
 
+addGlyphs(glyphs)
 addMaker({
   kind: "spriteFrame",
   paths: /^boot\/(\w+)$/,

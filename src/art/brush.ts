@@ -1,5 +1,5 @@
-import { glyphs } from "../../build/generated/glyphs"
 import { papers, shade, tint } from "./colours"
+import { glyphs } from "./glyphSet"
 
 /** The tools all pictures are made with: cut paper with a lip, a light line inside the edge and a soft shadow. */
 export type Canvas = CanvasRenderingContext2D
@@ -83,7 +83,7 @@ export function well(canvas: Canvas, width: number, height: number, radius: numb
 
 /** A round sheet. */
 export function token(canvas: Canvas, size: number, colour: string): void {
-  const lipped = size * 0.06 + 1
+  const lipped = Math.min(size * 0.06 + 1, 12)
   const radius = (size - lipped) / 2
   const disc = (y: number, fill: string) => {
     canvas.fillStyle = fill
@@ -137,7 +137,7 @@ function bars(...strokes: [number, number, number, number][]): string {
 
 /** A glyph of the set, centred. With `cut` it casts a small shadow of its own. */
 export function glyph(canvas: Canvas, name: string, x: number, y: number, size: number, colour: string, cut = 0): void {
-  const path = new Path2D(signs[name] ?? glyphs[name] ?? glyphs.help)
+  const path = new Path2D(signs[name] ?? glyphs[name] ?? signs.dot)
   canvas.save()
   canvas.translate(x - size / 2, y - size / 2)
   canvas.scale(size / 512, size / 512)

@@ -1,5 +1,8 @@
 /** The sample game's art, painted by rule where no file exists. Real art wins by being there. */
-import "./boot"
+import { glyphs } from "../../build/generated/glyphs"
+import { addGlyphs } from "./glyphSet"
 import "./kit"
-import "./pictures"
 import "./maps"
+import "./pictures"
+
+addGlyphs(glyphs)

@@ -18,20 +18,20 @@ interface Piece {
 }
 
 const corners = (radius: number): [number, number] => [2 * radius + 10, 2 * radius + 10]
-const edges = (radius: number): [number, number, number, number] => [radius + 4, radius + 4, radius + 4, radius + 4]
+const edges = (radius: number): [number, number, number, number] => [radius, radius, radius, radius]
 const square = (size: number): [number, number] => [size, size]
 
 const pieces: Record<string, Piece> = {
   sheet: {
     size: radius => [2 * radius + 10, 2 * radius + 4 + lip],
-    border: radius => [radius + 4, radius + 1, radius + 4, radius + 1 + lip],
+    border: radius => [radius, radius, radius, radius + lip],
     lifted: true,
     paint: (canvas, width, height, colour, radius) => sheet(canvas, width, height, radius, colour),
   },
   // What a sheet looks like while it is pressed: without lip and shadow.
   pressed: {
     size: radius => [2 * radius + 10, 2 * radius + 4 + lip],
-    border: radius => [radius + 4, radius + 1, radius + 4, radius + 1 + lip],
+    border: radius => [radius, radius, radius, radius + lip],
     paint: (canvas, width, height, colour, radius) => face(canvas, width, height - lip, radius, colour),
   },
   well: {
@@ -167,6 +167,30 @@ const pieces: Record<string, Piece> = {
         canvas.lineTo(40, height - 13)
         canvas.fill()
       })
+    },
+  },
+  // A round table with a field for each prize.
+  wheel: {
+    size: square,
+    lifted: true,
+    paint(canvas, size, _height, colour) {
+      token(canvas, size, colour)
+      const radius = size * 0.47
+      canvas.translate(size / 2, radius)
+      for (let i = 0; i < 12; i++) {
+        canvas.fillStyle = i % 2 ? tint(colour, 0.72) : papers.paper
+        canvas.beginPath()
+        canvas.moveTo(0, 0)
+        canvas.arc(0, 0, radius - 14, (i - 0.5) * (Math.PI / 6), (i + 0.5) * (Math.PI / 6))
+        canvas.fill()
+      }
+      for (let i = 0; i < 24; i++) {
+        const angle = i * (Math.PI / 12)
+        canvas.fillStyle = i % 2 ? papers.gold : papers.white
+        canvas.beginPath()
+        canvas.arc(Math.cos(angle) * (radius - 6), Math.sin(angle) * (radius - 6), 4, 0, 7)
+        canvas.fill()
+      }
     },
   },
   // Light behind what is rare.

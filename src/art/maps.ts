@@ -86,6 +86,4 @@ function paintPage(canvas: Canvas, theme: Theme): void {
     paintLayer(canvas, layer, theme, 0)
     canvas.restore()
   }
-  canvas.fillStyle = theme.ground[1]
-  canvas.fillRect(0, 1400, 720, 200)
 }

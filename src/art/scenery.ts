@@ -1,6 +1,7 @@
 import type { Canvas } from "./brush"
 import { glyph, lift } from "./brush"
 import { shade, tint } from "./colours"
+import { hash } from "./names"
 
 /**
  * Landscapes of cut paper in layers, from far to near. Each layer goes on without a seam after `period`, so that it can be
@@ -53,8 +54,8 @@ function theme(
 /** How each layer lies: its picture's height, how far its upper edge is above the standing line, how fast it moves. */
 export const layers = [
   { name: "far", height: 420, above: 250, speed: 0.2 },
-  { name: "mid", height: 460, above: 300, speed: 0.45 },
-  { name: "ground", height: 900, above: 90, speed: 1 },
+  { name: "mid", height: 560, above: 400, speed: 0.45 },
+  { name: "ground", height: 1080, above: 90, speed: 1 },
 ] as const
 
 export type Layer = (typeof layers)[number]
@@ -110,7 +111,7 @@ export function paintLayer(canvas: Canvas, layer: Layer, theme: Theme, part: num
   canvas.translate(-from, 0)
   if (layer.name === "far") land(canvas, edge(70, 26, 0), theme.hills[0], layer.height)
   else if (layer.name === "mid") {
-    const hill = edge(150, 18, 2)
+    const hill = edge(250, 18, 2)
     land(canvas, hill, theme.hills[1], layer.height)
     for (const [x, size] of [
       [110, 0.9],
@@ -122,14 +123,40 @@ export function paintLayer(canvas: Canvas, layer: Layer, theme: Theme, part: num
     ] as const)
       for (const again of [-period, 0, period]) grow(canvas, theme, x + again, hill(x) + 16, size)
   } else {
-    land(canvas, edge(20, 6, 1), theme.ground[0], layer.height)
-    land(canvas, edge(74, 6, 4), theme.ground[1], layer.height)
-    canvas.fillStyle = shade(theme.ground[1], 0.93)
-    for (let i = 0; i < 26; i++) {
-      const x = (i * 587) % period
-      canvas.beginPath()
-      canvas.ellipse(x, 130 + ((i * 97) % 240), 16 + (i % 4) * 7, 5 + (i % 3), 0, 0, 7)
-      canvas.fill()
+    const [pale, strong] = theme.ground
+    const bands = [pale, strong, shade(strong, 0.95), shade(strong, 0.9)]
+    const tops = [20, 74, 250, 520]
+    bands.forEach((colour, i) => {
+      land(canvas, edge(tops[i]!, 6 + i * 5, i * 3 + 1), colour, layer.height)
+      scatter(canvas, theme, colour, tops[i]! + 36, (tops[i + 1] ?? layer.height) - 16, i)
+    })
+  }
+}
+
+/** Stones and tufts, more and larger ones nearer. */
+function scatter(canvas: Canvas, theme: Theme, colour: string, top: number, bottom: number, band: number): void {
+  const tufts = theme.growth === "house" || theme.growth === "column" ? shade(theme.hills[1], 0.78) : theme.leaves
+  for (let i = 0; i < 20; i++) {
+    const seed = hash(`${i} ${band}`)
+    const x = seed % period
+    const y = top + ((seed >> 11) % 97) * ((bottom - top) / 97)
+    const size = 0.7 + band * 0.25 + (seed % 5) * 0.08
+    for (const again of [x - period, x, x + period]) {
+      canvas.save()
+      canvas.translate(again, y)
+      canvas.scale(size, size)
+      if (i % 3) {
+        canvas.fillStyle = i % 3 === 1 ? shade(colour, 0.92) : tint(colour, 0.25)
+        canvas.beginPath()
+        canvas.ellipse(0, 0, 14 + (seed % 9), 4.5, 0, 0, 7)
+        canvas.fill()
+      } else
+        cut(
+          canvas,
+          "M-14 0Q-12 -14 -18 -22Q-6 -16 -4 -6Q-4 -22 2 -30Q6 -18 4 -6Q8 -16 18 -18Q10 -10 12 0Z",
+          shade(tufts, 0.95),
+        )
+      canvas.restore()
     }
   }
 }

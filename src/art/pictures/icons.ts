@@ -1,6 +1,6 @@
-import { glyphs } from "../../../build/generated/glyphs"
 import { glyph, shadowReach, token } from "../brush"
 import { colourOf, papers } from "../colours"
+import { glyphs } from "../glyphSet"
 import { colourByName, glyphFor } from "../names"
 import type { Family } from "./Family"
 

@@ -3,7 +3,7 @@ import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
 import type { Children, Element } from "./jsx-runtime"
 import { Node, placeFreely, Row } from "./layout"
 import { Sprite } from "./nodes"
-import { glyphOf, type Look, plainOf, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
+import { glyphOf, type Look, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
 import { Label } from "./text"
 
 /** A glyph of the set in one colour, such as `crown`. */
@@ -197,9 +197,7 @@ export function Slider({
 }): Box {
   const size = sizeOf({ width }, { height: 64 })
   const parts = [
-    <Sprite name="bg" left={8} right={8} height={22} picture={plainOf("ink", 11)}>
-      <Sprite name="bar" left={3} right={3} height={16} picture={`kit/bar-16/${look}`} />
-    </Sprite>,
+    <Sprite name="bg" left={8} right={8} height={20} picture={wellOf(look, 10)} />,
     <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" />,
   ]
   const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "Slider")

@@ -1,6 +1,6 @@
 import type { PrefabComponent } from "../../engine/Prefab"
 import { type Box, childrenOf, sizeOf, wrap } from "./build"
-import { Icon } from "./controls"
+import { Button, Icon } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
 import { Node, placeFreely } from "./layout"
 import { Mask, Sprite } from "./nodes"
@@ -95,7 +95,7 @@ export function Head({ size = 96 }: { size?: number }): Element {
   return (
     <Node name="head" width={size} height={size} components={[{ type: "Button", sink: 3 }]}>
       <Mask name="mask" width={size - 12} height={size - 12} shape="ellipse">
-        <Sprite name="imgIcon" width={size - 12} height={size - 12} picture="kit/head-100/sky" />
+        <Sprite name="imgIcon" width={size - 12} height={size - 12} picture="ui/atlas/common/grxx_ui_morentouxiang" />
       </Mask>
       <Sprite name="imgHeadFrame" width={size} height={size} picture={`kit/hoop-${size}/white`} />
     </Node>
@@ -103,14 +103,19 @@ export function Head({ size = 96 }: { size?: number }): Element {
 }
 
 /** A task with its reward: `itemGrid txtDesc ProgressBar/schedule btnGet btnGo imgReceived imgUndone`. */
-export function TaskRow({ width = 616 }: { width?: number }): Element {
+export function TaskRow({ height = 120 }: { height?: number }): Element {
+  const middle = { left: 116, right: 164 }
   return (
-    <Sheet name="itemTask" width={width} height={120} row pad={[8, 16]} gap={16}>
-      <GoodsSlot name="itemGrid" size={84} />
-      <Node width={width - 84 - 148 - 64} height={96}>
-        <Label name="txtDesc" size={23} bold align="left" lines={2} top={0} left={0} right={0} lineHeight={26} />
-        <Bar height={26} label="schedule" look="go" bottom={4} left={0} right={0} />
-      </Node>
+    <Sheet name="itemTask" {...{ height }}>
+      <GoodsSlot name="itemGrid" size={84} left={16} top={14} />
+      <Label name="txtDesc" size={22} bold align="left" lines={2} lineHeight={25} {...middle} top={12} />
+      <Bar height={28} label="schedule" look="go" {...middle} top={72} />
+      <Button name="btnGet" text="Claim" small width={132} right={16} top={24} active={false} />
+      <Button name="btnGo" text="Go" look="sky" small width={132} right={16} top={24} active={false} />
+      <Sprite name="imgReceived" {...mark} picture="kit/token-64/go/tick" active={false} />
+      <Sprite name="imgUndone" {...mark} picture="kit/token-64/disabled/hourglass" />
     </Sheet>
   )
 }
+
+const mark = { width: 64, height: 64, right: 48, top: 24 }

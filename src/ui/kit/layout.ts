@@ -118,7 +118,8 @@ function line(props: LineProps, along: Side, across: Side): Box {
   }
   if (sharing.size) {
     const used = sum([...boxes.values()].map(box => box[along]))
-    const share = ((known ?? offer[along]) - spaces - used) / sharing.size
+    // Even sizes keep edges on whole units, where they are sharp.
+    const share = Math.floor(((known ?? offer[along]) - spaces - used) / sharing.size / 2) * 2
     if (share <= 0) throw new PrefabError(`nothing is left of the ${along} for ${nameOf([...sharing][0]!)}`)
     for (const child of sharing) {
       const fixed = { [along]: (child.props as Attributes).grow }
@@ -197,7 +198,7 @@ export interface GridProps extends Size {
 
 /** Children of one size in lines of `columns`, centred. */
 export function Grid({ columns, gap = 16, gapY = gap, children, ...own }: GridProps): Box {
-  const cell = ((own.width ?? room().width) - gap * (columns - 1)) / columns
+  const cell = Math.floor(((own.width ?? room().width) - gap * (columns - 1)) / columns / 2) * 2
   const boxes = childrenOf(children).map(part => build(part, { width: cell, height: room().height }))
   const width = Math.max(0, ...boxes.map(box => box.width))
   const height = Math.max(0, ...boxes.map(box => box.height))

@@ -5,7 +5,7 @@ import { Column, Node, Row } from "./layout"
 import { PageDots } from "./lists"
 import { Sprite } from "./nodes"
 import { glyphOf, type Look, plainOf } from "./paper"
-import { Plain } from "./surfaces"
+import { Sheet } from "./surfaces"
 import { Label } from "./text"
 
 /** Pieces that return in many features. Their nodes' names are looked up by shared code. */
@@ -120,7 +120,7 @@ export function PageHelp({ width = 640, height = 960 }: { width?: number; height
     />
   )
   return (
-    <Plain name="view" look="paper" radius={40} width={width} height={height} pad={[32, 24]} gap={20} solid>
+    <Sheet name="view" look="paper" radius={40} width={width} height={height} pad={[32, 24]} gap={20} solid>
       <Sprite name="img" width={560} height={700} />
       <Label name="txtDesc" size={24} lines={4} />
       <PageDots />
@@ -131,7 +131,7 @@ export function PageHelp({ width = 640, height = 960 }: { width?: number; height
         {arrow("btnRight", "right")}
       </Node>
       <CloseButton right={-8} top={-16} />
-    </Plain>
+    </Sheet>
   )
 }
 
@@ -175,7 +175,7 @@ export function PrizeRing({
   radius?: number
   slot?: number
 }): Element {
-  const size = 2 * radius + slot + 40
+  const size = 2 * radius + slot + 64
   const places = Array.from({ length: count }, (_, i) => {
     const angle = Math.PI / 2 - (i * 2 * Math.PI) / count
     return { x: Math.cos(angle) * radius, y: Math.sin(angle) * radius }

@@ -38,5 +38,5 @@ function surface(picture: string, pad: Pad, { row, solid, ...props }: SurfacePro
 /** The lip belongs to the sheet, but nothing stands on it. */
 function withLip(pad: Pad): Pad {
   const [top, right, bottom, left] = padOf(pad)
-  return [top, right, bottom + 7, left]
+  return [top, right, bottom + 8, left]
 }

@@ -37,8 +37,8 @@ export interface LabelProps extends TextProps {
 export function Label({ lines = 1, hug, wrap, gradient, ...props }: LabelProps): Box {
   const style = styleOf(props)
   const { text = "" } = props
-  const width = props.width ?? (hug ? layOutText(text, style).width + 2 : room().width)
-  const height = props.height ?? (room().fixed?.height ? room().height : lines * heightOfLine(style))
+  const width = props.width ?? (hug ? even(layOutText(text, style).width) : room().width)
+  const height = props.height ?? (room().fixed?.height ? room().height : even(lines * heightOfLine(style)))
   if (shrinkText(text, style, width, height).fontSize < smallest && !wrap)
     throw new PrefabError(`"${text}" doesn't fit into ${Math.round(width)} x ${Math.round(height)}`)
   const component = {
@@ -56,12 +56,16 @@ export function Label({ lines = 1, hug, wrap, gradient, ...props }: LabelProps):
 export function RichText({ lines = 1, ...props }: TextProps & { lines?: number }): Box {
   const style = styleOf(props)
   const width = props.width ?? room().width
-  const height = props.height ?? lines * heightOfLine(style)
+  const height = props.height ?? even(lines * heightOfLine(style))
   const component = { type: "RichText", ...style, maxWidth: Math.round(width) } as PrefabComponent
   const x = { left: -width / 2, center: 0, right: width / 2 }[style.horizontalAlign]
   const anchorX = { left: 0, center: 0.5, right: 1 }[style.horizontalAlign]
   const node = { name: "RichText", width, height, x, y: height / 2, anchorX, anchorY: 1, components: [component] }
   return { width, height, nodes: [node] }
+}
+
+function even(size: number): number {
+  return 2 * Math.ceil(size / 2)
 }
 
 function styleOf(props: TextProps) {
