@@ -1,0 +1,28 @@
+import { FixMath } from "../../base/FixMath"
+import { Buff } from "./Buff"
+
+const { roundInt } = FixMath
+
+/** Raises one attribute by a share of another, or of the carrier's hit points. */
+export class BuffAttribConvert extends Buff {
+  #amount = 0
+
+  protected override onBegin(): void {
+    this.#amount = roundInt(this.#source() * this.skillPar)
+    this.owner.data.getAttribMeta(this.config.param3).addValue(this.#amount)
+  }
+
+  protected override onDestroy(): void {
+    this.owner.data.getAttribMeta(this.config.param3).addValue(-this.#amount)
+  }
+
+  /** Only attributes that are fractions can be converted. */
+  #source(): number {
+    const { data } = this.owner
+    const { param1: kind, param2: attribute } = this.config
+    if (kind === 1) return data.currenHp
+    if (kind !== 0) return 0
+    const attrib = data.getAttribMeta(attribute)
+    return attrib.config.num_type === 2 ? roundInt(10000 * attrib.value) : 0
+  }
+}

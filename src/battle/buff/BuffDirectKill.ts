@@ -1,0 +1,17 @@
+import { FixMath } from "../../base/FixMath"
+import { AttribDefine } from "../attr/AttribDefine"
+import { HealthType } from "../enums"
+import { Buff } from "./Buff"
+
+const { round } = FixMath
+
+/** Finishes off a unit that has few hit points left. */
+export class BuffDirectKill extends Buff {
+  protected override onBegin(): void {
+    const { config, owner, runner } = this
+    if (config.param1 !== 0) return
+    const hp = owner.data.getAttrib(AttribDefine.hp)
+    const share = round(owner.data.currenHp / hp)
+    if (share <= round((config.param2 * this.skillPar) / 10000)) runner.healthTarget(owner, hp, HealthType.Hurt_Crit)
+  }
+}

@@ -1,0 +1,20 @@
+import { SkillState } from "../skill/Skill"
+import { Buff } from "./Buff"
+
+/** Makes some of the carrier's skills ready. One that is in use is ready again when the use ends. */
+export class BuffResetCd extends Buff {
+  protected override onBegin(): void {
+    const skills = this.owner.data.skillList ?? []
+    const { random } = this.runner.battleMain
+    const picks = Math.min(skills.length, this.config.param1)
+    for (let i = 0; i < picks; i++) {
+      const skill = skills[random.randomInt(0, skills.length)]!
+      if (skill.state === SkillState.Releasing) {
+        skill.resetCd = true
+      } else {
+        skill.currenPower = skill.config.maxPower
+        skill.state = SkillState.Ready
+      }
+    }
+  }
+}

@@ -1,0 +1,19 @@
+import { FixMath } from "../../base/FixMath"
+import { AttribDefine } from "../attr/AttribDefine"
+import { BattleFlag, HealthType } from "../enums"
+import { Buff } from "./Buff"
+import { boundHurt } from "./buffValues"
+
+const { round, roundInt } = FixMath
+
+/** Damage from the carrier's greatest hit points, more of it where the giver resists much. */
+export class BuffSkillHpHurt extends Buff {
+  protected override onBegin(): void {
+    const { runner, owner, cast } = this
+    if (runner.battleMain.battleFlag & BattleFlag.NOT_HURT) return
+    const hp = owner.data.getAttrib(AttribDefine.hp)
+    const share = round(this.config.param1 / 10000)
+    const damage = roundInt(hp * this.skillPar) + roundInt(hp * share * cast.data.getAttrib(AttribDefine.resist))
+    runner.healthTarget(owner, boundHurt(this, damage), HealthType.Hurt)
+  }
+}

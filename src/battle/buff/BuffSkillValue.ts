@@ -1,0 +1,80 @@
+import { FixMath } from "../../base/FixMath"
+import { AttribDefine, SkillFact } from "../attr/AttribDefine"
+import { bossHurt, calHurt, checkSkillCirt, skillHpsteal } from "../attr/HurtUtil"
+import { BattleFlag, BuffGroupType, EffectTriggerType, HealthType, StateTrigerType } from "../enums"
+import { Buff } from "./Buff"
+import { freeBuffList } from "./BuffCtr"
+import { baseValue, boundHurt } from "./buffValues"
+
+const { round, roundInt } = FixMath
+
+/** Bits of `param1`. */
+const HEAL = 1
+const OF_CARRIER = 8
+
+/** Bits of `param4`. */
+const NO_CRIT = 1
+const NO_EXTRA = 2
+
+/** Bends critical damage, so that it doesn't grow without limit. */
+const CRIT_EXPONENT = 0.98
+
+/** The damage or the healing of a skill. */
+export class BuffSkillValue extends Buff {
+  protected override onBegin(): void {
+    const { runner, owner } = this
+    if (runner.battleMain.battleFlag & BattleFlag.NOT_HURT) return
+    const { param1: flags, param2: kind, param3: attribute } = this.config
+    const base = this.#base(kind, attribute, (flags & OF_CARRIER) !== 0)
+    if (flags & HEAL) {
+      runner.healthTarget(owner, roundInt(base * this.skillPar), HealthType.Treat)
+    } else if (kind === 2 || kind === 3 || (kind === 0 && attribute === AttribDefine.hp)) {
+      runner.healthTarget(owner, boundHurt(this, roundInt(base * this.skillPar)), HealthType.Hurt)
+    } else {
+      this.#hurt(base)
+    }
+  }
+
+  #base(kind: number, attribute: number, ofCarrier: boolean): number {
+    if (kind !== 4) return baseValue(this, kind, attribute, ofCarrier)
+    const { cast, owner } = this
+    const hurt = Math.max(round(cast.data.getAttrib(AttribDefine.att) - owner.data.getAttrib(AttribDefine.def)), 1)
+    return roundInt(hurt * cast.data.getAttrib(AttribDefine.att_dam))
+  }
+
+  #hurt(base: number): void {
+    const { runner, cast, owner } = this
+    const { damage: grown, counterDamage } = runner.useSkill
+    const ignored = this.config.param4 || 0
+    const value = round(base * runner.getFact(this.skillPar, SkillFact.value))
+    const bonus = this.#bonus(value)
+    const extra = ignored & NO_EXTRA ? 1 : cast.data.getAttrib(AttribDefine.skill_dam_extra)
+    let damage = roundInt(value * extra)
+    const isCrit = !(ignored & NO_CRIT) && checkSkillCirt(cast)
+    if (isCrit) {
+      damage = roundInt(damage * round(1 + cast.data.getAttrib(AttribDefine.skill_crit_dam)))
+      damage = roundInt(damage ** CRIT_EXPONENT)
+    }
+    damage = roundInt(bossHurt(damage, cast, owner) + bonus)
+    damage = roundInt(damage * round(1 + round(grown / 10000)))
+    damage = roundInt(damage * counterDamage)
+    const resisted = Math.max(0, round(1 - owner.data.getAttrib(AttribDefine.skill_resist)))
+    damage = calHurt(roundInt(damage * resisted), owner, cast)
+
+    runner.healthTarget(owner, damage, isCrit ? HealthType.Hurt_Crit : HealthType.Hurt)
+    if (isCrit) {
+      cast.buffCtr.triggerState(StateTrigerType.Skill_Crit)
+      cast.skillctr.react(EffectTriggerType.SKILL_CRIT, owner.position, owner, runner)
+    }
+    const steal = skillHpsteal(cast, owner, damage)
+    if (steal > 0) runner.healthTarget(cast, steal, HealthType.Skill_Hpsteal)
+  }
+
+  #bonus(value: number): number {
+    const buffs = this.cast.buffCtr.getBuffByType(BuffGroupType.SKILL_DAMAGE_ADD)
+    let bonus = 0
+    for (const buff of buffs) bonus = roundInt(bonus + buff.calDamage(value, this.owner))
+    freeBuffList(buffs)
+    return bonus
+  }
+}

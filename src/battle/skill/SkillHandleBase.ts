@@ -1,0 +1,323 @@
+import { FixMath } from "../../base/FixMath"
+import { ListPool } from "../../base/ListPool"
+import { TimerGroup, type TimerObj } from "../../base/TimerGroup"
+import { V2 } from "../../base/V2"
+import { SkillFact } from "../attr/AttribDefine"
+import type { Bullet } from "../bullet/Bullet"
+import { BindType, EffectTriggerType, TargetFilter } from "../enums"
+import { stopFight } from "../runner/stopFight"
+import type { Unit } from "../unit/Unit"
+import { SkillEffectTask } from "./SkillEffectTask"
+import type { SkillRunner } from "./SkillRunner"
+import { showEffect } from "./showEffect"
+
+const { round, roundInt } = FixMath
+
+/** Where the stage that runs aims. A skill that a reaction starts meanwhile aims anew, and the stage goes on there. */
+const aim = new V2()
+
+const chainLists = new ListPool<number>()
+
+/**
+ * What a use of a skill does. Each kind begins it in its own way; common to all are the effect tasks, the two stages of
+ * an active skill (at its target, and along the line that the caster faces) and the repeats of a channelled one.
+ */
+export abstract class SkillHandleBase {
+  private taskList?: SkillEffectTask[]
+  private _skillEffectId = 0
+  /** The timer that repeats the stages of a channelled use, 0 when none runs. */
+  protected _timerId = 0
+  protected timers?: TimerGroup
+  #onTimerEnd?: (timer: TimerObj) => void
+
+  constructor(protected readonly runner: SkillRunner) {}
+
+  abstract beginRun(): void
+
+  // ---- effect tasks
+
+  /** Places an effect. Nothing comes back of one that runs at once. */
+  addTask(effectId: number, point: Readonly<V2>, runner: SkillRunner, target?: Unit): SkillEffectTask | undefined {
+    const config = this.runner.battleMain.tables.Skilleffcet.getDataByKey(effectId)
+    if (!config) throw new Error(`技能：${runner.useSkill.config.id} 效果ID：${effectId} 没找到!`)
+    const { execute, effectDelay, soundid } = config
+    const task = SkillEffectTask.pool.alloc()
+    task.id = ++this._skillEffectId
+    task.config = config
+    task.runner = runner
+    task.handle = this
+    task.target = target
+    task.pos.set(point)
+    if (execute.length > 0) {
+      const skillId = this.runner.useSkill.config.id
+      task.totalTime = runner.cast.data.getSkillFactAttrValue(execute[1]!, skillId, SkillFact.time)
+      task.duration = execute[0]!
+    }
+    if (soundid > 0) this.runner.playSound(soundid)
+    if (effectDelay > 0) task.delayTime = round(effectDelay / 1000)
+
+    if (task.totalTime === 0 && !effectDelay) {
+      task.isStop = true
+      this.execHitAction(target, task)
+      SkillEffectTask.pool.free(task)
+      return undefined
+    }
+    this.runner.pushRun()
+    this.taskList ??= []
+    this.taskList.push(task)
+    this.#showTask(task)
+    return task
+  }
+
+  /** One application of a task: to all whom its row looks for, else to its own target. */
+  onExecuteEffectAction(task: SkillEffectTask): void {
+    const { targetType, targetRange, skillEffect_rate, id } = task.config
+    if (targetType.length === 0) {
+      if (task.target) this.execSkillEffect(task.target, task)
+      return
+    }
+    const [filter, count, select] = targetType as readonly [number, number, number]
+    const targets = this.runner.getTargets(filter, targetRange, task.pos, count, select)
+    const chained = chainLists.alloc()
+    for (const [effectId, chance] of skillEffect_rate) {
+      if (this.runner.battleMain.random.randomInt(0, 10000) <= chance) chained.push(effectId)
+    }
+    for (let i = 0; i < targets.length; i++) {
+      const target = targets[i]!
+      this.execSkillEffect(target, task)
+      this.#chain(task, chained, id, target)
+    }
+    chainLists.free(chained)
+  }
+
+  execSkillEffect(target: Unit, task: SkillEffectTask): void {
+    this.execHitAction(target, task)
+  }
+
+  /** Lays the task's traps, puts its buffs on the place and on the target, and goes on with the effects that follow. */
+  execHitAction(target: Unit | undefined, task: SkillEffectTask): void {
+    const { trapId, shake, buffGroup2, skillEffect, skillPar, id } = task.config
+    const { runner } = this
+    if (trapId.length > 0 || buffGroup2.length > 0) {
+      const coefficient = coefficientOf(task, skillPar[0])
+      for (const trap of trapId) runner.addTrap(trap, task.pos, coefficient)
+      for (const [buffId, time] of buffGroup2) runner.addBuffByPos(task.pos, buffId, time, coefficient)
+    }
+    if (shake === 1) runner.shake(10, 100, 0.2)
+    if (!target) return
+    this.checkBuff(task, target)
+    this.#chain(task, skillEffect, id, target)
+  }
+
+  /** Every group of buffs has its own chance. */
+  checkBuff(task: SkillEffectTask, target: Unit): void {
+    const { buffGroup, buffRate, skillPar } = task.config
+    if (buffGroup.length === 0) return
+    const { battleMain } = this.runner
+    for (const [group, chance] of buffRate) {
+      const draw = battleMain.random.randomInt(0, 10000)
+      if (battleMain.printLogFlag) battleMain.printLogDebug(`随机BUFF: index: ${draw}`)
+      if (draw > roundInt(10000 * chance)) continue
+      for (let i = 0; i < buffGroup.length; i++) {
+        const [buffsGroup, buffId, , time] = buffGroup[i]!
+        if (buffsGroup !== group) continue
+        const coefficient = coefficientOf(task, skillPar[i])
+        task.runner.addBuff(target, buffId, this.runner.getFact(time, SkillFact.time), coefficient)
+      }
+    }
+  }
+
+  // ---- active skills
+
+  /** Runs the stages, and again every so often while a channelled skill is released. */
+  protected execBeginAction(): void {
+    const { useSkill } = this.runner
+    const { releaseTime, releaseInterval } = useSkill.config
+    if (releaseTime > 0) {
+      useSkill.currenRelease = 0
+      this._timerId = this.addTimer(releaseInterval, roundInt(releaseTime / releaseInterval), () => {
+        if (releaseInterval <= releaseTime) this.execStages()
+      })
+    } else {
+      this.runner.resetPower()
+    }
+    this.execStages()
+  }
+
+  protected execStages(): void {
+    this._skillEffect1()
+    this._skillEffect2()
+  }
+
+  /** At the target. */
+  protected _skillEffect1(): void {
+    const { runner } = this
+    const { cast, lockTarget } = runner
+    if (cast.isDead) {
+      if (this._timerId) this.timers?.stop(this._timerId)
+      this._timerId = 0
+      return
+    }
+    this.#aim()
+    const { targetType, targetRange, skillEffect1, bullet } = runner.useSkill.config
+    if (targetType.length === 0 || skillEffect1.length === 0) return
+    const [filter, count, select] = targetType as readonly [number, number, number]
+    const targets = runner.getTargets(filter, targetRange, aim, count, select)
+    if (targets.length > 0 && filter < TargetFilter.Enemy) aim.set(targets[0]!.position)
+    if (bullet > 0) {
+      for (let i = 0; i < targets.length; i++) runner.addBullet(targets[i], bullet)?.setTag("skillEffect1")
+    } else {
+      for (const effectId of skillEffect1) this.addTask(effectId, aim, runner, lockTarget)
+    }
+  }
+
+  /** On points of the line that the caster faces. */
+  protected _skillEffect2(): void {
+    const { runner } = this
+    const { rangeType, skillEffect2, bullet } = runner.useSkill.config
+    if (skillEffect2.length === 0) return
+    const { cast } = runner
+    for (let i = 0; i < rangeType.length; i += 2) {
+      const { x, y } = cast.position
+      aim.set(x + round(round(cast.direction * rangeType[i]!) * rangeType[i + 1]!), y)
+      if (bullet > 0) {
+        runner.addBulletToPos(aim, cast.getBindPos(BindType.bp_lead), bullet).setTag("skillEffect2")
+      } else {
+        for (const effectId of skillEffect2) this.addTask(effectId, aim, runner)
+      }
+    }
+  }
+
+  /** The caster uses an active skill: does what it has for that. */
+  protected reactToUse(onCaster: boolean): void {
+    const { cast, useSkill } = this.runner
+    const { skillctr } = cast
+    const entries = skillctr.skillEffects
+    for (let i = 0; i < entries.length; i++) {
+      const entry = entries[i]!
+      const { triggerType, limit, param5: skillIds } = entry
+      // The use counts also where it is not a skill that the entry waits for.
+      if (triggerType !== EffectTriggerType.USE_SKILL || !skillctr.checkTriggerCount(triggerType, limit)) continue
+      if (skillIds.length > 0 && !skillIds.includes(useSkill.config.id)) continue
+      skillctr.runSkillEffect(entry, cast.position, onCaster ? cast : undefined)
+    }
+  }
+
+  // ---- passive skills
+
+  /** Each buff has the coefficient at its place in the list, when there are as many of both; else all have the first. */
+  protected addLastingBuffs(): void {
+    const { runner } = this
+    const { config, skillDam } = runner.useSkill
+    const { buffGroup } = config
+    buffGroup.forEach((buffId, i) => {
+      const index = buffGroup.length === skillDam.length ? i : 0
+      runner.addBuff(runner.cast, buffId, -1, runner.useSkill.getCoefficient(index, 0))
+    })
+  }
+
+  // ---- bullets
+
+  /** A bullet of this use arrived. */
+  onBulletAction({ tag, target, destination }: Bullet): void {
+    const { runner } = this
+    const { skillEffect1, skillEffect2 } = runner.useSkill.config
+    if (tag === "skillEffect1") {
+      for (const effectId of skillEffect1) this.addTask(effectId, target!.position, runner, target)
+    } else if (tag === "skillEffect2") {
+      for (const effectId of skillEffect2) this.addTask(effectId, destination, runner, target)
+    }
+  }
+
+  // ---- time
+
+  onUpdate(dt: number): void {
+    if (this.timers) {
+      const skill = this.runner.useSkill
+      if (this._timerId) skill.currenRelease = round(skill.currenRelease + dt)
+      this.timers.update(dt, this.#onTimerEnd)
+    }
+    const tasks = this.taskList
+    if (!tasks) return
+    for (let i = 0; i < tasks.length; ) {
+      const task = tasks[i]!
+      if (task.isStop) {
+        tasks.splice(i, 1)
+        this.runner.popRun()
+        SkillEffectTask.pool.free(task)
+      } else {
+        task.onUpdate(dt)
+        i++
+      }
+    }
+  }
+
+  /** The use lives on until the timer ends. `count` below 0 repeats for ever. */
+  addTimer(interval: number, count: number, fn: () => void): number {
+    if (!this.timers) {
+      this.timers = new TimerGroup("skill", stopFight)
+      this.#onTimerEnd = timer => {
+        this.runner.popRun()
+        if (timer.id === this._timerId) this.#endRelease()
+      }
+    }
+    this.runner.pushRun()
+    return this.timers.start(interval, count, fn)
+  }
+
+  destroy(): void {
+    for (const task of this.taskList ?? []) {
+      SkillEffectTask.pool.free(task)
+      this.runner.popRun()
+    }
+    this.taskList = undefined
+    this.timers?.clear()
+    if (this._timerId) this.#endRelease()
+  }
+
+  // ---- inner workings
+
+  #endRelease(): void {
+    this._timerId = 0
+    this.runner.useSkill.currenRelease = 0
+    this.runner.resetPower()
+  }
+
+  #showTask(task: SkillEffectTask): void {
+    const { config, pos, totalTime, runner } = task
+    const effect = showEffect(this.runner.battleMain, config.effctId, pos, totalTime)
+    if (!effect) return
+    effect.dir = runner.cast.position.x > pos.x ? -1 : 1
+    if (totalTime !== 0) task.effect = effect
+  }
+
+  /** The locked target, else the nearest enemy in reach, else somewhere ahead. */
+  #aim(): void {
+    const { battleMain, cast, lockTarget, useSkill } = this.runner
+    if (lockTarget && !lockTarget.isDead) {
+      aim.set(lockTarget.position)
+      return
+    }
+    const { autoDis } = useSkill.config
+    const nearest = autoDis > 0 ? this.runner.getTargets(TargetFilter.Enemy, autoDis, cast.position)[0] : undefined
+    if (nearest) {
+      aim.set(nearest.position)
+      return
+    }
+    const offset = battleMain.random.randomInt(100, 300)
+    if (battleMain.printLogFlag) battleMain.printLogDebug(`技能效果1-${autoDis > 0 ? 1 : 2}: offsetX: ${offset}`)
+    aim.set(cast.position.x + roundInt(cast.direction * offset), cast.position.y)
+  }
+
+  #chain(task: SkillEffectTask, effectIds: readonly number[], ownId: number, target: Unit): void {
+    for (const effectId of effectIds) {
+      if (effectId === ownId) throw new Error(`技能效果死循环!!:${ownId}`)
+      this.addTask(effectId, task.pos, task.runner, target)
+    }
+  }
+}
+
+/** Effects name coefficients of their skill by numbers from 1. */
+function coefficientOf(task: SkillEffectTask, number = 1): number {
+  return task.runner.useSkill.getCoefficient(number - 1)
+}

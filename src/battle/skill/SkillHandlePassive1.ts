@@ -1,0 +1,12 @@
+import { FixMath } from "../../base/FixMath"
+import { SkillHandleBase } from "./SkillHandleBase"
+
+/** A passive skill that goes off by itself again and again, as those of artifacts do. */
+export class SkillHandlePassive1 extends SkillHandleBase {
+  beginRun(): void {
+    const { releaseTime, releaseInterval, immediate_time } = this.runner.useSkill.config
+    this.addLastingBuffs()
+    if (immediate_time > 0) this.addTimer(FixMath.round(immediate_time / 1000), 1, () => this.execStages())
+    if (releaseTime > 0) this._timerId = this.addTimer(releaseInterval, -1, () => this.execStages())
+  }
+}

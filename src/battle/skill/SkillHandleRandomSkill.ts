@@ -1,0 +1,31 @@
+import { Skill } from "./Skill"
+import { SkillHandleBase } from "./SkillHandleBase"
+
+/** Seconds into the fight at which the first skill is picked. */
+const FIRST_PICK = 2
+
+/** A passive skill that lets the unit use one of its other skills for free every so often. */
+export class SkillHandleRandomSkill extends SkillHandleBase {
+  beginRun(): void {
+    const { releaseTime, releaseInterval } = this.runner.useSkill.config
+    if (releaseTime <= 0) return
+    const id = this.addTimer(FIRST_PICK, -1, () => {
+      this.toRandomSkill()
+      this.timers!.get(id)!.duration = releaseInterval
+    })
+  }
+
+  /** Never the first of the active skills. */
+  toRandomSkill(): void {
+    const { cast, battleMain } = this.runner
+    const skills = cast.data.skillList ?? []
+    if (skills.length <= 1) return
+    const index = battleMain.random.randomInt(1, skills.length)
+    if (battleMain.printLogFlag) battleMain.printLogDebug(`随机技能: index: ${index}`)
+    const { config, level, skillDam, damage } = skills[index]!
+    const copy = new Skill()
+    Object.assign(copy, { config, level, skillDam, damage, triggerEffect: false })
+    copy.checkState()
+    cast.skillToSkill = copy
+  }
+}

@@ -1,0 +1,29 @@
+import { ObjectPool } from "../../base/ObjectPool"
+import type { Unit } from "../unit/Unit"
+import type { Skill } from "./Skill"
+
+/** A wish for a unit to use a skill. */
+export class TargetSkill {
+  static readonly TP_AutoFind = 0
+  static readonly TP_ManualPoint = 1
+  static readonly TP_Forced = 2
+
+  static readonly #pool = new ObjectPool(TargetSkill, 50)
+
+  static toSkill(skill: Skill, priority = TargetSkill.TP_AutoFind): TargetSkill {
+    const record = TargetSkill.#pool.alloc()
+    record.priority = priority
+    record.skill = skill
+    return record
+  }
+
+  static free(record: TargetSkill): void {
+    record.target = undefined
+    TargetSkill.#pool.free(record)
+  }
+
+  priority = TargetSkill.TP_AutoFind
+  skill!: Skill
+  /** On whom the use is locked. */
+  target?: Unit
+}

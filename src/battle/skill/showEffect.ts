@@ -1,0 +1,30 @@
+import type { V2 } from "../../base/V2"
+import { BattleFlag } from "../enums"
+import type { BattleMain } from "../runner/BattleMain"
+import type { BattleEffect, RenderLayer } from "../runner/RenderMgr"
+
+/** Whether anybody sees the fight. */
+export function isDrawn({ battleFlag }: BattleMain): boolean {
+  return (battleFlag & (BattleFlag.OPEN_GRAPHIC | BattleFlag.UI_MASK)) === BattleFlag.OPEN_GRAPHIC
+}
+
+/**
+ * Shows an effect at a point, which it follows. Nothing comes of it where nobody sees the fight, or where the simplified
+ * display leaves the effect out. `life` in seconds: −1 until it is freed, 0 the effect's own.
+ */
+export function showEffect(
+  battle: BattleMain,
+  effectId: number,
+  point: V2,
+  life = 0,
+  scale = battle.effectScale,
+  parent?: RenderLayer,
+): BattleEffect | undefined {
+  if (effectId <= 0 || !isDrawn(battle)) return undefined
+  if (battle.battleFlag & BattleFlag.SIMP_MODEL && battle.tables.Effect.getDataByKey(effectId)?.is_ban) return undefined
+  const effect = battle.renderMgr.allocEffect(effectId, parent, life)
+  if (!effect) return undefined
+  effect.position = point
+  effect.scale *= scale
+  return effect
+}
