@@ -1,15 +1,20 @@
 import { V2 } from "../../base/V2"
 import { AttribDefine } from "../attr/AttribDefine"
 import { BaseChapter } from "../chapter/BaseChapter"
-import { ChapterType, EventDefine, HealthType } from "../enums"
+import { BattleFlag, ChapterType, EventDefine, HealthType, RunState } from "../enums"
 import { BattleMainServer } from "../runner/BattleMainServer"
+import type { BattleEffect } from "../runner/RenderMgr"
+import { RenderMgrServer } from "../runner/RenderMgrServer"
 import { addSkill } from "../unit/skillRecords"
 import type { Unit } from "../unit/Unit"
 import { UnitData } from "../unit/UnitData"
 import { type TestRows, testTables } from "./testTables"
 
+/** Attributes by their keys, as tables store them. */
+export type TestAttribs = Partial<Record<keyof typeof AttribDefine, number>>
+
 /** A fighter in a few words. Attributes that are left out are the plain ones: factors 1, the rest 0. */
-export interface TestUnit extends Partial<Record<keyof typeof AttribDefine, number>> {
+export interface TestUnit extends TestAttribs {
   readonly name: string
   readonly team: 0 | 1
   /** Its row in the table Unit. */
@@ -20,7 +25,7 @@ export interface TestUnit extends Partial<Record<keyof typeof AttribDefine, numb
   readonly roleId?: number
 }
 
-const PLAIN: Partial<Record<keyof typeof AttribDefine, number>> = {
+const PLAIN: TestAttribs = {
   att: 100,
   hp: 1000,
   speed: 200,
@@ -36,7 +41,7 @@ const PLAIN: Partial<Record<keyof typeof AttribDefine, number>> = {
   target_num: 1,
 }
 
-/** Ends the fight when one side is dead. */
+/** Ends the fight when one side is dead, or lost when time is up. */
 class TestChapter extends BaseChapter {
   protected getConfig(): undefined {
     return undefined
@@ -44,12 +49,27 @@ class TestChapter extends BaseChapter {
 
   loadData(): void {}
 
-  onUpdate(): void {
+  onUpdate(dt: number): void {
     const { entityList } = this.battleMain.unitMgr
     const isBeaten = (team: number) => entityList.every(unit => unit.teamId !== team || unit.isDead)
     if (isBeaten(0)) this.toResult(1)
     else if (isBeaten(1)) this.toResult(0)
+    else if (this.tick(dt)) this.toResult(1, true)
   }
+}
+
+/** Stands for whoever draws: gives models and effects, so that all that is done for the eye is done. */
+class StubRenderMgr extends RenderMgrServer {
+  override allocEffect(): BattleEffect {
+    return { position: new V2(), dir: 1, scale: 1, lookAt() {}, free() {} }
+  }
+}
+
+export interface TestFightOptions {
+  seed?: number
+  /** Seconds; without a limit the fight goes on until one side is dead. */
+  time?: number
+  drawn?: boolean
 }
 
 /** A small fight between hand-made units that keeps what happens, a line an event. */
@@ -58,15 +78,25 @@ export class TestFight extends BattleMainServer {
   readonly units = new Map<string, Unit>()
   #draws: number[] = []
 
-  constructor(units: readonly TestUnit[], rows: TestRows, seed = 39) {
+  constructor(
+    units: readonly TestUnit[],
+    rows: TestRows,
+    { seed = 39, time = 0, drawn = false }: TestFightOptions = {},
+  ) {
     super(testTables(rows), seed)
+    if (drawn) {
+      this.battleFlag = BattleFlag.OPEN_GRAPHIC
+      this.renderMgr = new StubRenderMgr()
+    }
     this.data.chapterType = ChapterType.Legacy
     this.playerAuto = true
     this.chapter = new TestChapter(this)
     for (const unit of units) this.#add(unit)
     this.#listen()
+    this.chapter.maxChapterTime = time
+    this.chapter.chapterTime = time
     this.startChapter(this.chapter)
-    this.runState = 0
+    this.runState = RunState.Running
   }
 
   #add({ name, team, row, x, y = 0, skills = [], roleId = 0, ...attribs }: TestUnit): void {
@@ -82,6 +112,10 @@ export class TestFight extends BattleMainServer {
     const unit = this.unitMgr.addPlayer(data, team)
     unit.position = new V2(x, y)
     this.units.set(name, unit)
+  }
+
+  get isRunning(): boolean {
+    return this.runState === RunState.Running
   }
 
   /** Advances the fight and gives back the lines that this added. */

@@ -88,5 +88,5 @@ const UNITS: readonly TestUnit[] = [
 ]
 
 export function goldenFight(): TestFight {
-  return new TestFight(UNITS, ROWS, 39)
+  return new TestFight(UNITS, ROWS, { seed: 39 })
 }

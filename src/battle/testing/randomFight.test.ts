@@ -1,0 +1,36 @@
+import { expect, test } from "vitest"
+import { AttribDefine } from "../attr/AttribDefine"
+import { randomFight } from "./randomFight"
+import type { TestFight } from "./TestFight"
+
+/** More in a search by hand: `FIGHTS=20000 npx vitest run randomFight`. */
+const FIGHTS = Number(process.env.FIGHTS ?? 1500)
+
+/** Seeds of fights that once went wrong. */
+const KNOWN: readonly number[] = []
+
+const ODD_STEPS = [0.016, 0.05, 0.1, 0.033, 0.007]
+
+function stateOf(fight: TestFight): object {
+  return {
+    result: fight.result,
+    frames: fight.frameCount,
+    seed: fight.random.seed,
+    hp: [...fight.units.values()].map(({ data }) => data.currenHp),
+  }
+}
+
+test("random fights end, keep to numbers, and go the same way headless and drawn", () => {
+  const seeds = [...KNOWN, ...Array.from({ length: FIGHTS }, (_, i) => i + 1)]
+  for (const seed of seeds) {
+    const headless = randomFight(seed, false)
+    headless.runToEnd()
+    const drawn = randomFight(seed, true)
+    for (let i = 0; drawn.isRunning; i++) drawn.update(ODD_STEPS[i % ODD_STEPS.length]!)
+    expect(stateOf(drawn), `seed ${seed}`).toEqual(stateOf(headless))
+    for (const { position, data } of headless.units.values()) {
+      const numbers = [position.x, position.y, data.currenHp, data.shieldHp, data.getAttrib(AttribDefine.att)]
+      expect(numbers.every(Number.isFinite), `seed ${seed}: ${numbers}`).toBe(true)
+    }
+  }
+})

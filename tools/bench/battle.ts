@@ -1,0 +1,50 @@
+import { PerformanceObserver, performance } from "node:perf_hooks"
+import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
+import { sampleDuel } from "../../src/battle/testing/sampleDuel"
+import { sampleRows } from "../../src/battle/testing/sampleRows"
+import { testTables } from "../../src/battle/testing/testTables"
+import type { Figure } from "./Figure"
+
+const WARM_UP = 150
+const FIGHTS = 400
+
+/** Headless duels, one after another: two heroes with five pets each and full skill bars. */
+export async function benchBattle(): Promise<Figure[]> {
+  const tables = testTables(sampleRows())
+  let frames = 0
+  const fight = (seed: number) => {
+    const runner = new Quiet(tables, seed)
+    runner.start(sampleDuel(tables, seed))
+    runner.runToEnd()
+    frames += runner.frameCount
+    runner.stop()
+  }
+  for (let seed = 0; seed < WARM_UP; seed++) fight(seed)
+
+  let collected = 0
+  const observer = new PerformanceObserver(list => {
+    for (const { duration } of list.getEntries()) collected += duration
+  })
+  observer.observe({ entryTypes: ["gc"] })
+  frames = 0
+  const start = performance.now()
+  for (let seed = 0; seed < FIGHTS; seed++) fight(seed)
+  const took = performance.now() - start
+  await new Promise(done => setTimeout(done, 50))
+  observer.disconnect()
+
+  return [
+    { name: "battle: headless duels", value: (1000 * FIGHTS) / took, unit: "a second" },
+    { name: "battle: faster than real time", value: (33 * frames) / took, unit: "times" },
+    { name: "battle: time in garbage collection", value: (100 * collected) / took, unit: "%" },
+  ]
+}
+
+/** The line that every fight leaves in the log would cost more than the fight. */
+class Quiet extends BattleMainServer {
+  override printLog(): void {}
+}
+
+if (process.argv[1]?.endsWith("bench/battle.ts")) {
+  for (const { name, value, unit } of await benchBattle()) console.log(`${name}: ${value.toFixed(1)} ${unit}`)
+}
