@@ -1,11 +1,15 @@
+import { AudioSource } from "../AudioSource"
 import { Drawer } from "../draw/Drawer"
+import { EditBox } from "../EditBox"
 import { reportUncaught } from "../errors"
 import { frame } from "../frame"
 import { sceneRoot } from "../scene"
 import { stage } from "../stage"
 import { fontFamily, fontWeight } from "../text/advances"
 import "./browserPlatform"
+import { pageKeyboard } from "./keyboard"
 import { listen } from "./listen"
+import { pageSpeaker } from "./speaker"
 
 /** More pixels than this to one of the page's cost much and show little. */
 const finest = 3
@@ -23,6 +27,8 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
   listen(canvas)
+  EditBox.keyboard = pageKeyboard(canvas)
+  AudioSource.speaker = pageSpeaker()
   frame.draw = () => drawer.draw()
   frame.start()
 }

@@ -1,0 +1,67 @@
+import { cameraOf, rootOf } from "../Camera"
+import { type EditBox, type Keyboard, textInset } from "../EditBox"
+import { stage } from "../stage"
+import { fontFamily, fontWeight } from "../text/advances"
+
+type Field = HTMLInputElement | HTMLTextAreaElement
+
+/** Lays a real text field over an edit box while the player types, so that every keyboard and writing system works. */
+export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
+  let field: Field | null = null
+  let current: EditBox | null = null
+
+  const place = () => {
+    if (!field || !current) return
+    const { node, fontSize, multiline } = current
+    const scale = canvas.clientWidth / stage.width
+    const corner = node.toWorld({ x: -node.width * node.anchorX, y: node.height * (1 - node.anchorY) })
+    const { x, y } = cameraOf(rootOf(node))?.toStage(corner) ?? corner
+    const { left, top } = canvas.getBoundingClientRect()
+    const { style } = field
+    style.left = `${left + (x + stage.width / 2) * scale}px`
+    style.top = `${top + (stage.height / 2 - y) * scale}px`
+    style.width = `${node.width * scale}px`
+    style.height = `${node.height * scale}px`
+    style.padding = `${multiline ? 8 * scale : 0}px ${textInset * scale}px`
+    style.fontSize = `${fontSize * scale}px`
+  }
+  stage.on("resize", place)
+
+  return {
+    open(box) {
+      current = box
+      field = document.createElement(box.multiline ? "textarea" : "input")
+      if (field instanceof HTMLInputElement) field.type = box.password ? "password" : "text"
+      field.inputMode = box.keyboard === "number" ? "numeric" : "text"
+      field.value = box.text
+      field.placeholder = box.placeholder
+      field.style.cssText = `position: fixed; box-sizing: border-box; margin: 0; border: 0; outline: 0; resize: none;
+        background: none; color: #${box.color.toString(16).padStart(6, "0")}; text-align: ${box.horizontalAlign};
+        font-family: ${fontFamily}, sans-serif; font-weight: ${fontWeight.plain}; user-select: text`
+      place()
+      const own = field
+      const take = () => {
+        box.type(own.value)
+        // What was too long is gone for the player too.
+        if (own.value !== box.text) own.value = box.text
+      }
+      // A syllable that is still being put together must not be cut.
+      own.addEventListener("input", event => {
+        if (!(event as InputEvent).isComposing) take()
+      })
+      own.addEventListener("compositionend", take)
+      own.addEventListener("blur", () => box.blur())
+      own.addEventListener("keydown", event => {
+        const { key, isComposing } = event as KeyboardEvent
+        if (!isComposing && (key === "Escape" || (key === "Enter" && !box.multiline))) box.blur()
+      })
+      document.body.append(own)
+      own.focus()
+    },
+    close() {
+      const old = field
+      field = current = null
+      old?.remove()
+    },
+  }
+}

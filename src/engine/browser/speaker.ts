@@ -1,0 +1,70 @@
+import { printLogErr } from "../../base/log"
+import type { AudioClip } from "../Asset"
+import type { Speaker } from "../AudioSource"
+import { FrameEvent, frame } from "../frame"
+
+/** Samples a second of clips that are made by rule. */
+const rate = 44_100
+
+/** Sounds through the page. Until the player's first touch it must be silent: music waits for it, effects are lost. */
+export function pageSpeaker(): Speaker {
+  let audio: AudioContext | null = null
+  const buffers = new WeakMap<AudioClip, Promise<AudioBuffer>>()
+  const awake = new Promise<AudioContext>(resolve => {
+    const wake = () => {
+      audio ??= new AudioContext()
+      void audio.resume()
+      resolve(audio)
+    }
+    for (const event of ["pointerup", "keydown"]) window.addEventListener(event, wake)
+  })
+  frame.on(FrameEvent.Hide, () => void audio?.suspend())
+  frame.on(FrameEvent.Show, () => void audio?.resume())
+
+  const bufferOf = (audio: AudioContext, clip: AudioClip): Promise<AudioBuffer> => {
+    let buffer = buffers.get(clip)
+    if (!buffer) {
+      buffer = read(audio, clip)
+      buffers.set(clip, buffer)
+    }
+    return buffer
+  }
+
+  return {
+    play(clip, volume, loop) {
+      let stop: (() => void) | null = null
+      let gain: GainNode | null = null
+      let stopped = !loop && audio?.state !== "running"
+      const start = async () => {
+        const audio = await awake
+        const buffer = stopped ? null : await bufferOf(audio, clip)
+        if (stopped) return
+        gain = new GainNode(audio, { gain: volume })
+        const source = new AudioBufferSourceNode(audio, { buffer, loop })
+        source.connect(gain).connect(audio.destination)
+        source.onended = () => gain?.disconnect()
+        source.start()
+        stop = () => source.stop()
+      }
+      if (!stopped) start().catch((error: unknown) => printLogErr(`${clip.path} can't be heard`, error))
+      return {
+        setVolume(value) {
+          volume = value
+          if (gain) gain.gain.value = value
+        },
+        stop() {
+          stopped = true
+          stop?.()
+        },
+      }
+    },
+  }
+}
+
+async function read(audio: AudioContext, { sound }: AudioClip): Promise<AudioBuffer> {
+  if ("url" in sound) return audio.decodeAudioData(await (await fetch(sound.url)).arrayBuffer())
+  const samples = sound.samples()
+  const buffer = audio.createBuffer(1, Math.max(samples.length, 1), rate)
+  buffer.copyToChannel(samples, 0)
+  return buffer
+}
