@@ -20,6 +20,9 @@ export interface EditBoxValues {
   interactable: boolean
 }
 
+/** Between the text and the sides of the box. */
+export const textInset = 16
+
 /** Where the player really types. It tells the box by `type` and `blur`. */
 export interface Keyboard {
   open(box: EditBox): void
@@ -53,19 +56,20 @@ export class EditBox extends withValues<EditBoxValues>({
     super.text = this.maxLength < 0 ? value : cut(value, this.maxLength)
   }
 
-  /** The letters as they are drawn. */
+  /** The letters as they are drawn; the device shows those being typed. */
   get runs(): readonly TextRun[] {
+    if (this.focused && EditBox.keyboard) return []
     const { node, fontSize, multiline, horizontalAlign } = this
     const shown = this.password ? "•".repeat(this.text.length) : this.text
     const color = shown ? this.color : this.placeholderColor
     const lineHeight = heightOfLine(this)
-    const { lines } = layOutText(shown || this.placeholder, this, node.width)
+    const { lines } = layOutText(shown || this.placeholder, this, node.width - textInset * 2)
     const count = multiline ? Math.min(lines.length, Math.max(Math.floor(node.height / lineHeight), 1)) : 1
     const top = -node.height * (1 - node.anchorY) + (multiline ? 0 : (node.height - lineHeight) / 2)
     const share = horizontalAlign === "left" ? 0 : horizontalAlign === "center" ? 0.5 : 1
     return lines.slice(0, count).map(({ text, width }, i) => ({
       text,
-      x: -node.width * node.anchorX + (node.width - width) * share,
+      x: textInset - node.width * node.anchorX + (node.width - textInset * 2 - width) * share,
       y: top + i * lineHeight,
       fontSize,
       lineHeight,

@@ -92,6 +92,7 @@ function attach(node: Node, type: string, values: object): void {
   const own = component.values
   for (const key in values) {
     const value = values[key as keyof typeof values]
+    if (value === undefined) continue
     if (key in own) own[key] = value
     else if (key !== "type") component[key as "enabled"] = value
   }
