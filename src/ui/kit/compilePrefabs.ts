@@ -79,6 +79,8 @@ function build(file: string, load: () => PrefabModule, kit: Kit, textId?: TextId
     if (!element) throw new Error(`${relative(".", file)}:1: a prefab file exports its tree as default`)
     return { file, path, tree: kit.buildPrefab(element, basename(file).replace(/\.prefab\.tsx$/, ""), textId) }
   } catch (error) {
-    return { file, error: error instanceof Error ? error.message : String(error) }
+    const reason = error instanceof Error ? error.message : String(error)
+    // Faults within a tag say where they are; those outside have only their file.
+    return { file, error: /^\S+:\d+: /.test(reason) ? reason : `${relative(".", file)}: ${reason}` }
   }
 }

@@ -20,7 +20,12 @@ function tag<K extends keyof ComponentNames>(type: K, usual: Size = {}) {
   }
 }
 
-export const Sprite = tag("Sprite", { width: 100, height: 100 })
+const SpriteTag = tag("Sprite", { width: 100, height: 100 })
+
+/** A picture; `size` for a square one. */
+export function Sprite({ size, ...props }: Tag<"Sprite"> & { size?: number }): Box {
+  return SpriteTag({ width: size, height: size, ...props })
+}
 export const Mask = tag("Mask")
 export const BlockInput = tag("BlockInput")
 export const ToggleGroup = tag("ToggleGroup")

@@ -99,37 +99,28 @@ export function ChatLine({ width = 480 }: { width?: number }): Element {
       components={[{ type: "Button" }]}
     >
       <Sprite name="imgChat" width={36} height={36} left={12} picture={glyphOf("conversation", 36)} />
-      <Label name="name" size={20} bold color="gold" align="left" width={112} left={58} />
-      <Node name="messageContent" width={rest} height={56} right={8}>
-        <Label name="content" size={20} color="white" align="left" left={0} right={0} />
-        <Sprite name="face" width={44} height={44} left={0} active={false} />
-      </Node>
+      <Label name="name" size={20} bold color="gold" align="left" width={112} left={58}>
+        <Node name="messageContent" width={rest} height={56} right={-rest - 8}>
+          <Label name="content" size={20} color="white" align="left" left={0} right={0} />
+          <Sprite name="face" width={44} height={44} left={0} active={false} />
+        </Node>
+      </Label>
     </Sprite>
   )
 }
 
 /** Pages of pictures with a text each, and arrows to turn them. */
 export function PageHelp({ width = 640, height = 960 }: { width?: number; height?: number }): Element {
-  const arrow = (name: string, glyph: string) => (
-    <Sprite
-      name={name}
-      width={76}
-      height={76}
-      picture={`kit/token-76/gold/${glyph}`}
-      components={[{ type: "Button" }]}
-    />
+  const arrow = (name: string, glyph: string, place: { left?: number; right?: number }) => (
+    <Sprite name={name} size={76} {...place} picture={`kit/token-76/gold/${glyph}`} components={[{ type: "Button" }]} />
   )
   return (
     <Sheet name="view" look="paper" radius={40} width={width} height={height} pad={[32, 24]} gap={20} solid>
       <Sprite name="img" width={560} height={700} />
       <Label name="txtDesc" size={24} lines={4} />
       <PageDots />
-      <Node left={-24} width={76} height={76}>
-        {arrow("btnLeft", "left")}
-      </Node>
-      <Node right={-24} width={76} height={76}>
-        {arrow("btnRight", "right")}
-      </Node>
+      {arrow("btnLeft", "left", { left: -24 })}
+      {arrow("btnRight", "right", { right: -24 })}
       <CloseButton right={-8} top={-16} />
     </Sheet>
   )

@@ -1,6 +1,7 @@
-import type { PrefabComponent } from "../../engine/Prefab"
 import { heightOfLine, layOutText, shrinkText } from "../../engine/text/TextBlock"
-import { type Box, PrefabError, room, type Size } from "./build"
+import { anchor, type Box, childrenOf, PrefabError, room, type Size, wrap } from "./build"
+import type { Children } from "./jsx-runtime"
+import { placeFreely } from "./layout"
 import { type Ink, inkOf, type Look, textOn } from "./paper"
 
 /** The smallest letters a player is asked to read. */
@@ -21,6 +22,7 @@ interface TextProps extends Size {
   bold?: boolean
   align?: "left" | "center" | "right"
   lineHeight?: number
+  children?: Children
 }
 
 export interface LabelProps extends TextProps {
@@ -34,34 +36,31 @@ export interface LabelProps extends TextProps {
 }
 
 /** A text in one style. In a row it takes what the others leave over. */
-export function Label({ lines = 1, hug, wrap, gradient, ...props }: LabelProps): Box {
+export function Label({ lines = 1, hug, wrap: grows, gradient, children, ...props }: LabelProps): Box {
   const style = styleOf(props)
   const { text = "" } = props
-  const width = props.width ?? (hug ? even(layOutText(text, style).width) : room().width)
-  const height = props.height ?? (room().fixed?.height ? room().height : even(lines * heightOfLine(style)))
-  if (shrinkText(text, style, width, height).fontSize < smallest && !wrap)
-    throw new PrefabError(`"${text}" doesn't fit into ${Math.round(width)} x ${Math.round(height)}`)
-  const component = {
-    type: "Label",
-    ...style,
-    gradient: gradient?.map(inkOf),
-    overflow: wrap ? "resizeHeight" : "shrink",
-  } as PrefabComponent
-  const node = { name: "Label", width: Math.round(width), height: Math.round(height), components: [component] }
-  if (!wrap) return { width, height, nodes: [node] }
-  return { width, height, nodes: [{ ...node, anchorY: 1, y: height / 2 }] }
+  const size = {
+    width: props.width ?? (hug ? even(layOutText(text, style).width) : room().width),
+    height: props.height ?? (room().fixed?.height ? room().height : even(lines * heightOfLine(style))),
+  }
+  if (!grows && shrinkText(text, style, size.width, size.height).fontSize < smallest)
+    throw new PrefabError(`"${text}" doesn't fit into ${Math.round(size.width)} x ${Math.round(size.height)}`)
+  const colours = gradient && ([inkOf(gradient[0]), inkOf(gradient[1])] as const)
+  const overflow = grows ? "resizeHeight" : "shrink"
+  const node = wrap({ ...size, nodes: placeFreely(childrenOf(children), size) }, "Label")
+  node.components = [{ type: "Label", ...style, gradient: colours, overflow }]
+  if (grows) anchor(node, 0.5, 1)
+  return { ...size, nodes: [node] }
 }
 
 /** A text whose parts differ; see the engine's `RichText` for its marks. It grows downwards. */
-export function RichText({ lines = 1, ...props }: TextProps & { lines?: number }): Box {
+export function RichText({ lines = 1, children, ...props }: TextProps & { lines?: number }): Box {
   const style = styleOf(props)
-  const width = props.width ?? room().width
-  const height = props.height ?? even(lines * heightOfLine(style))
-  const component = { type: "RichText", ...style, maxWidth: Math.round(width) } as PrefabComponent
-  const x = { left: -width / 2, center: 0, right: width / 2 }[style.horizontalAlign]
-  const anchorX = { left: 0, center: 0.5, right: 1 }[style.horizontalAlign]
-  const node = { name: "RichText", width, height, x, y: height / 2, anchorX, anchorY: 1, components: [component] }
-  return { width, height, nodes: [node] }
+  const size = { width: props.width ?? room().width, height: props.height ?? even(lines * heightOfLine(style)) }
+  const node = wrap({ ...size, nodes: placeFreely(childrenOf(children), size) }, "RichText")
+  node.components = [{ type: "RichText", ...style, maxWidth: Math.round(size.width) }]
+  anchor(node, { left: 0, center: 0.5, right: 1 }[style.horizontalAlign], 1)
+  return { ...size, nodes: [node] }
 }
 
 function even(size: number): number {

@@ -1,0 +1,40 @@
+import { existsSync } from "node:fs"
+import { beforeAll, expect, test } from "vitest"
+import type { AssetKind, SpriteAtlas, SpriteFrame } from "../engine/Asset"
+import { makeAsset } from "../engine/makers"
+import { writeGlyphs } from "./writeGlyphs"
+
+beforeAll(async () => {
+  if (!existsSync("build/generated/glyphs.ts")) writeGlyphs("build/generated/glyphs.ts")
+  await import(".")
+})
+
+const sizeOf = (picture: SpriteFrame | null) => picture && [picture.width, picture.height]
+
+test("any path of a known family gives a picture with a size, no other path does", () => {
+  const atlas = makeAsset("ui/atlas/common", "atlas") as SpriteAtlas
+  expect(sizeOf(atlas.getSpriteFrame("never_heard_of_it_7"))).toEqual([100, 100])
+  expect(atlas.getSpriteFrame("a")).toBe(atlas.getSpriteFrame("a"))
+  expect(atlas.getSpriteFrame("")).toBeNull()
+
+  const cases: [string, AssetKind, [number, number] | null][] = [
+    ["ui/icon/icon_skill/12/spriteFrame", "spriteFrame", [100, 100]],
+    ["ui/icon/icon_chat/3_2/spriteFrame", "spriteFrame", [120, 120]],
+    ["ui/icon/icon_gvg_guide/gvg_guidance_1/spriteFrame", "spriteFrame", [560, 700]],
+    ["kit/slot-96/q3", "spriteFrame", [96, 96]],
+    ["scenery/map_lvse/ground/1", "spriteFrame", [720, 1080]],
+    ["kit/nothing-96/q3", "spriteFrame", null],
+    ["ui/icon/icon_skill/12", "spriteFrame", null],
+    ["ui/photos/1", "spriteFrame", null],
+    ["ui/module/mail/MailView", "prefab", null],
+  ]
+  for (const [path, kind, size] of cases)
+    expect([path, sizeOf(makeAsset(path, kind) as SpriteFrame)]).toEqual([path, size])
+})
+
+test("a battle map names only pictures that can be made", () => {
+  const map = makeAsset("prefab/map/map_lvse", "prefab")
+  const named = JSON.stringify(map).match(/scenery\/[\w/]+/g)!
+  expect(named).toHaveLength(7)
+  for (const path of named) expect(makeAsset(path, "spriteFrame"), path).toBeTruthy()
+})

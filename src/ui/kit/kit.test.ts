@@ -1,0 +1,132 @@
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { join, resolve } from "node:path"
+import { afterAll, expect, test } from "vitest"
+import type { PrefabNode } from "../../engine/Prefab"
+import { compilePrefabs } from "./compilePrefabs"
+
+const folder = mkdtempSync(join(tmpdir(), "prefabs-"))
+afterAll(() => rmSync(folder, { recursive: true }))
+
+const head = `import * as kit from "${resolve("src/ui/kit")}"; const { ${"Button,Column,GoodsSlot,GuildPinItem,Joystick,Label,List,Node,Page,PageHelp,PrizeRing,RedPoint,ResourceStrip,Row,Sprite,Tabs,TaskRow,Window,NamePlate,ChatLine,Popup"} } = kit;`
+
+let count = 0
+function write(tsx: string): string {
+  const file = join(folder, `View${count++}.prefab.tsx`)
+  writeFileSync(file, `${head}\nexport default (\n${tsx}\n)`)
+  return file
+}
+
+async function tree(tsx: string): Promise<PrefabNode> {
+  const [built] = await compilePrefabs([write(tsx)])
+  if (!built?.tree) throw new Error(built?.error)
+  return built.tree
+}
+
+function find(node: PrefabNode, path: string): PrefabNode | undefined {
+  return path
+    .split("/")
+    .reduce<PrefabNode | undefined>((at, name) => at?.children?.find(child => child.name === name), node)
+}
+
+test("rows and columns place children, share what is left and leave no node behind", async () => {
+  const root = await tree(`
+    <Node width={400} height={300}>
+      <Column width={400} height={300} gap={20} pad={10}>
+        <Row gap={10}>
+          <Sprite name="icon" width={60} height={60} />
+          <Label name="txt" />
+          <Button name="btn" width={100} />
+        </Row>
+        <Sprite name="rest" grow width={50} />
+        <Sprite name="corner" width={20} height={20} right={0} top={0} />
+      </Column>
+    </Node>`)
+  const boxes = root.children!.map(({ name, x = 0, y = 0, width, height }) => [name, x, y, width, height])
+  expect(boxes).toEqual([
+    ["icon", -160, 102, 60, 60],
+    ["txt", -20, 102, 200, 28],
+    ["btn", 140, 102, 100, 76],
+    ["rest", 0, -48, 50, 184],
+    ["corner", 190, 140, 20, 20],
+  ])
+})
+
+test("nodes that code looks up", async () => {
+  const contracts: [string, string[]][] = [
+    ["<List name='scroll' height={400} row={<Node name='row' height={50} />} />", ["scroll/view/content/row"]],
+    [
+      "<Window title='A' tabs height={600} />",
+      [
+        ...["imgMask", "btnClose", "imgTitle/txtTitle", "tab/scrollTab/view/content/btnTab/normal/txtName"],
+        "tab/scrollTab/view/content/btnTab/selected/txtName",
+      ],
+    ],
+    ["<GoodsSlot name='a' named />", ["a/imgFrame", "a/imgIcon", "a/num", "a/txtName"]],
+    ["<ResourceStrip />", ["resRoot/resItem/imgIcon", "resRoot/resItem/txtNum", "resRoot/resItem/imgAdd"]],
+    [
+      "<GuildPinItem editable />",
+      ["imgFlag", "imgFrame", "imgMask/imgIcon", "change/pos", "change/rota", "change/0", "change/3"].map(
+        path => `GuildPinItem/${path}`,
+      ),
+    ],
+    ["<RedPoint />", ["RedPoint/point", "RedPoint/point1", "RedPoint/txtNum"]],
+    ["<Joystick />", ["nodeHandle/nodeShow/nodeBall"]],
+    ["<ChatLine />", ["btnChatRoot/name/messageContent/content", "btnChatRoot/name/messageContent/face"]],
+    [
+      "<PageHelp />",
+      ["img", "txtDesc", "btnLeft", "btnRight", "btnClose", "page/pageItem/normal", "page/pageItem/selected"].map(
+        path => `view/${path}`,
+      ),
+    ],
+    [
+      "<NamePlate />",
+      [
+        "nodeSelf/node/txtName",
+        "nodeSelf/node/nodeActive",
+        "nodeSelf/node/nodePb",
+        "nodeSelf/imgArrow",
+        "nodeSelf/imgTitle/icon/Label",
+        "nodeChat/nodeTxt/txtChat",
+        "rolemodel",
+      ].map(path => `plate/${path}`),
+    ],
+    [
+      "<TaskRow name='row' />",
+      ["itemGrid/num", "txtDesc", "ProgressBar/schedule", "btnGet", "btnGo"].map(path => `row/${path}`),
+    ],
+    ["<PrizeRing />", ["turn/itemRoll/itemGrid0/select", "turn/itemRoll/itemGrid11/light"]],
+  ]
+  const built = await compilePrefabs(contracts.map(([tsx]) => write(`<Page>${tsx}</Page>`)))
+  for (const [i, [tsx, paths]] of contracts.entries()) {
+    const { tree, error } = built[i]!
+    // A window in a page has a root of its own.
+    const top = tsx.startsWith("<Window") ? tree?.children?.[1] : tree
+    const missing = paths.filter(path => !top || !find(top, path))
+    expect([tsx, error, missing]).toEqual([tsx, undefined, []])
+  }
+})
+
+test("blocks at a page's edges stay there on every phone", async () => {
+  const root = await tree(
+    "<Page><Sprite name='a' width={50} height={50} right={8} top={4} /><Sprite name='b' /></Page>",
+  )
+  expect(find(root, "a")!.components!.at(-1)).toEqual({ type: "Widget", right: 8, top: 4 })
+  expect(find(root, "b")!.components).toHaveLength(1)
+})
+
+test("a fault stops its own file alone and says where it is", async () => {
+  const faults: [string, RegExp][] = [
+    ["<Row width={100}>\n<Button />\n</Row>", /View\d+\.prefab\.tsx:3: its children need 208 of 100 in width$/],
+    [
+      "<Column>\n<Label text='Far too long for this' width={60} /></Column>",
+      /:4: "Far too long for this" doesn't fit into 60 x 28$/,
+    ],
+    ["<Node>\n<Row</Node>", /:4: /],
+    ["<Node>{missing}</Node>", /View\d+\.prefab\.tsx.*missing is not defined/],
+  ]
+  const files = ["<Node width={5} />", ...faults.map(([tsx]) => tsx)].map(write)
+  const [sound, ...broken] = await compilePrefabs(files)
+  expect(sound).toMatchObject({ tree: { width: 5 } })
+  for (const [i, [, message]] of faults.entries()) expect(broken[i]!.error).toMatch(message)
+})
