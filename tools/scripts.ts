@@ -31,8 +31,8 @@ const begin = existsSync("src/boot/index.ts")
 const headless = [begin, "globalThis.boot = boot"]
 const drawn = ['import { openPage } from "./src/engine/browser/openPage"', begin, "openPage(boot)"]
 
-const game = () =>
-  [...filesIn("src/game", /(^|\/)index\.ts$/), ...filesIn("src/ui", /^index\.ts$/)].map(file => `import "./${file}"`)
+/** The shared services stand before any feature is loaded. */
+const game = () => ["src/script.ts", ...filesIn("src/game", /(^|\/)index\.ts$/)].map(file => `import "./${file}"`)
 
 function bundle(lines: string[], options: BuildOptions) {
   return build({

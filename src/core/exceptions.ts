@@ -13,8 +13,7 @@ const EXCEPTION = 6001
 export function collectExceptions(): void {
   _G("printLogListInfo", [])
   onException((text, tag) => {
-    const { loginControl } = globalThis as { loginControl?: { apmlog(code: number, text: string): void } }
-    loginControl?.apmlog(EXCEPTION, `ver: ${GlobalDefine.VERSION} ${tag} ${text}`)
+    globalThis.loginControl?.apmlog(EXCEPTION, `ver: ${GlobalDefine.VERSION} ${tag} ${text}`)
     if (!GlobalDefine.VERSION.startsWith("9")) return
     if (printLogListInfo.length >= KEPT) printLogListInfo.shift()
     printLogListInfo.push(`${tag} \n ${text}`)

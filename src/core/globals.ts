@@ -54,9 +54,11 @@ function instanceOf<T extends object>(cls: Instantiable<T>, create = true): T | 
 }
 
 /** The instance of the class registered under a name: the way to another feature. */
-function instanceByName<K extends keyof Singletons>(name: K): Singletons[K] {
+function instanceByName<K extends keyof Singletons>(name: K): Singletons[K]
+function instanceByName<K extends keyof Singletons>(name: K, create: boolean): Singletons[K] | undefined
+function instanceByName<K extends keyof Singletons>(name: K, create = true): Singletons[K] | undefined {
   const cls: Instantiable | undefined = ISInclude[name] ?? instantiateByNameDic.get(name)
-  return (cls && instanceOf(cls)) as Singletons[K]
+  return cls && (instanceOf(cls, create) as Singletons[K] | undefined)
 }
 
 /** Clears and forgets every singleton. */

@@ -1,0 +1,107 @@
+import { printLogErr } from "../base/log"
+import { assets } from "../engine/assets"
+import { componentClass } from "../engine/Component"
+import { instantiate } from "../engine/Prefab"
+import { platform } from "../engine/platform"
+import { findInScene } from "../engine/scene"
+import { logNative } from "../engine/shell"
+import { stage } from "../engine/stage"
+import { askShell } from "./askShell"
+import { languageOf } from "./bootTexts"
+import { GameLoadingView } from "./GameLoadingView"
+import { compareVersions, HotUpdate } from "./HotUpdate"
+import { LANGUAGE } from "./LanguagePicker"
+import { fetchChannels, skipsHotUpdate } from "./ReleaseChannel"
+import { HotUpdateManager } from "./update/HotUpdateManager"
+import { MANIFEST } from "./update/Manifest"
+
+const SCRIPT = "script/script.js"
+
+/** From the empty scene to the running game script. Each step that fails ends in a notice from which one can try again. */
+export async function bootGame(): Promise<void> {
+  // Wide screens keep the height and show more at the sides.
+  if (stage.windowHeight / stage.windowWidth < 1.7) stage.fixHeight()
+  const view = await openBootScreen()
+  view.setLanguage(await chooseLanguage(view))
+
+  const channels = await fetchChannels()
+  if (!channels) {
+    view.showExitGameNotice(view.GetInitLanauage(15))
+    return
+  }
+  view.AppVerion = await askShell("getAppVersion")
+  logNative(`apkversion ${view.AppVerion}`)
+  const channel = channels.find(({ version }) => version === view.AppVerion)
+  if (channel) {
+    view.isPublic = channel.key
+    logNative(`apkversion:  ${view.AppVerion} ${channel.key}`)
+  }
+
+  const manager = new HotUpdateManager("tallow-remote-asset", compareVersions)
+  if (!(await manager.loadLocalManifest(MANIFEST))) {
+    view.showExitGameNotice(view.GetInitLanauage(17))
+    return
+  }
+  if (!skipsHotUpdate(view.isPublic, view.AppVerion)) {
+    manager.UpdateRemoteUrl(view.isPublic)
+    if (!(await new HotUpdate(view, manager).run())) return
+  }
+  view.smoothLoading(1, 15, view.GetInitLanauage(1))
+  if (!(await startScript(manager))) view.showExitGameNotice(view.GetInitLanauage(16))
+}
+
+/** Asks for the first bundle until it comes: before it there is nothing to show a notice with. */
+async function openBootScreen(): Promise<GameLoadingView> {
+  const root = findInScene("UIRoot")!
+  for (;;) {
+    const prefab = await loadBootScreen()
+    if (prefab) {
+      const node = instantiate(prefab.tree)
+      root.addChild(node)
+      root.find("FirstLoading")?.destroy()
+      return node.add(GameLoadingView)
+    }
+    await new Promise<void>(done => platform.setTimer(done, 1000))
+  }
+}
+
+function loadBootScreen() {
+  return new Promise<import("../engine/Asset").PrefabAsset | null>(done =>
+    assets.loadBundle("bundle-LoadingView", (error, bundle) => {
+      if (bundle)
+        bundle.load("GameLoadingView", "prefab", (error, prefab) => {
+          if (error) printLogErr(error)
+          done(prefab)
+        })
+      else {
+        printLogErr(error)
+        done(null)
+      }
+    }),
+  )
+}
+
+/** The one chosen before, else the device's. */
+async function chooseLanguage(view: GameLoadingView): Promise<string> {
+  let code = platform.storage.get(LANGUAGE)
+  if (!code) {
+    code = view.defaultLan = languageOf(await askShell("getSystemLanguage"))
+    platform.storage.set(LANGUAGE, code)
+  }
+  globalThis.uiMirror = code === "ar"
+  return code
+}
+
+/** Runs the game's script, checked against its manifest, and hands the scene to it. */
+async function startScript(manager: HotUpdateManager): Promise<boolean> {
+  for (let tries = 0; tries < 3; tries++) {
+    const code = await manager.readFile(SCRIPT)
+    if (!code) continue
+    platform.runScript(new TextDecoder().decode(code), SCRIPT)
+    const launch = componentClass("Launch")
+    if (!launch) break
+    findInScene("Launch")!.add(launch.create)
+    return true
+  }
+  return false
+}

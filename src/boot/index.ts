@@ -1,0 +1,18 @@
+import "../art/boot"
+import { printLogException } from "../base/log"
+import { buildScene } from "../engine/buildScene"
+import { frame } from "../engine/frame"
+import { bootGame } from "./bootGame"
+import { GameLoadingView as BootScreen } from "./GameLoadingView"
+
+declare global {
+  var GameLoadingView: typeof BootScreen
+}
+
+/** The program's beginning; the platform is set. */
+export function boot(): void {
+  globalThis.GameLoadingView = BootScreen
+  buildScene()
+  frame.start()
+  bootGame().catch(error => printLogException(error, "boot"))
+}

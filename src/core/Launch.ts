@@ -1,0 +1,106 @@
+import { GlobalDefine } from "../base/GlobalDefine"
+import { printLog, printLogErr, printLogException } from "../base/log"
+import { poolMgr } from "../base/poolMgr"
+import { Component, registerComponent } from "../engine/Component"
+import { FrameEvent, frame } from "../engine/frame"
+import { platform } from "../engine/platform"
+import { stage } from "../engine/stage"
+import { cameraMgr } from "./cameraMgr"
+import { DeviceConfig, DeviceLevel } from "./DeviceConfig"
+import { GameState } from "./MainGame"
+import { MulLanguageUtil } from "./MulLanguageUtil"
+import { useChannel } from "./remoteAddress"
+import { startGame } from "./startGame"
+import { TouchEffect } from "./TouchEffect"
+
+/** How many frames the mean counts. */
+const MEASURED = 10
+
+/** Takes over from the boot screen: starts the game and drives every service, frame by frame. */
+export class Launch extends Component {
+  /** When this frame began; -1 outside the running game. */
+  #startTime = -1
+  readonly #times: number[] = []
+
+  override onLoad(): void {
+    const boot = GameLoadingView.instance
+    if (boot.AppVerion) GlobalDefine.VERSION = boot.AppVerion
+    MulLanguageUtil.SetCurLanguage(boot.curlaguage)
+    NativeToJs.selectLanguage(boot.curlaguage)
+    GlobalDefine.IPAD = stage.windowHeight / stage.windowWidth < 1.7
+    if (GlobalDefine.SERVER_LIST_TYPE === 0) GlobalDefine.CONFIG_READ_MODE = 2
+    boot.show()
+    GlobalDefine.FULL_VERSION = `${GlobalDefine.VERSION}.${GlobalDefine.SMALLVERSION}`
+    boot.SetVersion(GlobalDefine.FULL_VERSION)
+    ISN("UIMgr")
+    cameraMgr.init()
+    NativeToJs.RequestIpQury()
+    useChannel(boot.isPublic)
+    this.#startLoad()
+    new TouchEffect()
+  }
+
+  /** The order in which everything moves. */
+  override update(dt: number): void {
+    netManager.update(dt)
+    normalTimer.update(dt)
+    coroutine.update(dt)
+    battleMain.update(dt)
+    uiMgr.update(dt)
+    normalTween.update(dt)
+    labelUpdate.update()
+    nodeInstantiate.update()
+    resourceMgr.update()
+    ISN("MessageView", false)?.update(dt)
+  }
+
+  #startLoad(): void {
+    startGame()
+      .then(() => {
+        frame.on(FrameEvent.Begin, this.#onBeginFrame, this)
+        frame.on(FrameEvent.End, this.#onEndFrame, this)
+      })
+      .catch(error => printLogException(error, "start"))
+    frame.on(FrameEvent.Hide, this.#onGameHide, this)
+    frame.on(FrameEvent.Show, this.#onGameShow, this)
+    frame.on(FrameEvent.AfterDraw, this.#onEndDrawUpdate, this)
+    if (platform.os === "ios") frame.rate = 45
+    if (platform.os !== "android") DeviceConfig.currenDeviceLevel = DeviceLevel.High
+    DeviceConfig.setDownloaderQuality(DeviceConfig.currenDeviceLevel)
+  }
+
+  #onEndDrawUpdate(): void {
+    poolMgr.update(frame.dt)
+  }
+
+  #onBeginFrame(): void {
+    this.#startTime = mainGame.state === GameState.Runing ? platform.now() : -1
+  }
+
+  /** Measures how long the work of a frame took, not how often frames come. */
+  #onEndFrame(): void {
+    if (mainGame.state !== GameState.Runing || this.#startTime < 0) return
+    const times = this.#times
+    times.push(platform.now() - this.#startTime)
+    if (times.length > MEASURED) times.shift()
+    const mean = times.reduce((sum, time) => sum + time, 0) / times.length
+    mainGame.fps = Math.floor(Math.min(1000 / mean, 60))
+  }
+
+  #onGameHide(): void {
+    printLogErr("游戏切后台！")
+  }
+
+  #onGameShow(): void {
+    printLog("后台切回游戏！")
+    audioMgr.replayMusic()
+    normalEvent.emit("GAME_BACK_SHOW")
+  }
+}
+
+declare module "../engine/Component" {
+  interface ComponentNames {
+    Launch: Launch
+  }
+}
+registerComponent("Launch", Launch)

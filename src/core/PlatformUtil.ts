@@ -1,0 +1,63 @@
+import { printLogErr } from "../base/log"
+import { platform } from "../engine/platform"
+import { stage } from "../engine/stage"
+
+const nothing = () => {}
+
+/**
+ * The services of a platform that hosts small games: its players' names, ranks, clubs and keyboards. This build stands on
+ * its own and has none of them, so most do nothing; a build for such a platform fills them in.
+ */
+export const PlatformUtil = {
+  HasGetUserInfoAuth: false,
+
+  get systemInfo() {
+    const os = platform.os === "android" || platform.os === "ios" ? platform.os : "windows"
+    return { brand: "web", model: "web", platform: os, appId: "0" }
+  },
+
+  /** Starts the script machine again. */
+  restartGame(): void {
+    printLogErr("restartVM")
+    platform.restart()
+  },
+
+  /** How far bars at the top move down for the device's own, as a share of the height. */
+  getMeunButtonTopDelta(): number {
+    return stage.safeTop > 30 ? 0.05 : 0
+  },
+
+  GetSoundScope(callback: () => void): void {
+    callback()
+  },
+
+  GetBatterInfo(callback: (percent: number) => void): void {
+    callback(100)
+  },
+
+  getUserInfo(callback: (name: string, picture: string, isGiven: boolean) => void): void {
+    callback("", "", false)
+  },
+
+  hasAuthSeting: (_name: string) => true,
+  setAuthSeting: nothing as (name: string, value: boolean) => void,
+  createUserInfoButton: nothing as (...values: unknown[]) => undefined,
+  createGameClubButton: nothing as (...values: unknown[]) => undefined,
+  ShowContactButton: nothing,
+  HideContactButton: nothing,
+
+  openFriendRank: (_type = 1) => 0,
+  setUserCloudStorage: (..._values: unknown[]) => 0,
+  shareAppMessage: (..._values: unknown[]) => 0,
+
+  checkIsCurrentEditBox: (_box: unknown) => false,
+  UpdateCurrentEditBox: nothing as (box: unknown) => void,
+  ClearCurrentEditBox: nothing as (box: unknown) => void,
+  ClearEditBox: nothing,
+  ListionKeyboardComplete: nothing,
+
+  playVideo: nothing as (...values: unknown[]) => void,
+  closeVideo: nothing,
+  vibrateShort: nothing as (...values: unknown[]) => void,
+  vibrateLong: nothing,
+}

@@ -1,0 +1,38 @@
+import { input, type Touch, TouchEvent } from "../engine/input"
+import type { Node } from "../engine/Node"
+import { findInScene } from "../engine/scene"
+
+const shownFor = 0.5
+
+/** A small sparkle wherever a touch ends. */
+export class TouchEffect {
+  static #node: Node | null = null
+
+  /** It shows from the moment its prefab is there. */
+  static load(): void {
+    resourceMgr.loadRes("prefab/ui-effect/Qx_tx_dianji", "prefab", ({ item }) => {
+      if (!item) return
+      const node = nodeInstantiate.instantiate(item.asset)
+      node.active = false
+      findInScene("UIRoot/ReconnectView")!.addChild(node)
+      TouchEffect.#node = node
+    })
+  }
+
+  #timer = 0
+
+  constructor() {
+    input.on(TouchEvent.End, this.#show, this)
+  }
+
+  #show({ x, y }: Touch): void {
+    const node = TouchEffect.#node
+    if (!node) return
+    node.setPosition(x, y)
+    node.active = true
+    normalTimer.stop(this.#timer)
+    this.#timer = normalTimer.start(shownFor, 1, () => {
+      node.active = false
+    })
+  }
+}

@@ -1,0 +1,109 @@
+import { GlobalDefine } from "../../base/GlobalDefine"
+import { printLogErr, printLogException } from "../../base/log"
+import { BaseConfig } from "../../config/BaseConfig"
+import { lazy } from "../../config/lazy"
+import type { Cells } from "../../config/pack"
+import { setTextSource } from "../../config/rowClass"
+import { declarations, readTables, type TableName, type Tables, tableNames } from "../../config/Tables"
+import type { Procedure } from "../CoroutineGroup"
+import type { SplitTables } from "./tables"
+
+declare global {
+  interface Singletons {
+    ConfigMgr: ConfigMgr
+  }
+}
+
+const PACK = "config/datas"
+const TRIES = 3
+/** How long the last JSON files may take, in seconds. */
+const PATIENCE = 10
+const split: readonly string[] = ["Chapter", "MainUnit"]
+
+/** Loads the tables at start-up: from one pack, or for developers from a JSON file for each table. */
+export class ConfigMgr {
+  isLoad = false
+  /** What fights are handed. */
+  tables!: Tables
+
+  loadConfig(): void {
+    setTextSource(id => GetStrFromConfig(id))
+    coroutine.start(GlobalDefine.CONFIG_READ_MODE === 1 ? this.loadBuffer() : this.loadJson())
+  }
+
+  /** The tables stay published. */
+  clear(): void {
+    this.isLoad = false
+  }
+
+  *loadBuffer(): Procedure {
+    for (let tries = 0; !this.isLoad; tries++) {
+      if (tries === TRIES) {
+        const boot = GameLoadingView.instance
+        boot.showExitGameNotice(boot.GetInitLanauage(16))
+        return
+      }
+      let answered = false
+      resourceMgr.loadFirstLoadRes(PACK, "buffer", ({ item }) => {
+        answered = true
+        if (item) this.#publishPack(item.asset.bytes)
+        else printLogErr(`${PACK} did not load`)
+      })
+      while (!answered) yield coroutine.wait(0.1)
+      resourceMgr.releaseResRef(PACK)
+    }
+  }
+
+  #publishPack(bytes: Uint8Array<ArrayBuffer>): void {
+    try {
+      this.tables = readTables(bytes)
+    } catch (error) {
+      printLogException(error, PACK)
+      return
+    }
+    const { tables } = this
+    publishParts(tables)
+    for (const name of tableNames) if (!split.includes(name)) lazy(globalThis, `config${name}`, () => tables[name])
+    this.isLoad = true
+  }
+
+  *loadJson(): Procedure {
+    const tables: Partial<Record<TableName, BaseConfig>> = {}
+    let waiting = 0
+    this.tables = tables as Tables
+    publishParts(this.tables)
+    for (const name of tableNames) {
+      const table = new BaseConfig(name, declarations[name])
+      tables[name] = table
+      Object.assign(globalThis, { [`config${name}`]: table })
+      waiting++
+      resourceMgr.loadConfigJson(name, ({ error, item }) => {
+        waiting--
+        if (error) printLogErr(`load err!${name}`)
+        if (!item) return
+        table.loadData(item.asset.json as readonly Cells[])
+        Object.freeze(table)
+      })
+      yield
+    }
+    for (let waited = 0; waiting > 0; waited += 0.1) {
+      if (waited > PATIENCE) {
+        printLogErr("cccccccccccccccccc")
+        mainGame.exitApp()
+        return
+      }
+      yield coroutine.wait(0.1)
+    }
+    this.isLoad = true
+  }
+}
+
+function publishParts(tables: Tables): void {
+  const parts: { [Name in keyof SplitTables]: (part: number) => SplitTables[Name] } = {
+    configChapter: part => tables.Chapter.part(part),
+    configMainUnit: part => tables.MainUnit.part(part),
+  }
+  _G("getConfig", (name, part) => parts[name](part))
+}
+
+ISInclude.ConfigMgr = ConfigMgr

@@ -1,0 +1,20 @@
+import { GlobalDefine } from "../base/GlobalDefine"
+import { printLog, printLogErr } from "../base/log"
+import { assets } from "../engine/assets"
+
+/** Takes all bundles still to come from a release channel. */
+export function useChannel(key: string): void {
+  printLogErr("GlobalDefine.PUBLISH_PATH:", key)
+  if (key === "public") return
+  assets.remoteAddress = assets.remoteAddress.replace("public", key)
+  printLog(`当前资源路径更改为 ${assets.remoteAddress}`)
+}
+
+/** Once the CDN has failed, everything comes from the backup host for the rest of the run. */
+export function useBackupHost(): void {
+  const { REMOTE_PATH, REMOTE_BAK_PATH, USE_BACKCDN } = GlobalDefine
+  if (USE_BACKCDN || REMOTE_PATH === "none" || REMOTE_BAK_PATH === "none") return
+  GlobalDefine.USE_BACKCDN = true
+  assets.remoteAddress = assets.remoteAddress.replace(REMOTE_PATH, REMOTE_BAK_PATH)
+  printLog(`服务器地址切换为 ${assets.remoteAddress}`)
+}

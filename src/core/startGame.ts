@@ -1,0 +1,116 @@
+import { GlobalDefine } from "../base/GlobalDefine"
+import { printLog, printLogErr, printLogException } from "../base/log"
+import { assets } from "../engine/assets"
+import { onUncaught } from "../engine/errors"
+import { platform } from "../engine/platform"
+import { useBackupHost } from "./remoteAddress"
+import { startOrder } from "./startOrder"
+import { TouchEffect } from "./TouchEffect"
+
+const TRIES = 3
+
+/** From the loaded script to the first login screen. It answers once the frame loop may be measured. */
+export async function startGame(): Promise<void> {
+  if (GlobalDefine.CONFIG_READ_MODE === 2) await loadBundle("bundle-config-json")
+  await loadBundle("bundle-firstload-res")
+  await loadBundle("bundle-res")
+  createSingletons()
+  poolInit()
+  audioMgr.init()
+  ISN("GameSetting").InitSetting()
+  audioMgr.playMusic("loadbackground")
+  await uiMgr.InitUIFont()
+  coroutine.start(launchInit())
+}
+
+/** A bundle that won't come ends the start in a notice; the answer then never comes. */
+function loadBundle(name: string): Promise<void> {
+  let failures = 0
+  return new Promise(done => {
+    const load = () =>
+      assets.loadBundle(name, (error, bundle) => {
+        if (!error && bundle) {
+          done()
+          return
+        }
+        failures++
+        printLogErr("errornum ", failures, error)
+        if (failures === 1) {
+          printLogErr("尝试使用备用CDN")
+          useBackupHost()
+        }
+        if (failures < TRIES) load()
+        else fail(`[Launch]加载bundle失败 ${name}`)
+      })
+    load()
+  })
+}
+
+function fail(reason: string): void {
+  const boot = GameLoadingView.instance
+  printLogErr(reason)
+  boot.showExitGameNotice(boot.GetInitLanauage(16))
+}
+
+function createSingletons(): void {
+  const registered: Record<string, new () => object> = ISInclude
+  for (const name of startOrder) {
+    const singleton = registered[name]
+    if (!singleton) continue
+    try {
+      IS(singleton)
+    } catch (error) {
+      printLogException(error, `${name} 循环引用异常！！！`)
+    }
+  }
+}
+
+/** Tables, protocol and the first views, spread over frames; then the way to the login. */
+function* launchInit() {
+  const boot = GameLoadingView.instance
+  if (GlobalDefine.SERVER_LIST_TYPE !== 0) onUncaught(error => printLogException(error, "cc-exception"))
+
+  boot.setStateTxt(boot.GetInitLanauage(3))
+  const configMgr = ISN("ConfigMgr")
+  configMgr.loadConfig()
+  while (!configMgr.isLoad) yield coroutine.wait(0.1)
+  printLog("初始化完毕")
+  printLog(`基础加载路径:${resourceMgr.getBasePath()}`)
+
+  if (boot.AppVerion === "9.0.2" || boot.AppVerion === "9.0.3") GlobalDefine.ENABLE_SDK = 0
+  if (GlobalDefine.ENABLE_SDK) sdkControl.initSdk()
+  else printLog("跳过sdk初始化")
+  yield
+
+  TouchEffect.load()
+  boot.setStateTxt(boot.GetInitLanauage(4))
+  loadProtocol()
+  for (const path of ["ui/module/main/MainView", "ui/module/common/ReconnectView"]) {
+    // Only to have it at hand.
+    resourceMgr.loadRes(path, "prefab", () => {})
+    yield coroutine.wait(0.1)
+  }
+  ISN("MessageView")
+  yield coroutine.wait(0.1)
+  ISN("LowModeView")
+  yield coroutine.wait(0.1)
+  // Without it the login could neither ask nor understand.
+  while (!netManager.protoRoot) yield coroutine.wait(0.1)
+
+  if (GlobalDefine.ENABLE_SDK) {
+    boot.setStateTxt(boot.GetInitLanauage(5))
+    if (GlobalDefine.PLAT_TAG !== "qph5" || platform.storage.get("ShowProtol")) {
+      printLog("请求服务器")
+      loginControl.CheckLoginArea()
+    } else uiMgr.openView("ProtocolView")
+  } else uiMgr.openView("LoginView")
+  uiMgr.checkView = "GMView"
+}
+
+function loadProtocol(tries = TRIES): void {
+  resourceMgr.loadFirstLoadRes("config/proto", "json", ({ item }) => {
+    if (item) netManager.setProtoJson(item.asset.json as Parameters<typeof netManager.setProtoJson>[0])
+    else if (tries > 1) loadProtocol(tries - 1)
+    else fail("config/proto is missing")
+  })
+}
