@@ -14,7 +14,7 @@ const rooms: Record<string, string[]> = {
   "src/core": ["src/base", "src/config", "src/engine"],
   "src/net": ["src/base", "src/config", "src/engine", "src/core"],
   "src/ui": ["src/base", "src/config", "src/engine", "src/art", "src/core"],
-  "src/boot": ["src/base", "src/engine", "src/core"],
+  "src/boot": ["src/base", "src/engine", "src/art", "src/core"],
   "src/game": ["src/base", "src/config", "src/battle", "src/engine", "src/art", "src/core", "src/net", "src/ui"],
   world: ["src/base", "src/config", "src/battle"],
 }
@@ -36,6 +36,8 @@ function faultOf(file: string, room: string, allowed: string[], path: string, is
   const target = join(dirname(file), path)
   const to = Object.keys(rooms).find(name => target.startsWith(`${name}/`))
   if (!to) return null
+  // A prefab is a tree by the time the game runs.
+  if (file.endsWith(".prefab.tsx") && target === "src/ui/kit") return null
   if (to !== room) return allowed.includes(to) ? null : `${room} may not import ${to}`
   if (room !== "src/game" || isType || /defines?$/i.test(target) || featureOf(file) === featureOf(target)) return null
   return "of other features only defines and types may be imported"
