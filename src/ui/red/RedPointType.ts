@@ -1,0 +1,6 @@
+export enum RedPointType {
+  Dot = 1,
+  Num = 2,
+  /** Shown like `Num`. */
+  NumDot = 3,
+}

@@ -1,0 +1,29 @@
+import type { Asset, AssetKind, AssetKinds } from "../../engine/Asset"
+import { platform } from "../../engine/platform"
+
+/** A cached asset with the number of those who use it. */
+export class ResItem<K extends AssetKind = AssetKind> {
+  requestTime = platform.now()
+
+  constructor(
+    readonly url: string,
+    readonly asset: AssetKinds[K],
+    public refCount = 0,
+  ) {
+    ;(asset as Asset).addRef()
+  }
+
+  addRef(): void {
+    this.refCount++
+    this.requestTime = platform.now()
+  }
+
+  decRef(): void {
+    this.refCount--
+    this.requestTime = platform.now()
+  }
+
+  destroy(): void {
+    this.asset.decRef()
+  }
+}

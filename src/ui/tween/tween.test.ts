@@ -1,0 +1,45 @@
+import { expect, test } from "vitest"
+import { EasingMethod, easingFn } from "./EasingMethod"
+import type { Tween } from "./Tween"
+import { TweenGroup } from "./TweenGroup"
+
+/** What a tween from 0 to 100 in a second reports, a quarter of a second apart. */
+function report(setUp: (tween: Tween) => Tween, updates: number): (number | string)[] {
+  const group = new TweenGroup("test")
+  const said: (number | string)[] = []
+  setUp(group.to(0, 100, 1, (_, value) => said.push(value)).call(() => said.push("end"))).start()
+  for (let i = 0; i < updates; i++) group.update(0.25)
+  return said
+}
+
+test.each([
+  { what: "once", setUp: (t: Tween) => t, said: [0, 25, 50, 75, 100, "end"] },
+  { what: "twice", setUp: (t: Tween) => t.loop(2), said: [0, 25, 50, 75, 100, 0, 25, 50, 75, 100, "end"] },
+  { what: "after a delay", setUp: (t: Tween) => t.delay(2.25), said: [0, 25, 50] },
+  { what: "in no time", setUp: (t: Tween) => t.changeValues(0, 100, 0), said: [100, "end"] },
+])("goes from start to end $what", ({ setUp, said }) => {
+  expect(report(setUp, 12)).toEqual(said)
+})
+
+test("forgets a tween that was not started in its frame", () => {
+  const group = new TweenGroup("test")
+  const said: number[] = []
+  const tween = group.to(0, 1, 1, (_, value) => said.push(value))
+  group.update(0.1)
+  tween.start()
+  group.update(0.1)
+  expect(said).toEqual([])
+})
+
+test("every curve but the constant one leads from 0 to 1", () => {
+  for (let method = EasingMethod.LINEAR; method <= EasingMethod.FADE; method++) {
+    if (method === EasingMethod.CONSTANT) continue
+    const ease = easingFn(method)
+    expect(
+      [ease(0), ease(1)].map(x => Math.round(x * 1e9) / 1e9 + 0),
+      EasingMethod[method],
+    ).toEqual([0, 1])
+  }
+  expect(easingFn(EasingMethod.QUAD_IN)(0.5)).toBe(0.25)
+  expect(easingFn(EasingMethod.BACK_OUT)(0.5)).toBeGreaterThan(1)
+})

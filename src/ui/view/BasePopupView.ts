@@ -1,0 +1,38 @@
+import { frame } from "../../engine/frame"
+import { cloneNode } from "../../engine/Prefab"
+import { findInScene } from "../../engine/scene"
+import { BaseView } from "./BaseView"
+
+/** Frames after opening in which taps outside do nothing: the tap that opened it must not close it. */
+const DEAF_FRAMES = 5
+
+/** A view that a tap outside its content closes. */
+export abstract class BasePopupView extends BaseView {
+  protected isClick = false
+  #openedAt = Number.POSITIVE_INFINITY
+
+  protected override _openViewInit(): void {
+    super._openViewInit()
+    const block = cloneNode(findInScene("UIRoot/Block")!)
+    this.node.addChild(block, 0)
+    block.active = true
+    this.onClick(block, () => {
+      if (uiMgr.isOpenGuide) this.close()
+      else if (frame.count - this.#openedAt >= DEAF_FRAMES) this.isClick = true
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#openedAt = frame.count
+  }
+
+  override onBeforeClose(): void {
+    this.isClick = false
+  }
+
+  override onUpdate(_dt: number): void {
+    if (!this.isClick) return
+    this.isClick = false
+    this.close()
+  }
+}

@@ -1,0 +1,371 @@
+import { printLogErr, printLogException, printLogWarn } from "../../base/log"
+import { Clip } from "../../engine/Clip"
+import type { Component, ComponentClass } from "../../engine/Component"
+import { type Node, NodeEvent } from "../../engine/Node"
+import { platform } from "../../engine/platform"
+import type { LoadResult } from "../res/ResourceMgr"
+import { UIViewState, ViewEvent, ViewEventType, ViewType } from "./ViewDefine"
+import { ViewResources } from "./ViewResources"
+
+type Handler = (...values: never[]) => void
+
+/**
+ * A screen. It owns one node made from its prefab and passes through the states of `UIViewState`; the view manager opens
+ * and closes it by name. A view that has a `parentView` is a part of that one: shown and hidden by `setActive`, and known
+ * to the manager only through its host.
+ */
+export abstract class BaseView extends ViewResources {
+  /** The prefab in "bundle-res". */
+  url = ""
+  viewType = ViewType.NormalView
+  /** Milliseconds that it is kept after closing; -1 for ever. */
+  poolTime = 30000
+  closeDestroy = false
+  /** Covers everything below it. */
+  fullScreen = false
+  /** Holds back the fight's defeat display. */
+  banDefeat = false
+  /** Above 0 the prefab's own motion plays at each opening. */
+  tweenOpenTime = 0.01
+
+  state = UIViewState.None
+  sortIdx = 0
+  parentView: BaseView | null = null
+  /** There from `onInit` on. */
+  node!: Node
+  /** What it was opened with: the list behind the name, or for a part the first value behind `setActive`. */
+  openArgs: unknown
+  closeTime = 0
+  /** Whether the host shows it. */
+  isActive = false
+  protected readonly subViews = new Map<string, BaseView>()
+  #onLoad: ((result: LoadResult<"prefab">) => void) | null = null
+  #instantiating = 0
+  #isCleaned = true
+  readonly #listeners = new Map<Node, Map<string, Handler>>()
+
+  /** Once a node: find children, wire taps, make lists. */
+  onInit(): void {}
+  /** At every opening, before `onAfterOpen`: `addEvent`. */
+  registerUpdateHandler(): void {}
+  /** At every opening, once the node is shown. */
+  onAfterOpen(): void {}
+  /** At every closing, when everything borrowed has been given back. */
+  onBeforeClose(): void {}
+  onDestroy(): void {}
+  /** Every frame while open. */
+  onUpdate(_dt: number): void {}
+
+  open(openArgs?: unknown): void {
+    if (this.state === UIViewState.Destroy) {
+      printLogWarn(`${this.name} 已被销毁`)
+      return
+    }
+    this.openArgs = openArgs
+    uiMgr.removeCloseTask(this)
+    switch (this.state) {
+      case UIViewState.Loading:
+        printLogWarn(`${this.name} 正在加载中，请稍后`)
+        break
+      case UIViewState.None:
+        uiMgr.OpenViewSortIdx(this)
+        this.#load()
+        break
+      case UIViewState.Close:
+        uiMgr.OpenViewSortIdx(this)
+        this._setViewState(UIViewState.Opening)
+        uiMgr.addOpenTask(this)
+        break
+      case UIViewState.Open:
+        uiMgr.OpenViewSortIdx(this)
+        this._openView()
+    }
+  }
+
+  /** Asks to be closed; that happens once the frame is drawn. */
+  close(): void {
+    switch (this.state) {
+      case UIViewState.Closeing:
+        break
+      case UIViewState.Loading:
+        this.#abandonLoad()
+        break
+      case UIViewState.Close:
+      case UIViewState.CloseTween:
+      case UIViewState.Destroy:
+        if (this.node?.isValid) this.node.active = false
+        break
+      case UIViewState.Opening:
+        uiMgr.removeOpenTask(this)
+        if (this.fullScreen) uiMgr.openFullScreenNum.delete(this.name)
+        this._setViewState(UIViewState.Close)
+        break
+      default:
+        uiMgr.addCloseTask(this)
+    }
+  }
+
+  destroy(): void {
+    if (this.state !== UIViewState.Destroy) this._closeView(true)
+  }
+
+  /** For a part of another view: shows it with the next values, or hides it. */
+  setActive(on: boolean, ...args: unknown[]): void {
+    if (on === this.isActive) return
+    this.isActive = on
+    if (on) this.open(args[0])
+    else this.close()
+  }
+
+  get visible(): boolean {
+    return this.isVisible
+  }
+
+  set visible(value: boolean) {
+    if (value === this.isVisible) return
+    this.isVisible = value
+    if (this.node?.isValid) this.node.active = value
+  }
+
+  /** Whether one of its tabs shows a panel. */
+  hasActivePanel(): boolean {
+    return false
+  }
+
+  playAnim(clip?: string, sample = false): void {
+    this.node.get(Clip)?.play(clip, sample)
+  }
+
+  checkFullSrceen(): boolean {
+    return this.fullScreen || this.activeSubViews().some(view => view.checkFullSrceen())
+  }
+
+  findChild(path: string): Node | null {
+    return this.node.find(path)
+  }
+
+  findChildComponent<T extends Component>(path: string, type: ComponentClass<T>): T | null {
+    return this.node.find(path)?.get(type) ?? null
+  }
+
+  /** A node, or its component, that the view can't do without. */
+  need(path: string): Node
+  need<T extends Component>(path: string, type: ComponentClass<T>): T
+  need(path: string, type?: ComponentClass): Node | Component {
+    const node = this.node.find(path)
+    const found = node && type ? node.get(type) : node
+    if (!found) throw new Error(`${this.name} needs ${path}${type ? ` with ${type.name}` : ""}`)
+    return found
+  }
+
+  /** A guarded handler for taps on a node, by its path or itself. A later one takes the place of an earlier. */
+  onClick(target: string | Node, handler: () => void): void {
+    const node = typeof target === "string" ? this.need(target) : target
+    this.addComponentCallbackListener(node, NodeEvent.Click, handler)
+  }
+
+  /** One guarded handler for each node and event; a later one takes the place of an earlier. */
+  addComponentCallbackListener(node: Node, eventType: string, handler: Handler): void {
+    const root = this.#rootView()
+    let known = root.#listeners.get(node)
+    if (!known) {
+      known = new Map()
+      root.#listeners.set(node, known)
+      // A row that goes away takes its handlers along.
+      node.on(NodeEvent.Destroyed, () => root.#listeners.delete(node))
+    }
+    const earlier = known.get(eventType)
+    if (earlier) node.off(eventType, earlier)
+    const wrapped = (...values: never[]) => {
+      try {
+        handler(...values)
+      } catch (error) {
+        printLogException(error, `[CompoentEvent] err: ${root.name} - eventType: ${eventType}`)
+      }
+      if (eventType === NodeEvent.Click) afterClick(node)
+    }
+    known.set(eventType, wrapped)
+    node.on(eventType, wrapped)
+  }
+
+  /** What a tap on the node runs: the tutorial's finger uses it to press the real button. */
+  getComponentClickCallBack(node: Node): Handler | undefined {
+    return this.#rootView().#listeners.get(node)?.get(NodeEvent.Click)
+  }
+
+  /** Hosts a registered view: on a node of this one's prefab, or with its own prefab when it is first shown. */
+  addSubView<T extends BaseView = BaseView>(name: string, node?: Node): T | undefined {
+    if (this.subViews.has(name)) {
+      printLogErr(`SubView has already register name : ${name}`)
+      return undefined
+    }
+    const view = uiMgr.createView(name)
+    view.parentView = this
+    this.subViews.set(name, view)
+    if (node) view.#adopt(node)
+    return view as T
+  }
+
+  /** Forgets a hosted view without closing it. */
+  removeSubView(name: string): void {
+    this.subViews.delete(name)
+  }
+
+  _update(dt: number): void {
+    this.updateResources(dt)
+    this.onUpdate(dt)
+    for (const view of this.subViews.values()) if (view.isActive && view.state === UIViewState.Open) view._update(dt)
+  }
+
+  _openView(): void {
+    if (!this.node?.isValid) return
+    this.node.active = this.isVisible
+    this._updateDeth()
+    if (this.tweenOpenTime > 0) this.node.get(Clip)?.play()
+    this.#isCleaned = false
+    try {
+      if (this.fullScreen) uiMgr.openFullScreenNum.add(this.name)
+      this.registerUpdateHandler()
+      this.onAfterOpen()
+    } catch (error) {
+      printLogException(error, `openview err ${this.name}`)
+    }
+    this._setViewState(UIViewState.Open)
+  }
+
+  _closeView(destroy = this.closeDestroy): void {
+    if (this.state !== UIViewState.Close) this._beforeClose()
+    if (!destroy) {
+      this.closeTime = platform.now()
+      if (this.node?.isValid) this.node.active = false
+      this._setViewState(UIViewState.Close)
+      return
+    }
+    if (this.node?.isValid && this.url) resourceMgr.releaseResRef(this.url)
+    this.#listeners.clear()
+    this.releaseAtDestroy()
+    this.onDestroy()
+    for (const view of this.subViews.values()) view.destroy()
+    this.subViews.clear()
+    if (this.node?.isValid) this.node.destroy()
+    this._setViewState(UIViewState.Destroy)
+  }
+
+  /** Gives back what was borrowed since the last opening. */
+  _beforeClose(): void {
+    if (this.#isCleaned) return
+    this.#isCleaned = true
+    if (this.fullScreen) uiMgr.openFullScreenNum.delete(this.name)
+    this.releaseAtClose()
+    for (const view of this.activeSubViews()) view.#closeWithHost()
+    this.onBeforeClose()
+  }
+
+  /** Places the node among its siblings. */
+  protected _updateDeth(): void {
+    this.node.siblingIndex = this.parentView ? -1 : uiMgr.CheckNewSort(this)
+  }
+
+  _setViewState(state: UIViewState): void {
+    if (state === this.state && state !== UIViewState.None) return
+    const tellsClose = this.state !== UIViewState.Close && this.name !== "GuideView"
+    this.state = state
+    if (this.parentView) {
+      if (state === UIViewState.Init) this.#hangBelowHost(this.parentView)
+      if (state === UIViewState.LoadFail) printLogErr(`界面加载失败 [${this.name}] : ${this.url}`)
+      // A part can be shown again after its node has gone.
+      if (state === UIViewState.Destroy) this.state = UIViewState.None
+      return
+    }
+    uiMgr.onViewStateChange(this, state)
+    switch (state) {
+      case UIViewState.Init:
+        uiMgr.pNodes[this.viewType].addChild(this.node)
+        this._openViewInit()
+        break
+      case UIViewState.LoadFail:
+        printLogErr(`界面加载失败 [${this.name}] : ${this.url}`)
+        uiMgr.onViewStateChange(this, UIViewState.Destroy)
+        break
+      case UIViewState.Open:
+        normalEvent.emit(ViewEvent.ViewOpen, this.name)
+        break
+      case UIViewState.Close:
+      case UIViewState.Destroy:
+        if (tellsClose) normalEvent.emit(ViewEvent.ViewClose, this.name)
+    }
+  }
+
+  protected _openViewInit(): void {
+    this.onInit()
+    this._openView()
+  }
+
+  protected activeSubViews(): BaseView[] {
+    return [...this.subViews.values()].filter(view => view.isActive)
+  }
+
+  #hangBelowHost(host: BaseView): void {
+    const place = host.findChild(`container/${this.name}`) ?? host.node
+    place.addChild(this.node)
+    this._openViewInit()
+  }
+
+  #adopt(node: Node): void {
+    this.node = node
+    node.active = false
+    this.onInit()
+    this.state = UIViewState.Close
+  }
+
+  #closeWithHost(): void {
+    this.isActive = false
+    this._beforeClose()
+    if (this.node?.isValid) this.node.active = false
+  }
+
+  #load(): void {
+    const onLoad = ({ item }: LoadResult<"prefab">) => {
+      this.#onLoad = null
+      if (this.node?.isValid) printLogWarn("base view node not null")
+      if (!item || this.node?.isValid) {
+        this._setViewState(UIViewState.LoadFail)
+        return
+      }
+      this.#instantiating = nodeInstantiate.instantiateAsync(item.asset, (_, node) => {
+        this.#instantiating = 0
+        node.setPosition(0, 0)
+        node.name = this.name
+        this.node = node
+        this._setViewState(UIViewState.Init)
+      })!
+    }
+    this.#onLoad = onLoad
+    resourceMgr.loadRes(this.url, "prefab", onLoad)
+    this._setViewState(UIViewState.Loading)
+  }
+
+  #abandonLoad(): void {
+    printLogWarn(`${this.name}放弃加载!!!!,原因是:没加载完成之前,有人调用了CloseView()`)
+    this.#listeners.clear()
+    this.releaseAtDestroy()
+    if (this.#onLoad) resourceMgr.cancelLoadRes(this.url, this.#onLoad)
+    this.#onLoad = null
+    if (this.#instantiating) {
+      nodeInstantiate.remove(this.#instantiating)
+      resourceMgr.releaseResRef(this.url)
+    }
+    this.#instantiating = 0
+    this._setViewState(this.parentView ? UIViewState.None : UIViewState.Destroy)
+  }
+
+  #rootView(): BaseView {
+    return this.parentView ? this.parentView.#rootView() : this
+  }
+}
+
+function afterClick(node: Node): void {
+  audioMgr.playSound("common_tap")
+  uiMgr.lastClickObj = node
+  normalEvent.emit(ViewEventType.EventClick, node)
+}

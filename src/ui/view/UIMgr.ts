@@ -1,0 +1,326 @@
+import { GlobalDefine } from "../../base/GlobalDefine"
+import { printLog, printLogErr, printLogException, printLogWarn } from "../../base/log"
+import type { FontAsset } from "../../engine/Asset"
+import { FrameEvent, frame } from "../../engine/frame"
+import type { Node } from "../../engine/Node"
+import { platform } from "../../engine/platform"
+import { findInScene } from "../../engine/scene"
+import type { BaseView } from "./BaseView"
+import { UIViewState, ViewEvent, ViewType } from "./ViewDefine"
+
+declare global {
+  var uiMgr: UIMgr
+  interface AnyView extends BaseView {}
+  interface Singletons {
+    UIMgr: UIMgr
+  }
+}
+
+/** Drawn things outside views that want their share of each frame. */
+export interface Render {
+  isDestroy: boolean
+  onUpdate(dt: number): void
+}
+
+type PopEntry = [name: string, ...args: unknown[]]
+
+const MAIN_SCREEN = ["MainView", "BattleHubView"]
+const sorted = new Set([UIViewState.Init, UIViewState.Loading, UIViewState.Open, UIViewState.Opening])
+
+/**
+ * Opens every screen by its name and keeps one object for each. Closing waits until the frame is drawn, so that whoever
+ * runs in a frame may open and close as it likes.
+ */
+export class UIMgr {
+  readonly pNodes = Object.fromEntries(
+    Object.values(ViewType).map(layer => [layer, findInScene(`UIRoot/${layer}`)!]),
+  ) as Record<ViewType, Node>
+  readonly allViews = new Map<string, BaseView>()
+  readonly openList: BaseView[] = []
+  readonly openingList: BaseView[] = []
+  readonly closeingList: BaseView[] = []
+  readonly closeList: BaseView[] = []
+  /** Views that cover the whole screen; while there are any the fight behind them need not be drawn. */
+  readonly openFullScreenNum = new Set<string>()
+  curPopView: PopEntry | null = null
+  lastClickObj: Node | null = null
+  /** Set by the tutorial: it runs, and which view its step lets open ("all": any). */
+  isOpenGuide = false
+  guidePassView = ""
+  /** The developer console's view, which a release never opens. */
+  checkView = ""
+  UIFont: FontAsset | null = null
+  readonly #popQueue: PopEntry[] = []
+  readonly #renders = new Set<Render>()
+  #hideViewList: BaseView[] = []
+  #closeProcessing = false
+
+  constructor() {
+    _G("uiMgr", this)
+    frame.on(FrameEvent.AfterDraw, this.onClearCloseView, this)
+    normalEvent.on(ViewEvent.ViewOpen, this.checkPopView, this)
+    normalEvent.on(ViewEvent.ViewClose, this.#onViewClose, this)
+    if (uiMirror) for (const layer of Object.values(this.pNodes)) layer.setScale(-1, 1)
+  }
+
+  openView(name: string, ...args: unknown[]): BaseView | undefined {
+    if (!this.#guideLets(name)) {
+      printLogWarn("引导中不能打开界面:", name)
+      return undefined
+    }
+    let view = this.allViews.get(name)
+    if (view) drop(this.closeList, view)
+    else {
+      view = this.createView(name)
+      this.allViews.set(name, view)
+    }
+    view.open(args)
+    return view
+  }
+
+  /** The developer console, with a prefab that the server names. */
+  openViewByUrl(file: string): BaseView | undefined {
+    const name = this.checkView
+    if (!name || !this.CheckOpenView(name)) return undefined
+    const view = this.allViews.get(name) ?? this.createView(name)
+    this.allViews.set(name, view)
+    view.url = `ui/module/common/${file}`
+    return this.openView(name)
+  }
+
+  CheckOpenView(name: string): boolean {
+    return GlobalDefine.SERVER_LIST_TYPE !== 2 || name !== this.checkView
+  }
+
+  createView(name: string): BaseView {
+    const create = ModuleInclude[name]
+    if (!create) throw new Error(`${name} no register class!`)
+    const view = new create()
+    view.name = name
+    return view
+  }
+
+  close(name: string): void {
+    if (this.#closeProcessing) printLogErr("正在处理关闭操作，不能调用！", name)
+    else this.allViews.get(name)?.close()
+  }
+
+  closeAllView(except: readonly string[] = []): void {
+    for (const view of [...this.allViews.values()])
+      if (!["ReconnectView", "MainView", ...except].includes(view.name)) view.close()
+  }
+
+  getView(name: string): BaseView | undefined {
+    return this.allViews.get(name)
+  }
+
+  getOpenView(name: string): BaseView | undefined {
+    return this.#openViews().find(view => view.name === name)
+  }
+
+  /** The view opened last that is not among the names. */
+  GetTopOpenView(exceptNames: readonly string[] = []): BaseView | undefined {
+    const isOther = (view: BaseView) => !exceptNames.includes(view.name)
+    return this.openList.findLast(isOther) ?? this.openingList.findLast(isOther)
+  }
+
+  /** Whether exactly these views are open, and all of them to be seen. */
+  checkOnlyOpenView(names: readonly string[] = MAIN_SCREEN): boolean {
+    const open = this.#openViews()
+    return open.length === names.length && open.every(view => view.visible && names.includes(view.name))
+  }
+
+  checkOnlyOpenView2(name: string, ignore?: ReadonlySet<string>): BaseView | undefined {
+    const others = ignore ? this.openList.filter(view => !ignore.has(view.name)) : this.openList
+    return others.length > (ignore ? 1 : 2) ? undefined : this.getOpenView(name)
+  }
+
+  checkFullScreenView(): boolean {
+    return this.#openViews().some(view => view.checkFullSrceen())
+  }
+
+  checkBanDefeatView(): boolean {
+    return this.#openViews().some(view => view.banDefeat)
+  }
+
+  /** Opens a view once nothing but the main screen is open, one after the other. */
+  addPopView(name: string, ...args: unknown[]): void {
+    this.#popQueue.push([name, ...args])
+    this.checkPopView()
+  }
+
+  ViewIsAddPop(name: string): boolean {
+    return this.curPopView?.[0] === name || this.#popQueue.some(([queued]) => queued === name)
+  }
+
+  checkPopView(): void {
+    if (this.curPopView || !this.#popQueue.length || !this.checkOnlyOpenView()) return
+    if (this.getOpenView("MainView")?.hasActivePanel()) return
+    const entry = this.#popQueue.shift()!
+    const [name, ...args] = entry
+    this.curPopView = entry
+    try {
+      if (this.openView(name, ...args)) return
+      // The tutorial refused it: its turn comes again.
+      this.#popQueue.unshift(entry)
+    } catch (error) {
+      printLogException(error, `pop-up ${name}`)
+    }
+    this.curPopView = null
+  }
+
+  HideAllView(keepNames: readonly string[] = []): void {
+    for (const view of this.openList) {
+      if (keepNames.includes(view.name)) continue
+      view.visible = false
+      this.#hideViewList.push(view)
+    }
+  }
+
+  ShowAllHideView(): void {
+    for (const view of this.#hideViewList) if (this.openList.includes(view)) view.visible = true
+    this.#hideViewList = []
+  }
+
+  addRender(render: Render): void {
+    this.#renders.add(render)
+  }
+
+  InitUIFont(): Promise<FontAsset | null> {
+    printLog("开始加载字体")
+    return new Promise(done => {
+      resourceMgr.loadBuiltRes("fonts/font", "font", ({ item }) => {
+        if (!item) printLogErr("字体加载错误")
+        this.UIFont = item?.asset ?? null
+        done(this.UIFont)
+      })
+    })
+  }
+
+  update(dt: number): void {
+    for (const view of [...this.openList]) view._update(dt)
+    if (this.openingList.length) {
+      ftime.beginFTime(ftime.UIOpen)
+      do this.openingList.shift()!._openView()
+      while (this.openingList.length && !ftime.checkPass(ftime.UIOpen))
+    }
+    for (const render of this.#renders) {
+      if (render.isDestroy) this.#renders.delete(render)
+      else render.onUpdate(dt)
+    }
+  }
+
+  /** After drawing: closes what was asked for, then destroys what has been pooled for too long. */
+  onClearCloseView(): void {
+    this.#closeProcessing = true
+    for (let i = 0; i < this.closeingList.length; i++) {
+      const view = this.closeingList[i]!
+      try {
+        view._closeView()
+      } catch (error) {
+        printLogException(error, `[CloseView] view:${view.name}`)
+      }
+    }
+    this.closeingList.length = 0
+    this.#clearPool()
+    this.#closeProcessing = false
+    this.checkPopView()
+  }
+
+  #clearPool(): void {
+    const now = platform.now()
+    ftime.beginFTime(ftime.UIPoolClear)
+    for (let i = this.closeList.length - 1; i >= 0; i--) {
+      const view = this.closeList[i]!
+      if (view.poolTime === -1) continue
+      if (now - view.closeTime > view.poolTime) {
+        this.closeList.splice(i, 1)
+        try {
+          view.destroy()
+        } catch (error) {
+          printLogException(error, `[ClearCloseView] view:${view.name}`)
+        }
+      }
+      if (ftime.checkPass(ftime.UIPoolClear)) return
+    }
+  }
+
+  // What follows is called by the views themselves.
+
+  addOpenTask(view: BaseView): void {
+    if (!this.openingList.includes(view)) this.openingList.push(view)
+  }
+
+  removeOpenTask(view: BaseView): void {
+    drop(this.openingList, view)
+  }
+
+  addCloseTask(view: BaseView): void {
+    if (!this.closeingList.includes(view)) this.closeingList.push(view)
+  }
+
+  removeCloseTask(view: BaseView): void {
+    // The close pass walks the list by index and must not lose its place.
+    if (!this.#closeProcessing) drop(this.closeingList, view)
+  }
+
+  onViewStateChange(view: BaseView, state: UIViewState): void {
+    switch (state) {
+      case UIViewState.Open:
+        if (!this.openList.includes(view)) this.openList.push(view)
+        break
+      case UIViewState.Close:
+        drop(this.openList, view)
+        this.closeList.push(view)
+        break
+      case UIViewState.Destroy:
+        drop(this.openList, view)
+        this.allViews.delete(view.name)
+        // Nobody will hear of a pop-up that never stood.
+        if (this.curPopView?.[0] === view.name) this.curPopView = null
+    }
+  }
+
+  /** Puts a view that is being opened above all others of its layer. */
+  OpenViewSortIdx(view: BaseView): void {
+    if (view.parentView) return
+    const others = [...this.allViews.values()].filter(
+      other => other !== view && other.viewType === view.viewType && sorted.has(other.state),
+    )
+    view.sortIdx = Math.max(0, ...others.map(other => other.sortIdx)) + 1
+  }
+
+  /** The place among its siblings at which a view's node lies as it was opened, whenever its loading ended. */
+  CheckNewSort(view: BaseView): number {
+    const place = view.node.siblingIndex
+    const others = this.openList
+      .filter(other => other !== view && other.viewType === view.viewType)
+      .sort((a, b) => a.sortIdx - b.sortIdx)
+    const above = others.find(other => other.sortIdx > view.sortIdx)
+    if (above) {
+      const index = above.node.siblingIndex
+      return place < index ? index - 1 : index
+    }
+    const highest = others.at(-1)?.node.siblingIndex ?? -1
+    return Math.max(view.sortIdx, place < highest ? highest : highest + 1)
+  }
+
+  #onViewClose(name: string): void {
+    if (this.curPopView?.[0] === name) this.curPopView = null
+    this.checkPopView()
+  }
+
+  #openViews(): BaseView[] {
+    return this.openingList.length ? [...this.openList, ...this.openingList] : this.openList
+  }
+
+  #guideLets(name: string): boolean {
+    const { isOpenGuide, guidePassView } = this
+    return !isOpenGuide || name === "ReconnectView" || guidePassView === "all" || guidePassView === name
+  }
+}
+
+function drop<T>(list: T[], item: T): void {
+  const index = list.indexOf(item)
+  if (index >= 0) list.splice(index, 1)
+}

@@ -1,0 +1,89 @@
+import { printLogException, printLogWarn } from "../../base/log"
+import { TimerGroup } from "../../base/TimerGroup"
+import type { Procedure } from "../../core/CoroutineGroup"
+import type { Tween } from "../tween/Tween"
+import { TweenGroup } from "../tween/TweenGroup"
+
+type Handler = (...values: never[]) => void
+
+interface Subscription {
+  action: Handler
+  target: unknown
+  hideTrigger: boolean
+}
+
+/**
+ * What a view borrows while it is shown. Closing gives everything back by itself, in one fixed order, so no screen has to
+ * unsubscribe or free by hand. Nothing is made before it is asked for.
+ */
+export abstract class ViewResources {
+  /** Its registered name. */
+  name = ""
+  protected isVisible = true
+  #timers: TimerGroup | null = null
+  #tweens: TweenGroup | null = null
+  readonly #subscriptions = new Map<string, { listener: Handler; entries: Subscription[] }>()
+
+  /** `loop` below 0 repeats until the view closes. */
+  addTimer(seconds: number, loop: number, handler: () => void, target: unknown = this): number {
+    this.#timers ??= new TimerGroup(`ui-${this.name}`)
+    return this.#timers.start(seconds, loop, handler, target)
+  }
+
+  removeTimer(id: number): void {
+    this.#timers?.stop(id)
+  }
+
+  /** A tween to set up and start at once. */
+  addTween(from = 0, to = 1, duration = 1, onUpdate?: (tween: Tween, value: number) => void): Tween {
+    this.#tweens ??= new TweenGroup(`ui-${this.name}`)
+    return this.#tweens.to(from, to, duration, onUpdate)
+  }
+
+  startCoroutine(procedure: Procedure) {
+    return coroutine.start(procedure, `ui-${this.name}`)
+  }
+
+  stopCoroutine(task: ReturnType<typeof coroutine.start>): void {
+    coroutine.stop(task)
+  }
+
+  /** Listens on `normalEvent` while the view is open; while it is hidden only with `hideTrigger`. */
+  addEvent(event: string, action: Handler, target: unknown = this, hideTrigger = false): void {
+    let known = this.#subscriptions.get(event)
+    if (!known) {
+      const entries: Subscription[] = []
+      known = { entries, listener: (...values) => this.#tell(event, entries, values) }
+      this.#subscriptions.set(event, known)
+      normalEvent.on(event, known.listener)
+    }
+    if (known.entries.some(entry => entry.action === action)) printLogWarn(`${this.name}  already add!`)
+    else known.entries.push({ action, target, hideTrigger })
+  }
+
+  protected updateResources(dt: number): void {
+    this.#timers?.update(dt)
+    this.#tweens?.update(dt)
+  }
+
+  protected releaseAtClose(): void {
+    coroutine.stopGroup(`ui-${this.name}`)
+    this.#timers?.clear()
+    for (const [event, { listener }] of this.#subscriptions) normalEvent.off(event, listener)
+    this.#subscriptions.clear()
+    this.#tweens?.clear()
+  }
+
+  protected releaseAtDestroy(): void {}
+
+  #tell(event: string, entries: readonly Subscription[], values: never[]): void {
+    for (const { action, target, hideTrigger } of [...entries]) {
+      if (!this.isVisible && !hideTrigger) continue
+      try {
+        action.apply(target, values)
+      } catch (error) {
+        printLogException(error, `[NormalEvent] event-type: ${event} view: ${this.name}`)
+      }
+    }
+  }
+}

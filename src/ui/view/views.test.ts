@@ -1,0 +1,251 @@
+import { beforeAll, beforeEach, expect, test } from "vitest"
+import { setUp } from "../../core/setUp"
+import { PrefabAsset } from "../../engine/Asset"
+import { buildScene } from "../../engine/buildScene"
+import { frame } from "../../engine/frame"
+import { nodePlatform } from "../../engine/node/nodePlatform"
+import type { PrefabNode } from "../../engine/Prefab"
+import { setPlatform } from "../../engine/platform"
+import { findInScene } from "../../engine/scene"
+import { ResItem } from "../res/ResItem"
+import { ResourceMgr } from "../res/ResourceMgr"
+import { BasePopupView } from "./BasePopupView"
+import { BaseTabView } from "./BaseTabView"
+import { BaseView } from "./BaseView"
+import { PanelTabType } from "./PanelTabType"
+import { UIMgr } from "./UIMgr"
+import { UIViewState } from "./ViewDefine"
+
+const said: string[] = []
+let time = 0
+
+class Loud extends BaseView {
+  override url = "ui/plain"
+  override onInit(): void {
+    said.push(`${this.name} init`)
+    this.onClick(this.node, () => {
+      throw new Error("a tap went wrong")
+    })
+  }
+  override registerUpdateHandler(): void {
+    this.addEvent("news", (text: string) => said.push(`${this.name} hears ${text}`))
+  }
+  override onAfterOpen(): void {
+    said.push(`${this.name} open ${JSON.stringify(this.openArgs)}`)
+    this.addTimer(1, -1, () => said.push(`${this.name} ticks`))
+  }
+  override onBeforeClose(): void {
+    said.push(`${this.name} close`)
+  }
+  override onDestroy(): void {
+    said.push(`${this.name} destroy`)
+  }
+}
+
+class Tabs extends BaseTabView {
+  override url = "ui/tabs"
+  override tabTypes = [PanelTabType.Friend_List, PanelTabType.Friend_Request]
+}
+
+class Popup extends BasePopupView {
+  override url = "ui/plain"
+}
+
+const tabs: PrefabNode = {
+  name: "tabs",
+  width: 600,
+  height: 800,
+  children: [
+    {
+      name: "tab",
+      children: [
+        {
+          name: "scrollTab",
+          components: [{ type: "ScrollView" }],
+          children: [{ name: "view", children: [{ name: "content", children: [{ name: "btn" }] }] }],
+        },
+      ],
+    },
+    { name: "container", children: [{ name: "FriendListView" }] },
+  ],
+}
+
+beforeAll(() => {
+  setPlatform({ ...nodePlatform(), now: () => time })
+  buildScene()
+  setUp({ ResourceMgr })
+  _G("audioMgr", { playSound() {} } as unknown as typeof audioMgr)
+  _G("GetLanguage", String)
+  resourceMgr.loadRes = (path, _, callback) => {
+    const tree = path === "ui/tabs" ? tabs : { name: "plain", width: 400, height: 300 }
+    const result = path === "ui/gone" ? {} : { item: new ResItem(path, new PrefabAsset(path, tree)) }
+    loads.push({ callback, answer: () => callback(result as never) })
+  }
+  resourceMgr.cancelLoadRes = (_, callback) => {
+    loads = loads.filter(load => load.callback !== callback)
+  }
+  for (const name of ["A", "B", "C", "FriendListView", "FriendRequestView", "MainView", "BattleHubView"])
+    ModuleInclude[name] = class extends Loud {}
+  ModuleInclude.Tabs = Tabs
+  ModuleInclude.Popup = Popup
+  ModuleInclude.Gone = class extends Loud {
+    override url = "ui/gone"
+  }
+  IS(UIMgr)
+})
+
+let loads: { callback: unknown; answer: () => void }[] = []
+
+beforeEach(() => {
+  for (const view of [...uiMgr.allViews.values()]) view.destroy()
+  uiMgr.closeList.length = 0
+  said.length = 0
+})
+
+/** One frame of a tenth of a second. */
+function step(frames = 1): void {
+  for (let i = 0; i < frames; i++) {
+    time += 100
+    for (const load of loads.splice(0)) load.answer()
+    uiMgr.update(0.1)
+    nodeInstantiate.update()
+    frame.step(0.1)
+  }
+}
+
+const shown = () =>
+  findInScene("UIRoot/NormalView")!
+    .children.filter(node => node.active)
+    .map(node => node.name)
+
+test("a view opens once it has loaded, with the latest values, and gives back what it borrowed", () => {
+  uiMgr.openView("A", 1)
+  uiMgr.openView("A", 2, "x")
+  step()
+  expect(said).toEqual(["A init", 'A open [2,"x"]'])
+  normalEvent.emit("news", "hello")
+  step(11)
+  uiMgr.close("A")
+  expect(shown()).toEqual(["A"])
+  step()
+  normalEvent.emit("news", "again")
+  step(20)
+  expect(said.slice(2)).toEqual(["A hears hello", "A ticks", "A close"])
+  expect(shown()).toEqual([])
+})
+
+test("closed and opened again in one frame it stays; pooled it comes back without loading, and in time it ends", () => {
+  uiMgr.openView("A")
+  step()
+  uiMgr.close("A")
+  uiMgr.openView("A", 3)
+  step()
+  expect(said).toEqual(["A init", "A open []", "A open [3]"])
+  uiMgr.close("A")
+  step()
+  uiMgr.openView("A", 4)
+  expect(uiMgr.getView("A")!.state).toBe(UIViewState.Opening)
+  step()
+  expect(said.slice(3)).toEqual(["A close", "A open [4]"])
+  uiMgr.close("A")
+  step(302)
+  expect(said.slice(5)).toEqual(["A close", "A destroy"])
+  expect(uiMgr.getView("A")).toBeUndefined()
+})
+
+test("views lie in the order they were opened, even when one loads late", () => {
+  uiMgr.openView("A")
+  step()
+  uiMgr.openView("B")
+  const late = loads.splice(0)
+  uiMgr.openView("C")
+  step()
+  expect(shown()).toEqual(["A", "C"])
+  loads.push(...late)
+  step()
+  expect(shown()).toEqual(["A", "B", "C"])
+  uiMgr.openView("A")
+  step()
+  expect(shown()).toEqual(["B", "C", "A"])
+})
+
+test("closing while it loads leaves nothing behind", () => {
+  uiMgr.openView("A")
+  uiMgr.close("A")
+  step()
+  expect(said).toEqual([])
+  expect(uiMgr.getView("A")).toBeUndefined()
+})
+
+test("a tap that fails is still told to the tutorial", () => {
+  uiMgr.openView("A")
+  step()
+  const taps: string[] = []
+  const hear = (node: { name: string }) => taps.push(node.name)
+  normalEvent.on("UI.EventClick", hear)
+  uiMgr.getView("A")!.node.emit("click")
+  normalEvent.off("UI.EventClick", hear)
+  expect(taps).toEqual(["A"])
+})
+
+test("a tabbed view shows one panel at a time, each in its place, and starts over when it is opened again", () => {
+  const view = uiMgr.openView("Tabs", PanelTabType.Friend_Request) as Tabs
+  step(2)
+  expect(view.curType).toBe(PanelTabType.Friend_List)
+  expect(view.node.find("container/FriendListView/FriendListView")!.activeInHierarchy).toBe(true)
+  view.setIndex(PanelTabType.Friend_Request)
+  view.setIndex(PanelTabType.Friend_List)
+  step(2)
+  expect(view.node.find("container/FriendListView/FriendListView")!.activeInHierarchy).toBe(true)
+  view.setIndex(PanelTabType.Friend_Request)
+  step(2)
+  expect(view.node.find("container/FriendListView/FriendListView")!.active).toBe(false)
+  expect(view.node.find("FriendRequestView")!.active).toBe(true)
+  uiMgr.close("Tabs")
+  step()
+  uiMgr.openView("Tabs")
+  step(2)
+  expect(view.node.find("FriendRequestView")!.active).toBe(false)
+  expect(view.curType).toBe(PanelTabType.Friend_List)
+})
+
+test("pop-ups wait for a quiet main screen and come one by one; one that can't load holds up none", () => {
+  uiMgr.openView("MainView")
+  uiMgr.openView("BattleHubView")
+  uiMgr.openView("A")
+  step()
+  uiMgr.addPopView("Gone")
+  uiMgr.addPopView("B", 7)
+  uiMgr.addPopView("C")
+  step(2)
+  expect(uiMgr.getView("B")).toBeUndefined()
+  uiMgr.close("A")
+  step(4)
+  expect(said).toContain("B open [7]")
+  expect(said).not.toContain("C open []")
+  uiMgr.close("B")
+  step(3)
+  expect(said).toContain("C open []")
+})
+
+test("a tap outside closes a pop-up, but not the tap that opened it", () => {
+  uiMgr.openView("Popup")
+  step()
+  const block = uiMgr.getView("Popup")!.node.find("Block")!
+  block.emit("click")
+  step(3)
+  expect(shown()).toEqual(["Popup"])
+  step(3)
+  block.emit("click")
+  step(2)
+  expect(shown()).toEqual([])
+})
+
+test("while the tutorial runs only its view opens", () => {
+  uiMgr.isOpenGuide = true
+  uiMgr.guidePassView = "B"
+  expect(uiMgr.openView("A")).toBeUndefined()
+  expect(uiMgr.openView("B")).toBeDefined()
+  uiMgr.isOpenGuide = false
+  step()
+})
