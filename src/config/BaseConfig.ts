@@ -1,5 +1,6 @@
-import type { Cell } from "./columns"
-import type { RowClass } from "./rowClass"
+import type { Column, Columns, TableDeclaration } from "./columns"
+import { type Cells, readRows } from "./pack"
+import { type RowClass, rowClass } from "./rowClass"
 
 type Rows<R> = readonly R[]
 /** Rows by the text form of a column's value. */
@@ -9,28 +10,51 @@ type Index<R> = Readonly<Record<string | number, Rows<R>>>
  * One table: its rows in stored order, and the look-ups that every feature uses. All it hands out is shared: whoever
  * sorts or filters copies first. `K` names the columns that rows can be looked up by.
  */
-export class BaseConfig<R extends object = object, K extends keyof R = keyof R> {
+export class BaseConfig<R extends object = Record<string, unknown>, K extends keyof R = keyof R> {
+  readonly mainKey: K
+  /** Each key and where its column stands in a stored row. */
+  readonly keys: ReadonlyMap<K, number>
+  readonly clazz: RowClass<R>
   isLoad = false
   datas?: Rows<R>
   mapBykey?: Readonly<Record<K, Index<R>>>
 
   constructor(
     readonly name: string,
-    readonly mainKey: K,
-    /** Each key and where its column stands in a stored row. */
-    readonly keys: ReadonlyMap<K, number>,
-    readonly clazz: RowClass<R>,
-  ) {}
+    readonly declaration: TableDeclaration<Columns & { [Name in keyof R]: Column<R[Name]> }, K>,
+  ) {
+    const { mainKey, columns, keys } = declaration
+    const names = Object.keys(columns)
+    this.mainKey = mainKey
+    this.keys = new Map(keys.map(key => [key, names.indexOf(String(key))]))
+    this.clazz = rowClass(columns)
+  }
 
-  /** Takes the cells of every row. Later calls do nothing. */
-  load(cells: readonly (readonly Cell[])[]): void {
+  /** Takes what a JSON file of a table holds. The first element is no row. */
+  loadData(file: readonly Cells[]): void {
     if (this.isLoad) return
+    this.load(file.slice(1))
+    deepFreeze(this.datas!)
+    deepFreeze(this.mapBykey!)
+  }
+
+  /** Takes an entry of the packed table file. */
+  loadBufferData(data: Uint8Array<ArrayBuffer>): void {
+    if (!this.isLoad) this.load(readRows(data))
+  }
+
+  protected load(cells: readonly Cells[]): void {
     this.isLoad = true
     const datas = cells.map(row => new this.clazz(row))
     const mapBykey: Record<K, Index<R>> = Object.create(null)
     for (const [key, column] of this.keys) mapBykey[key] = index(datas, cells, column)
     this.datas = Object.freeze(datas)
     this.mapBykey = mapBykey
+  }
+
+  /** One stored part. A table stored whole is its only one. */
+  part(_part: number): BaseConfig<R, K> {
+    return this
   }
 
   /** Every row in stored order. */
@@ -85,7 +109,7 @@ export class BaseConfig<R extends object = object, K extends keyof R = keyof R> 
   }
 }
 
-function index<R>(datas: Rows<R>, cells: readonly (readonly Cell[])[], column: number): Index<R> {
+function index<R>(datas: Rows<R>, cells: readonly Cells[], column: number): Index<R> {
   const lists: Record<string, R[]> = Object.create(null)
   for (let i = 0; i < datas.length; i++) {
     const value = String(cells[i]![column])
@@ -94,4 +118,10 @@ function index<R>(datas: Rows<R>, cells: readonly (readonly Cell[])[], column: n
     else lists[value] = [datas[i]!]
   }
   return lists
+}
+
+function deepFreeze(value: object): void {
+  Object.freeze(value)
+  for (const part of Object.values(value))
+    if (typeof part === "object" && part && !Object.isFrozen(part)) deepFreeze(part)
 }

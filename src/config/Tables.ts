@@ -1,6 +1,10 @@
-import type { BaseConfig } from "./BaseConfig"
+import { printLogErr } from "../base/log"
+import { BaseConfig } from "./BaseConfig"
 import type { Columns, Reads, TableDeclaration } from "./columns"
-import type * as declared from "./tables"
+import { lazy } from "./lazy"
+import { readPack } from "./pack"
+import { SplitConfig } from "./SplitConfig"
+import * as declared from "./tables"
 
 type Declared = typeof declared
 export type TableName = keyof Declared
@@ -10,9 +14,51 @@ type RowOf<C extends Columns> = { readonly [Name in keyof C]: Reads<C[Name]> }
 /** What one row of a table reads as: `Row<"Skill">`. */
 export type Row<Name extends TableName> = Declared[Name] extends TableDeclaration<infer C> ? RowOf<C> : never
 
-/** Every table of the game by its name. Whole tables, however they are stored. */
+/** Every table of the game by its name. */
 export type Tables = {
   readonly [Name in TableName]: Declared[Name] extends TableDeclaration<infer C, infer K>
     ? BaseConfig<RowOf<C>, K>
     : never
+}
+
+export const declarations: Readonly<Record<TableName, TableDeclaration>> = declared
+export const tableNames = Object.keys(declared) as readonly TableName[]
+
+/** Rows of the main chapter stand in the part of their chapter's id. */
+export const CHAPTERS_IN_PART = 500
+export function chapterPart(chapterId: number): number {
+  return Math.floor((chapterId - 1) / CHAPTERS_IN_PART) + 1
+}
+
+type Entries = ReadonlyMap<string, Uint8Array<ArrayBuffer>>
+
+/** The tables of a packed file. Each is decoded when it is first read; one that the file lacks is logged and absent. */
+export function readTables(bytes: Uint8Array<ArrayBuffer>): Tables {
+  const entries = readPack(bytes)
+  const chapters = new SplitConfig("Chapter", declared.Chapter, partsOf("Chapter", entries), id => [chapterPart(id)])
+  // The fights of a chapter take their units from the chapter's own part.
+  const units = new SplitConfig("MainUnit", declared.MainUnit, partsOf("MainUnit", entries), () => chapters.readParts)
+  const tables = {}
+  for (const name of tableNames) lazy(tables, name, () => readTable(name, entries))
+  return Object.defineProperties(tables, { Chapter: { value: chapters }, MainUnit: { value: units } }) as Tables
+}
+
+function readTable(name: TableName, entries: Entries): BaseConfig | undefined {
+  const data = entries.get(name)
+  if (!data) {
+    printLogErr(`找不到配置表:config${name}`)
+    return undefined
+  }
+  const table = new BaseConfig(name, declarations[name])
+  table.loadBufferData(data)
+  Object.freeze(table)
+  return table
+}
+
+function partsOf(name: string, entries: Entries): Map<number, Uint8Array<ArrayBuffer>> {
+  const parts = new Map<number, Uint8Array<ArrayBuffer>>()
+  for (const [entry, data] of entries)
+    if (entry.startsWith(name) && /^\d+$/.test(entry.slice(name.length)))
+      parts.set(Number(entry.slice(name.length)), data)
+  return parts
 }

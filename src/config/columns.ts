@@ -96,12 +96,19 @@ export interface TableDeclaration<C extends Columns = Columns, K extends keyof C
   readonly columns: C
   /** What rows are looked up by: the main key and any others. */
   readonly keys: readonly K[]
+  /** What tells every row from the others. */
+  readonly unique: readonly K[]
 }
 
-export function table<C extends Columns, M extends keyof C, I extends keyof C = never>(
-  mainKey: M,
+/**
+ * Declares a table by its main key, its columns in stored order and further columns to look rows up by. Where the main
+ * key repeats, such as over the levels of one skill, a second column tells the rows apart: `table(["id", "level"], …)`.
+ */
+export function table<C extends Columns, M extends keyof C & string, I extends keyof C & string = never>(
+  main: M | readonly [M, M],
   columns: C,
   indexes: readonly I[] = [],
 ): TableDeclaration<C, M | I> {
-  return { mainKey, columns, keys: [mainKey, ...indexes] }
+  const unique: readonly M[] = typeof main === "string" ? [main] : main
+  return { mainKey: unique[0]!, columns, keys: [...unique, ...indexes], unique }
 }

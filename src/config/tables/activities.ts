@@ -82,12 +82,8 @@ export const Activity_boss = table(
 )
 
 /** A boss's hit points at one level. */
-export const Activity_boss_level = table(
-  "boss_id",
-  {
-    boss_id: num,
-    level: num,
-    boss_hp: num,
-  },
-  ["level"],
-)
+export const Activity_boss_level = table(["boss_id", "level"], {
+  boss_id: num,
+  level: num,
+  boss_hp: num,
+})

@@ -38,17 +38,13 @@ export const Artifact_gemquality = table("id", {
 })
 
 /** One level of gems of one quality. */
-export const Artifact_gemlevel = table(
-  "quality",
-  {
-    quality: num,
-    level: num,
-    exp: num,
-    is_strengthen: num,
-    weaken: num,
-  },
-  ["level"],
-)
+export const Artifact_gemlevel = table(["quality", "level"], {
+  quality: num,
+  level: num,
+  exp: num,
+  is_strengthen: num,
+  weaken: num,
+})
 
 /** One gem attribute entry. */
 export const Artifact_gemattr = table(

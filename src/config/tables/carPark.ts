@@ -3,48 +3,40 @@
 import { attributes, goodsList, list, mixed, num, range, ref, str, table, text, tuple } from "../columns"
 
 /** One level of a car. */
-export const Parking_mount = table(
-  "id",
-  {
-    id: ref("Mount"),
-    level: num,
-    expend: num,
-    own_attrs: attributes,
-    rate: num,
-    drop_id: num,
-    drop_show: list(ref("Goods")),
-    power: num,
-  },
-  ["level"],
-)
+export const Parking_mount = table(["id", "level"], {
+  id: ref("Mount"),
+  level: num,
+  expend: num,
+  own_attrs: attributes,
+  rate: num,
+  drop_id: num,
+  drop_show: list(ref("Goods")),
+  power: num,
+})
 
 /** One level of a decoration. */
-export const Parking_design = table(
-  "id",
-  {
-    id: num,
-    level: num,
-    position: num,
-    expend: goodsList,
-    own_attrs: attributes,
-    effect: list(tuple(str, num)),
-    pvp_effect: attributes,
-    if_initial: num,
-    pos_occupy: list(num),
-    name: text,
-    path: str,
-    show_path: str,
-    icon: str,
-    admin_path: str,
-    park_pos: str,
-    park_stage: str,
-    scaling: num,
-    desc: text,
-    desc_parm: list(mixed),
-    power: num,
-  },
-  ["level"],
-)
+export const Parking_design = table(["id", "level"], {
+  id: num,
+  level: num,
+  position: num,
+  expend: goodsList,
+  own_attrs: attributes,
+  effect: list(tuple(str, num)),
+  pvp_effect: attributes,
+  if_initial: num,
+  pos_occupy: list(num),
+  name: text,
+  path: str,
+  show_path: str,
+  icon: str,
+  admin_path: str,
+  park_pos: str,
+  park_stage: str,
+  scaling: num,
+  desc: text,
+  desc_parm: list(mixed),
+  power: num,
+})
 
 /** One kind of car-park log entry. */
 export const Parking_log = table("id", {
@@ -65,19 +57,15 @@ export const Parking_time = table("id", {
 })
 
 /** One stack count of a robbery debuff. */
-export const Park_pvp_debuff = table(
-  "num",
-  {
-    num: num,
-    type: num,
-    skill_id: ref("Skill"),
-    time: num,
-    lose_cd: num,
-    debuff_desc: text,
-    desc_parm: list(mixed),
-  },
-  ["type"],
-)
+export const Park_pvp_debuff = table(["num", "type"], {
+  num: num,
+  type: num,
+  skill_id: ref("Skill"),
+  time: num,
+  lose_cd: num,
+  debuff_desc: text,
+  desc_parm: list(mixed),
+})
 
 /** The reward of one band of ranks in the cross-server car-park ranks. */
 export const Park_cross_reward = table(

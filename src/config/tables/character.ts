@@ -83,17 +83,13 @@ export const Jobs = table(
 )
 
 /** One awakening level of one awakening id: its attribute bonuses, its cost and its power. */
-export const Jobs_wakeup = table(
-  "id",
-  {
-    id: num,
-    level: num,
-    value_plus: attributes,
-    cost: goodsList,
-    power: num,
-  },
-  ["level"],
-)
+export const Jobs_wakeup = table(["id", "level"], {
+  id: num,
+  level: num,
+  value_plus: attributes,
+  cost: goodsList,
+  power: num,
+})
 
 /**
  * One title rank: the next rank's id, icon, avatar frame, effects, its tasks (Adventure_task ids), and its name as a

@@ -69,18 +69,14 @@ export const Mall = table(
 )
 
 /** The lucky-cat settings of one activity type and round group. */
-export const Lucky_cat = table(
-  "type",
-  {
-    type: num,
-    group_id: num,
-    get_lucky_cat_cost: list(tuple(num, num)),
-    get_lucky_cat_limit: list(tuple(num, num)),
-    get_lucky_cat_count: num,
-    show_per_condition: num,
-  },
-  ["group_id"],
-)
+export const Lucky_cat = table(["type", "group_id"], {
+  type: num,
+  group_id: num,
+  get_lucky_cat_cost: list(tuple(num, num)),
+  get_lucky_cat_limit: list(tuple(num, num)),
+  get_lucky_cat_count: num,
+  show_per_condition: num,
+})
 
 /** One multiplier slot of the lucky-cat wheel for one use. */
 export const Lucky_cat_reward = table("id", {

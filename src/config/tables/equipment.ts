@@ -30,17 +30,13 @@ export const Equipment = table("id", {
 })
 
 /** One bonus step of an equipment set: the number of pieces needed, its effect, description and set name. */
-export const Equipment_suit = table(
-  "suit_id",
-  {
-    suit_id: num,
-    num: num,
-    effect: attributes,
-    desc: text,
-    name: text,
-  },
-  ["num"],
-)
+export const Equipment_suit = table(["suit_id", "num"], {
+  suit_id: num,
+  num: num,
+  effect: attributes,
+  desc: text,
+  name: text,
+})
 
 /**
  * One treasure-box level: the upgrade steps from this level, the quality weights of the equipment it gives, the

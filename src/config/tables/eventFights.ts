@@ -90,16 +90,12 @@ export const Strategy_activity_chapter = table(
 )
 
 /** The equipment re-roll cost from a chapter progress on. */
-export const Strategy_activity_level = table(
-  "chapter_progress",
-  {
-    chapter_progress: num,
-    level: num,
-    equipments: list(num),
-    refresh_cost: num,
-  },
-  ["level"],
-)
+export const Strategy_activity_level = table(["chapter_progress", "level"], {
+  chapter_progress: num,
+  level: num,
+  equipments: list(num),
+  refresh_cost: num,
+})
 
 /** One milestone reward of the strategy event. */
 export const Strategy_activity_milestone = table(

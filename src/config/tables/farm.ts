@@ -41,21 +41,17 @@ export const Farm_seed = table("id", {
 })
 
 /** One level of a farm building. */
-export const Farm_buildings = table(
-  "id",
-  {
-    id: num,
-    level: num,
-    effect: attributes,
-    pvp_effect: attributes,
-    pvp_effect1: attributes,
-    time: num,
-    condition: list(tuple(ref("Farm_buildings"), num)),
-    cost: goodsList,
-    power: num,
-  },
-  ["level"],
-)
+export const Farm_buildings = table(["id", "level"], {
+  id: num,
+  level: num,
+  effect: attributes,
+  pvp_effect: attributes,
+  pvp_effect1: attributes,
+  time: num,
+  condition: list(tuple(ref("Farm_buildings"), num)),
+  cost: goodsList,
+  power: num,
+})
 
 /** One farm building. */
 export const Farm_buildings_details = table("id", {

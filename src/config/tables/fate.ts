@@ -17,19 +17,15 @@ export const Fate = table(
 )
 
 /** One level of one fate card. */
-export const Fate_level = table(
-  "fate_id",
-  {
-    fate_id: ref("Fate"),
-    level: num,
-    expend: goodsList,
-    attr: attributes,
-    skill: skills,
-    breakdown_reward: goodsList,
-    power: num,
-  },
-  ["level"],
-)
+export const Fate_level = table(["fate_id", "level"], {
+  fate_id: ref("Fate"),
+  level: num,
+  expend: goodsList,
+  attr: attributes,
+  skill: skills,
+  breakdown_reward: goodsList,
+  power: num,
+})
 
 /** One fusion recipe. */
 export const Fate_fusion = table("id", {

@@ -35,28 +35,24 @@ export const Pre_func = table("id", {
  * One step of a tutorial guide: whether it is forced, the next guide, save point, scene, the node to tap, text and
  * its kind, offsets, voice ids, views, pop-up view and open parameter.
  */
-export const Guide = table(
-  "id",
-  {
-    id: num,
-    step: num,
-    force: num,
-    next: num,
-    save: num,
-    scene: str,
-    clickObj: str,
-    text: text,
-    text_type: num,
-    offset_y: num,
-    tw_sound_id: num,
-    hk_sound_id: num,
-    view: list(str),
-    pop_up_view: str,
-    offset: list(num),
-    open_param: str,
-  },
-  ["step"],
-)
+export const Guide = table(["id", "step"], {
+  id: num,
+  step: num,
+  force: num,
+  next: num,
+  save: num,
+  scene: str,
+  clickObj: str,
+  text: text,
+  text_type: num,
+  offset_y: num,
+  tw_sound_id: num,
+  hk_sound_id: num,
+  view: list(str),
+  pop_up_view: str,
+  offset: list(num),
+  open_param: str,
+})
 
 /** One page of a picture guide: guide type, page order, picture and text. */
 export const Pic_text_guide = table("id", {

@@ -50,13 +50,9 @@ export const Towermonster = table("type", {
 })
 
 /** One level of a tower upgrade. */
-export const Towerdefence = table(
-  "id",
-  {
-    id: num,
-    lev: num,
-    point: num,
-    num: num,
-  },
-  ["lev"],
-)
+export const Towerdefence = table(["id", "lev"], {
+  id: num,
+  lev: num,
+  point: num,
+  num: num,
+})

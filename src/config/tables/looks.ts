@@ -11,10 +11,10 @@ const look = {
 }
 
 /** One level of one mount look. */
-export const Mount_skin = table("mount_id", { mount_id: ref("Mount"), ...look }, ["skin_level"])
+export const Mount_skin = table(["mount_id", "skin_level"], { mount_id: ref("Mount"), ...look })
 
 /** One level of one wing look. */
-export const Back_skin = table("back_id", { back_id: ref("Back_decoration"), ...look }, ["skin_level"])
+export const Back_skin = table(["back_id", "skin_level"], { back_id: ref("Back_decoration"), ...look })
 
 /** One level of one artifact look. */
-export const Artifact_skin = table("artifact_id", { artifact_id: ref("Artifact"), ...look }, ["skin_level"])
+export const Artifact_skin = table(["artifact_id", "skin_level"], { artifact_id: ref("Artifact"), ...look })

@@ -39,16 +39,12 @@ export const Mount_level = table(
 )
 
 /** One level of one mount talent. */
-export const Mount_ability = table(
-  "id",
-  {
-    id: num,
-    level: num,
-    value_plus: attributes,
-    power: num,
-  },
-  ["level"],
-)
+export const Mount_ability = table(["id", "level"], {
+  id: num,
+  level: num,
+  value_plus: attributes,
+  power: num,
+})
 
 /** The cost of the next talent upgrade at a sum of talent levels. */
 export const Mount_abilitycost = table("total_level", {

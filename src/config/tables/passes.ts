@@ -46,10 +46,10 @@ const level = {
 }
 
 /** One level of the permanent pass. */
-export const Battlepass_reward = table("id", level, ["level"])
+export const Battlepass_reward = table(["id", "level"], level)
 
 /** One level of one event battle pass. */
-export const Wartoken_reward = table("id", level, ["level"])
+export const Wartoken_reward = table(["id", "level"], level)
 
 const task = {
   task_id: num,
@@ -61,7 +61,7 @@ const task = {
 }
 
 /** One task of the permanent pass. */
-export const Battlepass_task = table("task_id", task, ["type"])
+export const Battlepass_task = table(["task_id", "type"], task)
 
 /** One task of an event pass. */
-export const Wartoken_task = table("task_id", task, ["type"])
+export const Wartoken_task = table(["task_id", "type"], task)

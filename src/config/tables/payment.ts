@@ -164,7 +164,7 @@ export const Fund = table("id", {
 
 /** One level of a fund. */
 export const Fund_reward = table(
-  "id",
+  ["id", "level"],
   {
     id: num,
     level: num,
@@ -173,5 +173,5 @@ export const Fund_reward = table(
     high_reward: goodsList,
     mid_reward: goodsList,
   },
-  ["level", "condition"],
+  ["condition"],
 )

@@ -50,17 +50,13 @@ export const Skin = table(
 )
 
 /** One level of one outfit. */
-export const Fashion_skin = table(
-  "skin_id",
-  {
-    skin_id: ref("Skin"),
-    skin_level: num,
-    expend: goodsList,
-    attr: attributes,
-    power: num,
-  },
-  ["skin_level"],
-)
+export const Fashion_skin = table(["skin_id", "skin_level"], {
+  skin_id: ref("Skin"),
+  skin_level: num,
+  expend: goodsList,
+  attr: attributes,
+  power: num,
+})
 
 /** One personality type. */
 export const Mbti = table("id", {

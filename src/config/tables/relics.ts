@@ -3,23 +3,19 @@
 import { attributes, goods, goodsList, list, mixed, num, range, ref, skills, str, table, text, tuple } from "../columns"
 
 /** One level of one relic. */
-export const Relic = table(
-  "id",
-  {
-    id: num,
-    level: num,
-    name: text,
-    type: ref("Relic_pos"),
-    desc: text,
-    desc_parm: list(mixed),
-    icon: str,
-    equip: tuple(ref("Skill"), num),
-    own: attributes,
-    cost: goodsList,
-    power: num,
-  },
-  ["level"],
-)
+export const Relic = table(["id", "level"], {
+  id: num,
+  level: num,
+  name: text,
+  type: ref("Relic_pos"),
+  desc: text,
+  desc_parm: list(mixed),
+  icon: str,
+  equip: tuple(ref("Skill"), num),
+  own: attributes,
+  cost: goodsList,
+  power: num,
+})
 
 /** One relic slot. */
 export const Relic_pos = table("id", {
@@ -66,23 +62,19 @@ export const Statue_spend = table("lock_quantity", {
 })
 
 /** One level of one science. */
-export const Science = table(
-  "id",
-  {
-    id: num,
-    level: num,
-    name: text,
-    icon: str,
-    type: num,
-    describe: text,
-    desc_parm: list(mixed),
-    time: num,
-    cost: goodsList,
-    condition: list(tuple(ref("Science"), num)),
-    attr: attributes,
-    skill: skills,
-    display: list(ref("Science")),
-    power: num,
-  },
-  ["level"],
-)
+export const Science = table(["id", "level"], {
+  id: num,
+  level: num,
+  name: text,
+  icon: str,
+  type: num,
+  describe: text,
+  desc_parm: list(mixed),
+  time: num,
+  cost: goodsList,
+  condition: list(tuple(ref("Science"), num)),
+  attr: attributes,
+  skill: skills,
+  display: list(ref("Science")),
+  power: num,
+})

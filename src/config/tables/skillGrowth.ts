@@ -3,23 +3,19 @@
 import { attributes, goods, goodsList, list, masked, mixed, num, ref, str, table, text, tuple } from "../columns"
 
 /** One level of one skill: upgrade cost, owned bonus, damage coefficients and texts. */
-export const Skill_level = table(
-  "id",
-  {
-    id: ref("Skill"),
-    level: num,
-    expend: goodsList,
-    ownEffect: attributes,
-    attrType: list(num),
-    ownDesc: text,
-    ownDesc_parm: list(mixed),
-    skillCoefficient: list(masked),
-    desc: text,
-    desc_parm: list(mixed),
-    power: num,
-  },
-  ["level"],
-)
+export const Skill_level = table(["id", "level"], {
+  id: ref("Skill"),
+  level: num,
+  expend: goodsList,
+  ownEffect: attributes,
+  attrType: list(num),
+  ownDesc: text,
+  ownDesc_parm: list(mixed),
+  skillCoefficient: list(masked),
+  desc: text,
+  desc_parm: list(mixed),
+  power: num,
+})
 
 /** One skill slot. */
 export const Skill_pos = table("id", {
@@ -49,13 +45,9 @@ export const Card_pool_type = table("id", {
 })
 
 /** One level of one pool: the total draw count at which the next level is reached, and its prize groups. */
-export const Card_pool = table(
-  "type",
-  {
-    type: num,
-    level: num,
-    num: num,
-    group: list(tuple(num, num)),
-  },
-  ["level"],
-)
+export const Card_pool = table(["type", "level"], {
+  type: num,
+  level: num,
+  num: num,
+  group: list(tuple(num, num)),
+})

@@ -34,23 +34,19 @@ export const Daily_task_reward = table("box_id", {
 })
 
 /** One level of one collection-handbook entry. */
-export const Illustrated = table(
-  "id",
-  {
-    id: num,
-    level: num,
-    type: num,
-    name: text,
-    condition: list(tuple(num, num, num)),
-    attr: attributes,
-    skill: skills,
-    desc: text,
-    desc_parm: list(mixed),
-    urgrade_desc: str,
-    power: num,
-  },
-  ["level"],
-)
+export const Illustrated = table(["id", "level"], {
+  id: num,
+  level: num,
+  type: num,
+  name: text,
+  condition: list(tuple(num, num, num)),
+  attr: attributes,
+  skill: skills,
+  desc: text,
+  desc_parm: list(mixed),
+  urgrade_desc: str,
+  power: num,
+})
 
 /** One day of the seven-day login reward. */
 export const Sevenlogin = table("condition", {

@@ -31,43 +31,35 @@ export const Back_decoration = table("id", {
 })
 
 /** One level of one feather. */
-export const Back_level = table(
-  "id",
-  {
-    id: num,
-    level: num,
-    expend_exp: num,
-    expend_goods: goodsList,
-    attr: attributes,
-    power: num,
-    era_level: num,
-    icon_show: str,
-  },
-  ["level"],
-)
+export const Back_level = table(["id", "level"], {
+  id: num,
+  level: num,
+  expend_exp: num,
+  expend_goods: goodsList,
+  attr: attributes,
+  power: num,
+  era_level: num,
+  icon_show: str,
+})
 
 /** One level of one wing talent. */
-export const Back_talent = table(
-  "id",
-  {
-    id: num,
-    level: num,
-    name: text,
-    icon: str,
-    job_type: num,
-    color_type: num,
-    describe: text,
-    desc_parm: list(mixed),
-    cost: goodsList,
-    connect_id: list(ref("Back_talent")),
-    condition_1: list(tuple(ref("Back_talent"), num)),
-    condition_2: list(tuple(ref("Back_talent"), num)),
-    attr: attributes,
-    skill: skills,
-    power: num,
-  },
-  ["level"],
-)
+export const Back_talent = table(["id", "level"], {
+  id: num,
+  level: num,
+  name: text,
+  icon: str,
+  job_type: num,
+  color_type: num,
+  describe: text,
+  desc_parm: list(mixed),
+  cost: goodsList,
+  connect_id: list(ref("Back_talent")),
+  condition_1: list(tuple(ref("Back_talent"), num)),
+  condition_2: list(tuple(ref("Back_talent"), num)),
+  attr: attributes,
+  skill: skills,
+  power: num,
+})
 
 /** One entry of the wing collection book. */
 export const Back_book = table("id", {

@@ -1,0 +1,99 @@
+import { ByteArray } from "../base/ByteArray"
+import type { Cell } from "./columns"
+
+/**
+ * The packed table file: every table of the game in one download. Behind a checksum and the number of entries follow
+ * the entries, each a name, a length and the rows, which are compressed and scrambled. The build writes it with the
+ * functions that the game reads it with.
+ */
+
+export type Cells = readonly Cell[]
+type Bytes = Uint8Array<ArrayBuffer>
+
+/** Any value serves, as long as files and program agree. */
+const SCRAMBLE = 0x5a
+
+export function writePack(entries: readonly (readonly [name: string, data: Bytes])[]): Bytes {
+  const pack = new ByteArray()
+  pack.writeShort(0)
+  pack.writeShort(entries.length)
+  for (const [name, data] of entries) {
+    pack.writeString(name)
+    pack.writeInt(data.length)
+    pack.writeBytes(data)
+  }
+  pack.position = 0
+  pack.writeShort(checksum(pack.bytes))
+  return pack.bytes
+}
+
+/** The entries by name, still packed. A damaged or cut file is an error here and not when a table is first needed. */
+export function readPack(bytes: Bytes): Map<string, Bytes> {
+  const pack = new ByteArray(bytes)
+  if (bytes.length < 4 || pack.readShort() !== checksum(bytes)) throw new Error("the table file is damaged")
+  const entries = new Map<string, Bytes>()
+  for (let count = pack.readShort(); count > 0; count--) {
+    const name = pack.readString()
+    const size = pack.readInt()
+    entries.set(name, bytes.subarray(pack.position, pack.position + size))
+    pack.position += size
+  }
+  return entries
+}
+
+export function writeRows(rows: readonly Cells[]): Bytes {
+  const data = new ByteArray()
+  data.writeInt(rows.length)
+  for (const row of rows) data.writeString(JSON.stringify(row))
+  data.compress()
+  return scramble(data.bytes)
+}
+
+export function readRows(data: Bytes): Cells[] {
+  const rows = new ByteArray(scramble(data.slice()))
+  rows.uncompress()
+  return parse(rows)
+}
+
+const textOf = new TextDecoder()
+
+/**
+ * Each row is a text of its own behind its length. With the lengths overwritten by commas and blanks they are one text,
+ * which is parsed many times faster.
+ */
+function parse(rows: ByteArray): Cells[] {
+  const { bytes } = rows
+  const count = rows.readInt()
+  if (!count) return []
+  for (let i = 0; i < count; i++) {
+    const start = rows.position
+    const length = rows.readInt()
+    bytes.fill(BLANK, start, start + 4)
+    bytes[start] = i ? COMMA : OPEN
+    rows.position += length
+  }
+  return JSON.parse(`${textOf.decode(bytes.subarray(4))}]`)
+}
+
+const BLANK = 0x20
+const COMMA = 0x2c
+const OPEN = 0x5b
+
+/** Its own inverse. Changes the bytes given. */
+function scramble(bytes: Bytes): Bytes {
+  for (let i = 0; i < bytes.length; i++) bytes[i] = ~(bytes[i]! ^ SCRAMBLE)
+  return bytes
+}
+
+/** Of all that follows the checksum itself, as a signed 16-bit number. */
+function checksum(bytes: Bytes): number {
+  let low = 1
+  let high = 0
+  for (let i = 2; i < bytes.length; ) {
+    const end = Math.min(i + 5000, bytes.length)
+    while (i < end) high += low += bytes[i++]!
+    low %= 251
+    high %= 241
+  }
+  return (((high << 8) | low) << 16) >> 16
+}
