@@ -103,16 +103,13 @@ export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: fal
     this.#pose = pose
     if (!node?.isValid || pose === last) return
     const scale = pose.scale / last.scale
-    node.setPosition(round(node.x + pose.x - last.x), round(node.y + pose.y - last.y))
-    node.setScale(round(node.scaleX * scale), round(node.scaleY * scale))
-    node.angle = round(node.angle + pose.angle - last.angle)
-    node.opacity = round((node.opacity * pose.opacity) / last.opacity)
+    // After all the steps forth and back it stands exactly where it stood.
+    const exact = pose === rest ? (value: number) => Math.round(value * 1e6) / 1e6 : (value: number) => value
+    node.setPosition(exact(node.x + pose.x - last.x), exact(node.y + pose.y - last.y))
+    node.setScale(exact(node.scaleX * scale), exact(node.scaleY * scale))
+    node.angle = exact(node.angle + pose.angle - last.angle)
+    node.opacity = exact((node.opacity * pose.opacity) / last.opacity)
   }
-}
-
-/** After many steps forth and back a node stands exactly where it stood. */
-function round(value: number): number {
-  return Math.round(value * 1e6) / 1e6
 }
 
 declare module "./Component" {

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from "vitest"
 import { buildScene } from "./buildScene"
-import { input, type Touch, tap } from "./input"
-import type { Node } from "./Node"
+import { EditBox } from "./EditBox"
+import { input, type Touch, tap, typeInto } from "./input"
+import { type Node, updateComponents } from "./Node"
 import { instantiate, type PrefabNode } from "./Prefab"
 import { findInScene } from "./scene"
 
@@ -135,4 +136,50 @@ test("a slider follows the finger, past its ends too", () => {
   input.touchEnd(0, 500, 0)
   expect(values).toEqual([0.5, 0.75, 1])
   expect(node.find("Handle")!.x).toBe(100)
+})
+
+test("an edit box takes what is typed, up to its length, and tells of each step", () => {
+  const node = show({ name: "box", width: 200, height: 60, components: [{ type: "EditBox", maxLength: 4 }] })
+  const heard = log(node, ["editing-did-began", "text-changed", "editing-did-ended"])
+  typeInto("UIRoot/NormalView/box", "abc😀")
+  expect(node.get(EditBox)!.text).toBe("abc")
+  expect(heard).toEqual(["editing-did-began", "text-changed", "editing-did-ended"])
+})
+
+test("a link in a rich text tells its parameter; other taps go to what lies behind", () => {
+  const text = { type: "RichText", text: "read the <on click='Go' param='2'>terms</on>", fontSize: 30 } as const
+  const row = show(button("row", 0, { width: 600, children: [{ name: "text", components: [text] }] }))
+  const links: unknown[] = []
+  row.find("text")!.on("link", (...values: unknown[]) => links.push(values))
+  const clicks = log(row, ["click"])
+  const { width } = row.find("text")!
+  for (const x of [width / 2 - 10, -width / 2 + 10]) {
+    input.touchStart(0, x, 0)
+    input.touchEnd(0, x, 0)
+  }
+  expect(links).toEqual([["2", "Go"]])
+  expect(clicks.length).toBe(2)
+})
+
+test("a motion leaves its node where it was, and moves that were made meanwhile", () => {
+  const node = show({ name: "window", y: 10, scaleX: 2, scaleY: 2, components: [{ type: "Clip", playOnLoad: true }] })
+  updateComponents(0.05)
+  expect(node.y).toBeGreaterThan(10)
+  node.y += 5
+  for (let i = 0; i < 10; i++) updateComponents(0.05)
+  expect([node.y, node.scaleX, node.opacity]).toEqual([15, 2, 1])
+})
+
+test("a bar grows from its end within its bed", () => {
+  const bar = (more: object) =>
+    show({
+      name: "bar",
+      width: 200,
+      height: 20,
+      components: [{ type: "ProgressBar", inset: 5, ...more }],
+      children: [{ name: "bar", height: 10 }],
+    }).find("bar")!
+  expect(bar({ progress: 0.5 })).toMatchObject({ width: 95, x: -47.5 })
+  expect(bar({ progress: 0.5, reverse: true })).toMatchObject({ width: 95, x: 47.5 })
+  expect(bar({ progress: 7 })).toMatchObject({ width: 190, x: 0 })
 })
