@@ -106,7 +106,7 @@ export function token(canvas: Canvas, size: number, colour: string): void {
 export function slot(canvas: Canvas, size: number, colour: string): void {
   const radius = size * 0.2
   sheet(canvas, size, size, radius, colour)
-  plate(canvas, 7, 7, size - 14, size - 20, size * 0.14, tint(colour, 0.42))
+  plate(canvas, 7, 7, size - 14, size - 20, size * 0.14, tint(colour, 0.36))
 }
 
 /** Plain signs that the set lacks, in the same 512 by 512. */

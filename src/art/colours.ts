@@ -47,7 +47,7 @@ export const inks = {
 } as const
 
 /** Glyphs on goods: a darker shade of whatever paper lies behind. */
-const cutOut = "#1E0F0A8C"
+const cutOut = "#0000008F"
 
 /** A paper by name ("go"), by quality ("q5") or by its value ("FF9A2B"). */
 export function colourOf(name: string): string {

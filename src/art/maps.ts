@@ -3,7 +3,7 @@ import { addMaker } from "../engine/makers"
 import type { PrefabNode } from "../engine/Prefab"
 import type { Canvas } from "./brush"
 import { hash, pick, wordsOf } from "./names"
-import { layers, paintLayer, paintSky, period, type Theme, themes } from "./scenery"
+import { type Growth, grow, layers, paintGround, paintLayer, paintSky, period, type Theme, themes } from "./scenery"
 
 /**
  * Battle maps. The origin is the left edge of part 0, on the line where figures stand. Below the root lie `sky` and the
@@ -74,6 +74,44 @@ addMaker({
     // The whole view behind a screen that fills the phone.
     if (piece === "page") return new SpriteFrame(path, 720, 1600, { paint: canvas => paintPage(canvas, theme) })
     return null
+  },
+})
+
+/** What stands on the open world map, with its foot at the origin; grounds are tiles of 500 by 500. */
+const props: [words: RegExp, growth: Growth, colour: string][] = [
+  [/pine|song/, "pine", "#3F8F62"],
+  [/palm/, "palm", "#4FA978"],
+  [/dead|ku/, "dead", "#574976"],
+  [/cactus/, "cactus", "#6FAE6A"],
+  [/mushroom|mogu/, "mushroom", "#C9605A"],
+  [/crystal|boss|shuijing/, "crystal", "#9B7BEA"],
+  [/house|camp|tent|fang/, "house", "#FF7A59"],
+  [/column|ruin|tower|ta\b/, "column", "#D9CDB8"],
+  [/rock|stone|shi/, "rock", "#B7B2C6"],
+  [/tree|shu|./, "tree", "#5FAF6D"],
+]
+
+addMaker({
+  kind: "prefab",
+  paths: /^prefab\/map\/crosswar\/([\w-]+)$/,
+  make(path, [, name]) {
+    const ground = /ground|floor|tile|di\b/.test(name!)
+    const [width, height] = ground ? [500, 500] : [160, 200]
+    const components: PrefabNode["components"] = [{ type: "Sprite", picture: `props/${name}` }]
+    return new PrefabAsset(path, { name: name!, width, height, anchorY: ground ? 0.5 : 0.1, components })
+  },
+})
+
+addMaker({
+  kind: "spriteFrame",
+  paths: /^props\/([\w-]+)$/,
+  make(path, [, name]) {
+    if (/ground|floor|tile|di\b/.test(name!)) {
+      const theme = themeOf(name!)
+      return new SpriteFrame(path, 500, 500, { paint: canvas => paintGround(canvas, theme, 500) })
+    }
+    const [, growth, leaves] = props.find(([words]) => words.test(name!))!
+    return new SpriteFrame(path, 160, 200, { paint: canvas => grow(canvas, { growth, leaves }, 80, 180, 1) })
   },
 })
 

@@ -10,7 +10,8 @@ import { hash } from "./names"
  */
 export const period = 1440
 
-type Growth = "tree" | "pine" | "palm" | "cactus" | "dead" | "mushroom" | "crystal" | "blossom" | "house" | "column"
+export type Growth =
+  "rock" | "tree" | "pine" | "palm" | "cactus" | "dead" | "mushroom" | "crystal" | "blossom" | "house" | "column"
 
 export interface Theme {
   sky: [above: string, below: string]
@@ -161,6 +162,27 @@ function scatter(canvas: Canvas, theme: Theme, colour: string, top: number, bott
   }
 }
 
+/** Level ground seen from above, whose edges fit each other. */
+export function paintGround(canvas: Canvas, { ground }: Theme, size: number): void {
+  canvas.fillStyle = ground[0]
+  canvas.fillRect(0, 0, size, size)
+  for (let i = 0; i < 22; i++) {
+    const seed = hash(`ground ${i}`)
+    canvas.fillStyle = i % 2 ? ground[1] : tint(ground[0], 0.2)
+    canvas.beginPath()
+    canvas.ellipse(
+      40 + (seed % (size - 80)),
+      30 + ((seed >> 9) % (size - 60)),
+      14 + (seed % 18),
+      6 + (seed % 6),
+      0,
+      0,
+      7,
+    )
+    canvas.fill()
+  }
+}
+
 function land(canvas: Canvas, edge: (x: number) => number, colour: string, height: number): void {
   lift(canvas, () => {
     canvas.fillStyle = colour
@@ -189,7 +211,14 @@ function cut(canvas: Canvas, path: string, colour: string): void {
   )
 }
 
-function grow(canvas: Canvas, { growth, leaves }: Theme, x: number, y: number, size: number): void {
+/** One thing that stands or grows in a landscape, with its foot on the point. */
+export function grow(
+  canvas: Canvas,
+  { growth, leaves }: Pick<Theme, "growth" | "leaves">,
+  x: number,
+  y: number,
+  size: number,
+): void {
   canvas.save()
   canvas.translate(x, y)
   canvas.scale(size, size)
@@ -215,6 +244,9 @@ function grow(canvas: Canvas, { growth, leaves }: Theme, x: number, y: number, s
       "M14 -110Q-30 -150 -62 -106Q-26 -118 14 -110Q60 -150 84 -96Q54 -116 14 -110Q24 -160 62 -158Q36 -140 14 -110Q-2 -160 -36 -160Q-8 -142 14 -110Z",
       leaves,
     )
+  } else if (growth === "rock") {
+    piece("M-56 0L-44 -46L-10 -66L30 -54L54 -18L58 0Z", shade(leaves, 0.9))
+    piece("M-34 -40L-8 -58L22 -48L4 -30Z", pale)
   } else if (growth === "cactus") {
     piece(
       "M-12 0V-96Q0 -116 12 -96V0ZM12 -40H32V-74Q40 -84 48 -74V-24H12ZM-12 -54H-30V-80Q-38 -90 -46 -80V-38H-12Z",
