@@ -1,6 +1,11 @@
 /** The game's script begins here: the shared services first, then every feature enters its names. */
 import { setUp } from "./core/setUp"
+import "./art"
 import "./core/Launch"
+import "./core/config/ConfigMgr"
 import { NetManager } from "./net/NetManager"
+import { ResourceMgr } from "./ui/res/ResourceMgr"
+import { UIMgr } from "./ui/view/UIMgr"
 
-setUp({ NetManager })
+ISInclude.UIMgr = UIMgr
+setUp({ NetManager, ResourceMgr })

@@ -51,7 +51,7 @@ export default (
     >
       <Token name="Handle" glyph="walking-boot" look="coral" size={64} components={[]} />
     </Node>
-    <Label name="txtProgress" size={24} on="ink" width={200} bottom={164} />
+    <Label name="txtProgress" size={24} on="ink" width={100} align="right" x={216} bottom={164} />
     <Label name="txtTips" size={22} width={660} bottom={104} />
     <Label name="firstTips" size={20} width={680} bottom={72} active={false} />
 

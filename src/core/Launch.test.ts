@@ -1,0 +1,240 @@
+import { beforeEach, describe, expect, it, vi } from "vitest"
+import { DrivenTime } from "../../tests/harness/DrivenTime"
+import type { HttpRequest } from "../engine/platform"
+
+const { Component } = await import("../engine/Component")
+
+/** A start of the game with a recorder in place of every service above core. */
+class Start {
+  readonly time = new DrivenTime()
+  /** What was asked of whom, in order. */
+  readonly log: string[] = []
+  readonly asked: string[] = []
+  readonly notices: string[] = []
+  /** How many requests for this file fail before one succeeds. */
+  failing: Record<string, number> = {}
+  protoFailures = 0
+  frame!: typeof import("../engine/frame").frame
+
+  async begin({ version = "9.1.0", channel = "public" } = {}): Promise<void> {
+    vi.resetModules()
+    const { setPlatform } = await import("../engine/platform")
+    setPlatform(
+      Object.assign(Object.create(null), {
+        os: "web",
+        now: () => this.time.passed,
+        date: () => this.time.now,
+        timeZoneOffset: () => 0,
+        storage: { get: () => null },
+        http: ({ url }: HttpRequest, done: (answer: object) => void) => this.#answer(url, done),
+      }),
+    )
+    this.frame = (await import("../engine/frame")).frame
+    const { buildScene } = await import("../engine/buildScene")
+    const { setUp } = await import("./setUp")
+    const scene = buildScene()
+    const note = (name: string) => (value: unknown) => void this.log.push(`${name}(${value ?? ""})`)
+    const silent = () => ({ update() {} })
+    Object.assign(globalThis, {
+      GameLoadingView: {
+        instance: {
+          AppVerion: version,
+          curlaguage: "de",
+          isPublic: channel,
+          show() {},
+          SetVersion: note("version"),
+          setStateTxt: note("state"),
+          GetInitLanauage: (number: number) => `text ${number}`,
+          showExitGameNotice: (text: string) => this.notices.push(text),
+        },
+      },
+      NativeToJs: { selectLanguage: note("shell language"), RequestIpQury: note("ip") },
+      netManager: { ...silent(), protoRoot: null, setProtoJson: (json: unknown) => this.#takeProto(json) },
+      uiMgr: { ...silent(), InitUIFont: async () => {}, openView: note("open") },
+      resourceMgr: {
+        ...silent(),
+        getBasePath: () => "",
+        loadRes() {},
+        loadFirstLoadRes: (_path: string, _kind: string, done: (result: object) => void) =>
+          done(this.protoFailures-- > 0 ? { error: 1 } : { item: { asset: { json: "proto" } } }),
+      },
+      audioMgr: { init: note("audio"), playMusic: note("music"), replayMusic: note("replay") },
+      loginControl: { CheckLoginArea: note("login road"), apmlog() {} },
+      sdkControl: { initSdk: note("sdk") },
+      poolInit: note("pools"),
+      battleMain: silent(),
+      normalTween: silent(),
+      labelUpdate: silent(),
+    })
+    const log = this.log
+    const singleton = (name: string, methods = {}) =>
+      class {
+        constructor() {
+          log.push(name)
+          Object.assign(this, methods)
+        }
+      }
+    Object.assign(ISInclude, {
+      UIMgr: singleton("UIMgr"),
+      WingControl: singleton("WingControl"),
+      BagControl: class {
+        constructor() {
+          throw new Error("broken")
+        }
+      },
+      ActivityControl: singleton("ActivityControl"),
+      GameSetting: singleton("GameSetting", { InitSetting: note("settings") }),
+      ConfigMgr: singleton("ConfigMgr", { isLoad: true, loadConfig: note("tables") }),
+      MessageView: singleton("MessageView", silent()),
+      LowModeView: singleton("LowModeView"),
+    })
+    setUp()
+    const { Launch } = await import("./Launch")
+    scene.find("Launch")!.add(Launch)
+    await this.run(2)
+  }
+
+  async run(seconds: number): Promise<void> {
+    for (let passed = 0; passed < seconds; passed += 0.05) {
+      this.time.advance(50)
+      for (let i = 0; i < 20; i++) await Promise.resolve()
+      this.frame.step(0.05)
+    }
+  }
+
+  #takeProto(json: unknown): void {
+    this.log.push(`${json}`)
+    Object.assign(netManager, { protoRoot: json })
+  }
+
+  #answer(url: string, done: (answer: object) => void): object {
+    this.asked.push(url)
+    const bundle = url.split("/").at(-2)!
+    const fails = this.failing[bundle]!-- > 0
+    const text = JSON.stringify({ packs: {}, files: {} })
+    this.time.setTimer(() => done({ status: fails ? 404 : 200, text, bytes: new TextEncoder().encode(text) }), 10)
+    return { abort() {} }
+  }
+}
+
+beforeEach(() => {
+  for (const method of ["error", "info", "warn"] as const) vi.spyOn(console, method).mockImplementation(() => {})
+})
+
+describe("the start of the game", () => {
+  it("goes through its steps in order, and past a singleton that fails", async () => {
+    const start = new Start()
+    await start.begin()
+    expect(start.log).toEqual([
+      "shell language(de)",
+      "version(9.1.0.160)",
+      "UIMgr",
+      "ip()",
+      "ActivityControl",
+      "GameSetting",
+      "WingControl",
+      "pools()",
+      "audio()",
+      "settings()",
+      "music(loadbackground)",
+      "state(text 3)",
+      "ConfigMgr",
+      "tables()",
+      "sdk()",
+      "state(text 4)",
+      "proto",
+      "MessageView",
+      "LowModeView",
+      "state(text 5)",
+      "login road()",
+    ])
+  })
+
+  it("shows the account box where there is no publisher, from the channel's own address", async () => {
+    const start = new Start()
+    await start.begin({ version: "9.0.3", channel: "public1" })
+    expect(start.log.at(-1)).toBe("open(LoginView)")
+    expect(start.asked.every(url => url.startsWith("http://localhost:8080/public1/"))).toBe(true)
+  })
+
+  it("takes everything from the backup host once a bundle has failed", async () => {
+    const start = new Start()
+    start.failing["bundle-firstload-res"] = 2
+    await start.begin()
+    expect(start.asked.map(url => new URL(url).hostname)).toEqual(["localhost", "127.0.0.1", "127.0.0.1", "127.0.0.1"])
+    expect(start.log.at(-1)).toBe("login road()")
+  })
+
+  it("ends in a notice when a bundle fails three times", async () => {
+    const start = new Start()
+    start.failing["bundle-res"] = 3
+    await start.begin()
+    expect([start.notices, start.log.at(-1)]).toEqual([["text 16"], "ip()"])
+  })
+
+  it("asks for the protocol again, and lets nobody log in without it", async () => {
+    const start = new Start()
+    start.protoFailures = 2
+    await start.begin()
+    expect(start.log.at(-1)).toBe("login road()")
+    const hopeless = new Start()
+    hopeless.protoFailures = 9
+    await hopeless.begin()
+    expect([hopeless.notices, hopeless.log.at(-1)]).toEqual([["text 16"], "LowModeView"])
+  })
+})
+
+describe("each frame", () => {
+  it("moves the services in their order", async () => {
+    const start = new Start()
+    await start.begin()
+    const moved: string[] = []
+    const services = {
+      netManager,
+      normalTimer,
+      coroutine,
+      battleMain,
+      uiMgr,
+      normalTween,
+      labelUpdate,
+      nodeInstantiate,
+    }
+    for (const [name, service] of Object.entries({ ...services, resourceMgr, MessageView: ISN("MessageView") }))
+      Object.assign(service, { update: () => moved.push(name) })
+    start.frame.step(0.05)
+    expect(moved.join(" ")).toBe(
+      "netManager normalTimer coroutine battleMain uiMgr normalTween labelUpdate nodeInstantiate resourceMgr MessageView",
+    )
+  })
+
+  it("measures the work of whole frames in the running game", async () => {
+    const start = new Start()
+    await start.begin()
+    const { GameState } = await import("./MainGame")
+    let work = 25
+    class Work extends Component {
+      override update(): void {
+        start.time.advance(work)
+      }
+    }
+    const { sceneRoot } = await import("../engine/scene")
+    sceneRoot.add(Work)
+    await start.run(0.2)
+    expect(mainGame.fps).toBe(0)
+    mainGame.state = GameState.Runing
+    await start.run(0.2)
+    expect(mainGame.fps).toBe(40)
+    work = 0
+    await start.run(1)
+    expect(mainGame.fps).toBe(60)
+  })
+
+  it("hears of the player's return", async () => {
+    const start = new Start()
+    await start.begin()
+    const back = vi.fn()
+    normalEvent.on("GAME_BACK_SHOW", back)
+    start.frame.emit("show")
+    expect([back.mock.calls.length, start.log.at(-1)]).toEqual([1, "replay()"])
+  })
+})
