@@ -93,8 +93,8 @@ export function sizeOf(own: Size, usual: Size = {}): { width: number; height: nu
 }
 
 /**
- * Turns the default export of a prefab file into the tree that the engine loads. English texts that players read get their
- * id from `textId`; without it they stay as they are.
+ * Turns the default export of a prefab file into the tree that the engine loads. With `textId` it is a screen of the game,
+ * whose English texts get their `Language_ui` id; without it they stay as they are.
  */
 export function buildPrefab(element: Element, name: string, textId?: (english: string) => number): PrefabNode {
   const box = build(element, screen)
@@ -107,10 +107,20 @@ export function buildPrefab(element: Element, name: string, textId?: (english: s
   return JSON.parse(JSON.stringify(root))
 }
 
+/** The game's own text components, which know the player's language; the first screen has only the engine's. */
+const gameTexts: Record<string, string> = { Label: "UILabel", RichText: "UIRichText", EditBox: "UIEditBox" }
+
+interface TextComponent {
+  type: string
+  text?: string
+  LanguageNo?: number
+}
+
 function nameTexts(node: PrefabNode, textId: (english: string) => number): void {
-  for (const component of (node.components ?? []) as { type: string; text?: string; LanguageNo?: number }[]) {
-    const isText = component.type === "UILabel" || component.type === "UIRichText"
-    if (!isText || component.LanguageNo || !/\p{L}{2}/u.test(component.text ?? "")) continue
+  for (const component of (node.components ?? []) as TextComponent[]) {
+    if (!(component.type in gameTexts)) continue
+    component.type = gameTexts[component.type]!
+    if (component.LanguageNo || !/\p{L}{2}/u.test(component.text ?? "")) continue
     component.LanguageNo = textId(component.text!)
     component.text = undefined
   }

@@ -77,7 +77,10 @@ function build(file: string, load: () => PrefabModule, kit: Kit, textId?: TextId
   try {
     const { default: element, path } = load()
     if (!element) throw new Error(`${relative(".", file)}:1: a prefab file exports its tree as default`)
-    return { file, path, tree: kit.buildPrefab(element, basename(file).replace(/\.prefab\.tsx$/, ""), textId) }
+    // The first screen is shown before there are tables.
+    const ofGame = !/(^|\/)src\/boot\//.test(file)
+    const name = basename(file).replace(/\.prefab\.tsx$/, "")
+    return { file, path, tree: kit.buildPrefab(element, name, ofGame ? textId : undefined) }
   } catch (error) {
     const reason = error instanceof Error ? error.message : String(error)
     // Faults within a tag say where they are; those outside have only their file.

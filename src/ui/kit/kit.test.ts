@@ -115,6 +115,16 @@ test("blocks at a page's edges stay there on every phone", async () => {
   expect(find(root, "b")!.components).toHaveLength(1)
 })
 
+test("English texts become ids, numbers and texts with an id stay", async () => {
+  const file = write(
+    "<Node width={400}><Label text='Mail' /><Label text='x12' /><Label text='A' LanguageNo={7} /></Node>",
+  )
+  const [built] = await compilePrefabs([file], english => english.length)
+  const texts = built!.tree!.children!.map(({ components }) => components![0])
+  expect(texts).toMatchObject([{ type: "UILabel", LanguageNo: 4 }, { text: "x12" }, { LanguageNo: 7 }])
+  expect(texts[0]).not.toHaveProperty("text")
+})
+
 test("a fault stops its own file alone and says where it is", async () => {
   const faults: [string, RegExp][] = [
     ["<Row width={100}>\n<Button />\n</Row>", /View\d+\.prefab\.tsx:3: its children need 208 of 100 in width$/],
