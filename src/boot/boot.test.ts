@@ -148,7 +148,7 @@ class Device {
       return { status: 200, text: "ok" }
     }
     this.asked.push(url)
-    const path = url.replace(/\?\d+$/, "")
+    const path = url.replace(/\?\w+$/, "")
     const key = Object.keys(this.cdn).findLast(end => path.endsWith(end))
     const answer = key === undefined ? "" : this.cdn[key]
     const text = typeof answer === "function" ? answer(url) : answer

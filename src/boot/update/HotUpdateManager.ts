@@ -65,7 +65,7 @@ export class HotUpdateManager {
 
   /** What the app's files should be: as they came, or as the last update left them. */
   async loadLocalManifest(path: string): Promise<boolean> {
-    const { bytes } = await fetchFile(assets.localAddress + path)
+    const { bytes } = await fetchFile(assets.localAddress + path, platform.date())
     try {
       this.#packaged = this.#local = readManifest(textOf(bytes))
       const updated = platform.storage.get(UPDATED)
@@ -113,7 +113,7 @@ export class HotUpdateManager {
       // An update that broke off goes on where it was.
       const kept = platform.files.read(path)
       if (!kept || !isIntact(kept, file)) {
-        const { bytes, status, failure } = await fetchFile(this.remoteAddress + name)
+        const { bytes, status, failure } = await fetchFile(this.remoteAddress + name, file.sha256)
         const fault = !bytes || status !== 200 ? `${failure ?? status}` : isIntact(bytes, file) ? "" : "wrong checksum"
         if (fault) {
           this.#tell(HotUpdateCode.FileError, { assetId: name, message: fault })
@@ -152,7 +152,7 @@ export class HotUpdateManager {
       if (kept && isIntact(kept, file)) return kept
     }
     const isPackaged = this.#packaged!.files[name]?.sha256 === file.sha256
-    const { bytes } = await fetchFile((isPackaged ? assets.localAddress : this.remoteAddress) + name)
+    const { bytes } = await fetchFile((isPackaged ? assets.localAddress : this.remoteAddress) + name, file.sha256)
     return bytes && isIntact(bytes, file) ? bytes : null
   }
 
@@ -167,7 +167,7 @@ export class HotUpdateManager {
       this.#tell(HotUpdateCode.ManifestDownloadError, { message: "only over https" })
       return null
     }
-    const { bytes, status, failure } = await fetchFile(`${url}?${platform.date()}`)
+    const { bytes, status, failure } = await fetchFile(url, platform.date())
     if (status !== 200) {
       this.#tell(HotUpdateCode.ManifestDownloadError, { message: `${failure ?? status}` })
       return null
@@ -196,8 +196,9 @@ export class HotUpdateManager {
   }
 }
 
-function fetchFile(url: string): Promise<HttpAnswer> {
-  return new Promise(done => downloader.get(url, done))
+/** Caches keep each version of a file under an address of its own. */
+function fetchFile(url: string, version: string | number): Promise<HttpAnswer> {
+  return new Promise(done => downloader.get(`${url}?${version}`, done))
 }
 
 function textOf(bytes = new Uint8Array()): string {
