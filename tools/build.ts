@@ -9,6 +9,7 @@ import { MANIFEST, type Manifest } from "../src/boot/update/Manifest"
 import type { BundleIndex } from "../src/engine/Bundle"
 import { pictureSize } from "../src/engine/pictureSize"
 import { fontWeight } from "../src/engine/text/advances"
+import { buildContent } from "./content"
 import { filesIn } from "./files"
 import { buildPrefabs } from "./prefabs"
 import { buildProtocol } from "./protocol"
@@ -35,6 +36,8 @@ export async function buildClient({ minify = false } = {}): Promise<void> {
   buildProtocol(join(clientDir, "bundle-firstload-res"))
   writeGlyphs("build/generated/glyphs.ts")
   const [packs] = await Promise.all([buildPrefabs(clientDir), buildScripts(clientDir, headlessDir, minify)])
+  // After the prefabs, which name the texts of the screens.
+  await buildContent(clientDir)
   for (const bundle of bundles) writeIndex(bundle, packs[bundle] ?? {})
   writePage()
   writeManifest()

@@ -4,7 +4,7 @@ import type { Columns, Reads, TableDeclaration } from "./columns"
 import { lazy } from "./lazy"
 import { readPack } from "./pack"
 import { SplitConfig } from "./SplitConfig"
-import * as declared from "./tables"
+import * as declared from "./tables/index"
 
 type Declared = typeof declared
 export type TableName = keyof Declared

@@ -77,8 +77,8 @@ export const clock = tuple(num, num, num)
 export const colours = list(list(num))
 /** Units of one wave, in order, and the points of the map they appear at. */
 export const spawns = list(tuple(ref("Unit"), num))
-/** [[length, action frame, action frame, …], what each action is handed], in logic frames. */
-export const animation = tuple(list(num), list(num))
+/** [[length, action frame, action frame, …], where bullets leave the model], in logic frames. */
+export const animation = tuple(list(num), point)
 
 type ClockTime = readonly [hour: number, minute: number, second: number]
 /** From a date on, or from a day of the server on (1 is the opening day). Empty is always. */

@@ -1,0 +1,229 @@
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs"
+import { dirname, join } from "node:path"
+import { fileURLToPath } from "node:url"
+import type { Shape, TableDeclaration } from "../src/config/columns"
+import { type Cells, writePack, writeRows } from "../src/config/pack"
+import { chapterPart, declarations, type TableName, tableNames } from "../src/config/Tables"
+import { toCells } from "../src/config/toCell"
+import { contentFiles, Faults, type Place, readJson, readRowsOf, type SourceRow } from "./contentSource"
+import { faultOfText, type Text, Texts } from "./contentTexts"
+
+/** Texts that stand on screens. The prefab build asks for their ids before the tables are written. */
+const screenTexts = new Texts()
+
+/** The `Language_ui` id of an English text. Its German stands in content/screenText. */
+export function uiTextId(english: string): number {
+  return screenTexts.idOf(english)
+}
+
+/**
+ * Merges the rows of the sample game into the two forms of its tables, one pack and a JSON file a table. It stops on
+ * whatever would trouble the game later: wrong types, doubles, references that point nowhere.
+ */
+export async function buildContent(outDir: string, folder = "content"): Promise<void> {
+  const content = new Content()
+  const files = contentFiles(folder)
+  const german = new Map<string, string>()
+  for (const file of files.texts) content.readTexts(file)
+  for (const file of files.screenTexts) content.readScreenTexts(file, german)
+  for (const file of files.tables) await content.readRows(file)
+  content.check()
+
+  const rows = content.sortedRows()
+  for (const [name, texts] of [...content.texts.tables("Language"), ...screenTexts.tables("Language_ui", german)])
+    rows.set(name as TableName, texts)
+  writeTables(outDir, rows)
+}
+
+interface Found {
+  readonly row: SourceRow
+  readonly place: Place
+}
+
+/** All rows as they are read, with texts turned into ids, and what is wrong with them. */
+export class Content {
+  readonly texts = new Texts()
+  readonly faults = new Faults()
+  readonly #rows = new Map<TableName, Found[]>()
+  /** Main keys and other columns that tell rows apart. */
+  readonly #keys = new Map<string, Set<string>>()
+  readonly #references: { table: string; key: unknown; place: Place }[] = []
+
+  readTexts(file: string): void {
+    for (const [id, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
+      const fault = this.texts.has(Number(id)) ? "stands twice" : faultOfText(text)
+      if (fault) this.faults.add({ file }, `${id} ${fault}`)
+      this.texts.set(Number(id), text)
+    }
+  }
+
+  /** English texts with their German, and texts whose id the program knows. */
+  readScreenTexts(file: string, german: Map<string, string>): void {
+    for (const [key, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
+      if (!/^\d+$/.test(key)) german.set(key, text as string)
+      else if (faultOfText(text)) this.faults.add({ file }, `${key} ${faultOfText(text)}`)
+      else screenTexts.set(Number(key), text)
+    }
+  }
+
+  async readRows(file: string): Promise<void> {
+    const { table, rows } = await readRowsOf(file, this.faults)
+    const declaration: TableDeclaration | undefined = declarations[table as TableName]
+    if (!declaration) {
+      this.faults.add({ file }, "bears the name of no table")
+      return
+    }
+    const found = this.#rows.get(table as TableName) ?? []
+    this.#rows.set(table as TableName, found)
+    rows.forEach((source, i) => {
+      const place = { file, row: i }
+      const row: Record<string, unknown> = {}
+      for (const [column, value] of Object.entries(source)) {
+        const shape = declaration.columns[column]
+        if (!shape) this.faults.add({ ...place, column }, `is no column of ${table}`)
+        else row[column] = this.#read(shape, value, { ...place, column })
+      }
+      this.#identify(table, declaration, row, place)
+      found.push({ row, place })
+    })
+  }
+
+  #identify(table: string, { mainKey, unique }: TableDeclaration, row: SourceRow, place: Place): void {
+    if (row[mainKey] === undefined) this.faults.add(place, `has no ${mainKey}`)
+    const keys = this.#keys.get(table) ?? new Set()
+    this.#keys.set(table, keys)
+    const identity = unique.map(column => `${column} ${row[column] ?? 0}`).join(", ")
+    if (keys.has(identity)) this.faults.add(place, `${identity} stands twice`)
+    keys.add(identity).add(String(row[mainKey]))
+  }
+
+  /** Gives the value with texts as ids; says what is wrong with it. */
+  #read(shape: Shape, value: unknown, place: Place): unknown {
+    const fault = (reason: string) => this.faults.add(place, `${JSON.stringify(value)} ${reason}`)
+    switch (shape.kind) {
+      case "number":
+        if (!Number.isFinite(value)) fault("is no number")
+        return value
+      case "string":
+        if (typeof value !== "string") fault("is no text")
+        return value
+      case "text":
+      case "textId": {
+        if (typeof value === "number") {
+          if (value !== -1) this.#references.push({ table: "Language", key: value, place })
+          return value
+        }
+        const reason = faultOfText(value)
+        if (reason) fault(reason)
+        const texts = shape.kind === "textId" && shape.table === "Language_ui" ? screenTexts : this.texts
+        return reason ? 0 : texts.idOf(value as Text)
+      }
+      case "masked":
+        if ((value as number) !== ((value as number) | 0)) fault("is no whole number of 32 bits")
+        if (shape.table) this.#references.push({ table: shape.table, key: value, place })
+        return value
+      case "big":
+        if (!Number.isSafeInteger(value) || (value as number) < 0) fault("is no whole number")
+        return value
+      case "ref":
+        this.#references.push({ table: shape.table, key: value, place })
+        return value
+      case "list":
+        if (Array.isArray(value)) return value.map(part => this.#read(shape.of, part, place))
+        fault("is no list")
+        return []
+      case "tuple":
+        if (Array.isArray(value) && (value.length === shape.of.length || !value.length))
+          return value.map((part, i) => this.#read(shape.of[i]!, part, place))
+        fault(`is no list of ${shape.of.length}`)
+        return []
+      case "mixed":
+        return value
+    }
+  }
+
+  check(): void {
+    for (const { table, key, place } of this.#references) {
+      const known = table === "Language" ? this.texts.has(key as number) : this.#keys.get(table)?.has(String(key))
+      if (key && !known) this.faults.add(place, `there is no ${table} ${key}`)
+    }
+    const parts = new Map<unknown, number>()
+    for (const { row, place } of this.#rows.get("Chapter") ?? []) {
+      const part = chapterPart(row.id as number)
+      if ((parts.get(row.index) ?? part) !== part) this.faults.add(place, "its stage lies in two parts of the table")
+      parts.set(row.index, part)
+    }
+    this.faults.throwIfAny()
+  }
+
+  /** Rows are stored by their main key; those that share it, in the order in which they were written. */
+  sortedRows(): Map<TableName, SourceRow[]> {
+    const sorted = new Map<TableName, SourceRow[]>()
+    for (const [name, found] of this.#rows) {
+      const key = declarations[name].mainKey
+      const rows = found.map(({ row }) => row)
+      sorted.set(
+        name,
+        rows.sort((a, b) => Number(a[key]) - Number(b[key]) || 0),
+      )
+    }
+    return sorted
+  }
+}
+
+function writeTables(outDir: string, rows: ReadonlyMap<TableName, readonly SourceRow[]>): void {
+  const entries: [string, Uint8Array<ArrayBuffer>][] = []
+  for (const name of tableNames) {
+    const { columns } = declarations[name]
+    const plain = rows.get(name) ?? []
+    const cells = plain.map(row => toCells(columns, row))
+    write(
+      join(outDir, `bundle-config-json/datas/${name}.json`),
+      `[\n${[Object.keys(columns), ...cells].map(row => JSON.stringify(row)).join(",\n")}\n]\n`,
+    )
+    if (name === "Chapter" || name === "MainUnit") continue
+    entries.push([name, writeRows(cells)])
+  }
+  for (const [name, part] of partsOf(rows.get("Chapter") ?? [], rows.get("MainUnit") ?? []))
+    entries.push([name, writeRows(part)])
+  write(join(outDir, "bundle-firstload-res/config/datas.bin"), writePack(entries))
+}
+
+/** The chapters in parts by their ids, and with each the units that its fights need. */
+function partsOf(chapters: readonly SourceRow[], units: readonly SourceRow[]): Map<string, Cells[]> {
+  const byPart = new Map<number, SourceRow[]>()
+  for (const row of chapters) {
+    const part = chapterPart(row.id as number)
+    byPart.set(part, [...(byPart.get(part) ?? []), row])
+  }
+  const entries = new Map<string, Cells[]>()
+  for (const [part, rows] of byPart) {
+    const waves = rows.flatMap(row => [1, 2, 3, 4, 5].flatMap(n => (row[`monster_refresh${n}`] ?? []) as number[][]))
+    const needed = new Set(waves.map(([unit]) => unit))
+    const fighters = units.filter(({ id }) => needed.has(id as number))
+    entries.set(
+      `Chapter${part}`,
+      rows.map(row => toCells(declarations.Chapter.columns, row)),
+    )
+    entries.set(
+      `MainUnit${part}`,
+      fighters.map(row => toCells(declarations.MainUnit.columns, row)),
+    )
+  }
+  return entries
+}
+
+/** Leaves a file alone that would not change. */
+function write(file: string, content: string | Uint8Array): void {
+  const bytes = Buffer.from(content)
+  if (existsSync(file) && bytes.equals(readFileSync(file))) return
+  mkdirSync(dirname(file), { recursive: true })
+  writeFileSync(file, bytes)
+}
+
+// `npx tsx tools/content.ts` checks and writes the tables alone.
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const began = performance.now()
+  await buildContent("dist/client")
+  console.log(`built the tables in ${((performance.now() - began) / 1000).toFixed(2)} s`)
+}

@@ -1,0 +1,99 @@
+import { readFileSync } from "node:fs"
+import { basename, resolve } from "node:path"
+import { pathToFileURL } from "node:url"
+import { filesIn } from "./files"
+
+export type SourceRow = Readonly<Record<string, unknown>>
+
+/** Where something in the content stands, for whoever has to mend it. */
+export interface Place {
+  readonly file: string
+  /** The row's number in its file, from 0. */
+  readonly row?: number
+  readonly column?: string
+}
+
+export interface TableSource {
+  readonly table: string
+  readonly file: string
+  readonly rows: readonly SourceRow[]
+}
+
+/** Everything found wrong, so that one build names it all. */
+export class Faults {
+  readonly #lines: string[] = []
+
+  add({ file, row, column }: Place, reason: string): void {
+    const line = row !== undefined && file.endsWith(".json") ? lineOf(readFileSync(file, "utf8"), row, column) : 0
+    const place = line ? `${file}:${line}` : row === undefined ? file : `${file} row ${row + 1}`
+    this.#lines.push(`${place} ${column ? `${column}: ` : ""}${reason}`)
+  }
+
+  throwIfAny(): void {
+    const shown = this.#lines.slice(0, 50)
+    if (this.#lines.length > shown.length) shown.push(`… and ${this.#lines.length - shown.length} more`)
+    if (shown.length) throw new Error(`broken content:\n${shown.join("\n")}`)
+  }
+}
+
+/**
+ * The rows of one file, named after its table. Rows that follow a rule may be made by a module instead: its default
+ * export is the list.
+ */
+export async function readRowsOf(file: string, faults: Faults): Promise<TableSource> {
+  const table = basename(file).replace(/\.\w+$/, "")
+  const rows = file.endsWith(".json")
+    ? readJson(file, faults)
+    : ((await import(pathToFileURL(resolve(file)).href)) as { default: unknown }).default
+  if (Array.isArray(rows)) return { table, file, rows }
+  faults.add({ file }, "is no list of rows")
+  return { table, file, rows: [] }
+}
+
+export function readJson(file: string, faults: Faults): unknown {
+  try {
+    return JSON.parse(readFileSync(file, "utf8"))
+  } catch (error) {
+    faults.add({ file }, String(error))
+    return []
+  }
+}
+
+export function contentFiles(folder: string): { tables: string[]; texts: string[]; screenTexts: string[] } {
+  const files = filesIn(folder, /\.(json|ts)$/)
+  const inFolder = (name: string) => files.filter(file => file.startsWith(`${folder}/${name}/`))
+  const [texts, screenTexts] = [inFolder("text"), inFolder("screenText")]
+  // Helpers of rule-made rows begin with a small letter, tables with a capital one.
+  const tables = files.filter(file => /\/[A-Z]\w*\.\w+$/.test(file) && ![...texts, ...screenTexts].includes(file))
+  return { tables, texts, screenTexts }
+}
+
+/** The line on which a row of a list, or one of its columns, begins. */
+export function lineOf(text: string, row: number, column?: string): number {
+  let depth = 0
+  let rows = -1
+  let at = 0
+  for (let i = 0; i < text.length; i++) {
+    const letter = text[i]
+    if (letter === '"') {
+      const end = endOfString(text, i)
+      if (rows === row && depth === 2 && column && text.slice(i + 1, end) === column) return lineAt(text, i)
+      i = end
+    } else if (letter === "{" || letter === "[") {
+      if (++depth === 2 && ++rows === row) at = i
+    } else if (letter === "}" || letter === "]") {
+      if (--depth === 1 && rows === row) break
+    }
+  }
+  return lineAt(text, at)
+}
+
+function endOfString(text: string, start: number): number {
+  let i = start + 1
+  while (i < text.length && text[i] !== '"') i += text[i] === "\\" ? 2 : 1
+  return i
+}
+
+function lineAt(text: string, position: number): number {
+  return text.slice(0, position).split("\n").length
+}
