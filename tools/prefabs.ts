@@ -3,7 +3,6 @@ import { dirname, join } from "node:path"
 import type { BundleIndex } from "../src/engine/Bundle"
 import type { PrefabNode } from "../src/engine/Prefab"
 import { compilePrefabs } from "../src/ui/kit/compilePrefabs"
-import { uiTextId } from "./content"
 import { filesIn } from "./files"
 
 /** Prefabs of the first picture come with a bundle of their own. */
@@ -14,7 +13,7 @@ const first = /^GameLoadingView$/
  * prefab's path is its own `path`, else its name in the folder that the feature's index names.
  */
 export async function buildPrefabs(outDir: string): Promise<Record<string, BundleIndex["packs"]>> {
-  const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId)
+  const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/))
   const faults = built.flatMap(({ error }) => error ?? [])
   if (faults.length) throw new Error(`broken prefabs:\n${faults.join("\n")}`)
   const packs: Record<string, Record<string, Record<string, PrefabNode>>> = {}
