@@ -16,8 +16,8 @@ describe("the protocol's compiler", () => {
       "a/a.proto": `package a;\nmessage Pair { int64 k = 1; string s = 2; }\n${pair("one", 257)}`,
     })
     expect(Object.entries(descriptor.ids)).toEqual([
-      ["a.one", 257],
-      ["b.two", 514],
+      ["a.one_s2c", 257],
+      ["b.two_s2c", 514],
     ])
     expect(types).toContain("export interface Pair {\n  k: number\n  s: string\n}")
     expect(types).toContain('"b.two_c2s": {\n    list: Pair[]\n    /** whom */\n    by?: number | null\n  }')
@@ -37,7 +37,11 @@ describe("the protocol's compiler", () => {
       "package a;\n// id 257\nmessage one_c2s {}",
       "a.proto:4: one_c2s: one_s2c is missing",
     ],
-    ["an id used twice", `package a;\n${pair("one", 257)}${pair("two", 257)}`, "a.proto:7: two_c2s: a.one has id 257"],
+    [
+      "an id used twice",
+      `package a;\n${pair("one", 257)}${pair("two", 257)}`,
+      "a.proto:7: two_c2s: a.one_s2c has id 257",
+    ],
     ["a doubled name", `package a;\n${pair("one", 257)}${pair("one", 258)}`, "a.proto:7: one_c2s: duplicate name"],
     ["a doubled number", `package a;\nmessage R { int64 a = 1;\n int64 b = 1; }`, "duplicate id 1"],
     ["another style of names", `package a;\n${pair("one", 257, "\n  int64 roleId = 1;\n")}`, "a.proto:5: roleId"],

@@ -91,7 +91,7 @@ export function compileProtocol(sources: ReadonlyMap<string, string>) {
       if ((owners.get(number) ?? space.name) !== space.name)
         throw fault(type.name, `${id} belongs to ${owners.get(number)}`)
       owners.set(number, space.name)
-      ids[`${space.name}.${base}`] = id
+      ids[`${space.name}.${base}_s2c`] = id
     }
   }
   const inOrder = Object.entries(ids).sort((a, b) => a[1] - b[1])

@@ -34,13 +34,13 @@ export class IOHandler {
     const begun = this.#buffer
     let start = this.#completeBegun(bytes)
     while (start < bytes.length) {
-      const end = start + sizeOf(bytes.subarray(start))
+      const end = start + sizeAt(bytes, start)
       if (end > bytes.length) {
-        this.#buffer = new ByteArray()
-        this.#buffer.writeBytes(bytes, start)
+        this.#buffer = new ByteArray(bytes.slice(start))
+        this.#buffer.position = this.#buffer.length
         break
       }
-      this.#dispatch(bytes.subarray(start + LENGTH_SIZE, end))
+      this.#dispatch(bytes, start, end)
       start = end
     }
     return !begun || this.#buffer !== begun
@@ -63,35 +63,36 @@ export class IOHandler {
     let start = 0
     while (this.#buffer && start < bytes.length) {
       const held = this.#buffer
-      const size = sizeOf(held.bytes)
+      const size = sizeAt(held.bytes, 0)
       const wanted = (size === Number.POSITIVE_INFINITY ? LENGTH_SIZE : size) - held.length
       const taken = Math.min(wanted, bytes.length - start)
       held.writeBytes(bytes, start, taken)
       start += taken
-      if (held.length < sizeOf(held.bytes)) continue
+      if (held.length < sizeAt(held.bytes, 0)) continue
       this.#buffer = null
-      this.#dispatch(held.bytes.subarray(LENGTH_SIZE))
+      this.#dispatch(held.bytes, 0, held.length)
     }
     return start
   }
 
   /** A packet that fails is lost; the next one is read as if nothing had happened. */
-  #dispatch(packet: Bytes): void {
+  #dispatch(bytes: Bytes, start: number, end: number): void {
     try {
-      const id = (packet[0]! << 8) | packet[1]!
-      const body = packet.subarray(HEAD_SIZE)
+      const id = (bytes[start + 4]! << 8) | bytes[start + 5]!
+      const flag = bytes[start + 6]
+      const body = bytes.subarray(start + LENGTH_SIZE + HEAD_SIZE, end)
       scramble(id, body)
-      this.client.reciveMsg(id, packet[2] === COMPRESSED ? unzlibSync(body) : body)
+      this.client.reciveMsg(id, flag === COMPRESSED ? unzlibSync(body) : body)
     } catch (error) {
       printLogException(error)
     }
   }
 }
 
-/** Bytes of the packet that begins here, its length field included; endless while that field is not complete. */
-function sizeOf(bytes: Uint8Array): number {
-  if (bytes.length < LENGTH_SIZE) return Number.POSITIVE_INFINITY
-  const length = (bytes[0]! << 24) | (bytes[1]! << 16) | (bytes[2]! << 8) | bytes[3]!
+/** Bytes of the packet that begins there, its length field included; endless while that field is not complete. */
+function sizeAt(bytes: Uint8Array, start: number): number {
+  if (bytes.length - start < LENGTH_SIZE) return Number.POSITIVE_INFINITY
+  const length = (bytes[start]! << 24) | (bytes[start + 1]! << 16) | (bytes[start + 2]! << 8) | bytes[start + 3]!
   if (length < HEAD_SIZE || length > LONGEST) throw new RangeError(`a packet of ${length} bytes`)
   return LENGTH_SIZE + length
 }

@@ -203,7 +203,7 @@ export class SocketClient {
         printLogException(error, `protoId:${id} runtime error!`)
       }
     }
-    queue.splice(0, count)
+    if (queue === this.#receiveMsgQueue) this.#receiveMsgQueue = queue.slice(count)
   }
 }
 

@@ -64,7 +64,7 @@ export class TestLine {
 
 /** A packet as the game server writes it. */
 export function serverPacket(id: number, body: Uint8Array, compressed = false): Uint8Array {
-  const content = compressed ? zlibSync(body) : body.slice()
+  const content = compressed ? zlibSync(body) : Uint8Array.from(body)
   scramble(id, content)
   const packet = new Uint8Array(7 + content.length)
   const view = new DataView(packet.buffer)

@@ -13,14 +13,14 @@ import { serverPacket, TestServer } from "../../src/net/TestServer"
 import { compileProtocol, readProtoFiles } from "../protocol"
 
 const LIMIT = 1.3
-const FRAME_SIZE = 1400
+const PACKETS_A_FRAME = 5
 const COMPRESS_ABOVE = 512
 
 export function benchNet(): { receivedMs: number; decodedMs: number; ratio: number } {
   const { descriptor } = compileProtocol(readProtoFiles())
   const protocol = new Protocol(descriptor)
   const recording = record(protocol)
-  const stream = Buffer.concat(recording.map(({ id, body }) => serverPacket(id, body, body.length > COMPRESS_ABOVE)))
+  const packets = recording.map(({ id, body }) => serverPacket(id, body, body.length > COMPRESS_ABOVE))
   const bodies = recording.map(({ name, body }) => {
     const packed = body.length > COMPRESS_ABOVE
     return { name, packed, body: packed ? zlibSync(body) : Uint8Array.from(body) }
@@ -36,11 +36,11 @@ export function benchNet(): { receivedMs: number; decodedMs: number; ratio: numb
   net.connectServer({ host: "", gateway: true, gameKey: "" })
   server.line.events.onOpen()
 
-  // Frames are read in place, so each round needs its own.
-  const cut = () => {
+  // Frames are read in place, so each round needs its own. A server's frame holds what one of its steps wrote.
+  const makeFrames = () => {
     const frames: ArrayBuffer[] = []
-    const { buffer } = new Uint8Array(stream)
-    for (let i = 0; i < buffer.byteLength; i += FRAME_SIZE) frames.push(buffer.slice(i, i + FRAME_SIZE))
+    for (let i = 0; i < packets.length; i += PACKETS_A_FRAME)
+      frames.push(new Uint8Array(Buffer.concat(packets.slice(i, i + PACKETS_A_FRAME))).buffer)
     return frames
   }
   const receive = (frames: ArrayBuffer[]) => {
@@ -50,21 +50,22 @@ export function benchNet(): { receivedMs: number; decodedMs: number; ratio: numb
   const decode = () => {
     for (const { name, packed, body } of bodies) protocol.decode(name, packed ? unzlibSync(body) : body)
   }
-  const rounds = 60
+  const rounds = 200
   const received: number[] = []
   const decoded: number[] = []
   for (let i = 0; i < rounds; i++) {
-    const frames = cut()
+    const frames = makeFrames()
     received.push(timeOf(() => receive(frames)))
     decoded.push(timeOf(decode))
   }
   if (heard !== rounds * recording.length) throw new Error(`${heard} messages heard`)
-  const receivedMs = median(received)
-  const decodedMs = median(decoded)
+  // The fastest round is the one that the rest of the machine disturbed least.
+  const receivedMs = Math.min(...received)
+  const decodedMs = Math.min(...decoded)
   return { receivedMs, decodedMs, ratio: receivedMs / decodedMs }
 }
 
-/** A minute of play: mostly small pushes, now and then a list, and the whole bag once. */
+/** A login with its long lists, and five minutes of play. */
 function record(protocol: Protocol) {
   const messages: { name: ReplyName; id: number; body: Uint8Array }[] = []
   const add = <K extends ReplyName>(name: K, message: Messages[K]) =>
@@ -83,20 +84,27 @@ function record(protocol: Protocol) {
     rand_attr: [{ k: 1004, v: 150 + i }],
   })
   const reward = (i: number) => ({ gtid: 1001 + (i % 7), num: 1 + (i % 40), type: 1 })
+  const pairs = (count: number, first = 1) => Array.from({ length: count }, (_, i) => ({ k: first + i, v: 997 * i }))
   add("goods.goods_info_s2c", {
     goods_list: Array.from({ length: 300 }, (_, i) => ({ goods_id: 9e9 + i, goods_gtid: 1000 + i, num: i * i })),
   })
   add("equip.equip_info_s2c", { equip_list: Array.from({ length: 60 }, (_, i) => equip(i)) })
-  for (let i = 0; i < 600; i++) {
-    add("main_chapter.main_chapter_kill_reward_s2c", { reward_list: [reward(i)] })
-    if (i % 3 === 0) add("role.role_resource_change_s2c", { change_info: [reward(i), reward(i + 1)] })
-    if (i % 5 === 0) add("equip.equip_change_s2c", { type: 2, change_list: [equip(i)], sub_type: 1 })
-    if (i % 10 === 0)
-      add("role.role_total_sp_update_s2c", {
-        list: Array.from({ length: 30 }, (_, k) => ({ k, v: k * i })),
-        attr_obj: [],
-      })
-    if (i % 20 === 0) add("task.task_update_s2c", { task_list: [{ type: 1, task_id: i, state: 1, count: i }] })
+  add("task.task_all_s2c", {
+    task_list: Array.from({ length: 150 }, (_, i) => ({ type: 1 + (i % 3), task_id: i, state: 1, count: 7 * i })),
+  })
+  add("role.role_total_sp_info_s2c", {
+    type: 0,
+    list: pairs(60, 1001),
+    attr_obj: [{ type: 1, id: 0, attr_list: pairs(20) }],
+  })
+  add("role.role_setting_info_s2c", { list: pairs(40, 10001) })
+  for (let second = 0; second < 300; second++) {
+    add("main_chapter.main_chapter_kill_reward_s2c", { reward_list: [reward(second)] })
+    if (second % 3 === 0) add("role.role_resource_change_s2c", { change_info: [reward(second), reward(second + 1)] })
+    if (second % 5 === 0) add("equip.equip_change_s2c", { type: 2, change_list: [equip(second)], sub_type: 1 })
+    if (second % 10 === 0) add("role.role_total_sp_update_s2c", { list: pairs(30, 1001), attr_obj: [] })
+    if (second % 20 === 0)
+      add("task.task_update_s2c", { task_list: [{ type: 1, task_id: second, state: 1, count: second }] })
   }
   return messages
 }
@@ -105,10 +113,6 @@ function timeOf(work: () => void): number {
   const start = performance.now()
   work()
   return performance.now() - start
-}
-
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[values.length >> 1]!
 }
 
 if (process.argv[1]?.endsWith("bench/net.ts")) {

@@ -11,7 +11,7 @@ export type ReplyName = Extract<MessageName, `${string}_s2c`>
 
 /** The content of "config/proto", as tools/protocol.ts writes it. */
 export interface ProtocolDescriptor {
-  /** By package and base name: a request and its reply share one id. */
+  /** By the reply's name; the request has the same id. */
   ids: Record<string, number>
   nested: protobuf.INamespace["nested"]
 }
@@ -28,8 +28,9 @@ export class Protocol {
   constructor({ ids, nested }: ProtocolDescriptor) {
     this.#root = protobuf.Root.fromJSON({ nested })
     for (const [name, id] of Object.entries(ids)) {
-      this.MSG_TO_ID_MAP[`${name}_c2s`] = id
-      this.ID_TO_MSG_DICT[id] = `${name}_s2c` as ReplyName
+      this.MSG_TO_ID_MAP[name.replace(/s2c$/, "c2s")] = id
+      // A key rather than a text put together here: looking up listeners by it is much faster.
+      this.ID_TO_MSG_DICT[id] = name as ReplyName
     }
   }
 
