@@ -99,7 +99,7 @@ export default (
     <Node name="MessageBox" width={720} height={1280} active={false}>
       <Dim />
       <Sheet look="paper" radius={40} width={600} height={380} solid />
-      <Icon glyph="unplugged" size={64} color="coral" y={132} />
+      <Icon glyph="unplugged" size={88} color="coral" y={132} />
       <Label name="noticeTips" size={27} lines={4} width={520} height={150} y={16} />
       <Button name="btnExit" label="Label-001" look="quiet" x={-124} y={-122} />
       <Button name="btnRestart" label="Label-001" look="go" x={124} y={-122} />
