@@ -1,5 +1,4 @@
-import { freeBuffList } from "../buff/BuffCtr"
-import { BuffGroupType, SpBuffState, StateTrigerType, StateType, UnitConfig } from "../enums"
+import { StateTrigerType, StateType, UnitConfig } from "../enums"
 import { State } from "./State"
 import type { StateCtr } from "./StateCtr"
 
@@ -10,16 +9,12 @@ export class UnitDizzState extends State {
   }
 
   onEnter(): void {
-    const { animatorctr, movectr, data, buffCtr } = this._owner
+    const { animatorctr, movectr, buffCtr } = this._owner
     this._ctr.lockCurrenState = true
     this._ctr.beControlled++
     movectr.stopMove()
     if (!animatorctr.hasState(UnitConfig.ANIMATOR_IDLE)) animatorctr.changeState(UnitConfig.ANIMATOR_IDLE)
-    if (data.getBuffState(SpBuffState.StateTriger) > 0) {
-      const buffs = buffCtr.getBuffByType(BuffGroupType.STATE_TRIGER)
-      for (const buff of buffs) buff.onStateTrigger(StateTrigerType.Dizz)
-      freeBuffList(buffs)
-    }
+    buffCtr.triggerState(StateTrigerType.Dizz)
   }
 
   onUpdate(): void {

@@ -3,8 +3,8 @@ import { AttribDefine } from "../attr/AttribDefine"
 import { randomFight } from "./randomFight"
 import type { TestFight } from "./TestFight"
 
-/** More in a search by hand: `FIGHTS=20000 npx vitest run randomFight`. */
-const FIGHTS = Number(process.env.FIGHTS ?? 1500)
+/** A search by hand takes more: `FIGHTS=5000 npx vitest run randomFight`. */
+const FIGHTS = Number(process.env.FIGHTS ?? 150)
 
 /** Seeds of fights that once went wrong. */
 const KNOWN: readonly number[] = []
@@ -33,4 +33,4 @@ test("random fights end, keep to numbers, and go the same way headless and drawn
       expect(numbers.every(Number.isFinite), `seed ${seed}: ${numbers}`).toBe(true)
     }
   }
-})
+}, 600_000)

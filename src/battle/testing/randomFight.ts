@@ -70,14 +70,17 @@ export function randomFight(seed: number, drawn: boolean): TestFight {
   for (const team of [0, 1] as const) {
     for (let i = random.randomInt(1, 4); i > 0; i--) {
       const ranged = random.randomInt(0, 2) === 1
+      const row = pick(fighters)
+      // Only bosses stop for a skill, so only they can use those that need an animation.
+      const usable = skills.filter(({ action }) => action !== "boss_effect" || row.ai === "boss")
       units.push({
         name: `${"AB"[team]}${i}`,
         team,
-        row: pick(fighters).id,
+        row: row.id,
         roleId: team + 1,
         x: team * 500 + random.randomInt(0, 200),
         y: random.randomInt(-60, 60),
-        skills: [...several(skills, 2).map(({ id }) => id), ...several([ACTIVE, PASSIVE], 2)],
+        skills: [...several(usable, 2).map(({ id }) => id), ...several([ACTIVE, PASSIVE], 2)],
         hp: random.randomInt(500, 4000),
         def: random.randomInt(0, 60),
         att_range: ranged ? 300 : 60,

@@ -1,6 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { ObjectPool } from "../../base/ObjectPool"
-import { StateType, TargetFilter, UnitConfig } from "../enums"
+import { StateType, UnitConfig } from "../enums"
 import type { Unit } from "./Unit"
 
 const { roundInt, distanceX } = FixMath
@@ -42,10 +42,7 @@ export class HatredCtr {
   onUpdate(_dt: number): void {
     const unit = this._owner
     if (unit.statectr.currentStateType === StateType.Born) return
-    if (unit.hatredType & UnitConfig.HATE_WARRING_CAST) {
-      const enemies = unit.battleMain.unitMgr.findTarget(unit, TargetFilter.Enemy, unit.data.warningRange)
-      for (let i = 0; i < enemies.length; i++) this.insertWarningRange(enemies[i]!)
-    }
+    if (unit.hatredType & UnitConfig.HATE_WARRING_CAST) this.#lookAround()
     const list = this._hatredList
     for (let i = 0; i < list.length; ) {
       if (list[i]!.unit.isDead) HatredEntry.pool.free(list.splice(i, 1)[0]!)
@@ -102,6 +99,17 @@ export class HatredCtr {
       }
     }
     return best.unit
+  }
+
+  /** Notices enemies in the warning range. Those already listed needn't be looked for. */
+  #lookAround(): void {
+    const unit = this._owner
+    const { unitMgr } = unit.battleMain
+    const range = unit.data.warningRange
+    for (const other of unitMgr.entityList) {
+      if (other.teamId === unit.teamId || other.isDead || this.#find(other)) continue
+      if (unitMgr.isEnemyInRange(unit, other, range)) this.insertWarningRange(other)
+    }
   }
 
   #find(unit: Unit): HatredEntry | undefined {

@@ -15,6 +15,7 @@ import {
   SpBuffState,
   StateType,
   UnitConfig,
+  UnityType,
 } from "../enums"
 import type { UnitRow } from "../rows"
 import type { BattleMain } from "../runner/BattleMain"
@@ -67,6 +68,11 @@ export class Unit {
   hatredCtr!: HatredCtr
   buffCtr!: BuffCtr
   radiusSize = 0
+  // What searches ask for all the time is read from the rows once.
+  kind = UnityType.Monster
+  hatredType = 0
+  /** False for kinds that nobody finds as an enemy. */
+  isTarget = true
   normalActCount = 0
   /** The use that the Skill state started last. */
   currenSkillRunner?: SkillRunner
@@ -102,6 +108,9 @@ export class Unit {
     const model = data.modelConfig
     this.modelObj = this.battleMain.renderMgr.allocUnitModel(this.unitId, model)
     this.radiusSize = model.radius
+    this.kind = data.config.type
+    this.hatredType = data.config.hatred_type
+    this.isTarget = data.unitType.target !== 1
     if (this.modelObj) this.modelObj.mount = data.mount
     this.setHpBar(data)
     if (!this.statectr) {
@@ -349,10 +358,6 @@ export class Unit {
 
   get isDestroy(): boolean {
     return this._destroy
-  }
-
-  get hatredType(): number {
-    return this.data.config.hatred_type
   }
 
   /** The look whose normal attack the unit makes. */

@@ -169,19 +169,27 @@ export class UnitMgr {
     skipBorn = true,
   ): Unit[] {
     const found = this._filterUnitList
-    found.length = 0
+    let count = 0
     for (const unit of this._entityList) {
-      if (unit.isDead || unit.isDestroy) continue
-      if (skipBorn && unit.statectr.currentStateType === StateType.Born) continue
+      if (!isPresent(unit, skipBorn)) continue
+      let times = 0
       if (unit === caster) {
-        if (filter & TargetFilter.Cast) found.push(unit)
-        continue
+        if (filter & TargetFilter.Cast) times = 1
+      } else {
+        times = countMatches(caster, unit, filter)
+        if (times > 0 && !isInRange(caster, unit, range, from)) continue
       }
-      const times = this.#countMatches(caster, unit, filter)
-      if (times === 0 || !isInRange(caster, unit, range, from)) continue
-      for (let i = 0; i < times; i++) found.push(unit)
+      for (; times > 0; times--) found[count++] = unit
     }
+    // An array that is emptied gives its memory away, only to ask for it again.
+    if (found.length !== count) found.length = count
     return found
+  }
+
+  /** Whether a search would find the one as an enemy of the other. */
+  isEnemyInRange(caster: Unit, unit: Unit, range: number): boolean {
+    if (unit.teamId === caster.teamId || !isPresent(unit, true) || !canBeFound(unit)) return false
+    return isInRange(caster, unit, range, caster.position)
   }
 
   /** Cuts a list down, in place, to the number of units wanted. */
@@ -210,24 +218,6 @@ export class UnitMgr {
     }
     if (list.length > count) list.length = count
     return list
-  }
-
-  /** How many bits of the filter name the unit, another than the caster. */
-  #countMatches(caster: Unit, unit: Unit, filter: TargetFilter): number {
-    const isPartner = unit.config.type === UnityType.Partner
-    const isSameRole = unit.data.roleId === caster.data.roleId
-    let times = 0
-    if (unit.teamId !== caster.teamId) {
-      if (unit.shamUnit || unit.data.unitType.target === 1) return 0
-      if (filter & TargetFilter.Enemy) times++
-      if (filter & TargetFilter.EnemyPartner && isPartner && !isSameRole) times++
-      return times
-    }
-    if (filter & TargetFilter.CastPartner && isPartner && isSameRole) times++
-    if (filter & TargetFilter.FriendPlayer && unit.config.type === UnityType.Player && !isSameRole) times++
-    if (filter & TargetFilter.FriendPartner && isPartner && !isSameRole) times++
-    if (filter & TargetFilter.Friend) times++
-    return times
   }
 
   // ---- inner workings
@@ -282,6 +272,32 @@ export class UnitMgr {
     this._entitys.delete(unit.unitId)
     return false
   }
+}
+
+function isPresent(unit: Unit, skipBorn: boolean): boolean {
+  return !unit.isDead && !unit.isDestroy && !(skipBorn && unit.statectr.currentStateType === StateType.Born)
+}
+
+function canBeFound(enemy: Unit): boolean {
+  return enemy.isTarget && !enemy.shamUnit
+}
+
+/** How many bits of the filter name the unit, another than the caster. */
+function countMatches(caster: Unit, unit: Unit, filter: TargetFilter): number {
+  const isPartner = unit.kind === UnityType.Partner
+  const isSameRole = unit.data.roleId === caster.data.roleId
+  let times = 0
+  if (unit.teamId !== caster.teamId) {
+    if (!canBeFound(unit)) return 0
+    if (filter & TargetFilter.Enemy) times++
+    if (filter & TargetFilter.EnemyPartner && isPartner && !isSameRole) times++
+    return times
+  }
+  if (filter & TargetFilter.CastPartner && isPartner && isSameRole) times++
+  if (filter & TargetFilter.FriendPlayer && unit.kind === UnityType.Player && !isSameRole) times++
+  if (filter & TargetFilter.FriendPartner && isPartner && !isSameRole) times++
+  if (filter & TargetFilter.Friend) times++
+  return times
 }
 
 function isInRange(caster: Unit, unit: Unit, range: number, from: Readonly<V2>): boolean {
