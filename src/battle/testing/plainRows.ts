@@ -1,0 +1,12 @@
+import { UnityType } from "../enums"
+import type { TestRows } from "./testTables"
+
+/** Fighters with a normal attack and nothing else: 1 a player, 2 a pet, 3 a monster, 5 a boss. */
+export const plainRows: TestRows = {
+  UnitModel: [{ id: 1, bp_lead: [0, 40] }],
+  UnitType: Object.values(UnityType)
+    .filter(id => typeof id === "number")
+    .map(id => ({ id, target: id === UnityType.NotHurtBoss ? 1 : 0 })),
+  Unit: [1, 2, 3, 5, 7].map(type => ({ id: type, model: 1, type, ai: type === 1 ? "player" : "common" })),
+  Skill: [{ id: 1, action: "normal" }],
+}

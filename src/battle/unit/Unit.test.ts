@@ -1,0 +1,170 @@
+import { describe, expect, it } from "vitest"
+import { V2 } from "../../base/V2"
+import { EventDefine, HealthType, StateType } from "../enums"
+import { TargetUnit } from "../skill/TargetUnit"
+import { plainRows } from "../testing/plainRows"
+import { TestFight, type TestUnit } from "../testing/TestFight"
+import type { Unit } from "./Unit"
+
+const { Hurt, Hurt_Bleed, Treat, Treat_Crit, Miss } = HealthType
+
+/** A unit that nobody disturbs, with an enemy out of sight. */
+function lonely(unit: Partial<TestUnit> = {}): TestFight {
+  const far = { row: 1, x: 9000, detection_range: 1 }
+  const fight = new TestFight(
+    [
+      { ...far, name: "A", team: 0, ...unit, x: 0 },
+      { ...far, name: "B", team: 1 },
+    ],
+    plainRows,
+  )
+  fight.run(1)
+  return fight
+}
+
+describe("settling hit points", () => {
+  const cases: [string, number, [number, HealthType][], number, boolean][] = [
+    [
+      "the dead are not healed any more",
+      80,
+      [
+        [100, Hurt],
+        [50, Treat],
+      ],
+      0,
+      true,
+    ],
+    ["heals stop at the maximum", 900, [[500, Treat]], 1000, false],
+    [
+      "heals count before later hurts",
+      100,
+      [
+        [50, Treat_Crit],
+        [120, Hurt],
+      ],
+      30,
+      false,
+    ],
+    ["a hurt takes at least 1", 100, [[0.2, Hurt]], 99, false],
+    ["misses take nothing", 100, [[0, Miss]], 100, false],
+    ["bleeding hurts like a blow", 100, [[40, Hurt_Bleed]], 60, false],
+  ]
+  it.each(cases)("%s", (_, before, actions, after, dies) => {
+    const fight = lonely()
+    const unit = fight.unit("A")
+    unit.data.currenHp = before
+    for (const [amount, kind] of actions) unit.hit(undefined, amount, kind)
+    fight.run(1)
+    expect([unit.data.currenHp, unit.isDead]).toEqual([after, dies])
+  })
+
+  it("scales hurts and plain heals by the fight's factors", () => {
+    const fight = lonely()
+    const { data } = fight.unit("A")
+    fight.injuryReduce = 2
+    fight.treatDecay = 0.3
+    data.currenHp = 500
+    fight.unit("A").hit(undefined, 101, Hurt)
+    fight.unit("A").hit(undefined, 100, Treat)
+    fight.unit("A").hit(undefined, 100, Treat_Crit)
+    fight.run(1)
+    expect(data.currenHp).toBe(500 - 50 + 30 + 100)
+    expect(data.totalDamage).toBe(50)
+  })
+
+  it("waits in the first frame and forgets what comes while the sides walk on", () => {
+    const fight = new TestFight(
+      [
+        { name: "A", team: 0, row: 1, x: 0 },
+        { name: "B", team: 1, row: 1, x: 9000 },
+      ],
+      plainRows,
+    )
+    const unit = fight.unit("A")
+    unit.hit(undefined, 100, Hurt)
+    fight.run(1)
+    expect(unit.data.currenHp).toBe(1000)
+    fight.run(1)
+    expect(unit.data.currenHp).toBe(900)
+    fight.runningToPart = true
+    unit.hit(undefined, 100, Hurt)
+    fight.run(1)
+    fight.runningToPart = false
+    fight.run(1)
+    expect(unit.data.currenHp).toBe(900)
+  })
+
+  it("leaves the winner of a stored fight a last point", () => {
+    const fight = lonely({ roleId: 2 })
+    Object.assign(fight.data, { recordType: 1, recordWin: 2 })
+    fight.unit("A").hit(undefined, 5000, Hurt)
+    fight.run(1)
+    expect(fight.unit("A").data.currenHp).toBe(1)
+  })
+
+  it("tells each change once", () => {
+    const fight = lonely()
+    const heard: [Unit, number][] = []
+    fight.on(EventDefine.UnitHpChange, (unit: Unit, change: number) => heard.push([unit, change]))
+    fight.unit("A").hit(undefined, 30, Hurt)
+    fight.unit("A").hit(undefined, 50, Hurt)
+    fight.run(1)
+    expect(heard).toEqual([[fight.unit("A"), -80]])
+  })
+})
+
+it("regains a share of its hit points every second", () => {
+  const fight = lonely({ hp: 5000, hp_recovery: 100 })
+  const { data } = fight.unit("A")
+  data.currenHp = 4000
+  fight.run(29)
+  expect(data.currenHp).toBe(4000)
+  fight.run(1)
+  expect(data.currenHp).toBe(4050)
+  fight.run(31)
+  expect(data.currenHp).toBe(4100)
+})
+
+it("flinches from normal attacks once it has stood for a while", () => {
+  for (const [frames, skillId, state] of [
+    [3, 1, StateType.Hit],
+    [3, 2, StateType.Idle],
+    [0, 1, StateType.Idle],
+  ] as const) {
+    const fight = lonely()
+    const unit = fight.unit("A")
+    unit.statectr.changeStateType(StateType.Move)
+    fight.run(frames)
+    unit.hit(undefined, 10, Hurt, skillId)
+    fight.run(1)
+    expect(unit.statectr.currentStateType, `${frames} ${skillId}`).toBe(state)
+  }
+})
+
+it("dies once, lies for a while and is removed", () => {
+  const fight = lonely()
+  const unit = fight.unit("A")
+  unit.visible = true
+  unit.position = new V2(7, 8)
+  unit.dead()
+  unit.dead()
+  expect(fight.events.filter(line => line.includes("A dies"))).toHaveLength(1)
+  fight.runState = 0
+  fight.chapter = undefined
+  fight.run(16)
+  expect(unit.visible).toBe(true)
+  fight.run(1)
+  expect([unit.visible, unit.isDestroy]).toEqual([false, false])
+  fight.run(2)
+  expect([unit.isDestroy, fight.unitMgr.getUnit(unit.unitId)]).toEqual([true, undefined])
+  expect({ ...unit.position }).toEqual({ x: 7, y: 8 })
+})
+
+it("lets the more urgent wish stand", () => {
+  const unit = lonely().unit("A")
+  const [mild, urgent, late] = [0, 1, 0].map(priority => TargetUnit.toPos(unit.position, priority))
+  unit.wantTarget = mild
+  unit.wantTarget = urgent
+  unit.wantTarget = late
+  expect(unit.wantTarget).toBe(urgent)
+})
