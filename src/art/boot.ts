@@ -6,11 +6,15 @@ import { papers, shade, tint } from "./colours"
 import { addGlyphs } from "./glyphSet"
 import "./kit"
 
-/** The boot screen's own pictures, `boot/sky`, `boot/land` and `boot/title`, with the kit's pieces for the rest of it. */
+/**
+ * The boot screen's own pictures, `boot/sky`, `boot/land` and `boot/title`, with the kit's pieces for the rest of it, and
+ * `boot/snips`, which fly where the player taps.
+ */
 const pictures: Record<string, [width: number, height: number, paint: (canvas: Canvas) => void]> = {
   sky: [720, 1280, paintSky],
   land: [720, 1060, paintLand],
   title: [640, 330, paintTitle],
+  snips: [140, 140, paintSnips],
 }
 
 addGlyphs(glyphs)
@@ -93,6 +97,17 @@ function paintTitle(canvas: Canvas): void {
       write(canvas, letter, 0, -3, size, colours[(i + row) % 2]!)
       canvas.restore()
     })
+  }
+}
+
+/** Bits of coloured paper in a ring. */
+function paintSnips(canvas: Canvas): void {
+  const colours = [papers.gold, papers.coral, papers.sky, papers.violet, papers.go, papers.white]
+  canvas.translate(70, 70)
+  for (const [i, colour] of [...colours, ...colours].entries()) {
+    canvas.rotate(Math.PI / 6)
+    const far = i % 2 ? 34 : 50
+    cut(canvas, i % 2 ? `M-4 ${far}h8v12h-8Z` : `M0 ${far}l7 12h-14Z`, colour)
   }
 }
 

@@ -71,8 +71,7 @@ addMaker({
       })
     if (piece === "sky")
       return new SpriteFrame(path, 720, skyHeight, { paint: (canvas, ...size) => paintSky(canvas, ...size, theme) })
-    // The whole view behind a screen that fills the phone.
-    if (piece === "page") return new SpriteFrame(path, 720, 1600, { paint: canvas => paintPage(canvas, theme) })
+    if (piece === "page") return new SpriteFrame(path, 1080, 1600, { paint: canvas => paintPage(canvas, theme) })
     return null
   },
 })
@@ -115,13 +114,15 @@ addMaker({
   },
 })
 
+/** What lies behind a view that fills the screen, large enough for the tallest phone and the widest tablet. */
 function paintPage(canvas: Canvas, theme: Theme): void {
-  const stand = 620
-  paintSky(canvas, 720, stand, theme)
-  for (const layer of layers) {
-    canvas.save()
-    canvas.translate(0, stand - layer.above)
-    paintLayer(canvas, layer, theme, 0)
-    canvas.restore()
-  }
+  const stand = 680
+  paintSky(canvas, 1080, stand, theme)
+  for (const layer of layers)
+    for (const part of [-1, 0, 1]) {
+      canvas.save()
+      canvas.translate(180 + part * 720, stand - layer.above)
+      paintLayer(canvas, layer, theme, Math.abs(part))
+      canvas.restore()
+    }
 }

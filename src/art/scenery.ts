@@ -71,7 +71,7 @@ export function paintSky(canvas: Canvas, width: number, height: number, { sky, s
   lift(canvas, () => {
     canvas.fillStyle = sky2 === "sun" ? "#FFE08A" : "#F4EEDC"
     canvas.beginPath()
-    canvas.arc(width * 0.78, height * 0.62, 52, 0, 7)
+    canvas.arc(width * 0.58, height * 0.44, 52, 0, 7)
     canvas.fill()
   })
   if (sky2 === "moon")
@@ -80,7 +80,7 @@ export function paintSky(canvas: Canvas, width: number, height: number, { sky, s
   else
     for (const [x, y, size] of [
       [0.16, 0.5, 1],
-      [0.62, 0.3, 0.7],
+      [0.74, 0.26, 0.7],
       [0.96, 0.76, 0.85],
     ] as const) {
       canvas.save()

@@ -46,7 +46,7 @@ export const words: Record<string, string> = {
   bracers: "bracer hujian wrist bracers",
   greaves: "leg legs hutui greaves trousers",
   boots: "boot boots shoes xiezi shoe",
-  "belt-buckles": "belt yaodai",
+  belt: "belt yaodai",
   ring: "ring jiezhi",
   "gem-necklace": "necklace xianglian amulet pendant",
   cape: "cape cloak pifeng",
@@ -189,7 +189,7 @@ export const words: Record<string, string> = {
 /** What a folder's pictures show when the name says nothing, such as a bare number: the number picks one of them. */
 export const folders: Record<string, string> = {
   icon_equip:
-    "broadsword visored-helm chest-armor gauntlet boots ring gem-necklace belt-buckles cape round-shield wizard-staff bow-arrow sharp-axe winged-sword crested-helmet layered-armor greaves shoulder-armor bracers leather-boot katana spiked-mace magic-trident heavy-helm pointy-hat scale-mail metal-boot tribal-pendant winged-shield rune-sword",
+    "broadsword visored-helm chest-armor gauntlet boots ring gem-necklace belt cape round-shield wizard-staff bow-arrow sharp-axe winged-sword crested-helmet layered-armor greaves shoulder-armor bracers leather-boot katana spiked-mace magic-trident heavy-helm pointy-hat scale-mail metal-boot tribal-pendant winged-shield rune-sword",
   icon_item:
     "crystal-cluster round-potion scroll-unfurled key ticket hourglass open-book anvil-impact minerals wood-pile feather wrapped-sweet magic-lamp acorn amber-mosquito ancient-screw apple-seeds beehive bell-shield big-egg bolt-drop book-cover boss-key bottled-bolt candle-flame cauldron chalice-drops clover coffee-cup compass crown-coin crystal-shine dice-fire dragon-orb drink-me falling-star fire-gem fishing-pole flower-emblem gold-bar health-potion holy-grail honey-jar horseshoe ink-swirl jewel-crown lantern-flame leaf-swirl magic-potion mushroom oyster-pearl pendant-key powder-bag quill-ink rune-stone saddle shiny-apple star-medal tied-scroll treasure-map",
   icon_skill:

@@ -108,11 +108,21 @@ test("nodes that code looks up", async () => {
 })
 
 test("blocks at a page's edges stay there on every phone", async () => {
-  const root = await tree(
-    "<Page><Sprite name='a' width={50} height={50} right={8} top={4} /><Sprite name='b' /></Page>",
-  )
-  expect(find(root, "a")!.components!.at(-1)).toEqual({ type: "Widget", right: 8, top: 4 })
-  expect(find(root, "b")!.components).toHaveLength(1)
+  const root = await tree(`
+    <Page>
+      <Sprite name="a" size={50} right={8} top={4} />
+      <Sprite name="b" />
+      <Column top={100} right={10} width={60} gap={20}>
+        <Sprite name="c" size={60} />
+        <Sprite name="d" size={40} />
+      </Column>
+      <Row left={20} right={20} bottom={0}><Sprite name="e" size={40} /><Sprite name="f" size={40} /></Row>
+    </Page>`)
+  const widget = (name: string) => find(root, name)!.components!.slice(1)
+  expect(widget("a")).toEqual([{ type: "Widget", right: 8, top: 4 }])
+  expect(widget("b")).toEqual([])
+  expect(widget("c")).toEqual([{ type: "Widget", right: 10, top: 100 }])
+  expect(widget("d")).toEqual([{ type: "Widget", right: 20, top: 180 }])
 })
 
 test("English texts become ids, numbers and texts with an id stay", async () => {

@@ -111,7 +111,12 @@ export interface PageProps {
  * others stand in its middle.
  */
 export function Page({ background = "kit/plain-8/paper", children }: PageProps): Box {
-  const back = <Sprite name="imgBg" {...screen} picture={background} components={[whole, { type: "BlockInput" }]} />
+  // Landscapes keep their proportions and reach beyond the screen; anything else is stretched.
+  const back = background.startsWith("scenery/") ? (
+    <Sprite name="imgBg" width={1080} height={1600} picture={background} components={[{ type: "BlockInput" }]} />
+  ) : (
+    <Sprite name="imgBg" {...screen} picture={background} components={[whole, { type: "BlockInput" }]} />
+  )
   const root = wrap({ ...screen, nodes: [back, ...childrenOf(children)].flatMap(pinned) })
   root.components = [whole]
   return { ...screen, nodes: [root] }
@@ -120,9 +125,28 @@ export function Page({ background = "kit/plain-8/paper", children }: PageProps):
 function pinned(child: Element): PrefabNode[] {
   const { left, right, top, bottom } = child.props as Attributes
   const nodes = placeFreely([child], screen)
-  const free = [left, right, top, bottom].every(edge => edge === undefined)
-  if (free) return nodes
-  const node = nodes.length === 1 ? nodes[0]! : wrap({ ...screen, nodes })
-  node.components = [...(node.components ?? []), { type: "Widget", left, right, top, bottom }]
-  return [node]
+  if ([left, right, top, bottom].every(edge => edge === undefined)) return nodes
+  // Where both edges hold a block, its widest nodes stretch and the others keep their distance from the middle.
+  const widest = Math.max(...nodes.map(({ width = 0 }) => width))
+  const highest = Math.max(...nodes.map(({ height = 0 }) => height))
+  for (const node of nodes) {
+    const { width = 0, height = 0, anchorX = 0.5, anchorY = 0.5 } = node
+    const x = (node.x ?? 0) + (0.5 - anchorX) * width
+    const y = (node.y ?? 0) + (0.5 - anchorY) * height
+    const fromSide = (screen.width - width) / 2
+    const fromEnd = (screen.height - height) / 2
+    const middleX = left !== undefined && right !== undefined && width < widest
+    const middleY = top !== undefined && bottom !== undefined && height < highest
+    const widget: PrefabComponent = {
+      type: "Widget",
+      left: left === undefined || middleX ? undefined : fromSide + x,
+      right: right === undefined || middleX ? undefined : fromSide - x,
+      top: top === undefined || middleY ? undefined : fromEnd - y,
+      bottom: bottom === undefined || middleY ? undefined : fromEnd + y,
+      centerX: middleX ? x : undefined,
+      centerY: middleY ? y : undefined,
+    }
+    node.components = [...(node.components ?? []), widget]
+  }
+  return nodes
 }
