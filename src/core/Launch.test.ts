@@ -108,7 +108,7 @@ class Start {
   }
 
   #answer(url: string, done: (answer: object) => void): object {
-    this.asked.push(url)
+    if (url.startsWith("http")) this.asked.push(url)
     const bundle = url.split("/").at(-2)!
     const fails = this.failing[bundle]!-- > 0
     const text = JSON.stringify({ packs: {}, files: {} })

@@ -1,10 +1,11 @@
+import { Clip } from "../engine/Clip"
 import { input, type Touch, TouchEvent } from "../engine/input"
 import type { Node } from "../engine/Node"
 import { findInScene } from "../engine/scene"
 
 const shownFor = 0.5
 
-/** A small sparkle wherever a touch ends. */
+/** Snips of paper wherever a touch ends. */
 export class TouchEffect {
   static #node: Node | null = null
 
@@ -30,6 +31,7 @@ export class TouchEffect {
     if (!node) return
     node.setPosition(x, y)
     node.active = true
+    node.get(Clip)?.play()
     normalTimer.stop(this.#timer)
     this.#timer = normalTimer.start(shownFor, 1, () => {
       node.active = false

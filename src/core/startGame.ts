@@ -11,6 +11,7 @@ const TRIES = 3
 
 /** From the loaded script to the first login screen. It answers once the frame loop may be measured. */
 export async function startGame(): Promise<void> {
+  await loadBundle("resources")
   if (GlobalDefine.CONFIG_READ_MODE === 2) await loadBundle("bundle-config-json")
   await loadBundle("bundle-firstload-res")
   await loadBundle("bundle-res")

@@ -52,6 +52,8 @@ export class TestClient {
 
   #begin(): void {
     this.realm = realmOf({
+      // Work never runs out of its share of a frame, however slow the machine that tests.
+      performance: { now: () => 0 },
       console: {
         info() {},
         debug() {},
@@ -62,8 +64,6 @@ export class TestClient {
     bootScript().runInContext(this.realm)
     this.realm.shared["engine/platform"].setPlatform(this.#platform())
     Object.assign(this.realm.shared["base/deployment"].deployment, addressesOf(this.address))
-    // Work never runs out of its share of a frame, however slow the machine that tests.
-    this.realm.shared["base/workClock"].workClock.now = () => 0
     this.realm.boot()
   }
 

@@ -9,7 +9,6 @@ export type Realm = typeof globalThis & {
     "engine/input": typeof import("../../src/engine/input")
     "engine/frame": typeof import("../../src/engine/frame")
     "base/deployment": typeof import("../../src/base/deployment")
-    "base/workClock": typeof import("../../src/base/workClock")
   }
   boot(): void
 }
@@ -31,7 +30,6 @@ export function realmOf(more: object): Realm {
     TextEncoder,
     URL,
     URLSearchParams,
-    performance,
     queueMicrotask,
     ...more,
   })
