@@ -57,7 +57,8 @@ async function openBootScreen(): Promise<GameLoadingView> {
     const prefab = await loadBootScreen()
     if (prefab) {
       const node = instantiate(prefab.tree)
-      root.addChild(node)
+      // What concerns the connection must be seen even now.
+      root.addChild(node, root.find("ReconnectView")!.siblingIndex)
       root.find("FirstLoading")?.destroy()
       return node.add(GameLoadingView)
     }
