@@ -62,7 +62,7 @@ export class Bullet {
   private _config!: BulletRow
   private _target?: Unit
   private _stop = false
-  private readonly _curPoint = new V2()
+  readonly _curPoint = new V2()
   private readonly _startPoint = new V2()
   private readonly _targtPoint = new V2()
   private readonly _handlePos = new V2()

@@ -1,0 +1,70 @@
+import type { Buff } from "../buff/Buff"
+import { UnityType } from "../enums"
+import { SkillRunner } from "../skill/SkillRunner"
+import type { Unit } from "../unit/Unit"
+import { type TestAttribs, TestFight, type TestFightOptions, type TestUnit } from "./TestFight"
+import type { TestRows } from "./testTables"
+
+const NO_HATE = 0
+
+const ROWS: TestRows = {
+  UnitModel: [{ id: 1, bp_lead: [0, 40] }],
+  UnitType: [{ id: 1 }, { id: 2 }, { id: 3, suspend_time: [80, 1], vertigo_time: 1 }, { id: 5 }, { id: 6 }],
+  Unit: [
+    { id: 1, type: UnityType.Player, model: 1, hatred_type: NO_HATE },
+    { id: 2, type: UnityType.Partner, model: 1, hatred_type: NO_HATE },
+    { id: 3, type: UnityType.Monster, model: 1, hatred_type: NO_HATE },
+    { id: 5, type: UnityType.Boss, model: 1, hatred_type: NO_HATE },
+    { id: 6, type: UnityType.CallUnit, model: 1, hatred_type: NO_HATE },
+  ],
+  Skill: [{ id: 1, action: "normal" }, { id: 2 }],
+}
+
+/** Fighters who leave each other alone, so that a test decides all that happens. Rows are added to the plain ones. */
+export class QuietFight extends TestFight {
+  constructor(
+    rows: TestRows = {},
+    units: readonly (Partial<TestUnit> & TestAttribs)[] = [{}, {}],
+    options: TestFightOptions = {},
+  ) {
+    const all: Record<string, TestRows[keyof TestRows]> = { ...ROWS, ...rows }
+    for (const name of Object.keys(ROWS) as (keyof TestRows)[]) all[name] = [...(rows[name] ?? []), ...ROWS[name]!]
+    // The first is A, alone on its side unless told otherwise; the others follow at its right.
+    const named = units.map((unit, i) => ({
+      name: "ABCDEF"[i]!,
+      team: (i === 0 ? 0 : 1) as 0 | 1,
+      row: i === 0 ? 1 : 3,
+      x: i * 50,
+      ...unit,
+    }))
+    super(named, all, options)
+    this.run(1)
+  }
+
+  get a(): Unit {
+    return this.unit("A")
+  }
+
+  get b(): Unit {
+    return this.unit("B")
+  }
+
+  /** A use of a skill of the unit, to do things with. It isn't started. */
+  use(unit: Unit, skillId = 2): SkillRunner {
+    const runner = new SkillRunner()
+    runner.init(unit, this.unitMgr.newSkill(skillId, 0)!, true)
+    return runner
+  }
+
+  /** Lets `from` put a buff on the unit. */
+  give(to: Unit, buffId: number, time = -1, strength = 1, from = this.a): Buff | undefined {
+    return this.use(from).addBuff(to, buffId, time, strength)
+  }
+
+  /** Hit points that the unit lost in the frames. */
+  lost(unit: Unit, frames = 1): number {
+    const before = unit.data.currenHp
+    this.run(frames)
+    return before - unit.data.currenHp
+  }
+}
