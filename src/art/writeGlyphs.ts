@@ -18,7 +18,7 @@ export function writeGlyphs(file: string, root = "."): void {
   const unknown = painted.filter(name => !icons[name])
   if (unknown.length) throw new Error(`src/art/words.ts names unknown glyphs: ${unknown.join(" ")}`)
   const screens = namesIn(join(root, "src"), /\.tsx$/)
-  write(file, [...painted, ...screens, ...namesIn(join(root, "content"), /\.json$/)])
+  write(file, [...painted, ...screens, ...namesIn(join(root, "content"), /\.(json|ts)$/)])
   write(join(dirname(file), "bootGlyphs.ts"), namesIn(join(root, "src/boot"), /\.tsx$/))
 
   function write(file: string, names: string[]): void {

@@ -2,7 +2,7 @@ import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import { type Attributes, type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
 import { CloseButton } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { type Pad, placeFreely } from "./layout"
+import { Column, type Pad, placeFreely } from "./layout"
 import { Tabs } from "./lists"
 import { Sprite } from "./nodes"
 import { type Look, plainOf } from "./paper"
@@ -79,7 +79,13 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
       {...{ width, height, gap }}
     >
       {titled && <Title text={title} LanguageNo={LanguageNo || undefined} width={Math.min(432, width - 120)} />}
-      {children}
+      {height ? (
+        <Column grow justify="center" gap={gap}>
+          {children}
+        </Column>
+      ) : (
+        children
+      )}
     </Sheet>,
     { width, height: height ?? screen.height - 160 },
   )
