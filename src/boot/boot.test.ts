@@ -132,7 +132,10 @@ class Device {
         write: (path, content) => void folder.set(path, new Uint8Array(Buffer.from(content))),
         remove: path => void folder.delete(path),
       },
-      runScript: code => void this.ran.push(code),
+      runScript: code => {
+        if (code === "broken") throw new Error(code)
+        this.ran.push(code)
+      },
       restart: () => {
         this.#starting = this.#begin()
       },
@@ -303,6 +306,14 @@ describe("the hot update", () => {
     device.cdn["script/script.js"] = "evil"
     await device.start()
     expect(device.ran).toEqual([])
+    expect(device.read(notice)).toMatch(/Dateien/)
+  })
+
+  it("ends in a notice when the script itself fails", async () => {
+    const device = new Device()
+    device.cdn["script/script.js"] = "broken"
+    device.cdn["project.manifest"] = manifestOf("9.0.2.160", { "script/script.js": "broken" })
+    await device.start()
     expect(device.read(notice)).toMatch(/Dateien/)
   })
 

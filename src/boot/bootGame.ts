@@ -1,4 +1,5 @@
 import { printLogErr } from "../base/log"
+import type { PrefabAsset } from "../engine/Asset"
 import { assets } from "../engine/assets"
 import { componentClass } from "../engine/Component"
 import { instantiate } from "../engine/Prefab"
@@ -66,20 +67,16 @@ async function openBootScreen(): Promise<GameLoadingView> {
   }
 }
 
-function loadBootScreen() {
-  return new Promise<import("../engine/Asset").PrefabAsset | null>(done =>
-    assets.loadBundle("bundle-LoadingView", (error, bundle) => {
-      if (bundle)
-        bundle.load("GameLoadingView", "prefab", (error, prefab) => {
-          if (error) printLogErr(error)
-          done(prefab)
-        })
-      else {
-        printLogErr(error)
-        done(null)
-      }
-    }),
-  )
+function loadBootScreen(): Promise<PrefabAsset | null> {
+  return new Promise(done => {
+    const answer = (error: Error | null, prefab: PrefabAsset | null = null) => {
+      if (error) printLogErr(error)
+      done(prefab)
+    }
+    assets.loadBundle("bundle-LoadingView", (error, bundle) =>
+      bundle ? bundle.load("GameLoadingView", "prefab", answer) : answer(error),
+    )
+  })
 }
 
 /** The one chosen before, else the device's. */

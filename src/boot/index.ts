@@ -14,5 +14,9 @@ export function boot(): void {
   globalThis.GameLoadingView = BootScreen
   buildScene()
   frame.start()
-  bootGame().catch(error => printLogException(error, "boot"))
+  bootGame().catch(error => {
+    printLogException(error, "boot")
+    const screen = BootScreen.instance
+    screen?.showExitGameNotice(screen.GetInitLanauage(16))
+  })
 }

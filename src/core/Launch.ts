@@ -10,7 +10,7 @@ import { DeviceConfig, DeviceLevel } from "./DeviceConfig"
 import { GameState } from "./MainGame"
 import { MulLanguageUtil } from "./MulLanguageUtil"
 import { useChannel } from "./remoteAddress"
-import { startGame } from "./startGame"
+import { endStart, startGame } from "./startGame"
 import { TouchEffect } from "./TouchEffect"
 
 /** How many frames the mean counts. */
@@ -60,7 +60,10 @@ export class Launch extends Component {
         frame.on(FrameEvent.Begin, this.#onBeginFrame, this)
         frame.on(FrameEvent.End, this.#onEndFrame, this)
       })
-      .catch(error => printLogException(error, "start"))
+      .catch(error => {
+        printLogException(error, "start")
+        endStart("the game didn't start")
+      })
     frame.on(FrameEvent.Hide, this.#onGameHide, this)
     frame.on(FrameEvent.Show, this.#onGameShow, this)
     frame.on(FrameEvent.AfterDraw, this.#onEndDrawUpdate, this)

@@ -41,13 +41,14 @@ function loadBundle(name: string): Promise<void> {
           useBackupHost()
         }
         if (failures < TRIES) load()
-        else fail(`[Launch]加载bundle失败 ${name}`)
+        else endStart(`[Launch]加载bundle失败 ${name}`)
       })
     load()
   })
 }
 
-function fail(reason: string): void {
+/** Nothing more will start; the player may try again. */
+export function endStart(reason: string): void {
   const boot = GameLoadingView.instance
   printLogErr(reason)
   boot.showExitGameNotice(boot.GetInitLanauage(16))
@@ -112,6 +113,6 @@ function loadProtocol(tries = TRIES): void {
   resourceMgr.loadFirstLoadRes("config/proto", "json", ({ item }) => {
     if (item) netManager.setProtoJson(item.asset.json as Parameters<typeof netManager.setProtoJson>[0])
     else if (tries > 1) loadProtocol(tries - 1)
-    else fail("config/proto is missing")
+    else endStart("config/proto is missing")
   })
 }
