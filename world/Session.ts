@@ -129,6 +129,7 @@ export class Session {
           created: this.world.seconds(),
           last_login_time: 0,
           day: 0,
+          goods: {},
           data: {},
         })
       saved.last_login_time = this.world.seconds()

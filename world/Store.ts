@@ -14,6 +14,8 @@ export interface SavedRole {
   last_login_time: number
   /** The last day seen, counted from 1970 in the server's time zone. */
   day: number
+  /** How many of each goods template, currencies too; change them through `economy.ts`. */
+  goods: Record<number, number>
   data: Partial<PlayerData>
 }
 

@@ -1,0 +1,53 @@
+import type { Player } from "./Player"
+
+/** A goods' template id and how many of it. Ids below 1000 are currencies. */
+export type GoodsPair = readonly number[]
+
+const FIRST_ITEM = 1000
+
+export function countOf(player: Player, gtid: number): number {
+  return player.saved.goods[gtid] ?? 0
+}
+
+/** Adds goods and tells the client the new amounts. */
+export function give(player: Player, goods: readonly GoodsPair[]): void {
+  change(player, goods, 1)
+}
+
+/** Takes all of the goods, or nothing when one is short. */
+export function pay(player: Player, costs: readonly GoodsPair[]): boolean {
+  const total = new Map<number, number>()
+  for (const [gtid = 0, num = 0] of costs) total.set(gtid, (total.get(gtid) ?? 0) + num)
+  for (const [gtid, num] of total) if (countOf(player, gtid) < num) return false
+  change(player, costs, -1)
+  return true
+}
+
+/** The same, and the client shows them as a reward. */
+export function reward(player: Player, goods: readonly GoodsPair[], type = 0): void {
+  give(player, goods)
+  const reward_list = goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 }))
+  if (reward_list.length) player.send("goods.goods_show_s2c", { type, reward_list })
+}
+
+function change(player: Player, goods: readonly GoodsPair[], sign: 1 | -1): void {
+  const held = player.saved.goods
+  const changed = new Set<number>()
+  for (const [gtid = 0, num = 0] of goods) {
+    if (!num) continue
+    held[gtid] = (held[gtid] ?? 0) + sign * num
+    changed.add(gtid)
+  }
+  const gtids = [...changed]
+  const currencies = gtids.filter(gtid => gtid < FIRST_ITEM)
+  const items = gtids.filter(gtid => gtid >= FIRST_ITEM)
+  if (currencies.length)
+    player.send("role.role_resource_change_s2c", {
+      change_info: currencies.map(gtid => ({ gtid, num: held[gtid]!, type: 0 })),
+    })
+  if (items.length)
+    player.send("goods.goods_change_s2c", {
+      goods_list: items.map(gtid => ({ goods_id: gtid, goods_gtid: gtid, num: held[gtid]! })),
+    })
+  for (const gtid of items) if (!held[gtid]) delete held[gtid]
+}
