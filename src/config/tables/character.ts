@@ -1,6 +1,6 @@
 /** Attributes, role levels, jobs and titles of rank. */
 
-import { attributes, goodsList, list, num, ref, skills, str, table, text, textId, tuple } from "../columns"
+import { attributes, goodsList, list, num, ref, str, table, text, textId, tuple } from "../columns"
 
 /**
  * One attribute: its name, the field name key under which unit rows and unit data carry its value, its type, module
@@ -57,7 +57,7 @@ export const Jobs = table(
     type: num,
     job_pos: text,
     desc: text,
-    skill: skills,
+    skill: list(tuple(num, tuple(ref("Skill"), num))),
     passive_skill: list(tuple(num, tuple(ref("Skill"), num))),
     passive_imprint: list(num),
     change_times: num,

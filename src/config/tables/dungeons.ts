@@ -54,7 +54,8 @@ export const Artifact_gem_chapter = table(
     interval: list(num),
     monster_refresh1: spawns,
     time: num,
-    reward: goodsList,
+    /** Drop groups of `Output` and how many items come of them. */
+    reward: list(tuple(num, num)),
     bossModel: ref("UnitModel"),
   },
   ["index"],

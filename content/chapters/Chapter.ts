@@ -1,0 +1,42 @@
+import { growth, levels, tidy } from "../curve"
+import { modelOf } from "./beasts"
+import { CHAPTERS, landOf, levelOfStage, PARTS, REGIONS, STAGES, unitOf } from "./regions"
+
+/** Waves of a part by kind of monster; the parts of a stage fill up one by one, the last holds the boss. */
+const waves = [
+  [[0, 0], [0, 1]],
+  [[0, 1], [0, 0, 2]],
+  [[0, 1, 2], [1, 1, 0]],
+  [[2, 1, 0], [2, 2, 1]],
+]
+
+const spawns = (stage: number, kinds: readonly number[] | undefined) =>
+  kinds?.map((kind, i) => [unitOf(stage, kind), 2 + i]) ?? []
+
+const count = REGIONS * CHAPTERS * STAGES
+
+export default levels(count * PARTS, id => {
+  const stage = Math.floor((id - 1) / PARTS)
+  const part = 1 + ((id - 1) % PARTS)
+  const chapter = Math.floor(stage / STAGES)
+  const isBoss = part === PARTS
+  const land = landOf(stage)
+  const gold = tidy(60 * growth(levelOfStage(stage) / 2))
+  return {
+    ...{ id, part, index: stage + 1, level: 1 + Math.floor(chapter / CHAPTERS), map: land.map },
+    power: tidy(150 * growth(levelOfStage(stage))),
+    chapter: 1 + (chapter % CHAPTERS),
+    section: 1 + (stage % STAGES),
+    part_type: isBoss ? 1 : 0,
+    next_part: id < count * PARTS ? id + 1 : 0,
+    interval: isBoss ? [0] : [0.6, 0.6],
+    monster_refresh1: isBoss ? [[unitOf(stage, 9), 1]] : spawns(stage, waves[part - 1]![0]),
+    monster_refresh2: isBoss ? [] : spawns(stage, waves[part - 1]![1]),
+    time: isBoss ? 60 : 0,
+    online_reward1: [[1, gold]],
+    online_reward2: [[1001, 2 + Math.floor(stage / 10)]],
+    offline_reward1: [[1, Math.round(gold * 0.6)]],
+    offline_reward2: [[1001, 1 + Math.floor(stage / 15)]],
+    bossModel: modelOf(land.boss),
+  }
+})

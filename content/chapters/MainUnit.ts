@@ -1,0 +1,50 @@
+import fighters from "../battle/Unit.json"
+import { growth, levels, tidy } from "../curve"
+import { modelOf } from "./beasts"
+import { CHAPTERS, landOf, levelOfStage, REGIONS, STAGES, unitOf } from "./regions"
+
+/** What the three kinds of a wave are like beside each other: steady, quick, sturdy. */
+const kinds = [
+  { like: 201, att: 1, hp: 1 },
+  { like: 202, att: 1.2, hp: 0.75 },
+  { like: 201, att: 1.1, hp: 1.6 },
+]
+
+/** The first monsters of the road hit for little; a hero of the same level needs two or three strikes for one. */
+const ATTACK = 26
+const HEALTH = 190
+const DEFENCE = 4
+
+/** A fighter without the one column that this table lacks. */
+function fighter(id: number) {
+  const { skill_dam_extra, ...unit } = fighters.find(unit => unit.id === id)!
+  return unit
+}
+
+const { skills, ...boss } = fighter(301)
+
+export default levels(REGIONS * CHAPTERS * STAGES, number => {
+  const stage = number - 1
+  const strength = growth(levelOfStage(stage))
+  const { monsters, boss: bossName } = landOf(stage)
+  return [
+    ...kinds.map(({ like, att, hp }, kind) => ({
+      ...fighter(like),
+      id: unitOf(stage, kind),
+      model: modelOf(monsters[kind]!),
+      att: tidy(ATTACK * att * strength),
+      hp: tidy(HEALTH * hp * strength),
+      def: tidy(DEFENCE * strength),
+    })),
+    {
+      ...boss,
+      id: unitOf(stage, 9),
+      model: modelOf(bossName),
+      // The first bosses have yet to learn their tricks.
+      skills: stage < 3 ? [] : stage < 10 ? skills!.slice(0, 1) : skills,
+      att: tidy(ATTACK * 2 * strength),
+      hp: tidy(HEALTH * 12 * strength),
+      def: tidy(DEFENCE * 1.5 * strength),
+    },
+  ]
+}).flat()

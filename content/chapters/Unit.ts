@@ -1,0 +1,1 @@
+export { guards as default } from "./dungeons"

@@ -1,0 +1,16 @@
+import { levels, tidy } from "../curve"
+
+/** Experience from one level to the next: minutes at first, days in the end. */
+const step = (level: number) => tidy(40 * level ** 1.7)
+
+let total = 0
+
+export default levels(150, level => {
+  if (level > 1) total += step(level - 1)
+  return {
+    level,
+    expend: total,
+    num: Math.min(10, 1 + Math.floor(level / 10)),
+    pvp_injury_reduce: 20000 + 400 * level,
+  }
+})

@@ -1,0 +1,36 @@
+import { growth, levels, tidy } from "../curve"
+import { pets } from "./pets"
+
+const TOP = 30
+
+export default pets.flatMap(({ id, goods, quality, ranged }) =>
+  levels(TOP, level => {
+    const strength = growth(4 * level) * (0.8 + 0.2 * quality)
+    const own = 10 * quality * level
+    return {
+      ...{ id, level },
+      // The price of reaching this level.
+      expend: level === 1 ? [] : [[goods, 2 + Math.floor(level ** 1.4)]],
+      ownEffect: [[3002, own]],
+      desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
+      desc_parm: [own / 100],
+      equipEffect: [[1301, Math.ceil(level / 3)]],
+      partner_dam: 3000 + 500 * quality + 100 * level,
+      def: tidy(12 * strength),
+      hp: tidy(900 * strength),
+      att_range: ranged ? 300 : 50,
+      detection_range: 1200,
+      att_speed: 10000,
+      crit_rate: 500 + 100 * quality,
+      crit_dam: 15000,
+      crit_def: 10000,
+      speed: 230,
+      target_num: 1,
+      double_hit_dam: 8000,
+      counter_dam: 10000,
+      skill_dam_extra: 10000,
+      power_recovery: 10000,
+      power: 25 * quality * level,
+    }
+  }),
+)

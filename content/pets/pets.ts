@@ -1,0 +1,31 @@
+interface PetInfo {
+  readonly id: number
+  readonly race: number
+  readonly ranged?: boolean
+  readonly model: string
+  readonly icon: string
+  readonly en: string
+  readonly de: string
+}
+
+/** Two pets of every quality. A pet has the same id as its unit and its model. */
+const animals: readonly PetInfo[] = [
+  { id: 2101, race: 3, model: "mouse", icon: "mouse", en: "Snip the Mouse", de: "Schnipp die Maus" },
+  { id: 2102, race: 2, ranged: true, model: "sparrow", icon: "dove", en: "Fleck the Sparrow", de: "Fleck der Spatz" },
+  { id: 2201, race: 1, model: "hedgehog", icon: "hedgehog", en: "Pincushion", de: "Nadelkissen" },
+  { id: 2202, race: 3, model: "frog", icon: "frog", en: "Puddle", de: "Pfütze" },
+  { id: 2301, race: 1, model: "fox", icon: "fox-head", en: "Rusty", de: "Rosti" },
+  { id: 2302, race: 2, ranged: true, model: "owl", icon: "owl", en: "Margin", de: "Randnotiz" },
+  { id: 2401, race: 1, model: "boar", icon: "boar", en: "Blotter", de: "Löschblatt" },
+  { id: 2402, race: 3, model: "raccoon", icon: "raccoon-head", en: "Pocket", de: "Tasche" },
+  { id: 2501, race: 1, model: "wolf", icon: "wolf-head", en: "Greyscale", de: "Graustufe" },
+  { id: 2502, race: 2, ranged: true, model: "heron", icon: "swan", en: "Quill", de: "Federkiel" },
+  { id: 2601, race: 3, model: "lynx", icon: "lynx-head", en: "Silhouette", de: "Schattenriss" },
+  { id: 2602, race: 1, model: "bear", icon: "bear-head", en: "Paperweight", de: "Briefbeschwerer" },
+  { id: 2701, race: 2, ranged: true, model: "dragon", icon: "dragon-head", en: "Bookmark", de: "Lesezeichen" },
+  { id: 2702, race: 3, model: "unicorn", icon: "unicorn", en: "Watermark", de: "Wasserzeichen" },
+]
+
+export const pets = animals.map(({ id, en, de, ...pet }) => ({
+  ...{ ...pet, id, goods: 20000 + id, quality: Math.floor(id / 100) % 10, name: { en, de } },
+}))

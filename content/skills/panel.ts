@@ -1,0 +1,127 @@
+import fighting from "../battle/Skill.json"
+
+/**
+ * The skills that players collect. Each of the fighters' skills comes in three strengths with names of their own; the
+ * ids are those that the skill panel lists.
+ */
+interface Family {
+  /** The fighters' skill that this one works like. */
+  readonly like: number
+  /** In parts of 10000. The first grows with strength and level; what it means, the text says. */
+  readonly coefficients: readonly number[]
+  readonly icons: readonly [string, string, string]
+  readonly en: readonly [name1: string, name2: string, name3: string, desc: string]
+  readonly de: readonly [name1: string, name2: string, name3: string, desc: string]
+}
+
+const families: readonly Family[] = [
+  {
+    like: 1101,
+    coefficients: [26000],
+    icons: ["spark-spirit", "comet-spark", "burning-meteor"],
+    en: ["Paper Spark", "Comet Tail", "Fallen Star", "Fire falls on up to five enemies and deals ##1% damage."],
+    de: ["Papierfunke", "Kometenschweif", "Gefallener Stern", "Feuer fällt auf bis zu fünf Gegner: ##1 % Schaden."],
+  },
+  {
+    like: 1103,
+    coefficients: [22000, 1500],
+    icons: ["sword-slice", "crossed-slashes", "sword-brandish"],
+    en: ["Sharp Crease", "Seam Ripper", "Clean Cut", "Deals ##1% damage and leaves the armour torn for 6 seconds."],
+    de: ["Scharfe Falte", "Nahttrenner", "Glatter Schnitt", "##1 % Schaden; die Rüstung bleibt 6 Sekunden zerrissen."],
+  },
+  {
+    like: 1102,
+    coefficients: [9000],
+    icons: ["paper-windmill", "tornado", "whirlwind"],
+    en: ["Pinwheel", "Whirling Leaves", "Eye of the Storm", "Spins for 2 seconds and deals ##1% damage with every turn."],
+    de: ["Windrad", "Blätterwirbel", "Auge des Sturms", "Dreht sich 2 Sekunden lang; jede Drehung macht ##1 % Schaden."],
+  },
+  {
+    like: 1104,
+    coefficients: [17000, 10000],
+    icons: ["snowflake-1", "frozen-orb", "ice-spear"],
+    en: ["Cold Snap", "Snow Globe", "White Silence", "Freezes all around for ##1% damage and may stun them."],
+    de: ["Kälteeinbruch", "Schneekugel", "Weiße Stille", "Lässt ringsum alles gefrieren: ##1 % Schaden, oft betäubend."],
+  },
+  {
+    like: 1105,
+    coefficients: [18000, 10000],
+    icons: ["teapot-leaves", "paper-lantern", "sunbeams"],
+    en: ["Warm Tea", "Lantern Glow", "First Light", "Heals your side by ##1% of your attack and lifts curses."],
+    de: ["Warmer Tee", "Laternenschein", "Erstes Licht", "Heilt deine Seite um ##1 % deines Angriffs und löst Flüche."],
+  },
+  {
+    like: 1106,
+    coefficients: [1200],
+    icons: ["round-shield", "turtle-shell", "castle"],
+    en: ["Cardboard Shield", "Turtle Fold", "Walled Garden", "Shields your side for ##1% of its health."],
+    de: ["Pappschild", "Schildkrötenfalte", "Ummauerter Garten", "Schützt deine Seite mit ##1 % ihres Lebens."],
+  },
+  {
+    like: 1107,
+    coefficients: [4500],
+    icons: ["candle-flame", "fire-ring", "burning-book"],
+    en: ["Candle Row", "Wildfire", "Burnt Page", "The ground burns for 4 seconds: ##1% damage twice a second."],
+    de: ["Kerzenreihe", "Lauffeuer", "Verbrannte Seite", "Der Boden brennt 4 Sekunden: zweimal je Sekunde ##1 % Schaden."],
+  },
+  {
+    like: 1110,
+    coefficients: [15000, 10000],
+    icons: ["bright-explosion", "quake-stomp", "mountains"],
+    en: ["Pop-Up", "Rising Hills", "Turned Page", "The ground folds up ahead: ##1% damage, and enemies fly."],
+    de: ["Aufklappbild", "Steigende Hügel", "Umgeblättert", "Vor dir klappt der Boden auf: ##1 % Schaden, und Gegner fliegen."],
+  },
+  {
+    like: 1109,
+    coefficients: [2500, 10000],
+    icons: ["megaphone", "drum", "harp"],
+    en: ["Loud Word", "Drum Roll", "Anthem", "Your side's attack rises by ##1% for 6 seconds."],
+    de: ["Lautes Wort", "Trommelwirbel", "Hymne", "Der Angriff deiner Seite steigt 6 Sekunden lang um ##1 %."],
+  },
+  {
+    like: 1108,
+    coefficients: [10000],
+    icons: ["paper-boat", "folded-paper", "wolf-howl"],
+    en: ["Paper Boat", "Paper Friend", "The Whole Pack", "A friend cut from paper fights beside you for 9 seconds."],
+    de: ["Papierboot", "Papierfreund", "Das ganze Rudel", "Ein Freund aus Papier kämpft 9 Sekunden an deiner Seite."],
+  },
+  {
+    like: 1111,
+    coefficients: [24000, 10000],
+    icons: ["quill-ink", "pencil", "scissors"],
+    en: ["Full Stop", "Red Ink", "The End", "Deals ##1% damage to the weakest enemy. Who is nearly done for, falls."],
+    de: ["Schlusspunkt", "Rote Tinte", "Ende", "##1 % Schaden am schwächsten Gegner. Wer fast am Ende ist, fällt."],
+  },
+  {
+    like: 1112,
+    coefficients: [13000, 10000],
+    icons: ["party-popper", "swallow", "paper-crane"],
+    en: ["Confetti", "Swallow Swarm", "Thousand Cranes", "Strikes four enemies for ##1% damage and may disarm them."],
+    de: ["Konfetti", "Schwalbenschwarm", "Tausend Kraniche", "Trifft vier Gegner mit ##1 % Schaden und entwaffnet sie oft."],
+  },
+]
+
+/** In the order of the panel: first every family's weakest skill, then the stronger ones. */
+const ids = [
+  ...[1001, 1002, 1003, 1004, 1006, 1007, 1005, 1008, 1009, 1011, 1014, 1015],
+  ...[1012, 1019, 1036, 1020, 1023, 1024, 1044, 1045, 1046, 1021, 1022, 1029],
+  ...[1047, 1048, 1049, 1050, 1051, 1052, 1060, 1062, 1063, 1059, 1061, 1064],
+]
+
+const strengths = [1, 1.35, 1.8]
+
+export const panelSkills = ids.map((id, i) => {
+  const { like, coefficients, icons, en, de } = families[i % families.length]!
+  const strength = Math.floor(i / families.length) as 0 | 1 | 2
+  return {
+    id,
+    /** The item whose pieces raise it. */
+    goods: 10000 + id,
+    quality: 2 + 2 * strength + (i % families.length < 6 ? 0 : 1),
+    icon: icons[strength],
+    name: { en: en[strength], de: de[strength] },
+    desc: { en: en[3], de: de[3] },
+    coefficients: coefficients.map((value, n) => (n ? value : value * strengths[strength]!)),
+    fighting: fighting.find(skill => skill.id === like)!,
+  }
+})
