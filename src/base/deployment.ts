@@ -19,4 +19,13 @@ export const deployment = {
   ipService: "http://localhost:8080",
   textFilter: "http://localhost:8080",
   supportSite: "http://localhost:8080/support",
+  /** The publisher's id of this game. */
+  publisherGameId: "21000",
+  /** The same of the app packages with tags 1, 2, 3, 4 and 6. */
+  packageGameIds: "21001 21002 21003 21004 21006",
+  /** Units of rewarded videos: of the packages with tags 2 and 4, on iOS, elsewhere. */
+  videoAds: "video-2 video-4 video-ios video",
+  /** Another program of the makers, and its page. */
+  otherProgram: "companion",
+  otherProgramPage: "pages/index",
 }

@@ -1,3 +1,5 @@
+import { printLogException } from "../base/log"
+
 /** A feature's control that wants to know of each login and each reconnect. */
 export interface Control {
   /** Time to ask the server for the feature's state. */
@@ -14,15 +16,26 @@ class ControlMgr {
   }
 
   loginGame(): void {
-    for (const control of this.controls) control.onLogin()
+    this.#tellAll(control => control.onLogin())
   }
 
   reconnectGame(): void {
-    for (const control of this.controls) control.onReconnect()
+    this.#tellAll(control => control.onReconnect())
   }
 
   clear(): void {
     this.controls.length = 0
+  }
+
+  /** One feature that fails must not keep the player out of the game. */
+  #tellAll(tell: (control: Control) => void): void {
+    for (const control of this.controls) {
+      try {
+        tell(control)
+      } catch (error) {
+        printLogException(error, control.constructor.name)
+      }
+    }
   }
 }
 

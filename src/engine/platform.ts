@@ -10,6 +10,8 @@ export interface Platform {
   readonly userAgent: string
   /** The device's language as a tag: "en-GB". */
   readonly language: string
+  /** "wifi", "cellular" and the like, where the device tells. */
+  readonly network?: string
 
   /** Milliseconds since the program started. */
   now(): number

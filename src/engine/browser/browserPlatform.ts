@@ -9,6 +9,7 @@ const browserPlatform: Platform = {
   hasScreen: true,
   userAgent: navigator.userAgent,
   language: navigator.language,
+  network: (navigator as { connection?: { type?: string } }).connection?.type,
 
   now: () => performance.now(),
   date: () => Date.now(),

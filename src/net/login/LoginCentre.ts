@@ -1,0 +1,487 @@
+import { deployment } from "../../base/deployment"
+import { GlobalDefine } from "../../base/GlobalDefine"
+import { printLogErr } from "../../base/log"
+import { md5 } from "../../base/md5"
+import { ConfigGlobal } from "../../config/ConfigGlobal"
+import { LogUtil } from "../../core/LogUtil"
+import { GameState } from "../../core/MainGame"
+import { MulLanguageUtil } from "../../core/MulLanguageUtil"
+import { PlatformUtil } from "../../core/PlatformUtil"
+import { StorageUtil } from "../../core/StorageUtil"
+import { TimeUtil } from "../../core/TimeUtil"
+import { HttpClient, HttpCode } from "../../engine/HttpClient"
+import { platform } from "../../engine/platform"
+import { SdkDataCache } from "../sdk/SdkDataCache"
+import { type GatewayInfo, LoginDataCache, type RoleEntry, type ServerEntry } from "./LoginDataCache"
+import { centreTexts, type LoginArea, LoginDefine, otherServerListOf, serverListOf } from "./LoginDefine"
+import { readRecord } from "./readRecord"
+
+interface ServerListFile {
+  list: { ip: string; cp?: string; cp2?: string }[]
+  gateway: GatewayInfo
+}
+
+/** How the login centre answers an account. `code` 0 lets it in. */
+export interface CentreReply {
+  code: number
+  msg: string
+  time: number
+  uid: string
+  uname: string
+  token: string
+  p_key: string | number
+  is_white_ip: number
+  role_id: number
+  scene_id: number
+  ip: string
+  server_list: ServerEntry[]
+  json_data: unknown
+  maintain_time: number
+  end_time: number
+}
+
+/** What the publisher's login adds for the centre. */
+interface PublisherExt {
+  username: string
+  suidSignStr: string
+  suid: string
+  timestamp: string
+  zephgid: string
+}
+
+type OnDone = (ok: boolean) => void
+type OnCentreAnswer = (ok: boolean, code: number, reply: Partial<CentreReply>) => void
+type Fields = readonly (readonly [key: string, value: string | number])[]
+
+const TRIES = 3
+/** Seconds that the app may take to tell where the player is. */
+const AREA_PATIENCE = 5
+const ROLE_LIST_SUCCESS = 1
+/** Keys of what is remembered on the device. */
+const AREA = "choosePlatName"
+const CHOSEN_SERVER = "chooseServerId"
+const CHOSEN_ROLE = "chooseRoleId"
+const LAST_SERVER = "lastServerId"
+const LAST_ACCOUNT = "lastAcc"
+
+/**
+ * The way to the login centre: the player's area, its list of addresses, the account. One request is under way at a
+ * time; a new one takes the place of the one before.
+ */
+export abstract class LoginCentre {
+  protected readonly data = IS(LoginDataCache)
+  #loginasrea: LoginArea = LoginDefine.AREA_EU
+  #hasupdateloginArea = false
+  #httpRequstId = 0
+  /** Failures in a row; also chooses the address of the next try. */
+  #errorcount = 0
+  #hasGetServerListUrl = false
+  #hasGetSever = false
+  #use2LoginServer = false
+
+  abstract connectGameServer(): void
+  abstract apmlog(code: number, text: string): void
+
+  getLoginArea(): LoginArea {
+    return this.#loginasrea
+  }
+
+  /** Whether the player may change to the other area's servers. */
+  use2LoginServer(): boolean {
+    return this.#use2LoginServer
+  }
+
+  /** Where a start with the publisher's login begins: the area first, then its servers. */
+  CheckLoginArea(): void {
+    const stored = StorageUtil.get(AREA, false)
+    const { AREA_US, AREA_EU } = LoginDefine
+    if (GlobalDefine.SERVER_LIST_TYPE !== 2) this.requestServer()
+    else if (stored === AREA_US || stored === AREA_EU) this.#enterArea(stored)
+    else if (MulLanguageUtil.GetGurLanuage() === "zh") this.#enterArea(AREA_US)
+    else {
+      LogUtil.UpdateLog("call getCfgDataBack ")
+      NativeToJs.getCfgData()
+      normalTimer.start(AREA_PATIENCE, 1, () => this.UpdateLoginArea(""))
+    }
+  }
+
+  /** The app's answer tells the continent; without one the device's clock decides. */
+  UpdateLoginArea(text: string): void {
+    if (this.#hasupdateloginArea) return
+    this.#hasupdateloginArea = true
+    const answer = text && text !== "false" ? readRecord<{ itp: { continent?: { code?: string } } }>(text) : null
+    const code = answer?.itp?.continent?.code
+    const zone = code && configGlobalzone.getDataByKey(code)?.zone
+    if (zone === LoginDefine.AREA_US || zone === LoginDefine.AREA_EU) {
+      StorageUtil.set(AREA, zone)
+      this.#enterArea(zone)
+    } else this.CheckTimeZone()
+  }
+
+  CheckTimeZone(): void {
+    const area = areaOf(MulLanguageUtil.GetGurLanuage(), platform.timeZoneOffset())
+    StorageUtil.set(AREA, area)
+    this.#enterArea(area)
+  }
+
+  requestServer(): void {
+    this.requestServerSwitch(ok => {
+      if (ok) this.checkSdkLoginCenterServer()
+    })
+  }
+
+  requestServerSwitch(done: OnDone): void {
+    this.requestServerListUrl(done, StorageUtil.get(CHOSEN_SERVER, false) !== "")
+  }
+
+  /** Reads the area's addresses, once a run, and with `withList` the names of its servers. */
+  requestServerListUrl(done: OnDone, withList = false): void {
+    GlobalDefine.IS_APP = true
+    if ([4, 5, 6].includes(GlobalDefine.SERVER_LIST_TYPE)) ConfigGlobal.ads_icon_is_show = 0
+    if (GlobalDefine.PLAT_TAG === "riradidu2" && platform.os === "ios") IS(SdkDataCache).showrechage = false
+    const goOn = () => {
+      if (withList) {
+        this.requestServerList(done)
+        return
+      }
+      this.#hasGetSever = true
+      done(true)
+    }
+    if (this.#hasGetServerListUrl) {
+      goOn()
+      return
+    }
+    this.#readServerListFile(
+      () => this.#chooseServerList(),
+      ({ ip, cp = this.data.bgp1, cp2 = this.data.bgp2 }, gateway) => {
+        Object.assign(this.data, { centerServer: ip, bgp1: cp, bgp2: cp2, gateWayInfo: gateway ?? null })
+        goOn()
+      },
+    )
+  }
+
+  /** The same for the area the player isn't in. */
+  requestServer2ListUrl(done: OnDone): void {
+    this.#readServerListFile(
+      () => otherServerListOf(GlobalDefine.SERVER_LIST_TYPE, this.#loginasrea),
+      ({ ip, cp = this.data.bgp2_1, cp2 = this.data.bgp2_2 }) => {
+        Object.assign(this.data, { centerServer2: ip, bgp2_1: cp, bgp2_2: cp2 })
+        done(true)
+      },
+    )
+  }
+
+  requestServerList(done: OnDone): void {
+    if (!this.#hasGetServerListUrl) return
+    const { centerServer, bgp1, bgp2 } = this.data
+    this.#readServerList([centerServer, bgp1, bgp2], testSuffix("/vuz_us"), list => {
+      this.data.serverList = list
+      if (!GlobalDefine.ENABLE_SDK) {
+        const last = StorageUtil.get(LAST_SERVER, false)
+        this.data.loginServer = list.find(({ id }) => String(id) === last) ?? list[0] ?? null
+        this.data.uname = StorageUtil.get(LAST_ACCOUNT, false)
+      }
+      this.#hasGetSever = true
+      done(true)
+    })
+  }
+
+  requestServerList2(done: OnDone): void {
+    const { centerServer2, bgp2_1, bgp2_2 } = this.data
+    this.#readServerList([centerServer2, bgp2_1, bgp2_2], "", list => {
+      this.data.serverList2 = list
+      done(true)
+    })
+  }
+
+  /** Lets an account in, and keeps the ticket with which its role may enter the game server. */
+  loginCenterServer(account: string, done: OnCentreAnswer): void {
+    const { centerServer, bgp1, bgp2 } = this.data
+    const address = this.#addressNow([centerServer, bgp1, bgp2]).address + testSuffix("/vuz_us")
+    const request = GlobalDefine.ENABLE_SDK ? this.#publisherRequest() : accountRequest(account, this.data.plat)
+    mainGame.state = GameState.LoginCentering
+    const giveUp = (code: number) => {
+      done(false, code, { msg: GetLanguage(200420) })
+      this.apmlog(5004, "登录服连接失败")
+    }
+    if (!request) {
+      giveUp(HttpCode.Empty)
+      return
+    }
+    this.#get<CentreReply>(withScheme(address + request), (reply, failure) => {
+      if (!reply) {
+        if (GlobalDefine.ENABLE_SDK && this.#errorcount < TRIES) {
+          this.#errorcount++
+          this.checkSdkLoginCenterServer()
+        } else giveUp(failure)
+        return
+      }
+      const { code = failure, time } = reply
+      if (code === 0) {
+        this.#errorcount = 0
+        this.#keepLogin(account, reply)
+        done(true, 0, reply)
+        return
+      }
+      if (time) TimeUtil.serverTime = time
+      done(false, code, { ...reply, msg: reply.msg || GetLanguage(200415).replace("{0}", String(code)) })
+    })
+  }
+
+  RequestRoleList(plat: string, accountId: string, done: (ok: boolean, code: number) => void): void {
+    this.#readRoleList(this.data.centerServer + testSuffix("/vuz_us"), plat, accountId, done, list => {
+      this.data.roleList = list
+    })
+  }
+
+  RequestRoleList2(plat: string, accountId: string, done: (ok: boolean, code: number) => void): void {
+    this.#readRoleList(this.data.centerServer2 + testSuffix("/vuz"), plat, accountId, done, list => {
+      this.data.roleList2 = list
+    })
+  }
+
+  /** The account's role on the chosen server. */
+  getRoleidFromRolelist(): void {
+    const { roleList, loginServer } = this.data
+    const role = roleList.find(({ server_id }) => String(server_id) === String(loginServer?.id))
+    this.data.roleId = role?.role_id ?? 0
+  }
+
+  /** Publisher login and server list come in any order; the account logs in once both are there. */
+  checkSdkLoginCenterServer(): void {
+    if (!this.#hasGetSever || !this.data.hasLoginsdk) return
+    this.loginCenterServer(this.data.uid, (ok, code, { msg = "", maintain_time, end_time }) => {
+      if (ok) this.connectGameServer()
+      else if (code === 5 || code === 13) uiMgr.openView("MaintainNoticeView", 0, msg)
+      else if (code === 15) uiMgr.openView("MaintainNoticeView", 1, msg, maintain_time, end_time)
+      else {
+        const text = centreTexts[code]
+        GameLoadingView.instance.showServerCloseTip(text ? GetLanguage(text) : msg)
+      }
+    })
+  }
+
+  protected abortLoginRequest(): void {
+    HttpClient.abort(this.#httpRequstId)
+    this.#httpRequstId = 0
+  }
+
+  #enterArea(area: LoginArea): void {
+    this.#hasupdateloginArea = true
+    this.#loginasrea = area
+    this.requestServer()
+  }
+
+  /** The release channel may send testers to lists of their own. */
+  #chooseServerList(): string {
+    const { isPublic, AppVerion } = GameLoadingView.instance
+    const type = GlobalDefine.SERVER_LIST_TYPE
+    this.#use2LoginServer = type === 2
+    if (isPublic === "preview" || isPublic === "preview_all") {
+      this.#use2LoginServer = false
+      if (!["9.0.2", "9.0.3", "9.0.4"].includes(AppVerion)) return LoginDefine.LOGIN_SERVER_LIST_996()
+      GlobalDefine.SERVER_LIST_TYPE = 3
+      return LoginDefine.LOGIN_SERVER_LIST_997()
+    }
+    if (type === 2) GlobalDefine.PRINT_LEVEL = 2
+    if (isPublic === "public1") {
+      this.#use2LoginServer = false
+      return LoginDefine.LOGIN_SERVER_LIST_995()
+    }
+    return serverListOf(type, this.#loginasrea)
+  }
+
+  /** Twice from the CDN, then twice from its backup. */
+  #readServerListFile(
+    choose: () => string,
+    use: (centre: ServerListFile["list"][number], gateway?: GatewayInfo) => void,
+  ): void {
+    const url = throughBackup(choose()).replace("{0}", cacheBuster())
+    this.#get<ServerListFile>(url, file => {
+      if (file) {
+        const [centre] = file.list ?? []
+        if (!centre) {
+          GameLoadingView.instance.showExitGameNotice(GetLanguage(200417))
+          return
+        }
+        this.#hasGetServerListUrl = true
+        this.#errorcount = 0
+        use(centre, file.gateway)
+      } else if (this.#errorcount < TRIES) {
+        if (++this.#errorcount > 1) {
+          GlobalDefine.USE_BACKCDN = true
+          resourceMgr.SetResBundleUseBgp()
+        }
+        this.#readServerListFile(choose, use)
+      } else GameLoadingView.instance.showExitGameNotice(GetLanguage(200416))
+    })
+  }
+
+  #readServerList(addresses: readonly string[], suffix: string, use: (list: ServerEntry[]) => void): void {
+    const { address, alternate } = this.#addressNow(addresses)
+    if (alternate) this.apmlog(9991, `游戏服启用bgp${alternate}`)
+    const url = `${address}${suffix}/client/server_list?${signed([
+      ["time", TimeUtil.getLocalTime()],
+      ["uid", ""],
+      ["plat", this.data.plat],
+    ])}`
+    this.#get<{ server_list: ServerEntry[] }>(withScheme(url), (reply, code) => {
+      if (reply?.server_list) {
+        this.#errorcount = 0
+        use(reply.server_list.sort((a, b) => Number.parseInt(a.id, 10) - Number.parseInt(b.id, 10)))
+      } else if (this.#errorcount < TRIES) {
+        this.#errorcount++
+        this.#readServerList(addresses, suffix, use)
+      } else {
+        GameLoadingView.instance.showExitGameNotice(`${GetLanguage(200419)}${code})`)
+        this.apmlog(5007, "获取服务器列表失败")
+      }
+    })
+  }
+
+  #readRoleList(
+    address: string,
+    plat: string,
+    accountId: string,
+    done: (ok: boolean, code: number) => void,
+    use: (list: RoleEntry[]) => void,
+  ): void {
+    const query = signed([
+      ["plat", plat],
+      ["account_id", accountId],
+      ["time", TimeUtil.getLocalTime()],
+    ])
+    this.#get<{ code: number; role_list: RoleEntry[] }>(
+      withScheme(`${address}/client/role_list?${query}`),
+      (reply, code) => {
+        const isGiven = reply?.code === ROLE_LIST_SUCCESS
+        if (isGiven) use(reply.role_list ?? [])
+        done(isGiven, reply?.code ?? code)
+      },
+    )
+  }
+
+  /** Null when the publisher's login left out what the centre checks. */
+  #publisherRequest(): string | null {
+    const { uname, uid, sdkExt, plat, device_id } = this.data
+    const ext = readRecord<PublisherExt>(sdkExt)
+    if (!ext) return null
+    // The query has always begun with an empty field, and the values are signed in this order.
+    return `/oversea/login_auth?&${queryOf([
+      ["ticket", sign(uname, uid, sdkExt)],
+      ["platform", plat],
+      ["username", ext.username ?? ""],
+      ["suidSignStr", ext.suidSignStr ?? ""],
+      ["suid", ext.suid ?? ""],
+      ["device", PlatformUtil.systemInfo.platform],
+      ["timestamp", ext.timestamp ?? ""],
+      ["big_version", GlobalDefine.VERSION],
+      ["version", GlobalDefine.FULL_VERSION],
+      ["did", device_id],
+      ["game_id", ext.zephgid ?? ""],
+      ["lang", MulLanguageUtil.GetGurLanuage()],
+    ])}`
+  }
+
+  #keepLogin(account: string, reply: Partial<CentreReply>): void {
+    const { data } = this
+    if (GlobalDefine.PLAT_TAG === "riradidu2") sdkControl.setOauthData(reply.json_data)
+    mainGame.state = GameState.Logining
+    StorageUtil.set(LAST_ACCOUNT, account)
+    data.ip = reply.ip ?? ""
+    NativeToJs.maineInfo.ip = data.ip
+    let role = reply.role_id ?? 0
+    if (GlobalDefine.ENABLE_SDK) {
+      data.loginServer = reply.server_list?.[0] ?? data.loginServer
+      role = this.#takeChosenServer() ?? role
+    } else StorageUtil.set(LAST_SERVER, data.loginServer?.id)
+    data.pKey = String(reply.p_key ?? "")
+    if (reply.time) TimeUtil.serverTime = reply.time
+    const uid = reply.uid ?? account
+    if (GlobalDefine.ENABLE_SDK) sdkControl.logLoginFinish(uid, reply.uname ?? "")
+    IS(SdkDataCache).gameid = data.zephgid
+    const { uname, is_white_ip, time, token, scene_id } = reply
+    data.setLoginUidAndTicket(uid, data.plat, uname, is_white_ip, time, token, data.zephgid, role, scene_id)
+  }
+
+  /** The player's choice from the run before counts once. Answers its role. */
+  #takeChosenServer(): number | undefined {
+    const id = StorageUtil.get(CHOSEN_SERVER, false)
+    const role = Number.parseInt(StorageUtil.get(CHOSEN_ROLE, false), 10) || 0
+    StorageUtil.remove(CHOSEN_SERVER)
+    StorageUtil.remove(CHOSEN_ROLE)
+    const server = id && this.data.serverList.find(entry => String(entry.id) === id)
+    if (!server) return undefined
+    this.data.loginServer = server
+    return role
+  }
+
+  /** The next address to try: the centre's own, its alternates, and its own again. */
+  #addressNow([own = "", ...alternates]: readonly string[]): { address: string; alternate: number } {
+    const address = alternates[this.#errorcount - 1]
+    return address ? { address, alternate: this.#errorcount } : { address: own, alternate: 0 }
+  }
+
+  #get<T extends object>(url: string, done: (reply: Partial<T> | null, code: number) => void): void {
+    this.abortLoginRequest()
+    this.#httpRequstId = HttpClient.get(url, (code, text) => {
+      this.#httpRequstId = 0
+      if (code !== HttpCode.Ok) printLogErr("login request failed:", code)
+      done(code === HttpCode.Ok ? readRecord<T>(text) : null, code || HttpCode.Empty)
+    })
+  }
+}
+
+/** The nearer of Europe's and the Americas' clocks, after what the language says. */
+export function areaOf(language: string, timeZoneOffset: number): LoginArea {
+  if (language === "pt" || language === "es") return LoginDefine.AREA_US
+  if (language === "it") return LoginDefine.AREA_EU
+  const toEurope = Math.abs(-60 - timeZoneOffset)
+  const toAmerica = Math.abs(240 - timeZoneOffset)
+  return toEurope < toAmerica ? LoginDefine.AREA_EU : LoginDefine.AREA_US
+}
+
+function accountRequest(account: string, plat: string): string {
+  return `/exe/login_auth?${queryOf([
+    ["name", account],
+    ["uid", account],
+    ["ticket", sign(account, account)],
+    ["platform", plat],
+    ["device", PlatformUtil.systemInfo.platform],
+    ["t", platform.date()],
+    ["version", GlobalDefine.FULL_VERSION],
+  ])}`
+}
+
+/** Signed over the values in the order of their keys, whatever order they are sent in. */
+function signed(fields: Fields): string {
+  const inOrder = [...fields].sort(([a], [b]) => (a < b ? -1 : 1))
+  return queryOf([...fields, ["ticket", sign(...inOrder.map(([, value]) => value))]])
+}
+
+function sign(...values: (string | number)[]): string {
+  return md5(values.join("") + deployment.signingKey)
+}
+
+function queryOf(fields: Fields): string {
+  return fields.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join("&")
+}
+
+function withScheme(url: string): string {
+  return url.includes("http") ? url : `http://${url}`
+}
+
+/** Developers' centres have a path for each area. */
+function testSuffix(path: string): string {
+  return GlobalDefine.SERVER_LIST_TYPE === 0 ? path : ""
+}
+
+function throughBackup(url: string): string {
+  const { USE_BACKCDN, REMOTE_PATH, REMOTE_BAK_PATH } = GlobalDefine
+  const isUsed = USE_BACKCDN && REMOTE_PATH !== "none" && REMOTE_BAK_PATH !== "none"
+  return isUsed ? url.replace(REMOTE_PATH, REMOTE_BAK_PATH) : url
+}
+
+function cacheBuster(): string {
+  return `${TimeUtil.getLocalTime()}${1 + Math.floor(Math.random() * 99999998)}`
+}

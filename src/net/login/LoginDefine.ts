@@ -1,0 +1,109 @@
+import { deployment } from "../../base/deployment"
+
+/** The two login areas, the Americas and Europe. */
+const AREA_US = "mix_us"
+const AREA_EU = "mix_us2"
+
+export type LoginArea = typeof AREA_US | typeof AREA_EU
+
+const inCdn = (folder: string) => () => {
+  const { origin } = new URL(deployment.remoteAsset)
+  return `${origin}/cdnconfig_{0}/${folder}/serv_list.txt`
+}
+const atPublisher = (folder: string) => () => `${deployment.publisherCdn}cdnconfig_{0}/${folder}/serv_list.txt`
+
+/**
+ * Where the lists of login centres and gateways lie, by who a build is for. "{0}" makes each request one that no cache
+ * has seen.
+ */
+export const LoginDefine = {
+  AREA_US,
+  AREA_EU,
+  LOGIN_SERVER_LIST_NEI: () => `${deployment.testHost}vuz_sea/serv_list.txt`,
+  LOGIN_SERVER_LIST_WAI_US: inCdn("mix_us_slogin1001_server_lists"),
+  LOGIN_SERVER_LIST_WAI_EU: inCdn("mix_us2_slogin1001_server_lists"),
+  LOGIN_SERVER_LIST_999: inCdn("mix_ustest_slogin999_server_lists"),
+  LOGIN_SERVER_LIST_997: inCdn("/mix_ustest_slogin997_server_lists"),
+  LOGIN_SERVER_LIST_996: inCdn("mix_ustest_slogin996_server_lists"),
+  LOGIN_SERVER_LIST_995: inCdn("mix_ustest_slogin995_server_lists"),
+  LOGIN_SERVER_LIST_800: atPublisher("mix_mobtest_slogin800_server_lists"),
+  LOGIN_SERVER_LIST_APK999: atPublisher("mix_zivavavi_slogin999_server_lists"),
+  LOGIN_SERVER_LIST_APK997: atPublisher("mix_zivavavi_slogin997_server_lists"),
+  LOGIN_SERVER_LIST_APK_WAI: atPublisher("mix_zivavavi_slogin1001_server_lists"),
+  LOGIN_SERVER_LIST_APK2_WAI: atPublisher("mix_riradidu2_slogin1001_server_lists"),
+} as const
+
+/** The list of the player's area, for a value of `SERVER_LIST_TYPE`. */
+export function serverListOf(type: number, area: LoginArea): string {
+  const lists: Record<number, () => string> = {
+    1: LoginDefine.LOGIN_SERVER_LIST_999,
+    2: area === AREA_US ? LoginDefine.LOGIN_SERVER_LIST_WAI_US : LoginDefine.LOGIN_SERVER_LIST_WAI_EU,
+    3: LoginDefine.LOGIN_SERVER_LIST_997,
+    4: LoginDefine.LOGIN_SERVER_LIST_APK999,
+    5: LoginDefine.LOGIN_SERVER_LIST_APK997,
+    6: LoginDefine.LOGIN_SERVER_LIST_APK_WAI,
+    7: LoginDefine.LOGIN_SERVER_LIST_996,
+    8: LoginDefine.LOGIN_SERVER_LIST_APK2_WAI,
+    9: LoginDefine.LOGIN_SERVER_LIST_800,
+    10: LoginDefine.LOGIN_SERVER_LIST_996,
+    11: LoginDefine.LOGIN_SERVER_LIST_995,
+  }
+  return (lists[type] ?? LoginDefine.LOGIN_SERVER_LIST_NEI)()
+}
+
+/** The list of the area that the player isn't in. Most builds have only one. */
+export function otherServerListOf(type: number, area: LoginArea): string {
+  const isEurope = area === AREA_EU
+  if (type === 1) return isEurope ? LoginDefine.LOGIN_SERVER_LIST_997() : LoginDefine.LOGIN_SERVER_LIST_999()
+  if (type === 2) return isEurope ? LoginDefine.LOGIN_SERVER_LIST_WAI_US() : LoginDefine.LOGIN_SERVER_LIST_WAI_EU()
+  return LoginDefine.LOGIN_SERVER_LIST_NEI()
+}
+
+/** How the game server answers a role's login. */
+export enum LoginState {
+  SUCCESS = 0,
+  Maintenance = 3,
+  IP_SEALED = 8,
+  SERVER_MAINTAIN = 23,
+  CHECK_FAIL = 25,
+  TIMEOUT = 26,
+  FAIL = 29,
+  CREATE_ROLE_FAIL = 30,
+  ROLE_LIMIT = 31,
+  VERSION_NOT_RIGHT = 164,
+  NO_ROLE_INFO = 187,
+  GO_TO_NEW_SERVER = 200,
+  RROR_CREATE_ROLE_LIMIT = 201,
+  ERROR_IP_CREATE_ROLE_BANNED = 202,
+}
+
+/** Texts by the game server's refusal. Other codes are named to the player. */
+export const loginStateTexts: Partial<Record<LoginState, number>> = {
+  [LoginState.Maintenance]: 200421,
+  [LoginState.VERSION_NOT_RIGHT]: 200424,
+  [LoginState.NO_ROLE_INFO]: 200423,
+  [LoginState.GO_TO_NEW_SERVER]: 200426,
+  [LoginState.RROR_CREATE_ROLE_LIMIT]: 200425,
+  [LoginState.ERROR_IP_CREATE_ROLE_BANNED]: 200427,
+}
+
+/** Texts by the login centre's refusal. For other codes it sends its own. */
+export const centreTexts: Partial<Record<number, number>> = {
+  1: 201397,
+  2: 201398,
+  3: 201399,
+  4: 201400,
+  6: 201402,
+  7: 201403,
+  8: 201403,
+  9: 201403,
+  10: 201404,
+  11: 999100507,
+  164: 200196,
+  1950: 999100508,
+  1951: 999100509,
+  1952: 999100510,
+  1953: 999100511,
+  1954: 999100512,
+  1955: 999100513,
+}

@@ -1,0 +1,19 @@
+import { deployment } from "../../base/deployment"
+
+/** A picture to share, as the makers prepared it. */
+export interface SharePicture {
+  share_id: number
+  url: string
+  urlId: string
+  text: string
+}
+
+/** What features want to know of the publisher's services. */
+export class SdkDataCache {
+  /** The publisher's id of this game. */
+  gameid = deployment.publisherGameId
+  /** Whether offers for money may be shown. */
+  showrechage = true
+  /** Filled by the feature that shares. */
+  sharePictures: readonly SharePicture[] = []
+}

@@ -1,0 +1,88 @@
+import { md5 } from "../../base/md5"
+import { platform } from "../../engine/platform"
+import { shell } from "../../engine/shell"
+import type { PublisherSdk } from "./publisher"
+
+/**
+ * What answers where there is neither a native app nor a publisher: a player without a password, one account a device,
+ * videos that end at once. The app's real messages take over as soon as `shell.native` is set, the publisher's library
+ * as soon as `ZephSDK` is.
+ */
+
+const SUCC = 0
+const ACCOUNT = "simulatedAccount"
+
+/** Answers come a moment later, as they do from outside. */
+function answer(event: string, reply: () => object | string): void {
+  platform.setTimer(() => {
+    const value = reply()
+    shell.emit(event, typeof value === "string" ? value : JSON.stringify(value))
+  }, 0)
+}
+
+/** The device's account, made at its first login. */
+function account(): string {
+  const known = platform.storage.get(ACCOUNT)
+  if (known) return known
+  const made = `player${platform.date().toString(36)}${Math.floor(Math.random() * 36 ** 4).toString(36)}`
+  platform.storage.set(ACCOUNT, made)
+  return made
+}
+
+function publisherLogin() {
+  const suid = account()
+  const timestamp = String(platform.date())
+  // The local login centre checks the same text.
+  const suidSignStr = md5(`${suid}${timestamp}publisher`)
+  const ext = { username: suid, suid, timestamp, suidSignStr, zephgid: "21001", access_token: "simulated" }
+  return { errorMsg: "", uid: suid, name: suid, ext: JSON.stringify(ext) }
+}
+
+const device = { DeviceName: "simulated", DeviceType: "device", DeviceId: "1" }
+
+const answers: Readonly<Record<string, (text: string) => void>> = {
+  login: () => answer("SdkLoginBack", publisherLogin),
+  getPlatformInfo: () =>
+    answer("getPlatformInfoBack", () => ({ zephgid: "21001", zephpid: "2002", zephpidunion: "2002", ...device })),
+  getCfgData: () => answer("getCfgDataBack", () => ({ itp: { continent: { code: "EU" } } })),
+  switchUser() {
+    platform.storage.remove(ACCOUNT)
+    answer("SdkLogoutBack", () => "")
+  },
+  deleteAccount() {
+    platform.storage.remove(ACCOUNT)
+    answer("deleteAccountBack", () => "")
+  },
+  bindTempAccount: () => answer("BindAccountBack", () => ({ code: 0, msg: "" })),
+  translate: text => answer("SdkTranslateBack", () => translated(text)),
+  takePhoto: text => answer("UploadImgBack", () => photo(text)),
+  selectSystemImg: text => answer("UploadImgBack", () => photo(text)),
+  fbShowShareDialog: () => answer("fbShowShareDialogBack", () => "1"),
+  GetCurrencyCode: () => answer("SdkGetCurrencyCodeBack", () => "USD"),
+  GetBatteryRate: () => answer("GetBatteryRateBack", () => "100"),
+  openURL: url => {
+    if (/^https?:/i.test(url)) platform.openUrl(url)
+  },
+  callFunByName(text) {
+    if (JSON.parse(text).funcName === "hasLoadedVideo") answer("PlayVideoBack", () => "1")
+  },
+}
+
+for (const [message, reply] of Object.entries(answers)) shell.simulate(message, reply)
+
+function translated(text: string): object {
+  const { key, content, target } = JSON.parse(text)
+  return { key, code: 1, result: `[${target}] ${content}` }
+}
+
+function photo(text: string): object {
+  const { imageType } = JSON.parse(text)
+  return { url: `photos/${account()}-${platform.date()}.jpg`, imageType }
+}
+
+export const simulatedPublisher: PublisherSdk = {
+  invoke(name, _params, done) {
+    if (!done || name === "setCallbackOnShareParamState") return
+    platform.setTimer(() => done(SUCC, "", name === "qpCheckMsgSecurity" ? { isPass: 1 } : {}), 0)
+  },
+}
