@@ -15,6 +15,9 @@ const ATTACK = 26
 const HEALTH = 190
 const DEFENCE = 4
 
+/** Nobody fails in the first chapter. */
+const ease = (stage: number) => Math.min(1, 0.55 + 0.05 * stage)
+
 /** A fighter without the one column that this table lacks. */
 function fighter(id: number) {
   const { skill_dam_extra, ...unit } = fighters.find(unit => unit.id === id)!
@@ -25,7 +28,7 @@ const { skills, ...boss } = fighter(301)
 
 export default levels(REGIONS * CHAPTERS * STAGES, number => {
   const stage = number - 1
-  const strength = growth(levelOfStage(stage))
+  const strength = growth(levelOfStage(stage)) * ease(stage)
   const { monsters, boss: bossName } = landOf(stage)
   return [
     ...kinds.map(({ like, att, hp }, kind) => ({

@@ -34,8 +34,8 @@ export const guards = [mint, quarry, hollow].flatMap(dungeon =>
       ...{ att: tidy(att * strength), hp: tidy(hp * strength), def: tidy(5 * strength) },
     })
     return [
-      { ...unit(201), id: guardOf(dungeon, level, 0), model: modelOf(dungeon.monster), ...strong(26, 180) },
-      { ...unit(301), id: guardOf(dungeon, level, 1), model: modelOf(dungeon.boss), ...strong(48, 2000) },
+      { ...unit(201), id: guardOf(dungeon, level, 0), model: modelOf(dungeon.monster), ...strong(20, 150) },
+      { ...unit(301), id: guardOf(dungeon, level, 1), model: modelOf(dungeon.boss), ...strong(38, 1250) },
     ]
   }).flat(),
 )

@@ -1,0 +1,103 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { dirname, join } from "node:path"
+import { afterAll, beforeAll, describe, expect, it } from "vitest"
+import { growth } from "../content/curve"
+import { ChapterType } from "../src/battle/enums"
+import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
+import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
+import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import { readTables, type Tables, tableNames } from "../src/config/Tables"
+import { buildContent } from "./content"
+
+const folder = mkdtempSync(join(tmpdir(), "content-"))
+const packOf = (out: string) => new Uint8Array(readFileSync(join(out, "bundle-firstload-res/config/datas.bin")))
+
+afterAll(() => rmSync(folder, { recursive: true }))
+
+describe("a build of small tables", () => {
+  let count = 0
+
+  /** Builds the given files and gives the tables, or what is wrong with them. */
+  async function build(files: Record<string, string>): Promise<Tables> {
+    const source = join(folder, `source${++count}`)
+    for (const [file, text] of Object.entries(files)) {
+      mkdirSync(dirname(join(source, file)), { recursive: true })
+      writeFileSync(join(source, file), text)
+    }
+    const out = join(folder, `out${count}`)
+    await buildContent(out, source)
+    return readTables(packOf(out))
+  }
+
+  it("merges the rows of several features by their main key and turns texts into ids", async () => {
+    const { Petrace, Language_de, Language_fr, Goods } = await build({
+      "a/Petrace.json": '[{ "id": 3, "name": { "en": "Cats", "de": "Katzen" } }]',
+      "b/Petrace.json": '[{ "id": 1, "name": 7 }, { "id": 2, "name": "Zoo" }]',
+      "text/zoo.json": '{ "7": { "en": "Birds", "de": "Vögel" } }',
+    })
+    const ids = Petrace.getDatas()!.map(row => (row as object as { _data: number[] })._data[1]!)
+    expect(Petrace.getDatas()!.map(({ id }) => id)).toEqual([1, 2, 3])
+    expect(ids.map(id => Language_de.getDataByKey(id)?.text)).toEqual(["Vögel", "Zoo", "Katzen"])
+    expect(Language_fr.getDataByKey(ids[2]!)?.text).toBe("Cats")
+    expect(Goods.getDatas()).toEqual([])
+  })
+
+  it.each([
+    ["Unit", '[\n  { "id": 1,\n    "def": 1.5 }\n]', "Unit.json:3 def: 1.5 is no whole number of 32 bits"],
+    ["Unit", '[{ "id": 1 }, { "id": 2 },\n{ "id": 1 }]', "Unit.json:2 id 1 stands twice"],
+    ["Unit", '[{ "id": 1, "skills": [9] }]', "Unit.json:1 skills: there is no Skill 9"],
+    ["Goods", '[{ "id": 1, "price": [2] }]', "Goods.json:1 price: [2] is no list of 2"],
+    ["Goods", '[{ "id": 1, "colour": 2 }]', "Goods.json:1 colour: is no column of Goods"],
+    ["Goods", '[{ "id": 1, "name": { "en": "Coin" } }]', 'name: {"en":"Coin"} is no text in English and German'],
+    ["Goods", "[{]", "Goods.json SyntaxError"],
+    ["Gods", "[]", "Gods.json bears the name of no table"],
+  ])("stops on a fault in %s and names its place", async (table, text, fault) => {
+    await expect(build({ [`x/${table}.json`]: text })).rejects.toThrow(fault)
+  })
+})
+
+describe("the sample game", () => {
+  let tables: Tables
+
+  beforeAll(async () => {
+    await buildContent(folder)
+    tables = readTables(packOf(folder))
+  })
+
+  it("has every table", () => {
+    for (const name of tableNames) expect(tables[name].getDatas(), name).toBeDefined()
+  })
+
+  /** A hero whose equipment is of the same level, with one skill, walks one stage. */
+  function walk(level: number, stage: number): { isWon: boolean; health: number } {
+    const body = tables.Unit.getDataByKey(tables.Jobs.getDataByKey(1001)!.model)!
+    const attr_list = tables.Attribute.getDataByList("module", 1)!.map(({ id, key }) => {
+      const base = key in body ? (body[key as keyof typeof body] as number) : 10000
+      return { k: id, v: ["att", "hp", "def"].includes(key) ? Math.floor(base * growth(level)) : base }
+    })
+    const figure = { job_figure: 1001, hair_figure: 1 }
+    const role_skill = { active_skill: [{ pos_id: 1, skill_id: 1001, skill_lv: 1 }] }
+    const player = new PlayerData(1)
+    const hero = { id: 1, name: "Maple", lev: level, figure, attr_list, role_skill }
+    new BattleDataFill(tables).setPlayerList(hero, player, ChapterType.Main)
+    const data = new BattleData()
+    data.chapterId = 5 * (stage - 1) + 1
+    data.playerList.set(1, player)
+    const fight = new BattleMainServer(tables, 39)
+    fight.start(data)
+    return { isWon: fight.runToEnd() === 0, health: player.units[0]!.currenHp / player.units[0]!.maxHp }
+  }
+
+  it("welcomes a new hero and asks for growth later", () => {
+    expect(walk(1, 1).health).toBeGreaterThan(0.7)
+    expect(walk(1, 12).isWon).toBe(false)
+    // Who keeps up gets through, near the start, halfway and at the end of the road.
+    for (const [level, stage] of [
+      [9, 10],
+      [55, 75],
+      [111, 150],
+    ] as const)
+      expect(walk(level, stage).isWon, `stage ${stage}`).toBe(true)
+  })
+})
