@@ -1,5 +1,5 @@
 import { BaseConfig } from "../../config/BaseConfig"
-import { declarations, type TableName, type Tables } from "../../config/Tables"
+import { declarations, type TableName, type Tables, tableNames } from "../../config/Tables"
 import { toCells } from "../../config/toCell"
 import { AttribDefine } from "../attr/AttribDefine"
 
@@ -42,16 +42,28 @@ const ATTRIBUTES: readonly Plain[] = Object.entries(AttribDefine)
   .filter(([key, id]) => typeof id === "number" && key !== "min" && key !== "max")
   .map(([key, id]) => ({ id, key: key.toLowerCase(), module: 1, num_type: PLAIN.includes(id as number) ? 1 : 2 }))
 
+const NO_ROWS: readonly Plain[] = []
+
+/** Lists of rows that serve many fights are read once. */
+const made = new WeakMap<readonly Plain[], Map<TableName, object>>()
+
+function tableOf(name: TableName, rows: readonly Plain[]): object {
+  const tables = made.get(rows) ?? new Map<TableName, object>()
+  made.set(rows, tables)
+  let table = tables.get(name)
+  if (!table) {
+    const declaration = declarations[name]
+    const config = new BaseConfig(name, declaration)
+    config.loadData([[], ...rows.map(row => toCells(declaration.columns, { ...DEFAULTS[name], ...row }))])
+    table = config
+    tables.set(name, table)
+  }
+  return table
+}
+
 /** Tables with nothing in them but the rows given and the battle attributes. */
 export function testTables(rows: TestRows): Tables {
   const all: TestRows = { Attribute: ATTRIBUTES, ...rows }
-  const tables: Partial<Record<string, object>> = {}
-  for (const name of Object.keys(declarations) as TableName[]) {
-    const declaration = declarations[name]
-    const table = new BaseConfig(name, declaration)
-    const plain = all[name]?.map(row => toCells(declaration.columns, { ...DEFAULTS[name], ...row })) ?? []
-    table.loadData([[], ...plain])
-    tables[name] = table
-  }
-  return tables as object as Tables
+  const tables: object = Object.fromEntries(tableNames.map(name => [name, tableOf(name, all[name] ?? NO_ROWS)]))
+  return tables as Tables
 }
