@@ -38,7 +38,7 @@ const PLAIN: readonly AttribDefine[] = [
   AttribDefine.shield_time_extra,
 ]
 
-const ATTRIBUTES: readonly Plain[] = Object.entries(AttribDefine)
+export const ATTRIBUTES: readonly Plain[] = Object.entries(AttribDefine)
   .filter(([key, id]) => typeof id === "number" && key !== "min" && key !== "max")
   .map(([key, id]) => ({ id, key: key.toLowerCase(), module: 1, num_type: PLAIN.includes(id as number) ? 1 : 2 }))
 
