@@ -126,6 +126,7 @@ export default [first, ...callings].map(({ id, type, skill, passives, unit, en, 
   const before = step === 1 ? first.id : step === 3 ? idOf(1, branch, 2) : id - 1
   const { icon, arms, place, about } = weapons[type]!
   return {
+    fashion: [[9, [unit, unit]]],
     ...{ id, type, model: unit, change_times: step, unlock: 1, scale: 1, skin: 1 + branch },
     name: { en, de },
     job_pos: both(place),

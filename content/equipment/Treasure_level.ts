@@ -1,0 +1,20 @@
+import { levels, tidy } from "../curve"
+
+const TOP = 30
+
+/** Of 10000 boxes, how many hold each quality: the bell moves up with the level of the box. */
+function chances(level: number): number[][] {
+  const middle = 0.8 + 0.26 * level
+  const weights = levels(10, quality => Math.exp(-(((quality - middle) / 1.15) ** 2)))
+  const sum = weights.reduce((total, weight) => total + weight, 0)
+  const parts = weights.map((weight, i) => [i + 1, Math.round((10000 * weight) / sum)])
+  return parts.filter(([, weight]) => weight)
+}
+
+export default levels(TOP, level => ({
+  level,
+  expend: level < TOP ? levels(2 + Math.floor(level / 3), () => [1, tidy(400 * level ** 2)]) : [],
+  pro_quality: chances(level),
+  time: level < TOP ? tidy(60 * level ** 2) : 0,
+  skin: Math.ceil(level / 6),
+}))

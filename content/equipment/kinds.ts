@@ -1,0 +1,53 @@
+/** What equipment is made of, by quality from 1; in German the word before the piece. */
+export const papers: readonly [en: string, de: string][] = [
+  ["Scrap", "Schnipsel"],
+  ["Cardboard", "Papp"],
+  ["Parchment", "Pergament"],
+  ["Velvet", "Samt"],
+  ["Lacquered", "Lack"],
+  ["Vermilion", "Zinnober"],
+  ["Rosewood", "Rosenholz"],
+  ["Jade", "Jade"],
+  ["Gilded", "Gold"],
+  ["Firstborn", "Ur"],
+]
+
+export interface Piece {
+  /** Where it is worn, 1 to 10. */
+  readonly part: number
+  /** The type of the jobs that can wear it; 0 is all. */
+  readonly job: number
+  /** One for every two qualities. */
+  readonly icons: readonly string[]
+  readonly en: string
+  readonly de: string
+  /** What it gives in a quality of 3 at level 1. Levels multiply it as everything grows. */
+  readonly gives: readonly (readonly [attribute: number, value: number])[]
+  /** A ranged weapon's bullet. */
+  readonly bullet?: number
+}
+
+const weapon = [[1001, 40]] as const
+
+export const pieces: readonly Piece[] = [
+  { part: 1, job: 1, icons: ["wood-stick", "bo", "wood-club", "spiked-bat", "trident"], en: "Stick", de: "stock", gives: weapon },
+  { part: 1, job: 2, icons: ["broadsword", "katana", "winged-sword", "rune-sword", "relic-blade"], en: "Blade", de: "klinge", gives: weapon },
+  { part: 1, job: 3, icons: ["bow-arrow", "high-shot", "pocket-bow", "crossbow", "bow-string"], en: "Bow", de: "bogen", gives: weapon, bullet: 1 },
+  { part: 1, job: 4, icons: ["wizard-staff", "crystal-wand", "bird-scepter", "orb-wand", "winged-scepter"], en: "Staff", de: "stab", gives: weapon, bullet: 3 },
+  { part: 1, job: 5, icons: ["sharp-axe", "battle-axe", "magic-axe", "fire-axe", "battered-axe"], en: "Axe", de: "axt", gives: weapon },
+  { part: 1, job: 6, icons: ["thrown-daggers", "plain-dagger", "stiletto", "sacrificial-dagger", "bone-knife"], en: "Thorns", de: "dornen", gives: weapon, bullet: 1 },
+  { part: 1, job: 7, icons: ["fairy-wand", "lunar-wand", "fire-ring", "flame-claws", "sun-priest"], en: "Wand", de: "zepter", gives: weapon, bullet: 3 },
+  { part: 2, job: 0, icons: ["visored-helm", "pointy-hat", "crested-helmet", "barbute", "crown"], en: "Helmet", de: "helm", gives: [[1002, 150], [1024, 2]] },
+  { part: 3, job: 0, icons: ["carnival-mask", "domino-mask", "totem-mask", "duality-mask", "mecha-mask"], en: "Mask", de: "maske", gives: [[1002, 100], [1001, 3]] },
+  { part: 4, job: 0, icons: ["chest-armor", "scale-mail", "layered-armor", "leather-armor", "armor-vest"], en: "Coat", de: "mantel", gives: [[1002, 250], [1024, 4]] },
+  { part: 5, job: 0, icons: ["gauntlet", "gloves", "mailed-fist", "winter-gloves", "bracers"], en: "Gloves", de: "handschuhe", gives: [[1001, 8], [1024, 1]] },
+  { part: 6, job: 0, icons: ["boots", "leather-boot", "metal-boot", "walking-boot", "steeltoe-boots"], en: "Boots", de: "stiefel", gives: [[1002, 120], [1024, 2]] },
+  { part: 7, job: 0, icons: ["belt-buckles", "belt", "belt-armor", "heart-armor", "black-belt"], en: "Belt", de: "gürtel", gives: [[1002, 130], [1024, 1]] },
+  { part: 8, job: 0, icons: ["ring", "skull-ring", "globe-ring", "linked-rings", "power-ring"], en: "Ring", de: "ring", gives: [[1001, 8]] },
+  { part: 9, job: 0, icons: ["gem-necklace", "tribal-pendant", "gem-pendant", "heart-necklace", "primitive-necklace"], en: "Necklace", de: "kette", gives: [[1002, 100], [1001, 4]] },
+  { part: 10, job: 0, icons: ["cape", "cape-armor", "cloak", "wing-cloak", "hood"], en: "Cape", de: "umhang", gives: [[1002, 100], [1024, 2]] },
+]
+
+export const equipmentId = ({ part, job }: Piece, quality: number) => 10000 * part + 1000 * job + 10 * quality + 1
+
+export const iconOf = ({ icons }: Piece, quality: number) => icons[Math.ceil(quality / 2) - 1]!
