@@ -1,1 +1,4 @@
-export { guards as default } from "./dungeons"
+import { bossUnits } from "./bosses"
+import { guards } from "./dungeons"
+
+export default [...guards, ...bossUnits]
