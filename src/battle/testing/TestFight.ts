@@ -90,6 +90,7 @@ export class TestFight extends BattleMainServer {
     }
     this.data.chapterType = ChapterType.Legacy
     this.playerAuto = true
+    this.mapCamera.nextPart()
     this.chapter = new TestChapter(this)
     for (const unit of units) this.#add(unit)
     this.#listen()
