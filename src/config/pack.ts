@@ -10,7 +10,7 @@ import type { Cell } from "./columns"
 export type Cells = readonly Cell[]
 type Bytes = Uint8Array<ArrayBuffer>
 
-/** Any value serves, as long as files and program agree. */
+/** Every byte becomes the complement of itself and this one. Any value serves, as long as files and program agree. */
 const SCRAMBLE = 0x5a
 
 export function writePack(entries: readonly (readonly [name: string, data: Bytes])[]): Bytes {
@@ -50,7 +50,7 @@ export function writeRows(rows: readonly Cells[]): Bytes {
 }
 
 export function readRows(data: Bytes): Cells[] {
-  const rows = new ByteArray(scramble(data.slice()))
+  const rows = new ByteArray(scramble(data))
   rows.uncompress()
   return parse(rows)
 }
@@ -79,10 +79,15 @@ const BLANK = 0x20
 const COMMA = 0x2c
 const OPEN = 0x5b
 
-/** Its own inverse. Changes the bytes given. */
+/** Its own inverse. Gives a copy. */
 function scramble(bytes: Bytes): Bytes {
-  for (let i = 0; i < bytes.length; i++) bytes[i] = ~(bytes[i]! ^ SCRAMBLE)
-  return bytes
+  // Four at a time.
+  const words = new Uint32Array(Math.ceil(bytes.length / 4))
+  const copy = new Uint8Array(words.buffer, 0, bytes.length)
+  copy.set(bytes)
+  const mask = ~(SCRAMBLE * 0x01010101)
+  for (let i = 0; i < words.length; i++) words[i]! ^= mask
+  return copy
 }
 
 /** Of all that follows the checksum itself, as a signed 16-bit number. */

@@ -6,6 +6,7 @@ import type { Cells } from "../../config/pack"
 import { setTextSource } from "../../config/rowClass"
 import { declarations, readTables, type TableName, type Tables, tableNames } from "../../config/Tables"
 import type { Procedure } from "../CoroutineGroup"
+import "../globals"
 import type { SplitTables } from "./tables"
 
 declare global {
@@ -75,7 +76,7 @@ export class ConfigMgr {
     for (const name of tableNames) {
       const table = new BaseConfig(name, declarations[name])
       tables[name] = table
-      Object.assign(globalThis, { [`config${name}`]: table })
+      lazy(globalThis, `config${name}`, () => table)
       waiting++
       resourceMgr.loadConfigJson(name, ({ error, item }) => {
         waiting--
