@@ -186,8 +186,13 @@ class TestLine implements SocketLine {
     await this.#opened
     if (this.#socket.readyState !== WebSocket.OPEN) return
     await new Promise<void>(done => {
-      this.#socket.once("pong", () => done())
-      this.#socket.once("close", () => done())
+      const finish = () => {
+        this.#socket.off("pong", finish)
+        this.#socket.off("close", finish)
+        done()
+      }
+      this.#socket.on("pong", finish)
+      this.#socket.on("close", finish)
       this.#socket.ping()
     })
   }

@@ -1,0 +1,85 @@
+import { afterEach, beforeAll, describe, expect, it } from "vitest"
+import type { EditBox } from "../src/engine/EditBox"
+import type { Label } from "../src/engine/Label"
+import { buildClient } from "../tools/build"
+import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+beforeAll(() => buildClient())
+afterEach(() => play.stop())
+
+const RUNNING = 6
+const loginView = "UIRoot/NormalView/LoginView"
+const question = "UIRoot/ReconnectView/MessageView/boxTips"
+
+function part<T>(client: TestClient, path: string, value: string): T | undefined {
+  return nodeAt(client, path)?.components.find(({ values }) => value in values) as T | undefined
+}
+
+/** Starts a client and takes it through the login view into the running game. */
+async function enterAs(name: string): Promise<TestClient> {
+  const client = play.join()
+  await play.until("a server", () => part<Label>(client, `${loginView}/btnServerList/txtServerList`, "text")?.text)
+  // The login waits for the main screen; any view will do.
+  const View = client.realm.ModuleInclude.ProtocolDescView!
+  client.realm.ModuleInclude.MainView ??= class extends View {
+    override url = "ui/module/login/ProtocolDescView"
+  }
+  part<EditBox>(client, `${loginView}/ebAccount`, "maxLength")!.text = name
+  tap(client, `${loginView}/btnEnter`)
+  await play.until("the running game", () => isRunning(client))
+  return client
+}
+
+function isRunning({ realm }: TestClient): boolean {
+  return realm.mainGame.state === RUNNING
+}
+
+const lineOf = (name: string) => [...play.world.sessions].find(({ player }) => player?.saved.uid === name)
+
+describe("a player", () => {
+  it("logs in by name, and finds the same hero the next time", async () => {
+    play = await Play.start()
+    const client = await enterAs("anna")
+    const [role] = play.world.store.rolesOf("anna")
+    expect(lineOf("anna")?.player?.id).toBe(role!.role_id)
+    client.close()
+    await enterAs("anna")
+    expect(play.world.store.rolesOf("anna")).toHaveLength(1)
+  })
+
+  it("goes on where a lost line broke off", async () => {
+    play = await Play.start()
+    const client = await enterAs("anna")
+    lineOf("anna")!.cut()
+    await play.until("the loss", () => !isRunning(client))
+    await play.until("the game again", () => isRunning(client), 5)
+    expect(lineOf("anna")).toBeDefined()
+
+    play.world.levers.reconnectCode = 26
+    lineOf("anna")!.close(1001)
+    await play.until("the loss", () => !isRunning(client))
+    await play.until("the game again, by a new login", () => isRunning(client), 5)
+  })
+
+  it("is asked once nothing helps any more", async () => {
+    play = await Play.start()
+    const client = await enterAs("anna")
+    play.world.levers.refuseSockets = true
+    lineOf("anna")!.cut()
+    await play.until("the question", () => isShown(client, question), 60)
+    play.world.levers.refuseSockets = false
+    tap(client, `${question}/dialog/buttons/btnEnsure`)
+    await play.until("the game again", () => isRunning(client), 10)
+  })
+
+  it("hears when somebody else takes the hero over", async () => {
+    play = await Play.start()
+    const first = await enterAs("anna")
+    const second = await enterAs("anna")
+    await play.until("the notice", () => isShown(first, question), 5)
+    await play.run(10)
+    expect([isRunning(first), isRunning(second)]).toEqual([false, true])
+  })
+})
