@@ -4,13 +4,11 @@ import "./core/standIns"
 import "./art"
 import "./core/Launch"
 import "./core/config/ConfigMgr"
+import "./game/login"
 import "./net/login/LoginControl"
 import { NetManager } from "./net/NetManager"
 import "./net/sdk/SdkControl"
+import "./ui"
 import { ResourceMgr } from "./ui/res/ResourceMgr"
-import { TweenGroup } from "./ui/tween/TweenGroup"
-import { UIMgr } from "./ui/view/UIMgr"
 
-ISInclude.UIMgr = UIMgr
 setUp({ NetManager, ResourceMgr })
-_G("normalTween", new TweenGroup("normal"))

@@ -1,8 +1,9 @@
-import { mkdirSync, writeFileSync } from "node:fs"
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs"
 import { dirname, join } from "node:path"
 import type { BundleIndex } from "../src/engine/Bundle"
 import type { PrefabNode } from "../src/engine/Prefab"
 import { compilePrefabs } from "../src/ui/kit/compilePrefabs"
+import { uiTextId } from "./content"
 import { filesIn } from "./files"
 
 /** Prefabs of the first picture come with a bundle of their own. */
@@ -13,7 +14,7 @@ const first = /^GameLoadingView$/
  * prefab's path is its own `path`, else its name in the folder that the feature's index names.
  */
 export async function buildPrefabs(outDir: string): Promise<Record<string, BundleIndex["packs"]>> {
-  const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/))
+  const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId)
   const faults = built.flatMap(({ error }) => error ?? [])
   if (faults.length) throw new Error(`broken prefabs:\n${faults.join("\n")}`)
   const packs: Record<string, Record<string, Record<string, PrefabNode>>> = {}
@@ -39,6 +40,12 @@ export async function buildPrefabs(outDir: string): Promise<Record<string, Bundl
   return index
 }
 
+/** The folder that the nearest index above names in `enterViews("ui/module/…", …)`. */
 function assetFolder(folder: string): string {
+  for (let at = folder; at !== "."; at = dirname(at)) {
+    const index = join(at, "index.ts")
+    const named = existsSync(index) && /\benterViews\("([^"]+)"/.exec(readFileSync(index, "utf8"))
+    if (named) return named[1]!
+  }
   return folder
 }

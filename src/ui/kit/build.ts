@@ -113,16 +113,18 @@ const gameTexts: Record<string, string> = { Label: "UILabel", RichText: "UIRichT
 interface TextComponent {
   type: string
   text?: string
+  placeholder?: string
   LanguageNo?: number
 }
 
 function nameTexts(node: PrefabNode, textId: (english: string) => number): void {
   for (const component of (node.components ?? []) as TextComponent[]) {
     if (!(component.type in gameTexts)) continue
+    const shown = component.type === "EditBox" ? "placeholder" : "text"
     component.type = gameTexts[component.type]!
-    if (component.LanguageNo || !/\p{L}{2}/u.test(component.text ?? "")) continue
-    component.LanguageNo = textId(component.text!)
-    component.text = undefined
+    if (component.LanguageNo || !/\p{L}{2}/u.test(component[shown] ?? "")) continue
+    component.LanguageNo = textId(component[shown]!)
+    component[shown] = undefined
   }
   for (const child of node.children ?? []) nameTexts(child, textId)
 }

@@ -6,6 +6,7 @@ import type { Node } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import { findInScene } from "../../engine/scene"
 import type { BaseView } from "./BaseView"
+import { prefabOf } from "./enterViews"
 import { UIViewState, ViewEvent, ViewType } from "./ViewDefine"
 
 declare global {
@@ -97,6 +98,7 @@ export class UIMgr {
     if (!create) throw new Error(`${name} no register class!`)
     const view = new create()
     view.name = name
+    view.url ||= prefabOf(name)
     return view
   }
 

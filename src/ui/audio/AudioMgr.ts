@@ -1,0 +1,171 @@
+import { printLogErr, printLogException } from "../../base/log"
+import { AudioSource } from "../../engine/AudioSource"
+import { FrameEvent, frame } from "../../engine/frame"
+import { platform } from "../../engine/platform"
+import { findInScene } from "../../engine/scene"
+import { AssetPool } from "../pool/AssetPool"
+import { AudioClipAsset, type Heard } from "./AudioClipAsset"
+
+declare global {
+  var audioMgr: AudioMgr
+}
+
+/** What is known of one sound while it plays. */
+interface SoundPlayInfo {
+  /** The frame of the last request. */
+  frame: number
+  /** One more than are playing. */
+  num: number
+  /** When it was last played. */
+  time?: number
+}
+
+const MUSIC = "audio/music/"
+/** Frames in which a sound is heard only once. */
+const BURST = 5
+
+/** Music, sounds and the tutorial's voice, each on a source of its own. */
+export class AudioMgr {
+  musicSource: AudioSource | null = null
+  soundSource: AudioSource | null = null
+  guideSoundSource: AudioSource | null = null
+  soundVolume = 1
+  musicVolume = 1
+  /** The sounds that play or load. */
+  readonly clips: AudioClipAsset[] = []
+  readonly soundInfos = new Map<string, SoundPlayInfo>()
+  curMusic: AudioClipAsset | null = null
+  curGuideMusic: AudioClipAsset | null = null
+  #pool: AssetPool<AudioClipAsset> | null = null
+
+  init(): void {
+    this.#pool = new AssetPool(AudioClipAsset, 8000)
+    this.musicSource = sourceOf("Music")
+    this.soundSource = sourceOf("Sound")
+    this.guideSoundSource = sourceOf("GuideSound")
+    this.musicSource.volume = this.musicVolume
+    frame.on(FrameEvent.AfterDraw, this.update, this)
+  }
+
+  get soundValue(): number {
+    return this.soundVolume
+  }
+
+  setMusicVolume(volume: number): void {
+    this.musicVolume = Math.min(Math.max(volume, 0), 1)
+    if (this.musicSource) this.musicSource.volume = this.musicVolume
+  }
+
+  /** At 0 no sound is even loaded. */
+  setSoundVolume(volume: number): void {
+    this.soundVolume = volume
+  }
+
+  /** Takes the place of the music that plays. */
+  playMusic(name: string): void {
+    if (!this.musicSource) {
+      printLogErr("AudioManager not inited!")
+      return
+    }
+    this.curMusic?.free()
+    this.musicSource.loop = true
+    this.curMusic = this.#playLong(name, "music", this.musicSource)
+  }
+
+  /** Begins the music anew: a device may have taken its sound away in the background. */
+  replayMusic(): void {
+    if (!this.#pool) return
+    try {
+      const name = this.curMusic?.url.slice(MUSIC.length) || "battle"
+      this.curMusic?.free()
+      this.curMusic = null
+      this.#pool.clearPool()
+      this.playMusic(name)
+    } catch (error) {
+      printLogException(error, "replay music")
+    }
+  }
+
+  playGuideSound(name: string): void {
+    if (!this.guideSoundSource) {
+      printLogErr("AudioManager not inited!")
+      return
+    }
+    this.curGuideMusic?.free()
+    this.curGuideMusic = this.#playLong(name, "guide", this.guideSoundSource)
+  }
+
+  stopGuideSound(): void {
+    this.curGuideMusic?.free()
+    this.curGuideMusic = null
+    if (this.guideSoundSource) silence(this.guideSoundSource)
+  }
+
+  playSound(name: string): void {
+    this.#playSound(name, 0, 0)
+  }
+
+  /** With the limits that the table sets for it. */
+  playSoundById(id: number): void {
+    if (this.soundVolume <= 0) return
+    const row = configSound.getDataByKey(id)
+    if (row) this.#playSound(row.path, row.cd, row.max)
+    else printLogErr("no sound", id)
+  }
+
+  /** After each drawn frame. */
+  update(): void {
+    const { clips, soundInfos } = this
+    for (let i = clips.length - 1; i >= 0; i--) {
+      const item = clips[i]!
+      item.update(frame.dt)
+      if (!item.isDestroy) continue
+      clips.splice(i, 1)
+      const info = soundInfos.get(item.name)
+      if (info && --info.num <= 0) soundInfos.delete(item.name)
+    }
+  }
+
+  #playLong(name: string, heard: Heard, source: AudioSource): AudioClipAsset {
+    silence(source)
+    const item = this.#pool!.alloc(MUSIC + name, 1, 5000)
+    item.heard = heard
+    item.loadSync()
+    return item
+  }
+
+  /** `cd`: milliseconds between two playings; `max`: how many at once. 0 limits nothing. */
+  #playSound(name: string, cd: number, max: number): void {
+    if (this.soundVolume <= 0) return
+    if (!this.#pool) {
+      printLogErr("AudioManager not inited!")
+      return
+    }
+    let info = this.soundInfos.get(name)
+    if (!info) {
+      info = { frame: 0, num: 1 }
+      this.soundInfos.set(name, info)
+    }
+    if (frame.count - info.frame < BURST) return
+    info.frame = frame.count
+    const now = platform.now()
+    if (cd > 0 && info.time !== undefined && now - info.time < cd) return
+    if (max > 0 && info.num > max) return
+    info.num++
+    info.time = now
+    const item = this.#pool.alloc(`audio/sound/${name}`, 5, 5000)
+    item.heard = "sound"
+    item.name = name
+    item.loadSync()
+    this.clips.push(item)
+  }
+}
+
+function sourceOf(name: string): AudioSource {
+  return findInScene(`Launch/${name}`)!.get(AudioSource)!
+}
+
+function silence(source: AudioSource): void {
+  source.stop()
+  source.clip = null
+}

@@ -1,0 +1,92 @@
+import { beforeAll, beforeEach, expect, test } from "vitest"
+import { AudioClip } from "../../engine/Asset"
+import { AudioSource } from "../../engine/AudioSource"
+import { addMaker } from "../../engine/makers"
+import { frames, startUi } from "../testing/uiStage"
+
+const heard: string[] = []
+const sounds: Record<number, object> = {
+  1: { path: "limited", cd: 0, max: 2 },
+  2: { path: "slow", cd: 1000, max: 0 },
+}
+
+beforeAll(() => {
+  startUi()
+  addMaker({
+    kind: "audio",
+    paths: /^audio\/(.*)/,
+    make: (path, [, name]) => (name!.endsWith("gone") ? null : new AudioClip(path, 2, { url: name! })),
+  })
+  AudioSource.speaker = {
+    play({ sound }, volume) {
+      heard.push(`${"url" in sound && sound.url} ${volume}`)
+      return { setVolume: volume => heard.push(`volume ${volume}`), stop() {} }
+    },
+  }
+  Object.assign(globalThis, { configSound: { getDataByKey: (id: number) => sounds[id] } })
+  audioMgr.init()
+})
+
+beforeEach(async () => {
+  audioMgr.setSoundVolume(1)
+  await frames(50)
+  heard.length = 0
+})
+
+test("a burst of one sound is heard once, and at volume 0 nothing is", async () => {
+  audioMgr.playSound("tap")
+  await frames()
+  audioMgr.playSound("tap")
+  await frames(4)
+  audioMgr.playSound("tap")
+  await frames(5)
+  expect(heard).toEqual(["sound/tap 1", "sound/tap 1"])
+  audioMgr.setSoundVolume(0)
+  audioMgr.playSound("other")
+  expect(audioMgr.soundInfos.has("other")).toBe(false)
+})
+
+test("a limited sound is refused while as many play, a slow one until it has rested", async () => {
+  for (let i = 0; i < 3; i++) {
+    audioMgr.playSoundById(1)
+    await frames(5)
+  }
+  expect(heard).toHaveLength(2)
+  await frames(10)
+  audioMgr.playSoundById(1)
+  await frames(2)
+  expect(heard).toHaveLength(3)
+  audioMgr.playSoundById(2)
+  await frames(5)
+  audioMgr.playSoundById(2)
+  await frames(5)
+  audioMgr.playSoundById(2)
+  await frames()
+  expect(heard.filter(sound => sound.startsWith("sound/slow"))).toHaveLength(2)
+})
+
+test("a sound that won't load frees its place", async () => {
+  for (let i = 0; i < 2; i++) {
+    audioMgr.playSound("gone")
+    await frames(6)
+    expect(audioMgr.clips).toHaveLength(0)
+  }
+})
+
+test("music gives way to music, the guide speaks over it, and both survive the background", async () => {
+  audioMgr.playMusic("town")
+  await frames(2)
+  audioMgr.playMusic("forest")
+  audioMgr.playGuideSound("hello")
+  await frames(2)
+  audioMgr.setMusicVolume(1.7)
+  expect(audioMgr.musicVolume).toBe(1)
+  audioMgr.playSoundById(1)
+  await frames(2)
+  audioMgr.replayMusic()
+  await frames(2)
+  expect(heard).toEqual(["music/town 1", "music/forest 1", "music/hello 1", "sound/limited 1", "music/forest 1"])
+  expect(audioMgr.musicSource!.playing).toBe(true)
+  await frames(30)
+  expect(audioMgr.clips).toHaveLength(0)
+})

@@ -1,0 +1,14 @@
+/** What every screen is built on: views, lists, models, sounds and the texts that know the player's language. */
+import "../core/globals"
+import { AudioMgr } from "./audio/AudioMgr"
+import { LabelUpdate } from "./text/LabelUpdate"
+import "./text/UIEditBox"
+import "./text/UILabel"
+import "./text/UIRichText"
+import { TweenGroup } from "./tween/TweenGroup"
+import { UIMgr } from "./view/UIMgr"
+
+_G("audioMgr", new AudioMgr())
+_G("labelUpdate", new LabelUpdate())
+_G("normalTween", new TweenGroup("normal"))
+ISInclude.UIMgr = UIMgr

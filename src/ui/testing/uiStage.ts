@@ -1,0 +1,44 @@
+import { setUp } from "../../core/setUp"
+import { PrefabAsset } from "../../engine/Asset"
+import { assets } from "../../engine/assets"
+import { Bundle } from "../../engine/Bundle"
+import { buildScene } from "../../engine/buildScene"
+import { frame } from "../../engine/frame"
+import { addMaker } from "../../engine/makers"
+import { nodePlatform } from "../../engine/node/nodePlatform"
+import type { PrefabNode } from "../../engine/Prefab"
+import { setPlatform } from "../../engine/platform"
+import "../index"
+import { ResourceMgr } from "../res/ResourceMgr"
+
+/** Tests put the trees of their prefabs here, by path. */
+export const prefabs: Record<string, PrefabNode> = {}
+let time = 0
+
+/** The scene and the shared services, driven by `frames`. */
+export function startUi(): void {
+  setPlatform({ ...nodePlatform(), now: () => time })
+  buildScene()
+  assets.bundles.set("bundle-res", new Bundle("bundle-res", "", { packs: {}, files: {} }))
+  addMaker({
+    kind: "prefab",
+    paths: /./,
+    make: path => (prefabs[path] ? new PrefabAsset(path, prefabs[path]) : null),
+  })
+  setUp({ ResourceMgr })
+  ISN("UIMgr")
+}
+
+/** Frames of a tenth of a second each, with all that was asked for in them. */
+export async function frames(count = 1, dt = 0.1): Promise<void> {
+  for (let i = 0; i < count; i++) {
+    time += dt * 1000
+    uiMgr.update(dt)
+    normalTween.update(dt)
+    labelUpdate.update()
+    nodeInstantiate.update()
+    resourceMgr.update()
+    frame.step(dt)
+    await new Promise(setImmediate)
+  }
+}

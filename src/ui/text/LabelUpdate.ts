@@ -1,0 +1,35 @@
+import type { Component } from "../../engine/Component"
+
+declare global {
+  /** Work on labels that may wait for a frame with time to spare. */
+  var labelUpdate: LabelUpdate
+}
+
+type Update<T = Component> = (this: T) => void
+
+export class LabelUpdate {
+  readonly #waiting = new Map<Component, Update>()
+
+  /** Only the latest of a label counts; it keeps its place. */
+  add<T extends Component>(label: T, update: Update<T>): void {
+    this.#waiting.set(label, update as Update)
+  }
+
+  remove(label: Component): void {
+    this.#waiting.delete(label)
+  }
+
+  update(): void {
+    if (!this.#waiting.size) return
+    ftime.beginFTime(ftime.UILabelUpdate)
+    for (const [label, update] of this.#waiting) {
+      if (ftime.checkPass(ftime.UILabelUpdate)) return
+      this.#waiting.delete(label)
+      update.call(label)
+    }
+  }
+
+  clear(): void {
+    this.#waiting.clear()
+  }
+}

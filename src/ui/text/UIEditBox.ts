@@ -1,0 +1,39 @@
+import { StringUtil } from "../../core/StringUtil"
+import { registerComponent } from "../../engine/Component"
+import { EditBox } from "../../engine/EditBox"
+import { textOf } from "./gameText"
+
+/** A field whose longest text is measured by width: a Chinese letter counts twice. */
+export class UIEditBox extends EditBox {
+  /** Number in `Language_ui` of what it shows while it is empty. */
+  LanguageNo = 0
+
+  override get text(): string {
+    return super.text
+  }
+
+  override set text(value: string | number | null | undefined) {
+    const text = String(value ?? "")
+    super.text = this.maxLength < 0 ? text : cut(text, this.maxLength)
+  }
+
+  override onLoad(): void {
+    if (this.LanguageNo) this.placeholder = textOf(this.LanguageNo)
+  }
+}
+
+function cut(text: string, width: number): string {
+  let end = text.length
+  let spare = width - StringUtil.getStrLength(text)
+  while (spare < 0) spare += StringUtil.getStrLength(text[--end]!)
+  // No half of a character may remain.
+  if (end < text.length && /[\ud800-\udbff]/.test(text[end - 1] ?? "")) end--
+  return text.slice(0, end)
+}
+
+declare module "../../engine/Component" {
+  interface ComponentNames {
+    UIEditBox: UIEditBox
+  }
+}
+registerComponent("UIEditBox", UIEditBox, ["LanguageNo"])

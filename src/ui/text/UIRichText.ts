@@ -1,0 +1,41 @@
+import { registerComponent } from "../../engine/Component"
+import type { TextValues } from "../../engine/Label"
+import { RichText } from "../../engine/RichText"
+import { mirrored, mirrorText, textOf } from "./gameText"
+
+/** A rich text that knows the player's language, as `UILabel` does. */
+export class UIRichText extends RichText {
+  LanguageNo = 0
+  isMirror = false
+  hasText = false
+
+  override get text(): string {
+    return super.text
+  }
+
+  override set text(value: string | number | null | undefined) {
+    this.hasText = true
+    super.text = String(value ?? "")
+  }
+
+  override get horizontalAlign(): TextValues["horizontalAlign"] {
+    return super.horizontalAlign
+  }
+
+  /** Where screens read from right to left, their left is the player's right. */
+  override set horizontalAlign(value: TextValues["horizontalAlign"]) {
+    super.horizontalAlign = uiMirror ? mirrored(value) : value
+  }
+
+  override onLoad(): void {
+    mirrorText(this)
+    if (this.LanguageNo && !this.hasText) super.text = textOf(this.LanguageNo)
+  }
+}
+
+declare module "../../engine/Component" {
+  interface ComponentNames {
+    UIRichText: UIRichText
+  }
+}
+registerComponent("UIRichText", UIRichText, ["LanguageNo", "isMirror", "hasText"])

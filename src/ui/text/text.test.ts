@@ -1,0 +1,86 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest"
+import { Node } from "../../engine/Node"
+import { cloneNode, instantiate, type PrefabComponent } from "../../engine/Prefab"
+import { findInScene } from "../../engine/scene"
+import { startUi } from "../testing/uiStage"
+import { UIEditBox } from "./UIEditBox"
+import { UILabel } from "./UILabel"
+import { UIRichText } from "./UIRichText"
+
+beforeAll(() => {
+  startUi()
+  Object.assign(globalThis, {
+    configLanguage_ui_en: { getDataByKey: (id: number) => (id === 7 ? { text: "Go" } : null) },
+  })
+})
+
+let screen: Node
+
+beforeEach(() => {
+  screen = new Node("screen")
+  findInScene("UIRoot/NormalView")!.addChild(screen)
+})
+
+afterEach(() => {
+  _G("uiMirror", false)
+})
+
+function show(component: PrefabComponent): Node {
+  const node = instantiate({ name: "text", anchorX: 0.2, scaleX: 2, components: [component] })
+  screen.addChild(node)
+  return node
+}
+
+test("a label shows its number's text until code gives it another; a copy shows the same", () => {
+  const label = show({ type: "UILabel", LanguageNo: 7 }).get(UILabel)!
+  expect(label.text).toBe("Go")
+  label.text = 12
+  const copy = cloneNode(label.node)
+  screen.addChild(copy)
+  expect(copy.get(UILabel)!.text).toBe("12")
+  label.text = null
+  expect(label.text).toBe("")
+  expect(show({ type: "UIRichText", LanguageNo: 8 }).get(UIRichText)!.text).toBe("LanguageNoEmpty:8")
+  expect(show({ type: "UIEditBox", LanguageNo: 7 }).get(UIEditBox)!.placeholder).toBe("Go")
+})
+
+test("where screens read from right to left a text is turned back once, and keeps to the other side", () => {
+  _G("uiMirror", true)
+  const node = show({ type: "UILabel", text: "x", horizontalAlign: "left" })
+  const label = node.get(UILabel)!
+  expect([label.horizontalAlign, node.scaleX, node.anchorX, label.isMirror]).toEqual(["right", -2, 0.8, true])
+  const copy = cloneNode(node)
+  screen.addChild(copy)
+  expect([copy.get(UILabel)!.horizontalAlign, copy.scaleX]).toEqual(["right", -2])
+  const ready = show({ type: "UILabel", text: "x", horizontalAlign: "left", isMirror: true })
+  expect([ready.get(UILabel)!.horizontalAlign, ready.scaleX]).toEqual(["left", 2])
+  const rich = show({ type: "UIRichText", text: "x", horizontalAlign: "left" }).get(UIRichText)!
+  expect(rich.horizontalAlign).toBe("right")
+  rich.horizontalAlign = "right"
+  expect(rich.horizontalAlign).toBe("left")
+})
+
+test.each([
+  [4, "中文字", "中文"],
+  [3, "中文", "中"],
+  [4, "abcdef", "abcd"],
+  [3, "ab😀", "ab"],
+  [0, "a", ""],
+  [-1, "as long as you like", "as long as you like"],
+])("a field of width %i keeps of %s: %s", (maxLength, text, kept) => {
+  const box = show({ type: "UIEditBox", maxLength }).get(UIEditBox)!
+  box.text = text
+  expect(box.text).toBe(kept)
+})
+
+test("work on a label runs once, as it was asked for last, and not when it was withdrawn", () => {
+  const [a, b] = [new UILabel(), new UILabel()]
+  const said: string[] = []
+  labelUpdate.add(a, () => said.push("old"))
+  labelUpdate.add(b, () => said.push("b"))
+  labelUpdate.add(a, () => said.push("a"))
+  labelUpdate.remove(b)
+  labelUpdate.update()
+  labelUpdate.update()
+  expect(said).toEqual(["a"])
+})
