@@ -10,8 +10,11 @@ export interface Maker<K extends AssetKind = AssetKind> {
 
 const makers: Maker[] = []
 
+/** A family that is added again takes its former place: the game has more to paint with than the first screen. */
 export function addMaker<K extends AssetKind>(maker: Maker<K>): void {
-  makers.push(maker as Maker)
+  const former = makers.findIndex(({ kind, paths }) => kind === maker.kind && paths.source === maker.paths.source)
+  if (former < 0) makers.push(maker as Maker)
+  else makers[former] = maker as Maker
 }
 
 /** An asset for a path that no bundle holds, or null when the path is of no known family. */

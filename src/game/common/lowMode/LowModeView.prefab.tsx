@@ -1,0 +1,89 @@
+import { Icon, Label, Node, Sprite } from "../../../ui/kit"
+
+const ghostAt = [0.24, 0.36, 0.5, 0.66]
+const hitAt = [0.2, 0.354, 0.65]
+const wide = 582
+const place = (share: number) => wide * (share - 0.5)
+
+/** A quiet night, drawn while the rest of the interface rests. */
+export default (
+  <Node width={720} height={1280} components={[{ type: "BlockInput" }]}>
+    <Node name="camera" width={0} height={0} components={[{ type: "Camera", priority: 30, layers: [] }]} />
+    <Sprite
+      name="imgBg"
+      width={720}
+      height={1280}
+      picture="kit/plain-8/2A2140"
+      components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}
+    />
+    <Sprite width={420} height={420} y={300} picture="kit/rays/4A3C6E" opacity={0.5} />
+    <Icon glyph="moon" size={150} color="FFE9B0" y={300} />
+    <Node name="charge" width={150} height={40} x={262} y={560} components={[{ type: "Widget", top: 40, right: 24 }]}>
+      <Sprite width={72} height={34} x={-36} picture="kit/ring-10/white" />
+      <Sprite width={8} height={16} x={5} picture="kit/plain-4/white" />
+      <Sprite name="Bar" width={60} height={22} x={-66} anchorX={0} picture="kit/plain-6/go" />
+      <Label name="txtCharge" size={24} bold color="white" align="left" width={72} x={48} />
+    </Node>
+    <Node name="content" width={720} height={900}>
+      <Label name="txtTime" size={120} bold color="white" width={600} y={90} />
+      <Node name="title" width={600} height={64} y={-16}>
+        <Icon glyph="crossed-swords" size={36} color="gold" y={48} active={false} />
+        <Label name="txtChapter" size={30} color={0xc9bbe8} width={600} />
+      </Node>
+      <Label text="The fight goes on while you rest" size={24} color={0x8f80b8} width={600} y={-72} />
+      <Node name="sliderUnlock" width={wide} height={92} y={-330} components={[{ type: "Slider", progress: 0 }]}>
+        <Sprite name="bg" width={wide + 40} height={100} picture="kit/well-46/4A3C6E" />
+        <Sprite
+          name="Bar"
+          width={wide}
+          height={92}
+          x={-wide / 2}
+          anchorX={0}
+          picture="kit/plain-46/violet"
+          opacity={0.7}
+        />
+        <Node name="gost" width={wide} height={92}>
+          {ghostAt.map((at, i) => (
+            <Sprite
+              name={String(i)}
+              width={52}
+              height={52}
+              x={place(at)}
+              picture="kit/glyph-52/white/ghost"
+              opacity={0.85}
+            />
+          ))}
+        </Node>
+        <Node name="gostHit" width={wide} height={92}>
+          {hitAt.map((at, i) => (
+            <Sprite
+              name={String(i)}
+              width={44}
+              height={44}
+              x={place(at)}
+              y={58}
+              picture="kit/glyph-44/C9BBE8/dust-cloud"
+              active={false}
+            />
+          ))}
+        </Node>
+        <Label
+          name="action_slider"
+          text="Almost there!"
+          size={24}
+          bold
+          color="gold"
+          width={400}
+          y={92}
+          active={false}
+        />
+        <Node name="Handle" width={104} height={104} x={-wide / 2}>
+          <Sprite width={104} height={104} picture="kit/token-104/gold" />
+          <Sprite name="action_run" width={64} height={64} y={4} picture="kit/glyph-64/dark/sprint" active={false} />
+          <Sprite name="action_idle" width={64} height={64} y={4} picture="kit/glyph-64/dark/sleepy" />
+        </Node>
+      </Node>
+      <Label text="Slide to return" size={26} bold color="white" width={500} y={-420} />
+    </Node>
+  </Node>
+)

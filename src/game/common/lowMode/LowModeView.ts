@@ -1,0 +1,136 @@
+import { printLogErr } from "../../../base/log"
+import { ChapterType } from "../../../battle/enums"
+import { cameraMgr } from "../../../core/cameraMgr"
+import { TimeUtil } from "../../../core/TimeUtil"
+import { Camera } from "../../../engine/Camera"
+import { frame } from "../../../engine/frame"
+import { Label } from "../../../engine/Label"
+import { type Node, NodeEvent } from "../../../engine/Node"
+import { platform } from "../../../engine/platform"
+import { Slider } from "../../../engine/Slider"
+import { sceneRoot } from "../../../engine/scene"
+import { stage } from "../../../engine/stage"
+import { stageName } from "./stageName"
+
+declare global {
+  interface Singletons {
+    LowModeView: LowModeView
+  }
+}
+
+const TICK = 5
+const NAME = "LowModeView"
+const BAR = { width: 582, height: 92 }
+/** How far along the bar each ghost stands; the last ones escape without being hit. */
+const ghosts = [0.2, 0.3, 0.45, 0.62]
+const hits = [0.2, 0.354, 0.65]
+const UNLOCKED = 0.85
+
+/**
+ * The power-saving screen: the interface isn't drawn, frames come slower and sound effects are off while the fight goes on.
+ * Sliding the bar to its end leads back.
+ */
+export class LowModeView {
+  isShow = false
+  #node!: Node
+  #slider!: Slider
+  #timer = 0
+  /** Seconds, by which the battery is asked for now and then. */
+  #batteryTime = 0
+  #chapterId = 0
+
+  constructor() {
+    resourceMgr.loadRes("ui/module/common/LowModeView", "prefab", ({ item }) => {
+      if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
+      else printLogErr("the power-saving screen did not load")
+    })
+  }
+
+  show(): void {
+    if (this.isShow || !this.#node) return
+    this.isShow = true
+    normalTimer.stop(this.#timer)
+    this.#timer = normalTimer.start(TICK, -1, () => this.#tick())
+    NativeToJs.GetBatteryRate()
+    frame.rate = 30
+    sceneRoot.addChild(this.#node)
+    this.#slider.progress = 0
+    this.#showProgress()
+    this.#showRunner(false)
+    cameraMgr.uiCamera.enabled = false
+    ISN("GameSetting").setLowMode(true)
+    this.#showChapter()
+    this.#tick()
+    uiMgr.openFullScreenNum.add(NAME)
+  }
+
+  #begin(node: Node): void {
+    this.#node = node
+    this.#slider = node.find("content/sliderUnlock")!.get(Slider)!
+    this.#slider.node.on(NodeEvent.Slide, this.#onSlide, this)
+    this.#fitToStage()
+    stage.on("resize", this.#fitToStage, this)
+  }
+
+  #leave(): void {
+    this.#node.removeFromParent()
+    ISN("GameSetting").setLowMode(false)
+    cameraMgr.uiCamera.enabled = true
+    this.isShow = false
+    uiMgr.openFullScreenNum.delete(NAME)
+    normalTimer.stop(this.#timer)
+    frame.rate = platform.os === "ios" ? 45 : 60
+  }
+
+  #tick(): void {
+    const time = TimeUtil.DeviceDate(TimeUtil.getLocalTime() * 1000)
+    this.#setText("content/txtTime", TimeUtil.formatDate(time, "hh:mm"))
+    if (chapterDataCache.curChapterId !== this.#chapterId) this.#showChapter()
+    if (this.#batteryTime > 60) {
+      this.#batteryTime -= 60
+      NativeToJs.GetBatteryRate()
+    }
+    this.#batteryTime += TICK
+    const rate = Math.floor(Number(NativeToJs.BatteryRate))
+    this.#setText("charge/txtCharge", `${rate}%`)
+    this.#node.find("charge/Bar")!.width = 60 * Math.min(rate / 100, 1)
+  }
+
+  #showChapter(): void {
+    if (chapterDataCache.chapterType !== ChapterType.Main) return
+    this.#chapterId = chapterDataCache.curChapterId
+    const row = chapterDataCache.getChapterConfig(this.#chapterId)
+    const name = row && stageName(row.level)
+    if (name) this.#setText("content/title/txtChapter", `${name}  ${row.chapter} - ${row.section} `)
+  }
+
+  #onSlide(): void {
+    this.#showProgress()
+    this.#showRunner(true)
+    if (this.isShow && this.#slider.progress >= UNLOCKED) this.#leave()
+  }
+
+  #showProgress(): void {
+    const { progress, node } = this.#slider
+    node.find("Bar")!.setSize(BAR.width * progress, BAR.height)
+    for (const [i, at] of ghosts.entries()) node.find(`gost/${i}`)!.active = progress <= at
+    for (const [i, at] of hits.entries()) node.find(`gostHit/${i}`)!.active = progress >= at
+  }
+
+  #showRunner(runs: boolean): void {
+    const { node } = this.#slider
+    node.find("action_slider")!.active = runs
+    node.find("Handle/action_run")!.active = runs
+    node.find("Handle/action_idle")!.active = !runs
+  }
+
+  #setText(path: string, text: string): void {
+    this.#node.find(path)!.get(Label)!.text = text
+  }
+
+  /** It hangs beside the interface and has a camera of its own. */
+  #fitToStage(): void {
+    this.#node.setSize(stage.width, stage.height)
+    this.#node.find("camera")!.get(Camera)!.orthoHeight = stage.height / 2
+  }
+}

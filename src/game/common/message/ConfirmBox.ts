@@ -1,0 +1,118 @@
+import { StorageUtil } from "../../../core/StorageUtil"
+import { TimeUtil } from "../../../core/TimeUtil"
+import { Clip } from "../../../engine/Clip"
+import { Label } from "../../../engine/Label"
+import { type Node, NodeEvent } from "../../../engine/Node"
+import { RichText } from "../../../engine/RichText"
+import { ScrollView } from "../../../engine/ScrollView"
+import { Toggle } from "../../../engine/Toggle"
+import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "./boxTip"
+
+/** Texts higher than this scroll. */
+const MOST_TEXT = 200
+const LEAST_TEXT = 110
+/** What the dialog needs beside the text, and the line with the toggle. */
+const FRAME = 234
+const TOGGLE = 68
+
+/** Asks the player one question at a time. One more waits; a later one takes its place. */
+export class ConfirmBox {
+  #current: BoxTipArgs | null = null
+  #next: BoxTipArgs | null = null
+  readonly #dialog: Node
+  readonly #short: RichText
+  readonly #scroll: ScrollView
+  readonly #long: RichText
+  readonly #toggle: Toggle
+
+  constructor(readonly node: Node) {
+    this.#dialog = node.find("dialog")!
+    this.#short = this.#find("txtShort").get(RichText)!
+    this.#scroll = this.#find("scroll").get(ScrollView)!
+    this.#long = this.#find("scroll/view/content/txtLong").get(RichText)!
+    this.#toggle = this.#find("todayTog").get(Toggle)!
+    this.#onTap(this.#find("buttons/btnEnsure"), () => this.close(this.#current?.exchange ? TYPE_CANCEL : TYPE_YES))
+    this.#onTap(this.#find("buttons/btnCancel"), () => this.close(this.#current?.exchange ? TYPE_YES : TYPE_CANCEL))
+    node.find("imgMask")!.on(NodeEvent.Click, () => {
+      if (!this.#current?.notMaskClick) this.close(TYPE_CLOSE)
+    })
+  }
+
+  ask(box: BoxTipArgs): void {
+    if (this.#current && (this.#current.tip ?? "") !== (box.tip ?? "")) this.#next = box
+    else this.#show(box)
+  }
+
+  close(result: BoxResult): void {
+    const closed = this.#current
+    if (!closed) return
+    const next = this.#next
+    const spareToday = !!closed.todayTog && this.#toggle.isOn
+    this.#current = next
+    this.#next = null
+    // What the callback asks for must find the next box in its place, or none.
+    if (!next) this.node.active = false
+    try {
+      closed.func?.(result)
+    } finally {
+      if (result === TYPE_YES && spareToday) StorageUtil.set(closed.todayTog!, today())
+      if (next && this.#current === next) this.#show(next)
+    }
+  }
+
+  #show(box: BoxTipArgs): void {
+    this.#current = box
+    const { tip = "", todayTog, btnCnt = 2, horizontalAlign = "center" } = box
+    this.#toggle.isOn = false
+    if (todayTog && StorageUtil.get(todayTog, false) === today()) {
+      this.close(TYPE_YES)
+      return
+    }
+    this.#find("imgTitle/txtTitle").get(Label)!.text = box.title || GetLanguage(200048)
+    this.#setButton("btnEnsure", btnCnt >= 1, box.ensure || GetLanguage(200129))
+    this.#setButton("btnCancel", btnCnt === 2, box.cancel || GetLanguage(200054))
+    this.#toggle.node.active = !!todayTog
+    this.#setText(tip, horizontalAlign)
+    if (this.node.active) return
+    this.node.active = true
+    this.#dialog.get(Clip)!.play()
+  }
+
+  /** The dialog is as high as its text asks. */
+  #setText(tip: string, align: "left" | "center" | "right"): void {
+    for (const text of [this.#short, this.#long]) {
+      text.horizontalAlign = align
+      text.text = tip
+    }
+    const { height } = this.#short.node
+    const isLong = height > MOST_TEXT
+    this.#short.node.active = !isLong
+    this.#scroll.node.active = isLong
+    this.#scroll.content!.height = height
+    this.#scroll.scrollToTop()
+    const room = isLong ? this.#scroll.node.height : Math.max(height, LEAST_TEXT)
+    this.#dialog.height = FRAME + room + (this.#toggle.node.active ? TOGGLE : 0)
+    this.#short.node.y = this.#dialog.height / 2 - 106 - (room - height) / 2
+  }
+
+  #setButton(name: string, shown: boolean, text: string): void {
+    const button = this.#find(`buttons/${name}`)
+    button.active = shown
+    button.find("Label")!.get(Label)!.text = text
+  }
+
+  #find(path: string): Node {
+    return this.#dialog.find(path)!
+  }
+
+  #onTap(node: Node, answer: () => void): void {
+    node.on(NodeEvent.Click, () => {
+      audioMgr.playSound("common_tap")
+      answer()
+    })
+  }
+}
+
+function today(): string {
+  return TimeUtil.formatDate(TimeUtil.DeviceDate(TimeUtil.serverTime * 1000), "MMdd")
+}

@@ -1,0 +1,44 @@
+import type { Node } from "../../../engine/Node"
+import { cloneNode } from "../../../engine/Prefab"
+import { RichText } from "../../../engine/RichText"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+
+/** How many may wait; a full line loses its oldest. */
+const MOST_WAITING = 10
+const WIDEST = 560
+const MARGIN = 32
+
+/** Short messages that pop up and go away by themselves, one a frame. */
+export class FlyTips {
+  readonly #waiting: string[] = []
+
+  add(text: string): void {
+    if (this.#waiting.length === MOST_WAITING) this.#waiting.shift()
+    this.#waiting.push(text)
+  }
+
+  showNext(root: Node): void {
+    const text = this.#waiting.shift()
+    if (text === undefined) return
+    const tip = cloneNode(root.find("flyItem")!)
+    root.find("parent")!.addChild(tip)
+    const label = tip.find("imgBg/txtContent")!.get(RichText)!
+    label.text = text
+    if (label.node.width > WIDEST) label.maxWidth = WIDEST
+    const { width, height } = label.node
+    tip.setSize(width + 2 * MARGIN, height + MARGIN)
+    tip.find("imgBg")!.setSize(tip.width, tip.height)
+    label.node.y = height / 2
+    tip.setScale(0.2)
+    tip.active = true
+
+    const scale = (_: unknown, value: number) => tip.setScale(value)
+    const leave = () =>
+      normalTween
+        .to(1, 0, 0.15, scale)
+        .easing(EasingMethod.QUAD_IN)
+        .call(() => tip.destroy(), 0.1)
+        .start()
+    normalTween.to(0, 1, 0.2, scale).easing(EasingMethod.BACK_OUT).call(leave, 0.5).start()
+  }
+}

@@ -1,0 +1,41 @@
+import { Label } from "../../../engine/Label"
+import type { Node } from "../../../engine/Node"
+import { cloneNode } from "../../../engine/Prefab"
+
+/** Units a second. */
+const SPEED = 80
+const GAP = 100
+const MOST_MOVING = 2
+
+/** News for everybody, rolling from right to left over the top of the screen. */
+export class Marquee {
+  readonly #waiting: string[] = []
+  /** Those on their way, the oldest first. */
+  readonly #moving: Node[] = []
+
+  add(text: string): void {
+    this.#waiting.push(text)
+  }
+
+  showNext(strip: Node): void {
+    if (!this.#waiting.length || this.#moving.length === MOST_MOVING) return
+    strip.active = true
+    const view = strip.find("nodeView")!
+    const line = cloneNode(view.find("txtDesc")!)
+    line.active = true
+    line.get(Label)!.text = this.#waiting.shift()!
+    const [before] = this.#moving
+    const end = before ? before.x + before.width + GAP : view.width
+    const start = Math.max(end, view.width)
+    line.setPosition(start, 0)
+    view.addChild(line)
+    this.#moving.push(line)
+    normalTween
+      .to(start, -(line.width + 20), (end + line.width) / SPEED, (_, x) => line.setPosition(x, 0))
+      .call(() => {
+        this.#moving.shift()!.destroy()
+        if (!this.#moving.length) strip.active = false
+      })
+      .start()
+  }
+}

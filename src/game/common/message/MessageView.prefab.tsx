@@ -1,0 +1,108 @@
+import type { PrefabComponent } from "../../../engine/Prefab"
+import { Button, Check, Dim, Icon, Label, Mask, Node, RichText, Row, Sheet, Sprite, Title } from "../../../ui/kit"
+
+const whole: PrefabComponent = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }
+/** As wide as its text. */
+const line: PrefabComponent = { type: "Label", fontSize: 25, bold: true, color: 0xffffff, overflow: "none" }
+const screen = { width: 720, height: 1280 }
+
+/** The newest tip is the lowest; older ones move up. */
+const FlyTipLayer = () => (
+  <Node name="flyTips" {...screen}>
+    <Node
+      name="parent"
+      width={640}
+      height={0}
+      y={40}
+      anchorY={0}
+      components={[{ type: "Layout", kind: "vertical", spacingY: 10, resizeMode: "container", align: "center" }]}
+    />
+    <Node name="flyItem" width={400} height={64} active={false}>
+      <Sprite name="imgBg" width={400} height={64} picture="kit/plain-28/ink" opacity={0.95}>
+        <RichText name="txtContent" size={26} bold color="white" align="center" width={0} />
+      </Sprite>
+    </Node>
+  </Node>
+)
+
+const Question = () => (
+  <Node name="boxTips" {...screen} active={false} components={[whole]}>
+    <Dim components={[{ type: "Button", sink: 0 }]} />
+    <Node
+      name="dialog"
+      width={600}
+      height={440}
+      components={[{ type: "Sprite", picture: "kit/sheet-40/paper" }, { type: "BlockInput" }, { type: "Clip" }]}
+    >
+      <Title width={432} top={18} components={[{ type: "Widget", top: 18 }]} />
+      <RichText name="txtShort" size={27} align="center" width={520} top={106} />
+      <Node
+        name="scroll"
+        width={544}
+        height={340}
+        top={102}
+        active={false}
+        components={[
+          { type: "Widget", top: 102 },
+          { type: "Sprite", picture: "kit/well-24/inset" },
+          { type: "ScrollView" },
+        ]}
+      >
+        <Mask name="view" width={544} height={324}>
+          <Node name="content" width={544} height={324} anchorY={1}>
+            <RichText name="txtLong" size={25} width={512} top={0} />
+          </Node>
+        </Mask>
+      </Node>
+      <Check
+        name="todayTog"
+        text="Not again today"
+        width={260}
+        bottom={110}
+        components={[{ type: "Widget", bottom: 110 }]}
+      />
+      <Row
+        name="buttons"
+        live
+        gap={28}
+        width={552}
+        height={80}
+        bottom={24}
+        components={[{ type: "Widget", bottom: 24 }]}
+      >
+        <Button name="btnCancel" look="quiet" width={236} />
+        <Button name="btnEnsure" width={236} />
+      </Row>
+    </Node>
+  </Node>
+)
+
+const News = () => (
+  <Sheet name="rollTips" look="night" radius={24} width={660} height={64} y={430} active={false}>
+    <Icon glyph="hunting-horn" size={40} color="gold" left={16} y={3} />
+    <Mask name="nodeView" width={576} height={48} right={16} y={3} anchorX={0}>
+      <Node name="txtDesc" height={48} width={0} anchorX={0} active={false} components={[line]} />
+    </Mask>
+  </Sheet>
+)
+
+const Power = () => (
+  <Node name="fightTips" {...screen}>
+    <Node name="fightItem" width={460} height={96} y={-120} active={false} components={[{ type: "Clip" }]}>
+      <Sprite width={460} height={84} picture="kit/plain-40/ink" opacity={0.9} />
+      <Icon glyph="power-lightning" size={64} color="gold" left={48} />
+      <Label name="txtAdd" size={50} on="gold" width={300} x={36} />
+      <Label name="txtMinus" size={50} on="danger" width={300} x={36} active={false} />
+    </Node>
+  </Node>
+)
+
+/** Lies over all screens; its parts show one by one. */
+export default (
+  <Node {...screen} components={[whole]}>
+    <Question />
+    <Power />
+    <News />
+    <FlyTipLayer />
+  </Node>
+)

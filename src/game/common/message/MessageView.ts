@@ -1,0 +1,80 @@
+import { printLogErr } from "../../../base/log"
+import type { Node } from "../../../engine/Node"
+import { ViewType } from "../../../ui/view/ViewDefine"
+import type { BoxResult, BoxTipArgs } from "./boxTip"
+import { ConfirmBox } from "./ConfirmBox"
+import { FlyTips } from "./FlyTips"
+import { Marquee } from "./Marquee"
+import { PowerTip } from "./PowerTip"
+
+declare global {
+  interface Singletons {
+    MessageView: MessageView
+  }
+}
+
+/**
+ * What the game says to the player, over everything else: short tips, questions, news and changes of combat power. It lives
+ * as long as the game and moves once a frame, after all else.
+ */
+export class MessageView {
+  #node: Node | null = null
+  #box: ConfirmBox | null = null
+  readonly #flyTips = new FlyTips()
+  readonly #marquee = new Marquee()
+  readonly #powerTip = new PowerTip()
+  /** The change of combat power told last. */
+  #power: number | null = null
+
+  constructor() {
+    resourceMgr.loadRes("ui/module/common/MessageView", "prefab", ({ item }) => {
+      if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
+      else printLogErr("the message overlay did not load")
+    })
+  }
+
+  /** Rich text that pops up for a moment. */
+  showFlyTip(text: string): void {
+    this.#flyTips.add(text)
+  }
+
+  /** A question or notice. The whole overlay moves below `layer`, which only the connection's own boxes name. */
+  showBoxTip(box: BoxTipArgs, layer: Node = uiMgr.pNodes[ViewType.TopView]): void {
+    if (!this.#node) return
+    this.#box!.ask(box)
+    layer.addChild(this.#node)
+  }
+
+  /** News that roll over the screen. */
+  showRollTip(text: string): void {
+    this.#marquee.add(text)
+  }
+
+  /** A change of combat power. */
+  showFightTip(delta: number): void {
+    this.#power = delta
+    if (this.#node) this.#powerTip.show(this.#node.find("fightTips/fightItem")!, delta)
+  }
+
+  /** A box is on screen. */
+  get isBoxOpen(): boolean {
+    return !!this.#box?.node.active
+  }
+
+  closeBoxTip(result: BoxResult): void {
+    this.#box?.close(result)
+  }
+
+  update(_dt?: number): void {
+    if (!this.#node) return
+    this.#flyTips.showNext(this.#node.find("flyTips")!)
+    this.#marquee.showNext(this.#node.find("rollTips")!)
+  }
+
+  #begin(node: Node): void {
+    this.#node = node
+    this.#box = new ConfirmBox(node.find("boxTips")!)
+    uiMgr.pNodes[ViewType.TopView].addChild(node)
+    if (this.#power !== null) this.showFightTip(this.#power)
+  }
+}
