@@ -61,8 +61,9 @@ describe("the sample game", () => {
   let tables: Tables
 
   beforeAll(async () => {
-    await buildContent(folder)
-    tables = readTables(packOf(folder))
+    const out = join(folder, "game")
+    await buildContent(out)
+    tables = readTables(packOf(out))
   })
 
   it("has every table", () => {

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs"
+import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from "node:fs"
 import { dirname, join } from "node:path"
 import { fileURLToPath } from "node:url"
 import type { Shape, TableDeclaration } from "../src/config/columns"
@@ -7,6 +7,9 @@ import { chapterPart, declarations, type TableName, tableNames } from "../src/co
 import { toCells } from "../src/config/toCell"
 import { contentFiles, Faults, type Place, readJson, readRowsOf, type SourceRow } from "./contentSource"
 import { faultOfText, type Text, Texts } from "./contentTexts"
+import { filesIn } from "./files"
+
+const PACK = "bundle-firstload-res/config/datas.bin"
 
 /** Texts that stand on screens. The prefab build asks for their ids before the tables are written. */
 const screenTexts = new Texts()
@@ -21,6 +24,11 @@ export function uiTextId(english: string): number {
  * whatever would trouble the game later: wrong types, doubles, references that point nowhere.
  */
 export async function buildContent(outDir: string, folder = "content"): Promise<void> {
+  // Beside the folder, since what lies within goes out to players.
+  const stampFile = `${outDir}.tables.txt`
+  const stamp = stampOf(folder)
+  if (existsSync(join(outDir, PACK)) && existsSync(stampFile) && readFileSync(stampFile, "utf8") === stamp) return
+
   const content = new Content()
   const files = contentFiles(folder)
   const german = new Map<string, string>()
@@ -33,6 +41,17 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   for (const [name, texts] of [...content.texts.tables("Language"), ...screenTexts.tables("Language_ui", german)])
     rows.set(name as TableName, texts)
   writeTables(outDir, rows)
+  write(stampFile, stamp)
+}
+
+/** Whatever changes the tables changes this text. */
+function stampOf(folder: string): string {
+  const files = [...filesIn(folder, /\w/), ...filesIn("src/config", /\.ts$/), ...filesIn("tools", /^content\w*\.ts$/)]
+  const states = files.map(file => {
+    const { mtimeMs, size } = statSync(file)
+    return `${file} ${mtimeMs} ${size}`
+  })
+  return [...states, ...screenTexts.ids].join("\n")
 }
 
 interface Found {
@@ -186,7 +205,7 @@ function writeTables(outDir: string, rows: ReadonlyMap<TableName, readonly Sourc
   }
   for (const [name, part] of partsOf(rows.get("Chapter") ?? [], rows.get("MainUnit") ?? []))
     entries.push([name, writeRows(part)])
-  write(join(outDir, "bundle-firstload-res/config/datas.bin"), writePack(entries))
+  write(join(outDir, PACK), writePack(entries))
 }
 
 /** The chapters in parts by their ids, and with each the units that its fights need. */

@@ -28,6 +28,10 @@ export class Texts {
   readonly #texts = new Map<number, Text>()
   readonly #ids = new Map<string, number>()
 
+  get ids(): Iterable<number> {
+    return this.#texts.keys()
+  }
+
   has(id: number): boolean {
     return this.#texts.has(id)
   }
