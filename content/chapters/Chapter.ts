@@ -4,10 +4,22 @@ import { CHAPTERS, landOf, levelOfStage, PARTS, REGIONS, STAGES, unitOf } from "
 
 /** Waves of a part by kind of monster; the parts of a stage fill up one by one, the last holds the boss. */
 const waves = [
-  [[0, 0], [0, 1]],
-  [[0, 1], [0, 0, 2]],
-  [[0, 1, 2], [1, 1, 0]],
-  [[2, 1, 0], [2, 2, 1]],
+  [
+    [0, 0],
+    [0, 1],
+  ],
+  [
+    [0, 1],
+    [0, 0, 2],
+  ],
+  [
+    [0, 1, 2],
+    [1, 1, 0],
+  ],
+  [
+    [2, 1, 0],
+    [2, 2, 1],
+  ],
 ]
 
 const spawns = (stage: number, kinds: readonly number[] | undefined) =>

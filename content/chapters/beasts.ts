@@ -4,8 +4,6 @@ import { lands } from "./regions"
 const small = [...new Set(lands.flatMap(land => land.monsters))]
 const large = lands.map(land => land.boss)
 
-export const modelOf = (beast: string) => (small.includes(beast) ? 1001 + small.indexOf(beast) : 1101 + large.indexOf(beast))
-export const beasts = [
-  ...small.map(name => ({ name, isBoss: false })),
-  ...large.map(name => ({ name, isBoss: true })),
-]
+export const modelOf = (beast: string) =>
+  small.includes(beast) ? 1001 + small.indexOf(beast) : 1101 + large.indexOf(beast)
+export const beasts = [...small.map(name => ({ name, isBoss: false })), ...large.map(name => ({ name, isBoss: true }))]

@@ -28,7 +28,11 @@ export const denBeasts: readonly ManyLives[] = [
   { ids: 60030, beast: "ember_dragon", map: 12, level: 80 },
 ]
 export const greatBlot: ManyLives = { ids: 130010, beast: "great_blot", map: 14, level: 60 }
-export const guildPrey: readonly ManyLives[] = prey.map((boss, i) => ({ ...boss, ids: 70010 + 10 * i, level: 30 + 15 * i }))
+export const guildPrey: readonly ManyLives[] = prey.map((boss, i) => ({
+  ...boss,
+  ids: 70010 + 10 * i,
+  level: 30 + 15 * i,
+}))
 
 export const stagesOf = ({ ids }: ManyLives) => levels(STAGES, stage => ids + stage)
 
@@ -37,7 +41,13 @@ export const bossUnits = [...denBeasts, greatBlot, ...guildPrey].flatMap(boss =>
     const strength = growth(boss.level) * (1 + 0.25 * i)
     return {
       ...fighters.find(unit => unit.id === 301 + i)!,
-      ...{ id, model: modelOf(boss.beast), att: tidy(40 * strength), hp: tidy(4000 * strength), def: tidy(6 * strength) },
+      ...{
+        id,
+        model: modelOf(boss.beast),
+        att: tidy(40 * strength),
+        hp: tidy(4000 * strength),
+        def: tidy(6 * strength),
+      },
     }
   }),
 )

@@ -19,7 +19,15 @@ export interface Dungeon {
 }
 
 export const mint: Dungeon = { units: 20000, levels: 30, map: 5, monster: "crow", boss: "captain", from: 8, step: 3.6 }
-export const quarry: Dungeon = { units: 21000, levels: 30, map: 11, monster: "mole", boss: "gem_worm", from: 11, step: 3.6 }
+export const quarry: Dungeon = {
+  units: 21000,
+  levels: 30,
+  map: 11,
+  monster: "mole",
+  boss: "gem_worm",
+  from: 11,
+  step: 3.6,
+}
 export const hollow: Dungeon = { units: 22000, levels: 20, map: 14, monster: "moth", boss: "knight", from: 62, step: 3 }
 export const paddock: Dungeon = { units: 23000, levels: 20, map: 13, monster: "hare", boss: "stag", from: 27, step: 4 }
 

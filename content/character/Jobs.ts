@@ -70,18 +70,27 @@ const callings: Calling[] = branches.flatMap(branch => {
 })
 
 /** What a weapon is called and how it fights, by the type of the job. */
-const weapons: Record<number, { icon: string; arms: [string, string]; place: [string, string]; about: [string, string] }> = {
+const weapons: Record<
+  number,
+  { icon: string; arms: [string, string]; place: [string, string]; about: [string, string] }
+> = {
   1: {
     icon: "walking-boot",
     arms: ["Walking stick", "Wanderstab"],
     place: ["At home anywhere", "Überall zu Hause"],
-    about: ["Every road begins with somebody who puts on their shoes.", "Jeder Weg beginnt damit, dass jemand seine Schuhe anzieht."],
+    about: [
+      "Every road begins with somebody who puts on their shoes.",
+      "Jeder Weg beginnt damit, dass jemand seine Schuhe anzieht.",
+    ],
   },
   2: {
     icon: "broadsword",
     arms: ["Folded blade", "Gefaltete Klinge"],
     place: ["In front, taking blows", "Vorne, im Getümmel"],
-    about: ["Stands where the paper is thickest and lets nothing through.", "Steht, wo das Papier am dicksten ist, und lässt nichts durch."],
+    about: [
+      "Stands where the paper is thickest and lets nothing through.",
+      "Steht, wo das Papier am dicksten ist, und lässt nichts durch.",
+    ],
   },
   3: {
     icon: "bow-arrow",
@@ -93,13 +102,19 @@ const weapons: Record<number, { icon: string; arms: [string, string]; place: [st
     icon: "wizard-staff",
     arms: ["Ink staff", "Tintenstab"],
     place: ["At the back, quietly", "Hinten, ganz leise"],
-    about: ["Writes the weather of a fight, and mostly it is cold.", "Schreibt das Wetter eines Kampfes, und meistens wird es kalt."],
+    about: [
+      "Writes the weather of a fight, and mostly it is cold.",
+      "Schreibt das Wetter eines Kampfes, und meistens wird es kalt.",
+    ],
   },
   5: {
     icon: "sharp-axe",
     arms: ["Paper cutter", "Papierschneider"],
     place: ["In the thick of it", "Mittendrin"],
-    about: ["Has never closed a door that could be kicked open.", "Hat noch nie eine Tür geschlossen, die man auftreten kann."],
+    about: [
+      "Has never closed a door that could be kicked open.",
+      "Hat noch nie eine Tür geschlossen, die man auftreten kann.",
+    ],
   },
   6: {
     icon: "thrown-daggers",
@@ -111,7 +126,10 @@ const weapons: Record<number, { icon: string; arms: [string, string]; place: [st
     icon: "fire-ring",
     arms: ["Ember wand", "Glutstab"],
     place: ["At the back, loudly", "Hinten, sehr laut"],
-    about: ["In a world of paper, few carry fire. Fewer carry it well.", "In einer Welt aus Papier tragen wenige Feuer. Noch weniger tragen es gut."],
+    about: [
+      "In a world of paper, few carry fire. Fewer carry it well.",
+      "In einer Welt aus Papier tragen wenige Feuer. Noch weniger tragen es gut.",
+    ],
   },
 }
 

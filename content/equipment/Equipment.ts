@@ -11,7 +11,13 @@ export default pieces.flatMap(piece =>
       id: equipmentId(piece, quality),
       name: { en: `${en} ${piece.en}`, de: de + piece.de },
       ...{ level: 1, part: piece.part, quality, number: quality < 4 ? 0 : quality < 7 ? 1 : 2, advanced: quality },
-      ...{ icon: iconOf(piece, quality), atlas: "icon_equip", job: piece.job, wearable: piece.job, is_precious: quality > 5 ? 1 : 0 },
+      ...{
+        icon: iconOf(piece, quality),
+        atlas: "icon_equip",
+        job: piece.job,
+        wearable: piece.job,
+        is_precious: quality > 5 ? 1 : 0,
+      },
       preAttr: [
         piece.gives.map(([attribute, value]) => [attribute, Math.max(1, Math.round(value * strength))]),
         quality < 4 ? [] : [[extras[(piece.part + quality) % extras.length], 100 * quality]],

@@ -33,15 +33,30 @@ const families: readonly Family[] = [
     like: 1102,
     coefficients: [9000],
     icons: ["paper-windmill", "tornado", "whirlwind"],
-    en: ["Pinwheel", "Whirling Leaves", "Eye of the Storm", "Spins for 2 seconds and deals ##1% damage with every turn."],
-    de: ["Windrad", "Blätterwirbel", "Auge des Sturms", "Dreht sich 2 Sekunden lang; jede Drehung macht ##1 % Schaden."],
+    en: [
+      "Pinwheel",
+      "Whirling Leaves",
+      "Eye of the Storm",
+      "Spins for 2 seconds and deals ##1% damage with every turn.",
+    ],
+    de: [
+      "Windrad",
+      "Blätterwirbel",
+      "Auge des Sturms",
+      "Dreht sich 2 Sekunden lang; jede Drehung macht ##1 % Schaden.",
+    ],
   },
   {
     like: 1104,
     coefficients: [17000, 10000],
     icons: ["snowflake-1", "frozen-orb", "ice-spear"],
     en: ["Cold Snap", "Snow Globe", "White Silence", "Freezes all around for ##1% damage and may stun them."],
-    de: ["Kälteeinbruch", "Schneekugel", "Weiße Stille", "Lässt ringsum alles gefrieren: ##1 % Schaden, oft betäubend."],
+    de: [
+      "Kälteeinbruch",
+      "Schneekugel",
+      "Weiße Stille",
+      "Lässt ringsum alles gefrieren: ##1 % Schaden, oft betäubend.",
+    ],
   },
   {
     like: 1105,
@@ -62,14 +77,24 @@ const families: readonly Family[] = [
     coefficients: [4500],
     icons: ["candle-flame", "fire-ring", "burning-book"],
     en: ["Candle Row", "Wildfire", "Burnt Page", "The ground burns for 4 seconds: ##1% damage twice a second."],
-    de: ["Kerzenreihe", "Lauffeuer", "Verbrannte Seite", "Der Boden brennt 4 Sekunden: zweimal je Sekunde ##1 % Schaden."],
+    de: [
+      "Kerzenreihe",
+      "Lauffeuer",
+      "Verbrannte Seite",
+      "Der Boden brennt 4 Sekunden: zweimal je Sekunde ##1 % Schaden.",
+    ],
   },
   {
     like: 1110,
     coefficients: [15000, 10000],
     icons: ["bright-explosion", "quake-stomp", "mountains"],
     en: ["Pop-Up", "Rising Hills", "Turned Page", "The ground folds up ahead: ##1% damage, and enemies fly."],
-    de: ["Aufklappbild", "Steigende Hügel", "Umgeblättert", "Vor dir klappt der Boden auf: ##1 % Schaden, und Gegner fliegen."],
+    de: [
+      "Aufklappbild",
+      "Steigende Hügel",
+      "Umgeblättert",
+      "Vor dir klappt der Boden auf: ##1 % Schaden, und Gegner fliegen.",
+    ],
   },
   {
     like: 1109,
@@ -97,7 +122,12 @@ const families: readonly Family[] = [
     coefficients: [13000, 10000],
     icons: ["party-popper", "swallow", "paper-crane"],
     en: ["Confetti", "Swallow Swarm", "Thousand Cranes", "Strikes four enemies for ##1% damage and may disarm them."],
-    de: ["Konfetti", "Schwalbenschwarm", "Tausend Kraniche", "Trifft vier Gegner mit ##1 % Schaden und entwaffnet sie oft."],
+    de: [
+      "Konfetti",
+      "Schwalbenschwarm",
+      "Tausend Kraniche",
+      "Trifft vier Gegner mit ##1 % Schaden und entwaffnet sie oft.",
+    ],
   },
 ]
 
