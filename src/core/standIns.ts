@@ -18,8 +18,20 @@ declare global {
   interface Singletons {
     GameClubModel?: { InitWXGameClubInfo(list: unknown): void }
     PayDataCache?: { CurrencyCode: string; GetCurrencyCode(): void }
-    RoleDataCache?: { GetRoleName(): string }
+    RoleDataCache: StandInRole
   }
+}
+
+/** Nothing is known of the player yet. */
+class StandInRole {
+  guideId = 0
+  readonly roleInfo: Record<number, number | string> = {}
+  GetRoleAttr = (id: number): number | string | undefined => this.roleInfo[id]
+  GetRoleName = () => ""
+  GetRoleId = () => 0
+  GetTypeUsedSkin = (_type: number): number | undefined => undefined
+  CheckFuncOpen = (_id: number, _showTip?: boolean) => true
+  getClientDataByNum = (_system: number, _key: string) => 0
 }
 
 const nothing = () => {}
@@ -27,3 +39,4 @@ const nothing = () => {}
 _G("battleMain", { isLoadFinish: true, start: nothing, update: nothing })
 _G("chapterDataCache", { chapterType: 1, curChapterId: 0, getChapterConfig: () => undefined })
 _G("poolInit", nothing)
+ISInclude.RoleDataCache = StandInRole

@@ -126,7 +126,7 @@ export class LoginControl extends LoginCentre {
 
   /** What else belongs to the account, asked for once the role itself is known. */
   activeServerInfo(): void {
-    netManager.send("goods.goods_info_c2s", {})
+    ISN("BagControl").reqGoodsInfo()
     netManager.send("relic.relic_info_c2s", {})
     netManager.send("home.home_farm_info_c2s", { role_id: 0 })
     netManager.send("privilege.privilege_card_info_c2s", {})
@@ -185,7 +185,11 @@ export class LoginControl extends LoginCentre {
   #onRoleLogin(reply: Messages["login.role_login_s2c"]): void {
     const { code } = reply
     if (code === LoginState.SUCCESS) this.#letIn(reply)
-    else GameLoadingView.instance.showExitGameNotice(refusalOf(reply))
+    else {
+      // In the game the boot screen is hidden, and its notice with it.
+      GameLoadingView.instance.show()
+      GameLoadingView.instance.showExitGameNotice(refusalOf(reply))
+    }
     normalEvent.emit(LoginEventDefine.LOGIN_CALLBACK, code)
   }
 

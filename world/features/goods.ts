@@ -1,0 +1,128 @@
+import type { Messages } from "../../build/generated/messages"
+import { countOf, type GoodsPair, give, pay, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { isCount, Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    goods: { codes: string[] }
+  }
+}
+
+/** An item that becomes one of a group of goods. */
+const GROUP = 13
+const FIRST_ITEM = 1000
+/** More than anybody opens at a time. */
+const MOST = 10_000
+
+/** Gift codes by what they bring, each once. */
+const giftCodes: Readonly<Record<string, readonly GoodsPair[]>> = {
+  PAPER: [
+    [2, 500],
+    [1001, 30],
+  ],
+  CRANE: [
+    [1012, 10],
+    [1013, 10],
+  ],
+}
+
+/** The bag: what is in it, and what is made of it by using, buying and composing. */
+export default feature({
+  name: "goods",
+  fresh: () => ({ codes: [] }),
+
+  requests: {
+    "goods.goods_info_c2s"(player) {
+      const owned = Object.entries(player.saved.goods).map(([gtid, num]) => ({
+        goods_id: +gtid,
+        goods_gtid: +gtid,
+        num,
+      }))
+      player.send("goods.goods_info_s2c", { goods_list: owned.filter(({ goods_id }) => goods_id >= FIRST_ITEM) })
+    },
+
+    "goods.goods_use_c2s"(player, { goods_id, num, choose_gtid }) {
+      const { Goods, Output } = player.world.tables
+      const goods = Goods.getDataByKey(goods_id)
+      const group = goods?.type === GROUP ? Output.getDataByList("groupid", Number(goods.effect[0])) : undefined
+      const choice = group?.find(({ item }) => item[0] === choose_gtid)
+      if (!group?.length || !isCount(num) || num > MOST || (choose_gtid && !choice)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[goods_id, num]])) refuse(player, Refusal.NotEnough)
+      else {
+        const drawn = Array.from({ length: num }, () => (choice ?? draw(group)).item)
+        player.send("goods.goods_use_s2c", {})
+        reward(player, merge(drawn))
+      }
+    },
+
+    "goods.goods_buy_c2s"(player, { goods_id, num }) {
+      const [currency, price] = player.world.tables.Goods.getDataByKey(goods_id)?.price ?? []
+      if (!currency || !price || !isCount(num)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[currency, price * num]])) refuse(player, Refusal.NotEnough)
+      else {
+        give(player, [[goods_id, num]])
+        player.send("goods.goods_buy_s2c", {})
+      }
+    },
+
+    "goods.goods_gift_code_c2s"(player, { gift_code }) {
+      const code = gift_code.trim().toUpperCase()
+      const { codes } = player.data("goods")
+      const gifts = giftCodes[code]
+      if (!gifts) refuse(player, Refusal.Invalid)
+      else if (codes.includes(code)) refuse(player, Refusal.AlreadyTaken)
+      else {
+        codes.push(code)
+        player.send("goods.goods_gift_code_s2c", {})
+        reward(player, gifts)
+      }
+    },
+
+    "goods.goods_compose_skill_pet_c2s": compose,
+  },
+})
+
+/** Spare pieces of skills or pets fold into any of the next quality. */
+function compose(player: Player, { cost_list }: Messages["goods.goods_compose_skill_pet_c2s"]): void {
+  const { Goods, Mix } = player.world.tables
+  const isAlike = (one: number, other: number) => Goods.getDataByKey(one)?.type === Goods.getDataByKey(other)?.type
+  const costs: GoodsPair[] = []
+  const made: GoodsPair[] = []
+  for (const { k, v } of cost_list) {
+    const mix = Mix.getDataByKey(k)
+    const better = mix ? Mix.getDatas().filter(row => row.quality === mix.quality + 1 && isAlike(row.id, k)) : []
+    if (!mix?.cost || !better.length || !isCount(v) || countOf(player, k) < mix.cost * v) {
+      refuse(player, Refusal.Invalid)
+      return
+    }
+    costs.push([k, mix.cost * v])
+    for (let i = 0; i < v; i++) made.push([better[Math.floor(Math.random() * better.length)]!.id, 1])
+  }
+  if (!pay(player, costs)) {
+    refuse(player, Refusal.NotEnough)
+    return
+  }
+  const goods = merge(made)
+  give(player, goods)
+  player.send("goods.goods_compose_skill_pet_s2c", {
+    reward_list: goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 })),
+  })
+}
+
+function draw<T extends { prob: number }>(group: readonly T[]): T {
+  let at = Math.random() * group.reduce((sum, { prob }) => sum + (prob || 1), 0)
+  for (const entry of group) {
+    at -= entry.prob || 1
+    if (at < 0) return entry
+  }
+  return group[0]!
+}
+
+/** One pair for each template. */
+function merge(goods: readonly GoodsPair[]): GoodsPair[] {
+  const total = new Map<number, number>()
+  for (const [gtid = 0, num = 0] of goods) total.set(gtid, (total.get(gtid) ?? 0) + num)
+  return [...total]
+}
