@@ -6,11 +6,13 @@ import { goods, goodsList, list, num, range, ref, str, table, text } from "../co
 export const Activity_control = table("id", {
   id: num,
   name: text,
+  /** Of `ActivityType`. */
   type: num,
   is_round: num,
   round_day: num,
   pre_display: num,
   main_icon: ref("Mainicon"),
+  /** Members share one icon. */
   activity_group: num,
   countdown: num,
 })
@@ -19,8 +21,10 @@ export const Activity_control = table("id", {
 export const Activity_term = table("id", {
   id: num,
   type: num,
+  /** The first row that holds a round rules it. */
   round_range: range,
   name: text,
+  /** The round group. */
   group_id: num,
   task_list: list(ref("Activity_task_group")),
   rank_id: ref("Ranktype"),
@@ -31,7 +35,9 @@ export const Activity_term = table("id", {
 export const Activity_task = table("id", {
   id: num,
   desc: text,
+  /** [kind, …, target] */
   condition: list(num),
+  /** Taken off count and target where progress is shown. */
   difference: num,
   reward: goodsList,
   acces: ref("Goods_source"),
@@ -59,6 +65,7 @@ export const Activity_rank_reward = table("id", {
   type: num,
   group_id: num,
   rank_range: range,
+  /** In place of the ranks, when not empty. */
   show: str,
   rank_reward: goodsList,
   rank_reward_spec: goodsList,

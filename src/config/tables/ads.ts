@@ -7,6 +7,7 @@ export const Ads = table("id", {
   id: num,
   serv_macro: str,
   name: text,
+  /** [unread, goods, [step, base, most]] */
   reward: tuple(num, num, tuple(num, num, num)),
   times: num,
   cd: num,

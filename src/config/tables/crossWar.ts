@@ -45,6 +45,7 @@ export const Cross_war_kv = table("id", {
 /** One power band of idle income. */
 export const Cross_war_idle_reward = table("id", {
   id: num,
+  /** The highest may be 0: no limit. */
   power: range,
   reward: goodsList,
 })
@@ -55,6 +56,7 @@ export const Cross_war_rank_reward = table(
   {
     id: num,
     type: num,
+    /** The last may be 0: no limit. */
     range: range,
     reward: goodsList,
   },
@@ -64,6 +66,7 @@ export const Cross_war_rank_reward = table(
 /** One power-ratio step of the model scale. */
 export const Cross_war_head_scale = table("id", {
   id: num,
+  /** The other's power beside one's own, of 10000. */
   power_radio: num,
   big_scale: num,
   small_scale: num,

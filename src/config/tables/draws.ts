@@ -9,19 +9,25 @@ export const Mount_draw = table("id", {
   group_id: num,
   reward: goods,
   weight: num,
+  /** The pity count. */
   guaranteed: num,
   limited: num,
+  /** Its slot, from 1. */
   order: num,
   is_jackpot: num,
   num: num,
+  /** 4 is the grand prize to choose, 5 has a pity count. */
   quality: num,
   show_picture: str,
   scale: num,
+  /** In the large display, then in the slot. */
   pos: list(point),
   rotate: num,
   goods_type: num,
+  /** [choice, goods] that take the place of the grand prize. */
   reward_replace: list(tuple(num, goods)),
   replace_unlock: num,
+  /** How each choice is shown: [unread, scale, positions, degrees] */
   ext: list(tuple(mixed, num, list(point), num)),
 })
 
@@ -41,8 +47,10 @@ export const Moonfestival_search = table("id", {
   group_id: num,
   rank_num: num,
   clue: text,
+  /** The view that hides it. */
   system_view: str,
   picture: str,
+  /** [0 from the middle, 1 top right, 2 bottom right; x or top, y or right] */
   coordinate: tuple(num, num, num),
   open_time: num,
   clue_reward: goodsList,
@@ -53,15 +61,20 @@ export const Mall = table(
   "id",
   {
     id: num,
+    /** The shop. */
     type: num,
     goods: goods,
+    /** Of the first unit. */
     price: goods,
     icon: str,
     name: text,
     goods_type: num,
     refresh_way: num,
+    /** −1 is none. */
     limit: num,
+    /** [kind, value …] */
     condition: list(mixed),
+    /** Added with each unit bought; the last counts on. */
     add_price: list(num),
     sort: num,
   },

@@ -80,7 +80,9 @@ export const Mount_chapter = table(
     reward: goodsList,
     reward_weekly: goodsList,
     debuff_pool: list(ref("Mount_chapter_bufflist")),
+    /** Of these, three are offered after each part. */
     buff_pool: list(ref("Mount_chapter_bufflist")),
+    /** Qualities that the first offers must have. */
     buff_guarantee: list(num),
   },
   ["index"],
@@ -113,7 +115,9 @@ export const Legacy_team_chapter = table(
     bossModel: ref("UnitModel"),
     time: num,
     reward: goodsList,
+    /** How much the gate withstands. */
     level_defence: num,
+    /** A day of the server, 1 is its first. */
     unlock_day: num,
   },
   ["index", "level", "diff"],
@@ -129,6 +133,7 @@ export const Dark_trial_chapter = table(
     power: num,
     level: num,
     map: ref("Map"),
+    /** The fight mode. */
     part_type: num,
     difficulty: num,
     star: num,
@@ -137,8 +142,10 @@ export const Dark_trial_chapter = table(
     time: num,
     first_reward: goodsList,
     daily_reward: goodsList,
+    /** [day of the server, changes in parts of 10000] */
     difficulty_adjust: list(tuple(num, attributes)),
     bossModel: ref("UnitModel"),
+    /** The first day of the server on which it can be fought. */
     time_limit: num,
   },
   ["index"],
@@ -159,8 +166,10 @@ export const Fate_chapter = table(
     time: num,
     first_reward: goodsList,
     daily_reward: goodsList,
+    /** [day of the server, changes in parts of 10000] */
     difficulty_adjust: list(tuple(num, attributes)),
     bossModel: ref("UnitModel"),
+    /** The first day of the server on which it can be fought. */
     time_limit: num,
   },
   ["index"],

@@ -39,7 +39,9 @@ export const Reversion_war_chess = table("id", {
   name: text,
   spend: goodsList,
   unlock_day: num,
+  /** Milliseconds. */
   initialCd: masked,
+  /** Milliseconds. */
   maxCd: masked,
   icon: str,
   desc: text,
@@ -56,6 +58,7 @@ export const Reversion_war_reward = table("id", {
   id: num,
   day: num,
   star_num: num,
+  /** Empty is free, [1] an ad, [2, bundle]. */
   get_way: list(num),
   reward: goodsList,
   desc: text,

@@ -56,6 +56,7 @@ export const Mole_enemy = table("id", {
   attack: num,
   speed: num,
   shape: num,
+  /** 2 comes below the ground, 3 appears. */
   enter: num,
   stop: num,
   energy: num,
@@ -85,6 +86,7 @@ export const Mole_hammer = table("id", {
 
 /** One difficulty step of the flappy game, in force from a score on. */
 export const Flappy_bird = table("score", {
+  /** In force from this score on. */
   score: num,
   scene_speed: num,
   safe_length: range,
@@ -99,7 +101,9 @@ export const Corvan_chapter = table("chapter_id", {
   monster: list(ref("Corvan_monster")),
   initial_bead: list(ref("Corvan_bead")),
   open_day: num,
+  /** Moves. */
   limit: num,
+  /** Moves for three, two and one star. */
   star_step: list(num),
 })
 
@@ -162,6 +166,7 @@ export const Mining_soil = table("level", {
 
 /** One pickaxe level, or the gift item. */
 export const Mining_item = table("level", {
+  /** Two of a level merge into the next. */
   level: num,
   hp: num,
   attack: num,

@@ -26,9 +26,11 @@ export const Farm_greens = table("id", {
   value: num,
   try_stolen_limit: num,
   stolen_limit: num,
+  /** Of 10000. */
   stolen_ratio: num,
   stolen_time: num,
   help_limit: num,
+  /** [share of the growth time in parts of 10000, look] */
   transformation: list(tuple(num, str)),
   desc: text,
 })

@@ -5,13 +5,16 @@ import { goodsList, list, mixed, num, ref, str, table, text, tuple } from "../co
 /** One game function, keyed by its function id, with the hint shown while it is closed. */
 export const NewFuncOpen = table("id", {
   id: num,
+  /** Its name in the program. */
   key: str,
   desc: text,
+  /** The role level at which the server opens it. */
   level: num,
   taskId: num,
   guankaId: num,
   open_day: num,
   create_day: num,
+  /** What a tap says while it is closed. */
   openCondition: text,
   guide: ref("Guide"),
 })
@@ -27,6 +30,7 @@ export const Pre_func = table("id", {
   icon: str,
   icon_atlas: str,
   icon_scale: num,
+  /** The node of the main screen that the icon falls to. */
   falling_end: str,
   guide: ref("Guide"),
 })
@@ -39,13 +43,17 @@ export const Guide = table(["id", "step"], {
   id: num,
   step: num,
   force: num,
+  /** The guide that follows; 0 ends it. */
   next: num,
+  /** Where a restart goes on. */
   save: num,
   scene: str,
+  /** The path of the node to tap. */
   clickObj: str,
   text: text,
   text_type: num,
   offset_y: num,
+  /** Voices by language. */
   tw_sound_id: num,
   hk_sound_id: num,
   view: list(str),
@@ -74,8 +82,10 @@ export const Complaint = table("id", {
 export const Fail_tips = table("id", {
   id: num,
   name: text,
+  /** [atlas, sprite] */
   icon: tuple(str, str),
   desc: text,
+  /** The second and third element name a panel of the main screen and its tab. */
   view: list(mixed),
   open_id: ref("NewFuncOpen"),
 })

@@ -5,6 +5,7 @@ import { colours, goodsList, list, num, range, ref, str, table, text, textId } f
 /** One guild level. */
 export const Guild_level = table("level", {
   level: num,
+  /** To the next level; 0 at the top. */
   exp: num,
   max_num: num,
   max_exp: num,
@@ -15,10 +16,15 @@ export const Guild_level = table("level", {
 export const Guild_career = table("id", {
   id: num,
   name: text,
+  /** Of `PermissionType`. */
   permissions: list(num),
+  /** How many may hold it; 0 is no limit. */
   number: num,
+  /** Careers below this one. */
   low_job: list(ref("Guild_career")),
+  /** Careers it may appoint. */
   recall: list(ref("Guild_career")),
+  /** Careers it may expel. */
   expel: list(ref("Guild_career")),
   title: str,
   language_ui_id: textId,
@@ -59,6 +65,7 @@ export const Activity_schedule = table("id", {
 export const Quiz = table("question_id", {
   question_id: num,
   question_text: text,
+  /** 1 has four choices. */
   type: num,
   options: list(textId),
   answers: list(textId),
@@ -136,6 +143,7 @@ export const Familiybrawl_rank_reward = table(
     rank_id: num,
     group: num,
     rank_range: range,
+    /** In place of the ranks, when not empty. */
     show: str,
     rank_reward: goodsList,
   },

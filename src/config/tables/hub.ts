@@ -8,8 +8,10 @@ export const Mainicon = table("id", {
   order: num,
   icon: str,
   name: text,
+  /** The view and what it is opened with. */
   viewName: list(mixed),
   effect: str,
+  /** 1 folds away with the right column. */
   right_button: num,
   hide_name: num,
   hide_time: num,
@@ -19,6 +21,7 @@ export const Mainicon = table("id", {
 /** The block layout of one area of the home mine. */
 export const Mine_template = table("id", {
   id: num,
+  /** 7 rows of 6 blocks. */
   arrange: list(ref("Mine_grid")),
 })
 
@@ -28,6 +31,7 @@ export const Mine_grid = table("id", {
   goods: goodsList,
   reward: num,
   icon: str,
+  /** How many hits it takes; 0 is empty. */
   num: num,
 })
 
@@ -43,7 +47,9 @@ export const Specil_buff = table("id", {
   id: num,
   name: text,
   type: num,
+  /** Above 0 it ends at a time. */
   time: num,
+  /** Above 0 it has so many uses. */
   quantity: num,
   param1: num,
   state_icon: str,

@@ -4,8 +4,10 @@ import { attributes, goodsList, num, ref, skills, table } from "../columns"
 
 const look = {
   skin_level: num,
+  /** The price of the next level; empty at the top. */
   expend: goodsList,
   skin_skill: skills,
+  /** Empty at level 0. */
   attr: attributes,
   power: num,
 }

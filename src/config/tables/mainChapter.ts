@@ -8,26 +8,37 @@ export const Chapter = table(
   "id",
   {
     id: num,
+    /** The stage. Its rows are its parts, in order. */
     index: num,
     type: num,
+    /** The tier. */
     level: num,
     power: num,
     map: ref("Map"),
     chapter: num,
+    /** The stage's number in its chapter. */
     section: num,
+    /** The part of the map, from 1. */
     part: num,
+    /** 1 is the boss. */
     part_type: num,
     next_part: num,
+    /** Seconds between spawns, a number a wave. */
     interval: list(num),
     monster_refresh1: list(tuple(ref("MainUnit"), num)),
     monster_refresh2: list(tuple(ref("MainUnit"), num)),
     monster_refresh3: list(tuple(ref("MainUnit"), num)),
     monster_refresh4: list(tuple(ref("MainUnit"), num)),
     monster_refresh5: list(tuple(ref("MainUnit"), num)),
+    /** Seconds; 0 is no limit. */
     time: num,
+    /** A minute. */
     online_reward1: goodsList,
+    /** Every ten minutes. */
     online_reward2: goodsList,
+    /** A minute. */
     offline_reward1: goodsList,
+    /** Every ten minutes. */
     offline_reward2: goodsList,
     bossModel: ref("UnitModel"),
     min_part_time: num,
@@ -57,7 +68,9 @@ export const MainUnit = table("id", {
   kill_reward: goodsList,
   first_kill_reward: goodsList,
   petrace: ref("Petrace"),
+  /** [trigger, unread, seconds between, limit, chance from 0 to 1] */
   dialogue: list(list(num)),
+  /** `Dialogue` ids of the first list, after its first two elements. */
   dialogue_list: list(list(num)),
   apperanceID: ref("Appearance"),
   partID: num,

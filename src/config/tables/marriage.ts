@@ -19,6 +19,7 @@ import {
 /** One wedding type. */
 export const Marry = table("id", {
   id: num,
+  /** [1, goods, count], or [2, bundle]. */
   spend: list(num),
   reward: goodsList,
   show_reward: list(tuple(num, goodsList)),
@@ -55,11 +56,14 @@ export const Marry_task = table("id", {
 /** One favour level. */
 export const Favorability_level = table("level", {
   level: num,
+  /** 3 is married. */
   level_group: num,
   favorability: num,
   reward: goodsList,
   reward_times: num,
+  /** [key, value in parts of 10000] */
   buff: list(tuple(str, num)),
+  /** One for each pairing of genders. */
   icon: list(str),
   color: str,
   title: list(str),
@@ -82,6 +86,7 @@ export const Ring = table("id", {
 /** One ring level. */
 export const Ring_level = table("level", {
   level: num,
+  /** Experience in all. */
   expend_exp: num,
   expend_goods: goodsList,
   attr: attributes,
@@ -103,6 +108,7 @@ export const Talk_stage = table("id", {
 /** One answer the player can pick in the matchmaker dialogue. */
 export const Talk_option = table("id", {
   id: num,
+  /** What a pick does. */
   type: num,
   option: text,
   differnece: list(textId),
@@ -115,6 +121,7 @@ export const Talk_option = table("id", {
 /** One bookable wedding time. */
 export const Wedding_time = table("id", {
   id: num,
+  /** 1 to 7, Sunday is 7. */
   week: num,
   time: clock,
   pre_time: clock,

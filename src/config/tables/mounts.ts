@@ -6,8 +6,10 @@ import { attributes, goodsList, list, num, openRule, point, ref, skills, str, ta
 export const Mount = table("id", {
   id: num,
   name: text,
+  /** 1 above the rider, 2 below, 3 both. */
   type: num,
   path: str,
+  /** One seat for each riding position. */
   binds: list(point),
   icon: str,
   icon_small: str,
@@ -17,6 +19,7 @@ export const Mount = table("id", {
   min_speed: num,
   max_speed: num,
   open_time: openRule,
+  /** The icon's height in lists of looks; 0 leaves it. */
   mount_location_adjust: num,
 })
 
@@ -26,12 +29,15 @@ export const Mount_level = table(
   {
     level: num,
     name: text,
+    /** The stage; `star` is the step in it, from 1. */
     order: num,
     star: num,
+    /** Experience in all. */
     expend_exp: num,
     expend_goods: goodsList,
     attr: attributes,
     base_skill: skills,
+    /** The mount that this level gives. */
     unlock: ref("Mount"),
     power: num,
   },
@@ -48,6 +54,7 @@ export const Mount_ability = table(["id", "level"], {
 
 /** The cost of the next talent upgrade at a sum of talent levels. */
 export const Mount_abilitycost = table("total_level", {
+  /** All talents together. */
   total_level: num,
   cost: goodsList,
   success_rate: num,

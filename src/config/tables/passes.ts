@@ -6,6 +6,7 @@ import { goodsList, list, num, openRule, ref, str, table, text, textId } from ".
 export const Battlepass = table("id", {
   id: num,
   name: str,
+  /** The two paid tiers. */
   bundle_id: ref("Pay_mall"),
   bundle_id2: ref("Pay_mall"),
   open_time: openRule,
@@ -22,6 +23,7 @@ export const Wartoken = table("id", {
   id: num,
   serv_macro: str,
   name: text,
+  /** The two paid tiers. */
   bundle_id: ref("Pay_mall"),
   bundle_id2: ref("Pay_mall"),
   wartoken_type: num,
@@ -39,9 +41,12 @@ export const Wartoken = table("id", {
 const level = {
   id: num,
   level: num,
+  /** To the next level. */
   exp: num,
   reward: goodsList,
+  /** Of the first paid tier. */
   high_reward: goodsList,
+  /** Of the second. */
   middle_reward: goodsList,
 }
 
@@ -53,6 +58,7 @@ export const Wartoken_reward = table(["id", "level"], level)
 
 const task = {
   task_id: num,
+  /** 2 needs the pass. */
   type: num,
   reset: num,
   condition: list(num),

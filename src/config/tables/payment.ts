@@ -8,14 +8,17 @@ export const Pay_mall = table(
   {
     id: num,
     name: text,
+    /** The kind of bundle. */
     type: num,
     pre_id: ref("Pay_mall"),
     next_id: ref("Pay_mall"),
     bundle_group: num,
     mutually_exclusive: list(ref("Pay_mall")),
     rmb_price: num,
+    /** In vouchers; 0 is free. */
     price: num,
     cost_level: ref("Cost_level"),
+    /** The store's product, by store. */
     pid: str,
     ios_pid: str,
     h5_pid: str,
@@ -27,6 +30,7 @@ export const Pay_mall = table(
     reset: num,
     buy_times: num,
     buy_condition: list(mixed),
+    /** When it is offered: [1, function], ["open_day", first, last] … */
     conditon: list(mixed),
     push_number: num,
     push_continue: num,
@@ -36,9 +40,11 @@ export const Pay_mall = table(
     pic_back: str,
     gem_value: num,
     show: num,
+    /** 0 is kept out of the shops. */
     online: num,
     tab_id: num,
     icon_name: str,
+    /** [1 level, 2 main task or 3 chapter, which] */
     pop_up: list(num),
     push_level: num,
     txt: text,
@@ -86,6 +92,7 @@ export const Star_diamond_mall = table("id", {
 export const Custom_mall = table("id", {
   id: ref("Pay_mall"),
   regular_reward: goodsList,
+  /** [slot, choices] */
   custom_reward: list(tuple(num, goodsList)),
 })
 
@@ -96,6 +103,7 @@ export const Acticity_sheet = table(
     id: num,
     language_ui_id: uiTextId,
     banner: str,
+    /** [1, function] or [2, activity type] */
     open: tuple(num, num),
     view_rank: num,
     gradientColor1: str,
@@ -168,6 +176,7 @@ export const Fund_reward = table(
   {
     id: num,
     level: num,
+    /** The third element is the progress it needs. */
     condition: list(num),
     reward: goodsList,
     high_reward: goodsList,

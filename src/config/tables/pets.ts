@@ -9,6 +9,7 @@ export const Pet = table("id", {
   icon: str,
   desc: str,
   quality: ref("Color"),
+  /** Its races. */
   type: list(ref("Petrace")),
   unitId: ref("Unit"),
   if_activity: num,
@@ -19,10 +20,12 @@ export const Pet = table("id", {
 export const Petlevel = table(["id", "level"], {
   id: ref("Pet"),
   level: num,
+  /** The price of this level; its goods are the pet's pieces. */
   expend: goodsList,
   ownEffect: attributes,
   desc: text,
   desc_parm: list(mixed),
+  /** The skill it gives while it is worn. */
   equipEffect: skills,
   partner_dam: masked,
   def: masked,

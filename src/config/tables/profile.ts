@@ -5,9 +5,11 @@ import { attributes, colours, goodsList, list, num, openRule, ref, str, table, t
 /** One head frame. */
 export const Avatar_frame = table("id", {
   id: num,
+  /** The goods it comes from, which name it. */
   item_id: ref("Goods"),
   icon: str,
   get_way: text,
+  /** 1 is listed once owned. */
   preview: num,
   open_time: openRule,
 })
@@ -15,9 +17,11 @@ export const Avatar_frame = table("id", {
 /** One title badge. */
 export const Title = table("id", {
   id: num,
+  /** The goods it comes from, which name it. */
   item_id: ref("Goods"),
   icon: str,
   get_way: text,
+  /** 1 is listed once owned. */
   preview: num,
   open_time: openRule,
   language_ui_id: textId,
@@ -30,6 +34,7 @@ export const Chat_bubble = table("id", {
   name: text,
   icon: str,
   get_way: text,
+  /** Hexadecimal, without "#". */
   text_color: str,
   open_time: openRule,
 })
@@ -40,9 +45,11 @@ export const Skin = table(
   {
     id: num,
     name: text,
+    /** 1 hair colour, 2 outfit. */
     type: num,
     icon: str,
     spine: str,
+    /** What it costs to unlock. */
     condition: goodsList,
     open_time: openRule,
   },
@@ -79,8 +86,10 @@ export const Setting = table(
   "id",
   {
     id: num,
+    /** 1 settings, 2 notifications. */
     type: num,
     rank: num,
+    /** 2 is a switch. */
     state: num,
     title: text,
     default_value: num,
@@ -98,6 +107,7 @@ export const Red_packet = table("id", {
   valid_period: num,
   valid_period2: num,
   quality: num,
+  /** 0 for a guild, 1 for the news channel. */
   type: num,
   tiny_title: text,
   title: text,

@@ -7,6 +7,7 @@ export const Pvp_reward = table(
   "id",
   {
     id: num,
+    /** 1 daily, 2 season. */
     type: num,
     rank: range,
     reward: goodsList,
@@ -64,6 +65,7 @@ export const Ranktype = table("id", {
   refresh_time: num,
   show_num: num,
   name: text,
+  /** Stands before every score. */
   prefix: text,
   is_show: num,
   order: num,

@@ -11,7 +11,9 @@ export const Relic = table(["id", "level"], {
   desc: text,
   desc_parm: list(mixed),
   icon: str,
+  /** The skill it gives in its slot. */
   equip: tuple(ref("Skill"), num),
+  /** What owning it gives. */
   own: attributes,
   cost: goodsList,
   power: num,
@@ -26,6 +28,7 @@ export const Relic_pos = table("id", {
 
 /** The price of one relic draw. */
 export const Relic_get = table("num", {
+  /** Which find this is. */
   num: num,
   relic_pool: list(ref("Relic")),
   cost: goodsList,
@@ -34,6 +37,7 @@ export const Relic_get = table("num", {
 /** One statue level. */
 export const Statue_level = table("level", {
   level: num,
+  /** Experience in all at which the level begins. */
   expend: num,
   pro_quality: list(tuple(num, num)),
   power: num,
@@ -42,6 +46,7 @@ export const Statue_level = table("level", {
 /** The value range of one attribute at one quality. */
 export const Statue_attr = table("id", {
   id: num,
+  /** The quality. */
   product: num,
   attr_id: ref("Attribute"),
   pro: num,
@@ -57,6 +62,7 @@ export const Statue_pos = table("id", {
 
 /** The price of a draw with that many locked slots. */
 export const Statue_spend = table("lock_quantity", {
+  /** How many slots are locked. */
   lock_quantity: num,
   spend: goods,
 })
@@ -67,6 +73,7 @@ export const Science = table(["id", "level"], {
   level: num,
   name: text,
   icon: str,
+  /** The tree, 1 or 2. */
   type: num,
   describe: text,
   desc_parm: list(mixed),
@@ -75,6 +82,7 @@ export const Science = table(["id", "level"], {
   condition: list(tuple(ref("Science"), num)),
   attr: attributes,
   skill: skills,
+  /** The sciences drawn above it; empty is the root. */
   display: list(ref("Science")),
   power: num,
 })

@@ -6,6 +6,7 @@ const shot = {
   id: num,
   name: text,
   type: num,
+  /** Times the pull. */
   first_force: num,
   speed_effect: num,
   demage_num: num,
@@ -25,6 +26,7 @@ export const Seven_trial_bullet = table("id", shot)
 
 const thing = {
   id: num,
+  /** 1 blocks, 2 throws back, 3 is a target. */
   type: num,
   rebound_effect: num,
   speed_effect: num,
@@ -42,6 +44,7 @@ export const Seven_trial_unit = table("id", thing)
 
 const field = {
   id: num,
+  /** [place, thing, [x, y]] */
   arrange: list(tuple(num, num, point)),
 }
 

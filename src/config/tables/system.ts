@@ -9,11 +9,15 @@ import { num, range, str, table, text } from "../columns"
 export const Color = table("id", {
   id: num,
   name: text,
+  /** Ends the names of the statue's sprites. */
   statue_name: str,
+  /** Of names shown in this grade. */
   color: str,
+  /** Of rich texts. */
   color2: str,
   path: str,
   big_path: str,
+  /** Below prefab/ui-effect; empty is none. */
   effect_path: str,
 })
 
@@ -30,12 +34,15 @@ export const ErrorInfo = table("id", {
 export const Sound = table("id", {
   id: num,
   path: str,
+  /** Milliseconds before it may sound again. */
   cd: num,
+  /** How many may sound at once; 0 is no limit. */
   max: num,
 })
 
 /** One continent code of the IP-information reply, and the login area that it maps to. */
 export const Globalzone = table("id", {
+  /** A continent's code. */
   id: str,
   zone: str,
 })
@@ -44,6 +51,7 @@ export const Globalzone = table("id", {
 export const Sever_list = table("id", {
   id: num,
   name: text,
+  /** The first and the last server. */
   sever_id: range,
   type: num,
   plat: num,

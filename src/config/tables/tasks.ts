@@ -5,11 +5,14 @@ import { attributes, goods, goodsList, list, mixed, num, ref, skills, str, table
 /** One main task. */
 export const Main_task = table("id", {
   id: num,
+  /** Filled with `desc_parm`. */
   desc_client: text,
   desc_parm: list(mixed),
+  /** 1: its guide opens only while the main chapter is fought. */
   trigger: num,
   guide: ref("Guide"),
   force_guide: ref("Guide"),
+  /** The third element is the target. */
   condition: list(num),
   reward: goodsList,
   next: num,
@@ -20,8 +23,10 @@ export const Daily_task = table("id", {
   id: num,
   desc: text,
   guide: ref("Guide"),
+  /** The third element is the target. */
   condition: list(num),
   reward: goodsList,
+  /** Points for the boxes of the day. */
   value: num,
   open_func: ref("NewFuncOpen"),
 })
@@ -39,6 +44,7 @@ export const Illustrated = table(["id", "level"], {
   level: num,
   type: num,
   name: text,
+  /** To the next level: [1 skill or 2 pet, id, level] */
   condition: list(tuple(num, num, num)),
   attr: attributes,
   skill: skills,
@@ -50,6 +56,7 @@ export const Illustrated = table(["id", "level"], {
 
 /** One day of the seven-day login reward. */
 export const Sevenlogin = table("condition", {
+  /** 7 × the login group + the day. */
   condition: num,
   goods: goodsList,
   big_pic: str,

@@ -32,12 +32,15 @@ export const Back_decoration = table("id", {
 
 /** One level of one feather. */
 export const Back_level = table(["id", "level"], {
+  /** A feather. */
   id: num,
   level: num,
+  /** Experience in all. */
   expend_exp: num,
   expend_goods: goodsList,
   attr: attributes,
   power: num,
+  /** 1 lies beyond what feeding reaches. */
   era_level: num,
   icon_show: str,
 })
@@ -48,12 +51,15 @@ export const Back_talent = table(["id", "level"], {
   level: num,
   name: text,
   icon: str,
+  /** The page of the tree, 1 to 3. */
   job_type: num,
   color_type: num,
   describe: text,
   desc_parm: list(mixed),
   cost: goodsList,
+  /** The talents drawn below it. */
   connect_id: list(ref("Back_talent")),
+  /** Either these levels are reached or those of `condition_2`. */
   condition_1: list(tuple(ref("Back_talent"), num)),
   condition_2: list(tuple(ref("Back_talent"), num)),
   attr: attributes,
@@ -64,6 +70,8 @@ export const Back_talent = table(["id", "level"], {
 /** One entry of the wing collection book. */
 export const Back_book = table("id", {
   id: num,
+  /** Wings that must all be owned. */
   condition: list(ref("Back_decoration")),
+  /** What it adds to every feather's level. */
   level: num,
 })
