@@ -74,6 +74,8 @@ export class LoginModel {
       return
     }
     data.reconnectLoginCount++
+    // What still loads waits for the new login.
+    mainGame.state = GameState.Logining
     if (data.reconnectLoginCount > LOGIN_RECONNECTS) GameLoadingView.instance.showExitGameNotice(GetLanguage(200420))
     else loginControl.connectGameServer()
   }

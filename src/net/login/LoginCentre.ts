@@ -251,11 +251,17 @@ export abstract class LoginCentre {
   checkSdkLoginCenterServer(): void {
     if (!this.#hasGetSever || !this.data.hasLoginsdk) return
     this.loginCenterServer(this.data.uid, (ok, code, { msg = "", maintain_time, end_time }) => {
-      if (ok) this.connectGameServer()
-      else if (code === 5 || code === 13) uiMgr.openView("MaintainNoticeView", 0, msg)
+      if (ok) {
+        this.connectGameServer()
+        return
+      }
+      // After a drop it would lie over the notice.
+      uiMgr.close("ReconnectView")
+      if (code === 5 || code === 13) uiMgr.openView("MaintainNoticeView", 0, msg)
       else if (code === 15) uiMgr.openView("MaintainNoticeView", 1, msg, maintain_time, end_time)
       else {
         const text = centreTexts[code]
+        GameLoadingView.instance.show()
         GameLoadingView.instance.showServerCloseTip(text ? GetLanguage(text) : msg)
       }
     })

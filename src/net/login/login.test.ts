@@ -32,6 +32,7 @@ new SdkControl()
 const boot = {
   isPublic: "public",
   AppVerion: "",
+  show() {},
   showExitGameNotice: (text: string) => notices.push(text),
   showServerCloseTip: (text: string) => notices.push(`closed: ${text}`),
 }
@@ -41,7 +42,7 @@ Object.assign(globalThis, {
   configErrorInfo: { getDataByKey: (id: number) => (id === 735 ? { info: "elsewhere" } : null) },
   configGlobalzone: { getDataByKey: (id: string) => (id === "SA" ? { zone: "mix_us" } : null) },
   resourceMgr: { SetResBundleUseBgp: () => events.push("backup") },
-  uiMgr: { openView: (...args: unknown[]) => notices.push(args.join()) },
+  uiMgr: { close() {}, openView: (...args: unknown[]) => notices.push(args.join()) },
 })
 for (const event of ["LOGIN_CALLBACK", "RECONNECT_NET_LINK", "RECONNECT_NET_CLOSE", "LOGIN_LOGOUT"])
   normalEvent.on(event, (value?: unknown) => events.push(value === undefined ? event : `${event} ${value}`))

@@ -10,6 +10,7 @@ import { platform } from "../../engine/platform"
 import { logNative, shell } from "../../engine/shell"
 import { LoginDataCache } from "../login/LoginDataCache"
 import { LoginDefine } from "../login/LoginDefine"
+import { LoginEventDefine } from "../login/LoginEventDefine"
 import { readRecord } from "../login/readRecord"
 import { TranslateMgr } from "./TranslateMgr"
 
@@ -273,6 +274,8 @@ function enterWith(login: string): void {
   if (!reply) return
   if (reply.errorMsg) {
     if (String(reply.errMsg) === "1") GameLoadingView.instance.showExitGameNotice(GetLanguage(200600))
+    // Who was in the game waits for this login to get back in.
+    if (mainGame.enterGame) normalEvent.emit(LoginEventDefine.RECONNECT_NET_CLOSE)
     return
   }
   const { uid = "", name = "", ext } = reply
