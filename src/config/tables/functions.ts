@@ -43,9 +43,9 @@ export const Guide = table(["id", "step"], {
   id: num,
   step: num,
   force: num,
-  /** The guide that follows; 0 ends it. */
+  /** Above 0 this guide goes on instead of the next step. */
   next: num,
-  /** Where a restart goes on. */
+  /** 1: whoever leaves this step has done the guide. */
   save: num,
   scene: str,
   /** The path of the node to tap. */
@@ -54,9 +54,10 @@ export const Guide = table(["id", "step"], {
   text_type: num,
   offset_y: num,
   /** Voices by language. */
-  tw_sound_id: num,
-  hk_sound_id: num,
-  view: list(str),
+  tw_sound_id: ref("Sound"),
+  hk_sound_id: ref("Sound"),
+  /** The screen before the first step: a view, or "MainView" with tab and sub tab. */
+  view: list(mixed),
   pop_up_view: str,
   offset: list(num),
   open_param: str,

@@ -9,7 +9,8 @@ export const Gamecentre = table("id", {
   icon: str,
   name: text,
   background: str,
-  viewName: str,
+  /** How many films a video guide has. */
+  viewName: num,
   location: list(point),
 })
 

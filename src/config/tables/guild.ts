@@ -67,8 +67,8 @@ export const Quiz = table("question_id", {
   question_text: text,
   /** 1 has four choices. */
   type: num,
-  options: list(textId),
-  answers: list(textId),
+  options: list(str),
+  answers: list(str),
 })
 
 /** One setting of the guild treasure hunt. */

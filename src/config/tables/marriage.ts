@@ -5,6 +5,7 @@ import {
   clock,
   goodsList,
   list,
+  mixed,
   num,
   point,
   ref,
@@ -19,8 +20,8 @@ import {
 /** One wedding type. */
 export const Marry = table("id", {
   id: num,
-  /** [1, goods, count], or [2, bundle]. */
-  spend: list(num),
+  /** [1, goods pair] or [2, bundle] */
+  spend: list(mixed),
   reward: goodsList,
   show_reward: list(tuple(num, goodsList)),
   invite_num: num,
