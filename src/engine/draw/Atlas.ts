@@ -27,17 +27,14 @@ const manyPages = 8
 /** Pictures painted while the game runs, many to a texture, so that what is drawn together needs few of them. */
 export class Atlas {
   readonly #pages: Page[] = []
-  #own = 0
+  /** With a single large picture each. */
+  readonly #large = new Set<Page>()
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
   /** Whether so much has gathered that all should be let go. */
   get isFull(): boolean {
     return this.#pages.length > manyPages
-  }
-
-  get pixels(): number {
-    return this.#own + this.#pages.length * pageSize * pageSize
   }
 
   /**
@@ -56,25 +53,27 @@ export class Atlas {
     return region
   }
 
-  remove({ page, x, y, width, height }: Region): void {
+  remove({ page, x, y, width }: Region): void {
     if (this.#pages.includes(page)) page.free(x - gap, y - gap, width + gap * 2)
     else {
-      this.#own -= width * height
+      this.#large.delete(page)
       page.destroy()
     }
   }
 
   clear(): void {
-    for (const page of this.#pages) page.destroy()
+    for (const page of [...this.#pages, ...this.#large]) page.destroy()
     this.#pages.length = 0
+    this.#large.clear()
   }
 
   #place(width: number, height: number): Region {
     const outerWidth = width + gap * 2
     const outerHeight = height + gap * 2
     if (outerWidth > largest || outerHeight > largest) {
-      this.#own += width * height
-      return { page: this.#open(outerWidth, outerHeight), x: gap, y: gap, width, height }
+      const page = this.#open(outerWidth, outerHeight)
+      this.#large.add(page)
+      return { page, x: gap, y: gap, width, height }
     }
     for (const page of this.#pages) {
       const at = page.take(outerWidth, outerHeight)

@@ -6,9 +6,9 @@ import { EditBox } from "../EditBox"
 import { Label } from "../Label"
 import { Mask } from "../Mask"
 import type { Node } from "../Node"
-import type { Posed } from "../skeleton/Pose"
 import { RichText } from "../RichText"
 import { Sprite } from "../Sprite"
+import type { Posed } from "../skeleton/Pose"
 import { Atlas, regionUploader } from "./Atlas"
 import { BoxClip, BoxClipPipe, EllipseClip } from "./clips"
 import { Glyphs } from "./Glyphs"
@@ -131,7 +131,7 @@ export class Drawer {
       this.#catchUp(view, changes)
       return
     }
-    if (changes & Change.Place) place(view)
+    if (changes & Change.Place) view.place()
     if (changes & Change.Look) this.#refreshParts(view)
     if (changes & Change.Children) this.#takeChildren(view)
   }
@@ -140,7 +140,7 @@ export class Drawer {
   #catchUp(view: View, changes: number): void {
     const missed = view.missed | changes
     view.missed = 0
-    if (missed & Change.Place) place(view)
+    if (missed & Change.Place) view.place()
     if (missed & Change.Look) this.#refreshParts(view)
     this.#takeChildren(view)
   }
@@ -168,10 +168,10 @@ export class Drawer {
   }
 
   #show(node: Node, parent: View | null): View {
-    const view = new View(node)
+    const view = new View(node, !parent)
     this.#views.set(node, view)
     view.clip = parent ? clipBelow(parent) : null
-    place(view)
+    view.place()
     this.#refreshParts(view)
     this.#takeChildren(view)
     return view
@@ -187,11 +187,12 @@ export class Drawer {
 
   #refreshParts(view: View): void {
     const { parts, node } = view
+    let reshaped = false
     for (const [component, part] of parts) {
       if (component.enabled && node.components.includes(component)) continue
       part.free()
       parts.delete(component)
-      view.reshaped = true
+      reshaped = true
     }
     let childClip: View["childClip"] = null
     for (const component of node.components) {
@@ -204,13 +205,13 @@ export class Drawer {
         part = made
         parts.set(component, part)
       }
-      if (part.refresh()) view.reshaped = true
+      if (part.refresh()) reshaped = true
     }
     if (childClip !== view.childClip) {
       view.childClip = childClip
       view.restructure()
     }
-    view.redraw()
+    view.redraw(reshaped)
   }
 
   #partFor(component: Component, view: View): Part | null {
@@ -280,17 +281,6 @@ export class Drawer {
     }
     return nearest
   }
-}
-
-function place(view: View): void {
-  const { node } = view
-  if (view.renderGroup) return
-  view.position.set(node.x, -node.y)
-  const { shownScaleX, shownScaleY } = node
-  if (shownScaleX !== 1 || shownScaleY !== 1 || view.scale.x !== 1 || view.scale.y !== 1)
-    view.scale.set(shownScaleX, shownScaleY)
-  if (node.angle || view.rotation) view.rotation = (-node.angle * Math.PI) / 180
-  if (view.alpha !== node.opacity) view.alpha = node.opacity
 }
 
 function clipBelow(parent: View): EllipseClip | null {

@@ -10,6 +10,10 @@ export class Piece {
   colors: Uint32Array | null = null
   color = 0xffffffff
   ways = 0
+  /** Its places count y upwards, as the scene does. */
+  isUpward = false
+  /** With so many pixels to a unit it is put on whole pixels while it stands upright; 0 leaves it where it is. */
+  grid = 0
   attributeSize: number
   indexSize: number
 

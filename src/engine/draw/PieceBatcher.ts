@@ -8,6 +8,7 @@ import {
   Geometry,
   GlProgram,
   getBatchSamplersUniformGroup,
+  type Matrix,
   Shader,
 } from "pixi.js"
 import type { Piece } from "./Piece"
@@ -32,27 +33,32 @@ export class PieceBatcher extends Batcher {
   }
 
   packAttributes(element: BatchableMeshElement, floats: Float32Array, words: Uint32Array, at: number, texture: number) {
-    const piece = element as Piece
-    const { positions, uvs, colors, view } = piece
-    const { a, b, c, d, tx, ty } = view.groupTransform
-    const clip = view.clip?.prepare()
-    const ways = (texture << 16) | piece.ways | (clip ? Way.Clip : 0)
-    const alpha = (view.groupAlpha * 255 + 0.5) | 0
-    const color = (shade(piece.color, alpha) | 0) >>> 0
-    for (let i = 0, end = piece.attributeSize; i < end; i++) {
-      const x = positions[i * 2]!
-      const y = positions[i * 2 + 1]!
-      const toX = a * x + c * y + tx
-      const toY = b * x + d * y + ty
-      floats[at] = toX
-      floats[at + 1] = toY
-      floats[at + 2] = uvs[i * 2]!
-      floats[at + 3] = uvs[i * 2 + 1]!
-      words[at + 4] = colors ? shade(colors[i]!, alpha) : color
-      words[at + 5] = ways
-      words[at + 6] = clip ? packPlace(clip.a * toX + clip.c * toY + clip.tx, clip.b * toX + clip.d * toY + clip.ty) : 0
-      at += vertexSize
+    const { positions, uvs, colors, view, color, ways, isUpward, grid, attributeSize } = element as Piece
+    const { a, b, c, d } = view.groupTransform
+    let { tx, ty } = view.groupTransform
+    if (grid && !b && !c) {
+      tx = Math.round(tx * grid) / grid
+      ty = Math.round(ty * grid) / grid
     }
+    const down = isUpward ? -1 : 1
+    const { clip } = view
+    const alpha = (view.groupAlpha * 255 + 0.5) | 0
+    const shaded = shade(color, alpha)
+    const word = (texture << 16) | ways | (clip ? Way.Clip : 0)
+    const end = attributeSize * 2
+    for (let i = 0, to = at; i < end; i += 2, to += vertexSize) {
+      const x = positions[i]!
+      const y = positions[i + 1]! * down
+      floats[to] = a * x + c * y + tx
+      floats[to + 1] = b * x + d * y + ty
+      floats[to + 2] = uvs[i]!
+      floats[to + 3] = uvs[i + 1]!
+      words[to + 4] = shaded
+      words[to + 5] = word
+      words[to + 6] = 0
+    }
+    if (colors) for (let i = 0; i < attributeSize; i++) words[at + i * vertexSize + 4] = shade(colors[i]!, alpha)
+    if (clip) packPlaces(clip.prepare(), floats, words, at, attributeSize)
   }
 
   packQuadAttributes(): void {}
@@ -75,8 +81,15 @@ function shade(color: number, alpha: number): number {
   return ((color & 0xffffff) | (own << 24)) >>> 0
 }
 
-function packPlace(x: number, y: number): number {
-  return (toShort(x) & 0xffff) | (toShort(y) << 16)
+/** Tells each corner where it lies in the unit circle that `clip` leads to. */
+function packPlaces(clip: Matrix, floats: Float32Array, words: Uint32Array, at: number, corners: number): void {
+  for (let i = 0; i < corners; i++, at += vertexSize) {
+    const x = floats[at]!
+    const y = floats[at + 1]!
+    const placeX = toShort(clip.a * x + clip.c * y + clip.tx)
+    const placeY = toShort(clip.b * x + clip.d * y + clip.ty)
+    words[at + 6] = (placeX & 0xffff) | (placeY << 16)
+  }
 }
 
 function toShort(value: number): number {

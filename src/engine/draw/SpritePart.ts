@@ -51,7 +51,7 @@ export class SpritePart implements Part {
     }
     const indices = sprite.fill === "radial" ? fan : border ? sliced : single
     let piece = this.pieces[0]
-    const reshaped = piece?.indices !== indices
+    const reshaped = !piece || piece.indices !== indices
     if (!piece || reshaped) {
       piece = new Piece(this.view, indices === fan ? 7 : indices === sliced ? 16 : 4, indices)
       this.pieces = [piece]
@@ -80,8 +80,7 @@ export class SpritePart implements Part {
   }
 
   readonly #arrived = (): void => {
-    if (this.refresh()) this.view.reshaped = true
-    this.view.redraw()
+    this.view.redraw(this.refresh())
   }
 
   #drawGrid(piece: Piece, frame: SpriteFrame, region: Region, border: SpriteFrame["border"]): void {

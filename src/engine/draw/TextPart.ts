@@ -111,6 +111,7 @@ export class TextPart implements Part {
       const room = Math.ceil(count / step) * step
       piece = new Piece(this.view, room * 4, quadIndices(room))
       piece.colors = new Uint32Array(room * 4)
+      piece.grid = this.density
       this.pieces[index] = piece
     }
     piece.texture = page.texture

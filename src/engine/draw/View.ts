@@ -25,6 +25,8 @@ export class View extends ViewContainer {
   override readonly renderPipeId = "pieces"
   batched = true
   readonly parts = new Map<Component, Part>()
+  /** Those of all parts, in the order of the components. */
+  pieces: Piece[] = []
   /** What its children are seen through. */
   childClip: ChildClip | null = null
   /** The ellipse that its own pieces are seen through. */
@@ -33,14 +35,49 @@ export class View extends ViewContainer {
   reshaped = true
   /** What changed while it could not be seen. */
   missed = 0
+  #angle = 0
+  #cos = 1
+  #sin = 0
 
-  constructor(readonly node: Node) {
+  constructor(
+    readonly node: Node,
+    /** Placed by a camera instead of its node. */
+    private readonly isRoot: boolean,
+  ) {
     super({})
     this.allowChildren = true
   }
 
-  /** For its pieces to be packed again. */
-  redraw(): void {
+  /** Takes over where its node stands. */
+  place(): void {
+    if (this.isRoot) return
+    if (this.alpha !== this.node.opacity) this.alpha = this.node.opacity
+    this._onUpdate()
+  }
+
+  override updateLocalTransform(): void {
+    if (this.isRoot) {
+      super.updateLocalTransform()
+      return
+    }
+    const { x, y, scaleX, scaleY, angle } = this.node
+    if (angle !== this.#angle) this.#turn()
+    const { localTransform } = this
+    localTransform.a = this.#cos * scaleX
+    localTransform.b = -this.#sin * scaleX
+    localTransform.c = this.#sin * scaleY
+    localTransform.d = this.#cos * scaleY
+    localTransform.tx = x
+    localTransform.ty = -y
+  }
+
+  /** For its pieces to be packed again; `reshaped` when there are others than before. */
+  redraw(reshaped: boolean): void {
+    if (reshaped) {
+      this.reshaped = true
+      this.pieces = []
+      for (const part of this.parts.values()) this.pieces.push(...part.pieces)
+    }
     this.onViewUpdate()
   }
 
@@ -54,8 +91,8 @@ export class View extends ViewContainer {
     this.didViewUpdate = false
     this.reshaped = false
     const { batch } = renderer.renderPipes
-    for (const part of this.parts.values()) for (const piece of part.pieces) batch.addToBatch(piece, instructions)
-    const { children, childClip } = this
+    const { pieces, children, childClip } = this
+    for (let i = 0; i < pieces.length; i++) batch.addToBatch(pieces[i]!, instructions)
     if (!children.length) return
     childClip?.begin(renderer, instructions)
     for (let i = 0; i < children.length; i++) children[i]!.collectRenderables(instructions, renderer, layer)
@@ -63,6 +100,13 @@ export class View extends ViewContainer {
   }
 
   protected updateBounds(): void {}
+
+  #turn(): void {
+    this.#angle = this.node.angle
+    const radians = (this.#angle * Math.PI) / 180
+    this.#cos = Math.cos(radians)
+    this.#sin = Math.sin(radians)
+  }
 }
 
 /** Lets the renderer ask views about their pieces. */
@@ -72,15 +116,14 @@ export class ViewPipe implements RenderPipe<View> {
   /** Never asked: views put themselves in. */
   addRenderable(): void {}
 
-  updateRenderable(view: View): void {
-    for (const part of view.parts.values()) for (const piece of part.pieces) piece._batcher.updateElement(piece)
+  updateRenderable({ pieces }: View): void {
+    for (let i = 0; i < pieces.length; i++) pieces[i]!._batcher.updateElement(pieces[i]!)
   }
 
   /** True when all has to be put together anew. */
   validateRenderable(view: View): boolean {
     if (view.reshaped) return true
-    for (const part of view.parts.values())
-      for (const piece of part.pieces) if (!piece._batcher.checkAndUpdateTexture(piece, piece.texture)) return true
+    for (const piece of view.pieces) if (!piece._batcher.checkAndUpdateTexture(piece, piece.texture)) return true
     return false
   }
 

@@ -1,0 +1,169 @@
+import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from "pixi.js"
+import "../../src/engine/browser/browserPlatform"
+import { SpriteFrame } from "../../src/engine/Asset"
+import { buildScene } from "../../src/engine/buildScene"
+import { Component } from "../../src/engine/Component"
+import { Drawer } from "../../src/engine/draw/Drawer"
+import { Node } from "../../src/engine/Node"
+import { Sprite } from "../../src/engine/Sprite"
+import type { Pose, Posed, PosedSlot } from "../../src/engine/skeleton/Pose"
+
+/** Two ways to draw the same picture; each gives the milliseconds of script in its frames. */
+declare global {
+  var measure: typeof run
+}
+
+const groups = 100
+const perGroup = 20
+const skeletons = 100
+const bones = 15
+const colours = ["#5dbb63", "#ffc53d", "#ff7a59", "#9b7bea"]
+
+const spin = (frame: number, i: number) => Math.sin(frame / 20 + i) * 10
+
+async function run(way: "ours" | "plain" | "ours, at rest" | "plain, at rest", frames: number): Promise<number[]> {
+  const canvas = document.createElement("canvas")
+  canvas.width = 720
+  canvas.height = 1280
+  document.body.replaceChildren(canvas)
+  const moves = !way.endsWith("at rest")
+  const step = way.startsWith("ours") ? await ours(canvas, moves) : await plain(canvas, moves)
+  const times: number[] = []
+  for (let frame = 0; frame < frames; frame++) {
+    await new Promise(requestAnimationFrame)
+    const began = performance.now()
+    step(frame)
+    times.push(performance.now() - began)
+  }
+  return times
+}
+
+async function ours(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame: number) => void> {
+  const scene = buildScene()
+  const drawer = await Drawer.create(canvas, scene, 1)
+  const top = scene.find("UIRoot/NormalView")!
+  const pictures = colours.map(
+    (colour, i) =>
+      new SpriteFrame(`bench/${i}`, 32, 32, {
+        paint(canvas) {
+          canvas.fillStyle = colour
+          canvas.fillRect(0, 0, 32, 32)
+        },
+      }),
+  )
+  const nodes: Node[] = []
+  for (let i = 0; i < groups; i++) {
+    const group = new Node()
+    group.setPosition(((i % 10) - 4.5) * 70, (Math.floor(i / 10) - 4.5) * 120)
+    top.addChild(group)
+    for (let j = 0; j < perGroup; j++) {
+      const node = new Node()
+      node.setSize(32, 32)
+      node.add(Sprite).frame = pictures[j % pictures.length]!
+      group.addChild(node)
+      nodes.push(node)
+    }
+  }
+  const dolls: Doll[] = []
+  for (let i = 0; i < skeletons; i++) {
+    const node = new Node()
+    node.setPosition(((i % 10) - 4.5) * 70, (Math.floor(i / 10) - 4.5) * 120)
+    top.addChild(node)
+    const doll = node.add(Doll)
+    doll.dress(pictures)
+    dolls.push(doll)
+  }
+  return frame => {
+    if (moves) {
+      for (let i = 0; i < nodes.length; i++) nodes[i]!.setPosition(spin(frame, i), spin(frame, i + 7))
+      for (const doll of dolls) doll.move(frame)
+    }
+    drawer.draw()
+  }
+}
+
+/** Stands for a skeleton's player: its bones only turn on the spot. */
+class Doll extends Component implements Posed {
+  #pose: Pose = { version: 0, slots: [], vertices: new Float32Array(0) }
+  #frame = 0
+
+  dress(frames: SpriteFrame[]): void {
+    const slots: PosedSlot[] = Array.from({ length: bones }, (_, i) => ({
+      frame: frames[i % frames.length]!,
+      uvs: [0, 0, 1, 0, 1, 1, 0, 1],
+      triangles: [0, 1, 2, 0, 2, 3],
+      color: 0xffffffff,
+      glow: false,
+    }))
+    this.#pose = { version: 1, slots, vertices: new Float32Array(bones * 8) }
+  }
+
+  move(frame: number): void {
+    this.#frame = frame
+    this.changed()
+  }
+
+  pose(): Pose {
+    const { vertices } = this.#pose
+    for (let i = 0; i < bones; i++) {
+      const angle = spin(this.#frame, i) / 10
+      const cos = Math.cos(angle) * 16
+      const sin = Math.sin(angle) * 16
+      const x = i * 3
+      const y = i * 4
+      vertices.set([x - cos, y + sin, x + cos, y + sin, x + cos, y - sin, x - cos, y - sin], i * 8)
+    }
+    return this.#pose
+  }
+}
+
+async function plain(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame: number) => void> {
+  const renderer = new WebGLRenderer()
+  await renderer.init({ canvas, width: 720, height: 1280 })
+  const stage = new Container()
+  const sheet = document.createElement("canvas")
+  sheet.width = sheet.height = 32
+  const textures = colours.map(colour => {
+    const picture = document.createElement("canvas")
+    picture.width = picture.height = 32
+    const context = picture.getContext("2d")!
+    context.fillStyle = colour
+    context.fillRect(0, 0, 32, 32)
+    return Texture.from(picture)
+  })
+  const make = (parent: Container, i: number) => {
+    const sprite = new PixiSprite(textures[i % textures.length])
+    sprite.anchor.set(0.5)
+    parent.addChild(sprite)
+    return sprite
+  }
+  const group = (i: number) => {
+    const container = new Container()
+    container.position.set(((i % 10) + 0.5) * 70, (Math.floor(i / 10) + 0.5) * 120)
+    stage.addChild(container)
+    return container
+  }
+  const sprites: PixiSprite[] = []
+  for (let i = 0; i < groups; i++) {
+    const container = group(i)
+    for (let j = 0; j < perGroup; j++) sprites.push(make(container, j))
+  }
+  const limbs: PixiSprite[] = []
+  for (let i = 0; i < skeletons; i++) {
+    const container = group(i)
+    for (let j = 0; j < bones; j++) {
+      const limb = make(container, j)
+      limb.position.set(j * 3, -j * 4)
+      limbs.push(limb)
+    }
+  }
+  return frame => {
+    if (moves) {
+      for (let i = 0; i < sprites.length; i++) sprites[i]!.position.set(spin(frame, i), spin(frame, i + 7))
+      for (let i = 0; i < limbs.length; i++) limbs[i]!.rotation = spin(frame, i % bones) / 10
+    }
+    renderer.render(stage)
+  }
+}
+
+globalThis.measure = run
