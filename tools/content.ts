@@ -36,6 +36,8 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   for (const file of files.screenTexts) content.readScreenTexts(file, german)
   for (const file of files.tables) await content.readRows(file)
   content.check()
+  const english = [...screenTexts.english].filter(text => !german.has(text))
+  if (english.length) console.warn(`content/screenText lacks the German of: ${english.join(" | ")}`)
 
   const rows = content.sortedRows()
   for (const [name, texts] of [...content.texts.tables("Language"), ...screenTexts.tables("Language_ui", german)])

@@ -32,6 +32,11 @@ export class Texts {
     return this.#texts.keys()
   }
 
+  /** Those that were given in English alone. */
+  get english(): Iterable<string> {
+    return this.#ids.keys()
+  }
+
   has(id: number): boolean {
     return this.#texts.has(id)
   }

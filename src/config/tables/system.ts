@@ -28,7 +28,7 @@ export const ErrorInfo = table("id", {
 })
 
 /**
- * One sound effect: its asset path, and the cool-down and play limit that the audio manager of subsystem 4 applies to
+ * One sound effect: its asset path, and the cool-down and play limit that the audio manager applies to
  * it.
  */
 export const Sound = table("id", {
