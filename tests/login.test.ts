@@ -21,19 +21,30 @@ function part<T>(client: TestClient, path: string, value: string): T | undefined
 async function enterAs(name: string): Promise<TestClient> {
   const client = play.join()
   await play.until("a server", () => part<Label>(client, `${loginView}/btnServerList/txtServerList`, "text")?.text)
-  // The login waits for the main screen; any view will do.
-  const View = client.realm.ModuleInclude.ProtocolDescView!
-  client.realm.ModuleInclude.MainView ??= class extends View {
-    override url = "ui/module/login/ProtocolDescView"
-  }
+  giveMainView(client)
   part<EditBox>(client, `${loginView}/ebAccount`, "maxLength")!.text = name
   tap(client, `${loginView}/btnEnter`)
   await play.until("the running game", () => isRunning(client))
   return client
 }
 
+/** The login waits for the main screen; any view will do. */
+function giveMainView({ realm }: TestClient): void {
+  const View = realm.ModuleInclude.ProtocolDescView!
+  realm.ModuleInclude.MainView ??= class extends View {
+    override url = "ui/module/login/ProtocolDescView"
+  }
+}
+
 function isRunning({ realm }: TestClient): boolean {
   return realm.mainGame.state === RUNNING
+}
+
+/** Starts a client whose app belongs to a publisher, who knows the player already. */
+function joinThroughPublisher(): TestClient {
+  const client = play.join()
+  client.realm.shared["base/deployment"].deployment.appVersion = "9.1.0"
+  return client
 }
 
 const lineOf = (name: string) => [...play.world.sessions].find(({ player }) => player?.saved.uid === name)
@@ -81,5 +92,14 @@ describe("a player", () => {
     await play.until("the notice", () => isShown(first, question), 5)
     await play.run(10)
     expect([isRunning(first), isRunning(second)]).toEqual([false, true])
+  })
+
+  it("needs no name where a publisher knows it", async () => {
+    play = await Play.start()
+    const client = joinThroughPublisher()
+    await play.until("the scripts", () => client.realm.ModuleInclude?.ProtocolDescView)
+    giveMainView(client)
+    await play.until("the running game", () => isRunning(client))
+    expect(play.world.sessions.size).toBe(1)
   })
 })

@@ -11,6 +11,7 @@ import { StorageUtil } from "../../core/StorageUtil"
 import { TimeUtil } from "../../core/TimeUtil"
 import { HttpClient, HttpCode } from "../../engine/HttpClient"
 import { platform } from "../../engine/platform"
+import { cdnUrl } from "../requestUrl"
 import { SdkDataCache } from "../sdk/SdkDataCache"
 import { type GatewayInfo, LoginDataCache, type RoleEntry, type ServerEntry } from "./LoginDataCache"
 import { centreTexts, type LoginArea, LoginDefine, otherServerListOf, serverListOf } from "./LoginDefine"
@@ -302,7 +303,7 @@ export abstract class LoginCentre {
     choose: () => string,
     use: (centre: ServerListFile["list"][number], gateway?: GatewayInfo) => void,
   ): void {
-    const url = throughBackup(choose()).replace("{0}", cacheBuster())
+    const url = cdnUrl(choose())
     this.#get<ServerListFile>(url, file => {
       if (file) {
         const [centre] = file.list ?? []
@@ -480,14 +481,4 @@ function withScheme(url: string): string {
 /** Developers' centres have a path for each area. */
 function testSuffix(path: string): string {
   return GlobalDefine.SERVER_LIST_TYPE === 0 ? path : ""
-}
-
-function throughBackup(url: string): string {
-  const { USE_BACKCDN, REMOTE_PATH, REMOTE_BAK_PATH } = GlobalDefine
-  const isUsed = USE_BACKCDN && REMOTE_PATH !== "none" && REMOTE_BAK_PATH !== "none"
-  return isUsed ? url.replace(REMOTE_PATH, REMOTE_BAK_PATH) : url
-}
-
-function cacheBuster(): string {
-  return `${TimeUtil.getLocalTime()}${1 + Math.floor(Math.random() * 99999998)}`
 }

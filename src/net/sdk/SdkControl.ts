@@ -8,6 +8,7 @@ import { platform } from "../../engine/platform"
 import { LoginDataCache } from "../login/LoginDataCache"
 import { LoginEventDefine } from "../login/LoginEventDefine"
 import "./NativeToJs"
+import { PublisherExtras } from "./PublisherExtras"
 import { ZephCode } from "./publisher"
 import { SdkDataCache, type SharePicture } from "./SdkDataCache"
 
@@ -33,7 +34,7 @@ interface VoiceEvent {
 }
 
 /** The publisher's services under one roof: login, statistics, sharing, text check, videos, voice, pictures, payment. */
-export class SdkControl {
+export class SdkControl extends PublisherExtras {
   is_record = false
   is_play = false
   is_upload = false
@@ -44,6 +45,7 @@ export class SdkControl {
   readonly #login = IS(LoginDataCache)
 
   constructor() {
+    super()
     _G("sdkControl", this)
   }
 
@@ -179,6 +181,14 @@ export class SdkControl {
 
   GetIsPlay(): boolean {
     return this.is_play
+  }
+
+  GetIsUpload(): boolean {
+    return this.is_upload
+  }
+
+  GetIsDownload(): boolean {
+    return this.is_download
   }
 
   ResetVoiceState(): void {

@@ -14,6 +14,8 @@ export class SdkDataCache {
   gameid = deployment.publisherGameId
   /** Whether offers for money may be shown. */
   showrechage = true
+  /** Checks in a row that found no video. */
+  LoadAdTimeOut = 0
   /** Filled by the feature that shares. */
   sharePictures: readonly SharePicture[] = []
 }
