@@ -3,7 +3,7 @@ import { PrefabAsset } from "../../engine/Asset"
 import { assets } from "../../engine/assets"
 import { Bundle } from "../../engine/Bundle"
 import { buildScene } from "../../engine/buildScene"
-import { frame } from "../../engine/frame"
+import { FrameEvent, frame } from "../../engine/frame"
 import { addMaker } from "../../engine/makers"
 import { nodePlatform } from "../../engine/node/nodePlatform"
 import type { PrefabNode } from "../../engine/Prefab"
@@ -27,17 +27,21 @@ export function startUi(): void {
   })
   setUp({ ResourceMgr })
   ISN("UIMgr")
+  frame.on(FrameEvent.Begin, updateServices)
 }
 
-/** Frames of a tenth of a second each, with all that was asked for in them. */
+function updateServices(): void {
+  uiMgr.update(frame.dt)
+  normalTween.update(frame.dt)
+  labelUpdate.update()
+  nodeInstantiate.update()
+  resourceMgr.update()
+}
+
+/** Frames of a tenth of a second each. What they ask for has come when the next begins. */
 export async function frames(count = 1, dt = 0.1): Promise<void> {
   for (let i = 0; i < count; i++) {
     time += dt * 1000
-    uiMgr.update(dt)
-    normalTween.update(dt)
-    labelUpdate.update()
-    nodeInstantiate.update()
-    resourceMgr.update()
     frame.step(dt)
     await new Promise(setImmediate)
   }

@@ -4,6 +4,7 @@ import type { Component, ComponentClass } from "../../engine/Component"
 import { type Node, NodeEvent } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import type { LoadResult } from "../res/ResourceMgr"
+import { need } from "./need"
 import { UIViewState, ViewEvent, ViewEventType, ViewType } from "./ViewDefine"
 import { ViewResources } from "./ViewResources"
 
@@ -152,10 +153,7 @@ export abstract class BaseView extends ViewResources {
   need(path: string): Node
   need<T extends Component>(path: string, type: ComponentClass<T>): T
   need(path: string, type?: ComponentClass): Node | Component {
-    const node = this.node.find(path)
-    const found = node && type ? node.get(type) : node
-    if (!found) throw new Error(`${this.name} needs ${path}${type ? ` with ${type.name}` : ""}`)
-    return found
+    return need(this.node, path, type)
   }
 
   /** A guarded handler for taps on a node, by its path or itself. A later one takes the place of an earlier. */

@@ -1,8 +1,12 @@
 import { printLogException, printLogWarn } from "../../base/log"
 import { TimerGroup } from "../../base/TimerGroup"
 import type { Procedure } from "../../core/CoroutineGroup"
+import type { ScrollView } from "../../engine/ScrollView"
+import type { ListItem } from "../list/ListItem"
+import { UIList } from "../list/UIList"
 import type { Tween } from "../tween/Tween"
 import { TweenGroup } from "../tween/TweenGroup"
+import type { BaseView } from "./BaseView"
 
 type Handler = (...values: never[]) => void
 
@@ -22,6 +26,7 @@ export abstract class ViewResources {
   protected isVisible = true
   #timers: TimerGroup | null = null
   #tweens: TweenGroup | null = null
+  readonly #lists: UIList[] = []
   readonly #subscriptions = new Map<string, { listener: Handler; entries: Subscription[] }>()
 
   /** `loop` below 0 repeats until the view closes. */
@@ -61,9 +66,32 @@ export abstract class ViewResources {
     else known.entries.push({ action, target, hideTrigger })
   }
 
+  /**
+   * A list over a scroll view, with a class for its rows. Make it in `onInit`; its rows go at each closing. Without
+   * `touchEvent` it stands still. Of its rows only `frameMaxNum` and one are made a frame; with a `frameRenderTime` of 0
+   * all at once.
+   */
+  addUIList<Item extends ListItem>(
+    this: BaseView,
+    scrollView: ScrollView,
+    itemClass: new () => Item,
+    touchEvent = true,
+    frameRenderTime = 2,
+    frameMaxNum = 2,
+  ): UIList<Item> {
+    const list = new UIList<Item>()
+    list.frameRenderTime = frameRenderTime
+    list.frameMaxNum = frameMaxNum
+    list.init(scrollView, this, itemClass)
+    scrollView.enabled = touchEvent
+    this.#lists.push(list)
+    return list
+  }
+
   protected updateResources(dt: number): void {
     this.#timers?.update(dt)
     this.#tweens?.update(dt)
+    for (const list of this.#lists) list.update()
   }
 
   protected releaseAtClose(): void {
@@ -71,10 +99,14 @@ export abstract class ViewResources {
     this.#timers?.clear()
     for (const [event, { listener }] of this.#subscriptions) normalEvent.off(event, listener)
     this.#subscriptions.clear()
+    for (const list of this.#lists) list.clearData()
     this.#tweens?.clear()
   }
 
-  protected releaseAtDestroy(): void {}
+  protected releaseAtDestroy(): void {
+    for (const list of this.#lists) list.destroy()
+    this.#lists.length = 0
+  }
 
   #tell(event: string, entries: readonly Subscription[], values: never[]): void {
     for (const { action, target, hideTrigger } of [...entries]) {

@@ -1,0 +1,198 @@
+import { layOut } from "../../engine/Layout"
+import { type Node, NodeEvent } from "../../engine/Node"
+import { platform } from "../../engine/platform"
+import type { ScrollView } from "../../engine/ScrollView"
+import type { BaseView } from "../view/BaseView"
+import { ListDirection } from "./ListGeometry"
+import type { ListItem } from "./ListItem"
+import { RowList } from "./RowList"
+
+export enum SlideType {
+  NORMAL = 1,
+  /** Comes to rest with a row at its beginning. */
+  ADHERING = 2,
+}
+
+export enum SelectedType {
+  /** Rows take no taps. */
+  NONE = 0,
+  SINGLE = 1,
+  MULT = 2,
+}
+
+/** Seconds in which a released list goes to the nearest row. */
+const SNAP_TIME = 0.7
+
+/**
+ * A scroll view whose rows exist only while they can be seen, so that a thousand cost no more than ten. The first child
+ * of its content is the template of a row, and the content's layout tells how rows follow each other. A view makes it with
+ * `addUIList`, sets what is special about it, and then `datas`.
+ */
+export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
+  /** Set it before `datas`: rows made earlier take no taps. */
+  selectedMode = SelectedType.NONE
+  /** Choosing the row that is chosen already counts again. */
+  repeatEventSingle = false
+  #selectedId = -1
+  readonly #selectedIds = new Set<number>()
+  #slideMode = SlideType.NORMAL
+  /** The row that a `scrollTo` under way leads to. */
+  #target: { id: number; ratio?: number; until: number } | null = null
+  #snapping = false
+  /** A finger let go while the list snapped; from then on only fingers make it snap. */
+  #interrupted = false
+
+  override init(scrollView: ScrollView, view: BaseView, itemClass: new () => Item): void {
+    super.init(scrollView, view, itemClass)
+    if (!this.geometry) return
+    this.slideMode = this.#slideMode
+    scrollView.node.on(NodeEvent.ScrollEnded, this.#onScrollEnded, this)
+    scrollView.node.on(NodeEvent.ScrollReleased, this.#onReleased, this)
+  }
+
+  get slideMode(): SlideType {
+    return this.#slideMode
+  }
+
+  set slideMode(mode: SlideType) {
+    this.#slideMode = mode
+    if (mode === SlideType.NORMAL) return
+    this.cyclic = false
+    if (this.geometry) this.scrollView.inertia = this.scrollView.wheel = false
+  }
+
+  /** The row chosen last; −1 for none. */
+  get selectedId(): number {
+    return this.#selectedId
+  }
+
+  set selectedId(id: number) {
+    const { selectedMode } = this
+    const row = this.getItemByListId(id)
+    if (selectedMode === SelectedType.SINGLE) {
+      if (id === this.#selectedId && !this.repeatEventSingle) return
+      const last = this.getItemByListId(this.#selectedId)
+      this.#selectedId = id
+      if (last && last !== row) select(last, false)
+      if (row) select(row, true)
+    } else if (selectedMode === SelectedType.MULT && row) {
+      this.#selectedId = id
+      this.#mark(id, !row.selected)
+      select(row, !row.selected)
+    }
+  }
+
+  getMultSelected(): number[] {
+    return [...this.#selectedIds]
+  }
+
+  hasMultSelected(id: number): boolean {
+    return this.#selectedIds.has(id)
+  }
+
+  /** Without `add` these alone are chosen; else they join the others, or leave them. */
+  setMultSelected(ids: number | readonly number[], add?: boolean): void {
+    if (!this.checkInited()) return
+    if (add === undefined) this.#selectedIds.clear()
+    for (const id of typeof ids === "number" ? [ids] : ids) this.#mark(id, add !== false)
+    this.updateAll()
+  }
+
+  /**
+   * Brings a row to the beginning of the window, behind the padding, or to a share of the window's length from there.
+   */
+  scrollTo(listId: number, seconds = 0.5, offsetRatio?: number): void {
+    const { geometry, scrollView } = this
+    if (!geometry) return
+    if (!this.virtual) layOut(this.content)
+    const last = geometry.count * geometry.copies - 1
+    const id = Math.max(Math.min(listId, last), 0)
+    const pos = this.getItemPos(id)
+    if (!pos) return
+    const near = [pos.left, pos.right, pos.top, pos.bottom][geometry.direction - 1]!
+    const before = offsetRatio === undefined ? geometry.startPadding : offsetRatio * geometry.windowLength
+    const way = Math.abs(near) - before - this.offset
+    scrollView.stopAutoScroll()
+    this.#target = null
+    if (Math.abs(way) <= 0.5) return
+    const { direction, isVertical } = geometry
+    const step = direction === ListDirection.LeftToRight || direction === ListDirection.TopToBottom ? way : -way
+    const time = Math.max(seconds, 0)
+    if (time) this.#target = { id, ratio: offsetRatio, until: platform.now() + time * 1000 }
+    const { offsetX, offsetY } = scrollView
+    scrollView.scrollToOffset(isVertical ? { x: offsetX, y: offsetY + step } : { x: offsetX + step, y: offsetY }, time)
+    if (!time) this.refresh()
+  }
+
+  /** The row that is nearest to the beginning of the window. */
+  get nearestListId(): number | undefined {
+    const { geometry, firstListId, displayItemNum, offset } = this
+    if (!geometry || !displayItemNum) return undefined
+    const middleOf = (id: number) => geometry.startOf(id) + geometry.lengthOf(id) / 2
+    const last = firstListId + displayItemNum - 1
+    if (last === geometry.count * geometry.copies - 1 && offset + geometry.windowLength > middleOf(last)) return last
+    let id = firstListId
+    while (id < last && geometry.startOf(id) + geometry.lengthOf(id) < offset) id += geometry.perLine
+    return offset > middleOf(id) ? id + geometry.perLine : id
+  }
+
+  /** Goes to the nearest row. */
+  adhere(): void {
+    if (!this.checkInited()) return
+    const { geometry, offset, nearestListId } = this
+    const { contentLength, windowLength } = geometry!
+    // Pulled past an end, it comes back by itself first.
+    const isPulled = offset < -0.5 || offset + windowLength > Math.max(contentLength, windowLength) + 0.5
+    if (isPulled || nearestListId === undefined) return
+    this.scrollTo(nearestListId, SNAP_TIME)
+    this.#snapping = !!this.#target
+  }
+
+  protected override wakeRow(row: Item, node: Node): void {
+    row.init(this, node, this.view)
+    if (this.selectedMode === SelectedType.NONE) return
+    const choose = () => {
+      this.selectedId = row.listId
+      row.onItemClick()
+    }
+    // A row that answers taps itself keeps its own answer.
+    if (this.view.getComponentClickCallBack(node)) node.on(NodeEvent.Click, choose)
+    else this.view.onClick(node, choose)
+  }
+
+  protected override onRowFilled(row: Item): void {
+    if (this.selectedMode === SelectedType.SINGLE) select(row, row.listId === this.#selectedId)
+    else if (this.selectedMode === SelectedType.MULT) select(row, this.hasMultSelected(row.listId))
+  }
+
+  /** A way under way leads to the row's new place. */
+  protected override onLengthChanged(): void {
+    const target = this.#target
+    if (target) this.scrollTo(target.id, (target.until - platform.now()) / 1000, target.ratio)
+  }
+
+  #mark(id: number, selected: boolean): void {
+    if (selected) this.#selectedIds.add(id)
+    else this.#selectedIds.delete(id)
+  }
+
+  #onScrollEnded(): void {
+    this.#target = null
+    this.refresh()
+    if (this.#slideMode !== SlideType.ADHERING) return
+    if (!this.#snapping) this.adhere()
+    else if (!this.#interrupted) this.#snapping = false
+  }
+
+  #onReleased(): void {
+    this.#target = null
+    if (this.#slideMode !== SlideType.ADHERING) return
+    if (this.#snapping) this.#interrupted = true
+    this.adhere()
+  }
+}
+
+function select(row: ListItem, selected: boolean): void {
+  row.selected = selected
+  row.onSelected(selected)
+}
