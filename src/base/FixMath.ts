@@ -4,7 +4,7 @@ import type { V2 } from "./V2"
 export const FixMath = {
   /** Four decimals, halves away from zero. */
   round(x: number): number {
-    return (x > 0 ? Math.floor(x * 10000 + 0.5) : Math.ceil(x * 10000 - 0.5)) / 10000 + 0
+    return x > 0 ? Math.floor(x * 10000 + 0.5) / 10000 : Math.ceil(x * 10000 - 0.5) / 10000 + 0
   },
 
   roundInt(x: number): number {

@@ -22,6 +22,11 @@ export abstract class IAIHandle {
   /** False when the unit has something more urgent to go for. */
   selectTarget(unit: Unit | undefined): boolean {
     if (!unit) return false
+    const { wantTarget } = this.cast
+    if (wantTarget?.unit === unit && wantTarget.priority === TargetUnit.TP_AutoFind) {
+      wantTarget.pos.set(unit.position)
+      return true
+    }
     this.cast.wantTarget = TargetUnit.toUnit(unit, TargetUnit.TP_AutoFind)
     return this.cast.wantTarget?.unit === unit
   }

@@ -30,6 +30,7 @@ export class StateCtr {
     new UnitOverState(this),
     new UnitHitThrowState(this),
   ]
+  private readonly _byType: (State | undefined)[] = new Array(StateType.VirtualAct + 1).fill(undefined)
   banSkill = 0
   banAct = 0
   dizz = 0
@@ -39,6 +40,10 @@ export class StateCtr {
   /** States in which the unit is not its own master. */
   beControlled = 0
   notGetDamage = 0
+
+  constructor() {
+    for (const state of this._stateList) this._byType[state.type] = state
+  }
 
   init(owner: Unit): void {
     if (this._owner === owner) return
@@ -91,8 +96,7 @@ export class StateCtr {
   }
 
   getState(type: StateType): State | undefined {
-    for (const state of this._stateList) if (state.type === type) return state
-    return undefined
+    return this._byType[type]
   }
 
   /** A unit without a state reads as dead. */

@@ -7,7 +7,8 @@ import type { TestRows } from "./testTables"
 const rows = sampleRows()
 const fighters = rows.Unit as readonly UnitRow[]
 const skills = (rows.Skill as readonly SkillRow[]).filter(({ id }) => id > 1000)
-const buffs = rows.Buff as readonly BuffRow[]
+/** Summons come by their skill: an area effect that gives them to all fills the field with hundreds. */
+const buffs = (rows.Buff as readonly BuffRow[]).filter(({ action }) => action !== "call_unit")
 
 /** Rows of skills that exist in one fight only, to bring buffs together that no skill of the game does. */
 const ACTIVE = 9001

@@ -21,6 +21,8 @@ export class HatredEntry {
 export class HatredCtr {
   private _owner!: Unit
   private readonly _hatredList: HatredEntry[] = []
+  /** The youngest unit of the fight when every enemy was known. */
+  private _knownUpTo = -1
 
   init(owner: Unit): void {
     this._owner = owner
@@ -37,6 +39,7 @@ export class HatredCtr {
   reset(): void {
     for (const entry of this._hatredList) HatredEntry.pool.free(entry)
     this._hatredList.length = 0
+    this._knownUpTo = -1
   }
 
   onUpdate(_dt: number): void {
@@ -101,15 +104,19 @@ export class HatredCtr {
     return best.unit
   }
 
-  /** Notices enemies in the warning range. Those already listed needn't be looked for. */
+  /** Notices enemies in the warning range. Who knows them all looks again when somebody new appears. */
   #lookAround(): void {
     const unit = this._owner
     const { unitMgr } = unit.battleMain
+    if (this._knownUpTo === unitMgr.lastId) return
     const range = unit.data.warningRange
+    let isAllKnown = true
     for (const other of unitMgr.entityList) {
       if (other.teamId === unit.teamId || other.isDead || this.#find(other)) continue
       if (unitMgr.isEnemyInRange(unit, other, range)) this.insertWarningRange(other)
+      else isAllKnown = false
     }
+    if (isAllKnown) this._knownUpTo = unitMgr.lastId
   }
 
   #find(unit: Unit): HatredEntry | undefined {

@@ -100,6 +100,11 @@ export class UnitMgr {
     return this._entityList
   }
 
+  /** The id of the unit that came last. */
+  get lastId(): number {
+    return this._tempId
+  }
+
   getUnit(unitId: number): Unit | undefined {
     return this._entitys.get(unitId)
   }
