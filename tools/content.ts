@@ -5,7 +5,15 @@ import type { Shape, TableDeclaration } from "../src/config/columns"
 import { type Cells, writePack, writeRows } from "../src/config/pack"
 import { chapterPart, declarations, type TableName, tableNames } from "../src/config/Tables"
 import { toCells } from "../src/config/toCell"
-import { contentFiles, Faults, type Place, readJson, readRowsOf, type SourceRow } from "./contentSource"
+import {
+  contentFiles,
+  Faults,
+  type Place,
+  readJson,
+  readTableFiles,
+  type SourceRow,
+  type TableSource,
+} from "./contentSource"
 import { faultOfText, type Text, Texts } from "./contentTexts"
 import { filesIn } from "./files"
 
@@ -34,7 +42,7 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   const german = new Map<string, string>()
   for (const file of files.texts) content.readTexts(file)
   for (const file of files.screenTexts) content.readScreenTexts(file, german)
-  for (const file of files.tables) await content.readRows(file)
+  for (const source of await readTableFiles(files.tables, content.faults)) content.readRows(source)
   content.check()
   const english = [...screenTexts.english].filter(text => !german.has(text))
   if (english.length) console.warn(`content/screenText lacks the German of: ${english.join(" | ")}`)
@@ -87,8 +95,7 @@ export class Content {
     }
   }
 
-  async readRows(file: string): Promise<void> {
-    const { table, rows } = await readRowsOf(file, this.faults)
+  readRows({ table, file, rows }: TableSource): void {
     const declaration: TableDeclaration | undefined = declarations[table as TableName]
     if (!declaration) {
       this.faults.add({ file }, "bears the name of no table")
@@ -242,9 +249,8 @@ function write(file: string, content: string | Uint8Array): void {
   writeFileSync(file, bytes)
 }
 
-// `npx tsx tools/content.ts` checks and writes the tables alone.
+// `npx tsx tools/content.ts` checks the content. The texts of the screens only come with a whole build.
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  const began = performance.now()
-  await buildContent("dist/client")
-  console.log(`built the tables in ${((performance.now() - began) / 1000).toFixed(2)} s`)
+  await buildContent("build/content")
+  console.log("the content is sound")
 }

@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs"
 import { basename, resolve } from "node:path"
-import { pathToFileURL } from "node:url"
+import { build } from "esbuild"
 import { filesIn } from "./files"
 
 export type SourceRow = Readonly<Record<string, unknown>>
@@ -36,18 +36,32 @@ export class Faults {
   }
 }
 
-/**
- * The rows of one file, named after its table. Rows that follow a rule may be made by a module instead: its default
- * export is the list.
- */
-export async function readRowsOf(file: string, faults: Faults): Promise<TableSource> {
-  const table = basename(file).replace(/\.\w+$/, "")
-  const rows = file.endsWith(".json")
-    ? readJson(file, faults)
-    : ((await import(pathToFileURL(resolve(file)).href)) as { default: unknown }).default
-  if (Array.isArray(rows)) return { table, file, rows }
-  faults.add({ file }, "is no list of rows")
-  return { table, file, rows: [] }
+/** The rows of every file, which is named after its table. Those that follow a rule come from modules. */
+export async function readTableFiles(files: readonly string[], faults: Faults): Promise<TableSource[]> {
+  const modules = await run(files.filter(file => file.endsWith(".ts")))
+  return files.map(file => {
+    const table = basename(file).replace(/\.\w+$/, "")
+    const rows = file.endsWith(".json") ? readJson(file, faults) : modules.get(file)
+    if (Array.isArray(rows)) return { table, file, rows }
+    faults.add({ file }, "is no list of rows")
+    return { table, file, rows: [] }
+  })
+}
+
+/** Gives the default exports, always of the files as they are now. */
+async function run(files: readonly string[]): Promise<Map<string, unknown>> {
+  const contents = files.map((file, i) => `export { default as rows${i} } from ${JSON.stringify(resolve(file))}`)
+  const { outputFiles } = await build({
+    stdin: { contents: contents.join("\n"), resolveDir: process.cwd() },
+    bundle: true,
+    write: false,
+    format: "esm",
+    platform: "node",
+    logLevel: "silent",
+  })
+  const script = Buffer.from(outputFiles[0]!.contents).toString("base64")
+  const module = (await import(`data:text/javascript;base64,${script}`)) as Record<string, unknown>
+  return new Map(files.map((file, i) => [file, module[`rows${i}`]]))
 }
 
 export function readJson(file: string, faults: Faults): unknown {
