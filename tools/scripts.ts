@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from "node:fs"
+import { readFileSync } from "node:fs"
 import { join, relative, resolve } from "node:path"
 import { type BuildOptions, build, type Metafile, type Plugin } from "esbuild"
 import { filesIn } from "./files"
@@ -23,10 +23,7 @@ export async function buildScripts(outDir: string, headlessDir: string, minify: 
   return built.map(({ metafile }) => metafile!)
 }
 
-// Until the first scene's start-up is there, the scene stands still.
-const begin = existsSync("src/boot/index.ts")
-  ? 'import { boot } from "./src/boot"'
-  : 'import { buildScene as boot } from "./src/engine/buildScene"'
+const begin = 'import { boot } from "./src/boot"'
 /** Whoever runs it sets the platform and then calls `boot`. */
 const headless = [begin, "globalThis.boot = boot"]
 const drawn = ['import { openPage } from "./src/engine/browser/openPage"', begin, "openPage(boot)"]

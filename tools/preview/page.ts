@@ -1,4 +1,5 @@
 import "../../src/engine/browser/browserPlatform"
+import "../../src/engine/skeleton/SpineSkeleton"
 import "../../src/art"
 import { buildScene } from "../../src/engine/buildScene"
 import { Drawer } from "../../src/engine/draw/Drawer"

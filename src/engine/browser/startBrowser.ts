@@ -14,7 +14,7 @@ import { pageSpeaker } from "./speaker"
 /** More pixels than this to one of the page's cost much and show little. */
 const finest = 3
 
-/** Shows the scene in the page's canvas, as large as fits, and lets the frames run. */
+/** Shows the scene in the page's canvas, as large as fits, and connects player and engine. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   window.addEventListener("error", event => reportUncaught(event.error ?? event.message, "page"))
   window.addEventListener("unhandledrejection", event => reportUncaught(event.reason, "promise"))
@@ -30,7 +30,6 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   EditBox.keyboard = pageKeyboard(canvas)
   AudioSource.speaker = pageSpeaker()
   frame.draw = () => drawer.draw()
-  frame.start()
 }
 
 /** Windows that lie on their side show a phone held upright. */

@@ -1,25 +1,10 @@
 import { ascent, writeAdvances } from "../text/advances"
 import { advancesFor } from "../text/TextBlock"
+import type { TextRun } from "../text/TextRun"
 import type { Page } from "./Atlas"
 import { type Glyph, type Glyphs, splitLetters } from "./Glyphs"
 import { Piece, quadIndices, toPieceColor } from "./Piece"
 import type { Part, View } from "./View"
-
-/** Letters of one look on one line. Places are in units from the view's origin, y downwards. */
-export interface TextRun {
-  text: string
-  x: number
-  /** The line's top. */
-  y: number
-  fontSize: number
-  lineHeight: number
-  bold: boolean
-  color: number
-  /** At the letters' foot, when the colour changes on the way down. */
-  footColor?: number
-  outlineColor: number
-  outlineWidth: number
-}
 
 interface Quad {
   glyph: Glyph

@@ -1,5 +1,5 @@
 import type { Label } from "../Label"
-import type { TextRun } from "./TextPart"
+import type { TextRun } from "../text/TextRun"
 
 /** Where a label's lines lie in its node's box. */
 export function labelRuns(label: Label): TextRun[] {
