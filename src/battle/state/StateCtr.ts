@@ -14,7 +14,9 @@ import { UnitSkillState } from "./UnitSkillState"
 /** A unit's states, and the counts of the buffs that hold or shield it. */
 export class StateCtr {
   private _owner?: Unit
-  currentState?: State
+  private _currentState?: State
+  /** A unit without a state reads as dead. It is asked for all the time, so it isn't looked up in the state. */
+  currentStateType = StateType.Dead
   /** The dead change no more. */
   needChangeState = true
   /** Only a state of equal or higher priority may take over. */
@@ -65,9 +67,18 @@ export class StateCtr {
     this.lockCurrenState = false
   }
 
+  get currentState(): State | undefined {
+    return this._currentState
+  }
+
+  set currentState(state: State | undefined) {
+    this._currentState = state
+    this.currentStateType = state?.type ?? StateType.Dead
+  }
+
   onUpdate(dt: number): void {
     if (this.dizz > 0 && this.currentStateType !== StateType.Dizz) this.changeStateType(StateType.Dizz)
-    this.currentState?.onUpdate(dt)
+    this._currentState?.onUpdate(dt)
   }
 
   checkState(state: State): boolean {
@@ -97,10 +108,5 @@ export class StateCtr {
 
   getState(type: StateType): State | undefined {
     return this._byType[type]
-  }
-
-  /** A unit without a state reads as dead. */
-  get currentStateType(): StateType {
-    return this.currentState?.type ?? StateType.Dead
   }
 }
