@@ -12,11 +12,13 @@ declare global {
     getChapterConfig(id: number): { level: number; chapter: number; section: number } | undefined
   }
   var battleMain: { isLoadFinish: boolean; start(): void; update(dt: number): void }
-  /** Makes the pools of models, mounts, effects and their like. */
-  var poolInit: () => void
 
   interface Singletons {
     GameClubModel?: { InitWXGameClubInfo(list: unknown): void }
+    MainViewModel: {
+      TryJumpToMainViewPanel(tab: number, subTab?: number, extra?: readonly unknown[]): boolean
+    }
+    EquipModel?: { onGetTicketByOpenBox(rewards: readonly unknown[]): void }
     PayDataCache?: { CurrencyCode: string; GetCurrencyCode(): void }
     RoleDataCache: StandInRole
   }
@@ -38,5 +40,7 @@ const nothing = () => {}
 
 _G("battleMain", { isLoadFinish: true, start: nothing, update: nothing })
 _G("chapterDataCache", { chapterType: 1, curChapterId: 0, getChapterConfig: () => undefined })
-_G("poolInit", nothing)
 ISInclude.RoleDataCache = StandInRole
+ISInclude.MainViewModel = class {
+  TryJumpToMainViewPanel = () => false
+}

@@ -93,6 +93,23 @@ export class TranslateMgr {
     tell(translation)
   }
 
+  /** Turns a finished translation to its other side; false while there is none. */
+  switchShown(key1: string, key2: string): boolean {
+    const translation = this.GetTranslateInfo(key1, key2)
+    if (translation?.state !== TranslateState.Success) return false
+    const { ShowTranslate, ShowOriText } = TranslateShowState
+    this.ChangeShowState(key1, key2, translation.showState === ShowTranslate ? ShowOriText : ShowTranslate)
+    return true
+  }
+
+  /** The translation, while it is the side to be shown. */
+  shownText(key1: string, key2: string): string | undefined {
+    const translation = this.GetTranslateInfo(key1, key2)
+    const isShown =
+      translation?.state === TranslateState.Success && translation.showState === TranslateShowState.ShowTranslate
+    return isShown ? translation.finishText : undefined
+  }
+
   GetTranslateInfo(key1: string, key2: string): Translation | undefined {
     return this.#translateDict.get(key1)?.get(key2)
   }

@@ -27,6 +27,7 @@ export function startUi(): void {
   })
   setUp({ ResourceMgr })
   ISN("UIMgr")
+  poolInit()
   frame.on(FrameEvent.Begin, updateServices)
 }
 

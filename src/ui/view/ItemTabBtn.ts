@@ -1,6 +1,8 @@
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import type { ScrollView } from "../../engine/ScrollView"
+import { Sprite } from "../../engine/Sprite"
+import { RedPointType } from "../red/RedPointType"
 import type { BaseTabView } from "./BaseTabView"
 import { type PanelTab, PanelTabData } from "./PanelTabData"
 import type { PanelTabType } from "./PanelTabType"
@@ -52,6 +54,25 @@ export class ItemTabBtn {
     if (selected) selected.active = on
   }
 
+  setRedPoint(count: number): void {
+    ISN("RedPointMgr").changeValue(this.#shownRedPath(), count)
+  }
+
+  updateRed(): void {
+    ISN("RedPointMgr").updateRed(this.#shownRedPath())
+  }
+
+  /** Loads a picture into one of the looks; `state` 1 is the selected one. A scale leaves the title as it is. */
+  refreshIcon(state: number, atlas: string, frame: string, scale?: number): void {
+    const look = this.node.find(state === 1 ? "selected" : "normal")
+    const sprite = look?.get(Sprite)
+    if (!look || !sprite) return
+    this.view.loadIcon(sprite, atlas, frame)
+    if (!scale) return
+    look.setScale(scale)
+    look.find("txtName")?.setScale(1 / scale)
+  }
+
   show(): void {
     this.node.active = true
   }
@@ -64,5 +85,16 @@ export class ItemTabBtn {
     const { openFuncId } = this.data
     if (openFuncId && !this.view.checkFunctionOpen(openFuncId)) return
     this.view.onTabSelected(this.type, this.index)
+  }
+
+  /** The path of its dot, which it shows from the first time on. */
+  #shownRedPath(): string {
+    if (this.redPointPath) return this.redPointPath
+    const { view, node, type, data } = this
+    this.redPointPath = data.redPointPath || `${view.name}/tab-${type}`
+    const parent = (this.redOnNormal && node.find("normal")) || node
+    const position = data.redPos ?? { x: node.width / 2, y: node.height / 2 }
+    view.addRedPoint(this.redPointPath, parent, position, data.redType ?? RedPointType.NumDot, data.redScale)
+    return this.redPointPath
   }
 }

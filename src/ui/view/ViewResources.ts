@@ -1,11 +1,18 @@
+import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogException, printLogWarn } from "../../base/log"
 import { TimerGroup } from "../../base/TimerGroup"
 import type { Procedure } from "../../core/CoroutineGroup"
+import { StringUtil } from "../../core/StringUtil"
+import type { Node } from "../../engine/Node"
 import type { ScrollView } from "../../engine/ScrollView"
+import type { Sprite } from "../../engine/Sprite"
 import type { ListItem } from "../list/ListItem"
 import { UIList } from "../list/UIList"
+import type { RedPoint } from "../red/RedPoint"
+import type { RedPointType } from "../red/RedPointType"
 import type { Tween } from "../tween/Tween"
 import { TweenGroup } from "../tween/TweenGroup"
+import { IconAseetType, ItemIcon } from "../widgets/ItemIcon"
 import type { BaseView } from "./BaseView"
 
 type Handler = (...values: never[]) => void
@@ -27,6 +34,8 @@ export abstract class ViewResources {
   #timers: TimerGroup | null = null
   #tweens: TweenGroup | null = null
   readonly #lists: UIList[] = []
+  readonly #icons = new Map<Sprite, ItemIcon>()
+  readonly #redPoints = new Map<string, RedPoint>()
   readonly #subscriptions = new Map<string, { listener: Handler; entries: Subscription[] }>()
 
   /** `loop` below 0 repeats until the view closes. */
@@ -88,6 +97,41 @@ export abstract class ViewResources {
     return list
   }
 
+  /** Shows a picture in a sprite: the frame of an atlas, or what `type` says. Without a frame it shows nothing. */
+  loadIcon(
+    sprite: Sprite,
+    atlas: string,
+    frame: string,
+    onShown?: (sprite: Sprite) => void,
+    type = IconAseetType.UI_ATLAS,
+  ): void {
+    let icon = this.#icons.get(sprite)
+    if (!icon) {
+      icon = new ItemIcon(sprite)
+      this.#icons.set(sprite, icon)
+    }
+    icon.show(type, atlas, frame, onShown)
+  }
+
+  /** A player's own picture, or the usual head. `addTime`: past every cache. */
+  loadRemoteIcon(url: string, sprite: Sprite, onShown?: (sprite: Sprite) => void, addTime = false): void {
+    if (!url || GlobalDefine.SERVER_LIST_TYPE === 0) this.loadIcon(sprite, "common", "grxx_ui_morentouxiang", onShown)
+    else this.loadIcon(sprite, "", addTime ? StringUtil.GetURLWithTime(url) : url, onShown, IconAseetType.REMOTE)
+  }
+
+  /** Shows the red dot of a path at a point of a node, once a path. */
+  addRedPoint(
+    path: string,
+    parentNode: Node,
+    position: Readonly<{ x: number; y: number }>,
+    type?: RedPointType,
+    scale?: number,
+  ): void {
+    if (this.#redPoints.has(path)) return
+    const dot = ISN("RedPointMgr").addRedPoint(path, parentNode, position, type, scale)
+    if (dot) this.#redPoints.set(path, dot)
+  }
+
   protected updateResources(dt: number): void {
     this.#timers?.update(dt)
     this.#tweens?.update(dt)
@@ -99,11 +143,16 @@ export abstract class ViewResources {
     this.#timers?.clear()
     for (const [event, { listener }] of this.#subscriptions) normalEvent.off(event, listener)
     this.#subscriptions.clear()
+    for (const icon of this.#icons.values()) icon.close()
     for (const list of this.#lists) list.clearData()
     this.#tweens?.clear()
   }
 
   protected releaseAtDestroy(): void {
+    for (const icon of this.#icons.values()) icon.unload()
+    this.#icons.clear()
+    for (const [path, dot] of this.#redPoints) ISN("RedPointMgr").removeRedPoint(path, dot)
+    this.#redPoints.clear()
     for (const list of this.#lists) list.destroy()
     this.#lists.length = 0
   }

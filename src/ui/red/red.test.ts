@@ -1,0 +1,89 @@
+import { beforeAll, beforeEach, expect, test } from "vitest"
+import { Node } from "../../engine/Node"
+import { findInScene } from "../../engine/scene"
+import { frames, prefabs, startUi } from "../testing/uiStage"
+import { UILabel } from "../text/UILabel"
+import { RedPointMgr } from "./RedPointMgr"
+import { RedPointType } from "./RedPointType"
+
+let reds: RedPointMgr
+let screen: Node
+
+beforeAll(() => {
+  prefabs["ui/module/common/RedPoint"] = {
+    name: "RedPoint",
+    children: [{ name: "point" }, { name: "point1" }, { name: "txtNum", components: [{ type: "UILabel" }] }],
+  }
+  startUi()
+})
+
+beforeEach(() => {
+  reds = new RedPointMgr()
+  screen = new Node("screen")
+  findInScene("UIRoot/NormalView")!.addChild(screen)
+})
+
+/** The text of the dot of a path, "." without a number; with a star on the wide one. */
+async function shown(dot: ReturnType<RedPointMgr["addRedPoint"]>): Promise<string> {
+  await frames(3)
+  const [point, point1, label] = dot!.node!.children
+  if (!point!.active && !point1!.active) return ""
+  return (label!.active ? label!.get(UILabel)!.text : ".") + (point1!.active ? "*" : "")
+}
+
+const add = (path: string, type = RedPointType.Num) => reds.addRedPoint(path, screen, { x: 1, y: 2 }, type)
+
+test("a dot shows its own count and those below it", async () => {
+  const [top, b] = [add("A"), add("A/b"), add("A/deep/down/c")]
+  reds.changeValue("A/b", 3)
+  reds.changeValue("A/deep/down/c", 2)
+  expect(await shown(top)).toBe("5")
+  expect(await shown(b)).toBe("3")
+  reds.changeValue("A/b", 0)
+  expect(await shown(top)).toBe("2")
+  expect(await shown(b)).toBe("")
+  expect(top!.node!.parent).toBe(screen)
+})
+
+test("a count set before there is a dot shows once it is asked for", async () => {
+  reds.changeValue("A/b", 4)
+  expect(reds.getRedNum("A/b")).toBe(4)
+  const [top, b] = [add("A"), add("A/b")]
+  expect(await shown(b)).toBe("")
+  reds.updateRed("A/b")
+  expect([await shown(b), await shown(top)]).toEqual(["4", "4"])
+})
+
+test("a path links to an ancestor that came later only with its next dot", async () => {
+  add("A/b")
+  const top = add("A")
+  reds.changeValue("A/b", 2)
+  expect(await shown(top)).toBe("")
+  add("A/b")
+  reds.changeValue("A/b", 5)
+  expect(await shown(top)).toBe("3")
+})
+
+test.each([
+  [RedPointType.Num, 7, "7"],
+  [RedPointType.NumDot, 10, "10*"],
+  [RedPointType.Num, 150, "99*"],
+  [RedPointType.Dot, 150, "."],
+  [RedPointType.Num, -1, ""],
+])("kind %i shows %i as %s", async (type, count, text) => {
+  const dot = add("x", type)
+  reds.changeValue("x", count)
+  expect(await shown(dot)).toBe(text)
+})
+
+test("a dot given back is used for another path", async () => {
+  const first = add("one")
+  reds.changeValue("one", 1)
+  await frames(3)
+  reds.removeRedPoint("one", first!)
+  await frames()
+  const second = add("two", RedPointType.Dot)
+  expect(second).toBe(first)
+  expect(await shown(second)).toBe("")
+  expect(reds.addRedPoint("", screen, { x: 0, y: 0 })).toBeUndefined()
+})
