@@ -8,6 +8,8 @@ import type { ScrollView } from "../../engine/ScrollView"
 import type { Sprite } from "../../engine/Sprite"
 import type { ListItem } from "../list/ListItem"
 import { UIList } from "../list/UIList"
+import { UIEffectAsset } from "../model/UIEffectAsset"
+import { UIUnitModelObj } from "../model/UIUnitModelObj"
 import type { RedPoint } from "../red/RedPoint"
 import type { RedPointType } from "../red/RedPointType"
 import type { Tween } from "../tween/Tween"
@@ -16,6 +18,24 @@ import { IconAseetType, ItemIcon } from "../widgets/ItemIcon"
 import type { BaseView } from "./BaseView"
 
 type Handler = (...values: never[]) => void
+
+type Point = Readonly<{ x: number; y: number }>
+
+/** A character: its body, its hair and what it wears, as `UIUnitModelObj` takes them, and where it stands. */
+export interface UnitModelDesc {
+  parent: Node
+  job: number
+  dressId: number
+  gender?: number
+  color: number
+  weapon: number
+  ornaments: number
+  face: number
+  shenqi?: number
+  fate?: number
+  wing?: number
+  mount?: number
+}
 
 interface Subscription {
   action: Handler
@@ -34,6 +54,11 @@ export abstract class ViewResources {
   #timers: TimerGroup | null = null
   #tweens: TweenGroup | null = null
   readonly #lists: UIList[] = []
+  /** Those that live, by ids that are never used twice. */
+  readonly #effects = new Map<number, UIEffectAsset>()
+  readonly #models = new Map<number, UIUnitModelObj>()
+  #effectId = 0
+  #modelId = 0
   readonly #icons = new Map<Sprite, ItemIcon>()
   readonly #redPoints = new Map<string, RedPoint>()
   readonly #subscriptions = new Map<string, { listener: Handler; entries: Subscription[] }>()
@@ -120,16 +145,68 @@ export abstract class ViewResources {
   }
 
   /** Shows the red dot of a path at a point of a node, once a path. */
-  addRedPoint(
-    path: string,
-    parentNode: Node,
-    position: Readonly<{ x: number; y: number }>,
-    type?: RedPointType,
-    scale?: number,
-  ): void {
+  addRedPoint(path: string, parentNode: Node, position: Point, type?: RedPointType, scale?: number): void {
     if (this.#redPoints.has(path)) return
     const dot = ISN("RedPointMgr").addRedPoint(path, parentNode, position, type, scale)
     if (dot) this.#redPoints.set(path, dot)
+  }
+
+  /** Shows an effect for so many seconds, or with −1 until the view closes. `onReady` is told once it has its node. */
+  addUIEffect(
+    url: string,
+    parent: Node,
+    seconds: number,
+    position: Point = { x: 0, y: 0 },
+    scale = 1,
+    onReady?: (effect: UIEffectAsset) => void,
+  ): number {
+    const id = ++this.#effectId
+    const effect = UIEffectAsset.alloc(url, parent, seconds, onReady)
+    effect.id = id
+    effect.position = position
+    effect.scale = scale
+    effect.depth = 20
+    effect.onFreed = () => this.#effects.delete(id)
+    this.#effects.set(id, effect)
+    return id
+  }
+
+  removeUIEffect(id: number): void {
+    this.#effects.get(id)?.free()
+  }
+
+  setUIEffect(id: number, position: Point = { x: 0, y: 0 }, scale = 1): void {
+    const effect = this.#effects.get(id)
+    if (!effect) return
+    effect.position = position
+    effect.scale = scale
+  }
+
+  getUIEffect(id: number): UIEffectAsset | undefined {
+    return this.#effects.get(id)
+  }
+
+  /** Shows a character until the view closes. */
+  addUnitModel(desc: UnitModelDesc, position: Point = { x: 0, y: 0 }, scale = 1): number {
+    const { job, dressId, gender, parent, color, weapon, ornaments, face, shenqi, fate, wing, mount = 0 } = desc
+    const id = ++this.#modelId
+    const model = UIUnitModelObj.alloc(job, dressId, gender, parent)
+    model.id = id
+    model.position = position
+    model.scale = scale
+    model.setSkin(color, weapon, ornaments, face, shenqi, fate, wing)
+    model.mount = mount
+    model.onFreed = () => this.#models.delete(id)
+    this.#models.set(id, model)
+    return id
+  }
+
+  removeUnitModel(id: number): void {
+    this.#models.get(id)?.free()
+  }
+
+  getUnitModel(id: number): UIUnitModelObj | undefined {
+    return this.#models.get(id)
   }
 
   protected updateResources(dt: number): void {
@@ -145,6 +222,8 @@ export abstract class ViewResources {
     this.#subscriptions.clear()
     for (const icon of this.#icons.values()) icon.close()
     for (const list of this.#lists) list.clearData()
+    for (const effect of this.#effects.values()) effect.free()
+    for (const model of this.#models.values()) model.free()
     this.#tweens?.clear()
   }
 

@@ -1,0 +1,12 @@
+import type { Node } from "../../engine/Node"
+import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
+import { BonePart } from "./BonePart"
+
+export class WingAsset extends BonePart {
+  /** `bindPos` tells how its wearer sits. */
+  static alloc(body: SpineSkeleton, url: string, bonePath: string, parent: Node, bindPos = 1): WingAsset {
+    const wing = wingPool.alloc(url, 3)
+    wing.follow(body, bonePath, parent, `idel${bindPos}`)
+    return wing
+  }
+}
