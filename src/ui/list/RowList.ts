@@ -351,6 +351,8 @@ export abstract class RowList<Item extends ListItem> {
     row.listId = id
     row.node.name = String(id)
     if (row.node.parent !== this.content) this.content.addChild(row.node)
+    // The layout places them as they come.
+    if (!this.virtual) row.node.siblingIndex = id
     this.#rows.set(id, row)
     return row
   }

@@ -17,7 +17,6 @@ export class UIEffectAsset extends SpineAsset {
   #angle = 0
   #onReady: ((effect: UIEffectAsset) => void) | null = null
 
-  /** `onReady` is told once its node exists: within this call when it was used before. */
   static alloc(
     url: string,
     parent: Node,
@@ -28,14 +27,19 @@ export class UIEffectAsset extends SpineAsset {
     const effect = uiEffectPool.alloc(url, maxNum, 5000)
     effect.#life = life
     effect.parent = parent
-    effect.#onReady = onReady ?? null
     effect.loadSync()
-    if (effect.node) effect.#tellReady()
+    if (onReady) effect.whenReady(onReady)
     return effect
   }
 
   static free(effect: UIEffectAsset): void {
     effect.free()
+  }
+
+  /** Tells once it has its node: at once when it was used before. */
+  whenReady(onReady: (effect: UIEffectAsset) => void): void {
+    if (this.node) onReady(this)
+    else this.#onReady = onReady
   }
 
   /** Its place among its siblings; −1 is the last. */
@@ -73,17 +77,13 @@ export class UIEffectAsset extends SpineAsset {
 
   protected override onLoadComplete(node: Node): void {
     super.onLoadComplete(node)
-    this.#tellReady()
+    const onReady = this.#onReady
+    this.#onReady = null
+    onReady?.(this)
   }
 
   protected override onApply(node: Node, changes: AssetChange): void {
     if (changes & Depth) node.siblingIndex = this.#depth
     if (changes & Angle) node.angle = -this.#angle
-  }
-
-  #tellReady(): void {
-    const onReady = this.#onReady
-    this.#onReady = null
-    onReady?.(this)
   }
 }

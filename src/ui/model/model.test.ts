@@ -184,7 +184,7 @@ test("an effect tells when it is there, looks where it is told, and goes in time
   await frames(2)
   // Used again: it is ready at once, and closing the view ends only this use.
   const again = add(-1)
-  expect([view.getUIEffect(again), ready.length]).toEqual([effect, 2])
+  expect([view.getUIEffect(again), ready]).toEqual([effect, [id, again]])
   await frames(40)
   expect(effect.node!.angle).toBe(0)
   view.removeUIEffect(again)

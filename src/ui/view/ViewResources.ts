@@ -161,13 +161,14 @@ export abstract class ViewResources {
     onReady?: (effect: UIEffectAsset) => void,
   ): number {
     const id = ++this.#effectId
-    const effect = UIEffectAsset.alloc(url, parent, seconds, onReady)
+    const effect = UIEffectAsset.alloc(url, parent, seconds)
     effect.id = id
     effect.position = position
     effect.scale = scale
     effect.depth = 20
     effect.onFreed = () => this.#effects.delete(id)
     this.#effects.set(id, effect)
+    if (onReady) effect.whenReady(onReady)
     return id
   }
 
