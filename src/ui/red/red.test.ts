@@ -3,6 +3,8 @@ import { Node } from "../../engine/Node"
 import { findInScene } from "../../engine/scene"
 import { frames, prefabs, startUi } from "../testing/uiStage"
 import { UILabel } from "../text/UILabel"
+import { BaseTabView } from "../view/BaseTabView"
+import { PanelTabType } from "../view/PanelTabType"
 import { RedPointMgr } from "./RedPointMgr"
 import { RedPointType } from "./RedPointType"
 
@@ -86,4 +88,30 @@ test("a dot given back is used for another path", async () => {
   expect(second).toBe(first)
   expect(await shown(second)).toBe("")
   expect(reds.addRedPoint("", screen, { x: 0, y: 0 })).toBeUndefined()
+})
+
+class Tabs extends BaseTabView {
+  override url = "test/tabs"
+  override tabTypes = [PanelTabType.Friend_List, PanelTabType.Friend_Request]
+  override getTabPanel(): undefined {}
+}
+
+test("a tab shows its count, also one that was set before its button was there", async () => {
+  const content = { name: "content", children: [{ name: "btn", width: 100, height: 40 }] }
+  const scrollTab = { name: "scrollTab", components: [{ type: "ScrollView" as const }] }
+  prefabs["test/tabs"] = {
+    name: "tabs",
+    children: [{ name: "tab", children: [{ ...scrollTab, children: [{ name: "view", children: [content] }] }] }],
+  }
+  ModuleInclude.Tabs = Tabs
+  const view = uiMgr.openView("Tabs") as Tabs
+  view.setRedPoint(PanelTabType.Friend_Request, 2)
+  await frames(6)
+  const dot = view.need(`tab/scrollTab/view/content/${PanelTabType.Friend_Request}/RedPoint`)
+  expect([dot.x, dot.y, dot.find("point")!.active]).toEqual([50, 20, true])
+  view.setRedPoint(PanelTabType.Friend_Request, 0)
+  await frames()
+  expect(dot.find("point")!.active).toBe(false)
+  view.destroy()
+  expect(dot.parent).toBe(null)
 })
