@@ -5,5 +5,6 @@ import "./font"
 import "./kit"
 import "./maps"
 import "./pictures"
+import "./rigs"
 
 addGlyphs(glyphs)

@@ -1,0 +1,111 @@
+import { SpriteFrame } from "../../engine/Asset"
+import { lift } from "../brush"
+
+/** One shape of a piece. Paths use absolute M, L, C, Q and Z only. */
+export interface Cut {
+  d: string
+  fill?: string
+  line?: string
+  thick?: number
+  /** A sheet of its own with a shadow, not a mark on the one below. */
+  lifted?: boolean
+}
+
+/** What moves as one: sheets and the marks on them, from back to front. */
+export type Piece = readonly Cut[]
+
+export const paper = (d: string, fill: string): Cut => ({ d, fill, lifted: true })
+export const mark = (d: string, fill: string): Cut => ({ d, fill })
+export const pen = (d: string, line: string, thick = 3): Cut => ({ d, line, thick })
+
+export function oval(x: number, y: number, width: number, height = width): string {
+  const [a, b] = [width * 0.5523, height * 0.5523]
+  return `M${x - width} ${y}C${x - width} ${y - b} ${x - a} ${y - height} ${x} ${y - height}C${x + a} ${y - height} ${x + width} ${y - b} ${x + width} ${y}C${x + width} ${y + b} ${x + a} ${y + height} ${x} ${y + height}C${x - a} ${y + height} ${x - width} ${y + b} ${x - width} ${y}Z`
+}
+
+/** The same shape looked at in a mirror that stands upright at x. */
+export const mirror = (d: string, at = 0) => change(d, (x, y) => [2 * at - x, y])
+
+export const shift = (d: string, across: number, down: number) => change(d, (x, y) => [x + across, y + down])
+
+/** Lays a finished piece elsewhere, in another size. */
+export const place = (piece: Piece, across: number, down: number, size = 1): Piece =>
+  piece.map(cut => ({
+    ...cut,
+    d: change(cut.d, (x, y) => [x * size + across, y * size + down]),
+    ...(cut.thick && { thick: cut.thick * size }),
+  }))
+
+function change(d: string, move: (x: number, y: number) => [number, number]): string {
+  return d.replace(/(-?[\d.]+)\s+(-?[\d.]+)/g, (_, x, y) =>
+    move(Number(x), Number(y))
+      .map(value => +value.toFixed(2))
+      .join(" "),
+  )
+}
+
+export interface Box {
+  left: number
+  top: number
+  width: number
+  height: number
+}
+
+/** What a piece covers, without its shadows. Whole numbers, so that neighbours fit. */
+export function boxOf(piece: Piece): Box {
+  let [left, top, right, bottom] = [1e9, 1e9, -1e9, -1e9]
+  for (const { d, thick = 0, line } of piece) {
+    const around = line ? thick / 2 : 0
+    const numbers = d.match(/-?(?:\d+\.?\d*|\.\d+)/g)!.map(Number)
+    for (let i = 0; i < numbers.length; i += 2) {
+      left = Math.min(left, numbers[i]! - around)
+      right = Math.max(right, numbers[i]! + around)
+      top = Math.min(top, numbers[i + 1]! - around)
+      bottom = Math.max(bottom, numbers[i + 1]! + around)
+    }
+  }
+  left = Math.floor(left)
+  top = Math.floor(top)
+  return { left, top, width: Math.ceil(right) - left, height: Math.ceil(bottom) - top }
+}
+
+/** How far shadows reach. */
+const bleed = 8
+const frames = new Map<string, SpriteFrame>()
+
+/** Figures that are cut alike share their pictures. `detail` is the picture's pixels to a unit of the drawing. */
+export function frameOf(piece: Piece, detail = 1): SpriteFrame {
+  const key = `${detail}${JSON.stringify(piece)}`
+  let frame = frames.get(key)
+  if (!frame) {
+    const { left, top, width, height } = boxOf(piece)
+    const paint = (canvas: CanvasRenderingContext2D) => {
+      canvas.scale(detail, detail)
+      canvas.translate(-left, -top)
+      paintPiece(canvas, piece)
+    }
+    frame = new SpriteFrame(`cut/${frames.size}`, width * detail, height * detail, { paint }, null, bleed * detail)
+    frames.set(key, frame)
+  }
+  return frame
+}
+
+export function paintPiece(canvas: CanvasRenderingContext2D, piece: Piece): void {
+  canvas.lineCap = canvas.lineJoin = "round"
+  for (const { d, fill, line, thick = 3, lifted } of piece) {
+    const path = new Path2D(d)
+    const draw = () => {
+      if (fill) {
+        canvas.fillStyle = fill
+        canvas.fill(path)
+      }
+      if (line) {
+        canvas.strokeStyle = line
+        canvas.lineWidth = thick
+        canvas.stroke(path)
+      }
+    }
+    if (lifted) lift(canvas, draw, { down: 2.5, blur: 1.6, strength: 0.36 })
+    else draw()
+  }
+}

@@ -1,0 +1,311 @@
+import { papers, qualities, shade, tint } from "../colours"
+import { hash, pick } from "../names"
+import { mark, oval, type Piece, paper, pen } from "./cuts"
+
+/**
+ * What figures carry and wear, each for the slots of a person. Weapons are drawn upright with the grip at the origin; hats
+ * and masks on a head whose neck is at 0, -86.
+ */
+export interface Gear {
+  slots: Record<string, Piece>
+  /** Degrees by which a weapon leans forward in the hand. */
+  lean?: number
+}
+
+const steel = "#DCE6F2"
+const wood = "#A9744F"
+const dark = "#6B4630"
+
+const grip = (length: number) => [
+  paper(`M-3.5 ${-length}L3.5 ${-length}L3.5 14L-3.5 14Z`, dark),
+  mark(`M-3.5 -4L3.5 -8L3.5 -4L-3.5 0ZM-3.5 5L3.5 1L3.5 5L-3.5 9Z`, shade(dark, 0.75)),
+]
+const pole = (top: number, bottom = 42) => [
+  paper(`M-3.5 ${top}L3.5 ${top}L3.5 ${bottom}L-3.5 ${bottom}Z`, wood),
+  mark(`M-3.5 ${top}L-1 ${top}L-1 ${bottom}L-3.5 ${bottom}Z`, shade(wood, 0.82)),
+]
+const gem = (x: number, y: number, size: number, colour: string) => [
+  paper(oval(x, y, size), colour),
+  mark(oval(x - size * 0.3, y - size * 0.35, size * 0.3), tint(colour, 0.7)),
+]
+
+/** Each weapon in a material and an accent. */
+const weapons: Record<string, (blade: string, accent: string) => Piece> = {
+  stick: blade => [
+    paper("M-4 16L-5 -30L-3 -64L4 -66L4 -34L8 -44L12 -42L5 -24L4 16Z", blade),
+    mark("M-3 -58L-1 -58L-1 8L-3 8Z", shade(blade, 0.8)),
+  ],
+  club: (blade, accent) => [
+    ...grip(10),
+    paper("M-4 -8L-11 -62C-12 -76 12 -76 11 -62L4 -8Z", blade),
+    ...[-28, -44, -60].flatMap(y => [mark(oval(-5, y, 2.6), accent), mark(oval(6, y + 6, 2.6), accent)]),
+  ],
+  spear: (blade, accent) => [
+    ...pole(-70),
+    paper("M-3 -66L-16 -92L-13 -66L-5 -56L5 -56L13 -66L16 -92L3 -66L0 -104Z", blade),
+    mark("M-5 -56L5 -56L5 -50L-5 -50Z", accent),
+  ],
+  sword: (blade, accent) => [
+    ...grip(12),
+    paper("M-7 -12L-7 -76L0 -90L7 -76L7 -12Z", blade),
+    mark("M0 -90L7 -76L7 -12L0 -12Z", shade(blade, 0.88)),
+    paper("M-16 -16C-8 -13 8 -13 16 -16L16 -8C8 -6 -8 -6 -16 -8Z", accent),
+    mark(oval(0, 15, 5), accent),
+  ],
+  katana: (blade, accent) => [
+    ...grip(12),
+    paper("M-5 -12C-6 -44 -2 -74 14 -98C10 -70 5 -40 5 -12Z", blade),
+    mark("M1 -12C0 -44 4 -72 14 -98C10 -70 5 -40 5 -12Z", shade(blade, 0.86)),
+    paper(oval(0, -11, 10, 4), accent),
+  ],
+  wingedSword: (blade, accent) => [
+    ...grip(12),
+    paper("M-7 -12L-9 -70L0 -92L9 -70L7 -12Z", blade),
+    mark("M-2 -20L-2 -70L2 -70L2 -20Z", accent),
+    paper("M0 -6C-14 -4 -24 -12 -30 -24C-20 -20 -10 -20 0 -16C10 -20 20 -20 30 -24C24 -12 14 -4 0 -6Z", accent),
+    ...gem(0, -12, 5, papers.sky),
+  ],
+  axe: (blade, accent) => [
+    ...pole(-78, 22),
+    paper("M2 -76C20 -86 34 -82 40 -74C34 -64 34 -50 40 -40C28 -34 14 -38 2 -46Z", blade),
+    mark("M32 -80L40 -74C34 -64 34 -50 40 -40L32 -38C27 -50 27 -66 32 -80Z", tint(blade, 0.5)),
+    mark("M-5 -72L5 -72L5 -50L-5 -50Z", accent),
+  ],
+  doubleAxe: (blade, accent) => [
+    ...pole(-80, 22),
+    paper(
+      "M0 -70C18 -84 28 -82 34 -76C28 -64 28 -54 34 -42C24 -38 14 -40 0 -50C-14 -40 -24 -38 -34 -42C-28 -54 -28 -64 -34 -76C-28 -82 -18 -84 0 -70Z",
+      blade,
+    ),
+    ...gem(0, -60, 7, accent),
+  ],
+  bow: (blade, accent) => [
+    pen("M-4 -50L-18 0L-4 50", papers.paper, 2),
+    paper("M-8 -56C14 -44 18 -20 4 -4L4 4C18 20 14 44 -8 56C2 36 4 18 -4 5L-4 -5C4 -18 2 -36 -8 -56Z", blade),
+    mark("M-4 -9L6 -9L6 9L-4 9Z", accent),
+  ],
+  crossbow: (blade, accent) => [
+    pen("M24 -34L-8 0L24 34", papers.paper, 2),
+    paper("M-26 -5L30 -5L30 5L-26 5Z", wood),
+    paper("M20 -38C34 -24 38 -10 30 0C38 10 34 24 20 38C26 22 27 10 22 0C27 -10 26 -22 20 -38Z", blade),
+    mark("M-10 -5L0 -5L0 5L-10 5Z", accent),
+  ],
+  staff: (blade, accent) => [
+    ...pole(-72),
+    paper(
+      "M-6 -66C-22 -78 -18 -100 0 -102C18 -100 22 -78 6 -66L3 -72C12 -80 10 -92 0 -93C-10 -92 -12 -80 -3 -72Z",
+      blade,
+    ),
+    ...gem(0, -83, 9, accent),
+  ],
+  wand: (blade, accent) => [
+    paper("M-3 14L-2.5 -46L2.5 -46L3 14Z", blade),
+    paper("M0 -78L5 -64L20 -63L8 -54L12 -40L0 -48L-12 -40L-8 -54L-20 -63L-5 -64Z", accent),
+    mark("M0 -72L3 -62L-2 -56L-6 -61Z", tint(accent, 0.6)),
+  ],
+  moonWand: (blade, accent) => [
+    paper("M-3 14L-2.5 -46L2.5 -46L3 14Z", blade),
+    paper("M4 -84C-18 -82 -22 -50 2 -44C16 -42 24 -52 24 -60C14 -50 -2 -56 2 -70C4 -76 8 -80 4 -84Z", accent),
+  ],
+  dagger: (blade, accent) => [
+    ...grip(6),
+    paper("M-6 -8L-6 -34L0 -50L6 -34L6 -8Z", blade),
+    mark("M0 -50L6 -34L6 -8L0 -8Z", shade(blade, 0.86)),
+    paper("M-11 -11L11 -11L11 -5L-11 -5Z", accent),
+  ],
+  ring: (blade, accent) => [
+    paper(`${oval(0, -24, 28)}${oval(0, -24, 17)}`, blade),
+    paper(
+      "M-4 -56C-14 -66 -2 -72 -4 -82C10 -76 14 -64 4 -54ZM26 -36C36 -44 36 -32 46 -34C44 -20 34 -16 26 -22Z",
+      accent,
+    ),
+  ],
+  claws: (blade, accent) => [
+    paper(
+      "M-10 -2C-16 -24 -14 -42 0 -56C-4 -38 -4 -20 -1 -2ZM-1 -2C-4 -26 0 -44 14 -56C8 -38 8 -20 9 -2ZM8 -2C8 -24 14 -38 28 -46C20 -32 18 -16 17 -2Z",
+      blade,
+    ),
+    paper("M-13 -6L20 -6L18 8L-11 8Z", accent),
+  ],
+}
+
+type Row = [shape: keyof typeof weapons, blade: string, accent: string]
+
+/** What the sample game's weapons are made of; the others go by the words in their names. */
+const known: Record<string, Row> = {
+  "wood-stick": ["stick", "#B98556", wood],
+  bo: ["spear", "#B7B2C6", "#EF5148"],
+  "wood-club": ["club", "#A9744F", "#6B4630"],
+  "spiked-bat": ["club", "#8E5B45", steel],
+  trident: ["spear", "#FFC53D", "#22BDB0"],
+  broadsword: ["sword", steel, "#FFC53D"],
+  katana: ["katana", steel, "#EF5148"],
+  "winged-sword": ["wingedSword", steel, "#FFE3A0"],
+  "rune-sword": ["wingedSword", "#C9B6EE", "#5DBB63"],
+  "relic-blade": ["wingedSword", "#FFE08A", "#FF7A59"],
+  "bow-arrow": ["bow", "#B98556", "#5DBB63"],
+  "high-shot": ["bow", "#5DBB63", "#FFC53D"],
+  "pocket-bow": ["bow", "#9B7BEA", "#FFC53D"],
+  crossbow: ["crossbow", "#8FA3BD", "#EF5148"],
+  "bow-string": ["bow", "#FFC53D", "#EF5148"],
+  "wizard-staff": ["staff", "#B98556", "#8FD9F2"],
+  "crystal-wand": ["staff", "#C9B6EE", "#F76BB0"],
+  "bird-scepter": ["staff", "#FF9A2B", "#FFF1D6"],
+  "orb-wand": ["staff", "#22BDB0", "#FFE08A"],
+  "winged-scepter": ["staff", "#FFC53D", "#EF5148"],
+  "sharp-axe": ["axe", steel, "#FF9A2B"],
+  "battle-axe": ["doubleAxe", steel, "#EF5148"],
+  "magic-axe": ["doubleAxe", "#C9B6EE", "#8FD9F2"],
+  "fire-axe": ["axe", "#FF7A59", "#FFC53D"],
+  "battered-axe": ["doubleAxe", "#FFC53D", "#9B7BEA"],
+  "thrown-daggers": ["dagger", steel, "#5DBB63"],
+  "plain-dagger": ["dagger", steel, "#4AA5EE"],
+  stiletto: ["dagger", "#C9B6EE", "#9B7BEA"],
+  "sacrificial-dagger": ["dagger", "#FF9C8A", "#EF5148"],
+  "bone-knife": ["dagger", "#FFF1D6", "#FFC53D"],
+  "fairy-wand": ["wand", papers.white, "#FFC53D"],
+  "lunar-wand": ["moonWand", "#9B7BEA", "#FFE08A"],
+  "fire-ring": ["ring", "#FF9A2B", "#EF5148"],
+  "flame-claws": ["claws", "#FFC53D", "#EF5148"],
+  "sun-priest": ["wand", "#FF7A59", "#FFE08A"],
+}
+
+const shapeOfWord: [RegExp, keyof typeof weapons][] = [
+  [/claw|zhua|fist|glove/, "claws"],
+  [/crossbow|gun|qiang/, "crossbow"],
+  [/bow|gong/, "bow"],
+  [/axe|fu(?![a-z])|hammer|chui/, "axe"],
+  [/dagger|knife|bishou|thorn/, "dagger"],
+  [/staff|scepter|sceptre|zhang|rod/, "staff"],
+  [/wand|priest|mozhang/, "wand"],
+  [/spear|lance|trident|mao/, "spear"],
+  [/club|bat|stick|bang/, "club"],
+  [/katana|sabre|saber|dao/, "katana"],
+]
+
+export const headSlots = ["Qx_j_toushi1", "Qx_j_toushi2", "Qx_j_maozi", "Qx_j_maozi2", "Qx_j_mianju"]
+
+const head = (piece: Piece): Record<string, Piece> => ({ Qx_j_maozi: piece })
+const helm = (colour: string, crest: string): Piece => [
+  paper(
+    "M-47 -112C-54 -192 54 -192 47 -112C47 -98 40 -90 34 -88L32 -118L6 -124L4 -100L-4 -92C-24 -86 -44 -92 -47 -112Z",
+    colour,
+  ),
+  mark("M-47 -126L47 -126L47 -117L-47 -117Z", shade(colour, 0.84)),
+  mark("M-30 -148C-24 -164 -8 -171 4 -171C-8 -163 -16 -152 -20 -140Z", tint(colour, 0.5)),
+  paper("M-8 -178C-6 -152 6 -152 8 -178L4 -124L-4 -124Z", crest),
+]
+
+const hats: Record<string, (colour: string) => Record<string, Piece>> = {
+  "visored-helm": () =>
+    head([
+      ...helm("#B9C4D6", "#EF5148"),
+      paper("M-6 -130L48 -126L44 -94C30 -88 8 -90 -4 -98Z", "#A3B0C6"),
+      mark("M6 -118L42 -115L42 -110L6 -112Z", papers.ink),
+      mark("M14 -104L18 -104L18 -98L14 -98ZM24 -104L28 -104L28 -98L24 -98ZM34 -103L38 -103L38 -97L34 -97Z", papers.ink),
+    ]),
+  "pointy-hat": () =>
+    head([
+      paper("M-34 -138C-26 -176 -22 -204 -40 -226C-4 -218 26 -186 36 -138Z", "#6E55B5"),
+      mark("M-34 -138C-32 -146 -30 -154 -28 -160C-8 -152 16 -152 30 -158C34 -150 35 -144 36 -138Z", "#FFC53D"),
+      mark("M2 -186L5 -179L12 -178L7 -173L8 -166L2 -170L-4 -166L-3 -173L-8 -178L-1 -179Z", "#FFE08A"),
+      paper("M-62 -134C-40 -150 40 -152 64 -136C50 -122 -46 -120 -62 -134Z", "#7E63CB"),
+    ]),
+  "crested-helmet": () => ({
+    Qx_j_maozi2: [paper("M-8 -182C-60 -190 -76 -140 -60 -96C-50 -120 -40 -140 -14 -150Z", "#EF5148")],
+    Qx_j_maozi: [
+      ...helm("#FFC53D", "#E5A62B"),
+      paper("M-34 -162C-16 -190 26 -192 38 -158C20 -172 -12 -174 -34 -162Z", "#EF5148"),
+    ],
+  }),
+  barbute: () => head(helm("#6F7FA3", "#8FD9F2")),
+  crown: () =>
+    head([
+      paper("M-36 -140L-44 -182L-22 -164L0 -192L22 -164L44 -182L38 -140C20 -132 -18 -132 -36 -140Z", papers.gold),
+      mark("M-36 -140L-38 -150C-16 -142 18 -142 40 -150L38 -140C20 -132 -18 -132 -36 -140Z", "#E5A62B"),
+      ...gem(0, -154, 6, papers.danger),
+      ...gem(-24, -156, 4, papers.sky),
+      ...gem(24, -156, 4, papers.sky),
+    ]),
+  hood: colour => ({
+    Qx_j_maozi2: [
+      paper("M-48 -112C-58 -190 48 -196 48 -124C48 -96 30 -82 0 -80C-30 -80 -46 -92 -48 -112Z", shade(colour, 0.7)),
+    ],
+    Qx_j_maozi: [
+      paper(
+        "M-50 -106C-62 -196 52 -200 48 -128C40 -150 20 -158 2 -154C-20 -150 -26 -128 -20 -92C-34 -88 -48 -94 -50 -106Z",
+        colour,
+      ),
+      mark("M-40 -120C-42 -150 -24 -172 -4 -174C-24 -162 -32 -142 -32 -118Z", tint(colour, 0.25)),
+    ],
+  }),
+  feather: colour => ({
+    Qx_j_maozi2: [paper("M-20 -150C-50 -176 -62 -204 -58 -222C-34 -210 -12 -186 -4 -156Z", papers.danger)],
+    Qx_j_maozi: [
+      paper("M-52 -134C-40 -176 20 -188 40 -146C50 -142 62 -138 66 -130C40 -128 -20 -124 -52 -134Z", colour),
+      mark("M-47 -143C-20 -136 20 -138 41 -145L44 -139C20 -132 -20 -130 -50 -136Z", shade(colour, 0.75)),
+    ],
+  }),
+  band: colour => ({
+    Qx_j_maozi2: [paper("M-34 -130L-66 -116L-58 -108L-70 -98L-32 -118Z", shade(colour, 0.8))],
+    Qx_j_maozi: [
+      paper("M-43 -138C-14 -130 20 -132 43 -142L43 -128C18 -120 -16 -118 -43 -126Z", colour),
+      mark("M-30 -134L-26 -122L-20 -121L-24 -133Z", tint(colour, 0.4)),
+    ],
+  }),
+}
+
+const masks: Record<string, Piece> = {
+  "carnival-mask": [
+    paper(
+      "M-8 -132C8 -126 26 -126 44 -134C46 -114 38 -104 26 -106C20 -112 14 -112 8 -106C-6 -102 -12 -114 -8 -132Z",
+      "#F76BB0",
+    ),
+    mark(`${oval(8, -118, 6, 7)}${oval(27, -118, 5, 7)}`, papers.ink),
+    paper("M40 -132C52 -146 52 -162 44 -170C32 -160 30 -146 34 -132Z", "#FFC53D"),
+  ],
+  "domino-mask": [
+    paper("M-10 -126C8 -132 26 -132 42 -127C42 -110 32 -106 22 -111L12 -111C2 -104 -8 -110 -10 -126Z", papers.ink),
+    mark(`${oval(8, -118, 6, 6)}${oval(27, -118, 5, 6)}`, papers.white),
+    mark(`${oval(9, -118, 3, 4.5)}${oval(28, -118, 3, 4.5)}`, papers.ink),
+  ],
+  "totem-mask": [
+    paper("M-8 -142L42 -142L40 -106L30 -88L6 -88L-6 -106Z", "#C9743A"),
+    mark("M-8 -142L42 -142L41 -132L-7 -132Z", "#22BDB0"),
+    mark(`${oval(8, -118, 7, 5)}${oval(28, -118, 6, 5)}`, papers.white),
+    mark(`${oval(9, -118, 3, 4)}${oval(29, -118, 3, 4)}`, papers.ink),
+    mark("M6 -102L30 -102L26 -95L22 -100L18 -94L14 -100L10 -95Z", papers.white),
+  ],
+  "duality-mask": [
+    paper("M-8 -136C10 -144 28 -144 42 -136C44 -108 32 -90 18 -88C2 -90 -10 -108 -8 -136Z", papers.white),
+    mark("M18 -142C28 -142 36 -140 42 -136C44 -108 32 -90 18 -88Z", papers.ink),
+    mark(oval(8, -118, 4.5, 7), papers.ink),
+    mark(oval(27, -118, 4, 7), papers.white),
+    pen("M8 -102C12 -98 15 -97 18 -97", papers.ink),
+    pen("M18 -97C22 -97 25 -99 28 -103", papers.white),
+  ],
+  "mecha-mask": [
+    paper("M-10 -134L42 -134L44 -112L34 -92L4 -92L-8 -110Z", "#8FA3BD"),
+    paper("M-4 -126L42 -126L40 -112L-2 -112Z", "#22BDB0"),
+    mark("M2 -123L20 -123L14 -115L0 -115Z", "#B6F3EC"),
+    mark("M8 -104L30 -104L30 -101L8 -101ZM10 -98L28 -98L28 -95L10 -95Z", papers.ink),
+  ],
+}
+
+/** The looks of table rows by the end of their paths. A name that says nothing else is a weapon. */
+export function gearOf(name: string): Gear {
+  if (/^(plain-face|hair-strands|bare)/.test(name)) return { slots: {} }
+  const accent = pick(qualities, hash(name))
+  if (name in masks || /mask|face|mianju/.test(name))
+    return { slots: { Qx_j_mianju: masks[name] ?? pick(Object.values(masks), hash(name)) } }
+  if (name in hats || /hat|helm|crown|hood|cap|maozi|toushi|head|bowl/.test(name))
+    return { slots: (hats[name] ?? pick(Object.values(hats), hash(name)))(accent) }
+  const claws = /^claws-(\d)/.exec(name)
+  const [shape, blade, trim] = claws
+    ? (["claws", pick([papers.white, "#FFE08A", "#FF9A2B", "#EF5148"], Number(claws[1]) - 1), papers.ink] as Row)
+    : (known[name] ?? [shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "sword", steel, accent])
+  return { slots: { Qx_j_wuqi: weapons[shape]!(blade, trim) }, lean: leans[shape] ?? 38 }
+}
+
+/** A bow stands upright, what is thrust points ahead. */
+const leans: Record<string, number> = { bow: 0, crossbow: 0, spear: 24, staff: 14, stick: 30, ring: 30 }

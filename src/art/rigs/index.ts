@@ -1,0 +1,91 @@
+import { PrefabAsset } from "../../engine/Asset"
+import { addMaker } from "../../engine/makers"
+import type { PrefabNode } from "../../engine/Prefab"
+import { beast } from "./beast"
+import { buildDoll, type Doll } from "./doll"
+import { gearOf, headSlots } from "./gear"
+import { type Motion, timelines } from "./motion"
+import { mount } from "./mount"
+import { person } from "./person"
+import { wing } from "./wing"
+
+/** Figures by rule: the skeletons `figure/<name>`, and the prefabs of models, mounts, wings, weapons and hats that play them. */
+type Family = "person" | "beast" | "mount" | "wing" | "gear"
+
+const people = /^(person|npc|role|human|hero|job|boy|girl|juese|qx_j_)/i
+
+function familyOf(folder: string, name: string): Family {
+  const text = `${folder}/${name}`.toLowerCase()
+  if (/mount|zuoqi/.test(text)) return "mount"
+  if (/wing(?!ed)|chibang|\/back/.test(text)) return "wing"
+  if (/look|artifact|shenqi|weapon|wuqi|equip/.test(text)) return "gear"
+  return people.test(name) ? "person" : "beast"
+}
+
+const dolls: Record<Family, (name: string) => Doll> = {
+  person: name => person(name),
+  beast: name => beast(name.replace(/^beast_/, "")),
+  mount,
+  wing,
+  gear,
+}
+
+addMaker({
+  kind: "skeleton",
+  paths: /^figure\/(person|beast|mount|wing|gear)\/([\w.-]+)$/,
+  make: (path, [, family, name]) => buildDoll(path, dolls[family as Family](name!)),
+})
+
+const floating: Motion = { grip: { move: "0 0 0, .8 0 6, 1.6 0 0", turn: "0 0, .8 6, 1.6 0" } }
+
+/** Things lie on bones like those of a person, so that their pieces fit there. */
+function gear(name: string): Doll {
+  const { slots, lean } = gearOf(name.replace(/^(artifact|weapon)_/, ""))
+  return {
+    size: 0.7,
+    joints: {
+      grip: ["", 0, 0],
+      Qx_j_wuqi: ["grip", 0, 0],
+      neck: ["", 0, -86],
+      ...Object.fromEntries(headSlots.map(slot => [slot, ["neck", 0, -86] as const])),
+    },
+    slots: ["Qx_j_maozi2", "Qx_j_toushi2", "Qx_j_mianju", "Qx_j_toushi1", "Qx_j_maozi", "Qx_j_wuqi"].flatMap(slot =>
+      // A weapon says nothing of hats, and a hat says that there is no other.
+      (slot === "Qx_j_wuqi") === !!slots.Qx_j_wuqi
+        ? [{ name: slot, piece: slots[slot], ...(slot === "Qx_j_wuqi" && { lean }) }]
+        : [],
+    ),
+    animations: { "*": timelines(floating, 0.7) },
+  }
+}
+
+const spine = (family: Family, name: string, defaultAnimation = "idle"): PrefabNode["components"] => [
+  { type: "SpineSkeleton", skeleton: `figure/${family}/${name}`, defaultAnimation, loop: true, mix: 0.1 },
+]
+
+/** What belongs to a person and is put there while the game runs. The body lies between its wings and what it carries. */
+const body = (name: string): PrefabNode[] => [
+  { name: "bottom" },
+  {
+    name: "model",
+    children: [{ name: "wing" }, { name: "spine", components: spine("person", name) }, { name: "shenqi" }],
+  },
+  { name: "top" },
+]
+
+addMaker({
+  kind: "prefab",
+  paths: /^(?:ui\/)?prefab\/((?!map|effect|ui-effect)[\w-]+)\/([\w.-]+)$/,
+  make(path, [, folder, name]) {
+    const family = familyOf(folder!, name!)
+    const box = { name: name!, anchorY: 0 }
+    if (family === "person") return new PrefabAsset(path, { ...box, width: 70, height: 120, children: body(name!) })
+    if (family === "beast")
+      return new PrefabAsset(path, {
+        ...{ ...box, width: 80, height: 80 },
+        children: [{ name: "bottom" }, { name: "model", components: spine(family, name!) }, { name: "top" }],
+      })
+    const first = family === "mount" ? "idle_1" : family === "wing" ? "idel1" : "wuqi"
+    return new PrefabAsset(path, { ...box, width: 80, height: 80, components: spine(family, name!, first) })
+  },
+})

@@ -1,0 +1,81 @@
+import type { AnimationEntry, Key } from "../../engine/skeleton/SkeletonFile"
+
+/**
+ * How a bone moves: keys parted by commas, each with its time in seconds, the values, and how it is reached (see `eases`).
+ * "0 0, .2 -30 out, .3 60 in" leans back slowly and strikes. Angles are degrees counter-clockwise, y grows upwards.
+ */
+export interface Move {
+  turn?: string
+  move?: string
+  /** One value scales both ways. */
+  scale?: string
+  /** Of the slot with this name: its opacity. */
+  fade?: string
+  /** Of the slot with this name: nothing to be seen. */
+  hide?: true
+}
+
+/** By bone; `fade` by slot. */
+export type Motion = Record<string, Move>
+
+/** The inner points of the curve between two keys, as shares of the way. */
+const eases: Record<string, readonly [number, number, number, number]> = {
+  smooth: [0.4, 0, 0.6, 1],
+  out: [0.1, 0.7, 0.4, 1],
+  in: [0.6, 0, 0.9, 0.5],
+  /** Goes a little too far first. */
+  over: [0.2, 1.3, 0.5, 1.25],
+}
+
+export function timelines(motion: Motion, size: number): AnimationEntry {
+  const bones: AnimationEntry["bones"] = {}
+  const slots: AnimationEntry["slots"] = {}
+  for (const [name, { turn, move, scale, fade, hide }] of Object.entries(motion)) {
+    const own: Record<string, Key[]> = {}
+    if (turn) own.rotate = keysOf(turn, ([value]) => ({ value }))
+    if (move) own.translate = keysOf(move, ([x = 0, y = 0]) => ({ x: x * size, y: y * size }))
+    if (scale) own.scale = keysOf(scale, ([x = 1, y = x]) => ({ x, y }))
+    if (turn || move || scale) bones[name] = own
+    if (hide) slots[name] = { attachment: [{ name: null }] }
+    if (fade) slots[name] = { alpha: keysOf(fade, ([value]) => ({ value })) }
+  }
+  return { bones, slots }
+}
+
+function keysOf(text: string, read: (values: number[]) => Partial<Record<"value" | "x" | "y", number>>): Key[] {
+  const parts = text.split(",").map(key => key.trim().split(/\s+/))
+  const keys = parts.map(([time, ...values]) => ({
+    time: Number(time),
+    ...read(values.filter(value => !Number.isNaN(Number(value))).map(Number)),
+  }))
+  return keys.map((key, i) => {
+    const next = keys[i + 1]
+    const ease = next ? parts[i + 1]!.at(-1)! : "line"
+    if (!next || ease === "line") return key
+    if (ease === "step") return { ...key, curve: "stepped" }
+    const [x1, y1, x2, y2] = eases[ease] ?? eases.smooth!
+    const span = next.time - key.time
+    const curve = (["value", "x", "y"] as const).flatMap(part => {
+      const from = key[part]
+      if (from === undefined) return []
+      const way = next[part]! - from
+      return [key.time + x1 * span, from + y1 * way, key.time + x2 * span, from + y2 * way]
+    })
+    return { ...key, curve }
+  })
+}
+
+/** An attack that strikes at 0.3 and is over at 0.8, with other times. */
+export function retime(motion: Motion, strike: number, end: number): Motion {
+  const at = (time: number) => (time < 0.3 ? (time / 0.3) * strike : strike + ((time - 0.3) / 0.5) * (end - strike))
+  const change = (text: string) =>
+    text.replace(/(^|,\s*)(\d*\.?\d+)/g, (_, comma, time) => comma + at(Number(time)).toFixed(3))
+  return Object.fromEntries(
+    Object.entries(motion).map(([bone, move]) => [
+      bone,
+      Object.fromEntries(
+        Object.entries(move).map(([kind, text]) => [kind, typeof text === "string" ? change(text) : text]),
+      ),
+    ]),
+  )
+}

@@ -1,0 +1,171 @@
+import { papers, qualities, shade, tint } from "../colours"
+import { colourByName, hash, pick, wordsOf } from "../names"
+import { partsOf } from "./beast"
+import { mark, oval, type Piece, paper, pen, place } from "./cuts"
+import type { Doll, DollSlot } from "./doll"
+import { type Motion, timelines } from "./motion"
+
+/**
+ * What carries people. The same figure is shown twice, behind its riders and before them: "idle_2" and "run_2" show what
+ * lies behind, "idle_1" and "run_1" the rest. Animals have both; things to stand on lie behind, things to stand in before.
+ */
+export function mount(name: string): Doll {
+  const words = wordsOf(name.replace(/^mount_/, ""))
+  if (words.some(word => /^(cloud|fog|yun)/.test(word))) return ride(cloud, true, 30)
+  if (words.some(word => /^(balloon|basket|ship|boat|car|cart|qiqiu)$/.test(word)))
+    return ride(balloon(name), false, 20)
+  if (words.some(word => /^(rug|carpet|board|sword|leaf|broom|disc|feijian|tan)$/.test(word)))
+    return ride(rug(name), true, 26)
+  return animal(name.replace(/^mount_/, ""))
+}
+
+/** Riders stand with their feet here, `apart` from the middle. */
+const seats = (x: number, y: number, apart: number): Doll["joints"] => ({
+  juese1: ["zong", x, -y],
+  juese2: ["zong", x - apart, 2 - y],
+  juese3: ["zong", x + apart, 2 - y],
+  juese4: ["zong", x, -y - 8],
+})
+
+const still: Motion = {
+  zong: { move: "0 0 0, .8 0 -2, 1.6 0 0" },
+  head: { turn: "0 0, .9 -3, 1.6 0" },
+  tail: { turn: "0 -5, .4 8, .8 -5, 1.2 8, 1.6 -5" },
+}
+
+const gallop: Motion = {
+  zong: { move: "0 0 0, .13 0 12 out, .26 0 0 in, .39 0 12 out, .52 0 0 in", turn: "0 4, .13 0, .26 -4, .39 0, .52 4" },
+  head: { turn: "0 -6, .15 5, .28 -6, .41 5, .52 -6" },
+  tail: { turn: "0 -14, .13 -28, .26 -14, .39 -28, .52 -14" },
+  frontLeg: { turn: "0 40, .26 -40, .52 40" },
+  hindLeg: { turn: "0 -40, .26 40, .52 -40" },
+  farFrontLeg: { turn: "0 -20, .26 44, .52 -20" },
+  farHindLeg: { turn: "0 30, .26 -44, .52 30" },
+  shadow: { scale: "0 1, .13 .88, .26 1, .39 .88, .52 1" },
+}
+
+/** Every animation twice: each shows only the slots of its side. */
+function sided(slots: DollSlot[], behind: string[], idle: Motion, run: Motion): Doll["animations"] {
+  const only = (motion: Motion, side: 1 | 2): Motion => {
+    const shown = { ...motion }
+    for (const { name } of slots)
+      if (behind.includes(name) !== (side === 2)) shown[name] = { ...shown[name], hide: true }
+    return shown
+  }
+  const all = { idle_1: only(idle, 1), idle_2: only(idle, 2), run_1: only(run, 1), run_2: only(run, 2), "*": idle }
+  return Object.fromEntries(Object.entries(all).map(([name, motion]) => [name, timelines(motion, 1)]))
+}
+
+function leg(x: number, colour: string): Piece {
+  return [
+    paper(`M${x - 8} -34L${x + 8} -34L${x + 7} -2L${x - 7} -2Z`, colour),
+    paper(`M${x - 8} -9L${x + 8} -9L${x + 11} 0L${x - 9} 0Z`, shade(colour, 0.55)),
+  ]
+}
+
+function animal(name: string): Doll {
+  const { colour, head, tail, wing } = partsOf(name)
+  const cloth = pick([papers.danger, papers.blue, papers.violet, papers.coral], hash(name))
+  const far = shade(colour, 0.78)
+  const slots: DollSlot[] = [
+    { name: "shadow", piece: [mark(oval(4, 2, 70, 11), papers.ink)], alpha: 0.25 },
+    ...(wing.length ? [{ name: "wing", piece: place(wing, -14, -14, 0.9) }] : []),
+    { name: "tail", piece: tail.length ? place(tail, -18, -22, 0.8) : [paper(oval(-58, -48, 9), colour)] },
+    { name: "farHindLeg", piece: leg(-30, far) },
+    { name: "farFrontLeg", piece: leg(36, far) },
+    {
+      name: "body",
+      bone: "zong",
+      piece: [
+        paper(
+          "M-54 -44C-56 -76 -28 -72 0 -68C28 -72 58 -78 58 -46C58 -20 34 -18 2 -18C-32 -18 -54 -20 -54 -44Z",
+          colour,
+        ),
+        mark("M-46 -46C-46 -62 -30 -66 -16 -64C-30 -60 -38 -52 -38 -40Z", tint(colour, 0.22)),
+        paper("M-22 -72C-8 -66 12 -66 24 -72L28 -34C12 -28 -12 -28 -26 -34Z", cloth),
+        mark("M-26 -40C-12 -34 12 -34 27.5 -40L28 -34C12 -28 -12 -28 -26 -34Z", papers.gold),
+      ],
+    },
+    { name: "hindLeg", piece: leg(-40, colour) },
+    { name: "frontLeg", piece: leg(26, colour) },
+    { name: "head", piece: [...place(head, 62, -48, 0.62), pen("M42 -62C52 -56 70 -54 86 -60", cloth, 4)] },
+  ]
+  return {
+    size: 1,
+    joints: {
+      root: ["", 0, 0],
+      shadow: ["root", 0, 0],
+      zong: ["root", 0, 0],
+      ...seats(0, 50, 18),
+      tail: ["zong", -50, -50],
+      wing: ["zong", -20, -60],
+      head: ["zong", 48, -58],
+      hindLeg: ["zong", -40, -32],
+      frontLeg: ["zong", 26, -32],
+      farHindLeg: ["zong", -30, -32],
+      farFrontLeg: ["zong", 36, -32],
+    },
+    slots,
+    animations: sided(slots, ["shadow", "wing", "tail", "farHindLeg", "farFrontLeg"], still, gallop),
+  }
+}
+
+const cloud: Piece = [
+  paper(
+    "M-66 -8C-84 -10 -82 -34 -60 -32C-56 -50 -28 -50 -20 -38C-8 -50 20 -50 28 -36C48 -46 70 -34 64 -22C78 -16 72 -4 60 -6C40 4 -46 4 -66 -8Z",
+    papers.white,
+  ),
+  mark("M-60 -14C-40 -4 40 -4 62 -14C62 -8 60 -6 58 -6C40 3 -46 3 -64 -8Z", "#D9E6F7"),
+  pen("M-46 -22C-40 -30 -28 -28 -28 -20M14 -22C20 -30 34 -28 34 -19", "#C3D6EF", 4),
+]
+
+const rug = (name: string): Piece => {
+  const colour = colourByName(name)
+  return [
+    paper("M-70 -18C-40 -30 -10 -10 20 -22C40 -28 60 -28 74 -18L64 -4C44 -12 20 -2 0 -4C-24 -6 -44 -8 -62 -2Z", colour),
+    mark(
+      "M-52 -18C-34 -22 -10 -8 14 -16C34 -22 48 -20 58 -15L54 -10C40 -14 20 -6 2 -8C-18 -10 -34 -13 -49 -10Z",
+      papers.gold,
+    ),
+    pen("M-70 -18L-78 -14M-66 -11L-74 -6M-62 -3L-70 2M74 -18L82 -16M69 -11L77 -8M64 -4L72 0", tint(colour, 0.5), 3),
+  ]
+}
+
+const balloon = (name: string): Piece => {
+  const colour = pick(qualities.slice(4), hash(name))
+  return [
+    pen("M-26 -40L-46 -150M26 -40L46 -150", "#8A5A3C", 3),
+    paper("M-74 -212C-74 -296 74 -296 74 -212C74 -178 40 -158 30 -142L-30 -142C-40 -158 -74 -178 -74 -212Z", colour),
+    mark(
+      "M-30 -270C-46 -232 -40 -180 -16 -142L16 -142C40 -180 46 -232 30 -270C10 -277 -10 -277 -30 -270Z",
+      tint(colour, 0.55),
+    ),
+    mark("M-62 -216C-60 -244 -48 -258 -36 -264C-46 -246 -50 -230 -50 -212Z", "#FFFFFF55"),
+    paper("M-34 -44L34 -44L28 0L-28 0Z", "#C79A6B"),
+    mark("M-33 -32L33 -32L32 -26L-32 -26ZM-31 -16L31 -16L30 -10L-30 -10Z", "#A9774C"),
+    paper("M-38 -50L38 -50L38 -40L-38 -40Z", "#8A5A3C"),
+  ]
+}
+
+const floating: Motion = {
+  zong: { move: "0 0 8, .9 0 16, 1.8 0 8", turn: "0 -1, .9 1, 1.8 -1" },
+  shadow: { scale: "0 .95, .9 .85, 1.8 .95" },
+}
+const gliding: Motion = {
+  zong: { move: "0 0 12, .3 0 18, .6 0 12", turn: "0 -7, .3 -9, .6 -7" },
+  shadow: { scale: "0 .9, .3 .84, .6 .9" },
+}
+
+/** Something in one piece, to stand on or in. */
+function ride(piece: Piece, isBelow: boolean, height: number): Doll {
+  const slots: DollSlot[] = [
+    { name: "shadow", piece: [mark(oval(0, 2, 54, 9), papers.ink)], alpha: 0.22 },
+    { name: "zong", piece },
+  ]
+  return {
+    size: 1,
+    joints: { root: ["", 0, 0], shadow: ["root", 0, 0], zong: ["root", 0, 0], ...seats(0, height, 22) },
+    slots,
+    animations: sided(slots, isBelow ? ["shadow", "zong"] : [], floating, gliding),
+  }
+}

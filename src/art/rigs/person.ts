@@ -1,0 +1,285 @@
+import { papers, qualities, shade, tint } from "../colours"
+import { hash, pick, wordsOf } from "../names"
+import { dizzyJoints, dizzySlots, popJoints, popSlots } from "./common"
+import { mark, oval, type Piece, paper, pen } from "./cuts"
+import type { Doll, DollSlot } from "./doll"
+import { gearOf, headSlots } from "./gear"
+import { personMotions, type Style } from "./personMotions"
+
+/** People: a large head, a small body, cloth in three shades. Drawn 170 high, looking to the right. */
+interface Dress {
+  cloth: string
+  /** Belt, hem and boots. */
+  leather?: string
+  skin?: number
+  hair?: string
+  weapon?: string
+  hat?: string
+  mask?: string
+  cape?: string | null
+  robe?: boolean
+  armour?: boolean
+  beard?: boolean
+  angry?: boolean
+  style?: Style
+}
+
+const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"]
+/** By the numbers of the skins that the player chooses from. */
+const hairs = [
+  ...["#7A4B2E", "#3A2E4D", "#C9743A", "#E8B84A", "#B7B2C6", "#9F6AEE"],
+  ...["#EF5148", "#4AA5EE", "#F76BB0", "#22BDB0", "#5DBB63", "#FFF1D6"],
+]
+
+const dresses: [words: string, dress: Dress][] = [
+  ["warrior soldier zhanshi hero", { cloth: papers.blue, weapon: "broadsword" }],
+  [
+    "archer ranger hunter gongjianshou scout",
+    {
+      cloth: "#4FA968",
+      leather: "#7A5A36",
+      hair: "#C9743A",
+      weapon: "bow-arrow",
+      hat: "feather",
+      cape: "#8A5A3C",
+      style: "shoot",
+    },
+  ],
+  [
+    "mage wizard witch fashi priest sage",
+    {
+      cloth: papers.violet,
+      leather: "#FFC53D",
+      hair: "#B7B2C6",
+      weapon: "wizard-staff",
+      hat: "pointy-hat",
+      cape: null,
+      robe: true,
+      style: "cast",
+    },
+  ],
+  [
+    "bandit thief rogue robber raider",
+    {
+      cloth: "#8A6F8E",
+      hair: "#3A2E4D",
+      weapon: "plain-dagger",
+      hat: "band",
+      mask: "domino-mask",
+      skin: 1,
+      angry: true,
+      cape: null,
+      style: "thrust",
+    },
+  ],
+  [
+    "captain pirate chief general",
+    {
+      cloth: "#C8473F",
+      leather: "#3A2E4D",
+      hair: "#3A2E4D",
+      weapon: "katana",
+      hat: "feather",
+      beard: true,
+      skin: 1,
+      angry: true,
+    },
+  ],
+  [
+    "knight guard paladin",
+    { cloth: "#7C8BA8", weapon: "broadsword", hat: "visored-helm", cape: "#EF5148", armour: true, angry: true },
+  ],
+  [
+    "king queen prince princess",
+    { cloth: "#C8473F", leather: "#FFC53D", hat: "crown", weapon: "orb-wand", robe: true, cape: "#9F6AEE" },
+  ],
+  ["monk master", { cloth: "#FF9A2B", weapon: "bo", hat: "band", cape: null, style: "thrust" }],
+]
+
+function dressOf(name: string): Dress {
+  const words = wordsOf(name)
+  const known = dresses.find(([meanings]) => words.some(word => meanings.split(" ").includes(word)))
+  if (known) return known[1]
+  const seed = hash(name)
+  return {
+    cloth: pick(qualities.slice(1), seed),
+    hair: pick(hairs, seed >>> 4),
+    skin: (seed >>> 8) % skins.length,
+    weapon: pick(["broadsword", "sharp-axe", "wood-stick", "plain-dagger"], seed >>> 10),
+    cape: (seed >>> 12) % 2 ? pick(qualities, seed >>> 14) : null,
+  }
+}
+
+const isFemale = (name: string) => /(^|_)(f|w|nv|girl|woman|female|lady|queen|princess|witch)(_|\d|$)/i.test(name)
+
+const back = "M-46 -120C-56 -184 54 -186 46 -120C50 -98 52 -80 42 -62C24 -56 -26 -56 -40 -62C-54 -80 -50 -98 -46 -120Z"
+const fringe =
+  "M-44 -112C-52 -182 50 -184 44 -122C36 -128 28 -140 22 -150C8 -134 -14 -128 -28 -126C-32 -118 -34 -108 -36 -96C-42 -98 -44 -104 -44 -112Z"
+const cap =
+  "M-42 -118C-48 -178 46 -180 43 -126C30 -128 26 -146 8 -148C-6 -136 -28 -138 -32 -110C-40 -106 -42 -112 -42 -118Z"
+const shine = "M-28 -142C-24 -158 -10 -166 6 -166C-4 -160 -14 -152 -18 -140Z"
+
+function hairOf(colour: string, female: boolean): Record<"hair" | "hairBack", Piece> {
+  const tuft = "M0 -156C4 -167 13 -172 23 -169C17 -166 14 -162 13 -156Z"
+  return {
+    hairBack: female
+      ? [paper(back, shade(colour, 0.8))]
+      : [paper("M-44 -124C-46 -166 -6 -172 -6 -140L-18 -96C-34 -92 -44 -104 -44 -124Z", shade(colour, 0.8))],
+    hair: [
+      ...(female ? [] : [paper(tuft, colour)]),
+      paper(female ? fringe : cap, colour),
+      mark(shine, tint(colour, 0.22)),
+    ],
+  }
+}
+
+function faceOf({ skin = 0, angry, beard, hair = hairs[0]! }: Dress, female: boolean): DollSlot[] {
+  const tone = skins[skin]!
+  const brow = angry ? "M0 -134L13 -128M36 -133L24 -128" : ""
+  return [
+    {
+      name: "head",
+      piece: [
+        paper("M-38 -126C-38 -168 38 -168 38 -126C38 -96 22 -83 0 -83C-22 -83 -38 -96 -38 -126Z", tone),
+        mark(oval(-4, -104, 7, 5.5), "#FF9C8A99"),
+        mark(oval(33, -105, 4.5, 5), "#FF9C8A99"),
+      ],
+    },
+    {
+      name: "eyes",
+      piece: [
+        mark(`${oval(8, -118, 4.8, 7.2)}${oval(27, -118, 4.2, 7.2)}`, papers.ink),
+        mark(`${oval(9.5, -121, 1.6, 2.2)}${oval(28.3, -121, 1.4, 2.2)}`, "#FFFFFFCC"),
+        ...(female ? [pen("M4 -121L-1 -122.5M30.5 -121L34 -122.5", papers.ink, 2.4)] : []),
+      ],
+    },
+    {
+      name: "mouth",
+      bone: "head",
+      piece: [
+        ...(brow ? [pen(brow, papers.ink, 3.4)] : []),
+        ...(beard ? [paper("M-8 -106C0 -98 30 -98 38 -110C38 -88 24 -74 12 -74C-2 -76 -8 -90 -8 -106Z", hair)] : []),
+        pen(angry ? "M13 -99C16 -102 21 -102 24 -99" : "M13 -103C16 -98.5 21 -98.5 24 -103", papers.ink, 3),
+      ],
+    },
+  ]
+}
+
+function bodyOf({ cloth, leather = "#8A5A3C", robe, armour }: Dress): Piece {
+  const skirt = robe
+    ? "M-22 -85C-30 -52 -36 -24 -38 -7C-22 -1 22 -1 38 -7C36 -24 30 -52 22 -85Z"
+    : "M-24 -85C-30 -50 -30 -28 -30 -19C-14 -14 14 -14 30 -19C30 -28 30 -50 24 -85Z"
+  const hem = robe
+    ? "M-37 -15C-20 -8 20 -8 37 -15L38 -7C22 -1 -22 -1 -38 -7Z"
+    : "M-30 -27C-14 -21 14 -21 30 -27L30 -19C14 -14 -14 -14 -30 -19Z"
+  return [
+    paper(skirt, cloth),
+    mark(hem, shade(cloth, 0.78)),
+    mark("M2 -85L23 -85C27 -66 28 -56 29 -47L8 -47C6 -60 4 -72 2 -85Z", tint(cloth, 0.14)),
+    ...(armour
+      ? [
+          paper("M-26 -86C-10 -80 14 -80 27 -86C32 -70 26 -52 2 -48C-20 -52 -30 -68 -26 -86Z", "#C6D0E0"),
+          mark("M2 -82L2 -48C26 -52 32 -70 27 -86C18 -82 10 -82 2 -82Z", "#AEBBD0"),
+        ]
+      : []),
+    paper("M-28 -47C-10 -43 12 -43 29 -47L29 -37C12 -33 -10 -33 -29 -37Z", leather),
+    paper("M-1 -47L13 -47L13 -33L-1 -33Z", robe ? papers.danger : papers.gold),
+    mark("M3 -43L9 -43L9 -37L3 -37Z", robe ? tint(papers.danger, 0.5) : shade(papers.gold, 0.75)),
+  ]
+}
+
+function legOf(x: number, { leather = "#8A5A3C", armour }: Dress): Piece {
+  const boot = armour ? "#8FA3BD" : shade(leather, 0.72)
+  return [
+    paper(`M${x - 9} -27L${x + 9} -27L${x + 9} -8L${x - 9} -8Z`, papers.ink),
+    paper(`M${x - 10} -14L${x + 10} -14C${x + 11} -8 ${x + 17} -8 ${x + 17} 0L${x - 10} 0Z`, boot),
+  ]
+}
+
+/** What a person of this name looks like. */
+export function person(name: string): Doll {
+  const dress = dressOf(name)
+  const female = isFemale(name)
+  const { cloth, weapon = "", hat = "", mask = "", hair = hairs[0]!, cape = shade(cloth, 0.7), skin = 0 } = dress
+  const held = gearOf(weapon)
+  const worn = { ...gearOf(hat).slots, ...gearOf(mask).slots }
+  const tone = skins[skin]!
+  const own = hairOf(hair, female)
+  const sleeve = tint(cloth, dress.armour ? 0.35 : 0.18)
+  return {
+    size: 0.7,
+    joints: {
+      root: ["", 0, 0],
+      shadow: ["root", 0, 0],
+      figure: ["root", 0, 0],
+      hip: ["figure", 0, -26],
+      legBack: ["hip", -12, -26],
+      legFront: ["hip", 13, -26],
+      chest: ["hip", 0, -30],
+      cape: ["chest", -14, -80],
+      back: ["chest", -16, -66],
+      Qx_j_chibang: ["back", -16, -66],
+      armBack: ["chest", -18, -74],
+      armFront: ["chest", 17, -70],
+      hand: ["armFront", 43, -47],
+      Qx_j_wuqi: ["hand", 43, -47],
+      head: ["chest", 0, -86],
+      eyes: ["head", 17, -118],
+      ...Object.fromEntries(headSlots.map(slot => [slot, ["head", 0, -86]])),
+      swing: ["chest", 10, -60],
+      ...dizzyJoints("head", 4, -176),
+      ...popJoints,
+    },
+    slots: [
+      { name: "shadow", piece: [mark(oval(2, 2, 42, 9), papers.ink)], alpha: 0.25 },
+      { name: "Qx_j_maozi2", piece: worn.Qx_j_maozi2 },
+      { name: "Qx_j_toushi2" },
+      { name: "hairBack", bone: "head", piece: own.hairBack },
+      { name: "Qx_j_chibang" },
+      ...(cape
+        ? [
+            {
+              name: "cape",
+              piece: [
+                paper("M-28 -82C-54 -52 -54 -16 -42 -5C-30 -8 -18 -6 -6 -10L0 -82Z", cape),
+                mark("M-28 -82C-54 -52 -54 -16 -42 -5L-34 -7C-42 -26 -38 -56 -18 -82Z", tint(cape, 0.14)),
+              ],
+            },
+          ]
+        : []),
+      {
+        name: "armBack",
+        piece: [
+          mark(oval(-36, -43, 7.5), tone),
+          paper("M-14 -80C-30 -78 -44 -62 -44 -48L-30 -42C-28 -52 -20 -58 -10 -60Z", shade(cloth, 0.8)),
+        ],
+      },
+      { name: "legBack", piece: legOf(-12, dress) },
+      { name: "legFront", piece: legOf(13, dress) },
+      { name: "body", bone: "chest", piece: bodyOf(dress) },
+      ...faceOf(dress, female),
+      { name: "Qx_j_mianju", piece: worn.Qx_j_mianju },
+      { name: "hair", bone: "head", piece: own.hair },
+      { name: "Qx_j_toushi1" },
+      { name: "Qx_j_maozi", piece: worn.Qx_j_maozi },
+      {
+        name: "swing",
+        piece: [mark("M-6 -128C58 -132 92 -78 74 -14C70 -58 42 -96 -6 -128Z", "#FFFFFF")],
+        hidden: true,
+      },
+      { name: "Qx_j_wuqi", piece: held.slots.Qx_j_wuqi, lean: held.lean },
+      {
+        name: "armFront",
+        piece: [
+          paper("M12 -78C30 -76 46 -62 48 -50L37 -41C28 -50 18 -54 8 -56Z", sleeve),
+          mark("M44 -58C46 -55 48 -52 48 -50L37 -41L32 -45Z", shade(sleeve, 0.82)),
+        ],
+      },
+      { name: "hand", piece: [paper(oval(43, -46, 8), tone)] },
+      ...dizzySlots(4, -176),
+      ...popSlots,
+    ],
+    skins: Object.fromEntries(hairs.map((colour, i) => [`${i + 1}`, hairOf(colour, female)])),
+    animations: personMotions(dress.style ?? "slash"),
+  }
+}

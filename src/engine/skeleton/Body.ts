@@ -1,0 +1,190 @@
+import { Part } from "./Animation"
+import type { Attachment } from "./Attachment"
+import type { Pose, PosedSlot } from "./Pose"
+import type { SkeletonData, Skin } from "./SkeletonData"
+import type { Track } from "./Track"
+
+/** One skeleton's own limbs: where its bones lie, and what its slots show. */
+export class Body implements Pose {
+  version = 0
+  readonly slots: PosedSlot[] = []
+  vertices = new Float32Array(0)
+  /** Where its bones rest. Code may move them; animations go on from there. */
+  readonly rest: Float32Array
+  /** Of each bone, in the node's space: a, b, c, d, x and y, with x' = a x + b y + x. */
+  readonly matrices: Float32Array
+  /** What code has put into slots in place of their own. */
+  readonly worn: (Attachment | null | undefined)[] = []
+  readonly #moved: Float32Array
+  /** The pose that the present animation takes over from. */
+  readonly #left: Float32Array
+  readonly #names: (string | null)[]
+  #shownNames: (string | null)[] = []
+  #order: readonly number[] | null = null
+  #skins: readonly Skin[] = []
+  /** In the order of `slots`. */
+  readonly #shown: { slot: number; attachment: Attachment }[] = []
+  #dressed = false
+
+  constructor(readonly data: SkeletonData) {
+    this.rest = data.rest.slice()
+    this.matrices = new Float32Array(data.bones.length * 6)
+    this.#moved = data.still.slice()
+    this.#left = data.still.slice()
+    this.#names = data.slots.map(({ attachment }) => attachment)
+    this.wear([])
+  }
+
+  /** The looks of several skins, later ones over earlier ones and all over the default one. */
+  wear(skins: readonly Skin[]): void {
+    const base = this.data.skin("default")
+    this.#skins = base && !skins.includes(base) ? [base, ...skins] : skins
+    this.#dressed = false
+  }
+
+  /** For slots to be looked at again after `worn` has changed. */
+  redress(): void {
+    this.#dressed = false
+  }
+
+  showing(slot: number): Attachment | null {
+    const worn = this.worn[slot]
+    return worn === undefined ? this.#find(slot, this.#names[slot]!) : worn
+  }
+
+  /** Keeps the present pose, for the next animation to begin from. */
+  leave(): void {
+    this.#left.set(this.#moved)
+    // The shorter way back.
+    for (let i = Part.Rotation; i < this.rest.length; i += Part.Count)
+      this.#left[i] = this.#left[i]! - Math.round(this.#left[i]! / 360) * 360
+  }
+
+  /** Puts the bones where the tracks have them. `share` of it is new, the rest as it was at `leave`. */
+  move(tracks: readonly (Track | null)[], share: number): void {
+    const moved = this.#moved
+    moved.set(this.data.still)
+    for (let i = 0; i < this.#names.length; i++) this.#names[i] = this.data.slots[i]!.attachment
+    let order: readonly number[] | null = null
+    for (let i = 0; i < tracks.length; i++) {
+      const track = tracks[i]
+      if (!track) continue
+      const { animation, time } = track
+      animation.move(moved, time)
+      animation.dress(this.#names, time)
+      order = animation.orderAt(time) ?? order
+    }
+    if (order !== this.#order) {
+      this.#order = order
+      this.#dressed = false
+    }
+    if (share < 1)
+      for (let i = 0; i < moved.length; i++) moved[i] = this.#left[i]! + (moved[i]! - this.#left[i]!) * share
+    this.#turnBones()
+  }
+
+  /** Lays the pictures on the bones. `tint` is 0xRRGGBB. */
+  draw(tint: number): void {
+    for (let i = 0; this.#dressed && i < this.#names.length; i++)
+      if (this.#names[i] !== this.#shownNames[i]) this.#dressed = false
+    if (!this.#dressed) this.#dress()
+    const colors = this.rest.length
+    const moved = this.#moved
+    const red = tint >> 16
+    const green = (tint >> 8) & 255
+    const blue = tint & 255
+    let corner = 0
+    for (let i = 0; i < this.#shown.length; i++) {
+      const { slot, attachment } = this.#shown[i]!
+      attachment.pose(this.matrices, this.data.slots[slot]!.bone, this.vertices, corner)
+      corner += attachment.uvs.length
+      const { color } = attachment
+      const at = colors + slot * 4
+      this.slots[i]!.color =
+        ((((color >>> 24) * moved[at + 3]! + 0.5) << 24) |
+          (((((color >> 16) & 255) * blue * moved[at + 2]!) / 255 + 0.5) << 16) |
+          (((((color >> 8) & 255) * green * moved[at + 1]!) / 255 + 0.5) << 8) |
+          (((color & 255) * red * moved[at]!) / 255 + 0.5)) >>>
+        0
+    }
+  }
+
+  #turnBones(): void {
+    const { rest, matrices } = this
+    const moved = this.#moved
+    const { bones } = this.data
+    for (let bone = 0; bone < bones.length; bone++) {
+      const at = bone * Part.Count
+      const x = rest[at]! + moved[at]!
+      const y = rest[at + 1]! + moved[at + 1]!
+      const angle = (rest[at + 2]! + moved[at + 2]!) * toRadians
+      const scaleX = rest[at + 3]! * moved[at + 3]!
+      const scaleY = rest[at + 4]! * moved[at + 4]!
+      const shearX = (rest[at + 5]! + moved[at + 5]!) * toRadians
+      const shearY = (rest[at + 6]! + moved[at + 6]!) * toRadians
+      let cos = Math.cos(angle + shearX)
+      let sin = Math.sin(angle + shearX)
+      const a = cos * scaleX
+      const c = sin * scaleX
+      if (shearX !== shearY) {
+        cos = Math.cos(angle + shearY)
+        sin = Math.sin(angle + shearY)
+      }
+      const b = -sin * scaleY
+      const d = cos * scaleY
+      const to = bone * 6
+      const parent = bones[bone]!.parent * 6
+      if (parent < 0) {
+        matrices[to] = a
+        matrices[to + 1] = b
+        matrices[to + 2] = c
+        matrices[to + 3] = d
+        matrices[to + 4] = x
+        matrices[to + 5] = y
+        continue
+      }
+      const pa = matrices[parent]!
+      const pb = matrices[parent + 1]!
+      const pc = matrices[parent + 2]!
+      const pd = matrices[parent + 3]!
+      matrices[to] = pa * a + pb * c
+      matrices[to + 1] = pa * b + pb * d
+      matrices[to + 2] = pc * a + pd * c
+      matrices[to + 3] = pc * b + pd * d
+      matrices[to + 4] = pa * x + pb * y + matrices[parent + 4]!
+      matrices[to + 5] = pc * x + pd * y + matrices[parent + 5]!
+    }
+  }
+
+  /** Lists what is to be seen, from back to front. */
+  #dress(): void {
+    const { slots, data } = this
+    this.#dressed = true
+    this.#shownNames = [...this.#names]
+    this.#shown.length = 0
+    let corners = 0
+    for (let i = 0; i < data.slots.length; i++) {
+      const slot = this.#order?.[i] ?? i
+      const attachment = this.showing(slot)
+      if (!attachment) continue
+      const { frame, uvs, triangles, color } = attachment
+      slots[this.#shown.length] = { frame, uvs, triangles, color, glow: data.slots[slot]!.glow }
+      this.#shown.push({ slot, attachment })
+      corners += uvs.length
+    }
+    slots.length = this.#shown.length
+    if (this.vertices.length < corners) this.vertices = new Float32Array(corners)
+    this.version++
+  }
+
+  #find(slot: number, name: string | null): Attachment | null {
+    if (!name) return null
+    for (let i = this.#skins.length - 1; i >= 0; i--) {
+      const attachment = this.#skins[i]!.find(slot, name)
+      if (attachment) return attachment
+    }
+    return null
+  }
+}
+
+const toRadians = Math.PI / 180

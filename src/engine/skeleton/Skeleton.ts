@@ -1,0 +1,283 @@
+import { printLogErr } from "../../base/log"
+import type { SkeletonAsset } from "../Asset"
+import { assets } from "../assets"
+import { registerComponent, withValues } from "../Component"
+import { frame } from "../frame"
+import { makeAsset } from "../makers"
+import type { Node } from "../Node"
+import { Body } from "./Body"
+import { Bone, Slot } from "./limbs"
+import type { Pose, Posed } from "./Pose"
+import { SkeletonData, type Skin } from "./SkeletonData"
+import type { EventValues } from "./SkeletonFile"
+import { isInSight, placeOnBone } from "./sight"
+import { Track, type TrackListener } from "./Track"
+
+export interface SkeletonValues {
+  /** The path of its file. */
+  skeleton: string
+  /** What it wears and plays when its node wakes. */
+  defaultSkin: string
+  defaultAnimation: string
+  /** Whether the default animation goes on for ever; also for whoever names none. */
+  loop: boolean
+  timeScale: number
+  /** 0xRRGGBB, multiplied with all its pictures. */
+  color: number
+  /** Seconds in which one animation passes into the next. */
+  mix: number
+}
+
+/** Told by the node: with the skeleton, the animation's name and, of events, their own name and values. */
+export const SkeletonEvent = { Passed: "skeleton-event", Ended: "animation-ended" } as const
+
+const nothing: Pose = { version: 0, slots: [], vertices: new Float32Array(0) }
+
+/**
+ * Plays animations of bones and pictures. Time, ends and events go on without anybody looking; bones are moved only when a
+ * camera sees them or a node hangs on them. What the file doesn't know is logged once and changes nothing.
+ */
+export class Skeleton
+  extends withValues<SkeletonValues>({
+    skeleton: "",
+    defaultSkin: "",
+    defaultAnimation: "",
+    loop: true,
+    timeScale: 1,
+    color: 0xffffff,
+    mix: 0,
+  })
+  implements Posed, TrackListener
+{
+  readonly #tracks: (Track | null)[] = []
+  /** Nodes that hang on bones, by the bones' paths. */
+  readonly #riders = new Map<Node, string>()
+  #body: Body | null = null
+  #path = ""
+  /** Seconds since the last change of animations; below `mix` both show. */
+  #fade = Number.POSITIVE_INFINITY
+  /** The bones are not where the tracks have them. */
+  #isLate = true
+  /** What is drawn is not how the bones lie. */
+  #isUnseen = true
+
+  /** Its file is there. */
+  get isReady(): boolean {
+    return !!this.#prepare()
+  }
+
+  /** What track 0 plays; "" for nothing. */
+  get animation(): string {
+    return this.animationOn(0)
+  }
+
+  animationOn(track: number): string {
+    return this.#tracks[track]?.animation.name ?? ""
+  }
+
+  /** Plays at once, also when it is playing already. False when there is no such animation: then all goes on as before. */
+  setAnimation(track: number, name: string, loop = this.loop): boolean {
+    const animation = this.#prepare()?.data.animation(name)
+    if (!animation) return false
+    this.#cross()
+    const playing = this.#tracks[track]
+    if (playing) playing.play(animation, loop)
+    else {
+      while (this.#tracks.length < track) this.#tracks.push(null)
+      this.#tracks[track] = new Track(animation, this)
+      this.#tracks[track].loop = loop
+    }
+    return true
+  }
+
+  /** Plays when what the track has been given so far has come to its end. */
+  addAnimation(track: number, name: string, loop = this.loop): boolean {
+    const playing = this.#tracks[track]
+    if (!playing) return this.setAnimation(track, name, loop)
+    const animation = this.#prepare()?.data.animation(name)
+    if (animation) playing.add(animation, loop)
+    return !!animation
+  }
+
+  clearTrack(track: number): void {
+    if (!this.#tracks[track]) return
+    this.#cross()
+    this.#tracks[track] = null
+  }
+
+  /** Wears one skin, or several together, and forgets what was put into its slots. False when one is missing: then it stays as it was. */
+  setSkin(...names: string[]): boolean {
+    const body = this.#prepare()
+    const skins = names.map(name => body?.data.skin(name))
+    if (!body || skins.includes(null)) return false
+    body.wear(skins as Skin[])
+    this.setSlotsToSetupPose()
+    return true
+  }
+
+  /** Each slot shows what it shows by itself. */
+  setSlotsToSetupPose(): void {
+    const body = this.#prepare()
+    if (!body) return
+    body.worn.length = 0
+    body.redress()
+    this.#isLate = true
+  }
+
+  findBone(name: string): Bone | null {
+    const body = this.#prepare()
+    const index = body?.data.bones.findIndex(bone => bone.name === name) ?? -1
+    return index < 0 ? null : new Bone(body!, index, this.#stir)
+  }
+
+  findSlot(name: string): Slot | null {
+    const body = this.#prepare()
+    const index = body?.data.slotIndex(name) ?? -1
+    return index < 0 ? null : new Slot(body!, index, this.#stir)
+  }
+
+  /** The node goes along with a bone, given by the names from the root down: "root/chest/hand". */
+  addSocket(bonePath: string, node: Node): void {
+    this.#riders.set(node, bonePath)
+    this.#isLate = true
+  }
+
+  removeSocket(node: Node): void {
+    this.#riders.delete(node)
+  }
+
+  pose(): Pose {
+    const body = this.#prepare()
+    if (!body) return nothing
+    this.#moveBones(body)
+    body.draw(this.color)
+    this.#isUnseen = false
+    return body
+  }
+
+  /** How fast its time goes, besides its own `timeScale`. */
+  protected get clock(): number {
+    return 1
+  }
+
+  override onEnable(): void {
+    if (this.defaultAnimation) this.setAnimation(0, this.defaultAnimation)
+  }
+
+  override update(dt: number): void {
+    const body = this.#prepare()
+    if (!body) return
+    const seconds = dt * this.timeScale * this.clock
+    if (seconds > 0) this.#advance(seconds)
+    // Without a picture nobody looks.
+    if (!frame.draw || (!this.#isLate && !this.#isUnseen)) return
+    if (!isInSight(this.node, body.data.reach)) {
+      this.#isUnseen = true
+      return
+    }
+    if (this.#riders.size) this.#carry(body)
+    this.changed()
+  }
+
+  onEvent(track: Track, index: number): void {
+    const { name, events } = track.animation
+    const { time: _, name: event, ...values } = events[index]!
+    this.node.emit(SkeletonEvent.Passed, this, name, event, values satisfies EventValues)
+  }
+
+  onEnd(track: Track): void {
+    this.node.emit(SkeletonEvent.Ended, this, track.animation.name)
+  }
+
+  onNext(): void {
+    this.#cross()
+  }
+
+  #advance(seconds: number): void {
+    const crossing = this.#fade < this.mix
+    this.#fade += seconds
+    if (crossing) this.#isLate = true
+    for (let i = 0; i < this.#tracks.length; i++) {
+      const track = this.#tracks[i]
+      if (!track || track.isStill) continue
+      track.advance(seconds)
+      this.#isLate = true
+    }
+  }
+
+  /** Begins to pass from the present pose into another animation; what nobody saw needs no passing. */
+  #cross(): void {
+    this.#fade = Number.POSITIVE_INFINITY
+    if (this.mix && !this.#isUnseen) {
+      this.#body!.leave()
+      this.#fade = 0
+    }
+    this.#isLate = true
+  }
+
+  readonly #stir = (): void => {
+    this.#isLate = true
+  }
+
+  #moveBones(body: Body): void {
+    if (!this.#isLate) return
+    this.#isLate = false
+    body.move(this.#tracks, this.#fade < this.mix ? this.#fade / this.mix : 1)
+  }
+
+  #carry(body: Body): void {
+    this.#moveBones(body)
+    for (const [node, path] of this.#riders) {
+      const bone = body.data.boneAt(path)
+      if (!node.isValid) this.#riders.delete(node)
+      else if (bone >= 0) placeOnBone(node, this.node, body.matrices, bone)
+    }
+  }
+
+  #prepare(): Body | null {
+    const { skeleton } = this
+    if (skeleton === this.#path) return this.#body
+    this.#path = skeleton
+    this.#body = null
+    this.#tracks.length = 0
+    if (skeleton)
+      loadSkeleton(skeleton, asset => {
+        if (this.#path === skeleton) this.#begin(asset)
+      })
+    return this.#body
+  }
+
+  #begin(asset: SkeletonAsset): void {
+    this.#body = new Body(SkeletonData.of(asset))
+    this.#isLate = true
+    this.#isUnseen = true
+    const { defaultSkin } = this
+    if (defaultSkin && !this.setSkin(...defaultSkin.split(" "))) printLogErr(`${asset.path} has no skin ${defaultSkin}`)
+    if (this.running) this.onEnable()
+  }
+}
+
+const made = new Map<string, SkeletonAsset | null>()
+
+/** Answers at once when the skeleton is made by rule. */
+function loadSkeleton(path: string, done: (asset: SkeletonAsset) => void): void {
+  const answer = (error: unknown, asset: SkeletonAsset | null) => (asset ? done(asset) : printLogErr(error))
+  for (const bundle of assets.bundles.values()) {
+    if (!bundle.entry(path)) continue
+    bundle.load(path, "skeleton", answer)
+    return
+  }
+  let asset = made.get(path)
+  if (asset === undefined) {
+    asset = makeAsset(path, "skeleton") as SkeletonAsset | null
+    made.set(path, asset)
+  }
+  answer(`no skeleton at ${path}`, asset)
+}
+
+declare module "../Component" {
+  interface ComponentNames {
+    Skeleton: Skeleton
+  }
+}
+registerComponent("Skeleton", Skeleton)

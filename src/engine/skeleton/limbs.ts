@@ -1,0 +1,88 @@
+import { Part } from "./Animation"
+import type { Attachment } from "./Attachment"
+import type { Body } from "./Body"
+
+/** A bone of one skeleton: where it rests on its parent. Animations move it from there. */
+export class Bone {
+  constructor(
+    private readonly body: Body,
+    private readonly index: number,
+    private readonly moved: () => void,
+  ) {}
+
+  get name(): string {
+    return this.body.data.bones[this.index]!.name
+  }
+
+  get parent(): Bone | null {
+    const { parent } = this.body.data.bones[this.index]!
+    return parent < 0 ? null : new Bone(this.body, parent, this.moved)
+  }
+
+  /** The names from the root down to it, as sockets take them. */
+  get path(): string {
+    return this.parent ? `${this.parent.path}/${this.name}` : this.name
+  }
+
+  get x(): number {
+    return this.#get(Part.X)
+  }
+
+  set x(value: number) {
+    this.#set(Part.X, value)
+  }
+
+  get y(): number {
+    return this.#get(Part.Y)
+  }
+
+  set y(value: number) {
+    this.#set(Part.Y, value)
+  }
+
+  /** Degrees, counter-clockwise. */
+  get rotation(): number {
+    return this.#get(Part.Rotation)
+  }
+
+  set rotation(value: number) {
+    this.#set(Part.Rotation, value)
+  }
+
+  #get(part: Part): number {
+    return this.body.rest[this.index * Part.Count + part]!
+  }
+
+  #set(part: Part, value: number): void {
+    this.body.rest[this.index * Part.Count + part] = value
+    this.moved()
+  }
+}
+
+/** A place for a picture on one skeleton. */
+export class Slot {
+  constructor(
+    private readonly body: Body,
+    private readonly index: number,
+    private readonly changed: () => void,
+  ) {}
+
+  get name(): string {
+    return this.body.data.slots[this.index]!.name
+  }
+
+  get bone(): Bone {
+    return new Bone(this.body, this.body.data.slots[this.index]!.bone, this.changed)
+  }
+
+  get attachment(): Attachment | null {
+    return this.body.showing(this.index)
+  }
+
+  /** Stays until the slots are put back or another skin is worn, whatever animations show here. */
+  set attachment(value: Attachment | null) {
+    this.body.worn[this.index] = value
+    this.body.redress()
+    this.changed()
+  }
+}
