@@ -1,9 +1,9 @@
 /** The game's script begins here: the shared services first, then every feature enters its names. */
 import { setUp } from "./core/setUp"
 import "./core/standIns"
-import "./art"
 import "./core/Launch"
 import "./core/config/ConfigMgr"
+import "./engine/skeleton/SpineSkeleton"
 import "./game/login"
 import "./net/login/LoginControl"
 import { NetManager } from "./net/NetManager"

@@ -4,9 +4,10 @@ import { type BuildOptions, build, type Metafile, type Plugin } from "esbuild"
 import { filesIn } from "./files"
 
 /**
- * The program comes in two scripts. `boot` is loaded first: the first scene with what it needs of `src/base` and
- * `src/engine`, drawn or headless. `script` is the game, the same for both. It is loaded after the hot update and finds
- * the modules that boot has in `globalThis.shared`, by their path below src.
+ * The program comes in three scripts. `boot` is loaded first: the first scene with what it needs of `src/base`,
+ * `src/engine` and `src/art`, drawn or headless. `art` makes what has no file, `script` is the game, both the same for
+ * either. They are loaded after the hot update and find the modules that boot has in `globalThis.shared`, by their path
+ * below src.
  */
 export async function buildScripts(outDir: string, headlessDir: string, minify: boolean): Promise<Metafile[]> {
   const entries = { [join(outDir, "boot.js")]: drawn, [join(headlessDir, "boot.js")]: headless }
@@ -18,6 +19,7 @@ export async function buildScripts(outDir: string, headlessDir: string, minify: 
   const plugins = [await readFromBoot(shared)]
   const built = await Promise.all([
     ...Object.entries(entries).map(([outfile, entry]) => bundle([...registry, ...entry], { outfile, minify })),
+    bundle(['import "./src/art"'], { outfile: join(outDir, "script/art.js"), minify, plugins }),
     bundle(game(), { outfile: join(outDir, "script/script.js"), minify, plugins }),
   ])
   return built.map(({ metafile }) => metafile!)
@@ -50,7 +52,7 @@ async function modulesOf(entries: string[][]): Promise<string[]> {
   const found = new Set<string>()
   for (const { metafile } of await Promise.all(entries.map(lines => bundle(lines, { write: false }))))
     for (const file of Object.keys(metafile!.inputs))
-      if (/^src\/(base|engine\/(?!draw\/|browser\/))/.test(file) && file.endsWith(".ts"))
+      if (/^src\/(base|art|engine\/(?!draw\/|browser\/))/.test(file) && file.endsWith(".ts"))
         found.add(file.slice("src/".length, -".ts".length))
   return [...found].sort()
 }

@@ -16,7 +16,8 @@ import { fetchChannels, skipsHotUpdate } from "./ReleaseChannel"
 import { HotUpdateManager } from "./update/HotUpdateManager"
 import { MANIFEST } from "./update/Manifest"
 
-const SCRIPT = "script/script.js"
+/** The art made by rule, which a release with files for everything leaves out, then the game. */
+const SCRIPTS = ["script/art.js", "script/script.js"]
 
 /** From the empty scene to the running game script. Each step that fails ends in a notice from which one can try again. */
 export async function bootGame(): Promise<void> {
@@ -90,12 +91,13 @@ async function chooseLanguage(view: GameLoadingView): Promise<string> {
   return code
 }
 
-/** Runs the game's script, checked against its manifest, and hands the scene to it. */
+/** Runs the game's scripts, checked against their manifest, and hands the scene to them. */
 async function startScript(manager: HotUpdateManager): Promise<boolean> {
+  const names = SCRIPTS.filter(name => manager.has(name))
   for (let tries = 0; tries < 3; tries++) {
-    const code = await manager.readFile(SCRIPT)
-    if (!code) continue
-    platform.runScript(new TextDecoder().decode(code), SCRIPT)
+    const codes = await Promise.all(names.map(name => manager.readFile(name)))
+    if (codes.includes(null)) continue
+    for (const [i, name] of names.entries()) platform.runScript(new TextDecoder().decode(codes[i]!), name)
     const launch = componentClass("Launch")
     if (!launch) break
     findInScene("Launch")!.add(launch.create)

@@ -143,6 +143,10 @@ export class HotUpdateManager {
     this.#tell(HotUpdateCode.Finished, { message: remote.version })
   }
 
+  has(name: string): boolean {
+    return !!this.#local?.files[name]
+  }
+
   /** One of the app's present files: updated, as it came, or fetched anew where the device kept none. Null if damaged. */
   async readFile(name: string): Promise<Uint8Array<ArrayBuffer> | null> {
     const file = this.#local?.files[name]
