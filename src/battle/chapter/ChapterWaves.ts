@@ -2,6 +2,7 @@ import { FixMath } from "../../base/FixMath"
 import { AttribDefine } from "../attr/AttribDefine"
 import { ChapterType, EventDefine } from "../enums"
 import type { Unit } from "../unit/Unit"
+import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import { BaseChapter, type ChapterRow } from "./BaseChapter"
 
 const { round, roundInt } = FixMath
@@ -85,7 +86,7 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     if (this.isLost()) {
       this.toResult(1)
     } else if (battleMain.runningToPart) {
-      if (!battleMain.playerCtrs.every(side => side.isIdle())) return
+      if (!battleMain.playerCtrs.every(hasArrived)) return
       battleMain.runningToPart = false
       this.#startWave(0)
     } else if (this.tick(dt)) {
@@ -181,4 +182,9 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     mapCamera.startPartMove(PART_MOVE_TIME)
     for (const side of battleMain.playerCtrs) side.positionSelected(mapCamera.offsetX)
   }
+}
+
+/** A unit that still finishes a blow stands idle for a moment before it sets out. */
+function hasArrived(side: UnitGroupCtr): boolean {
+  return side.isIdle() && side.units.every(unit => unit.isDead || !unit.wantTarget)
 }

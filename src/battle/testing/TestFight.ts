@@ -25,7 +25,7 @@ export interface TestUnit extends TestAttribs {
   readonly roleId?: number
 }
 
-const PLAIN: TestAttribs = {
+export const PLAIN_ATTRIBS: TestAttribs = {
   att: 100,
   hp: 1000,
   speed: 200,
@@ -107,7 +107,7 @@ export class TestFight extends BattleMainServer {
     data.roleId = roleId
     data.setAttribs(({ id }) => {
       const key = AttribDefine[id] as keyof typeof AttribDefine
-      return attribs[key] ?? PLAIN[key] ?? 0
+      return attribs[key] ?? PLAIN_ATTRIBS[key] ?? 0
     })
     for (const id of skills) addSkill(data, id, 1)
     const unit = this.unitMgr.addPlayer(data, team)
