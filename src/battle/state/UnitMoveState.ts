@@ -12,7 +12,7 @@ export class UnitMoveState extends State {
   }
 
   onEnter(): void {
-    if (this.#moveToTarget()) this._owner.animatorctr.changeState(UnitConfig.ANIMATOR_MOVE, false)
+    if (this._owner.movectr.moveToTarget()) this._owner.animatorctr.changeState(UnitConfig.ANIMATOR_MOVE, false)
     else this.#leaveUnlessFar()
   }
 
@@ -38,14 +38,6 @@ export class UnitMoveState extends State {
     unit.movectr.stopMove()
   }
 
-  #moveToTarget(): boolean {
-    const unit = this._owner
-    const target = unit.curTarget
-    if (!target) return false
-    if (target.unit) target.pos.set(target.unit.position)
-    return distanceX(target.pos, unit.position) > 1 && unit.movectr.startMove()
-  }
-
   /** A target that moved out of reach is followed without a pause. */
   #leaveUnlessFar(): void {
     const unit = this._owner
@@ -53,7 +45,7 @@ export class UnitMoveState extends State {
     if (target?.unit && unit.animatorctr.hasState(UnitConfig.ANIMATOR_MOVE)) {
       const reach = unit.radiusSize + target.unit.radiusSize
       const gap = round(distanceX(target.pos, unit.position) - reach)
-      if (gap > unit.attackDistance && this.#moveToTarget()) return
+      if (gap > unit.attackDistance && unit.movectr.moveToTarget()) return
     }
     this.changeState()
   }

@@ -33,6 +33,14 @@ export class MovementCtr {
     return this._play
   }
 
+  /** Sets out for the current target unless the unit already stands before it. */
+  moveToTarget(): boolean {
+    const target = this._owner.curTarget
+    if (!target) return false
+    if (target.unit) target.pos.set(target.unit.position)
+    return distanceX(target.pos, this._owner.position) > 1 && this.startMove()
+  }
+
   stopMove(): void {
     if (!this._play) return
     this._play = false

@@ -240,6 +240,7 @@ export class Unit {
     if (battleMain.printLogFlag) battleMain.printLogDebug(`dead, frame ${battleMain.frameCount}, id ${this.unitId}`)
     this.#stop()
     this._dead = true
+    battleMain.unitMgr.changes++
     battleMain.renderMgr.removeHpBar(this)
     battleMain.emit(EventDefine.UnitDead, this)
     this.changeDeadState()

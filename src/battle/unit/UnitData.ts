@@ -156,9 +156,9 @@ export class UnitData {
 
   /** A parameter of a skill with the player's bonuses: the plain ones are added, the grouped ones multiply in turn. */
   getSkillFactAttrValue(base: number, skillId: number, attrId: number): number {
+    if (!this.skillAttrInfo) return round(base)
     const bonus = (id: number) => this.getSkillAttrByAttrId(skillId, id) + this.getSkillAttrByAttrId(0, id)
     let value = round(round(base + this.getSkillAttrByAttrId(skillId, attrId)) + this.getSkillAttrByAttrId(0, attrId))
-    if (!this.skillAttrInfo) return value
     for (const row of this.tables.Attribute.getDataByList("group", attrId) ?? []) {
       value = round(value * round(1 + round(roundInt(bonus(row.id)) / 10000)))
     }

@@ -32,6 +32,8 @@ export class UnitMgr {
    */
   private readonly _filterUnitList: Unit[] = []
   private _tempId = 0
+  /** Counts the units that came, died or were removed. */
+  changes = 0
   private readonly objectsToDestroy: Unit[] = []
 
   constructor(readonly battleMain: BattleMain) {}
@@ -100,11 +102,6 @@ export class UnitMgr {
     return this._entityList
   }
 
-  /** The id of the unit that came last. */
-  get lastId(): number {
-    return this._tempId
-  }
-
   getUnit(unitId: number): Unit | undefined {
     return this._entitys.get(unitId)
   }
@@ -140,6 +137,7 @@ export class UnitMgr {
 
   destroyUnit(unit: Unit): void {
     this.objectsToDestroy.push(unit)
+    this.changes++
   }
 
   /** Gives back the models of removed units, after the frames that may still have used them. */
@@ -256,6 +254,7 @@ export class UnitMgr {
     unit.init(data)
     this._entitys.set(unit.unitId, unit)
     this._entityList.push(unit)
+    this.changes++
     if (GlobalDefine.DUMP_OBJECT) unit.dump()
     return unit
   }
