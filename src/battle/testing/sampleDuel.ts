@@ -13,7 +13,7 @@ const SKILLS = [
 const ATTRIBS: TestAttribs = {
   att: 1000,
   def: 200,
-  hp: 120000,
+  hp: 50000,
   att_speed: 12000,
   att_range: 60,
   detection_range: 1200,

@@ -24,7 +24,7 @@ const DUEL_ROWS: TestRows = {
   Petlevel: PETS.map(id => ({
     id,
     level: 1,
-    hp: 30000 + 5000 * id,
+    hp: 12000 + 2000 * id,
     def: 60,
     att_speed: 10000,
     att_range: id === 2 ? 300 : 60,
