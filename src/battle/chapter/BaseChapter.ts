@@ -3,6 +3,8 @@ import { V2 } from "../../base/V2"
 import { type MapRow, need } from "../rows"
 import type { PlayerData } from "../runner/BattleData"
 import type { BattleMain } from "../runner/BattleMain"
+import type { Unit } from "../unit/Unit"
+import type { UnitData } from "../unit/UnitData"
 import { UnitGroupCtr } from "../unit/UnitGroupCtr"
 
 /** What the rules of every mode read of a row of its chapter table. */
@@ -74,6 +76,23 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
     side.positionSelected(x, true)
     for (const unit of side.units) unit.direction = team === 0 ? 1 : -1
     this.battleMain.playerCtrs.push(side)
+    return side
+  }
+
+  /** Puts one of many players, made by `newPlayer`, where the mode has a place for them. */
+  protected addMember(playerData: PlayerData, offsetX: number, newPlayer: (data: UnitData) => Unit): UnitGroupCtr {
+    const { tables, data, unitMgr, playerCtrs } = this.battleMain
+    const { player_points } = need(tables.Chapter_type.getDataByKey(data.chapterType), "Chapter_type", data.chapterType)
+    const [player, ...pets] = playerData.units
+    const side = new UnitGroupCtr()
+    side.playerData = playerData
+    side.player = newPlayer(player!)
+    side.units.push(side.player, ...pets.map(pet => unitMgr.addPlayer(pet)))
+    const [x, y] = player_points[playerData.pos - 1] ?? [0, 0]
+    side.offsetX = -x
+    side.offsetY = y
+    side.positionSelected(offsetX, true)
+    playerCtrs.push(side)
     return side
   }
 

@@ -1,6 +1,6 @@
 import { BattleFlag } from "../enums"
 import { need, type UnitRow } from "../rows"
-import { UnitGroupCtr } from "../unit/UnitGroupCtr"
+import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import type { UnitLivesBoss } from "../unit/UnitLivesBoss"
 import { ChapterSolo } from "./ChapterSolo"
 
@@ -31,23 +31,12 @@ export class ChapterWorldBoss extends ChapterSolo {
     }
   }
 
-  /** Every player has a place of their own; the answer is the viewer's side. */
+  /** The answer is the viewer's side. */
   protected override addPlayers(offsetX: number): UnitGroupCtr {
-    const { battleMain } = this
-    const { data, roleId, tables, unitMgr } = battleMain
-    const { player_points } = need(tables.Chapter_type.getDataByKey(data.chapterType), "Chapter_type", data.chapterType)
+    const { data, roleId, unitMgr } = this.battleMain
     const sides = [...data.playerList.values()].map(playerData => {
-      const side = new UnitGroupCtr()
-      side.playerData = playerData
-      const [player, ...pets] = playerData.units
-      side.player = unitMgr.addWorldBossPlayer(player!, 0, true)
-      side.units.push(side.player, ...pets.map(pet => unitMgr.addPlayer(pet)))
+      const side = this.addMember(playerData, offsetX, unitData => unitMgr.addWorldBossPlayer(unitData, 0, true))
       for (const unit of side.units) unit.shamUnit = true
-      const [x, y] = player_points[playerData.pos - 1] ?? [0, 0]
-      side.offsetX = -x
-      side.offsetY = y
-      side.positionSelected(offsetX, true)
-      battleMain.playerCtrs.push(side)
       return side
     })
     const own = sides.find(side => side.playerData?.id === roleId) ?? sides[0]!

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from "vitest"
-import { BattleFlag, ChapterType, EventDefine, HealthType, UnityType } from "../enums"
+import { BattleFlag, ChapterType, EventDefine, HealthType, RunState, UnityType } from "../enums"
 import { BattleData, PlayerData } from "../runner/BattleData"
 import { BattleMainServer } from "../runner/BattleMainServer"
 import { plainRows } from "../testing/plainRows"
@@ -7,8 +7,11 @@ import { PLAIN_ATTRIBS } from "../testing/TestFight"
 import { type TestRows, testTables } from "../testing/testTables"
 import type { Unit } from "../unit/Unit"
 import { UnitData } from "../unit/UnitData"
+import type { BaseChapter } from "./BaseChapter"
 import type { ChapterArena } from "./ChapterArena"
 import type { ChapterTeam3 } from "./ChapterTeam3"
+import { ChapterTeam20 } from "./ChapterTeam20"
+import { ChapterTowerDef } from "./ChapterTowerDef"
 
 const { Player, Monster, Boss } = UnityType
 
@@ -53,6 +56,13 @@ const rows: TestRows = {
         [40, 60],
       ],
     },
+    {
+      id: ChapterType.Team20,
+      player_points: [
+        [0, 0],
+        [40, 60],
+      ],
+    },
     { id: ChapterType.Main, time_type: 1 },
   ],
   ...Object.fromEntries(duelTables.map(name => [name, [{ id: 1, map: 1 }]])),
@@ -83,6 +93,8 @@ const rows: TestRows = {
     },
   ],
   League_solo_chapter: [1, 2, 3].map(id => ({ id, index: 7, map: 1, bossId: Boss, time: 5 })),
+  League_gve_chapter: [1, 2].map(id => ({ id, index: 7, map: 1, bossID: Boss, time: 5 })),
+  Reversion_war_chapter: [{ id: 1, map: 1, bossList: [Monster, Monster, Monster], time: 5 }],
   World_boss: [{ id: 1, index: 7, map: 1, bossID: Boss, time: 5 }],
   Legacy_team_chapter: [
     {
@@ -277,6 +289,59 @@ it("a team loses with its defence", () => {
   expect(chapter.defence).toBe(2)
   for (const { player } of fight.playerCtrs) player!.position.y = 99
   expect([fight.runToEnd(), chapter.defence]).toEqual([1, 0])
+})
+
+/** Runs modes that only the screen has. */
+class Screen extends Quiet {
+  show<T extends BaseChapter>(chapterClass: new (runner: Screen) => T, type: ChapterType, players: PlayerData[]): T {
+    this.data.chapterType = type
+    this.data.playerList = new Map(players.map(side => [side.id, side]))
+    const chapter = new chapterClass(this)
+    this.chapter = chapter
+    this.mapCamera.nextPart()
+    chapter.setChapter(1, true)
+    this.runState = RunState.Running
+    this.startChapter(chapter)
+    return chapter
+  }
+}
+
+it("the guild's boss fight follows the news of the server", () => {
+  const fight = new Screen(tables)
+  fight.roleId = 5
+  const { boss } = fight.show(ChapterTeam20, ChapterType.Team20, [player(5), player(6, {}, 2)])
+  const [own, other] = fight.playerCtrs.map(side => side.player!)
+  expect(fight.mainCtr!.player).toBe(own)
+  run(fight, 2)
+  expect(boss.data.currenHp).toBe(1000)
+
+  const hit = { def_type: Player, def_id: 6, hurt: 70, type: 1, is_kill: 1 }
+  fight.emit(EventDefine.T20CombatList, [hit])
+  fight.emit(EventDefine.T20HpState, [{ unit_type: Boss, unit_index: 1, role_id: 0, hp: 300 }])
+  fight.emit(EventDefine.T20AddPlayer, player(8))
+  run(fight, 0.1)
+  expect([other!.isDead, own!.isDead, boss.hpNum, boss.data.currenHp, fight.playerCtrs.length]).toEqual([
+    true,
+    false,
+    1,
+    300,
+    3,
+  ])
+  expect([fight.runToEnd(), fight.frameCount]).toEqual([0, 152])
+})
+
+it("tower defence is won with the last defender, or in time when one has fallen", () => {
+  for (const [fallen, result, seconds] of [
+    [0, 1, 5],
+    [1, 0, 5],
+    [3, 0, 0],
+  ] as const) {
+    const fight = new Screen(tables)
+    fight.show(ChapterTowerDef, ChapterType.TowerDef, [])
+    for (const unit of enemies(fight).slice(0, fallen)) kill(unit)
+    expect(fight.runToEnd()).toBe(result)
+    expect(fight.frameCount * 0.033).toBeCloseTo(seconds, 0)
+  }
 })
 
 it("refuses modes that can't run headless and chapters that don't exist", () => {

@@ -1,4 +1,4 @@
-import { ChapterType, RecordSource } from "../enums"
+import { ChapterType, RecordSource, type UnityType } from "../enums"
 import type { UnitData } from "../unit/UnitData"
 import type { Command } from "./Record"
 
@@ -13,9 +13,26 @@ export class PlayerData {
   constructor(public id: number) {}
 }
 
-/** A fight of the server's own, told to the client entry by entry. */
+/** What the server's own fight against the guild's boss did to a unit. */
 export interface CombatEntry {
-  readonly [field: string]: unknown
+  /** `Player`, or any other kind for the boss. */
+  def_type: UnityType
+  /** The role of the player who was hit. */
+  def_id: number
+  hurt: number
+  /** 1 damage, else healing. */
+  type: number
+  /** 1: the unit dies. */
+  is_kill: number
+}
+
+/** What a unit of that fight has left. */
+export interface ServerHpState {
+  unit_type: UnityType
+  /** Lives that the boss has lost. */
+  unit_index: number
+  role_id: number
+  hp: number
 }
 
 /** What starts a fight. Whoever fills it gives it away: its unit data serves one fight. */
@@ -43,7 +60,7 @@ export class BattleData {
   /** How long the fight ran on the server before: seconds in the cross-server war, milliseconds in team dungeons. */
   passTime = 0
   combatList?: CombatEntry[]
-  hpSateList?: CombatEntry[]
+  hpSateList?: ServerHpState[]
   openServerDay = 0
   buffs?: number[]
   operators?: Command[]

@@ -1,0 +1,110 @@
+import type { Row } from "../../config/Tables"
+import { BattleFlag, EventDefine, HealthType, UnityType } from "../enums"
+import { need } from "../rows"
+import type { CombatEntry, PlayerData, ServerHpState } from "../runner/BattleData"
+import { TargetSkill } from "../skill/TargetSkill"
+import type { Unit } from "../unit/Unit"
+import type { UnitT20Boss } from "../unit/UnitT20Boss"
+import { BaseChapter } from "./BaseChapter"
+
+/** The guild against its boss. The server fights; here its news are acted out. */
+export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
+  boss!: UnitT20Boss
+  /** What the boss had lost before: lives, and hit points of the current one (0: none). */
+  bossIndex = 0
+  bossCurHp = 0
+  /** News that wait for the next frame. */
+  private readonly _combats: CombatEntry[] = []
+
+  protected getConfig(chapterId: number): Row<"League_gve_chapter"> | undefined {
+    return this.battleMain.tables.League_gve_chapter.getDataByKey(chapterId)
+  }
+
+  override init(): void {
+    this.battleMain.battleFlag |= BattleFlag.LIMIT_SKILL | BattleFlag.NOT_HURT
+  }
+
+  loadData(): void {
+    const { battleMain } = this
+    const { tables, data, unitMgr, roleId } = battleMain
+    for (const playerData of data.playerList.values()) this.#addPlayer(playerData)
+    battleMain.mainCtr = battleMain.playerCtrs.find(({ playerData }) => playerData?.id === roleId)
+    battleMain.showMainCtr = battleMain.mainCtr
+
+    const group = tables.League_gve_chapter.getDataByList("index", this.config.index) ?? []
+    const lives = group.filter(({ id }) => id >= this.config.id)
+    const rows = lives.map(({ bossID }) => need(tables.Unit.getDataByKey(bossID), "Unit", bossID))
+    const index = Math.min(this.bossIndex, rows.length - 1)
+    this.boss = unitMgr.addT20Boss(rows[index]!.id, 1)
+    this.boss.units = rows
+    this.boss.index = index
+    this.boss.hpNum = index
+    if (this.bossCurHp > 0) this.boss.data.currenHp = this.bossCurHp
+    this.boss.position = this.mapPoint(1)
+    this.boss.direction = -1
+    battleMain.emit(EventDefine.BossHpChange, this.boss, 0)
+  }
+
+  override start(): void {
+    const { battleMain } = this
+    const { combatList = [], hpSateList = [] } = battleMain.data
+    // What happened before is not shown blow by blow.
+    for (const entry of combatList) if (entry.is_kill === 1) this.#unitOf(entry.def_type, entry.def_id)?.dead()
+    this.#takeHpStates(hpSateList)
+    battleMain.on(EventDefine.T20CombatList, this.#takeCombats, this)
+    battleMain.on(EventDefine.T20HpState, this.#takeHpStates, this)
+    battleMain.on(EventDefine.T20BossSkill, this.#castSkill, this)
+    battleMain.on(EventDefine.T20AddPlayer, this.#addPlayer, this)
+  }
+
+  onUpdate(dt: number): void {
+    for (const entry of this._combats) this.#actOut(entry)
+    this._combats.length = 0
+    if (this.boss.isDead) this.toResult(0)
+    else if (this.tick(dt)) this.toResult(this.boss.hpNum > 0 ? 0 : 1, true)
+  }
+
+  #addPlayer(playerData: PlayerData): void {
+    const { unitMgr, mapCamera } = this.battleMain
+    this.addMember(playerData, mapCamera.offsetX, data => unitMgr.addT20Player(data))
+  }
+
+  #unitOf(type: UnityType, roleId: number): Unit | undefined {
+    if (type !== UnityType.Player) return this.boss
+    return this.battleMain.playerCtrs.find(({ playerData }) => playerData?.id === roleId)?.player
+  }
+
+  #takeCombats(list: readonly CombatEntry[]): void {
+    this._combats.push(...list)
+  }
+
+  #actOut({ def_type, def_id, hurt, type, is_kill }: CombatEntry): void {
+    const unit = this.#unitOf(def_type, def_id)
+    if (!unit || unit.isDead) return
+    this.battleMain.emit(EventDefine.FlyNum, unit, hurt, type === 1 ? HealthType.Hurt : HealthType.Treat)
+    if (is_kill === 1) unit.dead()
+  }
+
+  #takeHpStates(list: readonly ServerHpState[]): void {
+    const { battleMain, boss } = this
+    for (const { unit_type, unit_index, role_id, hp } of list) {
+      const unit = this.#unitOf(unit_type === UnityType.Boss ? unit_type : UnityType.Player, role_id)
+      if (!unit) continue
+      if (unit === boss && unit_index !== boss.hpNum) {
+        boss.hpNum = unit_index
+        boss.index = unit_index
+        boss.data.takeAttribs(boss.units[Math.min(unit_index, boss.units.length - 1)]!)
+        battleMain.emit(EventDefine.UnitHpNumChange, unit_index)
+      }
+      unit.data.currenHp = hp
+      battleMain.emit(unit === boss ? EventDefine.BossHpChange : EventDefine.UnitHpChange, unit, 0)
+    }
+  }
+
+  /** The boss where `roleId` is 0. Whatever the unit is doing gives way. */
+  #castSkill(roleId: number, skillId: number): void {
+    const unit = this.#unitOf(roleId === 0 ? UnityType.Boss : UnityType.Player, roleId)
+    const skill = unit?.data.getSkill(skillId) ?? this.battleMain.unitMgr.newSkill(skillId, 1)
+    if (unit && skill && !unit.isDead) unit.wantSkill = TargetSkill.toSkill(skill, TargetSkill.TP_Forced)
+  }
+}
