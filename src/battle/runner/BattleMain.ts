@@ -84,7 +84,8 @@ export abstract class BattleMain {
   logCountMap?: DamageLogEntry[]
 
   constructor(
-    readonly tables: Tables,
+    /** May be set later, before the first fight: the runner of the screen is older than the tables. */
+    public tables: Tables,
     seed: number | string = Math.floor(Math.random() * 10000),
   ) {
     this.random = new FixRandom(seed)
