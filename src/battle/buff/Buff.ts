@@ -25,6 +25,7 @@ export abstract class Buff {
   readonly position = new V2()
   private _runner?: SkillRunner
   config!: BuffRow
+  id = 0
   /** The group under which the fight finds the buff. */
   buffType = 0
   /** Seconds left. */
@@ -89,7 +90,6 @@ export abstract class Buff {
     const time = this.currenTime
     if (!this._run || time === 0) return false
     if (time !== ENDLESS) this.currenTime = Math.max(round(time - dt), 0)
-    if (this.config.effect > 0) this.#followCarrier()
     this.onUpdate(dt)
     return true
   }
@@ -162,14 +162,15 @@ export abstract class Buff {
     if (isLasting) this.effect = effect
   }
 
+  /** Keeps the effect at its place on the carrier. */
+  followCarrier(): void {
+    this.loadEffect()
+    if (this.effect) this._effectPoint.set(this.#bindPoint())
+  }
+
   protected freeEffect(): void {
     this.effect?.free()
     this.effect = undefined
-  }
-
-  #followCarrier(): void {
-    this.loadEffect()
-    if (this.effect) this._effectPoint.set(this.#bindPoint())
   }
 
   #bindPoint(): Readonly<V2> {

@@ -1,5 +1,6 @@
 import { ListPool } from "../../base/ListPool"
 import { BuffGroupType, SpBuffState, type StateTrigerType } from "../enums"
+import { isDrawn } from "../skill/showEffect"
 import type { Unit } from "../unit/Unit"
 import type { Buff } from "./Buff"
 
@@ -32,9 +33,12 @@ export class BuffCtr {
   /** Buffs that join during the pass still get their first update in it. */
   onUpdate(dt: number): void {
     const list = this._list
+    if (list.length === 0) return
+    const isSeen = isDrawn(this._owner.battleMain)
     for (let i = 0; i < list.length; ) {
       const buff = list[i]!
       if (buff.execBuff(dt)) {
+        if (isSeen) buff.followCarrier()
         i++
       } else {
         buff.destroy()
@@ -51,27 +55,26 @@ export class BuffCtr {
   }
 
   getBuff(id: number): Buff | undefined {
-    for (const buff of this._list) if (buff.config.id === id) return buff
+    const list = this._list
+    for (let i = 0; i < list.length; i++) if (list[i]!.id === id) return list[i]
     return undefined
   }
 
   /** To be given back with `freeBuffList`. */
   getBuffListById(id: number): Buff[] {
+    const list = this._list
     let found = NONE
-    for (const buff of this._list) {
-      if (buff.config.id !== id) continue
-      if (found === NONE) found = lists.alloc()
-      found.push(buff)
-    }
+    for (let i = 0; i < list.length; i++) if (list[i]!.id === id) found = add(found, list[i]!)
     return found
   }
 
   stopBuffById(id: number): void {
-    for (const buff of this._list) if (buff.config.id === id) buff.stop()
+    for (const buff of this._list) if (buff.id === id) buff.stop()
   }
 
   getFirstBuff(group: BuffGroupType): Buff | undefined {
-    for (const buff of this._list) if (buff.buffType === group) return buff
+    const list = this._list
+    for (let i = 0; i < list.length; i++) if (list[i]!.buffType === group) return list[i]
     return undefined
   }
 
@@ -81,12 +84,9 @@ export class BuffCtr {
 
   /** To be given back with `freeBuffList`. */
   getBuffByType(group: BuffGroupType): Buff[] {
+    const list = this._list
     let found = NONE
-    for (const buff of this._list) {
-      if (buff.buffType !== group) continue
-      if (found === NONE) found = lists.alloc()
-      found.push(buff)
-    }
+    for (let i = 0; i < list.length; i++) if (list[i]!.buffType === group) found = add(found, list[i]!)
     return found
   }
 
@@ -111,4 +111,10 @@ export class BuffCtr {
     freeBuffList(buffs)
     return sum
   }
+}
+
+function add(found: Buff[], buff: Buff): Buff[] {
+  const list = found === NONE ? lists.alloc() : found
+  list.push(buff)
+  return list
 }

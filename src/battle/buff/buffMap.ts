@@ -97,6 +97,7 @@ export const buffMap: ReadonlyMap<string, BuffAlloc> = new Map(
       const buff = pool.alloc()
       buff.pool = pool
       buff.config = row
+      buff.id = row.id
       buff.buffType = row.group
       return buff
     }

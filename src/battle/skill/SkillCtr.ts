@@ -212,7 +212,8 @@ export class SkillCtr {
     const skills = data.skillList
     if (!skills || skills.length === 0) return
     const recovery = data.getAttrib(AttribDefine.power_recovery)
-    for (const skill of skills) {
+    for (let i = 0; i < skills.length; i++) {
+      const skill = skills[i]!
       if (skill.state !== SkillState.Charging) continue
       const { powerRecovery, maxPower } = skill.config
       const gain = round(round(round(powerRecovery * recovery) * dt) * battleMain.skillCd)

@@ -114,7 +114,8 @@ export abstract class SkillHandleBase {
     const { buffGroup, buffRate, skillPar } = task.config
     if (buffGroup.length === 0) return
     const { battleMain } = this.runner
-    for (const [group, chance] of buffRate) {
+    for (let rate = 0; rate < buffRate.length; rate++) {
+      const [group, chance] = buffRate[rate]!
       const draw = battleMain.random.randomInt(0, 10000)
       if (battleMain.printLogFlag) battleMain.printLogDebug(`随机BUFF: index: ${draw}`)
       if (draw > roundInt(10000 * chance)) continue
