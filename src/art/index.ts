@@ -1,10 +1,12 @@
 /** The sample game's art, painted by rule where no file exists. Real art wins by being there. */
 import { glyphs } from "../../build/generated/glyphs"
 import { addGlyphs } from "./glyphSet"
+import "./effects"
 import "./font"
 import "./kit"
 import "./maps"
 import "./pictures"
 import "./rigs"
+import "./sounds"
 
 addGlyphs(glyphs)

@@ -605,8 +605,24 @@ function mouthOf({ mouth = "grin", colour, belly = tint(colour, 0.45), body }: K
 
 const isFlying = (gait?: Gait) => gait === "fly" || gait === "float"
 
-function kindOf(name: string): Kind {
+/** Kinds that names tell in another language. */
+const meanings: [RegExp, keyof typeof kinds][] = [
+  [/lang$/, "wolf"],
+  [/xi$|xiyi/, "salamander"],
+  [/wugong|chong$/, "gem_worm"],
+  [/shuyao|shujing/, "leaf"],
+  [/xiong/, "bear"],
+  [/huli/, "fox"],
+  [/long$/, "dragon"],
+  [/zhizhu/, "spider"],
+  [/dayao/, "yeti"],
+]
+
+function kindOf(fullName: string): Kind {
+  const name = fullName.replace(/^(beast|boss)_/, "")
   if (kinds[name]) return kinds[name]
+  const meant = meanings.find(([end]) => end.test(name))
+  if (meant) return kinds[meant[1]]!
   const words = wordsOf(name)
   const known = Object.keys(kinds).find(key => words.includes(key))
   if (known) return kinds[known]!

@@ -25,6 +25,10 @@ export interface DollSlot {
   /** The slot's own name where none is given. */
   bone?: string
   piece?: Piece
+  /** Further pieces that animations can show here, by name. */
+  others?: Record<string, Piece>
+  /** Its left and right edges hang on these bones, and it is stretched between them. */
+  between?: readonly [left: string, right: string]
   /** Only animations show it. */
   hidden?: boolean
   glow?: boolean
@@ -34,14 +38,31 @@ export interface DollSlot {
   lean?: number
 }
 
+/** How far animations carry pieces beyond where they rest. */
+const reach = 60
+
 export function buildDoll(path: string, doll: Doll): SkeletonAsset {
   const { joints, slots, skins = {}, animations, size, detail } = doll
   const pictures = new Map<string, SpriteFrame>()
 
+  const bones = Object.keys(joints)
   const attach = (slot: DollSlot, name: string, piece: Piece): AttachmentEntry => {
     const [, x, y] = joints[slot.bone ?? slot.name]!
     const { left, top, width, height } = boxOf(piece)
     pictures.set(name, frameOf(piece, detail))
+    if (slot.between) {
+      const corner = (side: 0 | 1, y: number) => [
+        1,
+        bones.indexOf(slot.between![side]),
+        0,
+        (y - top - height / 2) * size,
+        1,
+      ]
+      return {
+        ...{ type: "mesh", path: name, uvs: [0, 0, 1, 0, 1, 1, 0, 1], triangles: [0, 1, 2, 0, 2, 3] },
+        vertices: [...corner(0, top + height), ...corner(1, top + height), ...corner(1, top), ...corner(0, top)],
+      }
+    }
     const box = { path: name, width: width * size, height: height * size }
     const across = (left + width / 2) * size
     const up = -(top + height / 2) * size
@@ -53,10 +74,14 @@ export function buildDoll(path: string, doll: Doll): SkeletonAsset {
   const skinOf = (name: string, pieces: Record<string, Piece>) => ({
     name,
     attachments: Object.fromEntries(
-      Object.entries(pieces).map(([slot, piece]) => [
-        slot,
-        { own: attach(slots.find(({ name }) => name === slot)!, `${name}/${slot}`, piece) },
-      ]),
+      Object.entries(pieces).map(([slot, piece]) => {
+        const own = slots.find(({ name }) => name === slot)!
+        const all = Object.entries({ own: piece, ...(name === "default" && own.others) })
+        return [
+          slot,
+          Object.fromEntries(all.map(([look, piece]) => [look, attach(own, `${name}/${slot}/${look}`, piece)])),
+        ]
+      }),
     ),
   })
 
@@ -66,10 +91,10 @@ export function buildDoll(path: string, doll: Doll): SkeletonAsset {
   const top = Math.min(...boxes.map(box => box.top))
   const file: SkeletonFile = {
     skeleton: {
-      x: left * size,
+      x: left * size - reach,
       y: 0,
-      width: (Math.max(...boxes.map(box => box.left + box.width)) - left) * size,
-      height: -top * size,
+      width: (Math.max(...boxes.map(box => box.left + box.width)) - left) * size + 2 * reach,
+      height: reach - top * size,
     },
     bones: Object.entries(joints).map(([name, [parent, x, y]]) => {
       const [, fromX, fromY] = joints[parent] ?? ["", 0, 0]

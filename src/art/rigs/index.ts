@@ -23,8 +23,8 @@ function familyOf(folder: string, name: string): Family {
 }
 
 const dolls: Record<Family, (name: string) => Doll> = {
-  person: name => person(name),
-  beast: name => beast(name.replace(/^beast_/, "")),
+  person,
+  beast,
   mount,
   wing,
   gear,

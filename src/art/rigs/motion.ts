@@ -11,8 +11,8 @@ export interface Move {
   scale?: string
   /** Of the slot with this name: its opacity. */
   fade?: string
-  /** Of the slot with this name: nothing to be seen. */
-  hide?: true
+  /** What the slot with this name shows over time, by the pieces' names; "-" is nothing. */
+  show?: string
 }
 
 /** By bone; `fade` by slot. */
@@ -30,14 +30,20 @@ const eases: Record<string, readonly [number, number, number, number]> = {
 export function timelines(motion: Motion, size: number): AnimationEntry {
   const bones: AnimationEntry["bones"] = {}
   const slots: AnimationEntry["slots"] = {}
-  for (const [name, { turn, move, scale, fade, hide }] of Object.entries(motion)) {
+  for (const [name, { turn, move, scale, fade, show }] of Object.entries(motion)) {
     const own: Record<string, Key[]> = {}
     if (turn) own.rotate = keysOf(turn, ([value]) => ({ value }))
     if (move) own.translate = keysOf(move, ([x = 0, y = 0]) => ({ x: x * size, y: y * size }))
     if (scale) own.scale = keysOf(scale, ([x = 1, y = x]) => ({ x, y }))
     if (turn || move || scale) bones[name] = own
-    if (hide) slots[name] = { attachment: [{ name: null }] }
-    if (fade) slots[name] = { alpha: keysOf(fade, ([value]) => ({ value })) }
+    if (show)
+      slots[name] = {
+        attachment: show.split(",").map(key => {
+          const [time, piece] = key.trim().split(" ")
+          return { time: Number(time), name: piece === "-" ? null : piece }
+        }),
+      }
+    if (fade) slots[name] = { ...slots[name], alpha: keysOf(fade, ([value]) => ({ value })) }
   }
   return { bones, slots }
 }
@@ -73,9 +79,7 @@ export function retime(motion: Motion, strike: number, end: number): Motion {
   return Object.fromEntries(
     Object.entries(motion).map(([bone, move]) => [
       bone,
-      Object.fromEntries(
-        Object.entries(move).map(([kind, text]) => [kind, typeof text === "string" ? change(text) : text]),
-      ),
+      Object.fromEntries(Object.entries(move).map(([kind, text]) => [kind, change(text as string)])),
     ]),
   )
 }

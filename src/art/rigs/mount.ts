@@ -49,7 +49,7 @@ function sided(slots: DollSlot[], behind: string[], idle: Motion, run: Motion): 
   const only = (motion: Motion, side: 1 | 2): Motion => {
     const shown = { ...motion }
     for (const { name } of slots)
-      if (behind.includes(name) !== (side === 2)) shown[name] = { ...shown[name], hide: true }
+      if (behind.includes(name) !== (side === 2)) shown[name] = { ...shown[name], show: "0 -" }
     return shown
   }
   const all = { idle_1: only(idle, 1), idle_2: only(idle, 2), run_1: only(run, 1), run_2: only(run, 2), "*": idle }

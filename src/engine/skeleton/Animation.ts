@@ -109,8 +109,9 @@ export class Animation {
       const next = keys[i + 1]
       if (next) bend(times, values, key, own, next.time ?? 0, value(next) ?? rest, order)
     }
-    this.duration = Math.max(this.duration, times.at(-1) ?? 0)
-    this.#channels.push({ at, times: new Float32Array(times), values: new Float32Array(values) })
+    const channel = { at, times: new Float32Array(times), values: new Float32Array(values) }
+    this.duration = Math.max(this.duration, channel.times.at(-1) ?? 0)
+    this.#channels.push(channel)
   }
 }
 

@@ -1,0 +1,87 @@
+import type { Piece } from "../rigs/cuts"
+import type { Doll } from "../rigs/doll"
+import { type Motion, type Move, timelines } from "../rigs/motion"
+
+/** A piece of paper that moves by itself. It is drawn round its own origin, and stands at `at`, y upwards. */
+export interface Part extends Move {
+  piece: Piece
+  at?: readonly [x: number, y: number]
+  /** Adds light instead of covering. */
+  glow?: boolean
+  alpha?: number
+}
+
+export interface Effect {
+  parts: Part[]
+  /** Goes on until it is taken away; else it is over by itself and leaves nothing. */
+  loops?: boolean
+}
+
+/** `colours` are the same effect in others, each by the animation that shows it. */
+export function effectDoll({ parts }: Effect, colours: Record<string, Effect> = {}): Doll {
+  const motion = (show?: string): Motion =>
+    Object.fromEntries(
+      parts.map(({ piece: _, at, glow, alpha, ...move }, i) => [
+        `p${i}`,
+        { ...move, ...(show && { show: `0 ${show}` }) },
+      ]),
+    )
+  const ways = [["*", motion()], ...Object.keys(colours).map(name => [name, motion(name)] as const)] as const
+  return {
+    size: 1,
+    joints: {
+      root: ["", 0, 0],
+      ...Object.fromEntries(parts.map(({ at: [x, y] = [0, 0] }, i) => [`p${i}`, ["root", x, -y] as const])),
+    },
+    slots: parts.map(({ piece, glow, alpha }, i) => ({
+      ...{ name: `p${i}`, piece, glow, alpha, lean: 0 },
+      others: Object.fromEntries(Object.entries(colours).map(([name, effect]) => [name, effect.parts[i]!.piece])),
+    })),
+    animations: Object.fromEntries(ways.map(([name, motion]) => [name, timelines(motion, 1)])),
+  }
+}
+
+export const times = <T>(count: number, make: (i: number) => T): T[] => Array.from({ length: count }, (_, i) => make(i))
+
+const round = (value: number) => +value.toFixed(3)
+
+/** Out of the middle into a direction, counted in turns from the right; with `fall` it drops on the way. */
+export function fly(turn: number, far: number, { from = 0, to = 0.5, fall = 0, spin = 200, grow = 1 } = {}): Move {
+  const x = round(Math.cos(turn * Math.PI * 2) * far)
+  const y = round(Math.sin(turn * Math.PI * 2) * far)
+  const half = round(from + (to - from) * 0.5)
+  return {
+    move: `0 0 0, ${from} 0 0 line, ${half} ${x * 0.8} ${y * 0.85} out, ${to} ${x} ${y - fall} in`,
+    turn: `0 0, ${from} 0 line, ${to} ${spin} out`,
+    scale: `0 0, ${from} 0.2 step, ${round(from + 0.08)} ${grow} out, ${half} ${grow}, ${to} ${grow * 0.3} in`,
+    fade: `0 0, ${from} 1 step, ${to} 1 line, ${round(to + 0.01)} 0 step`,
+  }
+}
+
+/** Swells from nothing to its size, stays a moment and is gone. */
+export function flash(grown: number, { from = 0, to = 0.35, turn = 0 } = {}): Move {
+  const top = round(from + (to - from) * 0.4)
+  return {
+    scale: `0 0, ${from} ${grown * 0.2} step, ${top} ${grown} out, ${to} ${grown * 1.15} line`,
+    turn: `0 0, ${from} 0 step, ${to} ${turn} out`,
+    fade: `0 0, ${from} 1 step, ${top} 1 line, ${to} 0`,
+  }
+}
+
+/** Again and again upwards, coming and going; `phase` shares out several of them over the round. */
+export function rise(height: number, phase: number, { seconds = 1, sway = 8, grow = 1 } = {}): Move {
+  // At the end of its way it begins anew below, unseen.
+  const turn = 1 - phase
+  const keys = [0, 0.2, 0.4, 0.6, 0.8, 1]
+    .filter(time => Math.abs(time - turn) > 0.01)
+    .map(time => [time, (time + phase) % 1] as const)
+  keys.push([turn - 0.001, 1], [turn, 0])
+  keys.sort(([a], [b]) => a - b)
+  const line = (read: (way: number) => string | number) =>
+    keys.map(([time, way]) => `${round(time * seconds)} ${read(way)} line`).join(", ")
+  return {
+    move: line(way => `${round(Math.sin(way * 6.28) * sway)} ${round(way * height)}`),
+    scale: line(way => round(grow * (1 - way * 0.4))),
+    fade: line(way => round(Math.min(1, way * 5, (1 - way) * 3))),
+  }
+}

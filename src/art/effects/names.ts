@@ -1,0 +1,125 @@
+import { papers, qualities } from "../colours"
+import { colourByName, hash, pick } from "../names"
+import type { Effect } from "./Effect"
+import * as looks from "./looks"
+
+type Look = (colour: string) => Effect
+
+interface Made {
+  look: Look
+  colour: string
+  /** The animations that only give another colour. */
+  colours: string
+}
+
+/** By the words that animations are named with. */
+export const tints: Record<string, string> = {
+  ...{
+    lv: qualities[1],
+    lan: qualities[2],
+    zi: qualities[3],
+    huang: papers.gold,
+    hong: qualities[5],
+    cheng: qualities[4],
+  },
+  ...{ huanglv: "#B9D65A", cheng2: "#FF7A3C", fen: qualities[6] },
+  ...{ green: qualities[1], blue: qualities[2], purple: qualities[3], golden: papers.gold, orange: qualities[4] },
+  ...{ red: qualities[5], pink: qualities[6], color: qualities[7] },
+}
+const qualityWords = ["green", "blue", "purple", "golden", "orange", "red", "pink", "color"]
+
+const colourWords: [RegExp, string][] = [
+  [/fire|flame|burn|huo|lava|ember|comet|torch|bomb|explo|boom|zhadan|baozha/, "#FF8A3C"],
+  [/frost|ice|bing|snow|water|wave|shui/, "#7CC8F2"],
+  [/poison|du(?![a-z])|toxic|heal|leaf|leaves|grass|nature|lv\b|bramble|zhong|fei/, "#6CC070"],
+  [/blood|xue|heart|love|hong|jiehun/, "#EF5A50"],
+  [/ink|dark|shadow|night|void|hei/, "#5D4A7A"],
+  [/gold|holy|light|halo|sun|coin|jin|huang|thunder|lightning|lei|dian(?!ji)/, "#FFC53D"],
+  [/earth|rock|stone|tu(?![a-z])|armour|armor|crack/, "#B08D6A"],
+  [/spark|slash|blade|sword|jian(?!z)/, "#8FD9F2"],
+  [/shield|bubble|dun/, "#8FD9F2"],
+  [/web|silk/, "#F4EEDC"],
+  [/purple|zi\b|magic|arcane|portal|chuansong/, "#9B7BEA"],
+]
+
+const lookWords: [RegExp, Look][] = [
+  [/bullet_shadow|yingzi/, looks.shadow],
+  [/stun|dizzy|xuanyun/, looks.dizzy],
+  [/snap|splinter/, looks.leaves],
+  [/bramble|thorn|vine|jingji/, looks.brambles],
+  [/arrow|bolt_|gongjian/, looks.arrow],
+  [/comet|meteor|yunshi/, looks.comet],
+  [/fire_?(ball|bolt)|drop|orb|ball|pellet|zidan|bullet/, looks.ball],
+  [/whirl|ring_?slash|slash_ring|xuanfeng|spin/, looks.whirl],
+  [/slash|claw|cut|zhan(?!d)|dao/, looks.slash],
+  [/blade|boomerang|axe|sword|feijian/, looks.blade],
+  [/splash|ink|mud/, looks.splash],
+  [/blood|bleed|tear/, looks.drip],
+  [/heal|zhiliao|regen|cure/, looks.heal],
+  [/shield|bubble|ward|hudun/, looks.bubble],
+  [/banner|flag|zhanqi/, looks.banner],
+  [/ground|burning|pool|floor/, looks.fireplace],
+  [/cloud|fog|smoke|gas|mist|poison/, looks.fog],
+  [/frost|ice|snow|bing/, looks.frost],
+  [/earth|spike|quake|rock|chong/, looks.quake],
+  [/thunder|lightning|lei|storm/, looks.lightning],
+  [/beam|ray|laser|guangzhu/, looks.beam],
+  [/explosion|explode|boom|bomb|baozha|zhadan/, looks.explosion],
+  [/fire|flame|huo/, looks.flames],
+  [/web|net\b|wang/, looks.web],
+  [/armou?r|crack|break|sui/, looks.crack],
+  [/halo|aura|buff|ring|guanghuan/, looks.aura],
+  [/changgong|arc/, looks.ball],
+]
+
+/** An effect of a fight by the words in its name. */
+export function battleEffect(name: string): Made {
+  const text = name.toLowerCase()
+  const look = lookWords.find(([words]) => words.test(text))?.[1] ?? looks.burst
+  const colour = colourWords.find(([words]) => words.test(text))?.[1] ?? colourByName(name)
+  // A figure's card has its aura in the colour of its quality.
+  return { look, colour, colours: look === looks.aura ? "lv lan zi huang" : "" }
+}
+
+/** What plays over screens, by the end of its name, with the colours that screens ask for by animation. */
+const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string][] = [
+  [/dianji$/, looks.tap],
+  [/daojulingqu|lingqu$/, looks.claim, papers.gold],
+  [/saoguang|shanguang/, looks.gleam, papers.gold],
+  [/beiguang/, looks.rays, papers.gold, "huanglv lan cheng1 cheng2 hong"],
+  [/chouka.*loop/, looks.rays, papers.gold, qualityWords.map(word => `${word}_loop`).join(" ")],
+  [/chouka|gaoji$/, looks.burst, papers.gold, qualityWords.join(" ")],
+  [/chuansongmen|portal/, looks.portal, papers.violet],
+  [/huoba|torch/, looks.torch, "#FF8A3C"],
+  [/dianchi/, looks.light, papers.gold, "lan_1 hong_1"],
+  [/_deng$/, looks.light, papers.gold, "lan1 hong1 huang1"],
+  [/zhuanpan|shiguang|paidui|daxingdong/, looks.lamps, papers.gold],
+  [/zhuangtai|badge|shalou/, looks.light, papers.go, "chixu_lv chixu_huang chixu_hong"],
+  [/qiyuan/, looks.rays, papers.violet],
+  [/jianzaochenggong|chenggong|victory|shengli/, looks.confetti],
+  [/jianzao/, looks.building],
+  [/liewen0?1/, () => looks.crackLines(false)],
+  [/liewen/, () => looks.crackLines(true)],
+  [/shengji|jinjie|levelup|upgrade|jiesuo|citiao/, looks.upgrade, papers.gold],
+  [/jingyan|_exp$/, looks.gleam, papers.sky],
+  [/bozhong|shifei|faya/, looks.leaves, papers.go],
+  [/turang|chantu|polu|wakuang/, looks.quake, "#B08D6A"],
+  [/diaoluo|jinbi|coin/, looks.coins],
+  [/jiehun_2|yanhua|lihua/, looks.firework, "#F76BB0"],
+  [/jiehun|love|hunli/, looks.hearts, "#F76BB0"],
+  [/yinyue|music/, looks.notes, papers.violet],
+  [/zidan|shandian/, looks.ball, papers.sky],
+  [/zhadan|baozha|explo/, looks.explosion, "#FF8A3C"],
+  [/hecheng|ronghe|heti/, looks.burst, papers.violet],
+  [/kaibaoxiang|gongpin|qifu/, looks.rays, papers.gold],
+  [/xiaoxiaole/, looks.burst, papers.coral, "hong lan lv huang zi cheng fen"],
+]
+
+export function screenEffect(name: string): Made {
+  const text = name.toLowerCase()
+  const known = screenWords.find(([words]) => words.test(text))
+  if (!known)
+    return { look: pick([looks.rays, looks.aura, looks.light], hash(name)), colour: colourByName(name), colours: "" }
+  const [, look, colour = colourByName(name), colours = ""] = known
+  return { look, colour, colours }
+}

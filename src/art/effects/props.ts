@@ -1,0 +1,414 @@
+import { papers, qualities, shade, tint } from "../colours"
+import { hash, pick } from "../names"
+import { beast } from "../rigs/beast"
+import { mark, mirror, oval, type Piece, paper, pen, place } from "../rigs/cuts"
+import type { Doll, DollSlot } from "../rigs/doll"
+import { type Motion, timelines } from "../rigs/motion"
+import { person } from "../rigs/person"
+import { flash, fly, times } from "./Effect"
+import { star } from "./looks"
+
+/** Things on screens that have animations of their own, by the names of their effects. */
+export const props: { names: RegExp; build: (name: string) => Doll }[] = [
+  { names: /shaizi|dice/, build: dice },
+  { names: /baoxiang$|chest|zadan$|egg/, build: chest },
+  { names: /qizhi/, build: flag },
+  { names: /crop|zhongzi|nongzuowu/, build: crop },
+  { names: /dangong|slingshot/, build: slingshot },
+  { names: /zhuangyuan_zimu$/, build: ribbon },
+  { names: /chuizi|hammer/, build: hammer },
+  // Screens show figures as effects, too.
+  { names: /^(Qx_j_|person_)/, build: person },
+  { names: /^(Qx_(boss|jy)|beast_|boss_)/, build: beast },
+]
+
+interface Prop {
+  joints?: Doll["joints"]
+  slots: DollSlot[]
+  motions: Record<string, Motion>
+}
+
+function prop({ joints = {}, slots, motions }: Prop): Doll {
+  return {
+    size: 1,
+    joints: { root: ["", 0, 0], ...joints },
+    slots,
+    animations: Object.fromEntries(Object.entries(motions).map(([name, motion]) => [name, timelines(motion, 1)])),
+  }
+}
+
+function dice(): Doll {
+  const spots: Record<string, [number, number][]> = {
+    "1": [[0, 0]],
+    "2": [
+      [-1, -1],
+      [1, 1],
+    ],
+    "3": [
+      [-1, -1],
+      [0, 0],
+      [1, 1],
+    ],
+    "4": [
+      [-1, -1],
+      [1, -1],
+      [-1, 1],
+      [1, 1],
+    ],
+    "5": [
+      [-1, -1],
+      [1, -1],
+      [0, 0],
+      [-1, 1],
+      [1, 1],
+    ],
+    "6": [
+      [-1, -1],
+      [1, -1],
+      [-1, 0],
+      [1, 0],
+      [-1, 1],
+      [1, 1],
+    ],
+  }
+  const side = (spots: [number, number][]): Piece => [
+    paper(
+      "M-36 -50L36 -50C46 -50 50 -46 50 -36L50 40C50 50 46 54 36 54L-36 54C-46 54 -50 50 -50 40L-50 -36C-50 -46 -46 -50 -36 -50Z",
+      "#D9CFC0",
+    ),
+    mark(
+      "M-36 -50L36 -50C46 -50 50 -46 50 -36L50 32C50 42 46 46 36 46L-36 46C-46 46 -50 42 -50 32L-50 -36C-50 -46 -46 -50 -36 -50Z",
+      papers.white,
+    ),
+    ...spots.map(([x, y]) =>
+      mark(oval(x * 24, y * 24 - 2, spots.length === 1 ? 15 : 9), spots.length === 1 ? papers.danger : papers.ink),
+    ),
+  ]
+  const faces = Object.fromEntries(Object.entries(spots).map(([name, places]) => [name, side(places)]))
+  const shown = (name: string): Motion => ({
+    cube: {
+      show: `0 ${name}`,
+      scale: "0 1.3 0.7, 0.1 0.86 1.16 out, 0.2 1.05 0.96, 0.3 1 1",
+      turn: "0 -12, 0.12 5 out, 0.25 0",
+    },
+  })
+  return prop({
+    joints: { shadow: ["root", 0, 52], cube: ["root", 0, 0] },
+    slots: [
+      { name: "shadow", piece: [mark(oval(0, 54, 48, 10), papers.ink)], alpha: 0.25 },
+      { name: "cube", piece: faces["1"], others: faces },
+    ],
+    motions: {
+      ...Object.fromEntries(Object.keys(faces).map(name => [name, shown(name)])),
+      chixu: {
+        shadow: { scale: "0 1, 0.2 0.5 out, 0.4 1 in, 0.55 0.7 out, 0.7 1 in, 0.9 1" },
+        cube: {
+          show: times(9, i => `${i / 10} ${((i * 5) % 6) + 1}`).join(", "),
+          move: "0 0 0, 0.2 0 130 out, 0.4 0 0 in, 0.55 0 50 out, 0.7 0 0 in, 0.9 0 0",
+          turn: "0 0, 0.4 -360 line, 0.7 -540 line, 0.9 -720 out",
+          scale: "0 1 1, 0.36 1 1, 0.4 1.15 0.85 in, 0.46 1 1, 0.67 1 1, 0.7 1.1 0.9 in, 0.78 1 1",
+        },
+      },
+      "*": shown("1"),
+    },
+  })
+}
+
+function chest(name: string): Doll {
+  const colour = /zadan|egg/.test(name) ? "#F76BB0" : "#B5794E"
+  const band = (d: string) => mark(d, papers.gold)
+  const open = "0 62, 1 62"
+  const shake: Motion = {
+    body: {
+      turn: "0 0, 0.06 -4, 0.14 4, 0.22 -4, 0.3 3, 0.4 0, 0.8 0",
+      scale: "0 1 1, 0.2 1.04 0.96, 0.4 1 1, 0.8 1 1",
+    },
+    lid: { turn: "0 0, 0.1 9, 0.2 2, 0.3 12, 0.4 0, 0.8 0" },
+    light: { fade: "0 0.3, 0.3 0.9, 0.8 0.3" },
+  }
+  return prop({
+    joints: {
+      body: ["root", 0, 44],
+      light: ["body", 0, 0],
+      lid: ["body", -46, -4],
+      ...Object.fromEntries(times(6, i => [`bit${i}`, ["root", 0, -6]])),
+    },
+    slots: [
+      { name: "shadow", bone: "root", piece: [mark(oval(0, 46, 58, 10), papers.ink)], alpha: 0.25 },
+      {
+        name: "light",
+        piece: [mark("M-40 0L-86 -84L-58 -112L-34 -92L0 -126L34 -92L58 -112L86 -84L40 0Z", "#FFE9A8")],
+        hidden: true,
+      },
+      { name: "inside", bone: "body", piece: [paper("M-46 -10L46 -10L44 6L-44 6Z", "#5B3A2C")] },
+      {
+        name: "lid",
+        piece: [
+          paper("M-50 -2C-50 -46 50 -46 50 -2Z", colour),
+          band(
+            "M-34 -2C-34 -20 -32 -30 -26 -33L-16 -35C-22 -28 -24 -16 -24 -2ZM34 -2C34 -20 32 -30 26 -33L16 -35C22 -28 24 -16 24 -2Z",
+          ),
+          paper(oval(0, -2, 11, 13), papers.gold),
+          mark(oval(0, -1, 4, 5), "#8A5A3C"),
+        ],
+      },
+      {
+        name: "body",
+        piece: [
+          paper("M-48 -2L48 -2L44 44L-44 44Z", shade(colour, 0.88)),
+          band("M-33 -2L-23 -2L-21 44L-31 44ZM33 -2L23 -2L21 44L31 44Z"),
+          mark("M-48 -2L48 -2L47 6L-47 6Z", shade(colour, 0.7)),
+        ],
+      },
+      ...times(6, i => ({
+        name: `bit${i}`,
+        hidden: true,
+        lean: 0,
+        piece: [paper(star(4, 13, 5), i % 2 ? papers.gold : papers.white)],
+      })),
+    ],
+    motions: {
+      idle: { body: { scale: "0 1 1, 0.7 1.03 0.97, 1.4 1 1" } },
+      idle1: { lid: { turn: open }, light: { fade: "0 0.6, 0.5 0.85, 1 0.6" } },
+      idle2: { lid: { turn: open }, light: { fade: "0 0.6, 0.5 0.85, 1 0.6" } },
+      skill1: shake,
+      skill2: {
+        body: { scale: "0 1 1, 0.12 1.14 0.8 out, 0.22 0.92 1.12 out, 0.4 1 1" },
+        lid: { turn: "0 0, 0.12 -4, 0.24 86 out, 0.36 54, 0.48 62" },
+        light: { fade: "0 0, 0.14 1, 0.6 0.6", scale: "0 0.4, 0.24 1.15 out, 0.6 1" },
+        ...Object.fromEntries(
+          times(6, i => [`bit${i}`, fly(0.08 + i * 0.068, 96, { from: 0.14, to: 0.75, fall: 60 })]),
+        ),
+      },
+      "*": shake,
+    },
+  })
+}
+
+/** Raised over what has been lost. */
+function flag(): Doll {
+  const wave: Motion = { cloth: { scale: "0 1 1, 0.4 0.93 1.05, 0.8 1 1", turn: "0 -3, 0.4 4, 0.8 -3" } }
+  const names = ["shadow", "pole", "cloth"]
+  return prop({
+    joints: { pole: ["root", 0, 0], cloth: ["pole", 3, -88] },
+    slots: [
+      { name: "shadow", bone: "root", piece: [mark(oval(0, 0, 16, 5), papers.ink)], alpha: 0.25 },
+      { name: "pole", piece: [paper("M-3 0L-3 -108L3 -108L3 0Z", "#8A5A3C"), paper(oval(0, -111, 6), papers.gold)] },
+      {
+        name: "cloth",
+        piece: [
+          paper("M3 -106C22 -114 40 -98 62 -106L54 -92L64 -78L50 -74L56 -60C38 -52 20 -68 3 -60Z", papers.white),
+          pen("M20 -94L34 -76M34 -94L20 -76", papers.danger, 5),
+        ],
+      },
+    ],
+    motions: {
+      empty: Object.fromEntries(names.map(name => [name, { show: "0 -" }])),
+      qizhi_chuxian: {
+        pole: { scale: "0 1 0, 0.16 1 1.14 out, 0.28 1 1", move: "0 0 60, 0.16 0 0 in, 0.28 0 0" },
+        cloth: { scale: "0 0 1, 0.2 0 1, 0.4 1.12 1 out, 0.55 1 1" },
+      },
+      qizhi_chixu: wave,
+      "*": wave,
+    },
+  })
+}
+
+interface Plant {
+  leaf: string
+  fruit: Piece
+}
+
+/** The crops that fields know by these words. */
+const plants: Record<string, Plant> = {
+  baicai: {
+    leaf: "#7CC96B",
+    fruit: [
+      paper(
+        "M0 0C-34 0 -44 -30 -32 -52C-26 -44 -22 -42 -18 -42C-20 -56 -10 -66 0 -68C10 -66 20 -56 18 -42C22 -42 26 -44 32 -52C44 -30 34 0 0 0Z",
+        "#8FD07A",
+      ),
+      paper("M0 0C-18 -2 -22 -24 -12 -44C-6 -40 6 -40 12 -44C22 -24 18 -2 0 0Z", "#F1F7DC"),
+      pen("M0 -4L0 -34M-6 -8L-10 -28M6 -8L10 -28", "#CFE2B0", 3),
+    ],
+  },
+  qiezi: {
+    leaf: "#5FAF6D",
+    fruit: [
+      paper("M-6 -50C-30 -36 -34 0 -6 0C24 0 30 -30 12 -52Z", "#7E57B5"),
+      mark("M-16 -32C-22 -20 -22 -10 -14 -6C-18 -18 -14 -28 -8 -38Z", "#B28FE0"),
+      paper("M-12 -48L-4 -58L2 -70L8 -68L8 -58L18 -50L8 -44L2 -50L-4 -42Z", "#6DB55B"),
+    ],
+  },
+  hulu: {
+    leaf: "#8CBF58",
+    fruit: [
+      paper("M0 0C-28 0 -34 -28 -14 -38C-24 -48 -16 -66 0 -66C16 -66 24 -48 14 -38C34 -28 28 0 0 0Z", "#F2A93B"),
+      mark("M-14 -8C-22 -16 -18 -28 -8 -32C-14 -24 -14 -16 -8 -8Z", "#FFD58A"),
+      paper("M-14 -40L14 -40L14 -34L-14 -34Z", papers.danger),
+      pen("M0 -66C0 -74 6 -78 12 -78", "#6DB55B", 5),
+    ],
+  },
+}
+
+/**
+ * What grows on a field: "Qx_tx_<crop>_<stage>_<next>" grows from one stage into the next, "…_chixu" stays. `crop_seed`,
+ * `crop_bloom` and `crop_fruit` are the layers, which differ in what they show of a plant in full bloom.
+ */
+function crop(name: string): Doll {
+  const layer = /fruit/.test(name) ? "fruit" : /seed/.test(name) ? "seed" : "bloom"
+  const looks: Record<string, Piece> = {}
+  for (const [i, colour] of [papers.gold, papers.sky, papers.violet].entries())
+    looks[`LV${i + 1}`] = [
+      paper("M-30 0C-24 -14 24 -14 30 0Z", "#9A6B4B"),
+      ...[-13, 0, 13].map(x =>
+        paper(`M${x} -5C${x - 7} -10 ${x - 5} -20 ${x} -22C${x + 5} -20 ${x + 7} -10 ${x} -5Z`, colour),
+      ),
+    ]
+  for (const [word, { leaf, fruit }] of Object.entries(plants)) {
+    const blade = "M0 -2C-8 -26 -30 -34 -44 -28C-36 -10 -18 -2 0 -2Z"
+    const green = [paper(blade, leaf), paper(mirror(blade), shade(leaf, 0.88))]
+    looks[`${word}_faya`] = place(green, 0, 0, 0.7)
+    looks[`${word}_kaihua`] = [
+      ...green,
+      paper("M-3 0L-2 -44L2 -44L3 0Z", shade(leaf, 0.8)),
+      paper(
+        star(6, 19, 9).replace(/([ML]\S+) (\S+?)(?=[LZ])/g, (_, x, y) => `${x} ${Number(y) - 48}`),
+        tint(papers.danger, 0.55),
+      ),
+      mark(oval(0, -48, 6), papers.gold),
+    ]
+    looks[`${word}_jieguo`] = [...place(green, 0, 2, 0.9), ...fruit]
+  }
+  const sway = (look: string): Motion => ({
+    plant: { show: `0 ${look}`, scale: "0 1 1, 0.7 0.98 1.04, 1.4 1 1", turn: "0 -2, 0.7 2, 1.4 -2" },
+  })
+  const grow = (from: string, to: string): Motion => ({
+    plant: {
+      show: `0 ${from}, 0.35 ${to}`,
+      scale: "0 1 1, 0.34 1.14 0.5 in, 0.5 0.9 1.24 out, 0.66 1.06 0.94, 0.8 1 1",
+    },
+  })
+  const motions: Record<string, Motion> = { idle: { plant: { show: "0 -" } }, "*": sway("baicai_faya") }
+  for (const word of Object.keys(plants)) {
+    motions[`Qx_tx_${word}_faya_chixu`] = sway(`${word}_faya`)
+    motions[`Qx_tx_${word}_kaihua_chixu`] = sway(`${word}_${layer === "fruit" ? "jieguo" : "kaihua"}`)
+    motions[`Qx_tx_${word}_faya_kaihua`] = grow(`${word}_faya`, `${word}_kaihua`)
+    motions[`Qx_tx_${word}_kaihua_jieguo`] = grow(`${word}_kaihua`, `${word}_jieguo`)
+    for (const level of ["LV1", "LV2", "LV3"]) {
+      motions[`Qx_tx_${level}_zhongzi_chixu`] = sway(level)
+      motions[`Qx_tx_${level}_${word}_zhongzi_faya`] = grow(level, `${word}_faya`)
+    }
+  }
+  return prop({
+    joints: { plant: ["root", 0, 0] },
+    slots: [{ name: "plant", piece: looks.baicai_faya, others: looks }],
+    motions,
+  })
+}
+
+/** Its pouch is the bone "a", which a game pulls. */
+function slingshot(): Doll {
+  const band = [mark("M-30 -4L30 -4L30 4L-30 4Z", "#C9604E")]
+  const tight: Motion = { root: { turn: "0 0, 0.05 -0.6, 0.1 0.6, 0.15 0" } }
+  return prop({
+    joints: {
+      left: ["root", -52, -96],
+      right: ["root", 52, -96],
+      a: ["root", 0, -84],
+      l: ["a", -16, -84],
+      r: ["a", 16, -84],
+    },
+    slots: [
+      { name: "behind", bone: "right", piece: band, between: ["r", "right"] },
+      {
+        name: "fork",
+        bone: "root",
+        piece: [
+          paper(
+            "M-11 30L-11 -34C-40 -44 -62 -70 -62 -104L-42 -104C-42 -76 -22 -58 0 -56C22 -58 42 -76 42 -104L62 -104C62 -70 40 -44 11 -34L11 30Z",
+            "#A9744F",
+          ),
+          mark("M-11 30L-11 -34C-40 -44 -62 -70 -62 -104L-54 -104C-54 -72 -32 -50 -4 -42L-4 30Z", "#BD8960"),
+          paper("M-14 -4L14 -4L14 22L-14 22Z", papers.danger),
+        ],
+      },
+      {
+        name: "pouch",
+        bone: "a",
+        piece: [paper("M-18 -94L18 -94C22 -84 14 -74 0 -74C-14 -74 -22 -84 -18 -94Z", "#6B4630")],
+      },
+      { name: "before", bone: "left", piece: band, between: ["left", "l"] },
+    ],
+    motions: {
+      idle: {},
+      skill: tight,
+      jieshu: { a: { move: "0 0 0, 0.06 0 40 out, 0.14 0 -24, 0.24 0 12, 0.36 0 0" } },
+      "*": {},
+    },
+  })
+}
+
+/** A ribbon for a text, dropped in. */
+function ribbon(): Doll {
+  const end = "M-200 -22L-262 -22L-244 10L-262 42L-200 42Z"
+  return prop({
+    joints: { band: ["root", 0, 0], ...Object.fromEntries(times(10, i => [`bit${i}`, ["root", (i - 4.5) * 44, 0]])) },
+    slots: [
+      ...times(10, i => ({
+        name: `bit${i}`,
+        hidden: true,
+        lean: 0,
+        piece: [paper(star(4, 14, 5), i % 2 ? papers.gold : papers.coral)],
+      })),
+      {
+        name: "band",
+        piece: [
+          paper(`${end}${mirror(end)}`, shade(papers.coral, 0.76)),
+          paper("M-214 -46C-80 -56 80 -56 214 -46L214 38C80 48 -80 48 -214 38Z", papers.coral),
+          pen("M-204 -37C-80 -46 80 -46 204 -37M-204 29C-80 38 80 38 204 29", tint(papers.coral, 0.5), 3),
+        ],
+      },
+    ],
+    motions: {
+      "*": {
+        band: { scale: "0 0.2 1.3, 0.14 1.08 0.9 out, 0.24 0.98 1.03, 0.32 1 1, 1.3 1 1, 1.45 1 0 in" },
+        ...Object.fromEntries(
+          times(10, i => [`bit${i}`, fly(0.1 + i * 0.033, 120, { from: 0.08, to: 0.8, fall: 50 })]),
+        ),
+      },
+    },
+  })
+}
+
+function hammer(name: string): Doll {
+  const strike = (high: number): Motion => ({
+    grip: { turn: `0 0, 0.1 ${high} out, 0.18 -62 in, 0.26 -50 out, 0.4 0`, scale: "0 1 1, 0.18 1.1 0.95, 0.22 1 1" },
+    stars: flash(high > 50 ? 1.6 : 1, { from: 0.17, to: 0.42, turn: 30 }),
+  })
+  const head = pick(qualities.slice(2), hash(name))
+  return prop({
+    joints: { grip: ["root", 40, 30], stars: ["root", -20, 0] },
+    slots: [
+      {
+        name: "stars",
+        piece: [
+          paper(
+            star(8, 46, 20).replace(/([ML])(\S+)/g, (_, c, x) => `${c}${Number(x) - 20}`),
+            papers.gold,
+          ),
+        ],
+        hidden: true,
+      },
+      {
+        name: "grip",
+        piece: [
+          paper("M34 36L42 36L32 -60L24 -60Z", "#A9744F"),
+          paper("M-14 -92L62 -92L62 -54L-14 -54Z", head),
+          mark("M-14 -92L0 -92L0 -54L-14 -54ZM48 -92L62 -92L62 -54L48 -54Z", tint(head, 0.4)),
+        ],
+      },
+    ],
+    motions: { idle: { grip: { turn: "0 0, 0.5 4, 1 0" } }, skill1: strike(34), skill2: strike(70), "*": {} },
+  })
+}

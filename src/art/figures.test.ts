@@ -1,0 +1,127 @@
+import { readdirSync, readFileSync } from "node:fs"
+import { beforeEach, expect, test } from "vitest"
+import type { AudioClip, PrefabAsset, SkeletonAsset } from "../engine/Asset"
+import { buildScene } from "../engine/buildScene"
+import { frame } from "../engine/frame"
+import { makeAsset } from "../engine/makers"
+import { Node } from "../engine/Node"
+import { nodePlatform } from "../engine/node/nodePlatform"
+import { instantiate } from "../engine/Prefab"
+import { setPlatform } from "../engine/platform"
+import { findInScene } from "../engine/scene"
+import type { SkeletonFile } from "../engine/skeleton/SkeletonFile"
+import { AnimationType, SpineSkeleton } from "../engine/skeleton/SpineSkeleton"
+import "./effects"
+import "./rigs"
+import "./sounds"
+
+let view: Node
+
+beforeEach(() => {
+  setPlatform(nodePlatform())
+  buildScene()
+  view = findInScene("UIRoot/NormalView")!
+})
+
+const prefab = (path: string) => (makeAsset(path, "prefab") as PrefabAsset | null)?.tree
+const fileOf = (skeleton: string) => (makeAsset(skeleton, "skeleton") as SkeletonAsset).data as SkeletonFile
+
+function play(skeleton: string): SpineSkeleton {
+  const node = new Node(skeleton)
+  view.addChild(node)
+  const player = node.add(SpineSkeleton)
+  player.animationType = AnimationType.UI
+  player.skeleton = skeleton
+  return player
+}
+
+/** Where a skeleton's pictures are. */
+const corners = (player: SpineSkeleton) => Array.from(player.pose().vertices, Math.round)
+
+test("whatever the sample tables call for can be shown, moves, and lacks no picture", () => {
+  const rows = readdirSync("content", { recursive: true, encoding: "utf8" }).filter(file => /\.(ts|json)$/.test(file))
+  const text = rows.map(file => readFileSync(`content/${file}`, "utf8")).join("\n")
+  const paths = new Set(text.match(/prefab\/(?!map)[\w-]+\/[\w.-]+\b/g))
+  expect(paths.size).toBeGreaterThan(40)
+  for (const path of paths) {
+    const node = instantiate(prefab(path)!)
+    view.addChild(node)
+    const players: SpineSkeleton[] = []
+    node.visit(({ components }) => players.push(...components.filter(one => one instanceof SpineSkeleton)))
+    expect([path, players.length > 0]).toEqual([path, true])
+    for (const player of players) expect([path, player.isReady, player.animation !== ""]).toEqual([path, true, true])
+  }
+  frame.step(0.1)
+})
+
+test("figures know every animation that fights ask for, and those that go on have no seam", () => {
+  const skills = [1, 2, 3, 4, 5, 6, 7].map(i => `skill${i}`).concat([1, 2, 3, 4, 5].map(i => `bigskill${i}`))
+  for (const name of ["person/person_archer_f", "beast/beast_fox", "beast/beast_owl"]) {
+    const { animations } = fileOf(`figure/${name}`)
+    for (const animation of ["idle", "run", "hit", "born", "dead", "jifei", "chuxian", "stun", "win", ...skills])
+      expect([name, animation, !!animations![animation]]).toEqual([name, animation, true])
+    for (const animation of ["idle", "run", "stun", "win"]) {
+      const player = play(`figure/${name}`)
+      player.setAnimation(0, animation, false)
+      const before = corners(player)
+      frame.step(5)
+      const jump = Math.max(...corners(player).map((value, i) => Math.abs(value - before[i]!)))
+      expect([name, animation, jump]).toEqual([name, animation, Math.min(jump, 1)])
+    }
+  }
+})
+
+test("people wear weapons, hats, wings and mounts in the places that tables name", () => {
+  const person = play("figure/person/person_mage")
+  const hat = play("figure/gear/crown")
+  for (const slot of [
+    "Qx_j_wuqi",
+    "Qx_j_toushi1",
+    "Qx_j_toushi2",
+    "Qx_j_maozi",
+    "Qx_j_maozi2",
+    "Qx_j_mianju",
+    "Qx_j_chibang",
+  ])
+    expect([slot, !!person.findSlot(slot)]).toEqual([slot, true])
+  const own = person.findSlot("Qx_j_maozi")!
+  const crown = hat.findSlot("Qx_j_maozi")!
+  own.attachment = crown.attachment
+  // Where the hat's bone lies on its own head is where it lies on any other.
+  expect([own.bone.x, own.bone.y]).toEqual([crown.bone.x, crown.bone.y])
+  expect(person.setSkin("7")).toBe(true)
+
+  const mount = play("figure/mount/mount_horse")
+  const shown = (animation: string) => {
+    mount.setAnimation(0, animation)
+    return mount.pose().slots.length
+  }
+  expect(shown("idle_1") + shown("idle_2")).toBe(shown("anything"))
+  for (const seat of [1, 2, 3, 4]) expect(mount.findBone(`juese${seat}`)!.path).toBe(`root/zong/juese${seat}`)
+})
+
+test("effects that end leave nothing behind, and answer to any animation", () => {
+  for (const path of ["prefab/effect/fire_burst", "prefab/effect/never_heard_of", "prefab/ui-effect/Qx_tx_zhadan"]) {
+    const node = instantiate(prefab(path)!)
+    view.addChild(node)
+    const player = node.get(SpineSkeleton)!
+    player.animationType = AnimationType.UI
+    expect([path, player.setAnimation(0, "whatever")]).toEqual([path, true])
+    frame.step(3)
+    expect([path, player.pose().slots.filter(({ color }) => color >>> 24)]).toEqual([path, []])
+  }
+  const titled = instantiate(prefab("prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi_2")!)
+  for (const path of ["Qx_tx_zhuangyuan_zimu", "flyLabel/flyLabelDesc", "flyLabel/flyOriNum", "flyLabel/flyNowNum"])
+    expect([path, !!titled.find(path)]).toEqual([path, true])
+})
+
+test("sounds last as long as they say, and music goes round without a click", () => {
+  for (const path of ["audio/sound/common_tap", "audio/sound/no_such_thing", "audio/music/battle"]) {
+    const clip = makeAsset(path, "audio") as AudioClip
+    const samples = "samples" in clip.sound ? clip.sound.samples() : new Float32Array()
+    expect(samples.length / 44_100).toBeCloseTo(clip.duration, 3)
+    const loudest = samples.reduce((loudest, value) => Math.max(loudest, Math.abs(value)), 0)
+    expect([path, loudest > 0.1 && loudest < 1]).toEqual([path, true])
+    expect(Math.abs(samples.at(-1)! - samples[0]!)).toBeLessThan(0.02)
+  }
+})

@@ -1,0 +1,28 @@
+import { AudioClip } from "../../engine/Asset"
+import { addMaker } from "../../engine/makers"
+import { tune, tuneSeconds } from "./music"
+import { notesOf } from "./sounds"
+import { render } from "./synth"
+
+/** Sounds and music by rule. Their length is known at once; they are played by the instruments when first heard. */
+addMaker({
+  kind: "audio",
+  paths: /^audio\/sound\/([\w.-]+)$/,
+  make(path, [, name]) {
+    const notes = notesOf(name!)
+    const seconds = Math.max(...notes.map(({ at, seconds }) => at + seconds))
+    return new AudioClip(path, seconds, { samples: () => render(notes, seconds) })
+  },
+})
+
+addMaker({
+  kind: "audio",
+  paths: /^audio\/music\/([\w.-]+)$/,
+  make: (path, [, name]) =>
+    new AudioClip(path, tuneSeconds(name!), {
+      samples() {
+        const { notes, seconds } = tune(name!)
+        return render(notes, seconds, true)
+      },
+    }),
+})
