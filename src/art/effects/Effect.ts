@@ -1,6 +1,6 @@
 import type { Piece } from "../rigs/cuts"
 import type { Doll } from "../rigs/doll"
-import { type Motion, type Move, timelines } from "../rigs/motion"
+import { animationsOf, type Motion, type Move } from "../rigs/motion"
 
 /** A piece of paper that moves by itself. It is drawn round its own origin, and stands at `at`, y upwards. */
 export interface Part extends Move {
@@ -18,7 +18,7 @@ export interface Effect {
 }
 
 /** `colours` are the same effect in others, each by the animation that shows it. */
-export function effectDoll({ parts }: Effect, colours: Record<string, Effect> = {}): Doll {
+export function effectDoll({ parts }: Effect, size = 1, colours: Record<string, Effect> = {}): Doll {
   const motion = (show?: string): Motion =>
     Object.fromEntries(
       parts.map(({ piece: _, at, glow, alpha, ...move }, i) => [
@@ -26,9 +26,11 @@ export function effectDoll({ parts }: Effect, colours: Record<string, Effect> = 
         { ...move, ...(show && { show: `0 ${show}` }) },
       ]),
     )
-  const ways = [["*", motion()], ...Object.keys(colours).map(name => [name, motion(name)] as const)] as const
+  const names = Object.keys(colours)
+  const motions = { "*": motion(), ...Object.fromEntries(names.map(name => [name, motion(name)])) }
   return {
-    size: 1,
+    size,
+    detail: 1,
     joints: {
       root: ["", 0, 0],
       ...Object.fromEntries(parts.map(({ at: [x, y] = [0, 0] }, i) => [`p${i}`, ["root", x, -y] as const])),
@@ -37,7 +39,7 @@ export function effectDoll({ parts }: Effect, colours: Record<string, Effect> = 
       ...{ name: `p${i}`, piece, glow, alpha, lean: 0 },
       others: Object.fromEntries(Object.entries(colours).map(([name, effect]) => [name, effect.parts[i]!.piece])),
     })),
-    animations: Object.fromEntries(ways.map(([name, motion]) => [name, timelines(motion, 1)])),
+    animations: animationsOf(motions, size),
   }
 }
 

@@ -21,7 +21,8 @@ function dollOf(place: string, name: string): Doll {
     .split(" ")
     .filter(Boolean)
     .map(word => [word, look(tints[word] ?? tints[word.replace(/^chixu_|_?\d$|_loop$/g, "")] ?? colour)] as const)
-  return effectDoll(look(colour), Object.fromEntries(others))
+  // Fights are drawn smaller than what stands on screens.
+  return effectDoll(look(colour), isScreen(place) ? 1 : 0.8, Object.fromEntries(others))
 }
 
 addMaker({

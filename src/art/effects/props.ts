@@ -3,7 +3,7 @@ import { hash, pick } from "../names"
 import { beast } from "../rigs/beast"
 import { mark, mirror, oval, type Piece, paper, pen, place } from "../rigs/cuts"
 import type { Doll, DollSlot } from "../rigs/doll"
-import { type Motion, timelines } from "../rigs/motion"
+import { animationsOf, type Motion } from "../rigs/motion"
 import { person } from "../rigs/person"
 import { flash, fly, times } from "./Effect"
 import { star } from "./looks"
@@ -33,7 +33,7 @@ function prop({ joints = {}, slots, motions }: Prop): Doll {
     size: 1,
     joints: { root: ["", 0, 0], ...joints },
     slots,
-    animations: Object.fromEntries(Object.entries(motions).map(([name, motion]) => [name, timelines(motion, 1)])),
+    animations: animationsOf(motions, 1),
   }
 }
 

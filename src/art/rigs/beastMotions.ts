@@ -1,6 +1,6 @@
 import type { AnimationEntry } from "../../engine/skeleton/SkeletonFile"
 import { dizzy, pop, together } from "./common"
-import { type Motion, retime, timelines } from "./motion"
+import { animationsOf, type Motion, retime } from "./motion"
 
 /** How a beast gets about. */
 export type Gait = "hop" | "fly" | "float"
@@ -192,8 +192,7 @@ const made = new Map<string, Record<string, AnimationEntry>>()
 export function beastMotions(gait: Gait, height: number): Record<string, AnimationEntry> {
   let animations = made.get(gait)
   if (!animations) {
-    const motions = Object.entries(motionsOf(gait, height))
-    animations = Object.fromEntries(motions.map(([name, motion]) => [name, timelines(motion, 0.75)]))
+    animations = animationsOf(motionsOf(gait, height), 0.75)
     made.set(gait, animations)
   }
   return animations

@@ -16,7 +16,7 @@ export interface Doll {
   /** Other pieces for slots, by skin and slot. */
   skins?: Record<string, Record<string, Piece>>
   animations: Record<string, AnimationEntry>
-  /** Pixels to a unit of the drawing. */
+  /** Pixels to a unit of the drawing: enough for figures that stand large on a screen. */
   detail?: number
 }
 
@@ -42,7 +42,7 @@ export interface DollSlot {
 const reach = 60
 
 export function buildDoll(path: string, doll: Doll): SkeletonAsset {
-  const { joints, slots, skins = {}, animations, size, detail } = doll
+  const { joints, slots, skins = {}, animations, size, detail = 1.5 } = doll
   const pictures = new Map<string, SpriteFrame>()
 
   const bones = Object.keys(joints)

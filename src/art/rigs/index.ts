@@ -4,7 +4,7 @@ import type { PrefabNode } from "../../engine/Prefab"
 import { beast } from "./beast"
 import { buildDoll, type Doll } from "./doll"
 import { gearOf, headSlots } from "./gear"
-import { type Motion, timelines } from "./motion"
+import { animationsOf, type Motion } from "./motion"
 import { mount } from "./mount"
 import { person } from "./person"
 import { wing } from "./wing"
@@ -55,7 +55,7 @@ function gear(name: string): Doll {
         ? [{ name: slot, piece: slots[slot], ...(slot === "Qx_j_wuqi" && { lean }) }]
         : [],
     ),
-    animations: { "*": timelines(floating, 0.7) },
+    animations: animationsOf({ "*": floating }, 0.7),
   }
 }
 

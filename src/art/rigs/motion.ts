@@ -27,7 +27,23 @@ const eases: Record<string, readonly [number, number, number, number]> = {
   over: [0.2, 1.3, 0.5, 1.25],
 }
 
-export function timelines(motion: Motion, size: number): AnimationEntry {
+/** As a skeleton file has them. Each is put together when it is first played. */
+export function animationsOf(motions: Record<string, Motion>, size: number): Record<string, AnimationEntry> {
+  const animations: Record<string, AnimationEntry> = {}
+  for (const [name, motion] of Object.entries(motions)) {
+    let made: AnimationEntry | null = null
+    Object.defineProperty(animations, name, {
+      enumerable: true,
+      get() {
+        made ??= timelines(motion, size)
+        return made
+      },
+    })
+  }
+  return animations
+}
+
+function timelines(motion: Motion, size: number): AnimationEntry {
   const bones: AnimationEntry["bones"] = {}
   const slots: AnimationEntry["slots"] = {}
   for (const [name, { turn, move, scale, fade, show }] of Object.entries(motion)) {

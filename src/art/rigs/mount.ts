@@ -3,7 +3,7 @@ import { colourByName, hash, pick, wordsOf } from "../names"
 import { partsOf } from "./beast"
 import { mark, oval, type Piece, paper, pen, place } from "./cuts"
 import type { Doll, DollSlot } from "./doll"
-import { type Motion, timelines } from "./motion"
+import { animationsOf, type Motion } from "./motion"
 
 /**
  * What carries people. The same figure is shown twice, behind its riders and before them: "idle_2" and "run_2" show what
@@ -52,8 +52,10 @@ function sided(slots: DollSlot[], behind: string[], idle: Motion, run: Motion): 
       if (behind.includes(name) !== (side === 2)) shown[name] = { ...shown[name], show: "0 -" }
     return shown
   }
-  const all = { idle_1: only(idle, 1), idle_2: only(idle, 2), run_1: only(run, 1), run_2: only(run, 2), "*": idle }
-  return Object.fromEntries(Object.entries(all).map(([name, motion]) => [name, timelines(motion, 1)]))
+  return animationsOf(
+    { idle_1: only(idle, 1), idle_2: only(idle, 2), run_1: only(run, 1), run_2: only(run, 2), "*": idle },
+    1,
+  )
 }
 
 function leg(x: number, colour: string): Piece {

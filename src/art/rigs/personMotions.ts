@@ -1,6 +1,6 @@
 import type { AnimationEntry } from "../../engine/skeleton/SkeletonFile"
 import { dizzy, pop, together } from "./common"
-import { type Motion, retime, timelines } from "./motion"
+import { animationsOf, type Motion, retime } from "./motion"
 
 /** How somebody fights. */
 export type Style = "slash" | "thrust" | "shoot" | "cast"
@@ -260,8 +260,7 @@ const made = new Map<Style, Record<string, AnimationEntry>>()
 export function personMotions(style: Style): Record<string, AnimationEntry> {
   let animations = made.get(style)
   if (!animations) {
-    const motions = Object.entries(motionsOf(style))
-    animations = Object.fromEntries(motions.map(([name, motion]) => [name, timelines(motion, 0.7)]))
+    animations = animationsOf(motionsOf(style), 0.7)
     made.set(style, animations)
   }
   return animations

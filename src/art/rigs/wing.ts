@@ -2,7 +2,7 @@ import { papers, qualities, shade, tint } from "../colours"
 import { hash, pick } from "../names"
 import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
 import type { Doll } from "./doll"
-import { type Motion, timelines } from "./motion"
+import { animationsOf, type Motion } from "./motion"
 
 /** A pair of wings for a person's back, which is the origin. They are drawn to the left; the far one is the same, darker. */
 const shapes: Record<string, (colour: string) => Piece> = {
@@ -79,6 +79,6 @@ export function wing(name: string): Doll {
       },
       { name: "near", piece: near },
     ],
-    animations: { "*": timelines(beat, 0.7) },
+    animations: animationsOf({ "*": beat }, 0.7),
   }
 }

@@ -29,3 +29,5 @@ export function Sprite({ size, ...props }: Tag<"Sprite"> & { size?: number }): B
 export const Mask = tag("Mask")
 export const BlockInput = tag("BlockInput")
 export const ToggleGroup = tag("ToggleGroup")
+/** A figure or an effect, with its feet or its middle in the middle of the box. */
+export const Skeleton = tag("SpineSkeleton", { width: 100, height: 100 })

@@ -36,7 +36,10 @@ export class SlotEquip extends Component {
       }
       const bone = row.part === ARTIFACT ? pathOf(body, WEAPON_SLOT) : row.part === WING ? pathOf(body, WING_SLOT) : ""
       if (row.part === ARTIFACT) {
-        if (bone) this.#parts.push(ShenQiAsset.alloc(body, row.spine, bone, this.#place("shenqi")))
+        if (!bone) continue
+        // It is carried in place of what the body has in its hand.
+        body.findSlot(WEAPON_SLOT)!.attachment = null
+        this.#parts.push(ShenQiAsset.alloc(body, row.spine, bone, this.#place("shenqi")))
       } else if (row.part === WING) {
         if (bone) this.#parts.push(WingAsset.alloc(body, row.spine, bone, this.#place("wing"), this.#bindPos))
       } else this.#parts.push(EquipAsset.alloc(body, row))
