@@ -60,7 +60,7 @@ export class View extends ViewContainer {
       super.updateLocalTransform()
       return
     }
-    const { x, y, scaleX, scaleY, angle } = this.node
+    const { x, y, shownScaleX: scaleX, shownScaleY: scaleY, angle } = this.node
     if (angle !== this.#angle) this.#turn()
     const { localTransform } = this
     localTransform.a = this.#cos * scaleX
