@@ -1,6 +1,6 @@
 import { papers, qualities, shade, tint } from "../colours"
 import { hash, pick } from "../names"
-import { mark, oval, type Piece, paper, pen } from "./cuts"
+import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
 
 /**
  * What figures carry and wear, each for the slots of a person. Weapons are drawn upright with the grip at the origin; hats
@@ -114,7 +114,7 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
     paper("M-11 -11L11 -11L11 -5L-11 -5Z", accent),
   ],
   ring: (blade, accent) => [
-    paper(`${oval(0, -24, 28)}${oval(0, -24, 17)}`, blade),
+    paper(`${oval(0, -24, 28)}${mirror(oval(0, -24, 17))}`, blade),
     paper(
       "M-4 -56C-14 -66 -2 -72 -4 -82C10 -76 14 -64 4 -54ZM26 -36C36 -44 36 -32 46 -34C44 -20 34 -16 26 -22Z",
       accent,
@@ -188,12 +188,12 @@ export const headSlots = ["Qx_j_toushi1", "Qx_j_toushi2", "Qx_j_maozi", "Qx_j_ma
 const head = (piece: Piece): Record<string, Piece> => ({ Qx_j_maozi: piece })
 const helm = (colour: string, crest: string): Piece => [
   paper(
-    "M-47 -112C-54 -192 54 -192 47 -112C47 -98 40 -90 34 -88L32 -118L6 -124L4 -100L-4 -92C-24 -86 -44 -92 -47 -112Z",
+    "M-47 -112C-54 -192 54 -192 47 -112C47 -98 40 -90 34 -88L34 -131L-4 -133L-6 -104L-10 -94C-24 -86 -44 -92 -47 -112Z",
     colour,
   ),
-  mark("M-47 -126L47 -126L47 -117L-47 -117Z", shade(colour, 0.84)),
+  mark("M-47 -139L47 -139L47 -131L-47 -131Z", shade(colour, 0.84)),
   mark("M-30 -148C-24 -164 -8 -171 4 -171C-8 -163 -16 -152 -20 -140Z", tint(colour, 0.5)),
-  paper("M-8 -178C-6 -152 6 -152 8 -178L4 -124L-4 -124Z", crest),
+  paper("M-8 -178C-6 -152 6 -152 8 -178L4 -139L-4 -139Z", crest),
 ]
 
 const hats: Record<string, (colour: string) => Record<string, Piece>> = {
