@@ -2,6 +2,7 @@ import { papers, qualities } from "../colours"
 import { colourByName, hash, pick } from "../names"
 import type { Effect } from "./Effect"
 import * as looks from "./looks"
+import * as screenLooks from "./screenLooks"
 
 type Look = (colour: string) => Effect
 
@@ -83,35 +84,35 @@ export function battleEffect(name: string): Made {
 
 /** What plays over screens, by the end of its name, with the colours that screens ask for by animation. */
 const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string][] = [
-  [/dianji$/, looks.tap],
-  [/daojulingqu|lingqu$/, looks.claim, papers.gold],
-  [/saoguang|shanguang/, looks.gleam, papers.gold],
-  [/beiguang/, looks.rays, papers.gold, "huanglv lan cheng1 cheng2 hong"],
-  [/chouka.*loop/, looks.rays, papers.gold, qualityWords.map(word => `${word}_loop`).join(" ")],
+  [/dianji$/, screenLooks.tap],
+  [/daojulingqu|lingqu$/, screenLooks.claim, papers.gold],
+  [/saoguang|shanguang/, screenLooks.gleam, papers.gold],
+  [/beiguang/, screenLooks.rays, papers.gold, "huanglv lan cheng1 cheng2 hong"],
+  [/chouka.*loop/, screenLooks.rays, papers.gold, qualityWords.map(word => `${word}_loop`).join(" ")],
   [/chouka|gaoji$/, looks.burst, papers.gold, qualityWords.join(" ")],
-  [/chuansongmen|portal/, looks.portal, papers.violet],
-  [/huoba|torch/, looks.torch, "#FF8A3C"],
-  [/dianchi/, looks.light, papers.gold, "lan_1 hong_1"],
-  [/_deng$/, looks.light, papers.gold, "lan1 hong1 huang1"],
-  [/zhuanpan|shiguang|paidui|daxingdong/, looks.lamps, papers.gold],
-  [/zhuangtai|badge|shalou/, looks.light, papers.go, "chixu_lv chixu_huang chixu_hong"],
-  [/qiyuan/, looks.rays, papers.violet],
-  [/jianzaochenggong|chenggong|victory|shengli/, looks.confetti],
-  [/jianzao/, looks.building],
-  [/liewen0?1/, () => looks.crackLines(false)],
-  [/liewen/, () => looks.crackLines(true)],
-  [/shengji|jinjie|levelup|upgrade|jiesuo|citiao/, looks.upgrade, papers.gold],
-  [/jingyan|_exp$/, looks.gleam, papers.sky],
+  [/chuansongmen|portal/, screenLooks.portal, papers.violet],
+  [/huoba|torch/, screenLooks.torch, "#FF8A3C"],
+  [/dianchi/, screenLooks.light, papers.gold, "lan_1 hong_1"],
+  [/_deng$/, screenLooks.light, papers.gold, "lan1 hong1 huang1"],
+  [/zhuanpan|shiguang|paidui|daxingdong/, screenLooks.lamps, papers.gold],
+  [/zhuangtai|badge|shalou/, screenLooks.light, papers.go, "chixu_lv chixu_huang chixu_hong"],
+  [/qiyuan/, screenLooks.rays, papers.violet],
+  [/jianzaochenggong|chenggong|victory|shengli/, screenLooks.confetti],
+  [/jianzao/, screenLooks.building],
+  [/liewen0?1/, () => screenLooks.crackLines(false)],
+  [/liewen/, () => screenLooks.crackLines(true)],
+  [/shengji|jinjie|levelup|upgrade|jiesuo|citiao/, screenLooks.upgrade, papers.gold],
+  [/jingyan|_exp$/, screenLooks.gleam, papers.sky],
   [/bozhong|shifei|faya/, looks.leaves, papers.go],
   [/turang|chantu|polu|wakuang/, looks.quake, "#B08D6A"],
-  [/diaoluo|jinbi|coin/, looks.coins],
-  [/jiehun_2|yanhua|lihua/, looks.firework, "#F76BB0"],
-  [/jiehun|love|hunli/, looks.hearts, "#F76BB0"],
-  [/yinyue|music/, looks.notes, papers.violet],
+  [/diaoluo|jinbi|coin/, screenLooks.coins],
+  [/jiehun_2|yanhua|lihua/, screenLooks.firework, "#F76BB0"],
+  [/jiehun|love|hunli/, screenLooks.hearts, "#F76BB0"],
+  [/yinyue|music/, screenLooks.notes, papers.violet],
   [/zidan|shandian/, looks.ball, papers.sky],
   [/zhadan|baozha|explo/, looks.explosion, "#FF8A3C"],
   [/hecheng|ronghe|heti/, looks.burst, papers.violet],
-  [/kaibaoxiang|gongpin|qifu/, looks.rays, papers.gold],
+  [/kaibaoxiang|gongpin|qifu/, screenLooks.rays, papers.gold],
   [/xiaoxiaole/, looks.burst, papers.coral, "hong lan lv huang zi cheng fen"],
 ]
 
@@ -119,7 +120,11 @@ export function screenEffect(name: string): Made {
   const text = name.toLowerCase()
   const known = screenWords.find(([words]) => words.test(text))
   if (!known)
-    return { look: pick([looks.rays, looks.aura, looks.light], hash(name)), colour: colourByName(name), colours: "" }
+    return {
+      look: pick([screenLooks.rays, looks.aura, screenLooks.light], hash(name)),
+      colour: colourByName(name),
+      colours: "",
+    }
   const [, look, colour = colourByName(name), colours = ""] = known
   return { look, colour, colours }
 }

@@ -6,7 +6,7 @@ import type { Doll, DollSlot } from "../rigs/doll"
 import { animationsOf, type Motion } from "../rigs/motion"
 import { person } from "../rigs/person"
 import { flash, fly, times } from "./Effect"
-import { star } from "./looks"
+import { star } from "./shapes"
 
 /** Things on screens that have animations of their own, by the names of their effects. */
 export const props: { names: RegExp; build: (name: string) => Doll }[] = [

@@ -5,6 +5,15 @@ import { animationsOf, type Motion, retime } from "./motion"
 /** How a beast gets about. */
 export type Gait = "hop" | "fly" | "float"
 
+export function beastMotions(gait: Gait): Record<string, AnimationEntry> {
+  let animations = made.get(gait)
+  if (!animations) {
+    animations = animationsOf(motionsOf(gait), 0.75)
+    made.set(gait, animations)
+  }
+  return animations
+}
+
 const flap = (beat: number, end: number): Motion => {
   const steps = Array.from({ length: Math.round(end / beat) * 2 + 1 }, (_, i) => ((i * beat) / 2).toFixed(3))
   const turns = (up: number, down: number) => steps.map((time, i) => `${time} ${i % 2 ? down : up}`).join(", ")
@@ -136,7 +145,10 @@ const strikes = {
   },
 } satisfies Record<string, Motion>
 
-function motionsOf(gait: Gait, height: number): Record<string, Motion> {
+/** How high those that fly are. */
+const height = 44
+
+function motionsOf(gait: Gait): Record<string, Motion> {
   const { bite, slam, roar, spin } = strikes
   const all: Record<string, Motion> = {
     idle,
@@ -188,12 +200,3 @@ function motionsOf(gait: Gait, height: number): Record<string, Motion> {
 const lastTime = (text: string) => Number(text.split(",").at(-1)!.trim().split(" ")[0])
 
 const made = new Map<string, Record<string, AnimationEntry>>()
-
-export function beastMotions(gait: Gait, height: number): Record<string, AnimationEntry> {
-  let animations = made.get(gait)
-  if (!animations) {
-    animations = animationsOf(motionsOf(gait, height), 0.75)
-    made.set(gait, animations)
-  }
-  return animations
-}

@@ -1,7 +1,7 @@
 import { papers } from "../colours"
 import { oval, paper, shift } from "./cuts"
 import type { Doll, DollSlot } from "./doll"
-import type { Motion } from "./motion"
+import { type Motion, orbit } from "./motion"
 
 /** What all figures have besides their limbs: the puff in which they vanish, and the stars of a stunned head. */
 const puff = [
@@ -60,24 +60,8 @@ export const dizzySlots = (x: number, y: number): DollSlot[] =>
     piece: [paper(shift(star, x, y), papers.gold)],
   }))
 
-/** Once round in a second. */
 export const dizzy: Motion = Object.fromEntries(
-  [0, 1, 2].map(i => {
-    const steps = Array.from({ length: 13 }, (_, step) => {
-      const angle = ((step / 12 + i / 3) * Math.PI * 2) % (Math.PI * 2)
-      return [(step / 12).toFixed(3), angle] as const
-    })
-    const line = (read: (angle: number) => string) =>
-      steps.map(([time, angle]) => `${time} ${read(angle)} line`).join(", ")
-    return [
-      `star${i}`,
-      {
-        move: line(angle => `${(Math.cos(angle) * 34).toFixed(1)} ${(Math.sin(angle) * 9).toFixed(1)}`),
-        scale: line(angle => `${(1 - Math.sin(angle) * 0.25).toFixed(2)}`),
-        fade: "0 1, 1 1",
-      },
-    ]
-  }),
+  [0, 1, 2].map(i => [`star${i}`, { ...orbit(i / 3, 34, 9), fade: "0 1, 1 1" }]),
 )
 
 /** Joins motions; what several say of one bone is taken from the last. */

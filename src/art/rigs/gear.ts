@@ -183,6 +183,21 @@ const shapeOfWord: [RegExp, keyof typeof weapons][] = [
   [/katana|sabre|saber|dao/, "katana"],
 ]
 
+/** The looks of table rows by the end of their paths. A name that says nothing else is a weapon. */
+export function gearOf(name: string): Gear {
+  if (/^(plain-face|hair-strands|bare)/.test(name)) return { slots: {} }
+  const accent = pick(qualities, hash(name))
+  if (name in masks || /mask|face|mianju/.test(name))
+    return { slots: { Qx_j_mianju: masks[name] ?? pick(Object.values(masks), hash(name)) } }
+  if (name in hats || /hat|helm|crown|hood|cap|maozi|toushi|head|bowl/.test(name))
+    return { slots: (hats[name] ?? pick(Object.values(hats), hash(name)))(accent) }
+  const claws = /^claws-(\d)/.exec(name)
+  const [shape, blade, trim] = claws
+    ? (["claws", pick([papers.white, "#FFE08A", "#FF9A2B", "#EF5148"], Number(claws[1]) - 1), papers.ink] as Row)
+    : (known[name] ?? [shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "sword", steel, accent])
+  return { slots: { Qx_j_wuqi: weapons[shape]!(blade, trim) }, lean: leans[shape] ?? 38 }
+}
+
 export const headSlots = ["Qx_j_toushi1", "Qx_j_toushi2", "Qx_j_maozi", "Qx_j_maozi2", "Qx_j_mianju"]
 
 const head = (piece: Piece): Record<string, Piece> => ({ Qx_j_maozi: piece })
@@ -290,21 +305,6 @@ const masks: Record<string, Piece> = {
     mark("M2 -123L20 -123L14 -115L0 -115Z", "#B6F3EC"),
     mark("M8 -104L30 -104L30 -101L8 -101ZM10 -98L28 -98L28 -95L10 -95Z", papers.ink),
   ],
-}
-
-/** The looks of table rows by the end of their paths. A name that says nothing else is a weapon. */
-export function gearOf(name: string): Gear {
-  if (/^(plain-face|hair-strands|bare)/.test(name)) return { slots: {} }
-  const accent = pick(qualities, hash(name))
-  if (name in masks || /mask|face|mianju/.test(name))
-    return { slots: { Qx_j_mianju: masks[name] ?? pick(Object.values(masks), hash(name)) } }
-  if (name in hats || /hat|helm|crown|hood|cap|maozi|toushi|head|bowl/.test(name))
-    return { slots: (hats[name] ?? pick(Object.values(hats), hash(name)))(accent) }
-  const claws = /^claws-(\d)/.exec(name)
-  const [shape, blade, trim] = claws
-    ? (["claws", pick([papers.white, "#FFE08A", "#FF9A2B", "#EF5148"], Number(claws[1]) - 1), papers.ink] as Row)
-    : (known[name] ?? [shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "sword", steel, accent])
-  return { slots: { Qx_j_wuqi: weapons[shape]!(blade, trim) }, lean: leans[shape] ?? 38 }
 }
 
 /** A bow stands upright, what is thrust points ahead. */

@@ -99,3 +99,17 @@ export function retime(motion: Motion, strike: number, end: number): Motion {
     ]),
   )
 }
+
+/** Round its place in a second, seen from the side; `share` of the way round it begins. */
+export function orbit(share: number, across: number, up: number): Move {
+  const steps = Array.from(
+    { length: 13 },
+    (_, step) => [(step / 12).toFixed(3), (step / 12 + share) * Math.PI * 2] as const,
+  )
+  const line = (read: (angle: number) => string) =>
+    steps.map(([time, angle]) => `${time} ${read(angle)} line`).join(", ")
+  return {
+    move: line(angle => `${(Math.cos(angle) * across).toFixed(1)} ${(Math.sin(angle) * up).toFixed(1)}`),
+    scale: line(angle => (1 - Math.sin(angle) * 0.25).toFixed(2)),
+  }
+}

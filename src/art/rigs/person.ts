@@ -6,6 +6,94 @@ import type { Doll, DollSlot } from "./doll"
 import { gearOf, headSlots } from "./gear"
 import { personMotions, type Style } from "./personMotions"
 
+/** What a person of this name looks like. */
+export function person(name: string): Doll {
+  const dress = dressOf(name)
+  const female = isFemale(name)
+  const { cloth, weapon = "", hat = "", mask = "", hair = hairs[0]!, cape = shade(cloth, 0.7), skin = 0 } = dress
+  const held = gearOf(weapon)
+  const worn = { ...gearOf(hat).slots, ...gearOf(mask).slots }
+  const tone = skins[skin]!
+  const own = hairOf(hair, female)
+  const sleeve = tint(cloth, dress.armour ? 0.35 : 0.18)
+  return {
+    size: 0.7,
+    joints: {
+      root: ["", 0, 0],
+      shadow: ["root", 0, 0],
+      figure: ["root", 0, 0],
+      hip: ["figure", 0, -26],
+      legBack: ["hip", -12, -26],
+      legFront: ["hip", 13, -26],
+      chest: ["hip", 0, -30],
+      cape: ["chest", -14, -80],
+      back: ["chest", -16, -66],
+      Qx_j_chibang: ["back", -16, -66],
+      armBack: ["chest", -18, -74],
+      armFront: ["chest", 17, -70],
+      hand: ["armFront", 43, -47],
+      Qx_j_wuqi: ["hand", 43, -47],
+      head: ["chest", 0, -86],
+      eyes: ["head", 17, -118],
+      ...Object.fromEntries(headSlots.map(slot => [slot, ["head", 0, -86]])),
+      swing: ["chest", 10, -60],
+      ...dizzyJoints("head", 4, -176),
+      ...popJoints,
+    },
+    slots: [
+      { name: "shadow", piece: [mark(oval(2, 2, 42, 9), papers.ink)], alpha: 0.25 },
+      { name: "Qx_j_maozi2", piece: worn.Qx_j_maozi2 },
+      { name: "Qx_j_toushi2" },
+      { name: "hairBack", bone: "head", piece: own.hairBack },
+      { name: "Qx_j_chibang" },
+      ...(cape
+        ? [
+            {
+              name: "cape",
+              piece: [
+                paper("M-28 -82C-54 -52 -54 -16 -42 -5C-30 -8 -18 -6 -6 -10L0 -82Z", cape),
+                mark("M-28 -82C-54 -52 -54 -16 -42 -5L-34 -7C-42 -26 -38 -56 -18 -82Z", tint(cape, 0.14)),
+              ],
+            },
+          ]
+        : []),
+      {
+        name: "armBack",
+        piece: [
+          mark(oval(-36, -43, 7.5), tone),
+          paper("M-14 -80C-30 -78 -44 -62 -44 -48L-30 -42C-28 -52 -20 -58 -10 -60Z", shade(cloth, 0.8)),
+        ],
+      },
+      { name: "legBack", piece: legOf(-12, dress) },
+      { name: "legFront", piece: legOf(13, dress) },
+      { name: "body", bone: "chest", piece: bodyOf(dress) },
+      ...faceOf(dress, female),
+      { name: "Qx_j_mianju", piece: worn.Qx_j_mianju },
+      { name: "hair", bone: "head", piece: own.hair },
+      { name: "Qx_j_toushi1" },
+      { name: "Qx_j_maozi", piece: worn.Qx_j_maozi },
+      {
+        name: "swing",
+        piece: [mark("M-6 -128C58 -132 92 -78 74 -14C70 -58 42 -96 -6 -128Z", "#FFFFFF")],
+        hidden: true,
+      },
+      { name: "Qx_j_wuqi", piece: held.slots.Qx_j_wuqi, lean: held.lean },
+      {
+        name: "armFront",
+        piece: [
+          paper("M12 -78C30 -76 46 -62 48 -50L37 -41C28 -50 18 -54 8 -56Z", sleeve),
+          mark("M44 -58C46 -55 48 -52 48 -50L37 -41L32 -45Z", shade(sleeve, 0.82)),
+        ],
+      },
+      { name: "hand", piece: [paper(oval(43, -46, 8), tone)] },
+      ...dizzySlots(4, -176),
+      ...popSlots,
+    ],
+    skins: Object.fromEntries(hairs.map((colour, i) => [`${i + 1}`, hairOf(colour, female)])),
+    animations: personMotions(dress.style ?? "slash"),
+  }
+}
+
 /** People: a large head, a small body, cloth in three shades. Drawn 170 high, looking to the right. */
 interface Dress {
   cloth: string
@@ -194,92 +282,4 @@ function legOf(x: number, { leather = "#8A5A3C", armour }: Dress): Piece {
     paper(`M${x - 9} -27L${x + 9} -27L${x + 9} -8L${x - 9} -8Z`, papers.ink),
     paper(`M${x - 10} -14L${x + 10} -14C${x + 11} -8 ${x + 17} -8 ${x + 17} 0L${x - 10} 0Z`, boot),
   ]
-}
-
-/** What a person of this name looks like. */
-export function person(name: string): Doll {
-  const dress = dressOf(name)
-  const female = isFemale(name)
-  const { cloth, weapon = "", hat = "", mask = "", hair = hairs[0]!, cape = shade(cloth, 0.7), skin = 0 } = dress
-  const held = gearOf(weapon)
-  const worn = { ...gearOf(hat).slots, ...gearOf(mask).slots }
-  const tone = skins[skin]!
-  const own = hairOf(hair, female)
-  const sleeve = tint(cloth, dress.armour ? 0.35 : 0.18)
-  return {
-    size: 0.7,
-    joints: {
-      root: ["", 0, 0],
-      shadow: ["root", 0, 0],
-      figure: ["root", 0, 0],
-      hip: ["figure", 0, -26],
-      legBack: ["hip", -12, -26],
-      legFront: ["hip", 13, -26],
-      chest: ["hip", 0, -30],
-      cape: ["chest", -14, -80],
-      back: ["chest", -16, -66],
-      Qx_j_chibang: ["back", -16, -66],
-      armBack: ["chest", -18, -74],
-      armFront: ["chest", 17, -70],
-      hand: ["armFront", 43, -47],
-      Qx_j_wuqi: ["hand", 43, -47],
-      head: ["chest", 0, -86],
-      eyes: ["head", 17, -118],
-      ...Object.fromEntries(headSlots.map(slot => [slot, ["head", 0, -86]])),
-      swing: ["chest", 10, -60],
-      ...dizzyJoints("head", 4, -176),
-      ...popJoints,
-    },
-    slots: [
-      { name: "shadow", piece: [mark(oval(2, 2, 42, 9), papers.ink)], alpha: 0.25 },
-      { name: "Qx_j_maozi2", piece: worn.Qx_j_maozi2 },
-      { name: "Qx_j_toushi2" },
-      { name: "hairBack", bone: "head", piece: own.hairBack },
-      { name: "Qx_j_chibang" },
-      ...(cape
-        ? [
-            {
-              name: "cape",
-              piece: [
-                paper("M-28 -82C-54 -52 -54 -16 -42 -5C-30 -8 -18 -6 -6 -10L0 -82Z", cape),
-                mark("M-28 -82C-54 -52 -54 -16 -42 -5L-34 -7C-42 -26 -38 -56 -18 -82Z", tint(cape, 0.14)),
-              ],
-            },
-          ]
-        : []),
-      {
-        name: "armBack",
-        piece: [
-          mark(oval(-36, -43, 7.5), tone),
-          paper("M-14 -80C-30 -78 -44 -62 -44 -48L-30 -42C-28 -52 -20 -58 -10 -60Z", shade(cloth, 0.8)),
-        ],
-      },
-      { name: "legBack", piece: legOf(-12, dress) },
-      { name: "legFront", piece: legOf(13, dress) },
-      { name: "body", bone: "chest", piece: bodyOf(dress) },
-      ...faceOf(dress, female),
-      { name: "Qx_j_mianju", piece: worn.Qx_j_mianju },
-      { name: "hair", bone: "head", piece: own.hair },
-      { name: "Qx_j_toushi1" },
-      { name: "Qx_j_maozi", piece: worn.Qx_j_maozi },
-      {
-        name: "swing",
-        piece: [mark("M-6 -128C58 -132 92 -78 74 -14C70 -58 42 -96 -6 -128Z", "#FFFFFF")],
-        hidden: true,
-      },
-      { name: "Qx_j_wuqi", piece: held.slots.Qx_j_wuqi, lean: held.lean },
-      {
-        name: "armFront",
-        piece: [
-          paper("M12 -78C30 -76 46 -62 48 -50L37 -41C28 -50 18 -54 8 -56Z", sleeve),
-          mark("M44 -58C46 -55 48 -52 48 -50L37 -41L32 -45Z", shade(sleeve, 0.82)),
-        ],
-      },
-      { name: "hand", piece: [paper(oval(43, -46, 8), tone)] },
-      ...dizzySlots(4, -176),
-      ...popSlots,
-    ],
-    skins: Object.fromEntries(hairs.map((colour, i) => [`${i + 1}`, hairOf(colour, female)])),
-    animations: personMotions(dress.style ?? "slash"),
-  }
 }

@@ -5,6 +5,15 @@ import { animationsOf, type Motion, retime } from "./motion"
 /** How somebody fights. */
 export type Style = "slash" | "thrust" | "shoot" | "cast"
 
+export function personMotions(style: Style): Record<string, AnimationEntry> {
+  let animations = made.get(style)
+  if (!animations) {
+    animations = animationsOf(motionsOf(style), 0.7)
+    made.set(style, animations)
+  }
+  return animations
+}
+
 const idle: Motion = {
   hip: { move: "0 0 0, .8 0 -1.6, 1.6 0 0" },
   chest: { scale: "0 1 1, .8 1.02 .975, 1.6 1 1" },
@@ -258,12 +267,3 @@ function motionsOf(style: Style): Record<string, Motion> {
 }
 
 const made = new Map<Style, Record<string, AnimationEntry>>()
-
-export function personMotions(style: Style): Record<string, AnimationEntry> {
-  let animations = made.get(style)
-  if (!animations) {
-    animations = animationsOf(motionsOf(style), 0.7)
-    made.set(style, animations)
-  }
-  return animations
-}

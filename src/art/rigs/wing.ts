@@ -4,6 +4,24 @@ import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
 import type { Doll } from "./doll"
 import { animationsOf, type Motion } from "./motion"
 
+export function wing(name: string): Doll {
+  const shape = shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "feather"
+  const colour = shape === "feather" && /feathered/.test(name) ? "#EAF2FF" : pick(qualities.slice(1), hash(name))
+  const near = shapes[shape]!(colour)
+  return {
+    size: 0.7,
+    joints: { root: ["", 0, 0], far: ["root", 14, 0], near: ["root", 0, 0] },
+    slots: [
+      {
+        name: "far",
+        piece: near.map(cut => ({ ...cut, d: mirror(cut.d, 6), ...(cut.fill && { fill: shade(cut.fill, 0.86) }) })),
+      },
+      { name: "near", piece: near },
+    ],
+    animations: animationsOf({ "*": beat }, 0.7),
+  }
+}
+
 /** A pair of wings for a person's back, which is the origin. They are drawn to the left; the far one is the same, darker. */
 const shapes: Record<string, (colour: string) => Piece> = {
   feather: colour => [
@@ -63,22 +81,4 @@ const shapeOfWord: [RegExp, keyof typeof shapes][] = [
 const beat: Motion = {
   near: { turn: "0 -8, .7 12, 1.4 -8", scale: "0 1 1, .7 .9 1.02, 1.4 1 1" },
   far: { turn: "0 8, .7 -12, 1.4 8", scale: "0 1 1, .7 .9 1.02, 1.4 1 1" },
-}
-
-export function wing(name: string): Doll {
-  const shape = shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "feather"
-  const colour = shape === "feather" && /feathered/.test(name) ? "#EAF2FF" : pick(qualities.slice(1), hash(name))
-  const near = shapes[shape]!(colour)
-  return {
-    size: 0.7,
-    joints: { root: ["", 0, 0], far: ["root", 14, 0], near: ["root", 0, 0] },
-    slots: [
-      {
-        name: "far",
-        piece: near.map(cut => ({ ...cut, d: mirror(cut.d, 6), ...(cut.fill && { fill: shade(cut.fill, 0.86) }) })),
-      },
-      { name: "near", piece: near },
-    ],
-    animations: animationsOf({ "*": beat }, 0.7),
-  }
 }

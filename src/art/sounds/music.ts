@@ -7,6 +7,82 @@ export interface Tune {
   seconds: number
 }
 
+export function tune(name: string): Tune {
+  const text = name.toLowerCase()
+  const mood = moodOf(text)
+  const beat = 60 / mood.pace
+  const notes = [...accompany(mood), ...sing(mood, hash(text))]
+  return {
+    notes: notes.map(note => ({ ...note, at: note.at * beat, seconds: note.seconds * beat })),
+    seconds: bars * 4 * beat,
+  }
+}
+
+// Below, times count in beats, and tones in steps of the scale from the first one above the middle C.
+
+function accompany({ key, scale, chords, drums }: Mood): Note[] {
+  const notes: Note[] = []
+  const add = (instrument: Instrument, at: number, seconds: number, pitch: number, volume: number) =>
+    notes.push({ instrument, at, seconds, pitch, volume })
+  const pitchOf = (step: number) => pitchIn(scale, key, step)
+  for (const [bar, root] of chords.entries()) {
+    const start = bar * 4
+    for (const third of [0, 2, 4]) add(pad, start, 4.2, pitchOf(root + third), 0.035)
+    add(bass, start, 1.8, pitchOf(root) - 24, 0.16)
+    add(bass, start + 2, 1.8, pitchOf(root + (bar % 2 ? 4 : 0)) - 24, 0.12)
+    if (bar % 4 === 3) add(bell, start + 3, 2, pitchOf(root + 14), 0.03)
+    for (let half = 0; half < 8; half++) {
+      const at = start + half / 2
+      if (half % 2 || half === 4) add(pluck, at, 0.9, pitchOf(root + [0, 2, 4, 2][half % 4]!), 0.045)
+      if (half % 4 === 2) add(brush, at, 0.3, 0, 0.06 * drums)
+      else if (half % 2) add(brush, at, 0.12, 0, 0.03 * drums)
+      else if (drums > 0.5) add(thud, at, 0.35, -14, 0.14 * drums)
+    }
+  }
+  return notes
+}
+
+const rhythms = ["1 1 2", "1.5 0.5 2", "1 0.5 0.5 2", "1 1 1 1", "0.5 0.5 1 2", "1.5 0.5 1 1"]
+const ways = ["1 1 -2 3", "2 -1 -1 1", "-1 2 1 -3", "3 -1 -1 -1", "-2 1 1 2", "1 -2 3 -1"]
+
+/** A phrase is heard, answered, heard again and led home, as in a song. */
+function sing({ key, scale, chords, lead }: Mood, seed: number): Note[] {
+  const rhythm = [pick(rhythms, seed >>> 3), pick(rhythms, seed >>> 6)].map(numbersOf)
+  const way = [pick(ways, seed >>> 9), pick(ways, seed >>> 12)].map(numbersOf)
+  // Where a voice is at ease, whatever the key.
+  const lowest = 2 - Math.round((key * 7) / 12)
+  const highest = lowest + 9
+  const home = lowest <= 0 ? 0 : 7
+  const notes: Note[] = []
+  let step = lowest + 4
+  for (const [bar, root] of chords.entries()) {
+    const chord = [-7, 0, 7, 14].flatMap(octave => [root + octave, root + octave + 2, root + octave + 4])
+    const tones = chord.filter(tone => tone >= lowest && tone <= highest)
+    let at = 0
+    for (const [i, length] of rhythm[bar % 2]!.entries()) {
+      const before = step
+      const wish = step + way[bar % 4 === 3 ? 1 : bar % 2]![i % 4]!
+      const distance = (tone: number) => Math.abs(tone - wish) + (tone === before ? 1.5 : 0)
+      // On the beats that count, a tone of the chord; in between on the way to the next.
+      if (at % 2 === 0) step = tones.reduce((best, tone) => (distance(tone) < distance(best) ? tone : best))
+      else step = Math.max(lowest, Math.min(highest, wish))
+      if (bar === bars - 1 && at >= 2 && tones.includes(home)) step = home
+      notes.push({
+        ...{ instrument: lead, at: bar * 4 + at, seconds: length * 1.3, pitch: pitchIn(scale, key, step) },
+        volume: lead === flute ? 0.055 : 0.1,
+      })
+      at += length
+    }
+  }
+  return notes
+}
+
+const numbersOf = (text: string) => text.split(" ").map(Number)
+
+function pitchIn(scale: readonly number[], key: number, step: number): number {
+  return key + scale[((step % 7) + 7) % 7]! + Math.floor(step / 7) * 12
+}
+
 interface Mood {
   /** Beats a minute. */
   pace: number
@@ -66,54 +142,4 @@ const bars = 8
 
 export function tuneSeconds(name: string): number {
   return (bars * 4 * 60) / moodOf(name.toLowerCase()).pace
-}
-
-export function tune(name: string): Tune {
-  const text = name.toLowerCase()
-  const { pace, key, scale, chords, lead, drums } = moodOf(text)
-  const beat = 60 / pace
-  const notes: Note[] = []
-  let seed = hash(text) || 1
-  const chance = () => {
-    seed = Math.imul(seed ^ (seed >>> 15), 2246822519) + 0x9e3779b9
-    return (seed >>> 8) / 0x1000000
-  }
-  const pitchOf = (step: number) => key + scale[((step % 7) + 7) % 7]! + Math.floor(step / 7) * 12
-  const add = (instrument: Instrument, at: number, beats: number, pitch: number, volume: number) =>
-    notes.push({ instrument, at: at * beat, seconds: beats * beat, pitch, volume })
-
-  /** A phrase is heard, answered, heard again and led home, as in a song. */
-  const rhythms = ["1 1 2", "1.5 0.5 2", "1 0.5 0.5 2", "2 1 1", "0.5 0.5 1 2"]
-  const phrase = [pick(rhythms, seed >>> 3), pick(rhythms, seed >>> 6)]
-  const steps = Array.from({ length: 10 }, () => Math.round(chance() * 4 - 2))
-  let step = 9
-
-  for (let bar = 0; bar < bars; bar++) {
-    const root = chords[bar]!
-    const start = bar * 4
-    for (const third of [0, 2, 4]) add(pad, start, 4.2, pitchOf(root + third), 0.035)
-    add(bass, start, 1.8, pitchOf(root) - 24, 0.16)
-    add(bass, start + 2, 1.8, pitchOf(root + (bar % 2 ? 4 : 0)) - 24, 0.12)
-    for (let half = 0; half < 8; half++)
-      if (half % 2 || half === 4) add(pluck, start + half / 2, 0.9, pitchOf(root + [0, 2, 4, 2][half % 4]!), 0.045)
-    for (let half = 0; half < 8 && drums; half++) {
-      if (half % 4 === 2) add(brush, start + half / 2, 0.3, 0, 0.06 * drums)
-      else if (half % 2) add(brush, start + half / 2, 0.12, 0, 0.03 * drums)
-      if (half % 4 === 0 && drums > 0.5) add(thud, start + half / 2, 0.35, -14, 0.14 * drums)
-    }
-    let at = 0
-    for (const [i, length] of phrase[bar % 2]!.split(" ").map(Number).entries()) {
-      step += steps[(i + (bar % 4 < 2 ? 0 : 3)) % steps.length]!
-      step = Math.max(5, Math.min(13, step))
-      // On the beat it belongs to the chord, and the last bar ends on the first tone.
-      const fits = [root, root + 2, root + 4].flatMap(tone => [tone, tone + 7, tone + 14])
-      if (at % 2 === 0)
-        step = fits.reduce((best, tone) => (Math.abs(tone - step) < Math.abs(best - step) ? tone : best))
-      if (bar === bars - 1 && at >= 2) step = 7
-      add(lead, start + at, length * 1.3, pitchOf(step), lead === flute ? 0.055 : 0.1)
-      at += length
-    }
-    if (bar % 4 === 3) add(bell, start + 3, 2, pitchOf(root + 14), 0.03)
-  }
-  return { notes, seconds: bars * 4 * beat }
 }

@@ -2,6 +2,13 @@ import { hash, pick } from "../names"
 import { type Instrument, instruments, type Note } from "./synth"
 
 /** Short sounds of wood, bells and paper, by the words in their names. */
+export function notesOf(name: string): Note[] {
+  const text = name.toLowerCase()
+  const box = /(?:box|baoxiang|chest|quality|pinzhi)\D*([1-9])$/.exec(text)
+  if (box) return prize(Number(box[1]))
+  return sounds.find(([words]) => words.test(text))?.[1] ?? ownNotes(text)
+}
+
 const { marimba, bell, glass, pluck, flute, thud, zap, climb, slide, paper, snip, whoosh, gust, rumble, brush, horn } =
   instruments
 
@@ -140,11 +147,4 @@ function ownNotes(name: string): Note[] {
   const scale = [0, 2, 4, 7, 9, 12, 14, 16]
   const pitches = [0, 3, 6].slice(0, 2 + (seed % 2)).map(shift => pick(scale, seed >>> shift))
   return run(pick([marimba, pluck, glass], seed >>> 12), pitches, 0.08, 0.28, 0.24)
-}
-
-export function notesOf(name: string): Note[] {
-  const text = name.toLowerCase()
-  const box = /(?:box|baoxiang|chest|quality|pinzhi)\D*([1-9])$/.exec(text)
-  if (box) return prize(Number(box[1]))
-  return sounds.find(([words]) => words.test(text))?.[1] ?? ownNotes(text)
 }

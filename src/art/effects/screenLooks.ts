@@ -1,0 +1,206 @@
+import { papers, shade, tint } from "../colours"
+import { mark, oval, paper, pen } from "../rigs/cuts"
+import { type Effect, flash, fly, rise, times } from "./Effect"
+import { aura, spread } from "./looks"
+import { coin, flame, heart, note, puffs, ring, snip, spark, star } from "./shapes"
+
+/** What plays over screens, in a colour. */
+
+/** Light turning behind something rare. */
+export const rays = (colour: string): Effect => ({
+  loops: true,
+  parts: [
+    {
+      piece: [mark(star(10, 120, 26), tint(colour, 0.3))],
+      alpha: 0.45,
+      turn: "0 0, 6 72 line",
+      scale: "0 1, 3 1.06, 6 1",
+    },
+    { piece: [mark(star(10, 88, 30), tint(colour, 0.6))], alpha: 0.55, turn: "0 18, 6 -54 line" },
+    ...times(5, i => ({
+      piece: spark(papers.white, 10),
+      at: [(((i * 2) % 5) - 2) * 26, -26] as const,
+      ...rise(80, i / 5, { seconds: 1.5 }),
+    })),
+  ],
+})
+
+/** A frame of light around a slot that waits to be taken. */
+export const claim = (colour: string): Effect => {
+  const frame =
+    "M-42 -52L42 -52C48 -52 52 -48 52 -42L52 42C52 48 48 52 42 52L-42 52C-48 52 -52 48 -52 42L-52 -42C-52 -48 -48 -52 -42 -52Z"
+  return {
+    loops: true,
+    parts: [
+      { piece: [pen(frame, tint(colour, 0.3), 6)], scale: "0 1, 0.5 1.07, 1 1", fade: "0 1, 0.5 0.55, 1 1" },
+      { piece: [pen(frame, papers.white, 2.5)], scale: "0 1, 0.5 1.07, 1 1" },
+      ...times(4, i => ({
+        piece: spark(papers.white, 12),
+        at: [i % 3 ? 48 : -48, i > 1 ? 48 : -48] as const,
+        scale: `0 ${i % 2}, 0.25 0.5, 0.5 ${(i + 1) % 2}, 0.75 0.5, 1 ${i % 2}`,
+        turn: "0 0, 1 90 line",
+      })),
+    ],
+  }
+}
+
+/** Light runs along something and leaves sparks. */
+export const gleam = (colour: string): Effect => ({
+  parts: [
+    { piece: [mark(oval(0, 0, 130, 24), tint(colour, 0.6))], alpha: 0.5, ...flash(1, { to: 0.7 }) },
+    ...times(8, i => ({
+      piece: spark(i % 2 ? papers.white : colour, 14),
+      at: [(i - 3.5) * 30, ((i * 5) % 4) * 12 - 18] as const,
+      ...flash(1, { from: i * 0.06, to: 0.4 + i * 0.06, turn: 90 }),
+    })),
+  ],
+})
+
+/** Something has got better: arrows and light go up. */
+export const upgrade = (colour: string): Effect => ({
+  parts: [
+    { piece: ring(56, 8, tint(colour, 0.4)), ...flash(1.2, { to: 0.5 }) },
+    {
+      piece: [mark("M-40 60L-26 -90L26 -90L40 60Z", tint(colour, 0.5))],
+      alpha: 0.5,
+      scale: "0 0.2 0, 0.15 1 1 out, 0.5 0.8 1.1, 0.8 0 1.2 in",
+    },
+    ...times(5, i => ({
+      piece: [paper("M0 -16L18 6L8 6L8 18L-8 18L-8 6L-18 6Z", i % 2 ? colour : tint(colour, 0.4))],
+      at: [(i - 2) * 26, -30 - (i % 2) * 16] as const,
+      ...fly(0.25, 90, { from: i * 0.05, to: 0.6 + i * 0.05, spin: 0 }),
+    })),
+  ],
+})
+
+/** What a finger leaves behind. */
+export const tap = (): Effect => ({
+  loops: true,
+  parts: [
+    { piece: ring(24, 5, papers.white), scale: "0 0.3, 0.28 1.2 out, 0.5 1.2", fade: "0 1, 0.14 0.9, 0.28 0, 0.5 0" },
+    ...times(6, i => ({
+      piece: snip(i, [papers.coral, papers.sky, papers.gold, papers.go, papers.violet, "#F76BB0"][i]!),
+      ...fly(i / 6 + 0.05, 38, { to: 0.42, fall: 12, grow: 0.8 }),
+    })),
+  ],
+})
+
+export const confetti = (): Effect => ({
+  parts: times(18, i => ({
+    piece: snip(i, [papers.coral, papers.sky, papers.gold, papers.go, papers.violet, "#F76BB0"][i % 6]!),
+    ...fly(0.08 + (i / 18) * 0.34, 110 + (i % 4) * 30, {
+      from: (i % 3) * 0.04,
+      to: 1,
+      fall: 150,
+      spin: i % 2 ? 420 : -420,
+      grow: 1.3,
+    }),
+  })),
+})
+
+export const firework = (colour: string): Effect => ({
+  parts: [
+    { piece: [paper(oval(0, 0, 5, 9), papers.white)], move: "0 0 0, 0.3 0 150 out", fade: "0 1, 0.3 0 step" },
+    ...times(16, i => {
+      const { move = "", ...rest } = fly(i / 16, i % 2 ? 78 : 50, { from: 0.3, to: 0.95, fall: 26, spin: 90 })
+      return {
+        piece: spark(i % 2 ? colour : tint(colour, 0.5), 11),
+        ...rest,
+        move: move.replace(
+          /(\S+) (\S+) (\S+)( line| out| in)?(?=,|$)/g,
+          (_, time, x, y, ease = "") => `${time} ${x} ${Number(y) + 150}${ease}`,
+        ),
+      }
+    }),
+  ],
+})
+
+export const hearts = (colour: string): Effect => aura(colour, i => heart(i % 2 ? colour : tint(colour, 0.4)))
+export const notes = (colour: string): Effect => aura(colour, i => note(i % 2 ? colour : tint(colour, 0.3)))
+export const coins = (): Effect => spread(() => coin, 9, 80)
+
+export const portal = (colour: string): Effect => ({
+  loops: true,
+  parts: [
+    ...times(3, i => ({
+      piece: [paper(star(9, 56 - i * 15, 44 - i * 13), i === 1 ? tint(colour, 0.35) : shade(colour, 1 - i * 0.12))],
+      turn: `0 0, 2 ${i % 2 ? 80 : -80} line`,
+    })),
+    { piece: [mark(oval(0, 0, 17), papers.ink)], scale: "0 1, 1 1.12, 2 1" },
+    ...times(4, i => ({
+      piece: spark(papers.white, 9),
+      at: [(i - 1.5) * 22, -20] as const,
+      ...rise(70, i / 4, { seconds: 2 }),
+    })),
+  ],
+})
+
+export const torch = (colour: string): Effect => ({
+  loops: true,
+  parts: [
+    { piece: [mark(oval(0, -18, 44), tint(colour, 0.5))], alpha: 0.25, scale: "0 1, 0.3 1.1, 0.6 1" },
+    {
+      piece: flame(colour, 1.3),
+      scale: "0 1 1, 0.15 0.9 1.18, 0.3 1.06 0.92, 0.45 0.94 1.12, 0.6 1 1",
+      turn: "0 -4, 0.3 4, 0.6 -4",
+    },
+    ...times(3, i => ({ piece: spark(tint(colour, 0.5), 5), at: [(i - 1) * 8, 20] as const, ...rise(50, i / 3) })),
+  ],
+})
+
+/** A lamp: lights in a ring that go on and off in turn. */
+export const lamps = (colour: string, radius = 130): Effect => ({
+  loops: true,
+  parts: times(12, i => ({
+    piece: [paper(oval(0, 0, 10), i % 2 ? colour : papers.white), mark(oval(-3, -3, 3), papers.white)],
+    at: [Math.cos((i / 6) * Math.PI) * radius, Math.sin((i / 6) * Math.PI) * radius] as const,
+    scale: i % 2 ? "0 1, 0.3 1.25, 0.6 1" : "0 1.25, 0.3 1, 0.6 1.25",
+    fade: i % 2 ? "0 0.6, 0.3 1, 0.6 0.6" : "0 1, 0.3 0.6, 0.6 1",
+  })),
+})
+
+export const light = (colour: string): Effect => ({
+  loops: true,
+  parts: [
+    { piece: [mark(oval(0, 0, 46), tint(colour, 0.3))], alpha: 0.3, scale: "0 1, 0.5 1.2, 1 1" },
+    { piece: [mark(oval(0, 0, 26), tint(colour, 0.6))], alpha: 0.6, scale: "0 1.1, 0.5 0.95, 1 1.1" },
+  ],
+})
+
+/** Work is going on: a hammer, and dust. */
+export const building = (): Effect => ({
+  loops: true,
+  parts: [
+    ...times(3, i => ({
+      piece: puffs("#EFE4D2"),
+      at: [(i - 1) * 44, -30] as const,
+      ...rise(26, i / 3, { seconds: 0.9, grow: 0.8 }),
+    })),
+    {
+      piece: [paper("M-4 -6L4 -6L4 52L-4 52Z", "#A9744F"), paper("M-22 -24L20 -24L28 -14L20 -4L-22 -4Z", "#8FA3BD")],
+      at: [20, -10],
+      turn: "0 -50, 0.3 20 out, 0.45 -50 in, 0.5 -44, 0.9 -50",
+    },
+    {
+      piece: [paper(star(7, 20, 9), papers.gold)],
+      at: [50, -8],
+      scale: "0 0, 0.45 0.2 step, 0.52 1.2 out, 0.66 0, 0.9 0",
+    },
+  ],
+})
+
+export const crackLines = (deep: boolean): Effect => ({
+  loops: true,
+  parts: [
+    {
+      piece: [
+        pen(
+          `M-4 -40L6 -18L-8 -2L8 16L-2 38${deep ? "M6 -18L30 -28M-8 -2L-34 8M8 16L32 26M-8 -2L-26 -24" : ""}`,
+          papers.ink,
+          4,
+        ),
+      ],
+      alpha: 0.7,
+    },
+  ],
+})
