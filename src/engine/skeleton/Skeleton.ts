@@ -47,11 +47,19 @@ export class Skeleton
     color: 0xffffff,
     mix: 0,
   })
-  implements Posed, TrackListener
+  implements Posed
 {
   readonly #tracks: (Track | null)[] = []
   /** Nodes that hang on bones, by the bones' paths. */
   readonly #riders = new Map<Node, string>()
+  readonly #listener: TrackListener = {
+    onEvent: ({ animation }, index) => {
+      const { time: _, name, ...values } = animation.events[index]!
+      this.node.emit(SkeletonEvent.Passed, this, animation.name, name, values satisfies EventValues)
+    },
+    onEnd: ({ animation }) => this.node.emit(SkeletonEvent.Ended, this, animation.name),
+    onNext: () => this.#cross(),
+  }
   #body: Body | null = null
   #path = ""
   /** Seconds since the last change of animations; below `mix` both show. */
@@ -84,7 +92,7 @@ export class Skeleton
     if (playing) playing.play(animation, loop)
     else {
       while (this.#tracks.length < track) this.#tracks.push(null)
-      this.#tracks[track] = new Track(animation, this)
+      this.#tracks[track] = new Track(animation, this.#listener)
       this.#tracks[track].loop = loop
     }
     return true
@@ -105,7 +113,10 @@ export class Skeleton
     this.#tracks[track] = null
   }
 
-  /** Wears one skin, or several together, and forgets what was put into its slots. False when one is missing: then it stays as it was. */
+  /**
+   * Wears one skin, or several together, and forgets what was put into its slots. False when one of them is missing: then
+   * it stays as it was.
+   */
   setSkin(...names: string[]): boolean {
     const body = this.#prepare()
     const skins = names.map(name => body?.data.skin(name))
@@ -160,8 +171,15 @@ export class Skeleton
     return 1
   }
 
-  override onEnable(): void {
+  /** Plays what it begins with: each time its node wakes, and when its file has come. */
+  protected begin(): void {
     if (this.defaultAnimation) this.setAnimation(0, this.defaultAnimation)
+  }
+
+  override onEnable(): void {
+    // One that is only put together now begins by itself.
+    const known = this.#body
+    if (this.#prepare() && known) this.begin()
   }
 
   override update(dt: number): void {
@@ -177,20 +195,6 @@ export class Skeleton
     }
     if (this.#riders.size) this.#carry(body)
     this.changed()
-  }
-
-  onEvent(track: Track, index: number): void {
-    const { name, events } = track.animation
-    const { time: _, name: event, ...values } = events[index]!
-    this.node.emit(SkeletonEvent.Passed, this, name, event, values satisfies EventValues)
-  }
-
-  onEnd(track: Track): void {
-    this.node.emit(SkeletonEvent.Ended, this, track.animation.name)
-  }
-
-  onNext(): void {
-    this.#cross()
   }
 
   #advance(seconds: number): void {
@@ -242,18 +246,18 @@ export class Skeleton
     this.#tracks.length = 0
     if (skeleton)
       loadSkeleton(skeleton, asset => {
-        if (this.#path === skeleton) this.#begin(asset)
+        if (this.#path === skeleton) this.#takeBody(asset)
       })
     return this.#body
   }
 
-  #begin(asset: SkeletonAsset): void {
+  #takeBody(asset: SkeletonAsset): void {
     this.#body = new Body(SkeletonData.of(asset))
     this.#isLate = true
     this.#isUnseen = true
     const { defaultSkin } = this
     if (defaultSkin && !this.setSkin(...defaultSkin.split(" "))) printLogErr(`${asset.path} has no skin ${defaultSkin}`)
-    if (this.running) this.onEnable()
+    if (this.running) this.begin()
   }
 }
 

@@ -25,11 +25,11 @@ export class SpineSkeleton extends Skeleton {
   /** A hit is shown by the animation alone. */
   flash(): void {}
 
-  override onEnable(): void {
+  protected override begin(): void {
     const { needAnimation, nextAnimation, defaultAnimation } = this
     this.needAnimation = ""
     if (needAnimation) this.setAnimation(0, needAnimation)
-    else if (!nextAnimation) super.onEnable()
+    else if (!nextAnimation) super.begin()
     else {
       this.setAnimation(0, defaultAnimation, false)
       this.addAnimation(0, nextAnimation, true)
