@@ -17,7 +17,12 @@ const label = (name: string, x: number, y: number, size: number, more: Partial<P
 
 const sheet: PrefabNode = {
   name: ribbon,
-  components: [{ type: "SpineSkeleton", skeleton: `effect/screen/${ribbon}`, defaultAnimation: "hulu", loop: false }],
+  components: [
+    {
+      ...{ type: "SpineSkeleton", skeleton: `effect/screen/${ribbon}`, defaultAnimation: "hulu" },
+      ...{ loop: false, animationType: 0 },
+    },
+  ],
 }
 
 export function titled(name: string): PrefabNode | null {

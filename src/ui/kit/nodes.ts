@@ -29,5 +29,7 @@ export function Sprite({ size, ...props }: Tag<"Sprite"> & { size?: number }): B
 export const Mask = tag("Mask")
 export const BlockInput = tag("BlockInput")
 export const ToggleGroup = tag("ToggleGroup")
-/** A figure or an effect, with its feet or its middle in the middle of the box. */
-export const Skeleton = tag("SpineSkeleton", { width: 100, height: 100 })
+const SkeletonTag = tag("SpineSkeleton", { width: 100, height: 100 })
+
+/** A figure or an effect, its feet or its middle in the middle of the box. It keeps the screen's time, not the fight's. */
+export const Skeleton = (props: Tag<"SpineSkeleton">): Box => SkeletonTag({ animationType: 0, ...props })
