@@ -206,8 +206,8 @@ const pieces: Record<string, Piece> = {
       for (let i = 0; i < 12; i++) {
         canvas.beginPath()
         canvas.moveTo(0, 0)
-        canvas.lineTo(size / 2, -size * 0.055)
-        canvas.lineTo(size / 2, size * 0.055)
+        canvas.lineTo(size / 2, -size * 0.09)
+        canvas.lineTo(size / 2, size * 0.09)
         canvas.fill()
         canvas.rotate(Math.PI / 6)
       }

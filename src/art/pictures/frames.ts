@@ -116,7 +116,7 @@ frames.push({
 
 // Panels and bands without a glyph of their own.
 frames.push({
-  paths: /banner|biaoti|title|(?:_bg|_di|bg|di|dizuo|fdi)\d*$/i,
+  paths: /(?<!-)banner|biaoti|title|(?:_bg|_di|bg|di|dizuo|fdi)\d*$/i,
   size: [160, 72],
   border: [36, 30, 36, 30 + lip],
   bleed: shadowReach,

@@ -1,18 +1,17 @@
 import { AudioClip } from "../../engine/Asset"
 import { addMaker } from "../../engine/makers"
 import { tune, tuneSeconds } from "./music"
-import { notesOf } from "./sounds"
-import { render } from "./synth"
+import { notesOf, speech } from "./sounds"
+import { type Note, render } from "./synth"
 
 /** Sounds and music by rule. Their length is known at once; they are played by the instruments when first heard. */
+addMaker({ kind: "audio", paths: /^audio\/sound\/([\w.-]+)$/, make: (path, [, name]) => clipOf(path, notesOf(name!)) })
+
+// The guide's voice lies among the music.
 addMaker({
   kind: "audio",
-  paths: /^audio\/sound\/([\w.-]+)$/,
-  make(path, [, name]) {
-    const notes = notesOf(name!)
-    const seconds = Math.max(...notes.map(({ at, seconds }) => at + seconds))
-    return new AudioClip(path, seconds, { samples: () => render(notes, seconds) })
-  },
+  paths: /^audio\/music\/((?:guide|yindao|voice|tw|hk)_?[\w.-]*)$/,
+  make: (path, [, name]) => clipOf(path, speech(name!)),
 })
 
 addMaker({
@@ -26,3 +25,8 @@ addMaker({
       },
     }),
 })
+
+function clipOf(path: string, notes: Note[]): AudioClip {
+  const seconds = Math.max(...notes.map(({ at, seconds }) => at + seconds))
+  return new AudioClip(path, seconds, { samples: () => render(notes, seconds) })
+}

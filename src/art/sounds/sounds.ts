@@ -9,6 +9,22 @@ export function notesOf(name: string): Note[] {
   return sounds.find(([words]) => words.test(text))?.[1] ?? ownNotes(text)
 }
 
+/** Somebody of paper speaks: a few words without meaning, the same for the same line. */
+export function speech(name: string): Note[] {
+  const notes: Note[] = []
+  let seed = hash(name)
+  let at = 0
+  for (let word = 0; word < 5; word++) {
+    for (let syllable = 0; syllable <= (seed >>> 5) % 3; syllable++) {
+      seed = (Math.imul(seed, 1_103_515_245) + 12_345) >>> 0
+      notes.push(note((seed >>> 9) % 2 ? slide : climb, at, 0.1, 4 + ((seed >>> 12) % 7) - word, 0.16))
+      at += 0.11
+    }
+    at += 0.08
+  }
+  return notes
+}
+
 const { marimba, bell, glass, pluck, flute, thud, zap, climb, slide, paper, snip, whoosh, gust, rumble, brush, horn } =
   instruments
 

@@ -76,11 +76,7 @@ export class Skeleton
 
   /** What track 0 plays; "" for nothing. */
   get animation(): string {
-    return this.animationOn(0)
-  }
-
-  animationOn(track: number): string {
-    return this.#tracks[track]?.animation.name ?? ""
+    return this.#tracks[0]?.animation.name ?? ""
   }
 
   /** Plays at once, also when it is playing already. False when there is no such animation: then all goes on as before. */
@@ -105,12 +101,6 @@ export class Skeleton
     const animation = this.#prepare()?.data.animation(name)
     if (animation) playing.add(animation, loop)
     return !!animation
-  }
-
-  clearTrack(track: number): void {
-    if (!this.#tracks[track]) return
-    this.#cross()
-    this.#tracks[track] = null
   }
 
   /**
