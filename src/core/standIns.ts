@@ -18,7 +18,17 @@ declare global {
     MainViewModel: {
       TryJumpToMainViewPanel(tab: number, subTab?: number, extra?: readonly unknown[]): boolean
     }
-    EquipModel?: { onGetTicketByOpenBox(rewards: readonly unknown[]): void }
+    ArtifactControl?: { previewBattle(artifactId: number): void }
+    ArtifactDataCache?: {
+      artifact_id: number
+      getSkinLevelByID(artifactId: number): number
+      getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
+    }
+    HorseDataCache?: { getSkinLevelByID(mountId: number): number }
+    EquipModel?: {
+      getShowEquipCfgIdByLocation(location: number): number
+      onGetTicketByOpenBox(rewards: readonly unknown[]): void
+    }
     PayDataCache?: { CurrencyCode: string; GetCurrencyCode(): void }
     RoleDataCache: StandInRole
   }

@@ -10,6 +10,7 @@ import { platform } from "../../../engine/platform"
 import { Slider } from "../../../engine/Slider"
 import { sceneRoot } from "../../../engine/scene"
 import { stage } from "../../../engine/stage"
+import { need } from "../../../ui/view/need"
 import { stageName } from "./stageName"
 
 declare global {
@@ -66,7 +67,7 @@ export class LowModeView {
 
   #begin(node: Node): void {
     this.#node = node
-    this.#slider = node.find("content/sliderUnlock")!.get(Slider)!
+    this.#slider = need(node, "content/sliderUnlock", Slider)
     this.#slider.node.on(NodeEvent.Slide, this.#onSlide, this)
     this.#fitToStage()
     stage.on("resize", this.#fitToStage, this)
@@ -93,7 +94,7 @@ export class LowModeView {
     this.#batteryTime += TICK
     const rate = Math.floor(Number(NativeToJs.BatteryRate))
     this.#setText("charge/txtCharge", `${rate}%`)
-    this.#node.find("charge/Bar")!.width = 60 * Math.min(rate / 100, 1)
+    need(this.#node, "charge/Bar").width = 60 * Math.min(rate / 100, 1)
   }
 
   #showChapter(): void {
@@ -112,25 +113,25 @@ export class LowModeView {
 
   #showProgress(): void {
     const { progress, node } = this.#slider
-    node.find("Bar")!.setSize(BAR.width * progress, BAR.height)
-    for (const [i, at] of ghosts.entries()) node.find(`gost/${i}`)!.active = progress <= at
-    for (const [i, at] of hits.entries()) node.find(`gostHit/${i}`)!.active = progress >= at
+    need(node, "Bar").setSize(BAR.width * progress, BAR.height)
+    for (const [i, at] of ghosts.entries()) need(node, `gost/${i}`).active = progress <= at
+    for (const [i, at] of hits.entries()) need(node, `gostHit/${i}`).active = progress >= at
   }
 
   #showRunner(runs: boolean): void {
     const { node } = this.#slider
-    node.find("action_slider")!.active = runs
-    node.find("Handle/action_run")!.active = runs
-    node.find("Handle/action_idle")!.active = !runs
+    need(node, "action_slider").active = runs
+    need(node, "Handle/action_run").active = runs
+    need(node, "Handle/action_idle").active = !runs
   }
 
   #setText(path: string, text: string): void {
-    this.#node.find(path)!.get(Label)!.text = text
+    need(this.#node, path, Label).text = text
   }
 
   /** It hangs beside the interface and has a camera of its own. */
   #fitToStage(): void {
     this.#node.setSize(stage.width, stage.height)
-    this.#node.find("camera")!.get(Camera)!.orthoHeight = stage.height / 2
+    need(this.#node, "camera", Camera).orthoHeight = stage.height / 2
   }
 }

@@ -6,6 +6,7 @@ import { type Node, NodeEvent } from "../../../engine/Node"
 import { RichText } from "../../../engine/RichText"
 import { ScrollView } from "../../../engine/ScrollView"
 import { Toggle } from "../../../engine/Toggle"
+import { need } from "../../../ui/view/need"
 import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "./boxTip"
 
 /** Texts higher than this scroll. */
@@ -26,14 +27,14 @@ export class ConfirmBox {
   readonly #toggle: Toggle
 
   constructor(readonly node: Node) {
-    this.#dialog = node.find("dialog")!
-    this.#short = this.#find("txtShort").get(RichText)!
-    this.#scroll = this.#find("scroll").get(ScrollView)!
-    this.#long = this.#find("scroll/view/content/txtLong").get(RichText)!
-    this.#toggle = this.#find("todayTog").get(Toggle)!
+    this.#dialog = need(node, "dialog")
+    this.#short = need(this.#dialog, "txtShort", RichText)
+    this.#scroll = need(this.#dialog, "scroll", ScrollView)
+    this.#long = need(this.#dialog, "scroll/view/content/txtLong", RichText)
+    this.#toggle = need(this.#dialog, "todayTog", Toggle)
     this.#onTap(this.#find("buttons/btnEnsure"), () => this.close(this.#current?.exchange ? TYPE_CANCEL : TYPE_YES))
     this.#onTap(this.#find("buttons/btnCancel"), () => this.close(this.#current?.exchange ? TYPE_YES : TYPE_CANCEL))
-    node.find("imgMask")!.on(NodeEvent.Click, () => {
+    need(node, "imgMask").on(NodeEvent.Click, () => {
       if (!this.#current?.notMaskClick) this.close(TYPE_CLOSE)
     })
   }
@@ -68,7 +69,7 @@ export class ConfirmBox {
       this.close(TYPE_YES)
       return
     }
-    this.#find("imgTitle/txtTitle").get(Label)!.text = box.title || GetLanguage(200048)
+    need(this.#dialog, "imgTitle/txtTitle", Label).text = box.title || GetLanguage(200048)
     this.#setButton("btnEnsure", btnCnt >= 1, box.ensure || GetLanguage(200129))
     this.#setButton("btnCancel", btnCnt === 2, box.cancel || GetLanguage(200054))
     this.#toggle.node.active = !!todayTog
@@ -98,11 +99,11 @@ export class ConfirmBox {
   #setButton(name: string, shown: boolean, text: string): void {
     const button = this.#find(`buttons/${name}`)
     button.active = shown
-    button.find("Label")!.get(Label)!.text = text
+    need(button, "Label", Label).text = text
   }
 
   #find(path: string): Node {
-    return this.#dialog.find(path)!
+    return need(this.#dialog, path)
   }
 
   #onTap(node: Node, answer: () => void): void {

@@ -2,6 +2,8 @@ import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
 import { RichText } from "../../../engine/RichText"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import { need } from "../../../ui/view/need"
+import { hugText } from "../hugText"
 
 /** How many may wait; a full line loses its oldest. */
 const MOST_WAITING = 10
@@ -20,14 +22,13 @@ export class FlyTips {
   showNext(root: Node): void {
     const text = this.#waiting.shift()
     if (text === undefined) return
-    const tip = cloneNode(root.find("flyItem")!)
-    root.find("parent")!.addChild(tip)
-    const label = tip.find("imgBg/txtContent")!.get(RichText)!
-    label.text = text
-    if (label.node.width > WIDEST) label.maxWidth = WIDEST
+    const tip = cloneNode(need(root, "flyItem"))
+    need(root, "parent").addChild(tip)
+    const label = need(tip, "imgBg/txtContent", RichText)
+    hugText(label, text, WIDEST)
     const { width, height } = label.node
     tip.setSize(width + 2 * MARGIN, height + MARGIN)
-    tip.find("imgBg")!.setSize(tip.width, tip.height)
+    need(tip, "imgBg").setSize(tip.width, tip.height)
     label.node.y = height / 2
     tip.setScale(0.2)
     tip.active = true

@@ -1,6 +1,7 @@
 import { Label } from "../../../engine/Label"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
+import { need } from "../../../ui/view/need"
 
 /** Units a second. */
 const SPEED = 80
@@ -20,8 +21,8 @@ export class Marquee {
   showNext(strip: Node): void {
     if (!this.#waiting.length || this.#moving.length === MOST_MOVING) return
     strip.active = true
-    const view = strip.find("nodeView")!
-    const line = cloneNode(view.find("txtDesc")!)
+    const view = need(strip, "nodeView")
+    const line = cloneNode(need(view, "txtDesc"))
     line.active = true
     line.get(Label)!.text = this.#waiting.shift()!
     const [before] = this.#moving

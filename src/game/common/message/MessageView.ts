@@ -1,5 +1,6 @@
 import { printLogErr } from "../../../base/log"
 import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
 import { ViewType } from "../../../ui/view/ViewDefine"
 import type { BoxResult, BoxTipArgs } from "./boxTip"
 import { ConfirmBox } from "./ConfirmBox"
@@ -53,7 +54,7 @@ export class MessageView {
   /** A change of combat power. */
   showFightTip(delta: number): void {
     this.#power = delta
-    if (this.#node) this.#powerTip.show(this.#node.find("fightTips/fightItem")!, delta)
+    if (this.#node) this.#powerTip.show(need(this.#node, "fightTips/fightItem"), delta)
   }
 
   /** A box is on screen. */
@@ -67,13 +68,13 @@ export class MessageView {
 
   update(_dt?: number): void {
     if (!this.#node) return
-    this.#flyTips.showNext(this.#node.find("flyTips")!)
-    this.#marquee.showNext(this.#node.find("rollTips")!)
+    this.#flyTips.showNext(need(this.#node, "flyTips"))
+    this.#marquee.showNext(need(this.#node, "rollTips"))
   }
 
   #begin(node: Node): void {
     this.#node = node
-    this.#box = new ConfirmBox(node.find("boxTips")!)
+    this.#box = new ConfirmBox(need(node, "boxTips"))
     uiMgr.pNodes[ViewType.TopView].addChild(node)
     if (this.#power !== null) this.showFightTip(this.#power)
   }

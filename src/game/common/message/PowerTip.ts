@@ -3,6 +3,7 @@ import { StringUtil } from "../../../core/StringUtil"
 import { addMotion, Clip } from "../../../engine/Clip"
 import { Label } from "../../../engine/Label"
 import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
 
 const CLIP = "MessageView_fightltem"
 
@@ -24,9 +25,9 @@ export class PowerTip {
       ["txtAdd", "+", grows],
       ["txtMinus", "-", !grows],
     ] as const) {
-      const label = item.find(name)!
-      label.active = shown
-      if (shown) label.get(Label)!.text = sign + StringUtil.GetNumString(Math.abs(delta))
+      const label = need(item, name, Label)
+      label.node.active = shown
+      if (shown) label.text = sign + StringUtil.GetNumString(Math.abs(delta))
     }
     item.active = true
     item.get(Clip)!.play(CLIP)

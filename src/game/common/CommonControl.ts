@@ -1,0 +1,99 @@
+import type { Messages } from "../../../build/generated/messages"
+import { GlobalDefine } from "../../base/GlobalDefine"
+import { PlatformUtil } from "../../core/PlatformUtil"
+import { StringUtil } from "../../core/StringUtil"
+import { input } from "../../engine/input"
+import type { BaseView } from "../../ui/view/BaseView"
+import { CommonEventDefine, EquipOpenAddGoodsSource, GetGoodsSource, StealFarmGetSoruce } from "./CommonDefine"
+import { TYPE_CLOSE, TYPE_YES } from "./message/boxTip"
+
+declare global {
+  interface Singletons {
+    CommonControl: CommonControl
+  }
+}
+
+enum MarqueeTip {
+  Roll = 1,
+  Box = 2,
+}
+
+const NEW_VERSION = 4
+/** A phone's back key, and a keyboard's, by which nobody means to leave the page. */
+const backKeys = ["GoBack", "Escape"]
+const ALWAYS_THERE = ["MainView", "MessageView", "GuideView", "BattleHubView"]
+
+/** The main screen, as far as the back key goes. */
+type MainScreen = BaseView & { curType: number; setIndex(tab: number): void }
+
+/** Answers what the server may say at any time, whatever is on screen, and the device's keys. */
+export class CommonControl {
+  constructor() {
+    netManager.addEventListener("error.error_info_s2c", this.on_error_info_s2c, this)
+    netManager.addEventListener("system.system_marquee_s2c", this.on_system_marquee_s2c, this)
+    netManager.addEventListener("goods.goods_show_s2c", this.on_goods_show_s2c, this)
+    netManager.addEventListener("system.system_open_gm_s2c", this.on_abcd_s2c, this)
+    input.on("key-down", this.onKeyDown, this)
+  }
+
+  on_error_info_s2c({ code, msg }: Messages["error.error_info_s2c"]): void {
+    const row = code === -1 ? undefined : configErrorInfo.getDataByKey(code)
+    ISN("MessageView").showFlyTip(row?.info ?? msg)
+  }
+
+  on_system_marquee_s2c({ type, tips, content }: Messages["system.system_marquee_s2c"]): void {
+    const messages = ISN("MessageView")
+    const name = content?.arg_list[0]?.name
+    if (type === NEW_VERSION) {
+      if (!name || name === String(GlobalDefine.SMALLVERSION)) return
+      const func = (result: string) => {
+        if (result === TYPE_YES) PlatformUtil.restartGame()
+      }
+      messages.showBoxTip({ tip: GetLanguage(200196), ensure: GetLanguage(200129), func })
+      return
+    }
+    if (tips & MarqueeTip.Roll && content && (content.id || content.arg_list.length)) {
+      const template = content.id ? GetLanguage(content.id) : "%s"
+      messages.showRollTip(StringUtil.format_p_lang_info(template, content))
+    }
+    if (tips & MarqueeTip.Box && name) messages.showBoxTip({ tip: name, title: GetLanguage(200048) })
+  }
+
+  on_goods_show_s2c({ type, reward_list }: Messages["goods.goods_show_s2c"]): void {
+    if (GetGoodsSource.includes(type)) return
+    if (type === EquipOpenAddGoodsSource) ISN("EquipModel")?.onGetTicketByOpenBox(reward_list)
+    else if (type === StealFarmGetSoruce) uiMgr.openView("ThiefGetView", reward_list)
+    else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
+  }
+
+  /** The server lets this client have the developer console, or not. Only plain names may become part of a path. */
+  on_abcd_s2c({ result }: Messages["system.system_open_gm_s2c"]): void {
+    if (result !== "Invalid" && /^[\w-]+(\/[\w-]+)?$/.test(result)) uiMgr.openViewByUrl(result)
+  }
+
+  onKeyDown(key: string): void {
+    if (backKeys.includes(key) && this.#goBack(key)) return
+    const { SERVER_LIST_TYPE } = GlobalDefine
+    if (SERVER_LIST_TYPE <= 1 || SERVER_LIST_TYPE === 3) normalEvent.emit(CommonEventDefine.KEY_DOWN, key)
+  }
+
+  /** Closes what lies on top; with nothing left to close the game itself. */
+  #goBack(key: string): boolean {
+    const messages = ISN("MessageView")
+    if (messages.isBoxOpen) {
+      messages.closeBoxTip(TYPE_CLOSE)
+      return true
+    }
+    const main = uiMgr.getView("MainView") as MainScreen | undefined
+    const tab = main?.curType ?? 0
+    const onlyMain = uiMgr.checkOnlyOpenView()
+    if (onlyMain && tab <= 0) {
+      if (key === "GoBack") NativeToJs.exitGame()
+      return false
+    }
+    const top = onlyMain ? undefined : uiMgr.GetTopOpenView(ALWAYS_THERE)
+    if (top) top.close()
+    else main?.setIndex(tab)
+    return true
+  }
+}

@@ -1,0 +1,39 @@
+/** What screens tell each other on `normalEvent`. */
+export const CommonEventDefine = {
+  /** Main tab, sub tab and more: the main screen is to show that panel. */
+  JUMP_TO_MAIN_VIEW_SELECT_TYPE: "JUMP_TO_MAIN_VIEW_SELECT_TYPE",
+  /** Main tab and sub tab: the open panel is to turn to that page. */
+  JUMP_TO_SUB_VIEW_SUB_TYPE: "JUMP_TO_SUB_VIEW_SUB_TYPE",
+  SET_GM_BTN_ACTIVE: "SET_GM_BTN_ACTIVE",
+  UPDATE_MAIN_ROLE_RED_POINT: "UPDATE_MAIN_ROLE_RED_POINT",
+  UPDATE_MAIN_SHOP_RED_POINT: "UPDATE_MAIN_SHOP_RED_POINT",
+  UPDATE_MAIN_GUILD_RED_POINT: "UPDATE_MAIN_GUILD_RED_POINT",
+  UPDATE_MAIN_MYSTERY_RED_POINT: "UPDATE_MAIN_MYSTERY_RED_POINT",
+  /** From a place in the scene to their button. */
+  FLY_DIAMO: "FLY_DIAMO",
+  FLY_COIN: "FLY_COIN",
+  FLY_LAMP: "FLY_LAMP",
+  /** With the key's name; only in builds for developers. */
+  KEY_DOWN: "KEY_DOWN",
+  HIDE_MAINVIEW: "HIDE_MAINVIEW",
+  HIDE_MAINVIEWALL: "HIDE_MAINVIEWALL",
+  MAIN_ADD_ICON: "MAIN_ADD_ICON",
+  MAIN_REMOVE_ICON: "MAIN_REMOVE_ICON",
+  MAIN_SET_ICON: "MAIN_SET_ICON",
+  UPDATE_FOLD_ICON_RED: "UPDATE_FOLD_ICON_RED",
+  MAIN_FLOAT_AD: "MAIN_FLOAT_AD",
+  UPDATE_APPEAL_RESULT: "UPDATE_APPEAL_RESULT",
+  /** With the role that may be reported. */
+  COMPLAINT_CHECK: "COMPLAINT_CHECK",
+  PhotoUpLoadSuccess: "PhotoUpLoadSuccess",
+  UpdateTranslateResult: "UpdateTranslateResult",
+} as const
+
+/** Sources of rewards that their own screens show. */
+export const GetGoodsSource: readonly number[] = [
+  17002, 10100002, 10400004, 5400013, 5400014, 10400008, 10600003, 10600010,
+]
+/** What opening treasure boxes added. */
+export const EquipOpenAddGoodsSource = 1001007
+/** What a raid on another player's farm brought. */
+export const StealFarmGetSoruce = 10400005

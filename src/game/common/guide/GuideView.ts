@@ -1,0 +1,319 @@
+import { printLogErr } from "../../../base/log"
+import type { Procedure } from "../../../core/CoroutineGroup"
+import { Label } from "../../../engine/Label"
+import { type Node, NodeEvent } from "../../../engine/Node"
+import { platform } from "../../../engine/platform"
+import { RichText } from "../../../engine/RichText"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { ViewEventType, ViewType } from "../../../ui/view/ViewDefine"
+import { hugText } from "../hugText"
+import { markGuideDone } from "./guideMarks"
+
+declare global {
+  interface Singletons {
+    GuideView: GuideView
+  }
+}
+
+type Step = NonNullable<ReturnType<typeof configGuide.getDataByKey>>
+
+enum GuideState {
+  Idle,
+  Showing,
+  Advancing,
+}
+
+/** How a step's text is shown; with any other there is only the finger. */
+enum TextType {
+  Bubble = 1,
+  Story = 2,
+  BelowFinger = 3,
+  StoryToo = 4,
+}
+
+const GROUP = "guide"
+const POLL = 0.1
+/** Milliseconds that a view or button may be late before the tutorial gives up. */
+const PATIENCE = 5000
+const LEAST_FINGER = 100
+const WIDEST_TIP = 380
+/** The one tutorial that points at the player's level as well. */
+const LEVEL_GUIDE = 1017
+
+/** Panels for texts, and what they need around theirs. */
+const panels = { task1: 120, task2: 100, task3: 101 } as const
+
+/**
+ * The tutorial's hand. It lies over one button after the other, says what it is for, and presses it when the player taps.
+ * Steps that are forced keep every other tap away; the others end when the player does something else.
+ */
+export class GuideView {
+  state = GuideState.Idle
+  guideId = 0
+  guideList: readonly Step[] = []
+  curIndex = 0
+  curGuide: Step | null = null
+  /** What the finger lies on, and what a tap on it does. */
+  clickObj: Node | null = null
+  clickFunc: ((...values: never[]) => void) | null = null
+  isClick = false
+  /** A tap anywhere goes on. */
+  isClickMask = false
+  #node: Node | null = null
+
+  constructor() {
+    resourceMgr.loadRes("ui/module/common/GuideView", "prefab", ({ item }) => {
+      if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
+      else printLogErr("the tutorial did not load")
+    })
+    normalEvent.on(ViewEventType.EventClick, this.#onOtherClick, this)
+  }
+
+  open(id: number): void {
+    this.guideId = id
+    this.guideList = configGuide.getDataByList("id", id) ?? []
+    if (!this.#node || !this.guideList.length) {
+      this.close()
+      return
+    }
+    this.#node.active = true
+    this.#clear()
+    this.curIndex = 0
+    coroutine.stopGroup(GROUP)
+    this.#showStep()
+  }
+
+  close(): void {
+    this.state = GuideState.Idle
+    uiMgr.isOpenGuide = false
+    if (!this.#node) return
+    this.#node.active = false
+    coroutine.stopGroup(GROUP)
+    this.#clear()
+  }
+
+  #begin(node: Node): void {
+    this.#node = node
+    node.active = false
+    uiMgr.pNodes[ViewType.GuideView].addChild(node)
+    this.#find("btnClick").on(NodeEvent.Click, this.#advance, this)
+    this.#find("btnMask").on(NodeEvent.Click, () => {
+      if (!this.isClickMask) return
+      this.isClickMask = false
+      this.#advance()
+    })
+    // The hand taps in place, for as long as the game runs.
+    const hand = this.#find("btnClick/hand")
+    const { x, y } = hand
+    const tap = (_: unknown, at: number) => {
+      if (hand.activeInHierarchy) hand.setPosition(x + 14 * Math.abs(at), y - 14 * Math.abs(at))
+    }
+    normalTween.to(-1, 1, 0.9, tap).easing(EasingMethod.SINE_IN_OUT).loop(-1).start()
+  }
+
+  #clear(): void {
+    this.#find("btnClick").active = false
+    this.#find("btnClick").setPosition(0, 99999)
+    this.clickFunc = null
+    this.clickObj = null
+    this.isClick = false
+    this.#find("btnMask").active = false
+    this.#hidePanels()
+  }
+
+  #hidePanels(): void {
+    for (const name in panels) this.#find(name).active = false
+    audioMgr.stopGuideSound()
+  }
+
+  #showStep(): void {
+    const step = this.guideList[this.curIndex] ?? null
+    this.curGuide = step
+    uiMgr.guidePassView = step?.pop_up_view ?? ""
+    this.state = GuideState.Showing
+    coroutine.start(this.#run(step), GROUP)
+  }
+
+  *#run(step: Step | null): Procedure {
+    if (!step) {
+      this.close()
+      return
+    }
+    const finger = this.#find("btnClick")
+    const mask = this.#find("btnMask")
+    mask.active = true
+    finger.active = false
+    this.#shade(null)
+
+    let since = platform.now()
+    let view = uiMgr.getOpenView(step.scene)
+    while (!view) {
+      if (platform.now() - since > PATIENCE) {
+        this.close()
+        return
+      }
+      yield coroutine.wait(POLL)
+      view = uiMgr.getOpenView(step.scene)
+    }
+    ISN("GuideModel").guideParam = step.open_param
+    if (step.text_type === TextType.Story || step.text_type === TextType.StoryToo) {
+      coroutine.start(this.#tell(step), GROUP)
+      return
+    }
+
+    yield coroutine.wait(0.01)
+    since = platform.now()
+    let target = view.findChild(step.clickObj)
+    while (!target) {
+      if (platform.now() - since > PATIENCE) {
+        this.close()
+        return
+      }
+      yield coroutine.wait(POLL)
+      target = view.findChild(step.clickObj)
+    }
+    this.isClick = false
+    this.clickFunc = view.getComponentClickCallBack(target) ?? null
+    this.clickObj = target
+    this.#placeFinger(step, target)
+    for (const name of ["leftTip", "rightTip", "levTip"]) this.#find(`btnClick/${name}`).active = false
+    finger.active = true
+    yield
+    mask.active = step.force > 0
+    if (step.text_type === TextType.BelowFinger && step.id !== LEVEL_GUIDE) this.#showBelowFinger(step)
+    while (!this.isClick) {
+      // A button that has gone for good must not lock the player in.
+      if (!target.isValid) {
+        this.close()
+        return
+      }
+      this.#placeFinger(step, target)
+      if (step.id === LEVEL_GUIDE) this.#pointAtLevel(view)
+      else if (step.text_type === TextType.Bubble && step.text) this.#showBubble(step.text)
+      yield coroutine.wait(POLL)
+    }
+  }
+
+  /** A text to read, and perhaps to hear, before anything else can be done. */
+  *#tell(step: Step) {
+    const sound = NativeToJs.UseLanguage === "HK" ? step.hk_sound_id : step.tw_sound_id
+    const voice = sound > 0 ? configSound.getDataByKey(sound) : undefined
+    if (voice) audioMgr.playGuideSound(voice.path)
+    this.isClick = false
+    this.#showPanel(step.text_type === TextType.Story ? "task1" : "task3", step.text)
+    yield coroutine.wait(0.1)
+    this.isClickMask = true
+  }
+
+  #advance(): void {
+    const step = this.curGuide
+    if (this.isClick || !step) return
+    this.isClick = true
+    this.state = GuideState.Advancing
+    const press = this.clickFunc
+    this.clickFunc = null
+    press?.()
+    // What the button did may have ended the tutorial, or begun another.
+    if (this.state === GuideState.Advancing) this.#next(step)
+  }
+
+  #next(step: Step): void {
+    if (step.save === 1) {
+      if (step.force === 1) netManager.send("role.role_guide_c2s", { id: step.id })
+      else markGuideDone(step.id)
+    }
+    this.#hidePanels()
+    coroutine.stopGroup(GROUP)
+    if (step.next > 0) {
+      this.guideList = configGuide.getDataByList("id", step.next) ?? []
+      this.curIndex = 0
+    } else if (++this.curIndex >= this.guideList.length) {
+      this.close()
+      return
+    }
+    this.#showStep()
+  }
+
+  /** Whoever does something else needs no help with this. */
+  #onOtherClick(node: Node): void {
+    const isFree = !this.isClick && !!this.curGuide && this.curGuide.force <= 0
+    if (isFree && this.state === GuideState.Showing && this.clickObj && node !== this.clickObj) this.close()
+  }
+
+  #placeFinger(step: Step, target: Node): void {
+    const finger = this.#find("btnClick")
+    const middle = { x: (0.5 - target.anchorX) * target.width, y: (0.5 - target.anchorY) * target.height }
+    const { x, y } = finger.parent!.toLocal(target.toWorld(middle))
+    const [dx = 0, dy = 0] = step.offset
+    finger.setPosition(x + dx, y + dy)
+    finger.setSize(Math.max(target.width, LEAST_FINGER), Math.max(target.height, LEAST_FINGER))
+    this.#shade(finger)
+  }
+
+  /** Darkens everything, or everything around a node. */
+  #shade(hole: Node | null): void {
+    const { width, height } = this.#node!
+    const { x = 0, y = 0 } = hole ?? {}
+    const halfX = (hole?.width ?? 0) / 2
+    const halfY = (hole?.height ?? 0) / 2
+    const place = (name: string, left: number, right: number, bottom: number, top: number) => {
+      const piece = this.#find(`btnMask/${name}`)
+      piece.setSize(Math.max(right - left, 0), Math.max(top - bottom, 0))
+      piece.setPosition((left + right) / 2, (bottom + top) / 2)
+    }
+    const [right, top] = [width / 2, height / 2]
+    place("above", -right, right, y + halfY, top)
+    place("below", -right, right, -top, y - halfY)
+    place("left", -right, x - halfX, y - halfY, y + halfY)
+    place("right", x + halfX, right, y - halfY, y + halfY)
+  }
+
+  /** Towards the side with more room. */
+  #showBubble(text: string): void {
+    const finger = this.#find("btnClick")
+    const isLeft = finger.x < 0
+    this.#find("btnClick/leftTip").active = !isLeft
+    const tip = this.#find(`btnClick/${isLeft ? "rightTip" : "leftTip"}`)
+    if (tip.active && need(tip, "txtTip", RichText).text === text) return
+    tip.active = true
+    const label = need(tip, "txtTip", RichText)
+    hugText(label, text, WIDEST_TIP)
+    const { width, height } = label.node
+    tip.setSize(width + 48, height + 52)
+    need(tip, "bg").setSize(tip.width, tip.height)
+    const above = finger.y < this.#node!.height / 2 - 300
+    const away = finger.height / 2 + tip.height / 2 + 12
+    tip.setPosition((isLeft ? 1 : -1) * (tip.width / 2 - 46), above ? away : -away)
+    need(tip, "bg").flipX = !isLeft
+    need(tip, "bg").flipY = !above
+    label.node.setPosition(0, height / 2 + (above ? 6 : -6))
+  }
+
+  #pointAtLevel(view: BaseView): void {
+    const level = view.findChild("top/playerTop/levelRoot")
+    const tip = this.#find("btnClick/levTip")
+    tip.active = !!level
+    if (level) tip.setPosition(tip.parent!.toLocal(level.toWorld({ x: 0, y: 0 })))
+  }
+
+  #showBelowFinger(step: Step): void {
+    const panel = this.#showPanel("task2", step.text)
+    panel.setPosition(0, this.#find("btnClick").y - 230 + step.offset_y)
+  }
+
+  #showPanel(name: keyof typeof panels, text: string): Node {
+    const panel = this.#find(name)
+    const label = need(panel, "txtTask")
+    label.get(Label)!.text = text
+    panel.height = label.height + panels[name]
+    label.y = panel.height / 2 - panels[name] / 2
+    panel.active = true
+    return panel
+  }
+
+  #find(path: string): Node {
+    return need(this.#node!, path)
+  }
+}

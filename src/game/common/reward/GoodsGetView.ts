@@ -1,0 +1,111 @@
+import type { Reward } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/Label"
+import { cloneNode } from "../../../engine/Prefab"
+import { ScrollView } from "../../../engine/ScrollView"
+import { Sprite } from "../../../engine/Sprite"
+import { Widget } from "../../../engine/Widget"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
+import { need } from "../../../ui/view/need"
+import { RewardSlot } from "./RewardSlot"
+import { sortRewards } from "./rewards"
+
+/** Fewer stand in one line, more in a list. */
+const LISTED = 5
+const LINE = 124
+const MOST_LINES = 4
+
+class RewardRow extends ListItem<Reward, GoodsGetView> {
+  #slot!: RewardSlot
+
+  override onInit(): void {
+    this.#slot = new RewardSlot(this.view, this.node)
+  }
+
+  override onRender(reward: Reward): void {
+    this.#slot.show(reward)
+    this.view.place(this.#slot)
+  }
+}
+
+/** What the player has just received. */
+export class GoodsGetView extends BasePopupView {
+  #list!: UIList<RewardRow>
+  #desList!: UIList<RewardRow>
+  /** When the next reward is laid down, in seconds from the opening. */
+  #next = 0
+  #time = 0
+
+  override onInit(): void {
+    this.onClick("root/btnClose", () => this.close())
+    this.#list = this.addUIList(this.need("root/scrollGoodsList", ScrollView), RewardRow)
+    this.#desList = this.addUIList(this.need("root/desScroll", ScrollView), RewardRow)
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    audioMgr.playSound("common_reward")
+    const [entries, extra, description = ""] = this.openArgs as [
+      readonly Reward[],
+      (readonly [number, number])?,
+      string?,
+    ]
+    const rewards = sortRewards(entries)
+    this.#next = 0.12
+    this.#time = 0
+
+    const isList = rewards.length >= LISTED
+    this.#fit(isList ? Math.ceil(rewards.length / LISTED) : 1, !!description, !!extra)
+    this.need("root/content").active = !isList
+    this.#list.scrollView.node.active = isList && !description
+    this.#desList.scrollView.node.active = isList && !!description
+    this.need("root/des", Label).text = description
+    if (isList) (description ? this.#desList : this.#list).datas = rewards
+    else this.#showFew(rewards)
+    this.#showExtra(extra)
+  }
+
+  override onUpdate(dt: number): void {
+    super.onUpdate(dt)
+    this.#time += dt
+    this.need("rays").angle -= 12 * dt
+  }
+
+  /** The first ones on screen are laid down one after the other; those that are scrolled to are just there. */
+  place(slot: RewardSlot): void {
+    if (this.#time > 0.1) slot.rest()
+    else this.#next = slot.place(this.#next)
+  }
+
+  #showFew(rewards: readonly Reward[]): void {
+    const content = this.need("root/content/content")
+    content.removeAllChildren()
+    for (const reward of rewards) {
+      const node = cloneNode(this.need("root/content/item"))
+      node.active = true
+      content.addChild(node)
+      const slot = new RewardSlot(this, node)
+      slot.show(reward)
+      this.place(slot)
+    }
+  }
+
+  #showExtra(extra: readonly [number, number] | undefined): void {
+    const node = this.need("root/extra")
+    node.active = !!extra
+    const goods = extra && configGoods.getDataByKey(extra[0])
+    if (!goods) return
+    this.loadIcon(this.need("root/extra/imgIcon", Sprite), goods.icon_group, goods.icon)
+    this.need("root/extra/num", Label).text = `+${extra[1]}`
+  }
+
+  /** As much paper as the rewards need. */
+  #fit(lines: number, hasDescription: boolean, hasExtra: boolean): void {
+    const shift = hasDescription ? 40 : 0
+    this.need("root").height = 96 + shift + Math.min(lines, MOST_LINES) * LINE + (hasExtra ? 88 : 0)
+    this.need("root/content", Widget).top = 66 + shift
+    for (const { scrollView } of [this.#list, this.#desList])
+      need(scrollView.node, "", Widget).bottom = 28 + (hasExtra ? 88 : 0)
+  }
+}

@@ -1,0 +1,8 @@
+import { RichText } from "../../../ui/kit"
+import { Bubble } from "./Bubble"
+
+export default (
+  <Bubble width={440} height={140}>
+    <RichText name="txtDesc" size={24} left={28} right={28} top={40} components={[{ type: "Widget", top: 40 }]} />
+  </Bubble>
+)

@@ -1,0 +1,14 @@
+import type { Node } from "../../../engine/Node"
+import { RichText } from "../../../engine/RichText"
+import { BubbleView } from "./BubbleView"
+
+/** A bubble with a text of any length. */
+export class CommonPopTipsView extends BubbleView {
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [text, anchor] = this.openArgs as [string, Node]
+    const desc = this.need("view/imgBg/txtDesc", RichText)
+    desc.text = text
+    this.pointAt(anchor, desc.node.height + 90)
+  }
+}

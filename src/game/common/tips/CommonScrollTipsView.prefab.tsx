@@ -1,0 +1,9 @@
+import { Button, Window } from "../../../ui/kit"
+import { ScrollText } from "../ScrollText"
+
+export default (
+  <Window close={false} width={624}>
+    <ScrollText text="txtContent" width={584} height={640} />
+    <Button name="btnEnsure" text="Confirm" width={240} />
+  </Window>
+)

@@ -1,0 +1,14 @@
+import { RichText } from "../../../engine/RichText"
+import { BaseView } from "../../../ui/view/BaseView"
+
+/** A text to read. */
+export class CommonScrollTipsView extends BaseView {
+  override onInit(): void {
+    this.onClick("btnEnsure", () => this.close())
+  }
+
+  override onAfterOpen(): void {
+    const [text = ""] = this.openArgs as [string?]
+    this.need("scroll/view/content/txtContent", RichText).text = `<color=#544231>${text}</color>`
+  }
+}

@@ -1,0 +1,9 @@
+import { Button, Window } from "../../../ui/kit"
+import { ScrollText } from "../ScrollText"
+
+export default (
+  <Window LanguageNo={0} close={false} width={624}>
+    <ScrollText text="txtContent" width={584} height={440} />
+    <Button name="btnEnsure" text="Confirm" width={240} />
+  </Window>
+)

@@ -1,0 +1,18 @@
+import { Label } from "../../../engine/Label"
+import { RichText } from "../../../engine/RichText"
+import { ScrollView } from "../../../engine/ScrollView"
+import { BaseView } from "../../../ui/view/BaseView"
+
+/** A text to read, with a title. */
+export class CommonTipView extends BaseView {
+  override onInit(): void {
+    for (const path of ["btnEnsure", "imgMask"]) this.onClick(path, () => this.close())
+  }
+
+  override onAfterOpen(): void {
+    const [content, title = GetLanguage(200048)] = this.openArgs as [string, string?]
+    this.need("imgTitle/txtTitle", Label).text = title
+    this.need("scroll/view/content/txtContent", RichText).text = content
+    this.need("scroll", ScrollView).scrollToTop()
+  }
+}

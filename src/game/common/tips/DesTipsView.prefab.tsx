@@ -1,0 +1,9 @@
+import { Label } from "../../../ui/kit"
+import { Bubble } from "./Bubble"
+
+export default (
+  <Bubble width={420} height={190}>
+    <Label name="txtName" size={27} bold left={20} right={20} top={16} />
+    <Label name="txtDesc" size={23} lines={4} align="left" left={20} right={20} top={54} />
+  </Bubble>
+)

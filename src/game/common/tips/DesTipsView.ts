@@ -1,0 +1,14 @@
+import { Label } from "../../../engine/Label"
+import type { Node } from "../../../engine/Node"
+import { BubbleView } from "./BubbleView"
+
+/** A bubble with a title and a short text. */
+export class DesTipsView extends BubbleView {
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [title, text, anchor] = this.openArgs as [string, string, Node]
+    this.need("view/imgBg/txtName", Label).text = title
+    this.need("view/imgBg/txtDesc", Label).text = text
+    this.pointAt(anchor)
+  }
+}

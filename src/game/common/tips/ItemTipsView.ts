@@ -1,0 +1,25 @@
+import { Label } from "../../../engine/Label"
+import type { Node } from "../../../engine/Node"
+import { RichText } from "../../../engine/RichText"
+import { ItemGrid } from "../../../ui/widgets/ItemGrid"
+import { BubbleView } from "./BubbleView"
+
+/** Explains an ordinary item beside its slot. */
+export class ItemTipsView extends BubbleView {
+  #slot!: ItemGrid
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this, this.need("view/imgBg/item"), () => {})
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [gtid, anchor] = this.openArgs as [number, Node]
+    const goods = configGoods.getDataByKey(gtid)!
+    this.#slot.SetItemId(gtid)
+    this.need("view/imgBg/txtName", Label).text = goods.name
+    const desc = this.need("view/imgBg/txtDesc", RichText)
+    desc.text = goods.desc
+    this.pointAt(anchor, desc.node.height + 110)
+  }
+}

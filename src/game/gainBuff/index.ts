@@ -1,0 +1,5 @@
+import { GainBuffDataCache } from "./GainBuffDataCache"
+import { GainbuffControl } from "./GainbuffControl"
+
+ISInclude.GainBuffControl = GainbuffControl
+ISInclude.GainBuffDataCache = GainBuffDataCache
