@@ -1,5 +1,6 @@
-import type { Messages } from "../build/generated/messages"
+import type { Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
 import type { Player } from "./Player"
+import type { Strength } from "./strength"
 
 /** What is kept of a player, by feature; each feature adds its part beside its rules. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -22,6 +23,16 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   everySecond?(player: Player): void
   /** At the first moment of a new day of the server's time zone, or at the login after it. */
   onNewDay?(player: Player): void
+  /** After each request and each second: what follows from what has changed. */
+  settle?(player: Player): void
+  /** What it adds to the character's attributes; the client hears of changes by itself. */
+  strength?(player: Player): Strength
+  /** Adds to what players are told of each other, by the client's ids. */
+  tell?(player: Player, info: PlayerInfoList): void
+  /** What others see of it on the character. */
+  look?(player: Player, figure: RoleFigure): void
+  /** What it brings into fights besides attributes. */
+  arm?(player: Player, snapshot: RoleSnapshot): void
 }
 
 export function feature<K extends keyof PlayerData>(value: Feature<K>): Feature<K> {

@@ -43,7 +43,8 @@ export class World {
   /** Hours east of Greenwich, for days and schedules. */
   readonly timeZone = 8
   address = ""
-  readonly #features = new Map<string, Feature>()
+  /** The character's own first. */
+  readonly features: Feature[] = []
   readonly #players = new Map<number, Player>()
   #server: Server | null = null
   #pulse: NodeJS.Timeout | null = null
@@ -77,7 +78,7 @@ export class World {
   }
 
   feature<K extends keyof PlayerData>(name: K): Feature<K> {
-    const known = this.#features.get(name)
+    const known = this.features.find(feature => feature.name === name)
     if (!known) throw new Error(`The world has no feature ${name}`)
     return known as Feature as Feature<K>
   }
@@ -100,6 +101,7 @@ export class World {
     const rule = this.#requests[name]
     if (rule) rule(player, body)
     else printLogWarn(`world: nothing answers ${name}`)
+    this.#settle(player)
   }
 
   /** Makes a character ready that has just been let in. */
@@ -107,7 +109,7 @@ export class World {
     const today = this.day()
     const newDay = player.saved.day !== today
     player.saved.day = today
-    for (const feature of this.#features.values()) {
+    for (const feature of this.features) {
       player.data(feature.name)
       if (newDay) feature.onNewDay?.(player)
     }
@@ -115,7 +117,7 @@ export class World {
 
   /** The client knows that it is in: what a server tells unasked follows. */
   entered(player: Player): void {
-    for (const feature of this.#features.values()) feature.onEnter?.(player)
+    for (const feature of this.features) feature.onEnter?.(player)
   }
 
   /** Days since 1970 in the server's time zone. */
@@ -134,7 +136,7 @@ export class World {
       if (!player) continue
       const newDay = player.saved.day !== today
       player.saved.day = today
-      for (const feature of this.#features.values()) {
+      for (const feature of this.features) {
         try {
           if (newDay) feature.onNewDay?.(player)
           feature.everySecond?.(player)
@@ -142,6 +144,7 @@ export class World {
           printLogException(error, `world: ${feature.name}`)
         }
       }
+      this.#settle(player)
     }
     this.store.saveSoon()
   }
@@ -154,14 +157,18 @@ export class World {
     await new Promise(done => this.#server?.close(done))
   }
 
+  #settle(player: Player): void {
+    for (const feature of this.features) feature.settle?.(player)
+  }
+
   async #loadFeatures(): Promise<void> {
     const folder = new URL("./features/", import.meta.url)
-    for (const file of readdirSync(folder)
-      .filter(name => name.endsWith(".ts") && !name.endsWith(".test.ts"))
-      .sort()) {
+    const files = readdirSync(folder).filter(name => name.endsWith(".ts") && !name.endsWith(".test.ts"))
+    // All else builds on the character.
+    for (const file of ["role.ts", ...files.filter(name => name !== "role.ts").sort()]) {
       const { default: feature } = (await import(new URL(file, folder).href)) as { default?: Feature }
       if (!feature) continue
-      this.#features.set(feature.name, feature)
+      this.features.push(feature)
       Object.assign(this.#requests, feature.requests)
     }
   }

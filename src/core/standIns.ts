@@ -10,11 +10,34 @@ declare global {
     chapterType: number
     curChapterId: number
     getChapterConfig(id: number): { level: number; chapter: number; section: number } | undefined
+    worldBossInfo?: { today_buff: number }
   }
-  var battleMain: { isLoadFinish: boolean; start(): void; update(dt: number): void }
+  var battleMain: {
+    isLoadFinish: boolean
+    start(): void
+    update(dt: number): void
+    /** What developers may change: how fast skills recover, effects' size, the fight's speed, no texts, another map. */
+    skillCd: number
+    effectScale: number
+    timeScale: number
+    hideText: boolean
+    mapLv: boolean
+  }
 
   interface Singletons {
-    GameClubModel?: { InitWXGameClubInfo(list: unknown): void }
+    ChatDataCache?: {
+      /** When the role may chat again, in server seconds. */
+      GetIsBanRole(roleId: number): number | undefined
+      GetSound(): { voicePath: string; vcode: string; text: string } | undefined
+    }
+    FriendControl?: { reqOtherRoleNotice(roleId: number): void }
+    GameClubModel?: {
+      InitWXGameClubInfo(list: unknown): void
+      GetxcxOpenTag(): boolean
+      SetxcxOpenTag(flag: boolean): void
+    }
+    RankControl?: { reqRankList(list: readonly { type: number; server: number; page: number }[]): void }
+    RankModel?: { GetRankInfoByType(type: number): { rank_list: readonly unknown[] } | undefined }
     MainViewModel: {
       TryJumpToMainViewPanel(tab: number, subTab?: number, extra?: readonly unknown[]): boolean
     }
@@ -29,28 +52,23 @@ declare global {
       getShowEquipCfgIdByLocation(location: number): number
       onGetTicketByOpenBox(rewards: readonly unknown[]): void
     }
-    PayDataCache?: { CurrencyCode: string; GetCurrencyCode(): void }
-    RoleDataCache: StandInRole
+    PayDataCache?: { CurrencyCode: string; GetCurrencyCode(): void; UpdateFirstPurcharse(): void }
+    PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
+    SkillDataCache?: { updateSkillAttrInfo(skillId: number, attributes: readonly unknown[]): void }
+    CustomeHeadDataCache?: { GetIsRed(): number }
+    TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
+    FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }
+    BubbleDataCache?: { CanUnLockBubble(): number }
   }
-}
-
-/** Nothing is known of the player yet. */
-class StandInRole {
-  guideId = 0
-  readonly roleInfo: Record<number, number | string> = {}
-  GetRoleAttr = (id: number): number | string | undefined => this.roleInfo[id]
-  GetRoleName = () => ""
-  GetRoleId = () => 0
-  GetTypeUsedSkin = (_type: number): number | undefined => undefined
-  CheckFuncOpen = (_id: number, _showTip?: boolean) => true
-  getClientDataByNum = (_system: number, _key: string) => 0
 }
 
 const nothing = () => {}
 
-_G("battleMain", { isLoadFinish: true, start: nothing, update: nothing })
+_G("battleMain", {
+  ...{ isLoadFinish: true, start: nothing, update: nothing },
+  ...{ skillCd: 1, effectScale: 1, timeScale: 1, hideText: false, mapLv: false },
+})
 _G("chapterDataCache", { chapterType: 1, curChapterId: 0, getChapterConfig: () => undefined })
-ISInclude.RoleDataCache = StandInRole
 ISInclude.MainViewModel = class {
   TryJumpToMainViewPanel = () => false
 }

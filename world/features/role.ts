@@ -1,0 +1,207 @@
+import type { Messages, PlayerInfoList } from "../../build/generated/messages"
+import { growth } from "../../content/curve"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { EXPERIENCE, infoOf } from "../character"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+import { pairsOf, strengthsOf, totalsOf } from "../strength"
+
+declare module "../Feature" {
+  interface PlayerData {
+    role: {
+      job: number
+      jobTimes: number
+      /** The job whose look is worn. */
+      style: number
+      /** 0 until chosen. */
+      gender: number
+      renames: number
+      headUrl: string
+      mbti: number
+      flag: number
+      /** Functions that are open whatever the level. */
+      opened: number[]
+    }
+  }
+}
+
+/** What a client knows already; only what differs is sent. */
+interface Told {
+  info: Map<number, number | string>
+  functions: Set<number>
+  battle: Map<number, number>
+  /** As text: attributes of single pets and skills. */
+  objects: string
+  power: number
+}
+
+const told = new WeakMap<Session, Told>()
+
+/** The row of `Attr_source` for what a character has by itself. */
+const LEVEL_SOURCE = 1
+const BATTLE = 1
+/** Attack, health and defence grow with the level. */
+const growing = [1001, 1002, 1024]
+const FIRST_VALUE = 1001
+const TO_SHOW = 1
+const LONGEST_NAME = 14
+const [FIRST_GENDER, LAST_GENDER] = [1, 2]
+/** What players may change of themselves at will. */
+const [HEAD_URL, FLAG] = [1016, 1023]
+
+/** The character itself: its values, level, attributes, power and open functions, and the player's own choices. */
+export default feature({
+  name: "role",
+
+  fresh({ saved }) {
+    for (const [gtid = 0, num = 0] of ConfigGlobal.initial_goods) saved.goods[gtid] = (saved.goods[gtid] ?? 0) + num
+    const job = ConfigGlobal.initial_job
+    return { job, jobTimes: 0, style: job, gender: 0, renames: 0, headUrl: "", mbti: 0, flag: 0, opened: [] }
+  },
+
+  strength(player) {
+    const { Attribute, Jobs, Unit } = player.world.tables
+    const unit: object = Unit.getDataByKey(Jobs.getDataByKey(player.data("role").job)?.model ?? 0) ?? {}
+    const columns = unit as Readonly<Record<string, number | undefined>>
+    const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
+    const attributes = (Attribute.getDataByList("module", BATTLE) ?? []).map(({ id, key }) => {
+      const value = columns[key] || (first.get(id) ?? 0)
+      return [id, growing.includes(id) ? Math.round(value * growth(player.saved.level)) : value]
+    })
+    return { source: LEVEL_SOURCE, attributes }
+  },
+
+  onEnter(player) {
+    const info = infoOf(player)
+    const functions = functionsOf(player)
+    told.set(player.session!, {
+      info: valuesOf(info),
+      functions: new Set(functions),
+      ...{ battle: new Map(), objects: "[]", power: 0 },
+    })
+    const currencies = Object.entries(player.saved.goods).filter(([gtid]) => +gtid < FIRST_VALUE)
+    info.kv.push(...currencies.map(([gtid, num]) => ({ k: +gtid, v: num })))
+    player.send("role.role_info_s2c", { role_info: { info_list: info, function_list: functions } })
+    const { battle, objects } = totalsOf(player)
+    player.send("role.role_total_sp_info_s2c", { type: 0, list: pairsOf(battle), attr_obj: objects })
+    told.get(player.session!)!.battle = battle
+    settle(player)
+  },
+
+  settle,
+
+  requests: {
+    "role.role_total_sp_info_c2s"(player, { type }) {
+      if (type !== TO_SHOW) refuse(player, Refusal.Invalid)
+      else player.send("role.role_total_sp_info_s2c", { type, list: pairsOf(totalsOf(player).shown), attr_obj: [] })
+    },
+
+    "role.role_sp_cmp_c2s"(player, { target_id }) {
+      const other = player.world.store.role(target_id)
+      if (!other) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const target = player.world.player(other)
+      player.send("role.role_sp_cmp_s2c", {
+        ...{ my_attr: pairsOf(totalsOf(player).shown), target_attr: pairsOf(totalsOf(target).shown) },
+        ...{ my_system_sp: sourcesOf(player), target_system_sp: sourcesOf(target) },
+      })
+    },
+
+    "role.role_rename_c2s"(player, { name: wanted }) {
+      const name = wanted.trim()
+      const isTaken = player.world.store.roles.some(role => role.name === name && role !== player.saved)
+      if (!name || name.length > LONGEST_NAME || isTaken) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.saved.name = name
+      player.data("role").renames++
+      player.send("role.role_rename_s2c", { code: 0, name })
+    },
+
+    "role.role_change_gender_c2s"(player, { gender }) {
+      if (gender !== FIRST_GENDER && gender !== LAST_GENDER) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("role").gender = gender
+      player.send("role.role_change_gender_s2c", { code: 0, gender })
+    },
+
+    "role.role_change_mbti_c2s"(player, { mbti }) {
+      if (player.world.tables.Mbti.getDataByKey(mbti)) player.data("role").mbti = mbti
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "role.role_change_req_c2s": changeProfile,
+  },
+})
+
+/** Draws what follows from what the character has now, and tells the client what is new. */
+function settle(player: Player): void {
+  const { saved, session, world } = player
+  const levels = world.tables.Level.getDatas() ?? []
+  const experience = saved.goods[EXPERIENCE] ?? 0
+  saved.level = Math.max(saved.level, levels.findLast(({ expend }) => expend <= experience)?.level ?? 1)
+  if (!session) return
+  let known = told.get(session)
+  if (!known) {
+    // A resumed line may have missed anything.
+    known = { info: new Map(), functions: new Set(), battle: new Map(), objects: "[]", power: 0 }
+    told.set(session, known)
+  }
+
+  const { battle, objects, power } = totalsOf(player)
+  const info = infoOf(player, power)
+  const kv = info.kv.filter(({ k, v }) => known.info.get(k) !== v)
+  const ks = info.ks.filter(({ k, s }) => known.info.get(k) !== s)
+  if (kv.length + ks.length) player.send("role.role_info_change_s2c", { change_list: { kv, ks } })
+  known.info = valuesOf(info)
+
+  const func_list = functionsOf(player).filter(id => !known.functions.has(id))
+  if (func_list.length) player.send("role.role_open_function_s2c", { func_list })
+  for (const id of func_list) known.functions.add(id)
+
+  const list = pairsOf(battle).filter(({ k, v }) => known.battle.get(k) !== v)
+  const objectsNow = JSON.stringify(objects)
+  if (list.length || objectsNow !== known.objects)
+    player.send("role.role_total_sp_update_s2c", { list, attr_obj: objects })
+  known.battle = battle
+  known.objects = objectsNow
+
+  if (power !== known.power) player.send("role.role_power_info_s2c", { power_info: [{ type: 0, power }] })
+  known.power = power
+}
+
+function functionsOf(player: Player): number[] {
+  const reached = (player.world.tables.NewFuncOpen.getDatas() ?? []).filter(({ level }) => level <= player.saved.level)
+  return [...reached.map(({ id }) => id), ...player.data("role").opened]
+}
+
+function valuesOf({ kv, ks }: PlayerInfoList): Map<number, number | string> {
+  return new Map<number, number | string>([
+    ...kv.map(({ k, v }) => [k, v] as const),
+    ...ks.map(({ k, s }) => [k, s] as const),
+  ])
+}
+
+function sourcesOf(player: Player): Messages["role.role_sp_cmp_s2c"]["my_system_sp"] {
+  return strengthsOf(player).map(({ source, attributes }) => ({
+    type: source,
+    attr_list: attributes.map(([k = 0, v = 0]) => ({ k, v })),
+  }))
+}
+
+function changeProfile(player: Player, { info }: Messages["role.role_change_req_c2s"]): void {
+  const url = info?.ks.find(({ k }) => k === HEAD_URL)?.s
+  const flag = info?.kv.find(({ k }) => k === FLAG)?.v
+  const role = player.data("role")
+  if (url !== undefined) role.headUrl = url
+  if (flag === undefined) return
+  if (player.world.tables.Nation_flag.getDataByKey(flag)) role.flag = flag
+  else refuse(player, Refusal.Invalid)
+}

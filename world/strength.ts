@@ -1,0 +1,81 @@
+import type { AttrObject, KV } from "../build/generated/messages"
+import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import type { Row } from "../src/config/Tables"
+import type { Player } from "./Player"
+
+/** What one feature adds to a character. */
+export interface Strength {
+  /** The row of `Attr_source` under which players see it. */
+  source: number
+  /** Attributes and how much of each. */
+  attributes: readonly (readonly number[])[]
+  /** Combat power beyond what the attributes are worth. */
+  power?: number
+  /** What only some pets or skills get. */
+  objects?: readonly AttrObject[]
+}
+
+interface Totals {
+  /** What the hero fights with. */
+  battle: Map<number, number>
+  /** The same in its parts, as the lists of attributes show it. */
+  shown: Map<number, number>
+  objects: AttrObject[]
+  power: number
+}
+
+const BATTLE = 1
+const SHARE = 3
+const TEN_THOUSANDTHS = 2
+const [ATTACK, HEALTH, DEFENCE] = [1001, 1002, 1024]
+/** The hero's total of attribute 1001 is shown as attribute 1. */
+const TOTALS_BELOW = 1000
+
+/** Everything that makes a character strong, from whoever adds to it. */
+export function strengthsOf(player: Player): Strength[] {
+  return player.world.features.flatMap(feature => feature.strength?.(player) ?? [])
+}
+
+/** Reckons with the tables what a character fights with and how powerful that is. */
+export function totalsOf(player: Player): Totals {
+  const { Attribute } = player.world.tables
+  const strengths = strengthsOf(player)
+  const sums = new Map<number, number>()
+  for (const { attributes } of strengths)
+    for (const [id = 0, value = 0] of attributes) sums.set(id, (sums.get(id) ?? 0) + value)
+
+  const shares = new Map<number, number>()
+  for (const [id, value] of sums) {
+    const row = Attribute.getDataByKey(id)
+    if (row?.type === SHARE) shares.set(row.group, (shares.get(row.group) ?? 0) + value)
+  }
+  const battle = new Map<number, number>()
+  const shown = new Map(sums)
+  for (const { id } of Attribute.getDataByList("module", BATTLE) ?? []) {
+    const total = Math.floor((sums.get(id) ?? 0) * (1 + (shares.get(id) ?? 0) / 10000))
+    battle.set(id, total)
+    if (Attribute.getDataByKey(id - TOTALS_BELOW)) shown.set(id - TOTALS_BELOW, total)
+  }
+  const extra = strengths.reduce((sum, { power = 0 }) => sum + power, 0)
+  return {
+    ...{ battle, shown },
+    objects: strengths.flatMap(({ objects = [] }) => objects),
+    power: Math.round(worthOf(battle, Attribute.getDataByList("module", BATTLE) ?? []) + extra),
+  }
+}
+
+export function pairsOf(values: ReadonlyMap<number, number>): KV[] {
+  return [...values].map(([k, v]) => ({ k, v }))
+}
+
+/** What a new hero has of everything. */
+const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
+
+/** A new hero is worth about 150. What goes beyond in chances and shares multiplies attack, health and defence. */
+function worthOf(battle: ReadonlyMap<number, number>, rows: readonly Row<"Attribute">[]): number {
+  const value = (id: number) => battle.get(id) ?? 0
+  const beyond = rows
+    .filter(row => row.num_type === TEN_THOUSANDTHS)
+    .reduce((sum, { id }) => sum + Math.max(0, value(id) - (first.get(id) ?? 0)), 0)
+  return (value(ATTACK) + value(HEALTH) / 50 + 1.1 * value(DEFENCE)) * (1 + beyond / 40000)
+}
