@@ -1,0 +1,35 @@
+import type { EditBox } from "../../src/engine/EditBox"
+import type { Label } from "../../src/engine/Label"
+import { nodeAt, type Play, tap } from "./Play"
+import type { TestClient } from "./TestClient"
+
+const RUNNING = 6
+const loginView = "UIRoot/NormalView/LoginView"
+
+/** A component of a node, found by one of its values. */
+export function part<T>(client: TestClient, path: string, value: string): T | undefined {
+  return nodeAt(client, path)?.components.find(({ values }) => value in values) as T | undefined
+}
+
+export function isRunning({ realm }: TestClient): boolean {
+  return realm.mainGame.state === RUNNING
+}
+
+/** Starts a client and takes it through the login view into the running game. */
+export async function enterAs(play: Play, name: string): Promise<TestClient> {
+  const client = play.join()
+  await play.until("a server", () => part<Label>(client, `${loginView}/btnServerList/txtServerList`, "text")?.text)
+  giveMainView(client)
+  part<EditBox>(client, `${loginView}/ebAccount`, "maxLength")!.text = name
+  tap(client, `${loginView}/btnEnter`)
+  await play.until("the running game", () => isRunning(client))
+  return client
+}
+
+/** The login waits for the main screen; until there is one, any view will do. */
+export function giveMainView({ realm }: TestClient): void {
+  const View = realm.ModuleInclude.ProtocolDescView!
+  realm.ModuleInclude.MainView ??= class extends View {
+    override url = "ui/module/login/ProtocolDescView"
+  }
+}
