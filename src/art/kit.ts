@@ -199,7 +199,7 @@ const pieces: Record<string, Piece> = {
     paint(canvas, size, _height, colour) {
       const light = canvas.createRadialGradient(size / 2, size / 2, 0, size / 2, size / 2, size / 2)
       light.addColorStop(0, tint(colour, 0.3))
-      light.addColorStop(0.3, colour)
+      light.addColorStop(0.6, colour)
       light.addColorStop(1, `${colour}00`)
       canvas.fillStyle = light
       canvas.translate(size / 2, size / 2)

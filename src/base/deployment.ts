@@ -25,6 +25,8 @@ export const deployment = {
   packageGameIds: "21001 21002 21003 21004 21006",
   /** Units of rewarded videos: of the packages with tags 2 and 4, on iOS, elsewhere. */
   videoAds: "video-2 video-4 video-ios video",
+  /** What new players see first. Without an address they see the game. */
+  introVideo: "",
   /** Another program of the makers, and its page. */
   otherProgram: "companion",
   otherProgramPage: "pages/index",

@@ -24,6 +24,8 @@ export const NodeEvent = {
   EditBegan: "editing-did-began",
   EditChanged: "text-changed",
   EditEnded: "editing-did-ended",
+  /** A video is over; with its player. */
+  VideoEnded: "video-ended",
   /** A link in a rich text was tapped; with its parameter. */
   Link: "link",
   /** A scroll view; each with the scroll view. */

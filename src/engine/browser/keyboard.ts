@@ -1,7 +1,7 @@
-import { cameraOf, rootOf } from "../Camera"
 import { type EditBox, type Keyboard, textInset } from "../EditBox"
 import { stage } from "../stage"
 import { fontFamily, fontWeight } from "../text/advances"
+import { pageBox } from "./pageBox"
 
 type Field = HTMLInputElement | HTMLTextAreaElement
 
@@ -13,15 +13,9 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
   const place = () => {
     if (!field || !current) return
     const { node, fontSize, multiline } = current
-    const scale = canvas.clientWidth / stage.width
-    const corner = node.toWorld({ x: -node.width * node.anchorX, y: node.height * (1 - node.anchorY) })
-    const { x, y } = cameraOf(rootOf(node))?.toStage(corner) ?? corner
-    const { left, top } = canvas.getBoundingClientRect()
+    const { scale, ...box } = pageBox(canvas, node)
     const { style } = field
-    style.left = `${left + (x + stage.width / 2) * scale}px`
-    style.top = `${top + (stage.height / 2 - y) * scale}px`
-    style.width = `${node.width * scale}px`
-    style.height = `${node.height * scale}px`
+    Object.assign(style, box)
     style.padding = `${multiline ? 8 * scale : 0}px ${textInset * scale}px`
     style.fontSize = `${fontSize * scale}px`
   }

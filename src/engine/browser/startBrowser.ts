@@ -6,10 +6,12 @@ import { frame } from "../frame"
 import { sceneRoot } from "../scene"
 import { stage } from "../stage"
 import { fontFamily, fontWeight } from "../text/advances"
+import { VideoPlayer } from "../VideoPlayer"
 import "./browserPlatform"
 import { pageKeyboard } from "./keyboard"
 import { listen } from "./listen"
 import { pageSpeaker } from "./speaker"
+import { pageVideo } from "./video"
 
 /** More pixels than this to one of the page's cost much and show little. */
 const finest = 3
@@ -29,6 +31,7 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   listen(canvas)
   EditBox.keyboard = pageKeyboard(canvas)
   AudioSource.speaker = pageSpeaker()
+  VideoPlayer.screen = pageVideo(canvas)
   frame.draw = () => drawer.draw()
 }
 

@@ -5,7 +5,7 @@ import { StringUtil } from "../../core/StringUtil"
 import { input } from "../../engine/input"
 import type { BaseView } from "../../ui/view/BaseView"
 import { CommonEventDefine, EquipOpenAddGoodsSource, GetGoodsSource, StealFarmGetSoruce } from "./CommonDefine"
-import { TYPE_CLOSE, TYPE_YES } from "./message/boxTip"
+import { TYPE_CLOSE, TYPE_YES } from "./message/BoxTipDefine"
 
 declare global {
   interface Singletons {

@@ -3,8 +3,8 @@ import { anchor, type Box, type Size, sizeOf, wrap } from "./build"
 import type { Element } from "./jsx-runtime"
 import { buildSingle, Node, type Pad, padOf, placeFreely } from "./layout"
 import { Sprite } from "./nodes"
-import { type Look, plainOf, sheetOf } from "./paper"
-import { Label } from "./text"
+import { type Look, plainOf, sheetOf, wellOf } from "./paper"
+import { Label, RichText } from "./text"
 
 export interface ListProps extends Size {
   /** The template of a row; rows that answer taps are buttons themselves. */
@@ -105,6 +105,41 @@ export function PageDots({ name = "pageItem" }: { name?: string }): Element {
       <Node name={name} width={18} height={18}>
         <Sprite name="normal" width={18} height={18} picture={plainOf("edge", 9)} />
         <Sprite name="selected" width={18} height={18} picture={plainOf("coral", 9)} active={false} />
+      </Node>
+    </Node>
+  )
+}
+
+export interface ScrollTextProps {
+  /** The name of the text below `view/content`. */
+  text: string
+  width: number
+  height: number
+  size?: number
+}
+
+/** A text of any length in a well, `<name>/view/content/<text>`; it scrolls when it has to. */
+export function ScrollText({ text, width, height, size = 25 }: ScrollTextProps): Element {
+  return (
+    <Node
+      name="scroll"
+      width={width}
+      height={height}
+      components={[{ type: "Sprite", picture: wellOf("inset", 24) }, { type: "ScrollView" }]}
+    >
+      <Node name="view" width={width} height={height - 12} components={[{ type: "Mask" }]}>
+        <Node
+          name="content"
+          width={width}
+          height={height - 12}
+          top={0}
+          anchorY={1}
+          components={[
+            { type: "Layout", kind: "vertical", resizeMode: "container", paddingTop: 10, paddingBottom: 10 },
+          ]}
+        >
+          <RichText name={text} align="left" size={size} width={width - 40} />
+        </Node>
       </Node>
     </Node>
   )

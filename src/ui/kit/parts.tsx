@@ -1,12 +1,13 @@
 import { Button, CloseButton, Edit } from "./controls"
 import { Bar, GoodsSlot } from "./goods"
-import type { Element } from "./jsx-runtime"
+import type { Children, Element } from "./jsx-runtime"
 import { Column, Node, Row } from "./layout"
 import { PageDots } from "./lists"
 import { Sprite } from "./nodes"
 import { glyphOf, type Look, plainOf } from "./paper"
 import { Sheet } from "./surfaces"
-import { Label } from "./text"
+import { Label, RichText } from "./text"
+import { Window } from "./windows"
 
 /** Pieces that return in many features. Their nodes' names are looked up by shared code. */
 
@@ -202,9 +203,9 @@ export function Stepper({ tens, width = 160, look = "sky" }: { tens?: boolean; w
   return (
     <Row gap={12}>
       {tens && <Button name="btnMinusTen" text="-10" look={look} square small />}
-      <Button name="btnMinus" text="-" look={look} square small />
+      <Button name="btnMinus" icon="minus" look={look} square small />
       <Edit name="EditBox" width={width} number />
-      <Button name="btnAdd" text="+" look={look} square small />
+      <Button name="btnAdd" icon="plus" look={look} square small />
       {tens && <Button name="btnAddTen" text="+10" look={look} square small />}
     </Row>
   )
@@ -217,5 +218,38 @@ export function Empty({ text, glyph = "empty-hourglass" }: { text: string; glyph
       <Sprite name="imgEmpty" width={120} height={120} picture={`kit/glyph-120/edge/${glyph}`} />
       <Label name="txtEmpty" text={text} size={24} color="soft" lines={2} />
     </Column>
+  )
+}
+
+export interface QuantityWindowProps {
+  title: string
+  /** The button that ends it. */
+  action: { name: string; text: string; look?: Look }
+  /** Shows what it costs: the rich text `price` with `price/imgIcon`. */
+  priced?: boolean
+  children?: Children
+}
+
+/** Asks how many of something: `item/{itemGrid,txtName}` over a `Stepper`. */
+export function QuantityWindow({ title, action, priced, children }: QuantityWindowProps): Element {
+  return (
+    <Window title={title} width={624} gap={20}>
+      <Node name="item" width={560} height={176}>
+        <Sprite width={190} height={190} y={14} picture="kit/rays-190/gold" opacity={0.4} />
+        <GoodsSlot size={124} y={18} />
+        <Label name="txtName" size={27} bold width={540} y={-70} />
+      </Node>
+      <Stepper tens width={150} />
+      {priced && (
+        <Node width={260} height={56}>
+          <Sprite width={260} height={56} picture={plainOf("inset", 28)} />
+          <RichText name="price" size={30} width={220} align="center" y={17}>
+            <Sprite name="imgIcon" width={44} height={44} x={-88} />
+          </RichText>
+        </Node>
+      )}
+      {children}
+      <Button name={action.name} text={action.text} look={action.look} width={260} />
+    </Window>
   )
 }

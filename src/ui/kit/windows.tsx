@@ -40,6 +40,21 @@ export function Dim(): Element {
   )
 }
 
+/** The same for a pop-up, whose view catches the taps beside it. */
+export function Shade(): Element {
+  const beyond = { left: -200, right: -200, top: -200, bottom: -200 }
+  return (
+    <Sprite
+      name="imgShade"
+      width={screen.width + 400}
+      height={screen.height + 400}
+      picture={plainOf("ink", 8)}
+      opacity={0.62}
+      components={[{ type: "Widget", ...beyond }]}
+    />
+  )
+}
+
 /** Fills the screen, however tall the phone. */
 const whole: PrefabComponent = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }
 

@@ -7,7 +7,7 @@ import { RichText } from "../../../engine/RichText"
 import { ScrollView } from "../../../engine/ScrollView"
 import { Toggle } from "../../../engine/Toggle"
 import { need } from "../../../ui/view/need"
-import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "./boxTip"
+import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "./BoxTipDefine"
 
 /** Texts higher than this scroll. */
 const MOST_TEXT = 200

@@ -1,8 +1,10 @@
+import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { ViewType } from "../../../ui/view/ViewDefine"
-import type { BoxResult, BoxTipArgs } from "./boxTip"
+import type { BoxResult, BoxTipArgs } from "./BoxTipDefine"
+import { showBoxEffect } from "./boxEffect"
 import { ConfirmBox } from "./ConfirmBox"
 import { FlyTips } from "./FlyTips"
 import { Marquee } from "./Marquee"
@@ -57,6 +59,17 @@ export class MessageView {
     if (this.#node) this.#powerTip.show(need(this.#node, "fightTips/fightItem"), delta)
   }
 
+  /** A better treasure box: the best quality it can hold now, with its old and new chance in hundredths of a per cent. */
+  onEquipBoxShowEffect(color: number, oldRate: number, newRate: number): void {
+    const name = configColor.getDataByKey(color)?.name ?? ""
+    this.#showBoxEffect(format(GetLanguage_UI(899000001), name), `${oldRate / 100}%`, `${newRate / 100}%`)
+  }
+
+  /** How many boxes can be opened at once. */
+  onLevelUpShowEffect(oldValue: number, newValue: number): void {
+    this.#showBoxEffect(GetLanguage_UI(899000002), String(oldValue), String(newValue))
+  }
+
   /** A box is on screen. */
   get isBoxOpen(): boolean {
     return !!this.#box?.node.active
@@ -70,6 +83,10 @@ export class MessageView {
     if (!this.#node) return
     this.#flyTips.showNext(need(this.#node, "flyTips"))
     this.#marquee.showNext(need(this.#node, "rollTips"))
+  }
+
+  #showBoxEffect(...texts: [what: string, before: string, now: string]): void {
+    if (this.#node) showBoxEffect(this.#node, ...texts)
   }
 
   #begin(node: Node): void {

@@ -36,7 +36,10 @@ export class RewardSlot {
     const icon = need(this.#slot, "imgIcon", Sprite)
     const count = need(this.#slot, "num", Label)
     frame.node.angle = icon.node.angle = 0
-    need(this.node, "light").active = rewardQuality(reward) >= RARE
+    const quality = rewardQuality(reward)
+    const light = need(this.node, "light", Sprite)
+    light.node.active = quality >= RARE
+    light.picture = `kit/rays-188/q${quality}`
     if (configGoods.getDataByKey(gtid)) {
       this.#grid.SetItemId(gtid, num)
       if (gtid === ItemIdDefine.FakeRechare) count.text = `${FixMath.round(num / 100)} `

@@ -1,6 +1,6 @@
 import { printLogErr } from "../../../base/log"
 import { StorageUtil } from "../../../core/StorageUtil"
-import { firstSettings, GameSettingKey } from "./GameSettingKey"
+import { firstSettings, GameSettingKey } from "./GameSettingKeyDefine"
 
 declare global {
   interface Singletons {

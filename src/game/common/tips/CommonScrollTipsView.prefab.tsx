@@ -1,5 +1,4 @@
-import { Button, Window } from "../../../ui/kit"
-import { ScrollText } from "../ScrollText"
+import { Button, ScrollText, Window } from "../../../ui/kit"
 
 export default (
   <Window close={false} width={624}>

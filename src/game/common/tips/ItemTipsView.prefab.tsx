@@ -7,6 +7,6 @@ export default (
   <Bubble width={440} height={170}>
     <GoodsSlot name="item" size={72} left={16} {...top(14)} />
     <Label name="txtName" size={27} bold align="left" left={104} right={20} {...top(32)} />
-    <RichText name="txtDesc" size={23} left={20} right={20} {...top(94)} />
+    <RichText name="txtDesc" align="left" size={23} left={20} right={20} {...top(94)} />
   </Bubble>
 )

@@ -1,0 +1,18 @@
+import { cameraOf, rootOf } from "../Camera"
+import type { Node } from "../Node"
+import { stage } from "../stage"
+
+/** Where a node's box lies on the page, and how many of the page's pixels a unit takes there. */
+export function pageBox(canvas: HTMLCanvasElement, node: Node) {
+  const scale = canvas.clientWidth / stage.width
+  const corner = node.toWorld({ x: -node.width * node.anchorX, y: node.height * (1 - node.anchorY) })
+  const { x, y } = cameraOf(rootOf(node))?.toStage(corner) ?? corner
+  const { left, top } = canvas.getBoundingClientRect()
+  return {
+    scale,
+    left: `${left + (x + stage.width / 2) * scale}px`,
+    top: `${top + (stage.height / 2 - y) * scale}px`,
+    width: `${node.width * scale}px`,
+    height: `${node.height * scale}px`,
+  }
+}

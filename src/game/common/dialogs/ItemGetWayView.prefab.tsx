@@ -1,0 +1,27 @@
+import { Button, Empty, GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+
+const source = (
+  <Sheet name="itemSource" height={112}>
+    <Sprite name="imgIcon" width={72} height={72} left={16} top={14} />
+    <Label name="txtDesc" size={24} bold align="left" lines={2} left={104} right={172} top={22} />
+    <Sprite name="recommend" width={84} height={30} left={-4} top={-8} picture="kit/plain-12/coral" angle={-6}>
+      <Label text="Best" size={19} on="coral" width={76} />
+    </Sprite>
+    <Button name="btnGo" look="sky" small width={140} right={16} top={18} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Where to get it" height={760}>
+    <Row gap={20} height={112}>
+      <GoodsSlot size={104} />
+      <Label name="txtName" size={30} bold align="left" />
+    </Row>
+    <Well grow>
+      <List name="scroll" row={source} />
+      <Node width={0} height={0} left={300} top={200}>
+        <Empty text="Nothing on your road leads there yet" />
+      </Node>
+    </Well>
+  </Window>
+)

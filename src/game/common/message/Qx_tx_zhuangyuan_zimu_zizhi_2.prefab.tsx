@@ -1,0 +1,17 @@
+import { Icon, Label, Node, Sprite } from "../../../ui/kit"
+
+export const path = "prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi_2"
+
+/** What a better treasure box changes: a name, the old value and the new one. */
+export default (
+  <Node width={620} height={150} components={[{ type: "Clip", clip: "pop", playOnLoad: true }]}>
+    <Sprite name="Qx_tx_zhuangyuan_zimu" width={620} height={420} picture="kit/rays-420/gold" opacity={0.5} />
+    <Node name="flyLabel" width={560} height={132}>
+      <Sprite width={560} height={132} picture="kit/sheet-36/violet" />
+      <Label name="flyLabelDesc" size={28} on="violet" width={520} y={36} />
+      <Label name="flyOriNum" size={34} on="violet" width={200} align="right" x={-136} y={-16} />
+      <Icon glyph="right" size={36} y={-16} />
+      <Label name="flyNowNum" size={46} on="gold" width={200} align="left" x={140} y={-14} />
+    </Node>
+  </Node>
+)

@@ -1,0 +1,66 @@
+import { Button, CloseButton, Dim, Label, List, Mask, Node, Sheet, Sprite } from "../../../ui/kit"
+
+const Face = ({ size }: { size: number }) => (
+  <Node name="imgFrame" width={size} height={size}>
+    <Node name="frame" width={size} height={size}>
+      <Sprite width={size} height={size} picture={`kit/hoop-${size}/white`} />
+      <Mask width={size - 12} height={size - 12} shape="ellipse" />
+      <Sprite name="imgIcon" width={size - 16} height={size - 16} />
+      <Sprite name="imgHeadFrame" width={size + 12} height={size + 12} active={false} />
+    </Node>
+  </Node>
+)
+
+const row = (
+  <Sheet name="itemRank" height={92}>
+    <Label name="rank" size={30} bold color="warm" width={72} left={8} top={22} />
+    <Face size={64} left={88} top={8} />
+    <Label name="name" size={25} bold align="left" left={168} width={220} top={24} />
+    <Label name="score" size={23} align="right" width={210} right={16} top={26} />
+  </Sheet>
+)
+
+const Place = ({ height, look, number }: { height: number; look: string; number: number }) => (
+  <Node width={200} height={430}>
+    <Sprite width={188} height={height} bottom={0} picture={`kit/sheet-24/${look}`}>
+      <Label text={String(number)} size={56} on={look as "gold"} top={8} />
+    </Sprite>
+    <Node name="role" width={10} height={10} bottom={height - 16}>
+      <Node name="click" width={150} height={190} y={90} components={[{ type: "Button", sink: 0 }]} />
+    </Node>
+    <Face size={56} left={8} bottom={66} />
+    <Label name="name" size={22} bold on={look as "gold"} width={180} bottom={36} />
+    <Label name="score" size={19} on={look as "gold"} width={180} bottom={12} />
+  </Node>
+)
+
+export default (
+  <Node width={720} height={1280} components={[{ type: "Clip", target: "content" }]}>
+    <Dim />
+    <Sheet name="content" look="paper" radius={40} width={680} height={1100} solid>
+      <Sprite name="title" width={460} height={72} top={18} picture="kit/ribbon/coral">
+        <Label name="txtTitle" size={33} on="coral" width={340} y={7} />
+      </Sprite>
+      <Node name="nodeSpe" width={640} height={60} top={98}>
+        <Node name="type1020" width={640} height={60} active={false}>
+          <Label name="buff" size={22} color="warm" align="left" lines={2} left={8} width={440} />
+          <Button name="btnReward" text="Rewards" look="gold" small width={170} right={0} />
+        </Node>
+      </Node>
+      <Node name="mainRank" width={640} height={430} top={150}>
+        <Place name="rank2" height={150} look="quiet" number={2} left={0} />
+        <Place name="rank3" height={124} look="F0A46B" number={3} right={0} />
+        <Place name="rank1" height={186} look="gold" number={1} />
+      </Node>
+      <List name="rankList" row={row} width={652} height={370} top={588} />
+      <Sheet name="meRank" look="sky" radius={24} width={652} height={100} bottom={22}>
+        <Label name="rank" size={30} bold width={72} left={8} top={26} />
+        <Label name="no_rank" text="—" size={30} bold width={72} left={8} top={26} active={false} />
+        <Face size={68} left={88} top={10} />
+        <Label name="name" size={25} bold align="left" left={172} width={220} top={28} />
+        <Label name="score" size={23} bold align="right" width={210} right={16} top={30} />
+      </Sheet>
+      <CloseButton right={-8} top={-16} />
+    </Sheet>
+  </Node>
+)

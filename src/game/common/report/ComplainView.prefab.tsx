@@ -1,0 +1,42 @@
+import { Button, Column, Dim, Edit, Icon, Label, Node, RichText, Row, Sheet, Title } from "../../../ui/kit"
+
+const paper = {
+  look: "paper",
+  radius: 40,
+  width: 620,
+  height: 430,
+  solid: true,
+  gap: 20,
+  pad: [18, 24, 20, 24],
+} as const
+
+/** Three pages, of which one shows. */
+export default (
+  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+    <Dim />
+    <Sheet name="warnTip" {...paper}>
+      <Title text="Notice" />
+      <Column height={180} justify="center">
+        <RichText name="txtTip" size={26} lines={4} width={560} align="center" />
+      </Column>
+      <Row gap={24} height={84}>
+        <Button name="btnAppeal" text="Appeal" look="quiet" width={240} />
+        <Button name="btnEnsure" text="I see" width={240} />
+      </Row>
+    </Sheet>
+    <Sheet name="inputMessage" {...paper} active={false}>
+      <Title text="Appeal" />
+      <Edit name="EditBox" multiline height={180} />
+      <Row gap={24} height={84}>
+        <Button name="btnCancel" text="Cancel" look="quiet" width={240} />
+        <Button name="btnEnsure" text="Send" width={240} />
+      </Row>
+    </Sheet>
+    <Sheet name="endNode" {...paper} active={false}>
+      <Title text="Thank you" />
+      <Icon glyph="paper-plane" size={84} color="sky" />
+      <Label text="Your appeal is on its way. We will look at it with fresh eyes." size={26} lines={2} width={540} />
+      <Button name="btnEnsure" text="Good" width={240} />
+    </Sheet>
+  </Node>
+)

@@ -1,0 +1,91 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/TimeUtil"
+import { EditBox } from "../../../engine/EditBox"
+import { RichText } from "../../../engine/RichText"
+import { BaseView } from "../../../ui/view/BaseView"
+import { CommonEventDefine } from "../CommonDefine"
+
+const CHAT_BAN = 16
+const MOST_LETTERS = 50
+
+enum Appeal {
+  Ask = 0,
+  Submit = 1,
+}
+
+type PageName = "warnTip" | "inputMessage" | "endNode"
+
+/** Tells players that they may not chat for a while, and takes their appeal. */
+export class ComplainView extends BaseView {
+  /** Appeals that the server has of this player. */
+  #appeals = 0
+  #isSent = false
+
+  override onInit(): void {
+    const close = () => this.close()
+    for (const path of ["imgMask", "warnTip/btnEnsure", "inputMessage/btnCancel", "endNode/btnEnsure"])
+      this.onClick(path, close)
+    this.onClick("warnTip/btnAppeal", () => {
+      if (this.#appeals) this.#refuse(200201)
+      else this.#show("inputMessage")
+    })
+    this.onClick("inputMessage/btnEnsure", () => this.#submit())
+    this.need("inputMessage/EditBox", EditBox).placeholder = GetLanguage_UI(100923)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CommonEventDefine.UPDATE_APPEAL_RESULT, this.#onAnswer)
+  }
+
+  override onAfterOpen(): void {
+    const [type = CHAT_BAN] = this.openArgs as [number?]
+    netManager.send("role.role_appeal_c2s", { type: Appeal.Ask, content: "" })
+    this.#isSent = false
+    this.#appeals = 0
+    this.#show("warnTip")
+    if (type === CHAT_BAN) this.#countDown()
+    else this.#warn(GetLanguage(200205))
+  }
+
+  #countDown(): void {
+    const end = ISN("ChatDataCache")?.GetIsBanRole(ISN("RoleDataCache").GetRoleId())
+    if (!end) {
+      this.close()
+      return
+    }
+    const tell = () =>
+      this.#warn(format(GetLanguage(200204), TimeUtil.formatTimeStringForSecond(end - TimeUtil.serverTime)))
+    tell()
+    const seconds = end - TimeUtil.serverTime
+    if (seconds > 0) this.addTimer(1, seconds, tell)
+  }
+
+  #warn(text: string): void {
+    this.need("warnTip/txtTip", RichText).text = text
+  }
+
+  #submit(): void {
+    const text = this.need("inputMessage/EditBox", EditBox).text
+    if (this.#appeals) this.#refuse(200201)
+    else if (!text) this.#refuse(200202)
+    else if (text.length > MOST_LETTERS) this.#refuse(200203)
+    else {
+      netManager.send("role.role_appeal_c2s", { type: Appeal.Submit, content: text })
+      this.#isSent = true
+    }
+  }
+
+  #onAnswer({ type, num }: Messages["role.role_appeal_s2c"]): void {
+    this.#appeals = num
+    if (type === Appeal.Submit && this.#isSent) this.#show("endNode")
+  }
+
+  #refuse(text: number): void {
+    ISN("MessageView").showFlyTip(GetLanguage(text))
+  }
+
+  #show(page: PageName): void {
+    for (const name of ["warnTip", "inputMessage", "endNode"]) this.need(name).active = name === page
+  }
+}

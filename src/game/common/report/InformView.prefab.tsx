@@ -1,0 +1,24 @@
+import { Button, Edit, Label, List, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+
+const reason = (
+  <Sheet name="itemReason" height={72} components={[{ type: "Button", sink: 3 }]}>
+    <Sprite name="box" width={36} height={36} left={16} top={14} picture="kit/box-18/white" />
+    <Sprite name="checkmark" width={30} height={30} left={19} top={17} picture="kit/glyph-30/go/dot" active={false} />
+    <Label name="txtDesc" size={24} align="left" left={66} right={16} top={14} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Report" height={960}>
+    <Row gap={12} height={40}>
+      <Label text="Player" size={24} color="soft" align="right" width={200} />
+      <Label name="txtName" size={28} bold align="left" />
+    </Row>
+    <Well grow>
+      <List name="scroll" row={reason} gap={10} />
+    </Well>
+    <Edit name="editBox" multiline height={140} />
+    <Edit name="evidence" multiline height={100} />
+    <Button name="btnCommit" text="Report" look="danger" width={260} />
+  </Window>
+)

@@ -1,0 +1,71 @@
+import { EditBox } from "../../../engine/EditBox"
+import { Label } from "../../../engine/Label"
+import { ScrollView } from "../../../engine/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+
+type Reason = NonNullable<ReturnType<typeof configComplaint.getDataByKey>>
+
+interface Reported {
+  id: number
+  name: string
+  evidence?: string
+}
+
+const MOST_LETTERS = 100
+
+class ReasonRow extends ListItem<Reason, InformView> {
+  override onInit(): void {
+    this.onClick(this.node, () => this.view.choose(this.data))
+  }
+
+  override onRender(reason: Reason): void {
+    this.need("txtDesc", Label).text = reason.desc
+    this.need("checkmark").active = this.view.reason === reason
+  }
+}
+
+/** Reports another player. The form stays until the server has taken it. */
+export class InformView extends BaseView {
+  reason: Reason | null = null
+  #reported!: Reported
+  #list!: UIList<ReasonRow>
+
+  override onInit(): void {
+    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.onClick("btnCommit", () => this.#commit())
+    this.need("editBox", EditBox).placeholder = GetLanguage_UI(100924)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), ReasonRow)
+  }
+
+  override onAfterOpen(): void {
+    const [reported] = this.openArgs as [Reported]
+    this.#reported = reported
+    this.reason = null
+    this.need("txtName", Label).text = reported.name
+    this.need("editBox", EditBox).text = ""
+    this.need("evidence", EditBox).text = reported.evidence ?? ""
+    this.#list.datas = configComplaint.getDatas() ?? []
+  }
+
+  /** One reason, or by a second tap none. */
+  choose(reason: Reason): void {
+    this.reason = this.reason === reason ? null : reason
+    this.#list.updateAll()
+  }
+
+  #commit(): void {
+    const text = this.need("editBox", EditBox).text
+    const refusal = !this.reason ? 200212 : !text ? 200213 : text.length > MOST_LETTERS ? 200214 : 0
+    if (refusal) {
+      ISN("MessageView").showFlyTip(GetLanguage(refusal))
+      return
+    }
+    netManager.send("role.role_complaint_c2s", {
+      role_id: this.#reported.id,
+      type: [this.reason!.complaint_type],
+      content: `${text}EVI：${this.need("evidence", EditBox).text}`,
+    })
+  }
+}

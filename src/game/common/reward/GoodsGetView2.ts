@@ -1,0 +1,20 @@
+import { Sprite } from "../../../engine/Sprite"
+import { BaseView } from "../../../ui/view/BaseView"
+
+/** One thing that the player has just received. */
+export class GoodsGetView2 extends BaseView {
+  override onInit(): void {
+    this.onClick("imgMask", () => this.close())
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_reward")
+    const [gtid] = this.openArgs as [number]
+    const goods = configGoods.getDataByKey(gtid)
+    this.loadIcon(this.need("root/content/item/imgIcon", Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
+  }
+
+  override onUpdate(dt: number): void {
+    this.need("root/rays").angle -= 12 * dt
+  }
+}

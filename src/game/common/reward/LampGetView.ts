@@ -1,0 +1,63 @@
+import { MathUtil } from "../../../core/MathUtil"
+import type { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import { BaseView } from "../../../ui/view/BaseView"
+
+const DROPS = 5
+const EFFECT = "prefab/ui-effect/Qx_tx_diaoluo_shendeng"
+/** Where the boss fell. */
+const from = { x: 236, y: 157 }
+
+/** What a boss dropped lies there for a moment, then flies to the button of the treasure boxes. */
+export class LampGetView extends BaseView {
+  #isTapped = false
+
+  override onInit(): void {
+    this.onClick("imgMask", () => {
+      this.#isTapped = true
+      this.#showHints(false)
+    })
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_reward")
+    this.#isTapped = false
+    this.#showHints(true)
+    this.startCoroutine(this.#drop())
+  }
+
+  *#drop() {
+    const button = uiMgr.getOpenView("MainView")!.need("subRoots/boxRoot/btnBox")
+    const target = this.node.toLocal(button.toWorld({ x: 0, y: 0 }))
+    const drops: UIEffectAsset[] = []
+    let budget = 5
+    for (let i = 0; i < DROPS; i++) {
+      const place = { x: from.x + MathUtil.random(-100, 100), y: from.y + MathUtil.random(-50, 50) }
+      drops.push(this.getUIEffect(this.addUIEffect(EFFECT, this.node, 10, place))!)
+      const pause = MathUtil.random(0.01, 0.1)
+      budget -= pause
+      yield coroutine.wait(pause)
+    }
+    for (; budget > 0 && !this.#isTapped; budget -= 0.1) yield coroutine.wait(0.1)
+    this.#showHints(false)
+    for (const drop of drops) this.#fly(drop, target)
+    yield coroutine.wait(2)
+    this.close()
+  }
+
+  #fly(drop: UIEffectAsset, target: Readonly<{ x: number; y: number }>): void {
+    const { x, y } = drop.position
+    const move = (_: unknown, at: number) => {
+      drop.position = { x: x + (target.x - x) * at, y: y + (target.y - y) * at }
+    }
+    this.addTween(0, 1, 0.95, move)
+      .easing(EasingMethod.BACK_IN)
+      .delay(MathUtil.random(0, 0.2))
+      .call(() => drop.free())
+      .start()
+  }
+
+  #showHints(shown: boolean): void {
+    for (const name of ["imgMask", "tip", "leftTip"]) this.need(name).active = shown
+  }
+}

@@ -1,0 +1,14 @@
+import { Dim, Label, List, Node, Sheet, Sprite } from "../../../ui/kit"
+import { GoodsCell } from "./GoodsCell"
+
+export default (
+  <Node width={720} height={1280} components={[{ type: "Clip", target: "bg" }]}>
+    <Dim />
+    <Sheet name="bg" look="paper" radius={40} width={640} height={250} solid>
+      <Sprite name="titleBg" width={440} height={72} top={-30} picture="kit/ribbon/coral">
+        <Label name="title" size={32} on="coral" width={330} y={7} />
+      </Sprite>
+      <List name="rewardScroll" row={<GoodsCell />} horizontal gap={14} width={600} height={140} top={72} />
+    </Sheet>
+  </Node>
+)

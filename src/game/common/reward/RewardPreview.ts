@@ -1,0 +1,28 @@
+import { Label } from "../../../engine/Label"
+import { ScrollView } from "../../../engine/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { GoodsRow } from "./GoodsRow"
+
+interface Preview {
+  title: string
+  /** Goods and how many of each. */
+  rewardList: readonly (readonly number[])[]
+}
+
+/** What a reward would bring. */
+export class RewardPreview extends BaseView {
+  #list!: UIList<GoodsRow>
+
+  override onInit(): void {
+    this.onClick("imgMask", () => this.close())
+    this.#list = this.addUIList(this.need("bg/rewardScroll", ScrollView), GoodsRow)
+    this.#list.lackCenter = true
+  }
+
+  override onAfterOpen(): void {
+    const [{ title, rewardList }] = this.openArgs as [Preview]
+    this.need("bg/titleBg/title", Label).text = title
+    this.#list.datas = rewardList
+  }
+}

@@ -1,0 +1,23 @@
+import { Label } from "../../../engine/Label"
+import { ScrollView } from "../../../engine/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { GoodsRow } from "../reward/GoodsRow"
+
+/** What an item may turn into. */
+export class ItemMultiTipsView extends BaseView {
+  #list!: UIList<GoodsRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsRow)
+    this.#list.lackCenter = true
+    for (const path of ["btn", "imgMask"]) this.onClick(path, () => this.close())
+  }
+
+  override onAfterOpen(): void {
+    const [gtid] = this.openArgs as [number]
+    const goods = configGoods.getDataByKey(gtid)!
+    this.need("imgTitle/txtTitle", Label).text = goods.name
+    this.#list.datas = (configOutput.getDataByList("groupid", Number(goods.effect[0])) ?? []).map(({ item }) => item)
+  }
+}

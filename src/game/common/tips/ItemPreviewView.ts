@@ -1,0 +1,85 @@
+import { StringUtil } from "../../../core/StringUtil"
+import { Label } from "../../../engine/Label"
+import { RichText } from "../../../engine/RichText"
+import { ScrollView } from "../../../engine/ScrollView"
+import { Sprite } from "../../../engine/Sprite"
+import { BaseView } from "../../../ui/view/BaseView"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { type SkinKind, skinKindOf } from "./skinKinds"
+
+/** The look that an item unlocks: a mount or an artifact, with its skill and its bonus at the player's level. */
+export class ItemPreviewView extends BaseView {
+  override poolTime = 3000
+  #effect = 0
+  #kind!: SkinKind
+  #id = 0
+
+  override onInit(): void {
+    for (const path of ["root/btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.onClick("root/previewBtn", () => this.#kind.preview(this.#id))
+  }
+
+  override onAfterOpen(): void {
+    const [gtid] = this.openArgs as [number]
+    const goods = configGoods.getDataByKey(gtid)!
+    this.#kind = skinKindOf(goods.type)
+    this.#id = Number(goods.effect[0])
+    this.#showLook()
+    this.#showSkill()
+    this.#showBonus()
+  }
+
+  #showLook(): void {
+    const { title, node } = this.#kind
+    const look = this.#kind.lookOf(this.#id)
+    this.#setText("root/imgTitle/txtTitle", GetLanguage(title))
+    this.#setText("root/txtName", look?.name ?? "")
+    if (this.#effect) this.removeUIEffect(this.#effect)
+    this.#effect = look?.path ? this.addUIEffect(look.path, this.need(`root/nodeShow/${node}`), -1) : 0
+  }
+
+  #showSkill(): void {
+    const level = this.#kind.levelOf(this.#id)
+    this.#setText("root/skill/txtTitle", GetLanguage(this.#kind.skillTitle))
+    const own = this.#kind.rowOf(this.#id, level)?.skin_skill
+    const [pair] = own?.length ? own : (this.#kind.rowOf(this.#id, level + 1)?.skin_skill ?? [])
+    const [id = 0, skillLevel = 0] = pair ?? []
+    const skill = configSkill.getDataByKey(id)
+    const row = configSkill_level.getDataByKeys("id", id, "level", skillLevel)
+    this.#setText("root/skill/txtName", skill?.name ?? "")
+    this.loadIcon(
+      this.need("root/skill/imgIcon", Sprite),
+      "icon_skill",
+      skill?.icon ?? "",
+      undefined,
+      IconAseetType.ICON_SPRITE,
+    )
+    const frame = skill ? `common_ICON_jinengkuang0${skill.quality}` : ""
+    this.loadIcon(this.need("root/skill/imgFrame", Sprite), "icon_skill", frame)
+    this.need("root/skill/scroll/view/content/txtDesc", RichText).text = row
+      ? StringUtil.formatStr(row.desc, ...row.desc_parm)
+      : ""
+    this.need("root/skill/scroll", ScrollView).scrollToTop()
+  }
+
+  #showBonus(): void {
+    const level = this.#kind.levelOf(this.#id)
+    const now = this.#kind.rowOf(this.#id, level)
+    const next = now?.expend.length ? this.#kind.rowOf(this.#id, level + 1) : undefined
+    const [attribute = 0] = (next ?? now)?.attr[0] ?? []
+    this.#setText("root/effect/txtTitle", GetLanguage(this.#kind.effectTitle))
+    this.#setText("root/effect/txtName", `${configAttribute.getDataByKey(attribute)?.name ?? ""}:`)
+    this.#setText("root/effect/txtBase", percentOf(now))
+    this.need("root/effect/txtNext").active = this.need("root/effect/imgArrow").active = !!next
+    this.#setText("root/effect/txtNext", percentOf(next))
+  }
+
+  #setText(path: string, text: string): void {
+    this.need(path, Label).text = text
+  }
+}
+
+/** Bonuses are kept in hundredths of a per cent. */
+function percentOf(row: { attr: readonly (readonly number[])[] } | undefined): string {
+  return `${(row?.attr[0]?.[1] ?? 0) / 100}%`
+}

@@ -1,0 +1,9 @@
+import { Button, Node, Page } from "../../../ui/kit"
+
+/** The video leaves room below, so that it can be skipped whatever becomes of it. */
+export default (
+  <Page background="kit/plain-2/ink">
+    <Node name="video" left={0} right={0} top={0} bottom={132} components={[{ type: "VideoPlayer" }]} />
+    <Button name="btnSkip" text="Skip" look="quiet" right={28} bottom={28} />
+  </Page>
+)

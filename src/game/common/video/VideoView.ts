@@ -1,0 +1,54 @@
+import { deployment } from "../../../base/deployment"
+import { NodeEvent } from "../../../engine/Node"
+import { VideoPlayer } from "../../../engine/VideoPlayer"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ViewType } from "../../../ui/view/ViewDefine"
+
+/** How a new player's first video ended, for the makers' statistics. */
+enum Watched {
+  ToTheEnd = 1,
+  Skipped = 2,
+}
+
+/** The video that new players see once. The main screen waits until it is gone. */
+export class VideoView extends BaseView {
+  override viewType = ViewType.GuideView
+  override poolTime = 0
+  #player!: VideoPlayer
+  /** Closes with the next frame. */
+  #isOver = false
+
+  override onInit(): void {
+    this.#player = this.need("video", VideoPlayer)
+    this.#player.source = deployment.introVideo
+    this.addComponentCallbackListener(this.#player.node, NodeEvent.VideoEnded, () => this.#end(Watched.ToTheEnd))
+    this.onClick("btnSkip", () => this.#end(Watched.Skipped))
+  }
+
+  playVideo(): void {
+    this.#player.play()
+  }
+
+  closeVideo(): void {
+    this.#player.stop()
+  }
+
+  override onUpdate(_dt: number): void {
+    if (this.#isOver) this.close()
+  }
+
+  override onBeforeClose(): void {
+    this.closeVideo()
+  }
+
+  override onDestroy(): void {
+    this.closeVideo()
+    IS(LoginDataCache).newRole = 2
+  }
+
+  #end(how: Watched): void {
+    netManager.send("role.role_client_log_c2s", { type: 3, sub_type: how, args: [] })
+    this.#isOver = true
+  }
+}

@@ -1,0 +1,44 @@
+import { EditBox } from "../../engine/EditBox"
+import { NodeEvent } from "../../engine/Node"
+import type { BaseView } from "../view/BaseView"
+
+/** The most of anything that has no limit of its own. */
+const MOST = 999_999
+
+/** The buttons and the field of the kit's `Stepper`, by which a dialog asks how many. */
+export class Quantity {
+  value = 1
+  /** What the two large buttons add and take. */
+  step = 10
+  #most = MOST
+  readonly #box: EditBox
+
+  /** `onChange` is told each time the number was set anew. It is read as it is typed, or with `lazy` when typing ends. */
+  constructor(
+    view: BaseView,
+    private readonly onChange: (value: number) => void,
+    { lazy = true } = {},
+  ) {
+    this.#box = view.need("EditBox", EditBox)
+    view.addComponentCallbackListener(this.#box.node, lazy ? NodeEvent.EditEnded : NodeEvent.EditChanged, () => {
+      const typed = Number(this.#box.text)
+      this.set(typed > 1 ? Math.floor(typed) : 1)
+    })
+    view.onClick("btnAdd", () => this.set(this.value + 1))
+    view.onClick("btnMinus", () => this.set(this.value - 1))
+    view.onClick("btnAddTen", () => this.set(this.value + this.step))
+    view.onClick("btnMinusTen", () => this.set(this.value - this.step))
+  }
+
+  /** Begins a new choice: from 1 on, or with nothing where `most` is 0. */
+  begin(most = MOST, value = 1): void {
+    this.#most = most
+    this.set(value)
+  }
+
+  set(value: number): void {
+    this.value = Math.min(this.#most, Math.max(value, 1))
+    this.#box.text = String(this.value)
+    this.onChange(this.value)
+  }
+}
