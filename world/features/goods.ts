@@ -92,7 +92,9 @@ function compose(player: Player, { cost_list }: Messages["goods.goods_compose_sk
   const made: GoodsPair[] = []
   for (const { k, v } of cost_list) {
     const mix = Mix.getDataByKey(k)
-    const better = mix ? (Mix.getDatas() ?? []).filter(row => row.quality === mix.quality + 1 && isAlike(row.id, k)) : []
+    const better = mix
+      ? (Mix.getDatas() ?? []).filter(row => row.quality === mix.quality + 1 && isAlike(row.id, k))
+      : []
     if (!mix?.cost || !better.length || !isCount(v) || countOf(player, k) < mix.cost * v) {
       refuse(player, Refusal.Invalid)
       return

@@ -1,0 +1,74 @@
+import type { ClientData } from "../../build/generated/messages"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    clientData: {
+      settings: Record<number, number>
+      /** Small texts by system and key. */
+      records: Record<number, Record<string, string>>
+      /** The tutorial that goes on at the next login; 0: all are done. */
+      guide: number
+    }
+  }
+}
+
+/** Those below are the device's own. */
+const [FIRST_SETTING, LAST_SETTING] = [10001, 10999]
+const FIRST_GUIDE = 1
+/** These records replace what was kept; all others add to it. */
+const replacing = [9]
+const LONGEST_TEXT = 20_000
+const MOST_KEYS = 500
+
+/** What clients ask to be remembered: settings, marks of what was seen, and how far the tutorial has come. */
+export default feature({
+  name: "clientData",
+  fresh: () => ({ settings: {}, records: {}, guide: FIRST_GUIDE }),
+
+  // The client reads the end of the tutorial from its settings, so they come first.
+  onEnter(player) {
+    const { settings, guide, records } = player.data("clientData")
+    player.send("role.role_setting_info_s2c", { list: Object.entries(settings).map(([k, v]) => ({ k: +k, v })) })
+    player.send("role.client_data_s2c", { list: Object.keys(records).map(system => recordOf(player, +system)) })
+    player.send("role.role_guide_s2c", { id: guide })
+  },
+
+  requests: {
+    "role.role_set_setting_c2s"(player, { type, value }) {
+      if (type < FIRST_SETTING || type > LAST_SETTING) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("clientData").settings[type] = value
+      player.send("role.role_set_setting_s2c", { type, value })
+    },
+
+    "role.client_data_c2s"(player, { sys_id, data }) {
+      const { records } = player.data("clientData")
+      const isTooLong = data.some(({ k, s }) => k.length + s.length > LONGEST_TEXT)
+      const kept = { ...(replacing.includes(sys_id) ? {} : records[sys_id]) }
+      for (const { k, s } of data) kept[k] = s
+      if (isTooLong || Object.keys(kept).length > MOST_KEYS) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      if (data.length) records[sys_id] = kept
+      player.send("role.client_data_s2c", { list: [recordOf(player, sys_id)] })
+    },
+
+    "role.role_guide_c2s"(player, { id }) {
+      const steps = player.world.tables.Guide.getDataByList("id", id) ?? []
+      const record = player.data("clientData")
+      record.guide = steps.find(({ next }) => next > 0)?.next ?? 0
+      player.send("role.role_guide_s2c", { id: record.guide })
+    },
+  },
+})
+
+function recordOf(player: Player, system: number): ClientData {
+  const kept = player.data("clientData").records[system] ?? {}
+  return { sys_id: system, data: Object.entries(kept).map(([k, s]) => ({ k, s })) }
+}

@@ -1,0 +1,97 @@
+import type { LangInfo } from "../../build/generated/messages"
+import { give, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { grantBuff } from "./gainBuff"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** How often the player has appealed against a ban. */
+    common: { appeals: number }
+  }
+}
+
+const EXPERIENCE = 3
+const LONGEST_REPORT = 2000
+
+/** What the console does for developers, word by word: `add 1 500`, `level 60`. */
+const commands: Readonly<Record<string, (player: Player, words: readonly string[]) => void>> = {
+  add: (player, [gtid, num]) => give(player, [[Number(gtid), Number(num) || 1]]),
+  level(player, [level]) {
+    const { expend = 0 } = player.world.tables.Level.getDataByKey(Number(level)) ?? {}
+    give(player, [[EXPERIENCE, Math.max(expend - (player.saved.goods[EXPERIENCE] ?? 0), 0)]])
+  },
+  /** One function, or with 0 all of them. */
+  open(player, [id]) {
+    const all = (player.world.tables.NewFuncOpen.getDatas() ?? []).map(row => row.id)
+    player.data("role").opened.push(...(Number(id) ? [Number(id)] : all))
+  },
+  buff: (player, [kind]) => grantBuff(player, Number(kind)),
+  error: (player, [code, ...text]) => refuse(player, Number(code), text.join(" ")),
+  marquee: (player, words) => announce(player.world, words.join(" ")),
+  reward(player, words) {
+    const numbers = words.map(Number)
+    reward(
+      player,
+      Array.from({ length: numbers.length >> 1 }, (_, i) => numbers.slice(i * 2, i * 2 + 2)),
+    )
+  },
+}
+
+/** News for everybody, the developers' console, and what players say about each other. */
+export default feature({
+  name: "common",
+  fresh: () => ({ appeals: 0 }),
+
+  requests: {
+    "system.system_open_gm_c2s"(player) {
+      player.send("system.system_open_gm_s2c", { result: isDeveloper(player) ? "GMView" : "Invalid" })
+    },
+
+    "system.system_gm_c2s"(player, { content }) {
+      const [name = "", ...words] = content.trim().split(/\s+/)
+      const run = Object.hasOwn(commands, name) ? commands[name] : undefined
+      if (run && isDeveloper(player)) run(player, words)
+      else refuse(player, Refusal.Invalid)
+      player.send("system.system_gm_s2c", {})
+    },
+
+    "role.role_complaint_check_c2s"(player, { role_id }) {
+      if (player.world.store.role(role_id) && role_id !== player.id)
+        player.send("role.role_complaint_check_s2c", { role_id })
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "role.role_complaint_c2s"(player, { type, content }) {
+      const { Complaint } = player.world.tables
+      const isKnown = (Complaint.getDatas() ?? []).some(row => type.includes(row.complaint_type))
+      if (isKnown && content.length <= LONGEST_REPORT) player.send("role.role_complaint_s2c", {})
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "role.role_appeal_c2s"(player, { type, content }) {
+      const record = player.data("common")
+      if (type === 1) {
+        if (!content || content.length > LONGEST_REPORT) {
+          refuse(player, Refusal.Invalid)
+          return
+        }
+        record.appeals++
+      }
+      player.send("role.role_appeal_s2c", { type, num: record.appeals })
+    },
+  },
+})
+
+/** Rolls over everybody's screen. */
+export function announce(world: World, text: string): void {
+  const content: LangInfo = { id: 0, arg_list: [{ k: 3, v: 0, name: text }] }
+  for (const { player } of world.sessions) player?.send("system.system_marquee_s2c", { type: 1, tips: 1, content })
+}
+
+/** Accounts that begin with "dev". */
+function isDeveloper({ saved }: Player): boolean {
+  return saved.uid.startsWith("dev")
+}

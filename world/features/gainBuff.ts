@@ -1,0 +1,56 @@
+import type { GainBuff } from "../../build/generated/messages"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** By kind: how many boosted uses are left, and when it ends in server seconds. */
+    gainBuff: Record<number, { uses: number; until: number }>
+  }
+}
+
+const [USES, UNTIL] = [1, 2]
+
+/** Bonuses for a while. */
+export default feature({
+  name: "gainBuff",
+  fresh: () => ({}),
+  requests: {
+    "gain_buff.gain_buff_info_c2s"(player) {
+      const kinds = Object.keys(player.data("gainBuff"))
+      player.send("gain_buff.gain_buff_info_s2c", { gain_buff_list: kinds.map(kind => recordOf(player, +kind)) })
+    },
+  },
+})
+
+/** Grants a bonus as its row of `Specil_buff` says; a running one is renewed. */
+export function grantBuff(player: Player, kind: number): void {
+  const row = player.world.tables.Specil_buff.getDataByKey(kind)
+  if (!row) return
+  player.data("gainBuff")[kind] = { uses: row.quantity, until: row.time ? player.world.seconds() + row.time : 0 }
+  player.send("gain_buff.gain_buff_update_s2c", { gain_buff: recordOf(player, kind) })
+}
+
+/** Spends one boosted use; false when there is none. */
+export function useBuff(player: Player, kind: number): boolean {
+  const buff = player.data("gainBuff")[kind]
+  if (!buff || (buff.until && buff.until <= player.world.seconds())) return false
+  const isCounted = !!player.world.tables.Specil_buff.getDataByKey(kind)?.quantity
+  if (isCounted && !buff.uses) return false
+  if (isCounted) {
+    buff.uses--
+    player.send("gain_buff.gain_buff_update_s2c", { gain_buff: recordOf(player, kind) })
+  }
+  return true
+}
+
+function recordOf(player: Player, kind: number): GainBuff {
+  const { uses = 0, until = 0 } = player.data("gainBuff")[kind] ?? {}
+  return {
+    k: kind,
+    list: [
+      { k: USES, v: uses },
+      { k: UNTIL, v: until },
+    ],
+  }
+}
