@@ -55,6 +55,27 @@ const pieces: Record<string, Piece> = {
       canvas.fill()
     },
   },
+  // The edge of a panel that lies on a landscape: two torn papers.
+  shore: {
+    size: () => [720, 96],
+    border: () => [0, 60, 0, 20],
+    lifted: true,
+    paint(canvas, width, height, colour) {
+      const torn = (top: number, paper: string) => {
+        const at = (part: number) => part * width
+        canvas.fillStyle = paper
+        canvas.beginPath()
+        canvas.moveTo(0, height)
+        canvas.lineTo(0, top + 10)
+        canvas.bezierCurveTo(at(0.16), top - 6, at(0.3), top + 20, at(0.48), top + 12)
+        canvas.bezierCurveTo(at(0.66), top + 4, at(0.8), top - 8, width, top + 14)
+        canvas.lineTo(width, height)
+        canvas.fill()
+      }
+      lift(canvas, () => torn(4, shade(colour, 0.88)), { down: -4, blur: 4, strength: 0.18 })
+      torn(20, colour)
+    },
+  },
   slot: {
     size: square,
     lifted: true,

@@ -122,7 +122,7 @@ export function Popup(props: WindowProps): Element {
 }
 
 export interface PageProps {
-  /** The path of the picture behind everything. */
+  /** The path of the picture behind everything. With "" what lies behind can be seen and touched. */
   background?: string
   children?: Children
 }
@@ -138,7 +138,8 @@ export function Page({ background = "kit/plain-8/paper", children }: PageProps):
   ) : (
     <Sprite name="imgBg" {...screen} picture={background} components={[whole, { type: "BlockInput" }]} />
   )
-  const root = wrap({ ...screen, nodes: [back, ...childrenOf(children)].flatMap(pinned) })
+  const parts = background ? [back, ...childrenOf(children)] : childrenOf(children)
+  const root = wrap({ ...screen, nodes: parts.flatMap(pinned) })
   root.components = [whole]
   return { ...screen, nodes: [root] }
 }

@@ -23,6 +23,8 @@ export abstract class BaseTabView extends BaseView {
   protected nodeItemRender: Node | null = null
   /** 0: none. */
   curType = 0 as PanelTabType
+  /** Without it no tab is chosen until somebody does. */
+  protected choosesTab = true
   /** Chosen with the next opening; 0: the first that shows. */
   openType = 0 as PanelTabType
   curPanel: BaseView | null = null
@@ -159,9 +161,9 @@ export abstract class BaseTabView extends BaseView {
       }
       if (!this.tabTypes.includes(type)) this.tabTypes.push(type)
       this.#button(type, ++index).show()
-      if (!this.curType && !this.openType) this.openType = type
+      if (!this.curType && !this.openType && this.choosesTab) this.openType = type
     }
-    if (!this.curType && !this.openType) this.close()
+    if (!this.curType && !this.openType && this.choosesTab) this.close()
     else if (this.openType) {
       const type = this.openType
       this.openType = 0 as PanelTabType
