@@ -41,17 +41,32 @@ declare global {
     MainViewModel: {
       TryJumpToMainViewPanel(tab: number, subTab?: number, extra?: readonly unknown[]): boolean
     }
+    /** Rewarded films; kinds are rows of the table Ads. */
+    AdModel?: {
+      tryWatchAd(kind: number): void
+      getAdRewardValue(kind: number): number
+      getAdWatchCount(kind: number): number
+    }
+    GuildControl?: {
+      send_29_28(type: number): void
+      send_29_29(type: number, subType: number): void
+      send_29_32(): void
+    }
+    GuildDataCache?: { IsAskHelp(type: number, subType: number): boolean }
+    PrivilegeDataCache?: { getPrivilegeCardValue(effect: number, subType?: number): number }
+    SkillModel?: { getSystemSkillInfoBySkillId(skillId: number): unknown }
+    PetModel?: { getPetInfoByPetId(petId: number): unknown }
+    RelicDataCache?: {
+      findCount: number
+      relicIdToInfo: ReadonlyMap<number, { cfg_id: number; location: number }>
+    }
     ArtifactControl?: { previewBattle(artifactId: number): void }
     ArtifactDataCache?: {
       artifact_id: number
       getSkinLevelByID(artifactId: number): number
       getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
     }
-    HorseDataCache?: { getSkinLevelByID(mountId: number): number }
-    EquipModel?: {
-      getShowEquipCfgIdByLocation(location: number): number
-      onGetTicketByOpenBox(rewards: readonly unknown[]): void
-    }
+    HorseDataCache?: { horse_id: number; getSkinLevelByID(mountId: number): number }
     PayDataCache?: { CurrencyCode: string; GetCurrencyCode(): void; UpdateFirstPurcharse(): void }
     PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
     SkillDataCache?: { updateSkillAttrInfo(skillId: number, attributes: readonly unknown[]): void }
