@@ -11,45 +11,47 @@ interface Calling {
 
 const first: Calling = { id: 1001, type: 1, skill: 1103, passives: [1206], unit: 1, en: "Wanderer", de: "Wanderer" }
 
-/**
- * Every branch from its first transfer on. From the third one a branch has two ways to go on; the sixth step is the
- * awakened calling.
- */
+const second: Calling = { id: 1002, type: 1, skill: 1103, passives: [1206], unit: 1, en: "Squire", de: "Knappe" }
+
+/** Every branch from the second transfer on. From the third one it has two ways to go on; the sixth is the awakened calling. */
 const branches = [
   {
     ...{ digit: 1, unit: 1, trunk: 2, fork: 5 },
-    skills: [1103, 1102, 1106, 1110, 1110, 1110],
+    skills: [1102, 1106, 1110, 1110, 1110],
     forkSkills: [1102, 1109, 1112, 1112],
     passives: [1207, 1202, 1204, 1201, 1206],
-    en: "Foldblade,Card Knight,Shieldbearer,Rampart,Bastion,The Unbending",
-    de: "Faltklinge,Kartenritter,Schildträger,Bollwerk,Bastion,Der Unbeugsame",
+    imprints: [10001, 10002, 10003, 10004, 10005, 10006],
+    en: "Card Knight,Shieldbearer,Rampart,Bastion,The Unbending",
+    de: "Kartenritter,Schildträger,Bollwerk,Bastion,Der Unbeugsame",
     forkEn: "Tearaway,Riptide,Shredstorm,The Untamed",
     forkDe: "Reißaus,Reißflut,Schnipselsturm,Der Ungezähmte",
   },
   {
     ...{ digit: 2, unit: 2, trunk: 3, fork: 6 },
-    skills: [1112, 1111, 1112, 1112, 1111, 1112],
+    skills: [1111, 1112, 1112, 1111, 1112],
     forkSkills: [1107, 1107, 1108, 1108],
     passives: [1205, 1203, 1206, 1201, 1208],
-    en: "Dartfolder,Kite Archer,Wood Ranger,Sharpsight,Skyline Warden,Farthest Star",
-    de: "Pfeilfalter,Drachenschütze,Waldläufer,Scharfblick,Himmelswächter,Fernster Stern",
+    imprints: [10001, 10002, 10004, 10005, 10007, 10008],
+    en: "Kite Archer,Wood Ranger,Sharpsight,Skyline Warden,Farthest Star",
+    de: "Drachenschütze,Waldläufer,Scharfblick,Himmelswächter,Fernster Stern",
     forkEn: "Snare Setter,Thornmaster,Dusk Hunter,Last Arrow",
     forkDe: "Schlingenleger,Dornenmeister,Dämmerungsjäger,Letzter Pfeil",
   },
   {
     ...{ digit: 3, unit: 3, trunk: 4, fork: 7 },
-    skills: [1101, 1104, 1104, 1105, 1104, 1104],
+    skills: [1104, 1104, 1105, 1104, 1104],
     forkSkills: [1107, 1101, 1101, 1101],
     passives: [1209, 1203, 1208, 1201, 1206],
-    en: "Inkling,Lantern Mage,Frostscribe,Tidecaller,Star Reader,Moonscribe",
-    de: "Tintenlehrling,Laternenmagier,Frostschreiber,Gezeitenrufer,Sternenleser,Mondschreiber",
+    imprints: [10001, 10002, 10005, 10006, 10007, 10008],
+    en: "Lantern Mage,Frostscribe,Tidecaller,Star Reader,Moonscribe",
+    de: "Laternenmagier,Frostschreiber,Gezeitenrufer,Sternenleser,Mondschreiber",
     forkEn: "Emberweaver,Cinder Sage,Sunburner,Dawnbringer",
     forkDe: "Glutweber,Aschenweiser,Sonnenbrenner,Morgenbringer",
   },
 ]
 
-/** Job ids: 1, the way (1 trunk, 2 fork), the branch, the step. */
-const idOf = (way: number, branch: number, step: number) => 1000 + 100 * way + 10 * branch + step
+/** From the second transfer on ids tell the step, the branch and the way: 1 goes straight on, 2 is the fork. */
+const idOf = (step: number, branch: number, way: number) => 900 + 100 * step + 10 * branch + way
 
 const callings: Calling[] = branches.flatMap(branch => {
   const { digit, unit, passives } = branch
@@ -58,16 +60,19 @@ const callings: Calling[] = branches.flatMap(branch => {
     return names[0].split(",").map((en, i) => {
       const step = from + i
       return {
-        ...{ id: idOf(wayDigit, digit, step), type, unit, skill: skills[i]!, en, de: german[i]! },
+        ...{ id: idOf(step, digit, wayDigit), type, unit, skill: skills[i]!, en, de: german[i]! },
         passives: passives.slice(0, Math.min(step, 5)),
       }
     })
   }
   return [
-    ...way([branch.en, branch.de], branch.skills, branch.trunk, 1, 1),
+    ...way([branch.en, branch.de], branch.skills, branch.trunk, 2, 1),
     ...way([branch.forkEn, branch.forkDe], branch.forkSkills, branch.fork, 3, 2),
   ]
 })
+
+/** Seen in the tree as a shadow; nobody has found the way there yet. */
+const unknown: Calling = { id: 1141, type: 1, skill: 1103, passives: [1206], unit: 1, en: "Bellringer", de: "Glöckner" }
 
 /** What a weapon is called and how it fights, by the type of the job. */
 const weapons: Record<
@@ -137,24 +142,54 @@ const weapons: Record<
 const passiveLevels = [1, 15, 30, 50, 70]
 const both = ([en, de]: readonly [string, string]) => ({ en, de })
 
-export default [first, ...callings].map(({ id, type, skill, passives, unit, en, de }) => {
-  const step = id === first.id ? 0 : id % 10
-  const [way, branch] = [Math.floor(id / 100) % 10, Math.floor(id / 10) % 10]
-  const next = [idOf(way, branch, step + 1), ...(step === 2 ? [idOf(2, branch, 3)] : [])]
-  const before = step === 1 ? first.id : step === 3 ? idOf(1, branch, 2) : id - 1
+/** Models in travelling clothes by the type of the job, for him and for her. */
+const bodies = (type: number, step: number) => (type === 2 && step < 4 ? [11, 21] : [10 + type, 20 + type])
+
+function stepOf(id: number): number {
+  return id === first.id ? 0 : id === second.id ? 1 : Math.floor(id / 100) - 9
+}
+
+function nextOf(id: number): number[] {
+  const step = stepOf(id)
+  if (id === first.id) return [second.id]
+  if (id === second.id) return branches.map(({ digit }) => idOf(2, digit, 1))
+  if (id === unknown.id || step === 6) return []
+  return step === 2 ? [id + 100, id + 101] : [id + 100]
+}
+
+function beforeOf(id: number): number {
+  const step = stepOf(id)
+  return step === 0
+    ? 0
+    : step === 1
+      ? first.id
+      : step === 2
+        ? second.id
+        : step === 3
+          ? idOf(2, Math.floor(id / 10) % 10, 1)
+          : id - 100
+}
+
+export default [first, second, ...callings, unknown].map(({ id, type, skill, passives, unit, en, de }) => {
+  const step = stepOf(id)
+  const branch = branches.find(({ digit }) => step > 1 && digit === Math.floor(id / 10) % 10)
   const { icon, arms, place, about } = weapons[type]!
   return {
-    fashion: [[9, [unit, unit]]],
-    ...{ id, type, model: unit, change_times: step, unlock: 1, scale: 1, skin: 1 + branch },
+    fashion: [
+      [9, bodies(type, step)],
+      [10, [18, 28]],
+    ],
+    ...{ id, type, model: unit, change_times: step, unlock: id === unknown.id ? 0 : 1, scale: 1 },
+    skin: 1 + (branch?.digit ?? 0),
     name: { en, de },
     job_pos: both(place),
     desc: both(arms),
     job_desc: both(about),
     skill: [[1, [skill, Math.min(10, 1 + 2 * step)]]],
     passive_skill: passives.map((passive, i) => [passiveLevels[i], [passive, Math.min(10, 1 + step)]]),
-    passive_imprint: step < 5 ? [] : [10001, 10002, 10003, 10004],
-    job_change: step === 0 ? branches.map(({ digit }) => idOf(1, digit, 1)) : step < 6 ? next : [],
-    front_job: step ? before : 0,
+    passive_imprint: step < 5 ? [] : branch!.imprints,
+    job_change: nextOf(id),
+    front_job: beforeOf(id),
     position: [0, 0, 0, 0],
     transmog_list: [type],
     arms_icon: icon,

@@ -1,0 +1,24 @@
+import { Label, List, Node, Sprite } from "../../ui/kit"
+import type { Element } from "../../ui/kit/jsx-runtime"
+
+/** A list of groups, each a title with rows below it, as `RowGroup` fills them. */
+export function RowGroups({ width, row, grow }: { width: number; row: Element; grow?: boolean }): Element {
+  const high = (row.props as { height: number }).height
+  const group = (
+    <Node name="group" width={width - 16} height={56 + high} anchorY={1}>
+      <Sprite width={width - 16} height={44} top={4} picture="kit/plain-22/coral" />
+      <Label name="txtTitle" size={25} on="coral" width={width - 60} top={8} />
+      <Node
+        name="rows"
+        width={width - 16}
+        height={high}
+        top={56}
+        anchorY={1}
+        components={[{ type: "Layout", kind: "vertical" }]}
+      >
+        {row}
+      </Node>
+    </Node>
+  )
+  return <List name="scroll" row={group} gap={8} width={width} {...(grow && { grow })} />
+}
