@@ -63,7 +63,6 @@ export enum AttribDefine {
   hpsteal_res = 1055,
   ignore_hpsteal = 1056,
   pve_dam = 1057,
-  // biome-ignore lint/suspicious/noDuplicateEnumValues: the last is also the upper bound
   pve_resist = 1058,
 }
 
