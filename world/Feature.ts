@@ -11,6 +11,13 @@ type RequestName = Extract<keyof Messages, `${string}_c2s`>
 /** What the world does on a request. The reply and whatever else changed go out through `player.send`. */
 export type Requests = { [K in RequestName]?: (player: Player, body: Messages[K]) => void }
 
+/** Something that takes its time and can be hurried by goods, films and friends. */
+export interface Timer {
+  /** Seconds to go. */
+  left: number
+  shorten(seconds: number): void
+}
+
 /** The server's side of one feature: a file of `world/features` exports it as its default. */
 export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   name: K
@@ -33,6 +40,10 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   look?(player: Player, figure: RoleFigure): void
   /** What it brings into fights besides attributes. */
   arm?(player: Player, snapshot: RoleSnapshot): void
+  /** What of it runs now, by the kinds that requests name: 1 the treasure box, 2 science, 3 the farm. */
+  timer?(player: Player, kind: number, part: number): Timer | undefined
+  /** What developers can type to try it out, by the first word. */
+  console?: Readonly<Record<string, (player: Player, words: readonly string[]) => void>>
 }
 
 export function feature<K extends keyof PlayerData>(value: Feature<K>): Feature<K> {

@@ -94,12 +94,23 @@ const gems: [number, string, string][] = [
   [2022, "Whirl", "Wirbel"],
 ]
 
-const named = (en: string, de: string) => ({ name: { en, de }, desc: { en, de } })
+/** What equipment may carry besides is told in a sentence; all else by its name. */
+const explained: Record<number, { en: string; de: string }> = {
+  1004: { en: "How often strikes hurt more", de: "Wie oft Schläge mehr schaden" },
+  1008: { en: "How often strikes miss you", de: "Wie oft Schläge dich verfehlen" },
+  1012: { en: "Health regained over time", de: "Leben, das mit der Zeit nachwächst" },
+  1016: { en: "How often you strike twice", de: "Wie oft du zweimal zuschlägst" },
+  1017: { en: "How often you strike back", de: "Wie oft du zurückschlägst" },
+  1023: { en: "How often strikes stun", de: "Wie oft Schläge betäuben" },
+  1037: { en: "How often skills hurt more", de: "Wie oft Fertigkeiten mehr schaden" },
+}
+
+const named = (en: string, de: string, id = 0) => ({ name: { en, de }, desc: explained[id] ?? { en, de } })
 
 export default [
   ...battle.map(([id, key, en, de]) => ({
     id,
-    ...named(en, de),
+    ...named(en, de, id),
     key,
     type: 1,
     module: 1,

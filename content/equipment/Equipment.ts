@@ -2,6 +2,12 @@ import { equipmentId, iconOf, papers, pieces } from "./kinds"
 
 /** What a piece may carry besides, in parts of 10000. */
 const extras = [1004, 1016, 1017, 1023, 1008, 1012, 1037]
+/** From this quality on the pieces of one paper belong together. */
+const FIRST_SET = 4
+/** Looks of the first papers are everybody's from this level on. */
+const PLAIN_LOOKS = 10
+/** Looks that nobody knows of before having found one. */
+const RARE_LOOKS = 9
 
 export default pieces.flatMap(piece =>
   papers.map(([en, de], i) => {
@@ -11,18 +17,16 @@ export default pieces.flatMap(piece =>
       id: equipmentId(piece, quality),
       name: { en: `${en} ${piece.en}`, de: de + piece.de },
       ...{ level: 1, part: piece.part, quality, number: quality < 4 ? 0 : quality < 7 ? 1 : 2, advanced: quality },
-      ...{
-        icon: iconOf(piece, quality),
-        atlas: "icon_equip",
-        job: piece.job,
-        wearable: piece.job,
-        is_precious: quality > 5 ? 1 : 0,
-      },
+      suitId: quality < FIRST_SET ? 0 : quality,
+      icon: iconOf(piece, quality),
+      ...{ atlas: "icon_equip", job: piece.job, wearable: piece.job, is_precious: quality > 5 ? 1 : 0 },
       preAttr: [
         piece.gives.map(([attribute, value]) => [attribute, Math.max(1, Math.round(value * strength))]),
         quality < 4 ? [] : [[extras[(piece.part + quality) % extras.length], 100 * quality]],
       ],
       drop_condition: { en: "Found in treasure boxes", de: "Steckt in Schatzkisten" },
+      unlock_level: quality < 3 ? PLAIN_LOOKS : 0,
+      preview: quality < RARE_LOOKS ? 0 : 1,
     }
   }),
 )

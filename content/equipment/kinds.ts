@@ -21,13 +21,22 @@ export interface Piece {
   readonly icons: readonly string[]
   readonly en: string
   readonly de: string
-  /** What it gives in a quality of 3 at level 1. Levels multiply it as everything grows. */
+  /** What it gives in a quality of 3 at level 1; all but the speed grows with the level. */
   readonly gives: readonly (readonly [attribute: number, value: number])[]
   /** A ranged weapon's bullet. */
   readonly bullet?: number
 }
 
-const weapon = [[1001, 40]] as const
+/** Health, attack, defence and attack speed of a piece; every one has all four, so that any two can be compared. */
+const gives = (health: number, attack: number, defence: number, speed: number) =>
+  [
+    [1002, health],
+    [1001, attack],
+    [1024, defence],
+    [1003, speed],
+  ] as const
+
+const weapon = gives(20, 30, 1, 200)
 
 export const pieces: readonly Piece[] = [
   {
@@ -96,10 +105,7 @@ export const pieces: readonly Piece[] = [
     icons: ["visored-helm", "pointy-hat", "crested-helmet", "barbute", "crown"],
     en: "Helmet",
     de: "helm",
-    gives: [
-      [1002, 150],
-      [1024, 2],
-    ],
+    gives: gives(150, 2, 2, 100),
   },
   {
     part: 3,
@@ -107,84 +113,63 @@ export const pieces: readonly Piece[] = [
     icons: ["carnival-mask", "domino-mask", "totem-mask", "duality-mask", "mecha-mask"],
     en: "Mask",
     de: "maske",
-    gives: [
-      [1002, 100],
-      [1001, 3],
-    ],
+    gives: gives(90, 6, 1, 200),
   },
   {
     part: 4,
     job: 0,
-    icons: ["chest-armor", "scale-mail", "layered-armor", "leather-armor", "armor-vest"],
-    en: "Coat",
-    de: "mantel",
-    gives: [
-      [1002, 250],
-      [1024, 4],
-    ],
+    icons: ["shoulder-armor", "shoulder-scales", "spiked-shoulder-armor", "metal-scales", "armoured-shell"],
+    en: "Pauldrons",
+    de: "schulterplatten",
+    gives: gives(110, 3, 2, 100),
   },
   {
     part: 5,
     job: 0,
-    icons: ["gauntlet", "gloves", "mailed-fist", "winter-gloves", "bracers"],
-    en: "Gloves",
-    de: "handschuhe",
-    gives: [
-      [1001, 8],
-      [1024, 1],
-    ],
+    icons: ["chest-armor", "scale-mail", "layered-armor", "leather-armor", "armor-vest"],
+    en: "Coat",
+    de: "mantel",
+    gives: gives(240, 1, 4, 100),
   },
   {
     part: 6,
     job: 0,
-    icons: ["boots", "leather-boot", "metal-boot", "walking-boot", "steeltoe-boots"],
-    en: "Boots",
-    de: "stiefel",
-    gives: [
-      [1002, 120],
-      [1024, 2],
-    ],
+    icons: ["arm-bandage", "bracer", "bracers", "forearm", "mechanical-arm"],
+    en: "Bracers",
+    de: "armschienen",
+    gives: gives(60, 8, 1, 200),
   },
   {
     part: 7,
     job: 0,
-    icons: ["belt-buckles", "belt", "belt-armor", "heart-armor", "black-belt"],
-    en: "Belt",
-    de: "gürtel",
-    gives: [
-      [1002, 130],
-      [1024, 1],
-    ],
+    icons: ["winter-gloves", "gloves", "gauntlet", "mailed-fist", "armor-punch"],
+    en: "Gloves",
+    de: "handschuhe",
+    gives: gives(50, 10, 1, 300),
   },
   {
     part: 8,
     job: 0,
-    icons: ["ring", "skull-ring", "globe-ring", "linked-rings", "power-ring"],
-    en: "Ring",
-    de: "ring",
-    gives: [[1001, 8]],
+    icons: ["belt-buckles", "belt", "belt-armor", "heart-armor", "black-belt"],
+    en: "Belt",
+    de: "gürtel",
+    gives: gives(130, 2, 2, 100),
   },
   {
     part: 9,
     job: 0,
-    icons: ["gem-necklace", "tribal-pendant", "gem-pendant", "heart-necklace", "primitive-necklace"],
-    en: "Necklace",
-    de: "kette",
-    gives: [
-      [1002, 100],
-      [1001, 4],
-    ],
+    icons: ["trousers", "leg-armor", "greaves", "armored-pants", "armor-cuisses"],
+    en: "Greaves",
+    de: "beinschienen",
+    gives: gives(140, 2, 3, 100),
   },
   {
     part: 10,
     job: 0,
-    icons: ["cape", "cape-armor", "cloak", "wing-cloak", "hood"],
-    en: "Cape",
-    de: "umhang",
-    gives: [
-      [1002, 100],
-      [1024, 2],
-    ],
+    icons: ["boots", "leather-boot", "metal-boot", "walking-boot", "steeltoe-boots"],
+    en: "Boots",
+    de: "stiefel",
+    gives: gives(90, 4, 1, 300),
   },
 ]
 

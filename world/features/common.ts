@@ -52,7 +52,8 @@ export default feature({
 
     "system.system_gm_c2s"(player, { content }) {
       const [name = "", ...words] = content.trim().split(/\s+/)
-      const run = Object.hasOwn(commands, name) ? commands[name] : undefined
+      const known = Object.assign({}, commands, ...player.world.features.map(feature => feature.console))
+      const run = Object.hasOwn(known, name) ? (commands[name] ?? known[name]) : undefined
       if (run && isDeveloper(player)) run(player, words)
       else refuse(player, Refusal.Invalid)
       player.send("system.system_gm_s2c", {})

@@ -1,0 +1,91 @@
+import type { PoolInfo } from "../../build/generated/messages"
+import { pickBy } from "../chance"
+import { type GoodsPair, give, pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Draws made of each pool, by its id. */
+    draw: { counts: Record<number, number> }
+  }
+}
+
+/** What the pools give, by the goods' types. */
+const typeOfPool: Readonly<Record<number, number>> = { 1: 3, 2: 4 }
+
+const told = new WeakSet<Session>()
+
+/** The summoning of skills and pets. A pool gets better the more is drawn from it. */
+export default feature({
+  name: "draw",
+  fresh: () => ({ counts: {} }),
+
+  onEnter: tellPools,
+
+  settle(player) {
+    // A resumed line may have missed a draw.
+    if (player.session && !told.has(player.session)) tellPools(player)
+  },
+
+  requests: {
+    "draw.draw_card_c2s"(player, { pool_id, num }) {
+      const { Card_pool_type, Goods } = player.world.tables
+      const option = Card_pool_type.getDataByKey(pool_id)?.treasure.find(([count]) => count === num)
+      if (!option) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const [gtid, count] = option[1] as [number, number]
+      const missing = Math.max(0, count - (player.saved.goods[gtid] ?? 0))
+      const [currency = 0, price = 0] = Goods.getDataByKey(gtid)?.price ?? []
+      const costs: GoodsPair[] = [[gtid, count - missing]]
+      if (missing) costs.push([currency, missing * price])
+      if ((missing && !price) || !pay(player, costs)) {
+        refuse(player, Refusal.NotEnough)
+        return
+      }
+      drawFrom(player, pool_id, num)
+    },
+  },
+})
+
+/** The prizes follow their announcement, so that the client still knows which of them are new. */
+export function drawFrom(player: Player, pool: number, num: number): void {
+  const { counts } = player.data("draw")
+  const prizes = Array.from({ length: num }, () => prizeOf(player, pool))
+  counts[pool] = (counts[pool] ?? 0) + num
+  player.send("draw.draw_card_s2c", {
+    pool_list: poolOf(player, pool),
+    reward_list: prizes.map(gtid => ({ gtid, num: 1, type: 0 })),
+  })
+  give(
+    player,
+    prizes.map(gtid => [gtid, 1]),
+  )
+}
+
+function prizeOf(player: Player, pool: number): number {
+  const { Card_pool, Goods } = player.world.tables
+  const { pool_lv } = poolOf(player, pool)
+  const [quality] = pickBy(Card_pool.getDataByKeys("type", pool, "level", pool_lv)!.group, ([, weight]) => weight)
+  const ofPool = Goods.getDatas()!.filter(({ type }) => type === typeOfPool[pool])
+  const ofQuality = ofPool.filter(goods => goods.quality === quality)
+  const choice = ofQuality.length ? ofQuality : ofPool
+  return choice[Math.floor(Math.random() * choice.length)]!.id
+}
+
+function poolOf(player: Player, pool_id: number): PoolInfo {
+  const count = player.data("draw").counts[pool_id] ?? 0
+  const levels = player.world.tables.Card_pool.getDataListByKey(pool_id) ?? []
+  const pool_lv = (levels.find(({ num }) => !num || num > count) ?? levels.at(-1))?.level ?? 1
+  return { pool_id, pool_lv, count }
+}
+
+function tellPools(player: Player): void {
+  told.add(player.session!)
+  const pools = (player.world.tables.Card_pool_type.getDatas() ?? []).map(({ id }) => poolOf(player, id))
+  player.send("draw.draw_info_s2c", { pool_list: pools })
+}

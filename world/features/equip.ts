@@ -1,0 +1,348 @@
+import type { EquipInfo, Messages } from "../../build/generated/messages"
+import { growth } from "../../content/curve"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { pickBy } from "../chance"
+import { type GoodsPair, give, pay, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { isCount, Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+
+declare module "../Feature" {
+  interface PlayerData {
+    equip: {
+      lastId: number
+      pieces: EquipInfo[]
+      box: { lv: number; exp: number; etime: number }
+      /** Every piece ever owned, by its config id. */
+      got: number[]
+      /** Chosen looks by location. */
+      looks: Record<number, number>
+      /** The preset in use, and what presets are called. */
+      tab: number
+      names: Record<number, string>
+      /** Arena tickets found in boxes today. */
+      tickets: number
+    }
+  }
+}
+
+enum Change {
+  Update = 1,
+  Add = 2,
+  Delete = 3,
+}
+const FROM_BOX = 1
+
+/** The row of `Attr_source` under which players see what equipment gives. */
+const SOURCE = 2
+const [GOLD, EXPERIENCE, TICKET] = [1, 3, 1006]
+const FOUND_IN_BOX = 1001007
+const ATTACK_SPEED = 1003
+const BOX_TIMER = 1
+const WEAPON = 1
+const HIDDEN = -1
+const LONGEST_NAME = 8
+
+/** Who has been told everything; a resumed line may have missed any of it. */
+const told = new WeakSet<Session>()
+const toldTabs = new WeakMap<Session, number>()
+
+/** Equipment out of treasure boxes: worn, sold, seen on the character; and the box, which grows better. */
+export default feature({
+  name: "equip",
+  fresh: () => ({
+    ...{ lastId: 0, pieces: [], box: { lv: 1, exp: 0, etime: 0 }, got: [], looks: {}, tab: 1, names: {}, tickets: 0 },
+  }),
+
+  onEnter: tellAll,
+
+  onNewDay(player) {
+    player.data("equip").tickets = 0
+  },
+
+  everySecond: finishUpgrade,
+
+  settle(player) {
+    const { session } = player
+    if (!session) return
+    if (!told.has(session)) tellAll(player)
+    else if (toldTabs.get(session) !== tabsOf(player).length) tellTabs(player)
+  },
+
+  strength(player) {
+    const worn = wornBy(player)
+    const { Equipment, Equipment_suit } = player.world.tables
+    const sets = new Map<number, number>()
+    for (const { config_id } of worn) {
+      const { suitId } = Equipment.getDataByKey(config_id)!
+      if (suitId) sets.set(suitId, (sets.get(suitId) ?? 0) + 1)
+    }
+    const bonuses = [...sets].flatMap(([id, count]) =>
+      (Equipment_suit.getDataByList("suit_id", id) ?? []).filter(({ num }) => num <= count).flatMap(row => row.effect),
+    )
+    const own = worn.flatMap(({ base_attr, rand_attr }) => [...base_attr, ...rand_attr].map(({ k, v }) => [k, v]))
+    return { source: SOURCE, attributes: [...own, ...bonuses] }
+  },
+
+  look(player, figure) {
+    const { looks } = player.data("equip")
+    for (const location of ConfigGlobal.equip_skin) {
+      const worn = wornBy(player).find(piece => piece.location === location)?.config_id ?? 0
+      const look = looks[location] || worn
+      figure.equip_list.push({ k: location, v: look === HIDDEN ? 0 : look })
+    }
+  },
+
+  timer(player, kind) {
+    const { box } = player.data("equip")
+    if (kind !== BOX_TIMER || !box.etime) return undefined
+    return {
+      left: box.etime - player.world.seconds(),
+      shorten(seconds) {
+        box.etime -= seconds
+        if (!finishUpgrade(player)) player.send("equip.equip_box_info_s2c", box)
+      },
+    }
+  },
+
+  console: {
+    /** `box 12`: the treasure box at that level. */
+    box(player, [level]) {
+      const { box } = player.data("equip")
+      const most = player.world.tables.Treasure_level.getDatas()!.length
+      Object.assign(box, { lv: Math.min(Math.max(Number(level) || 1, 1), most), exp: 0, etime: 0 })
+      player.send("equip.equip_box_info_s2c", box)
+    },
+    /** `piece 11041`: that piece waits for the player. */
+    piece(player, [id]) {
+      const row = player.world.tables.Equipment.getDataByKey(Number(id))
+      if (row) add(player, [forge(player, row)], 0)
+    },
+  },
+
+  requests: {
+    "equip.equip_wear_c2s": wear,
+    "equip.equip_shop_c2s": sell,
+
+    "equip.equip_box_open_c2s"(player) {
+      const pieces = open(player, 1)
+      if (!pieces) return
+      player.send("equip.equip_box_open_s2c", { equip_id: pieces[0]!.equip_id })
+      tellNew(player, pieces)
+    },
+
+    "equip.equip_box_open_all_c2s"(player, { num }) {
+      const byLevel = player.world.tables.Level.getDataByKey(player.saved.level)?.num ?? 1
+      const byBox = ConfigGlobal.batch_auto_open_box.findLast(([lv]) => lv! <= player.data("equip").box.lv)?.[1] ?? 1
+      if (!isCount(num) || num > Math.max(byLevel, byBox)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const pieces = open(player, num)
+      if (!pieces) return
+      player.send("equip.equip_box_open_all_s2c", { equip_ids: pieces.map(({ equip_id }) => equip_id), reward: [] })
+      tellNew(player, pieces)
+    },
+
+    "equip.equip_box_lv_c2s"(player) {
+      const { box } = player.data("equip")
+      const { expend, time } = player.world.tables.Treasure_level.getDataByKey(box.lv)!
+      const step = expend[box.exp]
+      if (box.etime || !expend.length) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      if (!step) box.etime = player.world.seconds() + time
+      else if (pay(player, [step])) box.exp++
+      else {
+        refuse(player, Refusal.NotEnough)
+        return
+      }
+      player.send("equip.equip_box_info_s2c", box)
+    },
+
+    "equip.equip_figure_c2s"(player, { figure }) {
+      if (!figure || !canLook(player, figure.k, figure.v)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("equip").looks[figure.k] = figure.v
+      player.send("equip.equip_figure_s2c", { figure_list: figure })
+    },
+
+    "equip.equip_choose_tab_c2s"(player, { tab }) {
+      if (!tabsOf(player).includes(tab)) {
+        refuse(player, Refusal.NotOpen)
+        return
+      }
+      player.data("equip").tab = tab
+      tellTabs(player)
+    },
+
+    "equip.equip_change_tab_name_c2s"(player, { tab, name }) {
+      if (!tabsOf(player).includes(tab) || !name.trim() || name.length > LONGEST_NAME) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("equip").names[tab] = name
+      player.send("equip.equip_change_tab_name_s2c", { tab, name })
+    },
+  },
+})
+
+function tellAll(player: Player): void {
+  told.add(player.session!)
+  finishUpgrade(player)
+  const { pieces, box, got, looks } = player.data("equip")
+  player.send("equip.equip_tab_info_s2c", { tab: player.data("equip").tab, unlock_list: namedTabs(player) })
+  toldTabs.set(player.session!, tabsOf(player).length)
+  player.send("equip.equip_info_s2c", { equip_list: pieces })
+  player.send("equip.equip_box_info_s2c", box)
+  player.send("equip.equip_book_list_s2c", { got_list: got })
+  player.send("equip.equip_figure_list_s2c", { figure_list: Object.entries(looks).map(([k, v]) => ({ k: +k, v })) })
+}
+
+// Presets
+
+function tabsOf({ saved }: Player): number[] {
+  return ConfigGlobal.equip_tab_limit.filter(([, level]) => saved.level >= level!).map(([tab]) => tab!)
+}
+
+function namedTabs(player: Player): Messages["equip.equip_tab_info_s2c"]["unlock_list"] {
+  return tabsOf(player).map(k => ({ k, s: player.data("equip").names[k] ?? "" }))
+}
+
+function tellTabs(player: Player): void {
+  toldTabs.set(player.session!, tabsOf(player).length)
+  player.send("equip.equip_tab_info_s2c", { tab: player.data("equip").tab, unlock_list: namedTabs(player) })
+}
+
+// Boxes
+
+/** Takes the boxes and puts what was in them before the player. */
+function open(player: Player, num: number): EquipInfo[] | null {
+  if (!pay(player, [[ConfigGlobal.box_goods_id, num]])) {
+    refuse(player, Refusal.NotEnough)
+    return null
+  }
+  const pieces = Array.from({ length: num }, () => forge(player, draw(player)))
+  add(player, pieces, FROM_BOX)
+  const record = player.data("equip")
+  const { ticketprob, ticketmax } = player.world.tables.Treasure_level.getDataByKey(record.box.lv)!
+  const luck = pieces.filter(() => Math.random() * 10000 < ticketprob).length
+  const tickets = Math.min(luck, ticketmax - record.tickets)
+  if (tickets > 0) {
+    record.tickets += tickets
+    reward(player, [[TICKET, tickets]], FOUND_IN_BOX)
+  }
+  return pieces
+}
+
+/** A quality by the box's chances, then any piece that the hero can wear. */
+function draw(player: Player): Row<"Equipment"> {
+  const { Equipment, Jobs, Treasure_level } = player.world.tables
+  const chances = Treasure_level.getDataByKey(player.data("equip").box.lv)!.pro_quality
+  const quality = pickBy(chances, ([, rate]) => rate)[0]
+  const type = Jobs.getDataByKey(player.data("role").job)?.type ?? 0
+  const fitting = Equipment.getDatas()!.filter(
+    row => row.quality === quality && (!row.wearable || row.wearable === type),
+  )
+  return fitting[Math.floor(Math.random() * fitting.length)]!
+}
+
+/** A piece near the hero's level. No two are quite the same. */
+function forge(player: Player, { id, quality, number, preAttr }: Row<"Equipment">): EquipInfo {
+  const record = player.data("equip")
+  const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight!)
+  const equip_lv = Math.max(1, player.saved.level + offset!)
+  const varied = (value: number, by: number) => value * (1 - by + 2 * by * Math.random())
+  const base_attr = (preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
+    k,
+    v: k === ATTACK_SPEED ? value : Math.max(1, Math.round(varied(value * growth(equip_lv), 0.15))),
+  }))
+  const extras = [...ConfigGlobal.high_attr].sort(() => Math.random() - 0.5).slice(0, number)
+  const rand_attr = extras.map(k => ({ k, v: 10 * Math.round(varied(8 * quality, 0.3)) }))
+  return { equip_id: ++record.lastId, config_id: id, equip_lv, location: 0, tab: record.tab, base_attr, rand_attr }
+}
+
+function add(player: Player, pieces: EquipInfo[], from: number): void {
+  player.data("equip").pieces.push(...pieces)
+  player.send("equip.equip_change_s2c", { type: Change.Add, change_list: pieces, sub_type: from })
+}
+
+function tellNew(player: Player, pieces: readonly EquipInfo[]): void {
+  const { got } = player.data("equip")
+  const add_list = [...new Set(pieces.map(({ config_id }) => config_id))].filter(id => !got.includes(id))
+  if (!add_list.length) return
+  got.push(...add_list)
+  player.send("equip.equip_book_update_s2c", { add_list })
+}
+
+/** Whether the box has just reached its next level, perhaps while the player was away. */
+function finishUpgrade(player: Player): boolean {
+  const { box } = player.data("equip")
+  if (!box.etime || box.etime > player.world.seconds()) return false
+  Object.assign(box, { lv: box.lv + 1, exp: 0, etime: 0 })
+  player.send("equip.equip_box_info_s2c", box)
+  return true
+}
+
+// Pieces
+
+function wornBy(player: Player): EquipInfo[] {
+  const { pieces, tab } = player.data("equip")
+  return pieces.filter(piece => piece.location && piece.tab === tab)
+}
+
+function wear(player: Player, { equip_id }: Messages["equip.equip_wear_c2s"]): void {
+  const record = player.data("equip")
+  const piece = record.pieces.find(piece => piece.equip_id === equip_id && !piece.location)
+  const { Equipment, Jobs } = player.world.tables
+  const row = piece && Equipment.getDataByKey(piece.config_id)
+  const type = Jobs.getDataByKey(player.data("role").job)?.type
+  if (!piece || !row || (row.wearable && row.wearable !== type)) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  const before = wornBy(player).find(({ location }) => location === row.part)
+  if (before) before.location = 0
+  Object.assign(piece, { location: row.part, tab: record.tab })
+  player.send("equip.equip_change_s2c", {
+    ...{ type: Change.Update, change_list: before ? [piece, before] : [piece], sub_type: 0 },
+  })
+}
+
+/** Better pieces bring more, and all bring more as the hero grows. */
+function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): void {
+  const record = player.data("equip")
+  const sold = record.pieces.filter(({ equip_id, location }) => !location && equip_ids.includes(equip_id))
+  if (!sold.length) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  record.pieces = record.pieces.filter(piece => !sold.includes(piece))
+  player.send("equip.equip_change_s2c", { type: Change.Delete, change_list: sold, sub_type: 0 })
+  const worth = sold.reduce((sum, { config_id, equip_lv }) => {
+    const { quality } = player.world.tables.Equipment.getDataByKey(config_id)!
+    return sum + (0.7 + 0.3 * quality) * growth(equip_lv)
+  }, 0)
+  const proceeds: GoodsPair[] = [
+    [GOLD, Math.round(30 * worth)],
+    [EXPERIENCE, Math.round(6 * worth)],
+  ]
+  give(player, proceeds)
+  player.send("equip.equip_shop_s2c", { reward: proceeds.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 })) })
+}
+
+function canLook(player: Player, location: number, look: number): boolean {
+  const { Equipment, Jobs } = player.world.tables
+  if (!ConfigGlobal.equip_skin.includes(location)) return false
+  if (!look || look === HIDDEN) return !look || location !== WEAPON
+  const row = Equipment.getDataByKey(look)
+  if (!row || row.part !== location || row.is_hide) return false
+  const isOwned =
+    player.data("equip").got.includes(look) || (row.unlock_level > 0 && player.saved.level >= row.unlock_level)
+  return isOwned && !!Jobs.getDataByKey(player.data("role").job)?.transmog_list.includes(row.job)
+}

@@ -1,0 +1,36 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { pay } from "../economy"
+import { feature, type Timer } from "../Feature"
+import type { Player } from "../Player"
+import { isCount, Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    hurry: Record<string, never>
+  }
+}
+
+/** Shortens what takes its time, whichever feature it belongs to. */
+export default feature({
+  name: "hurry",
+  fresh: () => ({}),
+
+  requests: {
+    "role.role_common_speed_c2s"(player, { type, goods_id, use_num, args1 }) {
+      const seconds = ConfigGlobal.accelerate_goods_effect.find(([id]) => id === goods_id)?.[1]
+      const timer = timerOf(player, type, args1 ?? 0)
+      if (!seconds || !timer || !isCount(use_num) || use_num > Math.ceil(timer.left / seconds))
+        refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[goods_id, use_num]])) refuse(player, Refusal.NotEnough)
+      else timer.shorten(use_num * seconds)
+    },
+  },
+})
+
+export function timerOf(player: Player, kind: number, part = 0): Timer | undefined {
+  for (const feature of player.world.features) {
+    const timer = feature.timer?.(player, kind, part)
+    if (timer && timer.left > 0) return timer
+  }
+  return undefined
+}
