@@ -77,19 +77,18 @@ test.each<[TestAttribs, TestAttribs, number, AttackType]>([
 })
 
 /** The last draw that passes. */
-const LIMITS: [keyof typeof HurtUtil, TestAttribs, TestAttribs, number][] = [
-  ["checkDizz", { vertigo: 2000 }, { vertigo_def: 500 }, 1144],
-  ["checkDizz", { vertigo: 5000 }, {}, 3381],
-  ["checkDoubleAct", { double_hit: 3000 }, { ignore_double_hit: 1000 }, 2000],
-  ["checkCounterAct", { counter: 3000 }, { ignore_counter: 1000 }, 2000],
-  ["checkThrowHit", { suspend: 3000 }, { suspend_def: 1000 }, 2000],
-  ["checkCounterThrowHit", { counter_suspend: 3000 }, { suspend_def: 1000 }, 2000],
-  ["checkSkillCirt", { skill_crit_rate: 3000 }, {}, 2999],
-  ["checkNormailHpsteal1", { hpsteal_rate: 3000 }, { hpsteal_res: 1000 }, 2000],
+const LIMITS: [string, (a: Unit, d: Unit) => boolean, TestAttribs, TestAttribs, number][] = [
+  ["checkDizz", HurtUtil.checkDizz, { vertigo: 2000 }, { vertigo_def: 500 }, 1144],
+  ["checkDizz", HurtUtil.checkDizz, { vertigo: 5000 }, {}, 3381],
+  ["checkDoubleAct", HurtUtil.checkDoubleAct, { double_hit: 3000 }, { ignore_double_hit: 1000 }, 2000],
+  ["checkCounterAct", HurtUtil.checkCounterAct, { counter: 3000 }, { ignore_counter: 1000 }, 2000],
+  ["checkThrowHit", HurtUtil.checkThrowHit, { suspend: 3000 }, { suspend_def: 1000 }, 2000],
+  ["checkCounterThrowHit", HurtUtil.checkCounterThrowHit, { counter_suspend: 3000 }, { suspend_def: 1000 }, 2000],
+  ["checkSkillCirt", HurtUtil.checkSkillCirt, { skill_crit_rate: 3000 }, {}, 2999],
+  ["checkNormailHpsteal1", HurtUtil.checkNormailHpsteal1, { hpsteal_rate: 3000 }, { hpsteal_res: 1000 }, 2000],
 ]
 
-test.each(LIMITS)("%s of %o against %o passes up to %i", (name, attacker, target, limit) => {
-  const roll = HurtUtil[name] as (a: Unit, d: Unit) => boolean
+test.each(LIMITS)("%s passes up to its limit", (_, roll, attacker, target, limit) => {
   for (const [draw, passes] of [
     [limit, true],
     [limit + 1, false],
