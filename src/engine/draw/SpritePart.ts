@@ -71,7 +71,8 @@ export class SpritePart implements Part {
   #hold(frame: SpriteFrame | null, stretch: number): void {
     if (frame === this.#frame && stretch === this.#stretch) return
     // The new one first: when both are the same picture it is never let go.
-    const picture = frame && stretch > 0 ? this.pictures.take(frame, stretch, this.#arrived) : null
+    const picture =
+      frame && stretch > 0 && Number.isFinite(stretch) ? this.pictures.take(frame, stretch, this.#arrived) : null
     if (this.#picture && this.#picture !== picture)
       this.pictures.give(this.#picture, this.#frame!, this.#stretch, this.#arrived)
     this.#picture = picture

@@ -65,6 +65,7 @@ const switches: Readonly<Record<string, Switch>> = {
 
 /** The developers' console: commands for the server, switches for fights and logs. The server says who may open it. */
 export class GMView extends BasePopupView {
+  override url = "ui/module/common/GMView"
   #isRecording = false
   #isPlaying = false
   #command!: EditBox

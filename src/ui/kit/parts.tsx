@@ -5,7 +5,7 @@ import { Column, Node, Row } from "./layout"
 import { PageDots } from "./lists"
 import { Sprite } from "./nodes"
 import { glyphOf, type Look, plainOf } from "./paper"
-import { Sheet } from "./surfaces"
+import { Plain, Sheet } from "./surfaces"
 import { Label, RichText } from "./text"
 import { Window } from "./windows"
 
@@ -241,12 +241,11 @@ export function QuantityWindow({ title, action, priced, children }: QuantityWind
       </Node>
       <Stepper tens width={150} />
       {priced && (
-        <Node width={260} height={56}>
-          <Sprite width={260} height={56} picture={plainOf("inset", 28)} />
-          <RichText name="price" size={30} width={220} align="center" y={17}>
+        <Plain radius={28} width={260} height={56} pad={0}>
+          <RichText name="price" size={30} width={200} align="center">
             <Sprite name="imgIcon" width={44} height={44} x={-88} />
           </RichText>
-        </Node>
+        </Plain>
       )}
       {children}
       <Button name={action.name} text={action.text} look={action.look} width={260} />

@@ -1,4 +1,4 @@
-import { Button, Empty, GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Empty, GoodsSlot, Label, List, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const source = (
   <Sheet name="itemSource" height={112}>
@@ -19,9 +19,7 @@ export default (
     </Row>
     <Well grow>
       <List name="scroll" row={source} />
-      <Node width={0} height={0} left={300} top={200}>
-        <Empty text="Nothing on your road leads there yet" />
-      </Node>
+      <Empty text="Nothing on your road leads there yet" left={120} top={160} />
     </Well>
   </Window>
 )

@@ -16,18 +16,17 @@ export default (
       picture="kit/plain-8/2A2140"
       components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}
     />
-    <Sprite width={420} height={420} y={300} picture="kit/rays/4A3C6E" opacity={0.5} />
+    <Sprite width={420} height={420} y={300} picture="kit/rays-420/4A3C6E" opacity={0.5} />
     <Icon glyph="moon" size={150} color="FFE9B0" y={300} />
     <Node name="charge" width={150} height={40} x={262} y={560} components={[{ type: "Widget", top: 40, right: 24 }]}>
       <Sprite width={72} height={34} x={-36} picture="kit/ring-10/white" />
       <Sprite width={8} height={16} x={5} picture="kit/plain-4/white" />
-      <Sprite name="Bar" width={60} height={22} x={-66} anchorX={0} picture="kit/plain-6/go" />
+      <Sprite name="Bar" width={60} height={22} x={-36} anchorX={0} picture="kit/plain-6/go" />
       <Label name="txtCharge" size={24} bold color="white" align="left" width={72} x={48} />
     </Node>
     <Node name="content" width={720} height={900}>
       <Label name="txtTime" size={120} bold color="white" width={600} y={90} />
       <Node name="title" width={600} height={64} y={-16}>
-        <Icon glyph="crossed-swords" size={36} color="gold" y={48} active={false} />
         <Label name="txtChapter" size={30} color={0xc9bbe8} width={600} />
       </Node>
       <Label text="The fight goes on while you rest" size={24} color={0x8f80b8} width={600} y={-72} />
@@ -37,7 +36,6 @@ export default (
           name="Bar"
           width={wide}
           height={92}
-          x={-wide / 2}
           anchorX={0}
           picture="kit/plain-46/violet"
           opacity={0.7}

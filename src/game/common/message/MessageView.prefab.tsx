@@ -78,8 +78,8 @@ const Question = () => (
 )
 
 const News = () => (
-  <Sheet name="rollTips" look="night" radius={24} width={660} height={64} y={430} active={false}>
-    <Icon glyph="hunting-horn" size={40} color="gold" left={16} y={3} />
+  <Sheet name="rollTips" look="night" radius={24} width={660} height={64} y={520} active={false}>
+    <Icon glyph="megaphone" size={40} color="gold" left={16} y={3} />
     <Mask name="nodeView" width={576} height={48} right={16} y={3} anchorX={0}>
       <Node name="txtDesc" height={48} width={0} anchorX={0} active={false} components={[line]} />
     </Mask>

@@ -1,4 +1,5 @@
-import { Button, CloseButton, Dim, Label, List, Mask, Node, Sheet, Sprite } from "../../../ui/kit"
+import { Button, CloseButton, Dim, Label, List, Mask, Node, Sheet, Sprite, Title } from "../../../ui/kit"
+import type { Look } from "../../../ui/kit/paper"
 
 const Face = ({ size }: { size: number }) => (
   <Node name="imgFrame" width={size} height={size}>
@@ -20,42 +21,41 @@ const row = (
   </Sheet>
 )
 
-const Place = ({ height, look, number }: { height: number; look: string; number: number }) => (
-  <Node width={200} height={430}>
-    <Sprite width={188} height={height} bottom={0} picture={`kit/sheet-24/${look}`}>
-      <Label text={String(number)} size={56} on={look as "gold"} top={8} />
-    </Sprite>
+const Place = ({ height, look, number }: { height: number; look: Look; number: number }) => (
+  <Node width={206} height={470}>
+    <Sprite width={196} height={height} bottom={0} picture={`kit/sheet-24/${look}`} />
+    <Label text={String(number)} size={50} on={look} width={90} right={14} bottom={height - 66} />
     <Node name="role" width={10} height={10} bottom={height - 16}>
-      <Node name="click" width={150} height={190} y={90} components={[{ type: "Button", sink: 0 }]} />
+      <Node name="click" width={190} height={230} y={110} components={[{ type: "Button", sink: 0 }]} />
     </Node>
-    <Face size={56} left={8} bottom={66} />
-    <Label name="name" size={22} bold on={look as "gold"} width={180} bottom={36} />
-    <Label name="score" size={19} on={look as "gold"} width={180} bottom={12} />
+    <Face size={60} left={18} bottom={height - 72} />
+    <Label name="name" size={24} on={look} width={180} bottom={40} />
+    <Label name="score" size={20} on={look} width={180} bottom={14} />
   </Node>
 )
 
 export default (
   <Node width={720} height={1280} components={[{ type: "Clip", target: "content" }]}>
     <Dim />
-    <Sheet name="content" look="paper" radius={40} width={680} height={1100} solid>
-      <Sprite name="title" width={460} height={72} top={18} picture="kit/ribbon/coral">
-        <Label name="txtTitle" size={33} on="coral" width={340} y={7} />
-      </Sprite>
-      <Node name="nodeSpe" width={640} height={60} top={98}>
-        <Node name="type1020" width={640} height={60} active={false}>
+    <Sheet name="content" look="paper" radius={40} width={680} height={1140} solid>
+      <Node name="title" width={460} height={72} top={18}>
+        <Title width={460} />
+      </Node>
+      <Node name="nodeSpe" width={640} height={64} top={96}>
+        <Node name="type1020" width={640} height={64} active={false}>
           <Label name="buff" size={22} color="warm" align="left" lines={2} left={8} width={440} />
           <Button name="btnReward" text="Rewards" look="gold" small width={170} right={0} />
         </Node>
       </Node>
-      <Node name="mainRank" width={640} height={430} top={150}>
-        <Place name="rank2" height={150} look="quiet" number={2} left={0} />
-        <Place name="rank3" height={124} look="F0A46B" number={3} right={0} />
-        <Place name="rank1" height={186} look="gold" number={1} />
+      <Node name="mainRank" width={652} height={470} top={168}>
+        <Place name="rank2" height={170} look="quiet" number={2} left={0} />
+        <Place name="rank3" height={146} look="q5" number={3} right={0} />
+        <Place name="rank1" height={204} look="gold" number={1} />
       </Node>
-      <List name="rankList" row={row} width={652} height={370} top={588} />
-      <Sheet name="meRank" look="sky" radius={24} width={652} height={100} bottom={22}>
+      <List name="rankList" row={row} width={652} height={360} top={642} />
+      <Sheet name="meRank" look="sky" radius={24} width={652} height={100} bottom={24}>
         <Label name="rank" size={30} bold width={72} left={8} top={26} />
-        <Label name="no_rank" text="—" size={30} bold width={72} left={8} top={26} active={false} />
+        <Label name="no_rank" text="–" size={30} bold width={72} left={8} top={26} active={false} />
         <Face size={68} left={88} top={10} />
         <Label name="name" size={25} bold align="left" left={172} width={220} top={28} />
         <Label name="score" size={23} bold align="right" width={210} right={16} top={30} />

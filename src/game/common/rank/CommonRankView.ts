@@ -88,7 +88,7 @@ export class CommonRankView extends BaseView {
     this.#block = rank_data_list[0]!
     this.#page = 1
     this.#scoreText = Type2DescStr[options?.desType ?? 0] ?? 0
-    this.need("content/title/txtTitle", Label).text = options?.title ?? GetLanguage(200153)
+    this.need("content/title/imgTitle/txtTitle", Label).text = options?.title ?? GetLanguage(200153)
     this.#showRows(this.#block.rank_info)
     this.#showOwn()
     this.#showBoss()
@@ -126,7 +126,9 @@ export class CommonRankView extends BaseView {
     this.showHead(need(node, "imgFrame"), row.head?.url ?? "", row.head?.frame_id ?? 0)
     if (!row.figure) return
     const { wing: _, ...look } = IS(CommonModel).lookOf(row.figure)
-    this.#models.push(this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent: need(node, "role") }))
+    this.#models.push(
+      this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent: need(node, "role") }, undefined, 1.7),
+    )
   }
 
   #showOwn(): void {

@@ -26,7 +26,7 @@ export class ItemMountPreviewView extends BaseView {
         face: equip(3),
         shenqi: ISN("ArtifactDataCache")?.artifact_id ?? 0,
         mount,
-        parent: this.need("role"),
+        parent: this.need("show/role"),
       },
       undefined,
       1.95,

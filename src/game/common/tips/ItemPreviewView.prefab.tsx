@@ -13,9 +13,7 @@ export default (
       <Sprite name="imgFrame" width={88} height={88} left={16} top={48} />
       <Sprite name="imgIcon" width={60} height={60} left={30} top={58} />
       <Label name="txtName" size={20} width={120} left={0} top={142} lines={2} />
-      <Node width={456} height={172} right={10} top={48}>
-        <ScrollText text="txtDesc" width={456} height={172} size={22} />
-      </Node>
+      <ScrollText text="txtDesc" width={456} height={172} size={22} right={10} top={48} />
     </Well>
     <Well name="effect" width={600} height={84}>
       <Label name="txtTitle" size={22} bold color="warm" align="left" left={16} right={16} top={6} />

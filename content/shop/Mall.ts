@@ -1,0 +1,95 @@
+import goods from "../goods/Goods.json"
+
+const [never, daily, weekly] = [0, 1, 2]
+const [diamond, laurel, parkingCoin, guildToken, warRibbon] = [2, 12, 201, 7001, 7003]
+
+interface Row {
+  goods: [gtid: number, count: number]
+  price: number
+  limit?: number
+  /** On top of the price, for each purchase made before. */
+  dearer?: number[]
+}
+
+interface Store {
+  type: number
+  currency: number
+  renewal: number
+  rows: Row[]
+}
+
+/** What the game's own counters sell. */
+const stores: Store[] = [
+  {
+    ...{ type: 1, currency: diamond, renewal: daily },
+    rows: [
+      { goods: [1001, 10], price: 50 },
+      { goods: [1001, 50], price: 200, limit: 5 },
+      { goods: [1002, 5], price: 90, limit: 10, dearer: [0, 10, 20, 40] },
+      { goods: [1012, 1], price: 30, limit: 20 },
+      { goods: [1013, 1], price: 30, limit: 20 },
+      { goods: [1003, 1], price: 50, limit: 3, dearer: [0, 50, 100] },
+      { goods: [1004, 1], price: 60, limit: 3, dearer: [0, 60, 120] },
+      { goods: [1022, 1], price: 300 },
+    ],
+  },
+  {
+    ...{ type: 2, currency: guildToken, renewal: daily },
+    rows: [
+      { goods: [1001, 20], price: 40, limit: 5 },
+      { goods: [1012, 2], price: 60, limit: 2 },
+      { goods: [1013, 2], price: 60, limit: 2 },
+      { goods: [7002, 1], price: 120, limit: 1 },
+    ],
+  },
+  {
+    ...{ type: 3, currency: guildToken, renewal: weekly },
+    rows: [
+      { goods: [1023, 1], price: 900, limit: 1 },
+      { goods: [1024, 10], price: 400, limit: 3 },
+      { goods: [1021, 5], price: 500, limit: 2 },
+      { goods: [1017, 20], price: 240, limit: 5 },
+    ],
+  },
+  {
+    ...{ type: 7, currency: warRibbon, renewal: weekly },
+    rows: [
+      { goods: [1023, 1], price: 60, limit: 2 },
+      { goods: [1008, 3], price: 25, limit: 10 },
+      { goods: [1085, 2], price: 30, limit: 10 },
+    ],
+  },
+  {
+    ...{ type: 8, currency: laurel, renewal: daily },
+    rows: [
+      { goods: [1001, 15], price: 60, limit: 5 },
+      { goods: [1037, 1], price: 80, limit: 2 },
+      { goods: [1002, 3], price: 50, limit: 5 },
+    ],
+  },
+  {
+    ...{ type: 9, currency: laurel, renewal: weekly },
+    rows: [
+      { goods: [1021, 5], price: 450, limit: 3 },
+      { goods: [1024, 5], price: 300, limit: 4 },
+      { goods: [1010, 2], price: 380, limit: 2 },
+    ],
+  },
+  {
+    ...{ type: 11, currency: parkingCoin, renewal: never },
+    rows: [
+      { goods: [1025, 2], price: 200, limit: -1, dearer: [0, 20, 40, 60, 80, 100] },
+      { goods: [203, 1], price: 150, limit: 30 },
+      { goods: [1084, 5], price: 120, limit: 20 },
+      { goods: [1011, 1], price: 60, limit: 50 },
+    ],
+  },
+]
+
+export default stores.flatMap(({ type, currency, renewal, rows }) =>
+  rows.map(({ goods: [gtid, count], price, limit = -1, dearer = [] }, i) => ({
+    ...{ id: type * 1000 + i + 1, type, goods_type: 1, goods: [gtid, count], price: [currency, price] },
+    ...{ refresh_way: renewal, limit, add_price: dearer, sort: i + 1 },
+    name: goods.find(({ id }) => id === gtid)!.name,
+  })),
+)

@@ -1,0 +1,35 @@
+import { glyph, token } from "../brush"
+import { papers } from "../colours"
+import { layers, paintLayer, paintSky, themes } from "../scenery"
+import type { Family } from "./Family"
+
+/** Where figures would stand. */
+const ground = 500
+
+/** Pages of picture help: a landscape with one or two signs in it, named `<landscape>_<sign>_<sign>`. */
+export const help: Family = {
+  paths: /^icon_common_guide\/([a-z]+)_([\w-]+?)(?:_([\w-]+))?$/,
+  size: [560, 700],
+  paint(canvas, width, height, [, landscape, first, second]) {
+    const theme = themes[landscape!] ?? themes.meadow!
+    canvas.beginPath()
+    canvas.roundRect(0, 0, width, height, 28)
+    canvas.clip()
+    paintSky(canvas, width, height, theme)
+    for (const layer of layers) {
+      canvas.save()
+      canvas.translate(0, ground - layer.above)
+      paintLayer(canvas, layer, theme, 0)
+      canvas.restore()
+    }
+    const sign = (name: string, x: number, y: number, size: number, colour: string) => {
+      canvas.save()
+      canvas.translate(x - size / 2, y - size / 2)
+      token(canvas, size, colour)
+      glyph(canvas, name, size / 2, size * 0.47, size * 0.62, "#fff", 0.22)
+      canvas.restore()
+    }
+    sign(first!, second ? 200 : width / 2, 380, 250, papers.coral)
+    if (second) sign(second, 400, 540, 180, papers.gold)
+  },
+}
