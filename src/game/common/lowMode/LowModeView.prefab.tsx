@@ -32,14 +32,7 @@ export default (
       <Label text="The fight goes on while you rest" size={24} color={0x8f80b8} width={600} y={-72} />
       <Node name="sliderUnlock" width={wide} height={92} y={-330} components={[{ type: "Slider", progress: 0 }]}>
         <Sprite name="bg" width={wide + 40} height={100} picture="kit/well-46/4A3C6E" />
-        <Sprite
-          name="Bar"
-          width={wide}
-          height={92}
-          anchorX={0}
-          picture="kit/plain-46/violet"
-          opacity={0.7}
-        />
+        <Sprite name="Bar" width={wide} height={92} anchorX={0} picture="kit/plain-46/violet" opacity={0.7} />
         <Node name="gost" width={wide} height={92}>
           {ghostAt.map((at, i) => (
             <Sprite

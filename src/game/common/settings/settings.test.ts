@@ -1,0 +1,60 @@
+import { beforeEach, expect, test } from "vitest"
+import { setUp } from "../../../core/setUp"
+import { nodePlatform, textStorage } from "../../../engine/node/nodePlatform"
+import { setPlatform } from "../../../engine/platform"
+import { GameSetting } from "./GameSetting"
+import { GameSettingKey } from "./GameSettingKeyDefine"
+
+let settings: GameSetting
+let sent: unknown[] = []
+let told: number[] = []
+let volumes: number[] = []
+const storage = textStorage()
+
+setPlatform({ ...nodePlatform(), storage })
+setUp()
+_G("netManager", { send: (...message: unknown[]) => sent.push(message) } as unknown as typeof netManager)
+_G("audioMgr", { setSoundVolume: (value: number) => volumes.push(value) } as unknown as typeof audioMgr)
+normalEvent.on("ROLE_SETTING_VALUE", (key: number) => told.push(key))
+
+beforeEach(() => {
+  settings = new GameSetting()
+  sent = []
+  told = []
+  volumes = []
+})
+
+test("begins with the defaults, also where an entry is empty", () => {
+  storage.set("__SET_29", "")
+  const { BOX_UP, FINISH_GUIDE, AUTO_VOICE_TIME, MOUNT_AUTO_GET, QiXiLoginTime } = GameSettingKey
+  const keys = [BOX_UP, FINISH_GUIDE, AUTO_VOICE_TIME, MOUNT_AUTO_GET, QiXiLoginTime]
+  expect(keys.map(key => settings.Get(key))).toEqual([true, 0, 0, 1, 1])
+  expect(settings.Get(4711)).toBeUndefined()
+})
+
+test("keeps the device's own as texts, for every run", () => {
+  settings.set(GameSettingKey.MUSIC_ON, false)
+  expect([storage.get("__SET_1"), settings.Get(GameSettingKey.MUSIC_ON), told]).toEqual(["0", false, [1]])
+  expect(new GameSetting().Get(GameSettingKey.MUSIC_ON)).toBe(false)
+})
+
+test("changes what the server keeps only when the server says so", () => {
+  settings.set(GameSettingKey.FINISH_GUIDE, 1)
+  settings.set(GameSettingKey.BOX_UP, false)
+  expect(sent).toEqual([
+    ["role.role_set_setting_c2s", { type: 10006, value: 1 }],
+    ["role.role_set_setting_c2s", { type: 10001, value: 0 }],
+  ])
+  expect([settings.Get(GameSettingKey.FINISH_GUIDE), told]).toEqual([0, []])
+  settings.UpdateSettingValue(10006, 1)
+  expect([settings.Get(GameSettingKey.FINISH_GUIDE), told]).toEqual([1, [10006]])
+})
+
+test("gives back the sound that power saving took, unless it was off", () => {
+  for (const on of [true, false]) {
+    settings.set(GameSettingKey.SOUND_ON, on)
+    settings.setLowMode(true)
+    settings.setLowMode(false)
+  }
+  expect(volumes).toEqual([0, 1, 0, 0])
+})

@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { enterAs } from "./harness/enter"
+import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+
+const parcel = 2302
+const finger = "UIRoot/GuideView/GuideView/btnClick"
+const mask = "UIRoot/GuideView/GuideView/btnMask"
+const dialog = "UIRoot/NormalView/ItemUseView"
+
+const plain = {
+  next: 0,
+  save: 0,
+  force: 1,
+  text: "",
+  text_type: 0,
+  view: [],
+  offset: [],
+  pop_up_view: "",
+  open_param: "",
+}
+const steps = [
+  { ...plain, id: 500, scene: "ItemUseView", clickObj: "btnAdd", text: "More!", text_type: 1 },
+  { ...plain, id: 500, scene: "ItemUseView", text: "And now all of them.", text_type: 2 },
+  { ...plain, id: 500, scene: "ItemUseView", clickObj: "btnUse", save: 1, next: 501 },
+  { ...plain, id: 501, scene: "GoodsGetView", clickObj: "root/btnClose", pop_up_view: "GoodsGetView" },
+  { ...plain, id: 600, scene: "ItemUseView", clickObj: "btnAdd", force: 0, save: 1 },
+  { ...plain, id: 700, scene: "ItemUseView", clickObj: "nowhere" },
+]
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "dev anna")
+  const { realm } = client
+  realm.uiMgr.getView("MainView")!.visible = false
+  realm.ISN("GuideView").close()
+  const getDataByList = (_: string, id: number) => {
+    const rows = steps.filter(step => step.id === id)
+    return rows.length ? rows : undefined
+  }
+  Object.defineProperty(realm, "configGuide", { value: { getDataByList }, configurable: true })
+  realm.netManager.send("system.system_gm_c2s", { content: `add ${parcel} 5` })
+  await play.run(0.3)
+  realm.uiMgr.openView("ItemUseView", parcel)
+  await play.until("the dialog", () => isShown(client, dialog))
+})
+afterEach(() => play.stop())
+
+const saved = () => [...play.world.sessions][0]!.player!.data("clientData")
+const guide = (id: number) => client.realm.ISN("GuideModel").openGuide(id)
+const isRunning = () => client.realm.uiMgr.isOpenGuide
+const count = () => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(parcel)
+
+it("leads by the hand from the first step to the last, and lets nothing else be tapped", async () => {
+  guide(500)
+  await play.until("the finger", () => isShown(client, finger))
+  await play.run(0.1)
+  expect(isShown(client, `${finger}/leftTip`)).toBe(true)
+  expect(() => tap(client, `${dialog}/btnMinus`)).toThrow()
+  expect(client.realm.uiMgr.openView("ItemBuyView", 1001)).toBeUndefined()
+  tap(client, finger)
+
+  await play.until("the story", () => isShown(client, "UIRoot/GuideView/GuideView/task1"))
+  await play.run(0.2)
+  tap(client, mask)
+  await play.until("the finger", () => isShown(client, finger))
+  expect(saved().guide).toBe(1)
+  tap(client, finger)
+  await play.until(
+    "the next tutorial",
+    () => isShown(client, finger) && isShown(client, "UIRoot/NormalView/GoodsGetView"),
+  )
+  expect([count(), saved().guide]).toEqual([3, 0])
+  tap(client, finger)
+  await play.run(0.2)
+  expect([isRunning(), isShown(client, "UIRoot/NormalView/GoodsGetView")]).toEqual([false, false])
+})
+
+it("lets go of players who do something else, and offers no help twice", async () => {
+  guide(600)
+  await play.until("the finger", () => isShown(client, finger))
+  await play.run(0.1)
+  tap(client, `${dialog}/btnMinus`)
+  expect(isRunning()).toBe(false)
+
+  guide(600)
+  await play.until("the finger", () => isShown(client, finger))
+  tap(client, finger)
+  await play.run(0.3)
+  expect([isRunning(), saved().records[1]]).toEqual([false, { 600: "1" }])
+  guide(600)
+  expect(isRunning()).toBe(false)
+})
+
+it("gives up where a button never comes", async () => {
+  guide(700)
+  await play.run(4.5)
+  expect([isRunning(), !!nodeAt(client, mask)?.activeInHierarchy]).toEqual([true, true])
+  await play.run(1)
+  expect([isRunning(), isShown(client, mask)]).toEqual([false, false])
+})

@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/Label"
+import { enterAs } from "./harness/enter"
+import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "dev anna")
+  client.realm.uiMgr.getView("MainView")!.visible = false
+})
+afterEach(() => play.stop())
+
+const [diamonds, box, hourglass, scroll, parcel] = [2, 1001, 1002, 1012, 2302]
+const view = (name: string) => `UIRoot/NormalView/${name}`
+const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
+const textOf = (path: string) =>
+  (nodeAt(client, path)!.components.find(({ values }) => "text" in values) as Label | undefined)?.text
+
+/** A command of the developers' console. */
+async function say(content: string): Promise<void> {
+  client.realm.netManager.send("system.system_gm_c2s", { content })
+  await play.run(0.3)
+}
+
+async function open(name: string, ...args: unknown[]): Promise<string> {
+  client.realm.uiMgr.openView(name, ...args)
+  await play.until(name, () => isShown(client, view(name)))
+  return view(name)
+}
+
+it("uses parcels and shows what was in them", async () => {
+  await say(`add ${parcel} 3`)
+  const dialog = await open("ItemUseView", parcel)
+  tap(client, `${dialog}/btnAddTen`)
+  expect(textOf(`${dialog}/EditBox`)).toBe("3")
+  tap(client, `${dialog}/btnMinus`)
+  tap(client, `${dialog}/btnUse`)
+  await play.until("the reward", () => isShown(client, view("GoodsGetView")))
+  expect(owned(parcel)).toBe(1)
+  expect(isShown(client, dialog)).toBe(false)
+})
+
+it("buys by the fixed price as far as the diamonds reach", async () => {
+  const before = owned(diamonds)
+  const dialog = await open("ItemBuyView", scroll)
+  tap(client, `${dialog}/btnAddTen`)
+  expect(textOf(`${dialog}/price`)).toBe("<b><color=#DB0C0C>330</color></b>")
+  tap(client, `${dialog}/btnBuy`)
+  await play.run(0.3)
+  expect([isShown(client, dialog), owned(scroll)]).toEqual([true, 0])
+  for (let i = 0; i < 8; i++) tap(client, `${dialog}/btnMinus`)
+  tap(client, `${dialog}/btnBuy`)
+  await play.until("three scrolls", () => owned(scroll) === 3)
+  expect(owned(diamonds)).toBe(before - 90)
+})
+
+it("sells rows that get dearer, and no more than there are", async () => {
+  const { realm } = client
+  await say(`add ${diamonds} 5000`)
+  const row = realm.configMall.getDataByKey(1003)!
+  realm.ISN("MallControl").send_27_1(row.type)
+  const hourglasses = owned(hourglass)
+  const buy = async (presses: number) => {
+    const dialog = await open("MallTipsView", row, 5)
+    for (let i = 0; i < presses; i++) tap(client, `${dialog}/btnAdd`)
+    const price = textOf(`${dialog}/price`)
+    const before = owned(diamonds)
+    tap(client, `${dialog}/btnBuy`)
+    await play.run(0.5)
+    return [price, before - owned(diamonds)]
+  }
+  expect(await buy(2)).toEqual(["<b><color=#2dc05a>300</color></b>", 300])
+  expect(owned(hourglass)).toBe(hourglasses + 15)
+  expect(realm.ISN("MallDataCache").getBuyInfoById(row.type, row.id)).toBe(3)
+  expect(await buy(20)).toEqual(["<b><color=#2dc05a>910</color></b>", 910])
+  expect(await buy(3)).toEqual(["<b><color=#2dc05a>0</color></b>", 0])
+  expect(isShown(client, view("MallTipsView"))).toBe(true)
+})
+
+it("tells refusals, rewards and news from the server, and keeps the console from others", async () => {
+  const { realm } = client
+  await say("reward 1 500 2 50 1001 5 2 10")
+  await play.until("the reward", () => isShown(client, view("GoodsGetView")))
+  const slots = nodeAt(client, `${view("GoodsGetView")}/root/content/content`)!.children
+  const counts = slots.map(slot => (slot.find("itemGrid/num")!.components[0] as Label).text)
+  expect(counts).toEqual(["10", "50", "500", "5"])
+  realm.uiMgr.openViewByUrl = () => undefined
+  const tips: string[] = []
+  realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  await say("error 2 unread")
+  await say("error -1 as it is")
+  await say("error 99999 only this")
+  expect(tips).toEqual([realm.configErrorInfo.getDataByKey(2)!.info, "as it is", "only this"])
+
+  const other = await enterAs(play, "ben")
+  const boxes = () => other.realm.ISN("BagModel").getGoodsCountByGoodsGtid(box)
+  const before = boxes()
+  other.realm.netManager.send("system.system_gm_c2s", { content: `add ${box} 1` })
+  await play.run(0.3)
+  expect(boxes()).toBe(before)
+})

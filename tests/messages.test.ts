@@ -1,0 +1,138 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/Label"
+import type { BoxTipArgs } from "../src/game/common/message/BoxTipDefine"
+import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+let answers: string[] = []
+
+const overlay = "UIRoot/TopView/MessageView"
+const dialog = `${overlay}/boxTips/dialog`
+const ensure = `${dialog}/buttons/btnEnsure`
+const cancel = `${dialog}/buttons/btnCancel`
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = play.join()
+  await play.until("the overlay", () => nodeAt(client, overlay))
+  client.realm.GameLoadingView.instance.close()
+  answers = []
+})
+afterEach(() => play.stop())
+
+const messages = () => client.realm.ISN("MessageView")
+const ask = (tip: string, more: BoxTipArgs = {}) =>
+  messages().showBoxTip({ tip, func: result => answers.push(`${tip} ${result}`), ...more })
+const question = () => (isShown(client, dialog) ? textOf(`${dialog}/txtShort`) : null)
+const textOf = (path: string) =>
+  (nodeAt(client, path)!.components.find(({ values }) => "text" in values) as Label | undefined)?.text
+
+it("asks one question at a time; of those that wait only the last is asked", () => {
+  ask("A")
+  ask("B")
+  ask("C")
+  expect(question()).toBe("A")
+  tap(client, ensure)
+  expect(question()).toBe("C")
+  tap(client, cancel)
+  expect([question(), answers]).toEqual([null, ["A type_yes", "C type_cancel"]])
+})
+
+it("asks the same question once, and answers whoever asked last", () => {
+  ask("A")
+  messages().showBoxTip({ tip: "A", btnCnt: 1, func: result => answers.push(`later ${result}`) })
+  expect(isShown(client, cancel)).toBe(false)
+  tap(client, ensure)
+  expect(answers).toEqual(["later type_yes"])
+})
+
+it("shows what an answer asks in turn, before or behind what waits", () => {
+  ask("A", { func: () => ask("B") })
+  tap(client, ensure)
+  expect(question()).toBe("B")
+  ask("C")
+  messages().showBoxTip({ tip: "B", func: () => ask("D") })
+  tap(client, ensure)
+  expect(question()).toBe("C")
+  tap(client, ensure)
+  expect(question()).toBe("D")
+})
+
+it("closes by a tap beside it or the back key, as the question allows", () => {
+  ask("A", { notMaskClick: true, exchange: true })
+  const beside = { x: 0, y: 560 }
+  const { input } = client.realm.shared["engine/input"]
+  const tapBeside = () => {
+    input.touchStart(0, beside.x, beside.y)
+    input.touchEnd(0, beside.x, beside.y)
+  }
+  tapBeside()
+  expect(question()).toBe("A")
+  input.keyDown("GoBack")
+  ask("B")
+  tapBeside()
+  ask("C", { exchange: true })
+  tap(client, ensure)
+  expect(answers).toEqual(["A type_close", "B type_close", "C type_cancel"])
+})
+
+it("spares a question for the rest of the day once the player says so", async () => {
+  const key = "spend"
+  ask("A", { todayTog: key })
+  tap(client, `${dialog}/todayTog`)
+  tap(client, cancel)
+  ask("A", { todayTog: key })
+  tap(client, `${dialog}/todayTog`)
+  tap(client, ensure)
+  ask("A", { todayTog: key, exchange: true })
+  expect(question()).toBe(null)
+  expect(answers).toEqual(["A type_cancel", "A type_yes", "A type_yes"])
+  expect(client.storage.get(key)).toMatch(/^\d{4}$/)
+  await play.run(24 * 3600, 3600)
+  ask("A", { todayTog: key })
+  expect(question()).toBe("A")
+})
+
+it("lets long texts scroll", () => {
+  ask("A word. ".repeat(200))
+  expect([isShown(client, `${dialog}/txtShort`), isShown(client, `${dialog}/scroll`)]).toEqual([false, true])
+})
+
+it("pops up one tip a frame, drops the oldest of too many, and clears them away", async () => {
+  for (let i = 1; i <= 12; i++) messages().showFlyTip(`tip ${i}`)
+  const shown = () =>
+    nodeAt(client, `${overlay}/flyTips/parent`)!.children.map(tip => {
+      const label = tip.find("imgBg/txtContent")!.components.find(({ values }) => "text" in values) as Label
+      return label.text
+    })
+  await play.run(1 / 30)
+  expect(shown()).toEqual(["tip 3"])
+  await play.run(0.3)
+  expect(shown()).toHaveLength(10)
+  await play.run(1.5)
+  expect(shown()).toEqual([])
+})
+
+it("rolls two lines of news at a time, one behind the other", async () => {
+  for (const line of ["first news", "second news", "third news"]) messages().showRollTip(line)
+  const lines = () => nodeAt(client, `${overlay}/rollTips/nodeView`)!.children.filter(({ active }) => active)
+  await play.run(0.2)
+  const [first, second] = lines()
+  expect(lines()).toHaveLength(2)
+  expect(second!.x).toBeGreaterThanOrEqual(first!.x + first!.width + 99)
+  await play.until("the strip to go", () => !isShown(client, `${overlay}/rollTips`))
+})
+
+it("tells a change of combat power for a moment after the last change", async () => {
+  const tip = `${overlay}/fightTips/fightItem`
+  messages().showFightTip(0)
+  await play.run(1)
+  expect(textOf(`${tip}/txtAdd`)).toBe("+0")
+  messages().showFightTip(-1500)
+  await play.run(1)
+  expect([isShown(client, `${tip}/txtAdd`), textOf(`${tip}/txtMinus`)]).toEqual([false, "-1500"])
+  await play.run(0.7)
+  expect(isShown(client, tip)).toBe(false)
+})
