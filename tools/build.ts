@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto"
-import { copyFileSync, existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from "node:fs"
+import { copyFileSync, existsSync, mkdirSync, readFileSync, rmSync, statSync } from "node:fs"
 import { createRequire } from "node:module"
 import { dirname, join, relative } from "node:path"
 import { fileURLToPath } from "node:url"
@@ -10,7 +10,7 @@ import type { BundleIndex } from "../src/engine/Bundle"
 import { pictureSize } from "../src/engine/pictureSize"
 import { fontWeight } from "../src/engine/text/advances"
 import { buildContent } from "./content"
-import { filesIn } from "./files"
+import { filesIn, writeChanged } from "./files"
 import { buildPrefabs } from "./prefabs"
 import { buildProtocol } from "./protocol"
 import { buildScripts } from "./scripts"
@@ -27,17 +27,47 @@ const bundles = [
   "script",
 ]
 
+/** Something in the game's sources, told by file, line and reason. */
+class SourceFault extends Error {}
+
+/** For commands: a fault in the sources ends them with its own words alone. */
+export async function buildOrExit(options?: BuildOptions): Promise<void> {
+  try {
+    await buildClient(options)
+  } catch (error) {
+    // The bundler has told its own already.
+    if (!(error instanceof SourceFault) && !(error as { errors?: unknown }).errors) throw error
+    if (error instanceof SourceFault) console.error(error.message)
+    process.exit(1)
+  }
+}
+
+interface BuildOptions {
+  /** For players. */
+  minify?: boolean
+  /** Faults in screens and tables are told, and what was built before stays in their place. */
+  lenient?: boolean
+}
+
 /**
  * Builds the whole client. What comes out in dist/client is a site that any web host can serve; dist/headless holds the
- * first script of the same program for Node.js. `minify` is for players.
+ * first script of the same program for Node.js.
  */
-export async function buildClient({ minify = false } = {}): Promise<void> {
+export async function buildClient({ minify = false, lenient = false }: BuildOptions = {}): Promise<void> {
+  const onFault = (message: string) => {
+    if (!lenient) throw new SourceFault(message)
+    console.error(message)
+  }
   for (const bundle of bundles) mkdirSync(join(clientDir, bundle), { recursive: true })
-  buildProtocol(join(clientDir, "bundle-firstload-res"))
+  try {
+    buildProtocol(join(clientDir, "bundle-firstload-res"))
+  } catch (error) {
+    onFault((error as Error).message)
+  }
   writeGlyphs("build/generated/glyphs.ts")
-  const [packs] = await Promise.all([buildPrefabs(clientDir), buildScripts(clientDir, headlessDir, minify)])
+  const [packs] = await Promise.all([buildPrefabs(clientDir, onFault), buildScripts(clientDir, headlessDir, minify)])
   // After the prefabs, which name the texts of the screens.
-  await buildContent(clientDir)
+  await buildContent(clientDir).catch((error: Error) => onFault(error.message))
   for (const bundle of bundles) writeIndex(bundle, packs[bundle] ?? {})
   writePage()
   writeManifest()
@@ -52,7 +82,7 @@ function writeIndex(bundle: string, packs: BundleIndex["packs"]): void {
     const picture = /\.(png|jpg|webp|gif)$/.test(file) ? pictureSize(readFileSync(path)) : null
     files[file.replace(/\.\w+$/, "")] = { file, ...picture }
   }
-  write(join(folder, "index.json"), JSON.stringify({ packs, files } satisfies BundleIndex))
+  writeChanged(join(folder, "index.json"), JSON.stringify({ packs, files } satisfies BundleIndex))
 }
 
 function writePage(): void {
@@ -66,12 +96,12 @@ function writePage(): void {
     return `url(fonts/${file})`
   })
   const page = readFileSync("tools/page.html", "utf8")
-  write(
+  writeChanged(
     join(clientDir, "index.html"),
     page.replace("/* fonts */", faces.replace(/, url\([^)]*\.woff\) format\('woff'\)/g, "")),
   )
   const settings = existsSync("deployment.json") ? readFileSync("deployment.json", "utf8") : "{}"
-  write(join(clientDir, "deployment.json"), settings)
+  writeChanged(join(clientDir, "deployment.json"), settings)
 }
 
 /** For the hot update: every file of the bundles with its size and checksum. */
@@ -83,16 +113,13 @@ function writeManifest(): void {
     files[relative(clientDir, path)] = { size: statSync(path).size, sha256 }
   }
   const version = `${GlobalDefine.VERSION}.${GlobalDefine.SMALLVERSION}`
-  write(join(clientDir, MANIFEST), JSON.stringify({ version, files } satisfies Manifest))
-}
-
-/** Leaves the file alone when nothing changed. */
-function write(path: string, text: string): void {
-  if (!existsSync(path) || readFileSync(path, "utf8") !== text) writeFileSync(path, text)
+  writeChanged(join(clientDir, MANIFEST), JSON.stringify({ version, files } satisfies Manifest))
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const began = performance.now()
-  await buildClient({ minify: true })
+  // Nothing that earlier builds left behind.
+  rmSync(clientDir, { recursive: true, force: true })
+  await buildOrExit({ minify: true })
   console.log(`built ${clientDir} in ${((performance.now() - began) / 1000).toFixed(1)} s`)
 }

@@ -36,10 +36,14 @@ function faultOf(file: string, room: string, allowed: string[], path: string, is
   const target = join(dirname(file), path)
   const to = Object.keys(rooms).find(name => target.startsWith(`${name}/`))
   if (!to) return null
+  // Samples make a hero in the world ready for pictures; the game never loads them.
+  if (file.endsWith("/samples.ts") && isType) return null
   // A prefab is a tree by the time the game runs.
   if (file.endsWith(".prefab.tsx") && target === "src/ui/kit") return null
   if (to !== room) return allowed.includes(to) ? null : `${room} may not import ${to}`
   if (room !== "src/game" || isType || /defines?$/i.test(target) || featureOf(file) === featureOf(target)) return null
+  // What the ways to grow have in common stands in a folder of its own.
+  if (target.startsWith("src/game/growth/")) return null
   return "of other features only defines and types may be imported"
 }
 

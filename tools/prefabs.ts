@@ -1,10 +1,10 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs"
+import { existsSync, readFileSync } from "node:fs"
 import { dirname, join } from "node:path"
 import type { BundleIndex } from "../src/engine/Bundle"
 import type { PrefabNode } from "../src/engine/Prefab"
 import { compilePrefabs } from "../src/ui/kit/compilePrefabs"
 import { uiTextId } from "./content"
-import { filesIn } from "./files"
+import { filesIn, writeChanged } from "./files"
 
 /** Prefabs of the first picture come with a bundle of their own. */
 const first = /^GameLoadingView$/
@@ -13,27 +13,30 @@ const first = /^GameLoadingView$/
  * Writes every `<Name>.prefab.tsx` into packs, one for each folder of the sources, and gives their content by bundle. A
  * prefab's path is its own `path`, else its name in the folder that the feature's index names.
  */
-export async function buildPrefabs(outDir: string): Promise<Record<string, BundleIndex["packs"]>> {
+export async function buildPrefabs(
+  outDir: string,
+  onFault: (message: string) => void,
+): Promise<Record<string, BundleIndex["packs"]>> {
   const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId)
   const faults = built.flatMap(({ error }) => error ?? [])
-  if (faults.length) throw new Error(`broken prefabs:\n${faults.join("\n")}`)
+  if (faults.length) onFault(`broken prefabs:\n${faults.join("\n")}`)
   const packs: Record<string, Record<string, Record<string, PrefabNode>>> = {}
   for (const { file, tree, path } of built) {
-    const own = path ?? `${assetFolder(dirname(file))}/${tree!.name}`
+    if (!tree) continue
+    const own = path ?? `${assetFolder(dirname(file))}/${tree.name}`
     const bundle = first.test(own) ? "bundle-LoadingView" : "bundle-res"
     const pack = `packs/${dirname(file)
       .replace(/^src\/(game\/)?/, "")
       .replaceAll("/", "-")}.json`
     packs[bundle] ??= {}
     packs[bundle][pack] ??= {}
-    packs[bundle][pack][own] = tree!
+    packs[bundle][pack][own] = tree
   }
   const index: Record<string, BundleIndex["packs"]> = {}
   for (const [bundle, files] of Object.entries(packs)) {
     index[bundle] = {}
     for (const [file, pack] of Object.entries(files)) {
-      mkdirSync(dirname(join(outDir, bundle, file)), { recursive: true })
-      writeFileSync(join(outDir, bundle, file), JSON.stringify(pack))
+      writeChanged(join(outDir, bundle, file), JSON.stringify(pack))
       index[bundle][file] = Object.keys(pack)
     }
   }

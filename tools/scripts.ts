@@ -1,7 +1,8 @@
 import { readFileSync } from "node:fs"
 import { join, relative, resolve } from "node:path"
 import { type BuildOptions, build, type Metafile, type Plugin } from "esbuild"
-import { filesIn } from "./files"
+import { filesIn, writeChanged } from "./files"
+import { smallPixi } from "./smallPixi"
 
 /**
  * The program comes in three scripts. `boot` is loaded first: the first scene with what it needs of `src/base`,
@@ -20,8 +21,10 @@ export async function buildScripts(outDir: string, headlessDir: string, minify: 
   const built = await Promise.all([
     ...Object.entries(entries).map(([outfile, entry]) => bundle([...registry, ...entry], { outfile, minify })),
     bundle(['import "./src/art"'], { outfile: join(outDir, "script/art.js"), minify, plugins }),
-    bundle(game(), { outfile: join(outDir, "script/script.js"), minify, plugins }),
+    // Singletons are found by the names of their classes.
+    bundle(game(), { outfile: join(outDir, "script/script.js"), minify, plugins, keepNames: true }),
   ])
+  for (const { path, contents } of built.flatMap(({ outputFiles }) => outputFiles!)) writeChanged(path, contents)
   return built.map(({ metafile }) => metafile!)
 }
 
@@ -42,7 +45,9 @@ function bundle(lines: string[], options: BuildOptions) {
     legalComments: "none",
     metafile: true,
     logLevel: "warning",
-    sourcemap: !options.minify && options.write !== false,
+    sourcemap: !options.minify && !!options.outfile,
+    write: false,
+    plugins: [smallPixi],
     ...options,
   })
 }
@@ -50,7 +55,7 @@ function bundle(lines: string[], options: BuildOptions) {
 /** What either boot script has of the rooms that the game shares with it. */
 async function modulesOf(entries: string[][]): Promise<string[]> {
   const found = new Set<string>()
-  for (const { metafile } of await Promise.all(entries.map(lines => bundle(lines, { write: false }))))
+  for (const { metafile } of await Promise.all(entries.map(lines => bundle(lines, {}))))
     for (const file of Object.keys(metafile!.inputs))
       if (/^src\/(base|art|engine\/(?!draw\/|browser\/))/.test(file) && file.endsWith(".ts"))
         found.add(file.slice("src/".length, -".ts".length))

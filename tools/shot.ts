@@ -1,71 +1,55 @@
 /**
- * Takes pictures of screens: `npm run shot -- <ViewName | file.json | file.prefab.tsx> [out.png]`. Without a name, of all
- * prefabs. WIDTH, HEIGHT, SCALE and BACKGROUND set the window.
+ * Pictures of screens: `npm run shot -- [feature] [View …] [file.png]`.
+ *
+ * A view is shown as players see it, in the running game; its feature's `samples.ts` says what it is opened with. A feature
+ * alone gives all its views, and no name at all everything there is. What isn't a view (sheets of the kit, or a file
+ * `*.prefab.tsx` or `*.json`) is drawn by itself. Without a file name the pictures go to shots.
+ *
+ * LANGUAGES="en de", WIDTH, HEIGHT, SCALE and BACKGROUND (behind what is drawn by itself) change what is taken; NO_BUILD=1
+ * takes the game as it was built last.
  */
-import { readFileSync } from "node:fs"
-import { mkdir, readFile } from "node:fs/promises"
-import { createRequire } from "node:module"
-import { basename, join } from "node:path"
-import { build } from "esbuild"
-import type { PrefabNode } from "../src/engine/Prefab"
-import { compilePrefabs } from "../src/ui/kit/compilePrefabs"
+import { mkdir } from "node:fs/promises"
+import { basename, dirname, relative } from "node:path"
 import { openBrowser } from "./browser"
 import { filesIn } from "./files"
+import { readSamples, type Samples } from "./samples"
+import { drawBare } from "./shot/drawBare"
+import { type Scene, showScenes } from "./shot/showScenes"
 
-const { WIDTH = 720, HEIGHT = 1280, SCALE = 1, BACKGROUND = "#e8d9b5" } = process.env
-const [name, out] = process.argv.slice(2)
-const fonts = join(createRequire(import.meta.url).resolve("@fontsource/fredoka/package.json"), "../files")
+const names = process.argv.slice(2)
+const out = names.at(-1)?.endsWith(".png") ? names.pop() : undefined
+const features = await readSamples()
+const prefabs = new Map(filesIn("src", /\.prefab\.tsx$/).map(file => [basename(file, ".prefab.tsx"), file]))
+const sheets = [...prefabs.values()].filter(file => file.startsWith("src/ui/kit/sheets/"))
 
-const html = `<!doctype html><style>
-${[500, 600].map(weight => `@font-face { font-family: Fredoka; font-weight: ${weight}; src: url(/fonts/fredoka-latin-${weight}-normal.woff2) }`).join("\n")}
-body { margin: 0 } canvas { display: block; width: 100vw; height: 100vh }
-</style><canvas></canvas><script src="/page.js"></script>`
-
-async function trees(): Promise<Record<string, PrefabNode>> {
-  if (name?.endsWith(".json")) return { [basename(name, ".json")]: JSON.parse(readFileSync(name, "utf8")) }
-  const files = name?.endsWith(".tsx")
-    ? [name]
-    : filesIn("src", /\.prefab\.tsx$/).filter(file => !name || basename(file) === `${name}.prefab.tsx`)
-  if (!files.length) throw new Error(`no prefab is called ${name}`)
-  const trees: Record<string, PrefabNode> = {}
-  for (const { tree, error } of await compilePrefabs(files)) {
-    if (tree) trees[tree.name] = tree
-    else console.error(error)
-  }
-  return trees
+const scenes: Scene[] = []
+const bare: string[] = []
+const feature = features.find(({ feature }) => feature === names[0])
+if (feature) scenes.push({ ...feature, views: names.length > 1 ? names.slice(1) : Object.keys(feature.samples) })
+else if (names.length) names.forEach(sortIn)
+else {
+  bare.push(...sheets)
+  for (const feature of features) scenes.push({ ...feature, views: Object.keys(feature.samples) })
 }
 
-const [shown, page] = await Promise.all([
-  trees(),
-  build({
-    entryPoints: [join(import.meta.dirname, "preview/page.ts")],
-    bundle: true,
-    write: false,
-    format: "iife",
-    sourcemap: "inline",
-  }),
-])
 const browser = await openBrowser()
-const context = await browser.newContext({
-  viewport: { width: Number(WIDTH), height: Number(HEIGHT) },
-  deviceScaleFactor: Number(SCALE),
-})
-const tab = await context.newPage()
-tab.on("console", message => console.log(message.text()))
-tab.on("pageerror", error => console.error(error))
-await tab.route("http://preview/**", async route => {
-  const { pathname } = new URL(route.request().url())
-  if (pathname === "/") return route.fulfill({ contentType: "text/html", body: html })
-  if (pathname === "/page.js") return route.fulfill({ contentType: "text/javascript", body: page.outputFiles[0]!.text })
-  if (pathname.startsWith("/fonts/")) return route.fulfill({ body: await readFile(join(fonts, basename(pathname))) })
-  return route.fulfill({ status: 404 })
-})
 await mkdir("shots", { recursive: true })
-for (const [title, tree] of Object.entries(shown)) {
-  await tab.goto("http://preview/")
-  await tab.evaluate(([tree, background]) => globalThis.showTree(tree, background), [tree, BACKGROUND] as const)
-  const path = out ?? join("shots", `${title}.png`)
-  await tab.screenshot({ path })
-  console.log(path)
-}
+if (bare.length) await drawBare(browser, bare, out)
+if (scenes.length) await showScenes(browser, scenes, out)
 await browser.close()
+
+function sortIn(name: string): void {
+  const file = /\.(json|tsx)$/.test(name) ? name : prefabs.get(name)
+  const feature = features.find(({ samples }) => name in samples) ?? (file && featureAround(file))
+  if (feature) scenes.push({ ...feature, views: [name] })
+  else if (file) bare.push(file)
+  else throw new Error(`no screen is called ${name}`)
+}
+
+/** The feature in whose folder a view's prefab lies. */
+function featureAround(file: string): Samples | undefined {
+  const inside = relative("src/game", dirname(file))
+  return features
+    .filter(({ feature }) => `${inside}/`.startsWith(`${feature}/`))
+    .sort((a, b) => b.feature.length - a.feature.length)[0]
+}

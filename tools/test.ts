@@ -1,11 +1,11 @@
 /** `npm test`: builds the client, then checks types, style and behaviour. Everything runs; any fault fails. */
 import { spawn } from "node:child_process"
 import { readFileSync } from "node:fs"
-import { buildClient } from "./build"
+import { buildOrExit } from "./build"
 
 const report = "build/tests.json"
 
-await buildClient()
+await buildOrExit()
 const checks = await Promise.all([run("tsc -p ."), run("tsx tools/lint.ts")])
 const tests = await run(`vitest run --reporter=default --reporter=json --outputFile.json=${report}`)
 const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, "utf8"))

@@ -35,6 +35,8 @@ export const qualities = [
   "#22BDB0",
   "#F7CF3B",
 ] as const
+/** That of the tenth, which few will ever see. */
+const firstFold = "#5F6FC4"
 
 /** Text on paper. */
 export const inks = {
@@ -54,6 +56,7 @@ export function colourOf(name: string): string {
   if (name === "dark") return cutOut
   if (name in papers) return papers[name as Paper]
   const quality = /^q(\d+)$/.exec(name)
+  if (name === "q10") return firstFold
   if (quality) return qualities[(Number(quality[1]) + qualities.length - 1) % qualities.length]!
   return `#${name}`
 }

@@ -218,7 +218,8 @@ const pieces: Record<string, Piece> = {
   rays: {
     size: square,
     paint(canvas, size, _height, colour) {
-      const light = canvas.createRadialGradient(size / 2, size / 2, 0, size / 2, size / 2, size / 2)
+      // From the middle, where the rays begin.
+      const light = canvas.createRadialGradient(0, 0, 0, 0, 0, size / 2)
       light.addColorStop(0, tint(colour, 0.3))
       light.addColorStop(0.6, colour)
       light.addColorStop(1, `${colour}00`)

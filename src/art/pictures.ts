@@ -1,6 +1,7 @@
 import { SpriteAtlas, SpriteFrame } from "../engine/Asset"
 import { addMaker } from "../engine/makers"
 import type { Canvas } from "./brush"
+import { clawMachine } from "./pictures/clawMachine"
 import { frames } from "./pictures/frames"
 import { help } from "./pictures/help"
 import { icons } from "./pictures/icons"
@@ -8,7 +9,7 @@ import { people } from "./pictures/people"
 import { signs } from "./pictures/signs"
 
 /** The first family that fits a path paints it; glyphs fit all that is left. */
-const families = [help, ...signs, ...frames, ...people, ...icons]
+const families = [help, ...clawMachine, ...signs, ...frames, ...people, ...icons]
 
 function pictureOf(folder: string, name: string, path: string): SpriteFrame | null {
   for (const family of families) {

@@ -17,7 +17,7 @@ export function writeGlyphs(file: string, root = "."): void {
   const painted = [...Object.keys(words), ...lists.flatMap(list => list.split(" "))]
   const unknown = painted.filter(name => !icons[name])
   if (unknown.length) throw new Error(`src/art/words.ts names unknown glyphs: ${unknown.join(" ")}`)
-  const screens = namesIn(join(root, "src"), /\.tsx$/)
+  const screens = namesIn(join(root, "src"), /(\.tsx|Entries\.ts)$/)
   write(file, [...painted, ...screens, ...namesIn(join(root, "content"), /\.(json|ts)$/)])
   write(join(dirname(file), "bootGlyphs.ts"), namesIn(join(root, "src/boot"), /\.tsx$/))
 

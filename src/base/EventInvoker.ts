@@ -42,6 +42,13 @@ export class EventInvoker {
     return this.#listeners.has(event)
   }
 
+  /** How many listeners there are. */
+  get size(): number {
+    let count = 0
+    for (const list of this.#listeners.values()) count += list.length
+    return count
+  }
+
   clear(): void {
     this.#listeners.clear()
   }

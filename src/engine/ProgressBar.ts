@@ -34,7 +34,9 @@ export class ProgressBar extends withValues<ProgressBarValues>({
     }
     const { node, vertical, inset } = this
     const full = (vertical ? node.height : node.width) - inset * 2
-    const length = full * share
+    // A round end needs its length.
+    const shortest = Math.min(vertical ? bar.width : bar.height, full)
+    const length = share && Math.max(full * share, shortest)
     const from = inset + (this.reverse ? full - length : 0)
     if (vertical) {
       bar.height = length

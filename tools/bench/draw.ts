@@ -1,4 +1,5 @@
 import { build } from "esbuild"
+import { compilePrefabs } from "../../src/ui/kit/compilePrefabs"
 import { openBrowser } from "../browser"
 import type { Figure } from "./Figure"
 
@@ -13,12 +14,12 @@ export async function benchDraw(): Promise<Figure[]> {
     logLevel: "silent",
   })
   const browser = await openBrowser()
-  const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
   type Way = Parameters<typeof globalThis.measure>[0]
   const typical = async (way: Way) => {
-    await page.setContent("<body></body>")
+    const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
     await page.addScriptTag({ content: outputFiles[0]!.text })
     const times = await page.evaluate(way => globalThis.measure(way, 200), way)
+    await page.close()
     // What else the machine does only ever adds time.
     const quick = times
       .slice(60)
@@ -30,10 +31,17 @@ export async function benchDraw(): Promise<Figure[]> {
   const moving = await best("ours")
   const plain = await best("plain")
   const resting = await typical("ours, at rest")
+  const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
+  await page.addScriptTag({ content: outputFiles[0]!.text })
+  const [screen] = await compilePrefabs(["src/game/main/MainView.prefab.tsx"])
+  const opening = await page.evaluate(tree => globalThis.measureOpening(tree), screen!.tree!)
   await browser.close()
   return [
     { name: "frame with all in motion", value: moving, unit: "ms" },
     { name: "… against plain PixiJS", value: moving / plain, unit: "times", limit: 1.5 },
     { name: "frame in which nothing changes", value: resting, unit: "ms" },
+    { name: "main screen: first time, with its pictures", value: opening.first, unit: "ms" },
+    { name: "main screen: opened again", value: opening.again, unit: "ms" },
+    { name: "main screen: shown after it was hidden", value: opening.shown, unit: "ms" },
   ]
 }

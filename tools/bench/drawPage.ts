@@ -2,15 +2,19 @@ import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from "pixi.js
 import "../../src/engine/browser/browserPlatform"
 import { SpriteFrame } from "../../src/engine/Asset"
 import { buildScene } from "../../src/engine/buildScene"
+import "../../src/art"
 import { Component } from "../../src/engine/Component"
 import { Drawer } from "../../src/engine/draw/Drawer"
+import { frame } from "../../src/engine/frame"
 import { Node } from "../../src/engine/Node"
+import { instantiate, type PrefabNode } from "../../src/engine/Prefab"
 import { Sprite } from "../../src/engine/Sprite"
 import type { Pose, Posed, PosedSlot } from "../../src/engine/skeleton/Pose"
 
 /** Two ways to draw the same picture; each gives the milliseconds of script in its frames. */
 declare global {
   var measure: typeof run
+  var measureOpening: typeof open
 }
 
 const groups = 100
@@ -166,4 +170,35 @@ async function plain(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame:
   }
 }
 
+/** Milliseconds until a screen stands for the first time, again, and after it was only hidden. */
+async function open(tree: PrefabNode): Promise<{ first: number; again: number; shown: number }> {
+  const canvas = document.body.appendChild(document.createElement("canvas"))
+  canvas.width = 720
+  canvas.height = 1280
+  const scene = buildScene()
+  const drawer = await Drawer.create(canvas, scene, 1)
+  frame.draw = () => drawer.draw()
+  frame.step(0)
+  const time = (act: () => void) => {
+    const began = performance.now()
+    act()
+    frame.step(0)
+    return performance.now() - began
+  }
+  const add = () => scene.find("UIRoot/NormalView")!.addChild(instantiate(tree))
+  const first = time(add)
+  const rounds = Array.from({ length: 20 }, () => {
+    scene.find("UIRoot/NormalView")!.removeAllChildren()
+    frame.step(0)
+    const again = time(add)
+    const [view] = scene.find("UIRoot/NormalView")!.children
+    view!.active = false
+    frame.step(0)
+    return { again, shown: time(() => (view!.active = true)) }
+  })
+  const middle = (times: number[]) => times.sort((a, b) => a - b)[10]!
+  return { first, again: middle(rounds.map(round => round.again)), shown: middle(rounds.map(round => round.shown)) }
+}
+
 globalThis.measure = run
+globalThis.measureOpening = open

@@ -1,6 +1,6 @@
 /**
  * What receiving costs beyond what has to be done anyway: a recorded stream of mixed messages goes through socket client
- * and message layer, and beside it the same bodies are only inflated and decoded. `npx tsx tools/bench/net.ts`
+ * and message layer, and beside it the same bodies are only inflated and decoded.
  */
 
 import { unzlibSync, zlibSync } from "fflate"
@@ -11,12 +11,12 @@ import { setUp } from "../../src/core/setUp"
 import { NetManager } from "../../src/net/NetManager"
 import { serverPacket, TestServer } from "../../src/net/TestServer"
 import { compileProtocol, readProtoFiles } from "../protocol"
+import type { Figure } from "./Figure"
 
-const LIMIT = 1.3
 const PACKETS_A_FRAME = 5
 const COMPRESS_ABOVE = 512
 
-export function benchNet(): { receivedMs: number; decodedMs: number; ratio: number } {
+export function benchNet(): Figure[] {
   const { descriptor } = compileProtocol(readProtoFiles())
   const protocol = new Protocol(descriptor)
   const recording = record(protocol)
@@ -50,7 +50,7 @@ export function benchNet(): { receivedMs: number; decodedMs: number; ratio: numb
   const decode = () => {
     for (const { name, packed, body } of bodies) protocol.decode(name, packed ? unzlibSync(body) : body)
   }
-  const rounds = 200
+  const rounds = 600
   const received: number[] = []
   const decoded: number[] = []
   for (let i = 0; i < rounds; i++) {
@@ -62,7 +62,15 @@ export function benchNet(): { receivedMs: number; decodedMs: number; ratio: numb
   // The fastest round is the one that the rest of the machine disturbed least.
   const receivedMs = Math.min(...received)
   const decodedMs = Math.min(...decoded)
-  return { receivedMs, decodedMs, ratio: receivedMs / decodedMs }
+  return [
+    { name: "messages of a login and five minutes received", value: receivedMs, unit: "ms" },
+    {
+      name: "the same beside only inflating and decoding them",
+      value: receivedMs / decodedMs,
+      unit: "times",
+      limit: 1.3,
+    },
+  ]
 }
 
 /** A login with its long lists, and five minutes of play. */
@@ -113,12 +121,4 @@ function timeOf(work: () => void): number {
   const start = performance.now()
   work()
   return performance.now() - start
-}
-
-if (process.argv[1]?.endsWith("bench/net.ts")) {
-  const { receivedMs, decodedMs, ratio } = benchNet()
-  console.log(
-    `received in ${receivedMs.toFixed(2)} ms, decoded in ${decodedMs.toFixed(2)} ms: ${ratio.toFixed(2)} (at most ${LIMIT})`,
-  )
-  if (ratio > LIMIT) process.exitCode = 1
 }

@@ -17,6 +17,7 @@ export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /dangong|slingshot/, build: slingshot },
   { names: /zhuangyuan_zimu$/, build: ribbon },
   { names: /chuizi|hammer/, build: hammer },
+  { names: /wawaji|claw/, build: cable },
   // Screens show figures as effects, too.
   { names: /^(Qx_j_|person_)/, build: person },
   { names: /^(Qx_(boss|jy)|beast_|boss_)/, build: beast },
@@ -410,5 +411,22 @@ function hammer(name: string): Doll {
       },
     ],
     motions: { idle: { grip: { turn: "0 0, 0.5 4, 1 0" } }, skill1: strike(34), skill2: strike(70), "*": {} },
+  })
+}
+
+/** A rope that lets a claw down into a machine full of prizes; the claw itself hangs on the bone of that name. */
+function cable(): Doll {
+  const sway: Motion = { claw: { turn: "0 -5, 1.2 5, 2.4 -5" }, rope: { turn: "0 2, 1.2 -2, 2.4 2" } }
+  const dive = (side: number): Motion => ({
+    rope: {
+      move: `0 0 0, 0.35 ${side * 120} 0 smooth, 0.75 ${side * 120} -110 in, 0.95 ${side * 120} -110, 1.4 ${side * 120} 0 out, 1.9 0 0 smooth`,
+      turn: `0 0, 0.3 ${side * 8}, 0.6 0, 1.6 ${-side * 8}, 2.1 0`,
+    },
+    claw: { scale: "0 1 1, 0.75 1.12 0.92, 0.95 0.86 1.06 out, 1.9 1 1" },
+  })
+  return prop({
+    joints: { rope: ["root", 0, 0], claw: ["rope", 0, 0] },
+    slots: [{ name: "rope", piece: [mark("M-4 -420L4 -420L4 0L-4 0Z", "#8F8098")] }],
+    motions: { idle_1_1: sway, idle_2_1: sway, idle_1: dive(1), idle_2: dive(-1), "*": sway },
   })
 }

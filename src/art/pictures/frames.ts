@@ -9,6 +9,68 @@ export const frames: Family[] = []
 // No frame at all: the mark of "wear nothing".
 frames.push({ paths: /pinzhikuangwu$/, bleed: shadowReach, paint: (canvas, size) => slot(canvas, size, papers.locked) })
 
+// Each place for relics has a paper of its own; grey is for those that are missing.
+frames.push({
+  paths: /^relic\/yw_ui_yiwukuang0?(\d)$/,
+  size: [110, 110],
+  bleed: shadowReach,
+  paint: (canvas, size, _height, [, place]) =>
+    slot(canvas, size, [papers.gold, papers.sky, papers.violet, papers.coral, papers.go][Number(place) % 5]!),
+})
+
+// Lines of the statue: held, free, ready to be carved, and out of reach.
+const lines = [papers.white, "#FFE9B0", papers.white, "#D8F0CF", papers.read, papers.read]
+frames.push({
+  paths: /^farm_statue\/jy_png_di0?(\d)$/,
+  size: [160, 84],
+  border: [26, 24, 26, 24 + lip],
+  bleed: shadowReach,
+  paint: (canvas, width, height, [, state]) => sheet(canvas, width, height, 22, lines[Number(state)] ?? papers.white),
+})
+
+// The qualities of those lines; without a number nothing is known yet.
+frames.push({
+  paths: /^farm_statue\/jy_png_(\d*)$/,
+  size: [60, 60],
+  bleed: shadowReach,
+  paint: (canvas, size, _height, [, quality]) => token(canvas, size, quality ? colourOf(`q${quality}`) : papers.locked),
+})
+
+// Sciences lie on round paper, gold once there is nothing left to learn; lines lead on to the next, dim until they may.
+frames.push({
+  paths: /^icon_science\/jy_ui_kejidi0(\d)$/,
+  size: [110, 110],
+  bleed: shadowReach,
+  paint: (canvas, size, _height, [, state]) => token(canvas, size, state === "1" ? papers.gold : papers.violet),
+})
+frames.push({
+  paths: /^icon_science\/jy_ui_xianlu(di)?0(\d)$/,
+  size: ([, , shape]) => [shape === "1" ? 60 : 14, 96],
+  border: [20, 0, 20, 0],
+  paint(canvas, width, height, [, dim, shape]) {
+    canvas.strokeStyle = dim ? "#7A689A" : papers.gold
+    canvas.lineWidth = 8
+    canvas.lineJoin = "round"
+    canvas.beginPath()
+    canvas.moveTo(7, 0)
+    if (shape === "1") {
+      canvas.lineTo(7, height / 2)
+      canvas.lineTo(width - 7, height / 2)
+    }
+    canvas.lineTo(width - 7, height)
+    canvas.stroke()
+  },
+})
+
+// Talents of wings: one colour a thread.
+frames.push({
+  paths: /^back\/bs_ui_tiangfudi(\d)$/,
+  size: [110, 110],
+  bleed: shadowReach,
+  paint: (canvas, size, _height, [, thread]) =>
+    token(canvas, size, [papers.coral, papers.go, papers.violet][Number(thread) - 1] ?? papers.quiet),
+})
+
 // Skills and gems lie on round paper.
 frames.push({
   paths: /jinengkuang0?(\d+)|^icon_gem\/.*(?:kuang|frame|quality)(\d*)/,

@@ -30,7 +30,7 @@ icons.push({
 
 // Skills and the like lie on round paper of strong colour.
 icons.push({
-  paths: /^(icon_(?:skill|buff|science|awake|title|zl))\/(.*)$/,
+  paths: /^(icon_(?:skill|buff|science|awake|title|zl)|back)\/(.*)$/,
   paint: (canvas, size, _height, [, folder, name]) =>
     glyph(canvas, nameOf(folder!, name!), size / 2, size / 2, size * 0.82, "#fff", 0.25),
 })

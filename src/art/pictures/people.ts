@@ -61,34 +61,53 @@ function bust(canvas: Canvas, { skin, hair, cloth, sign, female }: Person): void
   canvas.stroke()
 }
 
-const jobSigns = ["crossed-swords", "wizard-staff", "bow-arrow", "round-shield", "fire", "sun", "crown"]
+/** What a job wears and carries, by its branch and its way on; those who have yet to choose carry a stick. */
+const jobLooks: Record<string, [cloth: string, sign: string, hair: string]> = {
+  "11": [papers.blue, "crossed-swords", hairs[0]!],
+  "12": [papers.coral, "sharp-axe", hairs[2]!],
+  "21": [papers.go, "bow-arrow", hairs[2]!],
+  "22": ["#22BDB0", "thrown-daggers", hairs[1]!],
+  "31": [papers.violet, "wizard-staff", hairs[4]!],
+  "32": [papers.danger, "fire", hairs[3]!],
+}
+const noBranch: [string, string, string] = [papers.gold, "walking-boot", hairs[0]!]
 
-// Job ids count branches in the hundreds and steps in the ones.
+// From the fourth digit backwards a job's id tells the way, the branch and the step.
 people.push({
-  paths: /(?:^|\/)job_(\d+)(_2)?$|(?:^|\/)(job_shadow)$|zj_ui_(?:wuqidi)?(fashi|gongjianshou|zhanshi)$/,
+  paths: /(?:^|\/)job_\d*?(\d)?(\d\d)(_2)?$|(?:^|\/)(job_shadow)$|zj_ui_(fashi|gongjianshou|zhanshi)$/,
   size: [200, 200],
-  paint(canvas, size, _height, [, id = "", female, shadow, kind]) {
+  paint(canvas, size, _height, [, step, way = "", female, shadow, kind]) {
     canvas.scale(size / 200, size / 200)
     if (shadow) {
       canvas.filter = "brightness(0) opacity(.45)"
       return bust(canvas, { skin: papers.ink, hair: papers.ink, cloth: papers.ink })
     }
-    const branch = kind
-      ? ["zhanshi", "fashi", "gongjianshou"].indexOf(kind)
-      : Math.floor(Number(id) / 100) + (Number(id) % 10)
+    const branch = kind ? `${["zhanshi", "gongjianshou", "fashi"].indexOf(kind) + 1}1` : way
+    const [cloth, sign, hair] = jobLooks[branch] ?? noBranch
+    // The farther somebody has come, the deeper the colour.
     bust(canvas, {
-      skin: pick(skins, female ? 0 : Number(id)),
-      hair: pick(hairs, Number(id) + (female ? 2 : 0)),
-      cloth: pick([papers.blue, papers.violet, papers.go, papers.coral, papers.danger, papers.gold, "#22BDB0"], branch),
-      sign: pick(jobSigns, branch),
+      skin: skins[0]!,
+      hair,
+      cloth: shade(cloth, 1.06 - 0.06 * Number(step ?? 1)),
+      sign,
       female: !!female,
     })
   },
 })
 
+// The band on which a job's weapon is named.
+people.push({
+  paths: /zj_ui_wuqidi(zhanshi|gongjianshou|fashi)$/,
+  size: [190, 64],
+  paint(canvas, width, height, [, kind]) {
+    const branch = ["zhanshi", "gongjianshou", "fashi"].indexOf(kind!) + 1
+    plate(canvas, 0, 0, width, height, height / 2, jobLooks[`${branch}1`]![0])
+  },
+})
+
 // The head of whoever has set none, and the two sexes.
 people.push({
-  paths: /(touxiang|avatar|head|_nan|_nv|juese)\d*$/,
+  paths: /^(?!.*zjm_ICON).*(touxiang|avatar|head|_nan|_nv|juese)\d*$/,
   paint(canvas, size, _height, { input }) {
     plate(canvas, 0, 0, size, size, size * 0.2, papers.sky)
     canvas.scale(size / 200, size / 200)

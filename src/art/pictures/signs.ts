@@ -1,7 +1,8 @@
 import type { Canvas } from "../brush"
-import { glyph, lift, line, plate, shadowReach, sheet, write } from "../brush"
+import { glyph, lift, line, plate, shadowReach, sheet, token, write } from "../brush"
 import { outlineOn, papers, shade, tint } from "../colours"
-import { colourByName, hash, pick, wordsOf } from "../names"
+import { glyphs } from "../glyphSet"
+import { colourByName, glyphFor, hash, pick, wordsOf } from "../names"
 import type { Family } from "./Family"
 
 /** Flags, digits, words painted as pictures, speech bubbles. */
@@ -57,6 +58,26 @@ signs.push({
 })
 signs.push({ paths: /yanse\d*$/, size: [64, 64], paint: (canvas, size) => plate(canvas, 0, 0, size, size, 14, "#fff") })
 
+// Better or worse than before: the way it points is seen before its colour.
+signs.push({
+  paths: /_ui_(tisheng|xiajiang)$/,
+  size: [64, 64],
+  bleed: shadowReach,
+  paint(canvas, size, _height, [, word]) {
+    const isUp = word === "tisheng"
+    if (!isUp) {
+      canvas.translate(size, size)
+      canvas.rotate(Math.PI)
+    }
+    const arrow = new Path2D("M32 6L58 34H43V56H21V34H6Z")
+    canvas.lineJoin = "round"
+    canvas.lineWidth = 7
+    canvas.strokeStyle = canvas.fillStyle = isUp ? papers.go : papers.danger
+    canvas.stroke(arrow)
+    canvas.fill(arrow)
+  },
+})
+
 // Nations: bands or a cross in two or three colours, the same for the same name.
 const bands: Record<string, string> = {
   ...{ de: "=111111DD2B2BFFC53D", fr: "|2F5DA8FFFFFFE0403A", it: "|3E9E4CFFFFFFDD4B3E", ru: "=FFFFFF2F5DA8DD4B3E" },
@@ -90,7 +111,7 @@ signs.push({
 
 // The badge behind a player's, a guild's or a season's title.
 signs.push({
-  paths: /^(?:icon_title|pws_num|adventuretitle)\/(.*)$|^guild\/.*(?:title|career|zhiwei)/,
+  paths: /^(?:icon_title|pws_num)\/(.*)$|^guild\/.*(?:title|career|zhiwei)/,
   size: [160, 56],
   bleed: shadowReach,
   paint(canvas, width, height, { input }) {
@@ -173,3 +194,22 @@ function title(canvas: Canvas, text: string, width: number, height: number, colo
     12,
   )
 }
+
+// The medals of the adventure title: what each is about, on paper of its own colour.
+signs.push({
+  paths: /^adventuretitle\/(.+)$/,
+  size: [130, 130],
+  bleed: shadowReach,
+  paint(canvas, size, _height, [, name]) {
+    token(canvas, size, colourByName(name!))
+    glyph(
+      canvas,
+      glyphFor("adventuretitle", name!, sign => sign in glyphs),
+      size / 2,
+      size * 0.47,
+      size * 0.6,
+      "#fff",
+      0.22,
+    )
+  },
+})

@@ -54,9 +54,11 @@ describe("the protocol", () => {
 it("scrambles from the id's place in the table on, and back", () => {
   const key = new Uint8Array(256)
   scramble(0, key)
-  const body = new Uint8Array(3)
-  scramble(255, body)
-  expect([...body]).toEqual([key[255], key[0], key[1]])
-  scramble(511, body)
-  expect([...body]).toEqual([0, 0, 0])
+  for (const id of [0, 253, 254, 255, 511]) {
+    const body = new Uint8Array(523)
+    scramble(id, body)
+    expect([...body]).toEqual([...body].map((_, i) => key[(id + i) % 256]))
+    scramble(id, body)
+    expect(body.every(byte => byte === 0)).toBe(true)
+  }
 })

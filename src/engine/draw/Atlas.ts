@@ -16,14 +16,21 @@ export interface Region {
   readonly height: number
 }
 
+/** What becomes of a picture's edge. */
+export enum Edge {
+  /** It fades, as letters and shadows do. */
+  Soft,
+  /** It goes on into the gap, so that it doesn't fade where the picture is stretched or its neighbour begins. */
+  Solid,
+  /** Nothing lies beyond it, however far one looks: the picture has a page of its own. */
+  Alone,
+}
+
 /** Between neighbours, so that none shows at another's edge. */
 const gap = 1
 const pageSize = 2048
 /** Larger pictures get a page of their own. */
 const largest = 1024
-/** With more pages than this it is time to begin anew with what is in use. */
-const manyPages = 8
-
 /** Pictures painted while the game runs, many to a texture, so that what is drawn together needs few of them. */
 export class Atlas {
   readonly #pages: Page[] = []
@@ -32,23 +39,24 @@ export class Atlas {
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
-  /** Whether so much has gathered that all should be let go. */
-  get isFull(): boolean {
-    return this.#pages.length > manyPages
+  get pageCount(): number {
+    return this.#pages.length
   }
 
-  /**
-   * Finds room and has it painted; the canvas is clean, its origin the region's corner. With `solid` the edge goes on
-   * into the gap, so that it doesn't fade where the picture is stretched or its neighbour begins.
-   */
-  add(width: number, height: number, solid: boolean, paint: (canvas: CanvasRenderingContext2D) => void): Region {
-    const region = this.#place(width, height)
+  /** Finds room and has it painted; the canvas is clean, its origin the region's corner. */
+  add(width: number, height: number, edge: Edge, paint: (canvas: CanvasRenderingContext2D) => void): Region {
+    const region = this.#place(width, height, edge === Edge.Alone)
     const canvas = cleanCanvas(width + gap * 2, height + gap * 2)
     canvas.translate(gap, gap)
     canvas.save()
+    if (edge === Edge.Alone) {
+      canvas.beginPath()
+      canvas.rect(0, 0, width, height)
+      canvas.clip()
+    }
     paint(canvas)
     canvas.restore()
-    if (solid) extendEdges(canvas, width, height)
+    if (edge === Edge.Solid) extendEdges(canvas, width, height)
     region.page.upload(canvas.canvas, region.x - gap, region.y - gap, width + gap * 2, height + gap * 2)
     return region
   }
@@ -67,10 +75,10 @@ export class Atlas {
     this.#large.clear()
   }
 
-  #place(width: number, height: number): Region {
+  #place(width: number, height: number, alone: boolean): Region {
     const outerWidth = width + gap * 2
     const outerHeight = height + gap * 2
-    if (outerWidth > largest || outerHeight > largest) {
+    if (alone || outerWidth > largest || outerHeight > largest) {
       const page = this.#open(outerWidth, outerHeight)
       this.#large.add(page)
       return { page, x: gap, y: gap, width, height }

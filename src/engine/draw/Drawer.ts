@@ -1,4 +1,4 @@
-import { Container, extensions, WebGLRenderer } from "pixi.js"
+import { Container, extensions, Ticker, WebGLRenderer } from "pixi.js"
 import { type Camera, cameras } from "../Camera"
 import type { Component } from "../Component"
 import { Change, takeChanges } from "../changes"
@@ -10,7 +10,7 @@ import { RichText } from "../RichText"
 import { Sprite } from "../Sprite"
 import type { Posed } from "../skeleton/Pose"
 import { Atlas, regionUploader } from "./Atlas"
-import { BoxClip, BoxClipPipe, EllipseClip } from "./clips"
+import { BoxClip, BoxClipPipe, EllipseClip, PictureClip } from "./clips"
 import { Glyphs } from "./Glyphs"
 import { labelRuns } from "./labelRuns"
 import { Pictures } from "./Pictures"
@@ -19,6 +19,8 @@ import { SkeletonView } from "./SkeletonView"
 import { SpritePart } from "./SpritePart"
 import { TextPart } from "./TextPart"
 import { type Part, View, ViewPipe } from "./View"
+
+const manyPages = 8
 
 extensions.add(PieceBatcher, ViewPipe, BoxClipPipe, regionUploader)
 
@@ -31,8 +33,11 @@ export class Drawer {
   readonly #views = new Map<Node, View>()
   #atlas: Atlas
   #pictures: Pictures
+  #masks: Pictures
   #glyphs: Glyphs
   #isStale = true
+  /** With more than these, letters and pictures that nobody shows any more are worth clearing out. */
+  #mostPages = manyPages
 
   private constructor(
     private readonly renderer: WebGLRenderer,
@@ -42,6 +47,7 @@ export class Drawer {
   ) {
     this.#atlas = new Atlas(renderer)
     this.#pictures = new Pictures(this.#atlas, density)
+    this.#masks = new Pictures(this.#atlas, density, true)
     this.#glyphs = new Glyphs(this.#atlas)
     renderer.canvas.addEventListener?.("webglcontextrestored", () => this.repaint())
     this.#addRoots()
@@ -58,6 +64,8 @@ export class Drawer {
       preferWebGLVersion: 2,
       powerPreference: "high-performance",
     })
+    // Its clock would tick for ever, only to look for unused things: here everything is given back by hand.
+    Ticker.system.stop()
     return new Drawer(renderer, scene, density)
   }
 
@@ -81,9 +89,12 @@ export class Drawer {
     const old = this.#atlas
     this.#atlas = new Atlas(this.renderer)
     this.#pictures = new Pictures(this.#atlas, this.density)
+    this.#masks = new Pictures(this.#atlas, this.density, true)
     this.#glyphs = new Glyphs(this.#atlas)
     for (const view of this.#views.values()) {
       view.parts.clear()
+      view.pieces = []
+      if (view.innerClip instanceof PictureClip) view.innerClip = view.childClip = null
       if (view.node.activeInHierarchy) this.#refreshParts(view)
       else view.missed |= Change.Look
       view.restructure()
@@ -96,7 +107,10 @@ export class Drawer {
     takeChanges(this.#take)
     if (!this.#isStale) return
     this.#isStale = false
-    if (this.#atlas.isFull) this.repaint()
+    if (this.#atlas.pageCount > this.#mostPages) {
+      this.repaint()
+      this.#mostPages = Math.max(manyPages, this.#atlas.pageCount * 2)
+    }
     this.#aim()
     this.renderer.render(this.#stage)
   }
@@ -162,15 +176,20 @@ export class Drawer {
     if (wanted.length === children.length && wanted.every((child, i) => child === children[i])) return
     for (let i = children.length - 1; i >= 0; i--)
       if (!wanted.includes(children[i] as View)) view.removeChild(children[i]!)
-    for (const child of wanted) if (child.parent !== view) view.addChild(child)
+    for (const child of wanted) {
+      if (child.parent === view) continue
+      if (child.isRoot) child.isRoot = child.isRenderGroup = false
+      view.addChild(child)
+      child.inherit(view.innerClip ?? view.clip)
+    }
     for (let i = 0; i < wanted.length; i++) children[i] = wanted[i]!
     view.restructure()
   }
 
   #show(node: Node, parent: View | null): View {
-    const view = new View(node, !parent)
+    const view = new View(node)
     this.#views.set(node, view)
-    view.clip = parent ? clipBelow(parent) : null
+    view.clip = parent ? (parent.innerClip ?? parent.clip) : null
     view.place()
     this.#refreshParts(view)
     this.#takeChildren(view)
@@ -178,6 +197,7 @@ export class Drawer {
   }
 
   #forget(view: View): void {
+    if (view.innerClip instanceof PictureClip) view.innerClip.free()
     for (const part of view.parts.values()) part.free()
     this.#views.delete(view.node)
     this.#isStale = true
@@ -194,10 +214,8 @@ export class Drawer {
       parts.delete(component)
       reshaped = true
     }
-    let childClip: View["childClip"] = null
     for (const component of node.components) {
       if (!component.enabled) continue
-      if (component instanceof Mask) childClip = view.childClip ?? new BoxClip(view)
       let part = parts.get(component)
       if (!part) {
         const made = this.#partFor(component, view)
@@ -207,11 +225,28 @@ export class Drawer {
       }
       if (part.refresh()) reshaped = true
     }
-    if (childClip !== view.childClip) {
-      view.childClip = childClip
-      view.restructure()
-    }
     view.redraw(reshaped)
+    const mask = node.get(Mask)
+    if (mask || view.childClip || view.innerClip) this.#refreshMask(view, mask?.enabled ? mask : null)
+  }
+
+  #refreshMask(view: View, mask: Mask | null): void {
+    const { childClip, innerClip } = view
+    const frame = mask?.shape === "picture" ? (mask.frame ?? mask.node.get(Sprite)?.frame) : null
+    if (innerClip instanceof PictureClip && !(frame && innerClip.isFor(frame))) innerClip.free()
+    if (!mask) view.childClip = view.innerClip = null
+    else if (frame) {
+      if (innerClip instanceof PictureClip && innerClip.isFor(frame)) return
+      view.childClip = view.innerClip = new PictureClip(view, frame, this.#masks)
+    } else if (mask.shape === "ellipse") {
+      view.childClip = null
+      view.innerClip = new EllipseClip(view)
+    } else {
+      view.childClip = childClip instanceof BoxClip ? childClip : new BoxClip(view)
+      view.innerClip = null
+    }
+    if (view.innerClip !== innerClip) view.clipChildren()
+    if (view.childClip !== childClip) view.restructure()
   }
 
   #partFor(component: Component, view: View): Part | null {
@@ -229,7 +264,8 @@ export class Drawer {
       let view = this.#views.get(child)
       if (!view && child.activeInHierarchy) view = this.#show(child, null)
       if (!view || view.parent === this.#stage) continue
-      view.isRenderGroup = true
+      view.isRoot = view.isRenderGroup = true
+      view.inherit(null)
       this.#stage.addChild(view)
     }
     for (const view of [...this.#stage.children] as View[])
@@ -281,10 +317,4 @@ export class Drawer {
     }
     return nearest
   }
-}
-
-function clipBelow(parent: View): EllipseClip | null {
-  for (const component of parent.node.components)
-    if (component instanceof Mask && component.enabled && component.shape === "ellipse") return new EllipseClip(parent)
-  return parent.clip
 }

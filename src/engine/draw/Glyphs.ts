@@ -1,5 +1,5 @@
 import { fontFamily, fontWeight } from "../text/advances"
-import type { Atlas, Region } from "./Atlas"
+import { type Atlas, Edge, type Region } from "./Atlas"
 
 /** A letter's pixels: where they lie on a page and from where on the line they are drawn. */
 export interface Glyph {
@@ -48,7 +48,7 @@ export class GlyphSet {
     const height = Math.ceil(box.actualBoundingBoxDescent + outline) + 1 - top
     const isPicture = pictograph.test(letter)
     if (box.actualBoundingBoxRight + box.actualBoundingBoxLeft <= 0) return { region: null, left, top, isPicture }
-    const region = this.atlas.add(width, height, false, canvas => {
+    const region = this.atlas.add(width, height, Edge.Soft, canvas => {
       canvas.font = font
       canvas.fillStyle = "#fff"
       if (outline) {

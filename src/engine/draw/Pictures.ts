@@ -1,11 +1,14 @@
 import { printLogErr } from "../../base/log"
 import type { SpriteFrame } from "../Asset"
-import type { Atlas, Region } from "./Atlas"
+import { type Atlas, Edge, type Region } from "./Atlas"
 
 /** A frame's pixels in the size in which someone shows it. */
 export interface Picture {
   /** Null until a file has arrived, and for good when it never does. */
   region: Region | null
+  /** How far the region reaches beyond the frame's box, in the frame's units: its bleed, up to the next whole pixel. */
+  bleedX: number
+  bleedY: number
   users: Set<() => void>
 }
 
@@ -23,6 +26,8 @@ export class Pictures {
     private readonly atlas: Atlas,
     /** Pixels to a unit. */
     private readonly density: number,
+    /** They cut other pictures out. */
+    private readonly areMasks = false,
   ) {}
 
   /** `stretch` is how much larger than itself the frame is shown; `changed` hears of pixels that arrive later. */
@@ -35,7 +40,7 @@ export class Pictures {
     }
     let picture = sizes.get(scale)
     if (!picture) {
-      picture = { region: null, users: new Set() }
+      picture = { region: null, bleedX: frame.bleed, bleedY: frame.bleed, users: new Set() }
       sizes.set(scale, picture)
       this.#fill(picture, frame, scale)
     }
@@ -61,6 +66,10 @@ export class Pictures {
     if (picture.region) this.atlas.remove(picture.region)
   }
 
+  #edge(bleed: number): Edge {
+    return this.areMasks ? Edge.Alone : bleed ? Edge.Soft : Edge.Solid
+  }
+
   #fill(picture: Picture, frame: SpriteFrame, scale: number): void {
     const { pixels, width, height, bleed, path } = frame
     if ("paint" in pixels) {
@@ -69,9 +78,11 @@ export class Pictures {
       const scaleY = Math.max(Math.round(height * scale), 1) / height
       const aroundX = Math.ceil(bleed * scaleX)
       const aroundY = Math.ceil(bleed * scaleY)
+      picture.bleedX = aroundX / scaleX
+      picture.bleedY = aroundY / scaleY
       const outerWidth = Math.round(width * scaleX) + aroundX * 2
       const outerHeight = Math.round(height * scaleY) + aroundY * 2
-      picture.region = this.atlas.add(outerWidth, outerHeight, !bleed, canvas => {
+      picture.region = this.atlas.add(outerWidth, outerHeight, this.#edge(bleed), canvas => {
         canvas.translate(aroundX, aroundY)
         canvas.scale(scaleX, scaleY)
         pixels.paint(canvas, width, height)
@@ -81,7 +92,9 @@ export class Pictures {
     const image = new Image()
     image.crossOrigin = "anonymous"
     image.onload = () => {
-      picture.region = this.atlas.add(image.width, image.height, true, canvas => canvas.drawImage(image, 0, 0))
+      picture.region = this.atlas.add(image.width, image.height, this.#edge(bleed), canvas =>
+        canvas.drawImage(image, 0, 0),
+      )
       if (!picture.users.size && this.#idle.has(picture)) this.#idlePixels += pixelsOf(picture)
       for (const changed of picture.users) changed()
     }

@@ -13,10 +13,13 @@ import {
 } from "pixi.js"
 import type { Piece } from "./Piece"
 
-/** x, y, u, v, colour, texture and ways, place in the ellipse: 32 bits each. */
+/** x, y, u, v, colour, texture and ways, place in the clip: 32 bits each. */
 const vertexSize = 7
 
-/** How far from an ellipse's centre a vertex may lie, in radii, before its place is cut off. */
+/** Most pictures share a few pages, and each texture more is one more question for every pixel. */
+const enoughTextures = 8
+
+/** How far away from a clip a corner may lie, in the clip's own size, before its place is cut off. */
 const clipReach = 8
 
 /** Puts pieces into one buffer and draws all that share their textures at once, grey, glowing and clipped ones too. */
@@ -27,9 +30,10 @@ export class PieceBatcher extends Batcher {
   shader: Shader
   protected vertexSize = vertexSize
 
-  constructor(options: BatcherOptions) {
-    super(options)
-    this.shader = pieceShader(options.maxTextures)
+  constructor({ maxTextures, ...options }: BatcherOptions) {
+    const atOnce = Math.min(maxTextures, enoughTextures)
+    super({ ...options, maxTextures: atOnce })
+    this.shader = pieceShader(atOnce)
   }
 
   packAttributes(element: BatchableMeshElement, floats: Float32Array, words: Uint32Array, at: number, texture: number) {
@@ -44,7 +48,7 @@ export class PieceBatcher extends Batcher {
     const { clip } = view
     const alpha = (view.groupAlpha * 255 + 0.5) | 0
     const shaded = shade(color, alpha)
-    const word = (texture << 16) | ways | (clip ? Way.Clip : 0)
+    const word = (texture << 16) | ways | (clip ? clip.kind << 2 : 0)
     const end = attributeSize * 2
     for (let i = 0, to = at; i < end; i += 2, to += vertexSize) {
       const x = positions[i]!
@@ -70,8 +74,8 @@ export enum Way {
   Grey = 1,
   /** Adds light instead of covering. */
   Glow = 2,
-  /** Set by the batcher for what hangs in an ellipse. */
-  Clip = 4,
+  /** Nearly white, in its own shape: the moment of a blow. */
+  White = 3,
 }
 
 /** Multiplies the opacity of a colour given as 0xAABBGGRR. */
@@ -81,7 +85,7 @@ function shade(color: number, alpha: number): number {
   return ((color & 0xffffff) | (own << 24)) >>> 0
 }
 
-/** Tells each corner where it lies in the unit circle that `clip` leads to. */
+/** Tells each corner where it lies in the clip that the matrix leads to. */
 function packPlaces(clip: Matrix, floats: Float32Array, words: Uint32Array, at: number, corners: number): void {
   for (let i = 0; i < corners; i++, at += vertexSize) {
     const x = floats[at]!
@@ -165,13 +169,21 @@ in vec2 vClip;
 uniform sampler2D uTextures[${maxTextures}];
 out vec4 finalColor;
 
-void main() {
+vec4 pick(float number, vec2 place) {
   vec4 color;
-  ${Array.from({ length: maxTextures }, (_, i) => `${i < maxTextures - 1 ? `if (vWays.x < ${i}.5) ` : ""}color = texture(uTextures[${i}], vUV);`).join("\n  else ")}
-  color *= vColor;
-  color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vWays.y);
+  ${Array.from({ length: maxTextures }, (_, i) => `${i < maxTextures - 1 ? `if (number < ${i}.5) ` : ""}color = texture(uTextures[${i}], place);`).join("\n  else ")}
+  return color;
+}
+
+void main() {
+  vec4 color = pick(vWays.x, vUV) * vColor;
+  float white = vWays.y * vWays.z;
+  color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vWays.y - white);
+  color.rgb = mix(color.rgb, vec3(color.a), white * 0.8);
   float away = length(vClip);
-  color *= mix(1.0, clamp((1.0 - away) / max(fwidth(away), 0.0001) + 0.5, 0.0, 1.0), vWays.w);
-  color.a *= 1.0 - vWays.z;
+  float edge = clamp((1.0 - away) / max(fwidth(away), 0.0001) + 0.5, 0.0, 1.0);
+  if (vWays.w > 1.5) color *= pick(vWays.w - 2.0, vClip).a;
+  else if (vWays.w > 0.5) color *= edge;
+  color.a *= 1.0 - vWays.z + white;
   finalColor = color;
 }`

@@ -31,6 +31,7 @@ export class SkeletonView implements Part {
     let at = 0
     for (const piece of this.pieces) {
       const colors = piece.colors!
+      if (piece.ways !== Way.Glow) piece.ways = pose.white ? Way.White : Way.Plain
       for (let corner = 0; corner < piece.attributeSize; at++) {
         const { color, uvs } = pose.slots[at]!
         const end = corner + uvs.length / 2
@@ -87,13 +88,14 @@ export class SkeletonView implements Part {
     for (let i = start; i < end; i++) {
       const { frame, uvs, triangles, color } = slots[i]!
       const { page, x, y, width, height } = this.#regionOf(slots[i]!)!
+      const { bleedX, bleedY } = this.#pictures.get(frame)!
       const first = corner
-      const outerWidth = frame.width + frame.bleed * 2
-      const outerHeight = frame.height + frame.bleed * 2
+      const outerWidth = frame.width + bleedX * 2
+      const outerHeight = frame.height + bleedY * 2
       for (let j = 0; j < uvs.length; j += 2) {
-        piece.uvs[corner * 2] = (x + ((frame.bleed + uvs[j]! * frame.width) / outerWidth) * width) / page.pixelWidth
+        piece.uvs[corner * 2] = (x + ((bleedX + uvs[j]! * frame.width) / outerWidth) * width) / page.pixelWidth
         piece.uvs[corner * 2 + 1] =
-          (y + ((frame.bleed + uvs[j + 1]! * frame.height) / outerHeight) * height) / page.pixelHeight
+          (y + ((bleedY + uvs[j + 1]! * frame.height) / outerHeight) * height) / page.pixelHeight
         piece.colors![corner++] = color
       }
       for (let j = 0; j < triangles.length; j++) piece.indices[index++] = first + triangles[j]!

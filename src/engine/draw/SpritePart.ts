@@ -43,8 +43,8 @@ export class SpritePart implements Part {
     const { width, height } = sprite.node
     const border = sprite.border ?? frame?.border ?? null
     this.#hold(frame, border || !frame ? 1 : Math.min(width / frame.width, height / frame.height))
-    const region = this.#picture?.region
-    if (!frame || !region || !width || !height) {
+    const picture = this.#picture
+    if (!frame || !picture?.region || !width || !height) {
       const had = this.pieces.length > 0
       this.pieces = []
       return had
@@ -56,11 +56,11 @@ export class SpritePart implements Part {
       piece = new Piece(this.view, indices === fan ? 7 : indices === sliced ? 16 : 4, indices)
       this.pieces = [piece]
     }
-    piece.texture = region.page.texture
+    piece.texture = picture.region.page.texture
     piece.color = toPieceColor(sprite.color)
     piece.ways = sprite.grey ? Way.Grey : Way.Plain
-    if (indices === fan) this.#drawRadial(piece, frame, region)
-    else this.#drawGrid(piece, frame, region, border)
+    if (indices === fan) this.#drawRadial(piece, frame, picture, picture.region)
+    else this.#drawGrid(piece, frame, picture, picture.region, border)
     return reshaped
   }
 
@@ -84,20 +84,26 @@ export class SpritePart implements Part {
     this.view.redraw(this.refresh())
   }
 
-  #drawGrid(piece: Piece, frame: SpriteFrame, region: Region, border: SpriteFrame["border"]): void {
+  #drawGrid(
+    piece: Piece,
+    frame: SpriteFrame,
+    { bleedX, bleedY }: Picture,
+    region: Region,
+    border: SpriteFrame["border"],
+  ): void {
     const { fill, fillStart, fillRange, node } = this.sprite
     const { width, height } = node
     const [left, top, right, bottom] = border ?? [0, 0, 0, 0]
-    const across = edges(width, frame.width, frame.bleed, border && [left, right])
-    const down = edges(height, frame.height, frame.bleed, border && [top, bottom])
+    const across = edges(width, frame.width, bleedX, border && [left, right])
+    const down = edges(height, frame.height, bleedY, border && [top, bottom])
     if (fill !== "none") {
       const low = clamp(Math.min(fillStart, fillStart + fillRange))
       const high = clamp(Math.max(fillStart, fillStart + fillRange))
       if (fill === "horizontal") cut(across, low * width, high * width, width)
       else cut(down, (1 - high) * height, (1 - low) * height, height)
     }
-    const [x, u] = toPage(across, -width * node.anchorX, region.x, region.width, frame.width + frame.bleed * 2)
-    const [y, v] = toPage(down, -height * (1 - node.anchorY), region.y, region.height, frame.height + frame.bleed * 2)
+    const [x, u] = toPage(across, -width * node.anchorX, region.x, region.width, frame.width + bleedX * 2)
+    const [y, v] = toPage(down, -height * (1 - node.anchorY), region.y, region.height, frame.height + bleedY * 2)
     const { pixelWidth, pixelHeight } = region.page
     let at = 0
     for (let row = 0; row < y.length; row++)
@@ -105,21 +111,20 @@ export class SpritePart implements Part {
         piece.set(at++, x[column]!, y[row]!, u[column]! / pixelWidth, v[row]! / pixelHeight)
   }
 
-  #drawRadial(piece: Piece, frame: SpriteFrame, region: Region): void {
+  #drawRadial(piece: Piece, frame: SpriteFrame, { bleedX, bleedY }: Picture, region: Region): void {
     const { fillStart, fillRange, node } = this.sprite
     const { width, height } = node
-    const { bleed } = frame
     const { page } = region
-    const scaleU = region.width / (frame.width + bleed * 2) / page.pixelWidth
-    const scaleV = region.height / (frame.height + bleed * 2) / page.pixelHeight
+    const scaleU = region.width / (frame.width + bleedX * 2) / page.pixelWidth
+    const scaleV = region.height / (frame.height + bleedY * 2) / page.pixelHeight
     // Places in the box from its centre, y upwards, each side 1 away.
     const put = (at: number, x: number, y: number) =>
       piece.set(
         at,
         width * ((x + 1) / 2 - node.anchorX),
         height * (node.anchorY - (y + 1) / 2),
-        region.x / page.pixelWidth + (bleed + (frame.width * (x + 1)) / 2) * scaleU,
-        region.y / page.pixelHeight + (bleed + (frame.height * (1 - y)) / 2) * scaleV,
+        region.x / page.pixelWidth + (bleedX + (frame.width * (x + 1)) / 2) * scaleU,
+        region.y / page.pixelHeight + (bleedY + (frame.height * (1 - y)) / 2) * scaleV,
       )
     const range = Math.max(Math.min(fillRange, 1), -1)
     const from = Math.min(fillStart, fillStart + range)

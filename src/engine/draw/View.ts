@@ -8,7 +8,7 @@ import {
 } from "pixi.js"
 import type { Component } from "../Component"
 import type { Node } from "../Node"
-import type { ChildClip, EllipseClip } from "./clips"
+import type { ChildClip, PieceClip } from "./clips"
 import type { Piece } from "./Piece"
 
 /** Draws one component of a node. */
@@ -27,10 +27,11 @@ export class View extends ViewContainer {
   readonly parts = new Map<Component, Part>()
   /** Those of all parts, in the order of the components. */
   pieces: Piece[] = []
-  /** What its children are seen through. */
+  /** What is done before and after its children, for them to be seen only in part. */
   childClip: ChildClip | null = null
-  /** The ellipse that its own pieces are seen through. */
-  clip: EllipseClip | null = null
+  /** What the pieces below it are seen through, and what its own are. */
+  innerClip: PieceClip | null = null
+  clip: PieceClip | null = null
   /** Other pieces than at the last picture. */
   reshaped = true
   /** What changed while it could not be seen. */
@@ -39,11 +40,10 @@ export class View extends ViewContainer {
   #cos = 1
   #sin = 0
 
-  constructor(
-    readonly node: Node,
-    /** Placed by a camera instead of its node. */
-    private readonly isRoot: boolean,
-  ) {
+  /** Placed by a camera instead of its node. */
+  isRoot = false
+
+  constructor(readonly node: Node) {
     super({})
     this.allowChildren = true
   }
@@ -79,6 +79,18 @@ export class View extends ViewContainer {
       for (const part of this.parts.values()) this.pieces.push(...part.pieces)
     }
     this.onViewUpdate()
+  }
+
+  /** Takes over what its parent's children are seen through. */
+  inherit(clip: PieceClip | null): void {
+    if (clip === this.clip) return
+    this.clip = clip
+    this.onViewUpdate()
+    if (!this.innerClip) this.clipChildren()
+  }
+
+  clipChildren(): void {
+    for (const child of this.children) (child as View).inherit(this.innerClip ?? this.clip)
   }
 
   /** For all below the same root to be put together anew. */

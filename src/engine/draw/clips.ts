@@ -1,4 +1,7 @@
 import { ExtensionType, type InstructionSet, Matrix, type Renderer, type WebGLRenderer } from "pixi.js"
+import { SpriteFrame } from "../Asset"
+import type { Picture, Pictures } from "./Pictures"
+import { Piece } from "./Piece"
 import type { View } from "./View"
 
 /** Limits where a view's children are seen. */
@@ -7,19 +10,95 @@ export interface ChildClip {
   end(renderer: Renderer, instructions: InstructionSet): void
 }
 
-/** An ellipse in its view's box; the batcher asks where a corner lies in it. */
-export class EllipseClip {
+/** What single pieces are seen through; the batcher asks where each of their corners lies in it. */
+export interface PieceClip {
+  /** For the shader: 0 nothing, 1 the unit circle, from 2 on a picture in the batch's texture of that number less 2. */
+  readonly kind: number
+  /** Leads from the group's space to the unit circle, or to the picture's page. */
+  prepare(): Matrix
+}
+
+export class EllipseClip implements PieceClip {
+  readonly kind = 1
   readonly #matrix = new Matrix()
   readonly #box = new Matrix()
 
-  constructor(readonly view: View) {}
+  constructor(private readonly view: View) {}
 
-  /** Leads from the group's space into one where the ellipse is the unit circle. */
   prepare(): Matrix {
     const { width, height, anchorX, anchorY } = this.view.node
     this.#box.set(width / 2, 0, 0, height / 2, width * (0.5 - anchorX), height * (anchorY - 0.5))
     return this.#matrix.copyFrom(this.view.groupTransform).append(this.#box).invert()
   }
+}
+
+/** Shows only where a picture is opaque. No box may cut off below it: its texture must come first in the batch. */
+export class PictureClip implements PieceClip, ChildClip {
+  readonly #frame: SpriteFrame
+  readonly #picture: Picture
+  /** Draws nothing and brings the texture along. */
+  readonly #carrier: Piece
+  readonly #matrix = new Matrix()
+  readonly #box = new Matrix()
+
+  constructor(
+    private readonly view: View,
+    readonly source: SpriteFrame,
+    private readonly pictures: Pictures,
+  ) {
+    const { width, height } = view.node
+    const { path, pixels, border } = source
+    // What keeps its borders is painted in the size in which it is seen.
+    this.#frame = border
+      ? new SpriteFrame(path, width, height, pixels)
+      : new SpriteFrame(path, source.width, source.height, pixels)
+    this.#carrier = new Piece(view, 0, new Uint16Array(0))
+    this.#picture = pictures.take(this.#frame, 1, this.#arrived)
+  }
+
+  get kind(): number {
+    return this.#picture.region ? 2 + this.#carrier._textureId : 0
+  }
+
+  isFor(source: SpriteFrame): boolean {
+    const { width, height } = this.view.node
+    return source === this.source && (!source.border || (width === this.#frame.width && height === this.#frame.height))
+  }
+
+  free(): void {
+    this.pictures.give(this.#picture, this.#frame, 1, this.#arrived)
+  }
+
+  begin(renderer: Renderer, instructions: InstructionSet): void {
+    const { region } = this.#picture
+    if (!region) return
+    this.#carrier.texture = region.page.texture
+    renderer.renderPipes.batch.break(instructions)
+    renderer.renderPipes.batch.addToBatch(this.#carrier, instructions)
+  }
+
+  end(): void {}
+
+  prepare(): Matrix {
+    const { region } = this.#picture
+    if (!region) return Matrix.IDENTITY
+    const { width, height, anchorX, anchorY } = this.view.node
+    const { x, y, page } = region
+    // The box around which the page reaches a little on each side.
+    const unitX = width / region.width
+    const unitY = height / region.height
+    this.#box.set(
+      page.pixelWidth * unitX,
+      0,
+      0,
+      page.pixelHeight * unitY,
+      -width * anchorX - x * unitX,
+      -height * (1 - anchorY) - y * unitY,
+    )
+    return this.#matrix.copyFrom(this.view.groupTransform).append(this.#box).invert()
+  }
+
+  readonly #arrived = (): void => this.view.restructure()
 }
 
 interface BoxInstruction {

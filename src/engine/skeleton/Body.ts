@@ -7,6 +7,7 @@ import type { Track } from "./Track"
 /** One skeleton's own limbs: where its bones lie, and what its slots show. */
 export class Body implements Pose {
   version = 0
+  white = false
   readonly slots: PosedSlot[] = []
   vertices = new Float32Array(0)
   /** Where its bones rest. Code may move them; animations go on from there. */

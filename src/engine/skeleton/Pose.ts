@@ -11,6 +11,8 @@ export interface Pose {
   version: number
   /** From back to front. */
   slots: readonly PosedSlot[]
+  /** All of it is shown in white, as at the moment of a blow. */
+  white?: boolean
   /** x and y of every corner, slot after slot, in the node's space. */
   vertices: Float32Array
 }

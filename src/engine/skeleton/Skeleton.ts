@@ -26,6 +26,8 @@ export interface SkeletonValues {
   color: number
   /** Seconds in which one animation passes into the next. */
   mix: number
+  /** Shown in white for the moment of a blow. */
+  white: boolean
 }
 
 /** Told by the node: with the skeleton, the animation's name and, of events, their own name and values. */
@@ -46,6 +48,7 @@ export class Skeleton
     timeScale: 1,
     color: 0xffffff,
     mix: 0,
+    white: false,
   })
   implements Posed
 {
@@ -152,6 +155,7 @@ export class Skeleton
     if (!body) return nothing
     this.#moveBones(body)
     body.draw(this.color)
+    body.white = this.white
     this.#isUnseen = false
     return body
   }

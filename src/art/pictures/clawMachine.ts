@@ -1,0 +1,105 @@
+import { glyph, lift, lip, plate, shadowReach, sheet, token } from "../brush"
+import { papers, qualities, shade, tint } from "../colours"
+import type { Family } from "./Family"
+
+/** The machine that skills are drawn from, and a second one for pets. */
+const colours = ["", "2"]
+const coats = [papers.violet, papers.coral]
+const coatOf = (end = "") => coats[colours.indexOf(end)] ?? papers.violet
+
+const [LEFT, TOP, GLASS_BOTTOM] = [32, 64, 96]
+
+export const clawMachine: Family[] = [
+  {
+    paths: /^draw2\/ck_bg_wawaji(2?)$/,
+    size: [664, 520],
+    bleed: shadowReach,
+    paint(canvas, width, height, [, end]) {
+      const coat = coatOf(end)
+      const [glassWidth, glassHeight] = [width - 2 * LEFT, height - TOP - GLASS_BOTTOM]
+      sheet(canvas, width, height, 52, coat)
+      plate(canvas, LEFT - 8, TOP - 8, glassWidth + 16, glassHeight + 16, 38, shade(coat, 0.7))
+      canvas.save()
+      canvas.beginPath()
+      canvas.roundRect(LEFT, TOP, glassWidth, glassHeight, 30)
+      canvas.clip()
+      plate(canvas, LEFT, TOP, glassWidth, glassHeight, 0, "#DFF3FB")
+      plate(canvas, LEFT, TOP, glassWidth, 26, 0, shade(coat, 0.82))
+      for (let i = 0; i < 34; i++) capsule(i, glassWidth, TOP + glassHeight)
+      canvas.globalAlpha = 0.35
+      canvas.fillStyle = "#fff"
+      for (const [from, wide] of [
+        [70, 60],
+        [160, 22],
+      ] as const) {
+        canvas.beginPath()
+        canvas.moveTo(LEFT + from + 150, TOP)
+        canvas.lineTo(LEFT + from + 150 + wide, TOP)
+        canvas.lineTo(LEFT + from + wide - 60, TOP + glassHeight)
+        canvas.lineTo(LEFT + from - 60, TOP + glassHeight)
+        canvas.fill()
+      }
+      canvas.restore()
+
+      /** Two halves of paper, the upper one coloured. They lie in rows, each a little out of line. */
+      function capsule(i: number, room: number, floor: number): void {
+        const row = i < 13 ? 0 : i < 25 ? 1 : 2
+        const place = i - [0, 13, 25][row]!
+        const radius = 30
+        const x = LEFT + 12 + ((place + (row % 2 ? 0.9 : 0.4)) * room) / 12.4
+        const y = floor - 16 - row * 42 - ((i * 7) % 5) * 3
+        canvas.save()
+        canvas.translate(x, y)
+        canvas.rotate((((i * 37) % 50) - 25) / 40)
+        lift(canvas, () => plate(canvas, -radius, -radius, radius * 2, radius * 2, radius, papers.white))
+        canvas.fillStyle = qualities[(i * 5 + 1) % qualities.length]!
+        canvas.beginPath()
+        canvas.arc(0, 0, radius, Math.PI, 0)
+        canvas.fill()
+        canvas.globalAlpha = 0.5
+        plate(canvas, -14, -22, 14, 8, 4, "#fff")
+        canvas.restore()
+      }
+    },
+  },
+  {
+    paths: /^draw2\/ck_ui_biaotidi(2?)$/,
+    size: [140, 58],
+    border: [34, 26, 34, 26 + lip],
+    bleed: shadowReach,
+    paint: (canvas, width, height) => sheet(canvas, width, height, 24, papers.gold),
+  },
+  {
+    paths: /^draw2\/ck_ui_jindudi(2?)$/,
+    size: [140, 56],
+    border: [34, 24, 34, 24],
+    paint: (canvas, width, height, [, end]) => plate(canvas, 0, 0, width, height, 28, shade(coatOf(end), 0.74)),
+  },
+  {
+    paths: /^draw2\/ck_ui_zhuazi(2?)$/,
+    size: [110, 110],
+    bleed: shadowReach,
+    paint(canvas, size, _height, [, end]) {
+      const coat = coatOf(end)
+      const finger = (side: number) => {
+        canvas.strokeStyle = shade(coat, 0.8)
+        canvas.lineWidth = 11
+        canvas.lineCap = canvas.lineJoin = "round"
+        canvas.beginPath()
+        canvas.moveTo(size / 2 + side * 10, 44)
+        canvas.lineTo(size / 2 + side * 38, 66)
+        canvas.lineTo(size / 2 + side * 20, 100)
+        canvas.stroke()
+      }
+      lift(canvas, () => {
+        finger(-1)
+        finger(1)
+      })
+      canvas.save()
+      canvas.translate(size / 2 - 26, 8)
+      token(canvas, 52, tint(coat, 0.15))
+      canvas.restore()
+      glyph(canvas, end ? "paw-heart" : "polar-star", size / 2, 31, 30, "#fff")
+    },
+  },
+]

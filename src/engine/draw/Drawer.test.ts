@@ -1,0 +1,201 @@
+import { build } from "esbuild"
+import type { Browser, Page } from "playwright-core"
+import { afterAll, beforeAll, describe, expect, it } from "vitest"
+import { openBrowser } from "../../../tools/browser"
+import { findChromium } from "../../../tools/chromium.js"
+import type { PrefabComponent, PrefabNode } from "../Prefab"
+import type { DrawingPage } from "./testPage"
+
+// The page's own `page`, inside of what is evaluated there.
+declare const page: DrawingPage
+
+const red = "#f00"
+const blue = "#00f"
+const white = "#fff"
+const black = "#000"
+
+const node = (components: PrefabComponent[], more: Partial<PrefabNode> = {}): PrefabNode => ({
+  name: "node",
+  width: 100,
+  height: 100,
+  components,
+  ...more,
+})
+const sprite = (color: string, more: object = {}): PrefabComponent => ({
+  type: "Sprite",
+  picture: `color/${[...color.slice(1)].map(digit => digit + digit).join("")}`,
+  ...more,
+})
+const all = { width: 400, height: 400 }
+
+describe.skipIf(!findChromium())("the drawer", () => {
+  let browser: Browser
+  let tab: Page
+
+  beforeAll(async () => {
+    const { outputFiles } = await build({
+      entryPoints: ["src/engine/draw/testPage.ts"],
+      bundle: true,
+      write: false,
+      format: "iife",
+    })
+    browser = await openBrowser()
+    tab = await browser.newPage()
+    await tab.addScriptTag({ content: outputFiles[0]!.text })
+  }, 60_000)
+  afterAll(() => browser?.close())
+
+  /** The colours at points of the stage, given as "x,y". */
+  async function colours(tree: PrefabNode, points: string[]): Promise<Record<string, string>> {
+    return tab.evaluate(
+      async ([tree, points]) => {
+        await page.show(tree)
+        return Object.fromEntries(
+          points.map(point => [point, page.at(...(point.split(",").map(Number) as [number, number]))]),
+        )
+      },
+      [tree, points] as const,
+    )
+  }
+
+  const cases: Record<string, [PrefabNode, Record<string, string>]> = {
+    "a picture fills its node's box, wherever the anchor is": [
+      node([sprite(red)], { x: 100, anchorX: 0, anchorY: 1 }),
+      { "104,-4": red, "196,-96": red, "96,-4": white, "104,4": white },
+    ],
+    "turning and scaling go the scene's way round": [
+      node([sprite(red)], { width: 200, height: 20, anchorX: 0, angle: 90, scaleX: 2 }),
+      { "0,380": red, "0,-10": white, "100,0": white },
+    ],
+    "borders keep their width": [
+      node([{ type: "Sprite", picture: "frame/ff0000" }], all),
+      { "-196,0": black, "-184,0": red, "184,184": red, "0,196": black },
+    ],
+    "a picture is filled from the left, from below and round its middle": [
+      node([], {
+        children: [
+          node([sprite(red, { fill: "horizontal", fillRange: 0.25 })], { x: -200 }),
+          node([sprite(red, { fill: "vertical", fillStart: 0.5, fillRange: 0.5 })]),
+          node([sprite(red, { fill: "radial", fillStart: 0.25, fillRange: -0.25 })], { x: 200 }),
+        ],
+      }),
+      {
+        "-230,40": red,
+        "-220,40": white,
+        "0,10": red,
+        "0,-10": white,
+        "230,30": red,
+        "170,30": white,
+        "230,-30": white,
+      },
+    ],
+    "colour, greyness and opacity": [
+      node([], {
+        children: [
+          node([sprite(white, { color: 0x0000ff })], { x: -200 }),
+          node([sprite(blue, { grey: true })]),
+          node([], { x: 200, opacity: 0.6, children: [node([sprite(black)])] }),
+        ],
+      }),
+      { "-200,0": blue, "0,0": "#222", "200,0": "#666" },
+    ],
+    "a box cuts off what hangs in it, and boxes in boxes cut more": [
+      node([{ type: "Mask" }], {
+        width: 200,
+        height: 200,
+        children: [node([{ type: "Mask" }], { x: 50, children: [node([sprite(red)], { width: 400, height: 40 })] })],
+      }),
+      { "4,0": red, "96,0": red, "-4,0": white, "104,0": white },
+    ],
+    "an ellipse and a picture cut out": [
+      node([], {
+        children: [
+          node([{ type: "Mask", shape: "ellipse" }], { x: -100, width: 200, children: [node([sprite(red)], all)] }),
+          node([sprite(blue), { type: "Mask", shape: "picture" }], { x: 100, children: [node([sprite(red)], all)] }),
+        ],
+      }),
+      { "-100,0": red, "-190,0": red, "-190,40": white, "100,40": red, "60,-40": red, "100,60": white },
+    ],
+  }
+
+  for (const [name, [tree, expected]] of Object.entries(cases))
+    it(name, async () => {
+      expect(await colours(tree, Object.keys(expected))).toEqual(expected)
+    })
+
+  it("follows what becomes of nodes", async () => {
+    const seen = await tab.evaluate(
+      async ([red, blue]) => {
+        const [first, second] = (await page.show({ name: "both", children: [red, blue] })).children
+        const look = () => [page.at(0, 0), page.at(200, 0)]
+        const seen = { atFirst: look() } as Record<string, string[]>
+        first!.siblingIndex = 1
+        seen.reordered = look()
+        first!.active = false
+        first!.x = 200
+        seen.hidden = look()
+        first!.active = true
+        seen.shownElsewhere = look()
+        second!.destroy()
+        const parent = first!.parent!
+        parent.setPosition(-200, 0)
+        seen.movedByItsParent = look()
+        parent.parent!.parent!.parent!.addChild(first!)
+        seen.onItsOwn = look()
+        parent.addChild(first!)
+        seen.backAgain = look()
+        return seen
+      },
+      [node([sprite(red)]), node([sprite(blue)])] as const,
+    )
+    expect(seen).toEqual({
+      atFirst: [blue, white],
+      reordered: [red, white],
+      hidden: [blue, white],
+      shownElsewhere: [blue, red],
+      movedByItsParent: [red, white],
+      onItsOwn: [white, red],
+      backAgain: [red, white],
+    })
+  })
+
+  it("comes back after the graphics card was taken away", async () => {
+    const seen = await tab.evaluate(
+      async tree => {
+        await page.show(tree)
+        page.at(0, 0)
+        const canvas = document.querySelector("canvas")!
+        const lost = canvas.getContext("webgl2")!.getExtension("WEBGL_lose_context")!
+        const told = (event: string) => new Promise(done => canvas.addEventListener(event, done, { once: true }))
+        const gone = told("webglcontextlost")
+        lost.loseContext()
+        await gone
+        const back = told("webglcontextrestored")
+        await new Promise(requestAnimationFrame)
+        lost.restoreContext()
+        await back
+        return page.at(0, 0)
+      },
+      node([sprite(red)]),
+    )
+    expect(seen).toBe(red)
+  })
+
+  it("draws nothing while nothing changes", async () => {
+    const drawn = await tab.evaluate(
+      async tree => {
+        const shown = await page.show(tree)
+        page.at(0, 0)
+        const before = page.drawn
+        const { frame } = globalThis.engine
+        for (let i = 0; i < 10; i++) frame.step(1 / 60)
+        const resting = page.drawn - before
+        shown.x = 10
+        frame.step(1 / 60)
+        return [resting, page.drawn - before > 0]
+      },
+      node([sprite(red)]),
+    )
+    expect(drawn).toEqual([0, true])
+  })
+})

@@ -1,0 +1,81 @@
+import "../browser/browserPlatform"
+import { SpriteFrame } from "../Asset"
+import { buildScene } from "../buildScene"
+import { frame } from "../frame"
+import { addMaker } from "../makers"
+import type { Node } from "../Node"
+import { instantiate, type PrefabNode } from "../Prefab"
+import { stage } from "../stage"
+import { Drawer } from "./Drawer"
+
+/** What tests of the drawer find in the page: a window half as large as the stage, with white behind everything. */
+export interface DrawingPage {
+  show(tree: PrefabNode): Promise<Node>
+  /** The colour at a point of the stage after a frame, roughly: as "#rgb". */
+  at(x: number, y: number): string
+  /** How many frames were drawn. */
+  readonly drawn: number
+}
+
+declare global {
+  var page: DrawingPage
+  var engine: { frame: typeof frame }
+}
+
+// `color/rrggbb`, 100 by 100 in one colour; `frame/rrggbb` has a border of 10 in black that must not stretch.
+addMaker({
+  kind: "spriteFrame",
+  paths: /^(color|frame)\/(\w{6})$/,
+  make: (path, [, kind, color]) =>
+    new SpriteFrame(
+      path,
+      100,
+      100,
+      {
+        paint(canvas, width, height) {
+          canvas.fillStyle = kind === "frame" ? "#000000" : `#${color}`
+          canvas.fillRect(0, 0, width, height)
+          canvas.fillStyle = `#${color}`
+          canvas.fillRect(10, 10, width - 20, height - 20)
+        },
+      },
+      kind === "frame" ? [10, 10, 10, 10] : null,
+    ),
+})
+
+const { clear } = WebGL2RenderingContext.prototype
+WebGL2RenderingContext.prototype.clear = function (mask) {
+  drawn++
+  clear.call(this, mask)
+}
+
+const canvas = document.body.appendChild(document.createElement("canvas"))
+canvas.width = 360
+canvas.height = 640
+stage.setWindow(360, 640)
+let drawer: Drawer | null = null
+let drawn = 0
+
+globalThis.engine = { frame }
+globalThis.page = {
+  get drawn() {
+    return drawn
+  },
+  async show(tree) {
+    const scene = buildScene()
+    drawer ??= await Drawer.create(canvas, scene, 0.5)
+    frame.draw = () => drawer!.draw()
+    const node = instantiate(tree)
+    scene.find("UIRoot/NormalView")!.addChild(node)
+    return node
+  },
+  at(x, y) {
+    // A picture can only be read in the moment in which it was drawn.
+    drawer!.background = 0xffffff
+    frame.step(1 / 60)
+    const gl = canvas.getContext("webgl2")!
+    const pixel = new Uint8Array(4)
+    gl.readPixels(180 + Math.floor(x / 2), 320 + Math.floor(y / 2), 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel)
+    return `#${[...pixel.slice(0, 3)].map(part => Math.round(part / 17).toString(16)).join("")}`
+  },
+}

@@ -1,0 +1,41 @@
+import { mkdtempSync, readFileSync, rmSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { join } from "node:path"
+import { gzipSync } from "node:zlib"
+import { build } from "esbuild"
+import { filesIn } from "../files"
+import { buildScripts } from "../scripts"
+import type { Figure } from "./Figure"
+
+/** What a browser loads before the boot screen stands, packed, against PixiJS with what a plain screen needs of it. */
+export async function benchDownload(): Promise<Figure[]> {
+  const folder = mkdtempSync(join(tmpdir(), "bench-"))
+  await buildScripts(join(folder, "client"), join(folder, "headless"), true)
+  const boot = packed(readFileSync(join(folder, "client/boot.js")))
+  rmSync(folder, { recursive: true })
+  const fonts = filesIn("dist/client/fonts", /-latin-\d+-normal\.woff2$/)
+  const others = ["dist/client/index.html", ...filesIn("dist/client/bundle-LoadingView", /\.json$/)]
+  const rest = [...fonts, ...others].reduce((sum, file) => sum + packed(readFileSync(file)), 0)
+
+  const { outputFiles } = await build({
+    stdin: {
+      contents: `export { Application, Assets, Container, Graphics, Sprite, Text } from "pixi.js"`,
+      resolveDir: ".",
+    },
+    bundle: true,
+    minify: true,
+    write: false,
+    format: "esm",
+    // Its other renderers come only where WebGL is missing.
+    external: ["*WebGPURenderer.mjs", "*CanvasRenderer.mjs"],
+  })
+  const plain = packed(outputFiles[0]!.contents)
+  return [
+    { name: "download before the first picture", value: (boot + rest) / 1024, unit: "KB" },
+    { name: "… against plain PixiJS", value: (boot + rest) / plain, unit: "times", limit: 1.3 },
+  ]
+}
+
+function packed(content: Uint8Array): number {
+  return gzipSync(content, { level: 9 }).length
+}
