@@ -1,3 +1,4 @@
+import type { Row } from "../config/Tables"
 import "./globals"
 
 /**
@@ -5,25 +6,6 @@ import "./globals"
  * takes its lines out here, above and below.
  */
 declare global {
-  /** Where the player stands on the road. */
-  var chapterDataCache: {
-    chapterType: number
-    curChapterId: number
-    getChapterConfig(id: number): { level: number; chapter: number; section: number } | undefined
-    worldBossInfo?: { today_buff: number }
-  }
-  var battleMain: {
-    isLoadFinish: boolean
-    start(): void
-    update(dt: number): void
-    /** What developers may change: how fast skills recover, effects' size, the fight's speed, no texts, another map. */
-    skillCd: number
-    effectScale: number
-    timeScale: number
-    hideText: boolean
-    mapLv: boolean
-  }
-
   interface Singletons {
     ChatDataCache?: {
       /** When the role may chat again, in server seconds. */
@@ -38,9 +20,8 @@ declare global {
     }
     RankControl?: { reqRankList(list: readonly { type: number; server: number; page: number }[]): void }
     RankModel?: { GetRankInfoByType(type: number): { rank_list: readonly unknown[] } | undefined }
-    MainViewModel: {
-      TryJumpToMainViewPanel(tab: number, subTab?: number, extra?: readonly unknown[]): boolean
-    }
+    ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
+    ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
     /** Rewarded films; kinds are rows of the table Ads. */
     AdModel?: {
       tryWatchAd(kind: number): void
@@ -52,38 +33,63 @@ declare global {
       send_29_29(type: number, subType: number): void
       send_29_32(): void
     }
-    GuildDataCache?: { IsAskHelp(type: number, subType: number): boolean }
-    PrivilegeDataCache?: { getPrivilegeCardValue(effect: number, subType?: number): number }
-    SkillModel?: { getSystemSkillInfoBySkillId(skillId: number): unknown }
-    PetModel?: { getPetInfoByPetId(petId: number): unknown }
-    RelicDataCache?: {
-      findCount: number
-      relicIdToInfo: ReadonlyMap<number, { cfg_id: number; location: number }>
+    GvGControl?: { reqLog(roleId: number, log: string): void }
+    GuildWarControl?: { reqGuildBossEnter(): void; reqGuildBossExit(): void }
+    TeamControl?: { reqTeamCombat(): void; reqTeamExit(): void; reqTeamResult(result: number, defence: number): void }
+    /** The hunt for the guild's boss, by the server's clock. */
+    GuildWarDataCache?: {
+      sratBattleTime: number
+      endBattleTime: number
+      bossIndex: number
+      bossCurHp: number
+      in_sec: number
+      popTips: boolean
+      collectCombat: boolean
     }
+    CrossWarSceneControl?: { reqBattleResult(type: number, winner: number): void }
+    CrossWarSceneDataCache?: { currenSceneType: number }
+    ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
+    ActivityReverseDataCache?: { equip_list: ReadonlyMap<number, number> }
+    GuildDataCache?: { IsAskHelp(type: number, subType: number): boolean }
+    ActivityDataCache?: { GetActivityInfo(type: number): { state: number } | undefined }
+    PrivilegeDataCache?: {
+      privilegeIdToInfo: ReadonlyMap<number, { end_time: number } | undefined>
+      getPrivilegeCardValue(effect: number, subType?: number): number
+    }
+    PetControl?: { reqPetChangeTabName(tab: number, name: string): void }
+    SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
+    PetModel?: {
+      getPetInfoByPetId(petId: number): { level: number } | undefined
+      getTabInfo(tab: number): { pos_info: readonly { k: number; v: number }[] } | undefined
+      getTabName(tab: number): string
+      checkPosUnlock(place: number): boolean
+      getWearPetList(): readonly { pet_id: number; level: number; pos: number }[]
+      getPetFactAttrValue(base: number, petId: number, attrId: number): number
+    }
+    FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
     ArtifactControl?: { previewBattle(artifactId: number): void }
     ArtifactDataCache?: {
       artifact_id: number
+      /** The artifact that a fight lends to the player; 0: none. */
+      prviewId: number
+      getGenQualityList(): readonly number[]
+      getGemQualityNameAndColor(quality: number, light: boolean): { nameStr: string; nameColor: number }
       getSkinLevelByID(artifactId: number): number
+      getArtifactState(artifactId: number): number
+      checkArtifactCanShow(artifactId: number): boolean
       getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
     }
-    HorseDataCache?: { horse_id: number; getSkinLevelByID(mountId: number): number }
+    HorseDataCache?: {
+      horse_id: number
+      getSkinLevelByID(mountId: number): number
+      getHorseState(mountId: number): number
+      checkHorseCanShow(mountId: number): boolean
+    }
     PayDataCache?: { CurrencyCode: string; GetCurrencyCode(): void; UpdateFirstPurcharse(): void }
     PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
-    SkillDataCache?: { updateSkillAttrInfo(skillId: number, attributes: readonly unknown[]): void }
     CustomeHeadDataCache?: { GetIsRed(): number }
     TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
     FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }
     BubbleDataCache?: { CanUnLockBubble(): number }
   }
-}
-
-const nothing = () => {}
-
-_G("battleMain", {
-  ...{ isLoadFinish: true, start: nothing, update: nothing },
-  ...{ skillCd: 1, effectScale: 1, timeScale: 1, hideText: false, mapLv: false },
-})
-_G("chapterDataCache", { chapterType: 1, curChapterId: 0, getChapterConfig: () => undefined })
-ISInclude.MainViewModel = class {
-  TryJumpToMainViewPanel = () => false
 }

@@ -133,7 +133,8 @@ export class NetManager {
   }
 
   #onNetMsg(id: number, body: Uint8Array): void {
-    const start = platform.now()
+    // Only the trace asks for the time.
+    const start = GlobalDefine.PRINT_LEVEL === 0 ? platform.now() : 0
     let name = this.protoRoot?.ID_TO_MSG_DICT[id]
     if (!name || !this.protoRoot) return
     const json = name === JSON_REPLY

@@ -22,12 +22,5 @@ export const GainBuffItemId: Readonly<Record<GainBuffType, number>> = {
   [GainBuffType.PetBuff]: 240008,
 }
 
-/** What a bonus' record holds, by key. */
-export enum GainBuffValue {
-  UsesLeft = 1,
-  /** Server seconds. */
-  EndTime = 2,
-}
-
 /** On `normalEvent`: some bonus is another now. */
 export const GainBuffEventDefine = { GAINBUFF_INFO_UPDATE: "GAINBUFF_INFO_UPDATE" } as const

@@ -3,6 +3,7 @@ import { LoginModel } from "./LoginModel"
 import { LoginView } from "./LoginView"
 import { ProtocolDescView } from "./ProtocolDescView"
 import { ProtocolView } from "./ProtocolView"
+import { ServerListView } from "./ServerListView"
 
-enterViews("ui/module/login", { LoginView, ProtocolView, ProtocolDescView })
+enterViews("ui/module/login", { LoginView, ServerListView, ProtocolView, ProtocolDescView })
 ISInclude.LoginModel = LoginModel

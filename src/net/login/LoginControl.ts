@@ -127,12 +127,13 @@ export class LoginControl extends LoginCentre {
   /** What else belongs to the account, asked for once the role itself is known. */
   activeServerInfo(): void {
     ISN("BagControl").reqGoodsInfo()
-    netManager.send("relic.relic_info_c2s", {})
+    // Its listeners are there from the first question on.
+    ISN("RelicControl").reqRelicInfo()
     netManager.send("home.home_farm_info_c2s", { role_id: 0 })
     netManager.send("privilege.privilege_card_info_c2s", {})
     netManager.send("skill.skill_tab_info_c2s", {})
     netManager.send("pet.pet_tab_info_c2s", {})
-    netManager.send("relic.relic_tab_info_c2s", {})
+    ISN("RelicControl").reqRelicTabInfo()
     netManager.send("role.role_plan_info_c2s", {})
     netManager.send("capture_slave.capture_slave_reward_c2s", { type: 0 })
     netManager.send("capture_slave.capture_slave_reward_c2s", { type: 1 })

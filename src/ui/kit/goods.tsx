@@ -18,11 +18,13 @@ export interface SlotProps {
   quality?: number
   glyph?: string
   count?: string
+  /** Leaves taps to the row or cell that it lies on. */
+  still?: boolean
   children?: Children
 }
 
 /** A place for goods: `imgFrame`, `imgIcon`, `num` and `txtName`. */
-export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, children }: SlotProps): Box {
+export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, still, children }: SlotProps): Box {
   const letters = Math.max(18, Math.round(size * 0.21))
   const height = named ? size + 32 : size
   const box = { width: size, height }
@@ -41,7 +43,7 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
     ...childrenOf(children),
   ]
   const node = wrap({ ...box, nodes: placeFreely(parts, box) }, "itemGrid")
-  node.components = [{ type: "Button", sink: 3 }]
+  if (!still) node.components = [{ type: "Button", sink: 3 }]
   return { ...box, nodes: [node] }
 }
 

@@ -2,7 +2,7 @@ import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import { type Attributes, type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
 import { CloseButton } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { Column, type Pad, placeFreely } from "./layout"
+import { Column, Node, type Pad, placeFreely } from "./layout"
 import { Tabs } from "./lists"
 import { Sprite } from "./nodes"
 import { type Look, plainOf } from "./paper"
@@ -119,6 +119,24 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
 /** A small window that closes with a tap beside it. */
 export function Popup(props: WindowProps): Element {
   return <Window width={560} close={false} mask={false} {...props} />
+}
+
+/** A tabbed page of the main screen. It lies between that one's top and its tabs, which stay to be seen. */
+export function TabPage({ tab }: { tab: number }): Element {
+  const sides = { type: "Widget", left: 0, right: 0 } as const
+  return (
+    <Node width={720} height={1280} components={[{ ...sides, top: 0, bottom: 0 }]}>
+      <Sprite
+        name="imgBg"
+        width={720}
+        height={1070}
+        top={118}
+        picture="kit/plain-8/paper"
+        components={[{ ...sides, top: 118, bottom: 92 }, { type: "BlockInput" }]}
+      />
+      <Tabs width={688} tab={tab} top={132} components={[{ type: "Widget", top: 132 }]} />
+    </Node>
+  )
 }
 
 export interface PageProps {

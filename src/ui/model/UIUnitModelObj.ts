@@ -3,6 +3,7 @@ import { printLogErr } from "../../base/log"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Node } from "../../engine/Node"
 import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
+import type { AssetPool } from "../pool/AssetPool"
 import type { AssetChange } from "../pool/BaseAsset"
 import { SlotEquip } from "./SlotEquip"
 import { SpineAsset, skeletonIn } from "./SpineAsset"
@@ -26,6 +27,7 @@ const auraAnimations: Record<number, string> = { 1: "lv", 2: "lan", 3: "zi", 4: 
 export class UIUnitModelObj extends SpineAsset {
   /** Among the models of its view. */
   id = 0
+  protected readonly fullScale: number = SCREEN_SCALE
   /** Its row in the table UnitModel. */
   configModel: ReturnType<typeof configUnitModel.getDataByKey>
   /** `color` is the number of the hair's skin; the rest are ids of Appearance, and of Fate. */
@@ -55,10 +57,15 @@ export class UIUnitModelObj extends SpineAsset {
     return UIUnitModelObj.allocModel(UIUnitModelObj.getModelId(job, dressId, gender), parent, life)
   }
 
-  static allocModel(modelId: number, parent: Node, life = -1): UIUnitModelObj {
+  static allocModel<T extends UIUnitModelObj = UIUnitModelObj>(
+    modelId: number,
+    parent: Node,
+    life = -1,
+    pool = uiUnitModelPool as AssetPool<T>,
+  ): T {
     const row = configUnitModel.getDataByKey(modelId)
     if (!row) printLogErr("there is no model", modelId)
-    const model = uiUnitModelPool.alloc(row?.path ?? "", row?.maxNum, row?.maxTime || undefined)
+    const model = pool.alloc(row?.path ?? "", row?.maxNum, row?.maxTime || undefined)
     model.configModel = row
     model.#modelId = modelId
     model.#life = life
@@ -81,7 +88,7 @@ export class UIUnitModelObj extends SpineAsset {
 
   /** 1 is the size at which screens are drawn. */
   override set scale(value: number) {
-    super.scale = FixMath.round(SCREEN_SCALE * value)
+    super.scale = FixMath.round(this.fullScale * value)
   }
 
   /** 1 to the right, −1 to the left. */

@@ -103,7 +103,7 @@ test("a tab shows its count, also one that was set before its button was there",
     name: "tabs",
     children: [{ name: "tab", children: [{ ...scrollTab, children: [{ name: "view", children: [content] }] }] }],
   }
-  ModuleInclude.Tabs = Tabs
+  Object.assign(ModuleInclude, { Tabs, FriendListView: Tabs, FriendRequestView: Tabs })
   const view = uiMgr.openView("Tabs") as Tabs
   view.setRedPoint(PanelTabType.Friend_Request, 2)
   await frames(6)

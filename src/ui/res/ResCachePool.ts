@@ -25,6 +25,13 @@ export class ResCachePool {
     if (!this.#items.delete(url)) printLogErr(`DelResItem(${url}) not exsit`)
   }
 
+  /** All references that somebody holds. */
+  get references(): number {
+    let count = 0
+    for (const { refCount } of this.#items.values()) count += refCount
+    return count
+  }
+
   /** Ends what nobody has used for a while. */
   clearUnused(): void {
     const now = platform.now()

@@ -25,6 +25,8 @@ export abstract class BaseTabView extends BaseView {
   curType = 0 as PanelTabType
   /** Without it no tab is chosen until somebody does. */
   protected choosesTab = true
+  /** Shows tabs whose view is still to be built, too. */
+  protected showsAllTabs = false
   /** Chosen with the next opening; 0: the first that shows. */
   openType = 0 as PanelTabType
   curPanel: BaseView | null = null
@@ -155,7 +157,7 @@ export abstract class BaseTabView extends BaseView {
     if (this.openType && !this.canShowType(this.openType)) this.openType = 0 as PanelTabType
     let index = 0
     for (const type of this.#initTypes) {
-      if (!this.canShowType(type)) {
+      if (!(this.showsAllTabs || isBuilt(type)) || !this.canShowType(type)) {
         this.btnList.get(type)?.hide()
         continue
       }
@@ -186,4 +188,9 @@ export abstract class BaseTabView extends BaseView {
     }
     return button
   }
+}
+
+/** A tab waits for its view: features come one after the other. */
+function isBuilt(type: PanelTabType): boolean {
+  return PanelTabData[type]!.v in ModuleInclude
 }

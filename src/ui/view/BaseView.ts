@@ -39,7 +39,7 @@ export abstract class BaseView extends ViewResources {
   closeTime = 0
   /** Whether the host shows it. */
   isActive = false
-  protected readonly subViews = new Map<string, BaseView>()
+  readonly subViews = new Map<string, BaseView>()
   #onLoad: ((result: LoadResult<"prefab">) => void) | null = null
   #instantiating = 0
   #isCleaned = true
@@ -209,6 +209,11 @@ export abstract class BaseView extends ViewResources {
     this.subViews.delete(name)
   }
 
+  /** Where a hosted view with a prefab of its own hangs. */
+  protected placeOf(name: string): Node {
+    return this.findChild(`container/${name}`) ?? this.node
+  }
+
   _update(dt: number): void {
     this.updateResources(dt)
     this.onUpdate(dt)
@@ -304,8 +309,7 @@ export abstract class BaseView extends ViewResources {
   }
 
   #hangBelowHost(host: BaseView): void {
-    const place = host.findChild(`container/${this.name}`) ?? host.node
-    place.addChild(this.node)
+    host.placeOf(this.name).addChild(this.node)
     this._openViewInit()
   }
 

@@ -55,16 +55,23 @@ export class RankTitle {
 function badgeOf(id: number, type: TitleType): Badge | null {
   if (type === TitleType.GUILD) {
     const row = configGuild_career.getDataByKey(id)
-    if (row) return { ...row, atlas: "guild", icon: row.title, isOutside: false }
+    if (row) return badge("guild", row.title, row)
   } else if (type === TitleType.CROSS_PVP) {
     const row = configCross_pvp_grade.getDataByKey(id)
-    if (row) return { ...row, atlas: "pws_num", isOutside: !!(row.rank_name || row.rank_num) }
+    if (row) return badge("pws_num", row.icon, row, !!(row.rank_name || row.rank_num))
   } else {
     const row = configTitle.getDataByKey(id)
-    if (row) return { ...row, atlas: "icon_title", isOutside: false }
+    if (row) return badge("icon_title", row.icon, row)
   }
   printLogErr("there is no title", id, TitleType[type])
   return null
+}
+
+type Caption = Pick<Badge, "language_ui_id" | "color">
+
+// A table's rows have getters, which spreading them would lose.
+function badge(atlas: string, icon: string, { language_ui_id, color }: Caption, isOutside = false): Badge {
+  return { atlas, icon, language_ui_id, color, isOutside }
 }
 
 function colour(label: UILabel, colours: Badge["color"]): void {

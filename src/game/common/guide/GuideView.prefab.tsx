@@ -11,7 +11,7 @@ const Tip = () => (
 )
 
 /** What the crane says. Its panel is as high as the text. */
-const Panel = ({ look }: { look: string }) => (
+const Panel = ({ look, waits }: { look: string; waits?: boolean }) => (
   <Node width={640} height={240} active={false} components={[{ type: "Sprite", picture: `kit/sheet-36/${look}` }]}>
     <Sprite
       width={104}
@@ -22,14 +22,16 @@ const Panel = ({ look }: { look: string }) => (
       components={[{ type: "Widget", top: -58, left: 28 }]}
     />
     <Label name="txtTask" size={27} lines={3} width={560} wrap align="left" />
-    <Sprite
-      width={36}
-      height={36}
-      bottom={22}
-      right={28}
-      picture="kit/glyph-36/edge/down"
-      components={[{ type: "Widget", bottom: 22, right: 28 }]}
-    />
+    {waits && (
+      <Sprite
+        width={36}
+        height={36}
+        bottom={22}
+        right={28}
+        picture="kit/glyph-36/edge/down"
+        components={[{ type: "Widget", bottom: 22, right: 28 }]}
+      />
+    )}
   </Node>
 )
 
@@ -60,12 +62,12 @@ export default (
         x={52}
         y={-52}
         scaleX={-1}
-        angle={-48}
+        angle={-88}
         picture="kit/glyph-92/white/pointing"
       />
     </Node>
-    <Panel name="task1" look="paper" y={-260} />
+    <Panel name="task1" look="paper" waits y={-260} />
     <Panel name="task2" look="white" />
-    <Panel name="task3" look="paper" y={-260} />
+    <Panel name="task3" look="paper" waits y={-260} />
   </Node>
 )

@@ -285,7 +285,9 @@ export class GuideView {
     need(tip, "bg").setSize(tip.width, tip.height)
     const above = finger.y < this.#node!.height / 2 - 300
     const away = finger.height / 2 + tip.height / 2 + 12
-    tip.setPosition((isLeft ? 1 : -1) * (tip.width / 2 - 46), above ? away : -away)
+    const most = (this.#node!.width - tip.width) / 2 - 12
+    const x = finger.x + (isLeft ? 1 : -1) * (tip.width / 2 - 46)
+    tip.setPosition(Math.max(-most, Math.min(most, x)) - finger.x, above ? away : -away)
     need(tip, "bg").flipX = !isLeft
     need(tip, "bg").flipY = !above
     label.node.setPosition(0, height / 2 + (above ? 6 : -6))

@@ -10,8 +10,8 @@ import { platform } from "../../../engine/platform"
 import { Slider } from "../../../engine/Slider"
 import { sceneRoot } from "../../../engine/scene"
 import { stage } from "../../../engine/stage"
+import { stageName } from "../../../ui/text/stageName"
 import { need } from "../../../ui/view/need"
-import { stageName } from "./stageName"
 
 declare global {
   interface Singletons {

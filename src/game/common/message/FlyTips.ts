@@ -19,11 +19,11 @@ export class FlyTips {
     this.#waiting.push(text)
   }
 
-  showNext(root: Node): void {
-    const text = this.#waiting.shift()
-    if (text === undefined) return
-    const tip = cloneNode(need(root, "flyItem"))
-    need(root, "parent").addChild(tip)
+  showNext(layer: Node): void {
+    if (!this.#waiting.length) return
+    const text = this.#waiting.shift()!
+    const tip = cloneNode(need(layer, "flyTips/flyItem"))
+    need(layer, "flyTips/parent").addChild(tip)
     const label = need(tip, "imgBg/txtContent", RichText)
     hugText(label, text, WIDEST)
     const { width, height } = label.node

@@ -18,8 +18,9 @@ export class Marquee {
     this.#waiting.push(text)
   }
 
-  showNext(strip: Node): void {
+  showNext(layer: Node): void {
     if (!this.#waiting.length || this.#moving.length === MOST_MOVING) return
+    const strip = need(layer, "rollTips")
     strip.active = true
     const view = need(strip, "nodeView")
     const line = cloneNode(need(view, "txtDesc"))

@@ -81,8 +81,8 @@ export class MessageView {
 
   update(_dt?: number): void {
     if (!this.#node) return
-    this.#flyTips.showNext(need(this.#node, "flyTips"))
-    this.#marquee.showNext(need(this.#node, "rollTips"))
+    this.#flyTips.showNext(this.#node)
+    this.#marquee.showNext(this.#node)
   }
 
   #showBoxEffect(...texts: [what: string, before: string, now: string]): void {

@@ -1,3 +1,4 @@
+import type { Node } from "../../../engine/Node"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
 
@@ -5,7 +6,13 @@ import { ViewType } from "../../../ui/view/ViewDefine"
 export class ReconnectView extends BaseView {
   override viewType = ViewType.ReconnectView
 
+  #wheel!: Node
+
+  override onInit(): void {
+    this.#wheel = this.need("wheel")
+  }
+
   override onUpdate(dt: number): void {
-    this.need("wheel").angle -= 120 * dt
+    this.#wheel.angle -= 120 * dt
   }
 }

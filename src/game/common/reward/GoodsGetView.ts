@@ -1,5 +1,6 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/Label"
+import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
 import { ScrollView } from "../../../engine/ScrollView"
 import { Sprite } from "../../../engine/Sprite"
@@ -8,6 +9,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { need } from "../../../ui/view/need"
+import { CommonEventDefine } from "../CommonDefine"
 import { RewardSlot } from "./RewardSlot"
 import { sortRewards } from "./rewards"
 
@@ -29,15 +31,26 @@ class RewardRow extends ListItem<Reward, GoodsGetView> {
   }
 }
 
+/** What the main screen shows flying to its place, by goods. */
+const home: Readonly<Record<number, string>> = {
+  1: CommonEventDefine.FLY_COIN,
+  2: CommonEventDefine.FLY_DIAMO,
+  1001: CommonEventDefine.FLY_LAMP,
+}
+
 /** What the player has just received. */
 export class GoodsGetView extends BasePopupView {
+  #rays!: Node
   #list!: UIList<RewardRow>
   #desList!: UIList<RewardRow>
   /** When the next reward is laid down, in seconds from the opening. */
   #next = 0
   #time = 0
+  /** Those that have a place on the main screen. */
+  readonly #homing = new Map<number, RewardSlot>()
 
   override onInit(): void {
+    this.#rays = this.need("rays")
     this.onClick("root/btnClose", () => this.close())
     this.#list = this.addUIList(this.need("root/scrollGoodsList", ScrollView), RewardRow)
     this.#desList = this.addUIList(this.need("root/desScroll", ScrollView), RewardRow)
@@ -52,6 +65,7 @@ export class GoodsGetView extends BasePopupView {
       string?,
     ]
     const rewards = sortRewards(entries)
+    this.#homing.clear()
     this.#next = 0.12
     this.#time = 0
 
@@ -66,14 +80,24 @@ export class GoodsGetView extends BasePopupView {
     this.#showExtra(extra)
   }
 
+  /** What lies behind sees its share come home. */
+  override close(): void {
+    const isHidden = uiMgr.openFullScreenNum.size > 0
+    for (const [gtid, { node }] of this.#homing)
+      if (!isHidden && node.activeInHierarchy) normalEvent.emit(home[gtid]!, node.toWorld({ x: 0, y: 0 }))
+    this.#homing.clear()
+    super.close()
+  }
+
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
     this.#time += dt
-    this.need("rays").angle -= 12 * dt
+    this.#rays.angle -= 12 * dt
   }
 
   /** The first ones on screen are laid down one after the other; those that are scrolled to are just there. */
   place(slot: RewardSlot): void {
+    if (slot.gtid in home) this.#homing.set(slot.gtid, slot)
     if (this.#time > 0.1) slot.rest()
     else this.#next = slot.place(this.#next)
   }

@@ -1,9 +1,13 @@
+import type { Node } from "../../../engine/Node"
 import { Sprite } from "../../../engine/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 
 /** One thing that the player has just received. */
 export class GoodsGetView2 extends BaseView {
+  #rays!: Node
+
   override onInit(): void {
+    this.#rays = this.need("root/rays")
     this.onClick("imgMask", () => this.close())
   }
 
@@ -15,6 +19,6 @@ export class GoodsGetView2 extends BaseView {
   }
 
   override onUpdate(dt: number): void {
-    this.need("root/rays").angle -= 12 * dt
+    this.#rays.angle -= 12 * dt
   }
 }

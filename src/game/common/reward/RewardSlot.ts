@@ -29,6 +29,10 @@ export class RewardSlot {
     this.#grid = new ItemGrid(view, this.#slot, () => this.#explain())
   }
 
+  get gtid(): number {
+    return this.#reward?.gtid ?? 0
+  }
+
   show(reward: Reward): void {
     this.#reward = reward
     const { gtid, num } = reward
@@ -62,7 +66,7 @@ export class RewardSlot {
     slot.setScale(0)
     light.setScale(0)
     const land = this.view
-      .addTween(isRare ? 2 : 0.3, 1, isRare ? 0.28 : 0.16, (_, scale) => slot.setScale(scale))
+      .addTween(isRare ? 1.6 : 0.3, 1, isRare ? 0.24 : 0.16, (_, scale) => slot.setScale(scale))
       .easing(isRare ? EasingMethod.CUBIC_IN : EasingMethod.BACK_OUT)
       .delay(delay)
     if (isRare)
@@ -74,7 +78,7 @@ export class RewardSlot {
           .start()
       })
     land.start()
-    return delay + (isRare ? 0.22 : 0.05)
+    return delay + (isRare ? 0.15 : 0.05)
   }
 
   /** Without any motion. */

@@ -1,5 +1,4 @@
-import { RichText } from "../../../ui/kit"
-import { Bubble } from "./Bubble"
+import { Bubble, RichText } from "../../../ui/kit"
 
 export default (
   <Bubble width={440} height={140}>

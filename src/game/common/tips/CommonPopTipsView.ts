@@ -1,6 +1,6 @@
 import type { Node } from "../../../engine/Node"
 import { RichText } from "../../../engine/RichText"
-import { BubbleView } from "./BubbleView"
+import { BubbleView } from "../../../ui/view/BubbleView"
 
 /** A bubble with a text of any length. */
 export class CommonPopTipsView extends BubbleView {

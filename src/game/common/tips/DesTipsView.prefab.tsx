@@ -1,5 +1,4 @@
-import { Label } from "../../../ui/kit"
-import { Bubble } from "./Bubble"
+import { Bubble, Label } from "../../../ui/kit"
 
 export default (
   <Bubble width={420} height={190}>

@@ -1,6 +1,6 @@
 import { Label } from "../../../engine/Label"
 import type { Node } from "../../../engine/Node"
-import { BubbleView } from "./BubbleView"
+import { BubbleView } from "../../../ui/view/BubbleView"
 
 /** A bubble with a title and a short text. */
 export class DesTipsView extends BubbleView {

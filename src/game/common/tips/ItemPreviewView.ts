@@ -35,7 +35,7 @@ export class ItemPreviewView extends BaseView {
     this.#setText("root/imgTitle/txtTitle", GetLanguage(title))
     this.#setText("root/txtName", look?.name ?? "")
     if (this.#effect) this.removeUIEffect(this.#effect)
-    this.#effect = look?.path ? this.addUIEffect(look.path, this.need(`root/nodeShow/${node}`), -1) : 0
+    this.#effect = look?.path ? this.addUIEffect(look.path, this.need(`root/nodeShow/${node}`), -1, undefined, 1.8) : 0
   }
 
   #showSkill(): void {

@@ -1,5 +1,4 @@
-import { GoodsSlot, Label, RichText } from "../../../ui/kit"
-import { Bubble } from "./Bubble"
+import { Bubble, GoodsSlot, Label, RichText } from "../../../ui/kit"
 
 const top = (distance: number) => ({ top: distance, components: [{ type: "Widget" as const, top: distance }] })
 

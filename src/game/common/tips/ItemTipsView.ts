@@ -1,8 +1,8 @@
 import { Label } from "../../../engine/Label"
 import type { Node } from "../../../engine/Node"
 import { RichText } from "../../../engine/RichText"
+import { BubbleView } from "../../../ui/view/BubbleView"
 import { ItemGrid } from "../../../ui/widgets/ItemGrid"
-import { BubbleView } from "./BubbleView"
 
 /** Explains an ordinary item beside its slot. */
 export class ItemTipsView extends BubbleView {

@@ -1,5 +1,5 @@
-import type { Node } from "../../../engine/Node"
-import { BasePopupView } from "../../../ui/view/BasePopupView"
+import type { Node } from "../../engine/Node"
+import { BasePopupView } from "./BasePopupView"
 import { placeBubble } from "./placeBubble"
 
 /** A bubble with a tail at what was tapped: above it in the lower half of the screen, else below. */

@@ -1,0 +1,49 @@
+const rewards = [1, 1001, 2, 1012, 1013, 1021, 1023, 1084].map((gtid, i) => ({ gtid, num: i * 7 + 1, type: 0 }))
+
+const figure = { hair_figure: 3, equip_list: [], skin_list: [], gender: 1, mount_figure: 0, artifact_figure: 0 }
+const heroes = ["Maple 231", "Juniper 4", "Basil 77", "Wren 90", "Hazel 12", "Sorrel 55"]
+const rank_info = heroes.map((name, i) => ({
+  ...{ role_id: i + 1, rank: i + 1, name, score: 9_000_000 - i * 617_250, head: { url: "", frame_id: i } },
+  figure: { ...figure, job_figure: [1001, 1002, 1111][i % 3] },
+}))
+const ranks = { rank_data_list: [{ type: 1020, max_page: 1, rank_info, my_rank_info: { rank: 57, score: 100_000 } }] }
+
+export const samples = {
+  ReconnectView: [],
+  VideoView: ["", false],
+  GoodsGetView: [rewards, [1, 500], "1, 2, 3 …"],
+  GoodsGetView2: [1023],
+  ItemUseView: [1002, 12, undefined, 3],
+  ItemTipsView: () => [1001, uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox")],
+  ItemGetWayView: [1001],
+  ItemMultiTipsView: [2302],
+  RewardPreview: [
+    {
+      title: "7",
+      rewardList: [
+        [1, 2000],
+        [2, 100],
+        [1023, 1],
+      ],
+    },
+  ],
+  CommonRankView: [ranks, { desType: 1 }],
+  ItemBuyView: [1012],
+  InformView: [{ id: 1001, name: "Maple 231", evidence: "…" }],
+  ComplainView: [18],
+  CommonTipView: () => [GetLanguage(400204).repeat(9)],
+  ItemMountPreviewView: [1],
+  CommonPopTipsView: () => [GetLanguage(400204), uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox")],
+  CommonScrollTipsView: () => [GetLanguage(400204).repeat(9)],
+  CommonGuideView: [1],
+  DesTipsView: () => [
+    GetLanguage(200048),
+    GetLanguage(400204),
+    uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"),
+  ],
+}
+
+/** Somebody with a little of everything. */
+export function prepare({ saved }: { saved: { goods: Record<number, number> } }): void {
+  for (const gtid of [1, 2, 1001, 1002, 1012, 2302]) saved.goods[gtid] = 900
+}

@@ -1,0 +1,1 @@
+export const samples = { ProtocolView: [], ProtocolDescView: [1], ServerListView: [] }

@@ -1,0 +1,1 @@
+export const samples = { MallTipsView: () => [configMall.getDataByKey(1003), 5] }
