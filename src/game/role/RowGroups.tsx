@@ -2,17 +2,18 @@ import { Label, List, Node, Sprite } from "../../ui/kit"
 import type { Element } from "../../ui/kit/jsx-runtime"
 
 /** A list of groups, each a title with rows below it, as `RowGroup` fills them. */
-export function RowGroups({ width, row, grow }: { width: number; row: Element; grow?: boolean }): Element {
+export function RowGroups({ width, row, titled = true }: { width: number; row: Element; titled?: boolean }): Element {
   const high = (row.props as { height: number }).height
+  const top = titled ? 56 : 0
   const group = (
-    <Node name="group" width={width - 16} height={56 + high} anchorY={1}>
-      <Sprite width={width - 16} height={44} top={4} picture="kit/plain-22/coral" />
-      <Label name="txtTitle" size={25} on="coral" width={width - 60} top={8} />
+    <Node name="group" width={width - 16} height={top + high} anchorY={1}>
+      {titled && <Sprite width={width - 16} height={44} top={4} picture="kit/plain-22/coral" />}
+      <Label name="txtTitle" size={25} on="coral" width={width - 60} top={8} active={titled} />
       <Node
         name="rows"
         width={width - 16}
         height={high}
-        top={56}
+        top={top}
         anchorY={1}
         components={[{ type: "Layout", kind: "vertical" }]}
       >
@@ -20,5 +21,5 @@ export function RowGroups({ width, row, grow }: { width: number; row: Element; g
       </Node>
     </Node>
   )
-  return <List name="scroll" row={group} gap={8} width={width} {...(grow && { grow })} />
+  return <List name="scroll" row={group} gap={8} width={width} />
 }

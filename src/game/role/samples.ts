@@ -1,4 +1,59 @@
-export const samples = { RoleAttrDetailView: [] }
+const pair = (k: number, v: number) => ({ k, v })
+const list = (...pairs: [number, number][]) => pairs.map(([k, v]) => pair(k, v))
+
+const mine = list(
+  [1001, 2400],
+  [1002, 36000],
+  [1, 3100],
+  [2, 41000],
+  [24, 480],
+  [3, 10000],
+  [1004, 1500],
+  [1016, 800],
+  [3001, 1200],
+)
+const theirs = list(
+  [1001, 2600],
+  [1002, 31000],
+  [1, 2900],
+  [2, 41000],
+  [24, 520],
+  [3, 10000],
+  [1004, 900],
+  [1017, 600],
+  [3001, 900],
+)
+
+/** Somebody to stand beside. */
+const other = {
+  // The very first hero of a world.
+  role_id: 100_001,
+  info_list: { kv: list([1020, 1800]), ks: [{ k: 1004, s: "Juniper 412" }] },
+  figure: {
+    ...{ job_figure: 1121, hair_figure: 2, equip_list: [], skin_list: [pair(2, 9)], gender: 2 },
+    ...{ mount_figure: 0, artifact_figure: 0, current_title: 1 },
+  },
+  ...{ other_equip_list: [], friend_type: 0, ext: [], function_list: [], sp_list: theirs },
+}
+
+const reply = {
+  ...{ my_attr: mine, target_attr: theirs },
+  my_system_sp: [
+    { type: 1, attr_list: list([1001, 1500], [1002, 24000]) },
+    { type: 2, attr_list: list([1001, 900], [1002, 12000]) },
+  ],
+  target_system_sp: [
+    { type: 1, attr_list: list([1001, 1400]) },
+    { type: 2, attr_list: list([1001, 1200]) },
+  ],
+}
+
+export const samples = {
+  RoleView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1),
+  RoleAttrDetailView: [],
+  RoleAttrCompareView: [1, { other_role_info: [other] }],
+  RoleAttrCompareTipsView: [100_001, { id: 1, me_val: 3100, other_val: 2900 }, reply],
+}
 
 /** A hero who has come far enough for every screen. */
 export function prepare({ saved }: { saved: { goods: Record<number, number> } }): void {

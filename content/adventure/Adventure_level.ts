@@ -1,0 +1,3 @@
+import { levels } from "./ranks"
+
+export default levels

@@ -1,0 +1,3 @@
+import { tasks } from "./ranks"
+
+export default tasks

@@ -1,0 +1,65 @@
+import { tidy } from "../curve"
+import { TaskKind as Kind } from "../tasks/kinds"
+
+/** Ranks of the adventure title from the lowest, with their badges. */
+const ranks: readonly [en: string, de: string, icon: string][] = [
+  ["Homebody", "Stubenhocker", "house"],
+  ["Stroller", "Spaziergänger", "walking-boot"],
+  ["Rambler", "Herumtreiber", "footprint"],
+  ["Pathfinder", "Spurenleser", "compass"],
+  ["Roadrunner", "Wegläufer", "sprint"],
+  ["Mapmaker", "Kartenzeichner", "treasure-map"],
+  ["Trailblazer", "Wegbereiter", "torch"],
+  ["Stargazer", "Sternengucker", "spyglass"],
+  ["Storybook Hero", "Held aus dem Bilderbuch", "open-book"],
+  ["Legend", "Legende", "laurel-crown"],
+]
+
+const [DIAMONDS, BOXES] = [2, 1001]
+
+/** What each rank asks for; targets grow with the rank. */
+const asked = (rank: number): [Kind, number, number, number, string, string][] => {
+  const boxes = tidy(15 * rank ** 2 + 5)
+  const monsters = tidy(60 * rank ** 2)
+  const level = 4 + 8 * rank
+  return [
+    [Kind.Level, level, DIAMONDS, 20 * rank, `Reach level ${level}`, `Erreiche Stufe ${level}`],
+    [
+      Kind.OpenBoxes,
+      boxes,
+      BOXES,
+      5 * rank,
+      `Open ${boxes} treasure boxes in all`,
+      `Öffne insgesamt ${boxes} Schatzkisten`,
+    ],
+    [
+      Kind.DefeatMonsters,
+      monsters,
+      DIAMONDS,
+      10 * rank,
+      `Defeat ${monsters} monsters in all`,
+      `Besiege insgesamt ${monsters} Monster`,
+    ],
+  ]
+}
+
+const TASKS = 3
+
+export const tasks = ranks.slice(0, -1).flatMap((_, i) =>
+  asked(i + 1).map(([kind, target, gtid, num, en, de], n) => ({
+    id: TASKS * i + n + 1,
+    condition: [kind, 0, target],
+    desc: { en, de },
+    reward: [[gtid, num]],
+  })),
+)
+
+/** Attack, health and defence in shares. */
+export const levels = ranks.map(([en, de, icon], i) => ({
+  id: i + 1,
+  next_id: i + 1 < ranks.length ? i + 2 : 0,
+  icon,
+  effect: [1, 2, 24].map(id => [3000 + id, 200 * i]),
+  task_group: i + 1 < ranks.length ? [1, 2, 3].map(n => TASKS * i + n) : [],
+  language_id: { en, de },
+}))

@@ -1,0 +1,27 @@
+import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
+
+declare global {
+  interface Singletons {
+    AdventureTitleControl: AdventureTitleControl
+  }
+}
+
+/** Speaks with the server about the adventure title. */
+export class AdventureTitleControl {
+  constructor() {
+    const onRank = ({ level }: { level: number }) => {
+      IS(AdventureTitleDataCache).level = level
+    }
+    netManager.addEventListener("adventure_title.adventure_title_info_s2c", onRank)
+    netManager.addEventListener("adventure_title.adventure_title_level_up_s2c", onRank)
+  }
+
+  send_49_1(): void {
+    netManager.send("adventure_title.adventure_title_info_c2s", {})
+  }
+
+  /** Asks for the next rank. */
+  send_49_2(): void {
+    netManager.send("adventure_title.adventure_title_level_up_c2s", {})
+  }
+}

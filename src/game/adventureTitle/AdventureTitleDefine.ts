@@ -1,0 +1,5 @@
+/** On `normalEvent`. */
+export const AdventureTitleEventDefine = {
+  /** The rank has been told. */
+  OnAdventureTitleUpdate: "OnAdventureTitleUpdate",
+} as const

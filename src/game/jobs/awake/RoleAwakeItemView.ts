@@ -1,0 +1,41 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ItemGrid } from "../../../ui/widgets/ItemGrid"
+import { Quantity } from "../../../ui/widgets/Quantity"
+
+const STONE = ConfigGlobal.jobs_wakeup_cost[0]![0]!
+const [SPLINTER, EACH] = ConfigGlobal.jobs_wakeup_props_convert[0] as [number, number]
+
+/** Turns spare waking stones into what raises imprints. */
+export class RoleAwakeItemView extends BaseView {
+  #from!: ItemGrid
+  #to!: ItemGrid
+  #quantity!: Quantity
+
+  override onInit(): void {
+    this.#from = new ItemGrid(this, this.need("from"))
+    this.#to = new ItemGrid(this, this.need("to"))
+    this.#quantity = new Quantity(this, count => {
+      this.#from.SetItemNum(count, true)
+      this.#to.SetItemNum(count * EACH, true)
+    })
+    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.onClick("btnSure", () => this.#convert())
+  }
+
+  override onAfterOpen(): void {
+    this.#from.SetItemId(STONE)
+    this.#to.SetItemId(SPLINTER)
+    this.#quantity.begin(ISN("BagModel").getGoodsCountByGoodsGtid(STONE))
+  }
+
+  #convert(): void {
+    const owned = ISN("BagModel").getGoodsCountByGoodsGtid(STONE)
+    if (!owned || owned < this.#quantity.value) {
+      ISN("MessageView").showFlyTip(GetLanguage(200069))
+      return
+    }
+    roleControl.send_37_5(this.#quantity.value)
+    this.close()
+  }
+}

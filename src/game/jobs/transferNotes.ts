@@ -1,0 +1,26 @@
+import { StorageUtil } from "../../core/StorageUtil"
+
+const SKIPS = "SkipJobAnim"
+const seenKey = () => `JobSelectRecord${ISN("RoleDataCache").GetRoleId()}`
+
+/** What the device remembers of transfers: which animations were seen, and whether the player would rather skip them. */
+export const transferNotes = {
+  /** Whether the way on from a job of so many transfers was ever shown to this character. */
+  hasSeen(times: number): boolean {
+    return !!StorageUtil.get<boolean[]>(seenKey())[times as 0]
+  },
+
+  markSeen(times: number): void {
+    const seen = StorageUtil.get<(boolean | null)[]>(seenKey()) || []
+    seen[times] = true
+    StorageUtil.set(seenKey(), seen)
+  },
+
+  get skips(): boolean {
+    return StorageUtil.get(SKIPS, false) === "1"
+  },
+
+  set skips(on: boolean) {
+    StorageUtil.set(SKIPS, on ? "1" : "0")
+  },
+}

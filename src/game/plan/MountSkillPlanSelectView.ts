@@ -1,0 +1,6 @@
+import { mounts } from "./looks"
+import { PlanLookChooser } from "./PlanLookChooser"
+
+export class MountSkillPlanSelectView extends PlanLookChooser {
+  override readonly part = mounts
+}

@@ -1,0 +1,6 @@
+import { FilledTabChooser } from "./PlanTabChooser"
+import { relicTabs } from "./tabs"
+
+export class PlanRelicEditView extends FilledTabChooser {
+  protected override readonly part = relicTabs
+}

@@ -1,0 +1,7 @@
+import { SkillPlaces, TabChooser } from "./blocks"
+
+export default (
+  <TabChooser title="Skills of this plan" row="skillRoot" height={178}>
+    <SkillPlaces />
+  </TabChooser>
+)

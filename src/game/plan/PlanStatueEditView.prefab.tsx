@@ -1,0 +1,7 @@
+import { StatueLines, TabChooser } from "./blocks"
+
+export default (
+  <TabChooser title="Statue of this plan" row="statueRoot" height={300}>
+    <StatueLines />
+  </TabChooser>
+)

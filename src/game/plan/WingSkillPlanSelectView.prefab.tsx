@@ -1,0 +1,3 @@
+import { LookChooser } from "./blocks"
+
+export default <LookChooser title="Skill of wings" />
