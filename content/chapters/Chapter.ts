@@ -5,20 +5,20 @@ import { CHAPTERS, landOf, levelOfStage, PARTS, REGIONS, STAGES, unitOf } from "
 /** Waves of a part by kind of monster; the parts of a stage fill up one by one, the last holds the boss. */
 const waves = [
   [
-    [0, 0],
-    [0, 1],
+    [0, 0, 1],
+    [0, 1, 0],
   ],
   [
-    [0, 1],
-    [0, 0, 2],
+    [0, 1, 0],
+    [0, 0, 2, 1],
   ],
   [
     [0, 1, 2],
-    [1, 1, 0],
+    [1, 1, 0, 0],
   ],
   [
-    [2, 1, 0],
-    [2, 2, 1],
+    [2, 1, 0, 1],
+    [2, 2, 1, 0, 1],
   ],
 ]
 
@@ -41,7 +41,7 @@ export default levels(count * PARTS, id => {
     section: 1 + (stage % STAGES),
     part_type: isBoss ? 1 : 0,
     next_part: id < count * PARTS ? id + 1 : 0,
-    interval: isBoss ? [0] : [0.6, 0.6],
+    interval: isBoss ? [0] : [0.3, 0.3],
     monster_refresh1: isBoss ? [[unitOf(stage, 9), 1]] : spawns(stage, waves[part - 1]![0]),
     monster_refresh2: isBoss ? [] : spawns(stage, waves[part - 1]![1]),
     time: isBoss ? 60 : 0,

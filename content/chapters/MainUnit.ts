@@ -5,18 +5,18 @@ import { CHAPTERS, landOf, levelOfStage, REGIONS, STAGES, unitOf } from "./regio
 
 /** What the three kinds of a wave are like beside each other: steady, quick, sturdy. */
 const kinds = [
-  { like: 201, att: 1, hp: 1 },
-  { like: 202, att: 1.2, hp: 0.75 },
-  { like: 201, att: 1.1, hp: 1.6 },
+  { like: 201, att: 1, hp: 1, speed: 300 },
+  { like: 202, att: 1.2, hp: 0.75, speed: 390 },
+  { like: 201, att: 1.1, hp: 1.8, speed: 260 },
 ]
 
-/** The first monsters of the road hit for little; a hero of the same level needs two or three strikes for one. */
-const ATTACK = 26
-const HEALTH = 190
+/** The first monsters of the road hit for little; a hero of the same level needs a strike or two for one. */
+const ATTACK = 30
+const HEALTH = 130
 const DEFENCE = 4
 
 /** Nobody fails in the first chapter. */
-const ease = (stage: number) => Math.min(1, 0.55 + 0.05 * stage)
+const ease = (stage: number) => Math.min(1, 0.65 + 0.04 * stage)
 
 /** A fighter without the one column that this table lacks. */
 function fighter(id: number) {
@@ -31,10 +31,11 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
   const strength = growth(levelOfStage(stage)) * ease(stage)
   const { monsters, boss: bossName } = landOf(stage)
   return [
-    ...kinds.map(({ like, att, hp }, kind) => ({
+    ...kinds.map(({ like, att, hp, speed }, kind) => ({
       ...fighter(like),
       id: unitOf(stage, kind),
       model: modelOf(monsters[kind]!),
+      speed,
       att: tidy(ATTACK * att * strength),
       hp: tidy(HEALTH * hp * strength),
       def: tidy(DEFENCE * strength),
@@ -45,7 +46,7 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
       model: modelOf(bossName),
       // The first bosses have yet to learn their tricks.
       skills: stage < 3 ? [] : stage < 10 ? skills!.slice(0, 1) : skills,
-      att: tidy(ATTACK * 2 * strength),
+      att: tidy(ATTACK * 1.6 * strength),
       hp: tidy(HEALTH * 12 * strength),
       def: tidy(DEFENCE * 1.5 * strength),
     },

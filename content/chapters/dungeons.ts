@@ -43,8 +43,8 @@ export const guards = [mint, quarry, hollow, paddock].flatMap(dungeon =>
       ...{ att: tidy(att * strength), hp: tidy(hp * strength), def: tidy(5 * strength) },
     })
     return [
-      { ...unit(201), id: guardOf(dungeon, level, 0), model: modelOf(dungeon.monster), ...strong(20, 150) },
-      { ...unit(301), id: guardOf(dungeon, level, 1), model: modelOf(dungeon.boss), ...strong(38, 1250) },
+      { ...unit(201), id: guardOf(dungeon, level, 0), model: modelOf(dungeon.monster), ...strong(30, 110), speed: 300 },
+      { ...unit(301), id: guardOf(dungeon, level, 1), model: modelOf(dungeon.boss), ...strong(45, 1250), speed: 190 },
     ]
   }).flat(),
 )

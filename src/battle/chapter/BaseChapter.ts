@@ -7,6 +7,9 @@ import type { Unit } from "../unit/Unit"
 import type { UnitData } from "../unit/UnitData"
 import { UnitGroupCtr } from "../unit/UnitGroupCtr"
 
+/** How far beyond its place a unit may follow an enemy. */
+const REACH = 320
+
 /** What the rules of every mode read of a row of its chapter table. */
 export interface ChapterRow {
   readonly id: number
@@ -61,7 +64,7 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
   abstract onUpdate(dt: number): void
 
   toResult(result: number, timeout = false): void {
-    this.battleMain.toResult(result, timeout)
+    this.battleMain.onDecided(result, timeout)
   }
 
   destroy(): void {}
@@ -77,6 +80,11 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
     for (const unit of side.units) unit.direction = team === 0 ? 1 : -1
     this.battleMain.playerCtrs.push(side)
     return side
+  }
+
+  /** Lets a side leave its formation to get at enemies who strike from afar. */
+  protected letAdvance({ units }: UnitGroupCtr): void {
+    for (const { movectr } of units) if (movectr.limitRangle) movectr.limitRangle[1] += REACH
   }
 
   /** Puts one of many players, made by `newPlayer`, where the mode has a place for them. */

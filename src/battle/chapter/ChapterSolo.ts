@@ -35,6 +35,7 @@ export class ChapterSolo extends BaseChapter<BossRow> {
   loadData(offsetX: number): void {
     const { battleMain } = this
     this.side = this.addPlayers(offsetX)
+    this.letAdvance(this.side)
     battleMain.mainCtr = this.side
     battleMain.showMainCtr = this.side
     this._stages = this.table.getDataByList("index", this.config.index) ?? []

@@ -73,6 +73,7 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
   loadData(offsetX: number): void {
     const { battleMain } = this
     const side = this.addSide(battleMain.data.playerList.get(1)!, 0, offsetX)
+    this.letAdvance(side)
     battleMain.mainCtr = side
     battleMain.showMainCtr = side
   }
@@ -175,12 +176,16 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     }
     const { battleMain } = this
     const { mapCamera } = battleMain
+    battleMain.onPartWon(this.config.id)
     battleMain.data.chapterId = next.id
     this.setChapter(next.id)
     battleMain.runningToPart = true
     mapCamera.nextPart((next.part || 1) - 1)
     mapCamera.startPartMove(PART_MOVE_TIME)
-    for (const side of battleMain.playerCtrs) side.positionSelected(mapCamera.offsetX)
+    for (const side of battleMain.playerCtrs) {
+      side.positionSelected(mapCamera.offsetX)
+      this.letAdvance(side)
+    }
   }
 }
 

@@ -94,8 +94,8 @@ export abstract class BattleMain {
   }
 
   abstract update(dt: number): void
-  /** The mode's decision: 0 when side 1 won, 1 when it lost. */
-  abstract toResult(result: number, timeout?: boolean): boolean
+  /** The mode has decided: 0 when side 1 won, 1 when it lost. */
+  abstract onDecided(result: number, timeout: boolean): void
   /** Only runners that verify fights for the server have it. */
   toResultExt?(values: ResultExt): void
   abstract on(event: string, fn: (...values: never[]) => void, target?: unknown): void
@@ -103,6 +103,9 @@ export abstract class BattleMain {
   abstract playSound(soundId: number): void
   abstract now(): number
   abstract gc(): void
+
+  /** A part of the mode's chapter is won, and the fight goes on with the next. */
+  onPartWon(_chapterId: number): void {}
 
   /** Runs after the logic frames of every step, also while the fight rests. */
   onGameLogicUpdate(_dt: number): void {}

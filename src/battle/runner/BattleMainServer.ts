@@ -65,6 +65,10 @@ export class BattleMainServer extends BattleMain {
     if (this.runState !== RunState.Stop) this.gameLogic(dt)
   }
 
+  onDecided(result: number, timeout: boolean): void {
+    this.toResult(result, timeout)
+  }
+
   /** The first result stands. */
   toResult(result: number, _timeout = false): boolean {
     if (this.runState !== RunState.Running) return false

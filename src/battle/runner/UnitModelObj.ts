@@ -7,7 +7,7 @@ export class UnitModelObj implements UnitModel {
   depth: number | undefined = undefined
   visible = false
   mount = 0
-  readonly isDestroy = false
+  readonly isDestroy: boolean = false
   private readonly _position = new V2()
 
   constructor(readonly unitId: number) {}

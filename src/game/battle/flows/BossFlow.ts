@@ -1,0 +1,29 @@
+import type { KV } from "../../../../build/generated/messages"
+import type { ChapterSolo } from "../../../battle/chapter/ChapterSolo"
+import { ChapterType, EventDefine } from "../../../battle/enums"
+import { DungeonFlow } from "./DungeonFlow"
+
+const [LAYERS, DAMAGE] = [1, 2]
+/** Seconds between two looks at who does most. */
+const RANKING = 1
+
+/** A boss with many lives: what counts is how many are gone. */
+export class BossFlow extends DungeonFlow {
+  #time = 0
+
+  override onUpdate(dt: number): void {
+    if (this.battle.data.chapterType !== ChapterType.WorldBoss) return
+    this.#time += dt
+    if (this.#time < RANKING) return
+    this.#time = 0
+    this.battle.emit(EventDefine.WorldBossRank, this)
+  }
+
+  protected override get args(): KV[] {
+    const { boss } = this.battle.chapter as ChapterSolo
+    return [
+      { k: LAYERS, v: boss.hpNum },
+      { k: DAMAGE, v: boss.hurtNum },
+    ]
+  }
+}

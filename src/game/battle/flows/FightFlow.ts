@@ -1,0 +1,59 @@
+import { ChapterType } from "../../../battle/enums"
+import { ChapterEventDefine } from "../../chapter/ChapterEventDefine"
+import { BattleHubEvent } from "../BattleDefine"
+import type { BattleMainCC } from "../BattleMainCC"
+
+/**
+ * A fight on the screen from its first picture to the way back to the road. The rules decide it; a flow adds waits, music
+ * and the report to the server, and never a draw of chance or a timer of the fight's own.
+ */
+export class FightFlow {
+  /** Plays while the fight lasts, in place of the road's music. */
+  protected readonly music: string = ""
+  #result: number | null = null
+
+  constructor(protected readonly battle: BattleMainCC) {}
+
+  /** The sides stand. */
+  onStart(): void {
+    if (this.music) audioMgr.playMusic(this.music)
+  }
+
+  /** After each step, with the fight's seconds. */
+  onUpdate(_dt: number): void {}
+
+  /** A part is won, and the fight goes on. */
+  onPartWon(_chapterId: number): void {}
+
+  onDecided(result: number, timeout: boolean): void {
+    this.#result = result
+    normalEvent.emit(BattleHubEvent.FIGHT_DECIDED, result, timeout)
+  }
+
+  /** When the outcome has been seen: back to the road, and everybody hears of it. */
+  finish(result: number, timeout: boolean): void {
+    const { battle } = this
+    const { chapterId = 0, chapterType, source } = battle.data
+    if (this.music) audioMgr.playMusic("battle")
+    // The server has to know before it says where the road goes on.
+    this.#tell()
+    ISN("ChapterControl").reqEnterChapter(0)
+    battle.enterChapter()
+    if (chapterType !== ChapterType.Main) normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, false)
+    battle.toResult(chapterId, chapterType, result, timeout, source)
+  }
+
+  /** The fight is left, by whatever way. A decision that nobody heard of yet still counts. */
+  destroy(): void {
+    this.#tell()
+  }
+
+  /** Tells the server. */
+  protected report(_result: number): void {}
+
+  #tell(): void {
+    const result = this.#result
+    this.#result = null
+    if (result !== null) this.report(result)
+  }
+}

@@ -1,0 +1,12 @@
+import { FightFlow } from "./FightFlow"
+
+/** A taste of an artifact that the player doesn't own yet. Nobody is told how it went. */
+export class PreviewFlow extends FightFlow {
+  protected override readonly music = "bgm_shendengxiaotou"
+
+  override onDecided(result: number, timeout: boolean): void {
+    super.onDecided(result, timeout)
+    const artifacts = ISN("ArtifactDataCache")
+    if (artifacts) artifacts.prviewId = 0
+  }
+}

@@ -1,0 +1,91 @@
+import { format } from "../../../base/format"
+import { ChapterType } from "../../../battle/enums"
+import { Label } from "../../../engine/Label"
+import { Sprite } from "../../../engine/Sprite"
+import { UIUnitModelObj } from "../../../ui/model/UIUnitModelObj"
+import { stageName } from "../../../ui/text/stageName"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { BattleHubEvent } from "../BattleDefine"
+
+/** How far each half is moved: shut, and out of sight. */
+const [SHUT, OPEN] = [372, 760]
+const SECONDS = 0.26
+
+/** Two sheets of paper that close over the field between two fights. Bosses are announced on them. */
+export class BattleCurtain extends BaseSubView {
+  #boss: UIUnitModelObj | null = null
+  #isShut = false
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BattleHubEvent.BATTLE_MASK_CLOSE, this.#shut)
+    this.addEvent(BattleHubEvent.FIGHT_STARTED, this.#open)
+  }
+
+  override onBeforeClose(): void {
+    this.#takeDown()
+  }
+
+  override onUpdate(dt: number): void {
+    if (this.#isShut) this.need("card/rays").angle -= 30 * dt
+  }
+
+  #shut(bossModelId: number): void {
+    const paper = bossModelId ? "danger" : "violet"
+    for (const half of ["left", "right"]) this.need(half, Sprite).picture = `kit/sheet-24/${paper}`
+    this.#isShut = true
+    this.#slide(OPEN, SHUT, EasingMethod.QUAD_OUT)
+    const card = this.need("card")
+    card.active = true
+    this.need("card/band/txtTitle", Label).text = bossModelId ? GetLanguage(910000305) : titleOfNext()
+    this.need("card/rays").active = bossModelId > 0
+    this.need("card/band").y = bossModelId ? -120 : 40
+    this.#takeDown()
+    if (bossModelId > 0) {
+      this.#boss = UIUnitModelObj.allocModel(bossModelId, this.need("card/model"))
+      this.#boss.scale = 3.2
+      this.#boss.direction = -1
+    }
+    this.addTween(0, 1, 0.35, (_, value) => card.setScale(value))
+      .easing(EasingMethod.BACK_OUT)
+      .delay(0.1)
+      .start()
+    card.setScale(0)
+  }
+
+  #open(): void {
+    if (!this.#isShut) return
+    this.#isShut = false
+    this.need("card").active = false
+    this.#takeDown()
+    this.#slide(SHUT, OPEN, EasingMethod.QUAD_IN)
+  }
+
+  #slide(from: number, to: number, easing: EasingMethod): void {
+    const left = this.need("left")
+    const right = this.need("right")
+    left.active = right.active = true
+    this.addTween(from, to, SECONDS, (_, value) => {
+      left.setPosition(-value, 0)
+      right.setPosition(value, 0)
+    })
+      .easing(easing)
+      .call(() => {
+        left.active = right.active = this.#isShut
+      })
+      .start()
+  }
+
+  #takeDown(): void {
+    this.#boss?.free()
+    this.#boss = null
+  }
+}
+
+/** What the next fight is called: a stage of the road, or the mode. */
+function titleOfNext(): string {
+  const { chapterType, curChapterId } = chapterDataCache
+  if (chapterType !== ChapterType.Main) return configChapter_type.getDataByKey(chapterType)?.name ?? ""
+  const row = chapterDataCache.getChapterConfig(curChapterId)
+  return row ? format("%s %s-%s", stageName(row.level), row.chapter, row.section) : ""
+}

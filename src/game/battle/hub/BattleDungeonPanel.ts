@@ -1,0 +1,53 @@
+import { format } from "../../../base/format"
+import { ChapterType, EventDefine, UnityType } from "../../../battle/enums"
+import type { Unit } from "../../../battle/unit/Unit"
+import { Label } from "../../../engine/Label"
+import { BattleHubEvent } from "../BattleDefine"
+import { BossBar } from "./BossBar"
+import { FightPanel, timeLeft } from "./FightPanel"
+
+/** Which dungeon is fought in, how far it has come, and its boss. */
+export class BattleDungeonPanel extends FightPanel {
+  #bar!: BossBar
+  #boss?: Unit
+  #wave = 1
+
+  override onInit(): void {
+    this.#bar = new BossBar(this.need("boss"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BattleHubEvent.FIGHT_LEFT, () => {
+      this.#boss = undefined
+    })
+  }
+
+  override begin(): void {
+    this.#wave = 1
+    battleEvent.on(EventDefine.WaveUpdate, this.#onWave, this)
+    this.#showTitle()
+  }
+
+  override onUpdate(): void {
+    if (!this.#boss || this.#boss.isDestroy)
+      this.#boss = battleMain.unitMgr.entityList.find(({ kind, isDead }) => kind === UnityType.Boss && !isDead)
+    this.#bar.show(this.#boss)
+    this.need("plate/txtTime", Label).text = timeLeft()
+  }
+
+  #onWave(wave: number): void {
+    this.#wave = wave
+    this.#showTitle()
+  }
+
+  #showTitle(): void {
+    const { chapterType, chapterId = 0 } = battleMain.data
+    const isStrategy = chapterType === ChapterType.StrategyActivity
+    const name = isStrategy
+      ? configStrategy_activity_chapter.getDataByKey(chapterId)?.name
+      : configChapter_type.getDataByKey(chapterType)?.name
+    const level = chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)?.index
+    const text = isStrategy || !level ? (name ?? "") : format("%s %s", name, level)
+    this.need("plate/txtTitle", Label).text = isStrategy ? format("%s  %s/5", text, this.#wave) : text
+  }
+}

@@ -1,0 +1,246 @@
+import { Bar, Button, Icon, Label, Node, Page, Row, Sheet, Sprite } from "../../../ui/kit"
+import type { Children } from "../../../ui/kit/jsx-runtime"
+import { SkillSlot } from "../../growth/blocks"
+
+/** How high the main screen's paper is; skills lie on the ground above it. */
+const LOWER = 660
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** Who a bar belongs to, what is left and for how long: a boss over the field. */
+const BossBar = ({ width = 380, top }: { width?: number; top?: number }) => (
+  <Node name="boss" width={width} height={64} y={top === undefined ? -64 : undefined} top={top} active={false}>
+    <Bar name="hp" width={width - 96} height={30} look="danger" label="txtHp" x={6} />
+    <Sprite name="skull" size={60} left={0} picture="kit/token-60/danger/daemon-skull" />
+    <Sprite name="clock" width={84} height={38} right={-8} picture="kit/sheet-16/paper">
+      <Label name="txtTime" size={21} bold width={78} y={3} />
+    </Sprite>
+  </Node>
+)
+
+const marks = [1, 2, 3, 4, 5]
+const screen = { ...whole, width: 720, height: 1280 }
+
+const Exit = () => (
+  <Sprite
+    name="btnExit"
+    size={68}
+    left={18}
+    top={24}
+    picture="kit/token-68/q1/exit-door"
+    components={[{ type: "Button" }]}
+  >
+    <Label name="txtWait" size={22} on="ink" width={60} y={-28} />
+  </Sprite>
+)
+
+/** What a fight is called, over the field. */
+const Plate = ({ children, width = 300 }: { children?: Children; width?: number }) => (
+  <Node name="plate" width={width} height={64} top={26}>
+    <Sheet look="paper" radius={26} width={width} height={64} />
+    {children}
+  </Node>
+)
+
+const Fighter = ({ name, x, mirrored }: { name: string; x: number; mirrored?: boolean }) => (
+  <Node name={name} width={260} height={74} x={x}>
+    <Label name="txtName" size={24} on="ink" width={250} y={22} align={mirrored ? "right" : "left"} />
+    <Bar name="hp" width={256} height={28} look={mirrored ? "danger" : "go"} y={-12} />
+  </Node>
+)
+
+const Gift = ({ place }: { place: number }) => (
+  <Sprite name={`gift${place}`} width={212} height={280} picture="kit/sheet-30/paper" components={[{ type: "Button" }]}>
+    <Sprite name="paper" size={96} y={68} picture="kit/slot-96/q3" />
+    <Sprite name="imgIcon" size={62} y={71} />
+    <Label name="txtDesc" size={21} lines={5} width={184} y={-58} />
+  </Sprite>
+)
+
+const Card = ({ place }: { place: number }) => (
+  <Sprite name={`card${place}`} size={112} picture="kit/slot-112/q4" components={[{ type: "Button", sink: 0 }]}>
+    <Sprite name="imgIcon" size={76} y={4} />
+    <Sprite
+      name="cooling"
+      width={104}
+      height={96}
+      y={4}
+      picture="kit/plain-18/ink"
+      opacity={0.6}
+      fill="vertical"
+      active={false}
+    />
+  </Sprite>
+)
+
+export default (
+  <Page background="">
+    <Node name="BattleCurtain" {...whole} width={720} height={1280}>
+      <Sprite name="left" width={760} height={1700} x={-740} picture="kit/sheet-24/violet" active={false} />
+      <Sprite name="right" width={760} height={1700} x={740} picture="kit/sheet-24/violet" active={false} />
+      <Node name="card" width={620} height={420} y={230} active={false}>
+        <Sprite name="rays" size={420} picture="kit/rays-420/gold" opacity={0.5} />
+        <Node name="model" width={10} height={10} y={-70} />
+        <Sprite name="band" width={520} height={84} picture="kit/ribbon/gold">
+          <Label name="txtTitle" size={36} on="gold" width={400} y={7} />
+        </Sprite>
+      </Node>
+    </Node>
+
+    <Node name="banner" width={560} height={200} top={250} active={false}>
+      <Sprite name="rays" size={360} picture="kit/rays-360/gold" opacity={0.55} />
+      <Sprite name="won" width={440} height={84} picture="kit/ribbon/gold">
+        <Label text="Victory!" size={40} on="gold" width={330} y={7} />
+      </Sprite>
+      <Sprite name="lost" width={440} height={84} picture="kit/ribbon/night" active={false}>
+        <Label text="Defeat" size={38} on="night" width={330} y={7} />
+      </Sprite>
+    </Node>
+
+    <Node name="BattleMainPanel" top={124} width={300} height={64}>
+      <Node name="plate" width={252} height={60}>
+        <Sheet look="paper" radius={24} width={252} height={60} />
+        <Label name="txtStage" size={22} bold width={232} y={13} />
+        <Row width={170} height={22} gap={14} y={-13} justify="center">
+          {marks.map(part => (
+            <Sprite name={`mark${part}`} size={part === 5 ? 26 : 16} picture="kit/dot-16/edge" />
+          ))}
+        </Row>
+      </Node>
+      <BossBar />
+      <Button
+        name="btnBoss"
+        text="Fight the boss"
+        icon="daemon-skull"
+        look="danger"
+        small
+        width={236}
+        y={-70}
+        active={false}
+      />
+    </Node>
+
+    <Node name="BattleSkillPanel" bottom={LOWER + 10} width={700} height={84}>
+      <Row width={600} height={80} gap={16} x={-26} justify="center">
+        {[1, 2, 3, 4, 5, 6].map(place => (
+          <SkillSlot name={`slot${place}`} size={76}>
+            <Sprite
+              name="cooling"
+              size={70}
+              y={3}
+              picture="kit/plain-35/ink"
+              opacity={0.55}
+              fill="radial"
+              fillStart={0.25}
+              active={false}
+            />
+          </SkillSlot>
+        ))}
+      </Row>
+      <Node name="btnAuto" width={72} height={72} right={0} components={[{ type: "Button", sink: 3 }]}>
+        <Sprite name="on" size={60} picture="kit/token-60/go/cycle" />
+        <Sprite name="off" size={60} picture="kit/token-60/q1/cycle" active={false} />
+        <Label text="Auto" size={18} on="ink" width={72} y={-26} />
+      </Node>
+    </Node>
+
+    <Node name="BattleDungeonPanel" top={10} width={400} height={120}>
+      <Plate width={340}>
+        <Label name="txtTitle" size={23} bold width={320} y={14} />
+        <Label name="txtTime" size={22} bold color="warm" width={120} y={-13} />
+      </Plate>
+      <BossBar />
+    </Node>
+
+    <Node name="BattleMountPanel" {...screen}>
+      <Row name="taken" width={420} height={44} top={190} gap={8} justify="center">
+        {[1, 2, 3, 4, 5, 6, 7, 8].map(i => (
+          <Sprite name={`sign${i}`} size={44} active={false} />
+        ))}
+      </Row>
+      <Node name="choice" width={700} height={420} y={-300} active={false}>
+        <Label text="The wind has a gift for you" size={30} on="ink" width={600} top={0} />
+        <Row width={690} height={290} gap={16} y={-20} justify="center">
+          {[1, 2, 3].map(place => (
+            <Gift place={place} />
+          ))}
+        </Row>
+      </Node>
+    </Node>
+
+    <Node name="BattlePvpInfo" top={24} width={720} height={110}>
+      <Fighter name="left" x={-186} />
+      <Fighter name="right" x={186} mirrored />
+      <Sprite width={100} height={60} y={0} picture="kit/sheet-24/paper">
+        <Label name="txtTime" size={25} bold width={92} y={3} />
+      </Sprite>
+      <Label name="versus" text="vs" size={110} on="danger" width={260} y={-250} height={150} />
+      <Sprite
+        name="btnExit"
+        size={68}
+        right={22}
+        y={-96}
+        picture="kit/token-68/sky/exit-door"
+        components={[{ type: "Button" }]}
+      >
+        <Label name="txtWait" size={22} on="ink" width={60} y={-28} />
+      </Sprite>
+    </Node>
+
+    <Node name="BattleChapterTeam3Panel" {...screen}>
+      <Exit />
+      <Plate>
+        <Icon glyph="castle" size={36} color="coral" x={-112} y={4} />
+        <Label name="txtDefence" size={27} bold width={110} x={-36} y={4} />
+        <Label name="txtTime" size={25} bold color="warm" width={110} x={84} y={4} />
+      </Plate>
+    </Node>
+
+    <Node name="BattleTeam20Panel" {...screen}>
+      <Exit />
+      <Plate width={340}>
+        <Label name="txtTitle" size={23} bold width={320} y={14} />
+        <Label name="txtLevel" size={21} bold color="warm" width={200} y={-13} />
+      </Plate>
+      <BossBar top={104} />
+    </Node>
+
+    <Node name="BattlePreviewPanel" {...screen}>
+      <Exit />
+      <Node name="plate" width={480} height={96} top={24}>
+        <Sheet look="paper" radius={26} width={480} height={96} />
+        <Label name="txtDesc" size={21} lines={3} width={440} y={4} />
+      </Node>
+    </Node>
+
+    <Node name="BattleTowerDefInfo" {...screen}>
+      <Exit />
+      <Plate>
+        <Icon glyph="tower-flag" size={36} color="coral" x={-112} y={4} />
+        <Label name="txtLeft" size={27} bold width={80} x={-56} y={4} />
+        <Label name="txtTime" size={25} bold color="warm" width={110} x={70} y={4} />
+      </Plate>
+      <Node
+        name="cards"
+        width={690}
+        height={250}
+        bottom={40}
+        components={[
+          {
+            type: "Layout",
+            kind: "grid",
+            cellWidth: 112,
+            cellHeight: 112,
+            spacingX: 20,
+            spacingY: 12,
+            justify: "center",
+          },
+        ]}
+      >
+        {[1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map(place => (
+          <Card place={place} />
+        ))}
+      </Node>
+      <Sprite name="ghost" size={100} active={false} />
+    </Node>
+  </Page>
+)

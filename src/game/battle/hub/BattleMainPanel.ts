@@ -1,0 +1,79 @@
+import { format } from "../../../base/format"
+import { UnityType } from "../../../battle/enums"
+import type { Unit } from "../../../battle/unit/Unit"
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/Label"
+import { Sprite } from "../../../engine/Sprite"
+import { stageName } from "../../../ui/text/stageName"
+import { BattleHubEvent } from "../BattleDefine"
+import { BossBar } from "./BossBar"
+import { FightPanel } from "./FightPanel"
+
+const BOSS = 1
+const REPEATS = 1
+const MARKS = 5
+
+/** Where on the road the player is: the stage, its parts, and the boss at its end. */
+export class BattleMainPanel extends FightPanel {
+  #bar!: BossBar
+  #boss?: Unit
+  #time = 0
+
+  override onInit(): void {
+    this.#bar = new BossBar(this.need("boss"))
+    this.onClick("btnBoss", () => this.#faceBoss())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BattleHubEvent.PART_CHANGED, () => this.addTimer(0, 1, () => this.begin()))
+    this.addEvent(BattleHubEvent.FIGHT_LEFT, () => {
+      this.#boss = undefined
+    })
+  }
+
+  override begin(): void {
+    const row = this.#row
+    if (!row) return
+    this.need("plate/txtStage", Label).text = format("%s %s-%s", stageName(row.level), row.chapter, row.section)
+    const parts = this.#partsOf(row)
+    const at = parts.findIndex(({ id }) => id === row.id)
+    for (let i = 0; i < MARKS; i++) {
+      const mark = this.need(`plate/mark${i + 1}`, Sprite)
+      const isBoss = i === MARKS - 1
+      const colour = i < at ? "go" : i === at ? "gold" : isBoss ? "danger" : "edge"
+      mark.picture = isBoss ? `kit/glyph-26/${colour}/daemon-skull` : `kit/knob-16/${colour}`
+    }
+    this.need("btnBoss").active = battleMain.data.chapterMode === REPEATS
+  }
+
+  override onUpdate(dt: number): void {
+    this.#time += dt
+    const button = this.need("btnBoss")
+    if (button.active) button.setScale(1 + 0.04 * Math.sin(this.#time * 5))
+    this.#showBoss()
+  }
+
+  get #row(): Row<"Chapter"> | undefined {
+    return chapterDataCache.getChapterConfig(battleMain.data.chapterId ?? 0)
+  }
+
+  #partsOf({ id, index }: Row<"Chapter">): readonly Row<"Chapter">[] {
+    return chapterDataCache.getChapterConfigInfo(id).getDataByList("index", index) ?? []
+  }
+
+  #showBoss(): void {
+    const isHere = this.#row?.part_type === BOSS
+    if (!isHere) this.#boss = undefined
+    else this.#boss ??= battleMain.unitMgr.entityList.find(({ kind }) => kind === UnityType.Boss)
+    this.#bar.show(this.#boss)
+  }
+
+  /** The player feels strong enough now. */
+  #faceBoss(): void {
+    const row = this.#row
+    const boss = row && this.#partsOf(row).find(({ part_type }) => part_type === BOSS)
+    if (!boss || chapterDataCache.currentLoadType) return
+    ISN("ChapterControl").reqEnterChapter(boss.id)
+    battleMain.enterChapter(boss.bossModel)
+  }
+}

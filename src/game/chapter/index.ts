@@ -1,0 +1,4 @@
+import { ChapterControl } from "./ChapterControl"
+import "./ChapterDataCache"
+
+ISInclude.ChapterControl = ChapterControl

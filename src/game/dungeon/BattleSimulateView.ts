@@ -1,0 +1,72 @@
+import { printLogException } from "../../base/log"
+import { BattleData, PlayerData } from "../../battle/runner/BattleData"
+import { BattleDataFill, type RoleSnapshot } from "../../battle/runner/BattleDataFill"
+import { BattleMainServer } from "../../battle/runner/BattleMainServer"
+import type { Command } from "../../battle/runner/Record"
+import { EditBox } from "../../engine/EditBox"
+import { Label } from "../../engine/Label"
+import { BaseView } from "../../ui/view/BaseView"
+
+/** A fight as developers paste it. */
+interface Pasted {
+  chapter_type: number
+  chapter_id: number
+  seed: number
+  roles: readonly RoleSnapshot[]
+  operators?: Command[]
+  manual_operators?: number
+}
+
+const REPEATS_CASTS = 3
+
+/** For developers: decides a recorded fight again, or shows it. */
+export class BattleSimulateView extends BaseView {
+  override onInit(): void {
+    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.onClick("btnRun", () => this.#try(pasted => this.#decide(pasted)))
+    this.onClick("btnShow", () => this.#try(pasted => this.#watch(pasted)))
+  }
+
+  #try(run: (pasted: Pasted) => void): void {
+    try {
+      run(JSON.parse(this.need("ebFight", EditBox).text) as Pasted)
+    } catch (error) {
+      printLogException(error, "simulated fight")
+      this.need("txtResult", Label).text = String(error)
+    }
+  }
+
+  #decide(pasted: Pasted): void {
+    const runner = new BattleMainServer(ISN("ConfigMgr").tables, pasted.seed)
+    runner.start2(dataOf(pasted), pasted.manual_operators ?? 0, pasted.operators)
+    const result = runner.runToEnd()
+    this.need("txtResult", Label).text = `result ${result}, ${runner.frameCount} frames`
+    runner.stop()
+  }
+
+  #watch(pasted: Pasted): void {
+    const data = dataOf(pasted)
+    data.battleCheckout = REPEATS_CASTS
+    data.operators = pasted.operators
+    data.manualOperator = pasted.manual_operators
+    chapterDataCache.currentLoadType = 0
+    chapterDataCache.chapterType = data.chapterType
+    chapterDataCache.battleData = data
+    battleMain.enterChapter()
+    this.close()
+  }
+}
+
+function dataOf({ chapter_type, chapter_id, seed, roles }: Pasted): BattleData {
+  const data = new BattleData()
+  data.chapterType = chapter_type
+  data.chapterId = chapter_id
+  data.seed = seed
+  const fill = new BattleDataFill(ISN("ConfigMgr").tables)
+  for (const [i, role] of roles.entries()) {
+    const side = new PlayerData(i + 1)
+    fill.setPlayerList(role, side, chapter_type)
+    data.playerList.set(side.id, side)
+  }
+  return data
+}

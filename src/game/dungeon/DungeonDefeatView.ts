@@ -1,0 +1,46 @@
+import { ChapterType } from "../../battle/enums"
+import { Label } from "../../engine/Label"
+import { Sprite } from "../../engine/Sprite"
+import { BaseView } from "../../ui/view/BaseView"
+import { need } from "../../ui/view/need"
+import type { OpenFunction } from "../../ui/view/OpenFunction"
+import type { PanelTabType } from "../../ui/view/PanelTabType"
+
+const HINTS = [1, 2, 3, 4]
+const RECOMMENDED = 2
+/** Shows newcomers how to open boxes. */
+const BOX_GUIDE = 1003
+
+/** After a lost fight: ways to get stronger, the best first. */
+export class DungeonDefeatView extends BaseView {
+  override onInit(): void {
+    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    for (const id of HINTS) this.onClick(`hint${id}/way/btnGo`, () => this.#go(id))
+  }
+
+  override onAfterOpen(): void {
+    // There the hero is lent, and nothing of this would help.
+    const isLent = battleMain.data.chapterType === ChapterType.StrategyActivity
+    const open = HINTS.filter(id => {
+      const function_ = configFail_tips.getDataByKey(id)?.open_id
+      return !isLent && (!function_ || ISN("RoleDataCache").CheckFuncOpen(function_ as OpenFunction))
+    })
+    for (const id of HINTS) {
+      const hint = this.need(`hint${id}`)
+      const row = configFail_tips.getDataByKey(id)
+      hint.active = !!row && open.includes(id)
+      if (!row || !hint.active) continue
+      need(hint, "txtName", Label).text = row.name
+      need(hint, "txtDesc", Label).text = row.desc
+      need(hint, "way/recommend").active = open.indexOf(id) < RECOMMENDED
+      this.loadIcon(need(hint, "imgIcon", Sprite), ...row.icon)
+    }
+  }
+
+  #go(id: number): void {
+    const [, tab, subTab] = configFail_tips.getDataByKey(id)?.view ?? []
+    this.close()
+    if (tab) ISN("MainViewModel").TryJumpToMainViewPanel(Number(tab) as PanelTabType, Number(subTab) || undefined)
+    else ISN("GuideModel").openGuide(BOX_GUIDE)
+  }
+}

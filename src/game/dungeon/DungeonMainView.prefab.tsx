@@ -1,0 +1,56 @@
+import { Label, List, Node, Page, Row, Sheet, Sprite } from "../../ui/kit"
+
+const row = (
+  <Sheet
+    name="itemDungeon"
+    height={180}
+    look="white"
+    radius={30}
+    pad={[10, 14]}
+    components={[{ type: "Button", sink: 3 }]}
+  >
+    <Node name="card" width={668} height={150}>
+      <Node
+        name="land"
+        width={214}
+        height={148}
+        left={-4}
+        components={[
+          { type: "Sprite", picture: "kit/plain-22/inset" },
+          { type: "Mask", shape: "picture" },
+        ]}
+      >
+        <Sprite name="sky" width={432} height={640} y={40} />
+        <Node name="model" width={10} height={10} y={-58} />
+      </Node>
+      <Label name="txtName" size={28} bold align="left" width={290} left={228} top={10} />
+      <Label name="txtDesc" size={20} color="soft" align="left" lines={3} width={412} left={228} top={46} />
+      <Label name="txtLevel" size={22} bold color="coral" align="left" width={290} left={228} bottom={6} />
+      <Row name="keys" width={130} height={40} right={0} top={6} justify="end" gap={6}>
+        <Sprite name="imgIcon" size={36} />
+        <Label name="txtKeys" size={25} bold align="right" width={70} />
+      </Row>
+      <Sprite name="lock" size={56} right={6} top={0} picture="kit/token-56/locked/padlock" active={false} />
+    </Node>
+  </Sheet>
+)
+
+export default (
+  <Page background="scenery/ruins/page">
+    <Sprite width={360} height={72} top={132} picture="kit/ribbon/coral">
+      <Label text="Trials" size={34} on="coral" width={250} y={7} />
+    </Sprite>
+    <List
+      name="scroll"
+      row={row}
+      gap={14}
+      pad={[8, 12]}
+      left={0}
+      right={0}
+      top={210}
+      bottom={100}
+      width={720}
+      height={960}
+    />
+  </Page>
+)
