@@ -1,0 +1,26 @@
+import { guideTo } from "./guides"
+import { TaskKind as Kind } from "./kinds"
+
+const [DIAMONDS, BOXES] = [2, 1001]
+
+/** Kind, target, activity points, reward, the function that has to be open, English, German. */
+const tasks: [Kind, number, number, number, number, number, string, string][] = [
+  [Kind.OpenBoxes, 20, 20, DIAMONDS, 20, 0, "Open 20 treasure boxes", "Öffne 20 Schatzkisten"],
+  [Kind.DefeatMonsters, 100, 15, DIAMONDS, 15, 0, "Defeat 100 monsters", "Besiege 100 Monster"],
+  [Kind.SellPieces, 15, 10, BOXES, 5, 0, "Sell 15 spare pieces", "Verkauf 15 überzählige Teile"],
+  [Kind.Rest, 2, 10, DIAMONDS, 15, 0, "Take rest rewards twice", "Hol zweimal ab, was die Rast gebracht hat"],
+  [Kind.Minutes, 15, 15, BOXES, 8, 0, "Stay on the road for 15 minutes", "Bleib 15 Minuten auf dem Weg"],
+  [Kind.Summon, 3, 10, DIAMONDS, 20, 26, "Summon 3 times", "Beschwöre 3-mal"],
+  [Kind.DigBlocks, 20, 10, BOXES, 8, 83, "Break 20 blocks in the mine", "Zerschlag 20 Blöcke in der Mine"],
+  [Kind.WinTrials, 2, 15, DIAMONDS, 20, 3, "Win 2 trials", "Bestehe 2 Prüfungen"],
+  [Kind.ArenaFights, 3, 15, DIAMONDS, 20, 15, "Fight 3 times in the arena", "Kämpf 3-mal in der Arena"],
+]
+
+export default tasks.map(([kind, target, value, gtid, num, open_func, en, de], i) => ({
+  id: i + 1,
+  desc: { en, de },
+  guide: guideTo(kind),
+  condition: [kind, 0, target],
+  reward: [[gtid, num]],
+  ...{ value, open_func },
+}))

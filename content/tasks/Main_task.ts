@@ -1,0 +1,119 @@
+import { growth, tidy } from "../curve"
+import { guideTo } from "./guides"
+import { TaskKind as Kind } from "./kinds"
+
+/** The first pair flies to where it is kept. */
+type Reward = readonly [gtid: number, num: number]
+
+const [GOLD, DIAMONDS, BOXES] = [1, 2, 1001]
+const boxes = (num: number): Reward => [BOXES, num]
+const diamonds = (num: number): Reward => [DIAMONDS, num]
+const gold = (num: number): Reward => [GOLD, num]
+
+/** English and German; `%s` is the target. */
+const texts: Partial<Record<Kind, readonly [string, string]>> = {
+  [Kind.Level]: ["Reach level %s", "Erreiche Stufe %s"],
+  [Kind.Parts]: ["Walk %s stretches of the road", "Geh %s Abschnitte des Weges"],
+  [Kind.OpenBoxes]: ["Open %s treasure boxes", "Öffne %s Schatzkisten"],
+  [Kind.WearPieces]: ["Wear %s pieces of equipment", "Trag %s Ausrüstungsteile"],
+  [Kind.BoxLevel]: ["Raise the treasure box to level %s", "Bring die Schatzkiste auf Stufe %s"],
+  [Kind.DefeatMonsters]: ["Defeat %s monsters", "Besiege %s Monster"],
+  [Kind.Power]: ["Reach a power of %s", "Erreiche eine Kampfkraft von %s"],
+  [Kind.SellPieces]: ["Sell %s spare pieces", "Verkauf %s überzählige Teile"],
+  [Kind.Skills]: ["Own %s different skills", "Besitze %s verschiedene Fertigkeiten"],
+  [Kind.UseSkills]: ["Take %s skills into the fight", "Nimm %s Fertigkeiten mit in den Kampf"],
+  [Kind.Pets]: ["Own %s different pets", "Besitze %s verschiedene Begleiter"],
+  [Kind.UsePets]: ["Let %s pets fight beside you", "Lass %s Begleiter an deiner Seite kämpfen"],
+  [Kind.WinTrials]: ["Win %s trials", "Bestehe %s Prüfungen"],
+  [Kind.DigBlocks]: ["Break %s blocks in the mine", "Zerschlag %s Blöcke in der Mine"],
+  [Kind.Summon]: ["Summon %s times", "Beschwöre %s-mal"],
+  [Kind.DailyTasks]: ["Finish %s daily tasks", "Erledige %s tägliche Aufgaben"],
+  [Kind.Rest]: ["Take what the road gave while you rested", "Nimm, was der Weg während der Rast gebracht hat"],
+  [Kind.ArenaFights]: ["Fight %s times in the arena", "Kämpf %s-mal in der Arena"],
+  [Kind.MountLevel]: ["Raise your mount to level %s", "Bring dein Reittier auf Stufe %s"],
+  [Kind.Calling]: ["Follow a new calling", "Folge einer neuen Berufung"],
+}
+/** For a target of one. */
+const single: Partial<Record<Kind, readonly [string, string]>> = {
+  [Kind.Parts]: ["Walk the first stretch of the road", "Geh den ersten Abschnitt des Weges"],
+  [Kind.OpenBoxes]: ["Open a treasure box", "Öffne eine Schatzkiste"],
+  [Kind.WearPieces]: ["Wear what you found", "Leg an, was du gefunden hast"],
+  [Kind.UseSkills]: ["Take a skill into the fight", "Nimm eine Fertigkeit mit in den Kampf"],
+  [Kind.UsePets]: ["Let a pet fight beside you", "Lass einen Begleiter an deiner Seite kämpfen"],
+  [Kind.Summon]: ["Summon for the first time", "Beschwöre zum ersten Mal"],
+  [Kind.ArenaFights]: ["Fight in the arena", "Kämpf in der Arena"],
+  [Kind.WinTrials]: ["Win a trial", "Bestehe eine Prüfung"],
+}
+
+type Step = readonly [kind: Kind, target: number, reward: Reward]
+
+/** Each thing the game has, as soon as it opens; between them the road and the boxes. */
+const first: readonly Step[] = [
+  [Kind.OpenBoxes, 1, boxes(4)],
+  [Kind.WearPieces, 1, diamonds(20)],
+  [Kind.Parts, 1, boxes(5)],
+  [Kind.WearPieces, 4, boxes(6)],
+  [Kind.OpenBoxes, 15, diamonds(30)],
+  [Kind.Parts, 4, boxes(10)],
+  [Kind.Level, 3, diamonds(30)],
+  [Kind.BoxLevel, 2, boxes(12)],
+  [Kind.WearPieces, 8, diamonds(30)],
+  [Kind.Parts, 6, boxes(12)],
+  [Kind.Level, 4, diamonds(100)],
+  [Kind.Summon, 1, diamonds(50)],
+  [Kind.UseSkills, 1, boxes(15)],
+  [Kind.Rest, 1, diamonds(40)],
+  [Kind.OpenBoxes, 60, gold(1500)],
+  [Kind.Level, 5, diamonds(50)],
+  [Kind.DailyTasks, 1, boxes(15)],
+  [Kind.Parts, 15, diamonds(40)],
+  [Kind.Level, 6, diamonds(100)],
+  [Kind.Pets, 1, boxes(15)],
+  [Kind.UsePets, 1, diamonds(50)],
+  [Kind.BoxLevel, 3, boxes(20)],
+  [Kind.Level, 7, diamonds(50)],
+  [Kind.DigBlocks, 10, boxes(15)],
+  [Kind.WearPieces, 10, diamonds(50)],
+  [Kind.Power, 400, boxes(20)],
+  [Kind.Parts, 50, diamonds(50)],
+  [Kind.DefeatMonsters, 300, gold(3000)],
+  [Kind.Level, 9, boxes(20)],
+  [Kind.WinTrials, 1, diamonds(60)],
+  [Kind.UseSkills, 2, boxes(20)],
+  [Kind.Level, 11, diamonds(60)],
+  [Kind.ArenaFights, 1, boxes(25)],
+  [Kind.BoxLevel, 7, gold(6000)],
+  [Kind.Parts, 100, diamonds(60)],
+  [Kind.UsePets, 2, boxes(25)],
+  [Kind.Level, 15, diamonds(100)],
+  [Kind.Calling, 1, diamonds(100)],
+]
+
+const levelOf = (round: number) => 15 + 3 * round
+
+/** The long road: every round asks for a little more of everything. */
+const rounds: readonly Step[] = Array.from({ length: 30 }, (_, i) => i + 1).flatMap((round): Step[] => [
+  [Kind.Parts, 100 + 35 * round, diamonds(50)],
+  [Kind.OpenBoxes, tidy(200 * round * (1 + round / 10)), boxes(20 + 2 * round)],
+  [Kind.Level, levelOf(round), diamonds(60)],
+  [Kind.Power, tidy(300 * growth(levelOf(round))), boxes(20 + 2 * round)],
+  [Kind.DefeatMonsters, tidy(800 * round * (1 + round / 8)), gold(tidy(8000 * 1.2 ** round))],
+  ...(round <= 12 ? ([[Kind.BoxLevel, 7 + round, diamonds(80)]] as const) : []),
+])
+
+const steps = [...first, ...rounds]
+
+export default steps.map(([kind, target, reward], i) => {
+  const [en, de] = (target === 1 && single[kind]) || texts[kind]!
+  return {
+    id: i + 1,
+    desc_client: { en, de },
+    desc_parm: [target],
+    guide: guideTo(kind),
+    // The road shows only while it is fought for.
+    trigger: Number(kind === Kind.Parts),
+    condition: [kind, 0, target],
+    reward: [reward],
+    next: i + 2 > steps.length ? 0 : i + 2,
+  }
+})

@@ -1,0 +1,29 @@
+/** What tasks ask for. Whoever builds the feature counts it in the world: see `counts` of a world feature. */
+export enum TaskKind {
+  Level = 1,
+  /** Parts of the road behind the player. */
+  Parts = 2,
+  OpenBoxes = 3,
+  WearPieces = 4,
+  BoxLevel = 5,
+  DefeatMonsters = 6,
+  Power = 7,
+  SellPieces = 8,
+  /** Different skills owned, and those in use. */
+  Skills = 9,
+  UseSkills = 10,
+  Pets = 11,
+  UsePets = 12,
+  /** Trials won; the condition may name which. */
+  WinTrials = 13,
+  DigBlocks = 14,
+  /** Rewards taken that the road gave meanwhile. */
+  Rest = 15,
+  Summon = 16,
+  ArenaFights = 17,
+  DailyTasks = 18,
+  /** Minutes in the game. */
+  Minutes = 19,
+  MountLevel = 20,
+  Calling = 21,
+}

@@ -1,0 +1,107 @@
+import { ConfigGlobal } from "../../config/ConfigGlobal"
+import { StringUtil } from "../../core/StringUtil"
+import { TimeUtil } from "../../core/TimeUtil"
+import { Label } from "../../engine/Label"
+import { ProgressBar } from "../../engine/ProgressBar"
+import { Sprite } from "../../engine/Sprite"
+import { BaseView } from "../../ui/view/BaseView"
+import { need } from "../../ui/view/need"
+import { ItemGrid } from "../../ui/widgets/ItemGrid"
+import { SkinType } from "../role/RoleDefine"
+import { IdleControl } from "./IdleControl"
+import { IdleEventDefine, IdleType, REST_FILM } from "./IdleDefine"
+
+/** Rewards are told a minute and every ten minutes; players think in hours. */
+const MINUTES = 60
+const TEN_MINUTES = 6
+const SLOTS = 4
+const RATES = 2
+
+/** The hero rests by the fire, and beside it lies what the road gave meanwhile. */
+export class IdleRewardView extends BaseView {
+  #type = IdleType.Online
+  #slots: ItemGrid[] = []
+
+  override onInit(): void {
+    this.#slots = Array.from({ length: SLOTS }, (_, i) => new ItemGrid(this, this.need(`bag/rewards/item${i}`)))
+    this.onClick("buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
+    this.onClick("buttons/btnFilm", () => ISN("AdModel")?.tryWatchAd(REST_FILM))
+    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(IdleEventDefine.IDLE_REWARD_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    const [type = IdleType.Online] = this.openArgs as [IdleType?]
+    this.#type = type
+    this.need("text/away").active = type === IdleType.Offline
+    this.need("text/here").active = type === IdleType.Online
+    this.need("buttons/btnFilm").active = type === IdleType.Online && !!ISN("AdModel")
+    IS(IdleControl).reqInfo(type)
+    this.#showHero()
+    this.#showRates()
+    this.#show()
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  #show(): void {
+    const rewards = IS(IdleControl).waiting.get(this.#type)?.rewards ?? []
+    for (const [i, slot] of this.#slots.entries()) {
+      const reward = rewards[i]
+      slot.node.active = !!reward
+      if (reward) slot.SetItemId(reward.gtid, reward.num)
+    }
+    this.need("bag/txtEmpty").active = !rewards.length
+    this.need("buttons/btnClaim").opacity = rewards.length ? 1 : 0.5
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const most = ConfigGlobal.online_reward_maxtime
+    const seconds = Math.min(IS(IdleControl).secondsOf(this.#type), most)
+    this.need("time", ProgressBar).progress = seconds / most
+    this.need("time/txtTime", Label).text = `${clock(seconds)} / ${clock(most)}`
+  }
+
+  /** What an hour brings at this place of the road. */
+  #showRates(): void {
+    const chapter = chapterDataCache.getChapterConfig(chapterDataCache.curChapterId)
+    const isOnline = this.#type === IdleType.Online
+    const perMinute = (isOnline ? chapter?.online_reward1 : chapter?.offline_reward1) ?? []
+    const perTen = (isOnline ? chapter?.online_reward2 : chapter?.offline_reward2) ?? []
+    const rates = [
+      ...perMinute.map(([gtid = 0, num = 0]) => [gtid, num * MINUTES]),
+      ...perTen.map(([gtid = 0, num = 0]) => [gtid, num * TEN_MINUTES]),
+    ]
+    for (let i = 0; i < RATES; i++) {
+      const [gtid = 0, num = 0] = rates[i] ?? []
+      const rate = this.need(`rates/rate${i}`)
+      rate.active = !!gtid
+      if (!gtid) continue
+      const goods = configGoods.getDataByKey(gtid)
+      this.loadIcon(need(rate, "imgIcon", Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
+      need(rate, "txtRate", Label).text = `${StringUtil.GetNumString(num)}/h`
+    }
+  }
+
+  #showHero(): void {
+    const role = ISN("RoleDataCache")
+    const worn = (location: number) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)
+    this.addUnitModel(
+      {
+        ...{ parent: this.need("scene/hero"), job: role.GetTypeUsedSkin(SkinType.Job) || role.GetJob() },
+        ...{ dressId: role.GetTypeUsedSkin(SkinType.Dress) ?? 0, gender: role.GetGender() || 1 },
+        ...{ color: role.GetTypeUsedSkin(SkinType.Hair) ?? 0, weapon: worn(1), ornaments: worn(2), face: worn(3) },
+      },
+      undefined,
+      1.9,
+    )
+  }
+}
+
+function clock(seconds: number): string {
+  const [, minutes, hours, days] = TimeUtil.getTimeData(seconds)
+  return `${days * 24 + hours}:${String(minutes).padStart(2, "0")}`
+}

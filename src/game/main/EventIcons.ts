@@ -1,0 +1,97 @@
+import { format } from "../../base/format"
+import { TimeUtil } from "../../core/TimeUtil"
+import { Label } from "../../engine/Label"
+import type { Node } from "../../engine/Node"
+import { cloneNode } from "../../engine/Prefab"
+import { Sprite } from "../../engine/Sprite"
+import type { BaseView } from "../../ui/view/BaseView"
+import { need } from "../../ui/view/need"
+import { CommonEventDefine } from "../common/CommonDefine"
+import { RANKING_RUSH_ICON, WAR_ICON } from "./MainDefine"
+
+/** The running events, one icon each, in the order of their rows. */
+export class EventIcons {
+  readonly #template: Node
+  readonly #icons = new Map<number, Node>()
+  #isFolded = false
+
+  constructor(
+    readonly view: BaseView,
+    readonly root: Node,
+  ) {
+    this.#template = need(root, "icon")
+    this.#template.removeFromParent()
+  }
+
+  /** How many fold with the right column. */
+  get foldable(): number {
+    return [...this.#icons.keys()].filter(id => configMainicon.getDataByKey(id)?.right_button === 1).length
+  }
+
+  /** Puts those away that fold with the right column. */
+  set isFolded(value: boolean) {
+    this.#isFolded = value
+    for (const [id, node] of this.#icons) node.active = !this.#folds(id)
+  }
+
+  listen(): void {
+    for (const event of ["MAIN_ADD_ICON", "MAIN_REMOVE_ICON", "MAIN_SET_ICON"] as const)
+      this.view.addEvent(CommonEventDefine[event], () => this.update())
+    this.view.addTimer(1, -1, () => this.#showTimes())
+  }
+
+  update(): void {
+    const rows = [...ISN("MainViewModel").icons.keys()]
+      .filter(id => id !== RANKING_RUSH_ICON && id !== WAR_ICON)
+      .flatMap(id => configMainicon.getDataByKey(id) ?? [])
+      .filter(row => row.hide_mainview !== 1)
+      .sort((a, b) => a.order - b.order)
+    for (const [id, node] of this.#icons) {
+      if (rows.some(row => row.id === id)) continue
+      node.destroy()
+      this.#icons.delete(id)
+    }
+    for (const row of rows) {
+      const node = this.#icons.get(row.id) ?? this.#add(row.id)
+      node.siblingIndex = -1
+      this.view.loadIcon(need(node, "imgIcon", Sprite), "main", row.icon)
+      need(node, "txtName", Label).text = row.hide_name ? "" : row.name
+    }
+    this.#showTimes()
+  }
+
+  #add(id: number): Node {
+    const node = cloneNode(this.#template)
+    node.name = `icon${id}`
+    node.active = !this.#folds(id)
+    this.root.addChild(node)
+    this.#icons.set(id, node)
+    this.view.onClick(node, () => this.#open(id))
+    this.view.addRedPoint(`MainIcon/${id}`, node, { x: 28, y: 28 })
+    ISN("RedPointMgr").updateRed(`MainIcon/${id}`)
+    return node
+  }
+
+  #folds(id: number): boolean {
+    return this.#isFolded && configMainicon.getDataByKey(id)?.right_button === 1
+  }
+
+  #open(id: number): void {
+    const info = ISN("MainViewModel").icons.get(id)
+    if (info?.isPre) ISN("MessageView").showFlyTip(format(GetLanguage(201410), timeTo(info.endsAt)))
+    else ISN("MainViewModel").openViewByIconId(id)
+  }
+
+  #showTimes(): void {
+    for (const [id, node] of this.#icons) {
+      const info = ISN("MainViewModel").icons.get(id)
+      const isShown = !!info?.endsAt && !configMainicon.getDataByKey(id)?.hide_time
+      const left = isShown ? timeTo(info.endsAt) : ""
+      need(node, "txtTime", Label).text = left && info?.isPre ? format(GetLanguage(201411), left) : left
+    }
+  }
+}
+
+function timeTo(moment: number): string {
+  return TimeUtil.formatTimeStringForSecondSimply(moment - TimeUtil.serverTime)
+}

@@ -1,0 +1,253 @@
+import type { Reward } from "../../../build/generated/messages"
+import { ConfigGlobal } from "../../config/ConfigGlobal"
+import { StringUtil } from "../../core/StringUtil"
+import { Clip } from "../../engine/Clip"
+import { Label } from "../../engine/Label"
+import { platform } from "../../engine/platform"
+import { Sprite } from "../../engine/Sprite"
+import { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
+import { BaseSubView } from "../../ui/view/BaseSubView"
+import { need } from "../../ui/view/need"
+import { OpenFunction } from "../../ui/view/OpenFunction"
+import { GainBuff } from "../../ui/widgets/GainBuff"
+import { BagEventDefine } from "../bag/BagDefine"
+import { CommonEventDefine } from "../common/CommonDefine"
+import { EquipChangeType, EquipEventDefine } from "../equip/EquipDefine"
+import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../gainBuff/GainBuffDefine"
+
+/** The privilege that opens boxes twice as fast. */
+const FASTER_BOXES = 3
+/** Milliseconds after which an opening that got no answer no longer keeps taps away. */
+const PATIENCE = 5000
+/** From this level on the player is asked for the app's permissions. */
+const ASK_FROM_LEVEL = 3
+
+/** What a sale brings flies off to where it is kept. */
+const GOLD = 1
+const EXPERIENCE = 3
+
+/** Seconds, at the usual speed: the lid jumps, light tells the quality, the piece shows, the player may choose. */
+const LIGHT_AFTER = 0.1
+const PIECE_AFTER = 0.8
+const CHOICE_AFTER = 0.5
+
+/** Light in the colour of what is in the box, by quality. */
+const lights = ["", "", "green", "blue", "purple", "orange", "red", "pink", "color", "golden", "golden"]
+const LIGHT = "prefab/ui-effect/Qx_tx_chouka"
+/** From this quality on a piece has rays behind it. */
+const RARE = 5
+
+/** The game's heart: the treasure box. It opens, shows what was in it, and hands that over to the player's choice. */
+export class MainView_BoxInfo extends BaseSubView {
+  #chest!: SpineSkeleton
+  #buff!: GainBuff
+  /** When the lid began to move; 0 while the box rests. */
+  #openedAt = 0
+  #saleTimer = 0
+  /** Pieces wait, but the player was busy elsewhere when they came. */
+  #isChoicePending = false
+
+  override onInit(): void {
+    this.#chest = this.need("btnBox/chest", SpineSkeleton)
+    this.#buff = new GainBuff(this.need("buff"), this, GainBuffType.BoxBuff, GainBuffItemId[GainBuffType.BoxBuff])
+    this.onClick("btnBox", () => this.#onOpenClick())
+    this.onClick("btnAuto", () => this.#onAutoOpenClick())
+    this.onClick("btnLevel", () => uiMgr.openView("BoxUpgradeView"))
+    const level = this.need("btnLevel")
+    this.addRedPoint("btnBox", level, { x: level.width / 2 - 6, y: level.height / 2 - 4 })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.OPEN_EQUIP_EDITOR_VIEW, this.#open)
+    this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#onPieces)
+    this.addEvent(EquipEventDefine.EQUIP_SELL, this.#onSold)
+    this.addEvent(EquipEventDefine.AUTO_OPEN_STATUS_CHANGE, this.#showAuto)
+    this.addEvent(EquipEventDefine.BOX_INFO_UPDATE, this.#showLevel)
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCount)
+    this.addEvent(BagEventDefine.GOODS_BOX_UPDATE, () => {
+      this.#showCount()
+      this.need("btnBox/imgCount", Clip).play()
+    })
+    this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
+  }
+
+  override onAfterOpen(): void {
+    this.#openedAt = 0
+    this.addTimer(1, -1, () => this.#buff.update())
+    this.#buff.update()
+    this.#rest()
+    this.#showCount()
+    this.#showLevel()
+    this.#showAuto()
+    const cache = ISN("EquipDataCache")
+    ISN("RedPointMgr").changeValue("btnBox", cache.getBoxProgressRedPoint() + cache.getBoxUpgradeRedPoint())
+  }
+
+  // Taps
+
+  #onOpenClick(): void {
+    if (ISN("RoleDataCache").GetLevel() >= ASK_FROM_LEVEL && !NativeToJs.PermissionCache) {
+      NativeToJs.PermissionCache = true
+      NativeToJs.checkPermissions()
+    }
+    if (this.#endAuto() || this.#isBusy || this.#showWaiting()) return
+    if (ISN("EquipModel").tryOpenBox()) this.#chest.setAnimation(0, "skill1", false)
+  }
+
+  #onAutoOpenClick(): void {
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTO_OPEN, true)) return
+    if (this.#endAuto() || this.#isBusy || this.#showWaiting()) return
+    uiMgr.openView("EquipAutoOpenView")
+  }
+
+  /** True when boxes were opening by themselves, so that the tap only stopped them. */
+  #endAuto(): boolean {
+    const model = ISN("EquipModel")
+    if (this.#isChoicePending || !model.isAutoOpen) return false
+    model.setAutoOpen(false)
+    return !this.#showWaitingAtRest()
+  }
+
+  #showWaitingAtRest(): boolean {
+    return !this.#isBusy && this.#showWaiting()
+  }
+
+  get #isBusy(): boolean {
+    return this.#openedAt > 0 && platform.now() - this.#openedAt < PATIENCE
+  }
+
+  /** Lets the player decide about pieces that wait. False when there are none. */
+  #showWaiting(): boolean {
+    this.#isChoicePending = false
+    const model = ISN("EquipModel")
+    const waiting = model.getEmptyEquipIdList(true, 0)
+    if (waiting.length > 1) uiMgr.openView("EquipTempBagView")
+    else if (waiting.length) model.tryOpenEquipEditView(waiting[0]!)
+    return waiting.length > 0
+  }
+
+  // An opening
+
+  #open(equipId: number, sellsAll: boolean, tellsKept = false): void {
+    const speed = (ISN("PrivilegeDataCache")?.getPrivilegeCardValue(FASTER_BOXES) ?? 0) > 0 ? 2 : 1
+    const piece = ISN("EquipModel").getEquipInfoByEquipId(equipId)
+    this.#openedAt = platform.now()
+    if (!piece) {
+      this.#rest()
+      return
+    }
+    this.#chest.setAnimation(0, "skill2", false)
+    this.#chest.timeScale = speed
+    const { quality } = configEquipment.getDataByKey(piece.config_id)!
+    this.addTimer(LIGHT_AFTER / speed, 1, () => this.#shine(quality))
+    this.addTimer((LIGHT_AFTER + PIECE_AFTER) / speed, 1, () => {
+      this.#showPiece()
+      if (sellsAll && ISN("EquipModel").isAutoOpen) this.#sellLater(speed)
+      this.addTimer(CHOICE_AFTER / speed, 1, () => this.#end(sellsAll, tellsKept))
+    })
+  }
+
+  #shine(quality: number): void {
+    audioMgr.playSound(`common_baoxiang${quality}`)
+    if (!lights[quality]) return
+    this.addUIEffect(LIGHT, this.need("btnBox/light"), 1.2, { x: 0, y: 0 }, 1, effect => {
+      effect.aniName = lights[quality]!
+    })
+  }
+
+  #sellLater(speed: number): void {
+    this.removeTimer(this.#saleTimer)
+    this.#saleTimer = this.addTimer((ConfigGlobal.box_delay_time / 1000 + 0.5) / speed, 1, () => {
+      const model = ISN("EquipModel")
+      if (!model.isAutoOpen) return
+      const waiting = model.getEmptyEquipIdList(true, 0)
+      // A piece from before that the player's rules keep may be among them.
+      const unwanted = waiting.filter(id => !model.checkEquipIsConditionOk(id))
+      if (unwanted.length) ISN("EquipControl").reqSellEquip(unwanted)
+      if (unwanted.length < waiting.length) this.#end(false, true)
+    })
+  }
+
+  #end(sellsAll: boolean, tellsKept: boolean): void {
+    this.#openedAt = 0
+    const model = ISN("EquipModel")
+    if (tellsKept) ISN("MessageView").showFlyTip(GetLanguage(200442))
+    if (sellsAll && model.isAutoOpen) return
+    const isFree = uiMgr.checkOnlyOpenView() && !this.parentView?.hasActivePanel()
+    if (model.isAutoOpen && !isFree) {
+      this.#isChoicePending = true
+      return
+    }
+    this.#showWaiting()
+    const { waitShwoReward } = model
+    if (waitShwoReward) uiMgr.openView("GoodsGetView", waitShwoReward)
+    model.waitShwoReward = null
+  }
+
+  // What it shows
+
+  #onPieces(type: EquipChangeType, subType: number): void {
+    if (subType === 1) return
+    if (type === EquipChangeType.ADD && subType === 0) ISN("EquipModel").setAutoOpen(false)
+    this.#showPiece()
+  }
+
+  /** The first piece that waits stands over the open box. */
+  #showPiece(): void {
+    const model = ISN("EquipModel")
+    const [first] = model.getEmptyEquipIdList(true, 0)
+    const piece = first === undefined ? undefined : model.getEquipInfoByEquipId(first)
+    const row = piece && configEquipment.getDataByKey(piece.config_id)
+    const shown = this.need("btnBox/piece")
+    if (row && !shown.active) need(shown, "", Clip).play()
+    shown.active = !!row
+    if (row) {
+      need(shown, "rays").active = row.quality >= RARE
+      need(shown, "rays", Sprite).picture = `kit/rays-200/q${row.quality}`
+      this.loadIcon(need(shown, "imgFrame", Sprite), "icon_equip", configColor.getDataByKey(row.quality)?.path ?? "")
+      this.loadIcon(need(shown, "imgIcon", Sprite), row.atlas, row.icon)
+      this.#chest.setAnimation(0, "idle1")
+    } else if (!this.#isBusy) this.#rest()
+  }
+
+  #rest(): void {
+    this.#openedAt = 0
+    this.#chest.timeScale = 1
+    const isWaiting = ISN("EquipModel").hasWaiting()
+    if (isWaiting) this.#showPiece()
+    else {
+      this.need("btnBox/piece").active = false
+      this.#chest.setAnimation(0, "idle")
+    }
+  }
+
+  /** Gold and experience fly to where they are kept. */
+  #onSold(rewards: readonly Reward[]): void {
+    this.#chest.setAnimation(0, "skill1", false)
+    this.addTimer(0.5, 1, () => {
+      if (!this.#isBusy) this.#rest()
+      const place = this.need("btnBox").toWorld({ x: 0, y: 40 })
+      for (const { gtid, num } of rewards)
+        if (num > 0 && (gtid === GOLD || gtid === EXPERIENCE))
+          normalEvent.emit(gtid === GOLD ? CommonEventDefine.FLY_COIN : FLY_EXP, place)
+    })
+  }
+
+  #showCount(): void {
+    const count = ISN("BagModel").getGoodsCountByGoodsGtid(ConfigGlobal.box_goods_id)
+    this.need("btnBox/imgCount/txtNum", Label).text = StringUtil.GetNumString(count)
+  }
+
+  #showLevel(): void {
+    this.need("btnLevel/txtLevel", Label).text = `Lv. ${ISN("EquipModel").getBoxInfo().lv}`
+  }
+
+  #showAuto(): void {
+    const { isAutoOpen } = ISN("EquipModel")
+    if (!isAutoOpen) this.removeTimer(this.#saleTimer)
+    this.need("btnAuto/gear").active = isAutoOpen
+  }
+}
+
+/** Told to the main screen alone, beside the flights that everybody knows. */
+export const FLY_EXP = "FLY_EXP"

@@ -1,0 +1,46 @@
+import type { PrefabComponent } from "../../engine/Prefab"
+import { CloseButton, Dim, Label, Node, Title, Token } from "../../ui/kit"
+import { menuEntries } from "./menuEntries"
+
+const free: PrefabComponent = { type: "LayoutItem", free: true }
+
+/** As high as what the player can reach already. */
+const panel: PrefabComponent[] = [
+  { type: "Sprite", picture: "kit/sheet-40/paper" },
+  { type: "BlockInput" },
+  { type: "Clip", clip: "drop" },
+  {
+    ...({ type: "Layout", kind: "vertical", resizeMode: "container" } as const),
+    ...{ spacingY: 20, paddingTop: 18, paddingBottom: 40 },
+  },
+]
+const grid: PrefabComponent = {
+  ...({ type: "Layout", kind: "grid", resizeMode: "container" } as const),
+  ...{ cellWidth: 120, cellHeight: 120, spacingX: 16, spacingY: 8 },
+}
+
+export default (
+  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+    <Dim />
+    <Node name="panel" width={600} height={700} components={panel}>
+      <Title text="Menu" top={18} />
+      <Node name="list" width={528} height={520} top={110} components={[grid]}>
+        {menuEntries.map(({ node, text, glyph, look }) => (
+          <Token name={node} {...{ glyph, look }} size={84}>
+            <Label name="txtName" text={text} size={20} bold width={130} y={-56} />
+          </Token>
+        ))}
+      </Node>
+      <Node
+        name="corner"
+        width={72}
+        height={72}
+        right={-8}
+        top={-16}
+        components={[free, { type: "Widget", right: -8, top: -16 }]}
+      >
+        <CloseButton />
+      </Node>
+    </Node>
+  </Node>
+)

@@ -1,0 +1,21 @@
+/** An area of the mine. */
+export const mine_row_count = 7
+export const mine_colomn_count = 6
+
+/** What is used in the mine, and the film that brings one more. */
+export const tools = [
+  { goods: 4001, film: 1 },
+  { goods: 4002, film: 2 },
+  { goods: 4003, film: 3 },
+] as const
+
+/** Blocks are numbered by their row, counted from the top of the mine, and column. */
+export const blockId = (row: number, column: number): number => 100 * row + column
+
+/** On `normalEvent`. */
+export const MysteryEventDefine = {
+  /** With the blocks that are others now; none when everything is. */
+  MINE_UPDATE: "MINE_UPDATE",
+  /** With what was found. */
+  MINE_REWARD: "MINE_REWARD",
+} as const

@@ -1,0 +1,1 @@
+export const samples: Record<string, unknown[]> = { MineView: [] }

@@ -1,0 +1,29 @@
+export enum TaskType {
+  Main = 1,
+  Daily = 2,
+  AdventureTitle = 3,
+  Marry = 6,
+}
+
+export enum TaskState {
+  Normal = 1,
+  /** Done; the reward waits. */
+  Complete = 2,
+  Received = 3,
+}
+
+export enum DailyBoxState {
+  Normal = 1,
+  Received = 2,
+}
+
+/** On `normalEvent`. */
+export const TaskEventDefine = {
+  TASK_INFO_UPDATE: "TASK_INFO_UPDATE",
+  /** The day's points or boxes. */
+  TASK_DAILY_UPDATE: "TASK_DAILY_UPDATE",
+  /** With the kind and the task that the server has paid for. */
+  TASK_COMMIT_UPDATE: "TASK_COMMIT_UPDATE",
+  /** With a place in the scene, from which diamonds fly to the day's points. */
+  Task_FLY_DIAMOND: "Task_FLY_DIAMOND",
+} as const
