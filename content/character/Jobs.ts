@@ -1,24 +1,23 @@
+import { artOf, habitOf } from "./callingSkills"
+
 interface Calling {
   readonly id: number
   /** What its weapon is; the equipment of the kind fits. */
   readonly type: number
-  readonly skill: number
   readonly passives: readonly number[]
   readonly unit: number
   readonly en: string
   readonly de: string
 }
 
-const first: Calling = { id: 1001, type: 1, skill: 1103, passives: [1206], unit: 1, en: "Wanderer", de: "Wanderer" }
+const first: Calling = { id: 1001, type: 1, passives: [1206], unit: 1, en: "Wanderer", de: "Wanderer" }
 
-const second: Calling = { id: 1002, type: 1, skill: 1103, passives: [1206], unit: 1, en: "Squire", de: "Knappe" }
+const second: Calling = { id: 1002, type: 1, passives: [1206], unit: 1, en: "Squire", de: "Knappe" }
 
 /** Every branch from the second transfer on. From the third one it has two ways to go on; the sixth is the awakened calling. */
 const branches = [
   {
     ...{ digit: 1, unit: 1, trunk: 2, fork: 5 },
-    skills: [1102, 1106, 1110, 1110, 1110],
-    forkSkills: [1102, 1109, 1112, 1112],
     passives: [1207, 1202, 1204, 1201, 1206],
     imprints: [10001, 10002, 10003, 10004, 10005, 10006],
     en: "Card Knight,Shieldbearer,Rampart,Bastion,The Unbending",
@@ -28,8 +27,6 @@ const branches = [
   },
   {
     ...{ digit: 2, unit: 2, trunk: 3, fork: 6 },
-    skills: [1111, 1112, 1112, 1111, 1112],
-    forkSkills: [1107, 1107, 1108, 1108],
     passives: [1205, 1203, 1206, 1201, 1208],
     imprints: [10001, 10002, 10004, 10005, 10007, 10008],
     en: "Kite Archer,Wood Ranger,Sharpsight,Skyline Warden,Farthest Star",
@@ -39,8 +36,6 @@ const branches = [
   },
   {
     ...{ digit: 3, unit: 3, trunk: 4, fork: 7 },
-    skills: [1104, 1104, 1105, 1104, 1104],
-    forkSkills: [1107, 1101, 1101, 1101],
     passives: [1209, 1203, 1208, 1201, 1206],
     imprints: [10001, 10002, 10005, 10006, 10007, 10008],
     en: "Lantern Mage,Frostscribe,Tidecaller,Star Reader,Moonscribe",
@@ -55,24 +50,21 @@ const idOf = (step: number, branch: number, way: number) => 900 + 100 * step + 1
 
 const callings: Calling[] = branches.flatMap(branch => {
   const { digit, unit, passives } = branch
-  const way = (names: [string, string], skills: number[], type: number, from: number, wayDigit: number) => {
+  const way = (names: [string, string], type: number, from: number, wayDigit: number) => {
     const german = names[1].split(",")
     return names[0].split(",").map((en, i) => {
       const step = from + i
       return {
-        ...{ id: idOf(step, digit, wayDigit), type, unit, skill: skills[i]!, en, de: german[i]! },
+        ...{ id: idOf(step, digit, wayDigit), type, unit, en, de: german[i]! },
         passives: passives.slice(0, Math.min(step, 5)),
       }
     })
   }
-  return [
-    ...way([branch.en, branch.de], branch.skills, branch.trunk, 2, 1),
-    ...way([branch.forkEn, branch.forkDe], branch.forkSkills, branch.fork, 3, 2),
-  ]
+  return [...way([branch.en, branch.de], branch.trunk, 2, 1), ...way([branch.forkEn, branch.forkDe], branch.fork, 3, 2)]
 })
 
 /** Seen in the tree as a shadow; nobody has found the way there yet. */
-const unknown: Calling = { id: 1141, type: 1, skill: 1103, passives: [1206], unit: 1, en: "Bellringer", de: "Glöckner" }
+const unknown: Calling = { id: 1141, type: 1, passives: [1206], unit: 1, en: "Bellringer", de: "Glöckner" }
 
 /** What a weapon is called and how it fights, by the type of the job. */
 const weapons: Record<
@@ -170,7 +162,7 @@ function beforeOf(id: number): number {
           : id - 100
 }
 
-export default [first, second, ...callings, unknown].map(({ id, type, skill, passives, unit, en, de }) => {
+export default [first, second, ...callings, unknown].map(({ id, type, passives, unit, en, de }) => {
   const step = stepOf(id)
   const branch = branches.find(({ digit }) => step > 1 && digit === Math.floor(id / 10) % 10)
   const { icon, arms, place, about } = weapons[type]!
@@ -183,15 +175,15 @@ export default [first, second, ...callings, unknown].map(({ id, type, skill, pas
     skin: 1 + (branch?.digit ?? 0),
     name: { en, de },
     job_pos: both(place),
-    desc: both(arms),
+    desc: both(about),
     job_desc: both(about),
-    skill: [[1, [skill, Math.min(10, 1 + 2 * step)]]],
-    passive_skill: passives.map((passive, i) => [passiveLevels[i], [passive, Math.min(10, 1 + step)]]),
+    skill: [[1, [artOf(type, step), 1]]],
+    passive_skill: passives.map((passive, i) => [passiveLevels[i], [habitOf(passive), 1 + step]]),
     passive_imprint: step < 5 ? [] : branch!.imprints,
     job_change: nextOf(id),
     front_job: beforeOf(id),
     position: [0, 0, 0, 0],
-    transmog_list: [type],
+    transmog_list: [0, type],
     arms_icon: icon,
     arms_name: both(arms),
     arms_desc: both(place),

@@ -9,6 +9,12 @@ const PLAIN_LOOKS = 10
 /** Looks that nobody knows of before having found one. */
 const RARE_LOOKS = 9
 
+const ATTACK_SPEED = 1003
+
+/** Speeds are shown as a factor with two places, so they count in hundreds. */
+const scaled = (attribute: number, value: number) =>
+  attribute === ATTACK_SPEED ? 100 * Math.round(value / 100) : Math.max(1, Math.round(value))
+
 export default pieces.flatMap(piece =>
   papers.map(([en, de], i) => {
     const quality = i + 1
@@ -21,7 +27,7 @@ export default pieces.flatMap(piece =>
       icon: iconOf(piece, quality),
       ...{ atlas: "icon_equip", job: piece.job, wearable: piece.job, is_precious: quality > 5 ? 1 : 0 },
       preAttr: [
-        piece.gives.map(([attribute, value]) => [attribute, Math.max(1, Math.round(value * strength))]),
+        piece.gives.map(([attribute, value]) => [attribute, scaled(attribute, value * strength)]),
         quality < 4 ? [] : [[extras[(piece.part + quality) % extras.length], 100 * quality]],
       ],
       drop_condition: { en: "Found in treasure boxes", de: "Steckt in Schatzkisten" },

@@ -4,9 +4,9 @@ const FIRST_SET = 4
 
 /** How many pieces, the attribute that rises, how much for each quality in parts of 10000, and its name. */
 const steps = [
-  [2, 3002, 50, "health", "Leben"],
-  [4, 3024, 75, "defence", "Abwehr"],
-  [7, 3001, 100, "attack", "Angriff"],
+  [2, 3002, 50, "Health", "Leben"],
+  [4, 3024, 75, "Defence", "Abwehr"],
+  [7, 3001, 100, "Attack", "Angriff"],
 ] as const
 
 /** Pieces of one paper help each other. */

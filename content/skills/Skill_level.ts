@@ -9,8 +9,8 @@ export default panelSkills.flatMap(({ id, goods, quality, coefficients, desc }) 
     const own = 10 * quality * level
     return {
       ...{ id, level, desc },
-      // The price of reaching this level.
-      expend: level === 1 ? [] : [[goods, 2 + Math.floor(level ** 1.4)]],
+      // The price of reaching this level: the first piece teaches the skill.
+      expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)]],
       desc_parm: [Math.round(grown[0]! / 100)],
       skillCoefficient: grown,
       ownEffect: [[3001, own]],

@@ -23,7 +23,7 @@ declare global {
 type BoxInfo = Messages["equip.equip_box_info_s2c"]
 
 /** Which pieces automatic opening keeps. */
-export interface OpenCondition {
+interface OpenCondition {
   /** The lowest quality. */
   quality: number
   /** Two sets of two random attributes each; 0 asks for none. */
@@ -230,7 +230,7 @@ export class EquipDataCache {
 }
 
 /** Everything that is at least rare. */
-export function usualCondition(): OpenCondition {
+function usualCondition(): OpenCondition {
   return { quality: EquipQuality.BLUE, attr: [0, 1].map(() => ({ isUsing: true, attr: [0, 0] })) }
 }
 

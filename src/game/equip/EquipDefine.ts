@@ -79,6 +79,11 @@ export function inBaseOrder(attributes: EquipInfo["base_attr"]): EquipInfo["base
   return [...attributes].sort((a, b) => place(a.k) - place(b.k))
 }
 
+/** The jobs of a type, as equipment names them. */
+export function nameOfJobType(type: number): string {
+  return GetLanguage(ConfigGlobal.equip_type.find(([id]) => id === type)?.[1] ?? 0)
+}
+
 /** What an empty place shows, by location. */
 export const emptyPictures = [
   ...["", "zjm_ui_wuqi", "zjm_ui_goushi", "zjm_ui_mianshi", "zjm_ui_hujian", "zjm_ui_kaijia"],

@@ -1,0 +1,20 @@
+import { levels } from "../curve"
+
+/** Outfits by the shares of attack and health that each of their levels adds, and what the first one is worth. */
+const outfits: [number, number, number][] = [
+  [9, 50, 0],
+  [10, 150, 1],
+]
+const TOP = 5
+const GOLD_LEAF = 1008
+
+export default outfits.flatMap(([skin_id, share, first]) =>
+  levels(TOP, skin_level => ({
+    ...{ skin_id, skin_level, power: 20 * (skin_level - 1 + first) },
+    expend: skin_level < TOP ? [[GOLD_LEAF, 10 * skin_level]] : [],
+    attr: [
+      [3001, share * (skin_level - 1 + first)],
+      [3002, share * (skin_level - 1 + first)],
+    ],
+  })),
+)

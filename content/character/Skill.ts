@@ -1,0 +1,3 @@
+import { callingSkills } from "./callingSkills"
+
+export default callingSkills

@@ -1,0 +1,3 @@
+import { callingSkillLevels } from "./callingSkills"
+
+export default callingSkillLevels

@@ -1,0 +1,201 @@
+import fighting from "../battle/Skill.json"
+import values from "../battle/Skill_level.json"
+
+type Both = readonly [en: string, de: string]
+const both = ([en, de]: Both) => ({ en, de })
+const fighter = (id: number) => fighting.find(skill => skill.id === id)!
+
+/** What a calling can do by itself, by the type of the job: it has three strengths as the calling grows. */
+const arts: { like: number; coefficients: number[]; icons: string[]; names: Both[]; desc: Both }[] = [
+  {
+    ...{ like: 1103, coefficients: [22000, 1500], icons: ["walking-boot"] },
+    names: [["Stumbling Block", "Stolperstein"]],
+    desc: [
+      "Trips the nearest enemy for ##1% damage and leaves its armour torn.",
+      "Lässt den nächsten Gegner stolpern: ##1 % Schaden und eine zerrissene Rüstung.",
+    ],
+  },
+  {
+    ...{ like: 1102, coefficients: [9000], icons: ["paper-windmill", "spinning-blades", "whirlwind"] },
+    names: [
+      ["Fan of Blades", "Klingenfächer"],
+      ["Turning Page", "Blatt im Wind"],
+      ["Last Chapter", "Letztes Kapitel"],
+    ],
+    desc: [
+      "Spins for 2 seconds and deals ##1% damage with every turn.",
+      "Dreht sich 2 Sekunden lang; jede Drehung macht ##1 % Schaden.",
+    ],
+  },
+  {
+    ...{ like: 1112, coefficients: [13000, 10000], icons: ["arrow-cluster", "feather", "falling-star"] },
+    names: [
+      ["Kite Volley", "Drachensalve"],
+      ["Feather Rain", "Federregen"],
+      ["Star Shower", "Sternschauer"],
+    ],
+    desc: [
+      "Strikes four enemies for ##1% damage and may disarm them.",
+      "Trifft vier Gegner mit ##1 % Schaden und entwaffnet sie oft.",
+    ],
+  },
+  {
+    ...{ like: 1104, coefficients: [17000, 10000], icons: ["snowflake-1", "frozen-orb", "ice-spear"] },
+    names: [
+      ["Hoarfrost", "Raureif"],
+      ["Deep Winter", "Tiefer Winter"],
+      ["Moonlit Ice", "Mondeis"],
+    ],
+    desc: [
+      "Freezes all around for ##1% damage and may stun them.",
+      "Lässt ringsum alles gefrieren: ##1 % Schaden, oft betäubend.",
+    ],
+  },
+  {
+    ...{ like: 1111, coefficients: [24000, 10000], icons: ["sword-slice", "crossed-slashes", "blade-fall"] },
+    names: [
+      ["Tear", "Riss"],
+      ["Rip", "Fetzen"],
+      ["Shred", "Schnipselsturm"],
+    ],
+    desc: [
+      "Deals ##1% damage, and more to those who hardly stand.",
+      "##1 % Schaden, und mehr an allen, die schon wanken.",
+    ],
+  },
+  {
+    ...{ like: 1107, coefficients: [4500], icons: ["vine-whip", "plant-roots", "poison-cloud"] },
+    names: [
+      ["Thorn Bed", "Dornenbett"],
+      ["Bramble Maze", "Dornenlabyrinth"],
+      ["Nightbloom", "Nachtblüte"],
+    ],
+    desc: [
+      "Leaves ground that stings for ##1% damage, again and again.",
+      "Hinterlässt Boden, der immer wieder mit ##1 % Schaden sticht.",
+    ],
+  },
+  {
+    ...{ like: 1101, coefficients: [26000], icons: ["fire-ring", "burning-meteor", "sunbeams"] },
+    names: [
+      ["Ember Throw", "Glutwurf"],
+      ["Cinder Rain", "Ascheregen"],
+      ["Sunfall", "Sonnensturz"],
+    ],
+    desc: [
+      "Fire falls on up to five enemies and deals ##1% damage.",
+      "Feuer fällt auf bis zu fünf Gegner: ##1 % Schaden.",
+    ],
+  },
+]
+
+const strengths = [1, 1.3, 1.7]
+/** They grow with the hero's own level. */
+const TOP = 150
+
+export const artOf = (type: number, step: number) => 2000 + 10 * type + (step < 4 || type === 1 ? 0 : step < 6 ? 1 : 2)
+
+/** What a calling never stops doing, each like one of the fighters' own. */
+const habits: { like: number; icon: string; name: Both; desc: Both }[] = [
+  {
+    like: 1201,
+    icon: "heart-wings",
+    name: ["Undying", "Unverwüstlich"],
+    desc: [
+      "A blow that would fell you leaves you standing, once.",
+      "Ein tödlicher Schlag lässt dich einmal doch noch stehen.",
+    ],
+  },
+  {
+    like: 1202,
+    icon: "burning-passion",
+    name: ["Cornered", "In die Enge getrieben"],
+    desc: ["Strikes much harder below 60% health.", "Schlägt unter 60 % Leben viel härter zu."],
+  },
+  {
+    like: 1203,
+    icon: "vortex",
+    name: ["Echo", "Echo"],
+    desc: ["Now and then a skill comes back as an echo.", "Ab und zu kehrt eine Fertigkeit als Echo zurück."],
+  },
+  {
+    like: 1204,
+    icon: "shield-reflect",
+    name: ["Retribution", "Vergeltung"],
+    desc: [
+      "Answers every fourth skill with a blow of its own.",
+      "Beantwortet jede vierte Fertigkeit mit einem eigenen Hieb.",
+    ],
+  },
+  {
+    like: 1205,
+    icon: "charged-arrow",
+    name: ["Twin Shot", "Doppelschuss"],
+    desc: [
+      "Double strikes strike once more, and sparks fly.",
+      "Doppelschläge schlagen noch einmal zu, dass die Funken fliegen.",
+    ],
+  },
+  {
+    like: 1206,
+    icon: "sprint",
+    name: ["Momentum", "Schwung"],
+    desc: [
+      "Strike after strike you gain momentum and tear armour.",
+      "Schlag um Schlag kommst du in Schwung und zerreißt Rüstungen.",
+    ],
+  },
+  {
+    like: 1207,
+    icon: "sword-spin",
+    name: ["Cleave", "Rundumschlag"],
+    desc: ["Strikes also reach up to three neighbours.", "Hiebe treffen auch bis zu drei Nachbarn."],
+  },
+  {
+    like: 1208,
+    icon: "magic-swirl",
+    name: ["Wild Magic", "Wilde Magie"],
+    desc: [
+      "Every 9 seconds a skill happens all by itself.",
+      "Alle 9 Sekunden geschieht eine Fertigkeit ganz von selbst.",
+    ],
+  },
+  {
+    like: 1209,
+    icon: "healing",
+    name: ["Wellspring", "Quell"],
+    desc: ["Health keeps welling up during the fight.", "Im Kampf quillt stetig Leben nach."],
+  },
+]
+
+export const habitOf = (like: number) => like + 1000
+
+export const callingSkills = [
+  ...arts.flatMap(({ like, icons, names }, i) =>
+    names.map((name, tier) => ({
+      ...fighter(like),
+      ...{ id: 2010 + 10 * i + tier, name: both(name), icon: icons[tier]!, quality: 3 + tier },
+    })),
+  ),
+  ...habits.map(({ like, icon, name }, i) => ({
+    ...fighter(like),
+    ...{ id: habitOf(like), name: both(name), icon, quality: 2 + (i % 4) },
+  })),
+]
+
+export const callingSkillLevels = [
+  ...arts.flatMap(({ coefficients, names, desc }, i) =>
+    names.flatMap((_, tier) =>
+      Array.from({ length: TOP }, (_, n) => {
+        const first = Math.round(coefficients[0]! * strengths[tier]! * (1 + 0.01 * n))
+        return {
+          ...{ id: 2010 + 10 * i + tier, level: n + 1, desc: both(desc), desc_parm: [Math.round(first / 100)] },
+          skillCoefficient: [first, ...coefficients.slice(1)],
+        }
+      }),
+    ),
+  ),
+  ...habits.flatMap(({ like, desc }) =>
+    values.filter(row => row.id === like).map(row => ({ ...row, id: habitOf(like), desc: both(desc) })),
+  ),
+]

@@ -1,0 +1,16 @@
+/** On `normalEvent`. */
+export const DrawEventDefine = {
+  /** All pools have come anew. */
+  DRAW_POOL_LIST_UPDATE: "DRAW_POOL_LIST_UPDATE",
+  /** With the pool and whether it has reached another level. */
+  DRAW_POOL_UPDATE: "DRAW_POOL_UPDATE",
+  DRAW_RESULT_VIEW_CLOSE: "DRAW_RESULT_VIEW_CLOSE",
+} as const
+
+export enum DrawPool {
+  Skills = 1,
+  Pets = 2,
+}
+
+/** The film that brings a draw of each pool: rows of `Ads`. */
+export const filmOfPool: Readonly<Record<number, number>> = { [DrawPool.Skills]: 8, [DrawPool.Pets]: 7 }

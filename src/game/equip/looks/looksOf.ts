@@ -1,0 +1,25 @@
+import { HIDDEN, OWN_LOOK } from "../EquipDefine"
+import { EquipModel } from "../EquipModel"
+
+const WEAPON = 1
+
+/**
+ * What can be chosen for a location: the worn piece's own look, none at all where that is possible, then looks that the
+ * player has and those still to be found. Pieces that look the same stand there once.
+ */
+export function looksOf(location: number, got: ReadonlySet<number>): number[] {
+  const jobs = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.transmog_list ?? []
+  const byPicture = new Map<string, number>()
+  for (const { id, part, job, icon, is_hide } of configEquipment.getDatas() ?? [])
+    if (part === location && !is_hide && jobs.includes(job))
+      byPicture.set(icon, Math.min(byPicture.get(icon) ?? Number.POSITIVE_INFINITY, id))
+  for (const id of [...got].sort((a, b) => a - b)) {
+    const icon = configEquipment.getDataByKey(id)?.icon
+    if (icon !== undefined && byPicture.has(icon)) byPicture.set(icon, id)
+  }
+  const has = (id: number) => IS(EquipModel).checkEquipGot(id)
+  const looks = [...byPicture.values()]
+    .filter(id => !configEquipment.getDataByKey(id)!.preview || has(id))
+    .sort((a, b) => Number(has(b)) - Number(has(a)) || a - b)
+  return [OWN_LOOK, ...(location === WEAPON ? [] : [HIDDEN]), ...looks]
+}

@@ -1,0 +1,28 @@
+import { Button, Node, Row } from "../../../ui/kit"
+import { Dim } from "../../../ui/kit/windows"
+import { PieceSheet } from "../piece/PieceSheet"
+
+/** Stands on its lower edge and grows upwards. */
+const stack = { type: "Layout", kind: "vertical", resizeMode: "container", spacingY: 14 } as const
+
+export default (
+  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+    <Dim />
+    <Node
+      name="panels"
+      width={640}
+      height={700}
+      bottom={40}
+      anchorY={0}
+      components={[stack, { type: "Widget", bottom: 40 }, { type: "Clip", clip: "drop" }]}
+    >
+      <PieceSheet name="worn" look="white" note="Worn now" />
+      <PieceSheet name="offered">
+        <Row name="buttons" width={600} height={80} gap={24} live>
+          <Button name="btnSell" text="Sell" look="quiet" width={250} />
+          <Button name="btnWear" text="Wear" width={300} />
+        </Row>
+      </PieceSheet>
+    </Node>
+  </Node>
+)
