@@ -1,0 +1,18 @@
+import { levels } from "../curve"
+import { both, RELIC_TOP, relics } from "./relics"
+
+/** What owning one gives, in parts of 10000. */
+const own = (level: number) => 75 + 25 * level
+
+export default relics.flatMap(({ id, type, icon, name, skill }) =>
+  levels(RELIC_TOP, level => ({
+    ...{ id, level, type, icon, name: both(name) },
+    desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
+    desc_parm: [own(level) / 100],
+    equip: [skill, level],
+    own: [[3002, own(level)]],
+    // The price of the next level.
+    cost: level < RELIC_TOP ? [[7, 10 * Math.round(2 * level ** 1.3)]] : [],
+    power: 15 * level,
+  })),
+)

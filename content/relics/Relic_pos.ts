@@ -1,0 +1,3 @@
+import { both, places } from "./relics"
+
+export default places.map(({ icon, name }, i) => ({ id: i + 1, icon, name: both(name) }))

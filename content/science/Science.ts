@@ -1,0 +1,110 @@
+import attributes from "../character/Attribute"
+import { levels, tidy } from "../curve"
+
+type Both = readonly [en: string, de: string]
+
+interface Node {
+  readonly id: number
+  readonly icon: string
+  readonly name: Both
+  /** An attribute and what each level adds, in parts of 10000. */
+  readonly gives: readonly [attribute: number, each: number]
+  readonly top: number
+  /** Drawn below these, and open once they have reached the level. */
+  readonly after: readonly number[]
+  readonly needs?: number
+}
+
+/** The tree from its root down, at most three a row. */
+const rows: readonly (readonly Node[])[] = [
+  [
+    {
+      ...{ id: 1001, icon: "pencil-ruler", name: ["Tidy Workbench", "Aufgeräumte Werkbank"] as const },
+      ...{ gives: [3001, 50], top: 5, after: [] },
+    },
+  ],
+  [
+    {
+      ...{ id: 1002, icon: "scissors", name: ["Sharper Scissors", "Schärfere Scheren"] as const },
+      ...{ gives: [3001, 60], top: 8, after: [1001], needs: 1 },
+    },
+    {
+      ...{ id: 1003, icon: "cardboard-box", name: ["Thicker Cardboard", "Dickere Pappe"] as const },
+      ...{ gives: [3024, 60], top: 8, after: [1001], needs: 2 },
+    },
+  ],
+  [
+    {
+      ...{ id: 1004, icon: "kite", name: ["Theory of Kites", "Drachenkunde"] as const },
+      ...{ gives: [1008, 15], top: 10, after: [1002], needs: 3 },
+    },
+    {
+      ...{ id: 1005, icon: "ladle", name: ["Warm Soup", "Warme Suppe"] as const },
+      ...{ gives: [3002, 80], top: 10, after: [1002, 1003], needs: 3 },
+    },
+    {
+      ...{ id: 1006, icon: "stitched-wound", name: ["Neat Stitches", "Saubere Nähte"] as const },
+      ...{ gives: [1018, 20], top: 10, after: [1003], needs: 3 },
+    },
+  ],
+  [
+    {
+      ...{ id: 1007, icon: "prism", name: ["Folded Light", "Gefaltetes Licht"] as const },
+      ...{ gives: [1004, 20], top: 10, after: [1004, 1005], needs: 4 },
+    },
+    {
+      ...{ id: 1008, icon: "sound-waves", name: ["Echo Chamber", "Echokammer"] as const },
+      ...{ gives: [1045, 40], top: 10, after: [1005, 1006], needs: 4 },
+    },
+  ],
+  [
+    {
+      ...{ id: 1009, icon: "magnifying-glass", name: ["Weak Spots", "Schwachstellen"] as const },
+      ...{ gives: [1005, 60], top: 12, after: [1007], needs: 5 },
+    },
+    {
+      ...{ id: 1010, icon: "windmill", name: ["Wind Power", "Windkraft"] as const },
+      ...{ gives: [3001, 100], top: 12, after: [1007, 1008], needs: 5 },
+    },
+    {
+      ...{ id: 1011, icon: "spectacles", name: ["Second Look", "Zweiter Blick"] as const },
+      ...{ gives: [1006, 60], top: 12, after: [1008], needs: 5 },
+    },
+  ],
+  [
+    {
+      ...{ id: 1012, icon: "gears", name: ["Clockwork Heart", "Uhrwerkherz"] as const },
+      ...{ gives: [3002, 140], top: 15, after: [1009, 1010], needs: 6 },
+    },
+    {
+      ...{ id: 1013, icon: "astrolabe", name: ["Map of the Sky", "Karte des Himmels"] as const },
+      ...{ gives: [1046, 60], top: 15, after: [1010, 1011], needs: 6 },
+    },
+  ],
+  [
+    {
+      ...{ id: 1014, icon: "infinity", name: ["Perpetual Folding", "Ewiges Falten"] as const },
+      ...{ gives: [3001, 160], top: 20, after: [1012, 1013], needs: 8 },
+    },
+  ],
+]
+
+const MINUTE = 60
+const ORE = 1007
+
+export default rows.flatMap((nodes, row) =>
+  nodes.flatMap(({ id, icon, name: [en, de], gives: [attribute, each], top, after, needs }) => {
+    const { name } = attributes.find(entry => entry.id === attribute)!
+    return levels(top, level => ({
+      ...{ id, level, type: 1, icon, name: { en, de } },
+      describe: { en: `${name.en} +##1%`, de: `${name.de} +##1 %` },
+      desc_parm: [(each * level) / 100],
+      time: MINUTE * tidy((row + 1) ** 1.6 * level ** 1.4),
+      cost: [[ORE, 5 * Math.round(2 * (row + 1) ** 1.3 * level ** 1.2)]],
+      condition: after.map(before => [before, needs]),
+      attr: [[attribute, each * level]],
+      display: after,
+      power: 6 * (row + 1) * level,
+    }))
+  }),
+)

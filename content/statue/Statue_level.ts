@@ -1,0 +1,17 @@
+import { levels } from "../curve"
+
+const TOP = 15
+/** Chances add up to this: thousandths of a per cent. */
+const ALL = 100_000
+
+/** Finer qualities come into reach one by one, and the plain ones fade. */
+function chances(level: number): number[][] {
+  const best = Math.min(9, 3 + Math.floor(level / 2))
+  const weights = Array.from({ length: best }, (_, i) => 3 ** -Math.abs(i - 0.35 * (level - 1)))
+  const sum = weights.reduce((total, weight) => total + weight, 0)
+  return weights.map((weight, i) => [i + 1, Math.max(1, Math.round((ALL * weight) / sum))])
+}
+
+export default levels(TOP, level => ({
+  ...{ level, expend: 60 * (level - 1) * level, pro_quality: chances(level), power: 20 * level },
+}))

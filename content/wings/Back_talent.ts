@@ -1,0 +1,150 @@
+import attributes from "../character/Attribute"
+import { levels } from "../curve"
+
+type Both = readonly [en: string, de: string]
+
+/** A thread of talents: it begins with one, parts in two, and comes together again for a masterpiece. */
+interface Thread {
+  readonly names: readonly [Both, Both, Both, Both, Both]
+  readonly icons: readonly [string, string, string, string, string]
+  readonly attributes: readonly [number, number, number, number, number]
+}
+
+const families: readonly (readonly [Thread, Thread, Thread])[] = [
+  [
+    {
+      names: [
+        ["Red Stitch", "Roter Stich"],
+        ["Sharp Hem", "Scharfer Saum"],
+        ["Double Seam", "Doppelnaht"],
+        ["Blade Embroidery", "Klingenstickerei"],
+        ["The Scarlet Cape", "Der Scharlachumhang"],
+      ],
+      icons: ["sewing-needle", "sword-slice", "crossed-slashes", "spinning-blades", "winged-sword"],
+      attributes: [3001, 1004, 1016, 1039, 3001],
+    },
+    {
+      names: [
+        ["Padded Lining", "Dickes Futter"],
+        ["Turtle Patch", "Schildkrötenflicken"],
+        ["Stubborn Knot", "Sturer Knoten"],
+        ["Quilted Heart", "Gestepptes Herz"],
+        ["The Standing Wall", "Die stehende Mauer"],
+      ],
+      icons: ["heart-plus", "turtle-shell", "knot", "heart-armor", "castle"],
+      attributes: [3002, 1018, 1025, 3024, 3002],
+    },
+    {
+      names: [
+        ["Loose Thread", "Loser Faden"],
+        ["Swinging Tassel", "Schwingende Quaste"],
+        ["Quick Button", "Flinker Knopf"],
+        ["Answering Cuff", "Schlagfertige Manschette"],
+        ["The Storm Sash", "Die Sturmschärpe"],
+      ],
+      icons: ["wind-slap", "sprint", "shirt-button", "shield-reflect", "whirlwind"],
+      attributes: [1008, 1003, 1017, 1033, 1046],
+    },
+  ],
+  [
+    {
+      names: [
+        ["Fletched Edge", "Befiederter Rand"],
+        ["Hawk's Eyelet", "Falkenöse"],
+        ["Split Quill", "Gespaltener Kiel"],
+        ["Volley Ruffle", "Salvenrüsche"],
+        ["The Farthest Flight", "Der weiteste Flug"],
+      ],
+      icons: ["feather", "hawk-emblem", "quill-ink", "arrow-cluster", "charged-arrow"],
+      attributes: [3001, 1007, 1016, 1032, 3001],
+    },
+    {
+      names: [
+        ["Moss Dye", "Moosfarbe"],
+        ["Shade Cloth", "Schattentuch"],
+        ["Briar Braid", "Dornenzopf"],
+        ["Hidden Pocket", "Geheime Tasche"],
+        ["The Unseen Coat", "Der ungesehene Mantel"],
+      ],
+      icons: ["leaf-swirl", "invisible", "vine-whip", "knapsack", "cape"],
+      attributes: [3002, 1008, 1023, 1021, 3024],
+    },
+    {
+      names: [
+        ["Fox Tail", "Fuchsschwanz"],
+        ["Patient Needle", "Geduldige Nadel"],
+        ["Lucky Clasp", "Glücksspange"],
+        ["Night Lace", "Nachtspitze"],
+        ["The Hunter's Moon", "Der Jägermond"],
+      ],
+      icons: ["fox-head", "hourglass", "clover", "evil-moon", "moon-bats"],
+      attributes: [1004, 1005, 1040, 1057, 1046],
+    },
+  ],
+  [
+    {
+      names: [
+        ["Ink Thread", "Tintenfaden"],
+        ["Ember Fringe", "Glutfransen"],
+        ["Frost Pleat", "Frostfalte"],
+        ["Written Weather", "Geschriebenes Wetter"],
+        ["The Open Book", "Das offene Buch"],
+      ],
+      icons: ["ink-swirl", "fire-ring", "snowflake-1", "lightning-storm", "spell-book"],
+      attributes: [3001, 1037, 1023, 1045, 3001],
+    },
+    {
+      names: [
+        ["Soft Syllable", "Sanfte Silbe"],
+        ["Warm Vowel", "Warmer Vokal"],
+        ["Silent Letter", "Stummer Buchstabe"],
+        ["Margin Note", "Randnotiz"],
+        ["The Last Word", "Das letzte Wort"],
+      ],
+      icons: ["healing", "sunbeams", "invisible", "bookmark", "conversation"],
+      attributes: [3002, 1012, 1019, 3024, 3002],
+    },
+    {
+      names: [
+        ["Star Bead", "Sternperle"],
+        ["Comet Ribbon", "Kometenband"],
+        ["Tidal Hem", "Gezeitensaum"],
+        ["Orbit Ring", "Umlaufbahn"],
+        ["The Whole Sky", "Der ganze Himmel"],
+      ],
+      icons: ["star-swirl", "comet-spark", "big-wave", "ringed-planet", "astrolabe"],
+      attributes: [1013, 1038, 1026, 1045, 1046],
+    },
+  ],
+]
+
+/** Slots of a thread, counted from its first: which follow each, and which it needs at what level. */
+const follow = [[1, 2], [3], [3], [4], []]
+const needs = [[], [0], [0], [1, 2], [3]]
+const NEEDED = 3
+const tops = [5, 5, 5, 5, 1]
+const SKY_THREAD = 1085
+
+export default families.flatMap((threads, family) =>
+  threads.flatMap((thread, colour) => {
+    // The last three digits tell the place in the drawing.
+    const idOf = (place: number) => 1000 * (family + 1) + 10 * colour + place + 1
+    return thread.names.flatMap(([en, de], place) => {
+      const attribute = thread.attributes[place]!
+      const { name } = attributes.find(({ id }) => id === attribute)!
+      const each = place === 4 ? 600 : 40 + 20 * place
+      const [first, second] = needs[place]!.map(before => [[idOf(before), NEEDED]])
+      return levels(tops[place]!, level => ({
+        ...{ id: idOf(place), level, name: { en, de }, icon: thread.icons[place] },
+        ...{ job_type: family + 1, color_type: colour + 1 },
+        describe: { en: `${name.en} +##1%`, de: `${name.de} +##1 %` },
+        desc_parm: [(each * level) / 100],
+        cost: [[SKY_THREAD, place === 4 ? 20 : (place + 1) * level]],
+        connect_id: follow[place]!.map(idOf),
+        ...{ condition_1: first ?? [], condition_2: second ?? [] },
+        attr: [[attribute, each * level]],
+        power: 25 * (place + 1) * level,
+      }))
+    })
+  }),
+)

@@ -1,0 +1,39 @@
+import { levels } from "../curve"
+import { bossOf, guardOf, idOf, powerOf, STAGES, STARS, trials } from "./trials"
+
+/** On some days of the realm a storm makes the last guardians of each difficulty stronger. */
+const stormyDays = levels(30, day => day * 3)
+const [ATTACK, HEALTH] = [1001, 1002]
+
+export default trials.flatMap(trial =>
+  levels(STAGES, stage => {
+    const { mode, map } = trial
+    const star = 1 + ((stage - 1) % STARS)
+    return {
+      ...{ id: idOf(mode, stage), index: stage, type: 1, level: stage, part_type: mode, map },
+      ...{ difficulty: Math.ceil(stage / STARS), star, power: powerOf(stage), interval: [0.6], time: 180 },
+      monster_refresh1: [
+        [guardOf(mode, stage, 1), 1],
+        [guardOf(mode, stage, 0), 2],
+        [guardOf(mode, stage, 0), 3],
+      ],
+      first_reward: [
+        [1084, 20 + 5 * stage],
+        [1085, 1 + Math.floor(stage / 2)],
+      ],
+      daily_reward: [[1084, 6 + stage]],
+      difficulty_adjust:
+        star === STARS
+          ? stormyDays.map(day => [
+              day,
+              [
+                [ATTACK, 2500],
+                [HEALTH, 2500],
+              ],
+            ])
+          : [],
+      bossModel: bossOf(trial, stage),
+      time_limit: stage === STAGES ? 3 : 0,
+    }
+  }),
+)

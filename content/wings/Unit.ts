@@ -1,0 +1,3 @@
+import { guards } from "./trials"
+
+export default guards

@@ -1,0 +1,35 @@
+import fighters from "../battle/Unit.json"
+import { modelOf } from "../chapters/beasts"
+import { growth, levels, tidy } from "../curve"
+
+/** Three ladders of guardians. A stage is a fight against one of them and its flock; five stages are a difficulty. */
+export const trials = [
+  { mode: 28, map: 14, flock: "moth", bosses: ["moon_owl", "sphinx"] },
+  { mode: 29, map: 9, flock: "crow", bosses: ["yeti", "stag"] },
+  { mode: 30, map: 12, flock: "moth", bosses: ["ember_dragon", "sphinx"] },
+]
+export const STAGES = 20
+export const STARS = 5
+
+/** Heroes come here when their wings do. */
+const strengthOf = (stage: number) => growth(78 + 2.5 * stage)
+export const idOf = (mode: number, stage: number) => 1000 * mode + stage
+export const guardOf = (mode: number, stage: number, kind: 0 | 1) => 10_000 * mode + 10 * stage + kind
+export const bossOf = ({ bosses }: (typeof trials)[number], stage: number) => modelOf(bosses[stage % bosses.length]!)
+
+const unit = (id: number) => fighters.find(unit => unit.id === id)!
+
+export const guards = trials.flatMap(trial =>
+  levels(STAGES, stage => {
+    const strength = strengthOf(stage)
+    const strong = (att: number, hp: number) => ({
+      ...{ att: tidy(att * strength), hp: tidy(hp * strength), def: tidy(5 * strength) },
+    })
+    return [
+      { ...unit(201), id: guardOf(trial.mode, stage, 0), model: modelOf(trial.flock), ...strong(20, 160) },
+      { ...unit(301), id: guardOf(trial.mode, stage, 1), model: bossOf(trial, stage), ...strong(42, 1500) },
+    ]
+  }).flat(),
+)
+
+export const powerOf = (stage: number) => tidy(160 * strengthOf(stage))

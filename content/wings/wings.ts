@@ -1,0 +1,43 @@
+type Both = readonly [en: string, de: string]
+export const both = ([en, de]: Both) => ({ en, de })
+
+/** Wings that grow out of feathers, the plainest first. */
+export const grown = [
+  {
+    id: 70001,
+    spine: "prefab/wing/feathered",
+    icon: "feathered-wing",
+    quality: 3,
+    name: ["First Flutter", "Erstes Flattern"],
+  },
+  { id: 70002, spine: "prefab/wing/swan", icon: "angel-wings", quality: 5, name: ["Swan's Promise", "Schwanenwort"] },
+  {
+    id: 70003,
+    spine: "prefab/wing/phoenix_sun",
+    icon: "fire-dash",
+    quality: 6,
+    name: ["Wings of Dawn", "Schwingen der Dämmerung"],
+  },
+] as const
+
+/** Wings that are found. Each has a skill of its own: an attribute and its share in parts of 10000. */
+export const found = [
+  {
+    ...{ id: 70101, goods: 10701, skill: 6901, spine: "prefab/wing/moth", icon: "butterfly", quality: 4 },
+    name: ["Lamp Moth", "Lampenmotte"] as const,
+    ...{ attribute: 1008, value: 200, art: ["Restless Light", "Unruhiges Licht"] as const },
+  },
+  {
+    ...{ id: 70102, goods: 10702, skill: 6902, spine: "prefab/wing/bat", icon: "bat-wing", quality: 5 },
+    name: ["Belfry Bat", "Turmfledermaus"] as const,
+    ...{ attribute: 1014, value: 150, art: ["Midnight Thirst", "Mitternachtsdurst"] as const },
+  },
+  {
+    ...{ id: 70103, goods: 10703, skill: 6903, spine: "prefab/wing/leaf", icon: "curled-leaf", quality: 6 },
+    name: ["Last Leaf", "Letztes Blatt"] as const,
+    ...{ attribute: 1046, value: 500, art: ["Autumn Storm", "Herbststurm"] as const },
+  },
+]
+
+export const SKIN_TOP = 15
+export const worth = (value: number, level: number) => Math.round(value * (1 + 0.15 * (level - 1)))

@@ -1,0 +1,70 @@
+import { Button, Edit, Label, Node, Row, Sprite, Window } from "../../ui/kit"
+import type { Children, Element } from "../../ui/kit/jsx-runtime"
+
+/** A skill on its round paper, as `showSkillSlot` fills it. */
+export function SkillSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
+  const sign = Math.round(size * 0.44)
+  return (
+    <Node width={size} height={size} components={[{ type: "Button", sink: 3 }]}>
+      <Sprite name="imgFrame" size={size} picture={`kit/token-${size}/q1`} />
+      <Sprite name="imgIcon" size={Math.round(size * 0.66)} y={Math.round(size * 0.03)} />
+      <Sprite name="imgLock" size={sign} y={3} picture={`kit/glyph-${sign}/white/padlock`} active={false} />
+      <Sprite
+        name="imgEmpty"
+        size={sign}
+        y={3}
+        picture={`kit/glyph-${sign}/white/plus`}
+        opacity={0.75}
+        active={false}
+      />
+      <Label name="txtLevel" size={Math.max(18, Math.round(size * 0.21))} on="ink" width={size + 12} bottom={-8} />
+      {children}
+    </Node>
+  )
+}
+
+/** Asks for a tab's name, as `NameDialog` reads it. */
+export function NameWindow({ title, about }: { title: string; about?: string }): Element {
+  return (
+    <Window title={title} width={600} close={false} gap={22}>
+      <Label name="txtDesc" text={about} size={24} color="soft" width={520} lines={2} />
+      <Edit name="edit" width={420} align="center" max={8} />
+      <Button name="btnRename" text="Save" width={240} />
+    </Window>
+  )
+}
+
+/** Two arrows at the sides of what they change. */
+export function Arrows({ width, size = 64 }: { width: number; size?: number }): Element {
+  const arrow = (name: string, glyph: string) => (
+    <Sprite name={name} size={size} picture={`kit/token-${size}/gold/${glyph}`} components={[{ type: "Button" }]} />
+  )
+  return (
+    <Row width={width} height={size} justify="between">
+      {arrow("btnLeft", "left")}
+      {arrow("btnRight", "right")}
+    </Row>
+  )
+}
+
+/** What something costs, on paper, as `showPrice` fills it. */
+export function Price({ width = 150 }: { width?: number }): Element {
+  return (
+    <Node width={width} height={44} components={[{ type: "Sprite", picture: "kit/plain-22/inset" }]}>
+      <Sprite name="imgIcon" size={36} left={12} />
+      <Label name="txtPrice" size={25} bold align="left" left={56} right={8} />
+    </Node>
+  )
+}
+
+/** How much of something the player has; a tap tells more. */
+export function Purse({ width = 168 }: { width?: number }): Element {
+  return (
+    <Node width={width} height={56} components={[{ type: "Button", sink: 3 }]}>
+      <Sprite width={width} height={46} picture="kit/sheet-19/white" />
+      <Sprite name="imgIcon" size={36} left={12} y={3} />
+      <Label name="txtNum" size={24} bold align="right" left={52} right={40} y={3} />
+      <Sprite size={24} right={10} y={3} picture="kit/glyph-24/go/plus" />
+    </Node>
+  )
+}

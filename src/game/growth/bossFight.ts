@@ -1,0 +1,35 @@
+import { format } from "../../base/format"
+import { TimeUtil } from "../../core/TimeUtil"
+import { TYPE_YES } from "../common/message/BoxTipDefine"
+import { tip } from "./prices"
+
+/** A stage of a ladder of bosses. */
+interface Stage {
+  /** The first day of the realm on which it can be fought. */
+  readonly time_limit: number
+  /** Days on which its monsters are stronger, and by how much. */
+  readonly difficulty_adjust: readonly (readonly [day: number, attributes: readonly (readonly number[])[]])[]
+  readonly bossModel: number
+}
+
+const ATTACK = 1001
+const stays = ["MainView", "MessageView", "GuideView", "BattleHubView"]
+
+/** Begins the fight of a stage, unless it isn't open yet; on stormy days the player is asked first. */
+export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage, type: number, level: number): void {
+  const today = TimeUtil.getServerOpenDay()
+  const fight = () => {
+    uiMgr.closeAllView(stays)
+    ISN("DungeonControl")?.reqDungeonBattleStart(type, level)
+    battleMain.enterChapter(bossModel)
+  }
+  const storm = difficulty_adjust.find(([day]) => day === today)?.[1]
+  if (today < time_limit) tip(200279)
+  else if (!storm) fight()
+  else
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(200280), (storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100),
+      ...{ title: GetLanguage(200048), ensure: GetLanguage(200053), cancel: GetLanguage(200054) },
+      func: answer => answer === TYPE_YES && fight(),
+    })
+}

@@ -1,0 +1,29 @@
+import { Label } from "../../../engine/Label"
+import { RichText } from "../../../engine/RichText"
+import { BaseView } from "../../../ui/view/BaseView"
+import { skillText } from "../skills"
+import type { LookKind } from "./LookKind"
+
+const [FIRST, SECOND] = [5, 10]
+
+/** Compares a look's skill with what it becomes at level 5, or from there at level 10. */
+export abstract class MilestoneView extends BaseView {
+  protected abstract readonly kind: Pick<LookKind, "levelAt">
+
+  override onInit(): void {
+    this.onClick("imgMask", () => this.close())
+  }
+
+  override onAfterOpen(): void {
+    const [id, level] = this.openArgs as [number, number]
+    const isFirst = level < FIRST
+    const [skill, skillLevel] = this.kind.levelAt(id, level)?.skin_skill[0] ?? [0, 0]
+    const then = this.kind.levelAt(id, isFirst ? FIRST : SECOND)?.skin_skill[0] ?? [0, 0]
+    this.need("then/stars/star1").active = isFirst
+    this.need("then/stars/star2").active = !isFirst
+    for (const side of ["now", "then"])
+      this.need(`${side}/txtName`, Label).text = configSkill.getDataByKey(skill)?.name ?? ""
+    this.need("now/txtDesc", RichText).text = skillText(skill, skillLevel)
+    this.need("then/txtDesc", RichText).text = skillText(...then)
+  }
+}

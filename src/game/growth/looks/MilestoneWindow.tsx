@@ -1,0 +1,38 @@
+import { Label, Node, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
+import type { Element } from "../../../ui/kit/jsx-runtime"
+
+const Side = ({ name, children }: { name: string; children: Element }) => (
+  <Well name={name} width={268} height={250} pad={[16, 14]} gap={12} justify="start">
+    {children}
+    <Label name="txtName" size={25} bold width={236} />
+    <RichText name="txtDesc" size={22} lines={4} width={236} />
+  </Well>
+)
+
+/** What a look's skill does now and will do at its next milestone, as `MilestoneView` fills it. */
+export function MilestoneWindow(): Element {
+  return (
+    <Popup title="What it becomes" width={640} mask>
+      <Row width={600} height={260} gap={14}>
+        <Side name="now">
+          <Label text="Now" size={22} color="soft" width={236} />
+        </Side>
+        <Sprite size={36} picture="kit/glyph-36/go/right" />
+        <Side name="then">
+          <Node name="stars" width={236} height={36}>
+            <Row name="star1" width={236} height={36} gap={2}>
+              {[1, 2, 3, 4, 5].map(() => (
+                <Sprite size={32} picture="kit/glyph-32/gold/star" />
+              ))}
+            </Row>
+            <Row name="star2" width={236} height={36} gap={2}>
+              {[1, 2, 3, 4, 5].map(() => (
+                <Sprite size={32} picture="kit/glyph-32/coral/star" />
+              ))}
+            </Row>
+          </Node>
+        </Side>
+      </Row>
+    </Popup>
+  )
+}

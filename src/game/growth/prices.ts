@@ -1,0 +1,47 @@
+import { format } from "../../base/format"
+import { StringUtil } from "../../core/StringUtil"
+import { Label } from "../../engine/Label"
+import type { Node } from "../../engine/Node"
+import { Sprite } from "../../engine/Sprite"
+import type { BaseView } from "../../ui/view/BaseView"
+import { need } from "../../ui/view/need"
+
+const [COVERED, SHORT] = [0x4a9d3e, 0xcc5144]
+
+/** The first of a price's goods, and how many. */
+export function firstOf(price: readonly (readonly number[])[] | undefined): readonly [gtid: number, count: number] {
+  const [gtid = 0, count = 0] = price?.[0] ?? []
+  return [gtid, count]
+}
+
+export function owned(gtid: number): number {
+  return gtid ? ISN("BagModel").getGoodsCountByGoodsGtid(gtid) : 0
+}
+
+export function tip(text: number, ...values: unknown[]): void {
+  ISN("MessageView").showFlyTip(format(GetLanguage(text), ...values))
+}
+
+/** The colour of a price that the player can pay, or can't. */
+export function priceColour(isCovered: boolean): number {
+  return isCovered ? COVERED : SHORT
+}
+
+/** Fills a `Price`. */
+export function showPrice(view: BaseView, node: Node, gtid: number, count: number): void {
+  showGoods(view, need(node, "imgIcon", Sprite), gtid)
+  const label = need(node, "txtPrice", Label)
+  label.text = StringUtil.GetNumString(count)
+  label.color = priceColour(owned(gtid) >= count)
+}
+
+/** Fills a `Purse`. */
+export function showPurse(view: BaseView, node: Node, gtid: number): void {
+  showGoods(view, need(node, "imgIcon", Sprite), gtid)
+  need(node, "txtNum", Label).text = StringUtil.GetNumString(owned(gtid))
+}
+
+function showGoods(view: BaseView, sprite: Sprite, gtid: number): void {
+  const goods = configGoods.getDataByKey(gtid)
+  view.loadIcon(sprite, goods?.icon_group || "icon_item", goods?.icon ?? "")
+}

@@ -1,0 +1,32 @@
+import { Clip } from "../../engine/Clip"
+import { Label } from "../../engine/Label"
+import { RichText } from "../../engine/RichText"
+import { Sprite } from "../../engine/Sprite"
+import { BaseView } from "../../ui/view/BaseView"
+import { skillText } from "../growth/skills"
+import { rowOf } from "./RelicDataCache"
+import { placeFrames } from "./RelicDefine"
+import { RelicModel } from "./RelicModel"
+
+/** Shows a relic that was just found. */
+export class RelicGetView extends BaseView {
+  override onInit(): void {
+    this.onClick("imgMask", () => this.close())
+  }
+
+  override onAfterOpen(): void {
+    const [id] = this.openArgs as [number]
+    const relic = IS(RelicModel).getRelicInfoById(id)
+    const row = relic && rowOf(relic)
+    if (!row) {
+      this.close()
+      return
+    }
+    audioMgr.playSound("common_reward")
+    this.need("relic", Clip).play()
+    this.loadIcon(this.need("relic/imgFrame", Sprite), "relic", placeFrames[row.type - 1] ?? "")
+    this.loadIcon(this.need("relic/imgIcon", Sprite), "icon_relic", row.icon)
+    this.need("relic/txtName", Label).text = row.name
+    this.need("relic/txtWear", RichText).text = skillText(...row.equip)
+  }
+}

@@ -1,0 +1,30 @@
+import { ScienceDataCache } from "./ScienceDataCache"
+import { ScienceModel } from "./ScienceModel"
+
+declare global {
+  interface Singletons {
+    ScienceControl: ScienceControl
+  }
+}
+
+/** Speaks with the server about research. How far it has come is told unasked after a login. */
+export class ScienceControl {
+  constructor() {
+    netManager.addEventListener("science.science_info_s2c", ({ science_info }) => {
+      for (const tree of science_info) IS(ScienceDataCache).initScienceTreeByType(tree)
+    })
+    netManager.addEventListener("science.science_update_s2c", ({ update_list }) => {
+      for (const tree of update_list) IS(ScienceDataCache).updateScienceTreeByType(tree)
+    })
+    netManager.addEventListener("science.science_finish_s2c", ({ science_id }) => IS(ScienceModel).remindOf(science_id))
+  }
+
+  reqScienceInfo(): void {
+    netManager.send("science.science_info_c2s", {})
+  }
+
+  /** `science_lv` is the level to reach. */
+  reqScienceResearch(science_id: number, science_lv: number): void {
+    netManager.send("science.science_research_c2s", { science_id, science_lv })
+  }
+}

@@ -1,0 +1,45 @@
+/** On `normalEvent`. */
+export const SKILLEventDefine = {
+  /** With a skill that is to be worn while every place is taken: the player picks the one that makes room. */
+  SKILL_INFO_VIEW_SELECT_WEAR: "SKILL_INFO_VIEW_SELECT_WEAR",
+  /** These two with the place. */
+  ACTIVE_SKILL_INFO_UPDATE: "ACTIVE_SKILL_INFO_UPDATE",
+  ACTIVE_SKILL_POS_UNLOCK: "ACTIVE_SKILL_POS_UNLOCK",
+  ACTIVE_SKILL_LIST_UPDATE: "ACTIVE_SKILL_LIST_UPDATE",
+  /** With the skill. */
+  PASSIVE_SKILL_INFO_UPDATE: "PASSIVE_SKILL_INFO_UPDATE",
+  PASSIVE_SKILL_LIST_UPDATE: "PASSIVE_SKILL_LIST_UPDATE",
+  /** With the skill. */
+  SYSTEM_SKILL_INFO_UPDATE: "SYSTEM_SKILL_INFO_UPDATE",
+  SYSTEM_SKILL_LIST_UPDATE: "SYSTEM_SKILL_LIST_UPDATE",
+  /** With the skill whose attributes changed; 0 for all skills. */
+  SKILL_ATTR_UPDATE: "SKILL_ATTR_UPDATE",
+  /** With the tab. */
+  SKILL_TAB_INFO_UPDATE: "SKILL_TAB_INFO_UPDATE",
+  SKILL_CUR_TAB_CHANGE: "SKILL_CUR_TAB_CHANGE",
+} as const
+
+/** What opens a place for skills; the server decides. */
+export enum SkillConditionType {
+  ROLE_LEVEL = 1,
+  TASK_PROGRESS = 2,
+  CHAPTER = 3,
+}
+
+export enum SkillQuality {
+  WHITE = 1,
+  GREEN,
+  BLUE,
+  PURPLE,
+  ORANGE,
+  RED,
+  MULTICOLOR,
+}
+
+/** A skill that has just become better. */
+export interface RaisedSkill {
+  skillId: number
+  /** None when it is new. */
+  oriLevel: number | undefined
+  nowLevel: number
+}

@@ -1,0 +1,49 @@
+import { Label, List, Node, Sprite, Title, Token } from "../../ui/kit"
+import { Dim } from "../../ui/kit/windows"
+import { SkillSlot } from "../growth/blocks"
+
+const row = (
+  <Node
+    name="itemRow"
+    width={640}
+    height={142}
+    components={[{ type: "Layout", kind: "horizontal", justify: "center" }]}
+  >
+    <Node name="item" width={124} height={142}>
+      <SkillSlot name="skill" size={92} top={0} />
+      <Label name="txtFrom" size={22} bold color="soft" align="right" width={44} x={-34} bottom={6} />
+      <Sprite size={24} bottom={10} picture="kit/glyph-24/go/right" />
+      <Label name="txtTo" size={26} bold color="good" align="left" width={44} x={36} bottom={4} />
+    </Node>
+  </Node>
+)
+
+const hold = (edge: "top" | "bottom", away: number) => ({
+  [edge]: away,
+  components: [{ type: "Widget", [edge]: away } as const],
+})
+
+export default (
+  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+    <Dim />
+    <Sprite name="rays" size={900} picture="kit/rays-900/gold" opacity={0.35} />
+    <Node
+      name="bg"
+      width={680}
+      height={590}
+      components={[
+        { type: "Sprite", picture: "kit/sheet-40/paper" },
+        { type: "BlockInput" },
+        { type: "Clip", clip: "drop" },
+      ]}
+    >
+      <Title text="Well practised!" {...hold("top", -34)} />
+      <List name="scroll" row={row} gap={8} pad={[8, 0]} left={20} right={20} {...stretch()} />
+      <Token name="btnClose" glyph="x" look="danger" size={68} right={-6} {...hold("top", -14)} />
+    </Node>
+  </Node>
+)
+
+function stretch() {
+  return { top: 52, bottom: 22, components: [{ type: "Widget", top: 52, bottom: 22 } as const] }
+}

@@ -1,0 +1,23 @@
+/** On `normalEvent`. */
+export const WingEvent = {
+  TYPE_WING_CHANGE: "TYPE_WING_CHANGE",
+  TYPE_WING_TALENT_CHANGE: "TYPE_WING_TALENT_CHANGE",
+  TYPE_WING_USE_SKILL: "TYPE_WING_USE_SKILL",
+  /** These four when red dots were counted anew. */
+  TYPE_WING_FEATURE_RED_CHANGE: "TYPE_WING_FEATURE_RED_CHANGE",
+  TYPE_WING_TALENT_RED_CHANGE: "TYPE_WING_TALENT_RED_CHANGE",
+  TYPE_WING_SKIN_RED_CHANGE: "TYPE_WING_SKIN_RED_CHANGE",
+  TYPE_WING_BOOK_RED_CHANGE: "TYPE_WING_BOOK_RED_CHANGE",
+  /** With the wing that was tapped in the list. */
+  TYPE_WING_SKIN_EFFECT_SEL: "TYPE_WING_SKIN_EFFECT_SEL",
+} as const
+
+/** What feathers are fed with, and what talents cost. */
+export const [FEATHER_ITEM, TALENT_ITEM] = [1084, 1085]
+
+/** Papers of the talents' threads. */
+export const WingColorIcon: Readonly<Record<number, string>> = {
+  1: "bs_ui_tiangfudi1",
+  2: "bs_ui_tiangfudi2",
+  3: "bs_ui_tiangfudi3",
+}

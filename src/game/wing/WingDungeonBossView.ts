@@ -1,0 +1,55 @@
+import { ConfigGlobal } from "../../config/ConfigGlobal"
+import { Label } from "../../engine/Label"
+import { Sprite } from "../../engine/Sprite"
+import { BaseView } from "../../ui/view/BaseView"
+import { showSkillSlot, skillText } from "../growth/skills"
+import { attributeOf, bossUnitOf } from "./bossAttributes"
+import { showGuardian } from "./guardian"
+import { stageOf, type TrialRecord } from "./trialStages"
+
+const SKILLS = [1, 2, 3, 4, 5, 6]
+
+/** What awaits in the next fight of a trial. */
+export class WingDungeonBossView extends BaseView {
+  #record!: TrialRecord
+  #boss = 0
+  #skills: readonly number[] = []
+
+  override onInit(): void {
+    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.onClick("btnAttr", () => uiMgr.openView("WingDungeonAttrView", this.#record))
+    for (const slot of SKILLS) this.onClick(`skills/skill${slot}`, () => this.#explain(slot))
+  }
+
+  override onAfterOpen(): void {
+    this.#record = (this.openArgs as [TrialRecord])[0]
+    const stage = stageOf(this.#record.type, this.#record.cur_level)
+    const unit = stage && bossUnitOf(stage)
+    if (!stage || !unit) {
+      this.close()
+      return
+    }
+    this.#boss = showGuardian(this, "guardian", stage, 1.5, this.#boss)
+    for (const [i, id] of ConfigGlobal.back_trial_enemy_attribute_show.entries()) {
+      const [name, value] = attributeOf(unit, id)
+      this.need(`attributes/attribute${i + 1}/txtName`, Label).text = name
+      this.need(`attributes/attribute${i + 1}/txtValue`, Label).text = value
+    }
+    this.#skills = unit.skills
+    for (const slot of SKILLS) {
+      const id = unit.skills[slot - 1]
+      const node = this.need(`skills/skill${slot}`)
+      showSkillSlot(this, node, id ? { id, level: 1 } : { id: 0 })
+      if (!id) this.loadIcon(node.find("imgFrame")!.get(Sprite)!, "icon_skill", "common_ICON_jinengwenhao")
+    }
+  }
+
+  override onBeforeClose(): void {
+    this.#boss = 0
+  }
+
+  #explain(slot: number): void {
+    const id = this.#skills[slot - 1]
+    if (id) uiMgr.openView("JobSkillTipsView", skillText(id, 1), this.need(`skills/skill${slot}`))
+  }
+}

@@ -1,0 +1,43 @@
+import { format } from "../../base/format"
+import { Label } from "../../engine/Label"
+import { ScrollView } from "../../engine/ScrollView"
+import type { UIList } from "../../ui/list/UIList"
+import { BaseView } from "../../ui/view/BaseView"
+import { RewardItem } from "../growth/RewardItem"
+import { showGuardian } from "./guardian"
+import { hasCard, nameOfStage, RICH_CARD, rewardsOf, stageOf, type TrialRecord } from "./trialStages"
+import { showRules } from "./WingDungeonView"
+
+/** Passes all stages up to the record at once. */
+export class WingDungeonFastView extends BaseView {
+  #record!: TrialRecord
+  #boss = 0
+  #rewards!: UIList<RewardItem>
+
+  override onInit(): void {
+    this.#rewards = this.addUIList(this.need("rewards/scroll", ScrollView), RewardItem, true, 0, 0)
+    this.#rewards.lackCenter = true
+    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.onClick("btnRule", () => showRules())
+    this.onClick("btnBoss", () => uiMgr.openView("WingDungeonBossView", this.#record))
+    this.onClick("btnPass", () => {
+      ISN("DungeonControl")?.reqWingQuickPass(this.#record.type)
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    const [record, fastLevel] = this.openArgs as [TrialRecord, number]
+    this.#record = record
+    const { type, max_level } = record
+    const target = stageOf(type, fastLevel)
+    this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(type, max_level)))
+    this.need("txtTarget", Label).text = format(GetLanguage(201889), nameOfStage(max_level ? target : undefined))
+    if (target) this.#boss = showGuardian(this, "guardian", target, 2, this.#boss)
+    this.#rewards.datas = rewardsOf(record, hasCard(RICH_CARD))
+  }
+
+  override onBeforeClose(): void {
+    this.#boss = 0
+  }
+}

@@ -1,0 +1,3 @@
+import { NewLook } from "../growth/looks/NewLook"
+
+export default <NewLook title="New wings!" />

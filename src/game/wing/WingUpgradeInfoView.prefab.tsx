@@ -1,0 +1,3 @@
+import { MilestoneWindow } from "../growth/looks/MilestoneWindow"
+
+export default <MilestoneWindow />

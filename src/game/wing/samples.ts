@@ -1,0 +1,21 @@
+import type { Player } from "../../../world/Player"
+
+export const samples = {
+  WingView: [],
+  WingTalentUpgradeView: [1002],
+  WingUpgradeInfoView: [70101, 3],
+  WingBookView: [],
+  WingGetView: [70102],
+}
+
+/** A hero who has begun to fly. */
+export function prepare(player: Player): void {
+  const { saved } = player
+  saved.goods[3] = 30_000_000
+  saved.level = 90
+  Object.assign(saved.goods, { 1: 125_000, 1084: 160, 1085: 24, 10701: 3, 10703: 1 })
+  Object.assign(player.data("wing"), {
+    ...{ use: 70001, feathers: { 1001: 900, 1002: 620, 1003: 700 }, skins: { 70101: 3, 70102: 7 }, skill: 70102 },
+    talents: { 1001: 5, 1002: 3, 1003: 1 },
+  })
+}

@@ -1,0 +1,29 @@
+import type { LookKind } from "../growth/looks/LookKind"
+import { WingDataCache } from "./WingDataCache"
+import { WingEvent } from "./WingDefine"
+
+/** Wings that are found, as the page of looks takes them. */
+export const wingLooks: LookKind = {
+  list: () =>
+    (configBack_skin.getDatas() ?? [])
+      .filter(({ back_id, skin_level }) => !skin_level && IS(WingDataCache).checkWingCanShow(back_id))
+      .map(({ back_id }) => back_id),
+  levelAt: (id, level) => configBack_skin.getDataByKeys("back_id", id, "skin_level", level),
+  pictureOf: id => configBack_decoration.getDataByKey(id),
+  levelOf: id => IS(WingDataCache).getSkinLevelByID(id),
+  stateOf: id => IS(WingDataCache).getWingState(id),
+  canRaise: id => IS(WingDataCache).GetWingCanUp(id),
+  inUse: () => IS(WingDataCache).wing_id,
+  skillInUse: () => IS(WingDataCache).skill_use,
+  raise: id => ISN("WingControl").send_wing_skin_level_up_c2s(id),
+  use: id => ISN("WingControl").send_wing_use_c2s(id),
+  useSkill: id => ISN("WingControl").send_wing_skill_use_c2s(id),
+  attributeName: "name",
+  milestones: "WingUpgradeInfoView",
+  scale: 1.7,
+  events: {
+    changed: WingEvent.TYPE_WING_CHANGE,
+    chosen: WingEvent.TYPE_WING_SKIN_EFFECT_SEL,
+    skill: WingEvent.TYPE_WING_USE_SKILL,
+  },
+}
