@@ -1,11 +1,9 @@
-import { afterEach, beforeAll, expect, it } from "vitest"
+import { afterEach, expect, it } from "vitest"
 import type { Label } from "../src/engine/Label"
-import { buildClient } from "../tools/build"
 import { nodeAt, Play, tap } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
-beforeAll(() => buildClient())
 afterEach(() => play.stop())
 
 const screen = "UIRoot/GameLoadingView"

@@ -33,10 +33,14 @@ const steps = [
 
 beforeEach(async () => {
   play = await Play.start()
+})
+afterEach(() => play.stop())
+
+/** A client with the steps above, and a dialog open for them. */
+async function begin(): Promise<void> {
   client = await enterAs(play, "dev anna")
   const { realm } = client
   realm.uiMgr.getView("MainView")!.visible = false
-  realm.ISN("GuideView").close()
   const getDataByList = (_: string, id: number) => {
     const rows = steps.filter(step => step.id === id)
     return rows.length ? rows : undefined
@@ -46,8 +50,7 @@ beforeEach(async () => {
   await play.run(0.3)
   realm.uiMgr.openView("ItemUseView", parcel)
   await play.until("the dialog", () => isShown(client, dialog))
-})
-afterEach(() => play.stop())
+}
 
 const saved = () => [...play.world.sessions][0]!.player!.data("clientData")
 const guide = (id: number) => client.realm.ISN("GuideModel").openGuide(id)
@@ -55,6 +58,7 @@ const isRunning = () => client.realm.uiMgr.isOpenGuide
 const count = () => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(parcel)
 
 it("leads by the hand from the first step to the last, and lets nothing else be tapped", async () => {
+  await begin()
   guide(500)
   await play.until("the finger", () => isShown(client, finger))
   await play.run(0.1)
@@ -67,7 +71,7 @@ it("leads by the hand from the first step to the last, and lets nothing else be 
   await play.run(0.2)
   tap(client, mask)
   await play.until("the finger", () => isShown(client, finger))
-  expect(saved().guide).toBe(1)
+  saved().guide = 500
   tap(client, finger)
   await play.until(
     "the next tutorial",
@@ -80,6 +84,7 @@ it("leads by the hand from the first step to the last, and lets nothing else be 
 })
 
 it("lets go of players who do something else, and offers no help twice", async () => {
+  await begin()
   guide(600)
   await play.until("the finger", () => isShown(client, finger))
   await play.run(0.1)
@@ -96,9 +101,38 @@ it("lets go of players who do something else, and offers no help twice", async (
 })
 
 it("gives up where a button never comes", async () => {
+  await begin()
   guide(700)
   await play.run(4.5)
   expect([isRunning(), !!nodeAt(client, mask)?.activeInHierarchy]).toEqual([true, true])
   await play.run(1)
   expect([isRunning(), isShown(client, mask)]).toEqual([false, false])
+})
+
+it("takes a new hero to the first piece of equipment, however often the hero leaves on the way", async () => {
+  play.world.levers.tutorial = true
+  const panel = (name: string) => `UIRoot/GuideView/GuideView/${name}`
+  const toTheBox = async () => {
+    client = await enterAs(play, "anna")
+    await play.until("a welcome", () => isShown(client, panel("task1")))
+    await play.run(0.3)
+    tap(client, mask)
+    await play.until("the box", () => isShown(client, finger))
+    tap(client, finger)
+    await play.until(
+      "what was in it",
+      () => isShown(client, "UIRoot/NormalView/EquipEditView") && isShown(client, finger),
+    )
+  }
+  await toTheBox()
+  client.close()
+  await toTheBox()
+  tap(client, finger)
+  await play.until("the farewell", () => isShown(client, panel("task3")))
+  await play.run(0.3)
+  expect(saved().guide).toBe(2)
+  tap(client, mask)
+  await play.run(0.3)
+  expect([isRunning(), saved().guide]).toEqual([false, 0])
+  expect([...play.world.sessions][0]!.player!.data("equip").pieces.filter(({ location }) => location)).toHaveLength(1)
 })

@@ -1,12 +1,10 @@
-import { afterEach, beforeAll, describe, expect, it } from "vitest"
+import { afterEach, describe, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/EditBox"
 import type { Label } from "../src/engine/Label"
-import { buildClient } from "../tools/build"
 import { isShown, nodeAt, Play, tap } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
-beforeAll(() => buildClient())
 afterEach(() => play.stop())
 
 const RUNNING = 6
@@ -21,23 +19,15 @@ function part<T>(client: TestClient, path: string, value: string): T | undefined
 async function enterAs(name: string): Promise<TestClient> {
   const client = play.join()
   await play.until("a server", () => part<Label>(client, `${loginView}/btnServerList/txtServerList`, "text")?.text)
-  giveMainView(client)
   part<EditBox>(client, `${loginView}/ebAccount`, "maxLength")!.text = name
   tap(client, `${loginView}/btnEnter`)
   await play.until("the running game", () => isRunning(client))
   return client
 }
 
-/** The login waits for the main screen; any view will do. */
-function giveMainView({ realm }: TestClient): void {
-  const View = realm.ModuleInclude.ProtocolDescView!
-  realm.ModuleInclude.MainView ??= class extends View {
-    override url = "ui/module/login/ProtocolDescView"
-  }
-}
-
 function isRunning({ realm }: TestClient): boolean {
-  return realm.mainGame.state === RUNNING
+  // The boot screen runs before the game's names are there.
+  return realm.mainGame?.state === RUNNING
 }
 
 /** Starts a client whose app belongs to a publisher, who knows the player already. */
@@ -97,8 +87,6 @@ describe("a player", () => {
   it("needs no name where a publisher knows it", async () => {
     play = await Play.start()
     const client = joinThroughPublisher()
-    await play.until("the scripts", () => client.realm.ModuleInclude?.ProtocolDescView)
-    giveMainView(client)
     await play.until("the running game", () => isRunning(client))
     expect(play.world.sessions.size).toBe(1)
   })

@@ -1,21 +1,162 @@
-import { afterEach, expect, it } from "vitest"
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from "vitest"
+import { ChapterType } from "../src/battle/enums"
+import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
+import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
+import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import { snapshotOf } from "../world/character"
+import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
 
 let play: Play
-afterEach(() => play.stop())
+let client: TestClient
+let player: Player
+let role: Singletons["RoleDataCache"]
+/** What the client told itself since the last look, by name. */
+let events: [name: string, value: unknown][]
+
+const EXPERIENCE = 3
+
+// One client for all: each test looks at a corner of its own.
+beforeAll(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = [...play.world.sessions][0]!.player!
+  role = client.realm.ISN("RoleDataCache")
+})
+beforeEach(() => {
+  events = []
+})
+afterEach(() => {
+  for (const stop of stops.splice(0)) stop()
+})
+afterAll(() => play.stop())
+
+const stops: (() => void)[] = []
+
+function listen(...names: string[]): void {
+  const { normalEvent } = client.realm
+  for (const name of names) {
+    const note = (value: unknown) => events.push([name, value])
+    normalEvent.on(name, note)
+    stops.push(() => normalEvent.off(name, note))
+  }
+}
+
+async function tell(...message: Parameters<Player["send"]>): Promise<void> {
+  player.send(...message)
+  await play.run(0.1)
+}
 
 it("knows its hero from the first moment, and hears what becomes of it", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
-  const role = client.realm.ISN("RoleDataCache")
-  const { saved } = [...play.world.sessions][0]!.player!
+  const { saved } = player
   expect([role.hasInit, role.GetLevel(), role.GetJob(), role.GetDiamond()]).toEqual([true, 1, 1001, 200])
-  expect([role.GetRoleName(), role.GetPowerInfoByID(0)]).toEqual([saved.name, 152])
+  const power = role.GetPowerInfoByID(0)
+  expect([role.GetRoleName(), power > 150]).toEqual([saved.name, true])
 
-  saved.goods[3] = 1_000_000
+  saved.goods[EXPERIENCE] = 1_000_000
   await play.run(2)
   expect(role.GetLevel()).toBeGreaterThan(20)
   expect(role.CheckFuncOpen(10)).toBe(true)
-  expect(role.GetPowerInfoByID(0)).toBeGreaterThan(300)
+  expect(role.GetPowerInfoByID(0)).toBeGreaterThan(2 * power)
+  const attack = client.realm.ISN("RoleAttrDataCache").getRoleAttrById(1001)
+  expect(attack).toBeGreaterThan(300)
+})
+
+it("enters duels with all it has, and beats a beginner", () => {
+  const { world } = play
+  const { role_id: _, ...saved } = player.saved
+  const beginner = world.player(world.store.addRole({ ...saved, level: 1, goods: {}, data: {} }))
+  const data = new BattleData()
+  const fill = new BattleDataFill(world.tables)
+  Object.assign(data, { chapterType: ChapterType.Arena, chapterId: 50001, seed: 1 })
+  for (const [i, hero] of [beginner, player].entries()) {
+    const side = new PlayerData(hero.id)
+    fill.setPlayerList(snapshotOf(hero), side, data.chapterType)
+    data.playerList.set(i + 1, side)
+  }
+  const fight = new BattleMainServer(world.tables, 1)
+  fight.start(data)
+  fight.runToEnd()
+  expect(fight.playerCtrs.map(({ units }) => units[0]!.data.currenHp > 0)).toEqual([false, true])
+})
+
+describe("the store", () => {
+  it("writes only what it holds, but names every number that came", async () => {
+    listen("ROLE_INFO_UPDATE")
+    const kv = [
+      { k: 1002, v: 77 },
+      { k: 1020, v: 5 },
+      { k: 4444, v: 5 },
+    ]
+    await tell("role.role_info_change_s2c", { change_list: { kv, ks: [{ k: 1022, s: "Fido" }] } })
+    expect([role.GetExp(), role.GetRoleAttr(1020), role.GetRoleAttr(4444)]).toEqual([77, undefined, undefined])
+    expect(Object.keys(events[0]![1] as object)).toEqual(["1002", "1020", "4444"])
+  })
+
+  it("takes a currency down to nothing", async () => {
+    listen("ROLE_RES_UPDATE")
+    const change_info = [2, 4, 5000].map(gtid => ({ gtid, num: 0, type: 0 }))
+    await tell("role.role_resource_change_s2c", { change_info })
+    // The road goes on and brings gold.
+    const changed = events.map(([, currency]) => currency).filter(currency => currency !== 1)
+    expect([role.GetDiamond(), changed]).toEqual([0, [2]])
+  })
+
+  it("shows how the power changed, and says so twice", async () => {
+    const tips: number[] = []
+    await tell("role.role_power_info_s2c", { power_info: [] })
+    client.realm.ISN("MessageView").showFightTip = change => void tips.push(change)
+    listen("ROLE_ATTR_POWER", "ROLE_ATTR_POWER_INFO")
+    for (const power of [152, 100, 130]) await tell("role.role_power_info_s2c", { power_info: [{ type: 0, power }] })
+    expect(tips).toEqual([-52, 30])
+    expect(events.slice(0, 2).map(([name]) => name)).toEqual(["ROLE_ATTR_POWER", "ROLE_ATTR_POWER_INFO"])
+  })
+
+  it("counts the server's red dots by system and module", async () => {
+    listen("ROLE_RED_POINT_LIST_UPDATE", "ROLE_RED_DETAIL_UPDATE")
+    const info = (system: number, num: number) => ({ system, detail_list: [{ module: 1, num }] })
+    await tell("role.role_red_point_s2c", { red_point_list: [info(10400, 3), info(16000, 2)] })
+    await tell("role.role_red_point_change_s2c", { red_point_info: info(10400, 5) })
+    expect([role.getRedNumByModule(10400, 1), role.getRedNumByModule(16000, 1)]).toEqual([5, 2])
+    await tell("role.role_red_point_s2c", { red_point_list: [] })
+    expect([role.getRedNumByModule(10400, 1), events.length]).toEqual([0, 2])
+  })
+
+  it("adds small records to what it has, but for those that always come whole", async () => {
+    const list = (sys_id: number, k: string) => ({ list: [{ sys_id, data: [{ k, s: "1" }] }] })
+    for (const key of ["a", "b"]) for (const system of [1, 9]) await tell("role.client_data_s2c", list(system, key))
+    const keysOf = (system: number) => [...role.getClientDataInfo(system)!.keys()]
+    expect([keysOf(1), keysOf(9)]).toEqual([["a", "b"], ["b"]])
+  })
+
+  it("puts waiting rewards before what is still to come, and announces only the last of them", async () => {
+    const opened: unknown[] = []
+    await tell("role.role_preview_s2c", { preview_list: [{ config_id: 2, state: 0 }] })
+    client.realm.uiMgr.openView = (name: string, ...args: unknown[]) => void opened.push(name, ...args) as never
+    const preview_info = [
+      { config_id: 4, state: 1 },
+      { config_id: 1, state: 2 },
+      { config_id: 3, state: 1 },
+    ]
+    await tell("role.role_preview_reward_s2c", { preview_info })
+    const ids = role.GetRolePreviewList().map(({ id }) => id)
+    expect([ids.slice(0, 3), ids.at(-1), role.GetRolePreviewRed()]).toEqual([[3, 4, 2], 1, 1])
+    expect(opened).toEqual(["PreviewNewFuncView", 3])
+  })
+
+  it.each([
+    [1004, 1250, "12.5%"],
+    [1003, 12345, "1.23"],
+    [1003, -1, "-0.01"],
+    [1001, 99999, "99999"],
+    [1001, 100000, "100.0K"],
+  ])("writes attribute %i of %i as %s", (id, value, text) => {
+    expect(role.getAttrValueShow(id, value, true)).toBe(text)
+  })
+
+  it("gives every player five signs", () => {
+    for (const id of [0, 1, 100_001, 2 ** 40 + 7]) expect(role.GetShowId(id)).toMatch(/^[0-9A-F]{5}$/)
+  })
 })

@@ -1,4 +1,5 @@
 import type { Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
+import type { TaskKind } from "../content/tasks/kinds"
 import type { Player } from "./Player"
 import type { Strength } from "./strength"
 
@@ -16,6 +17,14 @@ export interface Timer {
   /** Seconds to go. */
   left: number
   shorten(seconds: number): void
+}
+
+/** Tasks of one kind, with the rows of their table. */
+export interface TaskSet {
+  type: number
+  rows: readonly { id: number; condition: readonly number[]; reward: readonly (readonly number[])[] }[]
+  /** Those that are paid for; the task system adds to it. */
+  received: number[]
 }
 
 /** The server's side of one feature: a file of `world/features` exports it as its default. */
@@ -42,6 +51,10 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   arm?(player: Player, snapshot: RoleSnapshot): void
   /** What of it runs now, by the kinds that requests name: 1 the treasure box, 2 science, 3 the farm. */
   timer?(player: Player, kind: number, part: number): Timer | undefined
+  /** How much of what tasks ask for the player has done or has, in all. `which` narrows it where a task names one. */
+  counts?: Readonly<Partial<Record<TaskKind, (player: Player, which: number) => number>>>
+  /** Tasks that it sets; the task system counts and pays them. */
+  tasks?(player: Player): TaskSet
   /** What developers can type to try it out, by the first word. */
   console?: Readonly<Record<string, (player: Player, words: readonly string[]) => void>>
 }

@@ -24,6 +24,8 @@ export class Levers {
   cutFrames = 0
   /** Hold outgoing packets back until this many can go in one frame. */
   joinFrames = 0
+  /** New heroes begin with the tutorial, which lets nothing else be tapped. */
+  tutorial = true
   /** Compress bodies longer than this many bytes. */
   compressAbove = 512
 

@@ -5,7 +5,6 @@ import { ByteArray } from "../src/base/ByteArray"
 import { printLogException, printLogWarn } from "../src/base/log"
 import type { ReplyName, RequestName } from "../src/base/wire/Protocol"
 import { scramble } from "../src/base/wire/scramble"
-import { gameServers } from "./loginCentre"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
@@ -117,24 +116,11 @@ export class Session {
         this.send("login.role_login_s2c", { ...nobody, ...time, code })
         return
       }
-      const server = gameServers[0]!
-      const saved =
-        wanted ??
-        store.addRole({
-          uid: body.uid,
-          server_id: Number(server.id),
-          serv_name: server.name,
-          name: newName(body.uid),
-          level: 1,
-          created: this.world.seconds(),
-          last_login_time: 0,
-          day: 0,
-          goods: {},
-          data: {},
-        })
+      const player = wanted ? this.world.player(wanted) : this.world.addHero(body.uid)
+      const { saved } = player
       saved.last_login_time = this.world.seconds()
-      this.#take(this.world.player(saved))
-      this.world.enter(this.player!)
+      this.#take(player)
+      this.world.enter(player)
       this.send("login.role_login_s2c", {
         ...time,
         code,
@@ -144,7 +130,7 @@ export class Session {
         server_name: saved.serv_name,
         info: { kv: [{ k: 1, v: saved.level }], ks: [] },
       })
-      this.world.entered(this.player!)
+      this.world.entered(player)
     },
 
     "login.role_reconnect_c2s": body => {
@@ -180,10 +166,3 @@ export class Session {
 }
 
 const nobody = { role_id: 0, role_name: "", server_id: 0, server_name: "", info: null }
-
-const names = ["Maple", "Clover", "Juniper", "Basil", "Wren", "Hazel", "Rowan", "Poppy", "Sorrel", "Linden"]
-
-function newName(uid: string): string {
-  const sum = [...uid].reduce((hash, c) => (hash * 33 + c.charCodeAt(0)) % 100_000, 5381)
-  return `${names[sum % names.length]} ${(sum % 900) + 100}`
-}

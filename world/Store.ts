@@ -26,6 +26,9 @@ interface Saved {
   shared: Record<string, unknown>
 }
 
+/** Clients take lower ids for characters that no player stands behind. */
+const FIRST_ID = 100_001
+
 /** Everything the world remembers, in one readable file; without a file it lasts as long as the world. */
 export class Store {
   readonly #saved: Saved
@@ -33,7 +36,9 @@ export class Store {
 
   constructor(private readonly file?: string) {
     this.#saved =
-      file && existsSync(file) ? JSON.parse(readFileSync(file, "utf8")) : { nextRoleId: 1001, roles: [], shared: {} }
+      file && existsSync(file)
+        ? JSON.parse(readFileSync(file, "utf8"))
+        : { nextRoleId: FIRST_ID, roles: [], shared: {} }
   }
 
   get roles(): readonly SavedRole[] {

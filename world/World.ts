@@ -10,6 +10,7 @@ import { loadProtocol, loadTables } from "./content"
 import type { Feature, PlayerData, Requests } from "./Feature"
 import { answerHttp, type ErrorReport } from "./HttpDoor"
 import { Levers } from "./Levers"
+import { newHero } from "./newHero"
 import { Player } from "./Player"
 import { Session } from "./Session"
 import { type SavedRole, Store } from "./Store"
@@ -90,6 +91,11 @@ export class World {
       this.#players.set(saved.role_id, player)
     }
     return player
+  }
+
+  /** A new character for an account. */
+  addHero(uid: string): Player {
+    return this.player(this.store.addRole(newHero(uid, this.seconds())))
   }
 
   /** When this server opened; some features unlock by its age. */
@@ -181,14 +187,14 @@ export class World {
         response.writeHead(500).end()
       })
     })
+    await new Promise<void>((done, failed) => {
+      server.once("error", failed)
+      server.listen(port, host, done)
+    })
     const sockets = new WebSocketServer({ server })
     sockets.on("connection", socket => {
       if (this.levers.refuseSockets) socket.terminate()
       else this.sessions.add(new Session(this, socket))
-    })
-    await new Promise<void>((done, failed) => {
-      server.once("error", failed)
-      server.listen(port, host, done)
     })
     this.#server = server
     this.address = `http://localhost:${(server.address() as AddressInfo).port}`

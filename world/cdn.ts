@@ -1,6 +1,7 @@
 import { readFile, stat } from "node:fs/promises"
 import { extname, join, normalize } from "node:path"
 import type { Reply } from "./HttpDoor"
+import { notices } from "./notices"
 import { portrait } from "./png"
 import type { World } from "./World"
 
@@ -35,6 +36,8 @@ export async function serveFile(world: World, path: string, host: string): Promi
   const plain = path.replace(/^\/cdnconfig_\d+/, "")
   if (plain.endsWith("/config.txt")) return json({ list: channels })
   if (plain.endsWith("/serv_list.txt")) return json(serverListFile(world))
+  const language = /\/notice_(\w+)\.txt$/.exec(plain)?.[1]
+  if (language) return json(notices[language] ?? notices.en)
   if (/^\/(share|heads|photos)\//.test(plain)) return { status: 200, type: "image/png", body: portrait(plain) }
 
   const inChannel = plain.replace(/^\/(public1?|preview(_all)?)\//, "/")

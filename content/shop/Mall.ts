@@ -31,6 +31,9 @@ const stores: Store[] = [
       { goods: [1003, 1], price: 50, limit: 3, dearer: [0, 50, 100] },
       { goods: [1004, 1], price: 60, limit: 3, dearer: [0, 60, 120] },
       { goods: [1022, 1], price: 300 },
+      { goods: [7, 20], price: 40, limit: 10 },
+      { goods: [9, 100], price: 40, limit: 10 },
+      { goods: [1084, 10], price: 50, limit: 10 },
     ],
   },
   {

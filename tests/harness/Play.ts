@@ -1,6 +1,7 @@
 import type { Node } from "../../src/engine/Node"
 import { World, type WorldOptions } from "../../world/World"
 import { DrivenTime } from "./DrivenTime"
+import { dice } from "./realm"
 import { TestClient } from "./TestClient"
 
 /** Seconds of game time a step takes unless a test asks for finer ones. */
@@ -14,7 +15,9 @@ export class Play {
 
   static async start(options: Partial<WorldOptions> = {}): Promise<Play> {
     const play = new Play()
+    Math.random = dice()
     play.world = await World.start({ clientDir: "dist/client", clock: () => play.time.now, ...options })
+    play.world.levers.tutorial = false
     return play
   }
 

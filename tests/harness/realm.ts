@@ -33,5 +33,15 @@ export function realmOf(more: object): Realm {
     queueMicrotask,
     ...more,
   })
+  realm.Math.random = dice()
   return realm
+}
+
+/** Chance that falls the same way in every run. */
+export function dice(): () => number {
+  let state = 39
+  return () => {
+    state = (state * 48_271) % 2_147_483_647
+    return state / 2_147_483_647
+  }
 }

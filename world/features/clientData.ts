@@ -26,7 +26,7 @@ const MOST_KEYS = 500
 /** What clients ask to be remembered: settings, marks of what was seen, and how far the tutorial has come. */
 export default feature({
   name: "clientData",
-  fresh: () => ({ settings: {}, records: {}, guide: FIRST_GUIDE }),
+  fresh: ({ world }) => ({ settings: {}, records: {}, guide: world.levers.tutorial ? FIRST_GUIDE : 0 }),
 
   // The client reads the end of the tutorial from its settings, so they come first.
   onEnter(player) {

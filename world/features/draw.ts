@@ -1,4 +1,5 @@
 import type { PoolInfo } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
 import { pickBy } from "../chance"
 import { type GoodsPair, give, pay } from "../economy"
 import { feature } from "../Feature"
@@ -22,6 +23,10 @@ const told = new WeakSet<Session>()
 export default feature({
   name: "draw",
   fresh: () => ({ counts: {} }),
+
+  counts: {
+    [TaskKind.Summon]: player => Object.values(player.data("draw").counts).reduce((sum, count) => sum + count, 0),
+  },
 
   onEnter: tellPools,
 

@@ -1,5 +1,6 @@
 import type { EquipInfo, Messages } from "../../build/generated/messages"
 import { growth } from "../../content/curve"
+import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { pickBy } from "../chance"
@@ -93,6 +94,13 @@ export default feature({
       const look = looks[location] || worn
       figure.equip_list.push({ k: location, v: look === HIDDEN ? 0 : look })
     }
+  },
+
+  counts: {
+    [TaskKind.OpenBoxes]: player => player.data("equip").lastId,
+    [TaskKind.SellPieces]: player => player.data("equip").lastId - player.data("equip").pieces.length,
+    [TaskKind.WearPieces]: player => wornBy(player).length,
+    [TaskKind.BoxLevel]: player => player.data("equip").box.lv,
   },
 
   timer(player, kind) {

@@ -177,7 +177,8 @@ function settle(player: Player): void {
   known.power = power
 }
 
-function functionsOf(player: Player): number[] {
+/** Everything the player may use by now. */
+export function functionsOf(player: Player): number[] {
   const reached = (player.world.tables.NewFuncOpen.getDatas() ?? []).filter(({ level }) => level <= player.saved.level)
   return [...reached.map(({ id }) => id), ...player.data("role").opened]
 }

@@ -1,0 +1,36 @@
+import { afterEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/Label"
+import { enterAs, part } from "./harness/enter"
+import { isShown, Play, tap } from "./harness/Play"
+
+let play: Play
+afterEach(() => play.stop())
+
+const window = "UIRoot/NormalView/AdventureTitleView"
+const EXPERIENCE = 3
+
+it("pays for the tasks of a rank, and gives the next one when all are done", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const player = [...play.world.sessions][0]!.player!
+  const title = player.data("adventureTitle")
+  player.saved.goods[EXPERIENCE] = 20_000
+  title.received = [2, 3]
+  await play.run(2)
+  client.realm.uiMgr.close("PreviewNewFuncView")
+
+  client.realm.uiMgr.openView("AdventureTitleView")
+  const claim = `${window}/scroll/view/content/0/btnGet`
+  await play.until("a finished task", () => isShown(client, claim))
+  await play.run(0.4)
+  tap(client, claim)
+  await play.until("its mark", () => isShown(client, `${window}/scroll/view/content/0/done`))
+
+  const before = client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
+  tap(client, `${window}/title/buttons/btnUpgrade`)
+  const card = "UIRoot/NormalView/AdventureTitleUpgradeView/card"
+  await play.until("the new title", () => part<Label>(client, `${card}/now/txtName`, "text")?.text === "Stroller")
+  expect(title.rank).toBe(2)
+  await play.run(1.2)
+  expect(client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(before)
+})

@@ -1,0 +1,166 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { EditBox } from "../src/engine/EditBox"
+import type { Label } from "../src/engine/Label"
+import { enterAs, part } from "./harness/enter"
+import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+let tips: string[] = []
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "dev anna")
+  tips = []
+  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+})
+afterEach(() => play.stop())
+
+const layer = "UIRoot/NormalView"
+const player = () => [...play.world.sessions][0]!.player!
+const textOf = (path: string) => part<Label>(client, path, "text")?.text
+const type = (path: string, text: string) => part<EditBox>(client, path, "maxLength")!.type(text)
+const press = (key: string) => client.realm.shared["engine/input"].input.keyDown(key)
+
+async function open(name: string, ...args: unknown[]): Promise<string> {
+  client.realm.uiMgr.openView(name, ...args)
+  await play.until(name, () => isShown(client, `${layer}/${name}`))
+  return `${layer}/${name}`
+}
+
+it("goes back step by step: the question, the dialog, then nothing is left to close", async () => {
+  const dialog = await open("ItemUseView", 1001)
+  const { realm } = client
+  realm.ISN("MessageView").showBoxTip({ tip: "Sure?" })
+  press("GoBack")
+  await play.run(0.1)
+  expect([realm.ISN("MessageView").isBoxOpen, isShown(client, dialog)]).toEqual([false, true])
+  press("GoBack")
+  await play.run(0.1)
+  expect([isShown(client, dialog), client.hasExited]).toEqual([false, false])
+})
+
+it("asks for a new start only when the server names another version", async () => {
+  const { realm } = client
+  const tell = (name?: string) => {
+    const arg_list = name === undefined ? [] : [{ k: 3, v: 0, name }]
+    player().send("system.system_marquee_s2c", { type: 4, tips: 3, content: { id: 0, arg_list } })
+    return play.run(0.2)
+  }
+  for (const version of [undefined, String(realm.GlobalDefine.SMALLVERSION), "161"]) {
+    expect(realm.ISN("MessageView").isBoxOpen).toBe(false)
+    await tell(version)
+  }
+  expect(realm.ISN("MessageView").isBoxOpen).toBe(true)
+})
+
+it("shows rewards unless their own screen does, and opens only consoles with plain names", async () => {
+  const views: unknown[][] = []
+  const { uiMgr } = client.realm
+  uiMgr.openView = (...call) => void views.push(call)
+  uiMgr.openViewByUrl = file => void views.push([file])
+  const goods = [{ gtid: 1, num: 5, type: 0 }]
+  for (const source of [10400004, 0]) player().send("goods.goods_show_s2c", { type: source, reward_list: goods })
+  player().send("goods.goods_show_s2c", { type: 0, reward_list: [] })
+  player().send("goods.goods_show_s2c", { type: 10400005, reward_list: [] })
+  for (const result of ["Invalid", "../secret", "http://x", "GMView"])
+    player().send("system.system_open_gm_s2c", { result })
+  await play.run(0.2)
+  expect(views).toEqual([["GoodsGetView", goods], ["ThiefGetView", []], ["GMView"]])
+})
+
+it("rests without drawing the interface until the bar is slid to its end", async () => {
+  const { realm } = client
+  const low = realm.ISN("LowModeView")
+  low.show()
+  low.show()
+  await play.run(0.2)
+  const { input } = realm.shared["engine/input"]
+  const slide = (progress: number) => input.touchMove(0, 582 * (progress - 0.5), -330)
+  const rate = () => realm.shared["engine/frame"].frame.rate
+  expect([low.isShow, realm.uiMgr.openFullScreenNum.has("LowModeView"), rate()]).toEqual([true, true, 30])
+  expect(textOf("LowModeView/content/txtTime")).toMatch(/^\d\d:\d\d$/)
+  input.touchStart(0, -291, -330)
+  slide(0.84)
+  expect(low.isShow).toBe(true)
+  slide(0.86)
+  input.touchEnd(0, 0, -330)
+  expect([low.isShow, realm.uiMgr.openFullScreenNum.size, rate()]).toEqual([false, 0, 60])
+})
+
+it("takes a report with one reason and a description", async () => {
+  const { realm } = client
+  const form = await open("InformView", { id: player().id, name: "Gus" })
+  const sent: unknown[] = []
+  const { send } = realm.netManager
+  realm.netManager.send = (...message) => void sent.push(message[1])
+  const [first, second] = nodeAt(client, `${form}/scroll/view/content`)!.children
+  const commit = (text: string) => {
+    type(`${form}/editBox`, text)
+    tap(client, `${form}/btnCommit`)
+  }
+  commit("")
+  for (const reason of [first!, first!, first!, second!]) realm.shared["engine/input"].tap(reason as never)
+  commit("")
+  commit("x".repeat(101))
+  expect(tips).toEqual([200212, 200213, 200214].map(id => realm.GetLanguage(id)))
+  commit("x".repeat(100))
+  expect(sent).toEqual([{ role_id: player().id, type: [2], content: `${"x".repeat(100)}EVI：` }])
+  realm.netManager.send = send
+})
+
+it("takes one appeal", async () => {
+  const dialog = await open("ComplainView", 18)
+  await play.run(0.2)
+  tap(client, `${dialog}/warnTip/btnAppeal`)
+  type(`${dialog}/inputMessage/EditBox`, "x".repeat(51))
+  tap(client, `${dialog}/inputMessage/btnEnsure`)
+  type(`${dialog}/inputMessage/EditBox`, "I only said moo.")
+  tap(client, `${dialog}/inputMessage/btnEnsure`)
+  await play.until("the thanks", () => isShown(client, `${dialog}/endNode`))
+  tap(client, `${dialog}/endNode/btnEnsure`)
+  await play.run(0.2)
+  await open("ComplainView", 18)
+  await play.run(0.2)
+  tap(client, `${dialog}/warnTip/btnAppeal`)
+  expect(tips).toEqual([200203, 200201].map(id => client.realm.GetLanguage(id)))
+})
+
+it("shows the first three of a rank list apart, and none where there are fewer", async () => {
+  const row = (rank: number) => ({ role_id: rank, rank, name: `No. ${rank}`, score: 200_000, head: null, figure: null })
+  const block = (count: number) => ({
+    rank_data_list: [
+      {
+        type: 7,
+        max_page: 1,
+        my_rank_info: { rank: 0, score: 0 },
+        rank_info: Array.from({ length: count }, (_, i) => row(i + 1)),
+      },
+    ],
+  })
+  const view = await open("CommonRankView", block(5), { desType: 1 })
+  const rows = () => nodeAt(client, `${view}/content/rankList/view/content`)!.children.length
+  const names = () => [1, 2, 3].map(place => textOf(`${view}/content/mainRank/rank${place}/name`))
+  await play.run(0.2)
+  expect([names(), rows()]).toEqual([["No. 1", "No. 2", "No. 3"], 2])
+  expect(textOf(`${view}/content/mainRank/rank1/score`)).toContain("200.0K")
+  await open("CommonRankView", block(2))
+  await play.run(0.2)
+  expect([names(), rows()]).toEqual([["No. 1", "No. 2", client.realm.GetLanguage(200038)], 0])
+  expect(isShown(client, `${view}/content/meRank/no_rank`)).toBe(true)
+})
+
+it("lists the ways to an item that the player has come far enough for", async () => {
+  const { realm } = client
+  const ways = realm.configGoods.getDataByKey(1001)!.getItems.length
+  realm.chapterDataCache.curChapterId = 0
+  const dialog = await open("ItemGetWayView", 1001)
+  const rows = () => nodeAt(client, `${dialog}/scroll/view/content`)!.children
+  await play.run(0.2)
+  expect(rows()).toHaveLength(0)
+  realm.chapterDataCache.curChapterId = 1
+  await open("ItemGetWayView", 1001)
+  await play.run(0.2)
+  expect(rows()).toHaveLength(ways)
+})

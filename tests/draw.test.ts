@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/Label"
+import { enterAs, part } from "./harness/enter"
+import { isShown, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "dev anna")
+  await say("level 20")
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.1)
+})
+afterEach(() => play.stop())
+
+const [diamonds, scroll] = [2, 1012]
+const SHOP = 5
+const main = "UIRoot/NormalView/MainView"
+const results = "UIRoot/NormalView/DrawResultView"
+const box = "UIRoot/TopView/MessageView/boxTips/dialog"
+const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
+const textOf = (path: string) => part<Label>(client, path, "text")?.text
+
+async function say(content: string): Promise<void> {
+  client.realm.netManager.send("system.system_gm_c2s", { content })
+  await play.run(0.5)
+}
+
+/** Goes to the shop's claw machine by its tab. */
+async function openMachine(): Promise<string> {
+  tap(client, `${main}/tab/scrollTab/view/content/${SHOP}`)
+  const page = `${main}/container/ShopMainView/ShopMainView/DrawMainView/page`
+  await play.until("the machine", () => isShown(client, page))
+  await play.run(0.3)
+  return page
+}
+
+it("draws skills: what the bag lacks is paid in diamonds, after asking; the pool gets better", async () => {
+  await say(`add ${scroll} 57`)
+  await say(`add ${diamonds} 1000`)
+  const page = await openMachine()
+  const pool = () => client.realm.ISN("DrawModel").getPool(1)!
+  const skills = () =>
+    [...client.realm.ISN("BagModel").getGoodsInfos().values()].filter(
+      ({ goods_gtid }) => client.realm.configGoods.getDataByKey(goods_gtid)?.type === 3,
+    )
+  for (let i = 1; i <= 5; i++) {
+    tap(client, i === 1 ? `${page}/draws/btnDraw1` : `${results}/draws/btnDraw1`)
+    await play.until("the prizes", () => pool().count === 10 * i)
+    await play.run(0.3)
+  }
+  expect([owned(scroll), pool().pool_lv]).toEqual([7, 1])
+  expect(skills().length).toBeGreaterThan(3)
+
+  const before = owned(diamonds)
+  tap(client, `${results}/draws/btnDraw1`)
+  await play.until("the question", () => isShown(client, box))
+  expect(textOf(`${box}/txtShort`)).toContain("90 Diamonds")
+  tap(client, `${box}/buttons/btnEnsure`)
+  await play.until("the next level", () => pool().pool_lv === 2)
+  expect([owned(scroll), owned(diamonds)]).toEqual([0, before - 90])
+  await play.run(12)
+  expect(isShown(client, `${results}/scroll/view/content/9`)).toBe(true)
+  tap(client, `${results}/btnClose`)
+  await play.run(0.3)
+  expect(textOf(`${page}/machine/imgBar/progress/txtProgress`)).toBe("0/180")
+})
+
+it("refuses what cannot be paid", async () => {
+  const tips: string[] = []
+  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  const page = await openMachine()
+  tap(client, `${page}/draws/btnDraw1`)
+  await play.until("the question", () => isShown(client, box))
+  tap(client, `${box}/buttons/btnEnsure`)
+  await play.run(0.3)
+  expect(tips).toEqual([client.realm.GetLanguage(200240)])
+})

@@ -1,0 +1,244 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { EquipInfo } from "../build/generated/messages"
+import { enterAs, part } from "./harness/enter"
+import { isShown, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "dev anna")
+})
+afterEach(() => play.stop())
+
+const [gold, box, hourglass] = [1, 1001, 1002]
+const view = (name: string) => `UIRoot/NormalView/${name}`
+const boxRoot = `${view("MainView")}/subRoots/boxRoot`
+const edit = `${view("EquipEditView")}/panels/offered/buttons`
+const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
+const model = () => client.realm.ISN("EquipModel")
+const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
+const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
+/** How many boxes the player has ever opened; fights bring new ones meanwhile. */
+const opened = () => [...play.world.sessions][0]!.player!.data("equip").lastId
+const isOpen = (name: string) => !!client.realm.uiMgr.getOpenView(name)
+
+/** Commands of the developers' console. */
+async function say(...commands: string[]): Promise<void> {
+  for (const content of commands) client.realm.netManager.send("system.system_gm_c2s", { content })
+  await play.run(0.6)
+  await clearView()
+}
+
+/** Puts away what lies over the box: news of what has opened, and goods found beside a piece. */
+async function clearView(): Promise<void> {
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.1)
+}
+
+/** Opens one box and decides as a player would: what is better is worn, the other is sold. */
+async function openOne(): Promise<void> {
+  await clearView()
+  tap(client, `${boxRoot}/btnBox`)
+  await play.until("the new piece", () => isOpen("EquipEditView"))
+  // Tickets found beside it lie on top.
+  await play.run(0.1)
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.run(0.1)
+  const [id = 0] = model().getEmptyEquipIdList(true, 0)
+  const isFirst = !isShown(client, `${edit}/btnSell`)
+  if (model().checkIsBetterEquip(id)) {
+    tap(client, `${edit}/btnWear`)
+    await play.run(0.4)
+  }
+  if (isFirst) return
+  tap(client, `${edit}/btnSell`)
+  await play.until("the sale", () => !model().hasWaiting())
+  await play.run(0.7)
+}
+
+it("opens boxes by hand: what is better is worn, the rest sold, and power follows", async () => {
+  await say(`add ${box} 16`)
+  const powers = [power()]
+  for (let i = 0; i < 16; i++) {
+    const worn = model().getWearEquipList().length
+    await openOne()
+    await play.run(0.3)
+    if (model().getWearEquipList().length > worn) powers.push(power())
+  }
+  expect(model().getWearEquipList().length).toBeGreaterThan(3)
+  expect(powers).toEqual([...powers].sort((a, b) => a - b))
+  expect(new Set(powers).size).toBe(powers.length)
+  expect(owned(gold)).toBeGreaterThan(0)
+  expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
+})
+
+/** Sets the lowest quality that is kept and four boxes at a time, and lets them open. */
+async function startAuto(quality: number): Promise<void> {
+  const dialog = view("EquipAutoOpenView")
+  const list = `${view("EquipConditionListView")}/view/scroll/view/content`
+  const drop = async (button: string) => {
+    tap(client, `${dialog}/${button}`)
+    await play.until("the choices", () => isShown(client, `${list}/0`))
+  }
+  tap(client, `${boxRoot}/btnAuto`)
+  await play.until("the dialog", () => isShown(client, `${dialog}/band3/btnStart`))
+  for (let i = 0; i < 3; i++) tap(client, `${dialog}/guide/note/btnNext`)
+  await drop("band1/btnQuality")
+  tap(client, `${list}/${quality - 1}`)
+  await play.run(0.3)
+  await drop("band3/btnMultiNum")
+  // Ten at a time need a better box; the list stays open.
+  tap(client, `${list}/0`)
+  await play.run(0.3)
+  expect(model().getSelectAutoMultiNum()).toBe(1)
+  tap(client, `${list}/3`)
+  await play.run(0.3)
+  expect([model().getQualityCondition(), model().getSelectAutoMultiNum()]).toEqual([quality, 4])
+  tap(client, `${dialog}/band3/btnStart`)
+}
+
+it("opens boxes by itself and sells what the rules don't keep, down to the last box", async () => {
+  await say("level 20", "box 12", `add ${box} 21`)
+  await startAuto(10)
+  await play.until("the last box", () => {
+    // Even so nobody sells precious pieces without being asked.
+    if (isShown(client, yes)) tap(client, yes)
+    return !model().isAutoOpen
+  })
+  const left = model().getEmptyEquipIdList(false, 0).length
+  expect([owned(box), left > 0 && left <= 4]).toEqual([0, true])
+  expect(owned(gold)).toBeGreaterThan(0)
+})
+
+it("pauses for pieces that the rules keep, and goes on when they are sold", async () => {
+  await say("level 20", "box 12", `add ${box} 20`)
+  await startAuto(1)
+  await play.until("the kept pieces", () => opened() === 4)
+  await play.run(3)
+  // Whoever looks elsewhere meanwhile finds them at the box.
+  if (!isOpen("EquipTempBagView")) tap(client, `${boxRoot}/btnBox`)
+  await play.until("the list", () => isShown(client, `${view("EquipTempBagView")}/btnSell`))
+  expect([opened(), model().getEmptyEquipIdList(false, 0).length]).toEqual([4, 4])
+  tap(client, `${view("EquipTempBagView")}/btnSell`)
+  await play.run(0.3)
+  while (isShown(client, yes)) {
+    tap(client, yes)
+    await play.run(0.3)
+  }
+  await play.until("the next round", () => opened() === 8)
+  tap(client, `${boxRoot}/btnBox`)
+  expect(model().isAutoOpen).toBe(false)
+})
+
+it("never sells by itself what the rules keep, also when it came before", async () => {
+  await say("level 20", "box 12", `add ${box} 20`)
+  const cache = client.realm.ISN("EquipDataCache")
+  cache.openCondition = { quality: 10, attr: [] }
+  model().setAutoOpen(true)
+  model().tryAutoMultiOpenBox()
+  // A gift comes in while the round is shown.
+  await play.run(0.5)
+  await say("piece 20101")
+  const [gift = 0] = model().getEmptyEquipIdList(true, 0)
+  model().setAutoOpen(true)
+  await play.run(4)
+  expect(model().getEmptyEquipIdList(true, 0)).toContain(gift)
+})
+
+it("levels the box: steps are paid, the upgrade runs on while the player is away, and hourglasses shorten it", async () => {
+  await say(`add ${gold} 100000`, `add ${hourglass} 30`, "box 7")
+  const dialog = view("BoxUpgradeView")
+  const buttons = `${dialog}/state/resting/buttons`
+  const { realm } = client
+  const steps = realm.configTreasure_level.getDataByKey(7)!.expend.length
+  tap(client, `${boxRoot}/btnLevel`)
+  await play.until("the dialog", () => isOpen("BoxUpgradeView"))
+  for (let i = 0; i < steps; i++) {
+    tap(client, `${buttons}/pay/btnBuy`)
+    await play.run(1.2)
+  }
+  expect(model().getBoxInfo()).toMatchObject({ lv: 7, exp: steps, etime: 0 })
+  tap(client, `${buttons}/btnUpgrade`)
+  await play.until("the upgrade", () => model().getBoxInfo().etime > 0)
+  const end = model().getBoxInfo().etime
+  tap(client, `${dialog}/state/running/ways/btnFast`)
+  await play.until("how many", () => isOpen("ItemUseView"))
+  const held = owned(hourglass)
+  for (let i = 0; i < 20; i++) tap(client, `${view("ItemUseView")}/btnMinus`)
+  tap(client, `${view("ItemUseView")}/btnUse`)
+  await play.until("a sooner end", () => model().getBoxInfo().etime === end - 300)
+  expect(owned(hourglass)).toBe(held - 1)
+
+  client.close()
+  play.time.advance(3 * 3600 * 1000)
+  client = await enterAs(play, "dev anna")
+  expect(model().getBoxInfo()).toMatchObject({ lv: 8, exp: 0, etime: 0 })
+})
+
+it("judges pieces by the player's rules and against what is worn", async () => {
+  const cache = client.realm.ISN("EquipDataCache")
+  const kinds = [1004, 1016]
+  const piece = (equip_id: number, more: Partial<EquipInfo>): EquipInfo => ({
+    ...{ equip_id, config_id: 20041, equip_lv: 1, location: 0, tab: 1 },
+    ...{ base_attr: [{ k: 1002, v: 10 }], rand_attr: kinds.map(k => ({ k, v: 0 })), ...more },
+  })
+  cache.equipList = [
+    piece(1, {}),
+    piece(2, { config_id: 20031, rand_attr: [] }),
+    piece(3, { location: 2, base_attr: [...[1002, 1001].map(k => ({ k, v: 10 }))] }),
+    piece(4, { base_attr: [1002, 1001].map(k => ({ k, v: 11 })) }),
+    piece(5, { base_attr: [1002, 1001].map(k => ({ k, v: 10 })) }),
+    piece(6, { base_attr: [{ k: 1002, v: 99 }] }),
+    piece(7, { config_id: 30041 }),
+  ]
+  const sets = (...attr: [boolean, number, number][]) =>
+    attr.map(([isUsing, ...slots]) => ({ isUsing, attr: slots as number[] }))
+  const off = [false, 0, 0] as [boolean, number, number]
+  const keeps = (quality: number, first: typeof off, second: typeof off, id = 1) => {
+    cache.openCondition = { quality, attr: sets(first, second) }
+    return model().checkEquipIsConditionOk(id)
+  }
+  expect([
+    keeps(4, [true, 0, 0], [true, 0, 0]),
+    keeps(5, [true, 0, 0], [true, 0, 0]),
+    keeps(4, [true, 1004, 1016], off),
+    keeps(4, [true, 1004, 1017], off),
+    keeps(4, [true, 1004, 1017], [true, 1016, 0]),
+    keeps(3, [true, 1004, 0], off, 2),
+    keeps(3, off, off, 2),
+  ]).toEqual([true, false, true, false, true, false, true])
+  expect([1, 4, 5, 6, 7].map(id => model().checkIsBetterEquip(id))).toEqual([false, true, false, false, true])
+  expect(model().getEmptyEquipIdList(true, 0)).toEqual([1, 4, 5, 6, 7, 2])
+})
+
+it("wears a look that was found, on every preset, and hides a hat", async () => {
+  await say("level 30", "piece 20091")
+  const { realm } = client
+  realm.uiMgr.openView("EquipFigureView", 2)
+  await play.until("the looks", () => isOpen("EquipFigureView"))
+  const cells = `${view("EquipFigureView")}/scroll/view/content`
+  tap(client, `${cells}/1`)
+  tap(client, `${view("EquipFigureView")}/stage/chosen/btnUse`)
+  await play.until("no hat", () => model().getEquipFigureByLocation(2) === -1)
+  expect(model().getShowEquipCfgIdByLocation(2)).toBe(0)
+  expect(part(client, `${cells}/0`, "interactable")).toBeTruthy()
+})
+
+it("asks before precious pieces are sold", async () => {
+  await say("piece 20071", "piece 20011")
+  await play.run(1)
+  tap(client, `${boxRoot}/btnBox`)
+  await play.until("the new pieces", () => isOpen("EquipTempBagView"))
+  tap(client, `${view("EquipTempBagView")}/btnSell`)
+  // First because one is better than nothing, then because one is precious.
+  for (let i = 0; i < 2; i++) {
+    await play.until("the question", () => isShown(client, yes))
+    expect(model().hasWaiting()).toBe(true)
+    tap(client, yes)
+    await play.run(0.3)
+  }
+  expect(model().hasWaiting()).toBe(false)
+})

@@ -1,0 +1,220 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { EditBox } from "../src/engine/EditBox"
+import type { Label } from "../src/engine/Label"
+import type { GoodsPair } from "../world/economy"
+import { give } from "../world/economy"
+import type { Player } from "../world/Player"
+import { enterAs, part } from "./harness/enter"
+import { isShown, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+let player: Player
+
+const [EXPERIENCE, SHARD, DUST, HOURGLASS, ORE, DOWN, SKY_THREAD] = [3, 7, 9, 1002, 1007, 1084, 1085]
+/** Far enough for everything. */
+const GROWN_UP = 30_000_000
+const main = "UIRoot/NormalView/MainView"
+const view = (name: string) => `UIRoot/NormalView/${name}`
+const confirm = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
+const textOf = (path: string) => part<Label>(client, path, "text")?.text
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = [...play.world.sessions][0]!.player!
+  await receive([EXPERIENCE, GROWN_UP])
+  await play.run(1)
+  // News of all that has opened.
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+})
+afterEach(async () => {
+  expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
+  await play.stop()
+})
+
+async function receive(...goods: GoodsPair[]): Promise<void> {
+  give(player, goods)
+  await play.run(0.3)
+}
+
+async function press(path: string, waitFor?: string): Promise<void> {
+  tap(client, path)
+  if (waitFor) await play.until(waitFor, () => isShown(client, waitFor))
+  await play.run(0.3)
+}
+
+/** What a step adds to the power that the main screen shows. */
+async function gainOf(step: () => Promise<void>): Promise<number> {
+  const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
+  const before = power()
+  await step()
+  return power() - before
+}
+
+const hero = `${main}/container/RoleView/RoleView`
+const home = `${main}/container/MysteryMainView/MysteryMainView`
+
+it("learns skills from their pages, wears the best, raises them, and keeps sets", async () => {
+  const page = `${hero}/SkillMainView`
+  const worn = () => [2, 3, 4, 5, 6].map(pos => client.realm.ISN("SkillModel").getActiveSkillByPos(pos)?.skill_id)
+  await receive([11001, 30], [11012, 4], [11020, 1])
+  await press(`${main}/tab/scrollTab/view/content/1`, `${hero}/tab`)
+  await press(`${hero}/tab/scrollTab/view/content/12`, page)
+
+  expect(await gainOf(() => press(`${page}/buttons/btnWearAll`))).toBeGreaterThan(0)
+  expect(worn()).toEqual([1020, 1012, 1001, 0, 0])
+  expect(await gainOf(() => press(`${page}/buttons/btnUpgradeAll`, view("SkillUpgradeFinishView")))).toBeGreaterThan(0)
+  await press(`${view("SkillUpgradeFinishView")}/bg/btnClose`)
+
+  // One more by hand, from its own page.
+  await press(`${page}/worn/slot4/skill`, view("SkillInfoView"))
+  expect(await gainOf(() => press(`${view("SkillInfoView")}/buttons/btnUpgrade`))).toBeGreaterThan(0)
+  expect(textOf(`${view("SkillInfoView")}/head/txtLevel`)).toBe("Lv.3")
+  await press(`${view("SkillInfoView")}/buttons/btnRemove`)
+  expect(worn()).toEqual([1020, 1012, 0, 0, 0])
+
+  // The second set is empty; it gets a name, and a delay for its first place.
+  const row = `${page}/strip/panel/scroll/view/content/1`
+  await press(`${page}/worn/btnTabs`, row)
+  await press(`${row}/btnName`, view("TabRenameView"))
+  const name = part<EditBox>(client, `${view("TabRenameView")}/edit`, "maxLength")!
+  name.text = "0x1F"
+  await press(`${view("TabRenameView")}/btnRename`)
+  name.text = "Bosses"
+  await press(`${view("TabRenameView")}/btnRename`)
+  expect([isShown(client, view("TabRenameView")), textOf(`${row}/btnName/txtName`)]).toEqual([false, "Bosses"])
+  await press(`${row}/btnDelay`, view("SkillDelayView"))
+  const list = `${view("EquipConditionListView")}/view/scroll/view/content/3`
+  await press(`${view("SkillDelayView")}/rows/row2/btnDelay`, list)
+  await press(list)
+  await press(`${view("SkillDelayView")}/btnOk`)
+  await press(`${row}/btnUse`)
+  expect([worn(), textOf(`${page}/worn/btnTabs/txtName`)]).toEqual([[0, 0, 0, 0, 0], "Bosses"])
+  expect(client.realm.ISN("SkillModel").getActiveSkillByPos(2)!.delay_time).toBe(1500)
+})
+
+it("finds relics, wears and raises them, and uses another set", async () => {
+  const [shelf, edit] = [view("RelicMainView"), view("RelicEditView")]
+  const relics = client.realm.ISN("RelicModel")
+  await press(`${main}/subRoots/equipRoot/left/relic`, shelf)
+  // Without shards there is only advice.
+  await press(`${shelf}/find/btnFind`, view("ItemGetWayView"))
+  await press(`${view("ItemGetWayView")}/btnClose`)
+
+  await receive([SHARD, 1000])
+  const find = () => press(`${shelf}/find/btnFind`, view("RelicGetView"))
+  expect(await gainOf(find)).toBeGreaterThan(0)
+  await press(`${view("RelicGetView")}/imgMask`)
+  const [{ cfg_id } = { cfg_id: 0 }] = client.realm.ISN("RelicDataCache").relicIdToInfo.values()
+  const place = Math.floor(cfg_id / 100)
+  const slot = `${shelf}/shelves/${place < 5 ? "upper" : "lower"}/slot${place}`
+  await press(slot, edit)
+  const index = relics.getCfgIdsBytype(place)!.indexOf(cfg_id)
+  await press(`${edit}/slots/slot${index}`)
+  expect(await gainOf(() => press(`${edit}/actions/btnWear`))).toBeGreaterThan(0)
+  expect(await gainOf(() => press(`${edit}/actions/raise/btnUpgrade`))).toBeGreaterThan(0)
+  expect(relics.getRelicInfoByLocation(place)).toMatchObject({ cfg_id, lv: 2 })
+  await press(`${edit}/btnClose`)
+  expect(textOf(`${slot}/txtLevel`)).toBe("Lv.2")
+
+  // The other set is empty; only its owner's tap brings it into use.
+  await press(`${shelf}/top/btnPlan`, `${shelf}/plans/list/scroll/view/content/0`)
+  await press(`${shelf}/plans/list/scroll/view/content/0`)
+  expect([textOf(`${slot}/txtLevel`), relics.getCurTab()]).toEqual(["", 1])
+  expect(await gainOf(() => press(`${shelf}/use/btnSwitch`))).toBeLessThan(0)
+  expect([relics.getCurTab(), relics.getRelicInfoByLocation(place)]).toEqual([2, undefined])
+})
+
+it("carves and polishes the statue; held lines stay", async () => {
+  const statue = view("StatueView")
+  const line = (index: number) => `${statue}/panel/scroll/view/content/${index}`
+  const texts = () => [0, 1].map(index => textOf(`${line(index)}/txtDesc`))
+  const dust = () => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(DUST)
+  await receive([DUST, 100])
+  await press(`${main}/tab/scrollTab/view/content/4`, home)
+  await press(`${home}/statue`, line(0))
+  // Lines that wait to be carved keep the others from being polished.
+  await press(`${statue}/panel/foot/btnDraw`)
+  expect(dust()).toBe(100)
+
+  expect(await gainOf(() => press(line(0)))).toBeGreaterThan(0)
+  expect(await gainOf(() => press(line(1)))).toBeGreaterThan(0)
+  await press(line(0))
+  const [held, free] = texts()
+  expect(await gainOf(() => press(`${statue}/panel/foot/btnDraw`))).not.toBe(0)
+  expect(texts()[0]).toBe(held)
+  expect(texts()[1]).not.toBe(free)
+  expect(dust()).toBe(65)
+  await press(line(1))
+  expect(textOf(`${statue}/panel/foot/price/txtPrice`)).toBe("All held")
+})
+
+it("researches while the player is away, and hourglasses shorten it", async () => {
+  const study = view("ScienceView")
+  const node = (row: number, id: number) => `${study}/tree/view/content/row${row}/${id}`
+  await receive([ORE, 5000], [HOURGLASS, 10])
+  await press(`${main}/tab/scrollTab/view/content/4`, home)
+  await press(`${home}/science`, study)
+  await press(node(2, 1003))
+  expect(isShown(client, `${study}/panel/idle/lock`)).toBe(true)
+  await press(node(1, 1001))
+  const first = await gainOf(async () => {
+    await press(`${study}/panel/idle/research/btnResearch`, `${study}/panel/running`)
+    client.close()
+    await play.run(200, 1)
+    client = await enterAs(play, "anna")
+    await play.run(1)
+  })
+  expect(first).toBeGreaterThan(0)
+
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await press(`${main}/tab/scrollTab/view/content/4`, home)
+  await press(`${home}/science`, study)
+  await press(node(1, 1001))
+  await press(`${study}/panel/idle/research/btnResearch`, `${study}/panel/running`)
+  const second = await gainOf(async () => {
+    await press(`${study}/panel/running/ways/btnFast`, view("ItemUseView"))
+    await press(`${view("ItemUseView")}/btnUse`)
+  })
+  expect(second).toBeGreaterThan(0)
+})
+
+it("feeds feathers, wears wings, finds others and sews talents", async () => {
+  const wings = view("WingView")
+  await receive([DOWN, 3000], [SKY_THREAD, 30], [10701, 5])
+  await press(`${main}/subRoots/equipRoot/right/wing`, `${wings}/WingUpgradeView`)
+  const feathers = `${wings}/WingUpgradeView`
+  expect(await gainOf(() => press(`${feathers}/detail/buttons/btnOne`))).toBe(0)
+  expect(await gainOf(() => press(`${feathers}/detail/buttons/btnAll`))).toBeGreaterThan(0)
+  expect(isShown(client, `${feathers}/show/lock`)).toBe(true)
+  for (const feather of [0, 1, 2]) {
+    await press(`${feathers}/feathers/view/content/${feather}`)
+    while (client.realm.ISN("WingDataCache").GetFeatureInfo(1001 + feather).level < 20)
+      await press(`${feathers}/detail/buttons/btnAll`)
+  }
+  await press(`${feathers}/show/btnUse`)
+  expect(client.realm.ISN("WingDataCache").wing_id).toBe(70001)
+
+  const looks = `${wings}/WingSkinView`
+  await press(`${wings}/tab/scrollTab/view/content/153`, looks)
+  expect(await gainOf(() => press(`${looks}/raise/btnUnlock`))).toBeGreaterThan(0)
+  expect(await gainOf(() => press(`${looks}/skill/btnUse`))).toBeGreaterThan(0)
+  await press(`${feathers.replace("WingUpgradeView", "tab/scrollTab/view/content/151")}`, feathers)
+  await press(`${feathers}/show/btnBook`, view("WingBookView"))
+  const book = `${view("WingBookView")}/scroll/view/content/0`
+  expect(await gainOf(() => press(`${book}/btnActive`))).toBeGreaterThan(0)
+  expect(isShown(client, `${book}/btnActive`)).toBe(false)
+  await press(`${view("WingBookView")}/btnClose`)
+
+  const talents = `${wings}/WingTalentView`
+  await press(`${wings}/tab/scrollTab/view/content/152`, talents)
+  await press(`${talents}/tree/view/content/slots/slot1`, view("WingTalentUpgradeView"))
+  expect(await gainOf(() => press(`${view("WingTalentUpgradeView")}/pay/btnUpgrade`))).toBeGreaterThan(0)
+  await press(`${view("WingTalentUpgradeView")}/btnClose`)
+  await press(`${talents}/families/btnReset`, confirm)
+  expect(await gainOf(() => press(confirm))).toBeLessThan(0)
+  expect(client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(SKY_THREAD)).toBe(30)
+})

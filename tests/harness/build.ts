@@ -1,0 +1,3 @@
+import { buildClient } from "../../tools/build"
+
+export default (): Promise<void> => buildClient()

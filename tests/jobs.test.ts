@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/Label"
+import { give } from "../world/economy"
+import type { Player } from "../world/Player"
+import { enterAs, part } from "./harness/enter"
+import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+let player: Player
+
+const view = (name: string) => `UIRoot/NormalView/${name}`
+const main = view("MainView")
+const panel = `${main}/container/RoleView/RoleView`
+const page = `${panel}/RoleJobView`
+const question = "UIRoot/TopView/MessageView/boxTips"
+const textOf = (path: string) => part<Label>(client, path, "text")?.text
+const EXPERIENCE = 3
+const [AT_LEVEL_16, AT_LEVEL_126] = [20_500, 7_000_000]
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = [...play.world.sessions][0]!.player!
+})
+afterEach(() => play.stop())
+
+const shown = (path: string) => play.until(path, () => isShown(client, path))
+
+/** Answers the question on screen. */
+async function answerYes(): Promise<void> {
+  await shown(`${question}/dialog`)
+  await play.run(0.3)
+  tap(client, `${question}/dialog/buttons/btnEnsure`)
+}
+
+async function openHeroPage(): Promise<void> {
+  await play.until("the tab", () => nodeAt(client, `${main}/tab/scrollTab/view/content/1`))
+  tap(client, `${main}/tab/scrollTab/view/content/1`)
+  await shown(`${page}/foot/buttons/btnJob`)
+  await play.run(0.3)
+}
+
+it("changes the hero's calling at the right level, with everything that belongs to it", async () => {
+  await openHeroPage()
+  tap(client, `${page}/foot/buttons/btnJob`)
+  await play.run(0.3)
+  expect(isShown(client, view("JobSelectView_4"))).toBe(false)
+
+  player.saved.goods[EXPERIENCE] = AT_LEVEL_16
+  await play.run(2)
+  const before = client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
+  client.realm.uiMgr.close("PreviewNewFuncView")
+  await play.run(0.2)
+  tap(client, `${page}/foot/buttons/btnJob`)
+  await shown(`${view("JobSelectView_4")}/items/item1`)
+  await play.run(0.3)
+  tap(client, `${view("JobSelectView_4")}/items/item1`)
+  await shown(`${view("JobSelectView_2")}/foot/btnSure`)
+  await play.run(0.3)
+  tap(client, `${view("JobSelectView_2")}/foot/btnSure`)
+  await answerYes()
+
+  await shown(view("JobEffectView"))
+  await play.until("the card", () => isShown(client, `${view("JobUpgradeView")}/card`), 7)
+  expect([textOf(`${view("JobUpgradeView")}/card/txtBefore`), textOf(`${page}/info/about/txtName`)]).toEqual([
+    "Wanderer",
+    "Squire",
+  ])
+  expect(client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(before)
+})
+
+it("begins again as a Wanderer for whoever can pay for it", async () => {
+  Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_16, 2: 299 })
+  Object.assign(player.data("role"), { job: 1002, jobTimes: 1 })
+  await play.run(2)
+  client.realm.uiMgr.close("PreviewNewFuncView")
+  await play.run(0.3)
+  await openHeroPage()
+  const jobs = []
+  for (const diamonds of [299, 300]) {
+    give(player, [[2, diamonds - player.saved.goods[2]!]])
+    await play.run(0.3)
+    tap(client, `${page}/foot/buttons/btnReset`)
+    await answerYes()
+    await play.run(0.5)
+    jobs.push(client.realm.ISN("RoleDataCache").GetJob())
+  }
+  expect([jobs, player.saved.goods[2]]).toEqual([[1002, 1001], 0])
+})
+
+it("shows no new calling when the server refuses it", async () => {
+  const { realm } = client
+  realm.uiMgr.openView("JobEffectView", 1001, 0, 1002, 1)
+  await shown(view("JobEffectView"))
+  await play.until("the end of the scene", () => !isShown(client, view("JobEffectView")), 7)
+  await play.run(0.5)
+  expect(isShown(client, view("JobUpgradeView"))).toBe(false)
+})
+
+it("awakens imprints and takes the last step", async () => {
+  Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_126, 1023: 6, 1024: 12 })
+  Object.assign(player.data("role"), { job: 1411, jobTimes: 5 })
+  await play.run(2)
+  client.realm.netManager.send("goods.goods_info_c2s", {})
+  client.realm.uiMgr.close("PreviewNewFuncView")
+  await play.run(0.3)
+  client.realm.ISN("MainViewModel").TryJumpToMainViewPanel(1, 16)
+  const awake = `${panel}/RoleAwakeView/view`
+  await shown(`${awake}/foot/awake/btnAwake`)
+  for (let i = 0; i < 6; i++) {
+    await play.run(0.3)
+    tap(client, `${awake}/foot/awake/btnAwake`)
+  }
+  await shown(`${awake}/foot/job/btnJob`)
+  await play.run(0.3)
+  // 5 and 10 splinters for two levels, of which there are 12.
+  expect(textOf(`${awake}/about/upgrade/btnAll/txtName`)).toContain("1")
+  tap(client, `${awake}/about/upgrade/btnAll`)
+  await play.run(0.3)
+  expect(player.data("jobs").imprints[10001]).toBe(2)
+
+  tap(client, `${awake}/foot/job/btnJob`)
+  await shown(view("JobEffectView"))
+  expect(player.data("role").job).toBe(1511)
+})

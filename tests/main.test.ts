@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/Label"
+import type { Player } from "../world/Player"
+import { enterAs, part } from "./harness/enter"
+import { isShown, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+let player: Player
+
+const main = "UIRoot/NormalView/MainView"
+const view = (name: string) => `UIRoot/NormalView/${name}`
+const textOf = (path: string) => part<Label>(client, path, "text")?.text
+const EXPERIENCE = 3
+const GROWN_UP = 100_000
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = [...play.world.sessions][0]!.player!
+})
+afterEach(() => play.stop())
+
+const [HERO, HOME, SKILLS] = [1, 4, 12]
+
+it("opens panels by tap and from elsewhere, as far as they are open", async () => {
+  const { realm } = client
+  const model = realm.ISN("MainViewModel")
+  const screen = realm.uiMgr.getOpenView("MainView") as unknown as { curType: number; setIndex(tab: number): void }
+  const turned: string[] = []
+  realm.normalEvent.on("JUMP_TO_SUB_VIEW_SUB_TYPE", (tab: number, sub: number) => turned.push(`${tab}/${sub}`))
+  expect([model.TryJumpToMainViewPanel(HOME), screen.curType]).toEqual([false, 0])
+
+  player.saved.goods[EXPERIENCE] = GROWN_UP
+  await play.run(2)
+  const jumps: [tab: number, sub: number | undefined, shown: number, turned: string[]][] = [
+    [HOME, undefined, HOME, []],
+    // Only a tap closes what is open.
+    [HOME, undefined, HOME, []],
+    [HERO, SKILLS, HERO, [`${HERO}/${SKILLS}`]],
+    [HERO, SKILLS, HERO, [`${HERO}/${SKILLS}`]],
+  ]
+  for (const [tab, sub, shown, events] of jumps) {
+    turned.length = 0
+    expect([model.TryJumpToMainViewPanel(tab, sub), screen.curType, turned]).toEqual([true, shown, events])
+    await play.run(0.3)
+  }
+  screen.setIndex(0)
+  realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+  tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
+  await play.until("the village", () => isShown(client, `${main}/container/MysteryMainView/MysteryMainView`))
+  tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
+  await play.until("the fight", () => !isShown(client, `${main}/container/MysteryMainView/MysteryMainView`))
+  expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
+})
+
+it("leads a new hero from the first box to the next task", async () => {
+  const task = `${main}/subRoots/taskRoot`
+  const first = textOf(`${task}/txtTask`)
+  tap(client, `${main}/subRoots/boxRoot/btnBox`)
+  await play.until("the piece", () => isShown(client, view("EquipEditView")))
+  expect(isShown(client, `${task}/mark/done`)).toBe(true)
+  client.realm.uiMgr.close("EquipEditView")
+  await play.run(0.3)
+  tap(client, task)
+  await play.until("another task", () => textOf(`${task}/txtTask`) !== first)
+  await play.run(2)
+  // One box went, and the fight may have brought some more meanwhile.
+  expect(Number(textOf(`${main}/subRoots/boxRoot/btnBox/imgCount/txtNum`))).toBeGreaterThanOrEqual(4)
+})
+
+it("gives what the road brought while the player was away, once", async () => {
+  client.close()
+  await play.run(1)
+  play.time.advance(2 * 3600 * 1000)
+  client = await enterAs(play, "anna")
+  await play.until("the fire", () => isShown(client, view("IdleRewardView")))
+  const gold = () => player.saved.goods[1] ?? 0
+  const before = gold()
+  await play.run(0.5)
+  tap(client, `${view("IdleRewardView")}/buttons/btnClaim`)
+  await play.until("the gold", () => gold() > before)
+  const after = gold()
+  client.realm.ISN("IdleControl").reqClaim(0)
+  await play.run(1)
+  // The fight goes on paying its few coins.
+  expect(gold() - after).toBeLessThan((after - before) / 10)
+})
+
+it("digs from hollow to hollow, and ever deeper", async () => {
+  const control = client.realm.ISN("MysteryControl")
+  client.realm.uiMgr.openView("MineView")
+  await play.until("the mine", () => isShown(client, `${view("MineView")}/mine/blocks/block0_0`))
+  const { hits } = player.data("mine")
+  // Nothing leads there yet.
+  tap(client, `${view("MineView")}/mine/blocks/block4_0`)
+  await play.run(0.3)
+  expect([Object.keys(hits), player.saved.goods[4001]]).toEqual([[], 60])
+  tap(client, `${view("MineView")}/mine/blocks/block0_0`)
+  await play.until("the hole", () => control.strengthOf(0, 0) === 0)
+  for (let i = 0; i < 30; i++) {
+    control.reqAuto(1)
+    await play.run(0.1)
+  }
+  expect(control.baseline).toBeGreaterThan(5)
+  expect(player.saved.goods[1007]).toBeGreaterThan(20)
+})

@@ -1,0 +1,41 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/Label"
+import { enterAs, part } from "./harness/enter"
+import { isShown, Play } from "./harness/Play"
+
+let play: Play
+beforeEach(async () => {
+  play = await Play.start()
+})
+afterEach(() => play.stop())
+
+const MAINTENANCE = 15
+const closed = "UIRoot/TopView/MaintainNoticeView"
+
+it("says until when the game is closed, and then starts anew", async () => {
+  Object.assign(play.world.levers, { centreCode: MAINTENANCE, centreMsg: "We are adding a page." })
+  const client = play.join()
+  client.realm.shared["base/deployment"].deployment.appVersion = "9.1.0"
+  await play.until("the notice", () => isShown(client, `${closed}/panel/time/txtTime`))
+  expect(part<Label>(client, `${closed}/panel/text/view/content/txtDesc`, "text")?.text).toBe("We are adding a page.")
+  expect([isShown(client, "UIRoot/GameLoadingView"), isShown(client, `${closed}/panel/btnRefresh`)]).toEqual([
+    false,
+    false,
+  ])
+  play.time.advance(3000 * 1000)
+  await play.run(1.5)
+  expect(isShown(client, `${closed}/panel/btnRefresh`)).toBe(true)
+  play.world.levers.reset()
+  play.time.advance(600 * 1000)
+  await play.until("a new start", () => isShown(client, "UIRoot/NormalView/LoginView"))
+})
+
+it("shows the news as plain text, and does without when there are none", async () => {
+  const client = await enterAs(play, "anna")
+  const control = client.realm.ISN("NoticeCotrol")
+  await play.until("the news", () => control.notices.length)
+  play.world.levers.missing = ["notice_"]
+  const other = await enterAs(play, "bert")
+  await play.run(2)
+  expect(other.realm.ISN("NoticeCotrol").notices).toEqual([])
+})

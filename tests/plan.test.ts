@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/Label"
+import type { Player } from "../world/Player"
+import { enterAs, part } from "./harness/enter"
+import { isShown, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+let player: Player
+
+const view = (name: string) => `UIRoot/NormalView/${name}`
+const plans = view("RolePlanView")
+const detail = `${plans}/PlanDetailView/page`
+const presets = `${plans}/PlanPresetView/page`
+const tab = (type: number) => `${plans}/tab/scrollTab/view/content/${type}`
+const textOf = (path: string) => part<Label>(client, path, "text")?.text
+const [EXPERIENCE, AT_LEVEL_82] = [3, 2_200_000]
+const [PLANS, PRESETS] = [111, 113]
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = [...play.world.sessions][0]!.player!
+  player.saved.goods[EXPERIENCE] = AT_LEVEL_82
+  await play.run(2)
+  client.realm.uiMgr.close("PreviewNewFuncView")
+  await play.run(0.3)
+})
+afterEach(() => play.stop())
+
+/** Taps a node once it is there and at rest. */
+async function press(path: string): Promise<void> {
+  await play.until(path, () => isShown(client, path))
+  await play.run(0.4)
+  tap(client, path)
+  await play.run(0.2)
+}
+
+it("puts a plan together and to use", async () => {
+  await press(`${view("MainView")}/subRoots/equipRoot/attributes/btnPlan`)
+  await press(`${detail}/bar/btnPlan`)
+  // Plans 2 to 5 are offered; the fourth one needs a level of 100.
+  await press(`${detail}/bar/chooser/entry3`)
+  expect(textOf(`${detail}/bar/btnPlan/txtName`)).toBe("Plan 1")
+  await press(`${detail}/bar/chooser/entry1`)
+  expect(textOf(`${detail}/bar/btnPlan/txtName`)).toBe("Plan 2")
+
+  await press(`${detail}/scroll/view/content/skills/sheet/btnSwitch`)
+  const skills = `${view("PlanSkillEditView")}/content/scroll/view/content`
+  await press(`${skills}/skillRoot3/btnSwitch`)
+  expect([1, 2, 3].map(tab => isShown(client, `${skills}/skillRoot${tab}/nodeCur`))).toEqual([false, false, true])
+  await press(`${view("PlanSkillEditView")}/content/btnClose`)
+
+  await press(`${detail}/bar/btnUse`)
+  expect(isShown(client, `${detail}/bar/imgUsed`)).toBe(true)
+  expect([player.data("plans").current, player.data("plans").plans[2]!.detail[2]]).toEqual([2, 3])
+})
+
+it("gives modes their plans together, and doesn't lose a choice on the way", async () => {
+  client.realm.uiMgr.openView("RolePlanView", 3)
+  const second = `${presets}/scroll/view/content/1/btnPlan`
+  await press(second)
+  await press(`${presets}/chooser/entries/entry2`)
+  expect(textOf(`${second}/txtName`)).toBe("Plan 3")
+
+  await press(tab(PLANS))
+  await press(`${view("PlanConfirmView")}/btnCancel`)
+  await play.until("the choice again", () => isShown(client, second) && textOf(`${second}/txtName`) === "Plan 3")
+  await press(`${presets}/btnSure`)
+  await press(`${view("PlanConfirmView")}/btnSure`)
+  expect(player.data("plans").presets).toEqual({ 2: 3 })
+  expect(client.realm.ISN("RoleDataCache").judgeIsChanged()).toBe(false)
+
+  await press(second)
+  await press(`${presets}/chooser/entries/entry1`)
+  await press(tab(PLANS))
+  await press(`${view("PlanConfirmView")}/btnSure`)
+  await press(tab(PRESETS))
+  expect(textOf(`${second}/txtName`)).toBe("Plan 3")
+})

@@ -1,0 +1,54 @@
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    adventureTitle: {
+      rank: number
+      /** Tasks that are paid for. */
+      received: number[]
+    }
+  }
+}
+
+/** The row of `Attr_source` that players see it under. */
+const SOURCE = 12
+const TASK_TYPE = 3
+
+/** The title that grows with the player's adventures. */
+export default feature({
+  name: "adventureTitle",
+  fresh: () => ({ rank: 1, received: [] }),
+
+  strength(player) {
+    return { source: SOURCE, attributes: rankOf(player)?.effect ?? [] }
+  },
+
+  tasks(player) {
+    const { Adventure_task } = player.world.tables
+    const rows = (rankOf(player)?.task_group ?? []).flatMap(id => Adventure_task.getDataByKey(id) ?? [])
+    return { type: TASK_TYPE, rows, received: player.data("adventureTitle").received }
+  },
+
+  requests: {
+    "adventure_title.adventure_title_info_c2s"(player) {
+      player.send("adventure_title.adventure_title_info_s2c", { level: player.data("adventureTitle").rank })
+    },
+
+    "adventure_title.adventure_title_level_up_c2s"(player) {
+      const title = player.data("adventureTitle")
+      const { next_id = 0, task_group = [] } = rankOf(player) ?? {}
+      if (!next_id || !task_group.every(id => title.received.includes(id))) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      title.rank = next_id
+      player.send("adventure_title.adventure_title_level_up_s2c", { level: next_id })
+    },
+  },
+})
+
+function rankOf(player: Player) {
+  return player.world.tables.Adventure_level.getDataByKey(player.data("adventureTitle").rank)
+}

@@ -1,0 +1,85 @@
+import type { Reward } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { countOf } from "../counts"
+import { type GoodsPair, give } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+
+declare module "../Feature" {
+  interface PlayerData {
+    idle: {
+      /** When the player was last here. */
+      seen: number
+      /** Seconds that have not been paid for: away, and with the game open. */
+      seconds: [offline: number, online: number]
+      claims: number
+    }
+  }
+}
+
+const OFFLINE = 0
+const ONLINE = 1
+/** Whoever comes back at once was not away. */
+const SHORTEST = 300
+
+/** The road gives something all the time, a little less while the player is away. */
+export default feature({
+  name: "idle",
+  fresh: ({ world }) => ({ seen: world.seconds(), seconds: [0, 0], claims: 0 }),
+
+  counts: { [TaskKind.Rest]: player => player.data("idle").claims },
+
+  onEnter: rest,
+  everySecond: rest,
+
+  requests: {
+    "main_chapter.main_chapter_reward_info_c2s"(player, { type }) {
+      const sum_second = player.data("idle").seconds[type === ONLINE ? ONLINE : OFFLINE]
+      player.send("main_chapter.main_chapter_reward_info_s2c", {
+        type,
+        sum_second,
+        reward_list: rewardsOf(player, type),
+      })
+    },
+
+    "main_chapter.main_chapter_claim_reward_c2s"(player, { type }) {
+      const reward_list = rewardsOf(player, type)
+      if (reward_list.length) {
+        const record = player.data("idle")
+        record.seconds[type === ONLINE ? ONLINE : OFFLINE] = 0
+        record.claims++
+        give(
+          player,
+          reward_list.map(({ gtid, num }) => [gtid, num]),
+        )
+      }
+      player.send("main_chapter.main_chapter_claim_reward_s2c", { type, reward_list })
+    },
+  },
+})
+
+function rewardsOf(player: Player, type: number): Reward[] {
+  const part = (countOf(player, [TaskKind.Parts]) ?? 0) + 1
+  const row = player.world.tables.Chapter.getDataByKey(part)
+  if (!row) return []
+  const isOnline = type === ONLINE
+  const seconds = player.data("idle").seconds[isOnline ? ONLINE : OFFLINE]
+  const times = (goods: readonly GoodsPair[], every: number) =>
+    goods.map(([gtid = 0, num = 0]) => ({ gtid, num: num * Math.floor(seconds / every), type: 0 }))
+  return [
+    ...times(isOnline ? row.online_reward1 : row.offline_reward1, 60),
+    ...times(isOnline ? row.online_reward2 : row.offline_reward2, 600),
+  ].filter(({ num }) => num > 0)
+}
+
+/** Counts the time since the player was seen last, as time in the game or away from it. */
+function rest(player: Player): void {
+  const record = player.data("idle")
+  const passed = player.world.seconds() - record.seen
+  const isAway = passed >= SHORTEST
+  const most = isAway ? ConfigGlobal.offline_reward_maxtime : ConfigGlobal.online_reward_maxtime
+  const kind = isAway ? OFFLINE : ONLINE
+  record.seconds[kind] = Math.min(record.seconds[kind] + passed, most)
+  record.seen = player.world.seconds()
+}

@@ -1,0 +1,154 @@
+import { TaskKind } from "../../content/tasks/kinds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { countOf, give, pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { isCount, Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Levels of the awakening's imprints. */
+    jobs: { imprints: Record<number, number> }
+  }
+}
+
+/** The row of `Attr_source` that players see it under. */
+const SOURCE = 11
+/** By transfer: shares of attack, health and defence. */
+const growing = [3001, 3002, 3024]
+const SHARE_OF_A_TRANSFER = 300
+const POWER_OF_A_TRANSFER = 20
+const LAST_TRANSFER = 5
+
+/** Callings and their awakening. */
+export default feature({
+  name: "jobs",
+  fresh: () => ({ imprints: {} }),
+
+  strength(player) {
+    const job = jobOf(player)
+    const times = job?.change_times ?? 0
+    const imprints = (job?.passive_imprint ?? []).flatMap(id => imprintOf(player, id) ?? [])
+    return {
+      source: SOURCE,
+      attributes: [
+        ...growing.map(id => [id, SHARE_OF_A_TRANSFER * times]),
+        ...imprints.flatMap(({ value_plus }) => value_plus),
+      ],
+      power: imprints.reduce((sum, { power }) => sum + power, POWER_OF_A_TRANSFER * times ** 2),
+    }
+  },
+
+  arm(player, { role_skill }) {
+    const job = jobOf(player)
+    if (!job || !role_skill) return
+    const { level } = player.saved
+    const skill_id = job.skill[0]?.[1]?.[0] ?? 0
+    role_skill.active_skill.push({ pos_id: 1, skill_id, skill_lv: level, delay_time: 0 })
+    for (const [needed, [passive, passiveLevel]] of job.passive_skill)
+      if (level >= needed) role_skill.passive_skill.push({ skill_id: passive, skill_lv: passiveLevel })
+  },
+
+  counts: { [TaskKind.Calling]: player => jobOf(player)?.change_times ?? 0 },
+
+  onEnter(player) {
+    const list = Object.entries(player.data("jobs").imprints).map(([k, v]) => ({ k: +k, v }))
+    player.send("jobs_wakeup.jobs_wakeup_info_s2c", { list })
+  },
+
+  requests: {
+    "role.role_change_job_c2s"(player, { job }) {
+      const role = player.data("role")
+      const reason = job === ConfigGlobal.initial_job ? payReset(player) : faultOfTransfer(player, job)
+      if (reason) {
+        refuse(player, reason)
+        return
+      }
+      role.job = role.style = job
+      role.jobTimes++
+      player.send("role.role_change_job_s2c", {})
+    },
+
+    "jobs_wakeup.jobs_wakeup_wakeup_c2s"(player) {
+      const { imprints } = player.data("jobs")
+      const next = jobOf(player)?.passive_imprint.find(id => !imprints[id])
+      if (!next || player.saved.level < ConfigGlobal.jobs_wakeup_condition) refuse(player, Refusal.NotOpen)
+      else if (!pay(player, ConfigGlobal.jobs_wakeup_cost)) refuse(player, Refusal.NotEnough)
+      else {
+        imprints[next] = 1
+        player.send("jobs_wakeup.jobs_wakeup_wakeup_s2c", { id: next, lv: 1 })
+      }
+    },
+
+    "jobs_wakeup.jobs_wakeup_upgrade_c2s"(player, { id, upgrade_lv }) {
+      const { Jobs_wakeup } = player.world.tables
+      const { imprints } = player.data("jobs")
+      const level = imprints[id] ?? 0
+      // Nobody has more levels ahead than there are rows.
+      const steps = Math.min(upgrade_lv, Jobs_wakeup.getDatas()?.length ?? 0)
+      const rows = Array.from({ length: isCount(steps) ? steps : 0 }, (_, i) =>
+        Jobs_wakeup.getDataByKeys("id", id, "level", level + i),
+      )
+      if (!level || !rows.length || rows.some(row => !row?.cost.length)) refuse(player, Refusal.Invalid)
+      else if (
+        !pay(
+          player,
+          rows.flatMap(row => row!.cost),
+        )
+      )
+        refuse(player, Refusal.NotEnough)
+      else {
+        imprints[id] = level + rows.length
+        player.send("jobs_wakeup.jobs_wakeup_upgrade_s2c", { id, lv: imprints[id]! })
+      }
+    },
+
+    "jobs_wakeup.jobs_wakeup_item_transform_c2s"(player, { num }) {
+      const from = ConfigGlobal.jobs_wakeup_cost[0]![0]!
+      if (!isCount(num)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[from, num]])) refuse(player, Refusal.NotEnough)
+      else {
+        give(
+          player,
+          ConfigGlobal.jobs_wakeup_props_convert.map(([gtid = 0, each = 0]) => [gtid, each * num]),
+        )
+        player.send("jobs_wakeup.jobs_wakeup_item_transform_s2c", {})
+      }
+    },
+  },
+})
+
+function jobOf(player: Player): Row<"Jobs"> | undefined {
+  return player.world.tables.Jobs.getDataByKey(player.data("role").job)
+}
+
+function imprintOf(player: Player, id: number): Row<"Jobs_wakeup"> | undefined {
+  const level = player.data("jobs").imprints[id]
+  return level ? player.world.tables.Jobs_wakeup.getDataByKeys("id", id, "level", level) : undefined
+}
+
+/** Why a character may not become this yet. */
+function faultOfTransfer(player: Player, job: number): Refusal | undefined {
+  const from = jobOf(player)
+  if (!from?.job_change.includes(job)) return Refusal.Invalid
+  const { change_times, passive_imprint } = from
+  const isAwake = change_times < LAST_TRANSFER || passive_imprint.every(id => imprintOf(player, id))
+  const isReady = player.saved.level >= (ConfigGlobal.transfer_job_level[change_times] ?? Number.POSITIVE_INFINITY)
+  return isAwake && isReady ? undefined : Refusal.NotOpen
+}
+
+/** Takes the item that a fresh start costs, or its price for what is missing of it. */
+function payReset(player: Player): Refusal | undefined {
+  const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
+  if (!jobOf(player)?.change_times) return Refusal.Invalid
+  const owned = Math.min(countOf(player, gtid), needed)
+  const [currency = 0, price = 0] = player.world.tables.Goods.getDataByKey(gtid)?.price ?? []
+  const missing = needed - owned
+  if (missing && !price) return Refusal.NotEnough
+  const isPaid = pay(player, [
+    [gtid, owned],
+    [currency, price * missing],
+  ])
+  return isPaid ? undefined : Refusal.NotEnough
+}

@@ -1,0 +1,116 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    looks: {
+      /** The look worn of each type. */
+      worn: Record<number, number>
+      /** Levels of all that are owned. */
+      owned: Record<number, number>
+    }
+  }
+}
+
+/** The row of `Attr_source` that players see it under. */
+const SOURCE = 13
+const [HAIR, DRESS] = [1, 2]
+
+/** Hair and outfits. */
+export default feature({
+  name: "looks",
+
+  fresh: () => ({
+    worn: Object.fromEntries(ConfigGlobal.default_skin),
+    owned: Object.fromEntries(ConfigGlobal.default_skin.map(([, id]) => [id, 1])),
+  }),
+
+  strength(player) {
+    const { Fashion_skin } = player.world.tables
+    const rows = Object.entries(player.data("looks").owned).flatMap(
+      ([id, level]) => Fashion_skin.getDataByKeys("skin_id", +id, "skin_level", level) ?? [],
+    )
+    return {
+      source: SOURCE,
+      attributes: rows.flatMap(({ attr }) => attr),
+      power: rows.reduce((sum, { power }) => sum + power, 0),
+    }
+  },
+
+  look(player, figure) {
+    const { worn } = player.data("looks")
+    figure.hair_figure = worn[HAIR] ?? 0
+    if (worn[DRESS]) figure.skin_list.push({ k: DRESS, v: worn[DRESS] })
+  },
+
+  onEnter(player) {
+    const figure_list = Object.entries(player.data("looks").worn).map(([k, v]) => ({ k: +k, v }))
+    player.send("role.role_used_skin_list_s2c", { figure_list })
+  },
+
+  requests: {
+    "role.role_skin_list_c2s": tellOwned,
+
+    "role.role_change_skin_c2s"(player, { id }) {
+      const { worn, owned } = player.data("looks")
+      const type = typeOf(player, id)
+      if (!type || !owned[id]) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      worn[type] = id
+      player.send("role.role_change_skin_s2c", { figure: { k: type, v: id } })
+    },
+
+    "role.role_unlock_skin_c2s"(player, { skin_id }) {
+      const { owned } = player.data("looks")
+      const price = player.world.tables.Skin.getDataByKey(skin_id)?.condition
+      if (!price?.length || owned[skin_id]) refuse(player, Refusal.Invalid)
+      else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
+      else {
+        owned[skin_id] = 1
+        player.send("role.role_unlock_skin_s2c", {})
+        tellOwned(player)
+      }
+    },
+
+    "role.role_skin_upgrade_lv_c2s"(player, { skin_id }) {
+      const { Fashion_skin } = player.world.tables
+      const { owned } = player.data("looks")
+      const level = owned[skin_id] ?? 0
+      const price = Fashion_skin.getDataByKeys("skin_id", skin_id, "skin_level", level)?.expend
+      if (!price?.length) refuse(player, Refusal.Invalid)
+      else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
+      else {
+        owned[skin_id] = level + 1
+        player.send("role.role_skin_upgrade_lv_s2c", { skin_id, skin_lv: level + 1 })
+      }
+    },
+
+    "role.role_job_figure_c2s"(player, { job }) {
+      const role = player.data("role")
+      // Whoever has been something may look like it.
+      let known = role.job
+      while (known && known !== job) known = player.world.tables.Jobs.getDataByKey(known)?.front_job ?? 0
+      if (!known) refuse(player, Refusal.Invalid)
+      else {
+        role.style = job
+        player.send("role.role_job_figure_s2c", {})
+      }
+    },
+  },
+})
+
+function typeOf(player: Player, id: number): number {
+  return player.world.tables.Skin.getDataByKey(id)?.type ?? 0
+}
+
+function tellOwned(player: Player): void {
+  const skin_list = Object.entries(player.data("looks").owned).map(([id, level]) => ({
+    ...{ type: typeOf(player, +id), cfg_id: +id, level },
+  }))
+  player.send("role.role_skin_list_s2c", { skin_list })
+}

@@ -1,0 +1,113 @@
+import type { Reward } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import type { Row } from "../../src/config/Tables"
+import { type GoodsPair, give } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    mainChapter: {
+      part: number
+      /** 1: a boss was too strong, so the part before it is repeated until the player wants to try again. */
+      mode: number
+      kills: number
+    }
+  }
+}
+
+const BOSS = 1
+const [GOLD, DIAMONDS, BOXES] = [1, 2, 1001]
+/** One kill in so many brings a treasure box. */
+const KILLS_A_BOX = 2
+/** What a boss leaves behind besides gold for so many minutes on the road. */
+const BOSS_LOOT: readonly GoodsPair[] = [
+  [BOXES, 10],
+  [DIAMONDS, 20],
+]
+const BOSS_GOLD = 10
+
+/** The road: how far the player is, what monsters and bosses leave behind. Fights take place on the client. */
+export default feature({
+  name: "mainChapter",
+  fresh: () => ({ part: 1, mode: 0, kills: 0 }),
+
+  counts: {
+    [TaskKind.Parts]: player => player.data("mainChapter").part - 1,
+    [TaskKind.DefeatMonsters]: player => player.data("mainChapter").kills,
+  },
+
+  console: {
+    part(player, [part]) {
+      if (rowOf(player, Number(part))) Object.assign(player.data("mainChapter"), { part: Number(part), mode: 0 })
+    },
+  },
+
+  requests: {
+    "main_chapter.main_chapter_info_c2s"(player) {
+      const { part, mode } = player.data("mainChapter")
+      player.send("main_chapter.main_chapter_info_s2c", { part_id: part, mode })
+    },
+
+    "main_chapter.main_chapter_enter_c2s"(player, { part_id }) {
+      const record = player.data("mainChapter")
+      // Whoever stays before a boss may face it again; any other way is the road's own.
+      const next = rowOf(player, record.part)?.next_part ?? 0
+      if (part_id === next && rowOf(player, next)?.part_type === BOSS) Object.assign(record, { part: next, mode: 0 })
+      player.send("main_chapter.main_chapter_enter_s2c", { code: 0, part_id: record.part, mode: record.mode })
+    },
+
+    "main_chapter.main_chapter_result_c2s"(player, { part_id, result }) {
+      const record = player.data("mainChapter")
+      const row = rowOf(player, part_id)
+      if (!row || part_id !== record.part) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const isBoss = row.part_type === BOSS
+      const loot: GoodsPair[] = []
+      if (result) {
+        if (isBoss) Object.assign(record, { part: part_id - 1, mode: 1 })
+      } else if (!record.mode) {
+        record.part = row.next_part || part_id
+        if (isBoss) loot.push([GOLD, BOSS_GOLD * goldOf(row)], ...BOSS_LOOT)
+      }
+      give(player, loot)
+      player.send("main_chapter.main_chapter_result_s2c", {
+        code: 0,
+        part_id: record.part,
+        reward_list: rewardsOf(loot),
+      })
+    },
+
+    "main_chapter.main_chapter_kill_reward_c2s"(player, { part_id, unit_id }) {
+      const record = player.data("mainChapter")
+      const row = rowOf(player, part_id)
+      const unit = row && player.world.tables.MainUnit.getDataByKey(unit_id)
+      if (!unit || part_id > record.part + 1) {
+        // The client waits for an answer to each.
+        player.send("main_chapter.main_chapter_kill_reward_s2c", { reward_list: [] })
+        return
+      }
+      record.kills++
+      const loot: GoodsPair[] = [[GOLD, Math.ceil(goldOf(row) / 12)], ...unit.kill_reward]
+      if (record.kills % KILLS_A_BOX === 0) loot.push([BOXES, 1])
+      give(player, loot)
+      player.send("main_chapter.main_chapter_kill_reward_s2c", { reward_list: rewardsOf(loot) })
+    },
+  },
+})
+
+function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
+  return player.world.tables.Chapter.getDataByKey(part)
+}
+
+/** What the road gives in a minute. */
+function goldOf(row: Row<"Chapter">): number {
+  return row.online_reward1.find(([gtid]) => gtid === GOLD)?.[1] ?? 0
+}
+
+function rewardsOf(goods: readonly GoodsPair[]): Reward[] {
+  return goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 }))
+}

@@ -1,0 +1,194 @@
+import type { KV, Messages } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { countOf, type GoodsPair, give, pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    mine: {
+      /** The first row that shows. */
+      baseline: number
+      /** Templates by area, from the top. */
+      areas: number[]
+      /** Hits by block; one more than it took once what lay in it was taken. */
+      hits: Record<number, number>
+      /** When the next pickaxe grows back. */
+      nextPick: number
+      broken: number
+    }
+  }
+}
+
+const [ROWS, COLUMNS] = [7, 6]
+/** Rows that show at a time; the view goes down when the player has come this far. */
+const [SHOWN, TURN] = [7, 4]
+const [PICKAXE, DRILL, BOMB] = [ConfigGlobal.mine_pickaxe, ConfigGlobal.mine_drill, ConfigGlobal.mine_bomb]
+const [RECOVERY = 600, MOST_PICKS = 60] = ConfigGlobal.mine_pickaxe_recover
+
+type Place = readonly [row: number, column: number]
+
+/** A mine without an end. Pickaxes grow back, and the way leads from one hollow to the next. */
+export default feature({
+  name: "mine",
+  fresh: () => ({ baseline: 0, areas: [], hits: {}, nextPick: 0, broken: 0 }),
+
+  counts: { [TaskKind.DigBlocks]: player => player.data("mine").broken },
+
+  onEnter: tellRecovery,
+
+  everySecond(player) {
+    const record = player.data("mine")
+    const now = player.world.seconds()
+    if (countOf(player, PICKAXE) >= MOST_PICKS) {
+      record.nextPick = 0
+      return
+    }
+    if (!record.nextPick) record.nextPick = now + RECOVERY
+    else if (record.nextPick <= now) {
+      const grown = 1 + Math.floor((now - record.nextPick) / RECOVERY)
+      give(player, [[PICKAXE, Math.min(grown, MOST_PICKS - countOf(player, PICKAXE))]])
+      record.nextPick = now + RECOVERY
+    } else return
+    tellRecovery(player)
+  },
+
+  requests: {
+    "home.home_mine_info_c2s"(player) {
+      const { baseline, areas, hits } = dig(player)
+      player.send("home.home_mine_info_s2c", {
+        baseline,
+        area_list: areas.map((v, k) => ({ k, v })),
+        grid_list: Object.entries(hits).map(([k, v]) => ({ k: +k, v })),
+      })
+      tellRecovery(player)
+    },
+
+    "home.home_mine_use_goods_c2s"(player, { goods_id, grid_id }) {
+      const place: Place = [Math.floor(grid_id / 100), grid_id % 100]
+      if (![PICKAXE, DRILL, BOMB].includes(goods_id) || !isReachable(player, place)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[goods_id, 1]])) refuse(player, Refusal.NotEnough)
+      else player.send("home.home_mine_use_goods_s2c", use(player, goods_id, place))
+    },
+
+    "home.home_mine_auto_use_goods_c2s"(player) {
+      const place = nextPlace(player)
+      if (!place || !pay(player, [[PICKAXE, 1]])) refuse(player, Refusal.NotEnough)
+      else player.send("home.home_mine_auto_use_goods_s2c", use(player, PICKAXE, place))
+    },
+
+    "home.home_mine_get_reward_c2s"(player, { grid_id }) {
+      const place: Place = [Math.floor(grid_id / 100), grid_id % 100]
+      const kind = kindOf(player, place)
+      const { hits } = player.data("mine")
+      if (!kind?.goods.length || hits[grid_id] !== kind.num) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      hits[grid_id] = kind.num + 1
+      give(player, kind.goods)
+      tellOfBlocks(player, [{ k: grid_id, v: kind.num + 1 }])
+      player.send("home.home_mine_get_reward_s2c", { reward_list: asRewards(kind.goods) })
+    },
+  },
+})
+
+function use(player: Player, tool: number, [row, column]: Place): Messages["home.home_mine_use_goods_s2c"] {
+  const record = player.data("mine")
+  const places: Place[] =
+    tool === PICKAXE
+      ? [[row, column]]
+      : tool === DRILL
+        ? Array.from({ length: record.baseline + SHOWN - row }, (_, i) => [row + i, column] as const)
+        : [-1, 0, 1].flatMap(y => [-1, 0, 1].map(x => [row + y, column + x] as const))
+  const grid_list: KV[] = []
+  let broken = 0
+  let deepest = 0
+  for (const place of places) {
+    const strength = strengthOf(player, place)
+    if (!strength || place[1] < 0 || place[1] >= COLUMNS || place[0] < 0) continue
+    const id = 100 * place[0] + place[1]
+    // Machines don't stop halfway.
+    record.hits[id] = (record.hits[id] ?? 0) + (tool === PICKAXE ? 1 : strength)
+    grid_list.push({ k: id, v: record.hits[id]! })
+    if (strengthOf(player, place)) continue
+    broken++
+    deepest = Math.max(deepest, place[0])
+  }
+  record.broken += broken
+  if (deepest - record.baseline >= TURN) record.baseline = deepest - TURN + 1
+  dig(player)
+  const ore = oreAt(player, record.baseline)
+  const found: GoodsPair[] = broken ? [[ConfigGlobal.mine_ore, ore * broken]] : []
+  give(player, found)
+  return { code: 0, baseline: record.baseline, grid_list, reward_list: asRewards(found) }
+}
+
+/** New areas appear as the player comes near; what lies far above is forgotten. */
+function dig(player: Player) {
+  const record = player.data("mine")
+  const templates = player.world.tables.Mine_template.getDatas() ?? []
+  const isNew = record.areas.length
+  while (record.areas.length * ROWS < record.baseline + 2 * SHOWN)
+    record.areas.push(record.areas.length ? templates[Math.floor(Math.random() * templates.length)]!.id : 1)
+  for (const id of Object.keys(record.hits)) if (+id / 100 < record.baseline - 2) delete record.hits[+id]
+  if (isNew && isNew !== record.areas.length)
+    player.send("home.home_mine_info_s2c", {
+      baseline: record.baseline,
+      area_list: record.areas.map((v, k) => ({ k, v })),
+      grid_list: Object.entries(record.hits).map(([k, v]) => ({ k: +k, v })),
+    })
+  return record
+}
+
+function kindOf(player: Player, [row, column]: Place): Row<"Mine_grid"> | undefined {
+  const { Mine_template, Mine_grid } = player.world.tables
+  const template = Mine_template.getDataByKey(player.data("mine").areas[Math.floor(row / ROWS)] ?? 0)
+  return Mine_grid.getDataByKey(template?.arrange[(row % ROWS) * COLUMNS + column] ?? 0)
+}
+
+function strengthOf(player: Player, place: Place): number {
+  const hits = player.data("mine").hits[100 * place[0] + place[1]] ?? 0
+  return Math.max(0, (kindOf(player, place)?.num ?? 0) - hits)
+}
+
+function isReachable(player: Player, [row, column]: Place): boolean {
+  const { baseline } = player.data("mine")
+  if (column >= COLUMNS || row < baseline || row >= baseline + SHOWN || !strengthOf(player, [row, column])) return false
+  const beside: Place[] = [
+    [row - 1, column],
+    [row + 1, column],
+    [row, column - 1],
+    [row, column + 1],
+  ]
+  return row === 0 || beside.some(place => place[1] >= 0 && place[1] < COLUMNS && !strengthOf(player, place))
+}
+
+/** Straight down where that is possible. */
+function nextPlace(player: Player): Place | undefined {
+  const { baseline } = player.data("mine")
+  for (let row = baseline + SHOWN - 1; row >= baseline; row--)
+    for (let column = 0; column < COLUMNS; column++) if (isReachable(player, [row, column])) return [row, column]
+  return undefined
+}
+
+function oreAt(player: Player, depth: number): number {
+  const rows = player.world.tables.Mine_add.getDatas() ?? []
+  return rows.findLast(({ range }) => depth >= range[0]!)?.template[0]?.[1] ?? 1
+}
+
+function tellOfBlocks(player: Player, grid_list: KV[]): void {
+  const { baseline } = player.data("mine")
+  player.send("home.home_mine_use_goods_s2c", { code: 0, baseline, grid_list, reward_list: [] })
+}
+
+function tellRecovery(player: Player): void {
+  player.send("home.home_mine_update_recover_s2c", { num: MOST_PICKS, next_time: player.data("mine").nextPick })
+}
+
+function asRewards(goods: readonly GoodsPair[]) {
+  return goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 }))
+}

@@ -1,0 +1,67 @@
+import type { PreviewInfo } from "../../build/generated/messages"
+import { reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+import { functionsOf } from "./role"
+
+declare module "../Feature" {
+  interface PlayerData {
+    previews: {
+      /** Rows of `Pre_func` whose reward is taken. */
+      taken: number[]
+    }
+  }
+}
+
+enum State {
+  NotOpen = 0,
+  Reward = 1,
+  Taken = 2,
+}
+
+const told = new WeakMap<Session, PreviewInfo[]>()
+
+/** A little something for everything that opens. */
+export default feature({
+  name: "previews",
+  fresh: () => ({ taken: [] }),
+
+  onEnter(player) {
+    const preview_list = previewsOf(player)
+    told.set(player.session!, preview_list)
+    player.send("role.role_preview_s2c", { preview_list })
+  },
+
+  settle(player) {
+    const known = player.session && told.get(player.session)
+    if (!known) return
+    const now = previewsOf(player)
+    const preview_info = now.filter(({ state }, i) => state !== known[i]?.state)
+    if (!preview_info.length) return
+    told.set(player.session!, now)
+    player.send("role.role_preview_reward_s2c", { preview_info })
+  },
+
+  requests: {
+    "role.role_preview_reward_c2s"(player, { config_id }) {
+      const preview = previewsOf(player).find(preview => preview.config_id === config_id)
+      if (preview?.state !== State.Reward) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("previews").taken.push(config_id)
+      reward(player, player.world.tables.Pre_func.getDataByKey(config_id)!.reward)
+    },
+  },
+})
+
+function previewsOf(player: Player): PreviewInfo[] {
+  const open = functionsOf(player)
+  const { taken } = player.data("previews")
+  return (player.world.tables.Pre_func.getDatas() ?? []).map(({ id, condition }) => ({
+    config_id: id,
+    state: taken.includes(id) ? State.Taken : open.includes(Number(condition[0])) ? State.Reward : State.NotOpen,
+  }))
+}

@@ -1,0 +1,139 @@
+import type { RelicInfo } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { pay } from "../economy"
+import { feature } from "../Feature"
+import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    relic: {
+      /** Found relics and their levels, in the order of their finds. */
+      levels: [relic: number, level: number][]
+      sets: Loadouts
+    }
+  }
+}
+
+/** The row of `Attr_source` under which players see what relics give. */
+const SOURCE = 6
+
+/** Relics: found one by one, raised, and worn in sets. */
+export default feature({
+  name: "relic",
+  fresh: () => ({ levels: [], sets: freshLoadouts() }),
+
+  strength(player) {
+    const { Skill_level } = player.world.tables
+    const rows = player.data("relic").levels.map(([id, level]) => rowOf(player, id, level)!)
+    const worn = rows.filter(({ id, type }) => layoutOf(player.data("relic").sets)[type] === id)
+    const skills = worn.map(({ equip: [skill, level] }) => Skill_level.getDataByKeys("id", skill, "level", level)!)
+    return {
+      source: SOURCE,
+      attributes: [...rows.flatMap(({ own }) => own), ...skills.flatMap(({ ownEffect }) => ownEffect)],
+      power: [...rows, ...skills].reduce((sum, { power }) => sum + power, 0),
+    }
+  },
+
+  requests: {
+    "relic.relic_info_c2s"(player) {
+      player.send("relic.relic_info_s2c", { relic_list: relicsOf(player) })
+    },
+
+    "relic.relic_find_c2s"(player) {
+      const { levels } = player.data("relic")
+      const { Relic, Relic_get } = player.world.tables
+      const found = new Set(levels.map(([id]) => id))
+      const left = [...new Set(Relic.getDatas()!.map(({ id }) => id))].filter(id => !found.has(id))
+      const price = Relic_get.getDataByKey(levels.length + 1)?.cost
+      if (!left.length || !price) refuse(player, Refusal.Invalid)
+      else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
+      else {
+        levels.push([left[Math.floor(Math.random() * left.length)]!, 1])
+        player.send("relic.relic_find_s2c", { relic: relicsOf(player).at(-1)! })
+      }
+    },
+
+    "relic.relic_level_up_c2s"(player, { id }) {
+      const entry = player.data("relic").levels[id - 1]
+      const price = entry && rowOf(player, ...entry)?.cost
+      if (!price?.length) refuse(player, Refusal.Invalid)
+      else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
+      else {
+        entry![1]++
+        player.send("relic.relic_level_up_s2c", { relic: relicsOf(player)[id - 1]! })
+      }
+    },
+
+    "relic.relic_equip_c2s"(player, { id }) {
+      const { levels, sets } = player.data("relic")
+      const entry = levels[id - 1]
+      if (entry) wear(player, sets.tab, [{ k: rowOf(player, ...entry)!.type, v: entry[0] }])
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "relic.relic_change_tab_info_c2s"(player, { tab, pos_info }) {
+      const { levels } = player.data("relic")
+      const isOwn = ({ k, v }: { k: number; v: number }) =>
+        levels.some(([id]) => id === v) && rowOf(player, v, 1)?.type === k
+      if (isTab(tab, ConfigGlobal.relic_tab_num) && pos_info.length && pos_info.every(isOwn))
+        wear(player, tab, pos_info)
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "relic.relic_tab_info_c2s"(player) {
+      const { sets } = player.data("relic")
+      const tab_list = Array.from({ length: ConfigGlobal.relic_tab_num }, (_, i) => ({
+        ...{ tab: i + 1, name: sets.names[i + 1] ?? "", pos_info: pairsOfLayout(sets, i + 1) },
+      }))
+      player.send("relic.relic_tab_info_s2c", { tab: sets.tab, tab_list })
+    },
+
+    "relic.relic_choose_tab_c2s"(player, { tab }) {
+      if (!isTab(tab, ConfigGlobal.relic_tab_num)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const { sets } = player.data("relic")
+      const before = relicsOf(player)
+      sets.tab = tab
+      player.send("relic.relic_choose_tab_s2c", { new_tab: tab })
+      tellWorn(player, before)
+    },
+
+    "relic.relic_change_tab_name_c2s"(player, { tab, name }) {
+      if (renameTab(player, player.data("relic").sets, tab, name, ConfigGlobal.relic_tab_num))
+        player.send("relic.relic_change_tab_name_s2c", { tab, name })
+    },
+  },
+})
+
+function rowOf(player: Player, id: number, level: number): Row<"Relic"> | undefined {
+  return player.world.tables.Relic.getDataByKeys("id", id, "level", level)
+}
+
+/** A relic's own id is the number of its find. */
+function relicsOf(player: Player): RelicInfo[] {
+  const { levels, sets } = player.data("relic")
+  const layout = layoutOf(sets)
+  return levels.map(([cfg_id, lv], i) => {
+    const { type } = rowOf(player, cfg_id, lv)!
+    return { id: i + 1, cfg_id, lv, location: layout[type] === cfg_id ? type : 0 }
+  })
+}
+
+function wear(player: Player, tab: number, changes: { k: number; v: number }[]): void {
+  const { sets } = player.data("relic")
+  const before = relicsOf(player)
+  changeLayout(sets, tab, changes)
+  player.send("relic.relic_tab_info_update_s2c", { tab, pos_info: pairsOfLayout(sets, tab) })
+  tellWorn(player, before)
+}
+
+/** Tells of the relics that are worn now, or no longer. */
+function tellWorn(player: Player, before: readonly RelicInfo[]): void {
+  const change_list = relicsOf(player).filter(({ location }, i) => location !== before[i]!.location)
+  if (change_list.length) player.send("relic.relic_equip_s2c", { change_list })
+}

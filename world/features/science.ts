@@ -1,0 +1,122 @@
+import { pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+
+declare module "../Feature" {
+  interface PlayerData {
+    science: {
+      levels: Record<number, number>
+      /** What is being researched until when; 0: nothing. */
+      doing: number
+      etime: number
+    }
+  }
+}
+
+/** The row of `Attr_source` under which players see what science gives. */
+const SOURCE = 8
+/** The tree that players research. */
+const TREE = 1
+/** Its kind among the things that can be hurried. */
+const TIMER = 2
+
+/** Who has been told everything; a resumed line may have missed any of it. */
+const told = new WeakSet<Session>()
+
+/** Research: one thing at a time, paid with ore. It goes on while the player is away. */
+export default feature({
+  name: "science",
+  fresh: () => ({ levels: {}, doing: 0, etime: 0 }),
+
+  onEnter: tellAll,
+  everySecond: finish,
+
+  settle(player) {
+    if (player.session && !told.has(player.session)) tellAll(player)
+  },
+
+  strength(player) {
+    const { Science } = player.world.tables
+    const rows = Object.entries(player.data("science").levels).map(
+      ([id, level]) => Science.getDataByKeys("id", +id, "level", level)!,
+    )
+    return {
+      source: SOURCE,
+      attributes: rows.flatMap(({ attr }) => attr),
+      power: rows.reduce((sum, { power }) => sum + power, 0),
+    }
+  },
+
+  timer(player, kind, part) {
+    const record = player.data("science")
+    if (kind !== TIMER || part !== TREE || !record.doing) return undefined
+    return {
+      left: record.etime - player.world.seconds(),
+      shorten(seconds) {
+        record.etime -= seconds
+        if (!finish(player)) tellTree(player)
+      },
+    }
+  },
+
+  requests: {
+    "science.science_info_c2s": tellAll,
+
+    "science.science_research_c2s"(player, { science_id, science_lv }) {
+      const record = player.data("science")
+      const levelOf = (id: number) => record.levels[id] ?? 0
+      const row = player.world.tables.Science.getDataByKeys("id", science_id, "level", science_lv)
+      const isNext = row?.type === TREE && science_lv === levelOf(science_id) + 1
+      if (!isNext || record.doing) refuse(player, Refusal.Invalid)
+      else if (row.condition.some(([id, level]) => levelOf(id) < level)) refuse(player, Refusal.NotOpen)
+      else if (!pay(player, row.cost)) refuse(player, Refusal.NotEnough)
+      else {
+        record.doing = science_id
+        record.etime = player.world.seconds() + row.time
+        tellTree(player)
+      }
+    },
+  },
+})
+
+function tellAll(player: Player): void {
+  told.add(player.session!)
+  const { doing } = player.data("science")
+  const isDone = isOver(player)
+  if (isDone) complete(player)
+  player.send("science.science_info_s2c", { science_info: [treeOf(player)] })
+  if (isDone) player.send("science.science_finish_s2c", { science_id: doing })
+}
+
+function treeOf(player: Player) {
+  const { levels, doing, etime } = player.data("science")
+  const science_list = Object.entries(levels).map(([id, science_lv]) => ({ science_id: +id, science_lv }))
+  return { type: TREE, doing, etime, science_list }
+}
+
+function tellTree(player: Player): void {
+  player.send("science.science_update_s2c", { update_list: [treeOf(player)] })
+}
+
+function isOver(player: Player): boolean {
+  const { doing, etime } = player.data("science")
+  return doing > 0 && etime <= player.world.seconds()
+}
+
+function complete(player: Player): void {
+  const record = player.data("science")
+  record.levels[record.doing] = (record.levels[record.doing] ?? 0) + 1
+  Object.assign(record, { doing: 0, etime: 0 })
+}
+
+/** Whether a research has just come to its end. */
+function finish(player: Player): boolean {
+  if (!isOver(player)) return false
+  const { doing } = player.data("science")
+  complete(player)
+  tellTree(player)
+  player.send("science.science_finish_s2c", { science_id: doing })
+  return true
+}

@@ -1,0 +1,238 @@
+import type { ActiveSkill, KV, Messages, SkillLevel, SkillTab } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { snapshotOf } from "../character"
+import { countOf, type GoodsPair, pay } from "../economy"
+import { feature } from "../Feature"
+import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+
+declare module "../Feature" {
+  interface PlayerData {
+    skill: {
+      /** Owned skills and their levels. */
+      levels: Record<number, number>
+      sets: Loadouts
+      /** By set and place, in milliseconds. */
+      delays: Record<number, Record<number, number>>
+    }
+  }
+}
+
+/** The row of `Attr_source` under which players see what skills give. */
+const SOURCE = 3
+/** The first place belongs to the calling. */
+const PLACES = [2, 3, 4, 5, 6]
+const BY_LEVEL = 1
+const RAISED = 2
+
+/** What a client knows of what its hero fights with. */
+interface Told {
+  active: Map<number, string>
+  passive: Map<number, number>
+}
+const told = new WeakMap<Session, Told>()
+
+/** The skills that players collect, raise and wear in sets. */
+export default feature({
+  name: "skill",
+  fresh: () => ({ levels: {}, sets: freshLoadouts(), delays: {} }),
+
+  counts: {
+    [TaskKind.Skills]: player => Object.keys(player.data("skill").levels).length,
+    [TaskKind.UseSkills]: player => Object.values(layoutOf(player.data("skill").sets)).filter(Boolean).length,
+  },
+
+  onEnter: tellAll,
+
+  settle(player) {
+    if (!player.session) return
+    learn(player)
+    // A resumed line may have missed anything.
+    if (told.has(player.session)) tellFighting(player)
+    else tellAll(player)
+  },
+
+  strength(player) {
+    const { levels, sets } = player.data("skill")
+    const { Skill_level } = player.world.tables
+    const rowOf = (id: number) => Skill_level.getDataByKeys("id", id, "level", levels[id] ?? 0)
+    const worn = Object.values(layoutOf(sets)).filter(id => levels[id])
+    return {
+      source: SOURCE,
+      attributes: Object.keys(levels).flatMap(id => rowOf(+id)?.ownEffect ?? []),
+      power: worn.reduce((sum, id) => sum + (rowOf(id)?.power ?? 0), 0),
+    }
+  },
+
+  arm(player, { role_skill }) {
+    role_skill.active_skill.push(...wornSkills(player).filter(({ skill_id }) => skill_id))
+  },
+
+  console: {
+    /** `skill 1001 5`: that skill at that level; `skill` alone gives all of them. */
+    skill(player, [id, level]) {
+      const ids = Number(id) ? [Number(id)] : ConfigGlobal.skill_system
+      const { levels } = player.data("skill")
+      for (const skill of ids) if (ConfigGlobal.skill_system.includes(skill)) levels[skill] = Number(level) || 1
+      tellSkills(player, ids)
+    },
+  },
+
+  requests: {
+    "skill.skill_list_c2s": tellAll,
+    "skill.skill_system_info_c2s": tellAll,
+
+    "skill.skill_lv_c2s"(player, { skill_ids }) {
+      const { levels } = player.data("skill")
+      const { Skill_level } = player.world.tables
+      const raised = [...new Set(skill_ids)].filter(id => {
+        const level = levels[id]
+        const price = level && Skill_level.getDataByKeys("id", id, "level", level + 1)?.expend
+        if (!level || !price || !pay(player, price)) return false
+        levels[id] = level + 1
+        return true
+      })
+      if (raised.length) tellSkills(player, raised, RAISED)
+      else refuse(player, Refusal.NotEnough)
+    },
+
+    "skill.skill_equip_c2s": wear,
+
+    "skill.skill_tab_info_c2s"(player) {
+      const { sets, delays } = player.data("skill")
+      const tab_list = Array.from({ length: ConfigGlobal.skill_tab_num }, (_, i): SkillTab => {
+        const tab = i + 1
+        return {
+          ...{ tab, name: sets.names[tab] ?? "", pos_info: pairsOfLayout(sets, tab) },
+          delay_time_list: pairs(delays[tab]),
+        }
+      })
+      player.send("skill.skill_tab_info_s2c", { tab: sets.tab, tab_list })
+    },
+
+    "skill.skill_choose_tab_c2s"(player, { tab }) {
+      if (!isTab(tab, ConfigGlobal.skill_tab_num)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("skill").sets.tab = tab
+      player.send("skill.skill_choose_tab_s2c", { new_tab: tab })
+      tellFighting(player)
+    },
+
+    "skill.skill_change_tab_name_c2s"(player, { tab, name }) {
+      if (renameTab(player, player.data("skill").sets, tab, name, ConfigGlobal.skill_tab_num))
+        player.send("skill.skill_change_tab_name_s2c", { tab, name })
+    },
+
+    "skill.skill_set_delay_time_c2s"(player, { tab, set_delay_time }) {
+      const isKnown = ({ k, v }: KV) => [1, ...PLACES].includes(k) && ConfigGlobal.skill_delay.includes(v)
+      const { delays } = player.data("skill")
+      if (!isTab(tab, ConfigGlobal.skill_tab_num) || !set_delay_time.every(isKnown)) refuse(player, Refusal.Invalid)
+      else delays[tab] = Object.fromEntries(set_delay_time.map(({ k, v }) => [k, v]))
+      player.send("skill.skill_set_delay_time_s2c", { tab, delay_time_list: pairs(delays[tab]) })
+      tellFighting(player)
+    },
+  },
+})
+
+function pairs(record: Readonly<Record<number, number>> = {}): KV[] {
+  return Object.entries(record).map(([k, v]) => ({ k: +k, v }))
+}
+
+/** Whether the hero has come far enough for a place. */
+function isOpen(player: Player, place: number): boolean {
+  const [kind, needed] = player.world.tables.Skill_pos.getDataByKey(place)?.condition ?? []
+  return kind === BY_LEVEL && player.saved.level >= Number(needed)
+}
+
+/** The open places of the set in use. */
+function wornSkills(player: Player): ActiveSkill[] {
+  const { levels, sets, delays } = player.data("skill")
+  const layout = layoutOf(sets)
+  return PLACES.filter(place => isOpen(player, place)).map(pos_id => {
+    const skill_id = layout[pos_id] ?? 0
+    return { pos_id, skill_id, skill_lv: levels[skill_id] ?? 0, delay_time: delays[sets.tab]?.[pos_id] ?? 0 }
+  })
+}
+
+/** Every place, and all that a hero never stops doing, whichever feature gives it. */
+function fightingSkills(player: Player): { active: ActiveSkill[]; passive: SkillLevel[] } {
+  const { active_skill, passive_skill } = snapshotOf(player).role_skill
+  const own = wornSkills(player)
+  const delay_time = player.data("skill").delays[player.data("skill").sets.tab]?.[1] ?? 0
+  const others = active_skill.filter(({ pos_id }) => !PLACES.includes(pos_id)).map(skill => ({ ...skill, delay_time }))
+  return { active: [...others, ...own], passive: passive_skill }
+}
+
+function tellAll(player: Player): void {
+  const { active, passive } = fightingSkills(player)
+  told.set(player.session!, {
+    active: new Map(active.map(skill => [skill.pos_id, JSON.stringify(skill)])),
+    passive: new Map(passive.map(({ skill_id, skill_lv }) => [skill_id, skill_lv])),
+  })
+  player.send("skill.skill_list_s2c", { active_skills: active, passive_skills: passive })
+  const skills = Object.entries(player.data("skill").levels).map(([id, skill_lv]) => ({ skill_id: +id, skill_lv }))
+  player.send("skill.skill_system_info_s2c", { skills })
+}
+
+/** Tells what has changed since the client heard of it last. */
+function tellFighting(player: Player): void {
+  const known = player.session && told.get(player.session)
+  if (!known) return
+  const { active, passive } = fightingSkills(player)
+  const changed = active.filter(skill => known.active.get(skill.pos_id) !== JSON.stringify(skill))
+  if (changed.length) player.send("skill.skill_active_update_s2c", { active_skills: changed })
+  for (const skill of changed) known.active.set(skill.pos_id, JSON.stringify(skill))
+
+  const levels = new Map(passive.map(({ skill_id, skill_lv }) => [skill_id, skill_lv]))
+  const update_list = passive.filter(({ skill_id, skill_lv }) => known.passive.get(skill_id) !== skill_lv)
+  const delete_list = [...known.passive.keys()]
+    .filter(id => !levels.has(id))
+    .map(skill_id => ({ skill_id, skill_lv: 0 }))
+  if (update_list.length + delete_list.length)
+    player.send("skill.skill_passive_update_s2c", { update_list, delete_list })
+  known.passive = levels
+}
+
+function tellSkills(player: Player, ids: readonly number[], type = 0): void {
+  const { levels } = player.data("skill")
+  const skills = ids.map(skill_id => ({ skill_id, skill_lv: levels[skill_id] ?? 0 }))
+  player.send("skill.skill_system_update_s2c", { skills, type })
+  tellFighting(player)
+}
+
+/** The first piece of a skill teaches it. */
+function learn(player: Player): void {
+  const { levels } = player.data("skill")
+  const { Skill_level } = player.world.tables
+  const learnt = ConfigGlobal.skill_system.filter(id => {
+    const price: readonly GoodsPair[] = levels[id]
+      ? []
+      : (Skill_level.getDataByKeys("id", id, "level", 1)?.expend ?? [])
+    if (!price.length || price.some(([gtid = 0, count = 0]) => countOf(player, gtid) < count)) return false
+    pay(player, price)
+    levels[id] = 1
+    return true
+  })
+  if (learnt.length) tellSkills(player, learnt)
+}
+
+function wear(player: Player, { pos_info }: Messages["skill.skill_equip_c2s"]): void {
+  const { levels, sets } = player.data("skill")
+  const worn = pos_info.filter(({ v }) => v)
+  const isFine =
+    pos_info.length > 0 &&
+    pos_info.every(({ k, v }) => PLACES.includes(k) && isOpen(player, k) && (!v || levels[v])) &&
+    new Set(worn.map(({ v }) => v)).size === worn.length
+  if (!isFine) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  changeLayout(sets, sets.tab, pos_info)
+  tellFighting(player)
+  player.send("skill.skill_tab_info_update_s2c", { tab: sets.tab, pos_info: pairsOfLayout(sets) })
+}

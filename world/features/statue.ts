@@ -1,0 +1,153 @@
+import type { StatueAttr } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { pickBy } from "../chance"
+import { pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import { useBuff } from "./gainBuff"
+
+declare module "../Feature" {
+  interface PlayerData {
+    statue: {
+      exp: number
+      tab: number
+      names: Record<number, string>
+      /** The carved lines of each tab. */
+      lines: Record<number, StatueAttr[]>
+    }
+  }
+}
+
+enum Line {
+  Open = 0,
+  Locked = 1,
+  Reached = 2,
+}
+
+/** The row of `Attr_source` under which players see what the statue gives. */
+const SOURCE = 7
+const LONGEST_NAME = 8
+/** Refusals that the client's table words for the statue. */
+const [UNCARVED, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
+/** Ten finer touches: each roll is made twice, and the better one stays. */
+const FINER_TOUCHES = 40001
+
+/** The statue at home: lines of attributes that are rolled again and again. Dust that is spent on it makes it grow. */
+export default feature({
+  name: "statue",
+  fresh: () => ({ exp: 0, tab: 1, names: {}, lines: {} }),
+
+  strength(player) {
+    const { lines, tab } = player.data("statue")
+    return {
+      source: SOURCE,
+      attributes: (lines[tab] ?? []).map(({ attr_id, value }) => [attr_id, value]),
+      power: player.world.tables.Statue_level.getDataByKey(levelOf(player))?.power,
+    }
+  },
+
+  console: {
+    /** `statue 1000`: so much experience more. */
+    statue(player, [exp]) {
+      player.data("statue").exp += Math.max(0, Number(exp) || 0)
+      tell(player)
+    },
+  },
+
+  requests: {
+    "home.home_farm_statue_info_c2s": player => tell(player),
+
+    "home.home_farm_statue_refresh_c2s"(player, { tab }) {
+      const rows = isOpen(player, tab) ? linesOf(player, tab) : []
+      const carved = rows.filter(({ is_lock }) => is_lock !== Line.Reached)
+      const open = carved.filter(({ is_lock }) => is_lock === Line.Open)
+      const { spend } = player.world.tables.Statue_spend.getDataByKey(carved.length - open.length) ?? {}
+      if (rows.length > carved.length) refuse(player, UNCARVED)
+      else if (!open.length || !spend) refuse(player, ALL_LOCKED)
+      else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_DUST)
+      else {
+        const isFiner = useBuff(player, FINER_TOUCHES)
+        const record = player.data("statue")
+        record.lines[tab] = carved.map(line => (line.is_lock ? line : roll(player, line.pos, isFiner)))
+        record.exp += spend[1]!
+        tell(player, tab)
+      }
+    },
+
+    "home.home_farm_statue_attr_lock_c2s"(player, { tab, pos }) {
+      const line = isOpen(player, tab) && linesOf(player, tab).find(row => row.pos === pos)
+      if (!line) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const attr =
+        line.is_lock === Line.Reached ? roll(player, pos) : { ...line, is_lock: line.is_lock ? Line.Open : Line.Locked }
+      const { lines } = player.data("statue")
+      lines[tab] = [...(lines[tab] ?? []).filter(row => row.pos !== pos), attr]
+      player.send("home.home_farm_statue_attr_lock_s2c", { attr })
+    },
+
+    "home.home_farm_statue_tab_use_c2s"(player, { tab }) {
+      if (!isOpen(player, tab)) {
+        refuse(player, Refusal.NotOpen)
+        return
+      }
+      player.data("statue").tab = tab
+      player.send("home.home_farm_statue_tab_use_s2c", { tab })
+    },
+
+    "home.home_farm_statue_tab_change_name_c2s"(player, { tab, name }) {
+      if (!isOpen(player, tab) || !name.trim() || name.length > LONGEST_NAME) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("statue").names[tab] = name
+      player.send("home.home_farm_statue_tab_change_name_s2c", { tab, name })
+    },
+  },
+})
+
+function levelOf(player: Player): number {
+  const { exp } = player.data("statue")
+  return player.world.tables.Statue_level.getDatas()!.findLast(({ expend }) => expend <= exp)?.level ?? 1
+}
+
+function isOpen(player: Player, tab: number): boolean {
+  const needed = ConfigGlobal.statue_tab_limit.find(([number]) => number === tab)?.[1]
+  return needed !== undefined && levelOf(player) >= needed
+}
+
+/** The carved lines and those that wait for their first touch. */
+function linesOf(player: Player, tab: number): StatueAttr[] {
+  const carved = player.data("statue").lines[tab] ?? []
+  const level = levelOf(player)
+  return player.world.tables.Statue_pos.getDatas()!
+    .filter(row => row.level <= level)
+    .map(
+      ({ id: pos }) =>
+        carved.find(line => line.pos === pos) ?? { pos, attr_id: 0, value: 0, quality: 0, is_lock: Line.Reached },
+    )
+}
+
+function roll(player: Player, pos: number, isFiner = false): StatueAttr {
+  const { Statue_attr, Statue_level } = player.world.tables
+  const chances = Statue_level.getDataByKey(levelOf(player))!.pro_quality
+  const draw = () => pickBy(chances, ([, weight]) => weight!)[0]!
+  const quality = isFiner ? Math.max(draw(), draw()) : draw()
+  const { attr_id, value } = pickBy(
+    Statue_attr.getDatas()!.filter(({ product }) => product === quality),
+    ({ pro }) => pro,
+  )
+  const [least = 0, most = 0] = value
+  return { pos, attr_id, value: Math.round(least + (most - least) * Math.random()), quality, is_lock: Line.Open }
+}
+
+/** `show_tab` is the tab that the client's screen turns to. */
+function tell(player: Player, show_tab = player.data("statue").tab): void {
+  const { exp, tab, names } = player.data("statue")
+  const tab_list = ConfigGlobal.statue_tab_limit.map(([number = 0]) => ({
+    ...{ tab: number, name: names[number] ?? "", attr_list: linesOf(player, number) },
+  }))
+  player.send("home.home_farm_statue_info_s2c", { level: levelOf(player), exp, tab, show_tab, tab_list })
+}

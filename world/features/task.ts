@@ -1,0 +1,197 @@
+import type { Messages, TaskInfo } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { countOf } from "../counts"
+import { give, reward } from "../economy"
+import { feature, type TaskSet } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+import { totalsOf } from "../strength"
+
+declare module "../Feature" {
+  interface PlayerData {
+    task: {
+      /** The main task that comes next; those before it are paid for. */
+      main: number
+      /** What had been done when the day began, by daily task. */
+      morning: Record<number, number>
+      /** Daily tasks and boxes paid for today. */
+      daily: number[]
+      boxes: number[]
+      /** Daily tasks done, and seconds played, since the beginning. */
+      dailyDone: number
+      seconds: number
+    }
+  }
+}
+
+enum Type {
+  Main = 1,
+  Daily = 2,
+}
+enum State {
+  Normal = 1,
+  Complete = 2,
+  Received = 3,
+}
+
+/** What each line has been told, to tell only what is new. */
+const told = new WeakMap<Session, Map<string, string>>()
+
+/** Tasks: the main one leads through the game, the daily ones begin anew each morning. */
+export default feature({
+  name: "task",
+  fresh: () => ({ main: 1, morning: {}, daily: [], boxes: [], dailyDone: 0, seconds: 0 }),
+
+  counts: {
+    [TaskKind.Level]: ({ saved }) => saved.level,
+    [TaskKind.Power]: player => totalsOf(player).power,
+    [TaskKind.DailyTasks]: player => player.data("task").dailyDone,
+    [TaskKind.Minutes]: player => Math.floor(player.data("task").seconds / 60),
+  },
+
+  onNewDay(player) {
+    const record = player.data("task")
+    const tasks = player.world.tables.Daily_task.getDatas() ?? []
+    record.morning = Object.fromEntries(tasks.map(({ id, condition }) => [id, countOf(player, condition) ?? 0]))
+    record.daily = []
+    record.boxes = []
+    if (player.session) tellAll(player)
+  },
+
+  onEnter: tellAll,
+
+  everySecond(player) {
+    player.data("task").seconds++
+  },
+
+  settle(player) {
+    const { session } = player
+    if (!session) return
+    const known = told.get(session)
+    if (!known) {
+      tellAll(player)
+      return
+    }
+    const task_list = tasksOf(player).filter(task => known.get(keyOf(task)) !== JSON.stringify(task))
+    if (!task_list.length) return
+    for (const task of task_list) known.set(keyOf(task), JSON.stringify(task))
+    player.send("task.task_update_s2c", { task_list })
+  },
+
+  requests: {
+    "task.task_commit_c2s"(player, { type, task_id }) {
+      if (claim(player, type, task_id)) player.send("task.task_commit_s2c", { type, task_id })
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "task.task_commit_all_c2s"(player, { type }) {
+      for (const task of tasksOf(player)) if (task.type === type) claim(player, type, task.task_id)
+      player.send("task.task_commit_all_s2c", {})
+    },
+
+    "task.task_req_daily_box_c2s"(player) {
+      const record = player.data("task")
+      const points = pointsOf(player)
+      const due = (player.world.tables.Daily_task_reward.getDatas() ?? []).filter(
+        ({ box_id, point }) => point <= points && !record.boxes.includes(box_id),
+      )
+      record.boxes.push(...due.map(({ box_id }) => box_id))
+      player.send("task.task_req_daily_box_s2c", { box_list: due.map(({ box_id }) => box_id) })
+      reward(
+        player,
+        due.flatMap(row => row.reward),
+      )
+    },
+  },
+})
+
+/** Pays for a finished task. */
+function claim(player: Player, type: number, id: number): boolean {
+  const task = tasksOf(player).find(task => task.type === type && task.task_id === id)
+  if (task?.state !== State.Complete) return false
+  const record = player.data("task")
+  const { Main_task, Daily_task } = player.world.tables
+  const set = setsOf(player).find(set => set.type === type)
+  // The client lets the reward fly, so no window shows it.
+  if (set) {
+    give(player, set.rows.find(row => row.id === id)!.reward)
+    set.received.push(id)
+  } else if (type === Type.Main) {
+    give(player, Main_task.getDataByKey(id)!.reward)
+    record.main = id + 1
+  } else {
+    give(player, Daily_task.getDataByKey(id)!.reward)
+    record.daily.push(id)
+    record.dailyDone++
+    tellPoints(player)
+  }
+  return true
+}
+
+/** The main tasks paid for last and next, and all of the day's. */
+function tasksOf(player: Player): TaskInfo[] {
+  const record = player.data("task")
+  const { Main_task, Daily_task } = player.world.tables
+  const main: TaskInfo[] = []
+  // What nobody counts yet can't be asked for.
+  const next = (Main_task.getDatas() ?? []).find(
+    ({ id, condition }) => id >= record.main && countOf(player, condition) !== undefined,
+  )
+  if (record.main > 1) main.push({ type: Type.Main, task_id: record.main - 1, state: State.Received, count: 0 })
+  if (next) main.push(taskOf(Type.Main, next, countOf(player, next.condition)!))
+  const daily = (Daily_task.getDatas() ?? []).flatMap(row => {
+    const count = countOf(player, row.condition)
+    if (count === undefined) return []
+    if (record.daily.includes(row.id)) return { type: Type.Daily, task_id: row.id, state: State.Received, count: 0 }
+    return taskOf(Type.Daily, row, count - (record.morning[row.id] ?? 0))
+  })
+  return [...main, ...daily, ...setsOf(player).flatMap(set => tasksOfSet(player, set))]
+}
+
+/** What other features ask the player to do. */
+function setsOf(player: Player): TaskSet[] {
+  return player.world.features.flatMap(feature => feature.tasks?.(player) ?? [])
+}
+
+function tasksOfSet(player: Player, { type, rows, received }: TaskSet): TaskInfo[] {
+  return rows.map(row => {
+    if (received.includes(row.id)) return { type, task_id: row.id, state: State.Received, count: 0 }
+    return taskOf(type, row, countOf(player, row.condition) ?? 0)
+  })
+}
+
+function taskOf(
+  type: number,
+  { id, condition }: { id: number; condition: readonly number[] },
+  count: number,
+): TaskInfo {
+  const target = condition[2] ?? 1
+  return { type, task_id: id, count: Math.min(count, target), state: count < target ? State.Normal : State.Complete }
+}
+
+function tellAll(player: Player): void {
+  const task_list = tasksOf(player)
+  told.set(player.session!, new Map(task_list.map(task => [keyOf(task), JSON.stringify(task)])))
+  player.send("task.task_all_s2c", { task_list })
+  tellPoints(player)
+}
+
+function tellPoints(player: Player): void {
+  const { boxes } = player.data("task")
+  const all = player.world.tables.Daily_task_reward.getDatas() ?? []
+  const box_list: Messages["task.task_daily_point_s2c"]["box_list"] = all.map(({ box_id }) => ({
+    k: box_id,
+    v: boxes.includes(box_id) ? 2 : 1,
+  }))
+  player.send("task.task_daily_point_s2c", { daily_point: pointsOf(player), box_list })
+}
+
+function pointsOf(player: Player): number {
+  const { Daily_task } = player.world.tables
+  return player.data("task").daily.reduce((sum, id) => sum + (Daily_task.getDataByKey(id)?.value ?? 0), 0)
+}
+
+function keyOf({ type, task_id }: TaskInfo): string {
+  return `${type}/${task_id}`
+}

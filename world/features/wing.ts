@@ -1,0 +1,215 @@
+import type { Feather, KV } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { countOf, give, pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    wing: {
+      /** The pair that is worn; 0: none. */
+      use: number
+      /** Experience of each feather. */
+      feathers: Record<number, number>
+      talents: Record<number, number>
+      skins: Record<number, number>
+      /** The found pair whose skill is in use. */
+      skill: number
+      books: number[]
+    }
+  }
+}
+
+/** The row of `Attr_source` under which players see what wings give. */
+const SOURCE = 14
+const DOWN = 1084
+const WHOLE_LEVEL = 2
+/** Where a character's figure names its wings. */
+const BACK = 5
+/** More masterpieces nobody can learn. */
+const MOST_MASTERPIECES = 3
+
+/** Wings: feathers that are fed, talents that are sewn, pairs that are found, and whole collections of them. */
+export default feature({
+  name: "wing",
+  fresh: () => ({ use: 0, feathers: {}, talents: {}, skins: {}, skill: 0, books: [] }),
+
+  strength(player) {
+    const { Back_level, Back_skin, Back_talent, Skill_level } = player.world.tables
+    const { feathers, talents, skins, skill } = player.data("wing")
+    const bonus = bonusOf(player)
+    const levels = Object.keys(feathers).map(id => {
+      const level = featherOf(player, +id).level
+      // The last row stands for all that lies beyond it.
+      return level ? (Back_level.getDataByKeys("id", +id, "level", level + bonus) ?? lastOf(player, +id)) : undefined
+    })
+    const looks = Object.entries(skins).map(([id, level]) =>
+      Back_skin.getDataByKeys("back_id", +id, "skin_level", level),
+    )
+    const sewn = Object.entries(talents).map(([id, level]) => Back_talent.getDataByKeys("id", +id, "level", level))
+    const [art, artLevel] = lookOf(player, skill)?.skin_skill[0] ?? [0, 0]
+    const active = Skill_level.getDataByKeys("id", art, "level", artLevel)
+    const rows = [...levels, ...looks, ...sewn].flatMap(row => row ?? [])
+    return {
+      source: SOURCE,
+      attributes: [...rows.flatMap(({ attr }) => attr), ...(active?.ownEffect ?? [])],
+      power: rows.reduce((sum, { power }) => sum + power, active?.power ?? 0),
+    }
+  },
+
+  look(player, figure) {
+    figure.equip_list.push({ k: BACK, v: player.data("wing").use })
+  },
+
+  requests: {
+    "wing.wing_info_c2s"(player) {
+      const { use, feathers, talents, skins, skill, books } = player.data("wing")
+      player.send("wing.wing_info_s2c", {
+        ...{ use, skill_use: skill, collection_list: books },
+        feather_list: Object.keys(feathers).map(id => featherOf(player, +id)),
+        talent_type_list: [{ talent_list: pairs(talents) }],
+        skin_list: pairs(skins),
+      })
+    },
+
+    "wing.wing_feather_level_up_c2s"(player, { cfg_id, type }) {
+      const { level, exp } = featherOf(player, cfg_id)
+      const next = player.world.tables.Back_level.getDataByKeys("id", cfg_id, "level", level + 1)
+      const count = type === WHOLE_LEVEL ? Math.min(countOf(player, DOWN), (next?.expend_exp ?? 0) - exp) : 1
+      if (!next || next.era_level) refuse(player, Refusal.Invalid)
+      else if (count < 1 || !pay(player, [[DOWN, count]])) refuse(player, Refusal.NotEnough)
+      else {
+        player.data("wing").feathers[cfg_id] = exp + count
+        player.send("wing.wing_feather_level_up_s2c", { feather: featherOf(player, cfg_id) })
+      }
+    },
+
+    "wing.wing_use_c2s"(player, { cfg_id }) {
+      if (cfg_id && !owns(player, cfg_id)) {
+        refuse(player, Refusal.NotOpen)
+        return
+      }
+      player.data("wing").use = cfg_id
+      player.send("wing.wing_use_s2c", { use: cfg_id })
+    },
+
+    "wing.wing_talent_lev_up_c2s"(player, { cfg_id }) {
+      const { talents } = player.data("wing")
+      const level = (talents[cfg_id] ?? 0) + 1
+      const row = player.world.tables.Back_talent.getDataByKeys("id", cfg_id, "level", level)
+      if (!row) refuse(player, Refusal.Invalid)
+      else if (level === 1 && !canLearn(player, row)) refuse(player, Refusal.NotOpen)
+      else if (!pay(player, row.cost)) refuse(player, Refusal.NotEnough)
+      else {
+        talents[cfg_id] = level
+        player.send("wing.wing_talent_lev_up_s2c", { talent: { k: cfg_id, v: level } })
+      }
+    },
+
+    "wing.wing_talent_reset_c2s"(player, { type }) {
+      const { talents } = player.data("wing")
+      const page = player.world.tables.Back_talent.getDatas()!.filter(({ job_type }) => job_type === type)
+      const learnt = page.filter(({ id, level }) => level <= (talents[id] ?? 0))
+      for (const { id } of learnt) delete talents[id]
+      give(
+        player,
+        learnt.flatMap(({ cost }) => cost),
+      )
+      player.send("wing.wing_talent_reset_s2c", { type })
+    },
+
+    "wing.wing_skill_use_c2s"(player, { cfg_id }) {
+      if (cfg_id && !player.data("wing").skins[cfg_id]) {
+        refuse(player, Refusal.NotOpen)
+        return
+      }
+      player.data("wing").skill = cfg_id
+      player.send("wing.wing_skill_use_s2c", { skill_use: cfg_id })
+    },
+
+    "wing.wing_skin_level_up_c2s"(player, { cfg_id }) {
+      const { skins } = player.data("wing")
+      const price = lookOf(player, cfg_id)?.expend
+      if (!price?.length) refuse(player, Refusal.Invalid)
+      else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
+      else {
+        skins[cfg_id] = (skins[cfg_id] ?? 0) + 1
+        player.send("wing.wing_skin_level_up_s2c", { skin: { k: cfg_id, v: skins[cfg_id]! } })
+      }
+    },
+
+    "wing.wing_collection_active_c2s"(player, { cfg_id }) {
+      const { books } = player.data("wing")
+      const row = player.world.tables.Back_book.getDataByKey(cfg_id)
+      if (!row || books.includes(cfg_id)) refuse(player, Refusal.AlreadyTaken)
+      else if (!row.condition.every(id => owns(player, id) || canBuy(player, id))) refuse(player, Refusal.NotOpen)
+      else {
+        books.push(cfg_id)
+        player.send("wing.wing_collection_active_s2c", { cfg_id })
+      }
+    },
+  },
+})
+
+function pairs(record: Readonly<Record<number, number>>): KV[] {
+  return Object.entries(record).map(([k, v]) => ({ k: +k, v }))
+}
+
+function featherOf(player: Player, cfg_id: number): Feather {
+  const exp = player.data("wing").feathers[cfg_id] ?? 0
+  const rows = player.world.tables.Back_level.getDataListByKey(cfg_id) ?? []
+  return { cfg_id, exp, level: rows.findLast(row => !row.era_level && row.expend_exp <= exp)?.level ?? 0 }
+}
+
+function lastOf(player: Player, feather: number): Row<"Back_level"> | undefined {
+  return player.world.tables.Back_level.getDataListByKey(feather)?.at(-1)
+}
+
+/** Levels that collections add to every feather. */
+function bonusOf(player: Player): number {
+  const { Back_book } = player.world.tables
+  return player.data("wing").books.reduce((sum, id) => sum + (Back_book.getDataByKey(id)?.level ?? 0), 0)
+}
+
+function lookOf(player: Player, wing: number): Row<"Back_skin"> | undefined {
+  const level = player.data("wing").skins[wing] ?? 0
+  return player.world.tables.Back_skin.getDataByKeys("back_id", wing, "skin_level", level)
+}
+
+function owns(player: Player, wing: number): boolean {
+  const grown = ConfigGlobal.back_decoration_unlock.find(([id]) => id === wing)
+  if (!grown) return !!player.data("wing").skins[wing]
+  const bonus = bonusOf(player)
+  return (grown[1] as [number, number][]).every(([feather, needed]) => {
+    const { level } = featherOf(player, feather)
+    return feather in player.data("wing").feathers && level + bonus >= needed
+  })
+}
+
+/** Found wings count for a collection as soon as their price is there. */
+function canBuy(player: Player, wing: number): boolean {
+  const price = lookOf(player, wing)?.expend ?? []
+  return price.length > 0 && price.every(([gtid, count]) => countOf(player, gtid!) >= count!)
+}
+
+/** Whether a talent may be begun: the rules are those that the client shows. */
+function canLearn(player: Player, { id, condition_1, condition_2 }: Row<"Back_talent">): boolean {
+  const { talents } = player.data("wing")
+  const rows = player.world.tables.Back_talent.getDatas()!
+  const firstRow = rows.find(row => row.id === id)!
+  const lastOfThread = ({ job_type, color_type }: Row<"Back_talent">) =>
+    Math.max(...rows.filter(row => row.job_type === job_type && row.color_type === color_type).map(row => row.id))
+  const roots = rows.filter(row => row.level === 1 && !row.condition_1.length)
+  if (!condition_1.length) {
+    const begun = roots.filter(root => root.job_type === firstRow.job_type && talents[root.id])
+    return begun.every(root => talents[lastOfThread(root)])
+  }
+  const masterpieces = new Set(roots.map(lastOfThread))
+  const learnt = [...masterpieces].filter(masterpiece => talents[masterpiece]).length
+  if (masterpieces.has(id) && learnt >= MOST_MASTERPIECES) return false
+  const isMet = (list: typeof condition_1) =>
+    list.length > 0 && list.every(([before, level]) => (talents[before!] ?? 0) >= level!)
+  return isMet(condition_1) || isMet(condition_2)
+}

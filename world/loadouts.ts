@@ -1,0 +1,44 @@
+import type { KV } from "../build/generated/messages"
+import type { Player } from "./Player"
+import { Refusal, refuse } from "./refuse"
+
+/** Several ways to wear things, by tab. One is in use. */
+export interface Loadouts {
+  tab: number
+  names: Record<number, string>
+  /** What lies at each place. */
+  layouts: Record<number, Record<number, number>>
+}
+
+const LONGEST_NAME = 8
+
+export const freshLoadouts = (): Loadouts => ({ tab: 1, names: {}, layouts: {} })
+
+export function layoutOf({ layouts, tab }: Loadouts, of = tab): Record<number, number> {
+  layouts[of] ??= {}
+  return layouts[of]
+}
+
+export function pairsOfLayout(loadouts: Loadouts, tab = loadouts.tab): KV[] {
+  return Object.entries(layoutOf(loadouts, tab)).map(([k, v]) => ({ k: +k, v }))
+}
+
+/** Puts things at places. Each is worn once: what moves leaves its old place empty. */
+export function changeLayout(loadouts: Loadouts, tab: number, changes: readonly KV[]): void {
+  const layout = layoutOf(loadouts, tab)
+  const moved = new Set(changes.map(({ v }) => v))
+  for (const [place, thing] of Object.entries(layout)) if (thing && moved.has(thing)) layout[+place] = 0
+  for (const { k, v } of changes) layout[k] = v
+}
+
+/** Takes a tab's new name, or refuses it. */
+export function renameTab(player: Player, loadouts: Loadouts, tab: number, name: string, most: number): boolean {
+  const isFine = isTab(tab, most) && !!name.trim() && name.length <= LONGEST_NAME
+  if (isFine) loadouts.names[tab] = name
+  else refuse(player, Refusal.Invalid)
+  return isFine
+}
+
+export function isTab(tab: number, most: number): boolean {
+  return Number.isInteger(tab) && tab >= 1 && tab <= most
+}

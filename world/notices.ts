@@ -1,0 +1,25 @@
+/** What the makers announce, by language; the client shows the newest first. */
+export const notices: Readonly<Record<string, readonly { title: string; text: string }[]>> = {
+  en: [
+    {
+      title: "Welcome to the paper realm",
+      text: "Everything here was cut, folded and glued by hand: the hills, the boxes, you. Open what you find, wear what fits and follow the road. It is longer than it looks.",
+    },
+    {
+      title: "Gift codes",
+      text: "Two words open more than doors: PAPER and CRANE. Each works once for every hero.",
+    },
+    { title: "Be kind", text: "Behind every hero stands somebody who had a long day. Say hello." },
+  ],
+  de: [
+    {
+      title: "Willkommen im Papierreich",
+      text: "Hier ist alles von Hand geschnitten, gefaltet und geklebt: die Hügel, die Kisten, du. Öffne, was du findest, trag, was passt, und folge dem Weg. Er ist länger, als er aussieht.",
+    },
+    {
+      title: "Geschenkcodes",
+      text: "Zwei Wörter öffnen mehr als Türen: PAPER und CRANE. Jedes gilt einmal für jeden Helden.",
+    },
+    { title: "Sei nett", text: "Hinter jedem Helden steckt jemand, der einen langen Tag hatte. Sag hallo." },
+  ],
+}
