@@ -75,6 +75,17 @@ describe("a player", () => {
     await play.until("the game again", () => isRunning(client), 10)
   })
 
+  it("hears that the hero was locked out while the line was down", async () => {
+    play = await Play.start()
+    const client = await enterAs("anna")
+    play.world.levers.reconnectCode = 8
+    lineOf("anna")!.cut()
+    await play.until("the notice", () => isShown(client, question), 5)
+    tap(client, `${question}/dialog/buttons/btnEnsure`)
+    await play.run(0.5)
+    expect(client.hasExited).toBe(true)
+  })
+
   it("hears when somebody else takes the hero over", async () => {
     play = await Play.start()
     const first = await enterAs("anna")

@@ -49,7 +49,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
 
 /** "TRUE" when there is nothing to hide, else the text with rude words starred out. */
 function maskText(query: URLSearchParams): string {
-  const text = query.get("text") ?? query.get("content") ?? ""
+  const text = query.get("c") ?? query.get("f") ?? ""
   const masked = text.replace(/damn|idiot/gi, word => "*".repeat(word.length))
   return masked === text ? "TRUE" : masked
 }

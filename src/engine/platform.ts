@@ -42,7 +42,7 @@ export interface Platform {
 export interface HttpRequest {
   url: string
   method?: "GET" | "POST"
-  /** Sent as form text. */
+  /** Sent as it is. */
   body?: string
   /** 5,000 when not given. */
   timeoutMs?: number
@@ -63,7 +63,7 @@ export interface HttpCall {
 
 export interface SocketEvents {
   onOpen(): void
-  onFrame(frame: ArrayBuffer): void
+  onFrame(frame: ArrayBuffer | string): void
   onError(): void
   onClose(code: number, reason: string, wasClean: boolean): void
 }

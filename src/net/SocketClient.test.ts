@@ -15,6 +15,7 @@ let codes: SocketCode[]
 let ids: number[]
 
 setUp()
+workClock.now = () => 0
 for (const name of ["info", "error"] as const) vi.spyOn(console, name).mockImplementation(() => {})
 
 beforeEach(() => {
@@ -105,6 +106,8 @@ it("gives up after two minutes of silence, and on a packet that never ends", () 
   }
   step(120000)
   server.line.push()
+  step(120000)
+  server.line.events.onFrame("5")
   step(120000)
   expect(codes).toEqual([])
   step(1)

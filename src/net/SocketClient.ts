@@ -151,10 +151,11 @@ export class SocketClient {
     this.#report(SocketCode.Connect)
   }
 
-  #onFrame(frame: ArrayBuffer): void {
+  #onFrame(frame: ArrayBuffer | string): void {
     if (this.#state !== SocketState.Connected) return
     try {
-      if (this.#ioHandler.onDataRead(frame)) this.#lastTime = platform.date()
+      // A text says no more than that the server is there.
+      if (typeof frame === "string" || this.#ioHandler.onDataRead(frame)) this.#lastTime = platform.date()
     } catch (error) {
       // Nothing that follows can be read any more.
       printLogException(error, "协议解析报错!!")

@@ -132,9 +132,8 @@ export class TestClient {
 
 async function ask(url: string, request: Parameters<Platform["http"]>[0], signal: AbortSignal): Promise<HttpAnswer> {
   const { method = "GET", body, binary } = request
-  const headers = { "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8" }
   try {
-    const answer = await fetch(url, { method, signal, ...(body !== undefined && { body, headers }) })
+    const answer = await fetch(url, { method, signal, body })
     if (binary) return { status: answer.status, text: "", bytes: new Uint8Array(await answer.arrayBuffer()) }
     return { status: answer.status, text: await answer.text() }
   } catch {
@@ -157,7 +156,7 @@ class TestLine implements SocketLine {
         events.onOpen()
         done()
       }
-      socket.onmessage = ({ data }) => events.onFrame(data as ArrayBuffer)
+      socket.onmessage = ({ data }) => events.onFrame(data as ArrayBuffer | string)
       socket.onerror = () => events.onError()
       socket.onclose = ({ code, reason, wasClean }) => {
         this.isClosed = true

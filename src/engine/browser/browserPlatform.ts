@@ -60,7 +60,6 @@ function request(
   call.open(method, url)
   call.timeout = timeoutMs
   call.responseType = binary ? "arraybuffer" : "text"
-  if (body !== undefined) call.setRequestHeader("Content-Type", "application/x-www-form-urlencoded;charset=UTF-8")
   call.onload = () => done(binary ? new BinaryAnswer(call) : { status: call.status, text: call.responseText })
   call.ontimeout = () => done({ status: 0, text: "", failure: "timeout" })
   call.onerror = () => done({ status: 0, text: "", failure: "network" })
@@ -87,7 +86,7 @@ function openSocket(url: string, events: SocketEvents): SocketLine {
   const socket = new WebSocket(url)
   socket.binaryType = "arraybuffer"
   socket.onopen = () => events.onOpen()
-  socket.onmessage = ({ data }) => events.onFrame(data as ArrayBuffer)
+  socket.onmessage = ({ data }) => events.onFrame(data)
   socket.onerror = () => events.onError()
   socket.onclose = ({ code, reason, wasClean }) => events.onClose(code, reason, wasClean)
   return {

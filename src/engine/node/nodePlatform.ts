@@ -59,10 +59,9 @@ export function nodePlatform(options: NodeOptions = {}): Platform {
 async function fetchAnswer(request: HttpRequest, aborted: AbortSignal): Promise<HttpAnswer> {
   const { url, method = "GET", body, timeoutMs = 5000, binary } = request
   const late = AbortSignal.timeout(timeoutMs)
-  const headers = { "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8" }
   try {
     const signal = AbortSignal.any([aborted, late])
-    const answer = await fetch(url, { method, signal, ...(body === undefined ? {} : { body, headers }) })
+    const answer = await fetch(url, { method, signal, body })
     if (binary) return { status: answer.status, text: "", bytes: new Uint8Array(await answer.arrayBuffer()) }
     return { status: answer.status, text: await answer.text() }
   } catch {
@@ -81,7 +80,7 @@ function openSocket(url: string, events: SocketEvents): SocketLine {
   const socket = new WebSocket(url)
   socket.binaryType = "arraybuffer"
   socket.onopen = () => events.onOpen()
-  socket.onmessage = ({ data }) => events.onFrame(data as ArrayBuffer)
+  socket.onmessage = ({ data }) => events.onFrame(data as ArrayBuffer | string)
   socket.onerror = () => events.onError()
   socket.onclose = ({ code, reason, wasClean }) => events.onClose(code, reason, wasClean)
   return {

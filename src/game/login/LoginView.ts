@@ -53,6 +53,7 @@ export class LoginView extends BaseView {
     loginControl.RequestRoleList(plat, uid, (ok, code) => {
       if (!ok) {
         printLogErr("role list failed:", code)
+        GameLoadingView.instance.showServerCloseTip(GetLanguage(200420))
         return
       }
       loginControl.getRoleidFromRolelist()

@@ -17,7 +17,7 @@ export default (
           height={820}
           components={[{ type: "Layout", kind: "vertical", resizeMode: "container" }]}
         >
-          <RichText name="item" size={24} width={560} top={0} />
+          <RichText name="item" size={24} align="left" width={560} top={0} />
         </Node>
       </Node>
     </Node>

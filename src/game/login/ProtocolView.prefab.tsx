@@ -8,7 +8,7 @@ export default (
       <Sheet look="paper" radius={40} width={600} height={460} solid />
       <Title text="Before we begin" top={18} />
       <RichText name="desc" size={26} lines={6} width={500} align="center" top={120} />
-      <Button name="btnAgree" text="Agree" bottom={36} />
+      <Button name="btnAgree" text="Agree" width={280} bottom={36} />
     </Node>
   </Node>
 )

@@ -219,7 +219,10 @@ export class LoginControl extends LoginCentre {
       normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
     } else if (code === SEALED) {
       const tip = format(GetLanguage(201008), server_id, role_id)
-      ISN("MessageView").showBoxTip({ tip, func: () => mainGame.exitApp() })
+      // On a lower layer it would lie below the notice of the reconnect.
+      uiMgr.close("ReconnectView")
+      const box = { tip, btnCnt: 1, notMaskClick: true, func: () => mainGame.exitApp() } as const
+      ISN("MessageView").showBoxTip(box, uiMgr.pNodes.ReconnectView)
     } else if (code !== RECONNECT_IGNORED) {
       netManager.disconnect()
       if (GlobalDefine.ENABLE_SDK) this.reloginSdk()

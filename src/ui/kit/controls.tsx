@@ -56,9 +56,7 @@ export function Button(props: ButtonProps): Box {
     <Row y={4} gap={8} width={width - 24} height={height - 8}>
       {icon && <Icon glyph={icon} size={sign} />}
       {price && <Icon glyph="cut-diamond" size={sign} />}
-      {written && (
-        <Label name={label} {...{ text, LanguageNo }} size={letters} on={look} hug={!!(icon || price) && !!text} />
-      )}
+      {written && <Label name={label} {...{ text, LanguageNo }} size={letters} on={look} />}
     </Row>,
     ...(badge ? [<Badge active={false} right={-8} top={-10} />] : []),
     ...childrenOf(props.children),

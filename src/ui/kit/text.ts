@@ -1,4 +1,4 @@
-import { heightOfLine, layOutText, shrinkText } from "../../engine/text/TextBlock"
+import { heightOfLine, shrinkText } from "../../engine/text/TextBlock"
 import { anchor, type Box, childrenOf, PrefabError, room, type Size, wrap } from "./build"
 import type { Children } from "./jsx-runtime"
 import { placeFreely } from "./layout"
@@ -28,19 +28,17 @@ interface TextProps extends Size {
 export interface LabelProps extends TextProps {
   /** How many lines have room. Longer texts get smaller letters. */
   lines?: number
-  /** Only as wide as its text, for texts that never change. */
-  hug?: boolean
   /** Its height follows the text, downwards. */
   wrap?: boolean
   gradient?: readonly [Ink, Ink]
 }
 
 /** A text in one style. In a row it takes what the others leave over. */
-export function Label({ lines = 1, hug, wrap: grows, gradient, children, ...props }: LabelProps): Box {
+export function Label({ lines = 1, wrap: grows, gradient, children, ...props }: LabelProps): Box {
   const style = styleOf(props)
   const { text = "" } = props
   const size = {
-    width: props.width ?? (hug ? even(layOutText(text, style).width) : room().width),
+    width: props.width ?? room().width,
     height: props.height ?? (room().fixed?.height ? room().height : even(lines * heightOfLine(style))),
   }
   if (!grows && shrinkText(text, style, size.width, size.height).fontSize < smallest)

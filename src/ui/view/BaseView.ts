@@ -41,6 +41,8 @@ export abstract class BaseView extends ViewResources {
   isActive = false
   readonly subViews = new Map<string, BaseView>()
   #onLoad: ((result: LoadResult<"prefab">) => void) | null = null
+  /** The path of the prefab that it holds a reference on; "" for a part on a node of its host. */
+  #prefab = ""
   #instantiating = 0
   #isCleaned = true
   readonly #listeners = new Map<Node, Map<string, Handler>>()
@@ -86,6 +88,7 @@ export abstract class BaseView extends ViewResources {
   /** Asks to be closed; that happens once the frame is drawn. */
   close(): void {
     switch (this.state) {
+      case UIViewState.None:
       case UIViewState.Closeing:
         break
       case UIViewState.Loading:
@@ -107,7 +110,8 @@ export abstract class BaseView extends ViewResources {
   }
 
   destroy(): void {
-    if (this.state !== UIViewState.Destroy) this._closeView(true)
+    if (this.state === UIViewState.Loading) this.#abandonLoad()
+    else if (this.state !== UIViewState.Destroy) this._closeView(true)
   }
 
   /** For a part of another view: shows it with the next values, or hides it. */
@@ -244,7 +248,7 @@ export abstract class BaseView extends ViewResources {
       this._setViewState(UIViewState.Close)
       return
     }
-    if (this.node?.isValid && this.url) resourceMgr.releaseResRef(this.url)
+    this.#releasePrefab()
     this.#listeners.clear()
     this.releaseAtDestroy()
     this.onDestroy()
@@ -276,8 +280,8 @@ export abstract class BaseView extends ViewResources {
     if (this.parentView) {
       if (state === UIViewState.Init) this.#hangBelowHost(this.parentView)
       if (state === UIViewState.LoadFail) printLogErr(`界面加载失败 [${this.name}] : ${this.url}`)
-      // A part can be shown again after its node has gone.
-      if (state === UIViewState.Destroy) this.state = UIViewState.None
+      // A part without a node loads again when it is next shown.
+      if (state === UIViewState.LoadFail || state === UIViewState.Destroy) this.state = UIViewState.None
       return
     }
     uiMgr.onViewStateChange(this, state)
@@ -322,18 +326,23 @@ export abstract class BaseView extends ViewResources {
 
   #closeWithHost(): void {
     this.isActive = false
+    if (this.state !== UIViewState.Open) {
+      // It was still to come.
+      this.close()
+      return
+    }
     this._beforeClose()
-    if (this.node?.isValid) this.node.active = false
+    this.node.active = false
   }
 
   #load(): void {
     const onLoad = ({ item }: LoadResult<"prefab">) => {
       this.#onLoad = null
-      if (this.node?.isValid) printLogWarn("base view node not null")
-      if (!item || this.node?.isValid) {
+      if (!item) {
         this._setViewState(UIViewState.LoadFail)
         return
       }
+      this.#prefab = item.url
       this.#instantiating = nodeInstantiate.instantiateAsync(item.asset, (_, node) => {
         this.#instantiating = 0
         node.setPosition(0, 0)
@@ -353,12 +362,15 @@ export abstract class BaseView extends ViewResources {
     this.releaseAtDestroy()
     if (this.#onLoad) resourceMgr.cancelLoadRes(this.url, this.#onLoad)
     this.#onLoad = null
-    if (this.#instantiating) {
-      nodeInstantiate.remove(this.#instantiating)
-      resourceMgr.releaseResRef(this.url)
-    }
+    if (this.#instantiating) nodeInstantiate.remove(this.#instantiating)
     this.#instantiating = 0
+    this.#releasePrefab()
     this._setViewState(this.parentView ? UIViewState.None : UIViewState.Destroy)
+  }
+
+  #releasePrefab(): void {
+    if (this.#prefab) resourceMgr.releaseResRef(this.#prefab)
+    this.#prefab = ""
   }
 
   #rootView(): BaseView {

@@ -200,7 +200,7 @@ export class UIMgr {
   }
 
   update(dt: number): void {
-    for (const view of [...this.openList]) view._update(dt)
+    for (const view of this.openList) view._update(dt)
     if (this.openingList.length) {
       ftime.beginFTime(ftime.UIOpen)
       do this.openingList.shift()!._openView()

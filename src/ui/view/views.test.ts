@@ -78,11 +78,18 @@ beforeAll(() => {
   _G("GetLanguage", String)
   resourceMgr.loadRes = (path, _, callback) => {
     const tree = path === "ui/tabs" ? tabs : { name: "plain", width: 400, height: 300 }
-    const result = path === "ui/gone" ? {} : { item: new ResItem(path, new PrefabAsset(path, tree)) }
+    const result = missing.has(path) ? {} : { item: new ResItem(path, new PrefabAsset(path, tree)) }
+    if (result.item) held.push(path)
     loads.push({ callback, answer: () => callback(result as never) })
   }
-  resourceMgr.cancelLoadRes = (_, callback) => {
+  resourceMgr.cancelLoadRes = (path, callback) => {
+    if (loads.some(load => load.callback === callback)) resourceMgr.releaseResRef(path)
     loads = loads.filter(load => load.callback !== callback)
+  }
+  resourceMgr.releaseResRef = path => {
+    const index = held.indexOf(path)
+    if (index < 0) throw new Error(`nobody holds ${path}`)
+    held.splice(index, 1)
   }
   for (const name of ["A", "B", "C", "FriendListView", "FriendRequestView", "MainView", "BattleHubView"])
     ModuleInclude[name] = class extends Loud {}
@@ -95,18 +102,24 @@ beforeAll(() => {
 })
 
 let loads: { callback: unknown; answer: () => void }[] = []
+/** Prefabs that can't be had, and the references that views hold on the others. */
+const missing = new Set<string>()
+const held: string[] = []
 
 beforeEach(() => {
+  missing.clear()
+  missing.add("ui/gone")
   for (const view of [...uiMgr.allViews.values()]) view.destroy()
+  expect(held).toEqual([])
   uiMgr.closeList.length = 0
   said.length = 0
 })
 
-/** One frame of a tenth of a second. */
-function step(frames = 1): void {
+/** Frames of a tenth of a second each. */
+function step(frames = 1, loadsAnswer = true): void {
   for (let i = 0; i < frames; i++) {
     time += 100
-    for (const load of loads.splice(0)) load.answer()
+    if (loadsAnswer) for (const load of loads.splice(0)) load.answer()
     uiMgr.update(0.1)
     nodeInstantiate.update()
     frame.step(0.1)
@@ -207,6 +220,35 @@ test("a tabbed view shows one panel at a time, each in its place, and starts ove
   step(2)
   expect(view.node.find("FriendRequestView")!.active).toBe(false)
   expect(view.curType).toBe(PanelTabType.Friend_List)
+})
+
+test("a panel that didn't load is tried again; one that is still to come doesn't open behind a closed view", () => {
+  missing.add("ui/plain")
+  const view = uiMgr.openView("Tabs") as Tabs
+  step(2)
+  missing.delete("ui/plain")
+  view.setIndex(PanelTabType.Friend_Request)
+  step(2)
+  view.setIndex(PanelTabType.Friend_List)
+  expect(said).toEqual(["FriendRequestView init", "FriendRequestView open undefined"])
+  uiMgr.close("Tabs")
+  step(1, false)
+  step(2)
+  expect(said.slice(2)).toEqual(["FriendRequestView close"])
+  uiMgr.openView("Tabs")
+  step(3)
+  expect(said.slice(3)).toEqual(["FriendListView init", "FriendListView open undefined"])
+})
+
+test("a part on a node of its host comes and goes with it", () => {
+  const host = uiMgr.openView("A")!
+  step()
+  const part = host.addSubView("B", host.node)!
+  part.setActive(true, 5)
+  step()
+  expect(said.slice(2)).toEqual(["B init", "B open 5"])
+  host.destroy()
+  expect(said.slice(4)).toEqual(["B close", "A close", "A destroy", "B destroy"])
 })
 
 test("pop-ups wait for a quiet main screen and come one by one; one that can't load holds up none", () => {
