@@ -1,4 +1,5 @@
-import { dirname, relative, resolve } from "node:path"
+import { existsSync, readFileSync } from "node:fs"
+import { basename, dirname, join, relative, resolve } from "node:path"
 import type { Player } from "../world/Player"
 import { filesIn } from "./files"
 
@@ -6,19 +7,43 @@ import { filesIn } from "./files"
 // biome-ignore lint/suspicious/noConfusingVoidType: functions that only show something end without a word
 export type Sample = readonly unknown[] | (() => readonly unknown[] | void)
 
-/** How a feature's views are opened for pictures and tests, from its file `samples.ts`. */
+/** How a feature's views are opened for pictures and tests. */
 export interface Samples {
   /** The folder below src/game. */
   feature: string
+  /** From its file `samples.ts`; views that none names are opened with nothing. */
   samples: Record<string, Sample>
   /** Makes a hero of the local world ready for them. */
   prepare?(player: Player): void
 }
 
-export function readSamples(): Promise<Samples[]> {
-  const read = async (file: string): Promise<Samples> => {
-    const { samples, prepare } = (await import(resolve(file))) as Samples
-    return { feature: relative("src/game", dirname(file)), samples, prepare }
+export async function readSamples(): Promise<Samples[]> {
+  const folders = new Set(filesIn("src/game", /(^|\/)(index|samples)\.ts$/).map(file => dirname(file)))
+  const features = await Promise.all([...folders].sort().map(readFeature))
+  for (const file of filesIn("src/game", /\.prefab\.tsx$/)) {
+    const view = basename(file, ".prefab.tsx")
+    const beside = join(dirname(file), `${view}.ts`)
+    const isView = existsSync(beside) && readFileSync(beside, "utf8").includes(`class ${view} extends `)
+    if (!isView || features.some(({ samples }) => view in samples)) continue
+    features.findLast(({ feature }) => file.startsWith(`src/game/${feature}/`))!.samples[view] = []
   }
-  return Promise.all(filesIn("src/game", /(^|\/)samples\.ts$/).map(read))
+  return features.filter(({ samples }) => Object.keys(samples).length)
 }
+
+async function readFeature(folder: string): Promise<Samples> {
+  const file = resolve(folder, "samples.ts")
+  const { samples, prepare } = existsSync(file) ? ((await import(file)) as Samples) : {}
+  return { feature: relative("src/game", folder), samples: { ...samples }, prepare }
+}
+
+/** The code that shows a view in the running client. */
+export function opening(view: string, sample: Sample): string {
+  const values = typeof sample === "function" ? `(${sample})()` : JSON.stringify(sample)
+  return `{ const values = ${values}; if (values) uiMgr.openView("${view}", ...values) }`
+}
+
+/** The code that leads back to the bare main screen. */
+export const closing = `{
+  for (const { name } of [...uiMgr.allViews.values()]) if (!["MainView", "BattleHubView"].includes(name)) uiMgr.close(name)
+  uiMgr.getView("MainView").setIndex(0)
+}`

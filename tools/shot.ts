@@ -9,10 +9,10 @@
  * takes the game as it was built last.
  */
 import { mkdir } from "node:fs/promises"
-import { basename, dirname, relative } from "node:path"
+import { basename } from "node:path"
 import { openBrowser } from "./browser"
 import { filesIn } from "./files"
-import { readSamples, type Samples } from "./samples"
+import { readSamples } from "./samples"
 import { drawBare } from "./shot/drawBare"
 import { type Scene, showScenes } from "./shot/showScenes"
 
@@ -40,16 +40,10 @@ await browser.close()
 
 function sortIn(name: string): void {
   const file = /\.(json|tsx)$/.test(name) ? name : prefabs.get(name)
-  const feature = features.find(({ samples }) => name in samples) ?? (file && featureAround(file))
-  if (feature) scenes.push({ ...feature, views: [name] })
+  const feature = features.find(({ samples }) => name in samples)
+  const known = scenes.find(scene => scene.feature === feature?.feature)
+  if (known) known.views.push(name)
+  else if (feature) scenes.push({ ...feature, views: [name] })
   else if (file) bare.push(file)
   else throw new Error(`no screen is called ${name}`)
-}
-
-/** The feature in whose folder a view's prefab lies. */
-function featureAround(file: string): Samples | undefined {
-  const inside = relative("src/game", dirname(file))
-  return features
-    .filter(({ feature }) => `${inside}/`.startsWith(`${feature}/`))
-    .sort((a, b) => b.feature.length - a.feature.length)[0]
 }

@@ -42,11 +42,9 @@ export class EventInvoker {
     return this.#listeners.has(event)
   }
 
-  /** How many listeners there are. */
-  get size(): number {
-    let count = 0
-    for (const list of this.#listeners.values()) count += list.length
-    return count
+  /** The event of each listener. */
+  get heard(): string[] {
+    return [...this.#listeners].flatMap(([event, list]) => list.map(() => event))
   }
 
   clear(): void {

@@ -53,6 +53,10 @@ export class TimerGroup {
     readonly fail = logFailure,
   ) {}
 
+  get size(): number {
+    return this.#list.length
+  }
+
   /** Gives back the timer's id. `loop` below 0 repeats for ever. */
   start(duration: number, loop: number, fn: () => void, target?: unknown): number {
     const timer = new TimerObj(duration, loop, fn, target, this.fail)

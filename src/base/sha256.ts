@@ -1,9 +1,9 @@
 /** Round constants: the first 32 bits behind the point of the first 64 primes' cube roots. */
-const K = new Uint32Array(64)
+const K = new Int32Array(64)
 /** The same of the first 8 primes' square roots. */
-const FIRST = new Uint32Array(8)
+const FIRST = new Int32Array(8)
 
-const fraction = (root: number) => (root - Math.floor(root)) * 2 ** 32
+const fraction = (root: number) => ((root - Math.floor(root)) * 2 ** 32) | 0
 for (let n = 2, count = 0; count < 64; n++) {
   let isPrime = true
   for (let i = 2; i * i <= n; i++) if (n % i === 0) isPrime = false
@@ -23,23 +23,31 @@ export function sha256(bytes: Uint8Array): string {
   end.setUint32(4, (bytes.length * 8) >>> 0)
 
   const hash = FIRST.slice()
-  const words = new Uint32Array(64)
+  const words = new Int32Array(64)
   const whole = new DataView(bytes.buffer, bytes.byteOffset, bytes.length & ~63)
   for (let at = 0; at < whole.byteLength; at += 64) digest(whole, at, hash, words)
   for (let at = 0, last = new DataView(tail.buffer); at < tail.length; at += 64) digest(last, at, hash, words)
-  return Array.from(hash, word => word.toString(16).padStart(8, "0")).join("")
+  return Array.from(hash, word => (word >>> 0).toString(16).padStart(8, "0")).join("")
 }
 
-function digest(data: DataView, at: number, hash: Uint32Array, words: Uint32Array): void {
-  for (let i = 0; i < 16; i++) words[i] = data.getUint32(at + i * 4)
+// Only whole signed numbers, and none in lists of its own: twice as fast, with megabytes to check before the game starts.
+function digest(data: DataView, at: number, hash: Int32Array, words: Int32Array): void {
+  for (let i = 0; i < 16; i++) words[i] = data.getInt32(at + i * 4)
   for (let i = 16; i < 64; i++) {
     const x = words[i - 15]!
     const y = words[i - 2]!
     const s0 = ((x >>> 7) | (x << 25)) ^ ((x >>> 18) | (x << 14)) ^ (x >>> 3)
     const s1 = ((y >>> 17) | (y << 15)) ^ ((y >>> 19) | (y << 13)) ^ (y >>> 10)
-    words[i] = words[i - 16]! + s0 + words[i - 7]! + s1
+    words[i] = (words[i - 16]! + s0 + words[i - 7]! + s1) | 0
   }
-  let [a, b, c, d, e, f, g, h] = hash
+  let a = hash[0]!
+  let b = hash[1]!
+  let c = hash[2]!
+  let d = hash[3]!
+  let e = hash[4]!
+  let f = hash[5]!
+  let g = hash[6]!
+  let h = hash[7]!
   for (let i = 0; i < 64; i++) {
     const s1 = ((e >>> 6) | (e << 26)) ^ ((e >>> 11) | (e << 21)) ^ ((e >>> 25) | (e << 7))
     const t1 = (h + s1 + ((e & f) ^ (~e & g)) + K[i]! + words[i]!) | 0
@@ -54,6 +62,12 @@ function digest(data: DataView, at: number, hash: Uint32Array, words: Uint32Arra
     b = a
     a = (t1 + t2) | 0
   }
-  const sums = [a, b, c, d, e, f, g, h]
-  for (let i = 0; i < 8; i++) hash[i] = hash[i]! + sums[i]!
+  hash[0]! += a
+  hash[1]! += b
+  hash[2]! += c
+  hash[3]! += d
+  hash[4]! += e
+  hash[5]! += f
+  hash[6]! += g
+  hash[7]! += h
 }

@@ -36,7 +36,8 @@ const untraced = new Set<string>([
  */
 export class NetManager {
   protoRoot: Protocol | null = null
-  readonly #events = new EventInvoker("NetManager")
+  /** What the server says, by the names of its messages. */
+  readonly events = new EventInvoker("NetManager")
   readonly #cnet = new SocketClient()
   readonly #data = IS(LoginDataCache)
   #connectAddress: SocketAddress | null = null
@@ -91,7 +92,7 @@ export class NetManager {
     callback: (this: T, message: Messages[K]) => void,
     target?: T,
   ): void {
-    this.#events.on(name, callback, target)
+    this.events.on(name, callback, target)
   }
 
   removeEventListener<K extends ReplyName, T>(
@@ -99,7 +100,7 @@ export class NetManager {
     callback: (this: T, message: Messages[K]) => void,
     target?: T,
   ): void {
-    this.#events.off(name, callback, target)
+    this.events.off(name, callback, target)
   }
 
   /** The first step of every frame. */
@@ -138,15 +139,15 @@ export class NetManager {
     let name = this.protoRoot?.ID_TO_MSG_DICT[id]
     if (!name || !this.protoRoot) return
     const json = name === JSON_REPLY
-    if (!json && !this.#events.has(name)) return
+    if (!json && !this.events.has(name)) return
     let message: unknown = this.protoRoot.decode(name, body)
     if (json) {
       const { proto_id, msg } = message as Messages[typeof JSON_REPLY]
       name = this.protoRoot.ID_TO_MSG_DICT[proto_id]
-      if (!name || !this.#events.has(name)) return
+      if (!name || !this.events.has(name)) return
       message = msg ? JSON.parse(msg) : {}
     }
-    this.#events.emit(name, message)
+    this.events.emit(name, message)
     if (isTraced(name)) {
       const spent = platform.now() - start
       const text = JSON.stringify(message, hideSecret)

@@ -28,6 +28,11 @@ export class TestClient {
     this.#begin()
   }
 
+  /** Runs code as if it were the client's own. */
+  evaluate(code: string): unknown {
+    return new Script(code).runInContext(this.realm)
+  }
+
   /** One frame, after everything under way between client and world has arrived. */
   async step(): Promise<void> {
     await this.settle()

@@ -1,10 +1,9 @@
 import type { Browser, ConsoleMessage, Page } from "playwright-core"
 import type { EditBox } from "../../src/engine/EditBox"
 import type { Label } from "../../src/engine/Label"
-import type { BaseTabView } from "../../src/ui/view/BaseTabView"
 import { World } from "../../world/World"
 import { buildOrExit, clientDir } from "../build"
-import type { Sample, Samples } from "../samples"
+import { closing, opening, type Samples } from "../samples"
 import { pageOptions } from "./pageOptions"
 
 /** Views of one feature, shown to one hero. */
@@ -41,9 +40,11 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
       page.on("console", tell)
       for (const view of scene.views) {
         const path = out ?? `shots/${view}.${language}.png`
-        await show(page, view, scene.samples[view] ?? [])
+        await page.evaluate(opening(view, scene.samples[view]!))
+        await run(page, 25)
         await page.screenshot({ path })
-        await clear(page, view)
+        await page.evaluate(closing)
+        await run(page, 5)
         console.log(path)
       }
       page.off("console", tell)
@@ -78,23 +79,6 @@ async function logIn(page: Page, account: string): Promise<void> {
   // From here on time passes only when asked to.
   await page.evaluate(() => shared["engine/frame"].frame.stop())
   await run(page, 30)
-}
-
-async function show(page: Page, view: string, sample: Sample): Promise<void> {
-  if (typeof sample === "function")
-    await page.evaluate(`{ const values = (${sample})(); if (values) uiMgr.openView("${view}", ...values) }`)
-  else await page.evaluate(([view, values]) => void uiMgr.openView(view, ...values), [view, sample] as const)
-  await run(page, 25)
-}
-
-/** Back to the bare main screen. */
-async function clear(page: Page, view: string): Promise<void> {
-  await page.evaluate(view => {
-    uiMgr.close(view)
-    uiMgr.closeAllView(["BattleHubView"])
-    ;(uiMgr.getView("MainView") as BaseTabView).setIndex(0 as never)
-  }, view)
-  await run(page, 5)
 }
 
 /** Steps of a twentieth second, between which what was asked for can arrive. Only the last are drawn. */

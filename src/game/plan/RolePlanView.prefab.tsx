@@ -15,7 +15,7 @@ export default (
       solid
       components={[{ type: "Widget", top: 40, bottom: 20 }]}
     />
-    <Title LanguageNo={999100085} width={460} top={52} components={[{ type: "Widget", top: 52 }]} />
+    <Title LanguageNo={0} width={460} top={52} components={[{ type: "Widget", top: 52 }]} />
     <Tabs width={688} tab={218} top={136} components={[{ type: "Widget", top: 136 }]} />
     <CloseButton right={6} top={30} components={[{ type: "Widget", right: 6, top: 30 }]} />
   </Node>

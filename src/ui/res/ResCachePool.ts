@@ -25,11 +25,9 @@ export class ResCachePool {
     if (!this.#items.delete(url)) printLogErr(`DelResItem(${url}) not exsit`)
   }
 
-  /** All references that somebody holds. */
-  get references(): number {
-    let count = 0
-    for (const { refCount } of this.#items.values()) count += refCount
-    return count
+  /** The path of each reference that somebody holds. */
+  get held(): string[] {
+    return [...this.#items.values()].flatMap(({ url, refCount }) => Array<string>(Math.max(refCount, 0)).fill(url))
   }
 
   /** Ends what nobody has used for a while. */

@@ -12,6 +12,10 @@ export class TweenGroup {
 
   constructor(readonly name: string) {}
 
+  get size(): number {
+    return this.#list.length
+  }
+
   /** A tween to set up and start in the same frame; one that still stands at the next update is forgotten. */
   to(from = 0, to = 1, duration = 1, onUpdate: (tween: Tween, value: number) => void = () => {}): Tween {
     const tween = new Tween(from, to, duration, onUpdate)

@@ -1,0 +1,4 @@
+export const samples = {
+  /** Always there. */
+  MainView: () => {},
+}

@@ -1,0 +1,125 @@
+/**
+ * Every screen there is: it opens with the arguments that its feature's `samples.ts` gives, shows all its tabs, closes, and is
+ * given up. That must work without a word to the developers, and leave nothing behind.
+ */
+import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
+import type { Node } from "../src/engine/Node"
+import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
+import type { BaseTabView } from "../src/ui/view/BaseTabView"
+import type { BaseView } from "../src/ui/view/BaseView"
+import { closing, opening, readSamples, type Sample } from "../tools/samples"
+import { enterAs } from "./harness/enter"
+import { nodeAt, Play } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+const features = await readSamples()
+/** The views that the last visit showed. */
+const seen = new Set<string>()
+/** What the world said to its developers. */
+const worldSaid: string[] = []
+let play: Play
+let client: TestClient
+
+beforeAll(async () => {
+  play = await Play.start()
+  for (const level of ["warn", "error"] as const)
+    vi.spyOn(console, level).mockImplementation(text => void worldSaid.push(String(text)))
+})
+afterEach(() => {
+  client.close()
+  play.clients.length = 0
+})
+afterAll(() => play.stop())
+
+it.each(features.filter(({ prepare }) => prepare))("$feature", async ({ feature, samples, prepare }) => {
+  prepare!(play.world.addHero(feature))
+  await enter(feature)
+  expect(await faultsOf(samples)).toEqual([])
+})
+
+it("all others", async () => {
+  await enter("anybody")
+  const samples = features.filter(({ prepare }) => !prepare).map(({ samples }) => samples)
+  expect(await faultsOf(Object.assign({}, ...samples))).toEqual([])
+})
+
+async function enter(name: string): Promise<void> {
+  client = await enterAs(play, name)
+  await play.run(1)
+  // The fight would go on behind the screens, and change something all the time.
+  client.realm.battleMain.update = () => {}
+  // Nobody touches the screen: it would go to rest.
+  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+}
+
+async function faultsOf(samples: Record<string, Sample>): Promise<string[]> {
+  const faults: string[] = []
+  for (const [view, sample] of Object.entries(samples)) {
+    for (const said of [client.errors, worldSaid]) said.length = 0
+    await visit(view, sample)
+    if (!seen.has(view)) faults.push(`${view} was not shown`)
+    // What stays after the first time may be there for good: services, and what all screens share.
+    const before = held()
+    await visit(view, sample)
+    const left = held()
+    for (const thing of before) if (left.includes(thing)) left.splice(left.indexOf(thing), 1)
+    faults.push(...left.map(thing => `${view} leaves ${thing}`))
+    faults.push(...new Set([...client.errors, ...worldSaid].map(text => `${view}: ${text}`)))
+  }
+  return faults
+}
+
+async function visit(view: string, sample: Sample): Promise<void> {
+  seen.clear()
+  try {
+    client.evaluate(opening(view, sample))
+  } catch (error) {
+    client.errors.push(String(error))
+  }
+  await play.run(0.5)
+  const { openList } = client.realm.uiMgr
+  const above = openList.filter(({ name }) => name !== "MainView" && name !== "BattleHubView")
+  for (const open of above.length ? above : [...openList]) await look(open)
+  client.evaluate(closing)
+  await play.run(0.1)
+  // Whatever nobody wants any more ends within this time.
+  await play.run(60, 10)
+}
+
+/** Sees a view with its parts and all its tabs. */
+async function look(view: BaseView): Promise<void> {
+  seen.add(view.name)
+  for (const part of view.subViews.values()) if (part.isActive) await look(part)
+  if (!("tabTypes" in view)) return
+  const tabs = view as BaseTabView
+  for (const button of tabs.findChild("tab/scrollTab/view/content")?.children ?? []) {
+    if (!button.active) continue
+    tabs.onTabSelected(Number(button.name), 0)
+    await play.run(0.2)
+    if (tabs.curPanel) await look(tabs.curPanel)
+  }
+}
+
+/** A name for everything that a screen could forget to give back. */
+function held(): string[] {
+  const { battleEvent, coroutine, netManager, normalEvent, normalTimer, normalTween, resourceMgr, shared } =
+    client.realm
+  const buses = [
+    normalEvent,
+    battleEvent,
+    netManager.events,
+    shared["engine/frame"].frame,
+    shared["engine/input"].input,
+  ]
+  return [
+    ...buses.flatMap(({ heard }) => heard.map(event => `a listener of ${event}`)),
+    ...Array<string>(normalTimer.size + normalTween.size).fill("a timer"),
+    ...coroutine.coroutineList.map(({ groupName }) => `a coroutine of ${groupName}`),
+    ...resourceMgr.cachePool.held.map(path => `a reference to ${path}`),
+    ...["UIRoot", "BattleRoot", "SceneRoot"].flatMap(root => pathsFrom(nodeAt(client, root)!, root)),
+  ]
+}
+
+function pathsFrom(node: Node, path: string): string[] {
+  return [path, ...node.children.flatMap(child => pathsFrom(child, `${path}/${child.name}`))]
+}
