@@ -1,4 +1,8 @@
 import { afterEach, expect, it } from "vitest"
+import { ChapterType, RunState } from "../src/battle/enums"
+import type { BattleData } from "../src/battle/runner/BattleData"
+import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 
@@ -14,4 +18,47 @@ it("fights its way along the road from the first login on, and is paid for it", 
   await play.until("the second part", () => realm.battleMain.data.chapterId === 2)
   await play.until("the second stage", () => realm.battleMain.data.chapterId === 6, 300)
   expect([realm.chapterDataCache.curChapterId, saved.goods[1001]! - boxes > 10, errors.slice(5)]).toEqual([6, true, []])
+})
+
+it("leaves a fight that a fault in the tables has broken, names the fault and takes the road again", async () => {
+  play = await Play.start()
+  const { realm, errors } = await enterAs(play, "ben")
+  const { battleMain, chapterDataCache } = realm
+  await play.until("a fight", () => battleMain.mainCtr?.player)
+  const { attack } = battleMain.mainCtr!.player!.data
+  attack!.config = { ...attack!.config, action: "nonsense" }
+  await play.until("the fault", () => !battleMain.mainCtr?.player)
+  expect(errors.join()).toContain(`技能id:${attack!.config.id} action标记不存在！`)
+  await play.until("the next fight", () => battleMain.mainCtr?.player)
+  expect([battleMain.data.chapterType, chapterDataCache.currentLoadType]).toEqual([1, 0])
+})
+
+it("shows duels as they were decided, one after another and with automatic skills off", async () => {
+  play = await Play.start()
+  const { realm } = await enterAs(play, "cora")
+  const { battleMain, chapterDataCache } = realm
+  realm.ISN("GameSetting").set(GameSettingKey.AUTO_SKILL, false)
+  await play.until("a fight", () => battleMain.mainCtr?.player)
+  /** The hero against herself, seen from the second side. */
+  const duel = (seed: number): BattleData => {
+    const [one, two] = [1, 2].map(() => chapterDataCache.createBattleData(ChapterType.Arena, 50001, 0))
+    one!.playerList.set(2, two!.playerList.get(1)!)
+    return Object.assign(one!, { seed, playerImage: true })
+  }
+  const endOf = ({ frameCount, playerCtrs }: Pick<BattleMainServer, "frameCount" | "playerCtrs">) => [
+    frameCount,
+    ...playerCtrs.map(({ player }) => player!.data.currenHp),
+  ]
+
+  for (const seed of [5, 1_700_000_000_000]) {
+    const decided = new BattleMainServer(realm.ISN("ConfigMgr").tables, seed)
+    decided.start(duel(seed))
+    decided.runToEnd()
+    chapterDataCache.chapterType = ChapterType.Arena
+    chapterDataCache.battleData = duel(seed)
+    battleMain.enterChapter()
+    await play.until("the duel", () => battleMain.data.seed === seed && battleMain.runState === RunState.Running)
+    await play.until("its end", () => battleMain.runState === RunState.Pause)
+    expect(endOf(battleMain)).toEqual(endOf(decided))
+  }
 })

@@ -65,13 +65,16 @@ export function checkTriggerBullet(
   const buff = runner.cast.buffCtr.getFirstBuff(BuffGroupType.TRIGGER_BULLET)
   if (!buff) return
   const { battleMain } = runner
-  const { param1, param2, param3 } = buff.config
+  const { runner: giver, config } = buff
+  const { param1, param2, param3 } = config
   const shots = battleMain.random.randomInt(param1, param2 + 1)
   if (battleMain.printLogFlag) battleMain.printLogDebug(`checkTriggerBullet: num: ${shots}`)
   const from = new V2(start)
   handler.addTimer(round(param3 / 1000), shots, () => {
-    if (bulletId > 0) addBullet(runner, target, from, bulletId, "trigger_bullet", buff.skillPar)
-    else if (target) bulletHurt(runner, target, buff.skillPar)
+    // A buff that ended meanwhile has no strength left, and may serve somebody else.
+    const strength = buff.runner === giver ? buff.skillPar : 0
+    if (bulletId > 0) addBullet(runner, target, from, bulletId, "trigger_bullet", strength)
+    else if (target) bulletHurt(runner, target, strength)
   })
 }
 

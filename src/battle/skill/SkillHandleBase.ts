@@ -28,7 +28,6 @@ export abstract class SkillHandleBase {
   /** The timer that repeats the stages of a channelled use, 0 when none runs. */
   protected _timerId = 0
   protected timers?: TimerGroup
-  #onTimerEnd?: (timer: TimerObj) => void
 
   constructor(protected readonly runner: SkillRunner) {}
 
@@ -255,13 +254,7 @@ export abstract class SkillHandleBase {
 
   /** The use lives on until the timer ends. `count` below 0 repeats for ever. */
   addTimer(interval: number, count: number, fn: () => void): number {
-    if (!this.timers) {
-      this.timers = new TimerGroup("skill", stopFight)
-      this.#onTimerEnd = timer => {
-        this.runner.popRun()
-        if (timer.id === this._timerId) this.#endRelease()
-      }
-    }
+    this.timers ??= new TimerGroup("skill", stopFight)
     this.runner.pushRun()
     return this.timers.start(interval, count, fn)
   }
@@ -277,6 +270,11 @@ export abstract class SkillHandleBase {
   }
 
   // ---- inner workings
+
+  readonly #onTimerEnd = (timer: TimerObj): void => {
+    this.runner.popRun()
+    if (timer.id === this._timerId) this.#endRelease()
+  }
 
   #endRelease(): void {
     this._timerId = 0

@@ -77,6 +77,19 @@ test("some buffs repeat an attack, with and without bullets", () => {
   for (const row of [9, 10]) expect(attack({}, {}, row, [twin, sparks]).events).toEqual(Array(4).fill("B Hurt 100"))
 })
 
+test("the lesser hits that follow an attack lose their strength with the buff that brings them", () => {
+  const sparks = { action: "trigger_bullet", group: BuffGroupType.TRIGGER_BULLET, param1: 3, param2: 3, param3: 500 }
+  const fight = new QuietFight({ Buff: [{ id: 20, ...sparks }] }, [{ att_speed: 500 }, { x: 40, hp: 10000 }])
+  fight.give(fight.a, 20, 1)
+  fight.a.wantTarget = TargetUnit.toUnit(fight.b)
+  while (fight.lost(fight.b) === 0);
+  expect(fight.lost(fight.b, 20)).toBe(100)
+  // The next such buff is likely to be the same object.
+  while (fight.a.buffCtr.getBuff(20)) fight.run(1)
+  fight.give(fight.b, 20, -1, 50)
+  expect(fight.lost(fight.b, 60)).toBe(0)
+})
+
 test.each([
   [2, [11000, 10500]],
   [3, [11000, 11000, 11000]],

@@ -5,7 +5,6 @@ import type { StateCtr } from "./StateCtr"
 /** What a unit does at the moment. */
 export abstract class State {
   protected _owner!: Unit
-  readonly isRepeat = false
 
   constructor(
     protected readonly _ctr: StateCtr,

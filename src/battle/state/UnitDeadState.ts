@@ -31,7 +31,7 @@ export class UnitDeadState extends State {
     for (const skillId of dead_skills ?? []) this.#startSkill(skillId)
   }
 
-  setParam(_flag: boolean): void {
+  setParam(): void {
     this._deadTime = this._owner.data.modelConfig.deadTime
     this._step = 1
   }

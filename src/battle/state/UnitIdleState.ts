@@ -22,17 +22,8 @@ export class UnitIdleState extends State {
     unit.applyTarget()
     unit.applySkill()
     if (unit.curSkill?.target || unit.checkTarget()) this.changeState(StateType.Skill)
-    else if (!unit.curTarget) this.freeNum++
-    else if (unit.movectr.moveToTarget()) this.changeState(StateType.Move)
-    else this.#faceTarget()
-  }
-
-  /** The unit stands before its target and waits for its next blow. */
-  #faceTarget(): void {
-    const unit = this._owner
-    this.freeNum = 0
-    unit.lookAt(unit.curTarget?.unit?.position)
-    unit.applyTarget(true)
+    else if (unit.curTarget) this.changeState(StateType.Move)
+    else this.freeNum++
   }
 
   onExit(): void {

@@ -21,8 +21,6 @@ export class HatredEntry {
 export class HatredCtr {
   private _owner!: Unit
   private readonly _hatredList: HatredEntry[] = []
-  /** The count of comings and goings at which every enemy was known and none of them dead. */
-  private _settledAt = -1
 
   init(owner: Unit): void {
     this._owner = owner
@@ -39,21 +37,25 @@ export class HatredCtr {
   reset(): void {
     for (const entry of this._hatredList) HatredEntry.pool.free(entry)
     this._hatredList.length = 0
-    this._settledAt = -1
   }
 
-  /** Notices enemies and forgets the dead. There is nothing to do until somebody new comes, or somebody dies. */
+  /** Notices enemies and forgets the dead. */
   onUpdate(_dt: number): void {
     const unit = this._owner
-    const { changes } = unit.battleMain.unitMgr
-    if (this._settledAt === changes || unit.statectr.currentStateType === StateType.Born) return
-    const isAllKnown = !(unit.hatredType & UnitConfig.HATE_WARRING_CAST) || this.#lookAround()
+    if (unit.statectr.currentStateType === StateType.Born) return
+    if (unit.hatredType & UnitConfig.HATE_WARRING_CAST) {
+      const { unitMgr } = unit.battleMain
+      const range = unit.data.warningRange
+      for (const other of unitMgr.entityList) {
+        if (other.teamId === unit.teamId || this.#find(other)) continue
+        if (unitMgr.isEnemyInRange(unit, other, range)) this.insertWarningRange(other)
+      }
+    }
     const list = this._hatredList
     for (let i = 0; i < list.length; ) {
       if (list[i]!.unit.isDead) HatredEntry.pool.free(list.splice(i, 1)[0]!)
       else i++
     }
-    if (isAllKnown) this._settledAt = changes
   }
 
   /** Notices an enemy nearby. */
@@ -107,20 +109,6 @@ export class HatredCtr {
     return best.unit
   }
 
-  /** Notices enemies in the warning range. True when no living enemy is left to notice. */
-  #lookAround(): boolean {
-    const unit = this._owner
-    const { unitMgr } = unit.battleMain
-    const range = unit.data.warningRange
-    let isAllKnown = true
-    for (const other of unitMgr.entityList) {
-      if (other.teamId === unit.teamId || other.isDead || this.#find(other)) continue
-      if (unitMgr.isEnemyInRange(unit, other, range)) this.insertWarningRange(other)
-      else isAllKnown = false
-    }
-    return isAllKnown
-  }
-
   #find(unit: Unit): HatredEntry | undefined {
     for (const entry of this._hatredList) if (entry.unit === unit) return entry
     return undefined
@@ -131,7 +119,5 @@ export class HatredCtr {
     entry.unit = unit
     entry.value = value
     this._hatredList.push(entry)
-    // A bullet may still make somebody hated who has died since.
-    this._settledAt = -1
   }
 }

@@ -151,7 +151,7 @@ export class Unit {
   onThink(dt: number): void {
     if (this._dead) return
     this._curSecond = round(this._curSecond + dt)
-    if (this._nexPoint) this.applyPostion()
+    this.applyPostion()
     this.hatredCtr.onUpdate(dt)
     this.aiTime = round(this.aiTime + dt)
     if (this.canThink()) this.think(dt)
@@ -240,7 +240,6 @@ export class Unit {
     if (battleMain.printLogFlag) battleMain.printLogDebug(`dead, frame ${battleMain.frameCount}, id ${this.unitId}`)
     this.#stop()
     this._dead = true
-    battleMain.unitMgr.changes++
     battleMain.renderMgr.removeHpBar(this)
     battleMain.emit(EventDefine.UnitDead, this)
     this.changeDeadState()
@@ -250,7 +249,7 @@ export class Unit {
     const { statectr } = this
     if (statectr.currentStateType === StateType.Dead) return
     const state = statectr.changeStateType(StateType.Dead) as UnitDeadState
-    state.setParam(true)
+    state.setParam()
   }
 
   destroy(): void {

@@ -52,6 +52,4 @@ export class UnitGroupCtr {
     this.player = undefined
     this.units.length = 0
   }
-
-  onUpdate(_dt: number): void {}
 }

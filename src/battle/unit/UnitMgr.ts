@@ -32,8 +32,6 @@ export class UnitMgr {
    */
   private readonly _filterUnitList: Unit[] = []
   private _tempId = 0
-  /** Counts the units that came, died or were removed. */
-  changes = 0
   private readonly objectsToDestroy: Unit[] = []
 
   constructor(readonly battleMain: BattleMain) {}
@@ -137,7 +135,6 @@ export class UnitMgr {
 
   destroyUnit(unit: Unit): void {
     this.objectsToDestroy.push(unit)
-    this.changes++
   }
 
   /** Gives back the models of removed units, after the frames that may still have used them. */
@@ -254,7 +251,6 @@ export class UnitMgr {
     unit.init(data)
     this._entitys.set(unit.unitId, unit)
     this._entityList.push(unit)
-    this.changes++
     if (GlobalDefine.DUMP_OBJECT) unit.dump()
     return unit
   }
