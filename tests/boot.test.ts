@@ -1,4 +1,9 @@
+import { createHash } from "node:crypto"
+import { mkdirSync, mkdtempSync, readFileSync, writeFileSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { join } from "node:path"
 import { afterEach, expect, it } from "vitest"
+import type { Manifest } from "../src/boot/update/Manifest"
 import type { Label } from "../src/engine/Label"
 import { nodeAt, Play, tap } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
@@ -29,4 +34,21 @@ it("boots from the first scene to tables, protocol and texts, and again in anoth
   tap(client, `${screen}/LanguageNone/NoticeTips/dialog/content/buttons/btnEnsure`)
   await play.until("the game is ready in German", () => languageOf(client) === "Sprache" && isReady())
   expect(client.realm.GetLanguage(200007)).not.toBe(justNow)
+})
+
+it("comes back in the newer version that its release channel offers", async () => {
+  const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
+  const file = "script/script.js"
+  const script = readFileSync(`dist/client/${file}`, "utf8").replace("SCRIPT_BUILD = 160", "SCRIPT_BUILD = 161")
+  const manifest = JSON.parse(readFileSync("dist/client/project.manifest", "utf8")) as Manifest
+  manifest.version = "9.0.2.161"
+  manifest.files[file] = { size: Buffer.byteLength(script), sha256: createHash("sha256").update(script).digest("hex") }
+  mkdirSync(join(releaseDir, "script"))
+  writeFileSync(join(releaseDir, file), script)
+  writeFileSync(join(releaseDir, "project.manifest"), JSON.stringify(manifest))
+
+  play = await Play.start({ releaseDir })
+  const client = play.join()
+  client.realm.shared["base/deployment"].deployment.appVersion = "9.0.4"
+  await play.until("the new version", () => client.realm.GlobalDefine?.SMALLVERSION === 161)
 })

@@ -6,6 +6,7 @@ import { fileURLToPath } from "node:url"
 import { writeGlyphs } from "../src/art/writeGlyphs"
 import { GlobalDefine } from "../src/base/GlobalDefine"
 import { MANIFEST, type Manifest } from "../src/boot/update/Manifest"
+import { SCRIPT_BUILD } from "../src/core/scriptBuild"
 import type { BundleIndex } from "../src/engine/Bundle"
 import { pictureSize } from "../src/engine/pictureSize"
 import { fontWeight } from "../src/engine/text/advances"
@@ -112,7 +113,7 @@ function writeManifest(): void {
     const sha256 = createHash("sha256").update(readFileSync(path)).digest("hex")
     files[relative(clientDir, path)] = { size: statSync(path).size, sha256 }
   }
-  const version = `${GlobalDefine.VERSION}.${GlobalDefine.SMALLVERSION}`
+  const version = `${GlobalDefine.VERSION}.${SCRIPT_BUILD}`
   writeChanged(join(clientDir, MANIFEST), JSON.stringify({ version, files } satisfies Manifest))
 }
 

@@ -18,6 +18,8 @@ import { type SavedRole, Store } from "./Store"
 export interface WorldOptions {
   /** The built client: pages, bundles, tables and the protocol's descriptor. */
   clientDir: string
+  /** Files of a newer build: the release channels have them in place of the client's own. */
+  releaseDir?: string
   /** 0 takes any free port. */
   port?: number
   host?: string

@@ -1,5 +1,5 @@
 import { readFile, stat } from "node:fs/promises"
-import { extname, join, normalize } from "node:path"
+import { extname, join } from "node:path"
 import type { Reply } from "./HttpDoor"
 import { notices } from "./notices"
 import { portrait } from "./png"
@@ -38,15 +38,18 @@ export async function serveFile(world: World, path: string, host: string): Promi
   if (plain.endsWith("/serv_list.txt")) return json(serverListFile(world))
   const language = /\/notice_(\w+)\.txt$/.exec(plain)?.[1]
   if (language) return json(notices[language] ?? notices.en)
-  if (/^\/(share|heads|photos)\//.test(plain)) return { status: 200, type: "image/png", body: portrait(plain) }
+  const { clientDir, releaseDir } = world.options
+  const name = plain.replace(/^\/(public1?|preview(_all)?)\//, "/")
+  if (/^\/(share|heads|photos)\//.test(name)) return { status: 200, type: "image/png", body: portrait(name) }
+  const released = name !== plain && releaseDir ? await fileIn(releaseDir, name) : null
+  return released ?? (await fileIn(clientDir, name === "/" ? "/index.html" : name)) ?? { status: 404 }
+}
 
-  const inChannel = plain.replace(/^\/(public1?|preview(_all)?)\//, "/")
-  const file = normalize(
-    join(world.options.clientDir, inChannel === "/" ? "index.html" : decodeURIComponent(inChannel)),
-  )
-  if (!file.startsWith(normalize(world.options.clientDir))) return { status: 403 }
+async function fileIn(folder: string, name: string): Promise<Reply | null> {
+  const file = join(folder, decodeURIComponent(name))
+  if (!file.startsWith(join(folder, "/"))) return { status: 403 }
   const known = await stat(file).catch(() => null)
-  if (!known?.isFile()) return { status: 404 }
+  if (!known?.isFile()) return null
   return { status: 200, type: types[extname(file)] ?? "application/octet-stream", body: await readFile(file) }
 }
 

@@ -6,7 +6,8 @@ export const GlobalDefine = {
   ENABLE_SDK: 1,
   VERSION: "9.0.2",
   FULL_VERSION: "",
-  SMALLVERSION: 160,
+  /** The script's build number, which comes with the script. */
+  SMALLVERSION: 0,
   /** 0 logs every message sent and received. */
   PRINT_LEVEL: 2,
   /** 1 warns of pooled assets that are freed twice. */

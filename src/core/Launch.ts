@@ -10,6 +10,7 @@ import { DeviceConfig, DeviceLevel } from "./DeviceConfig"
 import { GameState } from "./MainGame"
 import { MulLanguageUtil } from "./MulLanguageUtil"
 import { useChannel } from "./remoteAddress"
+import { SCRIPT_BUILD } from "./scriptBuild"
 import { endStart, startGame } from "./startGame"
 import { TouchEffect } from "./TouchEffect"
 
@@ -30,6 +31,7 @@ export class Launch extends Component {
     GlobalDefine.IPAD = stage.windowHeight / stage.windowWidth < 1.7
     if (GlobalDefine.SERVER_LIST_TYPE === 0) GlobalDefine.CONFIG_READ_MODE = 2
     boot.show()
+    GlobalDefine.SMALLVERSION = SCRIPT_BUILD
     GlobalDefine.FULL_VERSION = `${GlobalDefine.VERSION}.${GlobalDefine.SMALLVERSION}`
     boot.SetVersion(GlobalDefine.FULL_VERSION)
     ISN("UIMgr")
