@@ -129,8 +129,13 @@ export class World {
   }
 
   /** Days since 1970 in the server's time zone. */
-  day(): number {
-    return Math.floor((this.seconds() + this.timeZone * 3600) / 86_400)
+  day(seconds = this.seconds()): number {
+    return Math.floor((seconds + this.timeZone * 3600) / 86_400)
+  }
+
+  /** The day of this server's life; its first is 1. */
+  openDay(): number {
+    return this.day() - this.day(this.openTime) + 1
   }
 
   /** Runs every whole second that has passed since the last call. */

@@ -1,3 +1,4 @@
+import type { Reward } from "../build/generated/messages"
 import type { Player } from "./Player"
 
 /** A goods' template id and how many of it. Ids below 1000 are currencies. */
@@ -26,8 +27,19 @@ export function pay(player: Player, costs: readonly GoodsPair[]): boolean {
 /** The same, and the client shows them as a reward. */
 export function reward(player: Player, goods: readonly GoodsPair[], type = 0): void {
   give(player, goods)
-  const reward_list = goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 }))
-  if (reward_list.length) player.send("goods.goods_show_s2c", { type, reward_list })
+  if (goods.length) player.send("goods.goods_show_s2c", { type, reward_list: rewardsOf(goods) })
+}
+
+/** As messages tell them. */
+export function rewardsOf(goods: readonly GoodsPair[]): Reward[] {
+  return goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 }))
+}
+
+/** Each of the goods once. */
+export function summed(goods: readonly GoodsPair[]): GoodsPair[] {
+  const sums = new Map<number, number>()
+  for (const [gtid = 0, num = 0] of goods) sums.set(gtid, (sums.get(gtid) ?? 0) + num)
+  return [...sums]
 }
 
 function change(player: Player, goods: readonly GoodsPair[], sign: 1 | -1): void {

@@ -1,6 +1,6 @@
-import { levels, tidy } from "../curve"
+import { levels } from "../curve"
 import { modelOf } from "./beasts"
-import { guardOf, quarry, strengthOf } from "./dungeons"
+import { guardOf, powerOf, quarry } from "./dungeons"
 
 /** A level has three galleries; only the last holds the boss. */
 const GALLERIES = 3
@@ -12,10 +12,10 @@ export default levels(quarry.levels * GALLERIES, number => {
   const guard = guardOf(quarry, level, 0)
   return {
     ...{ id: 300000 + number, index: level, level, part, map: quarry.map, time: 90, bossModel: modelOf(quarry.boss) },
-    power: tidy(150 * strengthOf(quarry, level)),
+    power: powerOf(quarry, level),
     next_part: isLast ? 0 : 300001 + number,
     interval: [0.6],
     monster_refresh1: isLast ? [[guardOf(quarry, level, 1), 1]] : [2, 3, 4, 5].map(point => [guard, point]),
-    reward: [[2, 40 + 5 * level]],
+    reward: [[2, 50 + 10 * level]],
   }
 })

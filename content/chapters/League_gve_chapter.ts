@@ -1,12 +1,12 @@
 import { levels } from "../curve"
 import { modelOf } from "./beasts"
-import { guildPrey, stagesOf } from "./bosses"
+import { guildPrey, livesOf } from "./bosses"
 
 /** The ids are boss levels; every three levels the guild meets another beast. */
 export default levels(15, id => {
   const boss = guildPrey[Math.floor((id - 1) / 3)]!
   return {
-    ...{ id, index: 1, level: id, map: boss.map, time: 600, bossID: stagesOf(boss)[(id - 1) % 3] },
+    ...{ id, index: 1, level: id, map: boss.map, time: 600, bossID: livesOf(boss)[(id - 1) % 3] },
     bossModel: modelOf(boss.beast),
     reward_enroll: [[7001, 50]],
     reward_participate: [[7001, 100 + 10 * id]],

@@ -1,6 +1,6 @@
 import { lands } from "./regions"
 
-/** Point 1 is a boss's place; the others lie beyond the right edge, where waves come from. */
+/** Point 1 is a boss's place; the others lie beyond the right edge, where waves come from. 7 to 9 begin the three lanes. */
 const points = [
   [1, 560, 0],
   [2, 700, 30],
@@ -8,6 +8,9 @@ const points = [
   [4, 730, 0],
   [5, 705, -65],
   [6, 735, 60],
+  [7, 760, -60],
+  [8, 760, 0],
+  [9, 760, 60],
 ]
 
 export default lands.map(({ map, path, color }) => ({ id: map, path, points, color, move: 1 }))

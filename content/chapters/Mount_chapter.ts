@@ -1,6 +1,6 @@
-import { levels, tidy } from "../curve"
+import { levels } from "../curve"
 import { modelOf } from "./beasts"
-import { guardOf, paddock, strengthOf } from "./dungeons"
+import { guardOf, paddock, powerOf } from "./dungeons"
 
 /** A level has five rounds; after each but the last the player chooses a blessing. */
 const ROUNDS = 5
@@ -13,7 +13,7 @@ export default levels(paddock.levels * ROUNDS, number => {
   const wave = levels(Math.min(5, 1 + round), i => [guardOf(paddock, level, 0), 1 + i])
   return {
     ...{ id: 900000 + number, index: level, level, part: round, map: paddock.map, time: 180 },
-    power: tidy(150 * strengthOf(paddock, level)),
+    power: powerOf(paddock, level),
     next_part: isLast ? 0 : 900001 + number,
     interval: [0.6],
     monster_refresh1: isLast ? [[guardOf(paddock, level, 1), 1]] : wave,

@@ -2,17 +2,31 @@ import fighters from "../battle/Unit.json"
 import { growth, levels, tidy } from "../curve"
 import { modelOf } from "./beasts"
 
-/** Bosses with several lives change as they lose them: three stages each, each a unit of its own. */
-export const STAGES = 3
-
+/** A boss that comes back stronger each time it falls; each of its lives is a unit of its own. */
 export interface ManyLives {
   /** Unit and chapter ids begin above this. */
   readonly ids: number
   readonly beast: string
   readonly map: number
-  /** The role level of those who come to fight it. */
-  readonly level: number
+  readonly lives: number
+  /** Where its first life stands on the road's scale of strength, and how far each further one is from it. */
+  readonly from: number
+  readonly step: number
 }
+
+/** Newcomers take a few of its lives, the strongest heroes most of them. */
+export const greatBlot: ManyLives = { ids: 130000, beast: "great_blot", map: 14, lives: 80, from: 8, step: 2.4 }
+
+export const denBeasts: readonly ManyLives[] = [
+  { ids: 60100, beast: "bear", map: 3, lives: 60, from: 36, step: 1 },
+  { ids: 60200, beast: "toad", map: 4, lives: 60, from: 66, step: 1 },
+  { ids: 60300, beast: "ember_dragon", map: 12, lives: 60, from: 96, step: 1 },
+]
+
+const seven = ["boar", "stag", "bear", "toad", "octopus", "sphinx", "yeti"]
+export const trialBeasts: readonly ManyLives[] = seven.map((beast, day) => ({
+  ...{ ids: 230100 + 100 * day, beast, map: 1 + day, lives: 30, from: 20 + 4 * day, step: 2 },
+}))
 
 const prey = [
   { beast: "boar", map: 1 },
@@ -21,33 +35,30 @@ const prey = [
   { beast: "yeti", map: 9 },
   { beast: "sphinx", map: 7 },
 ]
-
-export const denBeasts: readonly ManyLives[] = [
-  { ids: 60010, beast: "bear", map: 3, level: 20 },
-  { ids: 60020, beast: "toad", map: 4, level: 45 },
-  { ids: 60030, beast: "ember_dragon", map: 12, level: 80 },
-]
-export const greatBlot: ManyLives = { ids: 130010, beast: "great_blot", map: 14, level: 60 }
 export const guildPrey: readonly ManyLives[] = prey.map((boss, i) => ({
-  ...boss,
-  ids: 70010 + 10 * i,
-  level: 30 + 15 * i,
+  ...{ ...boss, ids: 70010 + 10 * i, lives: 3, from: 30 + 15 * i, step: 5 },
 }))
 
-export const stagesOf = ({ ids }: ManyLives) => levels(STAGES, stage => ids + stage)
+export const livesOf = ({ ids, lives }: ManyLives) => levels(lives, life => ids + life)
 
-export const bossUnits = [...denBeasts, greatBlot, ...guildPrey].flatMap(boss =>
-  stagesOf(boss).map((id, i) => {
-    const strength = growth(boss.level) * (1 + 0.25 * i)
-    return {
-      ...fighters.find(unit => unit.id === 301 + i)!,
-      ...{
-        id,
-        model: modelOf(boss.beast),
-        att: tidy(40 * strength),
-        hp: tidy(4000 * strength),
-        def: tidy(6 * strength),
-      },
-    }
-  }),
-)
+/** Bags of sand in the shape of a beast, small and large: whoever tries an artifact wants to see it strike. */
+export const sandbags = { beast: "golem", small: 210001, large: 210002 }
+
+const unit = (id: number) => fighters.find(unit => unit.id === id)!
+const bags = [sandbags.small, sandbags.large].map((id, i) => ({
+  ...{ ...unit(i ? 301 : 201), id, model: modelOf(sandbags.beast), skills: [] },
+  ...{ att: 1, def: 1, hp: tidy((i ? 20_000 : 900) * growth(60)) },
+}))
+
+export const bossUnits = [
+  ...[...denBeasts, greatBlot, ...trialBeasts, ...guildPrey].flatMap(boss =>
+    livesOf(boss).map((id, i) => {
+      const strength = growth(boss.from + boss.step * i)
+      return {
+        ...{ ...unit(301), id, model: modelOf(boss.beast) },
+        ...{ att: tidy(20 * strength), hp: tidy(500 * strength), def: tidy(5 * strength) },
+      }
+    }),
+  ),
+  ...bags,
+]

@@ -3,8 +3,8 @@ import { growth, levels, tidy } from "../curve"
 import { modelOf } from "./beasts"
 
 /**
- * Dungeons that players enter by level. Each level has a guard of its own, as strong as heroes are about when the level
- * comes within their reach.
+ * Dungeons that players enter by level, with guards of their own on each. Their strength is counted on the road's scale,
+ * which heroes climb faster than their level: better equipment and skills come on top.
  */
 export interface Dungeon {
   /** Unit ids: this plus ten times the level. */
@@ -13,38 +13,47 @@ export interface Dungeon {
   readonly map: number
   readonly monster: string
   readonly boss: string
-  /** The role level at which level 1 can be won, and how many role levels each further one takes. */
+  /** Where level 1 stands on the scale, for those who just found the door; and how far each further level is from it. */
   readonly from: number
   readonly step: number
+  /** What moves the monsters where they don't simply attack. */
+  readonly ai?: string
 }
 
-export const mint: Dungeon = { units: 20000, levels: 30, map: 5, monster: "crow", boss: "captain", from: 8, step: 3.6 }
-export const quarry: Dungeon = {
-  units: 21000,
-  levels: 30,
-  map: 11,
-  monster: "mole",
-  boss: "gem_worm",
-  from: 11,
-  step: 3.6,
-}
-export const hollow: Dungeon = { units: 22000, levels: 20, map: 14, monster: "moth", boss: "knight", from: 62, step: 3 }
-export const paddock: Dungeon = { units: 23000, levels: 20, map: 13, monster: "hare", boss: "stag", from: 27, step: 4 }
+const dungeon = (
+  units: number,
+  levels: number,
+  map: number,
+  [monster, boss]: [string, string],
+  from: number,
+  step: number,
+) => ({ units, levels, map, monster, boss, from, step }) satisfies Dungeon
+
+export const mint: Dungeon = dungeon(20000, 30, 5, ["crow", "captain"], 27, 4.7)
+export const quarry: Dungeon = dungeon(21000, 30, 11, ["mole", "gem_worm"], 31, 4.7)
+export const hollow: Dungeon = dungeon(22000, 20, 14, ["moth", "knight"], 105, 4)
+export const paddock: Dungeon = dungeon(23000, 20, 13, ["hare", "stag"], 54, 5.5)
+export const descent: Dungeon = { ...dungeon(24000, 15, 8, ["ghost", "knight"], 54, 6), ai: "tfmonster" }
+export const cards: Dungeon = dungeon(25000, 60, 10, ["inkblot", "moon_owl"], 80, 1.5)
 
 export const strengthOf = ({ from, step }: Dungeon, level: number) => growth(from + step * (level - 1))
 export const guardOf = ({ units }: Dungeon, level: number, kind: 0 | 1) => units + 10 * level + kind
 
+/** The power of heroes who win it. Skills count for more in fights than in power, the more the better they get. */
+export const powerOf = (dungeon: Dungeon, level: number) => tidy(134 * strengthOf(dungeon, level) ** 0.84)
+
 const unit = (id: number) => fighters.find(unit => unit.id === id)!
 
-export const guards = [mint, quarry, hollow, paddock].flatMap(dungeon =>
+export const guards = [mint, quarry, hollow, paddock, descent, cards].flatMap(dungeon =>
   levels(dungeon.levels, level => {
     const strength = strengthOf(dungeon, level)
     const strong = (att: number, hp: number) => ({
       ...{ att: tidy(att * strength), hp: tidy(hp * strength), def: tidy(5 * strength) },
     })
+    const { monster, boss, ai } = dungeon
     return [
-      { ...unit(201), id: guardOf(dungeon, level, 0), model: modelOf(dungeon.monster), ...strong(30, 110), speed: 300 },
-      { ...unit(301), id: guardOf(dungeon, level, 1), model: modelOf(dungeon.boss), ...strong(45, 1250), speed: 190 },
-    ]
+      { ...unit(201), id: guardOf(dungeon, level, 0), model: modelOf(monster), ...strong(30, 110), speed: 300 },
+      { ...unit(301), id: guardOf(dungeon, level, 1), model: modelOf(boss), ...strong(45, 1250), speed: 190 },
+    ].map(guard => ({ ...guard, ...(ai && { ai }) }))
   }).flat(),
 )

@@ -1,14 +1,15 @@
-import type { DungeonInfo, KV, Reward } from "../../build/generated/messages"
+import type { DungeonInfo, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { chaptersOf, type LevelRow } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickBy } from "../chance"
-import { snapshotOf } from "../character"
-import { countOf, type GoodsPair, give, pay } from "../economy"
+import { countOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
+import { takeDamage } from "./worldBoss"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -16,10 +17,10 @@ declare module "../Feature" {
       /** By mode. */
       records: Record<number, Trial>
       won: Record<number, number>
-      /** What the player did to the boss of the whole world today. */
-      worldBoss: { day: number; times: number; damage: number }
       /** The day on which the floors of the house of cards paid last. */
       fatePaid: number
+      /** The level that is being fought for; a result without it counts for nothing. */
+      fight?: { type: number; level: number }
     }
   }
 }
@@ -33,21 +34,6 @@ interface Trial {
   /** The best when the day began. */
   capFrom: number
 }
-
-/** What any mode's row tells of a level. */
-interface LevelRow {
-  id: number
-  index: number
-  level?: number
-  part_type?: number
-  difficulty?: number
-  star?: number
-  reward?: readonly (readonly number[])[]
-  first_reward?: readonly (readonly number[])[]
-  daily_reward?: readonly (readonly number[])[]
-}
-
-type Start = { type: number; level: number }
 
 const wings: readonly ChapterType[] = [ChapterType.Wing, ChapterType.Wing2, ChapterType.Wing3]
 /** Whose record names the level to fight next, not the one that was won. */
@@ -66,17 +52,14 @@ enum Extra {
 }
 /** In the record of the house of cards: its floors have yet to pay today. */
 const FATE_WAITS = 6
-const [OPEN_DAY, BUFF] = [1, 2]
-const WORLD_BOSS_HP = 5_000_000
-const [LAYERS, DAMAGE] = [1, 2]
-const COMPANIONS = ["Juniper", "Basil", "Wren", "Odo"]
+const OPEN_DAY = 1
 
 /** Dungeons by level: who may enter, what it costs and what comes of it. The client fights. */
 export default feature({
   name: "dungeon",
   fresh: player => {
     refill(player)
-    return { records: {}, won: {}, worldBoss: { day: 0, times: 0, damage: 0 }, fatePaid: 0 }
+    return { records: {}, won: {}, fatePaid: 0 }
   },
 
   counts: {
@@ -88,8 +71,10 @@ export default feature({
 
   onNewDay(player) {
     refill(player)
-    for (const trial of Object.values(player.data("dungeon").records))
+    for (const [type, trial] of Object.entries(player.data("dungeon").records)) {
       Object.assign(trial, { capFrom: trial.best, resets: 0 })
+      tell(player, Number(type))
+    }
   },
 
   requests: {
@@ -107,12 +92,13 @@ export default feature({
       const code = row && isNext && isPaid ? 0 : 1
       const reply = { code, type, dungeon_id: row?.id ?? 0, battle_checkout: 0, random_seed: seed(), roles: [] }
       if (code) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
-      player.send("dungeon.dungeon_battle_start_s2c", { ...reply, ext: [{ k: OPEN_DAY, v: openDay(player.world) }] })
+      player.data("dungeon").fight = code ? undefined : { type, level }
+      player.send("dungeon.dungeon_battle_start_s2c", { ...reply, ext: [{ k: OPEN_DAY, v: player.world.openDay() }] })
     },
 
     "dungeon.dungeon_battle_result_c2s"(player, { type, dungeon_id, result, args }) {
       player.send("dungeon.dungeon_battle_result_s2c", { code: 0, type, dungeon_id })
-      if (type === ChapterType.WorldBoss) hurtWorldBoss(player, args)
+      if (type === ChapterType.WorldBoss) takeDamage(player, args)
       else settleFight(player, type, dungeon_id, result, args)
     },
 
@@ -127,7 +113,7 @@ export default feature({
       if (!rows.length || !isCount(sweep_num) || level > trialOf(player, type).best) refuse(player, Refusal.Invalid)
       else if (!pay(player, cost)) refuse(player, Refusal.NotEnough)
       else {
-        const loot = lootOf(player.world, type, rows).map(([gtid = 0, num = 0]) => [gtid, num * sweep_num])
+        const loot = summed(Array.from({ length: sweep_num }, () => lootOf(player.world, type, rows)).flat())
         count(player, type, sweep_num)
         give(player, loot)
         player.send("dungeon.dungeon_sweep_s2c", { dungeon_id: type, reward_list: rewardsOf(loot) })
@@ -140,14 +126,10 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      const stages = levelsOf(player.world, type).filter(
-        row => levelOf(row) >= trial.next && levelOf(row) <= trial.best,
-      )
+      const stages = levelsOf(player.world, type).filter(({ index }) => index >= trial.next && index <= trial.best)
       trial.next = trial.best + 1
-      giveAll(
-        player,
-        stages.flatMap(({ daily_reward = [] }) => daily_reward),
-      )
+      const loot = stages.flatMap(({ daily_reward = [] }) => daily_reward)
+      reward(player, summed(loot))
       tell(player, type)
     },
 
@@ -166,29 +148,8 @@ export default feature({
         return
       }
       record.fatePaid = player.world.day()
-      giveAll(player, row.daily_reward)
+      reward(player, row.daily_reward)
       tell(player, ChapterType.Fate)
-    },
-
-    "dungeon.dungeon_world_boss_info_c2s": tellWorldBoss,
-
-    "dungeon.dungeon_battle_more_start_c2s"(player, { type }: Start) {
-      const { times } = bossDayOf(player)
-      const [row] = player.world.tables.World_boss.getDatas() ?? []
-      const code = row && times < ConfigGlobal.world_boss_challenge_limit ? 0 : 1
-      if (code) refuse(player, Refusal.NotEnough)
-      const own = snapshotOf(player)
-      const roles = [own, ...COMPANIONS.map((name, i) => ({ ...own, id: i + 1, name }))].map((role, i) => ({
-        ...role,
-        ext: [{ k: 1, v: i + 1 }],
-      }))
-      const ext = [
-        { k: OPEN_DAY, v: openDay(player.world) },
-        { k: BUFF, v: buffOfToday(player.world) },
-      ]
-      player.send("dungeon.dungeon_battle_more_start_s2c", {
-        ...{ code, type, dungeon_id: row?.id ?? 0, battle_checkout: 1, random_seed: seed(), roles, ext },
-      })
     },
   },
 })
@@ -196,33 +157,13 @@ export default feature({
 // Levels
 
 function levelsOf({ tables }: World, type: number): readonly LevelRow[] {
-  switch (type) {
-    case ChapterType.Coin:
-      return tables.Coin_chapter.getDatas() ?? []
-    case ChapterType.Diamond:
-      return tables.Diamond_chapter.getDatas() ?? []
-    case ChapterType.Solo:
-      return tables.League_solo_chapter.getDatas() ?? []
-    case ChapterType.Mount:
-      return tables.Mount_chapter.getDatas() ?? []
-    case ChapterType.Fate:
-      return tables.Fate_chapter.getDatas() ?? []
-    case ChapterType.StrategyActivity:
-      return tables.Strategy_activity_chapter.getDatas() ?? []
-    case ChapterType.ArtifactGem:
-      return tables.Artifact_gem_chapter.getDatas() ?? []
-    case ChapterType.Seven:
-      return tables.Seven_trial_chapter.getDatas() ?? []
-    default:
-      return (tables.Dark_trial_chapter.getDatas() ?? []).filter(({ part_type }) => part_type === type)
-  }
+  const rows = chaptersOf(tables, type)?.getDatas() ?? []
+  return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
 }
-
-const levelOf = ({ index }: LevelRow): number => index
 
 /** The parts of a level, in order. */
 function rowsOf(world: World, type: number, level: number): LevelRow[] {
-  return levelsOf(world, type).filter(row => levelOf(row) === level)
+  return levelsOf(world, type).filter(({ index }) => index === level)
 }
 
 function trialOf(player: Player, type: number): Trial {
@@ -248,25 +189,28 @@ function refill(player: Player): void {
 // Results
 
 function settleFight(player: Player, type: number, dungeonId: number, result: number, args: readonly KV[]): void {
-  const row = levelsOf(player.world, type).find(({ id }) => id === dungeonId)
-  if (!row) {
+  const record = player.data("dungeon")
+  const level = levelsOf(player.world, type).find(({ id }) => id === dungeonId)?.index ?? 0
+  if (record.fight?.type !== type || record.fight.level !== level) {
     refuse(player, Refusal.Invalid)
     return
   }
-  const level = levelOf(row)
+  record.fight = undefined
   const trial = trialOf(player, type)
-  const loot: GoodsPair[] = []
-  if (!result && level <= trial.best + 1) {
+  let loot: GoodsPair[] = []
+  if (!result) {
     const isFirst = level > trial.best
     if (!pay(player, keysOf(type))) {
       refuse(player, Refusal.NotEnough)
       return
     }
-    loot.push(...lootOf(player.world, type, rowsOf(player.world, type, level), isFirst))
+    loot = summed(lootOf(player.world, type, rowsOf(player.world, type, level), isFirst))
     trial.best = Math.max(trial.best, level)
     trial.next = level + 1
     count(player, type, 1)
-    give(player, loot)
+    // The house of cards shows no result of its own.
+    if (type === ChapterType.Fate) reward(player, loot)
+    else give(player, loot)
     tell(player, type)
   }
   player.send("dungeon.dungeon_result_s2c", {
@@ -276,7 +220,8 @@ function settleFight(player: Player, type: number, dungeonId: number, result: nu
 
 function lootOf({ tables }: World, type: number, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {
   const { reward = [], first_reward = [], daily_reward = [] } = rows.at(-1)!
-  if (type !== ChapterType.ArtifactGem) return [...reward, ...daily_reward, ...(isFirst ? first_reward : [])]
+  const daily = wings.includes(type) ? daily_reward : []
+  if (type !== ChapterType.ArtifactGem) return [...reward, ...daily, ...(isFirst ? first_reward : [])]
   // Here a reward names a group of goods, and how many of them come out.
   return reward.flatMap(([group = 0, num = 0]) => {
     const goods = tables.Output.getDataByList("groupid", group) ?? []
@@ -287,14 +232,6 @@ function lootOf({ tables }: World, type: number, rows: readonly LevelRow[], isFi
 function count(player: Player, type: number, times: number): void {
   const { won } = player.data("dungeon")
   won[type] = (won[type] ?? 0) + times
-}
-
-function giveAll(player: Player, loot: readonly GoodsPair[]): void {
-  const sums = new Map<number, number>()
-  for (const [gtid = 0, num = 0] of loot) sums.set(gtid, (sums.get(gtid) ?? 0) + num)
-  const goods = [...sums]
-  give(player, goods)
-  player.send("goods.goods_show_s2c", { type: 0, reward_list: rewardsOf(goods) })
 }
 
 // What the client is told
@@ -313,61 +250,16 @@ function infoOf(player: Player, type: number): DungeonInfo {
   }
   const isFateDue = type === ChapterType.Fate && best > 0 && player.data("dungeon").fatePaid !== player.world.day()
   const ext = isFateDue ? [{ k: FATE_WAITS, v: 1 }] : []
-  return { type, max_level: counted.includes(type) ? best + 1 : best, cur_level: best + 1, day_times: 0, ext }
+  if (!counted.includes(type)) return { type, max_level: best, cur_level: best + 1, day_times: 0, ext }
+  // Whoever has won them all fights for the last again.
+  const last = levelsOf(player.world, type).at(-1)?.index ?? 1
+  return { type, max_level: Math.min(best + 1, last), cur_level: best + 1, day_times: 0, ext }
 }
 
 function tell(player: Player, type: number): void {
   player.send("dungeon.dungeon_update_s2c", { dungeon: infoOf(player, type) })
 }
 
-function rewardsOf(goods: readonly GoodsPair[]): Reward[] {
-  return goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 }))
-}
-
 function seed(): number {
   return 1 + Math.floor(Math.random() * 1_000_000)
-}
-
-function openDay(world: World): number {
-  return 1 + Math.floor((world.seconds() - world.openTime) / 86400)
-}
-
-// The boss of the whole world
-
-function bossDayOf(player: Player) {
-  const record = player.data("dungeon").worldBoss
-  if (record.day !== player.world.day()) Object.assign(record, { day: player.world.day(), times: 0, damage: 0 })
-  return record
-}
-
-function buffOfToday(world: World): number {
-  const buffs = world.tables.World_boss_bufflist.getDatas() ?? []
-  return buffs[world.day() % Math.max(buffs.length, 1)]?.buff_id ?? 0
-}
-
-function tellWorldBoss(player: Player): void {
-  const { times, damage } = bossDayOf(player)
-  const now = player.world.seconds()
-  player.send("dungeon.dungeon_world_boss_info_s2c", {
-    today_buff: buffOfToday(player.world),
-    times,
-    // Others fight on all day.
-    total_dmg: damage + Math.floor((WORLD_BOSS_HP * (now % 86400)) / 86400),
-    ...{ my_dmg: damage, end_time: now - (now % 86400) + 86400 },
-  })
-}
-
-function hurtWorldBoss(player: Player, args: readonly KV[]): void {
-  const record = bossDayOf(player)
-  const figure = (key: number) => args.find(({ k }) => k === key)?.v ?? 0
-  record.times++
-  record.damage += figure(DAMAGE)
-  const loot = ConfigGlobal.world_boss_daily_reward.map(([gtid = 0, num = 0]) => [gtid, num])
-  count(player, ChapterType.WorldBoss, 1)
-  give(player, loot)
-  player.send("dungeon.dungeon_result_s2c", {
-    ...{ type: ChapterType.WorldBoss, dungeon_id: figure(LAYERS), result: 0, reward_list: rewardsOf(loot) },
-    ext: [...args],
-  })
-  tellWorldBoss(player)
 }

@@ -1,7 +1,6 @@
-import type { Reward } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import type { Row } from "../../src/config/Tables"
-import { type GoodsPair, give } from "../economy"
+import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -106,8 +105,4 @@ function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
 /** What the road gives in a minute. */
 function goldOf(row: Row<"Chapter">): number {
   return row.online_reward1.find(([gtid]) => gtid === GOLD)?.[1] ?? 0
-}
-
-function rewardsOf(goods: readonly GoodsPair[]): Reward[] {
-  return goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 }))
 }

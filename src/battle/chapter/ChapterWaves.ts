@@ -1,9 +1,10 @@
 import { FixMath } from "../../base/FixMath"
 import { AttribDefine } from "../attr/AttribDefine"
-import { ChapterType, EventDefine } from "../enums"
+import { EventDefine } from "../enums"
 import type { Unit } from "../unit/Unit"
 import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import { BaseChapter, type ChapterRow } from "./BaseChapter"
+import { chaptersOf } from "./chapterTables"
 
 const { round, roundInt } = FixMath
 
@@ -28,31 +29,6 @@ export interface WaveRow extends ChapterRow {
   readonly difficulty_adjust?: readonly (readonly [number, readonly (readonly number[])[]])[]
 }
 
-type WaveTable =
-  | "Coin_chapter"
-  | "Diamond_chapter"
-  | "Mount_chapter"
-  | "Fate_chapter"
-  | "Strategy_activity_chapter"
-  | "Artifact_preview_chapter"
-  | "Artifact_gem_chapter"
-  | "Dark_trial_chapter"
-  | "Legacy_team_chapter"
-
-const TABLES: ReadonlyMap<ChapterType, WaveTable> = new Map<ChapterType, WaveTable>([
-  [ChapterType.Coin, "Coin_chapter"],
-  [ChapterType.Diamond, "Diamond_chapter"],
-  [ChapterType.Team3, "Legacy_team_chapter"],
-  [ChapterType.Mount, "Mount_chapter"],
-  [ChapterType.Fate, "Fate_chapter"],
-  [ChapterType.StrategyActivity, "Strategy_activity_chapter"],
-  [ChapterType.ShenQi, "Artifact_preview_chapter"],
-  [ChapterType.ArtifactGem, "Artifact_gem_chapter"],
-  [ChapterType.Wing, "Dark_trial_chapter"],
-  [ChapterType.Wing2, "Dark_trial_chapter"],
-  [ChapterType.Wing3, "Dark_trial_chapter"],
-])
-
 /** Seconds that the camera takes to the next part of the map. */
 const PART_MOVE_TIME = 3
 
@@ -65,9 +41,7 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
 
   protected getConfig(chapterId: number): Row | undefined {
     const { tables, data } = this.battleMain
-    const name = TABLES.get(data.chapterType)
-    if (!name) throw new Error(`Fights of type ${data.chapterType} have no waves`)
-    return tables[name].getDataByKey(chapterId) as Row | undefined
+    return chaptersOf(tables, data.chapterType)?.getDataByKey(chapterId) as Row | undefined
   }
 
   loadData(offsetX: number): void {

@@ -159,6 +159,31 @@ describe.skipIf(!findChromium())("the drawer", () => {
     })
   })
 
+  it("knows what changed deep in a tree that was out of sight", async () => {
+    const seen = await tab.evaluate(
+      async tree => {
+        const top = await page.show(tree)
+        const [first, second] = top.children[0]!.children
+        const look = () => [page.at(0, 0), page.at(200, 0)]
+        const atFirst = look()
+        top.active = false
+        look()
+        first!.x = 200
+        second!.active = true
+        look()
+        top.active = true
+        return [atFirst, look()]
+      },
+      node([], {
+        children: [node([], { children: [node([sprite(red)]), node([sprite(blue)], { active: false })] })],
+      }),
+    )
+    expect(seen).toEqual([
+      [red, white],
+      [blue, red],
+    ])
+  })
+
   it("comes back after the graphics card was taken away", async () => {
     const seen = await tab.evaluate(
       async tree => {

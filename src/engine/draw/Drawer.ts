@@ -125,16 +125,27 @@ export class Drawer {
       // Seen for the first time: its parent takes it in.
       const parent = node.activeInHierarchy && node.parent && this.#views.get(node.parent)
       if (parent) this.#takeChildren(parent)
+      else this.#noteMissed(node)
       return
     }
     if (!node.isValid) this.#forget(view)
     else if (node.activeInHierarchy) this.#update(view, changes)
     else {
       view.missed |= changes
+      this.#noteMissed(node)
       if (!node.active && view.visible) {
         view.visible = false
         this.#isStale = true
       }
+    }
+  }
+
+  /** Something changed out of sight: whoever comes back above it has to look there. */
+  #noteMissed(node: Node): void {
+    for (let above = node.parent; above && !above.activeInHierarchy; above = above.parent) {
+      const view = this.#views.get(above)
+      if (view?.missed) return
+      if (view) view.missed = Change.Children
     }
   }
 

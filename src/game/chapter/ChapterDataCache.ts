@@ -1,62 +1,14 @@
 import type { DungeonInfo, Messages } from "../../../build/generated/messages"
+import { chaptersOf, type LevelTable } from "../../battle/chapter/chapterTables"
 import { ChapterType } from "../../battle/enums"
 import { BattleData } from "../../battle/runner/BattleData"
 import type { UnitData } from "../../battle/unit/UnitData"
-import { chapterPart, type Row, type TableName } from "../../config/Tables"
+import { chapterPart, type Row } from "../../config/Tables"
 import { platform } from "../../engine/platform"
 import { dressOwnHero, ownPets, ownSide, takeOwnAttributes, takeOwnSkills } from "./ownSide"
 
 declare global {
   var chapterDataCache: ChapterDataCache
-}
-
-/** Where each mode's chapters stand. The main chapter's are stored in parts. */
-const tableOf: Readonly<Partial<Record<ChapterType, TableName>>> = {
-  [ChapterType.Coin]: "Coin_chapter",
-  [ChapterType.Diamond]: "Diamond_chapter",
-  [ChapterType.Arena]: "Pvp_chapter",
-  [ChapterType.Solo]: "League_solo_chapter",
-  [ChapterType.Team20]: "League_gve_chapter",
-  [ChapterType.Team3]: "Legacy_team_chapter",
-  [ChapterType.Mount]: "Mount_chapter",
-  [ChapterType.Farm]: "Farm_pvp_chapter",
-  [ChapterType.Fate]: "Fate_chapter",
-  [ChapterType.RoleSolo]: "Pk_chapter",
-  [ChapterType.WorldBoss]: "World_boss",
-  [ChapterType.Gvg]: "Family_brawl_chapter",
-  [ChapterType.CrossPvp]: "Cross_pvp_chapter",
-  [ChapterType.StrategyActivity]: "Strategy_activity_chapter",
-  [ChapterType.CrossWarPvp]: "Kf_war_chapter",
-  [ChapterType.CrossWarMonster]: "Kf_war_chapter_monster",
-  [ChapterType.ParkPvp]: "Park_pvp_chapter",
-  [ChapterType.HalloweenPvp]: "Pvp_chapter",
-  [ChapterType.ShenQi]: "Artifact_preview_chapter",
-  [ChapterType.ArtifactGem]: "Artifact_gem_chapter",
-  [ChapterType.Seven]: "Seven_trial_chapter",
-  [ChapterType.Slave]: "Capture_slave",
-  [ChapterType.TowerDef]: "Reversion_war_chapter",
-  [ChapterType.Wing]: "Dark_trial_chapter",
-  [ChapterType.Wing2]: "Dark_trial_chapter",
-  [ChapterType.Wing3]: "Dark_trial_chapter",
-}
-
-/** What every level of a dungeon has, whatever its mode. */
-export interface LevelRow {
-  readonly id: number
-  /** The level; its parts share it. */
-  readonly index: number
-  readonly map: number
-  readonly bossModel?: number
-  readonly part_type?: number
-  readonly power?: number
-  readonly time?: number
-  readonly reward?: readonly (readonly number[])[]
-}
-
-export interface LevelTable {
-  getDatas(): readonly LevelRow[] | undefined
-  getDataByKey(id: number): LevelRow | undefined
-  getDataByList(key: "index", index: number): readonly LevelRow[] | undefined
 }
 
 type WorldBossInfo = Messages["dungeon.dungeon_world_boss_info_s2c"]
@@ -80,8 +32,7 @@ export class ChapterDataCache {
   /** The chapters of a mode; none for a mode without any. */
   getConfig(type: ChapterType = this.chapterType): LevelTable | undefined {
     if (type === ChapterType.Main) return getConfig("configChapter", chapterPart(this.curChapterId || 1))
-    const name = tableOf[type]
-    return name && (ISN("ConfigMgr").tables[name] as LevelTable)
+    return chaptersOf(ISN("ConfigMgr").tables, type)
   }
 
   getChapterConfig(id: number): Row<"Chapter"> | undefined {

@@ -3,7 +3,10 @@ import { ChapterType } from "../../battle/enums"
 import { BattleData, PlayerData } from "../../battle/runner/BattleData"
 import { BattleDataFill } from "../../battle/runner/BattleDataFill"
 import { type Control, controlMgr } from "../../core/controlMgr"
+import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
+import { updateDungeonRed } from "./dungeonEntries"
 
 declare global {
   interface Singletons {
@@ -43,6 +46,8 @@ export class DungeonControl implements Control {
     netManager.addEventListener("dungeon.dungeon_sweep_s2c", this.#onSweep, this)
     netManager.addEventListener("dungeon.dungeon_world_boss_info_s2c", this.#onWorldBoss, this)
     netManager.addEventListener("dungeon.dungeon_world_boss_change_s2c", this.#onWorldBoss, this)
+    for (const event of [BagEventDefine.GOODS_LIST_UPDATE, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE])
+      normalEvent.on(event, updateDungeonRed)
   }
 
   onLogin(): void {

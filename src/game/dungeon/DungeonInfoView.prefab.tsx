@@ -1,6 +1,7 @@
-import { Button, GoodsSlot, Icon, Label, List, Node, Page, Row, Sprite, Token, Well } from "../../ui/kit"
+import { Button, GoodsSlot, Icon, Label, Node, Page, Row, Sprite, Token, Well } from "../../ui/kit"
 
-const PANEL = 500
+const PANEL = 530
+const WIDE = 660
 
 export default (
   <Page background="scenery/cave/page">
@@ -11,10 +12,9 @@ export default (
 
     <Node name="stage" width={720} height={520} top={150}>
       <Sprite size={460} picture="kit/rays-460/gold" opacity={0.35} y={10} />
-      <Sprite width={300} height={34} y={-166} picture="kit/plain-17/ink" opacity={0.3} />
-      <Node name="model" width={10} height={10} y={-160} />
-      <Token name="btnLeft" glyph="left" look="gold" size={72} left={24} top={210} />
-      <Token name="btnRight" glyph="right" look="gold" size={72} right={24} top={210} />
+      <Node name="model" width={10} height={10} y={-150} />
+      <Token name="btnLeft" glyph="left" look="gold" size={76} left={24} top={210} />
+      <Token name="btnRight" glyph="right" look="gold" size={76} right={24} top={210} />
       <Sprite name="done" size={84} x={150} y={150} picture="kit/token-84/go/tick" active={false} />
     </Node>
 
@@ -26,38 +26,30 @@ export default (
       height={PANEL}
       components={[{ type: "Sprite", picture: "kit/sheet-36/paper" }, { type: "BlockInput" }]}
     >
-      <Label name="txtLevel" size={34} bold width={600} top={22} />
-      <Row name="power" width={400} height={40} top={70} gap={8} justify="center">
+      <Label name="txtLevel" size={36} bold width={WIDE} top={20} />
+      <Row name="power" width={WIDE} height={40} top={70} gap={10}>
+        <Label text="Recommended" size={22} color="soft" align="right" width={230} />
         <Icon glyph="crossed-swords" size={32} color="coral" />
-        <Label name="txtPower" size={25} bold width={150} />
+        <Label name="txtPower" size={27} bold align="left" width={230} />
       </Row>
-      <Well radius={24} pad={8} width={660} height={160} top={122}>
-        <Node name="prizes" width={640} height={140}>
-          <Label name="txtRewards" text="What it holds" size={21} color="soft" width={600} top={0} />
-          <List
-            name="scroll"
-            row={
-              <Node name="itemReward" width={100} height={104}>
-                <GoodsSlot name="itemGrid" size={88} top={0} />
-                <Label name="txtChance" size={18} on="ink" width={96} bottom={0} />
-              </Node>
-            }
-            horizontal
-            gap={10}
-            pad={[0, 8]}
-            width={630}
-            height={108}
-            bottom={0}
-          />
-        </Node>
+      <Well name="prizes" radius={24} width={WIDE} height={186} top={126}>
+        <Label text="What it holds" size={21} color="soft" width={600} top={8} />
+        <Row name="slots" width={WIDE - 20} height={132} bottom={10} gap={18} live>
+          {[0, 1, 2, 3, 4].map(i => (
+            <GoodsSlot name={`item${i}`} size={104}>
+              <Label name="txtChance" size={21} bold color="soft" width={104} bottom={-26} />
+            </GoodsSlot>
+          ))}
+        </Row>
       </Well>
-      <Row name="buttons" width={660} height={90} bottom={86} gap={22} justify="center">
-        <Button name="btnSweep" text="Sweep" look="sky" width={250} height={82} />
-        <Button name="btnFight" text="Fight" look="danger" width={300} height={82} />
+      <Row name="buttons" width={WIDE} height={88} bottom={100} gap={24} live>
+        <Button name="btnSweep" text="Sweep" look="sky" width={250} height={84} />
+        <Button name="btnFight" text="Fight" look="danger" width={320} height={84} />
       </Row>
-      <Row name="keys" width={400} height={44} bottom={28} gap={8} justify="center">
-        <Sprite name="imgIcon" size={40} />
-        <Label name="txtKeys" size={26} bold width={120} />
+      <Row name="keys" width={WIDE} height={56} bottom={28} gap={10}>
+        <GoodsSlot name="item" size={54} />
+        <Label name="txtKeys" size={27} bold width={64} />
+        <Label text="New keys every morning" size={21} color="soft" align="left" width={300} />
       </Row>
     </Node>
   </Page>

@@ -1,50 +1,32 @@
 import { format } from "../../base/format"
-import { ChapterType } from "../../battle/enums"
+import type { ChapterType } from "../../battle/enums"
 import { StringUtil } from "../../core/StringUtil"
 import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
-import { ScrollView } from "../../engine/ScrollView"
 import { Sprite } from "../../engine/Sprite"
-import { ListItem } from "../../ui/list/ListItem"
-import type { UIList } from "../../ui/list/UIList"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import { BaseView } from "../../ui/view/BaseView"
+import { need } from "../../ui/view/need"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
+import { ItemSlots } from "../../ui/widgets/ItemSlots"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
-import { isOpen, keysOf, keysText, sceneryOf } from "./dungeonEntries"
+import { priceColour } from "../growth/prices"
+import { enterDungeon, isOpen, keysOf, keysText, levelOf, prizesOf, sceneryOf } from "./dungeonEntries"
 
-interface Prize {
-  readonly gtid: number
-  readonly count: number
-  /** Whole per cent, where only some come out. */
-  readonly chance?: number
-}
-
-const stays = ["MainView", "MessageView", "GuideView", "BattleHubView"]
-
-class PrizeCell extends ListItem<Prize, DungeonInfoView> {
-  #slot!: ItemGrid
-
-  override onInit(): void {
-    this.#slot = new ItemGrid(this.view, this.need("itemGrid"))
-  }
-
-  override onRender({ gtid, count, chance }: Prize): void {
-    this.#slot.SetItemId(gtid, count)
-    this.need("txtChance", Label).text = chance === undefined ? "" : `${chance}%`
-  }
-}
+const SLOTS = 5
 
 /** One dungeon, level by level: who waits there, what it holds, and the way in. */
 export class DungeonInfoView extends BaseView {
   override fullScreen = true
-  #list!: UIList<PrizeCell>
+  #prizes!: ItemSlots
+  #key!: ItemGrid
   #guard: UIUnitModelObj | null = null
   #level = 1
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("panel/prizes/scroll", ScrollView), PrizeCell)
+    this.#prizes = new ItemSlots(this, this.need("panel/prizes/slots"), SLOTS)
+    this.#key = new ItemGrid(this, this.need("panel/keys/item"))
     this.onClick("btnClose", () => this.close())
     this.onClick("stage/btnLeft", () => this.#turn(-1))
     this.onClick("stage/btnRight", () => this.#turn(1))
@@ -53,8 +35,8 @@ export class DungeonInfoView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#show)
-    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, () => this.#goToNext())
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showKeys)
+    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, this.#goToNext)
   }
 
   override onAfterOpen(): void {
@@ -63,31 +45,26 @@ export class DungeonInfoView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#guard?.free()
-    this.#guard = null
+    this.#takeGuard()
   }
 
   get #type(): ChapterType {
     return (this.openArgs as [ChapterType])[0]
   }
 
-  /** The highest level that has been won. */
-  get #best(): number {
-    return chapterDataCache.getDungeonInfoByID(this.#type).cur_level - 1
-  }
-
   #rowsOf(level: number) {
     return chapterDataCache.getConfig(this.#type)?.getDataByList("index", level)
   }
 
+  /** The level that comes next, or the last one when all are won. */
   #goToNext(): void {
-    const next = Math.max(this.#best + 1, 1)
+    const next = levelOf(this.#type)
     this.#level = this.#rowsOf(next) ? next : next - 1
     this.#show()
   }
 
   #turn(by: number): void {
-    if (this.#rowsOf(this.#level + by) && this.#level + by <= this.#best + 1) this.#level += by
+    this.#level += by
     this.#show()
   }
 
@@ -95,30 +72,45 @@ export class DungeonInfoView extends BaseView {
     const rows = this.#rowsOf(this.#level)
     const first = rows?.[0]
     if (!first) return
-    const isWon = this.#level <= this.#best
+    const isWon = this.#level < levelOf(this.#type)
     this.need("imgBg", Sprite).picture = sceneryOf(first.map)
     this.need("panel/txtLevel", Label).text = format(GetLanguage(300138), this.#level)
-    this.need("panel/power/txtPower", Label).text = StringUtil.GetNumString(first.power ?? 0)
+    const power = this.need("panel/power/txtPower", Label)
+    power.text = StringUtil.GetNumString(first.power ?? 0)
+    power.color = priceColour(ISN("RoleDataCache").GetPowerInfoByID(0) >= (first.power ?? 0))
     this.need("stage/done").active = isWon
     this.need("stage/btnLeft").active = this.#level > 1
     this.need("stage/btnRight").active = isWon && !!this.#rowsOf(this.#level + 1)
     this.need("panel/buttons/btnSweep").active = isWon
-    this.#guard?.free()
+    this.#takeGuard()
     this.#guard = UIUnitModelObj.allocModel(first.bossModel ?? 0, this.need("stage/model"))
     this.#guard.scale = 3
     this.#guard.direction = -1
-    this.#list.datas = prizesOf(this.#type, rows.at(-1)!.reward ?? [])
+    this.#showPrizes()
     this.#showKeys()
+  }
+
+  #showPrizes(): void {
+    const prizes = prizesOf(this.#type, this.#level)
+    this.#prizes.show(prizes.map(({ gtid, count }) => [gtid, count]))
+    for (const [i, { node }] of this.#prizes.slots.entries()) {
+      const chance = prizes[i]?.chance
+      need(node, "txtChance", Label).text = chance === undefined ? "" : `${chance}%`
+    }
   }
 
   #showKeys(): void {
     const keys = keysOf(this.#type)
     this.need("panel/keys").active = !!keys
     if (!keys) return
-    const goods = configGoods.getDataByKey(keys.gtid)
-    if (goods) this.loadIcon(this.need("panel/keys/imgIcon", Sprite), goods.icon_group, goods.icon)
+    this.#key.SetItemId(keys.gtid)
     this.need("panel/keys/txtKeys", Label).text = keysText(keys)
     for (const name of ["btnFight", "btnSweep"]) this.need(`panel/buttons/${name}`, Button).grey = !keys.held
+  }
+
+  #takeGuard(): void {
+    this.#guard?.free()
+    this.#guard = null
   }
 
   /** Whether the door opens; else a film may bring a key. */
@@ -126,35 +118,19 @@ export class DungeonInfoView extends BaseView {
     const keys = keysOf(this.#type)
     if (!keys || keys.held > 0) return true
     const film = configChapter_type.getDataByKey(this.#type)?.ad
-    if (film && ISN("AdModel")) ISN("AdModel")!.tryWatchAd(film)
+    const ads = ISN("AdModel")
+    if (film && ads) ads.tryWatchAd(film)
     else ISN("MessageView").showFlyTip(GetLanguage(200384))
     return false
   }
 
   #fight(): void {
     const mode = configChapter_type.getDataByKey(this.#type)
-    if (!mode || !isOpen(mode, true) || !this.#hasKey() || chapterDataCache.currentLoadType) return
-    const bossModel = this.#rowsOf(this.#level)?.[0]?.bossModel
-    const type = this.#type
-    uiMgr.closeAllView(stays)
-    normalEvent.emit(ChapterEventDefine.DUNGEON_ENTER)
-    ISN("DungeonControl").reqDungeonBattleStart(type, this.#level)
-    battleMain.enterChapter(bossModel)
+    if (!mode || !isOpen(mode, true) || !this.#hasKey()) return
+    enterDungeon(this.#type, this.#level, this.#rowsOf(this.#level)?.[0]?.bossModel)
   }
 
   #sweep(): void {
     if (this.#hasKey()) ISN("DungeonControl").reqSweep(this.#type, this.#level, 1)
   }
-}
-
-/** Gems come out of a group: then each shows its chance. */
-function prizesOf(type: ChapterType, reward: readonly (readonly number[])[]): Prize[] {
-  if (type !== ChapterType.ArtifactGem) return reward.map(([gtid = 0, count = 0]) => ({ gtid, count }))
-  return reward.flatMap(([group = 0]) => {
-    const goods = configOutput.getDataByList("groupid", group) ?? []
-    const total = goods.reduce((sum, { prob }) => sum + prob, 0)
-    return goods.map(({ item: [gtid = 0, count = 0], prob }) => ({
-      ...{ gtid, count, chance: Math.floor((100 * prob) / total) },
-    }))
-  })
 }

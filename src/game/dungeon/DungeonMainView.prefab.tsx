@@ -1,15 +1,18 @@
-import { Label, List, Node, Page, Row, Sheet, Sprite } from "../../ui/kit"
+import { GoodsSlot, Label, List, Node, Page, Row, Sheet, Sprite } from "../../ui/kit"
+
+/** Where the texts begin, beside the picture. */
+const LEFT = 230
 
 const row = (
   <Sheet
     name="itemDungeon"
-    height={180}
+    height={176}
     look="white"
     radius={30}
     pad={[10, 14]}
     components={[{ type: "Button", sink: 3 }]}
   >
-    <Node name="card" width={668} height={150}>
+    <Node name="card" width={668} height={148}>
       <Node
         name="land"
         width={214}
@@ -23,12 +26,16 @@ const row = (
         <Sprite name="sky" width={432} height={640} y={40} />
         <Node name="model" width={10} height={10} y={-58} />
       </Node>
-      <Label name="txtName" size={28} bold align="left" width={290} left={228} top={10} />
-      <Label name="txtDesc" size={20} color="soft" align="left" lines={3} width={412} left={228} top={46} />
-      <Label name="txtLevel" size={22} bold color="coral" align="left" width={290} left={228} bottom={6} />
-      <Row name="keys" width={130} height={40} right={0} top={6} justify="end" gap={6}>
-        <Sprite name="imgIcon" size={36} />
-        <Label name="txtKeys" size={25} bold align="right" width={70} />
+      <Label name="txtName" size={28} bold align="left" width={280} left={LEFT} top={6} />
+      <Label name="txtDesc" size={20} color="soft" align="left" lines={2} width={416} left={LEFT} top={50} />
+      <Node name="next" width={416} height={42} left={LEFT} bottom={0}>
+        <Label name="txtLevel" size={23} bold color="coral" align="left" width={120} left={0} />
+        <Sprite name="imgPrize" size={36} left={128} />
+        <Label name="txtPrize" size={23} bold align="left" width={200} left={172} />
+      </Node>
+      <Row name="keys" width={150} height={50} right={0} top={0} justify="end" gap={8}>
+        <GoodsSlot name="item" size={50} />
+        <Label name="txtKeys" size={25} bold width={56} />
       </Row>
       <Sprite name="lock" size={56} right={6} top={0} picture="kit/token-56/locked/padlock" active={false} />
     </Node>

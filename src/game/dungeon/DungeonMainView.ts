@@ -1,6 +1,8 @@
 import { format } from "../../base/format"
 import { ChapterType } from "../../battle/enums"
+import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Row } from "../../config/Tables"
+import { StringUtil } from "../../core/StringUtil"
 import { Label } from "../../engine/Label"
 import { ScrollView } from "../../engine/ScrollView"
 import { Sprite } from "../../engine/Sprite"
@@ -8,10 +10,21 @@ import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import { BaseSubView } from "../../ui/view/BaseSubView"
+import { ItemGrid } from "../../ui/widgets/ItemGrid"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { guardOf, isOpen, keysOf, keysText, sceneryOf, screenOf } from "./dungeonEntries"
+import {
+  guardOf,
+  isOpen,
+  keysOf,
+  keysText,
+  levelOf,
+  listedModes,
+  prizesOf,
+  sceneryOf,
+  screenOf,
+} from "./dungeonEntries"
 
 type Mode = Row<"Chapter_type">
 
@@ -21,29 +34,25 @@ const IS_SHOWN = 12
 const wings: readonly ChapterType[] = [ChapterType.Wing, ChapterType.Wing2, ChapterType.Wing3]
 
 class DungeonRow extends ListItem<Mode, DungeonMainView> {
+  #key!: ItemGrid
   #guard: UIUnitModelObj | null = null
+  /** Whose guard stands there: another look at the same row leaves it be. */
+  #model = 0
 
-  override onRender(mode: Mode): void {
-    const keys = keysOf(mode.id)
-    const isHere = isOpen(mode)
-    this.need("card/txtName", Label).text = mode.name
-    this.need("card/txtDesc", Label).text = isHere
-      ? mode.desc
-      : (configNewFuncOpen.getDataByKey(mode.open_id)?.openCondition ?? "")
-    this.need("card/lock").active = !isHere
-    this.need("card/keys").active = isHere && !!keys
-    if (keys) {
-      const goods = configGoods.getDataByKey(keys.gtid)
-      if (goods) this.view.loadIcon(this.need("card/keys/imgIcon", Sprite), goods.icon_group, goods.icon)
-      this.need("card/keys/txtKeys", Label).text = keysText(keys)
-    }
-    const { cur_level: next } = chapterDataCache.getDungeonInfoByID(mode.id)
-    this.need("card/txtLevel", Label).text = isHere && keys && next ? format(GetLanguage(300138), next) : ""
-    this.#showGuard(mode, isHere)
+  override onInit(): void {
+    this.#key = new ItemGrid(this.view, this.need("card/keys/item"))
+    this.onClick(this.node, () => this.view.enter(this.data))
   }
 
-  override onItemClick(): void {
-    this.view.enter(this.data)
+  override onRender(mode: Mode): void {
+    const isHere = isOpen(mode)
+    this.need("card/txtName", Label).text = mode.name
+    const condition = configNewFuncOpen.getDataByKey(mode.open_id)?.openCondition
+    this.need("card/txtDesc", Label).text = isHere ? mode.desc : (condition ?? "")
+    this.need("card/lock").active = !isHere
+    this.#showKeys(mode.id, isHere)
+    this.#showNext(mode.id, isHere)
+    this.#showGuard(mode.id, isHere)
   }
 
   override cacheReset(): void {
@@ -56,22 +65,51 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     super.cacheDestroy()
   }
 
-  /** Whoever has not come so far sees only a shape. */
-  #showGuard({ id }: Mode, isHere: boolean): void {
-    this.#takeGuard()
-    const level = guardOf(id)
-    if (!level?.bossModel) return
-    this.#guard = UIUnitModelObj.allocModel(level.bossModel, this.need("card/land/model"))
-    this.#guard.scale = 1.15
-    this.#guard.direction = -1
+  #showKeys(type: ChapterType, isHere: boolean): void {
+    const keys = keysOf(type)
+    const isBoss = type === ChapterType.WorldBoss
+    this.need("card/keys").active = isHere && (!!keys || isBoss)
+    this.#key.node.active = !!keys
+    if (keys) this.#key.SetItemId(keys.gtid)
+    const { times = 0 } = chapterDataCache.worldBossInfo ?? {}
+    const most = ConfigGlobal.world_boss_challenge_limit
+    this.need("card/keys/txtKeys", Label).text = keys ? keysText(keys) : format("%s/%s", most - times, most)
+  }
+
+  /** The next level, and what is to be had there. */
+  #showNext(type: ChapterType, isHere: boolean): void {
+    const level = levelOf(type)
+    const [prize] = prizesOf(type, level)
+    const goods = prize && configGoods.getDataByKey(prize.gtid)
+    const next = this.need("card/next")
+    next.active = isHere && !!goods
+    if (!goods) return
+    this.need("card/next/txtLevel", Label).text = format(GetLanguage(300138), level)
+    this.view.loadIcon(this.need("card/next/imgPrize", Sprite), goods.icon_group, goods.icon)
+    this.need("card/next/txtPrize", Label).text = StringUtil.GetNumString(prize.count)
+  }
+
+  /** Whoever has not come so far sees a land without colours. */
+  #showGuard(type: ChapterType, isHere: boolean): void {
+    const level = guardOf(type)
+    if (!level) return
     const sky = this.need("card/land/sky", Sprite)
     sky.picture = sceneryOf(level.map)
     sky.grey = !isHere
+    const { bossModel = 0 } = level
+    if (this.#model === bossModel) return
+    this.#takeGuard()
+    if (!bossModel) return
+    this.#model = bossModel
+    this.#guard = UIUnitModelObj.allocModel(bossModel, this.need("card/land/model"))
+    this.#guard.scale = 1.15
+    this.#guard.direction = -1
   }
 
   #takeGuard(): void {
     this.#guard?.free()
     this.#guard = null
+    this.#model = 0
   }
 }
 
@@ -84,12 +122,14 @@ export class DungeonMainView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    const events = [BagEventDefine.GOODS_LIST_UPDATE, ChapterEventDefine.DUNGEON_UPDATE, "PRIVILEGE_CARD_UPDATE"]
+    const { DUNGEON_UPDATE, WORLD_BOSS_UPDATE } = ChapterEventDefine
+    const events = [BagEventDefine.GOODS_LIST_UPDATE, DUNGEON_UPDATE, WORLD_BOSS_UPDATE, "PRIVILEGE_CARD_UPDATE"]
     for (const event of [...events, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE]) this.addEvent(event, this.#show)
   }
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
+    ISN("DungeonControl").reqWorldBossInfo()
     this.#show()
   }
 
@@ -102,8 +142,7 @@ export class DungeonMainView extends BaseSubView {
   }
 
   #show(): void {
-    const modes = (configChapter_type.getDatas() ?? []).filter(({ order }) => order > 0)
-    this.#list.datas = modes.filter(({ id }) => isListed(id)).sort((a, b) => a.order - b.order)
+    this.#list.datas = listedModes().filter(({ id }) => isListed(id))
   }
 }
 

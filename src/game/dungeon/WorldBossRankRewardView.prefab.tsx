@@ -6,7 +6,7 @@ const row = (
       <Sprite name="own" width={130} height={90} picture="kit/ring-24/gold" active={false} />
       <Label name="txtRank" size={27} bold width={122} />
     </Node>
-    <Row name="rewards" height={92} width={430} gap={10} justify="end">
+    <Row name="rewards" height={92} width={430} gap={10} justify="end" live>
       {[0, 1, 2, 3].map(i => (
         <GoodsSlot name={`item${i}`} size={84} />
       ))}

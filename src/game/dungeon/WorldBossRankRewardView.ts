@@ -5,28 +5,24 @@ import { ScrollView } from "../../engine/ScrollView"
 import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
-import { ItemGrid } from "../../ui/widgets/ItemGrid"
+import { ItemSlots } from "../../ui/widgets/ItemSlots"
 
 type Prize = Row<"World_boss_rank">
 
-const SLOTS = [0, 1, 2, 3]
+const SLOTS = 4
 
 class PrizeRow extends ListItem<Prize, WorldBossRankRewardView> {
-  #slots: ItemGrid[] = []
+  #slots!: ItemSlots
 
   override onInit(): void {
-    this.#slots = SLOTS.map(i => new ItemGrid(this.view, this.need(`rewards/item${i}`)))
+    this.#slots = new ItemSlots(this.view, this.need("rewards"), SLOTS)
   }
 
   override onRender(prize: Prize): void {
     const [from = 0, to = from] = prize.rank
     this.need("place/txtRank", Label).text = from === to ? String(from) : format("%s–%s", from, to)
     this.need("place/own").active = prize === this.view.own
-    for (const [i, slot] of this.#slots.entries()) {
-      const [gtid = 0, num = 0] = prize.reward_rank[i] ?? []
-      slot.node.active = gtid > 0
-      if (gtid) slot.SetItemId(gtid, num)
-    }
+    this.#slots.show(prize.reward_rank)
   }
 }
 

@@ -1,6 +1,7 @@
 import { format } from "../../base/format"
 import { ChapterType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
+import type { Row } from "../../config/Tables"
 import { StringUtil } from "../../core/StringUtil"
 import { TimeUtil } from "../../core/TimeUtil"
 import { Button } from "../../engine/Button"
@@ -8,25 +9,29 @@ import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import { BaseView } from "../../ui/view/BaseView"
+import { need } from "../../ui/view/need"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
+import { ItemSlots } from "../../ui/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
-import { guardOf } from "./dungeonEntries"
+import { enterDungeon, guardOf } from "./dungeonEntries"
 
 const RANKING = 1020
 const ON_RANKS = "RankInfoBack"
-const stays = ["MainView", "MessageView", "GuideView", "BattleHubView"]
+const GOALS = [0, 1, 2, 3, 4]
+const SLOTS = 4
 
 /** The boss that the whole server fights, a little every day. */
 export class WorldBossView extends BaseView {
   override fullScreen = true
-  #slots: ItemGrid[] = []
+  #goals: ItemGrid[] = []
+  #rewards!: ItemSlots
   #boss: UIUnitModelObj | null = null
 
   override onInit(): void {
-    this.#slots = [0, 1, 2, 3].map(i => new ItemGrid(this, this.need(`panel/rewards/item${i}`)))
+    this.#goals = GOALS.map(i => new ItemGrid(this, this.need(`panel/shared/goal${i}/item`)))
+    this.#rewards = new ItemSlots(this, this.need("panel/own/rewards"), SLOTS)
     this.onClick("btnClose", () => this.close())
-    this.onClick("btnRank", () => this.#askRanks())
-    this.onClick("btnPrizes", () => uiMgr.openView("WorldBossRankRewardView", 0))
+    this.onClick("btnRank", () => ISN("RankControl")?.reqRankList([{ type: RANKING, server: 1, page: 1 }]))
     this.onClick("panel/btnFight", () => this.#fight())
   }
 
@@ -37,15 +42,11 @@ export class WorldBossView extends BaseView {
 
   override onAfterOpen(): void {
     this.need("btnRank").active = !!ISN("RankControl")
-    const { bossModel = 0 } = guardOf(ChapterType.WorldBoss) ?? {}
-    this.#boss = UIUnitModelObj.allocModel(bossModel, this.need("stage/model"))
-    this.#boss.scale = 3.2
+    this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.WorldBoss)?.name ?? ""
+    this.#boss = UIUnitModelObj.allocModel(guardOf(ChapterType.WorldBoss)?.bossModel ?? 0, this.need("stage/model"))
+    this.#boss.scale = 3
     this.#boss.direction = -1
-    for (const [i, slot] of this.#slots.entries()) {
-      const [gtid = 0, num = 0] = ConfigGlobal.world_boss_daily_reward[i] ?? []
-      slot.node.active = !!configGoods.getDataByKey(gtid)
-      if (slot.node.active) slot.SetItemId(gtid, num)
-    }
+    this.#rewards.show(ConfigGlobal.world_boss_daily_reward)
     ISN("DungeonControl").reqWorldBossInfo()
     this.#show()
   }
@@ -55,35 +56,40 @@ export class WorldBossView extends BaseView {
     this.#boss = null
   }
 
-  get #timesLeft(): number {
-    return ConfigGlobal.world_boss_challenge_limit - (chapterDataCache.worldBossInfo?.times ?? 0)
+  #show(): void {
+    const { today_buff = 0, total_dmg = 0, my_dmg = 0 } = chapterDataCache.worldBossInfo ?? {}
+    const weather = configWorld_boss_bufflist.getDataByKey(today_buff)
+    this.need("stage/weather").active = !!weather
+    this.need("stage/weather/txtBuff", Label).text = weather?.buff_desc ?? ""
+    this.need("panel/own/txtOwn", Label).text = format(GetLanguage(910000307), StringUtil.GetNumString(my_dmg))
+    this.need("panel/txtTimes", Label).text = format("%s/%s", this.#timesLeft, ConfigGlobal.world_boss_challenge_limit)
+    this.need("panel/btnFight", Button).grey = this.#timesLeft <= 0
+    this.#showGoals(total_dmg)
   }
 
-  #show(): void {
-    const { today_buff = 0, times = 0, total_dmg = 0, my_dmg = 0 } = chapterDataCache.worldBossInfo ?? {}
-    this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.WorldBoss)?.name ?? ""
-    this.need("panel/txtBuff", Label).text = configWorld_boss_bufflist.getDataByKey(today_buff)?.buff_desc ?? ""
-    this.need("panel/shared/damage", ProgressBar).progress = shareOfGoals(total_dmg)
-    this.need("panel/shared/damage/txtDamage", Label).text = StringUtil.GetNumString(total_dmg)
-    this.need("panel/shared/txtOwn", Label).text = format(GetLanguage(910000307), StringUtil.GetNumString(my_dmg))
-    this.need("panel/txtTimes", Label).text = format("%s/%s", times, ConfigGlobal.world_boss_challenge_limit)
-    this.need("panel/btnFight", Button).grey = this.#timesLeft <= 0
+  #showGoals(damage: number): void {
+    const { total_dmg: goals = [], reward_participate: rewards = [] } = goalsOfToday() ?? {}
+    this.need("panel/shared/damage", ProgressBar).progress = shareOfGoals(damage, goals)
+    this.need("panel/shared/damage/txtDamage", Label).text = StringUtil.GetNumString(damage)
+    for (const [i, slot] of this.#goals.entries()) {
+      const goal = goals[i] ?? 0
+      const [gtid = 0, count = 0] = rewards[i]?.[0] ?? []
+      const place = this.need(`panel/shared/goal${i}`)
+      place.active = gtid > 0
+      if (!gtid) continue
+      slot.SetItemId(gtid, count)
+      need(place, "txtGoal", Label).text = StringUtil.GetNumString(goal)
+      need(place, "done").active = damage >= goal
+    }
+  }
+
+  get #timesLeft(): number {
+    return Math.max(ConfigGlobal.world_boss_challenge_limit - (chapterDataCache.worldBossInfo?.times ?? 0), 0)
   }
 
   #fight(): void {
-    if (this.#timesLeft <= 0) {
-      ISN("MessageView").showFlyTip(GetLanguage(200384))
-      return
-    }
-    if (chapterDataCache.currentLoadType) return
-    uiMgr.closeAllView(stays)
-    normalEvent.emit(ChapterEventDefine.DUNGEON_ENTER)
-    ISN("DungeonControl").reqDungeonBattleStart(ChapterType.WorldBoss, 1)
-    battleMain.enterChapter(guardOf(ChapterType.WorldBoss)?.bossModel)
-  }
-
-  #askRanks(): void {
-    ISN("RankControl")?.reqRankList([{ type: RANKING, server: 1, page: 1 }])
+    if (this.#timesLeft) enterDungeon(ChapterType.WorldBoss, 1, guardOf(ChapterType.WorldBoss)?.bossModel)
+    else ISN("MessageView").showFlyTip(GetLanguage(910000308))
   }
 
   #showRanks(reply: unknown): void {
@@ -92,11 +98,13 @@ export class WorldBossView extends BaseView {
   }
 }
 
-/** Each goal of the day is an equal part of the bar, however far apart they lie. */
-function shareOfGoals(damage: number): number {
+function goalsOfToday(): Row<"World_boss_total_dmg"> | undefined {
   const day = TimeUtil.getServerOpenDay()
-  const row = configWorld_boss_total_dmg.getDataByKey(day) ?? configWorld_boss_total_dmg.getDatas()?.at(-1)
-  const goals = row?.total_dmg ?? []
+  return configWorld_boss_total_dmg.getDataByKey(day) ?? configWorld_boss_total_dmg.getDatas()?.at(-1)
+}
+
+/** Each goal of the day is an equal part of the bar, however far apart they lie. */
+function shareOfGoals(damage: number, goals: readonly number[]): number {
   const next = goals.findIndex(goal => damage < goal)
   if (next < 0) return goals.length ? 1 : 0
   const from = goals[next - 1] ?? 0

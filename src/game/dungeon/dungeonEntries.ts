@@ -3,27 +3,16 @@ import { ChapterType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Row } from "../../config/Tables"
 import type { OpenFunction } from "../../ui/view/OpenFunction"
+import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 
 /** The privilege that lets players keep more keys. */
 const MORE_KEYS = 7
+/** What a fight leaves open. */
+const stays = ["MainView", "MessageView", "GuideView", "BattleHubView"]
 
-export interface Keys {
-  readonly gtid: number
-  readonly held: number
-  readonly most: number
-}
-
-/** The keys of a dungeon's door; none where it stands open. */
-export function keysOf(type: ChapterType): Keys | undefined {
-  const entry = ConfigGlobal.res_chapter.find(([mode]) => mode === type)
-  if (!entry) return undefined
-  const [, most, [gtid = 0]] = entry
-  const more = ISN("PrivilegeDataCache")?.getPrivilegeCardValue(MORE_KEYS, type) ?? 0
-  return { gtid, held: ISN("BagModel").getGoodsCountByGoodsGtid(gtid), most: most + more }
-}
-
-export function keysText({ held, most }: Keys): string {
-  return format("%s/%s", held, most)
+/** The dungeons in the order in which players find them. */
+export function listedModes(): Row<"Chapter_type">[] {
+  return (configChapter_type.getDatas() ?? []).filter(({ order }) => order > 0).sort((a, b) => a.order - b.order)
 }
 
 export function isOpen({ open_id }: Row<"Chapter_type">, tells = false): boolean {
@@ -46,6 +35,50 @@ export function screenOf(type: ChapterType): readonly [view: string, ...args: un
   }
 }
 
+/** Closes everything that lies over the fight and goes there. Nothing happens while another fight is on its way. */
+export function enterDungeon(type: ChapterType, level: number, bossModel?: number): void {
+  if (chapterDataCache.currentLoadType) return
+  uiMgr.closeAllView(stays)
+  normalEvent.emit(ChapterEventDefine.DUNGEON_ENTER)
+  ISN("DungeonControl").reqDungeonBattleStart(type, level)
+  battleMain.enterChapter(bossModel)
+}
+
+// Keys
+
+export interface Keys {
+  readonly gtid: number
+  readonly held: number
+  readonly most: number
+}
+
+/** The keys of a dungeon's door; none where it stands open. */
+export function keysOf(type: ChapterType): Keys | undefined {
+  const entry = ConfigGlobal.res_chapter.find(([mode]) => mode === type)
+  if (!entry) return undefined
+  const [, most, [gtid = 0]] = entry
+  const more = ISN("PrivilegeDataCache")?.getPrivilegeCardValue(MORE_KEYS, type) ?? 0
+  return { gtid, held: ISN("BagModel").getGoodsCountByGoodsGtid(gtid), most: most + more }
+}
+
+export function keysText({ held, most }: Keys): string {
+  return format("%s/%s", held, most)
+}
+
+/** Counts the open doors to which the player has a key, for the dot on the tab. */
+export function updateDungeonRed(): void {
+  const doors = listedModes().filter(mode => screenOf(mode.id)[0] in ModuleInclude && isOpen(mode))
+  const count = doors.filter(({ id }) => keysOf(id)?.held).length
+  ISN("RedPointMgr").changeValue("MainView/tab-3", count)
+}
+
+// Levels
+
+/** The level that the player fights next. */
+export function levelOf(type: ChapterType): number {
+  return Math.max(chapterDataCache.getDungeonInfoByID(type).cur_level, 1)
+}
+
 /** The land of a map, as screens show it. */
 export function sceneryOf(mapId: number): string {
   return `scenery/${configMap.getDataByKey(mapId)?.path.split("/").at(-1)}/page`
@@ -55,4 +88,24 @@ export function sceneryOf(mapId: number): string {
 export function guardOf(type: ChapterType, level = 1) {
   const rows = chapterDataCache.getConfig(type)
   return rows?.getDataByList("index", level)?.[0] ?? rows?.getDatas()?.[0]
+}
+
+export interface Prize {
+  readonly gtid: number
+  readonly count: number
+  /** Whole per cent, where only some come out. */
+  readonly chance?: number
+}
+
+/** What a level gives whoever wins it. Gems come out of a group of goods, each with its chance. */
+export function prizesOf(type: ChapterType, level: number): Prize[] {
+  const reward = chapterDataCache.getConfig(type)?.getDataByList("index", level)?.at(-1)?.reward ?? []
+  if (type !== ChapterType.ArtifactGem) return reward.map(([gtid = 0, count = 0]) => ({ gtid, count }))
+  return reward.flatMap(([group = 0]) => {
+    const goods = configOutput.getDataByList("groupid", group) ?? []
+    const total = goods.reduce((sum, { prob }) => sum + prob, 0)
+    return goods.map(({ item: [gtid = 0, count = 0], prob }) => ({
+      ...{ gtid, count, chance: Math.floor((100 * prob) / total) },
+    }))
+  })
 }

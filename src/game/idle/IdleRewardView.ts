@@ -6,7 +6,7 @@ import { ProgressBar } from "../../engine/ProgressBar"
 import { Sprite } from "../../engine/Sprite"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
-import { ItemGrid } from "../../ui/widgets/ItemGrid"
+import { ItemSlots } from "../../ui/widgets/ItemSlots"
 import { SkinType } from "../role/RoleDefine"
 import { IdleControl } from "./IdleControl"
 import { IdleEventDefine, IdleType, REST_FILM } from "./IdleDefine"
@@ -20,10 +20,10 @@ const RATES = 2
 /** The hero rests by the fire, and beside it lies what the road gave meanwhile. */
 export class IdleRewardView extends BaseView {
   #type = IdleType.Online
-  #slots: ItemGrid[] = []
+  #slots!: ItemSlots
 
   override onInit(): void {
-    this.#slots = Array.from({ length: SLOTS }, (_, i) => new ItemGrid(this, this.need(`bag/rewards/item${i}`)))
+    this.#slots = new ItemSlots(this, this.need("bag/rewards"), SLOTS)
     this.onClick("buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
     this.onClick("buttons/btnFilm", () => ISN("AdModel")?.tryWatchAd(REST_FILM))
     for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
@@ -48,11 +48,7 @@ export class IdleRewardView extends BaseView {
 
   #show(): void {
     const rewards = IS(IdleControl).waiting.get(this.#type)?.rewards ?? []
-    for (const [i, slot] of this.#slots.entries()) {
-      const reward = rewards[i]
-      slot.node.active = !!reward
-      if (reward) slot.SetItemId(reward.gtid, reward.num)
-    }
+    this.#slots.show(rewards.map(({ gtid, num }) => [gtid, num]))
     this.need("bag/txtEmpty").active = !rewards.length
     this.need("buttons/btnClaim").opacity = rewards.length ? 1 : 0.5
     this.#showTime()

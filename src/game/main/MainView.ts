@@ -258,7 +258,9 @@ export class MainView extends BaseTabView {
 
   #flyBoxes(from: Point): void {
     const onLanded = () => normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
-    flyTo(this, "ui/module/common/FlyLamp", from, this.need("subRoots/boxRoot/btnBox"), { onLanded })
+    // Not over a panel that the player reads.
+    if (!this.checkGuideShow()) onLanded()
+    else flyTo(this, "ui/module/common/FlyLamp", from, this.need("subRoots/boxRoot/btnBox"), { onLanded })
   }
 
   // From the login on

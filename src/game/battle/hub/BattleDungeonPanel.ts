@@ -1,10 +1,14 @@
 import { format } from "../../../base/format"
 import { ChapterType, EventDefine, UnityType } from "../../../battle/enums"
+import type { BattleData } from "../../../battle/runner/BattleData"
 import type { Unit } from "../../../battle/unit/Unit"
 import { Label } from "../../../engine/Label"
 import { BattleHubEvent } from "../BattleDefine"
 import { BossBar } from "./BossBar"
 import { FightPanel, timeLeft } from "./FightPanel"
+
+/** In a fight of the game of plans. */
+const WAVES = 5
 
 /** Which dungeon is fought in, how far it has come, and its boss. */
 export class BattleDungeonPanel extends FightPanel {
@@ -41,13 +45,15 @@ export class BattleDungeonPanel extends FightPanel {
   }
 
   #showTitle(): void {
-    const { chapterType, chapterId = 0 } = battleMain.data
-    const isStrategy = chapterType === ChapterType.StrategyActivity
-    const name = isStrategy
-      ? configStrategy_activity_chapter.getDataByKey(chapterId)?.name
-      : configChapter_type.getDataByKey(chapterType)?.name
-    const level = chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)?.index
-    const text = isStrategy || !level ? (name ?? "") : format("%s %s", name, level)
-    this.need("plate/txtTitle", Label).text = isStrategy ? format("%s  %s/5", text, this.#wave) : text
+    this.need("plate/txtTitle", Label).text = titleOf(battleMain.data, this.#wave)
   }
+}
+
+function titleOf({ chapterType, chapterId = 0 }: BattleData, wave: number): string {
+  if (chapterType === ChapterType.StrategyActivity)
+    return format("%s  %s/%s", configStrategy_activity_chapter.getDataByKey(chapterId)?.name, wave, WAVES)
+  const name = configChapter_type.getDataByKey(chapterType)?.name ?? ""
+  // There is only one of it.
+  if (chapterType === ChapterType.WorldBoss) return name
+  return format("%s %s", name, chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)?.index)
 }

@@ -6,14 +6,16 @@ import { SkillSlot } from "../../growth/blocks"
 const LOWER = 660
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** Who a bar belongs to, what is left and for how long: a boss over the field. */
-const BossBar = ({ width = 380, top }: { width?: number; top?: number }) => (
+/** What a boss over the field has left, and for how long it can be fought where nothing else tells the time. */
+const BossBar = ({ width = 380, top, timed }: { width?: number; top?: number; timed?: boolean }) => (
   <Node name="boss" width={width} height={64} y={top === undefined ? -64 : undefined} top={top} active={false}>
-    <Bar name="hp" width={width - 96} height={30} look="danger" label="txtHp" x={6} />
+    <Bar name="hp" width={width - 50} height={32} look="danger" label="txtHp" x={20} />
     <Sprite name="skull" size={60} left={0} picture="kit/token-60/danger/daemon-skull" />
-    <Sprite name="clock" width={84} height={38} right={-8} picture="kit/sheet-16/paper">
-      <Label name="txtTime" size={21} bold width={78} y={3} />
-    </Sprite>
+    {timed && (
+      <Sprite name="clock" width={84} height={38} right={-48} picture="kit/sheet-16/paper">
+        <Label name="txtTime" size={21} bold width={78} y={3} />
+      </Sprite>
+    )}
   </Node>
 )
 
@@ -106,7 +108,7 @@ export default (
           ))}
         </Row>
       </Node>
-      <BossBar />
+      <BossBar width={330} timed />
       <Button
         name="btnBoss"
         text="Fight the boss"
@@ -201,7 +203,7 @@ export default (
         <Label name="txtTitle" size={23} bold width={320} y={14} />
         <Label name="txtLevel" size={21} bold color="warm" width={200} y={-13} />
       </Plate>
-      <BossBar top={104} />
+      <BossBar top={104} timed />
     </Node>
 
     <Node name="BattlePreviewPanel" {...screen}>

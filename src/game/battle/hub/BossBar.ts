@@ -7,16 +7,16 @@ import { ProgressBar } from "../../../engine/ProgressBar"
 import { need } from "../../../ui/view/need"
 import { timeLeft } from "./FightPanel"
 
-/** What a boss has left, and the time. One with many lives says how many are gone. */
+/** What a boss has left, and the time where it has a clock. One with many lives says which it is. */
 export class BossBar {
   readonly #bar: ProgressBar
   readonly #hp: Label
-  readonly #time: Label
+  readonly #time?: Label
 
   constructor(private readonly node: Node) {
     this.#bar = need(node, "hp", ProgressBar)
     this.#hp = need(node, "hp/txtHp", Label)
-    this.#time = need(node, "clock/txtTime", Label)
+    this.#time = node.find("clock/txtTime")?.get(Label) ?? undefined
   }
 
   show(boss: (Unit & { hpNum?: number }) | undefined): void {
@@ -26,6 +26,6 @@ export class BossBar {
     const share = Math.max(data.currenHp, 0) / Math.max(data.getAttrib(AttribDefine.hp), 1)
     this.#bar.progress = share
     this.#hp.text = hpNum === undefined ? `${Math.ceil(share * 100)}%` : format(GetLanguage(910000306), hpNum + 1)
-    this.#time.text = timeLeft()
+    if (this.#time) this.#time.text = timeLeft()
   }
 }

@@ -1,0 +1,33 @@
+import { levels } from "../curve"
+import { modelOf } from "./beasts"
+import { descent, guardOf, powerOf } from "./dungeons"
+
+/** A level has three landings; on the last a knight walks behind the ghosts of each lane. */
+const LANDINGS = 3
+const lanes = [7, 8, 9]
+
+export default levels(descent.levels * LANDINGS, number => {
+  const level = Math.ceil(number / LANDINGS)
+  const part = 1 + ((number - 1) % LANDINGS)
+  const isLast = part === LANDINGS
+  const ghosts = levels(part + 1, () => lanes.map(point => [guardOf(descent, level, 0), point])).flat()
+  return {
+    ...{
+      id: 800000 + number,
+      index: level,
+      level,
+      diff: 1,
+      map: descent.map,
+      part,
+      next_part: isLast ? 0 : 800001 + number,
+    },
+    power: powerOf(descent, level),
+    interval: [0.8],
+    monster_refresh1: isLast ? [...ghosts, ...lanes.map(point => [guardOf(descent, level, 1), point])] : ghosts,
+    ...{ bossModel: modelOf(descent.boss), time: 180, level_defence: 10, unlock_day: Math.ceil(level / 2) },
+    reward: [
+      [7, 100 + 20 * level],
+      [1010, 1 + Math.floor(level / 5)],
+    ],
+  }
+})

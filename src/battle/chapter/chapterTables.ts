@@ -1,0 +1,51 @@
+import type { TableName, Tables } from "../../config/Tables"
+import { ChapterType } from "../enums"
+import { duelRules } from "./DuelRules"
+
+const tableOf: Readonly<Partial<Record<ChapterType, TableName>>> = {
+  [ChapterType.Coin]: "Coin_chapter",
+  [ChapterType.Diamond]: "Diamond_chapter",
+  [ChapterType.Solo]: "League_solo_chapter",
+  [ChapterType.Team20]: "League_gve_chapter",
+  [ChapterType.Team3]: "Legacy_team_chapter",
+  [ChapterType.Mount]: "Mount_chapter",
+  [ChapterType.Fate]: "Fate_chapter",
+  [ChapterType.WorldBoss]: "World_boss",
+  [ChapterType.StrategyActivity]: "Strategy_activity_chapter",
+  [ChapterType.ShenQi]: "Artifact_preview_chapter",
+  [ChapterType.ArtifactGem]: "Artifact_gem_chapter",
+  [ChapterType.Seven]: "Seven_trial_chapter",
+  [ChapterType.TowerDef]: "Reversion_war_chapter",
+  [ChapterType.Wing]: "Dark_trial_chapter",
+  [ChapterType.Wing2]: "Dark_trial_chapter",
+  [ChapterType.Wing3]: "Dark_trial_chapter",
+}
+
+type Goods = readonly (readonly number[])[]
+
+/** What a level of any dungeon or boss may have. */
+export interface LevelRow {
+  readonly id: number
+  /** The level, or the boss; its parts share it. */
+  readonly index: number
+  readonly map: number
+  readonly bossModel?: number
+  readonly part_type?: number
+  readonly power?: number
+  readonly time?: number
+  readonly reward?: Goods
+  readonly first_reward?: Goods
+  readonly daily_reward?: Goods
+}
+
+export interface LevelTable {
+  getDatas(): readonly LevelRow[] | undefined
+  getDataByKey(id: number): LevelRow | undefined
+  getDataByList(key: "index", index: number): readonly LevelRow[] | undefined
+}
+
+/** The chapters of a mode; none for one without any, and for the main chapter, whose rows are stored in parts. */
+export function chaptersOf(tables: Tables, type: ChapterType): LevelTable | undefined {
+  const name = duelRules.get(type)?.table ?? tableOf[type]
+  return name && (tables[name] as LevelTable)
+}

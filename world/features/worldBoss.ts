@@ -1,0 +1,135 @@
+import type { KV } from "../../build/generated/messages"
+import { ChapterType } from "../../src/battle/enums"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { snapshotOf } from "../character"
+import { type GoodsPair, give, reward, rewardsOf, summed } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import { strangerLike } from "../strangers"
+import type { World } from "../World"
+
+declare module "../Feature" {
+  interface PlayerData {
+    worldBoss: {
+      /** The day that the rest is about. */
+      day: number
+      times: number
+      damage: number
+      /** How many of the day's goals have been paid for. */
+      goals: number
+      isFighting: boolean
+    }
+  }
+}
+
+const [OPEN_DAY, BUFF] = [1, 2]
+const [PLACE, DAMAGE] = [1, 2]
+const COMPANIONS = [1, 2, 3, 4]
+/** Others bring the day's damage so far by midnight. The last goal needs the player. */
+const OTHERS = 0.85
+const DAY = 86_400
+
+/** The boss that all heroes of the server fight. Every attempt is paid, and so is what they do to it together. */
+export default feature({
+  name: "worldBoss",
+  fresh: () => ({ day: 0, times: 0, damage: 0, goals: 0, isFighting: false }),
+
+  requests: {
+    "dungeon.dungeon_world_boss_info_c2s"(player) {
+      reward(player, summed(takeGoals(player)))
+      tell(player)
+    },
+
+    "dungeon.dungeon_battle_more_start_c2s"(player, { type }) {
+      const { world } = player
+      const record = recordOf(player)
+      const [row] = world.tables.World_boss.getDatas() ?? []
+      const isFine = type === ChapterType.WorldBoss && row && record.times < ConfigGlobal.world_boss_challenge_limit
+      if (!isFine) refuse(player, Refusal.NotEnough)
+      record.isFighting = !!isFine
+      const heroes = [snapshotOf(player), ...COMPANIONS.map(number => strangerLike(player, number))]
+      player.send("dungeon.dungeon_battle_more_start_s2c", {
+        ...{ code: isFine ? 0 : 1, type, dungeon_id: row?.id ?? 0, battle_checkout: 1 },
+        random_seed: 1 + Math.floor(Math.random() * 1_000_000),
+        roles: heroes.map((hero, i) => ({ ...hero, ext: [{ k: PLACE, v: i + 1 }] })),
+        ext: [
+          { k: OPEN_DAY, v: world.openDay() },
+          { k: BUFF, v: weatherOf(world) },
+        ],
+      })
+    },
+  },
+})
+
+/** An attempt is over, however it ended. */
+export function takeDamage(player: Player, args: readonly KV[]): void {
+  const record = recordOf(player)
+  if (!record.isFighting) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  record.isFighting = false
+  record.times++
+  record.damage += Math.max(args.find(({ k }) => k === DAMAGE)?.v ?? 0, 0)
+  const { won } = player.data("dungeon")
+  won[ChapterType.WorldBoss] = (won[ChapterType.WorldBoss] ?? 0) + 1
+  const known = ConfigGlobal.world_boss_daily_reward.filter(([gtid = 0]) =>
+    player.world.tables.Goods.getDataByKey(gtid),
+  )
+  const goods = summed([...known, ...takeGoals(player)])
+  give(player, goods)
+  player.send("dungeon.dungeon_result_s2c", {
+    ...{ type: ChapterType.WorldBoss, dungeon_id: 0, result: 0, ext: [...args] },
+    reward_list: rewardsOf(goods),
+  })
+  tell(player)
+}
+
+function recordOf(player: Player) {
+  const record = player.data("worldBoss")
+  const day = player.world.day()
+  if (record.day !== day) Object.assign(record, { day, times: 0, damage: 0, goals: 0 })
+  return record
+}
+
+/** What the day brings along, good or bad. */
+function weatherOf(world: World): number {
+  const buffs = world.tables.World_boss_bufflist.getDatas() ?? []
+  return buffs[world.day() % Math.max(buffs.length, 1)]?.buff_id ?? 0
+}
+
+function goalsOf(world: World): Row<"World_boss_total_dmg"> | undefined {
+  const { World_boss_total_dmg } = world.tables
+  return World_boss_total_dmg.getDataByKey(world.openDay()) ?? World_boss_total_dmg.getDatas()?.at(-1)
+}
+
+/** What everybody did to it since midnight. */
+function totalOf(player: Player): number {
+  const { world } = player
+  const passed = (world.seconds() + world.timeZone * 3600) % DAY
+  const last = goalsOf(world)?.total_dmg.at(-1) ?? 0
+  return recordOf(player).damage + Math.floor((OTHERS * last * passed) / DAY)
+}
+
+/** Whoever helped today gets a share of each goal as soon as it is reached. */
+function takeGoals(player: Player): GoodsPair[] {
+  const record = recordOf(player)
+  const { total_dmg = [], reward_participate = [] } = goalsOf(player.world) ?? {}
+  const total = totalOf(player)
+  const reached = record.times ? total_dmg.filter(goal => total >= goal).length : 0
+  const goods = reward_participate.slice(record.goals, reached).flat()
+  record.goals = Math.max(record.goals, reached)
+  return goods
+}
+
+function tell(player: Player): void {
+  const { world } = player
+  const { times, damage } = recordOf(player)
+  const now = world.seconds()
+  player.send("dungeon.dungeon_world_boss_info_s2c", {
+    ...{ today_buff: weatherOf(world), times, total_dmg: totalOf(player), my_dmg: damage },
+    end_time: now - ((now + world.timeZone * 3600) % DAY) + DAY,
+  })
+}
