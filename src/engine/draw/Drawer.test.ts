@@ -206,21 +206,28 @@ describe.skipIf(!findChromium())("the drawer", () => {
     expect(seen).toBe(red)
   })
 
-  it("draws nothing while nothing changes", async () => {
+  it("draws when something changes, and only then", async () => {
     const drawn = await tab.evaluate(
       async tree => {
         const shown = await page.show(tree)
         page.at(0, 0)
-        const before = page.drawn
         const { frame } = globalThis.engine
-        for (let i = 0; i < 10; i++) frame.step(1 / 60)
-        const resting = page.drawn - before
-        shown.x = 10
-        frame.step(1 / 60)
-        return [resting, page.drawn - before > 0]
+        const drawnAfter = (change: () => void) => {
+          const before = page.drawn
+          change()
+          frame.step(1 / 60)
+          return page.drawn > before
+        }
+        const moves = () => {
+          shown.x = 10
+        }
+        const appears = () => {
+          shown.children[0]!.active = true
+        }
+        return [() => {}, moves, () => {}, appears, () => {}].map(drawnAfter)
       },
-      node([sprite(red)]),
+      node([sprite(red)], { children: [node([sprite(blue)], { active: false })] }),
     )
-    expect(drawn).toEqual([0, true])
+    expect(drawn).toEqual([false, true, false, true, false])
   })
 })

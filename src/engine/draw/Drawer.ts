@@ -124,8 +124,10 @@ export class Drawer {
     if (!view) {
       // Seen for the first time: its parent takes it in.
       const parent = node.activeInHierarchy && node.parent && this.#views.get(node.parent)
-      if (parent) this.#takeChildren(parent)
-      else this.#noteMissed(node)
+      if (parent) {
+        this.#isStale = true
+        this.#takeChildren(parent)
+      } else this.#noteMissed(node)
       return
     }
     if (!node.isValid) this.#forget(view)
