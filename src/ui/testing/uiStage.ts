@@ -1,3 +1,4 @@
+import { workClock } from "../../base/workClock"
 import { setUp } from "../../core/setUp"
 import { PrefabAsset } from "../../engine/Asset"
 import { assets } from "../../engine/assets"
@@ -18,6 +19,8 @@ let time = 0
 /** The scene and the shared services, driven by `frames`. */
 export function startUi(): void {
   setPlatform({ ...nodePlatform(), now: () => time })
+  // Budgets of a frame never run out on a busy machine.
+  workClock.now = () => 0
   buildScene()
   assets.bundles.set("bundle-res", new Bundle("bundle-res", "", { packs: {}, files: {} }))
   addMaker({
