@@ -22,12 +22,13 @@ workClock.now = () => 0
 GlobalDefine.ENABLE_SDK = 0
 
 const FRAME = 100
-const loginCodes = [0, 0, 0, 0, 3, 8, 23, 25, 26, 29, 30, 31, 164, 187, 200, 201, 202, 999]
-const reconnectCodes = [0, 0, 0, 8, 973, 26]
+/** What a role's login and its reconnect are refused with. */
+const loginCodes = [3, 8, 23, 25, 26, 29, 30, 31, 164, 187, 200, 201, 202, 999]
+const reconnectCodes = [8, 973, 26]
 
 /** The same numbers for the same seed, from 0 up to 1. */
 function randomOf(seed: number): () => number {
-  let state = seed
+  let state = Math.imul(seed + 1, 0x9e3779b1)
   return () => {
     state = (Math.imul(state, 1664525) + 1013904223) >>> 0
     return state / 2 ** 32
@@ -46,6 +47,8 @@ class Storm {
   readonly heard: number[] = []
   isWild = true
   readonly #greeted = new Set<TestLine>()
+  /** Lines that nobody answers on any more, though they stand. */
+  readonly #mute = new Set<TestLine>()
   #entered: TestLine | null = null
 
   constructor(
@@ -55,6 +58,7 @@ class Storm {
   ) {
     this.random = randomOf(seed)
     normalEvent.clear()
+    coroutine.stopGroup("_def")
     new NetManager().setProtoJson(descriptor)
     Object.assign(IS(LoginDataCache), new LoginDataCache(), {
       loginServer: { id: "1", name: "A", game_server: "a" },
@@ -65,6 +69,8 @@ class Storm {
       GameLoadingView: { instance: { smoothLoading() {}, show() {}, close() {}, showExitGameNotice: this.#note } },
       GetLanguage: String,
       configErrorInfo: { getDataByKey: () => null },
+      battleMain: { start() {}, isLoadFinish: true },
+      audioMgr: { playMusic() {} },
       uiMgr: { close() {}, closeAllView() {}, openView() {}, getOpenView: () => ({}), pNodes: {} },
       ISN: () => ({ showBoxTip: (box: { func: (answer: string) => void }) => (this.question = box.func) }),
     })
@@ -101,7 +107,8 @@ class Storm {
       return
     }
     if (chance < 0.01) this.#drop(line, [1000, 1001, 1002, 1006, 1009, 1011, 4000][Math.floor(this.random() * 7)]!)
-    else if (chance > 0.02 || !this.isWild) this.#answer(line)
+    else if (chance < 0.012) this.#mute.add(line)
+    else if (chance > 0.02 && !this.#mute.has(line)) this.#answer(line)
   }
 
   #drop(line: TestLine, code: number): void {
@@ -114,7 +121,8 @@ class Storm {
     const packets: Uint8Array[] = []
     const add = <K extends keyof Messages>(name: K, message: Messages[K]) =>
       packets.push(serverPacket(protocol.MSG_TO_ID_MAP[name.replace(/s2c$/, "c2s")]!, protocol.encode(name, message)))
-    const pick = (codes: number[]) => (this.isWild ? codes[Math.floor(this.random() * codes.length)]! : 0)
+    const pick = (codes: number[]) =>
+      this.isWild && this.random() < 0.08 ? codes[Math.floor(this.random() * codes.length)]! : 0
     const role = { role_id: 5, role_name: "", server_id: 1, server_name: "" }
     for (const { id } of line.takePackets()) {
       const times = { time_zone: 8, open_time: 1, serv_time: 2 }
@@ -131,10 +139,14 @@ class Storm {
   }
 
   #sendInPieces(line: TestLine, bytes: Buffer): void {
-    if (this.isWild && this.garbles && this.random() < 0.05 && bytes.length)
-      bytes[Math.floor(this.random() * bytes.length)]! ^= 1 << Math.floor(this.random() * 8)
-    for (let start = 0; start < bytes.length && !line.isClosed; ) {
-      const end = start + 1 + Math.floor(this.random() * 60)
+    let length = bytes.length
+    if (this.isWild && this.garbles && this.random() < 0.05 && length) {
+      const at = Math.floor(this.random() * length)
+      if (this.random() < 0.2) length = at
+      else bytes[at]! ^= 1 << Math.floor(this.random() * 8)
+    }
+    for (let start = 0; start < length && !line.isClosed; ) {
+      const end = Math.min(start + 1 + Math.floor(this.random() * 60), length)
       line.push(bytes.subarray(start, end))
       start = end
     }
