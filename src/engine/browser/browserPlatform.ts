@@ -1,5 +1,6 @@
 import { printLogErr } from "../../base/log"
-import type { FileFolder, HttpAnswer, HttpCall, HttpRequest, Platform, SocketEvents, SocketLine } from "../platform"
+import { memoryFolder } from "../memoryFolder"
+import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketEvents, SocketLine } from "../platform"
 import { setPlatform } from "../platform"
 
 /** The program's outside in a web page. Importing it sets it, before any other module can ask. */
@@ -92,16 +93,5 @@ function openSocket(url: string, events: SocketEvents): SocketLine {
   return {
     send: frame => socket.send(frame),
     close: (code, reason) => socket.close(code, reason),
-  }
-}
-
-function memoryFolder(): FileFolder {
-  const files = new Map<string, Uint8Array<ArrayBuffer>>()
-  return {
-    exists: path => files.has(path),
-    write: (path, content) =>
-      void files.set(path, typeof content === "string" ? new TextEncoder().encode(content) : content.slice()),
-    read: path => files.get(path) ?? null,
-    remove: path => void files.delete(path),
   }
 }

@@ -3,6 +3,7 @@ import { readFile } from "node:fs/promises"
 import { dirname, join, relative, resolve } from "node:path"
 import { runInThisContext } from "node:vm"
 import { WebSocket } from "ws"
+import { memoryFolder } from "../memoryFolder"
 import type { FileFolder, HttpAnswer, HttpRequest, Platform, SocketEvents, SocketLine, TextStorage } from "../platform"
 
 export interface NodeOptions {
@@ -109,16 +110,6 @@ export function textStorage(file?: string): TextStorage {
   }
 }
 
-export function memoryFolder(): FileFolder {
-  const files = new Map<string, Uint8Array<ArrayBuffer>>()
-  return {
-    exists: path => files.has(path),
-    write: (path, content) => void files.set(path, toBytes(content)),
-    read: path => files.get(path) ?? null,
-    remove: path => void files.delete(path),
-  }
-}
-
 function diskFolder(folder: string): FileFolder {
   const at = (path: string) => {
     const inside = pathIn(folder, path)
@@ -140,8 +131,4 @@ function diskFolder(folder: string): FileFolder {
 function pathIn(folder: string, path: string): string | null {
   const inside = resolve(join(folder, path))
   return relative(resolve(folder), inside).startsWith("..") ? null : inside
-}
-
-function toBytes(content: string | Uint8Array): Uint8Array<ArrayBuffer> {
-  return typeof content === "string" ? new TextEncoder().encode(content) : new Uint8Array(content)
 }

@@ -1,7 +1,5 @@
-import { deployment } from "../../base/deployment"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogErr } from "../../base/log"
-import { md5 } from "../../base/md5"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { LogUtil } from "../../core/LogUtil"
 import { GameState } from "../../core/MainGame"
@@ -13,6 +11,7 @@ import { HttpClient, HttpCode } from "../../engine/HttpClient"
 import { platform } from "../../engine/platform"
 import { cdnUrl } from "../requestUrl"
 import { SdkDataCache } from "../sdk/SdkDataCache"
+import { queryOf, sign, signedQuery } from "../signedQuery"
 import { type GatewayInfo, LoginDataCache, type RoleEntry, type ServerEntry } from "./LoginDataCache"
 import { centreTexts, type LoginArea, LoginDefine, otherServerListOf, serverListOf } from "./LoginDefine"
 import { readRecord } from "./readRecord"
@@ -52,7 +51,6 @@ interface PublisherExt {
 
 type OnDone = (ok: boolean) => void
 type OnCentreAnswer = (ok: boolean, code: number, reply: Partial<CentreReply>) => void
-type Fields = readonly (readonly [key: string, value: string | number])[]
 
 const TRIES = 3
 /** Seconds that the app may take to tell where the player is. */
@@ -327,7 +325,7 @@ export abstract class LoginCentre {
   #readServerList(addresses: readonly string[], suffix: string, use: (list: ServerEntry[]) => void): void {
     const { address, alternate } = this.#addressNow(addresses)
     if (alternate) this.apmlog(9991, `游戏服启用bgp${alternate}`)
-    const url = `${address}${suffix}/client/server_list?${signed([
+    const url = `${address}${suffix}/client/server_list?${signedQuery([
       ["time", TimeUtil.getLocalTime()],
       ["uid", ""],
       ["plat", this.data.plat],
@@ -353,7 +351,7 @@ export abstract class LoginCentre {
     done: (ok: boolean, code: number) => void,
     use: (list: RoleEntry[]) => void,
   ): void {
-    const query = signed([
+    const query = signedQuery([
       ["plat", plat],
       ["account_id", accountId],
       ["time", TimeUtil.getLocalTime()],
@@ -458,20 +456,6 @@ function accountRequest(account: string, plat: string): string {
     ["t", platform.date()],
     ["version", GlobalDefine.FULL_VERSION],
   ])}`
-}
-
-/** Signed over the values in the order of their keys, whatever order they are sent in. */
-function signed(fields: Fields): string {
-  const inOrder = [...fields].sort(([a], [b]) => (a < b ? -1 : 1))
-  return queryOf([...fields, ["ticket", sign(...inOrder.map(([, value]) => value))]])
-}
-
-function sign(...values: (string | number)[]): string {
-  return md5(values.join("") + deployment.signingKey)
-}
-
-function queryOf(fields: Fields): string {
-  return fields.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join("&")
 }
 
 function withScheme(url: string): string {

@@ -12,6 +12,7 @@ import { LoginDataCache } from "../login/LoginDataCache"
 import { LoginDefine } from "../login/LoginDefine"
 import { LoginEventDefine } from "../login/LoginEventDefine"
 import { readRecord } from "../login/readRecord"
+import { queryOf } from "../signedQuery"
 import { TranslateMgr } from "./TranslateMgr"
 
 declare global {
@@ -171,16 +172,15 @@ const bridge = {
 
   openCustomerServices(): void {
     const { zephgid, loginServer, roleId, sdkExt } = IS(LoginDataCache)
-    const fields = {
-      self_area: "eru",
-      client_id: zephgid,
-      server_id: loginServer?.id ?? "",
-      role_id: roleId,
-      oauth_token: readRecord<{ access_token: string }>(sdkExt)?.access_token ?? "",
-      area_id: bridge.GetBagAreaId(),
-    }
-    const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
-    bridge.openURL(`${deployment.supportSite}/SupportCenter/inquiry/?${query.join("&")}`)
+    const query = queryOf([
+      ["self_area", "eru"],
+      ["client_id", zephgid],
+      ["server_id", loginServer?.id ?? ""],
+      ["role_id", roleId],
+      ["oauth_token", readRecord<{ access_token: string }>(sdkExt)?.access_token ?? ""],
+      ["area_id", bridge.GetBagAreaId()],
+    ])
+    bridge.openURL(`${deployment.supportSite}/SupportCenter/inquiry/?${query}`)
   },
 
   /** Listens to the app, once a run. */
