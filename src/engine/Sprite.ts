@@ -11,6 +11,8 @@ export interface SpriteValues {
   /** 0xRRGGBB, multiplied with the picture. */
   color: number
   grey: boolean
+  /** Left and right change places within the box; what hangs on the node stays as it is. */
+  mirrored: boolean
   /** How far each edge stays unstretched: left, top, right, bottom. Without one the frame's own border counts. */
   border: readonly [number, number, number, number] | null
   /** Shows only a part: from the left, from the bottom, or round the centre. */
@@ -28,6 +30,7 @@ export class Sprite extends withValues<SpriteValues>({
   native: false,
   color: 0xffffff,
   grey: false,
+  mirrored: false,
   border: null,
   fill: "none",
   fillStart: 0,

@@ -67,6 +67,10 @@ describe.skipIf(!findChromium())("the drawer", () => {
       node([sprite(red)], { width: 200, height: 20, anchorX: 0, angle: 90, scaleX: 2 }),
       { "0,380": red, "0,-10": white, "100,0": white },
     ],
+    "a mirrored picture keeps its place": [
+      node([sprite(red, { mirrored: true, fill: "horizontal", fillRange: 0.25 })], { x: 100, anchorX: 0 }),
+      { "180,0": red, "170,0": white, "110,0": white, "204,0": white },
+    ],
     "borders keep their width": [
       node([{ type: "Sprite", picture: "frame/ff0000" }], all),
       { "-196,0": black, "-184,0": red, "184,184": red, "0,196": black },

@@ -108,7 +108,13 @@ export class SpritePart implements Part {
     let at = 0
     for (let row = 0; row < y.length; row++)
       for (let column = 0; column < x.length; column++)
-        piece.set(at++, x[column]!, y[row]!, u[column]! / pixelWidth, v[row]! / pixelHeight)
+        piece.set(at++, this.#side(x[column]!), y[row]!, u[column]! / pixelWidth, v[row]! / pixelHeight)
+  }
+
+  /** Where a place from left to right lies, in a mirrored picture on the other side of the box. */
+  #side(x: number): number {
+    const { mirrored, node } = this.sprite
+    return mirrored ? node.width * (1 - 2 * node.anchorX) - x : x
   }
 
   #drawRadial(piece: Piece, frame: SpriteFrame, { bleedX, bleedY }: Picture, region: Region): void {
@@ -121,7 +127,7 @@ export class SpritePart implements Part {
     const put = (at: number, x: number, y: number) =>
       piece.set(
         at,
-        width * ((x + 1) / 2 - node.anchorX),
+        this.#side(width * ((x + 1) / 2 - node.anchorX)),
         height * (node.anchorY - (y + 1) / 2),
         region.x / page.pixelWidth + (bleedX + (frame.width * (x + 1)) / 2) * scaleU,
         region.y / page.pixelHeight + (bleedY + (frame.height * (1 - y)) / 2) * scaleV,

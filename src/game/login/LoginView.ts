@@ -2,6 +2,7 @@ import { printLogErr } from "../../base/log"
 import { PlatformUtil } from "../../core/PlatformUtil"
 import { EditBox } from "../../engine/EditBox"
 import { Label } from "../../engine/Label"
+import { Sprite } from "../../engine/Sprite"
 import { LoginDataCache, type ServerEntry } from "../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../net/login/LoginEventDefine"
 import { BaseView } from "../../ui/view/BaseView"
@@ -12,6 +13,8 @@ export class LoginView extends BaseView {
   readonly #data = IS(LoginDataCache)
 
   override onInit(): void {
+    // Its letters must not be turned with the screen.
+    this.need("imgTitle", Sprite).mirrored = uiMirror
     this.onClick("btnServerList", () => uiMgr.openView("ServerListView"))
     this.onClick("btnEnter", () => this.#enter())
     this.onClick("btnRefresh", () => PlatformUtil.restartGame())

@@ -1,12 +1,13 @@
 import { StringUtil } from "../../core/StringUtil"
 import { registerComponent } from "../../engine/Component"
 import { EditBox } from "../../engine/EditBox"
-import { textOf } from "./gameText"
+import { mirrorText, textOf } from "./gameText"
 
 /** A field whose longest text is measured by width: a Chinese letter counts twice. */
 export class UIEditBox extends EditBox {
   /** Number in `Language_ui` of what it shows while it is empty. */
   LanguageNo = 0
+  isMirror = false
 
   override get text(): string {
     return super.text
@@ -18,6 +19,7 @@ export class UIEditBox extends EditBox {
   }
 
   override onLoad(): void {
+    mirrorText(this)
     if (this.LanguageNo) this.placeholder = textOf(this.LanguageNo)
   }
 }
@@ -36,4 +38,4 @@ declare module "../../engine/Component" {
     UIEditBox: UIEditBox
   }
 }
-registerComponent("UIEditBox", UIEditBox, ["LanguageNo"])
+registerComponent("UIEditBox", UIEditBox, ["LanguageNo", "isMirror"])

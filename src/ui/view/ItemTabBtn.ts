@@ -70,7 +70,9 @@ export class ItemTabBtn {
     this.view.loadIcon(sprite, atlas, frame)
     if (!scale) return
     look.setScale(scale)
-    look.find("txtName")?.setScale(1 / scale)
+    const title = look.find("txtName")
+    // Turned back where the screens are turned round, and so it stays.
+    title?.setScale(Math.sign(title.scaleX) / scale, 1 / scale)
   }
 
   show(): void {

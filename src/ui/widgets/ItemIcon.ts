@@ -70,9 +70,8 @@ export class ItemIcon {
     this.#onShown = null
     this.#isHeld = !!answer?.item
     if (!sprite.isValid) return
-    const { node } = sprite
     // Where the screens are turned round, pictures are turned back.
-    if (uiMirror) node.setScale(-Math.abs(node.scaleX), node.scaleY)
+    sprite.mirrored = uiMirror
     const asset = answer?.item?.asset ?? null
     sprite.frame = asset instanceof SpriteAtlas ? asset.getSpriteFrame(this.#frame) : asset
     if (sprite.frame) onShown?.(sprite)

@@ -131,7 +131,7 @@ test("where screens are turned round, pictures are turned back, however often", 
   for (const frame of ["a", "b", "c"]) {
     view.loadIcon(picture, "common", frame)
     await frames(3)
-    expect(picture.node.scaleX).toBe(-1)
+    expect([picture.mirrored, picture.node.scaleX]).toEqual([true, 1])
   }
 })
 
