@@ -89,6 +89,7 @@ const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string
   [/saoguang|shanguang/, screenLooks.gleam, papers.gold],
   [/beiguang/, screenLooks.rays, papers.gold, "huanglv lan cheng1 cheng2 hong"],
   [/chouka.*loop/, screenLooks.rays, papers.gold, qualityWords.map(word => `${word}_loop`).join(" ")],
+  [/chouka$/, screenLooks.unveil, papers.gold, qualityWords.join(" ")],
   [/chouka|gaoji$/, looks.burst, papers.gold, qualityWords.join(" ")],
   [/chuansongmen|portal/, screenLooks.portal, papers.violet],
   [/huoba|torch/, screenLooks.torch, "#FF8A3C"],

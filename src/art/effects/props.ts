@@ -173,13 +173,20 @@ function chest(name: string): Doll {
       idle1: { lid: { turn: open }, light: { fade: "0 0.6, 0.5 0.85, 1 0.6" } },
       idle2: { lid: { turn: open }, light: { fade: "0 0.6, 0.5 0.85, 1 0.6" } },
       skill1: shake,
+      // Something stirs inside, light leaks out, and with a leap the lid is off.
       skill2: {
-        body: { scale: "0 1 1, 0.12 1.14 0.8 out, 0.22 0.92 1.12 out, 0.4 1 1" },
-        lid: { turn: "0 0, 0.12 -4, 0.24 86 out, 0.36 54, 0.48 62" },
-        light: { fade: "0 0, 0.14 1, 0.6 0.6", scale: "0 0.4, 0.24 1.15 out, 0.6 1" },
-        ...Object.fromEntries(
-          times(6, i => [`bit${i}`, fly(0.08 + i * 0.068, 96, { from: 0.14, to: 0.75, fall: 60 })]),
-        ),
+        body: {
+          turn: "0 0, 0.07 -3, 0.15 3, 0.22 -4, 0.3 4, 0.37 -5, 0.45 5, 0.52 0",
+          scale:
+            "0 1 1, 0.12 1.05 0.95, 0.22 0.98 1.03, 0.32 1.07 0.93, 0.42 0.97 1.05, 0.52 1.16 0.76 out, 0.61 0.9 1.16 out, 0.74 1.04 0.96, 0.84 1 1",
+          move: "0 0 0, 0.52 0 0, 0.62 0 16 out, 0.74 0 0 in",
+        },
+        lid: { turn: "0 0, 0.12 7, 0.2 1, 0.28 11, 0.36 2, 0.44 15, 0.52 -3 in, 0.62 88 out, 0.74 54, 0.86 62" },
+        light: {
+          fade: "0 0, 0.12 0.3, 0.2 0.05, 0.28 0.45, 0.36 0.1, 0.44 0.6, 0.52 0.1, 0.6 1, 1 0.6",
+          scale: "0 0.5, 0.5 0.6, 0.64 1.2 out, 0.9 1",
+        },
+        ...Object.fromEntries(times(6, i => [`bit${i}`, fly(0.08 + i * 0.068, 96, { from: 0.56, to: 1.1, fall: 60 })])),
       },
       "*": shake,
     },

@@ -25,6 +25,31 @@ export const rays = (colour: string): Effect => ({
   ],
 })
 
+/** What lies in a box shines through its cracks, brighter and brighter, until it is out. */
+export const unveil = (colour: string): Effect => ({
+  parts: [
+    {
+      piece: [mark(star(10, 124, 62), tint(colour, 0.3))],
+      alpha: 0.7,
+      turn: "0 -30, 0.5 0 in, 1.2 40 out",
+      scale: "0 0.3, 0.12 0.6, 0.22 0.5, 0.32 0.75, 0.4 0.62, 0.5 1.25 out, 0.75 1, 1.2 0.85",
+      fade: "0 0.4, 0.5 1, 0.85 0.9, 1.2 0",
+    },
+    {
+      piece: [mark(star(10, 96, 54), tint(colour, 0.65))],
+      alpha: 0.85,
+      turn: "0 20, 0.5 0 in, 1.2 -30 out",
+      scale: "0 0.3, 0.12 0.6, 0.22 0.45, 0.32 0.75, 0.4 0.6, 0.5 1.2 out, 1.2 0.9",
+      fade: "0 0.4, 0.5 1, 0.85 0.9, 1.2 0",
+    },
+    { piece: ring(86, 9, tint(colour, 0.3)), ...flash(1.35, { from: 0.46, to: 0.85 }) },
+    ...times(10, i => ({
+      piece: spark(i % 2 ? papers.white : colour, i % 3 ? 12 : 17),
+      ...fly(i / 10 + 0.05, 112 + (i % 3) * 18, { from: 0.46, to: 0.95 + (i % 3) * 0.08, fall: 18 }),
+    })),
+  ],
+})
+
 /** A frame of light around a slot that waits to be taken. */
 export const claim = (colour: string): Effect => {
   const frame =

@@ -36,6 +36,22 @@ const Entry = ({ node, text, glyph, look }: MainEntry) => (
   </Token>
 )
 
+/** A part of what a sale has brought. */
+const Gain = ({ name, picture }: { name: string; picture: string }) => (
+  <Node name={name} width={140} height={40}>
+    <Sprite size={34} left={0} picture={picture} />
+    <Label name="txtNum" size={28} on="ink" align="left" left={40} width={100} />
+  </Node>
+)
+
+/** Further pieces from a batch, fanned out behind the best. The outermost lie lowest. */
+const others = [
+  { x: -76, angle: 22 },
+  { x: 76, angle: -22 },
+  { x: -42, angle: 11 },
+  { x: 42, angle: -11 },
+]
+
 const Fold = ({ open, close }: { open: string; close: string }) => (
   <Node name="btnFold" width={72} height={72} active={false} components={[{ type: "Button", sink: 3 }]}>
     <Sprite name="open" size={56} picture={`kit/token-56/night/${open}`} active={false} />
@@ -210,10 +226,15 @@ export default (
         <Sprite name="glow" size={220} y={4} picture="kit/rays-220/gold" opacity={0.35} />
         <Node name="btnBox" width={156} height={156} y={2} components={[{ type: "Button", sink: 4 }]}>
           <Sprite name="plate" size={156} picture="kit/token-156/gold" />
+          <Node name="light" width={10} height={10} y={16} />
           <Skeleton name="chest" skeleton="effect/screen/chest" defaultAnimation="idle" y={-2} scale={0.95} />
-          <Node name="light" width={10} height={10} y={20} />
           <Node name="piece" width={92} height={92} y={34} active={false} components={[{ type: "Clip", clip: "pop" }]}>
             <Sprite name="rays" size={200} />
+            <Node name="others" width={10} height={10}>
+              {others.map(({ x, angle }, i) => (
+                <Sprite name={`other${i + 1}`} size={72} x={x} y={-10 - Math.abs(angle)} angle={angle} active={false} />
+              ))}
+            </Node>
             <Sprite name="imgFrame" size={92} />
             <Sprite name="imgIcon" size={58} y={4} />
           </Node>
@@ -227,6 +248,21 @@ export default (
           >
             <Label name="txtNum" text="1,284" size={23} on="coral" y={3} width={92} />
           </Sprite>
+        </Node>
+        <Node
+          name="gains"
+          width={300}
+          height={44}
+          y={86}
+          active={false}
+          components={[
+            { type: "Sprite", picture: "kit/plain-22/ink" },
+            { type: "Layout", kind: "horizontal", justify: "center", spacingX: 4 },
+            { type: "Clip", clip: "float" },
+          ]}
+        >
+          <Gain name="gold" picture="kit/glyph-34/F0A81E/two-coins" />
+          <Gain name="exp" picture="kit/glyph-34/78C267/open-book" />
         </Node>
         <Button name="btnLevel" label="txtLevel" text="Lv. 12" look="violet" width={184} left={36} top={44} />
         <Button name="btnAuto" text="Auto" width={184} right={36} top={44}>

@@ -22,9 +22,15 @@ const PATIENCE = 5000
 /** From this level on the player is asked for the app's permissions. */
 const ASK_FROM_LEVEL = 3
 
-/** What a sale brings flies off to where it is kept. */
-const GOLD = 1
-const EXPERIENCE = 3
+/** Told to the main screen alone, beside the flights that everybody knows. */
+export const FLY_EXP = "FLY_EXP"
+
+/** What a sale brings, and how it flies off to where it is kept. */
+const proceeds = [
+  { name: "gold", gtid: 1, flight: CommonEventDefine.FLY_COIN },
+  { name: "exp", gtid: 3, flight: FLY_EXP },
+] as const
+const GAINS_SHOW = 1.15
 
 /** Seconds, at the usual speed: the lid jumps, light tells the quality, the piece shows, the player may choose. */
 const LIGHT_AFTER = 0.1
@@ -34,6 +40,8 @@ const CHOICE_AFTER = 0.5
 /** Light in the colour of what is in the box, by quality. */
 const lights = ["", "", "green", "blue", "purple", "orange", "red", "pink", "color", "golden", "golden"]
 const LIGHT = "prefab/ui-effect/Qx_tx_chouka"
+/** Where others show behind the best piece, the nearest first. */
+const BEHIND = [3, 4, 1, 2].map(i => `others/other${i}`)
 /** From this quality on a piece has rays behind it. */
 const RARE = 5
 
@@ -44,6 +52,7 @@ export class MainView_BoxInfo extends BaseSubView {
   /** When the lid began to move; 0 while the box rests. */
   #openedAt = 0
   #saleTimer = 0
+  #gainsTimer = 0
   /** Pieces wait, but the player was busy elsewhere when they came. */
   #isChoicePending = false
 
@@ -90,26 +99,18 @@ export class MainView_BoxInfo extends BaseSubView {
       NativeToJs.PermissionCache = true
       NativeToJs.checkPermissions()
     }
-    if (this.#endAuto() || this.#isBusy || this.#showWaiting()) return
-    if (ISN("EquipModel").tryOpenBox()) this.#chest.setAnimation(0, "skill1", false)
+    if (this.#isFree() && ISN("EquipModel").tryOpenBox()) this.#chest.setAnimation(0, "skill1", false)
   }
 
   #onAutoOpenClick(): void {
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTO_OPEN, true)) return
-    if (this.#endAuto() || this.#isBusy || this.#showWaiting()) return
-    uiMgr.openView("EquipAutoOpenView")
+    if (this.#isFree()) uiMgr.openView("EquipAutoOpenView")
   }
 
-  /** True when boxes were opening by themselves, so that the tap only stopped them. */
-  #endAuto(): boolean {
-    const model = ISN("EquipModel")
-    if (this.#isChoicePending || !model.isAutoOpen) return false
-    model.setAutoOpen(false)
-    return !this.#showWaitingAtRest()
-  }
-
-  #showWaitingAtRest(): boolean {
-    return !this.#isBusy && this.#showWaiting()
+  /** A tap ends automatic opening, or its pause. What waits is shown; with nothing left the box is free. */
+  #isFree(): boolean {
+    if (!this.#isChoicePending) ISN("EquipModel").setAutoOpen(false)
+    return !this.#isBusy && !this.#showWaiting()
   }
 
   get #isBusy(): boolean {
@@ -192,22 +193,30 @@ export class MainView_BoxInfo extends BaseSubView {
     this.#showPiece()
   }
 
-  /** The first piece that waits stands over the open box. */
+  /** The best piece that waits stands over the open box, some others behind it. */
   #showPiece(): void {
     const model = ISN("EquipModel")
-    const [first] = model.getEmptyEquipIdList(true, 0)
-    const piece = first === undefined ? undefined : model.getEquipInfoByEquipId(first)
-    const row = piece && configEquipment.getDataByKey(piece.config_id)
+    const [best, ...others] = model
+      .getEmptyEquipIdList(true, 0)
+      .map(id => configEquipment.getDataByKey(model.getEquipInfoByEquipId(id)!.config_id)!)
     const shown = this.need("btnBox/piece")
-    if (row && !shown.active) need(shown, "", Clip).play()
-    shown.active = !!row
-    if (row) {
-      need(shown, "rays").active = row.quality >= RARE
-      need(shown, "rays", Sprite).picture = `kit/rays-200/q${row.quality}`
-      this.loadIcon(need(shown, "imgFrame", Sprite), "icon_equip", configColor.getDataByKey(row.quality)?.path ?? "")
-      this.loadIcon(need(shown, "imgIcon", Sprite), row.atlas, row.icon)
+    const isNew = !!best && !shown.active
+    shown.active = !!best
+    if (isNew) need(shown, "", Clip).play(best.quality >= RARE ? "triumph" : "emerge", true)
+    if (best) {
+      need(shown, "rays").active = best.quality >= RARE
+      need(shown, "rays", Sprite).picture = `kit/rays-200/q${best.quality}`
+      this.#showPaper("imgFrame", best.quality)
+      this.loadIcon(need(shown, "imgIcon", Sprite), best.atlas, best.icon)
+      for (const [i, name] of BEHIND.entries()) this.#showPaper(name, others[i]?.quality)
       this.#chest.setAnimation(0, "idle1")
     } else if (!this.#isBusy) this.#rest()
+  }
+
+  #showPaper(name: string, quality: number | undefined): void {
+    const sprite = this.need(`btnBox/piece/${name}`, Sprite)
+    sprite.node.active = quality !== undefined
+    if (quality) this.loadIcon(sprite, "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
   }
 
   #rest(): void {
@@ -221,15 +230,26 @@ export class MainView_BoxInfo extends BaseSubView {
     }
   }
 
-  /** Gold and experience fly to where they are kept. */
+  /** Gold and experience are counted, and fly to where they are kept. */
   #onSold(rewards: readonly Reward[]): void {
     this.#chest.setAnimation(0, "skill1", false)
     this.addTimer(0.5, 1, () => {
       if (!this.#isBusy) this.#rest()
       const place = this.need("btnBox").toWorld({ x: 0, y: 40 })
-      for (const { gtid, num } of rewards)
-        if (num > 0 && (gtid === GOLD || gtid === EXPERIENCE))
-          normalEvent.emit(gtid === GOLD ? CommonEventDefine.FLY_COIN : FLY_EXP, place)
+      const gains = this.need("gains")
+      for (const { name, gtid, flight } of proceeds) {
+        const num = rewards.reduce((sum, reward) => sum + (reward.gtid === gtid ? reward.num : 0), 0)
+        need(gains, name).active = num > 0
+        if (!num) continue
+        need(gains, `${name}/txtNum`, Label).text = `+${StringUtil.GetNumString(num)}`
+        normalEvent.emit(flight, place)
+      }
+      gains.active = true
+      need(gains, "", Clip).play("float", true)
+      this.removeTimer(this.#gainsTimer)
+      this.#gainsTimer = this.addTimer(GAINS_SHOW, 1, () => {
+        gains.active = false
+      })
     })
   }
 
@@ -248,6 +268,3 @@ export class MainView_BoxInfo extends BaseSubView {
     this.need("btnAuto/gear").active = isAutoOpen
   }
 }
-
-/** Told to the main screen alone, beside the flights that everybody knows. */
-export const FLY_EXP = "FLY_EXP"

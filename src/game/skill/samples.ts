@@ -13,8 +13,8 @@ const shared = [
 ]
 
 export const samples = {
-  // The skills are a page of the hero.
-  RoleView: [12],
+  // A page of the hero.
+  SkillMainView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 12),
   SkillInfoView: [1012],
   SkillDelayView: [1],
   SkillUpgradeFinishView: [raised(7)],

@@ -22,6 +22,11 @@ export class WingView extends BaseTabView {
     this.addEvent(WingEvent.TYPE_WING_SKIN_RED_CHANGE, () => this.#showDots())
   }
 
+  override onAfterOpen(): void {
+    this.trySetOpenType()
+    super.onAfterOpen()
+  }
+
   override onAfterOpenTab(): void {
     audioMgr.playSound("common_jiemian")
     this.#showDots()

@@ -88,11 +88,11 @@ const News = () => (
 
 const Power = () => (
   <Node name="fightTips" {...screen}>
-    <Node name="fightItem" width={460} height={96} y={-120} active={false} components={[{ type: "Clip" }]}>
-      <Sprite width={460} height={84} picture="kit/plain-40/ink" opacity={0.9} />
-      <Icon glyph="power-lightning" size={64} color="gold" left={48} />
-      <Label name="txtAdd" size={50} on="gold" width={300} x={36} />
-      <Label name="txtMinus" size={50} on="danger" width={300} x={36} active={false} />
+    <Node name="fightItem" width={380} height={70} y={34} active={false} components={[{ type: "Clip" }]}>
+      <Sprite width={380} height={70} picture="kit/plain-35/ink" opacity={0.9} />
+      <Icon glyph="power-lightning" size={52} color="gold" left={36} />
+      <Label name="txtAdd" size={44} on="gold" width={250} x={30} />
+      <Label name="txtMinus" size={44} on="danger" width={250} x={30} active={false} />
     </Node>
   </Node>
 )
