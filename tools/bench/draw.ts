@@ -38,7 +38,7 @@ export async function benchDraw(): Promise<Figure[]> {
   await browser.close()
   return [
     { name: "frame with all in motion", value: moving, unit: "ms" },
-    { name: "… against plain PixiJS", value: moving / plain, unit: "times", limit: 1.5 },
+    { name: "… against plain PixiJS", value: moving / plain, unit: "times", limit: 1.3 },
     { name: "frame in which nothing changes", value: resting, unit: "ms" },
     { name: "main screen: first time, with its pictures", value: opening.first, unit: "ms" },
     { name: "main screen: opened again", value: opening.again, unit: "ms" },
