@@ -101,6 +101,8 @@ function put(player: Player, part: Part, tab: number): void {
   if (part === Part.Equipment) player.world.answer(player, "equip.equip_choose_tab_c2s", { tab })
   else if (part === Part.Skills) player.world.answer(player, "skill.skill_choose_tab_c2s", { tab })
   else if (part === Part.Relics) player.world.answer(player, "relic.relic_choose_tab_c2s", { tab })
+  else if (part === Part.Statue) player.world.answer(player, "home.home_farm_statue_tab_use_c2s", { tab })
+  else if (part === Part.Wing) player.world.answer(player, "wing.wing_skill_use_c2s", { cfg_id: tab })
 }
 
 function tell(player: Player): void {

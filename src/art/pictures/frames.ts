@@ -79,6 +79,17 @@ frames.push({
   paint: (canvas, size, _height, [, quality]) => token(canvas, size, colourOf(`q${quality || 1}`)),
 })
 
+// A place for a skill that nobody knows yet.
+frames.push({
+  paths: /jinengwenhao$/,
+  size: [110, 110],
+  bleed: shadowReach,
+  paint(canvas, size) {
+    token(canvas, size, papers.locked)
+    glyph(canvas, "help", size / 2, size * 0.47, size * 0.5, papers.white)
+  },
+})
+
 frames.push({
   paths: /^icon_frame\/(.*)$/,
   size: [120, 120],

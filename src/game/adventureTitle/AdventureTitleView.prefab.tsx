@@ -12,10 +12,10 @@ const task = (
 )
 
 const Job = () => (
-  <Node width={170} height={150}>
+  <Node width={150} height={150}>
     <Sprite width={112} height={112} top={0} picture="kit/token-112/sky" />
     <Sprite name="imgJob" width={104} height={104} top={2} />
-    <Label name="txtName" size={21} bold width={176} bottom={6} />
+    <Label name="txtName" size={21} bold width={156} bottom={6} />
   </Node>
 )
 
@@ -43,15 +43,13 @@ export default (
         <Job name="now" />
         <Icon name="imgArrow" glyph="right" size={48} color="violet" />
         <Job name="next" />
-      </Row>
-      <Node name="foot" width={600} height={70}>
-        <Label name="txtHint" size={22} width={380} lines={2} left={0} top={0} height={40} align="left" />
-        <Bar name="bar" height={26} label="txtLevel" left={0} top={42} width={380} />
-        <Button name="btnEvolve" look="violet" small width={196} right={0} top={2} badge>
+        <Button name="btnEvolve" look="violet" small width={196} badge>
           <Label name="due" text="New calling" size={24} on="violet" width={180} y={4} />
           <Label name="awakening" text="Awaken" size={24} on="violet" width={180} y={4} />
         </Button>
-      </Node>
+      </Row>
+      <Label name="txtHint" size={22} width={600} height={30} />
+      <Bar name="bar" height={28} label="txtLevel" width={560} />
     </Sheet>
   </Window>
 )

@@ -40,7 +40,7 @@ export class AdventureTitleView extends BaseView {
     for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
     this.onClick("title/buttons/btnAttr", () => uiMgr.openView("AdventureTitleInfoView"))
     this.onClick("title/buttons/btnUpgrade", () => this.#upgrade())
-    this.onClick("job/foot/btnEvolve", () => this.#evolve())
+    this.onClick("job/jobs/btnEvolve", () => this.#evolve())
   }
 
   override registerUpdateHandler(): void {
@@ -70,6 +70,7 @@ export class AdventureTitleView extends BaseView {
     upgrade.active = !!next
     need(upgrade, "red").active = canUpgrade
     need(upgrade, "grey").active = !canUpgrade
+    this.need("job/jobs/btnEvolve/red").active = this.#data.evolveRed
     this.#list.datas = next ? row!.task_group.flatMap(id => configAdventure_task.getDataByKey(id) ?? []) : []
   }
 
@@ -107,20 +108,20 @@ export class AdventureTitleView extends BaseView {
         : isThere
           ? "awakening"
           : "waiting"
-    const foot = this.need("job/foot")
-    need(foot, "txtHint", Label).text = format(GetLanguage(hints[stage]), target)
-    need(foot, "bar").active = stage !== "done"
-    need(foot, "bar", ProgressBar).progress = Math.min(1, level / target)
-    need(foot, "bar/txtLevel", Label).text = format("%s/%s", Math.min(level, target), target)
-    need(foot, "btnEvolve/due").active = stage === "due"
-    need(foot, "btnEvolve/awakening").active = stage === "awakening"
-    need(foot, "btnEvolve").active = stage === "due" || stage === "awakening"
+    const button = this.need("job/jobs/btnEvolve")
+    this.need("job/txtHint", Label).text = format(GetLanguage(hints[stage]), target)
+    this.need("job/bar").active = stage !== "done"
+    this.need("job/bar", ProgressBar).progress = Math.min(1, level / target)
+    this.need("job/bar/txtLevel", Label).text = format("%s/%s", Math.min(level, target), target)
+    button.active = stage === "due" || stage === "awakening"
+    need(button, "due").active = stage === "due"
+    need(button, "awakening").active = stage === "awakening"
     if (isThere && times <= LAST_TRANSFER && this.#data.lastJobLevel !== times) {
       if (canTransfer) this.#data.evolveRed = true
       this.#data.lastJobLevel = times
       if (canTransfer) this.#data.updateRed()
     }
-    need(foot, "btnEvolve/red").active = this.#data.evolveRed
+    need(button, "red").active = this.#data.evolveRed
   }
 
   #showJobPicture(node: Node, id: number): void {

@@ -3,6 +3,7 @@ import { StorageUtil } from "../../core/StorageUtil"
 import type { Node } from "../../engine/Node"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import type { BaseView } from "../../ui/view/BaseView"
+import { SkinType } from "../role/RoleDefine"
 
 declare global {
   interface Singletons {
@@ -11,9 +12,6 @@ declare global {
 }
 
 type Pair = Readonly<{ k: number; v: number }>
-
-/** Kinds of looks in a figure's list. */
-const DRESS = 2
 
 /** What many features need of other players' looks, and of help for newcomers. */
 export class CommonModel {
@@ -45,7 +43,7 @@ export class CommonModel {
       equip_list.length >= least ? this.GetKvListByK(equip_list, index) : 0
     return {
       job: figure.job_figure,
-      dressId: skin_list.findLast(({ k }) => k === DRESS)?.v ?? 0,
+      dressId: skin_list.findLast(({ k }) => k === SkinType.Dress)?.v ?? 0,
       gender: figure.gender || 1,
       color: hair_figure > 0 ? hair_figure : 6,
       weapon: equip(0, 1),
@@ -54,6 +52,22 @@ export class CommonModel {
       wing: equip(4, 1),
       mount: figure.mount_figure,
       shenqi: figure.artifact_figure,
+    }
+  }
+
+  /** The same for the player's own character. */
+  ownLook() {
+    const role = ISN("RoleDataCache")
+    const worn = (location: number) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)
+    return {
+      job: role.GetTypeUsedSkin(SkinType.Job) ?? 0,
+      dressId: role.GetTypeUsedSkin(SkinType.Dress) ?? 0,
+      gender: role.GetGender(),
+      color: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,
+      ...{ weapon: worn(1), ornaments: worn(2), face: worn(3) },
+      wing: ISN("WingDataCache")?.wing_id ?? 0,
+      mount: ISN("HorseDataCache")?.horse_id ?? 0,
+      shenqi: ISN("ArtifactDataCache")?.artifact_id ?? 0,
     }
   }
 

@@ -11,22 +11,16 @@ const ranks = { rank_data_list: [{ type: 1020, max_page: 1, rank_info, my_rank_i
 export const samples = {
   ReconnectView: [],
   VideoView: ["", false],
-  GoodsGetView: [rewards, [1, 500], "1, 2, 3 …"],
+  GoodsGetView: [rewards, [1, 500]],
   GoodsGetView2: [1023],
   ItemUseView: () => [1002, 12, undefined, 3],
   ItemTipsView: () => [1001, uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox")],
   ItemGetWayView: [1001],
   ItemMultiTipsView: [2302],
-  RewardPreview: [
-    {
-      title: "7",
-      rewardList: [
-        [1, 2000],
-        [2, 100],
-        [1023, 1],
-      ],
-    },
-  ],
+  RewardPreview: () => {
+    const rewardList = [1, 2, 1001, 1012].map(gtid => [gtid, gtid < 1000 ? 500 : 5])
+    return [{ title: configGoods.getDataByKey(2302)!.name, rewardList }]
+  },
   CommonRankView: [ranks, { desType: 1 }],
   ItemBuyView: [1012],
   InformView: [{ id: 1001, name: "Maple 231", evidence: "…" }],

@@ -156,8 +156,8 @@ export default (
         opacity={0.62}
         components={[{ type: "BlockInput" }]}
       />
-      <Node name="card" width={700} height={600} components={[{ type: "Clip", clip: "pop" }]}>
-        <Sheet look="paper" radius={40} width={700} height={580} solid />
+      <Node name="card" width={704} height={690} components={[{ type: "Clip", clip: "pop" }]}>
+        <Sheet look="paper" radius={40} width={704} height={670} solid />
         <JobInfoBlock width={668} y={4} />
         <CloseButton right={-2} top={-18} />
       </Node>

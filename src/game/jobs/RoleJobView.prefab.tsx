@@ -1,4 +1,4 @@
-import { Button, Node, RichText, Row, Token } from "../../ui/kit"
+import { Button, Node, RichText, Row, Sheet, Token } from "../../ui/kit"
 import { JobInfoBlock } from "./blocks"
 
 export default (
@@ -13,13 +13,13 @@ export default (
       top={246}
       components={[{ type: "Widget", right: 40, top: 246 }]}
     />
-    <Node name="foot" width={680} height={190} top={884} components={[{ type: "Widget", top: 884 }]}>
-      <RichText name="txtTip" size={25} width={660} top={10} />
-      <Row name="buttons" width={680} height={90} top={64} gap={24} live>
+    <Sheet name="foot" width={672} height={204} top={886} pad={0} components={[{ type: "Widget", top: 886 }]}>
+      <RichText name="txtTip" size={25} width={640} align="center" top={28} />
+      <Row name="buttons" width={664} height={90} bottom={26} gap={14} live>
         <Button name="btnReset" text="Start afresh" look="quiet" width={208} />
         <Button name="btnJob" text="Transfer" width={208} />
         <Button name="btnAwake" text="Awaken" look="violet" width={208} />
       </Row>
-    </Node>
+    </Sheet>
   </Node>
 )

@@ -19,7 +19,7 @@ export const JobPictureHolder = () => (
 
 /** What a job can do, as `JobSkills` fills it: the active skill and five passive ones. */
 export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
-  <Sheet name="skills" width={width} pad={[16, 18]} gap={14}>
+  <Sheet name="skills" width={width} pad={[18, 18, 22, 18]} gap={20}>
     <Row width={width - 36} height={104} gap={16}>
       <SkillToken name="active" size={96} />
       <Node name="about" grow height={104}>
@@ -40,22 +40,22 @@ export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
 
 /** A job with its picture, its skills and how far the hero has come, as `JobInfoPanel` fills it. */
 export const JobInfoBlock = ({ width = 672 }: { width?: number }) => (
-  <Node name="info" width={width} height={572}>
-    <Sheet row width={width} height={288} pad={16} gap={18} top={0}>
-      <Well name="picture" width={244} height={248} look="sky" radius={26}>
-        <JobPictureHolder y={73} scale={1.16} />
+  <Node name="info" width={width} height={630}>
+    <Sheet row width={width} height={336} pad={18} gap={20} top={0}>
+      <Well name="picture" width={274} height={292} look="sky" radius={26}>
+        <JobPictureHolder y={80} scale={1.34} />
       </Well>
-      <Node name="about" grow height={248}>
+      <Node name="about" grow height={292}>
         <Label name="txtName" size={34} bold align="left" left={0} right={0} top={0} />
-        <Row left={0} right={0} top={54} height={36} gap={8}>
-          <Plain width={186} height={36} look="coral" radius={18} pad={4}>
-            <Label name="txtArms" size={20} on="coral" width={168} />
+        <Row left={0} right={0} top={58} height={36} gap={8}>
+          <Plain width={168} height={36} look="coral" radius={18} pad={4}>
+            <Label name="txtArms" size={20} on="coral" width={152} />
           </Plain>
           <Plain grow height={36} look="violet" radius={18} pad={4}>
-            <Label name="txtPos" size={20} on="violet" width={172} />
+            <Label name="txtPos" size={20} on="violet" width={150} />
           </Plain>
         </Row>
-        <Label name="txtDesc" size={21} lines={3} color="soft" align="left" left={0} right={0} top={104} height={84} />
+        <Label name="txtDesc" size={22} lines={4} color="soft" align="left" left={0} right={0} top={112} height={116} />
         <Label name="txtLevel" size={24} bold color="warm" align="left" left={0} width={88} bottom={0} />
         <Bar name="exp" height={30} label="txtExp" left={92} right={0} bottom={0} />
       </Node>

@@ -2,18 +2,19 @@ import { StorageUtil } from "../../core/StorageUtil"
 
 const SKIPS = "SkipJobAnim"
 const seenKey = () => `JobSelectRecord${ISN("RoleDataCache").GetRoleId()}`
+const seen = () => StorageUtil.get<(boolean | null)[]>(seenKey()) || []
 
 /** What the device remembers of transfers: which animations were seen, and whether the player would rather skip them. */
 export const transferNotes = {
   /** Whether the way on from a job of so many transfers was ever shown to this character. */
   hasSeen(times: number): boolean {
-    return !!StorageUtil.get<boolean[]>(seenKey())[times as 0]
+    return !!seen()[times]
   },
 
   markSeen(times: number): void {
-    const seen = StorageUtil.get<(boolean | null)[]>(seenKey()) || []
-    seen[times] = true
-    StorageUtil.set(seenKey(), seen)
+    const all = seen()
+    all[times] = true
+    StorageUtil.set(seenKey(), all)
   },
 
   get skips(): boolean {

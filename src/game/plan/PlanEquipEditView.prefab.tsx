@@ -1,4 +1,4 @@
-import { Button, Label, List, Row, Sheet, Sprite, Window } from "../../ui/kit"
+import { Button, Label, List, Row, Sheet, Sprite, Well, Window } from "../../ui/kit"
 import { OtherSlot, PieceSlot } from "./blocks"
 
 const row = (
@@ -29,7 +29,9 @@ const row = (
 
 export default (
   <Window title="Equipment of this plan" height={1120} container="content">
-    <List name="scroll" row={row} gap={16} pad={4} grow width={632} />
+    <Well grow width={640} pad={4}>
+      <List name="scroll" row={row} gap={16} />
+    </Well>
     <Button name="btnGoTo" text="Change them" look="sky" width={280} />
   </Window>
 )

@@ -1,4 +1,4 @@
-import { Button, Column, GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Window } from "../../ui/kit"
+import { Button, Column, GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../ui/kit"
 import type { Children, Element } from "../../ui/kit/jsx-runtime"
 import { SkillSlot } from "../growth/blocks"
 
@@ -42,17 +42,18 @@ export const StatueLines = () => (
   <Node
     name="lines"
     width={600}
-    height={5 * 44}
+    height={5 * 55}
     anchorY={1}
-    components={[{ type: "Layout", kind: "vertical", spacingY: 4 }]}
+    components={[{ type: "Layout", kind: "vertical", spacingY: 7 }]}
   >
     {[1, 2, 3, 4, 5].map(line => (
-      <Node name={`line${line}`} width={590} height={40}>
-        <Sprite width={590} height={40} picture="kit/plain-16/inset" />
-        <Label name="txtName" size={22} align="left" left={20} width={380} />
-        <Label name="txtValue" size={23} bold color="good" align="right" right={20} width={150} />
+      <Node name={`line${line}`} width={590} height={48}>
+        <Sprite width={590} height={48} picture="kit/plain-20/inset" />
+        <Label name="txtName" size={23} align="left" left={20} width={380} />
+        <Label name="txtValue" size={24} bold color="good" align="right" right={20} width={150} />
       </Node>
     ))}
+    <Label name="none" text="Nothing carved yet" size={22} color="soft" width={590} height={40} active={false} />
   </Node>
 )
 
@@ -99,7 +100,9 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
   )
   return (
     <Window title={title} height={1080} container="content">
-      <List name="scroll" row={template} gap={20} pad={4} grow width={632} />
+      <Well grow width={640} pad={4}>
+        <List name="scroll" row={template} gap={20} />
+      </Well>
       <Button name="btnGoTo" text="Change them" look="sky" width={280} />
     </Window>
   )
@@ -126,7 +129,9 @@ export function LookChooser({ title }: { title: string }): Element {
         <Button name="btnNoUse" text="Stop using" look="quiet" width={240} bottom={16} active={false} />
         <Label name="txtEmpty" text="Nothing to choose from yet" size={24} color="soft" width={560} active={false} />
       </Sheet>
-      <List name="scroll" row={cell} columns={5} gap={10} grow width={632} />
+      <Well grow width={632} pad={4}>
+        <List name="scroll" row={cell} columns={5} gap={10} />
+      </Well>
     </Window>
   )
 }

@@ -1,3 +1,10 @@
+import type { Player } from "../../../world/Player"
+import { prepare as dress } from "../equip/samples"
+import { prepare as collect } from "../relic/samples"
+import { prepare as learn } from "../skill/samples"
+import { prepare as carve } from "../statue/samples"
+import { prepare as fly } from "../wing/samples"
+
 export const samples = {
   RolePlanView: [],
   PlanPresetView: () => void uiMgr.openView("RolePlanView", 3),
@@ -13,7 +20,8 @@ export const samples = {
   ArtifactSkillPlanSelectView: [1],
 }
 
-/** Three plans to choose from. */
-export function prepare({ saved }: { saved: { goods: Record<number, number> } }): void {
-  saved.goods[3] = 2_200_000
+/** A hero with three plans and something for every part of them. */
+export function prepare(player: Player): void {
+  for (const step of [dress, learn, collect, carve, fly]) step(player)
+  player.saved.goods[3] = 2_200_000
 }

@@ -129,6 +129,7 @@ export const statue = {
       need(row, "txtName", Label).text = configAttribute.getDataByKey(attribute.attr_id)?.desc ?? ""
       need(row, "txtValue", Label).text = `+${(attribute.value * 0.01).toFixed(2)}%`
     }
+    need(node, "none").active = !shown
     return shown
   },
 }

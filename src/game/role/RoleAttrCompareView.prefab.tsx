@@ -21,9 +21,9 @@ const Side = () => (
       picture="kit/glyph-32/danger/upgrade"
       active={false}
     />
-    <Node name="figure" width={200} height={0} bottom={36} scale={2}>
+    <Node name="figure" width={200} height={0} bottom={36} scale={2.4}>
       <ModelHolder width={200} height={0} />
-      <TitleBadge scale={0.5} active={false} />
+      <TitleBadge scale={0.42} active={false} />
     </Node>
   </Well>
 )

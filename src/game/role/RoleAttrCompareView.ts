@@ -12,7 +12,7 @@ import type { UnitModelDesc } from "../../ui/view/ViewResources"
 import { RankTitle } from "../../ui/widgets/RankTitle"
 import { type Pair, showPair } from "./comparison"
 import { RoleDataCache } from "./RoleDataCache"
-import { PlayerAttr, RoleEventDefine, SkinType } from "./RoleDefine"
+import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
 import { RowGroup } from "./RowGroup"
 
 type Reply = Messages["role.role_sp_cmp_s2c"]
@@ -51,7 +51,7 @@ export class RoleAttrCompareView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PairGroup)
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.onClick("btnClose", () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -108,12 +108,15 @@ export class RoleAttrCompareView extends BaseView {
     const mine = this.#role.GetPowerInfoByID(0)
     this.need("me/up").active = power < mine
     this.need("me/down").active = power > mine
-    if (figure) this.#showFigure(node, ISN("CommonModel").lookOf(figure), figure.current_title)
+    if (!figure) return
+    const worn = new Map(figure.equip_list.map(({ k, v }) => [k, v]))
+    const [weapon = 0, ornaments = 0, face = 0, wing = 0] = [1, 2, 3, 5].map(place => worn.get(place))
+    const look = { ...ISN("CommonModel").lookOf(figure), weapon, ornaments, face, wing }
+    this.#showFigure(node, look, figure.current_title)
   }
 
   #showMe(): void {
     const role = this.#role
-    const equip = ISN("EquipModel")
     const node = this.need("me")
     this.#showPerson(node, {
       name: role.GetRoleName(),
@@ -121,19 +124,7 @@ export class RoleAttrCompareView extends BaseView {
       url: role.GetHeadUrl(),
       frame: role.GetRoleAttr(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) ?? 0,
     })
-    const look = {
-      job: role.GetTypeUsedSkin(SkinType.Job) ?? 0,
-      color: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,
-      dressId: role.GetTypeUsedSkin(SkinType.Dress) ?? 0,
-      gender: role.GetGender(),
-      weapon: equip.getShowEquipCfgIdByLocation(1),
-      ornaments: equip.getShowEquipCfgIdByLocation(2),
-      face: equip.getShowEquipCfgIdByLocation(3),
-      mount: ISN("HorseDataCache")?.horse_id ?? 0,
-      shenqi: ISN("ArtifactDataCache")?.artifact_id ?? 0,
-      wing: ISN("WingDataCache")?.wing_id ?? 0,
-    }
-    this.#showFigure(node, look, ISN("TitleDataCache")?.curTitleId ?? 0)
+    this.#showFigure(node, ISN("CommonModel").ownLook(), ISN("TitleDataCache")?.curTitleId ?? 0)
   }
 
   #showPerson(

@@ -118,7 +118,7 @@ export class GuideView {
     this.#find("btnClick").setPosition(0, 99999)
     this.clickFunc = null
     this.clickObj = null
-    this.isClick = false
+    this.isClick = this.isClickMask = false
     this.#find("btnMask").active = false
     this.#hidePanels()
   }
@@ -221,7 +221,7 @@ export class GuideView {
 
   #next(step: Step): void {
     if (step.save === 1) {
-      if (step.force === 1) netManager.send("role.role_guide_c2s", { id: step.id })
+      if (step.force === 1) roleControl.send_3_25(step.id)
       else markGuideDone(step.id)
     }
     this.#hidePanels()

@@ -1,11 +1,12 @@
-/** Where the server keeps which optional tutorials a role has been through. */
-const SYSTEM = 1
+import { ClientData } from "../../role/RoleDefine"
+
 const ONE_KEY = 1
 
+/** The server keeps which optional tutorials a role has been through. */
 export function isGuideDone(id: number): boolean {
-  return ISN("RoleDataCache").getClientDataByNum(SYSTEM, String(id)) > 0
+  return ISN("RoleDataCache").getClientDataByNum(ClientData.Guide, String(id)) > 0
 }
 
 export function markGuideDone(id: number): void {
-  netManager.send("role.client_data_c2s", { sys_id: SYSTEM, update: ONE_KEY, data: [{ k: String(id), s: "1" }] })
+  roleControl.send_3_29(ClientData.Guide, ONE_KEY, String(id), "1")
 }

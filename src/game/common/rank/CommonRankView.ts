@@ -127,7 +127,7 @@ export class CommonRankView extends BaseView {
     if (!row.figure) return
     const { wing: _, ...look } = IS(CommonModel).lookOf(row.figure)
     this.#models.push(
-      this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent: need(node, "role") }, undefined, 1.7),
+      this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent: need(node, "role") }, undefined, 2.2),
     )
   }
 

@@ -40,9 +40,10 @@ export class ComplainView extends BaseView {
 
   override onAfterOpen(): void {
     const [type = CHAT_BAN] = this.openArgs as [number?]
-    netManager.send("role.role_appeal_c2s", { type: Appeal.Ask, content: "" })
+    roleControl.send_role_appeal_c2s(Appeal.Ask)
     this.#isSent = false
     this.#appeals = 0
+    this.need("inputMessage/EditBox", EditBox).text = ""
     this.#show("warnTip")
     if (type === CHAT_BAN) this.#countDown()
     else this.#warn(GetLanguage(200205))
@@ -71,7 +72,7 @@ export class ComplainView extends BaseView {
     else if (!text) this.#refuse(200202)
     else if (text.length > MOST_LETTERS) this.#refuse(200203)
     else {
-      netManager.send("role.role_appeal_c2s", { type: Appeal.Submit, content: text })
+      roleControl.send_role_appeal_c2s(Appeal.Submit, text)
       this.#isSent = true
     }
   }

@@ -9,7 +9,7 @@ const reason = (
 )
 
 export default (
-  <Window title="Report" height={960}>
+  <Window title="Report" height={1080}>
     <Row gap={12} height={40}>
       <Label text="Player" size={24} color="soft" align="right" width={200} />
       <Label name="txtName" size={28} bold align="left" />
@@ -18,6 +18,7 @@ export default (
       <List name="scroll" row={reason} gap={10} />
     </Well>
     <Edit name="editBox" multiline height={140} />
+    <Label text="Evidence, if there is any" size={22} color="soft" align="left" height={28} />
     <Edit name="evidence" multiline height={100} />
     <Button name="btnCommit" text="Report" look="danger" width={260} />
   </Window>

@@ -62,10 +62,7 @@ export class InformView extends BaseView {
       ISN("MessageView").showFlyTip(GetLanguage(refusal))
       return
     }
-    netManager.send("role.role_complaint_c2s", {
-      role_id: this.#reported.id,
-      type: [this.reason!.complaint_type],
-      content: `${text}EVI：${this.need("evidence", EditBox).text}`,
-    })
+    const content = `${text}EVI：${this.need("evidence", EditBox).text}`
+    roleControl.send_role_complaint_c2s(this.#reported.id, [this.reason!.complaint_type], content)
   }
 }

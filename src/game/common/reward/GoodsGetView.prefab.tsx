@@ -9,7 +9,7 @@ const hold = (edges: { top?: number; bottom?: number; left?: number; right?: num
 
 const Item = () => (
   <Node width={112} height={112}>
-    <Sprite name="light" width={188} height={188} picture="kit/rays-188/gold" active={false} />
+    <Sprite name="light" width={150} height={150} picture="kit/rays-150/gold" active={false} />
     <GoodsSlot size={108} />
   </Node>
 )
@@ -40,19 +40,21 @@ export default (
         name="scrollGoodsList"
         row={<Item />}
         columns={5}
-        gap={12}
+        gap={10}
+        pad={20}
         width={640}
-        height={136}
-        {...hold({ top: 60, bottom: 28 })}
+        height={152}
+        {...hold({ top: 48, bottom: 16 })}
       />
       <List
         name="desScroll"
         row={<Item />}
         columns={5}
-        gap={12}
+        gap={10}
+        pad={20}
         width={640}
-        height={136}
-        {...hold({ top: 100, bottom: 28 })}
+        height={152}
+        {...hold({ top: 88, bottom: 16 })}
       />
       <Node name="extra" width={260} height={60} {...hold({ bottom: 24 })}>
         <Sprite width={260} height={60} picture="kit/plain-30/inset" />

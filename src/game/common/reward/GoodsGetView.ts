@@ -130,6 +130,6 @@ export class GoodsGetView extends BasePopupView {
     this.need("root").height = 96 + shift + Math.min(lines, MOST_LINES) * LINE + (hasExtra ? 88 : 0)
     this.need("root/content", Widget).top = 66 + shift
     for (const { scrollView } of [this.#list, this.#desList])
-      need(scrollView.node, "", Widget).bottom = 28 + (hasExtra ? 88 : 0)
+      need(scrollView.node, "", Widget).bottom = 16 + (hasExtra ? 88 : 0)
   }
 }

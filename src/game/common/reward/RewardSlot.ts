@@ -43,7 +43,7 @@ export class RewardSlot {
     const quality = rewardQuality(reward)
     const light = need(this.node, "light", Sprite)
     light.node.active = quality >= RARE
-    light.picture = `kit/rays-188/q${quality}`
+    light.picture = `kit/rays-150/q${quality}`
     if (configGoods.getDataByKey(gtid)) {
       this.#grid.SetItemId(gtid, num)
       if (gtid === ItemIdDefine.FakeRechare) count.text = `${FixMath.round(num / 100)} `

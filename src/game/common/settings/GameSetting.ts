@@ -1,5 +1,6 @@
 import { printLogErr } from "../../../base/log"
 import { StorageUtil } from "../../../core/StorageUtil"
+import { RoleEventDefine } from "../../role/RoleDefine"
 import { firstSettings, GameSettingKey } from "./GameSettingKeyDefine"
 
 declare global {
@@ -46,12 +47,12 @@ export class GameSetting {
     if (first === undefined) return
     const number = this.ConvertToServerValue(key, value)
     if (this.isServerSetting(key)) {
-      netManager.send("role.role_set_setting_c2s", { type: key, value: number })
+      roleControl.send_3_14(key, number)
       return
     }
     StorageUtil.set(storageKey(key), number)
     this.storageCache.set(key, read(first, number))
-    normalEvent.emit("ROLE_SETTING_VALUE", key)
+    normalEvent.emit(RoleEventDefine.ROLE_SETTING_VALUE, key)
   }
 
   UpdateSettingList(list: readonly { k: number; v: number }[] = []): void {
@@ -61,7 +62,7 @@ export class GameSetting {
 
   UpdateSettingValue(type: number, value: number): void {
     this.settingList.set(type, value)
-    normalEvent.emit("ROLE_SETTING_VALUE", type)
+    normalEvent.emit(RoleEventDefine.ROLE_SETTING_VALUE, type)
   }
 
   isServerSetting(key: number): boolean {

@@ -13,7 +13,7 @@ const storage = textStorage()
 
 setPlatform({ ...nodePlatform(), storage })
 setUp()
-_G("netManager", { send: (...message: unknown[]) => sent.push(message) } as unknown as typeof netManager)
+_G("roleControl", { send_3_14: (...setting: number[]) => sent.push(setting) } as unknown as typeof roleControl)
 _G("audioMgr", { setSoundVolume: (value: number) => volumes.push(value) } as unknown as typeof audioMgr)
 normalEvent.on("ROLE_SETTING_VALUE", (key: number) => told.push(key))
 
@@ -42,8 +42,8 @@ test("changes what the server keeps only when the server says so", () => {
   settings.set(GameSettingKey.FINISH_GUIDE, 1)
   settings.set(GameSettingKey.BOX_UP, false)
   expect(sent).toEqual([
-    ["role.role_set_setting_c2s", { type: 10006, value: 1 }],
-    ["role.role_set_setting_c2s", { type: 10001, value: 0 }],
+    [10006, 1],
+    [10001, 0],
   ])
   expect([settings.Get(GameSettingKey.FINISH_GUIDE), told]).toEqual([0, []])
   settings.UpdateSettingValue(10006, 1)

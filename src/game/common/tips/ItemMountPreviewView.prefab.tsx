@@ -6,7 +6,7 @@ export default (
     <Node name="show" width={600} height={620}>
       <Sprite width={600} height={600} picture="kit/rays-600/gold" opacity={0.3} />
       <Sprite width={420} height={70} y={-236} picture="kit/plain-35/inset" />
-      <Node name="role" width={10} height={10} y={-230} />
+      <Node name="role" width={10} height={10} y={-230} scale={1.5} />
     </Node>
   </Window>
 )

@@ -45,6 +45,7 @@ export class ItemPreviewView extends BaseView {
     const [pair] = own?.length ? own : (this.#kind.rowOf(this.#id, level + 1)?.skin_skill ?? [])
     const [id = 0, skillLevel = 0] = pair ?? []
     const skill = configSkill.getDataByKey(id)
+    this.need("root/skill").active = !!skill
     const row = configSkill_level.getDataByKeys("id", id, "level", skillLevel)
     this.#setText("root/skill/txtName", skill?.name ?? "")
     this.loadIcon(
@@ -67,6 +68,7 @@ export class ItemPreviewView extends BaseView {
     const now = this.#kind.rowOf(this.#id, level)
     const next = now?.expend.length ? this.#kind.rowOf(this.#id, level + 1) : undefined
     const [attribute = 0] = (next ?? now)?.attr[0] ?? []
+    this.need("root/effect").active = !!attribute
     this.#setText("root/effect/txtTitle", GetLanguage(this.#kind.effectTitle))
     this.#setText("root/effect/txtName", `${configAttribute.getDataByKey(attribute)?.name ?? ""}:`)
     this.#setText("root/effect/txtBase", percentOf(now))

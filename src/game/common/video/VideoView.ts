@@ -11,6 +11,8 @@ enum Watched {
   Skipped = 2,
 }
 
+const VIDEO = 3
+
 /** The video that new players see once. The main screen waits until it is gone. */
 export class VideoView extends BaseView {
   override viewType = ViewType.GuideView
@@ -48,7 +50,7 @@ export class VideoView extends BaseView {
   }
 
   #end(how: Watched): void {
-    netManager.send("role.role_client_log_c2s", { type: 3, sub_type: how, args: [] })
+    roleControl.send_3_30(VIDEO, how)
     this.#isOver = true
   }
 }
