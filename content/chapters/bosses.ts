@@ -47,7 +47,7 @@ export const sandbags = { beast: "golem", small: 210001, large: 210002 }
 const unit = (id: number) => fighters.find(unit => unit.id === id)!
 const bags = [sandbags.small, sandbags.large].map((id, i) => ({
   ...{ ...unit(i ? 301 : 201), id, model: modelOf(sandbags.beast), skills: [] },
-  ...{ att: 1, def: 1, hp: tidy((i ? 20_000 : 900) * growth(60)) },
+  ...{ att: 1, def: 1, hp: tidy((i ? 3000 : 300) * growth(60)) },
 }))
 
 export const bossUnits = [

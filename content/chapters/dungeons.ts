@@ -54,6 +54,7 @@ export const guards = [mint, quarry, hollow, paddock, descent, cards].flatMap(du
     return [
       { ...unit(201), id: guardOf(dungeon, level, 0), model: modelOf(monster), ...strong(30, 110), speed: 300 },
       { ...unit(301), id: guardOf(dungeon, level, 1), model: modelOf(boss), ...strong(45, 1250), speed: 190 },
-    ].map(guard => ({ ...guard, ...(ai && { ai }) }))
+      // On a lane they only walk and strike.
+    ].map(guard => (ai ? { ...guard, ai, skills: [] } : guard))
   }).flat(),
 )

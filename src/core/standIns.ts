@@ -49,7 +49,7 @@ declare global {
     CrossWarSceneControl?: { reqBattleResult(type: number, winner: number): void }
     CrossWarSceneDataCache?: { currenSceneType: number }
     ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
-    ActivityReverseDataCache?: { equip_list: ReadonlyMap<number, number> }
+    ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
     GuildDataCache?: { IsAskHelp(type: number, subType: number): boolean }
     ActivityDataCache?: { GetActivityInfo(type: number): { state: number } | undefined }
     PrivilegeDataCache?: {

@@ -115,7 +115,9 @@ export default feature({
       else {
         const loot = summed(Array.from({ length: sweep_num }, () => lootOf(player.world, type, rows)).flat())
         count(player, type, sweep_num)
-        give(player, loot)
+        // What a sweep through the hollow brings is shown like any other reward.
+        if (type === ChapterType.ArtifactGem) reward(player, loot)
+        else give(player, loot)
         player.send("dungeon.dungeon_sweep_s2c", { dungeon_id: type, reward_list: rewardsOf(loot) })
       }
     },

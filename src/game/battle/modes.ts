@@ -38,6 +38,7 @@ function enter(types: Iterable<ChapterType>, flow: Flow, panels: readonly string
 }
 
 const trial = ["BattleDungeonPanel", "BattleSkillPanel"]
+const duel = ["BattlePvpInfo", "BattleSkillPanel"]
 const { Main, Coin, Diamond, Fate, StrategyActivity, ArtifactGem, Wing, Wing2, Wing3 } = ChapterType
 
 enter([Main], MainFlow, ["BattleMainPanel", "BattleSkillPanel"])
@@ -46,10 +47,10 @@ enter([Wing, Wing2, Wing3], DungeonFlow, trial, ChapterWaves)
 enter([ChapterType.Mount], MountFlow, [...trial, "BattleMountPanel"], ChapterWaves)
 enter([ChapterType.Solo, ChapterType.WorldBoss], BossFlow, trial)
 enter([ChapterType.Seven], BossFlow, trial, ChapterSolo)
-enter(duelRules.keys(), DuelFlow, ["BattlePvpInfo"])
-enter([ChapterType.CrossWarPvp, ChapterType.CrossWarMonster], CrossWarFlow, ["BattlePvpInfo"])
-enter([ChapterType.Team3], Team3Flow, ["BattleChapterTeam3Panel"])
-enter([ChapterType.Team20], Team20Flow, ["BattleTeam20Panel"], ChapterTeam20)
+enter(duelRules.keys(), DuelFlow, duel)
+enter([ChapterType.CrossWarPvp, ChapterType.CrossWarMonster], CrossWarFlow, duel)
+enter([ChapterType.Team3], Team3Flow, ["BattleChapterTeam3Panel", "BattleSkillPanel"])
+enter([ChapterType.Team20], Team20Flow, ["BattleTeam20Panel", "BattleSkillPanel"], ChapterTeam20)
 enter([ChapterType.TowerDef], TowerDefFlow, ["BattleTowerDefInfo"], ChapterTowerDef)
 enter([ChapterType.ShenQi], PreviewFlow, ["BattleSkillPanel", "BattlePreviewPanel"], ChapterWaves)
 

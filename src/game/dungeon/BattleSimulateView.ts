@@ -1,11 +1,14 @@
 import { printLogException } from "../../base/log"
-import { BattleData, PlayerData } from "../../battle/runner/BattleData"
-import { BattleDataFill, type RoleSnapshot } from "../../battle/runner/BattleDataFill"
+import { ChapterType } from "../../battle/enums"
+import type { BattleData } from "../../battle/runner/BattleData"
+import type { RoleSnapshot } from "../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../battle/runner/BattleMainServer"
 import type { Command } from "../../battle/runner/Record"
 import { EditBox } from "../../engine/EditBox"
 import { Label } from "../../engine/Label"
 import { BaseView } from "../../ui/view/BaseView"
+import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
+import { fightOf } from "./fightOf"
 
 /** A fight as developers paste it. */
 interface Pasted {
@@ -18,6 +21,8 @@ interface Pasted {
 }
 
 const REPEATS_CASTS = 3
+/** Fights that need all of the screen. */
+const crowded: readonly ChapterType[] = [ChapterType.Team3, ChapterType.Team20, ChapterType.TowerDef]
 
 /** For developers: decides a recorded fight again, or shows it. */
 export class BattleSimulateView extends BaseView {
@@ -52,21 +57,12 @@ export class BattleSimulateView extends BaseView {
     chapterDataCache.currentLoadType = 0
     chapterDataCache.chapterType = data.chapterType
     chapterDataCache.battleData = data
-    battleMain.enterChapter()
+    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, data.chapterType, true)
+    battleMain.enterChapter(0, crowded.includes(data.chapterType))
     this.close()
   }
 }
 
 function dataOf({ chapter_type, chapter_id, seed, roles }: Pasted): BattleData {
-  const data = new BattleData()
-  data.chapterType = chapter_type
-  data.chapterId = chapter_id
-  data.seed = seed
-  const fill = new BattleDataFill(ISN("ConfigMgr").tables)
-  for (const [i, role] of roles.entries()) {
-    const side = new PlayerData(i + 1)
-    fill.setPlayerList(role, side, chapter_type)
-    data.playerList.set(side.id, side)
-  }
-  return data
+  return fightOf(chapter_type, chapter_id, seed, roles)
 }

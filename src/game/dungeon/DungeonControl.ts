@@ -1,12 +1,12 @@
 import type { Messages } from "../../../build/generated/messages"
 import { ChapterType } from "../../battle/enums"
-import { BattleData, PlayerData } from "../../battle/runner/BattleData"
 import { BattleDataFill } from "../../battle/runner/BattleDataFill"
 import { type Control, controlMgr } from "../../core/controlMgr"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { updateDungeonRed } from "./dungeonEntries"
+import { fightOf } from "./fightOf"
 
 declare global {
   interface Singletons {
@@ -17,8 +17,6 @@ declare global {
 type StartReply = Messages["dungeon.dungeon_battle_start_s2c"]
 export type DungeonResult = Messages["dungeon.dungeon_result_s2c"]
 
-/** Where the player's own fighter stands among two sides. */
-const OWN_SIDE = 1
 const FIRST_WING = ChapterType.Wing
 
 /** What opens when a dungeon is won, and when it is lost. The others show what was gained, or how to get stronger. */
@@ -125,9 +123,13 @@ export class DungeonControl implements Control {
       normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, false)
       return
     }
-    const data = reply.roles.length ? fightOf(reply) : cache.createBattleData(type, reply.dungeon_id, 0)
+    const { dungeon_id, random_seed, roles } = reply
+    const data = roles.length
+      ? fightOf(type, dungeon_id, random_seed, roles)
+      : cache.createBattleData(type, dungeon_id, 0)
+    data.battleCheckout = reply.battle_checkout
     new BattleDataFill(ISN("ConfigMgr").tables).setChapterExt(data, reply.ext)
-    cache.curDungeonId = reply.dungeon_id
+    cache.curDungeonId = dungeon_id
     cache.battleData = data
   }
 
@@ -168,22 +170,6 @@ export class DungeonControl implements Control {
     chapterDataCache.worldBossInfo = { ...chapterDataCache.worldBossInfo, ...info }
     normalEvent.emit(ChapterEventDefine.WORLD_BOSS_UPDATE)
   }
-}
-
-/** A fight whose fighters the server sends: a hero lent for it, or many players. */
-function fightOf({ type, dungeon_id, random_seed, battle_checkout, roles }: StartReply): BattleData {
-  const data = new BattleData()
-  data.chapterType = type
-  data.chapterId = dungeon_id
-  data.seed = random_seed
-  data.battleCheckout = battle_checkout
-  const fill = new BattleDataFill(ISN("ConfigMgr").tables)
-  for (const role of roles) {
-    const side = new PlayerData(type === ChapterType.WorldBoss ? role.id : OWN_SIDE)
-    fill.setPlayerList(role, side, type)
-    data.playerList.set(side.id, side)
-  }
-  return data
 }
 
 /** The event may be over by now. */

@@ -13,7 +13,7 @@ interface Framing {
 
 /** Above the main screen's lower half, or over all of the screen. */
 const strip: Framing = { ground: 862, zoom: 1.25, middle: 362 }
-const whole: Framing = { ground: 620, zoom: 1.25, middle: 362 }
+const whole: Framing = { ground: 570, zoom: 1.25, middle: 362 }
 /** Fights of many need the room. */
 const wide: Framing = { ground: 620, zoom: 1, middle: 360 }
 

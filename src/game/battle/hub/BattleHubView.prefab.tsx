@@ -1,4 +1,4 @@
-import { Bar, Button, Icon, Label, Node, Page, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Bar, Button, Icon, Label, Node, Page, Row, Sheet, Sprite, Switch } from "../../../ui/kit"
 import type { Children } from "../../../ui/kit/jsx-runtime"
 import { SkillSlot } from "../../growth/blocks"
 
@@ -43,10 +43,12 @@ const Plate = ({ children, width = 300 }: { children?: Children; width?: number 
   </Node>
 )
 
+/** One of two sides; the paper is the seat of its name and bar. */
 const Fighter = ({ name, x, mirrored }: { name: string; x: number; mirrored?: boolean }) => (
-  <Node name={name} width={260} height={74} x={x}>
-    <Label name="txtName" size={24} on="ink" width={250} y={22} align={mirrored ? "right" : "left"} />
-    <Bar name="hp" width={256} height={28} look={mirrored ? "danger" : "go"} y={-12} />
+  <Node name={name} width={296} height={84} x={x}>
+    <Sheet look="paper" radius={26} width={296} height={84} />
+    <Label name="txtName" size={23} bold width={260} y={20} align={mirrored ? "right" : "left"} />
+    <Bar name="hp" width={266} height={26} look={mirrored ? "danger" : "go"} y={-11} />
   </Node>
 )
 
@@ -54,7 +56,8 @@ const Gift = ({ place }: { place: number }) => (
   <Sprite name={`gift${place}`} width={212} height={280} picture="kit/sheet-30/paper" components={[{ type: "Button" }]}>
     <Sprite name="paper" size={96} y={68} picture="kit/slot-96/q3" />
     <Sprite name="imgIcon" size={62} y={71} />
-    <Label name="txtDesc" size={21} lines={5} width={184} y={-58} />
+    <Label name="txtName" size={22} bold lines={2} width={188} y={-14} />
+    <Label name="txtDesc" size={20} color="soft" lines={3} width={188} y={-84} />
   </Sprite>
 )
 
@@ -154,14 +157,20 @@ export default (
     </Node>
 
     <Node name="BattleMountPanel" {...screen}>
-      <Row name="taken" width={420} height={44} top={190} gap={8} justify="center">
-        {[1, 2, 3, 4, 5, 6, 7, 8].map(i => (
-          <Sprite name={`sign${i}`} size={44} active={false} />
+      <Row name="taken" width={420} height={52} top={176} gap={10} live>
+        {[1, 2, 3, 4].map(i => (
+          <Sprite name={`sign${i}`} size={52} active={false}>
+            <Sprite name="imgIcon" size={32} y={3} />
+          </Sprite>
         ))}
       </Row>
-      <Node name="choice" width={700} height={420} y={-300} active={false}>
-        <Label text="The wind has a gift for you" size={30} on="ink" width={600} top={0} />
-        <Row width={690} height={290} gap={16} y={-20} justify="center">
+      <Row name="auto" width={420} height={64} bottom={150} gap={14}>
+        <Switch name="toggle" />
+        <Label text="The wind chooses for me" size={22} on="ink" align="left" width={300} />
+      </Row>
+      <Node name="choice" width={720} height={400} y={-250} active={false}>
+        <Label text="The wind has a gift for you" size={32} on="ink" width={640} top={0} />
+        <Row width={700} height={290} gap={16} y={-24}>
           {[1, 2, 3].map(place => (
             <Gift place={place} />
           ))}
@@ -169,13 +178,18 @@ export default (
       </Node>
     </Node>
 
-    <Node name="BattlePvpInfo" top={24} width={720} height={110}>
-      <Fighter name="left" x={-186} />
-      <Fighter name="right" x={186} mirrored />
-      <Sprite width={100} height={60} y={0} picture="kit/sheet-24/paper">
-        <Label name="txtTime" size={25} bold width={92} y={3} />
+    <Node name="BattlePvpInfo" top={20} width={720} height={110}>
+      <Fighter name="left" x={-202} />
+      <Fighter name="right" x={202} mirrored />
+      <Sprite name="clock" width={104} height={64} y={2} picture="kit/sheet-26/violet">
+        <Label name="txtTime" size={26} on="violet" width={96} y={4} />
       </Sprite>
-      <Label name="versus" text="vs" size={110} on="danger" width={260} y={-250} height={150} />
+      <Node name="versus" width={320} height={320} y={-290}>
+        <Sprite size={320} picture="kit/rays-320/gold" opacity={0.7} />
+        <Sprite size={132} picture="kit/token-132/danger">
+          <Label text="vs" size={64} on="danger" width={120} y={8} />
+        </Sprite>
+      </Node>
       <Sprite
         name="btnExit"
         size={68}

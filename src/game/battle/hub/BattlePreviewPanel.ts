@@ -13,6 +13,7 @@ export class BattlePreviewPanel extends FightPanel {
     const artifact = configArtifact_skin.getDataByKey(ISN("ArtifactDataCache")?.prviewId ?? 0)
     const [skill = 0] = artifact?.skin_skill[0] ?? []
     const row = configSkill_level.getDataByKeys("id", skill, "level", 1)
+    this.need("plate").active = !!row
     this.need("plate/txtDesc", Label).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
   }
 

@@ -30,7 +30,7 @@ export class BattlePvpInfo extends FightPanel {
     const [left, right] = this.#sides
     this.need("left/hp", ProgressBar).progress = shareOf(left)
     this.need("right/hp", ProgressBar).progress = shareOf(right)
-    this.need("txtTime", Label).text = timeLeft()
+    this.need("clock/txtTime", Label).text = timeLeft()
     this.need("versus").active = battleMain.runState === RunState.Wait
     this.#watched += dt
     this.#updateExit()

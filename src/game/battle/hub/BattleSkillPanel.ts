@@ -17,6 +17,8 @@ const PLACES = [1, 2, 3, 4, 5, 6]
 const RED = "MainView/tab-1/tab-12/equip/pos-"
 /** Above the main screen's paper, and at the screen's own edge. */
 const [OVER_MAIN, ALONE] = [692, 56]
+/** How far the skills stand aside for the switch beside them. */
+const ASIDE = 26
 /** Steps in which a skill fills up: finer ones nobody sees. */
 const STEPS = 60
 
@@ -74,6 +76,8 @@ export class BattleSkillPanel extends FightPanel {
       place.info = info
       place.skill = info && info.skill_id > 0 ? data.getSkill(info.skill_id) : undefined
       place.shown = -1
+      // It may have been in the middle of a pop when the last fight was left.
+      place.node.setScale(1)
       place.cooling.node.active = false
       const isLocked = !info || info.skill_id < 0
       showSkillSlot(this, place.node, place.skill ? { id: info!.skill_id } : isLocked ? "locked" : "empty")
@@ -132,6 +136,7 @@ export class BattleSkillPanel extends FightPanel {
 
   #showAuto(): void {
     this.need("btnAuto").active = this.#isByHand
+    this.node.x = this.#isByHand ? 0 : ASIDE
     this.need("btnAuto/on").active = battleMain.playerAuto
     this.need("btnAuto/off").active = !battleMain.playerAuto
   }

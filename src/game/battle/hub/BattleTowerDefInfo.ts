@@ -42,7 +42,7 @@ export class BattleTowerDefInfo extends FightPanel {
   }
 
   override begin(): void {
-    const line = ISN("ActivityReverseDataCache")?.equip_list
+    const line = ISN("ActivityReverseDataCache")?.getInfo().equip_list
     for (const [i, card] of this.#cards.entries()) {
       const monster = configReversion_war_chess.getDataByKey(line?.get(i + 1) ?? 0)
       card.monster = monster

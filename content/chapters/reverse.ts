@@ -1,0 +1,110 @@
+import fighters from "../battle/Unit.json"
+import { growth, levels, tidy } from "../curve"
+import { modelOf } from "./beasts"
+import { type Land, lands } from "./regions"
+
+/** The fights in which the player sends the monsters: who can be sent, and who holds the lanes of each land. */
+
+export interface Chess {
+  readonly beast: string
+  readonly icon: string
+  readonly name: readonly [en: string, de: string]
+  readonly desc: readonly [en: string, de: string]
+  /** Beside the others. */
+  readonly att: number
+  readonly hp: number
+  readonly speed: number
+  /** Seconds of rest before it can be sent again. */
+  readonly rest: number
+  readonly quality: number
+}
+
+export const chess: readonly Chess[] = [
+  {
+    beast: "slime",
+    icon: "slime",
+    name: ["Slime", "Schleim"],
+    desc: ["Always ready to go again.", "Ist sofort wieder bereit."],
+    att: 0.7,
+    hp: 0.7,
+    speed: 260,
+    rest: 3,
+    quality: 2,
+  },
+  {
+    beast: "hedgehog",
+    icon: "hedgehog",
+    name: ["Hedgehog", "Igel"],
+    desc: ["Takes a lot before it rolls over.", "Steckt viel ein, bevor er umkippt."],
+    att: 0.8,
+    hp: 1.9,
+    speed: 200,
+    rest: 6,
+    quality: 3,
+  },
+  {
+    beast: "fox",
+    icon: "fox",
+    name: ["Fox", "Fuchs"],
+    desc: ["There before anybody looks up.", "Ist da, bevor jemand aufschaut."],
+    att: 1.3,
+    hp: 0.8,
+    speed: 400,
+    rest: 6,
+    quality: 4,
+  },
+  {
+    beast: "wolf",
+    icon: "wolf-head",
+    name: ["Wolf", "Wolf"],
+    desc: ["Bites well, and knows it.", "Beißt gut und weiß es."],
+    att: 1.6,
+    hp: 1.2,
+    speed: 320,
+    rest: 9,
+    quality: 5,
+  },
+  {
+    beast: "golem",
+    icon: "rock-golem",
+    name: ["Golem", "Golem"],
+    desc: ["Slow. Nobody minds waiting for it.", "Langsam. Niemand wartet gern auf ihn."],
+    att: 1.8,
+    hp: 3.5,
+    speed: 140,
+    rest: 14,
+    quality: 6,
+  },
+]
+
+export const titles = [
+  { en: "The gardener's gate", de: "Das Tor des Gärtners" },
+  { en: "Hunters' clearing", de: "Lichtung der Jäger" },
+  { en: "The old bear's cave", de: "Die Höhle des alten Bären" },
+  { en: "Toad market", de: "Krötenmarkt" },
+  { en: "The captain's square", de: "Platz des Hauptmanns" },
+]
+
+export const CHAPTERS = 5
+const LANES = 3
+const ATTACKERS = 27000
+export const chessUnit = (place: number) => ATTACKERS + place
+
+export const landOf = (chapter: number): Land => lands[chapter - 1]!
+export const defenderOf = (chapter: number, lane: number) => ATTACKERS + 100 * chapter + lane
+export const defenders = (chapter: number) => levels(LANES, lane => defenderOf(chapter, lane))
+
+const unit = (id: number) => fighters.find(unit => unit.id === id)!
+
+export const reverseUnits = [
+  ...chess.map(({ beast, att, hp, speed }, i) => ({
+    ...{ ...unit(201), id: chessUnit(i + 1), model: modelOf(beast), speed },
+    ...{ att: tidy(60 * att), hp: tidy(900 * hp), def: 10 },
+  })),
+  ...levels(CHAPTERS, chapter =>
+    levels(LANES, lane => ({
+      ...{ ...unit(301), id: defenderOf(chapter, lane), model: modelOf(landOf(chapter).boss), speed: 0, skills: [] },
+      ...{ att: tidy(70 * growth(4 * chapter)), hp: tidy(5000 * growth(8 * chapter)), def: 10 },
+    })),
+  ).flat(),
+]

@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/Label"
+import type { Player } from "../world/Player"
+import { enterAs, part } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { isShown, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+let player: Player
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = [...play.world.sessions][0]!.player!
+})
+afterEach(() => play.stop())
+
+const [GOLD, MINT_KEY] = [1, 1003]
+const main = "UIRoot/NormalView/MainView"
+const list = `${main}/container/DungeonMainView/DungeonMainView/scroll/view/content`
+const info = "UIRoot/NormalView/DungeonInfoView"
+const textOf = (path: string) => part<Label>(client, path, "text")?.text
+const isOpen = (name: string) => !!client.realm.uiMgr.getOpenView(name)
+const isAtHome = () => client.realm.battleMain.data.chapterType === 1 && isShown(client, `${main}/subRoots`)
+
+/** Goes through the tab of trials to the first of them, the mint. */
+async function openMint(): Promise<void> {
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+  tap(client, `${main}/tab/scrollTab/view/content/3`)
+  await play.until("the list of trials", () => isShown(client, `${list}/0`))
+  tap(client, `${list}/0`)
+  await play.until("the mint", () => isShown(client, `${info}/panel`))
+  await play.run(0.3)
+}
+
+it("wins a level, sweeps it, runs out of keys and finds new ones the next morning", async () => {
+  growTo(player, 14, 4)
+  await play.run(3)
+  await openMint()
+  expect([textOf(`${info}/panel/txtLevel`), textOf(`${info}/panel/keys/txtKeys`)]).toEqual(["Level 1", "2/2"])
+  expect(isShown(client, `${info}/panel/buttons/btnSweep`)).toBe(false)
+
+  const before = player.saved.goods[GOLD] ?? 0
+  tap(client, `${info}/panel/buttons/btnFight`)
+  await play.until("the reward", () => isOpen("GoodsGetView"), 90)
+  const reward = client.realm.chapterDataCache.getConfig(2)!.getDataByList("index", 1)![0]!.reward![0]![1]!
+  expect([player.saved.goods[GOLD]! - before >= reward, player.saved.goods[MINT_KEY]]).toEqual([true, 1])
+  await play.until("the road", isAtHome)
+
+  await openMint()
+  expect(textOf(`${info}/panel/txtLevel`)).toBe("Level 2")
+  tap(client, `${info}/stage/btnLeft`)
+  await play.run(0.2)
+  tap(client, `${info}/panel/buttons/btnSweep`)
+  await play.until("what the sweep brought", () => isOpen("GoodsGetView"))
+  expect([player.data("dungeon").won[2], player.saved.goods[MINT_KEY] ?? 0]).toEqual([2, 0])
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.run(0.3)
+  expect(textOf(`${info}/panel/keys/txtKeys`)).toBe("0/2")
+  tap(client, `${info}/panel/buttons/btnFight`)
+  await play.run(1)
+  expect([isOpen("DungeonInfoView"), client.realm.battleMain.data.chapterType]).toEqual([true, 1])
+
+  const today = play.world.day()
+  play.time.advance(86_400_000)
+  await play.until("the next day", () => play.world.day() > today && textOf(`${info}/panel/keys/txtKeys`) === "2/2")
+  expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
+})
+
+it("explains a defeat, keeps the key and leads to where the hero grows", async () => {
+  player.saved.goods[3] = play.world.tables.Level.getDataByKey(9)!.expend
+  await play.run(3)
+  await openMint()
+  tap(client, `${info}/panel/buttons/btnFight`)
+  await play.until("the explanation", () => isOpen("DungeonDefeatView"), 90)
+  await play.until("the road", isAtHome)
+  expect([player.saved.goods[MINT_KEY], player.data("dungeon").won]).toEqual([2, {}])
+  await play.run(0.5)
+  tap(client, "UIRoot/NormalView/DungeonDefeatView/hint2/way/btnGo")
+  await play.until("the skills", () => isShown(client, `${main}/container/RoleView/RoleView`))
+})
+
+it("fights the boss of all heroes twice a day, for a share of what they reach together", async () => {
+  growTo(player, 20, 4)
+  await play.run(3)
+  const { ISN, battleMain } = client.realm
+  const boss = "UIRoot/NormalView/WorldBossView"
+  for (const left of [1, 0]) {
+    client.realm.uiMgr.closeAllView(["BattleHubView"])
+    client.realm.uiMgr.openView("WorldBossView")
+    await play.until("the boss", () => isShown(client, `${boss}/panel/btnFight`))
+    await play.run(0.4)
+    tap(client, `${boss}/panel/btnFight`)
+    await play.until("the reward", () => isOpen("GoodsGetView"), 90)
+    await play.until("the road", isAtHome)
+    expect(2 - player.data("worldBoss").times).toBe(left)
+  }
+  const { damage, goals } = player.data("worldBoss")
+  expect([damage > 10_000, goals > 0]).toEqual([true, true])
+  ISN("DungeonControl").reqDungeonBattleStart(13, 1)
+  battleMain.enterChapter()
+  await play.run(3)
+  expect([battleMain.data.chapterType, player.data("worldBoss").times]).toEqual([1, 2])
+})

@@ -1,0 +1,169 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
+import { ChapterType } from "../src/battle/enums"
+import type { EditBox } from "../src/engine/EditBox"
+import type { Label } from "../src/engine/Label"
+import { snapshotOf } from "../world/character"
+import type { Player } from "../world/Player"
+import { strangerLike } from "../world/strangers"
+import { enterAs, part } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { isShown, Play, tap } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+const { Coin, Diamond, Arena, Solo, Team3, Mount, Farm, Fate, RoleSolo, WorldBoss, Gvg, CrossPvp } = ChapterType
+const { StrategyActivity, CrossWarPvp, ParkPvp, HalloweenPvp, ShenQi, ArtifactGem, Seven, Slave, Wing } = ChapterType
+
+const ofThree: readonly ChapterType[] = [Team3, WorldBoss]
+const headless: readonly ChapterType[] = [
+  ...[Coin, Diamond, Arena, Solo, Team3, Farm, Fate, RoleSolo, WorldBoss, Gvg, CrossPvp, StrategyActivity],
+  ...[CrossWarPvp, ParkPvp, HalloweenPvp, ArtifactGem, Slave],
+]
+const shownOnly: readonly ChapterType[] = [Mount, ShenQi, Seven, Wing, ChapterType.TowerDef]
+/** Too strong for this hero, or without the monsters that a player would send. */
+const lost: readonly ChapterType[] = [Wing, ChapterType.TowerDef]
+
+let play: Play
+let client: TestClient
+let player: Player
+
+beforeAll(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = [...play.world.sessions][0]!.player!
+})
+beforeEach(async () => {
+  const { battleMain, ISN } = client.realm
+  for (const stop of stops.splice(0)) stop()
+  ISN("ChapterControl").reqEnterChapter(0, true)
+  battleMain.enterChapter(0, false, true)
+  const started = listen("FIGHT_STARTED")
+  await play.until("the road", () => started.length)
+})
+afterAll(() => play.stop())
+
+const stops: (() => void)[] = []
+
+/** What the client told itself, with its values. */
+function listen(...names: string[]): unknown[][] {
+  const { normalEvent } = client.realm
+  const heard: unknown[][] = []
+  for (const name of names) {
+    const hear = (...values: unknown[]) => void heard.push([name, ...values])
+    normalEvent.on(name, hear)
+    stops.push(() => normalEvent.off(name, hear))
+  }
+  return heard
+}
+
+const simulator = "UIRoot/NormalView/BattleSimulateView"
+
+/** Has the developers' simulator decide a fight of the mode's first chapter, or show it. */
+async function simulate(type: ChapterType, button: "btnRun" | "btnShow"): Promise<void> {
+  const { chapterDataCache, uiMgr } = client.realm
+  uiMgr.closeAllView(["BattleHubView"])
+  uiMgr.openView("BattleSimulateView")
+  await play.run(0.3)
+  const chapters = chapterDataCache.getConfig(type)!.getDatas()!
+  const heroes = [snapshotOf(player), strangerLike(player, 4), strangerLike(player, 9)]
+  const roles = heroes
+    .slice(0, ofThree.includes(type) ? 3 : 2)
+    .map((hero, i) => ({ ...hero, ext: [{ k: 1, v: i + 1 }] }))
+  const fight = { chapter_type: type, chapter_id: chapters[0]!.id, seed: 11, roles }
+  part<EditBox>(client, `${simulator}/ebFight`, "maxLength")!.text = JSON.stringify(fight)
+  tap(client, `${simulator}/${button}`)
+  await play.run(0.1)
+}
+
+describe("the road from fight to fight", () => {
+  const { Main } = ChapterType
+  const home = ["BATTLE_STATE", Main, false]
+  const shut = (boss: number) => ["BATTLE_MASK_CLOSE", boss]
+  const stands = ["FIGHT_STARTED"]
+
+  it.each<[what: string, asked: ChapterType, came: ChapterType | 0, after: number, boss: number, heard: unknown[][]]>([
+    ["takes the fight that was asked for", Coin, Coin, 1, 0, [shut(0), stands]],
+    ["gives a boss time to enter", Coin, Coin, 1.4, 1101, [shut(1101)]],
+    ["and then begins", Coin, Coin, 1.8, 1101, [shut(1101), stands]],
+    ["goes home when another fight came", Coin, Diamond, 2, 0, [shut(0), home, stands]],
+    ["waits for one that is late", Coin, 0, 5, 0, [shut(0)]],
+    ["and goes home when none comes", Coin, 0, 7, 0, [shut(0), home, stands]],
+  ])("%s", async (_what, asked, came, after, boss, expected) => {
+    const { battleMain, chapterDataCache } = client.realm
+    const heard = listen("BATTLE_MASK_CLOSE", "BATTLE_STATE", "FIGHT_STARTED")
+    chapterDataCache.chapterType = asked
+    chapterDataCache.currentLoadType = came ? 0 : asked
+    const first = chapterDataCache.getConfig(came || asked)!.getDatas()![0]!
+    chapterDataCache.battleData = came ? chapterDataCache.createBattleData(came, first.id, 0) : null
+    battleMain.enterChapter(boss)
+    await play.run(after)
+    expect(heard).toEqual(expected)
+  })
+
+  it("asks for one fight at a time, and stays halted until it is forced on", async () => {
+    const { battleMain, chapterDataCache, ISN } = client.realm
+    const heard = listen("BATTLE_STATE", "FIGHT_STARTED")
+    chapterDataCache.currentLoadType = Main
+    ISN("DungeonControl").reqDungeonBattleStart(Coin, 1)
+    expect([heard, chapterDataCache.currentLoadType]).toEqual([[], Main])
+
+    battleMain.stopChapter()
+    await play.run(1)
+    ISN("ChapterControl").reqEnterChapter(0, true)
+    battleMain.enterChapter()
+    await play.run(2)
+    expect(heard).toEqual([])
+    battleMain.enterChapter(0, false, true)
+    await play.run(2)
+    expect(heard).toEqual([stands])
+  })
+})
+
+it("decides each mode on the screen as it does without one", async () => {
+  growTo(player, 40, 5)
+  await play.run(3)
+  const { battleMain, normalEvent } = client.realm
+  const decided = listen("FIGHT_DECIDED")
+  let frames = 0
+  normalEvent.on("FIGHT_DECIDED", () => {
+    frames = battleMain.frameCount
+  })
+  const seen: Record<string, unknown> = {}
+  const expected: Record<string, unknown> = {}
+  for (const type of headless) {
+    await simulate(type, "btnRun")
+    expected[ChapterType[type]] = part<Label>(client, `${simulator}/txtResult`, "text")!.text
+  }
+  for (const type of [...headless, ...shownOnly]) {
+    const name = ChapterType[type]
+    decided.length = 0
+    await simulate(type, "btnShow")
+    await play.until(`the end of ${name}`, () => decided.length, 130)
+    const [, result] = decided[0]!
+    seen[name] = name in expected ? `result ${result}, ${frames} frames` : result
+    expected[name] ??= Number(lost.includes(type))
+  }
+  expect(seen).toEqual(expected)
+  expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
+})
+
+it("lets the player leave a duel after a while, and the road goes on", async () => {
+  const heard = listen("BATTLE_STATE", "CHAPTER_BATTLE_RESUTL")
+  const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
+  await simulate(Arena, "btnShow")
+  await play.until("the duel", () => isShown(client, exit))
+  tap(client, exit)
+  await play.run(1)
+  expect(heard).toEqual([["BATTLE_STATE", Arena, true]])
+  await play.run(15)
+  tap(client, exit)
+  await play.run(2)
+  const { chapterType } = client.realm.battleMain.data
+  const told = heard.slice(1).map(([name, ...values]) => [name, ...values.slice(0, 3)])
+  expect([chapterType, told.slice(0, 2)]).toEqual([
+    ChapterType.Main,
+    [
+      ["CHAPTER_BATTLE_RESUTL", 50001, Arena, 0],
+      ["BATTLE_STATE", Arena, false],
+    ],
+  ])
+})

@@ -1,0 +1,20 @@
+import type { Player } from "../../world/Player"
+
+const EXPERIENCE = 3
+const PARTS = 10
+
+/** Makes a hero what players have made of theirs by a level: grown, with a good piece at each place. */
+export function growTo(player: Player, level: number, quality: number): void {
+  const { world } = player
+  const { Equipment, Jobs, Level } = world.tables
+  player.saved.goods[EXPERIENCE] = Level.getDataByKey(level)?.expend ?? 0
+  player.saved.level = level
+  const type = Jobs.getDataByKey(player.data("role").job)?.type
+  const pieces = (Equipment.getDatas() ?? []).filter(row => row.quality === quality)
+  for (let part = 1; part <= PARTS; part++) {
+    const piece = pieces.find(row => row.part === part && (!row.wearable || row.wearable === type))
+    if (!piece) continue
+    world.feature("equip").console!.piece!(player, [String(piece.id)])
+    world.answer(player, "equip.equip_wear_c2s", { equip_id: player.data("equip").lastId })
+  }
+}
