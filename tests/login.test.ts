@@ -1,34 +1,12 @@
 import { afterEach, describe, expect, it } from "vitest"
-import type { EditBox } from "../src/engine/EditBox"
-import type { Label } from "../src/engine/Label"
-import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import { enterAs, isRunning } from "./harness/enter"
+import { isShown, Play, tap } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
 afterEach(() => play.stop())
 
-const RUNNING = 6
-const loginView = "UIRoot/NormalView/LoginView"
 const question = "UIRoot/ReconnectView/MessageView/boxTips"
-
-function part<T>(client: TestClient, path: string, value: string): T | undefined {
-  return nodeAt(client, path)?.components.find(({ values }) => value in values) as T | undefined
-}
-
-/** Starts a client and takes it through the login view into the running game. */
-async function enterAs(name: string): Promise<TestClient> {
-  const client = play.join()
-  await play.until("a server", () => part<Label>(client, `${loginView}/btnServerList/txtServerList`, "text")?.text)
-  part<EditBox>(client, `${loginView}/ebAccount`, "maxLength")!.text = name
-  tap(client, `${loginView}/btnEnter`)
-  await play.until("the running game", () => isRunning(client))
-  return client
-}
-
-function isRunning({ realm }: TestClient): boolean {
-  // The boot screen runs before the game's names are there.
-  return realm.mainGame?.state === RUNNING
-}
 
 /** Starts a client whose app belongs to a publisher, who knows the player already. */
 function joinThroughPublisher(): TestClient {
@@ -42,17 +20,17 @@ const lineOf = (name: string) => [...play.world.sessions].find(({ player }) => p
 describe("a player", () => {
   it("logs in by name, and finds the same hero the next time", async () => {
     play = await Play.start()
-    const client = await enterAs("anna")
+    const client = await enterAs(play, "anna")
     const [role] = play.world.store.rolesOf("anna")
     expect(lineOf("anna")?.player?.id).toBe(role!.role_id)
     client.close()
-    await enterAs("anna")
+    await enterAs(play, "anna")
     expect(play.world.store.rolesOf("anna")).toHaveLength(1)
   })
 
   it("goes on where a lost line broke off", async () => {
     play = await Play.start()
-    const client = await enterAs("anna")
+    const client = await enterAs(play, "anna")
     lineOf("anna")!.cut()
     await play.until("the loss", () => !isRunning(client))
     await play.until("the game again", () => isRunning(client), 5)
@@ -66,7 +44,7 @@ describe("a player", () => {
 
   it("is asked once nothing helps any more", async () => {
     play = await Play.start()
-    const client = await enterAs("anna")
+    const client = await enterAs(play, "anna")
     play.world.levers.refuseSockets = true
     lineOf("anna")!.cut()
     await play.until("the question", () => isShown(client, question), 60)
@@ -77,7 +55,7 @@ describe("a player", () => {
 
   it("hears that the hero was locked out while the line was down", async () => {
     play = await Play.start()
-    const client = await enterAs("anna")
+    const client = await enterAs(play, "anna")
     play.world.levers.reconnectCode = 8
     lineOf("anna")!.cut()
     await play.until("the notice", () => isShown(client, question), 5)
@@ -88,8 +66,8 @@ describe("a player", () => {
 
   it("hears when somebody else takes the hero over", async () => {
     play = await Play.start()
-    const first = await enterAs("anna")
-    const second = await enterAs("anna")
+    const first = await enterAs(play, "anna")
+    const second = await enterAs(play, "anna")
     await play.until("the notice", () => isShown(first, question), 5)
     await play.run(10)
     expect([isRunning(first), isRunning(second)]).toEqual([false, true])

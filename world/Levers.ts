@@ -26,6 +26,8 @@ export class Levers {
   joinFrames = 0
   /** New heroes begin with the tutorial, which lets nothing else be tapped. */
   tutorial = true
+  /** How likely a frame is to arrive with one bit turned round, 0 to 1. */
+  garble = 0
   /** Compress bodies longer than this many bytes. */
   compressAbove = 512
 

@@ -12,24 +12,16 @@ export function part<T>(client: TestClient, path: string, value: string): T | un
 }
 
 export function isRunning({ realm }: TestClient): boolean {
-  return realm.mainGame.state === RUNNING
+  // The boot screen runs before the game's names are there.
+  return realm.mainGame?.state === RUNNING
 }
 
 /** Starts a client and takes it through the login view into the running game. */
 export async function enterAs(play: Play, name: string): Promise<TestClient> {
   const client = play.join()
   await play.until("a server", () => part<Label>(client, `${loginView}/btnServerList/txtServerList`, "text")?.text)
-  giveMainView(client)
   part<EditBox>(client, `${loginView}/ebAccount`, "maxLength")!.text = name
   tap(client, `${loginView}/btnEnter`)
   await play.until("the running game", () => isRunning(client))
   return client
-}
-
-/** The login waits for the main screen; until there is one, any view will do. */
-export function giveMainView({ realm }: TestClient): void {
-  const View = realm.ModuleInclude.ProtocolDescView!
-  realm.ModuleInclude.MainView ??= class extends View {
-    override url = "ui/module/login/ProtocolDescView"
-  }
 }

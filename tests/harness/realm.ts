@@ -38,8 +38,8 @@ export function realmOf(more: object): Realm {
 }
 
 /** Chance that falls the same way in every run. */
-export function dice(): () => number {
-  let state = 39
+export function dice(seed = 39): () => number {
+  let state = seed
   return () => {
     state = (state * 48_271) % 2_147_483_647
     return state / 2_147_483_647
