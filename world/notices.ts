@@ -6,8 +6,8 @@ export const notices: Readonly<Record<string, readonly { title: string; text: st
       text: "Everything here was cut, folded and glued by hand: the hills, the boxes, you. Open what you find, wear what fits and follow the road. It is longer than it looks.",
     },
     {
-      title: "Gift codes",
-      text: "Two words open more than doors: PAPER and CRANE. Each works once for every hero.",
+      title: "Rest pays",
+      text: "Close the book whenever you like. The road goes on giving for eight hours, and your fire keeps it all warm.",
     },
     { title: "Be kind", text: "Behind every hero stands somebody who had a long day. Say hello." },
   ],
@@ -17,8 +17,8 @@ export const notices: Readonly<Record<string, readonly { title: string; text: st
       text: "Hier ist alles von Hand geschnitten, gefaltet und geklebt: die Hügel, die Kisten, du. Öffne, was du findest, trag, was passt, und folge dem Weg. Er ist länger, als er aussieht.",
     },
     {
-      title: "Geschenkcodes",
-      text: "Zwei Wörter öffnen mehr als Türen: PAPER und CRANE. Jedes gilt einmal für jeden Helden.",
+      title: "Rast lohnt sich",
+      text: "Klapp das Buch zu, wann immer du magst. Der Weg gibt noch acht Stunden lang, und dein Feuer hält alles warm.",
     },
     { title: "Sei nett", text: "Hinter jedem Helden steckt jemand, der einen langen Tag hatte. Sag hallo." },
   ],

@@ -24,7 +24,8 @@ declare global {
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
     /** Rewarded films; kinds are rows of the table Ads. */
     AdModel?: {
-      tryWatchAd(kind: number): void
+      /** `ext` goes to the server as it is. */
+      tryWatchAd(kind: number, ext?: number): void
       getAdRewardValue(kind: number): number
       getAdWatchCount(kind: number): number
     }
@@ -34,7 +35,7 @@ declare global {
       send_29_32(): void
     }
     GvGControl?: { reqLog(roleId: number, log: string): void }
-    GuildWarControl?: { reqGuildBossEnter(): void; reqGuildBossExit(): void }
+    GuildWarControl?: { reqGuildBossInfo(): void; reqGuildBossEnter(): void; reqGuildBossExit(): void }
     TeamControl?: { reqTeamCombat(): void; reqTeamExit(): void; reqTeamResult(result: number, defence: number): void }
     /** The hunt for the guild's boss, by the server's clock. */
     GuildWarDataCache?: {
@@ -50,7 +51,18 @@ declare global {
     CrossWarSceneDataCache?: { currenSceneType: number }
     ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
     ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
-    GuildDataCache?: { IsAskHelp(type: number, subType: number): boolean }
+    GuildDataCache?: {
+      /** 1 by schedule while it runs. */
+      act_list: ReadonlyMap<number, number>
+      boxMap: ReadonlyMap<number, unknown>
+      IsAskHelp(type: number, subType: number): boolean
+    }
+    /** Those who ask for help against thieves, by crop. */
+    PlantDataCache?: { helpList: ReadonlyMap<number, unknown> }
+    MarryDataCache?: { GetMarryStateInfo(): { stage: number; invitationCard: number } | undefined }
+    SurveyDataCache?: { surveyList: readonly unknown[] }
+    CodeInviteDataCache?: { getRed(): number }
+    SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
     ActivityDataCache?: { GetActivityInfo(type: number): { state: number } | undefined }
     PrivilegeDataCache?: {
       privilegeIdToInfo: ReadonlyMap<number, { end_time: number } | undefined>
@@ -85,7 +97,13 @@ declare global {
       getHorseState(mountId: number): number
       checkHorseCanShow(mountId: number): boolean
     }
-    PayDataCache?: { CurrencyCode: string; GetCurrencyCode(): void; UpdateFirstPurcharse(): void }
+    PayDataCache?: {
+      CurrencyCode: string
+      GetCurrencyCode(): void
+      UpdateFirstPurcharse(): void
+      GetPushGiftList(): readonly unknown[]
+      GetPayRechargeGift(): object | null
+    }
     PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
     CustomeHeadDataCache?: { GetIsRed(): number }
     TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }

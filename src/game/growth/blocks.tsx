@@ -1,3 +1,4 @@
+import type { PrefabComponent } from "../../engine/Prefab"
 import { Button, Edit, Label, Node, Row, Sprite, Window } from "../../ui/kit"
 import type { Children, Element } from "../../ui/kit/jsx-runtime"
 
@@ -21,6 +22,36 @@ export function SkillSlot({ size = 96, children }: { size?: number; children?: C
       {children}
     </Node>
   )
+}
+
+/** What a hero has besides equipment, as `showCarried` fills it. */
+export function CarriedSlot({ name, size = 88, components }: CarriedSlotProps): Element {
+  const sign = Math.round(size * 0.58)
+  const lock = Math.round(size * 0.34)
+  const glyph = carriedGlyphs[name]
+  return (
+    <Node name={name} width={size} height={size} components={components}>
+      <Sprite size={size} picture={`kit/slot-${size}/q1`} />
+      <Sprite name="imgType" size={sign} y={3} picture={`kit/glyph-${sign}/dark/${glyph}`} opacity={0.5} />
+      <Sprite name="imgFrame" size={size} active={false} />
+      <Sprite name="imgIcon" size={Math.round(size * 0.64)} y={3} active={false} />
+      <Label name="txtLevel" size={18} on="ink" width={size - 4} top={4} />
+      <Sprite name="lock" size={lock} right={2} bottom={4} picture={`kit/glyph-${lock}/ink/padlock`} active={false} />
+    </Node>
+  )
+}
+interface CarriedSlotProps {
+  name: keyof typeof carriedGlyphs
+  size?: number
+  components?: PrefabComponent[]
+}
+const carriedGlyphs = {
+  mount: "horseshoe",
+  artifact: "winged-sword",
+  relic: "gem-pendant",
+  fate: "card-random",
+  wing: "feathered-wing",
+  ring: "diamond-ring",
 }
 
 /** Asks for a tab's name, as `NameDialog` reads it. */

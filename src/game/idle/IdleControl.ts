@@ -9,6 +9,10 @@ declare global {
   }
 }
 
+/** The server may want no questions for leave to send notices. This one tells that the hero can't carry more. */
+const NOTICES = 1
+const FULL_NOTICE = 3
+
 /** What the road has given meanwhile. The server reckons it; asked for once after each login and after each claim. */
 export class IdleControl {
   /** By type: what waits, and since when in server seconds. */
@@ -30,6 +34,10 @@ export class IdleControl {
 
   reqClaim(type: IdleType): void {
     netManager.send("main_chapter.main_chapter_claim_reward_c2s", { type })
+    const role = ISN("RoleDataCache")
+    if (type !== IdleType.Offline || role.isHaveHideByType(NOTICES) || role.GetIsClickSubscribe(FULL_NOTICE)) return
+    sdkControl.requestSubscribeMessage(FULL_NOTICE)
+    role.clickSubscribe(FULL_NOTICE)
   }
 
   /** Seconds for which something has been gathered. */

@@ -2,7 +2,7 @@ import type { Node } from "../../engine/Node"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import type { OpenFunction } from "../../ui/view/OpenFunction"
-import { type Entries, redOf } from "../../ui/widgets/Entries"
+import { type Entries, redCountOf } from "../../ui/widgets/Entries"
 import { CommonEventDefine } from "../common/CommonDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import type { EventIcons } from "./EventIcons"
@@ -51,8 +51,6 @@ export class FoldButton {
     this.#node.siblingIndex = -1
     need(this.#node, "open").active = isFolded
     need(this.#node, "close").active = !isFolded
-    const red = ISN("RedPointMgr")
-    const count = foldable.flatMap(redOf).reduce((sum, path) => sum + red.getRedNum(path), 0)
-    red.changeValue(this.#red, isFolded ? count : 0)
+    ISN("RedPointMgr").changeValue(this.#red, isFolded ? redCountOf(foldable) : 0)
   }
 }

@@ -17,6 +17,8 @@ import {
   Sprite,
   Token,
 } from "../../ui/kit"
+import type { Look } from "../../ui/kit/paper"
+import { CarriedSlot } from "../growth/blocks"
 import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 
 /** How high the paper below the fight is, with the tabs. */
@@ -32,7 +34,16 @@ const whole = [{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
 
 const Entry = ({ node, text, glyph, look }: MainEntry) => (
   <Token name={node} glyph={glyph} look={look} size={72}>
-    <Label name="txtName" text={text} size={18} on="ink" width={96} y={-38} />
+    <Label name="txtName" text={text} size={18} on="ink" width={90} y={-38} />
+  </Token>
+)
+
+/** One whose picture the game chooses, with a time above its name. */
+const Picture = ({ name, time }: { name: string; time: Look }) => (
+  <Token name={name} size={72} glyph="">
+    <Sprite name="imgIcon" size={72} />
+    <Label name="txtName" size={18} on="ink" width={90} y={-38} />
+    <Label name="txtTime" size={18} on={time} width={90} y={-17} />
   </Token>
 )
 
@@ -67,11 +78,7 @@ const side = (horizontalDirection: "leftToRight" | "rightToLeft"): PrefabCompone
   },
 ]
 
-const Growth = ({ name, glyph }: { name: string; glyph: string }) => (
-  <Token name={name} glyph={glyph} look="quiet" size={64}>
-    <Sprite name="lock" size={26} right={-4} bottom={0} picture="kit/glyph-26/ink/padlock" active={false} />
-  </Token>
-)
+const growth = { size: 68, components: [{ type: "Button", sink: 3 } as const] }
 
 const parts = [
   "broadsword",
@@ -120,13 +127,11 @@ export default (
       <Fold open="right" close="left" />
     </Node>
     <Node name="iconRoot" right={12} top={128} bottom={LOWER + 96} width={170} components={side("rightToLeft")}>
-      {rightEntries.map(Entry)}
+      {rightEntries.map(entry =>
+        entry.glyph ? <Entry {...entry} /> : <Picture name={entry.node} time={entry.look} />,
+      )}
       <Fold open="left" close="right" />
-      <Token name="icon" size={72} glyph="">
-        <Sprite name="imgIcon" size={72} />
-        <Label name="txtName" size={18} on="ink" width={96} y={-38} />
-        <Label name="txtTime" size={18} on="danger" width={96} y={-17} />
-      </Token>
+      <Picture name="icon" time="danger" />
     </Node>
 
     <Node name="subRoots" left={0} right={0} bottom={0} height={LOWER}>
@@ -140,15 +145,15 @@ export default (
         components={[{ type: "BlockInput" }]}
       />
       <Node name="equipRoot" width={720} height={296} top={10}>
-        <Column name="left" left={14} top={4} width={64} height={212} gap={10} live>
-          <Growth name="mount" glyph="horse-head" />
-          <Growth name="artifact" glyph="winged-sword" />
-          <Growth name="relic" glyph="gem-pendant" />
+        <Column name="left" left={10} top={0} width={68} height={220} gap={4} live>
+          <CarriedSlot name="mount" {...growth} />
+          <CarriedSlot name="artifact" {...growth} />
+          <CarriedSlot name="relic" {...growth} />
         </Column>
-        <Column name="right" right={14} top={4} width={64} height={212} gap={10} live>
-          <Growth name="fate" glyph="card-random" />
-          <Growth name="wing" glyph="feathered-wing" />
-          <Growth name="ring" glyph="diamond-ring" />
+        <Column name="right" right={10} top={0} width={68} height={220} gap={4} live>
+          <CarriedSlot name="fate" {...growth} />
+          <CarriedSlot name="wing" {...growth} />
+          <CarriedSlot name="ring" {...growth} />
         </Column>
         {parts.map((glyph, i) => (
           <GoodsSlot

@@ -25,6 +25,7 @@ import { FoldButton } from "./FoldButton"
 import { MainTabBtn } from "./MainTabBtn"
 import { FLY_EXP } from "./MainView_BoxInfo"
 import { leftEntries, rightEntries } from "./mainEntries"
+import { PreviewButton } from "./PreviewButton"
 import { RestButton } from "./RestButton"
 
 type Point = Readonly<{ x: number; y: number }>
@@ -78,6 +79,7 @@ export class MainView extends BaseTabView {
   #icons!: EventIcons
   #folds: FoldButton[] = []
   #rest!: RestButton
+  #preview!: PreviewButton
 
   override onInit(): void {
     super.onInit()
@@ -96,6 +98,7 @@ export class MainView extends BaseTabView {
       new FoldButton(this, this.need("iconRoot"), rightButtons, right, FUNC_MAINVIEW_RIGHT_ICONSTORAGE, this.#icons),
     ]
     this.#rest = new RestButton(this, this.need("btnRoot/btnIdle"))
+    this.#preview = new PreviewButton(this, this.need("iconRoot/btnPreview"))
     // It waits for the login.
     ISN("IdleControl")
     loginControl.reqPnodeUrl()
@@ -105,6 +108,7 @@ export class MainView extends BaseTabView {
   override registerUpdateHandler(): void {
     for (const entries of this.#entries) entries.listen()
     this.#icons.listen()
+    this.#preview.listen()
     for (const fold of this.#folds) fold.listen()
     const always = (event: string, action: (...values: never[]) => void) => this.addEvent(event, action, this, true)
     always(ChapterEventDefine.BATTLE_STATE, this.#onFight)
@@ -201,6 +205,7 @@ export class MainView extends BaseTabView {
     this.#updateLocks()
     for (const entries of this.#entries) entries.update()
     this.#icons.update()
+    this.#preview.update()
     for (const fold of this.#folds) fold.update()
   }
 

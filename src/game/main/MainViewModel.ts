@@ -2,10 +2,10 @@ import { TimeUtil } from "../../core/TimeUtil"
 import { SdkDataCache } from "../../net/sdk/SdkDataCache"
 import { PanelTabData } from "../../ui/view/PanelTabData"
 import { PanelTabType } from "../../ui/view/PanelTabType"
-import { redOf } from "../../ui/widgets/Entries"
+import { redCountOf } from "../../ui/widgets/Entries"
 import { CommonEventDefine } from "../common/CommonDefine"
 import type { MainIconInfo } from "./MainDefine"
-import { menuEntries } from "./menuEntries"
+import { menuEntries, PROFILE_RED } from "./menuEntries"
 
 declare global {
   interface Singletons {
@@ -69,7 +69,6 @@ export class MainViewModel {
 
   /** How much there is to do behind the side menu. */
   GetMenuRed(): number {
-    const red = ISN("RedPointMgr")
-    return menuEntries.flatMap(redOf).reduce((sum, path) => sum + red.getRedNum(path), 0)
+    return redCountOf(menuEntries) + ISN("RedPointMgr").getRedNum(PROFILE_RED)
   }
 }

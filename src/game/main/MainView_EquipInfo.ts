@@ -1,30 +1,46 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import { BaseSubView } from "../../ui/view/BaseSubView"
-import { need } from "../../ui/view/need"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { Entries, type Entry } from "../../ui/widgets/Entries"
 import { EquipEventDefine, emptyPictures, LOCATIONS } from "../equip/EquipDefine"
+import { showPiece } from "../equip/piece/PieceSlot"
+import { type CarriedName, showCarried } from "../growth/carried"
+import { RelicEventDefine } from "../relic/RelicDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
+import { WingEvent } from "../wing/WingDefine"
+
+interface GrowthEntry extends Entry {
+  /** What its slot shows, and what tells that it is another now. */
+  readonly carries?: readonly [name: CarriedName, changed: string]
+}
 
 /** What else makes a hero strong, beside the equipment. */
-const growth: readonly Entry[] = [
+const growth: readonly GrowthEntry[] = [
   {
     ...{ node: "left/mount", view: "HorseView", function: OpenFunction.FUNC_MOUNT },
+    carries: ["mount", "TYPE_HORSE_CHANGE"],
     red: ["horse_upgrade_active", "horse_skin_unlock_active", "horse_enable_active"],
   },
   {
     ...{ node: "left/artifact", view: "ArtifactView", function: OpenFunction.FUNC_ARTIFACT },
+    carries: ["artifact", "TYPE_ARTIFACT_CHANGE"],
     red: ["artifact_skin_unlock_active", "artifact_upgrade_active"],
   },
   {
     ...{ node: "left/relic", view: "RelicMainView", function: OpenFunction.FUNC_LEGACY },
+    carries: ["relic", RelicEventDefine.RELIC_LIST_UPDATE],
     red: ["relic_main", ...Array.from({ length: 8 }, (_, i) => `relicequip-${i + 1}`)],
   },
-  { node: "right/fate", view: "FateTabView", function: OpenFunction.FUNC_FATE, red: "fate_main" },
-  { node: "right/wing", view: "WingView", function: OpenFunction.FUNC_BACK, red: "wing_red" },
+  {
+    ...{ node: "right/fate", view: "FateTabView", function: OpenFunction.FUNC_FATE, red: "fate_main" },
+    carries: ["fate", "OnFateInfoUpdate"],
+  },
+  {
+    ...{ node: "right/wing", view: "WingView", function: OpenFunction.FUNC_BACK, red: "wing_red" },
+    carries: ["wing", WingEvent.TYPE_WING_CHANGE],
+  },
   {
     ...{ node: "right/ring", view: "MarryRingUpgradeView", function: OpenFunction.FUNC_RING },
     red: "marry_ring_upgrade_active",
@@ -51,6 +67,9 @@ export class MainView_EquipInfo extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.#growth.listen()
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#showGrowth)
+    for (const { node, carries } of growth)
+      if (carries) this.addEvent(carries[1], () => showCarried(this, this.need(node), carries[0]))
     for (const event of [
       "EQUIP_LIST_INIT",
       "EQUIP_LIST_UPDATE",
@@ -64,27 +83,18 @@ export class MainView_EquipInfo extends BaseSubView {
 
   override onAfterOpen(): void {
     this.#growth.update()
+    this.#showGrowth()
     this.#showPieces()
     this.#showAttributes()
   }
 
   #showPieces(): void {
-    const model = ISN("EquipModel")
-    for (const [location, slot] of this.#slots) {
-      const piece = model.getEquipByLocation(location)
-      const row = piece && configEquipment.getDataByKey(piece.config_id)
-      const icon = need(slot, "imgIcon", Sprite)
-      const frame = need(slot, "imgFrame", Sprite)
-      need(slot, "txtLevel", Label).text = piece ? `Lv.${piece.equip_lv}` : ""
-      icon.node.opacity = row ? 1 : 0.35
-      if (row) {
-        this.loadIcon(frame, "icon_equip", configColor.getDataByKey(row.quality)?.path ?? "")
-        this.loadIcon(icon, row.atlas, row.icon)
-      } else {
-        this.loadIcon(frame, "icon_equip", "pinzhikuangwu")
-        this.loadIcon(icon, "equip", emptyPictures[location] ?? "")
-      }
-    }
+    for (const [location, slot] of this.#slots)
+      showPiece(this, slot, ISN("EquipModel").getEquipByLocation(location), emptyPictures[location])
+  }
+
+  #showGrowth(): void {
+    for (const { node, carries } of growth) if (carries) showCarried(this, this.need(node), carries[0])
   }
 
   #openPiece(location: number): void {

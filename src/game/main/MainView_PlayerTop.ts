@@ -9,7 +9,7 @@ import { ResItems } from "../../ui/widgets/ResItems"
 import { ItemIdDefine } from "../bag/BagDefine"
 import { CommonEventDefine } from "../common/CommonDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { menuEntries } from "./menuEntries"
+import { menuEntries, PROFILE } from "./menuEntries"
 
 /** The privilege that lets fights run at double speed. */
 const FASTER = 2
@@ -22,7 +22,7 @@ export class MainView_PlayerTop extends BaseSubView {
   override onInit(): void {
     this.#currencies = new ResItems(this)
     this.#currencies.init([ItemIdDefine.Gold, ItemIdDefine.Diamond])
-    this.onClick("playerTop/head", () => openIfBuilt("PlayerInfoView"))
+    this.onClick("playerTop/head", () => PROFILE in ModuleInclude && uiMgr.openView(PROFILE))
     this.onClick("btnMenu", () => uiMgr.openView("MenuView"))
     this.onClick("btnSpeed", () => this.#changeSpeed())
     for (const button of ["btnGM", "btnGMShow"]) this.onClick(button, askForConsole)
@@ -97,10 +97,6 @@ export class MainView_PlayerTop extends BaseSubView {
     if (this.#fastFor > 0) ISN("MessageView").showFlyTip(GetLanguage(200448))
     else uiMgr.openView("SpeedUpView")
   }
-}
-
-function openIfBuilt(view: string): void {
-  if (view in ModuleInclude) uiMgr.openView(view)
 }
 
 function askForConsole(): void {

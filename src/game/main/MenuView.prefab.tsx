@@ -1,5 +1,5 @@
 import type { PrefabComponent } from "../../engine/Prefab"
-import { CloseButton, Dim, Label, Node, Title, Token } from "../../ui/kit"
+import { CloseButton, Dim, Head, Label, Node, Sheet, Title, Token } from "../../ui/kit"
 import { menuEntries } from "./menuEntries"
 
 const free: PrefabComponent = { type: "LayoutItem", free: true }
@@ -24,7 +24,13 @@ export default (
     <Dim />
     <Node name="panel" width={600} height={700} components={panel}>
       <Title text="Menu" top={18} />
-      <Node name="list" width={528} height={520} top={110} components={[grid]}>
+      <Sheet name="hero" width={528} height={116} top={110} components={[{ type: "Button", sink: 3 }]}>
+        <Head size={88} left={14} top={10} />
+        <Label name="txtName" size={28} bold align="left" left={120} right={20} top={12} />
+        <Label name="txtServer" size={22} color="warm" align="left" left={120} width={210} top={58} />
+        <Label name="txtId" size={22} color="soft" align="right" right={20} width={170} top={58} />
+      </Sheet>
+      <Node name="list" width={528} height={520} top={246} components={[grid]}>
         {menuEntries.map(({ node, text, glyph, look }) => (
           <Token name={node} {...{ glyph, look }} size={84}>
             <Label name="txtName" text={text} size={20} bold width={130} y={-56} />

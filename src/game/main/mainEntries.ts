@@ -1,13 +1,25 @@
 import type { Look } from "../../ui/kit/paper"
 import { OpenFunction } from "../../ui/view/OpenFunction"
+import { PanelTabType } from "../../ui/view/PanelTabType"
 import type { Entry } from "../../ui/widgets/Entries"
 import { RoleEventDefine, RolePreviewState } from "../role/RoleDefine"
 
 export interface MainEntry extends Entry {
   readonly text: string
+  /** None where code shows a picture. */
   readonly glyph: string
   readonly look: Look
 }
+
+/** The stage of a wedding in which its guests may come. */
+const PARTY = 2
+/** What a guild does together: gathers on its grounds, answers questions in the chat, hunts. */
+enum GuildEvent {
+  Grounds = 1,
+  Quiz = 2,
+  Hunt = 3,
+}
+const GUILD_CHAT = 3
 
 /**
  * The buttons at both sides of the fight. Whoever builds a feature has its button here already: it shows as soon as the
@@ -32,11 +44,43 @@ export const leftEntries: readonly MainEntry[] = [
     ...{ function: OpenFunction.FUNC_LIMITED_TIME_RANK, red: "MainIcon/4" },
   },
   {
-    ...{ node: "btnWar", text: "War", glyph: "battle-gear", look: "danger", view: "CrossWarMapView" },
+    ...{ node: "btnWar", text: "War", glyph: "battle-gear", look: "danger", view: "CrossWarView" },
     ...{ function: OpenFunction.FUNC_KF_WAR, red: "MainIcon/10" },
   },
   { node: "btnChat", text: "Chat", glyph: "conversation", look: "sky", view: "ChatView", red: "chat_red" },
-  { node: "btnFarmHelp", text: "Help!", glyph: "scarecrow", look: "coral", view: "FarmHelpView" },
+  {
+    ...{ node: "btnGuildEvent", text: "Guild", glyph: "vertical-banner", look: "violet", view: "GuildMainView" },
+    events: ["GUILD_ACT_INFO_UPDATE"],
+    shown: () => !!ISN("RoleDataCache").GetGuildId() && !!runningGuildEvent(),
+    open: joinGuildEvent,
+  },
+  {
+    ...{ node: "btnTreasure", text: "Treasure", glyph: "locked-chest", look: "gold", view: "GuildMainView" },
+    events: ["GUILD_BOX_SHOW"],
+    shown: () => !!ISN("GuildDataCache")?.boxMap.size,
+    open: () => ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild),
+  },
+  {
+    ...{ node: "btnFarmHelp", text: "Help!", glyph: "scarecrow", look: "coral", view: "FarmHelpView" },
+    events: ["FARM_HELP_LIST"],
+    shown: () => !!ISN("PlantDataCache")?.helpList.size,
+  },
+  {
+    ...{ node: "btnWedding", text: "Wedding", glyph: "diamond-ring", look: "q7", view: "MarryMapSceneView" },
+    events: ["MARRY_PARTY_INFO"],
+    shown: () => {
+      const { stage, invitationCard } = ISN("MarryDataCache")?.GetMarryStateInfo() ?? {}
+      return stage === PARTY && invitationCard === 1
+    },
+  },
+  {
+    ...{ node: "btnWeddingInfo", text: "Wedding", glyph: "love-letter", look: "q7", view: "MarryWeddingInfoView" },
+    events: ["MARRY_PARTY_INFO"],
+    shown: () => {
+      const { stage = 0, invitationCard } = ISN("MarryDataCache")?.GetMarryStateInfo() ?? {}
+      return stage > 0 && !(stage === PARTY && invitationCard === 1)
+    },
+  },
   { node: "btnNotice", text: "News", glyph: "ringing-bell", look: "blue", view: "NoticeView" },
   {
     ...{ node: "btnFaceBook", text: "Gifts", glyph: "shaking-hands", look: "q3", view: "WelfareCenterView" },
@@ -44,13 +88,23 @@ export const leftEntries: readonly MainEntry[] = [
   },
 ]
 
-export const rightEntries: readonly MainEntry[] = [
-  {
-    ...{ node: "btnSevenLogin", text: "7 days", glyph: "calendar", look: "q7", view: "SevenLoginView" },
-    ...{ function: OpenFunction.FUNC_SEVEN_LOGIN, red: "btnSevenLogin" },
+const SEVEN_LOGIN_EVENTS = ["SEVEN_LOGIN_INFO_UPDATE", "SEVEN_LOGIN_REWARDLIST_UPDATE"]
+
+/** Seven days of gifts: here while they are new, in the side menu too. */
+export const sevenLogin: MainEntry = {
+  ...{ node: "btnSevenLogin", text: "7 days", glyph: "calendar", look: "q7", view: "SevenLoginView" },
+  ...{ function: OpenFunction.FUNC_SEVEN_LOGIN, red: "btnSevenLogin", events: SEVEN_LOGIN_EVENTS },
+  shown: () => !!ISN("SevenLoginDataCache")?.getIsShowBtn(),
+  count: () => {
+    const { day = 0, getDayMax = [] } = ISN("SevenLoginDataCache") ?? {}
+    return getDayMax.includes(day) && getDayMax.length === day ? 0 : 1
   },
+}
+
+export const rightEntries: readonly MainEntry[] = [
+  sevenLogin,
   {
-    ...{ node: "btnPreview", text: "Soon", glyph: "spyglass", look: "violet", view: "PreviewView", red: "preview_red" },
+    ...{ node: "btnPreview", text: "", glyph: "", look: "violet", view: "PreviewView", red: "preview_red" },
     events: [RoleEventDefine.ROLE_PREVIEW_UPDATE],
     shown: () => {
       const role = ISN("RoleDataCache")
@@ -58,8 +112,13 @@ export const rightEntries: readonly MainEntry[] = [
     },
   },
   {
+    ...{ node: "btnActivity", text: "Opening", glyph: "party-popper", look: "danger", view: "ActivityOpenListView" },
+    function: OpenFunction.FUNC_NEW_SERVER_CARNIVAL,
+  },
+  {
     ...{ node: "btnRecharge", text: "First gift", glyph: "present", look: "coral", view: "PayRechargeRewardView" },
-    function: OpenFunction.FUNC_FIRST_CHARGE,
+    ...{ function: OpenFunction.FUNC_FIRST_CHARGE, events: ["PAY_INFO_UPDATE"] },
+    shown: () => !!ISN("PayDataCache")?.GetPayRechargeGift(),
   },
   {
     ...{ node: "btnBattlePass", text: "Road pass", glyph: "ticket", look: "q3", view: "BattlePassMainView" },
@@ -71,6 +130,21 @@ export const rightEntries: readonly MainEntry[] = [
   },
   {
     ...{ node: "btnPush", text: "Offers", glyph: "price-tag", look: "danger", view: "PayPushView" },
-    function: OpenFunction.FUNC_BUNDLE_PUSH,
+    ...{ function: OpenFunction.FUNC_BUNDLE_PUSH, events: ["PAY_INFO_UPDATE"] },
+    shown: () => !!ISN("PayDataCache")?.GetPushGiftList().length,
   },
 ]
+
+/** The first of the guild's events that run; 0: none. */
+function runningGuildEvent(): GuildEvent | 0 {
+  const running = [...(ISN("GuildDataCache")?.act_list ?? [])].flatMap(([id, state]) => (state === 1 ? id : []))
+  return running.length ? Math.min(...running) : 0
+}
+
+function joinGuildEvent(): void {
+  const event = runningGuildEvent()
+  if (event === GuildEvent.Grounds) ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
+  else if (event === GuildEvent.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
+  else if (event === GuildEvent.Hunt && ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
+    ISN("GuildWarControl")?.reqGuildBossInfo()
+}

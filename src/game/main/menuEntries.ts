@@ -1,5 +1,10 @@
 import { OpenFunction } from "../../ui/view/OpenFunction"
-import type { MainEntry } from "./mainEntries"
+import { type MainEntry, sevenLogin } from "./mainEntries"
+
+/** The player's own page, behind the heads in the menu and on the main screen. */
+export const PROFILE = "PlayerInfoView"
+/** Looks, titles, frames and photos that the player hasn't seen yet. */
+export const PROFILE_RED = "skinTitle_red"
 
 /** What the side menu leads to. Features set their red dots themselves; the menu's button shows the sum. */
 export const menuEntries: readonly MainEntry[] = [
@@ -17,20 +22,20 @@ export const menuEntries: readonly MainEntry[] = [
   },
   {
     ...{ node: "btnCircle", text: "Moments", glyph: "photo-camera", look: "q7", view: "CircleOfFriendsView" },
-    ...{ function: OpenFunction.FUNC_CIRCLE, red: "circle_red" },
+    function: OpenFunction.FUNC_CIRCLE,
+    shown: isPublic,
   },
   {
     ...{ node: "btnRoll", text: "Lucky wheel", glyph: "tarot-10-wheel-of-fortune", look: "violet" },
     ...{ view: "RouletteView", function: OpenFunction.FUNC_ROLL, red: "Roulette_Redpoint" },
   },
-  {
-    ...{ node: "btnSevenLogin", text: "7 days", glyph: "calendar", look: "q7", view: "SevenLoginView" },
-    ...{ function: OpenFunction.FUNC_SEVEN_LOGIN, red: "btnSevenLogin", events: ["SEVEN_LOGIN_UPDATE"] },
-  },
+  sevenLogin,
   { node: "btnShare", text: "Share", glyph: "share", look: "sky", view: "ShareView", red: "Share_Redpoint" },
   {
     ...{ node: "btnSurvey", text: "Questions", glyph: "checklist", look: "q3", view: "SurveyView" },
     ...{ red: "Survey_Redpoint", events: ["SURVEY_INFO_UPDATE"] },
+    shown: hasQuestions,
+    count: () => Number(hasQuestions()),
   },
   {
     ...{ node: "btnWelfare", text: "Gifts", glyph: "present", look: "danger", view: "WelfareCenterView" },
@@ -39,6 +44,8 @@ export const menuEntries: readonly MainEntry[] = [
   {
     ...{ node: "btnInvite", text: "Invitations", glyph: "shaking-hands", look: "q5", view: "CodeInviteView" },
     ...{ function: OpenFunction.FUNC_INVITE, red: "btnCodeInvite", events: ["OnInviteInfoUpdate"] },
+    shown: isPublic,
+    count: () => ISN("CodeInviteDataCache")?.getRed() ?? 0,
   },
   {
     ...{ node: "btnSchedule", text: "Guild calendar", glyph: "sundial", look: "q8", view: "GuildSchduleView" },
@@ -47,3 +54,12 @@ export const menuEntries: readonly MainEntry[] = [
   { node: "btnNotice", text: "News", glyph: "ringing-bell", look: "blue", view: "NoticeView" },
   { node: "btnKeFu", text: "Support", glyph: "help", look: "quiet", view: "KeFuNoticeView" },
 ]
+
+/** Early versions are for few: nothing there invites others. */
+function isPublic(): boolean {
+  return !NativeToJs.IsPreviewServer()
+}
+
+function hasQuestions(): boolean {
+  return !!ISN("SurveyDataCache")?.surveyList.length
+}

@@ -1,7 +1,9 @@
 import type { KV, Messages, Reward } from "../../../build/generated/messages"
 import type { Row } from "../../config/Tables"
 import { type Control, controlMgr } from "../../core/controlMgr"
+import { OpenFunction } from "../../ui/view/OpenFunction"
 import { BagEventDefine } from "../bag/BagDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
 import { blockId, MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
 
 declare global {
@@ -13,6 +15,7 @@ declare global {
 /** What a block is where an area has no template yet. */
 const USUAL_BLOCK = 101
 const RED = "MainView/tab-4/mine"
+const changesOfRed = [BagEventDefine.GOODS_LIST_UPDATE, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE]
 
 /** The mine behind the house, as the server told it last. It goes down without an end; the shown part begins at `baseline`. */
 export class MysteryControl implements Control {
@@ -31,11 +34,11 @@ export class MysteryControl implements Control {
     netManager.addEventListener("home.home_mine_use_goods_s2c", this.#onDug, this)
     netManager.addEventListener("home.home_mine_auto_use_goods_s2c", this.#onDug, this)
     netManager.addEventListener("home.home_mine_get_reward_s2c", ({ reward_list }) => this.#tellReward(reward_list))
-    normalEvent.on(BagEventDefine.GOODS_LIST_UPDATE, this.#showRed, this)
+    for (const event of changesOfRed) normalEvent.on(event, this.#showRed, this)
   }
 
   clear(): void {
-    normalEvent.off(BagEventDefine.GOODS_LIST_UPDATE, this.#showRed, this)
+    for (const event of changesOfRed) normalEvent.off(event, this.#showRed, this)
   }
 
   onLogin(): void {
@@ -121,7 +124,8 @@ export class MysteryControl implements Control {
 
   /** No more pickaxes grow back while there are as many as can be. */
   #showRed(): void {
+    const isOpen = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_MINE)
     const count = ISN("BagModel").getGoodsCountByGoodsGtid(tools[0].goods)
-    ISN("RedPointMgr").changeValue(RED, this.recover.num > 0 && count >= this.recover.num)
+    ISN("RedPointMgr").changeValue(RED, isOpen && this.recover.num > 0 && count >= this.recover.num)
   }
 }

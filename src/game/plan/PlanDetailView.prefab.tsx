@@ -1,7 +1,7 @@
 import { Button, Icon, Label, Node, Row, Sheet, Sprite, Token } from "../../ui/kit"
 import type { Children } from "../../ui/kit/jsx-runtime"
-import { SkillSlot } from "../growth/blocks"
-import { OtherSlot, PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./blocks"
+import { CarriedSlot, SkillSlot } from "../growth/blocks"
+import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./blocks"
 
 interface SectionProps {
   height: number
@@ -93,7 +93,7 @@ export default (
                 {[1, 2, 3, 4, 5].map(location => (
                   <PieceSlot location={location} />
                 ))}
-                <OtherSlot name="mount" glyph="horseshoe" />
+                <CarriedSlot name="mount" />
               </Row>
               <Row width={640} height={96} y={-50} gap={10}>
                 {[6, 7, 8, 9, 10].map(location => (

@@ -8,10 +8,11 @@ import { BaseSubView } from "../../ui/view/BaseSubView"
 import { need } from "../../ui/view/need"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { EquipEventDefine } from "../equip/EquipDefine"
+import { showCarried } from "../growth/carried"
 import { showSkillSlot } from "../growth/skills"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
 import { SKILLEventDefine } from "../skill/SkillDefine"
-import { showMount, showPieces, wirePieces } from "./gear"
+import { showPieces, wirePieces } from "./gear"
 import { artifacts, type LookPart, mounts, skillOf, wings } from "./looks"
 import { planValue } from "./PlanTabChooser"
 import { petTabs, relicTabs, skillTabs, statue, type TabPart } from "./tabs"
@@ -192,7 +193,7 @@ export class PlanDetailView extends BaseSubView {
   }
 
   #showMount(): void {
-    showMount(this, need(this.#section("equipment"), "places/mount"))
+    showCarried(this, need(this.#section("equipment"), "places/mount"), "mount")
   }
 
   #showTab(name: keyof typeof heights, part: TabPart, isOpen = true): void {

@@ -1,5 +1,6 @@
 import { Button, Label, List, Row, Sheet, Sprite, Well, Window } from "../../ui/kit"
-import { OtherSlot, PieceSlot } from "./blocks"
+import { CarriedSlot } from "../growth/blocks"
+import { PieceSlot } from "./blocks"
 
 const row = (
   <Sheet name="set" width={616} height={396} pad={[8, 12]} gap={8}>
@@ -19,10 +20,10 @@ const row = (
       </Row>
     ))}
     <Row width={592} height={90} gap={26}>
-      <OtherSlot name="mount" glyph="horseshoe" />
-      <OtherSlot name="artifact" glyph="winged-sword" />
-      <OtherSlot name="relic" glyph="gem-pendant" />
-      <OtherSlot name="fate" glyph="card-random" />
+      <CarriedSlot name="mount" />
+      <CarriedSlot name="artifact" />
+      <CarriedSlot name="relic" />
+      <CarriedSlot name="fate" />
     </Row>
   </Sheet>
 )

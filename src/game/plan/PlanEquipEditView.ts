@@ -7,18 +7,14 @@ import { need } from "../../ui/view/need"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { PanelTabType } from "../../ui/view/PanelTabType"
 import { EquipEventDefine, LOCATIONS } from "../equip/EquipDefine"
+import { carried, showCarried } from "../growth/carried"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
-import { showArtifact, showFate, showMount, showPieces, showRelic, wirePieces } from "./gear"
+import { showPieces, wirePieces } from "./gear"
 import { planValue } from "./PlanTabChooser"
 
 const SETS = [1, 2, 3]
 
-const others = [
-  { slot: "mount", id: OpenFunction.FUNC_MOUNT, show: showMount },
-  { slot: "artifact", id: OpenFunction.FUNC_ARTIFACT, show: showArtifact },
-  { slot: "relic", id: OpenFunction.FUNC_LEGACY, show: showRelic },
-  { slot: "fate", id: OpenFunction.FUNC_FATE, show: showFate },
-]
+const others = ["mount", "artifact", "relic", "fate"] as const
 
 /** Lets the player say which set of equipment a plan wears. */
 export class PlanEquipEditView extends BaseView {
@@ -64,7 +60,7 @@ export class PlanEquipEditView extends BaseView {
     this.#plan = plan
     this.#lights.clear()
     this.#showEquipment()
-    for (const { id } of others) this.#onFunction(id)
+    for (const name of others) this.#onFunction(carried[name].function)
     this.#mark()
   }
 
@@ -100,7 +96,8 @@ export class PlanEquipEditView extends BaseView {
 
   #onFunction(id: OpenFunction): void {
     if (id === OpenFunction.FUNC_EQUIP_SKIN) this.#showEquipment()
-    const other = others.find(other => other.id === id)
-    if (other) for (const node of this.#sets.values()) other.show(this, need(node, other.slot))
+    for (const name of others)
+      if (carried[name].function === id)
+        for (const node of this.#sets.values()) showCarried(this, need(node, name), name)
   }
 }

@@ -64,18 +64,6 @@ export const PieceSlot = ({ location, size = 96 }: { location: number; size?: nu
   </GoodsSlot>
 )
 
-/** What a hero has besides equipment. */
-export const OtherSlot = ({ glyph, size = 88 }: { glyph: string; size?: number }) => (
-  <Node width={size} height={size}>
-    <Sprite width={size} height={size} picture={`kit/slot-${size}/q1`} />
-    <Sprite name="imgType" width={50} height={50} y={3} picture={`kit/glyph-50/dark/${glyph}`} opacity={0.5} />
-    <Sprite name="imgFrame" width={size} height={size} active={false} />
-    <Sprite name="imgIcon" width={56} height={56} y={3} active={false} />
-    <Label name="txtLevel" size={18} on="ink" width={size - 6} top={6} />
-    <Sprite name="lock" size={30} right={2} bottom={4} picture="kit/glyph-30/ink/padlock" active={false} />
-  </Node>
-)
-
 interface ChooserProps {
   title: string
   /** The name of a row, and its height. */

@@ -56,9 +56,10 @@ export class TaskInfoView extends BaseSubView {
 
   /** What can be claimed first, what is claimed last. */
   updateTaskInfo(): void {
-    const order = [TaskState.Complete, TaskState.Normal, TaskState.Received]
-    const placeOf = ({ id }: Row<"Daily_task">) =>
-      order.indexOf(ISN("TaskDataCache").GetTaskItem(TaskType.Daily, id)?.state ?? TaskState.Normal)
+    const placeOf = ({ id }: Row<"Daily_task">) => {
+      const state = ISN("TaskDataCache").GetTaskItem(TaskType.Daily, id)?.state
+      return state === TaskState.Complete ? 0 : state === TaskState.Received ? 2 : 1
+    }
     this.#list.datas = [...(configDaily_task.getDatas() ?? [])].sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id)
   }
 

@@ -87,7 +87,7 @@ export class Entries {
   }
 
   #isShown(entry: Entry): boolean {
-    return (this.showClosed || isOpen(entry)) && (entry.shown?.() ?? true)
+    return (this.showClosed || isOpen(entry)) && isWanted(entry)
   }
 
   #open({ function: id, view, args = [], open }: Entry): void {
@@ -103,6 +103,19 @@ function isOpen({ function: id, view }: Entry): boolean {
   return (!view || view in ModuleInclude) && (!id || ISN("RoleDataCache").CheckFuncOpen(id))
 }
 
-export function redOf({ red = [] }: Entry): readonly string[] {
+function isWanted(entry: Entry): boolean {
+  return entry.shown?.() ?? true
+}
+
+function redOf({ red = [] }: Entry): readonly string[] {
   return typeof red === "string" ? [red] : red
+}
+
+/** How much there is to do behind buttons, also while nobody sees them; nothing behind those that the player can't use. */
+export function redCountOf(entries: readonly Entry[]): number {
+  const red = ISN("RedPointMgr")
+  return entries
+    .filter(entry => isOpen(entry) && isWanted(entry))
+    .flatMap(entry => redOf(entry).map((path, i) => (i || !entry.count ? red.getRedNum(path) : entry.count())))
+    .reduce((sum, count) => sum + count, 0)
 }

@@ -1,5 +1,6 @@
 import { Button, GoodsSlot, Label, List, Node, Row, Sprite, Well } from "../../../ui/kit"
 import { plainOf, sheetOf } from "../../../ui/kit/paper"
+import { CarriedSlot } from "../../growth/blocks"
 
 const whole = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
 const HIGH = 560
@@ -27,17 +28,6 @@ const Piece = ({ location, ...place }: { location: number; left?: number; right?
   <GoodsSlot name={`slot${location}`} size={100} level {...place}>
     <Sprite name="imgLook" size={34} right={-4} bottom={0} picture="kit/token-34/violet/hanger" active={false} />
   </GoodsSlot>
-)
-
-/** What a hero has besides equipment; it is the same in every preset. */
-const Other = ({ name, glyph }: { name: string; glyph: string }) => (
-  <Node name={name} width={80} height={80}>
-    <Sprite name="imgFrame" size={80} picture="kit/slot-80/q1" />
-    <Sprite name="imgType" size={48} y={3} picture={`kit/glyph-48/dark/${glyph}`} opacity={0.5} />
-    <Sprite name="imgIcon" size={52} y={3} />
-    <Label name="txtLevel" size={18} on="ink" width={76} top={4} />
-    <Sprite name="lock" size={28} right={0} bottom={2} picture="kit/glyph-28/ink/padlock" active={false} />
-  </Node>
 )
 
 const attribute = (
@@ -69,10 +59,10 @@ export default (
           <Piece location={location} right={14} top={14 + i * 108} />
         ))}
         <Row name="others" width={400} height={80} bottom={92} gap={12}>
-          <Other name="mount" glyph="horse-head" />
-          <Other name="artifact" glyph="winged-sword" />
-          <Other name="relic" glyph="gem-pendant" />
-          <Other name="fate" glyph="card-random" />
+          <CarriedSlot name="mount" size={80} />
+          <CarriedSlot name="artifact" size={80} />
+          <CarriedSlot name="relic" size={80} />
+          <CarriedSlot name="fate" size={80} />
         </Row>
         <Button name="btnUse" text="Use this set" width={300} bottom={10} />
         <Label name="txtUsed" text="You are wearing this set" size={22} color="good" width={380} bottom={32} />

@@ -7,6 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { carried, showCarried } from "../../growth/carried"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { EquipEventDefine, emptyPictures, HIDDEN, LOCATIONS, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
@@ -15,6 +16,7 @@ import { showPiece } from "../piece/PieceSlot"
 import { amountOf, sumsOf } from "./presetValue"
 
 const TABS = [1, 2, 3]
+const others = ["mount", "artifact", "relic", "fate"] as const
 
 class AttributeRow extends ListItem<readonly [name: string, value: string]> {
   override onRender([name, value]: readonly [string, string]): void {
@@ -46,7 +48,7 @@ export class EquipSwitchView extends BaseSubView {
     this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, this.#showAttributes)
     this.addEvent(EquipEventDefine.EQUIP_TAB_INFO_UPDATE, this.#showMarks)
     this.addEvent(EquipEventDefine.EQUIP_TAB_NAME_CHANGE, this.#showName)
-    this.addEvent("TYPE_HORSE_CHANGE", this.#showMount)
+    this.addEvent("TYPE_HORSE_CHANGE", () => this.#onFunction(OpenFunction.FUNC_MOUNT))
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
   }
 
@@ -56,10 +58,7 @@ export class EquipSwitchView extends BaseSubView {
     this.#choose(ISN("EquipDataCache").tabInfo.tab, false)
     this.#showSet()
     for (const tab of TABS) this.#showName(tab)
-    this.#showMount()
-    this.#showArtifact()
-    this.#showRelic()
-    this.#showFate()
+    for (const name of others) this.#onFunction(carried[name].function)
   }
 
   #choose(tab: number, isTap: boolean): void {
@@ -150,53 +149,10 @@ export class EquipSwitchView extends BaseSubView {
     this.#hero = this.addUnitModel(heroIn(this.need("page/hero/model"), pieces), { x: 0, y: 0 }, 1.5)
   }
 
-  // What else the hero has; no set changes it
-
+  /** What else the hero has; no set changes it. */
   #onFunction(id: OpenFunction): void {
     if (id === OpenFunction.FUNC_EQUIP_SKIN) this.#showPieces()
-    else if (id === OpenFunction.FUNC_MOUNT) this.#showMount()
-    else if (id === OpenFunction.FUNC_ARTIFACT) this.#showArtifact()
-    else if (id === OpenFunction.FUNC_LEGACY) this.#showRelic()
-    else if (id === OpenFunction.FUNC_FATE) this.#showFate()
-  }
-
-  #showMount(): void {
-    const mount = configMount.getDataByKey(ISN("HorseDataCache")?.horse_id ?? 0)
-    const paper = mount && configColor.getDataByKey(mount.quality)?.big_path
-    this.#showOther("mount", OpenFunction.FUNC_MOUNT, "icon_mount", mount?.icon, ["icon_equip", paper])
-  }
-
-  #showArtifact(): void {
-    const artifact = configArtifact.getDataByKey(ISN("ArtifactDataCache")?.artifact_id ?? 0)
-    const paper = artifact && configColor.getDataByKey(artifact.quality)?.big_path
-    this.#showOther("artifact", OpenFunction.FUNC_ARTIFACT, "icon_artifact", artifact?.icon, ["icon_equip", paper])
-  }
-
-  /** The worn relic at the highest place. */
-  #showRelic(): void {
-    const relics = ISN("RelicDataCache")
-    const worn = [...(relics?.relicIdToInfo.values() ?? [])].filter(({ location }) => location)
-    const highest = worn.reduce((best, relic) => (relic.location > best.location ? relic : best), worn[0]!)
-    const paper = highest && configColor.getDataByKey(highest.location + 1)?.path
-    const icon = highest && String(highest.cfg_id)
-    this.#showOther("relic", OpenFunction.FUNC_LEGACY, "icon_relic", icon, ["icon_equip", paper])
-    if (relics?.findCount) this.need("page/hero/others/relic/imgType").active = false
-  }
-
-  #showFate(): void {
-    const card = ISN("FateDataCache")?.GetShowFate()
-    const paper = card && ConfigGlobal.fate_quality_pos[card.cfg.quality - 1]?.[1]
-    this.#showOther("fate", OpenFunction.FUNC_FATE, "icon_fate", card?.cfg.icon, ["fate", paper && String(paper)])
-    this.need("page/hero/others/fate/txtLevel", Label).text = card ? format("lv.%s", card.lv) : ""
-  }
-
-  #showOther(name: string, id: OpenFunction, atlas: string, icon = "", [papers, paper = ""]: [string, string?]): void {
-    const isOpen = ISN("RoleDataCache").CheckFuncOpen(id)
-    const path = `page/hero/others/${name}`
-    this.need(`${path}/lock`).active = !isOpen
-    this.need(`${path}/imgType`).active = !isOpen || !icon
-    if (!isOpen) return
-    this.loadIcon(this.need(`${path}/imgIcon`, Sprite), atlas, icon)
-    if (paper) this.loadIcon(this.need(`${path}/imgFrame`, Sprite), papers, paper)
+    for (const name of others)
+      if (carried[name].function === id) showCarried(this, this.need(`page/hero/others/${name}`), name)
   }
 }
