@@ -3,7 +3,7 @@ import { Sprite } from "../../engine/Sprite"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { emptyPictures, LOCATIONS } from "../equip/EquipDefine"
-import { showPiece } from "../equip/piece/PieceSlot"
+import { showPiece } from "../growth/showPiece"
 
 /** The look that a location is shown with, where the player has chosen none or hides it. */
 const NO_LOOK = 0

@@ -3,9 +3,9 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TYPE_YES } from "../../common/message/BoxTipDefine"
+import { showPiece } from "../../growth/showPiece"
 import { EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { showPiece } from "../piece/PieceSlot"
 
 class WaitingPiece extends ListItem<number> {
   override onRender(equipId: number): void {

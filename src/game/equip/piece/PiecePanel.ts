@@ -6,9 +6,9 @@ import { RichText } from "../../../engine/RichText"
 import { Sprite } from "../../../engine/Sprite"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { showPiece } from "../../growth/showPiece"
 import { inBaseOrder } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { showPiece } from "./PieceSlot"
 
 const BASES = [0, 1, 2, 3]
 const EXTRAS = [0, 1]

@@ -1,10 +1,10 @@
-import type { EquipInfo } from "../../../../build/generated/messages"
-import { format } from "../../../base/format"
-import { Label } from "../../../engine/Label"
-import type { Node } from "../../../engine/Node"
-import { Sprite } from "../../../engine/Sprite"
-import type { BaseView } from "../../../ui/view/BaseView"
-import { need } from "../../../ui/view/need"
+import { format } from "../../base/format"
+import type { EquipInfo } from "../../build/generated/messages"
+import { Label } from "../../engine/Label"
+import type { Node } from "../../engine/Node"
+import { Sprite } from "../../engine/Sprite"
+import type { BaseView } from "../../ui/view/BaseView"
+import { need } from "../../ui/view/need"
 
 /** The picture, quality and level of a piece, or what an empty place shows. */
 export function showPiece(
