@@ -1,5 +1,5 @@
+import type { EquipInfo } from "../../../build/generated/messages"
 import { format } from "../../base/format"
-import type { EquipInfo } from "../../build/generated/messages"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { Sprite } from "../../engine/Sprite"
