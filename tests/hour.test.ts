@@ -1,0 +1,43 @@
+import { setFlagsFromString } from "node:v8"
+import { runInNewContext } from "node:vm"
+import { afterEach, expect, it } from "vitest"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+/** Two steps of the fight to one of the client: an hour takes seconds. */
+const STEP = 1 / 15
+
+setFlagsFromString("--expose-gc")
+const collectGarbage = runInNewContext("gc") as () => void
+
+let play: Play
+afterEach(() => play.stop())
+
+/** The most that the client holds at any full minute, and what the whole process does after the last. */
+async function heldFor(minutes: number, { realm }: TestClient) {
+  let nodes = 0
+  let listeners = 0
+  for (let minute = 0; minute < minutes; minute++) {
+    await play.run(60, STEP)
+    let count = 0
+    realm.shared["engine/scene"].sceneRoot.visit(() => count++)
+    nodes = Math.max(nodes, count)
+    listeners = Math.max(listeners, realm.normalEvent.size + realm.battleEvent.size)
+  }
+  collectGarbage()
+  return { nodes, listeners, megabytes: process.memoryUsage().heapUsed / 1e6 }
+}
+
+it("holds no more after an hour of fights than after a few minutes", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  // Until the first boss who is too strong everything is new; from there on the hero fights on the spot.
+  await play.run(600, STEP)
+  const early = await heldFor(10, client)
+  await play.run(1800, STEP)
+  const late = await heldFor(10, client)
+  expect(late.nodes - early.nodes).toBeLessThan(20)
+  expect(late.listeners).toBe(early.listeners)
+  expect(late.megabytes - early.megabytes).toBeLessThan(1.5)
+}, 180_000)
