@@ -23,7 +23,7 @@ async function heldFor(minutes: number, { realm }: TestClient) {
     let count = 0
     realm.shared["engine/scene"].sceneRoot.visit(() => count++)
     nodes = Math.max(nodes, count)
-    listeners = Math.max(listeners, realm.normalEvent.size + realm.battleEvent.size)
+    listeners = Math.max(listeners, realm.normalEvent.heard.length + realm.battleEvent.heard.length)
   }
   collectGarbage()
   return { nodes, listeners, megabytes: process.memoryUsage().heapUsed / 1e6 }
