@@ -101,7 +101,7 @@ it("takes a report with one reason and a description", async () => {
     tap(client, `${form}/btnCommit`)
   }
   commit("")
-  for (const reason of [first!, first!, first!, second!]) realm.shared["engine/input"].tap(reason as never)
+  for (const reason of [first!, first!, first!, second!]) tap(client, reason)
   commit("")
   commit("x".repeat(101))
   expect(tips).toEqual([200212, 200213, 200214].map(id => realm.GetLanguage(id)))

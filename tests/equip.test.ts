@@ -59,7 +59,7 @@ async function openOne(): Promise<void> {
   await play.run(0.7)
 }
 
-it("opens boxes by hand: what is better is worn, the rest sold, and power follows", async () => {
+it("opens boxes by hand: what is better is worn, the rest sold, and power and level follow", async () => {
   await say(`add ${box} 16`)
   const powers = [power()]
   for (let i = 0; i < 16; i++) {
@@ -72,6 +72,7 @@ it("opens boxes by hand: what is better is worn, the rest sold, and power follow
   expect(powers).toEqual([...powers].sort((a, b) => a - b))
   expect(new Set(powers).size).toBe(powers.length)
   expect(owned(gold)).toBeGreaterThan(0)
+  expect(client.realm.ISN("RoleDataCache").GetLevel()).toBeGreaterThan(1)
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 })
 

@@ -5,14 +5,15 @@ import type { GoodsPair } from "../world/economy"
 import { give } from "../world/economy"
 import type { Player } from "../world/Player"
 import { enterAs, part } from "./harness/enter"
-import { isShown, Play, tap } from "./harness/Play"
+import { isShown, nodeAt, Play, tap } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
 let client: TestClient
 let player: Player
 
-const [EXPERIENCE, SHARD, DUST, HOURGLASS, ORE, DOWN, SKY_THREAD] = [3, 7, 9, 1002, 1007, 1084, 1085]
+const [DIAMONDS, EXPERIENCE, SHARD, DUST] = [2, 3, 7, 9]
+const [HOURGLASS, ORE, DOWN, SKY_THREAD] = [1002, 1007, 1084, 1085]
 /** Far enough for everything. */
 const GROWN_UP = 30_000_000
 const main = "UIRoot/NormalView/MainView"
@@ -155,7 +156,7 @@ it("carves and polishes the statue; held lines stay", async () => {
 it("researches while the player is away, and hourglasses shorten it", async () => {
   const study = view("ScienceView")
   const node = (row: number, id: number) => `${study}/tree/view/content/row${row}/${id}`
-  await receive([ORE, 5000], [HOURGLASS, 10])
+  await receive([ORE, 5000])
   await press(`${main}/tab/scrollTab/view/content/4`, home)
   await press(`${home}/science`, study)
   await press(node(2, 1003))
@@ -175,6 +176,12 @@ it("researches while the player is away, and hourglasses shorten it", async () =
   await press(`${home}/science`, study)
   await press(node(1, 1001))
   await press(`${study}/panel/idle/research/btnResearch`, `${study}/panel/running`)
+  const before = player.saved.goods[HOURGLASS] ?? 0
+  // The strip above sells hourglasses: eleven less one for all the diamonds there are.
+  tap(client, nodeAt(client, `${study}/resRoot`)!.children[1]!)
+  await play.until("the price", () => isShown(client, view("ItemBuyView")))
+  for (const button of ["btnAddTen", "btnMinus", "btnBuy"]) await press(`${view("ItemBuyView")}/${button}`)
+  expect([player.saved.goods[HOURGLASS], player.saved.goods[DIAMONDS]]).toEqual([before + 10, 0])
   const second = await gainOf(async () => {
     await press(`${study}/panel/running/ways/btnFast`, view("ItemUseView"))
     await press(`${view("ItemUseView")}/btnUse`)

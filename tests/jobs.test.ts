@@ -99,8 +99,8 @@ it("shows no new calling when the server refuses it", async () => {
   expect(isShown(client, view("JobUpgradeView"))).toBe(false)
 })
 
-it("awakens imprints and takes the last step", async () => {
-  Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_126, 1023: 6, 1024: 12 })
+it("awakens imprints, takes the last step, and turns what is left into what raises them", async () => {
+  Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_126, 1023: 9, 1024: 12 })
   Object.assign(player.data("role"), { job: 1411, jobTimes: 5 })
   await play.run(2)
   client.realm.netManager.send("goods.goods_info_c2s", {})
@@ -124,4 +124,18 @@ it("awakens imprints and takes the last step", async () => {
   tap(client, `${awake}/foot/job/btnJob`)
   await shown(view("JobEffectView"))
   expect(player.data("role").job).toBe(1511)
+  await play.until("the card", () => isShown(client, `${view("JobUpgradeView")}/card`), 7)
+  await play.run(0.5)
+  tap(client, `${view("JobUpgradeView")}/imgMask`)
+
+  const dialog = view("RoleAwakeItemView")
+  await shown(`${awake}/foot/convert/btnConvert`)
+  await play.run(0.3)
+  tap(client, `${awake}/foot/convert/btnConvert`)
+  await shown(`${dialog}/btnSure`)
+  await play.run(0.3)
+  for (const button of ["btnAddTen", "btnMinus", "btnSure"]) tap(client, `${dialog}/${button}`)
+  await play.run(0.3)
+  // 20 splinters for each of two stones; 5 of the first 12 were spent.
+  expect([player.saved.goods[1023], player.saved.goods[1024]]).toEqual([1, 47])
 })

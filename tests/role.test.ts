@@ -6,7 +6,7 @@ import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { isShown, nodeAt, Play, tap } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -62,6 +62,25 @@ it("knows its hero from the first moment, and hears what becomes of it", async (
   expect(role.GetPowerInfoByID(0)).toBeGreaterThan(2 * power)
   const attack = client.realm.ISN("RoleAttrDataCache").getRoleAttrById(1001)
   expect(attack).toBeGreaterThan(300)
+})
+
+it("shows where to find what has opened, and pays for it once", async () => {
+  const [main, news, list] = ["MainView", "PreviewNewFuncView", "PreviewView"].map(name => `UIRoot/NormalView/${name}`)
+  await play.until("the news", () => isShown(client, `${news}/panel/imgMask`))
+  await play.run(0.5)
+  tap(client, `${news}/panel/imgMask`)
+  await play.until("the flight's end", () => !isShown(client, news!))
+  tap(client, `${main}/iconRoot/btnPreview`)
+  const first = () => nodeAt(client, `${list}/scroll/view/content`)!.children[0]!
+  await play.until("the list", () => isShown(client, list!) && first())
+  await play.run(0.5)
+  const rewards = role.GetRolePreviewList().filter(({ id }) => role.GetRolePreviewState(id) === 1)
+  const before = role.GetDiamond()
+  tap(client, first().find("reward")!)
+  await play.run(0.5)
+  expect(role.GetDiamond()).toBe(before + rewards[0]!.reward[0]![1]!)
+  expect(role.GetRolePreviewList()[0]!.id).toBe(rewards[1]!.id)
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
 })
 
 it("enters duels with all it has, and beats a beginner", () => {

@@ -61,8 +61,8 @@ export function nodeAt(client: TestClient, path: string): Node | null {
 }
 
 /** Taps a node as a finger would: what lies over it is hit instead. */
-export function tap(client: TestClient, path: string): void {
-  client.realm.shared["engine/input"].tap(path)
+export function tap(client: TestClient, target: string | Node): void {
+  client.realm.shared["engine/input"].tap(target)
 }
 
 /** Whether a node is there and shown. */

@@ -62,6 +62,7 @@ export class PreviewNewFuncView extends BaseView {
       })
         .easing(EasingMethod.BACK_IN)
         .call(() => this.close())
+        .start()
     } else {
       printLogErr(`功能开启图标路径未找到：${falling_end}`)
       this.close()
