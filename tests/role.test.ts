@@ -1,8 +1,10 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from "vitest"
+import type { Messages } from "../build/generated/messages"
 import { ChapterType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
 import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import { prepare as dress } from "../src/game/equip/samples"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
@@ -81,6 +83,23 @@ it("shows where to find what has opened, and pays for it once", async () => {
   expect(role.GetDiamond()).toBe(before + rewards[0]!.reward[0]![1]!)
   expect(role.GetRolePreviewList()[0]!.id).toBe(rewards[1]!.id)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
+})
+
+it("stands beside others, and every strength adds up from where it comes", async () => {
+  dress(player)
+  await play.run(1)
+  listen("ROLE_ATTR_LIST_UPDATE_COMPARE")
+  client.realm.roleControl.send_role_sp(play.world.addHero("ben").id)
+  await play.until("the comparison", () => events.length)
+  const { my_attr, my_system_sp } = events[0]![1] as Messages["role.role_sp_cmp_s2c"]
+  const attack = (list: { k: number; v: number }[]) => list.filter(({ k }) => k === 1001).map(({ v }) => v)
+  const parts = my_system_sp.flatMap(({ attr_list }) => attack(attr_list))
+  expect(parts.length).toBeGreaterThan(1)
+  expect([parts.reduce((sum, part) => sum + part)]).toEqual(attack(my_attr))
+  for (const { type, attr_list } of my_system_sp) {
+    expect(client.realm.configAttr_source.getDataByKey(type)?.name).toBeTruthy()
+    expect(new Set(attr_list.map(({ k }) => k)).size).toBe(attr_list.length)
+  }
 })
 
 it("enters duels with all it has, and beats a beginner", () => {

@@ -40,9 +40,7 @@ export function strengthsOf(player: Player): Strength[] {
 export function totalsOf(player: Player): Totals {
   const { Attribute } = player.world.tables
   const strengths = strengthsOf(player)
-  const sums = new Map<number, number>()
-  for (const { attributes } of strengths)
-    for (const [id = 0, value = 0] of attributes) sums.set(id, (sums.get(id) ?? 0) + value)
+  const sums = sumOf(strengths.flatMap(({ attributes }) => attributes))
 
   const shares = new Map<number, number>()
   for (const [id, value] of sums) {
@@ -62,6 +60,13 @@ export function totalsOf(player: Player): Totals {
     objects: strengths.flatMap(({ objects = [] }) => objects),
     power: Math.round(worthOf(battle, Attribute.getDataByList("module", BATTLE) ?? []) + extra),
   }
+}
+
+/** Each attribute once, whatever many things give it. */
+export function sumOf(attributes: Strength["attributes"]): Map<number, number> {
+  const sums = new Map<number, number>()
+  for (const [id = 0, value = 0] of attributes) sums.set(id, (sums.get(id) ?? 0) + value)
+  return sums
 }
 
 export function pairsOf(values: ReadonlyMap<number, number>): KV[] {

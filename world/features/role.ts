@@ -6,7 +6,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
-import { pairsOf, strengthsOf, totalsOf } from "../strength"
+import { pairsOf, strengthsOf, sumOf, totalsOf } from "../strength"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -193,7 +193,7 @@ function valuesOf({ kv, ks }: PlayerInfoList): Map<number, number | string> {
 function sourcesOf(player: Player): Messages["role.role_sp_cmp_s2c"]["my_system_sp"] {
   return strengthsOf(player).map(({ source, attributes }) => ({
     type: source,
-    attr_list: attributes.map(([k = 0, v = 0]) => ({ k, v })),
+    attr_list: pairsOf(sumOf(attributes)),
   }))
 }
 
