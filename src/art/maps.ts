@@ -4,6 +4,7 @@ import type { PrefabNode } from "../engine/Prefab"
 import type { Canvas } from "./brush"
 import { hash, pick, wordsOf } from "./names"
 import { type Growth, grow, layers, paintGround, paintLayer, paintSky, period, type Theme, themes } from "./scenery"
+import { paintVillageGround } from "./village"
 
 /**
  * Battle maps. The origin is the left edge of part 0, on the line where figures stand. Below the root lie `sky` and the
@@ -14,7 +15,8 @@ const meanings: Record<string, string> = {
   ...{ desert: "desert shamo sand huang", snow: "snow xue ice bing winter", beach: "beach hai sea shatan water" },
   ...{ night: "night ye moon halloween", cave: "cave dong mine kuang dungeon mijing", lava: "lava fire huo volcano" },
   ...{ sakura: "sakura spring wedding hunli yinghua", swamp: "swamp zhaoze poison", ruins: "ruins tower ta temple" },
-  town: "town city guild jiazu home village cheng",
+  town: "town city guild jiazu home cheng",
+  village: "village",
 }
 
 function themeOf(name: string): Theme {
@@ -71,7 +73,7 @@ addMaker({
       })
     if (piece === "sky")
       return new SpriteFrame(path, 720, skyHeight, { paint: (canvas, ...size) => paintSky(canvas, ...size, theme) })
-    if (piece === "page") return new SpriteFrame(path, 1080, 1600, { paint: canvas => paintPage(canvas, theme) })
+    if (piece === "page") return new SpriteFrame(path, 1080, 1600, { paint: canvas => paintPage(canvas, theme, name!) })
     return null
   },
 })
@@ -115,7 +117,7 @@ addMaker({
 })
 
 /** What lies behind a view that fills the screen, large enough for the tallest phone and the widest tablet. */
-function paintPage(canvas: Canvas, theme: Theme): void {
+function paintPage(canvas: Canvas, theme: Theme, name: string): void {
   const stand = 680
   paintSky(canvas, 1080, stand, theme)
   for (const layer of layers)
@@ -125,4 +127,7 @@ function paintPage(canvas: Canvas, theme: Theme): void {
       paintLayer(canvas, layer, theme, Math.abs(part))
       canvas.restore()
     }
+  if (name !== "village") return
+  canvas.translate(540, 800)
+  paintVillageGround(canvas, theme)
 }

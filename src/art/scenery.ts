@@ -37,6 +37,7 @@ export const themes: Record<string, Theme> = {
   sakura: theme("F9C6DC FFF1EC", "F5BBD2 E8A0C0", "F3DDB8 E3C69A", "blossom", "F48FB8"),
   swamp: theme("8FB8A0 DDE6C0", "8FB08A 6B9276", "A9B070 8B9660", "mushroom", "C9605A"),
   ruins: theme("B9A9D9 FBE4D0", "CDBBD8 A994C4", "E6D2B0 D0B88E", "column", "D9CDB8"),
+  village: theme("8FD9F2 FFF1D6", "BFE3C0 9CCFA0", "CDE6A8 B8DA8E", "tree", "5FAF6D"),
   town: theme("8FD9F2 FFF1D6", "BFE3C0 9CCFA0", "E8D5B0 D4BC90", "house", "FF7A59"),
 }
 

@@ -7,6 +7,7 @@ import { animationsOf, type Motion } from "../rigs/motion"
 import { person } from "../rigs/person"
 import { flash, fly, times } from "./Effect"
 import { star } from "./shapes"
+import { house } from "./village"
 
 /** Things on screens that have animations of their own, by the names of their effects. */
 export const props: { names: RegExp; build: (name: string) => Doll }[] = [
@@ -17,6 +18,7 @@ export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /dangong|slingshot/, build: slingshot },
   { names: /zhuangyuan_zimu$/, build: ribbon },
   { names: /chuizi|hammer/, build: hammer },
+  { names: /^village_/, build: house },
   { names: /wawaji|claw/, build: cable },
   // Screens show figures as effects, too.
   { names: /^(Qx_j_|person_)/, build: person },

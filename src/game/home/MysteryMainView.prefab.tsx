@@ -1,18 +1,28 @@
-import { Label, Node, Page, Sprite } from "../../ui/kit"
+import { Label, Node, Page, Skeleton, Sprite } from "../../ui/kit"
 import { homeEntries } from "./homeEntries"
 
 export default (
-  <Page background="scenery/town/page">
-    {homeEntries.map(({ node, text, glyph, look, at: [x, y] }) => (
-      <Node name={node} width={150} height={190} {...{ x, y }} components={[{ type: "Button", sink: 4 }]}>
-        <Sprite width={130} height={26} y={-52} picture="kit/plain-13/ink" opacity={0.2} />
-        <Sprite size={124} y={22} picture={`kit/token-124/${look}/${glyph}`} />
-        <Sprite width={150} height={46} bottom={0} picture="kit/sheet-18/paper">
-          <Label text={text} size={23} bold width={134} y={3} />
+  <Page background="scenery/village/page">
+    {homeEntries.map(({ node, text, at: [x, y, size] }) => (
+      <Node name={node} width={200} height={200} x={x} y={y + 60} components={[{ type: "Button", sink: 4 }]}>
+        <Skeleton
+          name="house"
+          skeleton={`effect/screen/village_${node}`}
+          defaultAnimation="idle"
+          y={-60}
+          scale={size}
+        />
+        <Sprite name="sign" width={158} height={42} y={-92} picture="kit/sheet-16/paper">
+          <Label text={text} size={22} bold width={144} y={3} />
         </Sprite>
-        <Sprite name="busy" size={48} left={8} top={70} picture="kit/token-48/gold/hourglass" active={false} />
-        <Sprite name="lock" size={48} right={6} top={2} picture="kit/token-48/locked/padlock" active={false} />
+        <Sprite name="lock" width={158} height={64} y={-104} picture="kit/sheet-16/inset" active={false}>
+          <Label text={text} size={21} bold color="soft" width={140} y={15} />
+          <Label name="txtWhen" size={19} color="soft" width={140} y={-9} />
+          <Sprite size={36} right={-14} top={-12} picture="kit/token-36/locked/padlock" />
+        </Sprite>
+        <Sprite name="busy" size={46} x={70} y={40} picture="kit/token-46/gold/hourglass" active={false} />
       </Node>
     ))}
+    <Node name="ground" width={10} height={10} />
   </Page>
 )

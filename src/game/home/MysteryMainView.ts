@@ -1,31 +1,45 @@
+import { Label } from "../../engine/Label"
+import { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { Entries } from "../../ui/widgets/Entries"
 import { CommonEventDefine } from "../common/CommonDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
 import { homeEntries, STATUE_DOT } from "./homeEntries"
+import { stroll } from "./stroll"
 
-const places = homeEntries.map(entry => ({ ...entry, dot: { x: -46, y: 66 } }))
+const houses = homeEntries.map(entry => ({ ...entry, dot: { x: -72, y: 44 } }))
 
-/** The home tab: a village whose places lead to the farm, the mine and everything else around the house. */
+/** The home tab: a village whose houses lead to the farm, the mine and everything else around the hero's home. */
 export class MysteryMainView extends BaseSubView {
   #entries!: Entries
 
   override onInit(): void {
-    this.#entries = new Entries(this, this.node, places, true)
+    this.#entries = new Entries(this, this.node, houses, true)
   }
 
   override registerUpdateHandler(): void {
     this.#entries.listen()
     this.addEvent(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT, this.#show)
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
     this.#show()
     ISN("StatueDataCache").setRedPoint(STATUE_DOT)
+    this.startCoroutine(stroll(this, this.need("ground")))
   }
 
   #show(): void {
     this.#entries.update()
-    for (const { node, busy } of homeEntries) this.need(`${node}/busy`).active = !!busy?.()
+    for (const { node, busy, function: id = 0 } of homeEntries) {
+      const isPlanned = this.need(`${node}/lock`).active
+      this.need(`${node}/sign`).active = !isPlanned
+      this.need(`${node}/busy`).active = !isPlanned && !!busy?.()
+      this.need(`${node}/house`, SpineSkeleton).skeleton = `effect/screen/village_${node}${isPlanned ? "_plan" : ""}`
+      const isOpen = !id || ISN("RoleDataCache").CheckFuncOpen(id)
+      const { level = 0 } = configNewFuncOpen.getDataByKey(id) ?? {}
+      this.need(`${node}/lock/txtWhen`, Label).text = isOpen ? GetLanguage(200114) : `Lv. ${level}`
+    }
   }
 }

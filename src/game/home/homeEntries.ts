@@ -3,34 +3,32 @@ import type { Entry } from "../../ui/widgets/Entries"
 
 export interface HomeEntry extends Entry {
   readonly text: string
-  readonly glyph: string
-  readonly look: "go" | "violet" | "sky" | "coral" | "gold" | "q7" | "q8" | "q5"
+  /** Where it stands on the page, from its middle, and how large it is: what is far away is small. */
+  readonly at: readonly [x: number, y: number, size: number]
   /** Something is being made there. */
   readonly busy?: () => boolean
-  /** Where it stands on the page, from its middle. */
-  readonly at: readonly [x: number, y: number]
 }
 
 /** Shown once a day. */
 export const STATUE_DOT = "MainView/tab-4/farmstatue"
 
-/** The places around the house. Those that are closed show a lock, and a tap says what they wait for. */
+/** The houses of the village, the far ones first. Those that are closed are only planned yet, and say what they wait for. */
 export const homeEntries: readonly HomeEntry[] = [
   {
-    ...{ node: "mine", text: "Mine", glyph: "mine-wagon", look: "q5", at: [-215, 290], view: "MineView" },
-    ...{ function: OpenFunction.FUNC_MINE, red: "MainView/tab-4/mine" },
-  },
-  {
-    ...{ node: "science", text: "Workshop", glyph: "gears", look: "sky", at: [70, 330], view: "ScienceView" },
+    ...{ node: "science", text: "Workshop", at: [10, 288, 0.84], view: "ScienceView" },
     ...{ function: OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY, red: "MainView/tab-4/science" },
     busy: () => ISN("ScienceModel").checkIsUpgrading(),
   },
   {
-    ...{ node: "farm", text: "Farm", glyph: "barn", look: "go", at: [225, 170], view: "PlantMainView" },
+    ...{ node: "mine", text: "Mine", at: [-232, 250, 0.9], view: "MineView" },
+    ...{ function: OpenFunction.FUNC_MINE, red: "MainView/tab-4/mine" },
+  },
+  {
+    ...{ node: "farm", text: "Farm", at: [236, 204, 0.92], view: "PlantMainView" },
     ...{ function: OpenFunction.FUNC_FARM, red: "MainView/tab-4/farm" },
   },
   {
-    ...{ node: "statue", text: "Statue", glyph: "stone-bust", look: "violet", at: [-90, 70], view: "StatueView" },
+    ...{ node: "statue", text: "Statue", at: [0, 46, 0.95], view: "StatueView" },
     ...{ function: OpenFunction.FUNC_STATUE, red: STATUE_DOT },
     open() {
       ISN("StatueDataCache").offRedPoint()
@@ -39,15 +37,15 @@ export const homeEntries: readonly HomeEntry[] = [
     },
   },
   {
-    ...{ node: "parking", text: "Stables", glyph: "stable", look: "q8", at: [150, -80], view: "ParkingMainView" },
-    ...{ function: OpenFunction.FUNC_PARKING, red: "MainView/tab-4/parking" },
-  },
-  {
-    ...{ node: "slave", text: "Tower", glyph: "prisoner", look: "coral", at: [-200, -170], view: "SlaveMainView" },
+    ...{ node: "slave", text: "Tower", at: [-240, -24, 1], view: "SlaveMainView" },
     ...{ function: OpenFunction.FUNC_CAPTURE_SLAVE, red: "MainView/tab-4/slave" },
   },
   {
-    ...{ node: "marry", text: "Matchmaker", glyph: "hearts", look: "q7", at: [60, -320], view: "MarryDialogView" },
+    ...{ node: "parking", text: "Stables", at: [232, -96, 1.04], view: "ParkingMainView" },
+    ...{ function: OpenFunction.FUNC_PARKING, red: "MainView/tab-4/parking" },
+  },
+  {
+    ...{ node: "marry", text: "Matchmaker", at: [-196, -300, 1.1], view: "MarryDialogView" },
     red: "MainView/tab-4/marry",
   },
 ]

@@ -7,7 +7,7 @@ import { Sprite } from "../../engine/Sprite"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { ItemSlots } from "../../ui/widgets/ItemSlots"
-import { SkinType } from "../role/RoleDefine"
+import { ownHero } from "../growth/heroModel"
 import { IdleControl } from "./IdleControl"
 import { IdleEventDefine, IdleType, REST_FILM } from "./IdleDefine"
 
@@ -40,7 +40,7 @@ export class IdleRewardView extends BaseView {
     this.need("text/here").active = type === IdleType.Online
     this.need("buttons/btnFilm").active = type === IdleType.Online && !!ISN("AdModel")
     IS(IdleControl).reqInfo(type)
-    this.#showHero()
+    this.addUnitModel(ownHero(this.need("scene/hero")), undefined, 1.9)
     this.#showRates()
     this.#show()
     this.addTimer(1, -1, () => this.#showTime())
@@ -80,20 +80,6 @@ export class IdleRewardView extends BaseView {
       this.loadIcon(need(rate, "imgIcon", Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
       need(rate, "txtRate", Label).text = `${StringUtil.GetNumString(num)}/h`
     }
-  }
-
-  #showHero(): void {
-    const role = ISN("RoleDataCache")
-    const worn = (location: number) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)
-    this.addUnitModel(
-      {
-        ...{ parent: this.need("scene/hero"), job: role.GetTypeUsedSkin(SkinType.Job) || role.GetJob() },
-        ...{ dressId: role.GetTypeUsedSkin(SkinType.Dress) ?? 0, gender: role.GetGender() || 1 },
-        ...{ color: role.GetTypeUsedSkin(SkinType.Hair) ?? 0, weapon: worn(1), ornaments: worn(2), face: worn(3) },
-      },
-      undefined,
-      1.9,
-    )
   }
 }
 

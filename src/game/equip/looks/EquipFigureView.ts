@@ -6,9 +6,9 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { heroIn } from "../../growth/heroModel"
 import { EquipEventDefine, emptyPictures, HIDDEN, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { heroIn } from "../heroModel"
 import { looksOf } from "./looksOf"
 
 class Look extends ListItem<number, EquipFigureView> {

@@ -8,11 +8,11 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { carried, showCarried } from "../../growth/carried"
+import { heroIn } from "../../growth/heroModel"
 import { showPiece } from "../../growth/showPiece"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { EquipEventDefine, emptyPictures, HIDDEN, LOCATIONS, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { heroIn } from "../heroModel"
 import { amountOf, sumsOf } from "./presetValue"
 
 const TABS = [1, 2, 3]

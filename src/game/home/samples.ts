@@ -1,0 +1,8 @@
+export const samples = {
+  MysteryMainView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(4),
+}
+
+/** Everything has opened. */
+export function prepare({ saved }: { saved: { goods: Record<number, number> } }): void {
+  saved.goods[3] = 10_000_000
+}
