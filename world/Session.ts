@@ -73,7 +73,8 @@ export class Session {
     this.#held.push(packet)
     if (this.#held.length < joinFrames) return
     const bytes = Buffer.concat(this.#held.splice(0))
-    if (Math.random() < garble) bytes[Math.floor(Math.random() * bytes.length)]! ^= 1 << Math.floor(Math.random() * 8)
+    if (garble && Math.random() < garble)
+      bytes[Math.floor(Math.random() * bytes.length)]! ^= 1 << Math.floor(Math.random() * 8)
     const step = cutFrames || bytes.length
     for (let start = 0; start < bytes.length; start += step) {
       this.framesOut++
