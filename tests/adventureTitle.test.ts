@@ -9,7 +9,7 @@ afterEach(() => play.stop())
 const window = "UIRoot/NormalView/AdventureTitleView"
 const EXPERIENCE = 3
 
-it("pays for the tasks of a rank, and gives the next one when all are done", async () => {
+it("pays for the tasks of a rank, gives the next one when all are done, and shows where its own are done", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   const player = [...play.world.sessions][0]!.player!
@@ -33,4 +33,10 @@ it("pays for the tasks of a rank, and gives the next one when all are done", asy
   expect(title.rank).toBe(2)
   await play.run(1.2)
   expect(client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(before)
+
+  tap(client, "UIRoot/NormalView/AdventureTitleUpgradeView/imgMask")
+  await play.run(0.5)
+  tap(client, `${window}/scroll/view/content/1`)
+  await play.until("the finger", () => isShown(client, "UIRoot/GuideView/GuideView/btnClick"))
+  expect(isShown(client, window)).toBe(false)
 })

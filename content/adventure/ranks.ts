@@ -1,4 +1,5 @@
 import { tidy } from "../curve"
+import { guideTo } from "../tasks/guides"
 import { TaskKind as Kind } from "../tasks/kinds"
 
 /** Ranks of the adventure title from the lowest, with their badges. */
@@ -51,6 +52,7 @@ export const tasks = ranks.slice(0, -1).flatMap((_, i) =>
     condition: [kind, 0, target],
     desc: { en, de },
     reward: [[gtid, num]],
+    guide: guideTo(kind),
   })),
 )
 

@@ -46,7 +46,7 @@ export default (
           components={[{ type: "Sprite", picture: "kit/well-24/inset" }, { type: "ScrollView" }]}
         >
           <Node name="view" width={632} height={368} components={[{ type: "Mask" }]}>
-            <Column name="content" width={616} gap={8} top={0} anchorY={1}>
+            <Column name="content" width={632} gap={8} pad={8} top={0} anchorY={1}>
               {presets.map(preset)}
             </Column>
           </Node>

@@ -48,6 +48,8 @@ export class RoleAttrCompareView extends BaseView {
   /** The latest comparison, with everything by its source. */
   #reply: Reply | null = null
   #list!: UIList<PairGroup>
+  /** The two figures, by their side. */
+  readonly #models = new Map<Node, number>()
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PairGroup)
@@ -139,8 +141,6 @@ export class RoleAttrCompareView extends BaseView {
     hoop.node.active = !!icon
     if (icon) this.loadIcon(hoop, "icon_frame", icon)
   }
-
-  readonly #models = new Map<Node, number>()
 
   #showFigure(node: Node, look: Omit<UnitModelDesc, "parent">, title: number): void {
     const parent = need(node, "figure/nodeModel")
