@@ -5,7 +5,7 @@ import { type Control, controlMgr } from "../../core/controlMgr"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { updateDungeonRed } from "./dungeonEntries"
+import { updateDungeonRed, wings } from "./dungeonEntries"
 import { fightOf } from "./fightOf"
 
 declare global {
@@ -17,8 +17,6 @@ declare global {
 type StartReply = Messages["dungeon.dungeon_battle_start_s2c"]
 export type DungeonResult = Messages["dungeon.dungeon_result_s2c"]
 
-const FIRST_WING = ChapterType.Wing
-
 /** What opens when a dungeon is won, and when it is lost. The others show what was gained, or how to get stronger. */
 const screens: Readonly<Partial<Record<ChapterType, { won?: string; lost?: string | null }>>> = {
   [ChapterType.Solo]: { won: "SingleRewardView", lost: null },
@@ -27,7 +25,6 @@ const screens: Readonly<Partial<Record<ChapterType, { won?: string; lost?: strin
 }
 /** Their own screens tell the result. */
 const silent: readonly ChapterType[] = [ChapterType.Fate]
-const wings: readonly ChapterType[] = [ChapterType.Wing, ChapterType.Wing2, ChapterType.Wing3]
 
 /** Asks for fights in dungeons, and shows what came of them. */
 export class DungeonControl implements Control {
@@ -147,7 +144,7 @@ export class DungeonControl implements Control {
       else if (lost && !wings.includes(type)) uiMgr.openView(lost)
       return
     }
-    if (wings.includes(type)) open("WingDungeonView", type - FIRST_WING + 1)
+    if (wings.includes(type)) open("WingDungeonView", wings.indexOf(type) + 1)
     if (won) open(won, message)
     else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
   }

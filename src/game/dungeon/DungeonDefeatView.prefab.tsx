@@ -2,7 +2,10 @@ import { Button, Column, Label, Node, Sheet, Sprite, Window } from "../../ui/kit
 
 const Hint = ({ place }: { place: number }) => (
   <Sheet name={`hint${place}`} row width={616} height={124} pad={[10, 14]} gap={14}>
-    <Sprite name="imgIcon" size={76} />
+    <Node name="sign" width={88} height={88}>
+      <Sprite size={88} picture={`kit/slot-88/q${6 - place}`} />
+      <Sprite name="imgIcon" size={56} y={4} />
+    </Node>
     <Column gap={4}>
       <Label name="txtName" size={25} bold align="left" />
       <Label name="txtDesc" size={19} color="soft" align="left" lines={2} />

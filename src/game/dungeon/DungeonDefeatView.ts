@@ -21,10 +21,7 @@ export class DungeonDefeatView extends BaseView {
   override onAfterOpen(): void {
     // There the hero is lent, and nothing of this would help.
     const isLent = battleMain.data.chapterType === ChapterType.StrategyActivity
-    const open = HINTS.filter(id => {
-      const function_ = configFail_tips.getDataByKey(id)?.open_id
-      return !isLent && (!function_ || ISN("RoleDataCache").CheckFuncOpen(function_ as OpenFunction))
-    })
+    const open = isLent ? [] : HINTS.filter(isOpen)
     for (const id of HINTS) {
       const hint = this.need(`hint${id}`)
       const row = configFail_tips.getDataByKey(id)
@@ -33,14 +30,27 @@ export class DungeonDefeatView extends BaseView {
       need(hint, "txtName", Label).text = row.name
       need(hint, "txtDesc", Label).text = row.desc
       need(hint, "way/recommend").active = open.indexOf(id) < RECOMMENDED
-      this.loadIcon(need(hint, "imgIcon", Sprite), ...row.icon)
+      this.loadIcon(need(hint, "sign/imgIcon", Sprite), ...row.icon)
     }
   }
 
   #go(id: number): void {
-    const [, tab, subTab] = configFail_tips.getDataByKey(id)?.view ?? []
+    const [tab, subTab] = wayOf(id)
     this.close()
-    if (tab) ISN("MainViewModel").TryJumpToMainViewPanel(Number(tab) as PanelTabType, Number(subTab) || undefined)
+    if (tab) ISN("MainViewModel").TryJumpToMainViewPanel(tab, subTab)
     else ISN("GuideModel").openGuide(BOX_GUIDE)
   }
+}
+
+/** The page that a hint leads to; none for the box, which lies on the main screen. */
+function wayOf(id: number): readonly [tab?: PanelTabType, subTab?: PanelTabType] {
+  const [, tab, subTab] = configFail_tips.getDataByKey(id)?.view ?? []
+  return [Number(tab) || undefined, Number(subTab) || undefined]
+}
+
+function isOpen(id: number): boolean {
+  const function_ = configFail_tips.getDataByKey(id)?.open_id
+  if (function_ && !ISN("RoleDataCache").CheckFuncOpen(function_ as OpenFunction)) return false
+  const [tab] = wayOf(id)
+  return !tab || ISN("MainViewModel").checkTabOpen(tab, false)
 }

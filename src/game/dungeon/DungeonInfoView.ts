@@ -12,7 +12,7 @@ import { ItemSlots } from "../../ui/widgets/ItemSlots"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { priceColour } from "../growth/prices"
-import { enterDungeon, isOpen, keysOf, keysText, levelOf, prizesOf, sceneryOf } from "./dungeonEntries"
+import { enterDungeon, isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf, sceneryOf } from "./dungeonEntries"
 
 const SLOTS = 5
 
@@ -52,14 +52,10 @@ export class DungeonInfoView extends BaseView {
     return (this.openArgs as [ChapterType])[0]
   }
 
-  #rowsOf(level: number) {
-    return chapterDataCache.getConfig(this.#type)?.getDataByList("index", level)
-  }
-
   /** The level that comes next, or the last one when all are won. */
   #goToNext(): void {
     const next = levelOf(this.#type)
-    this.#level = this.#rowsOf(next) ? next : next - 1
+    this.#level = rowsOf(this.#type, next).length ? next : next - 1
     this.#show()
   }
 
@@ -69,8 +65,7 @@ export class DungeonInfoView extends BaseView {
   }
 
   #show(): void {
-    const rows = this.#rowsOf(this.#level)
-    const first = rows?.[0]
+    const [first] = rowsOf(this.#type, this.#level)
     if (!first) return
     const isWon = this.#level < levelOf(this.#type)
     this.need("imgBg", Sprite).picture = sceneryOf(first.map)
@@ -80,7 +75,7 @@ export class DungeonInfoView extends BaseView {
     power.color = priceColour(ISN("RoleDataCache").GetPowerInfoByID(0) >= (first.power ?? 0))
     this.need("stage/done").active = isWon
     this.need("stage/btnLeft").active = this.#level > 1
-    this.need("stage/btnRight").active = isWon && !!this.#rowsOf(this.#level + 1)
+    this.need("stage/btnRight").active = isWon && rowsOf(this.#type, this.#level + 1).length > 0
     this.need("panel/buttons/btnSweep").active = isWon
     this.#takeGuard()
     this.#guard = UIUnitModelObj.allocModel(first.bossModel ?? 0, this.need("stage/model"))
@@ -127,7 +122,7 @@ export class DungeonInfoView extends BaseView {
   #fight(): void {
     const mode = configChapter_type.getDataByKey(this.#type)
     if (!mode || !isOpen(mode, true) || !this.#hasKey()) return
-    enterDungeon(this.#type, this.#level, this.#rowsOf(this.#level)?.[0]?.bossModel)
+    enterDungeon(this.#type, this.#level, rowsOf(this.#type, this.#level)[0]?.bossModel)
   }
 
   #sweep(): void {

@@ -28,11 +28,11 @@ const row = (
       </Node>
       <Label name="txtName" size={28} bold align="left" width={280} left={LEFT} top={6} />
       <Label name="txtDesc" size={20} color="soft" align="left" lines={2} width={416} left={LEFT} top={50} />
-      <Node name="next" width={416} height={42} left={LEFT} bottom={0}>
-        <Label name="txtLevel" size={23} bold color="coral" align="left" width={120} left={0} />
-        <Sprite name="imgPrize" size={36} left={128} />
-        <Label name="txtPrize" size={23} bold align="left" width={200} left={172} />
-      </Node>
+      <Row name="next" width={416} height={42} left={LEFT} bottom={0} gap={8} justify="start" live>
+        <Label name="txtLevel" size={23} bold color="coral" align="left" width={116} />
+        <Sprite name="imgPrize" size={36} />
+        <Label name="txtPrize" size={23} bold align="left" width={200} />
+      </Row>
       <Row name="keys" width={150} height={50} right={0} top={0} justify="end" gap={8}>
         <GoodsSlot name="item" size={50} />
         <Label name="txtKeys" size={25} bold width={56} />

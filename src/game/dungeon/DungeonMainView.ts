@@ -15,15 +15,16 @@ import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import {
-  guardOf,
   isOpen,
   keysOf,
   keysText,
   levelOf,
   listedModes,
   prizesOf,
+  rowsOf,
   sceneryOf,
   screenOf,
+  wings,
 } from "./dungeonEntries"
 
 type Mode = Row<"Chapter_type">
@@ -31,7 +32,6 @@ type Mode = Row<"Chapter_type">
 const TEAM_ROPE = 1009
 /** In a wing trial's record: the player may see it. */
 const IS_SHOWN = 12
-const wings: readonly ChapterType[] = [ChapterType.Wing, ChapterType.Wing2, ChapterType.Wing3]
 
 class DungeonRow extends ListItem<Mode, DungeonMainView> {
   #key!: ItemGrid
@@ -84,6 +84,8 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     const next = this.need("card/next")
     next.active = isHere && !!goods
     if (!goods) return
+    // There is only one of the boss.
+    this.need("card/next/txtLevel").active = type !== ChapterType.WorldBoss
     this.need("card/next/txtLevel", Label).text = format(GetLanguage(300138), level)
     this.view.loadIcon(this.need("card/next/imgPrize", Sprite), goods.icon_group, goods.icon)
     this.need("card/next/txtPrize", Label).text = StringUtil.GetNumString(prize.count)
@@ -91,7 +93,7 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
 
   /** Whoever has not come so far sees a land without colours. */
   #showGuard(type: ChapterType, isHere: boolean): void {
-    const level = guardOf(type)
+    const [level] = rowsOf(type, 1)
     if (!level) return
     const sky = this.need("card/land/sky", Sprite)
     sky.picture = sceneryOf(level.map)

@@ -13,7 +13,7 @@ import { need } from "../../ui/view/need"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
 import { ItemSlots } from "../../ui/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
-import { enterDungeon, guardOf } from "./dungeonEntries"
+import { enterDungeon, rowsOf } from "./dungeonEntries"
 
 const RANKING = 1020
 const ON_RANKS = "RankInfoBack"
@@ -43,7 +43,7 @@ export class WorldBossView extends BaseView {
   override onAfterOpen(): void {
     this.need("btnRank").active = !!ISN("RankControl")
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.WorldBoss)?.name ?? ""
-    this.#boss = UIUnitModelObj.allocModel(guardOf(ChapterType.WorldBoss)?.bossModel ?? 0, this.need("stage/model"))
+    this.#boss = UIUnitModelObj.allocModel(this.#model, this.need("stage/model"))
     this.#boss.scale = 3
     this.#boss.direction = -1
     this.#rewards.show(ConfigGlobal.world_boss_daily_reward)
@@ -83,12 +83,16 @@ export class WorldBossView extends BaseView {
     }
   }
 
+  get #model(): number {
+    return rowsOf(ChapterType.WorldBoss, 1)[0]?.bossModel ?? 0
+  }
+
   get #timesLeft(): number {
     return Math.max(ConfigGlobal.world_boss_challenge_limit - (chapterDataCache.worldBossInfo?.times ?? 0), 0)
   }
 
   #fight(): void {
-    if (this.#timesLeft) enterDungeon(ChapterType.WorldBoss, 1, guardOf(ChapterType.WorldBoss)?.bossModel)
+    if (this.#timesLeft) enterDungeon(ChapterType.WorldBoss, 1, this.#model)
     else ISN("MessageView").showFlyTip(GetLanguage(910000308))
   }
 

@@ -1,4 +1,5 @@
 import { format } from "../../base/format"
+import type { LevelRow } from "../../battle/chapter/chapterTables"
 import { ChapterType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Row } from "../../config/Tables"
@@ -7,6 +8,7 @@ import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 
 /** The privilege that lets players keep more keys. */
 const MORE_KEYS = 7
+export const wings: readonly ChapterType[] = [ChapterType.Wing, ChapterType.Wing2, ChapterType.Wing3]
 /** What a fight leaves open. */
 const stays = ["MainView", "MessageView", "GuideView", "BattleHubView"]
 
@@ -21,18 +23,10 @@ export function isOpen({ open_id }: Row<"Chapter_type">, tells = false): boolean
 
 /** The screen behind a dungeon's door, with its arguments. */
 export function screenOf(type: ChapterType): readonly [view: string, ...args: unknown[]] {
-  switch (type) {
-    case ChapterType.WorldBoss:
-      return ["WorldBossView"]
-    case ChapterType.Team3:
-      return ["MakeTeamView"]
-    case ChapterType.Wing:
-    case ChapterType.Wing2:
-    case ChapterType.Wing3:
-      return ["WingDungeonView", type - ChapterType.Wing + 1]
-    default:
-      return ["DungeonInfoView", type]
-  }
+  if (type === ChapterType.WorldBoss) return ["WorldBossView"]
+  if (type === ChapterType.Team3) return ["MakeTeamView"]
+  if (wings.includes(type)) return ["WingDungeonView", wings.indexOf(type) + 1]
+  return ["DungeonInfoView", type]
 }
 
 /** Closes everything that lies over the fight and goes there. Nothing happens while another fight is on its way. */
@@ -84,10 +78,10 @@ export function sceneryOf(mapId: number): string {
   return `scenery/${configMap.getDataByKey(mapId)?.path.split("/").at(-1)}/page`
 }
 
-/** Who waits at the end of a level, and whose land it is. */
-export function guardOf(type: ChapterType, level = 1) {
-  const rows = chapterDataCache.getConfig(type)
-  return rows?.getDataByList("index", level)?.[0] ?? rows?.getDatas()?.[0]
+/** The parts of a level. The three trials of wings share a table. */
+export function rowsOf(type: ChapterType, level: number): readonly LevelRow[] {
+  const rows = chapterDataCache.getConfig(type)?.getDataByList("index", level) ?? []
+  return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
 }
 
 export interface Prize {
@@ -99,12 +93,13 @@ export interface Prize {
 
 /** What a level gives whoever wins it. Gems come out of a group of goods, each with its chance. */
 export function prizesOf(type: ChapterType, level: number): Prize[] {
-  const reward = chapterDataCache.getConfig(type)?.getDataByList("index", level)?.at(-1)?.reward ?? []
-  if (type !== ChapterType.ArtifactGem) return reward.map(([gtid = 0, count = 0]) => ({ gtid, count }))
-  return reward.flatMap(([group = 0]) => {
-    const goods = configOutput.getDataByList("groupid", group) ?? []
-    const total = goods.reduce((sum, { prob }) => sum + prob, 0)
-    return goods.map(({ item: [gtid = 0, count = 0], prob }) => ({
+  const { reward = [], daily_reward = reward } = rowsOf(type, level).at(-1) ?? {}
+  const goods = type === ChapterType.WorldBoss ? ConfigGlobal.world_boss_daily_reward : daily_reward
+  if (type !== ChapterType.ArtifactGem) return goods.map(([gtid = 0, count = 0]) => ({ gtid, count }))
+  return goods.flatMap(([group = 0]) => {
+    const outcomes = configOutput.getDataByList("groupid", group) ?? []
+    const total = outcomes.reduce((sum, { prob }) => sum + prob, 0)
+    return outcomes.map(({ item: [gtid = 0, count = 0], prob }) => ({
       ...{ gtid, count, chance: Math.floor((100 * prob) / total) },
     }))
   })

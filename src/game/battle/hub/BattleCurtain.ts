@@ -1,11 +1,13 @@
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { Label } from "../../../engine/Label"
+import type { Node } from "../../../engine/Node"
 import { Sprite } from "../../../engine/Sprite"
 import { UIUnitModelObj } from "../../../ui/model/UIUnitModelObj"
 import { stageName } from "../../../ui/text/stageName"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { SkinType } from "../../role/RoleDefine"
 import { BattleHubEvent } from "../BattleDefine"
 
 /** How far each half is moved: shut, and out of sight. */
@@ -41,11 +43,7 @@ export class BattleCurtain extends BaseSubView {
     this.need("card/rays").active = bossModelId > 0
     this.need("card/band").y = bossModelId ? -120 : 40
     this.#takeDown()
-    if (bossModelId > 0) {
-      this.#boss = UIUnitModelObj.allocModel(bossModelId, this.need("card/model"))
-      this.#boss.scale = 3.2
-      this.#boss.direction = -1
-    }
+    if (bossModelId > 0) this.#boss = announced(bossModelId, this.need("card/model"))
     this.addTween(0, 1, 0.35, (_, value) => card.setScale(value))
       .easing(EasingMethod.BACK_OUT)
       .delay(0.1)
@@ -80,6 +78,24 @@ export class BattleCurtain extends BaseSubView {
     this.#boss?.free()
     this.#boss = null
   }
+}
+
+/** The boss, or the player's own hero with the artifact that is to be tried. */
+function announced(bossModelId: number, parent: Node): UIUnitModelObj {
+  const artifact = ISN("ArtifactDataCache")?.prviewId ?? 0
+  const model = artifact ? ownHero(parent, artifact) : UIUnitModelObj.allocModel(bossModelId, parent)
+  if (!artifact) model.direction = -1
+  model.scale = 3.2
+  return model
+}
+
+function ownHero(parent: Node, artifact: number): UIUnitModelObj {
+  const role = ISN("RoleDataCache")
+  const worn = (location: number) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)
+  const job = role.GetTypeUsedSkin(SkinType.Job) || role.GetJob()
+  const hero = UIUnitModelObj.alloc(job, role.GetTypeUsedSkin(SkinType.Dress) ?? 0, role.GetGender(), parent)
+  hero.setSkin(role.GetTypeUsedSkin(SkinType.Hair) ?? 0, worn(1), worn(2), worn(3), artifact)
+  return hero
 }
 
 /** What the next fight is called: a stage of the road, or the mode. */
