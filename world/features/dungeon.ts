@@ -1,6 +1,6 @@
 import type { DungeonInfo, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
-import { chaptersOf, type LevelRow } from "../../src/battle/chapter/chapterTables"
+import { chaptersOf, type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickBy } from "../chance"
@@ -35,7 +35,6 @@ interface Trial {
   capFrom: number
 }
 
-const wings: readonly ChapterType[] = [ChapterType.Wing, ChapterType.Wing2, ChapterType.Wing3]
 /** Whose record names the level to fight next, not the one that was won. */
 const counted: readonly ChapterType[] = [
   ChapterType.Solo,
@@ -86,7 +85,7 @@ export default feature({
     "dungeon.dungeon_type_c2s": player => player.send("dungeon.dungeon_type_s2c", { type: 0, dungeon_id: 0 }),
 
     "dungeon.dungeon_battle_start_c2s"(player, { type, level }) {
-      const row = rowsOf(player.world, type, level)[0]
+      const row = partsOfLevel(player.world.tables, type, level)[0]
       const isNext = level > 0 && level <= trialOf(player, type).best + 1
       const isPaid = keysOf(type).every(([gtid = 0, num = 0]) => countOf(player, gtid) >= num)
       const code = row && isNext && isPaid ? 0 : 1
@@ -108,7 +107,7 @@ export default feature({
     },
 
     "dungeon.dungeon_sweep_c2s"(player, { type, dungeon_id: level, sweep_num }) {
-      const rows = rowsOf(player.world, type, level)
+      const rows = partsOfLevel(player.world.tables, type, level)
       const cost = keysOf(type).map(([gtid = 0, num = 0]) => [gtid, num * sweep_num])
       if (!rows.length || !isCount(sweep_num) || level > trialOf(player, type).best) refuse(player, Refusal.Invalid)
       else if (!pay(player, cost)) refuse(player, Refusal.NotEnough)
@@ -144,7 +143,7 @@ export default feature({
 
     "dungeon.dungeon_fate_daily_reward_c2s"(player) {
       const record = player.data("dungeon")
-      const row = rowsOf(player.world, ChapterType.Fate, trialOf(player, ChapterType.Fate).best)[0]
+      const row = partsOfLevel(player.world.tables, ChapterType.Fate, trialOf(player, ChapterType.Fate).best)[0]
       if (!row?.daily_reward || record.fatePaid === player.world.day()) {
         refuse(player, Refusal.AlreadyTaken)
         return
@@ -161,11 +160,6 @@ export default feature({
 function levelsOf({ tables }: World, type: number): readonly LevelRow[] {
   const rows = chaptersOf(tables, type)?.getDatas() ?? []
   return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
-}
-
-/** The parts of a level, in order. */
-function rowsOf(world: World, type: number, level: number): LevelRow[] {
-  return levelsOf(world, type).filter(({ index }) => index === level)
 }
 
 function trialOf(player: Player, type: number): Trial {
@@ -206,7 +200,7 @@ function settleFight(player: Player, type: number, dungeonId: number, result: nu
       refuse(player, Refusal.NotEnough)
       return
     }
-    loot = summed(lootOf(player.world, type, rowsOf(player.world, type, level), isFirst))
+    loot = summed(lootOf(player.world, type, partsOfLevel(player.world.tables, type, level), isFirst))
     trial.best = Math.max(trial.best, level)
     trial.next = level + 1
     count(player, type, 1)

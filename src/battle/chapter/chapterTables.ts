@@ -49,3 +49,12 @@ export function chaptersOf(tables: Tables, type: ChapterType): LevelTable | unde
   const name = duelRules.get(type)?.table ?? tableOf[type]
   return name && (tables[name] as LevelTable)
 }
+
+/** The trials of wings share a table; `part_type` says whose a row is. */
+export const wings: readonly ChapterType[] = [ChapterType.Wing, ChapterType.Wing2, ChapterType.Wing3]
+
+/** The parts of a level in order, or the lives of a boss. */
+export function partsOfLevel(tables: Tables, type: ChapterType, level: number): readonly LevelRow[] {
+  const rows = chaptersOf(tables, type)?.getDataByList("index", level) ?? []
+  return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
+}

@@ -1,11 +1,12 @@
 import type { Messages } from "../../../build/generated/messages"
+import { wings } from "../../battle/chapter/chapterTables"
 import { ChapterType } from "../../battle/enums"
 import { BattleDataFill } from "../../battle/runner/BattleDataFill"
 import { type Control, controlMgr } from "../../core/controlMgr"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { updateDungeonRed, wings } from "./dungeonEntries"
+import { updateDungeonRed } from "./dungeonEntries"
 import { fightOf } from "./fightOf"
 
 declare global {

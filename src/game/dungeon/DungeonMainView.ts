@@ -1,4 +1,5 @@
 import { format } from "../../base/format"
+import { wings } from "../../battle/chapter/chapterTables"
 import { ChapterType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Row } from "../../config/Tables"
@@ -14,18 +15,7 @@ import { ItemGrid } from "../../ui/widgets/ItemGrid"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
-import {
-  isOpen,
-  keysOf,
-  keysText,
-  levelOf,
-  listedModes,
-  prizesOf,
-  rowsOf,
-  sceneryOf,
-  screenOf,
-  wings,
-} from "./dungeonEntries"
+import { isOpen, keysOf, keysText, levelOf, listedModes, prizesOf, rowsOf, sceneryOf, screenOf } from "./dungeonEntries"
 
 type Mode = Row<"Chapter_type">
 

@@ -1,5 +1,5 @@
 import { format } from "../../base/format"
-import type { LevelRow } from "../../battle/chapter/chapterTables"
+import { type LevelRow, partsOfLevel, wings } from "../../battle/chapter/chapterTables"
 import { ChapterType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Row } from "../../config/Tables"
@@ -8,7 +8,6 @@ import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 
 /** The privilege that lets players keep more keys. */
 const MORE_KEYS = 7
-export const wings: readonly ChapterType[] = [ChapterType.Wing, ChapterType.Wing2, ChapterType.Wing3]
 /** What a fight leaves open. */
 const stays = ["MainView", "MessageView", "GuideView", "BattleHubView"]
 
@@ -78,10 +77,9 @@ export function sceneryOf(mapId: number): string {
   return `scenery/${configMap.getDataByKey(mapId)?.path.split("/").at(-1)}/page`
 }
 
-/** The parts of a level. The three trials of wings share a table. */
+/** The parts of a level in order, or the lives of a boss. */
 export function rowsOf(type: ChapterType, level: number): readonly LevelRow[] {
-  const rows = chapterDataCache.getConfig(type)?.getDataByList("index", level) ?? []
-  return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
+  return partsOfLevel(ISN("ConfigMgr").tables, type, level)
 }
 
 export interface Prize {

@@ -39,7 +39,8 @@ export class BattleCurtain extends BaseSubView {
     this.#slide(OPEN, SHUT, EasingMethod.QUAD_OUT)
     const card = this.need("card")
     card.active = true
-    this.need("card/band/txtTitle", Label).text = bossModelId ? GetLanguage(910000305) : titleOfNext()
+    this.need("card/band/txtTitle", Label).text =
+      bossModelId && !triedArtifact() ? GetLanguage(910000305) : titleOfNext()
     this.need("card/rays").active = bossModelId > 0
     this.need("card/band").y = bossModelId ? -120 : 40
     this.#takeDown()
@@ -82,11 +83,15 @@ export class BattleCurtain extends BaseSubView {
 
 /** The boss, or the player's own hero with the artifact that is to be tried. */
 function announced(bossModelId: number, parent: Node): UIUnitModelObj {
-  const artifact = ISN("ArtifactDataCache")?.prviewId ?? 0
+  const artifact = triedArtifact()
   const model = artifact ? ownHero(parent, artifact) : UIUnitModelObj.allocModel(bossModelId, parent)
   if (!artifact) model.direction = -1
   model.scale = 3.2
   return model
+}
+
+function triedArtifact(): number {
+  return ISN("ArtifactDataCache")?.prviewId ?? 0
 }
 
 function ownHero(parent: Node, artifact: number): UIUnitModelObj {

@@ -1,20 +1,23 @@
 import { format } from "../../../base/format"
+import { partsOfLevel } from "../../../battle/chapter/chapterTables"
 import { ChapterType, EventDefine, UnityType } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
 import type { Unit } from "../../../battle/unit/Unit"
 import { Label } from "../../../engine/Label"
+import { Sprite } from "../../../engine/Sprite"
 import { BattleHubEvent } from "../BattleDefine"
 import { BossBar } from "./BossBar"
 import { FightPanel, timeLeft } from "./FightPanel"
 
-/** In a fight of the game of plans. */
-const WAVES = 5
+const MARKS = 5
 
 /** Which dungeon is fought in, how far it has come, and its boss. */
 export class BattleDungeonPanel extends FightPanel {
   #bar!: BossBar
   #boss?: Unit
   #wave = 1
+  /** The chapter that it tells of: a fight goes from one to the next. */
+  #shown = 0
 
   override onInit(): void {
     this.#bar = new BossBar(this.need("boss"))
@@ -29,31 +32,47 @@ export class BattleDungeonPanel extends FightPanel {
   override begin(): void {
     this.#wave = 1
     battleEvent.on(EventDefine.WaveUpdate, this.#onWave, this)
-    this.#showTitle()
+    this.#show()
   }
 
   override onUpdate(): void {
     if (!this.#boss || this.#boss.isDestroy)
       this.#boss = battleMain.unitMgr.entityList.find(({ kind, isDead }) => kind === UnityType.Boss && !isDead)
     this.#bar.show(this.#boss)
-    this.need("plate/txtTime", Label).text = timeLeft()
+    this.need("plate/foot/txtTime", Label).text = timeLeft()
+    if (this.#shown !== battleMain.data.chapterId) this.#show()
   }
 
   #onWave(wave: number): void {
     this.#wave = wave
-    this.#showTitle()
+    this.#show()
   }
 
-  #showTitle(): void {
-    this.need("plate/txtTitle", Label).text = titleOf(battleMain.data, this.#wave)
+  #show(): void {
+    const { data } = battleMain
+    this.#shown = data.chapterId ?? 0
+    this.need("plate/txtTitle", Label).text = titleOf(data)
+    const [at, count] = data.chapterType === ChapterType.StrategyActivity ? [this.#wave, MARKS] : partOf(data)
+    for (let step = 1; step <= MARKS; step++) {
+      const mark = this.need(`plate/foot/mark${step}`, Sprite)
+      mark.node.active = count > 1 && step <= count
+      mark.picture = `kit/knob-16/${step < at ? "go" : step === at ? "gold" : "edge"}`
+    }
   }
 }
 
-function titleOf({ chapterType, chapterId = 0 }: BattleData, wave: number): string {
+function titleOf({ chapterType, chapterId = 0 }: BattleData): string {
   if (chapterType === ChapterType.StrategyActivity)
-    return format("%s  %s/%s", configStrategy_activity_chapter.getDataByKey(chapterId)?.name, wave, WAVES)
+    return configStrategy_activity_chapter.getDataByKey(chapterId)?.name ?? ""
   const name = configChapter_type.getDataByKey(chapterType)?.name ?? ""
   // There is only one of it.
   if (chapterType === ChapterType.WorldBoss) return name
   return format("%s %s", name, chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)?.index)
+}
+
+/** The part of a level that is fought for, of how many. The lives of bosses are too many to be counted in marks. */
+function partOf({ chapterType, chapterId = 0 }: BattleData): readonly [at: number, count: number] {
+  const level = chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)?.index ?? 0
+  const parts = partsOfLevel(battleMain.tables, chapterType, level)
+  return parts.length > MARKS ? [1, 1] : [1 + parts.findIndex(({ id }) => id === chapterId), parts.length]
 }

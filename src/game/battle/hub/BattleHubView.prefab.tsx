@@ -151,7 +151,12 @@ export default (
     <Node name="BattleDungeonPanel" top={10} width={400} height={120}>
       <Plate width={340}>
         <Label name="txtTitle" size={23} bold width={320} y={14} />
-        <Label name="txtTime" size={22} bold color="warm" width={120} y={-13} />
+        <Row name="foot" width={300} height={26} y={-13} gap={8} live>
+          <Label name="txtTime" size={22} bold color="warm" width={84} />
+          {marks.map(step => (
+            <Sprite name={`mark${step}`} size={16} picture="kit/knob-16/edge" />
+          ))}
+        </Row>
       </Plate>
       <BossBar />
     </Node>

@@ -66,7 +66,7 @@ export class BattlePvpInfo extends FightPanel {
 }
 
 function nameOf(unit: Unit | undefined): string {
-  return unit?.data.name ?? configChapter_type.getDataByKey(ChapterType.CrossWarMonster)?.name ?? ""
+  return unit?.data.name || configChapter_type.getDataByKey(ChapterType.CrossWarMonster)?.name || ""
 }
 
 function shareOf(unit: Unit | undefined): number {
