@@ -1,3 +1,5 @@
+import { deployment } from "./deployment"
+
 /** The build's switches. A few are set at start-up or by the developer console; nothing else writes them. */
 export const GlobalDefine = {
   /** Deployment: 0 developer, 2 release, 3 preview. Chooses server lists and login areas. */
@@ -20,9 +22,12 @@ export const GlobalDefine = {
   BOSS_CLIENT_MODEL: false,
   LOAD_REMOTE_CONFIG: false,
   MAIN_PAGE: "none",
-  /** The CDN's host and the one that takes its place when it fails; "none" never switches. */
-  REMOTE_PATH: "localhost",
-  REMOTE_BAK_PATH: "127.0.0.1",
+  get REMOTE_PATH(): string {
+    return deployment.cdnHost
+  },
+  get REMOTE_BAK_PATH(): string {
+    return deployment.cdnBackupHost
+  },
   /** False where fights only verify a result: no time limits, more details in the record. */
   CLIENT_TYPE: true,
   IS_APP: false,

@@ -7,6 +7,9 @@ export const deployment = {
   appVersion: "9.0.3",
   /** The address under which the release channels lie; what follows names the channel. */
   remoteAsset: "http://localhost:8080/public/",
+  /** The CDN's host and the one that takes its place when it fails; "none" never switches. */
+  cdnHost: "localhost",
+  cdnBackupHost: "127.0.0.1",
   /** The publisher's own CDN, which has no backup. */
   publisherCdn: "http://localhost:8080/",
   /** An internal host for developers' server lists. */

@@ -21,6 +21,9 @@ const texts: Record<string, number> = {
   "shilingNode/dialog/txtContent": 27,
 }
 
+/** What tells how far the loading has come. */
+const progress = ["pbLoading", "sliderLoading", "txtProgress", "txtState", "txtTips"]
+
 /**
  * The boot screen, from the first scene until the main screen shows: how far the game has come, the language, and the
  * notices that end every fatal failure. It is only hidden in between, so whoever starts or fails later finds it here.
@@ -119,6 +122,10 @@ export class GameLoadingView extends Component {
     this.#destProg = target
     this.#time = this.#timer = seconds
     this.setStateTxt(text)
+  }
+
+  showLoading(shown: boolean): void {
+    for (const path of progress) this.#find(path).active = shown
   }
 
   showPercent(shown: boolean): void {

@@ -76,7 +76,7 @@ export class HotUpdate {
     logNative(`getEventCode===========${code}`)
     const failure = failures[code]
     if (failure) {
-      const detail = assetId ? `Asset update error: ${assetId}, ${message}` : message
+      const detail = code === HotUpdateCode.FileError ? `Asset update error: ${assetId}, ${message}` : message
       this.view.setDetail(detail)
       reportFromBoot(failure.report, failure.title + detail)
       // The other files still come, and after them the word that the update failed.

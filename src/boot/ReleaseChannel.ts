@@ -1,4 +1,4 @@
-import { GlobalDefine } from "../base/GlobalDefine"
+import { onBackupHost } from "../base/backupHost"
 import { printLog } from "../base/log"
 import { assets } from "../engine/assets"
 import { HttpClient, HttpCode } from "../engine/HttpClient"
@@ -46,11 +46,6 @@ export async function fetchChannels(): Promise<Channel[] | null> {
 
 function getText(url: string): Promise<string> {
   return new Promise(done => HttpClient.get(url, (code, text = "") => done(code === HttpCode.Ok ? text : "")))
-}
-
-function onBackupHost(url: string): string {
-  const { REMOTE_PATH, REMOTE_BAK_PATH } = GlobalDefine
-  return REMOTE_PATH !== "none" && REMOTE_BAK_PATH !== "none" ? url.replace(REMOTE_PATH, REMOTE_BAK_PATH) : url
 }
 
 /** Null for anything else than a list; a page that some network puts in between is no answer. */

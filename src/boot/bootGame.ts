@@ -9,6 +9,7 @@ import { logNative } from "../engine/shell"
 import { stage } from "../engine/stage"
 import { askShell } from "./askShell"
 import { languageOf } from "./bootTexts"
+import { firstPicture } from "./firstPicture"
 import { GameLoadingView } from "./GameLoadingView"
 import { compareVersions, HotUpdate } from "./HotUpdate"
 import { LANGUAGE } from "./LanguagePicker"
@@ -26,6 +27,7 @@ export async function bootGame(): Promise<void> {
   const view = await openBootScreen()
   view.setLanguage(await chooseLanguage(view))
 
+  view.showLoading(false)
   const channels = await fetchChannels()
   if (!channels) {
     view.showExitGameNotice(view.GetInitLanauage(15))
@@ -39,6 +41,7 @@ export async function bootGame(): Promise<void> {
     logNative(`apkversion:  ${view.AppVerion} ${channel.key}`)
   }
 
+  view.showLoading(true)
   const manager = new HotUpdateManager("tallow-remote-asset", compareVersions)
   if (!(await manager.loadLocalManifest(MANIFEST))) {
     view.showExitGameNotice(view.GetInitLanauage(17))
@@ -52,18 +55,22 @@ export async function bootGame(): Promise<void> {
   if (!(await startScript(manager))) view.showExitGameNotice(view.GetInitLanauage(16))
 }
 
-/** Asks for the first bundle until it comes: before it there is nothing to show a notice with. */
+/** Asks for the first bundle until it comes: before it there is no notice to end in. */
 async function openBootScreen(): Promise<GameLoadingView> {
   const root = findInScene("UIRoot")!
+  const placeholder = root.find("FirstLoading")!
+  const picture = instantiate(firstPicture(languageOf(platform.language)))
+  placeholder.addChild(picture)
   for (;;) {
     const prefab = await loadBootScreen()
     if (prefab) {
       const node = instantiate(prefab.tree)
       // What concerns the connection must be seen even now.
       root.addChild(node, root.find("ReconnectView")!.siblingIndex)
-      root.find("FirstLoading")?.destroy()
+      placeholder.destroy()
       return node.add(GameLoadingView)
     }
+    picture.find("txtState")!.active = true
     await new Promise<void>(done => platform.setTimer(done, 1000))
   }
 }

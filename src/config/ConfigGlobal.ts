@@ -1462,8 +1462,12 @@ const values = {
   trading_card_validity_period: 36000,
   break_gold_egg_guarantee: Array.from({ length: 150 }, (_, i) => [i ? 20 * (i + 1) : 25, [2, 100]] as const),
   break_gold_egg_guarantee2: [
-    1007,
-    ...[1098, 30027, 40009].map((id, n) => [id, Array.from({ length: 30 }, (_, i) => 50 * (i + 1) + 10 * n)] as const),
+    [
+      1007,
+      ...[1098, 30027, 40009].map(
+        (id, n) => [id, Array.from({ length: 30 }, (_, i) => 50 * (i + 1) + 10 * n)] as const,
+      ),
+    ],
   ],
   act_share_text: [
     [80, 202028],

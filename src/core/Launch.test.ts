@@ -14,6 +14,7 @@ class Start {
   /** How many requests for this file fail before one succeeds. */
   failing: Record<string, number> = {}
   protoFailures = 0
+  initSdk = (): void => void this.log.push("sdk()")
   frame!: typeof import("../engine/frame").frame
 
   async begin({ version = "9.1.0", channel = "public" } = {}): Promise<void> {
@@ -60,7 +61,7 @@ class Start {
       },
       audioMgr: { init: note("audio"), playMusic: note("music"), replayMusic: note("replay") },
       loginControl: { CheckLoginArea: note("login road"), apmlog() {} },
-      sdkControl: { initSdk: note("sdk") },
+      sdkControl: { initSdk: this.initSdk },
       poolInit: note("pools"),
       battleMain: silent(),
       normalTween: silent(),
@@ -170,6 +171,15 @@ describe("the start of the game", () => {
     start.failing["bundle-res"] = 3
     await start.begin()
     expect([start.notices, start.log.at(-1)]).toEqual([["text 16"], "ip()"])
+  })
+
+  it("ends in a notice when a later step fails", async () => {
+    const start = new Start()
+    start.initSdk = () => {
+      throw new Error("broken")
+    }
+    await start.begin()
+    expect([start.notices, start.log.at(-1)]).toEqual([["text 16"], "tables()"])
   })
 
   it("asks for the protocol again, and lets nobody log in without it", async () => {

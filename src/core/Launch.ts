@@ -1,5 +1,5 @@
 import { GlobalDefine } from "../base/GlobalDefine"
-import { printLog, printLogErr, printLogException } from "../base/log"
+import { printLog, printLogErr } from "../base/log"
 import { poolMgr } from "../base/poolMgr"
 import { Component, registerComponent } from "../engine/Component"
 import { FrameEvent, frame } from "../engine/frame"
@@ -11,7 +11,7 @@ import { GameState } from "./MainGame"
 import { MulLanguageUtil } from "./MulLanguageUtil"
 import { useChannel } from "./remoteAddress"
 import { SCRIPT_BUILD } from "./scriptBuild"
-import { endStart, startGame } from "./startGame"
+import { failStart, startGame } from "./startGame"
 import { TouchEffect } from "./TouchEffect"
 
 /** How many frames the mean counts. */
@@ -62,10 +62,7 @@ export class Launch extends Component {
         frame.on(FrameEvent.Begin, this.#onBeginFrame, this)
         frame.on(FrameEvent.End, this.#onEndFrame, this)
       })
-      .catch(error => {
-        printLogException(error, "start")
-        endStart("the game didn't start")
-      })
+      .catch(failStart)
     frame.on(FrameEvent.Hide, this.#onGameHide, this)
     frame.on(FrameEvent.Show, this.#onGameShow, this)
     frame.on(FrameEvent.AfterDraw, this.#onEndDrawUpdate, this)

@@ -72,6 +72,6 @@ export function publishTexts(): void {
   })
   _G("GetStrFromConfig", id => {
     if (!isReady("configLanguage") || id === -1) return ""
-    return (id !== 0 && rowOf("configLanguage", id)?.text) || `Empty:${id}`
+    return rowOf("configLanguage", id)?.text ?? `Empty:${id}`
   })
 }

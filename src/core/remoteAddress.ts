@@ -1,3 +1,4 @@
+import { onBackupHost } from "../base/backupHost"
 import { GlobalDefine } from "../base/GlobalDefine"
 import { printLog, printLogErr } from "../base/log"
 import { assets } from "../engine/assets"
@@ -12,9 +13,9 @@ export function useChannel(key: string): void {
 
 /** Once the CDN has failed, everything comes from the backup host for the rest of the run. */
 export function useBackupHost(): void {
-  const { REMOTE_PATH, REMOTE_BAK_PATH, USE_BACKCDN } = GlobalDefine
-  if (USE_BACKCDN || REMOTE_PATH === "none" || REMOTE_BAK_PATH === "none") return
+  const address = onBackupHost(assets.remoteAddress)
+  if (address === assets.remoteAddress) return
   GlobalDefine.USE_BACKCDN = true
-  assets.remoteAddress = assets.remoteAddress.replace(REMOTE_PATH, REMOTE_BAK_PATH)
+  assets.remoteAddress = address
   printLog(`服务器地址切换为 ${assets.remoteAddress}`)
 }

@@ -21,7 +21,7 @@ export async function startGame(): Promise<void> {
   ISN("GameSetting").InitSetting()
   audioMgr.playMusic("loadbackground")
   await uiMgr.InitUIFont()
-  coroutine.start(launchInit())
+  coroutine.start(untilLogin())
 }
 
 /** A bundle that won't come ends the start in a notice; the answer then never comes. */
@@ -47,8 +47,13 @@ function loadBundle(name: string): Promise<void> {
   })
 }
 
+export function failStart(error: unknown): void {
+  printLogException(error, "start")
+  endStart("the game didn't start")
+}
+
 /** Nothing more will start; the player may try again. */
-export function endStart(reason: string): void {
+function endStart(reason: string): void {
   const boot = GameLoadingView.instance
   printLogErr(reason)
   boot.showExitGameNotice(boot.GetInitLanauage(16))
@@ -64,6 +69,15 @@ function createSingletons(): void {
     } catch (error) {
       printLogException(error, `${name} 循环引用异常！！！`)
     }
+  }
+}
+
+/** A coroutine that fails just ends; this one has to say so. */
+function* untilLogin() {
+  try {
+    yield* launchInit()
+  } catch (error) {
+    failStart(error)
   }
 }
 

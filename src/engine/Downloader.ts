@@ -3,8 +3,8 @@ import { type HttpAnswer, platform } from "./platform"
 
 type Done = (answer: HttpAnswer) => void
 
-/** A slow line may take this long before a transfer counts as lost. */
-const timeoutMs = 60_000
+/** Large files may take long on a slow line, but not stand still. */
+const timeoutMs = 30_000
 
 /** Fetches files, a few at a time. Who asks for a file on its way waits for the same transfer. */
 class Downloader {

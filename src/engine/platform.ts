@@ -44,7 +44,7 @@ export interface HttpRequest {
   method?: "GET" | "POST"
   /** Sent as it is. */
   body?: string
-  /** 5,000 when not given. */
+  /** 5,000 when not given. Of a binary answer it is the longest pause. */
   timeoutMs?: number
   binary?: boolean
 }

@@ -1,3 +1,4 @@
+import { onBackupHost } from "../base/backupHost"
 import { GlobalDefine } from "../base/GlobalDefine"
 import { printLog } from "../base/log"
 import { TimeUtil } from "../core/TimeUtil"
@@ -33,8 +34,6 @@ export function requestUrl(url: string, mayUseBackup: boolean, done: (text: stri
 
 /** An address of the CDN as it is to be asked now: on the backup host once that is in use, and past every cache. */
 export function cdnUrl(url: string, mayUseBackup = true): string {
-  const { USE_BACKCDN, REMOTE_PATH, REMOTE_BAK_PATH } = GlobalDefine
-  const usesBackup = mayUseBackup && USE_BACKCDN && REMOTE_PATH !== "none" && REMOTE_BAK_PATH !== "none"
   const unseen = `${TimeUtil.getLocalTime()}${1 + Math.floor(Math.random() * 99999998)}`
-  return (usesBackup ? url.replace(REMOTE_PATH, REMOTE_BAK_PATH) : url).replace("{0}", unseen)
+  return (mayUseBackup && GlobalDefine.USE_BACKCDN ? onBackupHost(url) : url).replace("{0}", unseen)
 }

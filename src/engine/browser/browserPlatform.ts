@@ -61,6 +61,11 @@ function request(
   call.open(method, url)
   call.timeout = timeoutMs
   call.responseType = binary ? "arraybuffer" : "text"
+  const begun = performance.now()
+  if (binary)
+    call.onprogress = () => {
+      call.timeout = performance.now() - begun + timeoutMs
+    }
   call.onload = () => done(binary ? new BinaryAnswer(call) : { status: call.status, text: call.responseText })
   call.ontimeout = () => done({ status: 0, text: "", failure: "timeout" })
   call.onerror = () => done({ status: 0, text: "", failure: "network" })

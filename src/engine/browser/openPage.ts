@@ -1,9 +1,10 @@
 import { deployment } from "../../base/deployment"
+import { printLogErr } from "../../base/log"
 import { startBrowser } from "./startBrowser"
 
 /** Shows the scene and then begins the game. Settings of "deployment.json" beside the page say where its services stand. */
 export async function openPage(begin: () => void): Promise<void> {
-  const settings = fetch("deployment.json").then(answer => answer.json() as Promise<Partial<typeof deployment>>)
+  const settings = readSettings()
   await startBrowser(document.querySelector("canvas")!)
   // What isn't said stands where the page came from.
   const own = Object.entries(deployment).map(([name, value]) => [
@@ -12,4 +13,14 @@ export async function openPage(begin: () => void): Promise<void> {
   ])
   Object.assign(deployment, Object.fromEntries(own), await settings)
   begin()
+}
+
+/** None where they don't come; what the game then can't reach ends in its own notices. */
+async function readSettings(): Promise<Partial<typeof deployment>> {
+  try {
+    return await (await fetch("deployment.json")).json()
+  } catch (error) {
+    printLogErr("deployment.json", error)
+    return {}
+  }
 }

@@ -23,6 +23,10 @@ test("texts survive a restart, and files stay in their folder", () => {
 test("requests end with a status, or with the reason why none came", async () => {
   const server = createServer((request, answer) => {
     if (request.url === "/silent") return
+    if (request.url === "/slow") {
+      for (let i = 1; i < 5; i++) setTimeout(() => answer[i < 4 ? "write" : "end"](`${i}`), i * 60)
+      return
+    }
     answer.statusCode = request.url === "/lost" ? 404 : 200
     request.on("data", data => answer.write(data)).on("end", () => answer.end(`${request.method}`))
   })
@@ -33,6 +37,9 @@ test("requests end with a status, or with the reason why none came", async () =>
   expect(await ask({ url: `${host}/`, method: "POST", body: "a=1&" })).toEqual({ status: 200, text: "a=1&POST" })
   expect(await ask({ url: `${host}/lost` })).toEqual({ status: 404, text: "GET" })
   expect(await ask({ url: `${host}/silent`, timeoutMs: 30 })).toMatchObject({ status: 0, failure: "timeout" })
+  expect(await ask({ url: `${host}/slow`, timeoutMs: 150 })).toMatchObject({ failure: "timeout" })
+  const slowFile = await ask({ url: `${host}/slow`, timeoutMs: 150, binary: true })
+  expect(new TextDecoder().decode(slowFile.bytes)).toBe("1234")
   expect(await ask({ url: "voice/a.wav?v=1", binary: true })).toMatchObject({ bytes: new Uint8Array([1, 2]) })
   expect(await ask({ url: "../../etc/passwd" })).toMatchObject({ status: 404 })
   server.closeAllConnections()

@@ -59,14 +59,22 @@ export function nodePlatform(options: NodeOptions = {}): Platform {
 
 async function fetchAnswer(request: HttpRequest, aborted: AbortSignal): Promise<HttpAnswer> {
   const { url, method = "GET", body, timeoutMs = 5000, binary } = request
-  const late = AbortSignal.timeout(timeoutMs)
+  const late = new AbortController()
+  const timer = setTimeout(() => late.abort(), timeoutMs)
   try {
-    const signal = AbortSignal.any([aborted, late])
+    const signal = AbortSignal.any([aborted, late.signal])
     const answer = await fetch(url, { method, signal, body })
-    if (binary) return { status: answer.status, text: "", bytes: new Uint8Array(await answer.arrayBuffer()) }
-    return { status: answer.status, text: await answer.text() }
+    if (!binary) return { status: answer.status, text: await answer.text() }
+    const parts: Uint8Array[] = []
+    for await (const part of answer.body ?? []) {
+      timer.refresh()
+      parts.push(part)
+    }
+    return { status: answer.status, text: "", bytes: new Uint8Array(Buffer.concat(parts)) }
   } catch {
-    return { status: 0, text: "", failure: late.aborted ? "timeout" : "network" }
+    return { status: 0, text: "", failure: late.signal.aborted ? "timeout" : "network" }
+  } finally {
+    clearTimeout(timer)
   }
 }
 

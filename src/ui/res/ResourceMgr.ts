@@ -1,3 +1,4 @@
+import { onBackupHost } from "../../base/backupHost"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException } from "../../base/log"
 import type { AssetKind, AssetKinds } from "../../engine/Asset"
@@ -205,10 +206,10 @@ export class ResourceMgr {
 
 /** Moves a bundle to the backup host, once. */
 function useBackup(bundle: Bundle): void {
-  const { REMOTE_PATH, REMOTE_BAK_PATH } = GlobalDefine
-  if (bundle.useBGP || !bundle.base.startsWith("https") || REMOTE_PATH === "none" || REMOTE_BAK_PATH === "none") return
+  const base = onBackupHost(bundle.base)
+  if (bundle.useBGP || !bundle.base.startsWith("https") || base === bundle.base) return
   bundle.useBGP = true
   GlobalDefine.USE_BACKCDN = true
-  bundle.base = bundle.base.replace(REMOTE_PATH, () => REMOTE_BAK_PATH)
+  bundle.base = base
   printLog(`包地址切换为 ${bundle.base}`)
 }

@@ -1,0 +1,30 @@
+import type { PrefabNode } from "../engine/Prefab"
+import { bootText } from "./bootTexts"
+
+const fill = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
+
+/** The title alone, until the boot screen has come. Below it, hidden at first, stands why it doesn't. */
+export function firstPicture(language: string): PrefabNode {
+  return {
+    name: "FirstPicture",
+    components: [{ type: "Sprite", picture: "boot/sky" }, fill],
+    children: [
+      {
+        name: "imgTitle",
+        width: 640,
+        height: 330,
+        components: [
+          { type: "Sprite", picture: "boot/title" },
+          { type: "Widget", top: 104 },
+        ],
+      },
+      {
+        name: "txtState",
+        active: false,
+        width: 520,
+        height: 150,
+        components: [{ type: "Label", text: bootText(15, language), fontSize: 27, overflow: "shrink" }],
+      },
+    ],
+  }
+}
