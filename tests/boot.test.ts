@@ -4,8 +4,10 @@ import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { afterEach, expect, it } from "vitest"
 import type { Manifest } from "../src/boot/update/Manifest"
+import { readPack, writePack } from "../src/config/pack"
 import type { Label } from "../src/engine/Label"
-import { nodeAt, Play, tap } from "./harness/Play"
+import { loginAs } from "./harness/enter"
+import { isShown, nodeAt, Play, tap } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -51,4 +53,17 @@ it("comes back in the newer version that its release channel offers", async () =
   const client = play.join()
   client.realm.shared["base/deployment"].deployment.appVersion = "9.0.4"
   await play.until("the new version", () => client.realm.GlobalDefine?.SMALLVERSION === 161)
+})
+
+it("tells the player when the game can't be entered, as without a table that it needs", async () => {
+  const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
+  const file = "bundle-firstload-res/config/datas.bin"
+  const entries = readPack(new Uint8Array(readFileSync(`dist/client/${file}`)))
+  entries.delete("Goods")
+  mkdirSync(join(releaseDir, file, ".."), { recursive: true })
+  writeFileSync(join(releaseDir, file), writePack([...entries]))
+
+  play = await Play.start({ releaseDir })
+  const client = await loginAs(play, "maple")
+  await play.until("a notice", () => isShown(client, `${screen}/MessageBox`))
 })

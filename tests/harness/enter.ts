@@ -18,10 +18,16 @@ export function isRunning({ realm }: TestClient): boolean {
 
 /** Starts a client and takes it through the login view into the running game. */
 export async function enterAs(play: Play, name: string): Promise<TestClient> {
+  const client = await loginAs(play, name)
+  await play.until("the running game", () => isRunning(client))
+  return client
+}
+
+/** Starts a client and logs it in, without waiting for the game. */
+export async function loginAs(play: Play, name: string): Promise<TestClient> {
   const client = play.join()
   await play.until("a server", () => part<Label>(client, `${loginView}/btnServerList/txtServerList`, "text")?.text)
   part<EditBox>(client, `${loginView}/ebAccount`, "maxLength")!.text = name
   tap(client, `${loginView}/btnEnter`)
-  await play.until("the running game", () => isRunning(client))
   return client
 }

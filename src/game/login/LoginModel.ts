@@ -13,6 +13,8 @@ declare global {
 }
 
 const LOGIN_RECONNECTS = 3
+/** How long fight and main screen may load, in seconds. */
+const PATIENCE = 30
 
 /** Turns a role's login into the running game, and shows the player what becomes of the connection. */
 export class LoginModel {
@@ -39,12 +41,22 @@ export class LoginModel {
     uiMgr.openView("MainView")
     GameLoadingView.instance.smoothLoading(1, this.loadtime, GetLanguage(200431))
     coroutine.start(this.#enterGame())
+    normalTimer.start(PATIENCE, 1, this.#checkLoaded, this)
+  }
+
+  get #isLoaded(): boolean {
+    return battleMain.isLoadFinish && !!uiMgr.getOpenView("MainView")
+  }
+
+  /** Whatever keeps the game from loading, nobody is left before a full bar. */
+  #checkLoaded(): void {
+    const boot = GameLoadingView.instance
+    if (!this.#isLoaded) boot.showExitGameNotice(boot.GetInitLanauage(16))
   }
 
   *#enterGame() {
     battleMain.start()
-    while (!battleMain.isLoadFinish) yield coroutine.wait(0.1)
-    while (!uiMgr.getOpenView("MainView")) yield coroutine.wait(0.1)
+    while (!this.#isLoaded) yield coroutine.wait(0.1)
     GameLoadingView.instance.smoothLoading(1, 0.5, GetLanguage(200431))
     yield coroutine.wait(0.5)
     // Without a connection the boot screen stays: it tells what comes of it.
