@@ -89,8 +89,11 @@ export class Content {
   /** English texts with their German, and texts whose id the program knows. */
   readScreenTexts(file: string, german: Map<string, string>): void {
     for (const [key, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
-      if (!/^\d+$/.test(key)) german.set(key, text as string)
-      else if (faultOfText(text)) this.faults.add({ file }, `${key} ${faultOfText(text)}`)
+      const words = typeof text === "string" ? text : JSON.stringify(text)
+      if ((german.get(key) ?? words) !== words) this.faults.add({ file }, `"${key}" stands elsewhere in other words`)
+      german.set(key, words)
+      if (!/^\d+$/.test(key)) continue
+      if (faultOfText(text)) this.faults.add({ file }, `${key} ${faultOfText(text)}`)
       else screenTexts.set(Number(key), text)
     }
   }

@@ -6,8 +6,8 @@ const costs = { type: "Layout", kind: "horizontal", justify: "center", spacingX:
 
 const Cost = ({ name }: { name: string }) => (
   <Node name={name} width={112} height={38}>
-    <Sprite name="imgIcon" size={36} left={0} />
-    <Label name="txtNum" size={25} bold color="white" outline={0x364b14} align="left" left={42} width={70} />
+    <Sprite name="imgIcon" size={36} left={14} />
+    <Label name="txtNum" size={25} bold color="white" outline={0x364b14} align="left" left={54} width={58} />
   </Node>
 )
 

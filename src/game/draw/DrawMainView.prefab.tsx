@@ -21,9 +21,9 @@ export default (
         <Tab index={0} text="Skills" glyph="spell-book" />
         <Tab index={1} text="Pets" glyph="paw-heart" />
       </Row>
-      <Sprite name="machine" width={664} height={520} top={152}>
-        <Node name="glass" width={600} height={360} top={64} components={[{ type: "Mask" }]}>
-          <Skeleton name="cable" skeleton="effect/screen/Qx_wawaji" defaultAnimation="idle_2_1" y={90} />
+      <Sprite name="machine" width={664} height={566} top={152}>
+        <Node name="glass" width={600} height={406} top={64} components={[{ type: "Mask" }]}>
+          <Skeleton name="cable" skeleton="effect/screen/Qx_wawaji" defaultAnimation="idle_2_1" y={113} />
           <Sprite name="imgClaw" size={110} />
         </Node>
         <Sprite name="imgTitle" width={300} height={58} top={-8}>
@@ -34,11 +34,11 @@ export default (
           <Bar name="progress" width={400} height={30} look="gold" label="txtProgress" y={3} />
         </Sprite>
       </Sprite>
-      <Row name="draws" width={680} height={108} top={690} gap={24}>
+      <Row name="draws" width={680} height={108} top={738} gap={24}>
         <DrawButton name="btnDraw0" look="go" />
         <DrawButton name="btnDraw1" look="gold" />
       </Row>
-      <Button name="btnFilm" look="sky" width={420} height={76} top={814} label="txtFilm">
+      <Button name="btnFilm" look="sky" width={420} height={76} top={860} label="txtFilm">
         <Sprite name="imgFilm" size={44} left={18} y={4} picture="kit/glyph-44/white/play" active={false} />
         <Label name="txtCount" size={20} on="sky" width={90} right={14} y={4} />
       </Button>

@@ -18,13 +18,13 @@ const cell = (
 export default (
   <Node width={720} height={1280} components={[whole, { type: "Clip", clip: "shake" }]}>
     <Dim />
-    <Sprite size={700} y={110} picture="kit/rays-700/gold" opacity={0.16} />
-    <Title text="Look who's here!" top={170} width={470} />
-    <List name="scroll" width={660} height={560} top={290} row={cell} columns={5} gap={8} pad={[16, 8]} />
-    <Row name="draws" width={680} height={108} top={900} gap={24}>
+    <Sprite size={700} y={96} picture="kit/rays-700/gold" opacity={0.16} />
+    <Title text="Look who's here!" top={250} width={470} />
+    <List name="scroll" width={660} height={300} top={394} row={cell} columns={5} gap={8} pad={[16, 8]} />
+    <Row name="draws" width={680} height={108} top={760} gap={24}>
       <DrawButton name="btnDraw0" look="go" />
       <DrawButton name="btnDraw1" look="gold" />
     </Row>
-    <CloseButton right={34} top={170} />
+    <CloseButton right={34} top={250} />
   </Node>
 )

@@ -9,11 +9,15 @@ export const samples = {
   EquipDetailView: () => [ISN("EquipModel").getEquipByLocation(1)?.equip_id],
   EquipEditTipsView: () => ["Counter", "How often you strike back", uiMgr.getView("MainView")!.need("top")],
   EquipAutoOpenView: [],
-  EquipConditionListView: [{ typeStr: "quality", descStr: "%s or better", selectValue: 3 }],
+  EquipConditionListView: () => [{ typeStr: "quality", descStr: GetLanguage(200262), selectValue: 3 }],
   EquipMultiOpenView: [],
   BoxUpgradeView: [],
   EquipFigureView: [2],
-  EquipSwitchView: [],
+  // A page of the plans.
+  EquipSwitchView: () => {
+    uiMgr.openView("RolePlanView")
+    normalTimer.start(0.3, 1, () => normalEvent.emit("PLAN_JUMP_SET_INDEX", 112))
+  },
 }
 
 /** A hero in full dress with a few new finds. */

@@ -13,7 +13,8 @@ const Line = ({ row }: { row: number }) => (
       height={64}
       components={[{ type: "Sprite", picture: "kit/sheet-20/night" }, { type: "Button" }]}
     >
-      <Label name="txtDelay" size={23} bold color="paper" left={16} width={160} y={4} />
+      <Sprite name="imgSign" size={30} left={16} y={4} />
+      <Label name="txtDelay" size={23} bold color="paper" left={52} width={130} y={4} />
       <Sprite name="imgArrow" size={28} right={14} y={4} picture="kit/glyph-28/gold/down" />
     </Node>
   </Sheet>

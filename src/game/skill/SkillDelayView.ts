@@ -1,5 +1,6 @@
 import { StringUtil } from "../../core/StringUtil"
 import { Label } from "../../engine/Label"
+import { Sprite } from "../../engine/Sprite"
 import { BaseView } from "../../ui/view/BaseView"
 import { type ConditionChange, EquipEventDefine } from "../equip/EquipDefine"
 import { SkillDataCache } from "./SkillDataCache"
@@ -42,6 +43,8 @@ export class SkillDelayView extends BaseView {
 
   #show(row: number): void {
     const delay = this.#delays[row - 1]!
+    this.need(`rows/row${row}/btnDelay/imgSign`, Sprite).picture =
+      `kit/glyph-30/${delay ? "gold/stopwatch" : "go/sprint"}`
     this.need(`rows/row${row}/btnDelay/txtDelay`, Label).text = delay ? `${delay / 1000}秒` : "无延迟"
   }
 

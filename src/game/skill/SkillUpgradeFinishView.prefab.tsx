@@ -38,6 +38,11 @@ export default (
       ]}
     >
       <Title text="Well practised!" {...hold("top", -34)} />
+      <Node name="art" width={620} height={180} {...hold("top", 56)} active={false}>
+        <Sprite width={620} height={180} picture="kit/well-28/sky" />
+        <Sprite size={180} picture="kit/rays-180/white" opacity={0.7} />
+        <Sprite size={120} picture="kit/glyph-120/violet/upgrade" y={4} />
+      </Node>
       <List name="scroll" row={row} gap={8} pad={[8, 0]} left={20} right={20} {...stretch()} />
       <Token name="btnClose" glyph="x" look="danger" size={68} right={-6} {...hold("top", -14)} />
     </Node>

@@ -2,6 +2,7 @@ import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { cloneNode } from "../../engine/Prefab"
 import { ScrollView } from "../../engine/ScrollView"
+import { Widget } from "../../engine/Widget"
 import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
@@ -11,6 +12,8 @@ import type { RaisedSkill } from "./SkillDefine"
 
 const IN_A_LINE = 5
 const [LEAST, MOST] = [590, 800]
+/** Where the list begins. */
+const [BELOW_TITLE, BELOW_ART] = [52, 242]
 
 class RaisedRow extends ListItem<readonly RaisedSkill[]> {
   #items: Node[] = []
@@ -55,6 +58,10 @@ export class SkillUpgradeFinishView extends BaseView {
     this.need("bg").height = heightFor(raised.length)
     this.#list.datas = rows
     this.need("bg/scroll", ScrollView).enabled = rows.length > 1
+    // A few leave room for a picture.
+    const isFew = rows.length <= 2
+    this.need("bg/art").active = isFew
+    this.need("bg/scroll", Widget).top = isFew ? BELOW_ART : BELOW_TITLE
   }
 }
 

@@ -1,7 +1,7 @@
 import { Label, List, Node, Row, Sprite, Well, Window } from "../../ui/kit"
 
 const row = (
-  <Node name="itemChance" width={600} height={62} components={[{ type: "Sprite", picture: "kit/sheet-18/white" }]}>
+  <Node name="itemChance" width={600} height={70} components={[{ type: "Sprite", picture: "kit/sheet-18/white" }]}>
     <Sprite name="imgBadge" size={40} left={20} y={4} />
     <Label name="txtName" size={24} bold align="left" left={76} width={180} y={4} />
     <Label name="txtNow" size={24} bold align="right" right={170} width={140} y={4} />

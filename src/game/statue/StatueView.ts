@@ -146,8 +146,8 @@ export class StatueView extends BaseView {
 
   #showLines(): void {
     const lines = this.#info?.tab_list.find(({ tab }) => tab === this.#suitId)?.attr_list ?? []
-    // A list of its own: the statue itself keeps only the lines that there are.
-    const sorted = [...lines].sort((a, b) => a.pos - b.pos)
+    // A list of its own: the statue itself keeps only the lines that there are. Some servers tell of the others, too.
+    const sorted = lines.filter(line => line.is_lock !== StatueRowState.LevelLock).sort((a, b) => a.pos - b.pos)
     this.#buffList = (configStatue_pos.getDatas() ?? []).map((_, i) => sorted[i])
     this.#list.datas = this.#buffList
     this.#showPrice()

@@ -1,7 +1,7 @@
 import { Button, Label, Node, Page, Row, Sprite, Token } from "../../ui/kit"
 import { Guardian, Rewards } from "./trialBlocks"
 
-const PANEL = 470
+const PANEL = 400
 
 const Tab = ({ trial, text }: { trial: number; text: string }) => (
   <Sprite name={`tab${trial}`} width={400} height={72} picture="kit/ribbon/violet" active={false}>
@@ -18,12 +18,12 @@ export default (
     </Node>
     <Token name="btnClose" glyph="x" look="danger" size={68} right={14} top={16} />
     <Token name="btnRule" glyph="help" look="quiet" size={60} left={18} top={20} />
-    <Sprite width={330} height={112} top={106} picture="kit/plain-28/ink" opacity={0.6} />
+    <Sprite width={330} height={112} top={106} picture="kit/plain-28/ink" opacity={0.92} />
     <Label name="txtTitle" size={30} on="ink" width={310} top={114} />
-    <Guardian name="guardian" size={300} height={446} top={162} />
-    <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} right={40} top={440} />
-    <Label name="txtRecord" size={25} on="ink" width={640} top={618} />
-    <Label name="txtTips" size={22} on="ink" width={640} top={656} />
+    <Guardian name="guardian" size={300} height={500} top={162} />
+    <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} right={40} top={480} />
+    <Label name="txtRecord" size={25} on="ink" width={640} top={686} />
+    <Label name="txtTips" size={22} on="ink" width={640} top={726} />
     <Node
       name="panel"
       left={0}
@@ -32,8 +32,9 @@ export default (
       height={PANEL}
       components={[{ type: "Sprite", picture: "kit/sheet-36/paper" }, { type: "BlockInput" }]}
     >
-      <Node name="rewards" width={680} height={230} top={24}>
+      <Node name="rewards" width={680} height={142} top={24}>
         <Rewards name="first" title="For the first time" width={334} left={0} top={0} />
+        <Sprite name="imgReceived" size={64} left={135} top={50} picture="kit/token-64/go/tick" active={false} />
         <Rewards name="daily" title="Every day" width={334} right={0} top={0} />
         <Sprite
           name="imgExtra"
@@ -62,13 +63,13 @@ export default (
           width={600}
         />
       </Node>
-      <Row name="buttons" width={680} height={90} bottom={130} gap={20}>
+      <Row name="buttons" width={680} height={90} bottom={116} gap={20}>
         <Node width={320} height={84}>
           <Button name="btnFight" text="Fight" look="danger" width={320} height={84} />
           <Button name="btnFast" text="Fly past" look="gold" width={320} height={84} />
         </Node>
       </Row>
-      <Button name="btnReset" label="txtReset" look="sky" width={320} bottom={32} />
+      <Button name="btnReset" label="txtReset" look="sky" width={320} bottom={26} />
     </Node>
   </Page>
 )

@@ -95,7 +95,9 @@ export class WingDungeonView extends BaseView {
     this.need("panel/buttons/btnFast").active = !isAtLimit && canPass
     for (const [i, goods] of [first_reward, daily_reward].entries()) this.#rewards[i]!.datas = goods
     // The first reward comes once.
-    this.need("panel/rewards/first").opacity = info.max_level >= info.cur_level ? 0.5 : 1
+    const isReceived = info.max_level >= info.cur_level
+    this.need("panel/rewards/first").opacity = isReceived ? 0.5 : 1
+    this.need("panel/rewards/imgReceived").active = isReceived
     this.#showReset()
   }
 

@@ -17,12 +17,12 @@ export default (
       <Node name="both" width={540} height={160}>
         <Label text="Now" size={20} color="soft" align="left" left={12} width={200} top={12} />
         <RichText name="txtNow" size={25} align="left" left={12} width={510} top={36} />
-        <Label text="Next" size={20} color="soft" align="left" left={12} width={200} top={82} />
+        <Label text="Then" size={20} color="soft" align="left" left={12} width={200} top={82} />
         <RichText name="txtNext" size={25} color="good" align="left" left={12} width={510} top={106} />
       </Node>
     </Node>
-    <Label name="txtUnlock" size={23} bold width={560} />
     <Node name="pay" width={560} height={128}>
+      <Label name="txtUnlock" size={23} bold lines={2} width={330} right={10} bottom={22} />
       <Purse name="purse" width={180} left={20} bottom={12} />
       <Price name="price" width={150} right={76} top={0} />
       <Button name="btnUpgrade" text="Sew" width={260} right={20} bottom={0} />

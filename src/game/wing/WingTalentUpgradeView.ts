@@ -58,7 +58,7 @@ export class WingTalentUpgradeView extends BaseView {
     this.need("about/single/txtDesc", RichText).text = textOf(row)
     this.need("about/both/txtNow", RichText).text = textOf(row, !level)
     this.need("about/both/txtNext", RichText).text = next ? textOf(next) : ""
-    const unlock = this.need("txtUnlock", Label)
+    const unlock = this.need("pay/txtUnlock", Label)
     const isBarred = !!next && !level && !this.#cache.GetTalentIsActive(id)
     unlock.text = next ? (isBarred ? this.#barrierOf(row) : "") : GetLanguage(201819)
     unlock.color = next ? MISSING : DONE

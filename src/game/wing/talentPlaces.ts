@@ -2,7 +2,7 @@
 export const SLOTS = Array.from({ length: 30 }, (_, i) => i + 1)
 const EACH = 10
 /** Between two rows, and from the upper edge to the first. */
-export const PITCH = 176
+export const PITCH = 196
 export const TREE_TOP = 82
 const COLUMN = 208
 

@@ -4,7 +4,6 @@ import { GoodsSlot, Label, List, Node, Row, Sprite } from "../../ui/kit"
 export const Guardian = ({ size = 260, height = size + 60 }: { size?: number; height?: number }) => (
   <Node width={size * 2} height={height}>
     <Sprite size={size * 1.3} bottom={10} picture={`kit/rays-${Math.round(size * 1.3)}/violet`} opacity={0.5} />
-    <Sprite width={size} height={26} bottom={10} picture="kit/plain-13/ink" opacity={0.3} />
     <Node name="boss" width={10} height={10} bottom={4} />
     <Row name="stars" width={260} height={44} top={0} gap={6}>
       {[1, 2, 3, 4, 5].map(star => (

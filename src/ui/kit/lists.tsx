@@ -82,7 +82,7 @@ export function Tabs({ tab = 176, look = "quiet", ...own }: TabsProps): Box {
         <Label name="txtName" size={24} on={look} width={tab - 16} y={4} />,
         true,
       )}
-      {face("selected", sheetOf("paper", 20), 6, <Label name="txtName" size={26} bold width={tab - 16} y={6} />, false)}
+      {face("selected", sheetOf("paper", 20), 6, <Label name="txtName" size={26} bold width={tab - 16} />, false)}
     </Node>
   )
   const strip = (

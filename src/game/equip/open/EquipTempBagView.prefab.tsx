@@ -9,7 +9,7 @@ const cell = (
 
 export default (
   <Window title="New finds" width={664} close={false} gap={18}>
-    <Well width={624} height={396}>
+    <Well width={624} height={312}>
       <List name="scroll" row={cell} columns={5} gap={4} pad={[10, 8]} />
     </Well>
     <Label text="Tap a piece to compare it" size={21} color="soft" />

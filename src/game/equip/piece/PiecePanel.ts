@@ -46,10 +46,12 @@ export class PiecePanel {
     const bases = inBaseOrder(piece.base_attr).slice(0, BASES.length)
     const gains = bases.map(({ k, v }) => v - (before.get(k) ?? 0))
     for (const [i, { k }] of bases.entries()) this.#mark(i, k, worn ? gains[i]! : 1, !!worn)
-    const isBetter = !worn || (gains.every(gain => gain >= 0) && gains.some(gain => gain > 0))
-    need(this.node, "head/imgBetter").active = isBetter
-    need(this.node, "head/imgWorse").active =
-      !isBetter && gains.every(gain => gain <= 0) && gains.some(gain => gain < 0)
+    const [rises, falls] = [gains.some(gain => gain > 0), gains.some(gain => gain < 0)]
+    const isBetter = !worn || (rises && !falls)
+    const verdict = { Better: isBetter, Worse: !isBetter && falls && !rises, Mixed: !isBetter && falls && rises }
+    for (const [name, isTrue] of Object.entries(verdict)) need(this.node, `head/txt${name}`).active = isTrue
+    need(this.node, "head/imgBetter").active = verdict.Better
+    need(this.node, "head/imgWorse").active = verdict.Worse
     return isBetter
   }
 

@@ -29,6 +29,13 @@ const ExtraRow = ({ index }: { index: number }) => (
   </Node>
 )
 
+/** How a piece compares with the worn one. */
+const verdicts = [
+  { name: "txtBetter", text: "Better all round", color: "good" },
+  { name: "txtWorse", text: "Worse all round", color: "bad" },
+  { name: "txtMixed", text: "Better here, worse there", color: "soft" },
+] as const
+
 interface PieceSheetProps {
   look?: "paper" | "white"
   /** What is said below its name. */
@@ -63,6 +70,17 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
           width={INNER - 130}
           lines={2}
         />
+        {verdicts.map(({ name, text, color }) => (
+          <Label
+            {...{ name, text, color }}
+            size={21}
+            align="left"
+            left={130}
+            top={50}
+            width={INNER - 130}
+            active={false}
+          />
+        ))}
         <Sprite name="imgBetter" size={44} left={78} bottom={-4} picture="kit/token-44/go/up" active={false} />
         <Sprite name="imgWorse" size={44} left={78} bottom={-4} picture="kit/token-44/danger/down" active={false} />
         <Sprite name="imgNew" width={92} height={40} right={-4} top={-8} picture="kit/sheet-12/coral" active={false}>

@@ -1,7 +1,7 @@
 import { Label } from "../../../engine/Label"
 import { RichText } from "../../../engine/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
-import { skillText } from "../skills"
+import { showSkillSlot, skillText } from "../skills"
 import type { LookKind } from "./LookKind"
 
 const [FIRST, SECOND] = [5, 10]
@@ -21,8 +21,10 @@ export abstract class MilestoneView extends BaseView {
     const then = this.kind.levelAt(id, isFirst ? FIRST : SECOND)?.skin_skill[0] ?? [0, 0]
     this.need("then/stars/star1").active = isFirst
     this.need("then/stars/star2").active = !isFirst
-    for (const side of ["now", "then"])
+    for (const side of ["now", "then"]) {
+      showSkillSlot(this, this.need(`${side}/skill`), { id: skill })
       this.need(`${side}/txtName`, Label).text = configSkill.getDataByKey(skill)?.name ?? ""
+    }
     this.need("now/txtDesc", RichText).text = skillText(skill, skillLevel)
     this.need("then/txtDesc", RichText).text = skillText(...then)
   }

@@ -1,9 +1,11 @@
 import { Label, Node, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
 import type { Element } from "../../../ui/kit/jsx-runtime"
+import { SkillSlot } from "../blocks"
 
 const Side = ({ name, children }: { name: string; children: Element }) => (
-  <Well name={name} width={268} height={250} pad={[16, 14]} gap={12} justify="start">
+  <Well name={name} width={268} height={340} pad={[16, 14]} gap={12} justify="start">
     {children}
+    <SkillSlot name="skill" size={92} />
     <Label name="txtName" size={25} bold width={236} />
     <RichText name="txtDesc" size={22} lines={4} width={236} />
   </Well>
@@ -13,7 +15,7 @@ const Side = ({ name, children }: { name: string; children: Element }) => (
 export function MilestoneWindow(): Element {
   return (
     <Popup title="What it becomes" width={640} mask>
-      <Row width={600} height={260} gap={14}>
+      <Row width={600} height={350} gap={14}>
         <Side name="now">
           <Label text="Now" size={22} color="soft" width={236} />
         </Side>
