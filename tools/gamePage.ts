@@ -8,16 +8,27 @@ declare global {
     "engine/frame": typeof import("../src/engine/frame")
     "engine/input": typeof import("../src/engine/input")
   }
+  var drawScene: () => void
 }
 
-/** The built game in a page of its own, at its login. */
+/** Milliseconds that a step may take on a busy machine. */
+const PATIENCE = 300_000
+
+/** The built game in a page of its own, at its login. Nothing is drawn yet, which would take most of the time. */
 export async function openGame(browser: Browser, address: string, language = "en"): Promise<Page> {
   const page = await browser.newPage(pageOptions)
+  page.setDefaultTimeout(PATIENCE)
   page.on("pageerror", error => console.error(error))
   await page.addInitScript(code => localStorage.setItem("curlan", code), language)
   // Functions that tsx has compiled name each other with this.
   await page.addInitScript("globalThis.__name = value => value")
   await page.goto(address)
+  await page.waitForFunction(() => globalThis.shared?.["engine/frame"].frame.draw)
+  await page.evaluate(() => {
+    const { frame } = shared["engine/frame"]
+    globalThis.drawScene = frame.draw!
+    frame.draw = () => {}
+  })
   await page.waitForFunction(() => {
     const server = globalThis.uiMgr?.getOpenView("LoginView")?.node.find("btnServerList/txtServerList")
     return server?.components.some(part => "text" in part.values && (part as Label).text)
@@ -33,7 +44,11 @@ export async function logIn(page: Page, account: string): Promise<void> {
     shared["engine/input"].tap("UIRoot/NormalView/LoginView/btnEnter")
   }, account)
   await page.waitForFunction(() => mainGame.enterGame)
-  await page.evaluate(() => shared["engine/frame"].frame.stop())
+  await page.evaluate(() => {
+    const { frame } = shared["engine/frame"]
+    frame.stop()
+    frame.draw = globalThis.drawScene
+  })
 }
 
 /** Steps of game time, between which what was asked for can arrive. Only the last are drawn. */
