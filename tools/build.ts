@@ -66,7 +66,10 @@ export async function buildClient({ minify = false, lenient = false }: BuildOpti
     onFault((error as Error).message)
   }
   writeGlyphs("build/generated/glyphs.ts")
-  const [packs] = await Promise.all([buildPrefabs(clientDir, onFault), buildScripts(clientDir, headlessDir, minify)])
+  const works = [buildPrefabs(clientDir, onFault), buildScripts(clientDir, headlessDir, minify)] as const
+  // A bundler that is cut short drowns the fault in words of its own.
+  await Promise.allSettled(works)
+  const [packs] = await Promise.all(works)
   // After the prefabs, which name the texts of the screens.
   await buildContent(clientDir).catch((error: Error) => onFault(error.message))
   for (const bundle of bundles) writeIndex(bundle, packs[bundle] ?? {})

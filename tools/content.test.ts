@@ -50,7 +50,7 @@ describe("a build of small tables", () => {
     ["Goods", '[{ "id": 1, "price": [2] }]', "Goods.json:1 price: [2] is no list of 2"],
     ["Goods", '[{ "id": 1, "colour": 2 }]', "Goods.json:1 colour: is no column of Goods"],
     ["Goods", '[{ "id": 1, "name": { "en": "Coin" } }]', 'name: {"en":"Coin"} is no text in English and German'],
-    ["Goods", "[{]", "Goods.json SyntaxError"],
+    ["Goods", "[{ },\n{]", "Goods.json:2 SyntaxError"],
     ["Gods", "[]", "Gods.json bears the name of no table"],
   ])("stops on a fault in %s and names its place", async (table, text, fault) => {
     await expect(build({ [`x/${table}.json`]: text })).rejects.toThrow(fault)

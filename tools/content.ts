@@ -81,7 +81,7 @@ export class Content {
   readTexts(file: string): void {
     for (const [id, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
       const fault = this.texts.has(Number(id)) ? "stands twice" : faultOfText(text)
-      if (fault) this.faults.add({ file }, `${id} ${fault}`)
+      if (fault) this.faults.add({ file, column: id }, fault)
       this.texts.set(Number(id), text)
     }
   }
@@ -90,10 +90,12 @@ export class Content {
   readScreenTexts(file: string, german: Map<string, string>): void {
     for (const [key, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
       const words = typeof text === "string" ? text : JSON.stringify(text)
-      if ((german.get(key) ?? words) !== words) this.faults.add({ file }, `"${key}" stands elsewhere in other words`)
+      const place = { file, column: key }
+      if ((german.get(key) ?? words) !== words) this.faults.add(place, "stands elsewhere in other words")
       german.set(key, words)
       if (!/^\d+$/.test(key)) continue
-      if (faultOfText(text)) this.faults.add({ file }, `${key} ${faultOfText(text)}`)
+      const fault = faultOfText(text)
+      if (fault) this.faults.add(place, fault)
       else screenTexts.set(Number(key), text)
     }
   }

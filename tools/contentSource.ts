@@ -1,16 +1,18 @@
 import { readFileSync } from "node:fs"
 import { basename, resolve } from "node:path"
-import { build } from "esbuild"
 import { filesIn } from "./files"
+import { runSources } from "./runSources"
 
 export type SourceRow = Readonly<Record<string, unknown>>
 
 /** Where something in the content stands, for whoever has to mend it. */
 export interface Place {
   readonly file: string
-  /** The row's number in its file, from 0. */
+  /** The row's number in its file, from 0; none in files that are one record. */
   readonly row?: number
   readonly column?: string
+  /** Where the reader broke off. */
+  readonly position?: number
 }
 
 export interface TableSource {
@@ -23,10 +25,11 @@ export interface TableSource {
 export class Faults {
   readonly #lines: string[] = []
 
-  add({ file, row, column }: Place, reason: string): void {
-    const line = row !== undefined && file.endsWith(".json") ? lineOf(readFileSync(file, "utf8"), row, column) : 0
-    const place = line ? `${file}:${line}` : row === undefined ? file : `${file} row ${row + 1}`
-    this.#lines.push(`${place} ${column ? `${column}: ` : ""}${reason}`)
+  add(place: Place, reason: string): void {
+    const { file, row, column } = place
+    const line = file.endsWith(".json") ? lineOf(readFileSync(file, "utf8"), place) : 0
+    const where = line ? `${file}:${line}` : row === undefined ? file : `${file} row ${row + 1}`
+    this.#lines.push(`${where} ${column ? `${column}: ` : ""}${reason}`)
   }
 
   throwIfAny(): void {
@@ -48,27 +51,19 @@ export async function readTableFiles(files: readonly string[], faults: Faults): 
   })
 }
 
-/** Gives the default exports, always of the files as they are now. */
+/** Gives the default exports. */
 async function run(files: readonly string[]): Promise<Map<string, unknown>> {
-  const contents = files.map((file, i) => `export { default as rows${i} } from ${JSON.stringify(resolve(file))}`)
-  const { outputFiles } = await build({
-    stdin: { contents: contents.join("\n"), resolveDir: process.cwd() },
-    bundle: true,
-    write: false,
-    format: "esm",
-    platform: "node",
-    logLevel: "silent",
-  })
-  const script = Buffer.from(outputFiles[0]!.contents).toString("base64")
-  const module = (await import(`data:text/javascript;base64,${script}`)) as Record<string, unknown>
-  return new Map(files.map((file, i) => [file, module[`rows${i}`]]))
+  const lines = files.map(file => `require(${JSON.stringify(resolve(file))}).default`)
+  const { exports } = await runSources<unknown[]>(`module.exports = [${lines.join(",\n")}]`)
+  return new Map(files.map((file, i) => [file, exports[i]]))
 }
 
 export function readJson(file: string, faults: Faults): unknown {
   try {
     return JSON.parse(readFileSync(file, "utf8"))
   } catch (error) {
-    faults.add({ file }, String(error))
+    const position = /position (\d+)/.exec(String(error))?.[1]
+    faults.add({ file, position: position ? Number(position) : undefined }, String(error))
     return []
   }
 }
@@ -82,8 +77,11 @@ export function contentFiles(folder: string): { tables: string[]; texts: string[
   return { tables, texts, screenTexts }
 }
 
-/** The line on which a row of a list, or one of its columns, begins. */
-export function lineOf(text: string, row: number, column?: string): number {
+/** The line on which a row of a list, or one of its columns, begins; 0 for a whole file. */
+export function lineOf(text: string, { row, column, position }: Omit<Place, "file">): number {
+  if (position !== undefined) return lineAt(text, position)
+  if (row === undefined && !column) return 0
+  const inRow = row === undefined ? 1 : 2
   let depth = 0
   let rows = -1
   let at = 0
@@ -91,7 +89,8 @@ export function lineOf(text: string, row: number, column?: string): number {
     const letter = text[i]
     if (letter === '"') {
       const end = endOfString(text, i)
-      if (rows === row && depth === 2 && column && text.slice(i + 1, end) === column) return lineAt(text, i)
+      const isHere = depth === inRow && (row === undefined || rows === row)
+      if (isHere && column && text.slice(i + 1, end) === column) return lineAt(text, i)
       i = end
     } else if (letter === "{" || letter === "[") {
       if (++depth === 2 && ++rows === row) at = i

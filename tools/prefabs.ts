@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from "node:fs"
 import { dirname, join } from "node:path"
 import type { BundleIndex } from "../src/engine/Bundle"
 import type { PrefabNode } from "../src/engine/Prefab"
-import { compilePrefabs } from "../src/ui/kit/compilePrefabs"
+import { compilePrefabs } from "./compilePrefabs"
 import { uiTextId } from "./content"
 import { filesIn, writeChanged } from "./files"
 

@@ -1,6 +1,6 @@
 import { build } from "esbuild"
-import { compilePrefabs } from "../../src/ui/kit/compilePrefabs"
 import { openBrowser } from "../browser"
+import { compilePrefabs } from "../compilePrefabs"
 import type { Figure } from "./Figure"
 
 /** Script time of a frame with 2,000 nodes and 100 skeletons, against plain PixiJS drawing the same picture. */

@@ -5,7 +5,7 @@ import { basename, join } from "node:path"
 import { build } from "esbuild"
 import type { Browser } from "playwright-core"
 import type { PrefabNode } from "../../src/engine/Prefab"
-import { compilePrefabs } from "../../src/ui/kit/compilePrefabs"
+import { compilePrefabs } from "../compilePrefabs"
 import { smallPixi } from "../smallPixi"
 import { pageOptions } from "./pageOptions"
 

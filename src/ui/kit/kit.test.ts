@@ -2,8 +2,8 @@ import { mkdtempSync, rmSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join, resolve } from "node:path"
 import { afterAll, expect, test } from "vitest"
+import { compilePrefabs } from "../../../tools/compilePrefabs"
 import type { PrefabNode } from "../../engine/Prefab"
-import { compilePrefabs } from "./compilePrefabs"
 
 const folder = mkdtempSync(join(tmpdir(), "prefabs-"))
 afterAll(() => rmSync(folder, { recursive: true }))
@@ -143,7 +143,7 @@ test("a fault stops its own file alone and says where it is", async () => {
       /:4: "Far too long for this" doesn't fit into 60 x 28$/,
     ],
     ["<Node>\n<Row</Node>", /:4: /],
-    ["<Node>{missing}</Node>", /View\d+\.prefab\.tsx.*missing is not defined/],
+    ["<Node>\n{missing}</Node>", /View\d+\.prefab\.tsx:4: missing is not defined/],
   ]
   const files = ["<Node width={5} />", ...faults.map(([tsx]) => tsx)].map(write)
   const [sound, ...broken] = await compilePrefabs(files)
