@@ -1,4 +1,4 @@
-import type { Browser, ConsoleMessage, Page } from "playwright-core"
+import type { Browser, ConsoleMessage } from "playwright-core"
 import { World } from "../../world/World"
 import { buildOrExit, clientDir } from "../build"
 import { logIn, openGame, run } from "../gamePage"
