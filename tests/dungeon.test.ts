@@ -21,6 +21,7 @@ const [GOLD, MINT_KEY] = [1, 1003]
 const main = "UIRoot/NormalView/MainView"
 const list = `${main}/container/DungeonMainView/DungeonMainView/scroll/view/content`
 const info = "UIRoot/NormalView/DungeonInfoView"
+const skills = "UIRoot/BattleView/BattleHubView/BattleSkillPanel"
 const textOf = (path: string) => part<Label>(client, path, "text")?.text
 const isOpen = (name: string) => !!client.realm.uiMgr.getOpenView(name)
 const isAtHome = () => client.realm.battleMain.data.chapterType === 1 && isShown(client, `${main}/subRoots`)
@@ -44,7 +45,15 @@ it("wins a level, sweeps it, runs out of keys and finds new ones the next mornin
   expect(isShown(client, `${info}/panel/buttons/btnSweep`)).toBe(false)
 
   const before = player.saved.goods[GOLD] ?? 0
+  const { battleMain } = client.realm
   tap(client, `${info}/panel/buttons/btnFight`)
+  await play.until("the fight", () => battleMain.data.chapterType === 2 && isShown(client, skills))
+  // By hand: the world fights it again with the same casts before it pays.
+  tap(client, `${skills}/btnAuto`)
+  await play.until("a skill", () => battleMain.mainCtr!.player!.data.skillList![0]!.state === 0)
+  tap(client, `${skills}/slot1`)
+  await play.run(0.2)
+  expect(battleMain.curRecord).toMatchObject({ manual: true, collects: [{ id: battleMain.mainCtr!.player!.unitId }] })
   await play.until("the reward", () => isOpen("GoodsGetView"), 90)
   const reward = client.realm.chapterDataCache.getConfig(2)!.getDataByList("index", 1)![0]!.reward![0]![1]!
   expect([player.saved.goods[GOLD]! - before >= reward, player.saved.goods[MINT_KEY]]).toEqual([true, 1])

@@ -1,11 +1,14 @@
-import type { DungeonInfo, KV } from "../../build/generated/messages"
+import type { DungeonInfo, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { printLogWarn } from "../../src/base/log"
 import { chaptersOf, type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickBy } from "../chance"
+import { snapshotOf } from "../character"
 import { countOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
+import { type Begun, canFollow, followFight } from "../followFight"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -19,8 +22,6 @@ declare module "../Feature" {
       won: Record<number, number>
       /** The day on which the floors of the house of cards paid last. */
       fatePaid: number
-      /** The level that is being fought for; a result without it counts for nothing. */
-      fight?: { type: number; level: number }
     }
   }
 }
@@ -52,6 +53,10 @@ enum Extra {
 /** In the record of the house of cards: its floors have yet to pay today. */
 const FATE_WAITS = 6
 const OPEN_DAY = 1
+const COLLECTS_CASTS = 2
+
+/** What players fight right now. A result without it counts for nothing. */
+const fights = new WeakMap<Player, Begun>()
 
 /** Dungeons by level: who may enter, what it costs and what comes of it. The client fights. */
 export default feature({
@@ -85,25 +90,36 @@ export default feature({
     "dungeon.dungeon_type_c2s": player => player.send("dungeon.dungeon_type_s2c", { type: 0, dungeon_id: 0 }),
 
     "dungeon.dungeon_battle_start_c2s"(player, { type, level }) {
-      const row = partsOfLevel(player.world.tables, type, level)[0]
+      const { world } = player
+      const [row] = partsOfLevel(world.tables, type, level)
       const isNext = level > 0 && level <= trialOf(player, type).best + 1
       const isPaid = keysOf(type).every(([gtid = 0, num = 0]) => countOf(player, gtid) >= num)
-      const code = row && isNext && isPaid ? 0 : 1
-      const reply = { code, type, dungeon_id: row?.id ?? 0, battle_checkout: 0, random_seed: seed(), roles: [] }
-      if (code) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
-      player.data("dungeon").fight = code ? undefined : { type, level }
-      player.send("dungeon.dungeon_battle_start_s2c", { ...reply, ext: [{ k: OPEN_DAY, v: player.world.openDay() }] })
+      const isFine = row && isNext && isPaid
+      if (!isFine) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
+      const fight: Begun = {
+        ...{ type, level, chapterId: row?.id ?? 0, seed: 1 + Math.floor(Math.random() * 1_000_000) },
+        ...{ role: snapshotOf(player), openDay: world.openDay() },
+      }
+      if (isFine) fights.set(player, fight)
+      const isFollowed = canFollow(type)
+      player.send("dungeon.dungeon_battle_start_s2c", {
+        ...{ code: isFine ? 0 : 1, type, dungeon_id: fight.chapterId, random_seed: fight.seed },
+        ...{ battle_checkout: isFollowed ? COLLECTS_CASTS : 0, roles: isFollowed ? [fight.role] : [] },
+        ext: [{ k: OPEN_DAY, v: fight.openDay }],
+      })
     },
 
-    "dungeon.dungeon_battle_result_c2s"(player, { type, dungeon_id, result, args }) {
+    "dungeon.dungeon_battle_result_c2s"(player, report) {
+      const { type, dungeon_id, args } = report
       player.send("dungeon.dungeon_battle_result_s2c", { code: 0, type, dungeon_id })
       if (type === ChapterType.WorldBoss) takeDamage(player, args)
-      else settleFight(player, type, dungeon_id, result, args)
+      else settleFight(player, report)
     },
 
-    "dungeon.dungeon_mount_battle_result_c2s"(player, { type, dungeon_id, result }) {
+    "dungeon.dungeon_mount_battle_result_c2s"(player, report) {
+      const { type, dungeon_id } = report
       player.send("dungeon.dungeon_mount_battle_result_s2c", { code: 0, type, dungeon_id })
-      settleFight(player, type, dungeon_id, result, [])
+      settleFight(player, report)
     },
 
     "dungeon.dungeon_sweep_c2s"(player, { type, dungeon_id: level, sweep_num }) {
@@ -184,34 +200,39 @@ function refill(player: Player): void {
 
 // Results
 
-function settleFight(player: Player, type: number, dungeonId: number, result: number, args: readonly KV[]): void {
-  const record = player.data("dungeon")
-  const level = levelsOf(player.world, type).find(({ id }) => id === dungeonId)?.index ?? 0
-  if (record.fight?.type !== type || record.fight.level !== level) {
+function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_result_c2s"]): void {
+  const { type, dungeon_id, args } = report
+  const { world } = player
+  const fight = fights.get(player)
+  fights.delete(player)
+  const level = levelsOf(world, type).find(({ id }) => id === dungeon_id)?.index
+  if (fight?.type !== type || fight.level !== level) {
     refuse(player, Refusal.Invalid)
     return
   }
-  record.fight = undefined
-  const trial = trialOf(player, type)
-  let loot: GoodsPair[] = []
-  if (!result) {
-    const isFirst = level > trial.best
-    if (!pay(player, keysOf(type))) {
-      refuse(player, Refusal.NotEnough)
-      return
-    }
-    loot = summed(lootOf(player.world, type, partsOfLevel(player.world.tables, type, level), isFirst))
-    trial.best = Math.max(trial.best, level)
-    trial.next = level + 1
-    count(player, type, 1)
-    // The house of cards shows no result of its own.
-    if (type === ChapterType.Fate) reward(player, loot)
-    else give(player, loot)
-    tell(player, type)
-  }
+  // Whoever is strong enough wins here too.
+  const isFollowed = canFollow(type)
+  const result = isFollowed ? followFight(world, fight, report.manual_operators === 1, report.operators) : report.result
+  if (result !== report.result) printLogWarn(`world: dungeon ${type}, level ${level} was decided otherwise`)
+  const loot = result ? [] : win(player, type, level)
   player.send("dungeon.dungeon_result_s2c", {
-    ...{ type, dungeon_id: dungeonId, result, reward_list: rewardsOf(loot), ext: [...args] },
+    ...{ type, dungeon_id, result, reward_list: rewardsOf(loot), ext: [...args] },
   })
+}
+
+/** Takes the key and gives what the level holds. */
+function win(player: Player, type: number, level: number): GoodsPair[] {
+  const trial = trialOf(player, type)
+  pay(player, keysOf(type))
+  const loot = summed(lootOf(player.world, type, partsOfLevel(player.world.tables, type, level), level > trial.best))
+  trial.best = Math.max(trial.best, level)
+  trial.next = level + 1
+  count(player, type, 1)
+  // The house of cards shows no result of its own.
+  if (type === ChapterType.Fate) reward(player, loot)
+  else give(player, loot)
+  tell(player, type)
+  return loot
 }
 
 function lootOf({ tables }: World, type: number, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {
@@ -254,8 +275,4 @@ function infoOf(player: Player, type: number): DungeonInfo {
 
 function tell(player: Player, type: number): void {
   player.send("dungeon.dungeon_update_s2c", { dungeon: infoOf(player, type) })
-}
-
-function seed(): number {
-  return 1 + Math.floor(Math.random() * 1_000_000)
 }

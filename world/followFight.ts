@@ -1,0 +1,43 @@
+import type { BattleCommand, RoleSnapshot } from "../build/generated/messages"
+import { chapterServerMap } from "../src/battle/chapter/chapterServerMap"
+import type { ChapterType } from "../src/battle/enums"
+import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
+import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
+import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import type { World } from "./World"
+
+/** What a fight was begun with. */
+export interface Begun {
+  type: ChapterType
+  level: number
+  chapterId: number
+  seed: number
+  role: RoleSnapshot
+  openDay: number
+}
+
+/** Modes whose fights can be followed without a screen. */
+export const canFollow = (type: ChapterType) => chapterServerMap.has(type)
+
+/** Fights once more what a client says it has fought, with the casts that the player made by hand. 0 is won. */
+export function followFight(
+  { tables }: World,
+  { type, chapterId, seed, role, openDay }: Begun,
+  isByHand: boolean,
+  casts: readonly BattleCommand[],
+): number {
+  const data = new BattleData()
+  data.chapterType = type
+  data.chapterId = chapterId
+  data.openServerDay = openDay
+  const side = new PlayerData(1)
+  new BattleDataFill(tables).setPlayerList(role, side, type)
+  data.playerList.set(side.id, side)
+  const fight = new QuietFight(tables, seed)
+  fight.start2(data, Number(isByHand), casts)
+  return fight.runToEnd()
+}
+
+class QuietFight extends BattleMainServer {
+  override printLog(): void {}
+}
