@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from "vitest"
 import { BigNumber } from "./BigNumber"
 import { ByteArray } from "./ByteArray"
+import { onBackupHost } from "./backupHost"
 import { EventInvoker } from "./EventInvoker"
 import { FixMath } from "./FixMath"
 import { GlobalDefine } from "./GlobalDefine"
@@ -149,4 +150,15 @@ it("keeps the zero vector as it is", () => {
   expect(new V2().normalize()).toEqual(new V2())
   expect(new V2(3, 4).normalize().length()).toBeCloseTo(1)
   expect(new V2(1, 0).signAngle(new V2(0, 1))).toBeCloseTo(Math.PI / 2)
+})
+
+it.each([
+  ["https://cdn.one/public/a", "cdn.one", "bak.cdn.one", "https://bak.cdn.one/public/a"],
+  ["https://bak.cdn.one/public/a", "cdn.one", "bak.cdn.one", "https://bak.cdn.one/public/a"],
+  ["http://localhost:8080/cdn.one", "cdn.one", "cdn.two", "http://localhost:8080/cdn.one"],
+  ["https://cdn.one/a", "cdn.one", "none", "https://cdn.one/a"],
+])("the backup of %s, from %s to %s, is %s", (url, main, backup, wanted) => {
+  vi.spyOn(GlobalDefine, "REMOTE_PATH", "get").mockReturnValue(main)
+  vi.spyOn(GlobalDefine, "REMOTE_BAK_PATH", "get").mockReturnValue(backup)
+  expect(onBackupHost(url)).toBe(wanted)
 })

@@ -5,6 +5,7 @@ import { compilePrefabs } from "../../tools/compilePrefabs"
 import { type HttpRequest, type Platform, setPlatform } from "../engine/platform"
 import { languageOf } from "./bootTexts"
 import { compareVersions } from "./HotUpdate"
+import { skipsHotUpdate } from "./ReleaseChannel"
 import type { Manifest } from "./update/Manifest"
 
 const MAIN = "http://localhost:8080"
@@ -93,8 +94,8 @@ class Device {
   }
 
   /** The text of a label that is shown, or nothing. */
-  read(path: string): string | undefined {
-    const node = this.#modules.find(`UIRoot/GameLoadingView/${path}`)
+  read(path: string, screen = "GameLoadingView"): string | undefined {
+    const node = this.#modules.find(`UIRoot/${screen}/${path}`)
     const label = node?.components.find(component => "text" in component) as { text: string } | undefined
     return node?.activeInHierarchy ? label?.text : undefined
   }
@@ -231,7 +232,7 @@ describe("the release channel", () => {
     await device.start()
     expect(hosts()).toEqual([MAIN, MAIN, BACKUP, BACKUP])
     expect(device.reports).toEqual([9995, 9994, 9995, 9994, 9993])
-    expect(device.read(notice)).toMatch(/Server/)
+    expect([device.read(notice), device.read("txtTips")]).toEqual([expect.stringMatching(/Server/), undefined])
     device.cdn["config.txt"] = JSON.stringify({ list: channels })
     await device.tap("MessageBox/btnRestart")
     await device.run(1)
@@ -242,6 +243,7 @@ describe("the release channel", () => {
     const device = new Device()
     device.cdn["boot.json"] = null
     await device.start()
+    expect(device.read("FirstPicture/txtState", "FirstLoading")).toMatch(/Server/)
     device.cdn["boot.json"] = bootScreen
     await device.run(2)
     expect(device.ran).toHaveLength(1)
@@ -249,6 +251,17 @@ describe("the release channel", () => {
 })
 
 describe("the hot update", () => {
+  it.each([
+    ["android", "public1", "9.0.3", true],
+    ["android", "preview", "9.0.3", false],
+    ["ios", "preview", "9.0.3", true],
+    ["ios", "preview", "9.0.4", false],
+    ["ios", "public", "9.1.0", false],
+  ])("on %s, channel %s, app %s, is skipped: %s", (os, channel, version, skipped) => {
+    setPlatform(Object.assign(Object.create(null), { os }))
+    expect(skipsHotUpdate(channel, version)).toBe(skipped)
+  })
+
   const files = { "script/script.js": "new", "resources/a.json": "[]" }
   /** The app as it came, with a newer release on the channel "preview". */
   const outdated = (changes: Device["cdn"] = {}) => {

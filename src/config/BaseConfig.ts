@@ -1,3 +1,4 @@
+import { deepFreeze } from "../base/deepFreeze"
 import type { Column, Columns, TableDeclaration } from "./columns"
 import { type Cells, readRows } from "./pack"
 import { type RowClass, rowClass } from "./rowClass"
@@ -34,8 +35,8 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
   loadData(file: readonly Cells[]): void {
     if (this.isLoad) return
     this.load(file.slice(1))
-    deepFreeze(this.datas!)
-    deepFreeze(this.mapBykey!)
+    // The index reaches every row.
+    deepFreeze(this.mapBykey)
   }
 
   /** Takes an entry of the packed table file. */
@@ -118,10 +119,4 @@ function index<R>(datas: Rows<R>, cells: readonly Cells[], column: number): Inde
     else lists[value] = [datas[i]!]
   }
   return lists
-}
-
-function deepFreeze(value: object): void {
-  Object.freeze(value)
-  for (const part of Object.values(value))
-    if (typeof part === "object" && part && !Object.isFrozen(part)) deepFreeze(part)
 }

@@ -1,3 +1,5 @@
+import { deepFreeze } from "../base/deepFreeze"
+
 type Record_ = Record<string, unknown>
 
 function isCollection(value: unknown): value is Record_ {
@@ -16,13 +18,7 @@ export const ObjectUtil = {
     return Object.keys(record).length
   },
 
-  deepFreeze<T>(value: T): T {
-    if (isCollection(value) && !Object.isFrozen(value)) {
-      for (const key of Object.keys(value)) ObjectUtil.deepFreeze(value[key])
-      Object.freeze(value)
-    }
-    return value
-  },
+  deepFreeze,
 
   /** A deep copy as plain records and lists. */
   clone<T>(value: T): T {
