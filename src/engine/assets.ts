@@ -1,4 +1,5 @@
 import { deployment } from "../base/deployment"
+import { printLogErr } from "../base/log"
 import { SpriteFrame } from "./Asset"
 import { Bundle, type BundleIndex, later, readJson } from "./Bundle"
 import { downloader } from "./Downloader"
@@ -61,6 +62,7 @@ class Assets {
       picture = null
       for (const bundle of this.bundles.values()) if (bundle.entry(path)) picture ??= bundle.find(path, "spriteFrame")
       picture ??= makeAsset(path, "spriteFrame") as SpriteFrame | null
+      if (!picture) printLogErr(`there is no picture ${path}`)
       this.#pictures.set(path, picture)
     }
     return picture
