@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest"
 import "../../art"
 import { GlobalDefine } from "../../base/GlobalDefine"
-import { tap } from "../../engine/input"
+import { input, tap } from "../../engine/input"
 import type { PrefabNode } from "../../engine/Prefab"
 import { Sprite } from "../../engine/Sprite"
 import "../../net/sdk/TranslateMgr"
@@ -11,6 +11,7 @@ import { BaseView } from "../view/BaseView"
 import { FlagItem } from "./FlagItem"
 import { ItemGrid } from "./ItemGrid"
 import { IconAseetType } from "./ItemIcon"
+import { Joystick } from "./Joystick"
 import { RankTitle, TitleType } from "./RankTitle"
 import { TranslateTips } from "./TranslateTips"
 
@@ -40,6 +41,11 @@ beforeAll(() => {
       { name: "title", children: [sprite("icon", [label("Label")]), label("Label")] },
       { name: "flag", children: [sprite("flagBg"), sprite("icon")] },
       { ...sprite("translate"), x: -200 },
+      { name: "map", width: 300, height: 300, y: -400 },
+      {
+        ...{ name: "nodeHandle", width: 300, height: 300, y: -400 },
+        children: [{ name: "nodeShow", active: false, children: [{ name: "nodeBall" }] }],
+      },
     ],
   }
   startUi()
@@ -200,4 +206,30 @@ test("the button beside a text asks for its translation, then switches between b
   expect([tips.GetShowContent(), changes]).toEqual(["Hello", 3])
   tips.ClearInfo()
   expect(tips.GetShowContent()).toBe("Hallo")
+})
+
+test("a stick shows under a finger that moves, steers by its offset up to 50, and lets taps through to the map", () => {
+  const told: unknown[] = []
+  let isFree = true
+  view.onClick("map", () => told.push("tap"))
+  const onSteer = ({ x, y }: Readonly<{ x: number; y: number }>) => told.push([x, y])
+  const stick = new Joystick(view, view.need("nodeHandle"), onSteer, () => isFree)
+  const drag = (...steps: [number, number][]) => {
+    input.touchStart(0, 20, -400)
+    for (const [x, y] of steps) input.touchMove(0, x, y)
+  }
+  const end = (x = 20, y = -400) => input.touchEnd(0, x, y)
+
+  drag([60, -400])
+  end()
+  drag([80, -400], [20, -370], [20, -300])
+  expect([stick.isHeld, told]).toEqual([true, ["tap", [0, 30], [0, 50]]])
+  end(20, 500)
+  expect([stick.isHeld, told.at(-1)]).toEqual([false, [0, 0]])
+
+  told.length = 0
+  isFree = false
+  drag([80, -400], [20, -370])
+  end()
+  expect([stick.isHeld, told]).toEqual([false, ["tap"]])
 })
