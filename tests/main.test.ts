@@ -92,18 +92,29 @@ it("gives what the road brought while the player was away, once", async () => {
 it("digs from hollow to hollow, and ever deeper", async () => {
   const control = client.realm.ISN("MysteryControl")
   client.realm.uiMgr.openView("MineView")
-  await play.until("the mine", () => isShown(client, `${view("MineView")}/mine/blocks/block0_0`))
+  await play.until("the mine", () => isShown(client, `${view("MineView")}/mine/window/blocks/block0_0`))
+  // Five pickaxes lie in the first column, five rows down.
+  player.data("mine").areas.fill(3)
+  control.onLogin()
   const { hits } = player.data("mine")
   // Nothing leads there yet.
-  tap(client, `${view("MineView")}/mine/blocks/block4_0`)
+  tap(client, `${view("MineView")}/mine/window/blocks/block4_0`)
   await play.run(0.3)
   expect([Object.keys(hits), player.saved.goods[4001]]).toEqual([[], 60])
-  tap(client, `${view("MineView")}/mine/blocks/block0_0`)
+  tap(client, `${view("MineView")}/mine/window/blocks/block0_0`)
   await play.until("the hole", () => control.strengthOf(0, 0) === 0)
-  for (let i = 0; i < 30; i++) {
-    control.reqAuto(1)
-    await play.run(0.1)
-  }
-  expect(control.baseline).toBeGreaterThan(5)
+  let used = 1
+  for (let row = 1; row < 11; row++)
+    while (control.strengthOf(row, 0)) {
+      control.reqUse(4001, 100 * row)
+      used++
+      await play.run(0.1)
+    }
+  expect(control.baseline).toBeGreaterThan(6)
+  // Nobody climbs back for what lay open: it came along.
+  expect(player.saved.goods[4001]).toBe(60 - used + 5)
+  control.reqAuto(1)
+  await play.run(0.1)
+  expect(player.saved.goods[4001]).toBe(60 - used + 4)
   expect(player.saved.goods[1007]).toBeGreaterThan(20)
 })

@@ -5,11 +5,12 @@ import { clawMachine } from "./pictures/clawMachine"
 import { frames } from "./pictures/frames"
 import { help } from "./pictures/help"
 import { icons } from "./pictures/icons"
+import { mine } from "./pictures/mine"
 import { people } from "./pictures/people"
 import { signs } from "./pictures/signs"
 
 /** The first family that fits a path paints it; glyphs fit all that is left. */
-const families = [help, ...clawMachine, ...signs, ...frames, ...people, ...icons]
+const families = [help, ...mine, ...clawMachine, ...signs, ...frames, ...people, ...icons]
 
 function pictureOf(folder: string, name: string, path: string): SpriteFrame | null {
   for (const family of families) {

@@ -20,6 +20,8 @@ interface Pose {
 
 export interface Motion {
   seconds: number
+  /** It goes on until it is stopped. */
+  loops?: boolean
   /** What differs at a moment, 0 to 1. At 1 nothing does. */
   pose(at: number): Partial<Pose>
 }
@@ -61,6 +63,8 @@ const motions: Record<string, Motion> = {
     seconds: 1.2,
     pose: at => ({ y: 46 * land(Math.min(1, at * 3)) + 30 * at, opacity: Math.min(1, (1 - at) * 4) }),
   },
+  /** A wheel that runs until its node is put away. */
+  turn: { seconds: 2.4, loops: true, pose: at => ({ angle: -360 * at }) },
   /** A line that slides in from the side. */
   slide: { seconds: 0.25, pose: at => ({ x: -120 * (1 - land(at)), opacity: 0.1 + 0.9 * at }) },
 }
@@ -109,8 +113,8 @@ export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: fal
     if (!motion) return
     const at = this.#time / motion.seconds
     this.#time += dt
-    if (at >= 1) this.stop()
-    else this.#apply({ ...rest, ...motion.pose(at) })
+    if (at >= 1 && !motion.loops) this.stop()
+    else this.#apply({ ...rest, ...motion.pose(at % 1) })
   }
 
   #apply(pose: Pose): void {

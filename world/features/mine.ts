@@ -119,12 +119,26 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
     deepest = Math.max(deepest, place[0])
   }
   record.broken += broken
-  if (deepest - record.baseline >= TURN) record.baseline = deepest - TURN + 1
+  const found: GoodsPair[] = broken ? [[ConfigGlobal.mine_ore, oreAt(player, record.baseline) * broken]] : []
+  if (deepest - record.baseline >= TURN) {
+    record.baseline = deepest - TURN + 1
+    found.push(...takeLeftBehind(player, grid_list))
+  }
   dig(player)
-  const ore = oreAt(player, record.baseline)
-  const found: GoodsPair[] = broken ? [[ConfigGlobal.mine_ore, ore * broken]] : []
   give(player, found)
   return { code: 0, baseline: record.baseline, grid_list, reward_list: asRewards(found) }
+}
+
+/** Nobody climbs back for what lies open above. */
+function takeLeftBehind(player: Player, changed: KV[]): GoodsPair[] {
+  const { baseline, hits } = player.data("mine")
+  return Object.entries(hits).flatMap(([id, count]) => {
+    const kind = kindOf(player, [Math.floor(+id / 100), +id % 100])
+    if (+id / 100 >= baseline || !kind?.goods.length || count !== kind.num) return []
+    hits[+id] = count + 1
+    changed.push({ k: +id, v: count + 1 })
+    return [...kind.goods]
+  })
 }
 
 /** New areas appear as the player comes near; what lies far above is forgotten. */

@@ -278,7 +278,7 @@ export default (
             top={-18}
             picture="kit/token-56/gold/cog"
             active={false}
-            components={[{ type: "Clip", clip: "turn" }]}
+            components={[{ type: "Clip", clip: "turn", playOnLoad: true }]}
           />
         </Button>
         <Sprite name="buff" size={52} x={-104} y={50} components={[{ type: "Button", sink: 3 }]} active={false}>

@@ -1,28 +1,37 @@
 import { Button, Icon, Label, Node, Page, Plain, ResourceStrip, Row, Sheet, Sprite } from "../../ui/kit"
 import { mine_colomn_count, mine_row_count } from "./MysteryDefine"
+import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
 
-const CELL = 112
-const [WIDE, HIGH] = [CELL * mine_colomn_count, CELL * mine_row_count]
+const placeOf = (row: number, column: number) => ({
+  x: (column + 0.5) * CELL - WIDE / 2,
+  y: HIGH / 2 - (row + 0.5) * CELL,
+})
 
-/** A block with bridges to like ones, cracks once it was hit, and what lies in it. */
+/** A block with bridges to like ones, marks and cracks on it, and what lies in it. */
 const Block = ({ row, column }: { row: number; column: number }) => (
   <Node
     name={`block${row}_${column}`}
     width={CELL}
     height={CELL}
-    x={(column + 0.5) * CELL - WIDE / 2}
-    y={HIGH / 2 - (row + 0.5) * CELL}
-    components={[
-      { type: "Button", sink: 0 },
-      { type: "Clip", clip: "shake" },
-    ]}
+    {...placeOf(row, column)}
+    components={[...(row < -SEEN_ABOVE ? [] : [{ type: "Button", sink: 0 } as const]), { type: "Clip", clip: "shake" }]}
   >
     <Sprite name="right" width={48} height={CELL - 4} x={CELL / 2} />
     <Sprite name="down" width={CELL - 4} height={48} y={-CELL / 2} />
     <Sprite name="corner" size={12} x={CELL / 2} y={-CELL / 2} />
     <Sprite name="body" size={CELL - 4} />
-    <Sprite name="cracks" size={72} picture="kit/glyph-72/dark/cracked-glass" opacity={0.45} active={false} />
-    <Sprite name="loot" size={58} active={false} />
+    <Sprite name="mark" size={CELL - 8} />
+    <Sprite name="vein" size={CELL - 14} active={false} />
+    <Sprite name="cracks" size={CELL - 8} picture="ui/atlas/mine/cracks" active={false} />
+    <Sprite name="loot" size={56} active={false} />
+  </Node>
+)
+
+/** What can be seen of a block's thickness, below it. */
+const Lip = ({ row, column }: { row: number; column: number }) => (
+  <Node name={`lip${row}_${column}`} width={CELL} height={CELL} {...placeOf(row, column)}>
+    <Sprite name="own" width={CELL - 4} height={52} y={-CELL / 2 + 20} />
+    <Sprite name="right" width={48} height={52} x={CELL / 2} y={-CELL / 2 + 20} />
   </Node>
 )
 
@@ -37,35 +46,62 @@ const Tool = ({ index, look }: { index: number; look: "go" | "sky" | "danger" })
   </Node>
 )
 
-const rows = Array.from({ length: mine_row_count }, (_, row) => row)
+const rows = Array.from({ length: ROWS_ABOVE + mine_row_count }, (_, row) => row - ROWS_ABOVE)
 const columns = Array.from({ length: mine_colomn_count }, (_, column) => column)
+const shownHigh = HIGH + SEEN_ABOVE * CELL
 
 export default (
   <Page background="scenery/cave/page">
+    <Node name="mine" width={WIDE + 16} height={shownHigh + 16} y={34}>
+      <Sprite width={WIDE + 16} height={shownHigh + 16} picture="kit/well-24/4A3730" />
+      <Node name="window" width={WIDE} height={shownHigh} components={[{ type: "Mask" }]}>
+        <Node name="blocks" width={WIDE} height={HIGH} y={(-SEEN_ABOVE * CELL) / 2}>
+          <Node name="sky" width={WIDE} height={CELL} y={HIGH / 2 + CELL / 2}>
+            <Sprite width={WIDE} height={CELL} picture="kit/plain-2/A9DDF2" />
+            <Sprite width={WIDE} height={60} y={-CELL / 2 - 4} picture="ui/atlas/mine/grass" />
+          </Node>
+          {rows.flatMap(row => columns.map(column => <Lip row={row} column={column} />))}
+          {rows.flatMap(row => columns.map(column => <Block row={row} column={column} />))}
+          <Node name="miner" width={10} height={10} />
+          {[0, 1, 2].map(i => (
+            <Node name={`gain${i}`} width={140} height={44} active={false}>
+              <Sprite width={132} height={44} picture="kit/plain-22/paper" />
+              <Sprite name="imgIcon" size={34} x={-38} />
+              <Label name="txtNum" size={26} bold align="left" width={78} x={22} />
+            </Node>
+          ))}
+        </Node>
+      </Node>
+    </Node>
+
     <Row top={14} left={16} right={16} gap={12} height={76}>
       <Button name="btnClose" icon="left" look="quiet" square />
       <Sheet look="paper" width={196} height={68} row pad={[4, 16]} radius={24}>
-        <Icon glyph="well" size={36} color="warm" />
+        <Icon glyph="stairs" size={36} color="8A6F4D" />
         <Label name="txtDepth" size={27} bold align="left" />
       </Sheet>
       <ResourceStrip width={364} />
     </Row>
 
-    <Node name="mine" width={WIDE + 16} height={HIGH + 16} y={26}>
-      <Sprite width={WIDE + 16} height={HIGH + 16} picture="kit/well-24/4A3730" />
-      <Node name="blocks" width={WIDE} height={HIGH}>
-        {rows.flatMap(row => columns.map(column => <Block row={row} column={column} />))}
-      </Node>
-    </Node>
-
-    <Plain name="recover" look="ink" width={300} height={44} radius={22} bottom={176} left={24} opacity={0.85}>
-      <Label name="txtTime" size={20} color="white" width={280} />
+    <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={158} left={24} opacity={0.85}>
+      <Label name="txtTime" size={20} color="white" width={250} />
     </Plain>
     <Row bottom={22} left={16} right={16} gap={10} height={140}>
       <Tool index={0} look="go" />
       <Tool index={1} look="sky" />
       <Tool index={2} look="danger" />
-      <Button name="btnAuto" text="Auto" look="gold" width={160} height={92} />
+      <Button name="btnAuto" text="Auto" look="gold" width={160} height={92}>
+        <Sprite name="lock" size={40} right={-8} top={-12} picture="kit/token-40/locked/padlock" active={false} />
+        <Sprite
+          name="gear"
+          size={52}
+          right={-12}
+          top={-16}
+          picture="kit/token-52/coral/cog"
+          active={false}
+          components={[{ type: "Clip", clip: "turn", playOnLoad: true }]}
+        />
+      </Button>
       <Button name="btnHelp" icon="help" look="quiet" square />
     </Row>
     <Sprite name="buff" size={56} right={24} bottom={170} components={[{ type: "Button", sink: 3 }]} active={false}>

@@ -3,10 +3,10 @@ import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { StringUtil } from "../../core/StringUtil"
 import { TimeUtil } from "../../core/TimeUtil"
-import { Clip } from "../../engine/Clip"
 import { Label } from "../../engine/Label"
-import type { Node } from "../../engine/Node"
 import { Sprite } from "../../engine/Sprite"
+import { EasingMethod } from "../../ui/tween/EasingMethod"
+import type { Tween } from "../../ui/tween/Tween"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { flyTo } from "../../ui/widgets/flyTo"
@@ -14,8 +14,11 @@ import { GainBuff } from "../../ui/widgets/GainBuff"
 import { ResItems } from "../../ui/widgets/ResItems"
 import { BagEventDefine } from "../bag/BagDefine"
 import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../gainBuff/GainBuffDefine"
+import { MineBlock } from "./MineBlock"
+import { Miner } from "./Miner"
 import { MysteryControl } from "./MysteryControl"
-import { blockId, MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
+import { MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
+import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
 
 /** The privilege that lets the mine be dug by itself. */
 const AUTO_MINE = 9
@@ -23,22 +26,27 @@ const AUTO_FILM = 25
 /** Seconds between two blocks when it digs by itself. */
 const PACE = 0.55
 const STRAIGHT_DOWN = 1
-
-/** Soil, stone and rock, by the hits they take; darker where nothing leads to them yet. */
-const papers = [
-  ["", "C99A68", "A08A80", "7D7186"],
-  ["", "A57C54", "806C64", "5F566A"],
-] as const
 const DUST = "prefab/ui-effect/Qx_tx_wakuang"
+/** Seconds in which the view sinks to where the player has come. */
+const SINK_SECONDS = 0.35
+/** How many finds can show at a time. */
+const GAINS = 3
 
 /** The mine: dig from hollow to hollow, ever deeper. */
 export class MineView extends BaseView {
   override fullScreen = true
   readonly #mine = IS(MysteryControl)
+  readonly #blocks: MineBlock[] = []
+  #miner!: Miner
   #tool = 0
   #autoTimer = 0
-  /** In the scene: where something broke last. */
-  #lastPlace = { x: 0, y: 0 }
+  /** The first row that shows. */
+  #baseline = 0
+  #sinking: Tween | null = null
+  /** The block that was struck last. */
+  #struck: MineBlock | undefined
+  readonly #gains: Tween[] = []
+  #nextGain = 0
   #ore!: ResItems
   #buff!: GainBuff
 
@@ -46,7 +54,13 @@ export class MineView extends BaseView {
     this.#ore = new ResItems(this)
     this.#ore.init([ConfigGlobal.mine_ore])
     this.#buff = new GainBuff(this.need("buff"), this, GainBuffType.MineBuff, GainBuffItemId[GainBuffType.MineBuff])
-    this.#each((row, column, node) => this.onClick(node, () => this.#tap(row, column)))
+    for (let row = -ROWS_ABOVE; row < mine_row_count; row++)
+      for (let column = 0; column < mine_colomn_count; column++) {
+        const node = this.need(`mine/window/blocks/block${row}_${column}`)
+        const block = new MineBlock(this, node, row, column)
+        this.#blocks.push(block)
+        if (row >= -SEEN_ABOVE) this.onClick(node, () => this.#tap(block))
+      }
     for (const [i, { goods }] of tools.entries()) {
       this.onClick(`tool${i}`, () => this.#choose(i))
       const row = configGoods.getDataByKey(goods)
@@ -66,7 +80,15 @@ export class MineView extends BaseView {
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
+    this.#baseline = this.#mine.baseline
+    this.#sinking = null
+    this.need("mine/window/blocks").y = RESTING
+    this.#miner = new Miner(this, this.need("mine/window/blocks/miner"), (row, column) => ({
+      x: (column + 0.5) * CELL - WIDE / 2,
+      y: HIGH / 2 - (row - this.#baseline + 1) * CELL + 10,
+    }))
     this.addTimer(1, -1, () => this.#everySecond())
+    this.#endAuto()
     this.#choose(this.#tool)
     this.#showCounts()
     this.#everySecond()
@@ -84,25 +106,29 @@ export class MineView extends BaseView {
     for (const i of tools.keys()) this.need(`tool${i}/chosen`).active = i === index
   }
 
-  #tap(shownRow: number, column: number): void {
-    const row = this.#mine.baseline + shownRow
-    const id = blockId(row, column)
-    if (this.#mine.hasLoot(row, column)) {
-      this.#mine.reqReward(id)
+  #tap(block: MineBlock): void {
+    const row = this.#mine.baseline + block.row
+    if (this.#mine.hasLoot(row, block.column)) {
+      this.#struck = block
+      this.#mine.reqReward(block.id)
       return
     }
-    if (!this.#mine.strengthOf(row, column)) return
+    if (block.row < 0 || !this.#mine.strengthOf(row, block.column)) return
     const { goods, film } = tools[this.#tool]!
-    if (!this.#mine.isReachable(row, column)) tip(910000101)
-    else if (countOf(goods) > 0) this.#mine.reqUse(goods, id)
+    if (!this.#mine.isReachable(row, block.column)) tip(910000101)
+    else if (countOf(goods) > 0) this.#mine.reqUse(goods, block.id)
     else if (ISN("AdModel")) ISN("AdModel")!.tryWatchAd(film)
     else uiMgr.openView("ItemGetWayView", goods)
   }
 
+  get #isAutoFree(): boolean {
+    const hasCard = (ISN("PrivilegeDataCache")?.getPrivilegeCardValue(AUTO_MINE) ?? 0) > 0
+    return hasCard || this.#mine.baseline >= ConfigGlobal.mine_auto_open
+  }
+
   #beginAuto(): void {
-    const isFree = (ISN("PrivilegeDataCache")?.getPrivilegeCardValue(AUTO_MINE) ?? 0) > 0
-    if (!isFree && this.#mine.baseline < ConfigGlobal.mine_auto_open) {
-      if (ISN("AdModel")) ISN("AdModel")!.tryWatchAd(AUTO_FILM)
+    if (!this.#isAutoFree) {
+      if (ISN("AdModel")) ISN("AdModel")!.tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
       else ISN("MessageView").showFlyTip(format(GetLanguage(910000102), ConfigGlobal.mine_auto_open))
       return
     }
@@ -114,72 +140,85 @@ export class MineView extends BaseView {
       if (countOf(tools[0].goods) > 0) this.#mine.reqAuto(STRAIGHT_DOWN)
       else this.#endAuto()
     })
+    this.#showAuto()
   }
 
   #endAuto(): void {
     this.removeTimer(this.#autoTimer)
     this.#autoTimer = 0
+    this.#showAuto()
   }
 
+  /** `changed` are the blocks that were hit; none when all of the mine is another. */
   #onDug(changed?: readonly KV[]): void {
-    for (const { k } of changed ?? []) {
-      const node = this.findChild(`mine/blocks/block${Math.floor(k / 100) - this.#mine.baseline}_${k % 100}`)
-      if (!node) continue
-      need(node, "", Clip).play()
-      this.addUIEffect(DUST, node, 0.8, undefined, 0.42)
-      this.#lastPlace = node.toWorld({ x: 0, y: 0 })
-    }
-    if (changed) audioMgr.playSound("wakuang")
+    this.#sink()
     this.#showAll()
+    const hit = (changed ?? []).flatMap(({ k }) => this.#blocks.find(({ id }) => id === k) ?? [])
+    if (!hit.length) return
+    this.#struck = hit[0]
+    this.#miner.strike([this.#baseline + hit[0]!.row, hit[0]!.column])
+    audioMgr.playSound("wakuang")
+    for (const block of hit) {
+      block.shake()
+      this.addUIEffect(DUST, block.node, 0.8, undefined, 0.42)
+    }
   }
 
+  /** Follows the player down: what is shown moves up to where it belongs now. */
+  #sink(): void {
+    const rows = this.#mine.baseline - this.#baseline
+    if (!rows) return
+    this.#baseline = this.#mine.baseline
+    this.#miner.stay()
+    const blocks = this.need("mine/window/blocks")
+    const from = blocks.y - Math.min(rows, ROWS_ABOVE - SEEN_ABOVE) * CELL
+    this.#sinking?.stop()
+    this.#sinking = this.addTween(from, RESTING, SINK_SECONDS, (_, y) => {
+      blocks.y = y
+    })
+      .easing(EasingMethod.QUAD_OUT)
+      .start()
+    blocks.y = from
+  }
+
+  /** Ore flies to where it is counted; what else was found shows for a moment. */
   #onReward(rewards: readonly Reward[]): void {
+    const place = (this.#struck?.node ?? this.need("mine")).toWorld({ x: 0, y: 0 })
     if (rewards.some(({ gtid }) => gtid === ConfigGlobal.mine_ore))
-      flyTo(this, "ui/module/common/FlyOre", this.#lastPlace, this.need("resRoot"), { count: 3 })
-    else uiMgr.openView("GoodsGetView", rewards)
+      flyTo(this, "ui/module/common/FlyOre", place, this.need("resRoot"), { count: 3 })
+    for (const [i, reward] of rewards.slice(0, GAINS).entries()) this.#showGain(reward, place, i)
+  }
+
+  #showGain({ gtid, num }: Reward, place: Readonly<{ x: number; y: number }>, order: number): void {
+    const index = this.#nextGain++ % GAINS
+    const gain = this.need(`mine/window/blocks/gain${index}`)
+    const { x, y } = gain.parent!.toLocal(place)
+    const goods = configGoods.getDataByKey(gtid)
+    this.loadIcon(need(gain, "imgIcon", Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
+    need(gain, "txtNum", Label).text = `+${StringUtil.GetNumString(num)}`
+    gain.active = true
+    this.#gains[index]?.stop()
+    this.#gains[index] = this.addTween(0, 1, ConfigGlobal.word_stay_time / 1000, (_, at) => {
+      gain.setPosition(x, y + 20 + 60 * at - 48 * order)
+      gain.opacity = Math.min(1, 4 * (1 - at))
+    })
+      .call(() => {
+        gain.active = false
+      })
+      .start()
   }
 
   // What it shows
 
-  #each(action: (row: number, column: number, node: Node) => void): void {
-    for (let row = 0; row < mine_row_count; row++)
-      for (let column = 0; column < mine_colomn_count; column++)
-        action(row, column, this.need(`mine/blocks/block${row}_${column}`))
-  }
-
   #showAll(): void {
     this.need("txtDepth", Label).text = `${this.#mine.baseline} m`
-    this.#each((row, column, node) => this.#showBlock(this.#mine.baseline + row, column, node, row))
+    this.need("mine/window/blocks/sky").active = !this.#mine.baseline
+    for (const block of this.#blocks) block.show()
   }
 
-  #showBlock(row: number, column: number, node: Node, shownRow: number): void {
-    const mine = this.#mine
-    const kind = mine.kindOf(row, column)
-    const isSolid = mine.strengthOf(row, column) > 0
-    const paper = this.#paperOf(row, column)
-    const parts = {
-      body: !!paper,
-      right: !!paper && column + 1 < mine_colomn_count && this.#paperOf(row, column + 1) === paper,
-      down: !!paper && shownRow + 1 < mine_row_count && this.#paperOf(row + 1, column) === paper,
-    }
-    const corner = parts.right && parts.down && this.#paperOf(row + 1, column + 1) === paper
-    for (const [name, isShown] of Object.entries({ ...parts, corner })) {
-      const sprite = need(node, name, Sprite)
-      sprite.node.active = isShown
-      if (isShown) sprite.picture = `kit/plain-${name === "body" ? 22 : 2}/${paper}`
-    }
-    need(node, "cracks").active = isSolid && mine.hits.has(blockId(row, column))
-    const loot = need(node, "loot", Sprite)
-    loot.node.active = !!kind?.icon && (isSolid || mine.hasLoot(row, column))
-    if (loot.node.active) this.loadIcon(loot, "icon_item", kind!.icon)
-  }
-
-  /** Blocks of one colour grow together; a hollow has none. */
-  #paperOf(row: number, column: number): string {
-    const mine = this.#mine
-    if (!mine.strengthOf(row, column)) return ""
-    const shades = papers[mine.isReachable(row, column) ? 0 : 1]
-    return shades[Math.min(mine.kindOf(row, column)!.num, shades.length - 1)]!
+  #showAuto(): void {
+    this.need("btnAuto/gear").active = !!this.#autoTimer
+    this.need("btnAuto/lock").active = !this.#isAutoFree && !ISN("AdModel")
   }
 
   #showCounts(): void {
@@ -196,6 +235,9 @@ export class MineView extends BaseView {
     this.need("recover/txtTime", Label).text = format(GetLanguage(910000104), TimeUtil.formatTimeForSecond(left))
   }
 }
+
+/** Where the blocks lie in their window, below the row that only shows where the player comes from. */
+const RESTING = (-SEEN_ABOVE * CELL) / 2
 
 function countOf(gtid: number): number {
   return ISN("BagModel").getGoodsCountByGoodsGtid(gtid)

@@ -107,10 +107,9 @@ export class MysteryControl implements Control {
 
   #onDug({ code, baseline, grid_list, reward_list }: Messages["home.home_mine_use_goods_s2c"]): void {
     if (code) return
-    const isDeeper = baseline !== this.baseline
     this.baseline = baseline
     this.#take(grid_list)
-    normalEvent.emit(MysteryEventDefine.MINE_UPDATE, isDeeper ? undefined : grid_list)
+    normalEvent.emit(MysteryEventDefine.MINE_UPDATE, grid_list)
     this.#tellReward(reward_list)
   }
 

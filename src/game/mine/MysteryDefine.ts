@@ -14,7 +14,7 @@ export const blockId = (row: number, column: number): number => 100 * row + colu
 
 /** On `normalEvent`. */
 export const MysteryEventDefine = {
-  /** With the blocks that are others now; none when everything is. */
+  /** With the blocks that were hit; none when the server told of the whole mine. */
   MINE_UPDATE: "MINE_UPDATE",
   /** With what was found. */
   MINE_REWARD: "MINE_REWARD",
