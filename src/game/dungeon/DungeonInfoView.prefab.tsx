@@ -18,14 +18,7 @@ export default (
       <Sprite name="done" size={84} x={150} y={150} picture="kit/token-84/go/tick" active={false} />
     </Node>
 
-    <Node
-      name="panel"
-      left={0}
-      right={0}
-      bottom={0}
-      height={PANEL}
-      components={[{ type: "Sprite", picture: "kit/sheet-36/paper" }, { type: "BlockInput" }]}
-    >
+    <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
       <Label name="txtLevel" size={36} bold width={WIDE} top={20} />
       <Row name="power" width={WIDE} height={40} top={70} gap={10}>
         <Label text="Recommended" size={22} color="soft" align="right" width={230} />
@@ -51,6 +44,6 @@ export default (
         <Label name="txtKeys" size={27} bold width={64} />
         <Label text="New keys every morning" size={21} color="soft" align="left" width={300} />
       </Row>
-    </Node>
+    </Sprite>
   </Page>
 )

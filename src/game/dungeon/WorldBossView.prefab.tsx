@@ -21,14 +21,7 @@ export default (
       </Sprite>
     </Node>
 
-    <Node
-      name="panel"
-      left={0}
-      right={0}
-      bottom={0}
-      height={620}
-      components={[{ type: "Sprite", picture: "kit/sheet-36/paper" }, { type: "BlockInput" }]}
-    >
+    <Sprite name="panel" left={0} right={0} bottom={0} height={620} picture="kit/sheet-36/paper" solid>
       <Label text="What all heroes did to it today" size={25} bold width={WIDE} top={20} />
       <Node name="shared" width={BAR} height={160} top={64}>
         <Bar name="damage" width={BAR} height={34} look="violet" label="txtDamage" top={0} />
@@ -51,6 +44,6 @@ export default (
       </Well>
       <Button name="btnFight" text="Push it back" look="danger" width={340} height={86} bottom={84} />
       <Label name="txtTimes" size={24} bold width={400} bottom={36} />
-    </Node>
+    </Sprite>
   </Page>
 )

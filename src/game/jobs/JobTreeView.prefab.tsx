@@ -148,14 +148,7 @@ export default (
       </Node>
     </Node>
     <Node name="overlay" width={720} height={1280} top={-210} active={false}>
-      <Sprite
-        name="mask"
-        width={1120}
-        height={1680}
-        picture="kit/plain-8/ink"
-        opacity={0.62}
-        components={[{ type: "BlockInput" }]}
-      />
+      <Sprite name="mask" width={1120} height={1680} picture="kit/plain-8/ink" opacity={0.62} solid />
       <Node name="card" width={704} height={690} components={[{ type: "Clip", clip: "pop" }]}>
         <Sheet look="paper" radius={40} width={704} height={670} solid />
         <JobInfoBlock width={668} y={4} />

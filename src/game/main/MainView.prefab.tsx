@@ -135,15 +135,7 @@ export default (
     </Node>
 
     <Node name="subRoots" left={0} right={0} bottom={0} height={LOWER}>
-      <Sprite
-        name="shore"
-        left={0}
-        right={0}
-        top={-34}
-        bottom={0}
-        picture="kit/shore/paper"
-        components={[{ type: "BlockInput" }]}
-      />
+      <Sprite name="shore" left={0} right={0} top={-34} bottom={0} picture="kit/shore/paper" solid />
       <Node name="equipRoot" width={720} height={296} top={10}>
         <Column name="left" left={10} top={0} width={68} height={220} gap={4} live>
           <CarriedSlot name="mount" {...growth} />

@@ -51,14 +51,7 @@ export default (
     </Node>
     <ResourceStrip left={10} top={12} width={352} />
     <Token name="btnClose" glyph="x" look="danger" size={68} right={14} top={8} />
-    <Node
-      name="panel"
-      left={0}
-      right={0}
-      bottom={0}
-      height={PANEL}
-      components={[{ type: "Sprite", picture: "kit/sheet-36/paper" }, { type: "BlockInput" }]}
-    >
+    <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
       <Science name="item" left={24} top={24} />
       <Label name="txtName" size={31} bold align="left" left={186} width={500} top={26} />
       <Node name="effects" width={510} height={104} left={186} top={74}>
@@ -84,6 +77,6 @@ export default (
         </Sprite>
       </Node>
       <SpeedUpPanel name="running" width={676} bottom={22} />
-    </Node>
+    </Sprite>
   </Page>
 )

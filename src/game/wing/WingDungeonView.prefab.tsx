@@ -24,14 +24,7 @@ export default (
     <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} right={40} top={480} />
     <Label name="txtRecord" size={25} on="ink" width={640} top={686} />
     <Label name="txtTips" size={22} on="ink" width={640} top={726} />
-    <Node
-      name="panel"
-      left={0}
-      right={0}
-      bottom={0}
-      height={PANEL}
-      components={[{ type: "Sprite", picture: "kit/sheet-36/paper" }, { type: "BlockInput" }]}
-    >
+    <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
       <Node name="rewards" width={680} height={142} top={24}>
         <Rewards name="first" title="For the first time" width={334} left={0} top={0} />
         <Sprite name="imgReceived" size={64} left={135} top={50} picture="kit/token-64/go/tick" active={false} />
@@ -70,6 +63,6 @@ export default (
         </Node>
       </Row>
       <Button name="btnReset" label="txtReset" look="sky" width={320} bottom={26} />
-    </Node>
+    </Sprite>
   </Page>
 )

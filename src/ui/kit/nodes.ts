@@ -22,9 +22,11 @@ function tag<K extends keyof ComponentNames>(type: K, usual: Size = {}) {
 
 const SpriteTag = tag("Sprite", { width: 100, height: 100 })
 
-/** A picture; `size` for a square one. */
-export function Sprite({ size, ...props }: Tag<"Sprite"> & { size?: number }): Box {
-  return SpriteTag({ width: size, height: size, ...props })
+/** A picture; `size` for a square one. A `solid` one keeps touches from what lies below. */
+export function Sprite({ size, solid, ...props }: Tag<"Sprite"> & { size?: number; solid?: boolean }): Box {
+  const box = SpriteTag({ width: size, height: size, ...props })
+  if (solid) box.nodes[0]!.components!.push({ type: "BlockInput" })
+  return box
 }
 export const Mask = tag("Mask")
 export const BlockInput = tag("BlockInput")
