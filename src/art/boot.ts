@@ -1,7 +1,7 @@
 import { glyphs } from "../../build/generated/bootGlyphs"
 import { SpriteFrame } from "../engine/Asset"
 import { addMaker } from "../engine/makers"
-import { type Canvas, lift, write } from "./brush"
+import { type Canvas, cut, fill, lift, write } from "./brush"
 import { papers, shade, tint } from "./colours"
 import { addGlyphs } from "./glyphSet"
 import "./kit"
@@ -181,15 +181,6 @@ function hill(canvas: Canvas, path: string, colour: string): void {
   canvas.lineWidth = 8
   canvas.stroke(new Path2D(path))
   canvas.restore()
-}
-
-function cut(canvas: Canvas, path: string, colour: string, strength = 0.38): void {
-  lift(canvas, () => fill(canvas, path, colour), { down: 3, blur: 2, strength })
-}
-
-function fill(canvas: Canvas, path: string, colour: string): void {
-  canvas.fillStyle = colour
-  canvas.fill(new Path2D(path))
 }
 
 function disc(canvas: Canvas, x: number, y: number, radius: number, colour: string): void {

@@ -21,6 +21,16 @@ export function lift(canvas: Canvas, paint: () => void, { down = 5, blur = 3, st
   canvas.restore()
 }
 
+/** One small paper of a figure or a landscape, by its outline as SVG writes it. */
+export function cut(canvas: Canvas, path: string, colour: string, strength = 0.38): void {
+  lift(canvas, () => fill(canvas, path, colour), { down: 3, blur: 2, strength })
+}
+
+export function fill(canvas: Canvas, path: string, colour: string): void {
+  canvas.fillStyle = colour
+  canvas.fill(new Path2D(path))
+}
+
 export function plate(
   canvas: Canvas,
   x: number,

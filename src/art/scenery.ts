@@ -1,5 +1,5 @@
 import type { Canvas } from "./brush"
-import { glyph, lift } from "./brush"
+import { cut, glyph, lift } from "./brush"
 import { shade, tint } from "./colours"
 import { hash } from "./names"
 
@@ -199,17 +199,6 @@ function land(canvas: Canvas, edge: (x: number) => number, colour: string, heigh
   canvas.beginPath()
   for (let x = -40; x <= period + 40; x += 12) canvas.lineTo(x, edge(x) + 2)
   canvas.stroke()
-}
-
-function cut(canvas: Canvas, path: string, colour: string): void {
-  lift(
-    canvas,
-    () => {
-      canvas.fillStyle = colour
-      canvas.fill(new Path2D(path))
-    },
-    { down: 3, blur: 2, strength: 0.38 },
-  )
 }
 
 /** One thing that stands or grows in a landscape, with its foot on the point. */

@@ -1,5 +1,5 @@
 import type { Canvas } from "../brush"
-import { glyph, lift, plate, write } from "../brush"
+import { cut, glyph, lift, plate, write } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { colourByName, hash, pick } from "../names"
 import type { Family } from "./Family"
@@ -21,15 +21,7 @@ interface Person {
 
 /** A large head over small shoulders, cut out of a few papers, in a box of 200 by 200. */
 function bust(canvas: Canvas, { skin, hair, cloth, sign, female }: Person): void {
-  const piece = (path: string, colour: string) =>
-    lift(
-      canvas,
-      () => {
-        canvas.fillStyle = colour
-        canvas.fill(new Path2D(path))
-      },
-      { down: 3, blur: 2, strength: 0.38 },
-    )
+  const piece = (path: string, colour: string) => cut(canvas, path, colour)
   if (female) piece("M44 92C30 20 170 20 156 92C160 130 166 150 150 168L50 168C34 150 40 130 44 92Z", shade(hair, 0.86))
   piece("M30 200C30 158 64 148 100 148C136 148 170 158 170 200Z", cloth)
   piece("M76 150C84 168 116 168 124 150L100 144Z", tint(cloth, 0.35))

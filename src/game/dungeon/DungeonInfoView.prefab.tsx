@@ -1,4 +1,4 @@
-import { Button, GoodsSlot, Icon, Label, Node, Page, Row, Sprite, Token, Well } from "../../ui/kit"
+import { Button, CloseButton, GoodsSlot, Icon, Label, Node, Page, Row, Sprite, Token, Well } from "../../ui/kit"
 
 const PANEL = 530
 const WIDE = 660
@@ -8,7 +8,7 @@ export default (
     <Sprite name="title" width={440} height={76} top={28} picture="kit/ribbon/coral">
       <Label name="txtTitle" size={34} on="coral" width={320} y={7} />
     </Sprite>
-    <Token name="btnClose" glyph="x" look="danger" size={68} right={14} top={20} />
+    <CloseButton size={68} right={14} top={20} />
 
     <Node name="stage" width={720} height={520} top={150}>
       <Sprite size={460} picture="kit/rays-460/gold" opacity={0.35} y={10} />

@@ -1,4 +1,4 @@
-import { Bar, Button, GoodsSlot, Label, Node, Page, Row, Sprite, Token, Well } from "../../ui/kit"
+import { Bar, Button, CloseButton, GoodsSlot, Label, Node, Page, Row, Sprite, Token, Well } from "../../ui/kit"
 
 const WIDE = 660
 const goals = [0, 1, 2, 3, 4]
@@ -10,7 +10,7 @@ export default (
     <Sprite name="title" width={460} height={76} top={28} picture="kit/ribbon/violet">
       <Label name="txtTitle" size={32} on="violet" width={340} y={7} />
     </Sprite>
-    <Token name="btnClose" glyph="x" look="danger" size={68} right={14} top={20} />
+    <CloseButton size={68} right={14} top={20} />
     <Token name="btnRank" glyph="podium" look="gold" size={76} right={28} top={180} text="Ranks" />
 
     <Node name="stage" width={720} height={440} top={140}>

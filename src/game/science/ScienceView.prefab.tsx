@@ -1,4 +1,4 @@
-import { Button, Label, Node, Page, ResourceStrip, RichText, Row, Sprite, Token } from "../../ui/kit"
+import { Button, CloseButton, Label, Node, Page, ResourceStrip, RichText, Row, Sprite } from "../../ui/kit"
 import { Price } from "../growth/blocks"
 import { SpeedUpPanel } from "../growth/SpeedUpPanel"
 
@@ -50,7 +50,7 @@ export default (
       </Node>
     </Node>
     <ResourceStrip left={10} top={12} width={352} />
-    <Token name="btnClose" glyph="x" look="danger" size={68} right={14} top={8} />
+    <CloseButton size={68} right={14} top={8} />
     <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
       <Science name="item" left={24} top={24} />
       <Label name="txtName" size={31} bold align="left" left={186} width={500} top={26} />

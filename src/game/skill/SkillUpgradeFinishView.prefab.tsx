@@ -1,4 +1,4 @@
-import { Label, List, Node, Sprite, Title, Token } from "../../ui/kit"
+import { CloseButton, Label, List, Node, Sprite, Title } from "../../ui/kit"
 import { Dim } from "../../ui/kit/windows"
 import { SkillSlot } from "../growth/blocks"
 
@@ -44,7 +44,7 @@ export default (
         <Sprite size={120} picture="kit/glyph-120/violet/upgrade" y={4} />
       </Node>
       <List name="scroll" row={row} gap={8} pad={[8, 0]} left={20} right={20} {...stretch()} />
-      <Token name="btnClose" glyph="x" look="danger" size={68} right={-6} {...hold("top", -14)} />
+      <CloseButton size={68} right={-6} {...hold("top", -14)} />
     </Node>
   </Node>
 )

@@ -1,4 +1,4 @@
-import { Bar, Button, Label, List, Node, Page, ResourceStrip, Row, Sprite, Token } from "../../ui/kit"
+import { Bar, Button, CloseButton, Label, List, Node, Page, ResourceStrip, Row, Sprite, Token } from "../../ui/kit"
 import { Price } from "../growth/blocks"
 
 /** How high the paper with the lines is. */
@@ -52,7 +52,7 @@ export default (
         <Label name="txtTime" size={18} on="ink" width={90} />
       </Node>
     </Sprite>
-    <Token name="btnClose" glyph="x" look="danger" size={68} right={14} top={10} />
+    <CloseButton size={68} right={14} top={10} />
     <Node name="panel" left={0} right={0} bottom={0} height={PANEL}>
       <Row width={660} height={78} top={-66} gap={12}>
         {[1, 2, 3].map(tab => (

@@ -1,4 +1,4 @@
-import { Button, Label, Node, Page, Row, Sprite, Token } from "../../ui/kit"
+import { Button, CloseButton, Label, Node, Page, Row, Sprite, Token } from "../../ui/kit"
 import { Guardian, Rewards } from "./trialBlocks"
 
 const PANEL = 400
@@ -16,7 +16,7 @@ export default (
       <Tab trial={2} text="Trial of Frost" />
       <Tab trial={3} text="Trial of Dawn" />
     </Node>
-    <Token name="btnClose" glyph="x" look="danger" size={68} right={14} top={16} />
+    <CloseButton size={68} right={14} top={16} />
     <Token name="btnRule" glyph="help" look="quiet" size={60} left={18} top={20} />
     <Sprite width={330} height={112} top={106} picture="kit/plain-28/ink" opacity={0.92} />
     <Label name="txtTitle" size={30} on="ink" width={310} top={114} />

@@ -1,5 +1,5 @@
 import type { PrefabComponent } from "../../../engine/Prefab"
-import { GoodsSlot, Icon, Label, List, Node, Shade, Sprite, Title, Token } from "../../../ui/kit"
+import { CloseButton, GoodsSlot, Icon, Label, List, Node, Shade, Sprite, Title } from "../../../ui/kit"
 
 /** `root` is as high as the rewards need; all in it keeps its distance to the edges. */
 const hold = (edges: { top?: number; bottom?: number; left?: number; right?: number }) => ({
@@ -61,7 +61,7 @@ export default (
         <Icon glyph="two-coins" size={44} left={24} />
         <Label name="num" size={30} bold color="good" align="left" left={84} right={12} />
       </Node>
-      <Token name="btnClose" glyph="x" look="danger" size={64} {...hold({ right: -8, top: -14 })} />
+      <CloseButton size={64} {...hold({ right: -8, top: -14 })} />
       <Label text="Tap anywhere to go on" size={24} on="ink" width={600} {...hold({ bottom: -56 })} />
     </Node>
   </Node>
