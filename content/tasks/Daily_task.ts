@@ -8,7 +8,7 @@ const tasks: [Kind, number, number, number, number, number, string, string][] = 
   [Kind.OpenBoxes, 20, 20, DIAMONDS, 20, 0, "Open 20 treasure boxes", "Öffne 20 Schatzkisten"],
   [Kind.DefeatMonsters, 100, 15, DIAMONDS, 15, 0, "Defeat 100 monsters", "Besiege 100 Monster"],
   [Kind.SellPieces, 15, 10, BOXES, 5, 0, "Sell 15 spare pieces", "Verkauf 15 überzählige Teile"],
-  [Kind.Rest, 2, 10, DIAMONDS, 15, 0, "Take rest rewards twice", "Hol zweimal ab, was die Rast gebracht hat"],
+  [Kind.Rest, 2, 10, DIAMONDS, 15, 0, "Take rest rewards twice", "Hol 2-mal den Lohn der Rast"],
   [Kind.Minutes, 15, 15, BOXES, 8, 0, "Stay on the road for 15 minutes", "Bleib 15 Minuten auf dem Weg"],
   [Kind.Summon, 3, 10, DIAMONDS, 20, 26, "Summon 3 times", "Beschwöre 3-mal"],
   [Kind.DigBlocks, 20, 10, BOXES, 8, 83, "Break 20 blocks in the mine", "Zerschlag 20 Blöcke in der Mine"],

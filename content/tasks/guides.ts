@@ -3,6 +3,8 @@ import { TaskKind as Kind } from "./kinds"
 /** A button to show for a task: where it is, and what is said there. */
 interface Way {
   kinds: readonly Kind[]
+  /** The main screen when not given. */
+  scene?: string
   clickObj: string
   en: string
   de: string
@@ -79,6 +81,13 @@ const ways: readonly Way[] = [
     de: "Hier warten andere Helden, und schüchtern sind sie nicht.",
   },
   {
+    kinds: [Kind.Parts, Kind.DefeatMonsters],
+    scene: "BattleHubView",
+    clickObj: "BattleMainPanel/plate",
+    en: "Your hero walks and fights alone. Is a boss too strong? Grow, then call it back here.",
+    de: "Dein Held geht und kämpft allein. Ist ein Boss zu stark? Wachse, dann ruf ihn hier zurück.",
+  },
+  {
     kinds: [Kind.MountLevel],
     clickObj: "subRoots/equipRoot/left/mount",
     en: "Your mount carries you further when it is looked after.",
@@ -92,6 +101,6 @@ export function guideTo(kind: Kind): number {
   return index < 0 ? 0 : FIRST + index
 }
 
-export const guides = ways.map(({ clickObj, en, de }, i) => ({
-  ...{ id: FIRST + i, step: 1, scene: "MainView", clickObj, text_type: 1, text: { en, de }, pop_up_view: "all" },
+export const guides = ways.map(({ scene = "MainView", clickObj, en, de }, i) => ({
+  ...{ id: FIRST + i, step: 1, scene, clickObj, text_type: 1, text: { en, de }, pop_up_view: "all" },
 }))

@@ -6,8 +6,12 @@ import type { Family } from "./Family"
 /** What stands behind or around other pictures: the paper of a quality, medals, round frames of heads. */
 export const frames: Family[] = []
 
-// No frame at all: the mark of "wear nothing".
-frames.push({ paths: /pinzhikuangwu$/, bleed: shadowReach, paint: (canvas, size) => slot(canvas, size, papers.locked) })
+// Nothing lies there yet.
+frames.push({
+  paths: /pinzhikuang(?:wu|bai)$/,
+  bleed: shadowReach,
+  paint: (canvas, size) => slot(canvas, size, papers.locked),
+})
 
 // Each place for relics has a paper of its own; grey is for those that are missing.
 frames.push({

@@ -25,12 +25,12 @@ export function SkillSlot({ size = 96, children }: { size?: number; children?: C
 }
 
 /** What a hero has besides equipment, as `showCarried` fills it. */
-export function CarriedSlot({ name, size = 88, components }: CarriedSlotProps): Element {
+export function CarriedSlot({ kind, size = 88, components }: CarriedSlotProps): Element {
   const sign = Math.round(size * 0.58)
   const lock = Math.round(size * 0.34)
-  const glyph = carriedGlyphs[name]
+  const glyph = carriedGlyphs[kind]
   return (
-    <Node name={name} width={size} height={size} components={components}>
+    <Node name={kind} width={size} height={size} components={components}>
       <Sprite size={size} picture={`kit/slot-${size}/q1`} />
       <Sprite name="imgType" size={sign} y={3} picture={`kit/glyph-${sign}/dark/${glyph}`} opacity={0.5} />
       <Sprite name="imgFrame" size={size} active={false} />
@@ -41,7 +41,7 @@ export function CarriedSlot({ name, size = 88, components }: CarriedSlotProps): 
   )
 }
 interface CarriedSlotProps {
-  name: keyof typeof carriedGlyphs
+  kind: keyof typeof carriedGlyphs
   size?: number
   components?: PrefabComponent[]
 }

@@ -8,7 +8,7 @@ import { RoleEventDefine } from "../role/RoleDefine"
 import type { EventIcons } from "./EventIcons"
 
 /** Below so many buttons there is nothing to tidy up. */
-const LEAST = 3
+const LEAST = 2
 
 /** Folds the less urgent buttons of a column away. Its dot stands for theirs. */
 export class FoldButton {

@@ -19,7 +19,7 @@ import {
 } from "../../ui/kit"
 import type { Look } from "../../ui/kit/paper"
 import { CarriedSlot } from "../growth/blocks"
-import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
+import { boxEntries, leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 
 /** How high the paper below the fight is, with the tabs. */
 const LOWER = 660
@@ -138,14 +138,14 @@ export default (
       <Sprite name="shore" left={0} right={0} top={-34} bottom={0} picture="kit/shore/paper" solid />
       <Node name="equipRoot" width={720} height={296} top={10}>
         <Column name="left" left={10} top={0} width={68} height={220} gap={4} live>
-          <CarriedSlot name="mount" {...growth} />
-          <CarriedSlot name="artifact" {...growth} />
-          <CarriedSlot name="relic" {...growth} />
+          <CarriedSlot kind="mount" {...growth} />
+          <CarriedSlot kind="artifact" {...growth} />
+          <CarriedSlot kind="relic" {...growth} />
         </Column>
         <Column name="right" right={10} top={0} width={68} height={220} gap={4} live>
-          <CarriedSlot name="fate" {...growth} />
-          <CarriedSlot name="wing" {...growth} />
-          <CarriedSlot name="ring" {...growth} />
+          <CarriedSlot kind="fate" {...growth} />
+          <CarriedSlot kind="wing" {...growth} />
+          <CarriedSlot kind="ring" {...growth} />
         </Column>
         {parts.map((glyph, i) => (
           <GoodsSlot
@@ -261,6 +261,20 @@ export default (
           <Gain name="gold" picture="kit/glyph-34/F0A81E/two-coins" />
           <Gain name="exp" picture="kit/glyph-34/78C267/open-book" />
         </Node>
+        {boxEntries.map(({ node, text, glyph }, i) => (
+          <Sprite
+            name={node}
+            width={236}
+            height={42}
+            picture="kit/plain-21/inset"
+            components={[{ type: "Button", sink: 3 }]}
+            {...(i ? { right: 10 } : { left: 10 })}
+            top={130}
+          >
+            <Icon glyph={glyph} size={30} color="8A6F4D" left={14} />
+            <Label name="txtLine" text={text} size={21} bold color="warm" align="left" left={52} right={14} />
+          </Sprite>
+        ))}
         <Button name="btnLevel" label="txtLevel" text="Lv. 12" look="violet" width={184} left={36} top={44} />
         <Button name="btnAuto" text="Auto" width={184} right={36} top={44}>
           <Sprite

@@ -24,9 +24,10 @@ import { EventIcons } from "./EventIcons"
 import { FoldButton } from "./FoldButton"
 import { MainTabBtn } from "./MainTabBtn"
 import { FLY_EXP } from "./MainView_BoxInfo"
-import { leftEntries, rightEntries } from "./mainEntries"
+import { boxEntries, leftEntries, rightEntries } from "./mainEntries"
 import { PreviewButton } from "./PreviewButton"
 import { RestButton } from "./RestButton"
+import { TitleLine } from "./TitleLine"
 
 type Point = Readonly<{ x: number; y: number }>
 
@@ -80,6 +81,7 @@ export class MainView extends BaseTabView {
   #folds: FoldButton[] = []
   #rest!: RestButton
   #preview!: PreviewButton
+  #title!: TitleLine
 
   override onInit(): void {
     super.onInit()
@@ -88,6 +90,7 @@ export class MainView extends BaseTabView {
     this.#entries = [
       new Entries(this, this.need("btnRoot"), leftEntries),
       new Entries(this, this.need("iconRoot"), rightEntries),
+      new Entries(this, this.need("subRoots/boxRoot"), boxEntries),
     ]
     this.#icons = new EventIcons(this, this.need("iconRoot"))
     const { FUNC_MAINVIEW_LEFT_ICONSTORAGE, FUNC_MAINVIEW_RIGHT_ICONSTORAGE } = OpenFunction
@@ -99,6 +102,7 @@ export class MainView extends BaseTabView {
     ]
     this.#rest = new RestButton(this, this.need("btnRoot/btnIdle"))
     this.#preview = new PreviewButton(this, this.need("iconRoot/btnPreview"))
+    this.#title = new TitleLine(this, this.need("subRoots/boxRoot/btnTitle"))
     // It waits for the login.
     ISN("IdleControl")
     loginControl.reqPnodeUrl()
@@ -109,6 +113,7 @@ export class MainView extends BaseTabView {
     for (const entries of this.#entries) entries.listen()
     this.#icons.listen()
     this.#preview.listen()
+    this.#title.listen()
     for (const fold of this.#folds) fold.listen()
     const always = (event: string, action: (...values: never[]) => void) => this.addEvent(event, action, this, true)
     always(ChapterEventDefine.BATTLE_STATE, this.#onFight)
@@ -206,6 +211,7 @@ export class MainView extends BaseTabView {
     for (const entries of this.#entries) entries.update()
     this.#icons.update()
     this.#preview.update()
+    this.#title.update()
     for (const fold of this.#folds) fold.update()
   }
 

@@ -32,10 +32,6 @@ export const leftEntries: readonly MainEntry[] = [
     ...{ function: OpenFunction.FUNC_DAILY_TASK, red: "MainTaskAndAchieve" },
   },
   {
-    ...{ node: "btnTitle", text: "Title", glyph: "laurel-crown", look: "q7", view: "AdventureTitleView" },
-    red: "AdventureTitle",
-  },
-  {
     ...{ node: "btnPvp", text: "Arena", glyph: "trophy", look: "gold", view: "PvpMainView" },
     ...{ function: OpenFunction.FUNC_PVP, red: "CROSS_PVP_REMIND" },
   },
@@ -47,7 +43,6 @@ export const leftEntries: readonly MainEntry[] = [
     ...{ node: "btnWar", text: "War", glyph: "battle-gear", look: "danger", view: "CrossWarView" },
     ...{ function: OpenFunction.FUNC_KF_WAR, red: "MainIcon/10" },
   },
-  { node: "btnChat", text: "Chat", glyph: "conversation", look: "sky", view: "ChatView", red: "chat_red" },
   {
     ...{ node: "btnGuildEvent", text: "Guild", glyph: "vertical-banner", look: "violet", view: "GuildMainView" },
     events: ["GUILD_ACT_INFO_UPDATE"],
@@ -86,6 +81,15 @@ export const leftEntries: readonly MainEntry[] = [
     ...{ node: "btnFaceBook", text: "Gifts", glyph: "shaking-hands", look: "q3", view: "WelfareCenterView" },
     ...{ red: "Welfare_Redpoint" },
   },
+]
+
+/** The lines beside the treasure box: the rank of the hero's adventures, and what is being said. */
+export const boxEntries: readonly MainEntry[] = [
+  {
+    ...{ node: "btnTitle", text: "", glyph: "laurel-crown", look: "q7", view: "AdventureTitleView" },
+    red: "AdventureTitle",
+  },
+  { node: "btnChat", text: "Chat", glyph: "conversation", look: "sky", view: "ChatView", red: "chat_red" },
 ]
 
 const SEVEN_LOGIN_EVENTS = ["SEVEN_LOGIN_INFO_UPDATE", "SEVEN_LOGIN_REWARDLIST_UPDATE"]

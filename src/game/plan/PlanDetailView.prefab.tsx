@@ -93,7 +93,7 @@ export default (
                 {[1, 2, 3, 4, 5].map(location => (
                   <PieceSlot location={location} />
                 ))}
-                <CarriedSlot name="mount" />
+                <CarriedSlot kind="mount" />
               </Row>
               <Row width={640} height={96} y={-50} gap={10}>
                 {[6, 7, 8, 9, 10].map(location => (

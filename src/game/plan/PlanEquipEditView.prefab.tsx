@@ -20,10 +20,10 @@ const row = (
       </Row>
     ))}
     <Row width={592} height={90} gap={26}>
-      <CarriedSlot name="mount" />
-      <CarriedSlot name="artifact" />
-      <CarriedSlot name="relic" />
-      <CarriedSlot name="fate" />
+      <CarriedSlot kind="mount" />
+      <CarriedSlot kind="artifact" />
+      <CarriedSlot kind="relic" />
+      <CarriedSlot kind="fate" />
     </Row>
   </Sheet>
 )

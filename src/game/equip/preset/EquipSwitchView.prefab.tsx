@@ -59,10 +59,10 @@ export default (
           <Piece location={location} right={14} top={14 + i * 108} />
         ))}
         <Row name="others" width={400} height={80} bottom={92} gap={12}>
-          <CarriedSlot name="mount" size={80} />
-          <CarriedSlot name="artifact" size={80} />
-          <CarriedSlot name="relic" size={80} />
-          <CarriedSlot name="fate" size={80} />
+          <CarriedSlot kind="mount" size={80} />
+          <CarriedSlot kind="artifact" size={80} />
+          <CarriedSlot kind="relic" size={80} />
+          <CarriedSlot kind="fate" size={80} />
         </Row>
         <Button name="btnUse" text="Use this set" width={300} bottom={10} />
         <Label name="txtUsed" text="You are wearing this set" size={22} color="good" width={380} bottom={32} />
