@@ -43,6 +43,7 @@ export const StatueLines = () => (
     name="lines"
     width={600}
     height={5 * 55}
+    top={0}
     anchorY={1}
     components={[{ type: "Layout", kind: "vertical", spacingY: 7 }]}
   >
