@@ -63,10 +63,11 @@ export class ChapterControl implements Control {
     chapterDataCache.curChapterId = part_id
   }
 
-  #onEnter({ part_id, mode }: Messages["main_chapter.main_chapter_enter_s2c"]): void {
+  #onEnter({ code, part_id, mode }: Messages["main_chapter.main_chapter_enter_s2c"]): void {
     const cache = chapterDataCache
     if (cache.currentLoadType !== ChapterType.Main) return
     cache.currentLoadType = 0
+    if (code) return
     cache.curChapterId = part_id
     cache.battleData = cache.createBattleData(ChapterType.Main, part_id, mode)
   }

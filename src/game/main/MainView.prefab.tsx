@@ -224,7 +224,7 @@ export default (
         <Node name="btnBox" width={156} height={156} y={2} components={[{ type: "Button", sink: 4 }]}>
           <Sprite name="plate" size={156} picture="kit/token-156/gold" />
           <Node name="light" width={10} height={10} y={16} />
-          <Skeleton name="chest" skeleton="effect/screen/chest" defaultAnimation="idle" y={-2} scale={0.95} />
+          <Skeleton name="chest" skeleton="effect/screen/chest_1" defaultAnimation="idle" y={-2} scale={0.95} />
           <Node name="piece" width={92} height={92} y={34} active={false} components={[{ type: "Clip", clip: "pop" }]}>
             <Sprite name="rays" size={200} />
             <Node name="others" width={10} height={10}>
@@ -286,6 +286,7 @@ export default (
             active={false}
             components={[{ type: "Clip", clip: "turn", playOnLoad: true }]}
           />
+          <Sprite name="lock" size={42} right={-10} top={-14} picture="kit/token-42/locked/padlock" active={false} />
         </Button>
         <Sprite name="buff" size={52} x={-104} y={50} components={[{ type: "Button", sink: 3 }]} active={false}>
           <Sprite name="imgIcon" size={52} />

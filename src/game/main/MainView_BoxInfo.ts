@@ -14,6 +14,7 @@ import { BagEventDefine } from "../bag/BagDefine"
 import { CommonEventDefine } from "../common/CommonDefine"
 import { EquipChangeType, EquipEventDefine } from "../equip/EquipDefine"
 import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../gainBuff/GainBuffDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
 
 /** The privilege that opens boxes twice as fast. */
 const FASTER_BOXES = 3
@@ -71,6 +72,7 @@ export class MainView_BoxInfo extends BaseSubView {
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#onPieces)
     this.addEvent(EquipEventDefine.EQUIP_SELL, this.#onSold)
     this.addEvent(EquipEventDefine.AUTO_OPEN_STATUS_CHANGE, this.#showAuto)
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#showAuto)
     this.addEvent(EquipEventDefine.BOX_INFO_UPDATE, this.#showLevel)
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCount)
     this.addEvent(BagEventDefine.GOODS_BOX_UPDATE, () => {
@@ -259,12 +261,18 @@ export class MainView_BoxInfo extends BaseSubView {
   }
 
   #showLevel(): void {
-    this.need("btnLevel/txtLevel", Label).text = `Lv. ${ISN("EquipModel").getBoxInfo().lv}`
+    const { lv } = ISN("EquipModel").getBoxInfo()
+    this.need("btnLevel/txtLevel", Label).text = `Lv. ${lv}`
+    const skeleton = `effect/screen/chest_${configTreasure_level.getDataByKey(lv)?.skin ?? 1}`
+    if (skeleton === this.#chest.skeleton) return
+    this.#chest.skeleton = skeleton
+    if (!this.#isBusy) this.#rest()
   }
 
   #showAuto(): void {
     const { isAutoOpen } = ISN("EquipModel")
     if (!isAutoOpen) this.removeTimer(this.#saleTimer)
     this.need("btnAuto/gear").active = isAutoOpen
+    this.need("btnAuto/lock").active = !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTO_OPEN)
   }
 }
