@@ -88,7 +88,7 @@ it("explains a defeat, keeps the key and leads to where the hero grows", async (
   await play.until("the road", isAtHome)
   expect([player.saved.goods[MINT_KEY], player.data("dungeon").won]).toEqual([2, {}])
   await play.run(0.5)
-  tap(client, "UIRoot/NormalView/DungeonDefeatView/hint2/way/btnGo")
+  tap(client, "UIRoot/NormalView/DungeonDefeatView/hints/hint2/way/btnGo")
   await play.until("the skills", () => isShown(client, `${main}/container/RoleView/RoleView`))
 })
 

@@ -55,7 +55,7 @@ export const chess: readonly Chess[] = [
   },
   {
     beast: "wolf",
-    icon: "wolf-head",
+    icon: "wolf-howl",
     name: ["Wolf", "Wolf"],
     desc: ["Bites well, and knows it.", "Beißt gut und weiß es."],
     att: 1.6,

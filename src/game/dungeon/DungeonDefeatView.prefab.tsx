@@ -22,8 +22,10 @@ const Hint = ({ place }: { place: number }) => (
 export default (
   <Window title="Stronger next time" width={664} gap={12}>
     <Label name="txtTip" text="The road is still there tomorrow. This helps:" size={23} color="soft" width={600} />
-    {[1, 2, 3, 4].map(place => (
-      <Hint place={place} />
-    ))}
+    <Column name="hints" width={616} height={4 * 124 + 3 * 12} gap={12} justify="center" live>
+      {[1, 2, 3, 4].map(place => (
+        <Hint place={place} />
+      ))}
+    </Column>
   </Window>
 )

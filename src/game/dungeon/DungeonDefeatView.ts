@@ -15,7 +15,7 @@ const BOX_GUIDE = 1003
 export class DungeonDefeatView extends BaseView {
   override onInit(): void {
     for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
-    for (const id of HINTS) this.onClick(`hint${id}/way/btnGo`, () => this.#go(id))
+    for (const id of HINTS) this.onClick(`hints/hint${id}/way/btnGo`, () => this.#go(id))
   }
 
   override onAfterOpen(): void {
@@ -23,7 +23,7 @@ export class DungeonDefeatView extends BaseView {
     const isLent = battleMain.data.chapterType === ChapterType.StrategyActivity
     const open = isLent ? [] : HINTS.filter(isOpen)
     for (const id of HINTS) {
-      const hint = this.need(`hint${id}`)
+      const hint = this.need(`hints/hint${id}`)
       const row = configFail_tips.getDataByKey(id)
       hint.active = !!row && open.includes(id)
       if (!row || !hint.active) continue

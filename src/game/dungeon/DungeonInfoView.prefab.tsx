@@ -27,7 +27,7 @@ export default (
       </Row>
       <Well name="prizes" radius={24} width={WIDE} height={186} top={126}>
         <Label text="What it holds" size={21} color="soft" width={600} top={8} />
-        <Row name="slots" width={WIDE - 20} height={132} bottom={10} gap={18} live>
+        <Row name="slots" width={WIDE - 20} height={104} bottom={36} gap={18} live>
           {[0, 1, 2, 3, 4].map(i => (
             <GoodsSlot name={`item${i}`} size={104}>
               <Label name="txtChance" size={21} bold color="soft" width={104} bottom={-26} />

@@ -45,8 +45,7 @@ export class MapScene {
     const { node, orthoHeight } = cameraMgr.battleCamera
     const width = (orthoHeight * 2 * stage.width) / stage.height
     const left = node.x - width / 2
-    this.#sky?.setPosition(left, this.#sky.y)
-    if (this.#sky) this.#sky.setScale(width / PART, 1)
+    if (this.#sky) cover(this.#sky, left, width, node.y + orthoHeight)
     for (const { node: layer, speed, parts } of this.#layers) {
       // How far the layer has stayed behind the ground.
       const behind = left * (1 - speed * this.#move)
@@ -82,4 +81,11 @@ export class MapScene {
     this.#layers = []
     this.#path = ""
   }
+}
+
+/** As large as the window needs, from the ground to its top, so that the sun stays round. */
+function cover(sky: Node, left: number, width: number, above: number): void {
+  const scale = Math.max(width / sky.width, above / sky.height)
+  sky.setScale(scale)
+  sky.setPosition(left + (width - sky.width * scale) / 2, sky.height * scale)
 }

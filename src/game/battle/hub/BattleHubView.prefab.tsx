@@ -20,24 +20,16 @@ const BossBar = ({ width = 380, top, timed }: { width?: number; top?: number; ti
 )
 
 const marks = [1, 2, 3, 4, 5]
-const screen = { ...whole, width: 720, height: 1280 }
 
 const Exit = () => (
-  <Sprite
-    name="btnExit"
-    size={68}
-    left={18}
-    top={24}
-    picture="kit/token-68/q1/exit-door"
-    components={[{ type: "Button" }]}
-  >
+  <Sprite name="btnExit" size={68} picture="kit/token-68/q1/exit-door" components={[{ type: "Button" }]}>
     <Label name="txtWait" size={22} on="ink" width={60} y={-28} />
   </Sprite>
 )
 
 /** What a fight is called, over the field. */
 const Plate = ({ children, width = 300 }: { children?: Children; width?: number }) => (
-  <Node name="plate" width={width} height={64} top={26}>
+  <Node name="plate" width={width} height={64}>
     <Sheet look="paper" radius={26} width={width} height={64} />
     {children}
   </Node>
@@ -149,7 +141,7 @@ export default (
     </Node>
 
     <Node name="BattleDungeonPanel" top={10} width={400} height={120}>
-      <Plate width={340}>
+      <Plate width={340} top={26}>
         <Label name="txtTitle" size={23} bold width={320} y={14} />
         <Row name="foot" width={300} height={26} y={-13} gap={8} live>
           <Label name="txtTime" size={22} bold color="warm" width={84} />
@@ -161,7 +153,7 @@ export default (
       <BossBar />
     </Node>
 
-    <Node name="BattleMountPanel" {...screen}>
+    <Page name="BattleMountPanel" background="">
       <Row name="taken" width={420} height={52} top={176} gap={10} live>
         {[1, 2, 3, 4].map(i => (
           <Sprite name={`sign${i}`} size={52} active={false}>
@@ -181,7 +173,7 @@ export default (
           ))}
         </Row>
       </Node>
-    </Node>
+    </Page>
 
     <Node name="BattlePvpInfo" top={20} width={720} height={110}>
       <Fighter name="left" x={-202} />
@@ -207,35 +199,35 @@ export default (
       </Sprite>
     </Node>
 
-    <Node name="BattleChapterTeam3Panel" {...screen}>
-      <Exit />
-      <Plate>
+    <Page name="BattleChapterTeam3Panel" background="">
+      <Exit left={18} top={24} />
+      <Plate top={26}>
         <Icon glyph="castle" size={36} color="coral" x={-112} y={4} />
         <Label name="txtDefence" size={27} bold width={110} x={-36} y={4} />
         <Label name="txtTime" size={25} bold color="warm" width={110} x={84} y={4} />
       </Plate>
-    </Node>
+    </Page>
 
-    <Node name="BattleTeam20Panel" {...screen}>
-      <Exit />
-      <Plate width={340}>
+    <Page name="BattleTeam20Panel" background="">
+      <Exit left={18} top={24} />
+      <Plate width={340} top={26}>
         <Label name="txtTitle" size={23} bold width={320} y={14} />
         <Label name="txtLevel" size={21} bold color="warm" width={200} y={-13} />
       </Plate>
       <BossBar top={104} timed />
-    </Node>
+    </Page>
 
-    <Node name="BattlePreviewPanel" {...screen}>
-      <Exit />
+    <Page name="BattlePreviewPanel" background="">
+      <Exit left={18} top={24} />
       <Node name="plate" width={480} height={96} top={24}>
         <Sheet look="paper" radius={26} width={480} height={96} />
         <Label name="txtDesc" size={21} lines={3} width={440} y={4} />
       </Node>
-    </Node>
+    </Page>
 
-    <Node name="BattleTowerDefInfo" {...screen}>
-      <Exit />
-      <Plate>
+    <Page name="BattleTowerDefInfo" background="">
+      <Exit left={18} top={24} />
+      <Plate top={26}>
         <Icon glyph="tower-flag" size={36} color="coral" x={-112} y={4} />
         <Label name="txtLeft" size={27} bold width={80} x={-56} y={4} />
         <Label name="txtTime" size={25} bold color="warm" width={110} x={70} y={4} />
@@ -262,6 +254,6 @@ export default (
         ))}
       </Node>
       <Sprite name="ghost" size={100} active={false} />
-    </Node>
+    </Page>
   </Page>
 )
