@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
+import { clearView, openBox } from "./harness/boxes"
 import { enterAs, part } from "./harness/enter"
 import { isShown, Play, tap } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
@@ -16,7 +17,6 @@ afterEach(() => play.stop())
 const [gold, box, hourglass] = [1, 1001, 1002]
 const view = (name: string) => `UIRoot/NormalView/${name}`
 const boxRoot = `${view("MainView")}/subRoots/boxRoot`
-const edit = `${view("EquipEditView")}/panels/offered/buttons`
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const model = () => client.realm.ISN("EquipModel")
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
@@ -29,34 +29,7 @@ const isOpen = (name: string) => !!client.realm.uiMgr.getOpenView(name)
 async function say(...commands: string[]): Promise<void> {
   for (const content of commands) client.realm.netManager.send("system.system_gm_c2s", { content })
   await play.run(0.6)
-  await clearView()
-}
-
-/** Puts away what lies over the box: news of what has opened, and goods found beside a piece. */
-async function clearView(): Promise<void> {
-  client.realm.uiMgr.closeAllView(["BattleHubView"])
-  await play.run(0.1)
-}
-
-/** Opens one box and decides as a player would: what is better is worn, the other is sold. */
-async function openOne(): Promise<void> {
-  await clearView()
-  tap(client, `${boxRoot}/btnBox`)
-  await play.until("the new piece", () => isOpen("EquipEditView"))
-  // Tickets found beside it lie on top.
-  await play.run(0.1)
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.1)
-  const [id = 0] = model().getEmptyEquipIdList(true, 0)
-  const isFirst = !isShown(client, `${edit}/btnSell`)
-  if (model().checkIsBetterEquip(id)) {
-    tap(client, `${edit}/btnWear`)
-    await play.run(0.4)
-  }
-  if (isFirst) return
-  tap(client, `${edit}/btnSell`)
-  await play.until("the sale", () => !model().hasWaiting())
-  await play.run(0.7)
+  await clearView(play, client)
 }
 
 it("opens boxes by hand: what is better is worn, the rest sold, and power and level follow", async () => {
@@ -64,7 +37,7 @@ it("opens boxes by hand: what is better is worn, the rest sold, and power and le
   const powers = [power()]
   for (let i = 0; i < 16; i++) {
     const worn = model().getWearEquipList().length
-    await openOne()
+    await openBox(play, client)
     await play.run(0.3)
     if (model().getWearEquipList().length > worn) powers.push(power())
   }

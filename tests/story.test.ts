@@ -1,0 +1,26 @@
+import { afterEach, expect, it } from "vitest"
+import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
+import { openBox } from "./harness/boxes"
+import { enterAs } from "./harness/enter"
+import { isShown, Play, tap } from "./harness/Play"
+
+let play: Play
+afterEach(() => play.stop())
+
+const bossButton = "UIRoot/BattleView/BattleHubView/BattleMainPanel/btnBoss"
+
+it("loses to a boss, grows by what the boxes bring, and wins", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { battleMain, ISN } = client.realm
+  // Nobody touches the screen for a long while: it would go to rest.
+  ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  await play.until("a boss that is too strong", () => isShown(client, bossButton), 900)
+  const before = battleMain.data.chapterId!
+  const power = ISN("RoleDataCache").GetPowerInfoByID(0)
+  for (let i = 0; i < 60; i++) await openBox(play, client)
+  expect(ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(1.5 * power)
+  tap(client, bossButton)
+  await play.until("the road beyond the boss", () => battleMain.data.chapterId! > before + 1)
+  expect(isShown(client, bossButton)).toBe(false)
+})
