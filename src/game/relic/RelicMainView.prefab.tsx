@@ -86,6 +86,7 @@ export default (
         width={300}
         height={286}
         x={-6}
+        y={128}
         components={[
           { type: "Sprite", picture: "kit/sheet-22/ink" },
           { type: "BlockInput" },

@@ -140,7 +140,9 @@ export class ScienceView extends BaseView {
     this.need("panel/idle/imgTop").active = !target
     this.need("panel/idle/lock").active = !!target && unmet.length > 0
     this.need("panel/idle/research").active = canResearch
-    this.need("panel/idle/lock/txtLock", RichText).text = conditionText(unmet)
+    const condition = this.need("panel/idle/lock/txtLock", RichText)
+    condition.text = conditionText(unmet)
+    condition.node.y = condition.node.height / 2
     this.need("panel/idle/research/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(target?.time ?? 0)
     const [gtid, count] = canResearch ? firstOf(target.cost) : [0, 0]
     this.#curCostItem = gtid

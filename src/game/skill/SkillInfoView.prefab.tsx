@@ -27,7 +27,7 @@ export default (
       <Label name="txtOwn" size={24} bold color="good" align="left" width={532} />
     </Well>
     <Node name="pieces" width={572} height={44}>
-      <Sprite name="imgPiece" size={44} left={0} />
+      <Sprite size={44} left={0} picture="kit/glyph-44/quiet/scroll-unfurled" />
       <Bar name="bar" height={34} label="txtNum" look="violet" left={56} right={0} />
     </Node>
     <Node

@@ -5,7 +5,6 @@ import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"
 import { RichText } from "../../engine/RichText"
-import { Sprite } from "../../engine/Sprite"
 import { RedPointType } from "../../ui/red/RedPointType"
 import { BaseView } from "../../ui/view/BaseView"
 import { PanelTabType } from "../../ui/view/PanelTabType"
@@ -110,8 +109,6 @@ export class SkillInfoView extends BaseView {
   }
 
   #showPieces([piece, price]: readonly [number, number], isTop: boolean): void {
-    const goods = configGoods.getDataByKey(piece)
-    this.loadIcon(this.need("pieces/imgPiece", Sprite), "icon_item", goods ? "scroll-unfurled" : "")
     const mix = configMix.getDataByKey(piece)
     const needed = isTop ? (mix?.cost ?? 0) : price
     const count = owned(piece)

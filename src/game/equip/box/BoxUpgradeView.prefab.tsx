@@ -83,7 +83,7 @@ export default (
           <Button name="btnUpgrade" text="Upgrade" look="violet" width={280} />
         </Row>
       </Column>
-      <SpeedUpPanel name="running" width={632} active={false} />
+      <SpeedUpPanel name="running" what="The next level is being built" width={632} active={false} />
       <Label name="txtMost" text="Nothing better can be built" size={27} bold active={false} />
     </Node>
     <BandMask

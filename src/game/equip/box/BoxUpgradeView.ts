@@ -82,7 +82,8 @@ export class BoxUpgradeView extends BaseView {
     if (change === BoxChangeType.expAdd) {
       // The step fills up at once; what the next one costs follows when the light is over.
       this.#showSteps()
-      this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_exp", this.need("state/resting/steps"), 1)
+      const { x, y } = this.need("state/resting/steps")
+      this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_exp", this.need("state/resting"), 1, { x, y })
       this.addTimer(1, 1, () => this.#show())
       return
     }
