@@ -4,7 +4,7 @@ import type { BattleData } from "../src/battle/runner/BattleData"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
 import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { nodeAt, Play } from "./harness/Play"
 
 let play: Play
 afterEach(() => play.stop())
@@ -61,4 +61,25 @@ it("shows duels as they were decided, one after another and with automatic skill
     await play.until("its end", () => battleMain.runState === RunState.Pause)
     expect(endOf(battleMain)).toEqual(endOf(decided))
   }
+})
+
+it("goes on unseen behind pages, and is seen around windows", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "dora")
+  const { battleMain, uiMgr } = client.realm
+  await play.until("a fight", () => battleMain.mainCtr?.player)
+  const isSeen = () => nodeAt(client, "BattleRoot/BattleCamera")!.components[0]!.enabled
+  const { frameCount } = battleMain
+  for (const [view, seen] of [
+    ["MineView", false],
+    ["MenuView", true],
+  ] as const) {
+    uiMgr.openView(view)
+    await play.run(1)
+    expect([view, isSeen()]).toEqual([view, seen])
+    uiMgr.close(view)
+    await play.run(0.2)
+    expect(isSeen()).toBe(true)
+  }
+  expect(battleMain.frameCount).toBeGreaterThan(frameCount + 30)
 })

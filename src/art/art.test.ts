@@ -22,7 +22,7 @@ test("any path of a known family gives a picture with a size, no other path does
     ["ui/icon/icon_chat/3_2/spriteFrame", "spriteFrame", [120, 120]],
     ["ui/icon/icon_gvg_guide/gvg_guidance_1/spriteFrame", "spriteFrame", [560, 700]],
     ["kit/slot-96/q3", "spriteFrame", [96, 96]],
-    ["scenery/map_lvse/ground/1", "spriteFrame", [720, 1080]],
+    ["scenery/map_lvse/ground/1", "spriteFrame", [720, 740]],
     ["kit/nothing-96/q3", "spriteFrame", null],
     ["ui/icon/icon_skill/12", "spriteFrame", null],
     ["ui/photos/1", "spriteFrame", null],
@@ -35,6 +35,6 @@ test("any path of a known family gives a picture with a size, no other path does
 test("a battle map names only pictures that can be made", () => {
   const map = makeAsset("prefab/map/map_lvse", "prefab")
   const named = JSON.stringify(map).match(/scenery\/[\w/]+/g)!
-  expect(named).toHaveLength(7)
+  expect(named).toHaveLength(13)
   for (const path of named) expect(makeAsset(path, "spriteFrame"), path).toBeTruthy()
 })

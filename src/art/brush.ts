@@ -11,8 +11,8 @@ export const lip = 7
 
 /** Paints with a soft shadow below, as one piece. */
 export function lift(canvas: Canvas, paint: () => void, { down = 5, blur = 3, strength = 0.32 } = {}): void {
-  // Shadows don't follow the canvas's scale.
-  const scale = canvas.getTransform().a
+  // Shadows don't follow the canvas's scale, nor its mirroring.
+  const scale = Math.abs(canvas.getTransform().a)
   canvas.save()
   canvas.shadowColor = `rgba(58,46,77,${strength})`
   canvas.shadowOffsetY = down * scale

@@ -2,6 +2,7 @@
 import { glyphs } from "../../build/generated/glyphs"
 import { addGlyphs } from "./glyphSet"
 import "./effects"
+import "./field"
 import "./font"
 import "./kit"
 import "./maps"

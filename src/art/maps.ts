@@ -2,15 +2,31 @@ import { PrefabAsset, SpriteFrame } from "../engine/Asset"
 import { addMaker } from "../engine/makers"
 import type { PrefabNode } from "../engine/Prefab"
 import type { Canvas } from "./brush"
+import { shade } from "./colours"
 import { hash, pick, wordsOf } from "./names"
-import { type Growth, grow, layers, paintGround, paintLayer, paintSky, period, type Theme, themes } from "./scenery"
+import { type Growth, grow } from "./plants"
+import {
+  cloudKinds,
+  type Land,
+  lands,
+  layers,
+  paintCloud,
+  paintGround,
+  paintLayer,
+  paintLight,
+  paintSky,
+  period,
+  type Theme,
+  themeOf,
+} from "./scenery"
 import { paintVillageGround } from "./village"
 
 /**
- * Battle maps. The origin is the left edge of part 0, on the line where figures stand. Below the root lie `sky` and the
- * layers `far`, `mid` and `ground` with their parts `0` and `1`, each 720 wide; a layer repeats after its parts.
+ * Battle maps. The origin is the left edge of part 0, on the line where figures stand. Below the root lie `sky`, `light`,
+ * the `clouds` and the layers `peaks`, `far`, `mid` and `ground` with their parts `0` and `1`, each 720 wide; a layer
+ * repeats after its parts. What is in the air hangs in `falling` or `rising`.
  */
-const meanings: Record<string, string> = {
+const meanings: Record<Land, string> = {
   ...{ meadow: "lvse caodi grass green plain", forest: "forest senlin wood", autumn: "autumn qiu maple fengye" },
   ...{ desert: "desert shamo sand huang", snow: "snow xue ice bing winter", beach: "beach hai sea shatan water" },
   ...{ night: "night ye moon halloween", cave: "cave dong mine kuang dungeon mijing", lava: "lava fire huo volcano" },
@@ -19,16 +35,25 @@ const meanings: Record<string, string> = {
   village: "village",
 }
 
-function themeOf(name: string): Theme {
+function themeFor(name: string): Theme {
   const words = wordsOf(name)
-  const named = Object.keys(themes).find(key =>
-    words.some(word => word === key || meanings[key]!.split(" ").includes(word)),
-  )
-  return themes[named ?? pick(Object.keys(themes), hash(name))]!
+  const named = lands.find(land => words.some(word => word === land || meanings[land].split(" ").includes(word)))
+  return themeOf(named ?? pick(lands, hash(name)))
 }
 
-/** How high the sky stands over the figures. */
-const skyHeight = 900
+/** The sky is the same all along, so a narrow picture is enough; it reaches below the farthest hills. */
+const sky = { width: 90, height: 1080, above: 960 }
+const light = { width: 720, height: 260 }
+const cloud = { width: 190, height: 80 }
+/** How high sun and clouds stand over the figures. */
+const heights = { light: 232, clouds: [206, 262, 178] }
+
+/** What floats over a land, in a few sizes. */
+const FLAKES = 9
+const flake = (i: number, picture: string): PrefabNode => ({
+  ...{ name: `${i}`, width: 11 + (i % 3) * 4, height: 11 + (i % 3) * 4, opacity: 0.6 + (i % 3) * 0.15 },
+  components: [{ type: "Sprite", picture: `field/${picture}` }],
+})
 
 addMaker({
   kind: "prefab",
@@ -45,16 +70,44 @@ addMaker({
       ...{ name: part, x, y, width, height, anchorX: 0, anchorY: 1 },
       components: [{ type: "Sprite", picture }],
     })
+    const [way, bit] = themeFor(name!).air?.split(" ") ?? []
     const tree: PrefabNode = {
       name: name!,
       children: [
-        sprite("sky", 0, skyHeight, 720, skyHeight, `scenery/${name}/sky`),
+        sprite("sky", 0, sky.above, 720, sky.height, `scenery/${name}/sky`),
+        {
+          name: "light",
+          children: [
+            sprite(
+              "disc",
+              -light.width / 2,
+              heights.light + light.height / 2,
+              light.width,
+              light.height,
+              `scenery/${name}/light`,
+            ),
+          ],
+        },
+        {
+          name: "clouds",
+          children: heights.clouds.map((y, kind) =>
+            sprite(
+              `${kind}`,
+              0,
+              y + cloud.height / 2,
+              cloud.width,
+              cloud.height,
+              `scenery/${name}/cloud/${kind % cloudKinds}`,
+            ),
+          ),
+        },
         ...layers.map(layer => ({
           name: layer.name,
           children: Array.from({ length: period / 720 }, (_, part) =>
             sprite(`${part}`, part * 720, layer.above, 720, layer.height, `scenery/${name}/${layer.name}/${part}`),
           ),
         })),
+        ...(way ? [{ name: way, children: Array.from({ length: FLAKES }, (_, i) => flake(i, bit!)) }] : []),
       ],
     }
     return new PrefabAsset(path, tree)
@@ -65,14 +118,26 @@ addMaker({
   kind: "spriteFrame",
   paths: /^scenery\/([\w-]+)\/(\w+)(?:\/(\d+))?$/,
   make(path, [, name, piece, part]) {
-    const theme = themeOf(name!)
+    const theme = themeFor(name!)
     const layer = layers.find(({ name }) => name === piece)
     if (layer)
       return new SpriteFrame(path, 720, layer.height, {
         paint: canvas => paintLayer(canvas, layer, theme, Number(part)),
       })
     if (piece === "sky")
-      return new SpriteFrame(path, 720, skyHeight, { paint: (canvas, ...size) => paintSky(canvas, ...size, theme) })
+      return new SpriteFrame(path, sky.width, sky.height, {
+        paint: (canvas, ...size) => paintSky(canvas, ...size, theme),
+      })
+    if (piece === "light")
+      return new SpriteFrame(path, light.width, light.height, {
+        paint: (canvas, ...size) => paintLight(canvas, ...size, theme),
+      })
+    if (piece === "cloud") {
+      const { width, height } = cloud
+      return new SpriteFrame(path, width, height, {
+        paint: (canvas, ...size) => paintCloud(canvas, ...size, theme, Number(part)),
+      })
+    }
     if (piece === "page") return new SpriteFrame(path, 1080, 1600, { paint: canvas => paintPage(canvas, theme, name!) })
     return null
   },
@@ -108,22 +173,33 @@ addMaker({
   paths: /^props\/([\w-]+)$/,
   make(path, [, name]) {
     if (/ground|floor|tile|di\b/.test(name!)) {
-      const theme = themeOf(name!)
+      const theme = themeFor(name!)
       return new SpriteFrame(path, 500, 500, { paint: canvas => paintGround(canvas, theme, 500) })
     }
     const [, growth, leaves] = props.find(([words]) => words.test(name!))!
-    return new SpriteFrame(path, 160, 200, { paint: canvas => grow(canvas, { growth, leaves }, 80, 180, 1) })
+    return new SpriteFrame(path, 160, 200, { paint: canvas => grow(canvas, growth, leaves, 80, 180, 1) })
   },
 })
 
 /** What lies behind a view that fills the screen, large enough for the tallest phone and the widest tablet. */
 function paintPage(canvas: Canvas, theme: Theme, name: string): void {
-  const stand = 680
-  paintSky(canvas, 1080, stand, theme)
+  const [width, line] = [1080, 680]
+  canvas.fillStyle = shade(theme.ground[1], 0.9)
+  canvas.fillRect(0, line, width, 1600 - line)
+  paintSky(canvas, width, line, theme)
+  const inSky = (x: number, y: number, size: { width: number; height: number }, paint: () => void) => {
+    canvas.save()
+    canvas.translate(x - size.width / 2, y - size.height / 2)
+    paint()
+    canvas.restore()
+  }
+  inSky(660, line - 360, light, () => paintLight(canvas, light.width, light.height, theme))
+  for (const [kind, x] of [330, 780, 960].entries())
+    inSky(x, line - 300 - kind * 60, cloud, () => paintCloud(canvas, cloud.width, cloud.height, theme, kind))
   for (const layer of layers)
     for (const part of [-1, 0, 1]) {
       canvas.save()
-      canvas.translate(180 + part * 720, stand - layer.above)
+      canvas.translate(180 + part * 720, line - layer.above)
       paintLayer(canvas, layer, theme, Math.abs(part))
       canvas.restore()
     }

@@ -1,7 +1,8 @@
-import type { Canvas } from "./brush"
-import { cut, glyph, lift } from "./brush"
+import { type Canvas, cut, glyph, lift } from "./brush"
 import { shade, tint } from "./colours"
 import { hash } from "./names"
+import { type Growth, grow } from "./plants"
+import { range, type Skyline } from "./skylines"
 
 /**
  * Landscapes of cut paper in layers, from far to near. Each layer goes on without a seam after `period`, so that it can be
@@ -10,155 +11,297 @@ import { hash } from "./names"
  */
 export const period = 1440
 
-export type Growth =
-  "rock" | "tree" | "pine" | "palm" | "cactus" | "dead" | "mushroom" | "crystal" | "blossom" | "house" | "column"
+/** What makes one land different from the others. */
+interface Features {
+  /** The sun where nothing is said. */
+  light?: "moon" | "glints"
+  skyline: Skyline
+  /** What stands on the hills, the first mostly. */
+  growth: [Growth, Growth]
+  /** What lies low along the edge of the fields. */
+  edge: [Growth, Growth]
+  /** What is in the air, a picture of `field`, and which way it goes. */
+  air?: `${"falling" | "rising"} ${string}`
+}
 
-export interface Theme {
+export interface Theme extends Features {
   sky: [above: string, below: string]
-  /** The hills from far to near, then the two grounds. */
-  hills: [string, string]
-  ground: [string, string]
-  growth: Growth
+  peaks: string
+  hills: [far: string, near: string]
+  ground: [pale: string, strong: string]
   leaves: string
-  /** What hangs in the sky. */
-  sky2?: "sun" | "moon" | "none"
 }
 
-export const themes: Record<string, Theme> = {
-  meadow: theme("7FD0F2 FDE7C4", "BFE3C0 8ECB92", "F2CF8F E5B978", "tree", "5FAF6D"),
-  forest: theme("9BD8D0 E9F3D0", "A5CFA8 6FB07E", "BFD08A 9DBB6E", "pine", "3F8F62"),
-  autumn: theme("F8C98A FDEBCB", "F0C08A E0975E", "E9C58C D3A468", "tree", "E0743C"),
-  desert: theme("8FD9F2 FFE9C0", "F5D9A8 EBC084", "F4CF8C E6B76C", "cactus", "6FAE6A"),
-  snow: theme("A9CDEE F2F6FF", "D5E4F5 B8D0EA", "F7FBFF DCE8F5", "pine", "7FA9C9"),
-  beach: theme("6CC8F0 E4F7F2", "9ADBE8 63BFD8", "FBE3B0 F0CD8C", "palm", "4FA978"),
-  night: theme("2F2A55 7A5E94", "5D4A7A 4A3C68", "6B5B8C 574976", "dead", "3E3358", "moon"),
-  cave: theme("3A3054 5D4A7A", "564672 463A62", "7C6A8E 665678", "crystal", "8FD9F2", "none"),
-  lava: theme("6A2F3F F08A4B", "8C4048 6E323E", "A85A4A 8A463E", "dead", "4C2833", "none"),
-  sakura: theme("F9C6DC FFF1EC", "F5BBD2 E8A0C0", "F3DDB8 E3C69A", "blossom", "F48FB8"),
-  swamp: theme("8FB8A0 DDE6C0", "8FB08A 6B9276", "A9B070 8B9660", "mushroom", "C9605A"),
-  ruins: theme("B9A9D9 FBE4D0", "CDBBD8 A994C4", "E6D2B0 D0B88E", "column", "D9CDB8"),
-  village: theme("8FD9F2 FFF1D6", "BFE3C0 9CCFA0", "CDE6A8 B8DA8E", "tree", "5FAF6D"),
-  town: theme("8FD9F2 FFF1D6", "BFE3C0 9CCFA0", "E8D5B0 D4BC90", "house", "FF7A59"),
+/** The sky from above, the skyline, the hills from far to near, the two grounds, and leaves, roofs or stones. */
+const colours = {
+  meadow: "6FCBF3 E4F3E6 B9DFD8 BFE3C0 8ECB92 F2CF8F E5B978 5FAF6D",
+  forest: "8FD3D6 EEF6D8 9CCDBB 9CCBA0 6FB07E C6D494 A3BE74 3F8F62",
+  autumn: "F7C58E FFF0D2 E9BFA0 F0C08A E39E66 E9C58C D3A468 E0743C",
+  desert: "8FD9F2 FFEBC6 EFC9A0 F5D9A8 EBC084 F4CF8C E6B76C 6FAE6A",
+  snow: "A3CBEF F2F6FF BDD2EA D5E4F5 BAD1EA F7FBFF DCE8F5 7FA9C9",
+  beach: "6CC8F0 EAF9F4 6FC6DE 9ADBE8 F2DCA4 FBE3B0 F0CD8C 4FA978",
+  night: "2F2A55 8A6AA0 6E5B8E 5D4A7A 4A3C68 75659A 5E4F80 3E3358",
+  cave: "322C4E 6A5788 4A3D66 564672 463A62 7C6A8E 665678 8FD9F2",
+  lava: "5E2A3C F29A55 8A4450 8C4048 6E323E A85A4A 8A463E 4C2833",
+  sakura: "F7BFD9 FFF3EC E6BEDA F5BBD2 E8A0C0 F3DDB8 E3C69A F48FB8",
+  swamp: "8FB8A0 E4E9C8 94B596 8FB08A 6B9276 A9B070 8B9660 C9605A",
+  ruins: "B2A4DC FCE6D4 C3B3DC CDBBD8 A994C4 E6D2B0 D0B88E D9CDB8",
+  village: "8FD9F2 FFF1D6 B9DFD8 BFE3C0 9CCFA0 CDE6A8 B8DA8E 5FAF6D",
+  town: "8FD9F2 FFF1D6 F0A58C BFE3C0 9CCFA0 E8D5B0 D4BC90 FF7A59",
 }
 
-function theme(
-  sky: string,
-  hills: string,
-  ground: string,
-  growth: Growth,
-  leaves: string,
-  sky2?: Theme["sky2"],
-): Theme {
-  const pair = (colours: string) => colours.split(" ").map(colour => `#${colour}`) as [string, string]
-  return { sky: pair(sky), hills: pair(hills), ground: pair(ground), growth, leaves: `#${leaves}`, sky2 }
+const features: Record<keyof typeof colours, Features> = {
+  meadow: { skyline: "domes", growth: ["tree", "poplar"], edge: ["bush", "grass"], air: "falling fluff" },
+  forest: { skyline: "woods", growth: ["pine", "tree"], edge: ["bush", "rock"], air: "falling leaf" },
+  autumn: { skyline: "mountains", growth: ["tree", "poplar"], edge: ["bush", "grass"], air: "falling maple" },
+  desert: { skyline: "mesas", growth: ["cactus", "rock"], edge: ["rock", "grass"] },
+  snow: { skyline: "mountains", growth: ["pine", "rock"], edge: ["rock", "bush"], air: "falling snow" },
+  beach: { skyline: "sea", growth: ["palm", "rock"], edge: ["rock", "grass"] },
+  night: {
+    skyline: "towers",
+    growth: ["dead", "column"],
+    edge: ["rock", "grass"],
+    air: "rising firefly",
+    light: "moon",
+  },
+  cave: {
+    skyline: "pillars",
+    growth: ["crystal", "rock"],
+    edge: ["crystal", "rock"],
+    air: "rising glint",
+    light: "glints",
+  },
+  lava: { skyline: "volcano", growth: ["dead", "rock"], edge: ["rock", "grass"], air: "rising ember", light: "glints" },
+  sakura: { skyline: "mountains", growth: ["blossom", "poplar"], edge: ["bush", "grass"], air: "falling petal" },
+  swamp: { skyline: "woods", growth: ["mushroom", "dead"], edge: ["reed", "grass"], air: "rising spore" },
+  ruins: { skyline: "towers", growth: ["column", "arch"], edge: ["rock", "grass"], air: "falling leaf" },
+  village: { skyline: "domes", growth: ["tree", "poplar"], edge: ["bush", "grass"] },
+  town: { skyline: "roofs", growth: ["house", "tree"], edge: ["fence", "bush"] },
 }
 
-/** How each layer lies: its picture's height, how far its upper edge is above the standing line, how fast it moves. */
+export type Land = keyof typeof colours
+export const lands = Object.keys(colours) as Land[]
+
+export function themeOf(land: Land): Theme {
+  const [high, low, peaks, far, near, pale, strong, leaves] = colours[land]
+    .split(" ")
+    .map(colour => `#${colour}`) as Eight
+  return { ...features[land], sky: [high, low], peaks, hills: [far, near], ground: [pale, strong], leaves }
+}
+
+type Eight = [string, string, string, string, string, string, string, string]
+
+/** Plants in lands whose `leaves` are roofs or stones. */
+const green = "#6DB277"
+const wood = "#C99B6B"
+
+/** How each layer lies: its picture's height, and how far its upper edge is above the standing line. */
 export const layers = [
-  { name: "far", height: 420, above: 250, speed: 0.2 },
-  { name: "mid", height: 560, above: 400, speed: 0.45 },
-  { name: "ground", height: 1080, above: 90, speed: 1 },
+  { name: "peaks", height: 270, above: 350 },
+  { name: "far", height: 220, above: 250 },
+  { name: "mid", height: 310, above: 300 },
+  { name: "ground", height: 740, above: 120 },
 ] as const
 
 export type Layer = (typeof layers)[number]
 
-export function paintSky(canvas: Canvas, width: number, height: number, { sky, sky2 = "sun", ground }: Theme): void {
+export function paintSky(canvas: Canvas, width: number, height: number, { sky }: Theme): void {
   const light = canvas.createLinearGradient(0, 0, 0, height)
   light.addColorStop(0, sky[0])
   light.addColorStop(1, sky[1])
   canvas.fillStyle = light
   canvas.fillRect(0, 0, width, height)
-  if (sky2 === "none") return
-  lift(canvas, () => {
-    canvas.fillStyle = sky2 === "sun" ? "#FFE08A" : "#F4EEDC"
-    canvas.beginPath()
-    canvas.arc(width * 0.58, height * 0.44, 52, 0, 7)
-    canvas.fill()
-  })
-  if (sky2 === "moon")
-    for (let i = 0; i < 24; i++)
-      glyph(canvas, "star", (i * 277) % width, ((i * 163) % 100) * height * 0.008, 8 + (i % 3) * 5, ground[0])
-  else
-    for (const [x, y, size] of [
-      [0.16, 0.5, 1],
-      [0.74, 0.26, 0.7],
-      [0.96, 0.76, 0.85],
-    ] as const) {
-      canvas.save()
-      canvas.translate(width * x, height * y)
-      canvas.scale(size, size)
-      cut(
+}
+
+/** What shines in a sky; stars are strewn over all of the canvas. */
+export function paintLight(canvas: Canvas, width: number, height: number, { light, sky }: Theme): void {
+  if (light)
+    for (let i = 0; i < 26; i++) {
+      const seed = hash(`star ${i}`)
+      const x = 20 + (seed % (width - 40))
+      const y = 16 + ((seed >>> 9) % (height - 32))
+      canvas.globalAlpha = 0.35 + (seed % 7) * 0.09
+      glyph(
         canvas,
-        "M-60 10C-80 10 -80 -18 -56 -18C-52 -44 -12 -46 -4 -26C10 -44 44 -34 42 -12C66 -12 66 10 48 10Z",
-        "#FFFDF6",
+        light === "moon" ? "star" : "dot",
+        x,
+        y,
+        6 + (seed % 8),
+        tint(sky[1], light === "moon" ? 0.75 : 0.3),
       )
-      canvas.restore()
     }
+  canvas.globalAlpha = 1
+  if (light === "glints") return
+  const colour = light ? "#F4EEDC" : "#FFE08A"
+  const disc = (x: number, y: number, radius: number) => {
+    canvas.beginPath()
+    canvas.arc(width * 0.73 + x, height / 2 + y, radius, 0, 7)
+    canvas.fill()
+  }
+  canvas.fillStyle = colour
+  canvas.globalAlpha = 0.22
+  disc(0, 0, 62)
+  canvas.globalAlpha = 1
+  lift(canvas, () => disc(0, 0, 42))
+  if (!light) return
+  canvas.fillStyle = shade(colour, 0.93)
+  disc(-13, -10, 9)
+  disc(12, 8, 12)
+  disc(15, -17, 5)
+}
+
+const clouds = [
+  "M-60 10C-80 10 -80 -18 -56 -18C-52 -44 -12 -46 -4 -26C10 -44 44 -34 42 -12C66 -12 66 10 48 10Z",
+  "M-74 8C-92 8 -90 -14 -70 -14C-62 -34 -30 -34 -22 -18C-8 -46 36 -42 40 -16C58 -24 80 -14 76 8Z",
+  "M-44 8C-60 6 -56 -14 -40 -14C-32 -32 4 -34 12 -14C32 -18 48 -6 42 8Z",
+]
+
+export const cloudKinds = clouds.length
+
+export function paintCloud(canvas: Canvas, width: number, height: number, { light, sky }: Theme, kind: number): void {
+  canvas.translate(width / 2, height / 2 + 16)
+  cut(canvas, clouds[kind % clouds.length]!, light ? tint(sky[1], 0.16) : "#FFFDF6")
 }
 
 /** One part of a layer, 720 wide; `part` says which. */
 export function paintLayer(canvas: Canvas, layer: Layer, theme: Theme, part: number): void {
-  const from = part * 720
-  const edge = (height: number, swing: number, shift: number) => (x: number) => {
-    const turn = (x / period) * 2 * Math.PI
-    return (
-      height +
-      swing *
-        (Math.sin(turn * 2 + shift) * 0.6 + Math.sin(turn * 3 + shift * 2) * 0.4 + Math.sin(turn * 5 + shift) * 0.15)
-    )
-  }
   canvas.beginPath()
   canvas.rect(0, 0, 720, layer.height)
   canvas.clip()
-  canvas.translate(-from, 0)
-  if (layer.name === "far") land(canvas, edge(70, 26, 0), theme.hills[0], layer.height)
-  else if (layer.name === "mid") {
-    const hill = edge(250, 18, 2)
-    land(canvas, hill, theme.hills[1], layer.height)
-    for (const [x, size] of [
-      [110, 0.9],
-      [330, 0.62],
-      [560, 1.1],
-      [820, 0.7],
-      [1030, 1],
-      [1290, 0.8],
-    ] as const)
-      for (const again of [-period, 0, period]) grow(canvas, theme, x + again, hill(x) + 16, size)
-  } else {
+  canvas.translate(-part * 720, 0)
+  painters[layer.name](canvas, theme, layer)
+}
+
+const landmarks: readonly Growth[] = ["sign", "tent", "lamp"]
+
+type Line = (x: number) => number
+
+/** Of what stands on the near hill, in turn. */
+const sizes = [0.74, 0.44, 0.6, 0.84, 0.4, 0.66, 0.52]
+
+const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Layer) => void> = {
+  peaks(canvas, theme, { above, height }) {
+    const foot = above - (theme.skyline === "sea" ? 196 : 120)
+    range(canvas, theme.skyline, theme.peaks, foot, period)
+    canvas.fillStyle = theme.peaks
+    canvas.fillRect(-40, foot - 2, period + 80, height)
+    mist(canvas, theme, above - 190, height)
+  },
+
+  far(canvas, theme, { above, height }) {
+    const edge = wave(above - 158, 20, 0)
+    const [colour] = theme.hills
+    land(canvas, edge, colour, height)
+    // Where it is far, everything takes the colour of the air.
+    for (const [i, x] of scattered(13, theme, "far").entries()) {
+      const kind = theme.growth[i % 3 ? 0 : 1]
+      const pale = blend(colourOf(kind, theme), colour, 0.45)
+      standing(canvas, kind, pale, x, edge(x) + 8 + (i % 3) * 7, 0.3 + (i % 4) * 0.05)
+    }
+    mist(canvas, theme, above - 130, height)
+  },
+
+  mid(canvas, theme, { above, height }) {
+    const edge = wave(above - 122, 15, 2)
+    const [, colour] = theme.hills
+    land(canvas, edge, colour, height)
+    const turn = hash(theme.leaves + theme.skyline)
+    const places = scattered(12, theme, "mid").map((x, i) => ({
+      x,
+      i,
+      size: sizes[(i + turn) % sizes.length]!,
+    }))
+    // The larger ones stand nearer.
+    for (const { x, size, i } of places.sort((a, b) => a.size - b.size)) {
+      const kind = theme.growth[i % 4 === 1 ? 1 : 0]
+      standing(canvas, kind, blend(colourOf(kind, theme), colour, 0.22), x, edge(x) + 2 + size * 20, size)
+    }
+  },
+
+  ground(canvas, theme, { above, height }) {
     const [pale, strong] = theme.ground
-    const bands = [pale, strong, shade(strong, 0.95), shade(strong, 0.9)]
-    const tops = [20, 74, 250, 520]
-    bands.forEach((colour, i) => {
-      land(canvas, edge(tops[i]!, 6 + i * 5, i * 3 + 1), colour, layer.height)
-      scatter(canvas, theme, colour, tops[i]! + 36, (tops[i + 1] ?? layer.height) - 16, i)
-    })
+    const edge = wave(above - 78, 5, 1)
+    land(canvas, edge, pale, height)
+    for (const [i, x] of scattered(13, theme, "edge").entries()) {
+      const kind = theme.edge[i % 3 ? 1 : 0]
+      // Fighters stand before it: it must not catch the eye.
+      const quiet = blend(colourOf(kind, theme), theme.hills[1], 0.3)
+      standing(canvas, kind, quiet, x, edge(x) + 6 + (i % 2) * 4, 0.42 + (i % 4) * 0.08)
+    }
+    // Somebody was here before: one thing on each part of the way.
+    const turn = hash(theme.skyline + theme.leaves)
+    for (const part of [0, 1]) {
+      const kind = landmarks[(turn + part) % landmarks.length]!
+      const x = part * 720 + 540 + ((turn >>> 4) % 130)
+      standing(canvas, kind, kind === "tent" ? "#E2766B" : wood, x, edge(x) + 9, 0.62)
+    }
+    specks(canvas, theme, pale, above - 54, above + 20, 10)
+    land(canvas, wave(above + 26, 9, 4), strong, height)
+    specks(canvas, theme, strong, above + 56, above + 170, 12)
+    for (const [i, x] of scattered(6, theme, "near").entries())
+      standing(canvas, "grass", colourOf("grass", theme), x, above + 176 + (i % 3) * 14, 0.9 + (i % 2) * 0.2)
+    land(canvas, wave(above + 210, 14, 7), shade(strong, 0.95), height)
+    specks(canvas, theme, shade(strong, 0.95), above + 250, above + 400, 10)
+    land(canvas, wave(above + 440, 16, 10), shade(strong, 0.9), height)
+  },
+}
+
+/** A line that swings round a height and meets itself after a period. */
+function wave(height: number, swing: number, shift: number): Line {
+  return x => {
+    const turn = (x / period) * 2 * Math.PI
+    const sum =
+      Math.sin(turn * 2 + shift) * 0.6 + Math.sin(turn * 3 + shift * 2) * 0.4 + Math.sin(turn * 5 + shift) * 0.15
+    return height + swing * sum
   }
 }
 
-/** Stones and tufts, more and larger ones nearer. */
-function scatter(canvas: Canvas, theme: Theme, colour: string, top: number, bottom: number, band: number): void {
-  const tufts = theme.growth === "house" || theme.growth === "column" ? shade(theme.hills[1], 0.78) : theme.leaves
-  for (let i = 0; i < 20; i++) {
-    const seed = hash(`${i} ${band}`)
-    const x = seed % period
-    const y = top + ((seed >> 11) % 97) * ((bottom - top) / 97)
-    const size = 0.7 + band * 0.25 + (seed % 5) * 0.08
+/** So many places over a period, neither in rank and file nor on one heap. */
+function scattered(count: number, { leaves, skyline }: Theme, layer: string): number[] {
+  const shift = (i: number) => 0.15 + (hash(`${skyline}${leaves}${layer}${i}`) % 70) / 100
+  return Array.from({ length: count }, (_, i) => ((i + shift(i)) * period) / count)
+}
+
+/** The same thing at every place at which the part that is painted may show it. */
+function standing(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
+  for (const again of [x - period, x, x + period]) grow(canvas, growth, colour, again, y, size)
+}
+
+/** The land's own colour belongs to what grows there mostly; the rest are stones, wood and green. */
+function colourOf(growth: Growth, { leaves, growth: [main], hills, ground }: Theme): string {
+  if (growth === "rock") return shade(blend(hills[1], "#A7A2B0", 0.6), 0.96)
+  if (growth === "fence") return wood
+  if (growth === main || growth === "arch") return leaves
+  if (growth === "dead") return "#7A5F55"
+  if (main === "house") return green
+  if (main === "column") return blend(hills[1], green, 0.45)
+  if (main === "mushroom") return "#7E9A5C"
+  if (main === "dead") return blend(ground[1], leaves, 0.6)
+  return shade(leaves, 0.97)
+}
+
+/** The air between here and there. */
+function mist(canvas: Canvas, { sky }: Theme, from: number, to: number): void {
+  const air = canvas.createLinearGradient(0, from, 0, from + 110)
+  air.addColorStop(0, `${sky[1]}00`)
+  air.addColorStop(1, `${sky[1]}A0`)
+  canvas.save()
+  canvas.globalCompositeOperation = "source-atop"
+  canvas.fillStyle = air
+  canvas.fillRect(-40, from, period + 80, to - from)
+  canvas.restore()
+}
+
+/** Flat stones, lighter and darker. */
+function specks(canvas: Canvas, theme: Theme, colour: string, top: number, bottom: number, count: number): void {
+  for (const [i, x] of scattered(count, theme, colour).entries()) {
+    const seed = hash(`${colour} ${i}`)
+    const y = top + ((seed >>> 7) % 100) * ((bottom - top) / 100)
+    canvas.fillStyle = i % 3 ? shade(colour, 0.94) : tint(colour, 0.22)
     for (const again of [x - period, x, x + period]) {
-      canvas.save()
-      canvas.translate(again, y)
-      canvas.scale(size, size)
-      if (i % 3) {
-        canvas.fillStyle = i % 3 === 1 ? shade(colour, 0.92) : tint(colour, 0.25)
-        canvas.beginPath()
-        canvas.ellipse(0, 0, 14 + (seed % 9), 4.5, 0, 0, 7)
-        canvas.fill()
-      } else
-        cut(
-          canvas,
-          "M-14 0Q-12 -14 -18 -22Q-6 -16 -4 -6Q-4 -22 2 -30Q6 -18 4 -6Q8 -16 18 -18Q10 -10 12 0Z",
-          shade(tufts, 0.95),
-        )
-      canvas.restore()
+      canvas.beginPath()
+      canvas.ellipse(again, y, 9 + (seed % 12), 3 + (seed % 3), 0, 0, 7)
+      canvas.fill()
     }
   }
 }
@@ -173,7 +316,7 @@ export function paintGround(canvas: Canvas, { ground }: Theme, size: number): vo
     canvas.beginPath()
     canvas.ellipse(
       40 + (seed % (size - 80)),
-      30 + ((seed >> 9) % (size - 60)),
+      30 + ((seed >>> 9) % (size - 60)),
       14 + (seed % 18),
       6 + (seed % 6),
       0,
@@ -184,7 +327,7 @@ export function paintGround(canvas: Canvas, { ground }: Theme, size: number): vo
   }
 }
 
-function land(canvas: Canvas, edge: (x: number) => number, colour: string, height: number): void {
+function land(canvas: Canvas, edge: Line, colour: string, height: number): void {
   lift(canvas, () => {
     canvas.fillStyle = colour
     canvas.beginPath()
@@ -201,66 +344,9 @@ function land(canvas: Canvas, edge: (x: number) => number, colour: string, heigh
   canvas.stroke()
 }
 
-/** One thing that stands or grows in a landscape, with its foot on the point. */
-export function grow(
-  canvas: Canvas,
-  { growth, leaves }: Pick<Theme, "growth" | "leaves">,
-  x: number,
-  y: number,
-  size: number,
-): void {
-  canvas.save()
-  canvas.translate(x, y)
-  canvas.scale(size, size)
-  const bark = "#A9744F"
-  const pale = tint(leaves, 0.3)
-  const piece = (path: string, colour: string) => cut(canvas, path, colour)
-  const trunk = () => piece("M-7 0L-5 -60L5 -60L7 0Z", bark)
-  if (growth === "tree" || growth === "blossom") {
-    trunk()
-    piece(
-      "M0 -150C40 -150 52 -110 40 -86C66 -74 52 -36 10 -42C-10 -30 -56 -40 -44 -78C-62 -104 -36 -150 0 -150Z",
-      leaves,
-    )
-    piece("M-18 -120C-4 -134 18 -130 22 -112C6 -104 -10 -106 -18 -120Z", pale)
-  } else if (growth === "pine") {
-    piece("M-6 0L-5 -34L5 -34L6 0Z", bark)
-    piece("M0 -112L50 -26Q0 -14 -50 -26Z", shade(leaves, 0.9))
-    piece("M0 -140L40 -66Q0 -54 -40 -66Z", leaves)
-    piece("M0 -166L28 -108Q0 -98 -28 -108Z", pale)
-  } else if (growth === "palm") {
-    piece("M-7 0Q-2 -60 10 -112L20 -108Q8 -60 8 0Z", bark)
-    piece(
-      "M14 -110Q-30 -150 -62 -106Q-26 -118 14 -110Q60 -150 84 -96Q54 -116 14 -110Q24 -160 62 -158Q36 -140 14 -110Q-2 -160 -36 -160Q-8 -142 14 -110Z",
-      leaves,
-    )
-  } else if (growth === "rock") {
-    piece("M-56 0L-44 -46L-10 -66L30 -54L54 -18L58 0Z", shade(leaves, 0.9))
-    piece("M-34 -40L-8 -58L22 -48L4 -30Z", pale)
-  } else if (growth === "cactus") {
-    piece(
-      "M-12 0V-96Q0 -116 12 -96V0ZM12 -40H32V-74Q40 -84 48 -74V-24H12ZM-12 -54H-30V-80Q-38 -90 -46 -80V-38H-12Z",
-      leaves,
-    )
-  } else if (growth === "dead") {
-    piece("M-9 0L-6 -70L-40 -112L-32 -116L-4 -84L2 -140L10 -140L10 -88L44 -120L50 -114L12 -66L12 0Z", leaves)
-  } else if (growth === "mushroom") {
-    piece("M-14 0Q-10 -40 -14 -62H14Q10 -40 14 0Z", "#FFF1D6")
-    piece("M-54 -56Q-50 -122 0 -122Q50 -122 54 -56Q0 -44 -54 -56Z", leaves)
-    piece("M-24 -92A9 9 0 1 0 -23.9 -92ZM14 -84A11 11 0 1 0 14.1 -84Z", "#FFF1D6")
-  } else if (growth === "crystal") {
-    piece("M-34 0L-48 -56L-30 -84L-14 -50L-12 0Z", shade(leaves, 0.8))
-    piece("M-14 0L-18 -104L4 -140L24 -104L20 0Z", leaves)
-    piece("M18 0L24 -48L42 -68L52 -40L42 0Z", pale)
-  } else if (growth === "column") {
-    piece("M-26 0V-12H26V0Z", shade(leaves, 0.9))
-    piece("M-18 -10V-110L0 -124L18 -100V-10Z", leaves)
-    piece("M-8 -14V-112H0V-14Z", pale)
-  } else {
-    piece("M-46 0V-72H46V0Z", "#FFF7E8")
-    piece("M-60 -64L0 -122L60 -64Z", leaves)
-    piece("M-12 0V-36Q0 -48 12 -36V0Z", bark)
-    piece("M22 -30V-50H38V-30Z", "#8FD9F2")
-  }
-  canvas.restore()
+/** A colour on its way to another one. */
+function blend(from: string, to: string, share: number): string {
+  const channel = (colour: string, at: number) => Number.parseInt(colour.slice(at, at + 2), 16)
+  const mixed = [1, 3, 5].map(at => Math.round(channel(from, at) * (1 - share) + channel(to, at) * share))
+  return `#${mixed.map(value => value.toString(16).padStart(2, "0")).join("")}`
 }

@@ -1,6 +1,7 @@
 import type { Canvas } from "./brush"
 import { papers, shade, tint } from "./colours"
-import { grow, type Theme } from "./scenery"
+import { grow } from "./plants"
+import type { Theme } from "./scenery"
 
 /** Sand between the houses, from the middle of the page on: far ways are narrow. */
 const ways: [width: number, d: string][] = [
@@ -75,7 +76,7 @@ export function paintVillageGround(canvas: Canvas, theme: Theme): void {
 
   for (const [i, [x, y]] of flowers.entries())
     for (const [across, down] of bed) flower(canvas, x + across, y + down, 3.4 + (y + 200) / 200, petals[i % 5]!)
-  for (const [x, y, size] of trees) grow(canvas, theme, x, y, size)
+  for (const [x, y, size] of trees) grow(canvas, "tree", theme.leaves, x, y, size)
 }
 
 function flower(canvas: Canvas, x: number, y: number, size: number, colour: string): void {

@@ -1,4 +1,5 @@
 import { registerComponent, withValues } from "./Component"
+import { Change, markChanged } from "./changes"
 import type { Node } from "./Node"
 import { stage } from "./stage"
 
@@ -30,22 +31,34 @@ export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers:
   override onEnable(): void {
     cameras.push(this)
     cameras.sort((a, b) => a.priority - b.priority)
+    this.#tellScene()
   }
 
   override onDisable(): void {
     cameras.splice(cameras.indexOf(this), 1)
+    this.#tellScene()
+  }
+
+  /** Other trees are seen now. */
+  #tellScene(): void {
+    const scene = rootOf(this.node).parent
+    if (scene) markChanged(scene, Change.Children)
   }
 }
 
 /** The ones that draw at present, the first at the bottom. */
 export const cameras: Camera[] = []
 
-/** Who sees a tree right below the scene's root: the camera in it, else the nearest one that sees its layer. */
+/**
+ * Who sees a tree right below the scene's root: the camera in it, nobody while that is switched off, else the nearest one
+ * that sees its layer.
+ */
 export function cameraOf(root: Node): Camera | null {
   let nearest: Camera | null = null
   let least = Number.POSITIVE_INFINITY
+  for (const camera of cameras) if (rootOf(camera.node) === root) return camera
+  if (root.children.some(child => child.get(Camera))) return null
   for (const camera of cameras) {
-    if (rootOf(camera.node) === root) return camera
     if (!camera.layers.includes(root.layer)) continue
     const eye = camera.node.toWorld({ x: 0, y: 0 })
     const distance = Math.hypot(eye.x - root.x, eye.y - root.y)

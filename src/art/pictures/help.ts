@@ -1,6 +1,6 @@
 import { glyph, token } from "../brush"
 import { papers } from "../colours"
-import { layers, paintLayer, paintSky, themes } from "../scenery"
+import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
 
 /** Where figures would stand. */
@@ -11,7 +11,7 @@ export const help: Family = {
   paths: /^icon_common_guide\/([a-z]+)_([\w-]+?)(?:_([\w-]+))?$/,
   size: [560, 700],
   paint(canvas, width, height, [, landscape, first, second]) {
-    const theme = themes[landscape!] ?? themes.meadow!
+    const theme = themeOf(lands.find(land => land === landscape) ?? "meadow")
     canvas.beginPath()
     canvas.roundRect(0, 0, width, height, 28)
     canvas.clip()

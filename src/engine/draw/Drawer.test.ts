@@ -188,6 +188,30 @@ describe.skipIf(!findChromium())("the drawer", () => {
     ])
   })
 
+  it("leaves out what is behind a camera that is switched off, and draws nothing for its sake", async () => {
+    const seen = await tab.evaluate(
+      async tree => {
+        const thing = await page.show(tree)
+        const field = thing.parent!.parent!.parent!.find("BattleRoot")!
+        field.addChild(thing)
+        const [camera] = field.find("BattleCamera")!.components
+        const colours = [page.at(0, 0)]
+        camera!.enabled = false
+        colours.push(page.at(0, 0))
+        const { drawn } = page
+        for (const x of [10, 20, 200]) {
+          thing.x = x
+          engine.frame.step(0)
+        }
+        const more = page.drawn - drawn
+        camera!.enabled = true
+        return [...colours, page.at(200, 0), more]
+      },
+      node([sprite(red)]),
+    )
+    expect(seen).toEqual([red, white, red, 0])
+  })
+
   it("comes back after the graphics card was taken away", async () => {
     const seen = await tab.evaluate(
       async tree => {

@@ -1,5 +1,5 @@
 import { Container, extensions, Ticker, WebGLRenderer } from "pixi.js"
-import { type Camera, cameras } from "../Camera"
+import { cameraOf } from "../Camera"
 import type { Component } from "../Component"
 import { Change, takeChanges } from "../changes"
 import { EditBox } from "../EditBox"
@@ -152,7 +152,8 @@ export class Drawer {
   }
 
   #update(view: View, changes: number): void {
-    this.#isStale = true
+    // What no camera sees is kept up to date, but asks for no new picture.
+    if (view.parentRenderGroup?.root.visible !== false) this.#isStale = true
     if (!view.visible) {
       view.visible = true
       this.#catchUp(view, changes)
@@ -291,7 +292,7 @@ export class Drawer {
     const order: { view: View; priority: number }[] = []
     for (const view of this.#stage.children as View[]) {
       const { node } = view
-      const camera = node.active ? this.#cameraOf(node) : null
+      const camera = node.active ? cameraOf(node) : null
       view.visible = !!camera
       order.push({ view, priority: camera?.priority ?? 0 })
       if (!camera) continue
@@ -309,25 +310,5 @@ export class Drawer {
       for (const [i, { view }] of order.entries()) this.#stage.children[i] = view
       if (this.#stage.renderGroup) this.#stage.renderGroup.structureDidChange = true
     }
-  }
-
-  /** The one below it, else the nearest that sees its layer. */
-  #cameraOf(root: Node): Camera | null {
-    let nearest: Camera | null = null
-    let least = Number.POSITIVE_INFINITY
-    for (const camera of cameras) {
-      const { node } = camera
-      let top = node
-      while (top.parent && top.parent !== this.scene) top = top.parent
-      if (top === root) return camera
-      if (!camera.layers.includes(root.layer)) continue
-      const eye = node.toWorld({ x: 0, y: 0 })
-      const distance = Math.hypot(eye.x - root.x, eye.y - root.y)
-      if (distance < least) {
-        least = distance
-        nearest = camera
-      }
-    }
-    return nearest
   }
 }

@@ -5,6 +5,7 @@ import type { BattleData } from "../../battle/runner/BattleData"
 import { BattleMain } from "../../battle/runner/BattleMain"
 import { Record } from "../../battle/runner/Record"
 import type { Tables } from "../../config/Tables"
+import { cameraMgr } from "../../core/cameraMgr"
 import { GameState } from "../../core/MainGame"
 import { FrameEvent, frame } from "../../engine/frame"
 import { platform } from "../../engine/platform"
@@ -13,6 +14,7 @@ import { LoginDataCache } from "../../net/login/LoginDataCache"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { GameSettingKey } from "../common/settings/GameSettingKeyDefine"
 import { BattleHubEvent } from "./BattleDefine"
+import { isFieldCovered } from "./field/isFieldCovered"
 import { MapCameraCC } from "./field/MapCameraCC"
 import { MapScene } from "./field/MapScene"
 import { RenderMgrCC } from "./field/RenderMgrCC"
@@ -97,11 +99,13 @@ export class BattleMainCC extends BattleMain {
 
   update(dt: number, force = false): void {
     this.#timers.update(dt)
+    const isCovered = isFieldCovered()
+    cameraMgr.battleCamera.enabled = !isCovered
     if (!force) {
       const isResting = IS(LoginDataCache).newRole !== 0 || mainGame.state !== GameState.Runing
       if (isResting || this.runState === RunState.Stop) return
     }
-    if (uiMgr.openFullScreenNum.size) this.battleFlag |= BattleFlag.UI_MASK
+    if (isCovered || uiMgr.openFullScreenNum.size) this.battleFlag |= BattleFlag.UI_MASK
     else this.battleFlag &= ~BattleFlag.UI_MASK
     try {
       this.gameLogic(dt)
@@ -112,8 +116,9 @@ export class BattleMainCC extends BattleMain {
 
   override onGameLogicUpdate(dt: number): void {
     if (this.#isSkipping) return
+    this.mapCamera.follow(this.showMainCtr?.player?.position.x ?? 0)
     this.mapCamera.onUpdate(dt)
-    this.#map.onUpdate()
+    this.#map.onUpdate(dt)
     this.renderMgr.onUpdate(dt)
     this.flow?.onUpdate(dt)
   }

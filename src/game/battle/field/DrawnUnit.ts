@@ -1,5 +1,6 @@
 import { V2 } from "../../../base/V2"
-import { AniConfig } from "../../../battle/enums"
+import { AttribDefine } from "../../../battle/attr/AttribDefine"
+import { AniConfig, UnitConfig } from "../../../battle/enums"
 import type { UnitModelRow } from "../../../battle/rows"
 import { UnitModelObj } from "../../../battle/runner/UnitModelObj"
 import type { Unit } from "../../../battle/unit/Unit"
@@ -12,11 +13,19 @@ const JOLT = 0.16
 /** What is left of that time when the figure has its colours again. */
 const DARK = 0.55
 const PUSH = 10
+/** The player's own side is hit all the time: it blushes instead of flashing, and stands firmer. */
+const BLUSH = 0xffdcd2
+const OWN_PUSH = 4
+/** Seconds until one who comes from above touches the ground. */
+const FALL = 0.36
+/** The speed at which steps were drawn. */
+const PACE = 200
 
 /** Where a unit is seen. */
 interface Field {
   readonly tint: number
   unitOf(id: number): Unit | undefined
+  onLanded(place: Readonly<V2>): void
 }
 
 /** The model of a unit that is seen. For the fight it holds the same as the one nobody sees. */
@@ -27,6 +36,9 @@ export class DrawnUnit extends UnitModelObj {
   readonly #scale: number
   readonly #shaken = new V2()
   #jolt = 0
+  #isOwn = false
+  /** Seconds until it lands; 0: it stands. */
+  #falling = 0
   #skins: readonly string[] = []
   #hasNewSkins = false
 
@@ -74,13 +86,14 @@ export class DrawnUnit extends UnitModelObj {
     if (this.#jolt > 0) this.#shake(dt)
     else figure.position = place
     figure.onUpdate(dt)
+    if (this.#falling > 0) this.#fall(dt)
     const skeleton = figure.GetAnimator()
-    if (skeleton) skeleton.color = this.field.tint
+    if (skeleton) skeleton.color = this.#isOwn && this.#jolt > JOLT * DARK ? BLUSH : this.field.tint
   }
 
   override flash(): void {
     this.#jolt = JOLT
-    this.#setWhite(true)
+    if (!this.#isOwn) this.#setWhite(true)
   }
 
   override free(): void {
@@ -89,8 +102,9 @@ export class DrawnUnit extends UnitModelObj {
     this.figure.free()
   }
 
-  #takeOver({ data, animatorctr }: Unit): void {
+  #takeOver({ data, animatorctr, teamId }: Unit): void {
     const { figure } = this
+    this.#isOwn = teamId === 0
     if (data.skinChange) {
       data.skinChange = false
       const { color, weapon, ornaments, face, fate, wing } = data.skin!
@@ -104,7 +118,15 @@ export class DrawnUnit extends UnitModelObj {
     if (!animatorctr.changeData) return
     animatorctr.changeData = false
     const { aniName, aniAddName, timeScale } = animatorctr
-    figure.act(aniAddName ? `${aniName}_${aniAddName}` : aniName, AniConfig[aniName] ?? false, timeScale || 1)
+    if (aniName === UnitConfig.ANIMATOR_CHUXIAN) this.#falling = FALL
+    // Feet keep up with the ground.
+    const pace = aniName === "run" ? data.getAttrib(AttribDefine.speed) / PACE : 1
+    figure.act(aniAddName ? `${aniName}_${aniAddName}` : aniName, AniConfig[aniName] ?? false, (timeScale || 1) * pace)
+  }
+
+  #fall(dt: number): void {
+    this.#falling = Math.max(this.#falling - dt, 0)
+    if (!this.#falling) this.field.onLanded(this.place)
   }
 
   #setWhite(on: boolean): void {
@@ -117,7 +139,7 @@ export class DrawnUnit extends UnitModelObj {
     this.#jolt = Math.max(this.#jolt - dt, 0)
     const left = this.#jolt / JOLT
     if (left < DARK) this.#setWhite(false)
-    this.#shaken.set(place.x - direction * PUSH * left * left, place.y)
+    this.#shaken.set(place.x - direction * (this.#isOwn ? OWN_PUSH : PUSH) * left * left, place.y)
     figure.position = this.#shaken
     const squash = left * left * 0.14
     figure.node?.setScale(direction * this.#scale * (1 - squash), this.#scale * (1 + squash * 0.6))

@@ -46,12 +46,14 @@ const looks: Readonly<Partial<Record<HealthType, Look>>> = {
 }
 /** What hits the player's own side. */
 const ownHurt: Look = { ...hurt, size: 25, color: 0xff8a7d, outline: 0x7a1f2b }
+const ownCrit: Look = { ...ownHurt, size: 33, pop: 1.6 }
+const own: typeof looks = { [HealthType.Hurt]: ownHurt, [HealthType.Hurt_Crit]: ownCrit }
 
 /** More at once nobody can read. */
 const MOST = 36
 const GRAVITY = 640
 /** Over the heads of giants nobody would look. */
-const TALLEST = 130
+const TALLEST = 100
 const POP = 0.2
 /** When, in that time, it is largest. */
 const TOP = 0.4
@@ -78,7 +80,7 @@ export class FlyNumbers {
   constructor(private readonly parent: Node) {}
 
   show(unit: Unit, amount: number, kind: HealthType): void {
-    const look = unit.teamId === 0 && kind === HealthType.Hurt ? ownHurt : looks[kind]
+    const look = (unit.teamId === 0 && own[kind]) || looks[kind]
     const model = unit.modelObj as DrawnUnit | undefined
     if (!look || !model || (!look.text && amount <= 0)) return
     if (this.#flying.length >= MOST) this.#rest(this.#flying.shift()!)

@@ -11,11 +11,16 @@ interface Framing {
   readonly middle: number
 }
 
-/** Above the main screen's lower half, or over all of the screen. */
-const strip: Framing = { ground: 862, zoom: 1.25, middle: 362 }
+/** Above the main screen's lower half; tall screens have room for more. */
+const strip: Framing = { ground: 848, zoom: 1.25, middle: 345 }
+const tallStrip: Framing = { ground: 890, zoom: 1.32, middle: 345 }
+/** Over all of the screen. */
 const whole: Framing = { ground: 570, zoom: 1.25, middle: 362 }
 /** Fights of many need the room. */
 const wide: Framing = { ground: 620, zoom: 1, middle: 360 }
+/** Where heroes wait, and how far the camera goes along with them: not to where monsters come out of nothing. */
+const HOME = 220
+const FARTHEST = 110
 
 /**
  * The camera of the fight that is seen. For the fight it is at once where it goes; the picture takes its time.
@@ -28,9 +33,13 @@ export class MapCameraCC extends MapCamera {
   #duration = 0
   #shake = { range: 0, frequency: 0, left: 0 }
   #framing = strip
+  /** How far it leans over to where the hero fights, and would like to. */
+  #lean = 0
+  #pull = 0
 
   frame(coversScreen: boolean, isCrowded: boolean): void {
-    this.#framing = !coversScreen ? strip : isCrowded ? wide : whole
+    const isTall = stage.height > 1400
+    this.#framing = !coversScreen ? (isTall ? tallStrip : strip) : isCrowded ? wide : whole
   }
 
   override nextPart(part = 0): void {
@@ -54,7 +63,13 @@ export class MapCameraCC extends MapCamera {
     if (ISN("GameSetting").Get(GameSettingKey.BATTLE_SHAKE)) this.#shake = { range, frequency, left: time }
   }
 
+  /** Keeps a fighter who has left the own side's place nearer to the middle. */
+  follow(x: number): void {
+    this.#pull = Math.min(Math.max((x - this.offsetX - HOME) * 0.4, 0), FARTHEST)
+  }
+
   override onUpdate(dt = 0): void {
+    this.#lean += (this.#pull - this.#lean) * Math.min(dt * 1.8, 1)
     if (this.#time < this.#duration) {
       this.#time += dt
       const part = Math.min(this.#time / this.#duration, 1)
@@ -69,6 +84,6 @@ export class MapCameraCC extends MapCamera {
     const { battleCamera } = cameraMgr
     const { ground, zoom, middle } = this.#framing
     battleCamera.orthoHeight = stage.height / 2 / zoom
-    battleCamera.node.setPosition(this.x + middle + shaken, (stage.height / 2 - ground) / zoom)
+    battleCamera.node.setPosition(this.x + this.#lean + middle + shaken, (stage.height / 2 - ground) / zoom)
   }
 }

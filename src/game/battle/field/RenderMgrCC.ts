@@ -1,5 +1,6 @@
 import { printLogErr } from "../../../base/log"
-import { BattleFlag, EventDefine, type HealthType } from "../../../battle/enums"
+import type { V2 } from "../../../base/V2"
+import { BattleFlag, ChapterType, EventDefine, HealthType, UnityType } from "../../../battle/enums"
 import type { UnitModelRow } from "../../../battle/rows"
 import {
   type BattleEffect,
@@ -12,13 +13,30 @@ import type { Unit } from "../../../battle/unit/Unit"
 import { Node } from "../../../engine/Node"
 import { findInScene } from "../../../engine/scene"
 import type { BattleMainCC } from "../BattleMainCC"
+import { Blows } from "./Blows"
+import { Coins } from "./Coins"
 import { DrawnUnit } from "./DrawnUnit"
+import { Dust } from "./Dust"
 import { FieldEffect } from "./FieldEffect"
 import { FlyNumbers } from "./FlyNumbers"
 import { HpBar, type SmallBar } from "./HpBar"
 
 /** Below the units, as `layer` of the table Effect says it. */
 const BELOW = 1
+
+const crits: ReadonlySet<HealthType> = new Set([
+  HealthType.Hurt_Crit,
+  HealthType.Hurt_Double_Crit,
+  HealthType.Hurt_Share_Damage_Crit,
+])
+/** What comes of a weapon, not of poison or thorns. */
+const blows: ReadonlySet<HealthType> = new Set([HealthType.Hurt, HealthType.Hurt_Double, ...crits])
+/** Range, frequency, seconds. */
+const CRIT_SHAKE = [5, 90, 0.12] as const
+const LANDING_SHAKE = [12, 70, 0.3] as const
+
+const COINS = 3
+const BOSS_COINS = 16
 
 /** Draws a fight: each layer of the field is a node, from the ground up. */
 export class RenderMgrCC extends RenderMgr {
@@ -27,10 +45,14 @@ export class RenderMgrCC extends RenderMgr {
   readonly #below = new Node("below")
   readonly #units = new Node("units")
   readonly #above = new Node("above")
+  readonly #bits = new Node("bits")
   readonly #bars = new Node("bars")
   readonly #texts = new Node("texts")
   override readonly shadowLayer: RenderLayer = this.#below
   readonly #numbers = new FlyNumbers(this.#texts)
+  readonly #blows = new Blows(this.#bits)
+  readonly #coins = new Coins(this.#bits)
+  readonly #dust = new Dust(this.#bits)
   readonly #barOf = new Map<Unit, HpBar>()
   /** The light of the place, as 0xRRGGBB. */
   tint = 0xffffff
@@ -44,13 +66,21 @@ export class RenderMgrCC extends RenderMgr {
     return this.battle.unitMgr.getUnit(id)
   }
 
+  /** Something heavy comes down from above. */
+  onLanded({ x, y }: Readonly<V2>): void {
+    if (this.#isHidden) return
+    this.#dust.blow(x, y)
+    this.battle.mapCamera.startShake(...LANDING_SHAKE)
+  }
+
   /** Before each fight: whoever listened to the last one has been forgotten. */
   override init(): void {
     const root = findInScene("BattleRoot")!
     if (!this.map.parent)
-      for (const layer of [this.map, this.#below, this.#units, this.#above, this.#bars, this.#texts])
+      for (const layer of [this.map, this.#below, this.#units, this.#above, this.#bits, this.#bars, this.#texts])
         root.addChild(layer)
     this.battle.on(EventDefine.FlyNum, this.#onNumber, this)
+    this.battle.on(EventDefine.UnitDead, this.#onDead, this)
   }
 
   override onUpdate(dt: number): void {
@@ -58,12 +88,18 @@ export class RenderMgrCC extends RenderMgr {
     this.#units.sortChildren(higherFirst)
     for (const bar of this.#barOf.values()) bar.onUpdate(dt)
     this.#numbers.onUpdate(dt)
+    this.#blows.onUpdate(dt)
+    this.#coins.onUpdate(dt)
+    this.#dust.onUpdate(dt)
   }
 
   override clear(): void {
     super.clear()
     for (const unit of [...this.#barOf.keys()]) this.removeHpBar(unit)
     this.#numbers.clear()
+    this.#blows.clear()
+    this.#coins.clear()
+    this.#dust.clear()
   }
 
   override addHpBar(unit: Unit, kind: HpBarKind, showName = false): void {
@@ -114,8 +150,29 @@ export class RenderMgrCC extends RenderMgr {
   }
 
   #onNumber(unit: Unit, amount: number, kind: HealthType): void {
-    if (this.battle.hideText || this.battle.battleFlag & BattleFlag.UI_MASK) return
+    if (this.battle.hideText || this.#isHidden) return
     this.#numbers.show(unit, amount, kind)
+    if (unit.teamId === 1 && blows.has(kind)) this.#strike(unit, crits.has(kind))
+  }
+
+  /** Monsters are hit where they face their enemy. */
+  #strike({ modelObj, radiusSize, direction }: Unit, isCrit: boolean): void {
+    const model = modelObj as DrawnUnit | undefined
+    if (!model) return
+    const { x, y } = model.place
+    this.#blows.show(x + direction * radiusSize * 0.6, y + model.height * 0.6, isCrit)
+    if (isCrit) this.battle.mapCamera.startShake(...CRIT_SHAKE)
+  }
+
+  /** On the road every monster has gold on it. */
+  #onDead({ teamId, kind, modelObj }: Unit): void {
+    const model = modelObj as DrawnUnit | undefined
+    if (!model || teamId !== 1 || this.#isHidden || this.battle.data.chapterType !== ChapterType.Main) return
+    this.#coins.scatter(model.place.x, model.place.y, kind === UnityType.Boss ? BOSS_COINS : COINS)
+  }
+
+  get #isHidden(): boolean {
+    return (this.battle.battleFlag & BattleFlag.UI_MASK) > 0
   }
 }
 

@@ -4,6 +4,8 @@ import type { Unit } from "../../../battle/unit/Unit"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { cameraMgr } from "../../../core/cameraMgr"
 import { platform } from "../../../engine/platform"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { UIViewState } from "../../../ui/view/ViewDefine"
 import { EquipEventDefine } from "../../equip/EquipDefine"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { SKILLEventDefine } from "../../skill/SkillDefine"
@@ -12,6 +14,9 @@ import { FightFlow } from "./FightFlow"
 
 /** The first boss of all shows the newcomer what treasure boxes are for. */
 const FIRST_BOSS = 5
+/** Seconds in which a boss is seen to fall. */
+const FALL = 0.9
+const gone: readonly UIViewState[] = [UIViewState.LoadFail, UIViewState.Close, UIViewState.Destroy]
 /** What changes how the hero looks, whoever has it. */
 const looks = ["TYPE_HORSE_CHANGE", "TYPE_ARTIFACT_CHANGE", "TYPE_WING_CHANGE", "OnFateInfoUpdate"]
 const pets = ["PET_LIST_UPDATE", "PET_ATTR_UPDATE"]
@@ -28,6 +33,9 @@ export class MainFlow extends FightFlow {
     [pets, this.#takePets],
   ]
 
+  /** What shows the newcomer the first boss's treasure. */
+  #loot?: BaseView
+
   override onStart(): void {
     super.onStart()
     this.battle.on(EventDefine.UnitDead, this.#onDead, this)
@@ -43,7 +51,16 @@ export class MainFlow extends FightFlow {
     super.onDecided(result, timeout)
     const { chapterId = 0 } = this.battle.data
     if (result) this.#explain(chapterId)
-    else if (chapterId === FIRST_BOSS && isMainScreenFree()) uiMgr.openView("LampGetView")
+    else if (chapterId === FIRST_BOSS)
+      this.battle.after(FALL, () => {
+        if (isMainScreenFree()) this.#loot = uiMgr.openView("LampGetView")
+      })
+  }
+
+  /** Nobody is led on who still looks at what the boss has left. */
+  override finish(result: number, timeout: boolean): void {
+    if (this.#loot && !gone.includes(this.#loot.state)) this.battle.after(0.2, () => this.finish(result, timeout))
+    else super.finish(result, timeout)
   }
 
   override destroy(): void {

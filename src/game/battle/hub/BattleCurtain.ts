@@ -18,6 +18,8 @@ const SECONDS = 0.26
 export class BattleCurtain extends BaseSubView {
   #boss: UIUnitModelObj | null = null
   #isShut = false
+  /** Its ribbon names no fight, but who waits there. */
+  #isBoss = false
 
   override registerUpdateHandler(): void {
     this.addEvent(BattleHubEvent.BATTLE_MASK_CLOSE, this.#shut)
@@ -29,7 +31,10 @@ export class BattleCurtain extends BaseSubView {
   }
 
   override onUpdate(dt: number): void {
-    if (this.#isShut) this.need("card/rays").angle -= 30 * dt
+    if (!this.#isShut) return
+    this.need("card/rays").angle -= 30 * dt
+    // The server has yet to say where the road goes on.
+    if (!this.#isBoss) this.need("card/band/txtTitle", Label).text = titleOfNext()
   }
 
   #shut(bossModelId: number): void {
@@ -39,9 +44,8 @@ export class BattleCurtain extends BaseSubView {
     this.#slide(OPEN, SHUT, EasingMethod.QUAD_OUT)
     const card = this.need("card")
     card.active = true
-    this.need("card/band/txtTitle", Label).text =
-      bossModelId && !triedArtifact() ? GetLanguage(910000305) : titleOfNext()
-    this.need("card/rays").active = bossModelId > 0
+    this.#isBoss = bossModelId > 0 && !triedArtifact()
+    if (this.#isBoss) this.need("card/band/txtTitle", Label).text = GetLanguage(910000305)
     this.need("card/band").y = bossModelId ? -120 : 40
     this.#takeDown()
     if (bossModelId > 0) this.#boss = announced(bossModelId, this.need("card/model"))

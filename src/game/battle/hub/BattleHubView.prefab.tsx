@@ -83,7 +83,7 @@ export default (
       </Node>
     </Node>
 
-    <Node name="banner" width={560} height={200} top={250} active={false}>
+    <Node name="banner" width={560} height={200} top={128} active={false}>
       <Sprite name="rays" size={360} picture="kit/rays-360/gold" opacity={0.55} />
       <Sprite name="won" width={440} height={84} picture="kit/ribbon/gold">
         <Label text="Victory!" size={40} on="gold" width={330} y={7} />
@@ -114,6 +114,11 @@ export default (
         y={-70}
         active={false}
       />
+      <Node name="alarm" width={400} height={74} y={-66} active={false}>
+        <Sprite width={400} height={74} picture="kit/ribbon/danger" />
+        <Icon glyph="daemon-skull" size={40} color="white" x={-74} y={6} />
+        <Label text="Boss!" size={38} on="danger" width={160} x={26} y={6} />
+      </Node>
     </Node>
 
     <Node name="BattleSkillPanel" bottom={LOWER + 10} width={700} height={84}>

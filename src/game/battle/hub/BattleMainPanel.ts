@@ -5,6 +5,7 @@ import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/Label"
 import { Sprite } from "../../../engine/Sprite"
 import { stageName } from "../../../ui/text/stageName"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BattleHubEvent } from "../BattleDefine"
 import { BossBar } from "./BossBar"
 import { FightPanel } from "./FightPanel"
@@ -12,11 +13,15 @@ import { FightPanel } from "./FightPanel"
 const BOSS = 1
 const REPEATS = 1
 const MARKS = 5
+/** Out of sight, beside the screen. */
+const AWAY = 640
 
 /** Where on the road the player is: the stage, its parts, and the boss at its end. */
 export class BattleMainPanel extends FightPanel {
   #bar!: BossBar
   #boss?: Unit
+  /** The part before was won: whoever waits in this one hasn't been announced yet. */
+  #isSurprise = false
   #time = 0
 
   override onInit(): void {
@@ -25,9 +30,13 @@ export class BattleMainPanel extends FightPanel {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(BattleHubEvent.PART_CHANGED, () => this.addTimer(0, 1, () => this.begin()))
+    this.addEvent(BattleHubEvent.PART_CHANGED, () => {
+      this.#isSurprise = true
+      this.addTimer(0, 1, () => this.begin())
+    })
     this.addEvent(BattleHubEvent.FIGHT_LEFT, () => {
       this.#boss = undefined
+      this.#isSurprise = false
     })
   }
 
@@ -65,7 +74,31 @@ export class BattleMainPanel extends FightPanel {
     const isHere = this.#row?.part_type === BOSS
     if (!isHere) this.#boss = undefined
     else this.#boss ??= battleMain.unitMgr.entityList.find(({ kind }) => kind === UnityType.Boss)
-    this.#bar.show(this.#boss)
+    if (this.#boss && this.#isSurprise) {
+      this.#isSurprise = false
+      this.#announce()
+    }
+    this.#bar.show(this.need("alarm").active || this.#boss?.isDead ? undefined : this.#boss)
+  }
+
+  /** Where the bar will be, a ribbon comes, stays to be read, and goes. */
+  #announce(): void {
+    const ribbon = this.need("alarm")
+    const slide = (from: number, to: number, seconds: number) =>
+      this.addTween(from, to, seconds, (_, x) => {
+        ribbon.x = x
+      })
+    ribbon.active = true
+    ribbon.x = AWAY
+    audioMgr.playSound("bossfight")
+    slide(AWAY, 0, 0.3).easing(EasingMethod.BACK_OUT).start()
+    slide(0, -AWAY, 0.25)
+      .easing(EasingMethod.QUAD_IN)
+      .delay(1.1)
+      .call(() => {
+        ribbon.active = false
+      })
+      .start()
   }
 
   /** The player feels strong enough now. */

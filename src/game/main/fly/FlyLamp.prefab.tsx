@@ -1,10 +1,9 @@
-import { Node, Sprite } from "../../../ui/kit"
+import { Node, Skeleton } from "../../../ui/kit"
 
 export const path = "ui/module/common/FlyLamp"
 
 export default (
   <Node width={60} height={60}>
-    <Sprite size={60} picture="kit/slot-60/q3" />
-    <Sprite size={38} y={4} picture="kit/glyph-38/dark/locked-chest" />
+    <Skeleton name="chest" skeleton="effect/screen/chest" defaultAnimation="idle" y={-16} scale={0.42} />
   </Node>
 )
