@@ -235,6 +235,17 @@ const pieces: Record<string, Piece> = {
       }
     },
   },
+  // The soft light round a lamp.
+  glow: {
+    size: square,
+    paint(canvas, size, _height, colour) {
+      const light = canvas.createRadialGradient(size / 2, size / 2, 0, size / 2, size / 2, size / 2)
+      light.addColorStop(0, colour)
+      light.addColorStop(1, `${colour}00`)
+      canvas.fillStyle = light
+      canvas.fillRect(0, 0, size, size)
+    },
+  },
   // A round place that lets the middle be seen: frames of heads.
   hoop: {
     size: square,

@@ -3,6 +3,13 @@ import { homeEntries } from "./homeEntries"
 
 export default (
   <Page background="scenery/village/page">
+    {/* In the sun's place. */}
+    <Node name="moon" width={110} height={110} x={86} y={501} active={false}>
+      <Sprite size={300} picture="kit/glow-300/F4EEDC" opacity={0.35} />
+      <Sprite size={110} picture="kit/plain-55/F4EEDC" />
+      <Sprite size={22} x={-18} y={14} picture="kit/plain-11/E0D8C6" />
+      <Sprite size={30} x={16} y={-16} picture="kit/plain-15/E0D8C6" />
+    </Node>
     {homeEntries.map(({ node, text, at: [x, y, size] }) => (
       <Node name={node} width={200} height={200} x={x} y={y + 60} components={[{ type: "Button", sink: 4 }]}>
         <Skeleton
@@ -12,11 +19,12 @@ export default (
           y={-60}
           scale={size}
         />
+        <Sprite name="lamp" size={170} y={-20} picture="kit/glow-170/FFD98A" opacity={0.75} active={false} />
         <Sprite name="sign" width={158} height={42} y={-92} picture="kit/sheet-16/paper">
           <Label text={text} size={22} bold width={144} y={3} />
         </Sprite>
         <Sprite name="lock" width={158} height={64} y={-104} picture="kit/sheet-16/inset" active={false}>
-          <Label text={text} size={21} bold color="soft" width={140} y={15} />
+          <Label text={text} size={21} bold color="soft" width={118} y={15} />
           <Label name="txtWhen" size={19} color="soft" width={140} y={-9} />
           <Sprite size={36} right={-14} top={-12} picture="kit/token-36/locked/padlock" />
         </Sprite>

@@ -1,4 +1,6 @@
 import { Label } from "../../engine/Label"
+import { platform } from "../../engine/platform"
+import { Sprite } from "../../engine/Sprite"
 import { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { Entries } from "../../ui/widgets/Entries"
@@ -8,6 +10,9 @@ import { homeEntries, STATUE_DOT } from "./homeEntries"
 import { stroll } from "./stroll"
 
 const houses = homeEntries.map(entry => ({ ...entry, dot: { x: -72, y: 44 } }))
+
+const [EVENING, MORNING] = [20, 6]
+const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x8499dc]
 
 /** The home tab: a village whose houses lead to the farm, the mine and everything else around the hero's home. */
 export class MysteryMainView extends BaseSubView {
@@ -26,8 +31,21 @@ export class MysteryMainView extends BaseSubView {
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
     this.#show()
+    this.#showHour()
     ISN("StatueDataCache").setRedPoint(STATUE_DOT)
     this.startCoroutine(stroll(this, this.need("ground")))
+  }
+
+  /** It is as late here as where the player is. */
+  #showHour(): void {
+    const hour = new Date(platform.date()).getHours()
+    const isDark = hour >= EVENING || hour < MORNING
+    this.need("imgBg", Sprite).color = isDark ? MOONLIGHT : DAYLIGHT
+    this.need("moon").active = isDark
+    for (const { node } of homeEntries) {
+      this.need(`${node}/house`, SpineSkeleton).color = isDark ? MOONLIGHT : DAYLIGHT
+      this.need(`${node}/lamp`).active = isDark && !this.need(`${node}/lock`).active
+    }
   }
 
   #show(): void {
