@@ -14,6 +14,12 @@ export class CrossWarFlow extends DuelFlow {
   }
 
   override finish(result: number, timeout: boolean): void {
+    const war = ISN("CrossWarSceneControl")
+    // Without a map to go back to, such as in the simulator, the road goes on.
+    if (!war) {
+      super.finish(result, timeout)
+      return
+    }
     const { battle } = this
     const { chapterId = 0, chapterType, source, playerList } = battle.data
     battle.stopChapter()
@@ -21,6 +27,6 @@ export class CrossWarFlow extends DuelFlow {
     chapterDataCache.chapterType = ChapterType.Main
     // A monster has no role.
     const winner = result === 0 ? battle.roleId : playerList.get(2)?.units[0]?.roleId
-    ISN("CrossWarSceneControl")?.reqBattleResult(chapterType, winner ?? 0)
+    war.reqBattleResult(chapterType, winner ?? 0)
   }
 }
