@@ -31,9 +31,13 @@ it("opens panels by tap and from elsewhere, as far as they are open", async () =
   const turned: string[] = []
   realm.normalEvent.on("JUMP_TO_SUB_VIEW_SUB_TYPE", (tab: number, sub: number) => turned.push(`${tab}/${sub}`))
   expect([model.TryJumpToMainViewPanel(HOME), screen.curType]).toEqual([false, 0])
+  // All pickaxes are there, but the mine is still closed: no dot calls the player.
+  const mineDot = () => realm.ISN("RedPointMgr").getRedNum("MainView/tab-4/mine")
+  expect(mineDot()).toBe(0)
 
   player.saved.goods[EXPERIENCE] = GROWN_UP
   await play.run(2)
+  expect(mineDot()).toBe(1)
   const jumps: [tab: number, sub: number | undefined, shown: number, turned: string[]][] = [
     [HOME, undefined, HOME, []],
     // Only a tap closes what is open.

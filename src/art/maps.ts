@@ -33,6 +33,7 @@ const meanings: Record<Land, string> = {
   ...{ sakura: "sakura spring wedding hunli yinghua", swamp: "swamp zhaoze poison", ruins: "ruins tower ta temple" },
   town: "town city guild jiazu home cheng",
   village: "village",
+  dusk: "dusk evening",
 }
 
 function themeFor(name: string): Theme {
@@ -181,6 +182,9 @@ addMaker({
   },
 })
 
+/** The hero's village by day and by night. */
+const villages = ["village", "dusk"]
+
 /** What lies behind a view that fills the screen, large enough for the tallest phone and the widest tablet. */
 function paintPage(canvas: Canvas, theme: Theme, name: string): void {
   const [width, line] = [1080, 680]
@@ -203,7 +207,7 @@ function paintPage(canvas: Canvas, theme: Theme, name: string): void {
       paintLayer(canvas, layer, theme, Math.abs(part))
       canvas.restore()
     }
-  if (name !== "village") return
+  if (!villages.includes(name)) return
   canvas.translate(540, 800)
   paintVillageGround(canvas, theme)
 }

@@ -47,6 +47,7 @@ const colours = {
   swamp: "8FB8A0 E4E9C8 94B596 8FB08A 6B9276 A9B070 8B9660 C9605A",
   ruins: "B2A4DC FCE6D4 C3B3DC CDBBD8 A994C4 E6D2B0 D0B88E D9CDB8",
   village: "8FD9F2 FFF1D6 B9DFD8 BFE3C0 9CCFA0 CDE6A8 B8DA8E 5FAF6D",
+  dusk: "39458A 9C8CC8 5F73AE 4F6D9E 44698F 4B847F 41746F 2C6469",
   town: "8FD9F2 FFF1D6 F0A58C BFE3C0 9CCFA0 E8D5B0 D4BC90 FF7A59",
 }
 
@@ -76,6 +77,13 @@ const features: Record<keyof typeof colours, Features> = {
   swamp: { skyline: "woods", growth: ["mushroom", "dead"], edge: ["reed", "grass"], air: "rising spore" },
   ruins: { skyline: "towers", growth: ["column", "arch"], edge: ["rock", "grass"], air: "falling leaf" },
   village: { skyline: "domes", growth: ["tree", "poplar"], edge: ["bush", "grass"] },
+  dusk: {
+    skyline: "domes",
+    growth: ["tree", "poplar"],
+    edge: ["bush", "grass"],
+    air: "rising firefly",
+    light: "moon",
+  },
   town: { skyline: "roofs", growth: ["house", "tree"], edge: ["fence", "bush"] },
 }
 

@@ -13,7 +13,9 @@ const ways: [width: number, d: string][] = [
   [32, "M0 -50C10 -140 -10 -200 10 -280"],
   [34, "M0 -50C90 -90 170 -120 238 -194"],
 ]
-const sand = "#F1D9A4"
+/** By day, and under the moon: sand, water and its light, and how bright flowers are. */
+const day = { sand: "#F1D9A4", water: "#7CCBE8", gleam: "#A5DFF2", bloom: 1 }
+const night: typeof day = { sand: "#8593BE", water: "#3E62B4", gleam: "#5C82CF", bloom: 0.6 }
 
 const trees: [x: number, y: number, size: number][] = [
   [-330, -190, 0.5],
@@ -53,6 +55,7 @@ const petals = [papers.coral, papers.gold, papers.white, "#F76BB0", papers.viole
 
 /** What lies on the village's meadow: ways, a pond, trees and flowers. The origin is the middle of the page. */
 export function paintVillageGround(canvas: Canvas, theme: Theme): void {
+  const { sand, water, gleam, bloom } = theme.light === "moon" ? night : day
   canvas.lineCap = canvas.lineJoin = "round"
   const stroke = (widen: number, colour: string) => {
     canvas.strokeStyle = colour
@@ -68,21 +71,22 @@ export function paintVillageGround(canvas: Canvas, theme: Theme): void {
   disc(canvas, 0, -52, 78, 31, tint(sand, 0.25))
 
   disc(canvas, 214, 322, 118, 50, shade(theme.ground[1], 0.86))
-  disc(canvas, 214, 326, 108, 43, "#7CCBE8")
-  disc(canvas, 196, 318, 70, 22, "#A5DFF2")
-  canvas.strokeStyle = "#FFFFFF"
+  disc(canvas, 214, 326, 108, 43, water)
+  disc(canvas, 196, 318, 70, 22, gleam)
+  canvas.strokeStyle = tint(gleam, 0.8)
   canvas.lineWidth = 4
   canvas.stroke(new Path2D("M150 320C164 314 178 314 192 320M226 340C238 335 250 335 262 340"))
 
   for (const [i, [x, y]] of flowers.entries())
-    for (const [across, down] of bed) flower(canvas, x + across, y + down, 3.4 + (y + 200) / 200, petals[i % 5]!)
+    for (const [across, down] of bed)
+      flower(canvas, x + across, y + down, 3.4 + (y + 200) / 200, shade(petals[i % 5]!, bloom))
   for (const [x, y, size] of trees) grow(canvas, "tree", theme.leaves, x, y, size)
 }
 
 function flower(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
   for (const turn of [0, 1.57, 3.14, 4.71])
     disc(canvas, x + Math.cos(turn) * size, y + Math.sin(turn) * size, size, size, colour)
-  disc(canvas, x, y, size * 0.7, size * 0.7, colour === papers.gold ? papers.white : papers.gold)
+  disc(canvas, x, y, size * 0.7, size * 0.7, tint(colour, 0.6))
 }
 
 function disc(canvas: Canvas, x: number, y: number, width: number, height: number, colour: string): void {

@@ -3,13 +3,6 @@ import { homeEntries } from "./homeEntries"
 
 export default (
   <Page background="scenery/village/page">
-    {/* In the sun's place. */}
-    <Node name="moon" width={110} height={110} x={86} y={501} active={false}>
-      <Sprite size={300} picture="kit/glow-300/F4EEDC" opacity={0.35} />
-      <Sprite size={110} picture="kit/plain-55/F4EEDC" />
-      <Sprite size={22} x={-18} y={14} picture="kit/plain-11/E0D8C6" />
-      <Sprite size={30} x={16} y={-16} picture="kit/plain-15/E0D8C6" />
-    </Node>
     {homeEntries.map(({ node, text, at: [x, y, size] }) => (
       <Node name={node} width={200} height={200} x={x} y={y + 60} components={[{ type: "Button", sink: 4 }]}>
         <Skeleton

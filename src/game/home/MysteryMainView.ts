@@ -40,8 +40,7 @@ export class MysteryMainView extends BaseSubView {
   #showHour(): void {
     const hour = new Date(platform.date()).getHours()
     const isDark = hour >= EVENING || hour < MORNING
-    this.need("imgBg", Sprite).color = isDark ? MOONLIGHT : DAYLIGHT
-    this.need("moon").active = isDark
+    this.need("imgBg", Sprite).picture = `scenery/${isDark ? "dusk" : "village"}/page`
     for (const { node } of homeEntries) {
       this.need(`${node}/house`, SpineSkeleton).color = isDark ? MOONLIGHT : DAYLIGHT
       this.need(`${node}/lamp`).active = isDark && !this.need(`${node}/lock`).active
