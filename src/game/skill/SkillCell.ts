@@ -3,6 +3,7 @@ import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { ProgressBar } from "../../engine/ProgressBar"
+import { Sprite } from "../../engine/Sprite"
 import { ListItem } from "../../ui/list/ListItem"
 import { need } from "../../ui/view/need"
 import { firstOf, owned } from "../growth/prices"
@@ -19,6 +20,10 @@ export class SkillCell extends ListItem<number, SkillMainView> {
     this.onClick("btnRemove", () => this.view.wearAt(this.#model.getSkillWearPos(this.data), 0))
     // The whole cell answers taps.
     this.need("skill").get(Button)!.enabled = false
+    // The lock leaves the picture to be seen.
+    const lock = this.need("skill/imgLock", Sprite)
+    lock.picture = "kit/token-42/locked/padlock"
+    lock.node.setPosition(34, -26)
   }
 
   override onRender(skillId: number): void {
@@ -27,7 +32,7 @@ export class SkillCell extends ListItem<number, SkillMainView> {
     const isWorn = this.#model.getSkillWearPos(skillId) > 0
     const slot = this.need("skill")
     showSkillSlot(this.view, slot, { id: skillId, level: isTop ? undefined : level })
-    slot.opacity = level ? 1 : 0.45
+    for (const part of ["imgFrame", "imgIcon"]) need(slot, part).opacity = level ? 1 : 0.5
     need(slot, "imgLock").active = !level
     this.need("imgMax").active = isTop
     this.need("imgRecommended").active = this.view.isRecommended(skillId)

@@ -76,7 +76,7 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
             size={21}
             align="left"
             left={130}
-            top={50}
+            top={62}
             width={INNER - 130}
             active={false}
           />
