@@ -35,8 +35,13 @@ it("opens panels by tap and from elsewhere, as far as they are open", async () =
   const mineDot = () => realm.ISN("RedPointMgr").getRedNum("MainView/tab-4/mine")
   expect(mineDot()).toBe(0)
 
+  // What opens during a fight is there when the screen returns.
+  realm.normalEvent.emit("BATTLE_STATE", 2, true)
   player.saved.goods[EXPERIENCE] = GROWN_UP
   await play.run(2)
+  expect(isShown(client, `${main}/btnRoot/btnTask`)).toBe(false)
+  realm.normalEvent.emit("BATTLE_STATE", 2, false)
+  expect(isShown(client, `${main}/btnRoot/btnTask`)).toBe(true)
   expect(mineDot()).toBe(1)
   const jumps: [tab: number, sub: number | undefined, shown: number, turned: string[]][] = [
     [HOME, undefined, HOME, []],

@@ -122,7 +122,7 @@ export class MainView extends BaseTabView {
     always(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, this.#onJump)
     always(LoginEventDefine.LOGIN_SUCCESS, this.#onEntered)
     always(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
-    always(RoleEventDefine.ROLE_INFO_INIT, this.#onRole)
+    always(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
     always(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
     this.addEvent(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
     this.addEvent(CommonEventDefine.MAIN_FLOAT_AD, this.#showFloatingAd)
@@ -136,7 +136,7 @@ export class MainView extends BaseTabView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     for (const name in parts) this.subViews.get(name)!.setActive(true)
-    this.#onRole()
+    this.#showButtons()
     this.#onTouch()
     this.addTimer(1, -1, () => this.#everySecond())
     if (!GlobalDefine.IPAD) this.#lowerTop()
@@ -205,7 +205,7 @@ export class MainView extends BaseTabView {
     for (const button of this.btnList.values()) (button as MainTabBtn).updateLock()
   }
 
-  #onRole(): void {
+  #showButtons(): void {
     if (!ISN("RoleDataCache").hasInit) return
     this.#updateLocks()
     for (const entries of this.#entries) entries.update()
@@ -246,6 +246,17 @@ export class MainView extends BaseTabView {
 
   #updateVisible(): void {
     this.visible = !this.#isInFight && !this.#isHiddenByOthers
+  }
+
+  override get visible(): boolean {
+    return super.visible
+  }
+
+  /** Out of sight it hears little, so it looks at everything anew when it returns. */
+  override set visible(value: boolean) {
+    const returns = value && !super.visible
+    super.visible = value
+    if (returns) this.#showButtons()
   }
 
   #onHide(): void {
