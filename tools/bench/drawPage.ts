@@ -17,6 +17,8 @@ declare global {
   var measureOpening: typeof open
 }
 
+/** Pixels to a unit: without a graphics card, filling the picture would take far longer than what is measured. */
+const density = 1 / 8
 const groups = 100
 const perGroup = 20
 const skeletons = 100
@@ -27,8 +29,8 @@ const spin = (frame: number, i: number) => Math.sin(frame / 20 + i) * 10
 
 async function run(way: "ours" | "plain" | "ours, at rest" | "plain, at rest", frames: number): Promise<number[]> {
   const canvas = document.createElement("canvas")
-  canvas.width = 720
-  canvas.height = 1280
+  canvas.width = 720 * density
+  canvas.height = 1280 * density
   document.body.replaceChildren(canvas)
   const moves = !way.endsWith("at rest")
   const step = way.startsWith("ours") ? await ours(canvas, moves) : await plain(canvas, moves)
@@ -44,7 +46,7 @@ async function run(way: "ours" | "plain" | "ours, at rest" | "plain, at rest", f
 
 async function ours(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame: number) => void> {
   const scene = buildScene()
-  const drawer = await Drawer.create(canvas, scene, 1)
+  const drawer = await Drawer.create(canvas, scene, density)
   const top = scene.find("UIRoot/NormalView")!
   const pictures = colours.map(
     (colour, i) =>
@@ -123,7 +125,7 @@ class Doll extends Component implements Posed {
 
 async function plain(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame: number) => void> {
   const renderer = new WebGLRenderer()
-  await renderer.init({ canvas, width: 720, height: 1280 })
+  await renderer.init({ canvas, width: 720, height: 1280, resolution: density })
   const stage = new Container()
   const sheet = document.createElement("canvas")
   sheet.width = sheet.height = 32
