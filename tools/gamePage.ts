@@ -7,6 +7,7 @@ declare global {
   var shared: {
     "engine/frame": typeof import("../src/engine/frame")
     "engine/input": typeof import("../src/engine/input")
+    "engine/scene": typeof import("../src/engine/scene")
   }
   var drawScene: () => void
 }

@@ -55,7 +55,7 @@ const kinds: Record<string, Kind> = {
   hare: kind("#E9E4F0", "hareEars shortTail feet", { mouth: "snout", eyes: "round", belly: papers.white }),
   bear: kind("#9A6B4B", "roundEars feet claws", { mouth: "snout", belly: "#D8B08A" }),
   yeti: kind("#DCE9F7", "horns feet claws mane", { mouth: "fangs", belly: "#A9C6E4" }),
-  boar: kind("#8A5F4E", "pointedEars mohawk feet tusks thinTail", { mouth: "snout", belly: "#C99A82" }),
+  boar: kind("#8A5F4E", "pointedEars mohawk feet tusks curlTail", { mouth: "snout", belly: "#C99A82" }),
   hedgehog: kind("#C79A6B", "spines feet", { mouth: "snout", eyes: "round", belly: "#F7E6C8" }),
   stag: kind("#B57A4A", "antlers pointedEars shortTail feet", { mouth: "snout", belly: "#F0D6B0" }),
   blossom_stag: kind("#E8A0C0", "antlers blossoms pointedEars shortTail feet", { mouth: "snout", belly: "#FFF1EC" }),

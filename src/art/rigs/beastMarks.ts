@@ -224,6 +224,9 @@ const marks: Record<string, Mark> = {
     ],
   },
   thinTail: { tail: () => [pen("M-36 -16C-58 -6 -70 -22 -62 -34C-56 -42 -72 -50 -80 -42", "#E8A3A0", 5)] },
+  curlTail: {
+    tail: ({ colour }) => [pen("M-42 -32C-54 -38 -64 -28 -57 -22C-50 -18 -48 -30 -60 -34", shade(colour, 0.86), 5)],
+  },
   shortTail: { tail: ({ belly = cream }) => [paper(oval(-48, -26, 13), belly)] },
   arrowTail: {
     tail: ({ colour }) => [

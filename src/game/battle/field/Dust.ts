@@ -46,8 +46,9 @@ export class Dust {
       const part = Math.min(puff.time / SECONDS, 1)
       const way = 1 - (1 - part) ** 2
       puff.node.setPosition(puff.x + puff.speed * way, puff.y + 16 * way)
-      puff.node.setScale(puff.size * (0.5 + 0.8 * way))
-      puff.node.opacity = 1 - part ** 2
+      const size = puff.size * (0.5 + 0.8 * way)
+      puff.node.setScale(size * 1.2, size * 0.75)
+      puff.node.opacity = 0.8 * (1 - part)
       return part === 1
     })
   }

@@ -1,0 +1,104 @@
+/**
+ * `npm run play`: a new player's first five minutes in a browser, played by simple taps, and the next morning.
+ *
+ * It follows the tutorial, opens boxes, wears what is better and does its tasks; pictures of the login, the first fight, the
+ * first boss and the idle reward go to shots/play-*.png. A fault in the page fails it. MINUTES, LANGUAGES="de", WIDTH, HEIGHT
+ * and SCALE change what is played; NO_BUILD=1 takes the game as it was built last.
+ */
+import { mkdir } from "node:fs/promises"
+import type { Page } from "playwright-core"
+import { World } from "../world/World"
+import { openBrowser } from "./browser"
+import { buildOrExit, clientDir } from "./build"
+import { logIn, openGame } from "./gamePage"
+import { tapAsNewcomer } from "./play/tapAsNewcomer"
+
+const { MINUTES = "5", LANGUAGES = "en", NO_BUILD } = process.env
+const ACCOUNT = "newcomer"
+/** Seconds of game time between two taps. */
+const PACE = 0.6
+const NIGHT = 8 * 3600
+const FIRST_BOSS = 5
+
+if (!NO_BUILD) await buildOrExit()
+await mkdir("shots", { recursive: true })
+let now = Date.now()
+const world = await World.start({ clientDir, clock: () => now })
+const browser = await openBrowser()
+const faults: string[] = []
+
+let page = await arrive()
+await picture("login")
+await logIn(page, ACCOUNT)
+const seen = new Set<string>()
+for (let second = 0; second < Number(MINUTES) * 60; second += PACE) {
+  await pass(PACE)
+  await page.evaluate(tapAsNewcomer)
+  const { part, monsters, isFree } = await page.evaluate(() => ({
+    part: battleMain.data.chapterId ?? 0,
+    monsters: battleMain.unitMgr.entityList.filter(({ teamId, isDead }) => teamId === 1 && !isDead).length,
+    isFree: uiMgr.checkOnlyOpenView() && !uiMgr.isOpenGuide,
+  }))
+  if (isFree && monsters > 1) await pictureOnce("first-fight")
+  if (isFree && monsters && part === FIRST_BOSS) await pictureOnce("first-boss")
+}
+await picture("after")
+const hero = world.store.rolesOf(ACCOUNT)[0]!
+console.log(`level ${hero.level}, part ${world.player(hero).data("mainChapter").part} of the road`)
+await page.close()
+
+now += NIGHT * 1000
+world.tick()
+page = await arrive()
+await logIn(page, ACCOUNT)
+for (let second = 0; second < 20 && !(await isOpen("IdleRewardView")); second++) await pass(1)
+await pass(1)
+await picture("idle-reward")
+
+await browser.close()
+await world.stop()
+for (const fault of faults) console.error(fault)
+process.exit(faults.length ? 1 : 0)
+
+async function arrive(): Promise<Page> {
+  const page = await openGame(browser, world.address, LANGUAGES)
+  page.on("pageerror", error => faults.push(String(error.stack)))
+  return page
+}
+
+/** Game time for both the client and the world. */
+async function pass(seconds: number): Promise<void> {
+  await page.evaluate(async seconds => {
+    const { frame } = shared["engine/frame"]
+    frame.draw = () => {}
+    for (let passed = 0; passed < seconds; passed += 1 / 30) {
+      frame.step(1 / 30)
+      // What was asked for may arrive.
+      await new Promise(done => setTimeout(done, 1))
+    }
+  }, seconds)
+  now += seconds * 1000
+  world.tick()
+}
+
+async function picture(name: string): Promise<void> {
+  await page.evaluate(() => {
+    const { frame } = shared["engine/frame"]
+    frame.draw = drawScene
+    frame.step(1 / 60)
+    frame.step(1 / 60)
+  })
+  const path = `shots/play-${name}.png`
+  await page.screenshot({ path })
+  console.log(path)
+}
+
+async function pictureOnce(name: string): Promise<void> {
+  if (seen.has(name)) return
+  seen.add(name)
+  await picture(name)
+}
+
+function isOpen(view: string): Promise<boolean> {
+  return page.evaluate(view => !!uiMgr.getOpenView(view), view)
+}
