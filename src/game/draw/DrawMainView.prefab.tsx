@@ -15,7 +15,7 @@ const Tab = ({ index, text, glyph }: { index: number; text: string; glyph: strin
 
 export default (
   <Node width={720} height={1280} components={[whole]}>
-    <Node name="page" width={680} height={930} top={226} components={[{ type: "Widget", top: 226 }]}>
+    <Node name="page" width={680} height={930} top={226} components={[{ type: "Widget", centerY: -51 }]}>
       <ResourceStrip width={548} top={0} />
       <Row name="tabs" width={680} height={70} top={72} gap={20}>
         <Tab index={0} text="Skills" glyph="spell-book" />

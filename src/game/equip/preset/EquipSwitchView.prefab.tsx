@@ -39,7 +39,7 @@ const attribute = (
 
 export default (
   <Node width={720} height={1280} components={[whole]}>
-    <Node name="page" width={680} height={920} top={242} components={[{ type: "Widget", top: 242 }]}>
+    <Node name="page" width={680} height={920} top={242} components={[{ type: "Widget", centerY: -62 }]}>
       <Row name="tabs" width={680} height={64} top={0} gap={20}>
         {[1, 2, 3].map(tab => (
           <Tab tab={tab} />
