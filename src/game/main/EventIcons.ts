@@ -23,9 +23,9 @@ export class EventIcons {
     this.#template.removeFromParent()
   }
 
-  /** How many fold with the right column. */
-  get foldable(): number {
-    return [...this.#icons.keys()].filter(id => configMainicon.getDataByKey(id)?.right_button === 1).length
+  /** The red dots of those that fold with the right column. */
+  get foldable(): string[] {
+    return [...this.#icons.keys()].filter(foldsAway).map(redOf)
   }
 
   /** Puts those away that fold with the right column. */
@@ -67,13 +67,13 @@ export class EventIcons {
     this.root.addChild(node)
     this.#icons.set(id, node)
     this.view.onClick(node, () => this.#open(id))
-    this.view.addRedPoint(`MainIcon/${id}`, node, { x: 28, y: 28 })
-    ISN("RedPointMgr").updateRed(`MainIcon/${id}`)
+    this.view.addRedPoint(redOf(id), node, { x: 28, y: 28 })
+    ISN("RedPointMgr").updateRed(redOf(id))
     return node
   }
 
   #folds(id: number): boolean {
-    return this.#isFolded && configMainicon.getDataByKey(id)?.right_button === 1
+    return this.#isFolded && foldsAway(id)
   }
 
   #open(id: number): void {
@@ -90,6 +90,14 @@ export class EventIcons {
       need(node, "txtTime", Label).text = left && info?.isPre ? format(GetLanguage(201411), left) : left
     }
   }
+}
+
+function foldsAway(id: number): boolean {
+  return configMainicon.getDataByKey(id)?.right_button === 1
+}
+
+function redOf(id: number): string {
+  return `MainIcon/${id}`
 }
 
 function timeTo(moment: number): string {

@@ -43,7 +43,8 @@ export class FoldButton {
   update(): void {
     const { entries, names, icons } = this
     const foldable = entries.shown.filter(({ node }) => names.includes(node))
-    const isWorthIt = foldable.length + (icons?.foldable ?? 0) >= LEAST
+    const events = icons?.foldable ?? []
+    const isWorthIt = foldable.length + events.length >= LEAST
     this.#node.active = isWorthIt && ISN("RoleDataCache").CheckFuncOpen(this.functionId)
     const isFolded = this.#isFolded && this.#node.active
     entries.folded = isFolded ? names : []
@@ -51,6 +52,8 @@ export class FoldButton {
     this.#node.siblingIndex = -1
     need(this.#node, "open").active = isFolded
     need(this.#node, "close").active = !isFolded
-    ISN("RedPointMgr").changeValue(this.#red, isFolded ? redCountOf(foldable) : 0)
+    const red = ISN("RedPointMgr")
+    const count = events.reduce((sum, path) => sum + red.getRedNum(path), redCountOf(foldable))
+    red.changeValue(this.#red, isFolded ? count : 0)
   }
 }
