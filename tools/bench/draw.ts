@@ -24,12 +24,16 @@ export async function benchDraw(): Promise<Figure[]> {
     const quick = times
       .slice(60)
       .sort((a, b) => a - b)
-      .slice(0, 70)
+      .slice(0, 40)
     return quick.reduce((sum, time) => sum + time, 0) / quick.length
   }
-  const best = async (way: Way) => Math.min(await typical(way), await typical(way), await typical(way))
-  const moving = await best("ours")
-  const plain = await best("plain")
+  let moving = Number.POSITIVE_INFINITY
+  let plain = Number.POSITIVE_INFINITY
+  // In turns, so that a busy machine is fair to both.
+  for (let round = 0; round < 4; round++) {
+    moving = Math.min(moving, await typical("ours"))
+    plain = Math.min(plain, await typical("plain"))
+  }
   const resting = await typical("ours, at rest")
   const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
   await page.addScriptTag({ content: outputFiles[0]!.text })

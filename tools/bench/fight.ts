@@ -13,6 +13,8 @@ export async function benchFight(): Promise<Figure[]> {
   prepare(world.addHero("crowd"))
   const browser = await openBrowser()
   const page = await openGame(browser, world.address)
+  // Few pixels: without a graphics card, filling them would take far longer than what is measured.
+  await page.setViewportSize({ width: 180, height: 320 })
   await logIn(page, "crowd")
   await run(page, 60)
   await page.evaluate(crowd)
