@@ -22,8 +22,10 @@ export class MainViewModel {
 
   /** Shows a panel of the main screen. False when it is closed; the player then knows why. */
   TryJumpToMainViewPanel(tab: PanelTabType, subTab?: PanelTabType, args: readonly unknown[] = []): boolean {
-    if (!this.checkTabOpen(tab) || (subTab && !this.checkTabOpen(subTab))) return false
+    if (!this.checkTabOpen(tab)) return false
+    // Nothing tells of a shop that may not be shown.
     if (subTab && forMoney.includes(subTab) && !IS(SdkDataCache).showrechage) return false
+    if (subTab && !this.checkTabOpen(subTab)) return false
     normalEvent.emit(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, tab, subTab, args)
     return true
   }
