@@ -71,7 +71,10 @@ addMaker({
       ...{ name: part, x, y, width, height, anchorX: 0, anchorY: 1 },
       components: [{ type: "Sprite", picture }],
     })
-    const [way, bit] = themeFor(name!).air?.split(" ") ?? []
+    const { air, skyline } = themeFor(name!)
+    const [way, bit] = air?.split(" ") ?? []
+    // There is no sky in a cave.
+    const clouds = skyline === "pillars" ? [] : heights.clouds
     const tree: PrefabNode = {
       name: name!,
       children: [
@@ -91,7 +94,7 @@ addMaker({
         },
         {
           name: "clouds",
-          children: heights.clouds.map((y, kind) =>
+          children: clouds.map((y, kind) =>
             sprite(
               `${kind}`,
               0,

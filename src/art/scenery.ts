@@ -246,8 +246,18 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     specks(canvas, theme, pale, above - 54, above + 20, 10)
     land(canvas, wave(above + 26, 9, 4), strong, height)
     specks(canvas, theme, strong, above + 56, above + 170, 12)
-    for (const [i, x] of scattered(6, theme, "near").entries())
-      standing(canvas, "grass", colourOf("grass", theme), x, above + 176 + (i % 3) * 14, 0.9 + (i % 2) * 0.2)
+    // Below this lies the main screen's paper, unless a fight has all of the screen.
+    for (const [i, x] of scattered(8, theme, "near").entries()) {
+      const kind = i % 3 === 1 ? theme.edge[0] : "grass"
+      standing(
+        canvas,
+        kind,
+        colourOf(kind, theme),
+        x,
+        above + 182 + ((i * 17) % 26),
+        kind === "crystal" ? 0.5 : 0.9 + (i % 3) * 0.15,
+      )
+    }
     land(canvas, wave(above + 210, 14, 7), shade(strong, 0.95), height)
     specks(canvas, theme, shade(strong, 0.95), above + 250, above + 400, 10)
     land(canvas, wave(above + 440, 16, 10), shade(strong, 0.9), height)

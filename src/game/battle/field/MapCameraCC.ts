@@ -15,7 +15,7 @@ interface Framing {
 const strip: Framing = { ground: 848, zoom: 1.25, middle: 345 }
 const tallStrip: Framing = { ground: 890, zoom: 1.32, middle: 345 }
 /** Over all of the screen. */
-const whole: Framing = { ground: 570, zoom: 1.25, middle: 362 }
+const whole: Framing = { ground: 500, zoom: 1.32, middle: 362 }
 /** Fights of many need the room. */
 const wide: Framing = { ground: 620, zoom: 1, middle: 360 }
 /** Where heroes wait, and how far the camera goes along with them: not to where monsters come out of nothing. */
