@@ -223,7 +223,7 @@ export class Drawer {
     const { parts, node } = view
     let reshaped = false
     for (const [component, part] of parts) {
-      if (component.enabled && node.components.includes(component)) continue
+      if (component.enabled) continue
       part.free()
       parts.delete(component)
       reshaped = true
