@@ -21,10 +21,6 @@ export abstract class Asset {
 
   constructor(readonly path: string) {}
 
-  get refCount(): number {
-    return this.#references
-  }
-
   addRef(): void {
     this.#references++
   }
@@ -101,14 +97,8 @@ export class AudioClip extends Asset {
   }
 }
 
-export class FontAsset extends Asset {
-  constructor(
-    path: string,
-    readonly family: string,
-  ) {
-    super(path)
-  }
-}
+/** The page has its typeface from a style sheet; this only stands for it. */
+export class FontAsset extends Asset {}
 
 /** The text of a skeleton file and the pictures of its attachments; the player reads it once. */
 export class SkeletonAsset extends Asset {

@@ -33,8 +33,6 @@ export interface FileEntry {
   border?: [number, number, number, number]
   /** Of a sound, in seconds. */
   duration?: number
-  /** Of a font. */
-  family?: string
 }
 
 export type Loaded<K extends AssetKind> = (error: Error | null, asset: AssetKinds[K] | null) => void
@@ -138,11 +136,11 @@ export class Bundle {
     if (tree) return new PrefabAsset(path, tree)
     const entry = this.entry(path)
     if (!entry) return this.#packs.has(path) ? null : this.#make(path, kind)
-    const { file, width, height, border, duration, family } = entry
+    const { file, width, height, border, duration } = entry
     const url = this.base + file
     if (kind === "spriteFrame" && width && height) return new SpriteFrame(path, width, height, { url }, border)
     if (kind === "audio") return new AudioClip(path, duration ?? 0, { url })
-    return kind === "font" ? new FontAsset(path, family ?? "") : null
+    return kind === "font" ? new FontAsset(path) : null
   }
 
   #make(path: string, kind: AssetKind): Asset | null {

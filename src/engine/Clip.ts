@@ -81,10 +81,6 @@ export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: fal
   #node: Node | null = null
   #pose = rest
 
-  get playing(): boolean {
-    return !!this.#motion
-  }
-
   /** With `sample` its first moment shows at once, not with the next frame. A name without a motion pops. */
   play(clip = this.clip, sample = false): void {
     this.stop()

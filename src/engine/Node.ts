@@ -232,6 +232,11 @@ export class Node {
     markChanged(this, Change.Place)
   }
 
+  /** Null: as its parent. */
+  get ownLayer(): string | null {
+    return this.#layer
+  }
+
   /** -1 without a parent. Set past the end, or below 0, it becomes the last. */
   get siblingIndex(): number {
     return this.#parent ? this.#parent.children.indexOf(this) : -1
@@ -286,7 +291,7 @@ export class Node {
       child.siblingIndex = index
       return
     }
-    child.#parent?.removeChild(child)
+    child.removeFromParent()
     child.#parent = this
     this.children.splice(index, 0, child)
     markChanged(this, Change.Children)
@@ -326,7 +331,13 @@ export class Node {
 
   /** Takes it out without destroying it. */
   removeFromParent(): void {
-    this.#parent?.removeChild(this)
+    const parent = this.#parent
+    if (!parent) return
+    parent.children.splice(parent.children.indexOf(this), 1)
+    this.#parent = null
+    markChanged(parent, Change.Children)
+    parent.tellChildren()
+    this.#refreshScene()
   }
 
   removeAllChildren(): void {
@@ -360,21 +371,6 @@ export class Node {
     this.attach(component)
     this.refreshComponent(component)
     return component
-  }
-
-  /** Gives the node a component made elsewhere, not yet woken. */
-  attach(component: Component): void {
-    component.node = this
-    this.components.push(component)
-    component.changed()
-  }
-
-  remove(component: Component): void {
-    const index = this.components.indexOf(component)
-    if (index < 0) return
-    this.components.splice(index, 1)
-    this.#end(component)
-    markChanged(this, Change.Look)
   }
 
   on(event: string, fn: (...values: never[]) => void, target?: unknown): void {
@@ -435,6 +431,20 @@ export class Node {
     this.#destroyAll()
   }
 
+  // What follows is called by the engine itself.
+
+  /** Gives the node a component made elsewhere, not yet woken. */
+  attach(component: Component): void {
+    component.node = this
+    this.components.push(component)
+    component.changed()
+  }
+
+  /** Its children are others now, or take another room. */
+  tellChildren(): void {
+    for (const component of this.components) component.onChildren?.()
+  }
+
   /** Wakes or rests one component as its own switch and the node's place in the scene say. */
   refreshComponent(component: Component): void {
     const running = this.#inScene && component.enabled
@@ -451,21 +461,6 @@ export class Node {
     call(component, running ? "onEnable" : "onDisable")
   }
 
-  removeChild(child: Node): void {
-    const index = this.children.indexOf(child)
-    if (index < 0) return
-    this.children.splice(index, 1)
-    child.#parent = null
-    markChanged(this, Change.Children)
-    this.tellChildren()
-    child.#refreshScene()
-  }
-
-  /** Null: as its parent. */
-  get ownLayer(): string | null {
-    return this.#layer
-  }
-
   #inWorld(): { angle: number; scaleX: number; scaleY: number } {
     const sum = { angle: 0, scaleX: 1, scaleY: 1 }
     for (let node: Node | null = this; node; node = node.#parent) {
@@ -479,11 +474,6 @@ export class Node {
   #forgetLayers(): void {
     this.#layer = null
     for (const child of this.children) child.#forgetLayers()
-  }
-
-  /** Its children are others now, or take another room. */
-  tellChildren(): void {
-    for (const component of this.components) component.onChildren?.()
   }
 
   #refreshScene(): void {

@@ -110,19 +110,6 @@ export class ScrollView extends withValues<ScrollViewValues>({
     this.scrollToOffset({ x: this.offsetX, y: this.#slackY }, seconds)
   }
 
-  scrollToLeft(seconds = 0): void {
-    this.scrollToOffset({ x: 0, y: this.offsetY }, seconds)
-  }
-
-  scrollToRight(seconds = 0): void {
-    this.scrollToOffset({ x: this.#slackX, y: this.offsetY }, seconds)
-  }
-
-  /** Shares of the way, 0 to 1, from the left and from the top. */
-  scrollToPercent(x: number, y: number, seconds = 0): void {
-    this.scrollToOffset({ x: this.#slackX * x, y: this.#slackY * y }, seconds)
-  }
-
   stopAutoScroll(): void {
     this.#auto = null
     this.#coasting = false
@@ -135,13 +122,6 @@ export class ScrollView extends withValues<ScrollViewValues>({
       point.x += x
       point.y += y
     }
-  }
-
-  /** Whether a scroll view further in comes first for a touch. */
-  isNested(touch: Touch): boolean {
-    for (let node = touch.target; node && node !== this.node; node = node.parent)
-      if (node.get(ScrollView)?.enabled) return true
-    return false
   }
 
   /** Others may hand on touches that began elsewhere. */

@@ -29,11 +29,6 @@ class Frame extends EventInvoker {
   #beganAt = 0
   #running = false
 
-  /** Milliseconds spent in this frame. */
-  get spent(): number {
-    return platform.now() - this.#beganAt
-  }
-
   /** One frame. Tests give the seconds; else they come from the clock. */
   step(dt?: number): void {
     const now = platform.now()

@@ -23,9 +23,6 @@ interface Point {
 export class Touch {
   startX: number
   startY: number
-  /** Since the event before. */
-  deltaX = 0
-  deltaY = 0
   /** The node it began on. */
   target: Node | null = null
   /** Told as cancelled only because a scroll view took it over. */
@@ -40,7 +37,6 @@ export class Touch {
   passes = false
 
   constructor(
-    readonly id: number,
     public x: number,
     public y: number,
   ) {
@@ -85,7 +81,7 @@ class Input extends EventInvoker {
 
   touchStart(id: number, x: number, y: number): void {
     this.touchCancel(id)
-    const touch = new Touch(id, x, y)
+    const touch = new Touch(x, y)
     this.#touches.set(id, touch)
     this.emit(TouchEvent.Start, touch)
     for (const node of nodesAt(touch)) {
@@ -182,8 +178,6 @@ export function typeInto(path: string | Node, text: string): void {
 }
 
 function moveTo(touch: Touch, x: number, y: number): void {
-  touch.deltaX = x - touch.x
-  touch.deltaY = y - touch.y
   touch.x = x
   touch.y = y
 }

@@ -67,10 +67,6 @@ export class Slot {
     private readonly changed: () => void,
   ) {}
 
-  get name(): string {
-    return this.body.data.slots[this.index]!.name
-  }
-
   get bone(): Bone {
     return new Bone(this.body, this.body.data.slots[this.index]!.bone, this.changed)
   }
