@@ -1,6 +1,7 @@
 import { printLogException } from "./log"
 
-type Handler = (...values: never[]) => void
+/** Whatever is told of an event; it knows the values that come with it. */
+export type Handler = (...values: never[]) => void
 
 interface Listener {
   fn: Handler

@@ -1,5 +1,10 @@
+export interface Point {
+  x: number
+  y: number
+}
+
 /** A point or direction. Operations change the vector in place and return it. */
-export class V2 {
+export class V2 implements Point {
   static readonly ZERO: Readonly<V2> = Object.freeze(new V2())
 
   static add(out: V2, a: Readonly<V2>, b: Readonly<V2>): V2 {

@@ -1,3 +1,4 @@
+import type { Point } from "../base/V2"
 import { registerComponent, withValues } from "./Component"
 import { Change, markChanged } from "./changes"
 import type { Node } from "./Node"
@@ -15,14 +16,14 @@ export interface CameraValues {
 /** Draws what lies around its node. */
 export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers: ["default"], priority: 0 }) {
   /** A point of the stage, such as a touch, as a point of the scene. */
-  toWorld(point: Readonly<{ x: number; y: number }>): { x: number; y: number } {
+  toWorld(point: Readonly<Point>): Point {
     const scale = (this.orthoHeight * 2) / stage.height
     const center = this.node.toWorld({ x: 0, y: 0 })
     return { x: center.x + point.x * scale, y: center.y + point.y * scale }
   }
 
   /** A point of the scene as a point of the stage. */
-  toStage(point: Readonly<{ x: number; y: number }>): { x: number; y: number } {
+  toStage(point: Readonly<Point>): Point {
     const scale = stage.height / (this.orthoHeight * 2)
     const center = this.node.toWorld({ x: 0, y: 0 })
     return { x: (point.x - center.x) * scale, y: (point.y - center.y) * scale }

@@ -1,3 +1,4 @@
+import type { Point } from "../base/V2"
 import type { SpriteFrame } from "./Asset"
 import { registerComponent, withValues } from "./Component"
 
@@ -10,7 +11,7 @@ export interface MaskValues {
 /** Shows and lets touch what hangs below its node only inside the node's box. */
 export class Mask extends withValues<MaskValues>({ shape: "rectangle", frame: null }) {
   /** Whether a point of the node's space lies where something may show. */
-  shows(point: Readonly<{ x: number; y: number }>): boolean {
+  shows(point: Readonly<Point>): boolean {
     const { node } = this
     if (this.shape !== "ellipse") return node.holds(point)
     const x = point.x / node.width + node.anchorX - 0.5

@@ -1,5 +1,5 @@
-import { EventInvoker } from "../base/EventInvoker"
-import type { V2 } from "../base/V2"
+import { EventInvoker, type Handler } from "../base/EventInvoker"
+import type { Point } from "../base/V2"
 import type { Component, ComponentClass } from "./Component"
 import { Change, markChanged } from "./changes"
 import { reportUncaught } from "./errors"
@@ -42,11 +42,6 @@ export const NodeEvent = {
   ReachedTop: "scroll-to-top",
   ReachedBottom: "scroll-to-bottom",
 } as const
-
-interface Point {
-  x: number
-  y: number
-}
 
 /**
  * A place in the scene. y grows upwards, angles are degrees counter-clockwise, and the origin is the node's anchor in its
@@ -373,12 +368,12 @@ export class Node {
     return component
   }
 
-  on(event: string, fn: (...values: never[]) => void, target?: unknown): void {
+  on(event: string, fn: Handler, target?: unknown): void {
     this.#events ??= new EventInvoker("node")
     this.#events.on(event, fn, target)
   }
 
-  off(event: string, fn: (...values: never[]) => void, target?: unknown): void {
+  off(event: string, fn: Handler, target?: unknown): void {
     this.#events?.off(event, fn, target)
   }
 
@@ -391,7 +386,7 @@ export class Node {
   }
 
   /** A point of this node's own space as a point of the scene; changes and returns `point`. */
-  toWorld<P extends Point | V2>(point: P): P {
+  toWorld<P extends Point>(point: P): P {
     for (let node: Node | null = this; node; node = node.#parent) {
       const x = point.x * node.shownScaleX
       const y = point.y * node.shownScaleY
@@ -403,13 +398,13 @@ export class Node {
   }
 
   /** A point of the scene as a point of this node's own space; changes and returns `point`. */
-  toLocal<P extends Point | V2>(point: P): P {
+  toLocal<P extends Point>(point: P): P {
     this.#parent?.toLocal(point)
     return this.fromParent(point)
   }
 
   /** A point of the parent's space as a point of this node's own; changes and returns `point`. */
-  fromParent<P extends Point | V2>(point: P): P {
+  fromParent<P extends Point>(point: P): P {
     const x = point.x - this.#x
     const y = point.y - this.#y
     const [cos, sin] = turn(-this.#angle)

@@ -1,3 +1,4 @@
+import type { Point } from "../base/V2"
 import { registerComponent, withValues } from "./Component"
 import { type Touch, TouchEvent } from "./input"
 import { type Node, NodeEvent } from "./Node"
@@ -13,11 +14,6 @@ export interface ScrollViewValues {
   bounce: boolean
   /** Answers the mouse wheel. */
   wheel: boolean
-}
-
-interface Point {
-  x: number
-  y: number
 }
 
 /** A move that goes on by itself; points are offsets. */

@@ -1,4 +1,5 @@
 import { EventInvoker } from "../base/EventInvoker"
+import type { Point } from "../base/V2"
 import { cameraOf, rootOf } from "./Camera"
 import type { Component } from "./Component"
 import { EditBox } from "./EditBox"
@@ -12,11 +13,6 @@ export enum TouchEvent {
   Move = "touch-move",
   End = "touch-end",
   Cancel = "touch-cancel",
-}
-
-interface Point {
-  x: number
-  y: number
 }
 
 /** One finger, or the mouse, from its going down to its leaving. Points are the stage's. */

@@ -6,6 +6,7 @@ import {
   TextureSource,
   type WebGLRenderer,
 } from "pixi.js"
+import type { Point } from "../../base/V2"
 
 /** A rectangle of a page, in pixels. */
 export interface Region {
@@ -134,7 +135,7 @@ export class Page extends TextureSource {
     this.upcoming = null
   }
 
-  take(width: number, height: number): { x: number; y: number } | null {
+  take(width: number, height: number): Point | null {
     // Heights in steps, for a shelf to serve others later.
     const step = height <= 64 ? 8 : 32
     const tall = Math.ceil(height / step) * step

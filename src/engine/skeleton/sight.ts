@@ -1,19 +1,13 @@
+import type { Point } from "../../base/V2"
 import { cameraOf, rootOf } from "../Camera"
 import type { Node } from "../Node"
 import { stage } from "../stage"
 
-const [place, eye, right, above] = [0, 0, 0, 0].map(() => ({ x: 0, y: 0 })) as [Point, Point, Point, Point]
-
-interface Point {
-  x: number
-  y: number
-}
-
-function put(point: Point, x: number, y: number): Point {
-  point.x = x
-  point.y = y
-  return point
-}
+// Every figure asks in every frame: the points are used again.
+const place = { x: 0, y: 0 }
+const eye = { x: 0, y: 0 }
+const right = { x: 0, y: 0 }
+const above = { x: 0, y: 0 }
 
 /** Whether what reaches so far around the node's origin may be in a camera's picture. */
 export function isInSight(node: Node, reach: number): boolean {
@@ -48,4 +42,10 @@ export function placeOnBone(rider: Node, node: Node, matrices: Float32Array, bon
   rider.setPosition(place.x, place.y)
   rider.angle = (Math.atan2(rightY, rightX) * 180) / Math.PI
   rider.setScale(Math.hypot(rightX, rightY), Math.hypot(aboveX, aboveY) * side)
+}
+
+function put(point: Point, x: number, y: number): Point {
+  point.x = x
+  point.y = y
+  return point
 }

@@ -1,4 +1,4 @@
-import { V2 } from "../../base/V2"
+import { type Point, V2 } from "../../base/V2"
 import type { PrefabAsset } from "../../engine/Asset"
 import type { Node } from "../../engine/Node"
 import { PooledAsset } from "./PooledAsset"
@@ -56,7 +56,7 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
     return this.#position
   }
 
-  set position(value: Readonly<{ x: number; y: number }>) {
+  set position(value: Readonly<Point>) {
     if (value === this.#position) return
     this.#position.set(value.x, value.y)
     this.change(AssetChange.SetPos)

@@ -1,3 +1,4 @@
+import type { Point } from "../../base/V2"
 import type { Node } from "../../engine/Node"
 import { BaseAsset } from "../pool/BaseAsset"
 import { UILabel } from "../text/UILabel"
@@ -16,7 +17,7 @@ export class RedPoint extends BaseAsset {
   static alloc(
     source: RedPointNode,
     parentNode: Node,
-    position: Readonly<{ x: number; y: number }>,
+    position: Readonly<Point>,
     type = RedPointType.Dot,
     scale = 1,
   ): RedPoint {

@@ -1,3 +1,4 @@
+import type { Point } from "../../base/V2"
 import "../../core/globals"
 import { printLogErr } from "../../base/log"
 import type { Node } from "../../engine/Node"
@@ -25,7 +26,7 @@ export class RedPointMgr {
   addRedPoint(
     path: string,
     parentNode: Node,
-    position: Readonly<{ x: number; y: number }>,
+    position: Readonly<Point>,
     type?: RedPointType,
     scale?: number,
   ): RedPoint | undefined {

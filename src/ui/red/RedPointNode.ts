@@ -1,3 +1,4 @@
+import type { Point } from "../../base/V2"
 import type { Node } from "../../engine/Node"
 import { RedPoint } from "./RedPoint"
 import { RedPointType } from "./RedPointType"
@@ -27,7 +28,7 @@ export class RedPointNode {
   }
 
   /** A new dot at a point of the parent's space. */
-  addRedPoint(parentNode: Node, position: Readonly<{ x: number; y: number }>, type = RedPointType.Dot, scale = 1) {
+  addRedPoint(parentNode: Node, position: Readonly<Point>, type = RedPointType.Dot, scale = 1) {
     const dot = RedPoint.alloc(this, parentNode, position, type, scale)
     this.redPoints.push(dot)
     return dot

@@ -1,3 +1,4 @@
+import type { Handler } from "../../base/EventInvoker"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
 import { Clip } from "../../engine/Clip"
 import type { Component, ComponentClass } from "../../engine/Component"
@@ -7,8 +8,6 @@ import type { LoadResult } from "../res/ResourceMgr"
 import { need } from "./need"
 import { UIViewState, ViewEvent, ViewEventType, ViewType } from "./ViewDefine"
 import { ViewResources } from "./ViewResources"
-
-type Handler = (...values: never[]) => void
 
 /**
  * A screen. It owns one node made from its prefab and passes through the states of `UIViewState`; the view manager opens

@@ -1,3 +1,4 @@
+import type { Point } from "../../base/V2"
 import { RedPointType } from "../red/RedPointType"
 import { OpenFunction } from "./OpenFunction"
 import { PanelTabType as Tab } from "./PanelTabType"
@@ -10,7 +11,7 @@ export interface PanelTab {
   imgNormal?: string
   imgMask?: string
   redScale?: number
-  redPos?: { x: number; y: number }
+  redPos?: Point
   redType?: RedPointType
   redPointPath?: string
   openFuncId?: OpenFunction

@@ -1,6 +1,8 @@
+import type { Handler } from "../../base/EventInvoker"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogException, printLogWarn } from "../../base/log"
 import { TimerGroup } from "../../base/TimerGroup"
+import type { Point } from "../../base/V2"
 import type { Procedure } from "../../core/CoroutineGroup"
 import { StringUtil } from "../../core/StringUtil"
 import type { Node } from "../../engine/Node"
@@ -16,10 +18,6 @@ import type { Tween } from "../tween/Tween"
 import { TweenGroup } from "../tween/TweenGroup"
 import { IconAseetType, ItemIcon } from "../widgets/ItemIcon"
 import type { BaseView } from "./BaseView"
-
-type Handler = (...values: never[]) => void
-
-type Point = Readonly<{ x: number; y: number }>
 
 /** A character: its body, its hair and what it wears, as `UIUnitModelObj` takes them, and where it stands. */
 export interface UnitModelDesc {
@@ -145,7 +143,7 @@ export abstract class ViewResources {
   }
 
   /** Shows the red dot of a path at a point of a node, once a path. */
-  addRedPoint(path: string, parentNode: Node, position: Point, type?: RedPointType, scale?: number): void {
+  addRedPoint(path: string, parentNode: Node, position: Readonly<Point>, type?: RedPointType, scale?: number): void {
     if (this.#redPoints.has(path)) return
     const dot = ISN("RedPointMgr").addRedPoint(path, parentNode, position, type, scale)
     if (dot) this.#redPoints.set(path, dot)
@@ -156,7 +154,7 @@ export abstract class ViewResources {
     url: string,
     parent: Node,
     seconds: number,
-    position: Point = { x: 0, y: 0 },
+    position: Readonly<Point> = { x: 0, y: 0 },
     scale = 1,
     onReady?: (effect: UIEffectAsset) => void,
   ): number {
@@ -176,7 +174,7 @@ export abstract class ViewResources {
     this.#effects.get(id)?.free()
   }
 
-  setUIEffect(id: number, position: Point = { x: 0, y: 0 }, scale = 1): void {
+  setUIEffect(id: number, position: Readonly<Point> = { x: 0, y: 0 }, scale = 1): void {
     const effect = this.#effects.get(id)
     if (!effect) return
     effect.position = position
@@ -188,7 +186,7 @@ export abstract class ViewResources {
   }
 
   /** Shows a character until the view closes. */
-  addUnitModel(desc: UnitModelDesc, position: Point = { x: 0, y: 0 }, scale = 1): number {
+  addUnitModel(desc: UnitModelDesc, position: Readonly<Point> = { x: 0, y: 0 }, scale = 1): number {
     const { job, dressId, gender, parent, color, weapon, ornaments, face, shenqi, fate, wing, mount = 0 } = desc
     const id = ++this.#modelId
     const model = UIUnitModelObj.alloc(job, dressId, gender, parent)

@@ -1,3 +1,5 @@
+import type { Point } from "../../base/V2"
+
 /** Where the screen ends on either side. */
 const EDGE = 360
 
@@ -7,7 +9,7 @@ interface Size {
 }
 
 /** Where a bubble's middle goes, and about which axes its tail turns. */
-export function placeBubble(at: Readonly<{ x: number; y: number }>, anchor: Readonly<Size>, bubble: Readonly<Size>) {
+export function placeBubble(at: Readonly<Point>, anchor: Readonly<Size>, bubble: Readonly<Size>) {
   const right = at.x + bubble.width / 2 - EDGE
   const left = at.x - bubble.width / 2 + EDGE
   const isPastLeft = at.x < 0 && left < 0

@@ -1,3 +1,4 @@
+import type { Point } from "../../base/V2"
 import type { Node } from "../../engine/Node"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
@@ -17,7 +18,7 @@ export interface Entry {
   /** The path of its red dot, or several that share its corner. */
   readonly red?: string | readonly string[]
   /** Where the dot is, from the button's middle; else at its corner. */
-  readonly dot?: Readonly<{ x: number; y: number }>
+  readonly dot?: Readonly<Point>
   /** Reckons the count of the first, where the feature doesn't set it itself. */
   readonly count?: () => number
   /** What else, on `normalEvent`, may change whether it shows or its count. */

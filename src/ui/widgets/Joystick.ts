@@ -1,13 +1,12 @@
+import type { Point } from "../../base/V2"
 import type { Touch } from "../../engine/input"
 import { type Node, NodeEvent } from "../../engine/Node"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
 
-type Point = Readonly<{ x: number; y: number }>
-
 /** How far the finger goes before the stick shows, and the ball from its middle. */
 const REACH = 50
-const ZERO: Point = { x: 0, y: 0 }
+const ZERO: Readonly<Point> = { x: 0, y: 0 }
 
 /**
  * The stick of the kit's `Joystick`. It shows under a finger that moves on the handle; a tap goes on to the map behind.
@@ -16,13 +15,13 @@ const ZERO: Point = { x: 0, y: 0 }
 export class Joystick {
   readonly #stick: Node
   readonly #ball: Node
-  #start: Point | null = null
+  #start: Readonly<Point> | null = null
 
   /** While `isFree` says no, the stick neither starts nor steers. */
   constructor(
     view: BaseView,
     private readonly handle: Node,
-    private readonly onSteer: (offset: Point) => void,
+    private readonly onSteer: (offset: Readonly<Point>) => void,
     private readonly isFree = () => true,
   ) {
     this.#stick = need(handle, "nodeShow")

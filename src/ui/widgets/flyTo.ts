@@ -1,3 +1,4 @@
+import type { Point } from "../../base/V2"
 import type { Node } from "../../engine/Node"
 import { EasingMethod } from "../tween/EasingMethod"
 import type { BaseView } from "../view/BaseView"
@@ -14,7 +15,7 @@ const PAUSE = 0.05
 export function flyTo(
   view: BaseView,
   prefab: string,
-  from: Readonly<{ x: number; y: number }>,
+  from: Readonly<Point>,
   target: Node,
   { count = 1, onLanded }: { count?: number; onLanded?: () => void } = {},
 ): void {
