@@ -1,6 +1,6 @@
 import { registerComponent, withValues } from "./Component"
 import { NodeEvent } from "./Node"
-import { heightOfLine, layOutText } from "./text/TextBlock"
+import { heightOfLine, layOutText, roomBefore } from "./text/TextBlock"
 import type { TextRun } from "./text/TextRun"
 
 export interface EditBoxValues {
@@ -66,7 +66,7 @@ export class EditBox extends withValues<EditBoxValues>({
     const { lines } = layOutText(shown || this.placeholder, this, node.width - textInset * 2)
     const count = multiline ? Math.min(lines.length, Math.max(Math.floor(node.height / lineHeight), 1)) : 1
     const top = -node.height * (1 - node.anchorY) + (multiline ? 0 : (node.height - lineHeight) / 2)
-    const share = horizontalAlign === "left" ? 0 : horizontalAlign === "center" ? 0.5 : 1
+    const share = roomBefore[horizontalAlign]
     return lines.slice(0, count).map(({ text, width }, i) => ({
       text,
       x: textInset - node.width * node.anchorX + (node.width - textInset * 2 - width) * share,

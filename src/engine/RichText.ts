@@ -5,7 +5,7 @@ import { NodeEvent } from "./Node"
 import { writeAdvances } from "./text/advances"
 import { breakLines } from "./text/breakLines"
 import { type Link, parseMarkup, type Stretch } from "./text/parseMarkup"
-import { advancesFor, heightOfLine } from "./text/TextBlock"
+import { advancesFor, heightOfLine, roomBefore } from "./text/TextBlock"
 import type { TextRun } from "./text/TextRun"
 
 export interface RichTextValues extends TextValues {
@@ -47,7 +47,7 @@ export class RichText extends withValues<RichTextValues>({ ...firstText, horizon
     const lines = breakLines(text, advances, maxWidth ? maxWidth / fontSize : undefined)
     const lineHeight = heightOfLine(this)
     const width = maxWidth || Math.ceil(Math.max(...lines.map(line => line.width)) * fontSize)
-    const share = horizontalAlign === "left" ? 0 : horizontalAlign === "center" ? 0.5 : 1
+    const share = roomBefore[horizontalAlign]
     const left = -width * node.anchorX
     const top = -lines.length * lineHeight * (1 - node.anchorY)
     this.#runs = []

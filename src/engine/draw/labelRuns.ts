@@ -1,4 +1,5 @@
 import type { Label } from "../Label"
+import { roomBefore } from "../text/TextBlock"
 import type { TextRun } from "../text/TextRun"
 
 /** Where a label's lines lie in its node's box. */
@@ -6,9 +7,8 @@ export function labelRuns(label: Label): TextRun[] {
   const { block, node, bold, color, gradient, outlineColor, outlineWidth } = label
   const left = -node.width * node.anchorX
   const top = -node.height * (1 - node.anchorY)
-  const free = node.height - block.height
-  const first = label.verticalAlign === "top" ? 0 : label.verticalAlign === "center" ? free / 2 : free
-  const share = label.horizontalAlign === "left" ? 0 : label.horizontalAlign === "center" ? 0.5 : 1
+  const first = (node.height - block.height) * roomBefore[label.verticalAlign]
+  const share = roomBefore[label.horizontalAlign]
   return block.lines.map((line, i) => ({
     text: line.text,
     x: left + (node.width - line.width) * share,

@@ -20,6 +20,9 @@ export interface TextStyle {
   lineHeight?: number
 }
 
+/** Which share of the free room lies before a text, by how it is aligned; upright from the top. */
+export const roomBefore = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 } as const
+
 let advances = new Float32Array(256)
 
 /** Room for the advances of a text; every caller writes it anew. */

@@ -1,4 +1,4 @@
-import { heightOfLine, shrinkText } from "../../engine/text/TextBlock"
+import { heightOfLine, roomBefore, shrinkText } from "../../engine/text/TextBlock"
 import { anchor, type Box, childrenOf, PrefabError, room, type Size, wrap } from "./build"
 import type { Children } from "./jsx-runtime"
 import { placeFreely } from "./layout"
@@ -57,7 +57,7 @@ export function RichText({ lines = 1, children, ...props }: TextProps & { lines?
   const size = { width: props.width ?? room().width, height: props.height ?? even(lines * heightOfLine(style)) }
   const node = wrap({ ...size, nodes: placeFreely(childrenOf(children), size) }, "RichText")
   node.components = [{ type: "RichText", ...style, maxWidth: Math.round(size.width) }]
-  anchor(node, { left: 0, center: 0.5, right: 1 }[style.horizontalAlign], 1)
+  anchor(node, roomBefore[style.horizontalAlign], 1)
   return { ...size, nodes: [node] }
 }
 
