@@ -69,7 +69,7 @@ export class Bundle {
     const pack = kind === "prefab" ? this.#packs.get(path) : undefined
     const file = pack ?? this.entry(path)?.file
     if (asset) later(() => answer(null, asset))
-    else if (file) this.#fetch(file, answer, bytes => this.#read(path, kind, bytes, pack))
+    else if (file) downloader.read(this.base + file, bytes => this.#read(path, kind, bytes, pack), answer)
     else later(() => answer(new Error(`${this.name} has no ${kind} ${path}`), null))
   }
 
@@ -91,21 +91,6 @@ export class Bundle {
   entry(path: string): FileEntry | undefined {
     // A single picture is asked for by the name of the frame within its file.
     return this.index.files[path.replace(/\/spriteFrame$/, "")]
-  }
-
-  #fetch(file: string, answer: Answer, read: (bytes: Bytes) => Asset): void {
-    const url = this.base + file
-    downloader.get(url, ({ status, bytes, failure }) => {
-      let asset: Asset | null = null
-      let error: Error | null = null
-      try {
-        if (status !== 200 || !bytes) throw new Error(`${url}: ${failure ?? status}`)
-        asset = read(bytes)
-      } catch (reason) {
-        error = reason instanceof Error ? reason : new Error(String(reason))
-      }
-      answer(error, asset)
-    })
   }
 
   #read(path: string, kind: AssetKind, bytes: Bytes, pack?: string): Asset {

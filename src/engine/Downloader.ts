@@ -2,6 +2,8 @@ import { FrameEvent, frame } from "./frame"
 import { type HttpAnswer, platform } from "./platform"
 
 type Done = (answer: HttpAnswer) => void
+/** Exactly one of the two is null. */
+type OnRead<T> = (error: Error | null, made: T | null) => void
 
 /** Large files may take long on a slow line, but not stand still. */
 const timeoutMs = 30_000
@@ -30,6 +32,21 @@ class Downloader {
     this.#listeners.set(url, [done])
     this.#waiting.push(url)
     this.#next()
+  }
+
+  /** Fetches a file and makes something of its bytes. */
+  read<T>(url: string, make: (bytes: Uint8Array<ArrayBuffer>) => T, done: OnRead<T>): void {
+    this.get(url, ({ status, bytes, failure }) => {
+      let made: T | null = null
+      let error: Error | null = null
+      try {
+        if (status !== 200 || !bytes) throw new Error(`${url}: ${failure ?? status}`)
+        made = make(bytes)
+      } catch (reason) {
+        error = reason instanceof Error ? reason : new Error(String(reason))
+      }
+      done(error, made)
+    })
   }
 
   #beginFrame(): void {

@@ -6,16 +6,16 @@ import { downloader } from "./Downloader"
 import { makeAsset } from "./makers"
 import { pictureSize } from "./pictureSize"
 
+/** They come with the app and lie beside its page. */
+const localBundles = ["resources", "bundle-LoadingView"]
+
 /** Where bundles come from, and what of them is loaded. */
 class Assets {
-  /** The same for what comes with the app. */
-  localAddress = ""
-  readonly localBundles = new Set(["resources", "bundle-LoadingView"])
   readonly bundles = new Map<string, Bundle>()
   readonly #pictures = new Map<string, SpriteFrame | null>()
   #remoteAddress = ""
 
-  /** Under it the bundles of the release channel lie; ends in "/". Start-up rewrites it for channels and backup hosts. */
+  /** Where all other bundles lie; ends in "/". Start-up rewrites it for release channels and backup hosts. */
   get remoteAddress(): string {
     return this.#remoteAddress || deployment.remoteAsset
   }
@@ -30,29 +30,24 @@ class Assets {
       later(() => done(null, known))
       return
     }
-    const base = `${this.localBundles.has(name) ? this.localAddress : this.remoteAddress}${name}/`
-    downloader.get(`${base}index.json`, ({ status, bytes, failure }) => {
-      let bundle = this.bundles.get(name) ?? null
-      let error: Error | null = null
-      try {
-        if (status !== 200 || !bytes) throw new Error(`${base}index.json: ${failure ?? status}`)
-        bundle ??= new Bundle(name, base, readJson(bytes) as BundleIndex)
-        this.bundles.set(name, bundle)
-        this.#pictures.clear()
-      } catch (reason) {
-        error = reason as Error
-      }
-      done(error, bundle)
-    })
+    const base = `${localBundles.includes(name) ? "" : this.remoteAddress}${name}/`
+    const open = (bytes: Uint8Array) => {
+      const bundle = this.bundles.get(name) ?? new Bundle(name, base, readJson(bytes) as BundleIndex)
+      this.bundles.set(name, bundle)
+      this.#pictures.clear()
+      return bundle
+    }
+    downloader.read(`${base}index.json`, open, done)
   }
 
   /** A picture from anywhere, by its full address. */
   loadRemote(url: string, done: (error: Error | null, picture: SpriteFrame | null) => void): void {
-    downloader.get(url, ({ status, bytes, failure }) => {
-      const size = status === 200 && bytes ? pictureSize(bytes) : null
-      if (size) done(null, new SpriteFrame(url, size.width, size.height, { url }))
-      else done(new Error(`${url}: ${failure ?? (status === 200 ? "not a picture" : status)}`), null)
-    })
+    const show = (bytes: Uint8Array) => {
+      const size = pictureSize(bytes)
+      if (!size) throw new Error(`${url}: not a picture`)
+      return new SpriteFrame(url, size.width, size.height, { url })
+    }
+    downloader.read(url, show, done)
   }
 
   /** The picture that a prefab names: from the index of a loaded bundle, or made by rule. */

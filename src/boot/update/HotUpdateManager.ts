@@ -65,7 +65,7 @@ export class HotUpdateManager {
 
   /** What the app's files should be: as they came, or as the last update left them. */
   async loadLocalManifest(path: string): Promise<boolean> {
-    const { bytes } = await fetchFile(assets.localAddress + path, platform.date())
+    const { bytes } = await fetchFile(path, platform.date())
     try {
       this.#packaged = this.#local = readManifest(textOf(bytes))
       const updated = platform.storage.get(UPDATED)
@@ -156,7 +156,7 @@ export class HotUpdateManager {
       if (kept && isIntact(kept, file)) return kept
     }
     const isPackaged = this.#packaged!.files[name]?.sha256 === file.sha256
-    const { bytes } = await fetchFile((isPackaged ? assets.localAddress : this.remoteAddress) + name, file.sha256)
+    const { bytes } = await fetchFile(isPackaged ? name : this.remoteAddress + name, file.sha256)
     return bytes && isIntact(bytes, file) ? bytes : null
   }
 
