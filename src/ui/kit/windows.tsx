@@ -27,30 +27,26 @@ export interface TitleProps {
 
 /** Darkens what lies behind a view and catches its touches. */
 export function Dim(): Element {
-  const beyond = { left: -200, right: -200, top: -200, bottom: -200 }
-  return (
-    <Sprite
-      name="imgMask"
-      width={screen.width + 400}
-      height={screen.height + 400}
-      picture={plainOf("ink", 8)}
-      opacity={0.62}
-      components={[{ type: "Widget", ...beyond }, { type: "BlockInput" }]}
-    />
-  )
+  return darkness("imgMask", [{ type: "BlockInput" }])
 }
 
 /** The same for a pop-up, whose view catches the taps beside it. */
 export function Shade(): Element {
-  const beyond = { left: -200, right: -200, top: -200, bottom: -200 }
+  return darkness("imgShade")
+}
+
+/** It reaches well beyond the screen, for views that come in with a motion. */
+function darkness(name: string, more: PrefabComponent[] = []): Element {
+  const beyond = 200
+  const edges = { left: -beyond, right: -beyond, top: -beyond, bottom: -beyond }
   return (
     <Sprite
-      name="imgShade"
-      width={screen.width + 400}
-      height={screen.height + 400}
+      name={name}
+      width={screen.width + beyond * 2}
+      height={screen.height + beyond * 2}
       picture={plainOf("ink", 8)}
       opacity={0.62}
-      components={[{ type: "Widget", ...beyond }]}
+      components={[{ type: "Widget", ...edges }, ...more]}
     />
   )
 }
