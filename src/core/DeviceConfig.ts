@@ -6,13 +6,13 @@ export enum DeviceLevel {
   High = 2,
 }
 
-/** How hard the device may be driven while files load. */
 const downloads = {
   [DeviceLevel.Low]: { maxConcurrency: 3, maxRequestsPerFrame: 3, maxRetryCount: 0 },
   [DeviceLevel.Middle]: { maxConcurrency: 6, maxRequestsPerFrame: 6, maxRetryCount: 0 },
   [DeviceLevel.High]: { maxConcurrency: 10, maxRequestsPerFrame: 12, maxRetryCount: 0 },
 }
 
+/** How hard the device may be driven while files load. */
 export const DeviceConfig = {
   currenDeviceLevel: DeviceLevel.Middle,
 

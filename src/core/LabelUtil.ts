@@ -1,5 +1,6 @@
 import type { Label } from "../engine/Label"
 
+/** What labels don't tell themselves. */
 export const LabelUtil = {
   /** The size a label's text needs, no wider than the label's box. The label stays as it is. */
   measureSize(label: Label): { width: number; height: number } {

@@ -17,6 +17,7 @@ export enum GameState {
   Runing = 6,
 }
 
+/** Where the player is, from the login to the running game. */
 export class MainGame {
   state = GameState.WaitLogin
   /** True for the rest of the run once the main view has shown. */

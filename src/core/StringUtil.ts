@@ -31,6 +31,7 @@ interface LangOptions {
 
 const MONEY_SUFFIXES = ["", "K", "M", "G", "T", "P", "E", "Z", "Y", "B", "N", "D"]
 
+/** Numbers as players read them, templates, and how much room a text takes. */
 export const StringUtil = {
   /** "123.5K", "100.0M", "123.5B"; below 100,000 the plain number. Mirrored, the letter comes first. */
   GetNumString(value: number, lowerCase = false, decimals = 1): string {

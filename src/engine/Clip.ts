@@ -26,54 +26,6 @@ export interface Motion {
   pose(at: number): Partial<Pose>
 }
 
-const rest: Pose = { x: 0, y: 0, scale: 1, angle: 0, opacity: 1 }
-
-/** Comes in fast, goes a little too far and settles. */
-function land(at: number): number {
-  const left = at - 1
-  return 1 + 2.70158 * left * left * left + 1.70158 * left * left
-}
-
-const motions: Record<string, Motion> = {
-  /** A window laid on the table. */
-  drop: { seconds: 0.2, pose: at => ({ y: 70 * (1 - land(at)), scale: 1.06 - 0.06 * land(at) }) },
-  pop: { seconds: 0.25, pose: at => ({ scale: 0.6 + 0.4 * land(at) }) },
-  /** Out of a box, up into the light. */
-  emerge: { seconds: 0.35, pose: at => ({ y: -50 * (1 - land(at)), scale: 0.25 + 0.75 * land(at) }) },
-  /** The same for what is rare: it grows beyond itself, and takes its time to settle. */
-  triumph: {
-    seconds: 0.5,
-    pose: at => ({
-      y: -50 * (1 - land(Math.min(1, at * 1.6))),
-      scale: 0.25 + 0.75 * land(Math.min(1, at * 1.6)) + 0.3 * Math.sin(at * Math.PI) ** 2,
-      angle: Math.sin(at * 19) * 9 * (1 - at),
-    }),
-  },
-  shake: {
-    seconds: 0.4,
-    pose: at => ({ x: Math.sin(at * 38) * 10 * (1 - at), y: Math.cos(at * 31) * 6 * (1 - at) }),
-  },
-  /** A lid that jumps open. */
-  open: {
-    seconds: 0.5,
-    pose: at => ({ angle: Math.sin(at * 25) * 8 * (1 - at), scale: 1 + 0.15 * Math.sin(at * Math.PI) }),
-  },
-  /** A number that rises, stays to be read and is gone. */
-  float: {
-    seconds: 1.2,
-    pose: at => ({ y: 46 * land(Math.min(1, at * 3)) + 30 * at, opacity: Math.min(1, (1 - at) * 4) }),
-  },
-  /** A wheel that runs until its node is put away. */
-  turn: { seconds: 2.4, loops: true, pose: at => ({ angle: -360 * at }) },
-  /** A line that slides in from the side. */
-  slide: { seconds: 0.25, pose: at => ({ x: -120 * (1 - land(at)), opacity: 0.1 + 0.9 * at }) },
-}
-
-/** Teaches clips a motion under a further name. */
-export function addMotion(name: string, motion: Motion): void {
-  motions[name] = motion
-}
-
 /** Moves a node by a named motion. Whatever else moves the node meanwhile keeps its effect. */
 export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: false, target: "" }) {
   #motion: Motion | null = null
@@ -126,6 +78,54 @@ export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: fal
     node.angle = exact(node.angle + pose.angle - last.angle)
     node.opacity = exact((node.opacity * pose.opacity) / last.opacity)
   }
+}
+
+/** Teaches clips a motion under a further name. */
+export function addMotion(name: string, motion: Motion): void {
+  motions[name] = motion
+}
+
+const rest: Pose = { x: 0, y: 0, scale: 1, angle: 0, opacity: 1 }
+
+/** Comes in fast, goes a little too far and settles. */
+function land(at: number): number {
+  const left = at - 1
+  return 1 + 2.70158 * left * left * left + 1.70158 * left * left
+}
+
+const motions: Record<string, Motion> = {
+  /** A window laid on the table. */
+  drop: { seconds: 0.2, pose: at => ({ y: 70 * (1 - land(at)), scale: 1.06 - 0.06 * land(at) }) },
+  pop: { seconds: 0.25, pose: at => ({ scale: 0.6 + 0.4 * land(at) }) },
+  /** Out of a box, up into the light. */
+  emerge: { seconds: 0.35, pose: at => ({ y: -50 * (1 - land(at)), scale: 0.25 + 0.75 * land(at) }) },
+  /** The same for what is rare: it grows beyond itself, and takes its time to settle. */
+  triumph: {
+    seconds: 0.5,
+    pose: at => ({
+      y: -50 * (1 - land(Math.min(1, at * 1.6))),
+      scale: 0.25 + 0.75 * land(Math.min(1, at * 1.6)) + 0.3 * Math.sin(at * Math.PI) ** 2,
+      angle: Math.sin(at * 19) * 9 * (1 - at),
+    }),
+  },
+  shake: {
+    seconds: 0.4,
+    pose: at => ({ x: Math.sin(at * 38) * 10 * (1 - at), y: Math.cos(at * 31) * 6 * (1 - at) }),
+  },
+  /** A lid that jumps open. */
+  open: {
+    seconds: 0.5,
+    pose: at => ({ angle: Math.sin(at * 25) * 8 * (1 - at), scale: 1 + 0.15 * Math.sin(at * Math.PI) }),
+  },
+  /** A number that rises, stays to be read and is gone. */
+  float: {
+    seconds: 1.2,
+    pose: at => ({ y: 46 * land(Math.min(1, at * 3)) + 30 * at, opacity: Math.min(1, (1 - at) * 4) }),
+  },
+  /** A wheel that runs until its node is put away. */
+  turn: { seconds: 2.4, loops: true, pose: at => ({ angle: -360 * at }) },
+  /** A line that slides in from the side. */
+  slide: { seconds: 0.25, pose: at => ({ x: -120 * (1 - land(at)), opacity: 0.1 + 0.9 * at }) },
 }
 
 declare module "./Component" {

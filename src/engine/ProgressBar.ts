@@ -1,3 +1,4 @@
+import { FixMath } from "../base/FixMath"
 import { registerComponent, withValues } from "./Component"
 import { Sprite } from "./Sprite"
 
@@ -25,7 +26,7 @@ export class ProgressBar extends withValues<ProgressBarValues>({
     super.changed()
     const bar = this.node?.find(this.bar)
     if (!bar) return
-    const share = Math.min(Math.max(this.progress, 0), 1)
+    const share = FixMath.clamp01(this.progress)
     const sprite = bar.get(Sprite)
     if (sprite && sprite.fill !== "none") {
       sprite.fillStart = this.reverse ? 1 : 0

@@ -1,3 +1,4 @@
+import { FixMath } from "../base/FixMath"
 import { registerComponent, withValues } from "./Component"
 import { type Touch, TouchEvent } from "./input"
 import { NodeEvent } from "./Node"
@@ -34,7 +35,7 @@ export class Slider extends withValues<SliderValues>({
     const { node, vertical } = this
     const point = touch.in(node)
     const share = vertical ? point.y / node.height + node.anchorY : point.x / node.width + node.anchorX
-    const progress = Math.min(Math.max(share, 0), 1)
+    const progress = FixMath.clamp01(share)
     if (progress === this.progress) return
     this.progress = progress
     node.emit(NodeEvent.Slide, this)

@@ -2,6 +2,7 @@ import { V2 } from "../../base/V2"
 import { Heap } from "./Heap"
 import type { PathNode } from "./PathNode"
 
+/** The search for the way: from the point that promises the shortest one on. */
 export const AStar = {
   /** Puts the shortest way from start to end into `path`, which stays empty when there is none. */
   calculatePath(start: PathNode, end: PathNode, nodes: readonly PathNode[], path: V2[]): boolean {

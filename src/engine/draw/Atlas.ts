@@ -32,6 +32,7 @@ const gap = 1
 const pageSize = 2048
 /** Larger pictures get a page of their own. */
 const largest = 1024
+
 /** Pictures painted while the game runs, many to a texture, so that what is drawn together needs few of them. */
 export class Atlas {
   readonly #pages: Page[] = []
@@ -116,6 +117,7 @@ interface Shelf {
   free: { x: number; width: number }[]
 }
 
+/** One texture. Its regions stand on shelves, as books of about one height do. */
 export class Page extends TextureSource {
   readonly texture: Texture
   /** What the next update carries to the graphics card. */

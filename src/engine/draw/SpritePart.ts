@@ -1,3 +1,4 @@
+import { FixMath } from "../../base/FixMath"
 import type { SpriteFrame } from "../Asset"
 import type { Sprite } from "../Sprite"
 import type { Region } from "./Atlas"
@@ -6,25 +7,7 @@ import { Piece, toPieceColor } from "./Piece"
 import { Way } from "./PieceBatcher"
 import type { Part, View } from "./View"
 
-/** Corners of a grid of rectangles, row by row. */
-const gridIndices = (columns: number, rows: number): Uint16Array => {
-  const indices: number[] = []
-  for (let row = 0; row < rows; row++)
-    for (let column = 0; column < columns; column++) {
-      const at = row * (columns + 1) + column
-      const below = at + columns + 1
-      indices.push(at, at + 1, below + 1, at, below + 1, below)
-    }
-  return new Uint16Array(indices)
-}
-const single = gridIndices(1, 1)
-const sliced = gridIndices(3, 3)
-/** Triangles round a centre: enough for the two ends of a part and the four corners of the box. */
-const fan = new Uint16Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6])
-
-/** One edge of the box after another: where it lies, and where in the picture. */
-type Line = readonly [place: number[], pixel: number[]]
-
+/** Draws a picture: whole, with borders that keep their width, or a part of it. */
 export class SpritePart implements Part {
   pieces: Piece[] = []
   #frame: SpriteFrame | null = null
@@ -97,8 +80,8 @@ export class SpritePart implements Part {
     const across = edges(width, frame.width, bleedX, border && [left, right])
     const down = edges(height, frame.height, bleedY, border && [top, bottom])
     if (fill !== "none") {
-      const low = clamp(Math.min(fillStart, fillStart + fillRange))
-      const high = clamp(Math.max(fillStart, fillStart + fillRange))
+      const low = FixMath.clamp01(Math.min(fillStart, fillStart + fillRange))
+      const high = FixMath.clamp01(Math.max(fillStart, fillStart + fillRange))
       if (fill === "horizontal") cut(across, low * width, high * width, width)
       else cut(down, (1 - high) * height, (1 - low) * height, height)
     }
@@ -149,6 +132,26 @@ export class SpritePart implements Part {
   }
 }
 
+const single = gridIndices(1, 1)
+const sliced = gridIndices(3, 3)
+/** Triangles round a centre: enough for the two ends of a part and the four corners of the box. */
+const fan = new Uint16Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6])
+
+/** Corners of a grid of rectangles, row by row. */
+function gridIndices(columns: number, rows: number): Uint16Array {
+  const indices: number[] = []
+  for (let row = 0; row < rows; row++)
+    for (let column = 0; column < columns; column++) {
+      const at = row * (columns + 1) + column
+      const below = at + columns + 1
+      indices.push(at, at + 1, below + 1, at, below + 1, below)
+    }
+  return new Uint16Array(indices)
+}
+
+/** One edge of the box after another: where it lies, and where in the picture. */
+type Line = readonly [place: number[], pixel: number[]]
+
 /** The edges of one direction, in units from the box's start, and in the frame from its own start with the bleed. */
 function edges(size: number, own: number, bleed: number, border: readonly [number, number] | null | undefined): Line {
   if (!border) {
@@ -195,8 +198,4 @@ function onEdge(turn: number): [number, number] {
   const y = Math.sin(turn * Math.PI * 2)
   const reach = Math.max(Math.abs(x), Math.abs(y))
   return [x / reach, y / reach]
-}
-
-function clamp(value: number): number {
-  return value < 0 ? 0 : value > 1 ? 1 : value
 }

@@ -18,6 +18,7 @@ export interface PieceClip {
   prepare(): Matrix
 }
 
+/** Shows only what lies in the ellipse that the node's box holds. */
 export class EllipseClip implements PieceClip {
   readonly kind = 1
   readonly #matrix = new Matrix()
@@ -135,6 +136,7 @@ interface Rectangle {
   bottom: number
 }
 
+/** Sets the graphics card's own cutting edges as the drawing passes in and out of boxes. */
 export class BoxClipPipe {
   static extension = { type: [ExtensionType.WebGLPipes], name: "boxClip" } as const
   readonly #stack: Rectangle[] = []

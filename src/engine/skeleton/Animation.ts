@@ -29,6 +29,7 @@ export interface SkeletonEvent extends EventValues {
   name: string
 }
 
+/** One animation of a file, cut into straight pieces once, so that playing it is looking up. */
 export class Animation {
   /** Seconds. */
   duration = 0

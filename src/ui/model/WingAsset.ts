@@ -2,6 +2,7 @@ import type { Node } from "../../engine/Node"
 import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 import { BonePart } from "./BonePart"
 
+/** Wings on a character's back. */
 export class WingAsset extends BonePart {
   /** `bindPos` tells how its wearer sits. */
   static alloc(body: SpineSkeleton, url: string, bonePath: string, parent: Node, bindPos = 1): WingAsset {

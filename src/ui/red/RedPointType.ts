@@ -1,3 +1,4 @@
+/** What a red dot shows besides itself. */
 export enum RedPointType {
   Dot = 1,
   Num = 2,

@@ -1,12 +1,12 @@
 import type { Component } from "../../engine/Component"
 
 declare global {
-  /** Work on labels that may wait for a frame with time to spare. */
   var labelUpdate: LabelUpdate
 }
 
 type Update<T = Component> = (this: T) => void
 
+/** Work on labels that may wait for a frame with time to spare. */
 export class LabelUpdate {
   readonly #waiting = new Map<Component, Update>()
 
