@@ -1,7 +1,6 @@
 /** The game's script begins here: the shared services first, then every feature enters its names. */
 import { setUp } from "./core/setUp"
-import "./core/standIns"
-import "./core/Launch"
+import "./core/start/Launch"
 import "./core/config/ConfigMgr"
 import "./engine/skeleton/SpineSkeleton"
 import "./game/login"

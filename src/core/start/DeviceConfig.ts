@@ -1,4 +1,4 @@
-import { downloader } from "../engine/Downloader"
+import { downloader } from "../../engine/Downloader"
 
 export enum DeviceLevel {
   Low = 0,

@@ -1,9 +1,8 @@
 import type { Row } from "../config/Tables"
-import "./globals"
 
 /**
- * Services that start-up and the frame loop ask for and that are still to come, each doing nothing. Whoever builds one
- * takes its lines out here, above and below.
+ * Singletons of features that are still to be built, as far as others ask for them: any of them may be missing. Whoever
+ * builds one declares it beside its class and takes its lines out here. Only the compiler reads this file.
  */
 declare global {
   interface Singletons {

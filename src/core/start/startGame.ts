@@ -1,11 +1,11 @@
-import { GlobalDefine } from "../base/GlobalDefine"
-import { printLog, printLogErr, printLogException } from "../base/log"
-import { assets } from "../engine/assets"
-import { onUncaught } from "../engine/errors"
-import { platform } from "../engine/platform"
+import { GlobalDefine } from "../../base/GlobalDefine"
+import { printLog, printLogErr, printLogException } from "../../base/log"
+import { assets } from "../../engine/assets"
+import { onUncaught } from "../../engine/errors"
+import { platform } from "../../engine/platform"
+import { TouchEffect } from "../TouchEffect"
 import { useBackupHost } from "./remoteAddress"
 import { startOrder } from "./startOrder"
-import { TouchEffect } from "./TouchEffect"
 
 const TRIES = 3
 

@@ -1,18 +1,18 @@
-import { GlobalDefine } from "../base/GlobalDefine"
-import { printLog, printLogErr } from "../base/log"
-import { poolMgr } from "../base/poolMgr"
-import { Component, registerComponent } from "../engine/Component"
-import { FrameEvent, frame } from "../engine/frame"
-import { platform } from "../engine/platform"
-import { stage } from "../engine/stage"
-import { cameraMgr } from "./cameraMgr"
+import { GlobalDefine } from "../../base/GlobalDefine"
+import { printLog, printLogErr } from "../../base/log"
+import { poolMgr } from "../../base/poolMgr"
+import { Component, registerComponent } from "../../engine/Component"
+import { FrameEvent, frame } from "../../engine/frame"
+import { platform } from "../../engine/platform"
+import { stage } from "../../engine/stage"
+import { cameraMgr } from "../cameraMgr"
+import { GameState } from "../MainGame"
+import { MulLanguageUtil } from "../MulLanguageUtil"
+import { TouchEffect } from "../TouchEffect"
 import { DeviceConfig, DeviceLevel } from "./DeviceConfig"
-import { GameState } from "./MainGame"
-import { MulLanguageUtil } from "./MulLanguageUtil"
 import { useChannel } from "./remoteAddress"
 import { SCRIPT_BUILD } from "./scriptBuild"
 import { failStart, startGame } from "./startGame"
-import { TouchEffect } from "./TouchEffect"
 
 /** How many frames the mean counts. */
 const MEASURED = 10
@@ -100,7 +100,7 @@ export class Launch extends Component {
   }
 }
 
-declare module "../engine/Component" {
+declare module "../../engine/Component" {
   interface ComponentNames {
     Launch: Launch
   }

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
-import { DrivenTime } from "../../tests/harness/DrivenTime"
-import type { HttpRequest } from "../engine/platform"
+import { DrivenTime } from "../../../tests/harness/DrivenTime"
+import type { HttpRequest } from "../../engine/platform"
 
-const { Component } = await import("../engine/Component")
+const { Component } = await import("../../engine/Component")
 
 /** A start of the game with a recorder in place of every service above core. */
 class Start {
@@ -15,11 +15,11 @@ class Start {
   failing: Record<string, number> = {}
   protoFailures = 0
   initSdk = (): void => void this.log.push("sdk()")
-  frame!: typeof import("../engine/frame").frame
+  frame!: typeof import("../../engine/frame").frame
 
   async begin({ version = "9.1.0", channel = "public" } = {}): Promise<void> {
     vi.resetModules()
-    const { setPlatform } = await import("../engine/platform")
+    const { setPlatform } = await import("../../engine/platform")
     setPlatform(
       Object.assign(Object.create(null), {
         os: "web",
@@ -30,9 +30,9 @@ class Start {
         http: ({ url }: HttpRequest, done: (answer: object) => void) => this.#answer(url, done),
       }),
     )
-    this.frame = (await import("../engine/frame")).frame
-    const { buildScene } = await import("../engine/buildScene")
-    const { setUp } = await import("./setUp")
+    this.frame = (await import("../../engine/frame")).frame
+    const { buildScene } = await import("../../engine/buildScene")
+    const { setUp } = await import("../setUp")
     const scene = buildScene()
     const note = (name: string) => (value: unknown) => void this.log.push(`${name}(${value ?? ""})`)
     const silent = () => ({ update() {} })
@@ -220,14 +220,14 @@ describe("each frame", () => {
   it("measures the work of whole frames in the running game", async () => {
     const start = new Start()
     await start.begin()
-    const { GameState } = await import("./MainGame")
+    const { GameState } = await import("../MainGame")
     let work = 25
     class Work extends Component {
       override update(): void {
         start.time.advance(work)
       }
     }
-    const { sceneRoot } = await import("../engine/scene")
+    const { sceneRoot } = await import("../../engine/scene")
     sceneRoot.add(Work)
     await start.run(0.2)
     expect(mainGame.fps).toBe(0)
