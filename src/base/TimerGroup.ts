@@ -3,8 +3,6 @@ import { printLogException } from "./log"
 
 const { round } = FixMath
 
-const logFailure = (error: unknown): void => printLogException(error, "timer")
-
 /** A countdown that calls back once, a number of times, or for ever. */
 export class TimerObj {
   id = 0
@@ -15,8 +13,8 @@ export class TimerObj {
     public duration: number,
     public loop: number,
     private _func: (() => void) | null,
-    private _target?: unknown,
-    private readonly _fail = logFailure,
+    private _target: unknown,
+    private readonly _fail: (error: unknown) => void,
   ) {
     this._curTime = duration
   }
@@ -49,8 +47,8 @@ export class TimerGroup {
   readonly #list: TimerObj[] = []
 
   constructor(
-    readonly name: string,
-    readonly fail = logFailure,
+    name: string,
+    readonly fail = (error: unknown) => printLogException(error, `timer of ${name}`),
   ) {}
 
   get size(): number {
