@@ -190,7 +190,7 @@ export class MainView extends BaseTabView {
     const { curPanel, curType } = this
     if (!curPanel) return
     this.curPanel = null
-    this.curType = 0 as PanelTabType
+    this.curType = PanelTabType.None
     this.btnList.get(curType)?.setSelected(false)
     curPanel.setActive(false)
     normalEvent.emit(ViewEvent.ViewClose, curPanel.name)

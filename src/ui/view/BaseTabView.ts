@@ -6,7 +6,7 @@ import { BaseView } from "./BaseView"
 import { ItemTabBtn } from "./ItemTabBtn"
 import type { OpenFunction } from "./OpenFunction"
 import { PanelTabData } from "./PanelTabData"
-import type { PanelTabType } from "./PanelTabType"
+import { PanelTabType } from "./PanelTabType"
 import { UIViewState } from "./ViewDefine"
 
 /**
@@ -21,14 +21,13 @@ export abstract class BaseTabView extends BaseView {
   protected readonly btnList = new Map<PanelTabType, ItemTabBtn>()
   protected scrollTab: ScrollView | null = null
   protected nodeItemRender: Node | null = null
-  /** 0: none. */
-  curType = 0 as PanelTabType
+  curType = PanelTabType.None
   /** Without it no tab is chosen until somebody does. */
   protected choosesTab = true
   /** Shows tabs whose view is still to be built, too. */
   protected showsAllTabs = false
   /** Chosen with the next opening; 0: the first that shows. */
-  openType = 0 as PanelTabType
+  openType = PanelTabType.None
   curPanel: BaseView | null = null
   #initTypes: PanelTabType[] = []
   readonly #redPoints = new Map<PanelTabType, number>()
@@ -73,7 +72,7 @@ export abstract class BaseTabView extends BaseView {
   override onBeforeClose(): void {
     this.curPanel?.setActive(false)
     this.btnList.get(this.curType)?.setSelected(false)
-    this.curType = 0 as PanelTabType
+    this.curType = PanelTabType.None
     this.curPanel = null
   }
 
@@ -154,7 +153,7 @@ export abstract class BaseTabView extends BaseView {
 
   protected updateTabScroll(): void {
     if (this.curType && !this.canShowType(this.curType)) this.clearTab()
-    if (this.openType && !this.canShowType(this.openType)) this.openType = 0 as PanelTabType
+    if (this.openType && !this.canShowType(this.openType)) this.openType = PanelTabType.None
     let index = 0
     for (const type of this.#initTypes) {
       if (!(this.showsAllTabs || isBuilt(type)) || !this.canShowType(type)) {
@@ -168,7 +167,7 @@ export abstract class BaseTabView extends BaseView {
     if (!this.curType && !this.openType && this.choosesTab) this.close()
     else if (this.openType) {
       const type = this.openType
-      this.openType = 0 as PanelTabType
+      this.openType = PanelTabType.None
       this.setIndex(type)
     }
   }

@@ -5,7 +5,7 @@ import { Sprite } from "../../engine/Sprite"
 import { RedPointType } from "../red/RedPointType"
 import type { BaseTabView } from "./BaseTabView"
 import { type PanelTab, PanelTabData } from "./PanelTabData"
-import type { PanelTabType } from "./PanelTabType"
+import { PanelTabType } from "./PanelTabType"
 
 /** A button of a tab strip: two looks, "normal" and "selected", and a red dot. */
 export class ItemTabBtn {
@@ -13,7 +13,7 @@ export class ItemTabBtn {
   node!: Node
   strip!: ScrollView
   selected = false
-  type = 0 as PanelTabType
+  type = PanelTabType.None
   /** Its place in the strip, from 1. */
   index = 0
   data!: PanelTab

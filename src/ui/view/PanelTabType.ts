@@ -1,5 +1,6 @@
 /** Every tab of every tabbed view. Families keep to a block of ten. */
 export enum PanelTabType {
+  None = 0,
   Main_Role = 1,
   Main_Partner = 2,
   Main_Dungeon = 3,
