@@ -66,6 +66,11 @@ export class ListGeometry {
     return this.direction >= ListDirection.TopToBottom
   }
 
+  /** It begins at the content's top left corner, from where scroll views count. */
+  get beginsAtCorner(): boolean {
+    return this.direction === ListDirection.LeftToRight || this.direction === ListDirection.TopToBottom
+  }
+
   get rowLength(): number {
     return this.isVertical ? this.template.height : this.template.width
   }

@@ -6,7 +6,7 @@ import { Layout } from "../../engine/Layout"
 import { type Node, NodeEvent } from "../../engine/Node"
 import type { ScrollView } from "../../engine/ScrollView"
 import type { BaseView } from "../view/BaseView"
-import { type ItemPos, ListDirection, ListGeometry } from "./ListGeometry"
+import { type ItemPos, ListGeometry } from "./ListGeometry"
 import type { ListItem } from "./ListItem"
 
 export type DataOf<Item> = Item extends ListItem<infer Data> ? Data : never
@@ -244,9 +244,9 @@ export abstract class RowList<Item extends ListItem> {
   /** How far the window's beginning is from the list's. */
   protected get offset(): number {
     const { scrollView, content } = this
-    const { direction, isVertical } = this.geometry!
+    const { beginsAtCorner, isVertical } = this.geometry!
     const fromCorner = isVertical ? scrollView.offsetY : scrollView.offsetX
-    if (direction === ListDirection.LeftToRight || direction === ListDirection.TopToBottom) return fromCorner
+    if (beginsAtCorner) return fromCorner
     const { width, height } = content.parent!
     return (isVertical ? content.height - height : content.width - width) - fromCorner
   }
@@ -317,11 +317,11 @@ export abstract class RowList<Item extends ListItem> {
   }
 
   /** Keeps an endless list within its first round. */
-  #wrap({ period, direction, isVertical }: ListGeometry): void {
+  #wrap({ period, beginsAtCorner, isVertical }: ListGeometry): void {
     const { offset, content, scrollView } = this
     const step = offset < 0 ? period : offset > period ? -period : 0
     if (!step) return
-    const fromCorner = direction === ListDirection.LeftToRight || direction === ListDirection.TopToBottom ? step : -step
+    const fromCorner = beginsAtCorner ? step : -step
     if (isVertical) {
       content.y += fromCorner
       scrollView.shiftAutoScroll(0, fromCorner)

@@ -3,7 +3,6 @@ import { type Node, NodeEvent } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import type { ScrollView } from "../../engine/ScrollView"
 import type { BaseView } from "../view/BaseView"
-import { ListDirection } from "./ListGeometry"
 import type { ListItem } from "./ListItem"
 import { RowList } from "./RowList"
 
@@ -115,8 +114,8 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     scrollView.stopAutoScroll()
     this.#target = null
     if (Math.abs(way) <= 0.5) return
-    const { direction, isVertical } = geometry
-    const step = direction === ListDirection.LeftToRight || direction === ListDirection.TopToBottom ? way : -way
+    const { beginsAtCorner, isVertical } = geometry
+    const step = beginsAtCorner ? way : -way
     const time = Math.max(seconds, 0)
     if (time) this.#target = { id, ratio: offsetRatio, until: platform.now() + time * 1000 }
     const { offsetX, offsetY } = scrollView
