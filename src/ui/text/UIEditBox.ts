@@ -24,12 +24,11 @@ export class UIEditBox extends EditBox {
   }
 }
 
+/** Where that leaves half of a character, the engine's field takes it away. */
 function cut(text: string, width: number): string {
   let end = text.length
   let spare = width - StringUtil.getStrLength(text)
   while (spare < 0) spare += StringUtil.getStrLength(text[--end]!)
-  // No half of a character may remain.
-  if (end < text.length && /[\ud800-\udbff]/.test(text[end - 1] ?? "")) end--
   return text.slice(0, end)
 }
 
