@@ -9,12 +9,12 @@ import { StorageUtil } from "../../core/StorageUtil"
 import { TimeUtil } from "../../core/TimeUtil"
 import { HttpClient, HttpCode } from "../../engine/HttpClient"
 import { platform } from "../../engine/platform"
+import { readRecord } from "../readRecord"
 import { cdnUrl } from "../requestUrl"
 import { SdkDataCache } from "../sdk/SdkDataCache"
 import { queryOf, sign, signedQuery } from "../signedQuery"
 import { type GatewayInfo, LoginDataCache, type RoleEntry, type ServerEntry } from "./LoginDataCache"
 import { centreTexts, type LoginArea, LoginDefine, otherServerListOf, serverListOf } from "./LoginDefine"
-import { readRecord } from "./readRecord"
 
 interface ServerListFile {
   list: { ip: string; cp?: string; cp2?: string }[]

@@ -11,7 +11,7 @@ import { logNative, shell } from "../../engine/shell"
 import { LoginDataCache } from "../login/LoginDataCache"
 import { LoginDefine } from "../login/LoginDefine"
 import { LoginEventDefine } from "../login/LoginEventDefine"
-import { readRecord } from "../login/readRecord"
+import { readRecord } from "../readRecord"
 import { queryOf } from "../signedQuery"
 import { TranslateMgr } from "./TranslateMgr"
 

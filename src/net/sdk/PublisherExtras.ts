@@ -1,7 +1,7 @@
 import { printLog } from "../../base/log"
 import { LoginDataCache } from "../login/LoginDataCache"
 import { LoginEventDefine } from "../login/LoginEventDefine"
-import { readRecord } from "../login/readRecord"
+import { readRecord } from "../readRecord"
 import { ZephCode } from "./publisher"
 import { SdkDataCache } from "./SdkDataCache"
 

@@ -1,4 +1,4 @@
-import { printLogErr } from "../../base/log"
+import { printLogErr } from "../base/log"
 
 /** The record in a text from outside, or null when there is none: a portal's page, half an answer. */
 export function readRecord<T extends object>(text: string | undefined): Partial<T> | null {
