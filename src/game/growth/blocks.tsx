@@ -24,6 +24,20 @@ export function SkillSlot({ size = 96, children }: { size?: number; children?: C
   )
 }
 
+/** A look in a list, as `LookCell` fills it. */
+export function LookSlot(): Element {
+  return (
+    <Node width={108} height={112} components={[{ type: "Button", sink: 3 }]}>
+      <Sprite name="imgSelected" size={112} picture="kit/ring-22/coral" active={false} />
+      <Sprite name="imgFrame" size={96} />
+      <Sprite name="imgIcon" size={62} y={4} />
+      <Sprite name="imgLock" size={40} picture="kit/glyph-40/white/padlock" active={false} />
+      <Sprite name="imgUsed" size={36} left={0} bottom={4} picture="kit/token-36/go/tick" active={false} />
+      <Sprite name="imgDot" size={28} right={0} top={0} picture="kit/dot-28/danger" active={false} />
+    </Node>
+  )
+}
+
 /** What a hero has besides equipment, as `showCarried` fills it. */
 export function CarriedSlot({ kind, size = 88, components }: CarriedSlotProps): Element {
   const sign = Math.round(size * 0.58)

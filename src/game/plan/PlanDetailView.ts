@@ -9,11 +9,12 @@ import { need } from "../../ui/view/need"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { EquipEventDefine } from "../equip/EquipDefine"
 import { showCarried } from "../growth/carried"
+import { skillOf } from "../growth/looks/looks"
 import { showSkillSlot } from "../growth/skills"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
 import { SKILLEventDefine } from "../skill/SkillDefine"
 import { showPieces, wirePieces } from "./gear"
-import { artifacts, type LookPart, mounts, skillOf, wings } from "./looks"
+import { artifacts, type LookPart, mounts, wings } from "./looks"
 import { planValue } from "./PlanTabChooser"
 import { petTabs, relicTabs, skillTabs, statue, type TabPart } from "./tabs"
 
@@ -34,7 +35,7 @@ const choosers = {
   relics: "PlanRelicEditView",
 }
 
-const looks: readonly [LookPart, OpenFunction, string][] = [
+const lookParts: readonly [LookPart, OpenFunction, string][] = [
   [mounts, OpenFunction.FUNC_MOUNT, "MountSkillPlanSelectView"],
   [artifacts, OpenFunction.FUNC_ARTIFACT, "ArtifactSkillPlanSelectView"],
   [wings, OpenFunction.FUNC_BACK, "WingSkillPlanSelectView"],
@@ -58,7 +59,7 @@ export class PlanDetailView extends BaseSubView {
       this.onClick(`page/bar/chooser/entry${entry}`, () => this.#choose(this.#others[entry - 1]!))
     for (const [section, view] of Object.entries(choosers))
       this.onClick(need(this.#section(section), "sheet/btnSwitch"), () => uiMgr.openView(view, this.#plan))
-    for (const [i, [, id, view]] of looks.entries())
+    for (const [i, [, id, view]] of lookParts.entries())
       this.onClick(need(this.#section("effects"), `places/slot${i + 1}`), () => {
         if (this.#role.CheckFuncOpen(id, true)) uiMgr.openView(view, this.#plan)
       })
@@ -217,11 +218,11 @@ export class PlanDetailView extends BaseSubView {
   }
 
   #showLooks(): void {
-    for (const [i, [part]] of looks.entries()) {
-      const look = this.#valueOf(part.key)
-      const [id] = (look && skillOf(part, look)) || []
+    for (const [i, [{ key, looks }]] of lookParts.entries()) {
+      const look = this.#valueOf(key)
+      const [id] = look ? skillOf(looks, look) : [0]
       const slot = need(this.#section("effects"), `places/slot${i + 1}`)
-      showSkillSlot(this, slot, id ? { id, level: part.levelOf(look) } : "empty")
+      showSkillSlot(this, slot, id ? { id, level: looks.levelOf(look) } : "empty")
     }
   }
 }

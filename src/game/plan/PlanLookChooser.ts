@@ -1,33 +1,35 @@
-import { StringUtil } from "../../core/StringUtil"
 import { Label } from "../../engine/Label"
 import { ScrollView } from "../../engine/ScrollView"
-import { Sprite } from "../../engine/Sprite"
-import { ListItem } from "../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
-import { showSkillSlot } from "../growth/skills"
+import { LookCell, type LookChooser } from "../growth/looks/LookCell"
+import { bestFirst, type Looks, skillOf } from "../growth/looks/looks"
+import { showSkillSlot, skillText } from "../growth/skills"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { type LookPart, skillOf } from "./looks"
+import type { LookPart } from "./looks"
 import { planValue } from "./PlanTabChooser"
 
-const NOT_OWNED = 1
-
-interface Entry {
-  skin: number
-  level: number
-  state: number
-}
-
 /** Lets the player say which look of a feature lends a plan its skill. */
-export abstract class PlanLookChooser extends BaseView {
+export abstract class PlanLookChooser extends BaseView implements LookChooser {
   abstract readonly part: LookPart
   curPlan = 0
-  /** The highlighted look. */
   skinIDSel = 0
   /** The one that the plan uses; 0 for none. */
   curPlanSkillId = 0
   #list!: UIList<LookCell>
+
+  get looks(): Looks {
+    return this.part.looks
+  }
+
+  get usedLook(): number {
+    return this.curPlanSkillId
+  }
+
+  get chosenEvent(): string {
+    return this.part.event
+  }
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("content/scroll", ScrollView), LookCell)
@@ -44,9 +46,9 @@ export abstract class PlanLookChooser extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [planId] = this.openArgs as [number]
-    this.curPlan = planId
-    this.skinIDSel = this.#entries()[0]?.skin ?? 0
+    const [plan] = this.openArgs as [number]
+    this.curPlan = plan
+    this.skinIDSel = bestFirst(this.looks)[0]?.skin ?? 0
     this.#refresh()
   }
 
@@ -60,63 +62,31 @@ export abstract class PlanLookChooser extends BaseView {
     this.#refresh()
   }
 
-  #onPlan(planId: number): void {
-    if (planId === this.curPlan) this.#refresh()
-  }
-
-  /** Those that the player can do something with come first. */
-  #entries(): Entry[] {
-    const { part } = this
-    return part
-      .list()
-      .map(skin => ({ skin, level: part.levelOf(skin), state: part.stateOf(skin) }))
-      .sort((a, b) => b.state - a.state)
+  #onPlan(plan: number): void {
+    if (plan === this.curPlan) this.#refresh()
   }
 
   #refresh(): void {
-    const entries = this.#entries()
+    const entries = bestFirst(this.looks)
     this.curPlanSkillId = planValue(this.curPlan, this.part.key) ?? 0
     this.#list.datas = entries
-    const place = Math.max(
-      entries.findIndex(({ skin }) => skin === this.skinIDSel),
-      0,
-    )
-    this.#list.selectedId = place
-    this.#list.scrollTo(place, 0)
-    this.#showSkill(entries[place])
+    const place = entries.findIndex(({ skin }) => skin === this.skinIDSel)
+    this.#list.scrollTo(Math.max(place, 0), 0)
+    this.#showSkill(entries.length > 0)
   }
 
-  #showSkill(entry: Entry | undefined): void {
+  #showSkill(hasLooks: boolean): void {
     const node = this.need("content/nodeSkill")
-    const [id = 0, level = 0] = (entry && skillOf(this.part, entry.skin)) ?? []
+    const [id, level] = skillOf(this.looks, this.skinIDSel)
     const skill = configSkill.getDataByKey(id)
-    const row = configSkill_level.getDataByKeys("id", id, "level", level)
     need(node, "skill").active = !!skill
     if (skill) showSkillSlot(this, need(node, "skill"), { id })
     need(node, "txtName", Label).text = skill?.name ?? ""
-    need(node, "txtDesc", Label).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
-    need(node, "txtEmpty").active = !entry
-    const isOwned = !!entry && entry.level > 0
+    need(node, "txtDesc", Label).text = skillText(id, level)
+    need(node, "txtEmpty").active = !hasLooks
+    const isOwned = this.looks.levelOf(this.skinIDSel) > 0
     const isUsed = this.curPlanSkillId === this.skinIDSel
     need(node, "btnUse").active = isOwned && !isUsed
     need(node, "btnNoUse").active = isOwned && isUsed
-  }
-}
-
-class LookCell extends ListItem<Entry, PlanLookChooser> {
-  override onRender({ skin, state }: Entry): void {
-    const { part, curPlanSkillId, skinIDSel } = this.view
-    const look = part.picture(skin)
-    const frame = this.need("imgFrame", Sprite)
-    const icon = this.need("imgIcon", Sprite)
-    this.view.loadIcon(frame, "icon_equip", configColor.getDataByKey(look?.quality ?? 0)?.path ?? "")
-    this.view.loadIcon(icon, "icon_item", look?.icon_small ?? "")
-    frame.grey = icon.grey = this.need("imgLock").active = state === NOT_OWNED
-    this.need("imgUsed").active = skin === curPlanSkillId
-    this.need("selected").active = skin === skinIDSel
-  }
-
-  override onItemClick(): void {
-    normalEvent.emit(this.view.part.event, this.data.skin)
   }
 }

@@ -1,6 +1,6 @@
 import { Button, Column, GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../ui/kit"
 import type { Children, Element } from "../../ui/kit/jsx-runtime"
-import { SkillSlot } from "../growth/blocks"
+import { LookSlot, SkillSlot } from "../growth/blocks"
 
 /** Slots of the five skills that players choose themselves. */
 export const SkillPlaces = () => (
@@ -99,15 +99,6 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
 
 /** Chooses the look whose skill a plan uses. */
 export function LookChooser({ title }: { title: string }): Element {
-  const cell = (
-    <Node name="item" width={112} height={112} components={[{ type: "Button", sink: 3 }]}>
-      <Sprite name="selected" width={112} height={112} picture="kit/ring-28/coral" active={false} />
-      <Sprite name="imgFrame" size={98} />
-      <Sprite name="imgIcon" size={62} y={3} />
-      <Sprite name="imgLock" size={34} right={8} bottom={12} picture="kit/glyph-34/ink/padlock" active={false} />
-      <Sprite name="imgUsed" size={36} right={2} top={2} picture="kit/token-36/go/tick" active={false} />
-    </Node>
-  )
   return (
     <Window title={title} height={860} container="content">
       <Sheet name="nodeSkill" width={632} height={250} pad={0}>
@@ -119,7 +110,7 @@ export function LookChooser({ title }: { title: string }): Element {
         <Label name="txtEmpty" text="Nothing to choose from yet" size={24} color="soft" width={560} active={false} />
       </Sheet>
       <Well grow width={632} pad={4}>
-        <List name="scroll" row={cell} columns={5} gap={10} />
+        <List name="scroll" row={<LookSlot name="item" />} columns={5} gap={10} />
       </Well>
     </Window>
   )

@@ -7,7 +7,7 @@ import { Sprite } from "../../engine/Sprite"
 import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
-import { LookState } from "../growth/looks/LookKind"
+import { LookState } from "../growth/looks/looks"
 import { WingDataCache } from "./WingDataCache"
 import { WingEvent } from "./WingDefine"
 

@@ -3,7 +3,7 @@ import { printLogErr } from "../../base/log"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { TimeUtil } from "../../core/TimeUtil"
 import { OpenFunction } from "../../ui/view/OpenFunction"
-import { LookState } from "../growth/looks/LookKind"
+import { LookState } from "../growth/looks/looks"
 import { firstOf, owned } from "../growth/prices"
 import { FEATHER_ITEM, TALENT_ITEM, WingEvent } from "./WingDefine"
 

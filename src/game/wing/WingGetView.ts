@@ -1,7 +1,6 @@
+import { wings } from "../growth/looks/looks"
 import { NewLookView } from "../growth/looks/NewLookView"
 
 export class WingGetView extends NewLookView {
-  protected override pictureOf(id: number) {
-    return configBack_decoration.getDataByKey(id)
-  }
+  protected override readonly looks = wings
 }

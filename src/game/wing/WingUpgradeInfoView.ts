@@ -1,6 +1,6 @@
+import { wings } from "../growth/looks/looks"
 import { MilestoneView } from "../growth/looks/MilestoneView"
-import { wingLooks } from "./wingLooks"
 
 export class WingUpgradeInfoView extends MilestoneView {
-  protected override readonly kind = wingLooks
+  protected override readonly looks = wings
 }

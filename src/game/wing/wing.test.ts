@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { LookState } from "../growth/looks/LookKind"
+import { LookState } from "../growth/looks/looks"
 import { playWith, stock } from "../growth/testing/playWith"
 import { capOf, quickPassOf, rewardsOf } from "./trialStages"
 import { WingDataCache } from "./WingDataCache"

@@ -1,17 +1,11 @@
 import type { LookKind } from "../growth/looks/LookKind"
+import { wings } from "../growth/looks/looks"
 import { WingDataCache } from "./WingDataCache"
 import { WingEvent } from "./WingDefine"
 
 /** Wings that are found, as the page of looks takes them. */
 export const wingLooks: LookKind = {
-  list: () =>
-    (configBack_skin.getDatas() ?? [])
-      .filter(({ back_id, skin_level }) => !skin_level && IS(WingDataCache).checkWingCanShow(back_id))
-      .map(({ back_id }) => back_id),
-  levelAt: (id, level) => configBack_skin.getDataByKeys("back_id", id, "skin_level", level),
-  pictureOf: id => configBack_decoration.getDataByKey(id),
-  levelOf: id => IS(WingDataCache).getSkinLevelByID(id),
-  stateOf: id => IS(WingDataCache).getWingState(id),
+  ...wings,
   canRaise: id => IS(WingDataCache).GetWingCanUp(id),
   inUse: () => IS(WingDataCache).wing_id,
   skillInUse: () => IS(WingDataCache).skill_use,

@@ -1,10 +1,11 @@
-import { StringUtil } from "../../../core/StringUtil"
 import { Label } from "../../../engine/Label"
 import { RichText } from "../../../engine/RichText"
 import { ScrollView } from "../../../engine/ScrollView"
 import { Sprite } from "../../../engine/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { skillOf } from "../../growth/looks/looks"
+import { skillText } from "../../growth/skills"
 import { type SkinKind, skinKindOf } from "./skinKinds"
 
 /** The look that an item unlocks: a mount or an artifact, with its skill and its bonus at the player's level. */
@@ -31,7 +32,7 @@ export class ItemPreviewView extends BaseView {
 
   #showLook(): void {
     const { title, node } = this.#kind
-    const look = this.#kind.lookOf(this.#id)
+    const look = this.#kind.looks.pictureOf(this.#id)
     this.#setText("root/imgTitle/txtTitle", GetLanguage(title))
     this.#setText("root/txtName", look?.name ?? "")
     if (this.#effect) this.removeUIEffect(this.#effect)
@@ -39,14 +40,10 @@ export class ItemPreviewView extends BaseView {
   }
 
   #showSkill(): void {
-    const level = this.#kind.levelOf(this.#id)
-    this.#setText("root/skill/txtTitle", GetLanguage(this.#kind.skillTitle))
-    const own = this.#kind.rowOf(this.#id, level)?.skin_skill
-    const [pair] = own?.length ? own : (this.#kind.rowOf(this.#id, level + 1)?.skin_skill ?? [])
-    const [id = 0, skillLevel = 0] = pair ?? []
+    const [id, level] = skillOf(this.#kind.looks, this.#id)
     const skill = configSkill.getDataByKey(id)
     this.need("root/skill").active = !!skill
-    const row = configSkill_level.getDataByKeys("id", id, "level", skillLevel)
+    this.#setText("root/skill/txtTitle", GetLanguage(this.#kind.skillTitle))
     this.#setText("root/skill/txtName", skill?.name ?? "")
     this.loadIcon(
       this.need("root/skill/imgIcon", Sprite),
@@ -57,19 +54,18 @@ export class ItemPreviewView extends BaseView {
     )
     const frame = skill ? `common_ICON_jinengkuang0${skill.quality}` : ""
     this.loadIcon(this.need("root/skill/imgFrame", Sprite), "icon_skill", frame)
-    this.need("root/skill/scroll/view/content/txtDesc", RichText).text = row
-      ? StringUtil.formatStr(row.desc, ...row.desc_parm)
-      : ""
+    this.need("root/skill/scroll/view/content/txtDesc", RichText).text = skillText(id, level)
     this.need("root/skill/scroll", ScrollView).scrollToTop()
   }
 
   #showBonus(): void {
-    const level = this.#kind.levelOf(this.#id)
-    const now = this.#kind.rowOf(this.#id, level)
-    const next = now?.expend.length ? this.#kind.rowOf(this.#id, level + 1) : undefined
+    const { looks, effectTitle } = this.#kind
+    const level = looks.levelOf(this.#id)
+    const now = looks.levelAt(this.#id, level)
+    const next = now?.expend.length ? looks.levelAt(this.#id, level + 1) : undefined
     const [attribute = 0] = (next ?? now)?.attr[0] ?? []
     this.need("root/effect").active = !!attribute
-    this.#setText("root/effect/txtTitle", GetLanguage(this.#kind.effectTitle))
+    this.#setText("root/effect/txtTitle", GetLanguage(effectTitle))
     this.#setText("root/effect/txtName", `${configAttribute.getDataByKey(attribute)?.name ?? ""}:`)
     this.#setText("root/effect/txtBase", percentOf(now))
     this.need("root/effect/txtNext").active = this.need("root/effect/imgArrow").active = !!next

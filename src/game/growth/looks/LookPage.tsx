@@ -1,25 +1,23 @@
 import { Button, GoodsSlot, Label, List, Node, RichText, Row, Sprite, Token } from "../../../ui/kit"
 import type { Element } from "../../../ui/kit/jsx-runtime"
-import { Arrows, Purse, SkillSlot } from "../blocks"
+import { Arrows, LookSlot, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
-
-const entry = (
-  <Node name="itemLook" width={108} height={112} components={[{ type: "Button", sink: 3 }]}>
-    <Sprite name="imgSelected" size={112} picture="kit/ring-22/coral" active={false} />
-    <Sprite name="imgFrame" size={96} />
-    <Sprite name="imgIcon" size={62} y={4} />
-    <Sprite name="imgLock" size={40} picture="kit/glyph-40/white/padlock" active={false} />
-    <Sprite name="imgUsed" size={36} left={0} bottom={4} picture="kit/token-36/go/tick" active={false} />
-    <Sprite name="imgDot" size={28} right={0} top={0} picture="kit/dot-28/danger" active={false} />
-  </Node>
-)
 
 /** A page of looks that begins so far from the top, as `LookSkinView` fills it. */
 export function LookPage({ from, sky = "sky" }: { from: number; sky?: "sky" | "go" | "violet" }): Element {
   return (
     <Node width={720} height={1280}>
-      <List name="looks" row={entry} horizontal gap={8} pad={[0, 4]} width={WIDTH} height={116} top={from} />
+      <List
+        name="looks"
+        row={<LookSlot name="itemLook" />}
+        horizontal
+        gap={8}
+        pad={[0, 4]}
+        width={WIDTH}
+        height={116}
+        top={from}
+      />
       <Node
         name="show"
         width={WIDTH}

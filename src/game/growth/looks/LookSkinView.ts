@@ -2,13 +2,14 @@ import { Label } from "../../../engine/Label"
 import { RichText } from "../../../engine/RichText"
 import { ScrollView } from "../../../engine/ScrollView"
 import { Sprite } from "../../../engine/Sprite"
-import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { ItemGrid } from "../../../ui/widgets/ItemGrid"
 import { firstOf, owned, priceColour, showPurse } from "../prices"
 import { showSkillSlot, skillText } from "../skills"
-import { type LookKind, LookState } from "./LookKind"
+import { LookCell, type LookChooser } from "./LookCell"
+import type { LookKind } from "./LookKind"
+import { bestFirst, type LookEntry, LookState, skillOf } from "./looks"
 
 const GOLD = 1
 const STARS = 5
@@ -17,38 +18,21 @@ const starColours = ["night", "gold", "coral", "violet"]
 /** From here on the skill has no further milestone. */
 const LAST_MILESTONE = 10
 
-interface Entry {
-  skin: number
-  state: LookState
-}
-
-class LookEntry extends ListItem<Entry, LookSkinView> {
-  override onRender({ skin, state }: Entry): void {
-    const { kind, skinIDSel } = this.view
-    const picture = kind.pictureOf(skin)
-    const [frame, icon] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
-    this.view.loadIcon(frame, "icon_equip", configColor.getDataByKey(picture?.quality ?? 1)?.path ?? "")
-    this.view.loadIcon(icon, "icon_item", picture?.icon_small ?? "")
-    const isLocked = state === LookState.NotOwned
-    frame.grey = icon.grey = isLocked
-    this.need("imgLock").active = isLocked
-    this.need("imgDot").active = !isLocked && kind.canRaise(skin)
-    this.need("imgUsed").active = skin === kind.inUse()
-    this.need("imgSelected").active = skin === skinIDSel
-  }
-
-  override onItemClick(): void {
-    normalEvent.emit(this.view.kind.events.chosen, this.data.skin)
+/** A look whose next level may be paid has a dot. */
+class RaisableLook extends LookCell<LookSkinView> {
+  override onRender(entry: LookEntry): void {
+    super.onRender(entry)
+    this.need("imgDot").active = entry.state !== LookState.NotOwned && this.view.kind.canRaise(entry.skin)
   }
 }
 
 /** Looks that are unlocked, raised star by star and worn; the skill of one of them is in use, whichever is worn. */
-export abstract class LookSkinView extends BaseSubView {
+export abstract class LookSkinView extends BaseSubView implements LookChooser {
   override poolTime = 3000
   abstract readonly kind: LookKind
   skinIDSel = 0
-  #entries: Entry[] = []
-  #list!: UIList<LookEntry>
+  #entries: LookEntry[] = []
+  #list!: UIList<RaisableLook>
   #cost!: ItemGrid
   /** The look that is shown in full, and its effect. */
   #shown = 0
@@ -56,7 +40,7 @@ export abstract class LookSkinView extends BaseSubView {
   #restY = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("looks", ScrollView), LookEntry, true, 0, 0)
+    this.#list = this.addUIList(this.need("looks", ScrollView), RaisableLook, true, 0, 0)
     this.#list.selectedMode = SelectedType.SINGLE
     this.#list.repeatEventSingle = true
     this.#cost = new ItemGrid(this, this.need("raise/cost/itemGrid"))
@@ -73,6 +57,18 @@ export abstract class LookSkinView extends BaseSubView {
     this.onClick("raise/btnUnlock", () => this.kind.raise(this.skinIDSel))
   }
 
+  get looks(): LookKind {
+    return this.kind
+  }
+
+  get usedLook(): number {
+    return this.kind.inUse()
+  }
+
+  get chosenEvent(): string {
+    return this.kind.events.chosen
+  }
+
   override registerUpdateHandler(): void {
     const { changed, chosen, skill } = this.kind.events
     this.addEvent(changed, this.#show)
@@ -82,7 +78,7 @@ export abstract class LookSkinView extends BaseSubView {
 
   override onAfterOpen(): void {
     this.#shown = 0
-    this.#rebuildList()
+    this.#entries = bestFirst(this.kind)
     this.skinIDSel = this.#entries[0]?.skin ?? 0
     this.#show()
   }
@@ -100,14 +96,6 @@ export abstract class LookSkinView extends BaseSubView {
 
   get #place(): number {
     return this.#entries.findIndex(({ skin }) => skin === this.skinIDSel)
-  }
-
-  /** The best state first; equals keep the order of their table. */
-  #rebuildList(): void {
-    this.#entries = this.kind
-      .list()
-      .map(skin => ({ skin, state: this.kind.stateOf(skin) }))
-      .sort((a, b) => b.state - a.state)
   }
 
   #show(): void {
@@ -132,7 +120,7 @@ export abstract class LookSkinView extends BaseSubView {
       this.#effect = this.addUIEffect(picture.path, place, -1, { x: 0, y: 0 }, kind.scale)
       this.need("show/txtName", Label).text = picture.name
     }
-    this.#rebuildList()
+    this.#entries = bestFirst(this.kind)
     this.#list.datas = this.#entries
     this.#list.scrollTo(Math.max(0, this.#place), 0)
     const level = kind.levelOf(id)
@@ -147,8 +135,7 @@ export abstract class LookSkinView extends BaseSubView {
   #showSkill(): void {
     const { kind, skinIDSel: id } = this
     const level = kind.levelOf(id)
-    const [skill, skillLevel] = kind.levelAt(id, level)?.skin_skill[0] ??
-      kind.levelAt(id, level + 1)?.skin_skill[0] ?? [0, 0]
+    const [skill, skillLevel] = skillOf(kind, id)
     showSkillSlot(this, this.need("skill/slot"), { id: skill })
     this.need("skill/txtName", Label).text = configSkill.getDataByKey(skill)?.name ?? ""
     this.need("skill/txtDesc", RichText).text = skillText(skill, skillLevel)

@@ -2,13 +2,13 @@ import { Label } from "../../../engine/Label"
 import { RichText } from "../../../engine/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showSkillSlot, skillText } from "../skills"
-import type { LookKind } from "./LookKind"
+import type { Looks } from "./looks"
 
 const [FIRST, SECOND] = [5, 10]
 
 /** Compares a look's skill with what it becomes at level 5, or from there at level 10. */
 export abstract class MilestoneView extends BaseView {
-  protected abstract readonly kind: Pick<LookKind, "levelAt">
+  protected abstract readonly looks: Looks
 
   override onInit(): void {
     this.onClick("imgMask", () => this.close())
@@ -17,8 +17,8 @@ export abstract class MilestoneView extends BaseView {
   override onAfterOpen(): void {
     const [id, level] = this.openArgs as [number, number]
     const isFirst = level < FIRST
-    const [skill, skillLevel] = this.kind.levelAt(id, level)?.skin_skill[0] ?? [0, 0]
-    const then = this.kind.levelAt(id, isFirst ? FIRST : SECOND)?.skin_skill[0] ?? [0, 0]
+    const [skill, skillLevel] = this.looks.levelAt(id, level)?.skin_skill[0] ?? [0, 0]
+    const then = this.looks.levelAt(id, isFirst ? FIRST : SECOND)?.skin_skill[0] ?? [0, 0]
     this.need("then/stars/star1").active = isFirst
     this.need("then/stars/star2").active = !isFirst
     for (const side of ["now", "then"]) {

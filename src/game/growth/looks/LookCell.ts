@@ -1,0 +1,32 @@
+import { Sprite } from "../../../engine/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { type LookEntry, LookState, type Looks } from "./looks"
+
+/** A screen with a list of looks, of which one is chosen. */
+export interface LookChooser extends BaseView {
+  readonly looks: Looks
+  /** The chosen one. */
+  readonly skinIDSel: number
+  readonly usedLook: number
+  /** On `normalEvent`, with the look that was tapped. */
+  readonly chosenEvent: string
+}
+
+/** A look in a list; its node is a `LookSlot`. */
+export class LookCell<View extends LookChooser = LookChooser> extends ListItem<LookEntry, View> {
+  override onRender({ skin, state }: LookEntry): void {
+    const { view } = this
+    const picture = view.looks.pictureOf(skin)
+    const [frame, icon] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
+    view.loadIcon(frame, "icon_equip", configColor.getDataByKey(picture?.quality ?? 1)?.path ?? "")
+    view.loadIcon(icon, "icon_item", picture?.icon_small ?? "")
+    frame.grey = icon.grey = this.need("imgLock").active = state === LookState.NotOwned
+    this.need("imgUsed").active = skin === view.usedLook
+    this.need("imgSelected").active = skin === view.skinIDSel
+  }
+
+  override onItemClick(): void {
+    normalEvent.emit(this.view.chosenEvent, this.data.skin)
+  }
+}
