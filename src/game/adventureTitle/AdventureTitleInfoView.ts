@@ -6,7 +6,7 @@ import { showBadge, showEffect } from "./ranks"
 /** What the player's rank gives, and what the next one would. */
 export class AdventureTitleInfoView extends BaseView {
   override onInit(): void {
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {

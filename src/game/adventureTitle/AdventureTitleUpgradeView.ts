@@ -6,7 +6,7 @@ import { showBadge, showEffect } from "./ranks"
 /** Celebrates a new rank. It opens before the server has answered and shows the old one until then. */
 export class AdventureTitleUpgradeView extends BaseView {
   override onInit(): void {
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
   }
 
   override registerUpdateHandler(): void {

@@ -37,7 +37,7 @@ export class AdventureTitleView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), TitleTaskRow)
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("title/buttons/btnAttr", () => uiMgr.openView("AdventureTitleInfoView"))
     this.onClick("title/buttons/btnUpgrade", () => this.#upgrade())
     this.onClick("job/jobs/btnEvolve", () => this.#evolve())

@@ -20,7 +20,7 @@ export class LogtListView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scrollAssets", ScrollView), LogRow)
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
     this.onClick("btnRef", () => this.#fill())
   }
 

@@ -9,7 +9,7 @@ export class PoolInfoView extends BaseView {
   #level = 1
 
   override onInit(): void {
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("btnMinus", () => this.#show(this.#level - 1))
     this.onClick("btnAdd", () => this.#show(this.#level + 1))
   }

@@ -27,7 +27,7 @@ const crowded: readonly ChapterType[] = [ChapterType.Team3, ChapterType.Team20, 
 /** For developers: decides a recorded fight again, or shows it. */
 export class BattleSimulateView extends BaseView {
   override onInit(): void {
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("btnRun", () => this.#try(pasted => this.#decide(pasted)))
     this.onClick("btnShow", () => this.#try(pasted => this.#watch(pasted)))
   }

@@ -27,7 +27,7 @@ export class DungeonInfoView extends BaseView {
   override onInit(): void {
     this.#prizes = new ItemSlots(this, this.need("panel/prizes/slots"), SLOTS)
     this.#key = new ItemGrid(this, this.need("panel/keys/item"))
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
     this.onClick("stage/btnLeft", () => this.#turn(-1))
     this.onClick("stage/btnRight", () => this.#turn(1))
     this.onClick("panel/buttons/btnFight", () => this.#fight())

@@ -23,7 +23,7 @@ export class MountDungeonRewardView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), RewardCell)
-    for (const path of ["btnClose", "btnOk", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "btnOk", "imgMask")
   }
 
   override onAfterOpen(): void {

@@ -33,7 +33,7 @@ export class WorldBossRankRewardView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PrizeRow)
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

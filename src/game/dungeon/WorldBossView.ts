@@ -30,7 +30,7 @@ export class WorldBossView extends BaseView {
   override onInit(): void {
     this.#goals = GOALS.map(i => new ItemGrid(this, this.need(`panel/shared/goal${i}/item`)))
     this.#rewards = new ItemSlots(this, this.need("panel/own/rewards"), SLOTS)
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
     this.onClick("btnRank", () => ISN("RankControl")?.reqRankList([{ type: RANKING, server: 1, page: 1 }]))
     this.onClick("panel/btnFight", () => this.#fight())
   }

@@ -26,7 +26,7 @@ export abstract class NameDialog extends BaseView {
   }
 
   override onInit(): void {
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
     this.onClick("btnRename", () => this.#rename())
     this.addComponentCallbackListener(this.box.node, NodeEvent.EditBegan, () =>
       PlatformUtil.UpdateCurrentEditBox(this.box),

@@ -26,7 +26,7 @@ export class IdleRewardView extends BaseView {
     this.#slots = new ItemSlots(this, this.need("bag/rewards"), SLOTS)
     this.onClick("buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
     this.onClick("buttons/btnFilm", () => ISN("AdModel")?.tryWatchAd(REST_FILM))
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {

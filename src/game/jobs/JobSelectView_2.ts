@@ -15,7 +15,7 @@ export class JobSelectView_2 extends BaseView {
   override onInit(): void {
     this.#skills = new JobSkills(this, this.need("skills"))
     this.#skip = new SkipSwitch(this)
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("foot/btnSure", () => this.#ask())
     this.need("jobs/line2").active = false
     this.need("jobs/item3").active = false

@@ -16,7 +16,7 @@ export class JobSelectView_3 extends BaseView {
 
   override onInit(): void {
     this.#skip = new SkipSwitch(this)
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("foot/btnSure", () => this.#ask())
     for (const name of ["actives/1", "actives/2", ...slots.map(slot => `passive${slot}`)]) {
       const token = this.need(`skills/${name}`)

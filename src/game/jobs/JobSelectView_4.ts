@@ -24,7 +24,7 @@ export class JobSelectView_4 extends BaseView {
   override fullScreen = true
 
   override onInit(): void {
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
   }
 
   override onAfterOpen(): void {

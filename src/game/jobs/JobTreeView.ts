@@ -27,7 +27,7 @@ export class JobTreeView extends BaseView {
   readonly #panel = new JobInfoPanel()
 
   override onInit(): void {
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     for (const path of ["overlay/mask", "overlay/card/btnClose"]) this.onClick(path, () => this.#explain(null))
     this.#panel.init(this.need("overlay/card/info"), this)
     for (const node of this.need("scroll/view/content/nodes").children) {

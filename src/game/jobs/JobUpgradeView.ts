@@ -10,7 +10,7 @@ export class JobUpgradeView extends BaseView {
 
   override onInit(): void {
     this.#skills = new JobSkills(this, this.need("card/skills"))
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

@@ -16,7 +16,7 @@ export class ProtocolDescView extends BaseView {
   override viewType = ViewType.TopView
 
   override onInit(): void {
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
   }
 
   override onAfterOpen(): void {

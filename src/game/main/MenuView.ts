@@ -15,7 +15,7 @@ export class MenuView extends BaseView {
     this.#entries = new Entries(this, this.need("panel/list"), menuEntries)
     this.onClick("panel/hero", () => PROFILE in ModuleInclude && uiMgr.openView(PROFILE))
     this.addRedPoint(PROFILE_RED, this.need("panel/hero"), { x: 252, y: 48 })
-    for (const path of ["imgMask", "panel/corner/btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "panel/corner/btnClose")
   }
 
   override registerUpdateHandler(): void {

@@ -19,7 +19,7 @@ export class MallTipsView extends BaseView {
   override onInit(): void {
     this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
     this.#quantity = new Quantity(this, () => this.#showPrice())
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("btnBuy", () => this.#buy())
   }
 

@@ -68,7 +68,7 @@ export class MineView extends BaseView {
     }
     this.onClick("btnAuto", () => (this.#autoTimer ? this.#endAuto() : this.#beginAuto()))
     this.onClick("btnHelp", () => uiMgr.openView("CommonScrollTipsView", helpText()))
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
   }
 
   override registerUpdateHandler(): void {

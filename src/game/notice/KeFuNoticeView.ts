@@ -4,6 +4,6 @@ import { BaseView } from "../../ui/view/BaseView"
 export class KeFuNoticeView extends BaseView {
   override onInit(): void {
     this.onClick("btnWrite", () => NativeToJs.openCustomerServices())
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 }

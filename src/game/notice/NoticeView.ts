@@ -12,7 +12,7 @@ export class NoticeView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("notices/scroll", ScrollView), NoticeRow)
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {

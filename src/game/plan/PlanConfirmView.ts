@@ -11,7 +11,7 @@ export class PlanConfirmView extends BaseView {
   #isSaving = false
 
   override onInit(): void {
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
     this.onClick("btnCancel", () => this.#goBack())
     this.onClick("btnSure", () => this.#confirm())
   }

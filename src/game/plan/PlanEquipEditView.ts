@@ -24,7 +24,7 @@ export class PlanEquipEditView extends BaseView {
   readonly #lights = new Map<Node, number>()
 
   override onInit(): void {
-    for (const path of ["content/btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("content/btnClose", "imgMask")
     this.onClick("content/btnGoTo", () => {
       normalEvent.emit(RoleEventDefine.PLAN_JUMP_SET_INDEX, PanelTabType.EQUIP_SWITCH)
       this.close()

@@ -18,7 +18,7 @@ export abstract class PlanTabChooser extends BaseView {
   protected planId = 0
 
   override onInit(): void {
-    for (const path of ["content/btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("content/btnClose", "imgMask")
     this.onClick("content/btnGoTo", () => {
       this.part.goTo()
       this.close()

@@ -19,7 +19,7 @@ export class RolePlanView extends BaseTabView {
 
   override onInit(): void {
     super.onInit()
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {

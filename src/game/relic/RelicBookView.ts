@@ -71,7 +71,7 @@ export class RelicBookView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PlaceRow)
-    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnClose")
   }
 
   override onAfterOpen(): void {

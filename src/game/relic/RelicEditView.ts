@@ -27,7 +27,7 @@ export class RelicEditView extends BaseView {
   #curNeedCost = 0
 
   override onInit(): void {
-    for (const path of ["imgMask", "btnClose", "actions/btnGo"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnClose", "actions/btnGo")
     for (const slot of SLOTS) this.onClick(`slots/slot${slot}`, () => this.#select(this.#cfgIds[slot]))
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))

@@ -11,7 +11,7 @@ import { RelicModel } from "./RelicModel"
 /** Shows a relic that was just found. */
 export class RelicGetView extends BaseView {
   override onInit(): void {
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

@@ -50,7 +50,7 @@ export class RelicMainView extends BaseView {
     this.#plans = this.addUIList(this.need("plans/list/scroll", ScrollView), PlanRow, false, 0, 0)
     this.#plans.selectedMode = SelectedType.SINGLE
     this.#plans.repeatEventSingle = true
-    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnClose")
     this.onClick("top/purse", () => uiMgr.openView("ItemGetWayView", SHARDS))
     this.onClick("top/btnBook", () => uiMgr.openView("RelicBookView"))
     this.onClick("top/btnRename", () => uiMgr.openView("TabRenameView", this.#curPlanId, "relic"))

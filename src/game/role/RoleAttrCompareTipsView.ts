@@ -16,7 +16,7 @@ export class RoleAttrCompareTipsView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), LineGroup)
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

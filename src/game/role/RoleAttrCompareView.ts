@@ -53,7 +53,7 @@ export class RoleAttrCompareView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PairGroup)
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
   }
 
   override registerUpdateHandler(): void {

@@ -32,7 +32,7 @@ export class RoleAttrDetailView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), AttributeGroup)
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(HELP)))
   }
 

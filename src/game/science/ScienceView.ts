@@ -52,7 +52,7 @@ export class ScienceView extends BaseView {
       part: () => this.#tree?.type ?? TREE,
       endTime: () => this.#tree?.etime ?? 0,
     })
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
     this.onClick("panel/idle/research/btnResearch", () => this.#research())
   }
 

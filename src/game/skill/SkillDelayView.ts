@@ -18,7 +18,7 @@ export class SkillDelayView extends BaseView {
         this.need(`rows/row${row}/txtTitle`, Label).text = StringUtil.formatStr(GetLanguage_UI(300169), row - 1)
       this.onClick(`rows/row${row}/btnDelay`, () => this.#pick(row))
     }
-    for (const path of ["imgMask", "btnCancel"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnCancel")
     this.onClick("btnOk", () => {
       ISN("SkillControl").reqSetSkillDelay(this.#tab, this.#delays)
       this.close()

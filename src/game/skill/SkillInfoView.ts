@@ -25,7 +25,7 @@ export class SkillInfoView extends BaseView {
   #others: SkillLevel | undefined
 
   override onInit(): void {
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
     this.onClick("buttons/btnWear", () => this.#wear())
     this.onClick("buttons/btnRemove", () => {
       ISN("SkillControl").reqWearSkill([{ k: this.#model.getSkillWearPos(this.#skillId), v: 0 }])

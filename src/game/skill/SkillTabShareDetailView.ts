@@ -9,7 +9,7 @@ export class SkillTabShareDetailView extends BaseView {
   #skills: readonly SharedSkill[] = []
 
   override onInit(): void {
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
     for (const [i, pos] of SKILL_PLACES.entries())
       this.onClick(`slots/slot${pos}`, () => {
         const skill = this.#skills[i]

@@ -47,7 +47,7 @@ export class SkillUpgradeFinishView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("bg/scroll", ScrollView), RaisedRow)
     this.#list.lackCenter = true
-    for (const path of ["imgMask", "bg/btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "bg/btnClose")
   }
 
   override onAfterOpen(): void {

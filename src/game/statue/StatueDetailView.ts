@@ -29,7 +29,7 @@ export class StatueDetailView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), ChanceRow)
-    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnClose")
   }
 
   override onAfterOpen(): void {

@@ -56,7 +56,7 @@ export class StatueView extends BaseView {
       this.onClick(`panel/tab${tab}`, () => this.#choose(tab))
       this.onClick(`panel/tab${tab}/selected/btnRename`, () => uiMgr.openView("StatueRenameView", tab))
     }
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
     this.onClick("btnDetail", () => uiMgr.openView("StatueDetailView", this.cfg))
     this.onClick("panel/foot/btnUse", () => ISN("StatueCotrol").sendTabchange(this.#suitId))
     this.onClick("panel/foot/btnDraw", () => this.#onDraw())

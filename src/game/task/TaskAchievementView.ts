@@ -21,7 +21,7 @@ export class TaskAchievementView extends BaseView {
       this.onClick(tab, () => this.RefreshSelectItem(i))
       this.addRedPoint(red, tab, { x: 88, y: 24 }, RedPointType.Dot)
     }
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

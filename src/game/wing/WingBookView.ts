@@ -53,7 +53,7 @@ export class WingBookView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), BookRow, true, 0, 0)
-    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnClose")
   }
 
   override registerUpdateHandler(): void {

@@ -26,7 +26,7 @@ export class WingDungeonAttrView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), AttributeRow)
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

@@ -16,7 +16,7 @@ export class WingDungeonBossView extends BaseView {
   #skills: readonly number[] = []
 
   override onInit(): void {
-    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnClose")
     this.onClick("btnAttr", () => uiMgr.openView("WingDungeonAttrView", this.#record))
     for (const slot of SKILLS) this.onClick(`skills/skill${slot}`, () => this.#explain(slot))
   }

@@ -17,7 +17,7 @@ export class WingDungeonFastView extends BaseView {
   override onInit(): void {
     this.#rewards = this.addUIList(this.need("rewards/scroll", ScrollView), RewardItem, true, 0, 0)
     this.#rewards.lackCenter = true
-    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnClose")
     this.onClick("btnRule", () => showRules())
     this.onClick("btnBoss", () => uiMgr.openView("WingDungeonBossView", this.#record))
     this.onClick("btnPass", () => {

@@ -5,7 +5,7 @@ import { RICH_CARD } from "./trialStages"
 /** Tells of the card with which a trial can be begun again. */
 export class WingDungeonTipsView extends BaseView {
   override onInit(): void {
-    for (const path of ["imgMask", "btnNo"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnNo")
     this.onClick("btnGo", () => {
       if ("PrivilegeCardView" in ModuleInclude) uiMgr.openView("PrivilegeCardView", RICH_CARD)
       else tip(200114)

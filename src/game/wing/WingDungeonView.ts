@@ -45,7 +45,7 @@ export class WingDungeonView extends BaseView {
       list.lackCenter = true
       this.#rewards.push(list)
     }
-    this.onClick("btnClose", () => this.close())
+    this.closesOn("btnClose")
     this.onClick("btnRule", () => showRules())
     this.onClick("btnBoss", () => this.#stage && uiMgr.openView("WingDungeonBossView", this.#info))
     this.onClick("panel/buttons/btnFight", () => {

@@ -23,7 +23,7 @@ export class WingTalentUpgradeView extends BaseView {
   #canPay = false
 
   override onInit(): void {
-    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnClose")
     this.onClick("pay/btnUpgrade", () => this.#upgrade())
     this.addRedPoint(DOT, this.need("pay/btnUpgrade"), { x: 118, y: 26 }, RedPointType.Dot)
   }

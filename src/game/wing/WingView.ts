@@ -12,7 +12,7 @@ export class WingView extends BaseTabView {
 
   override onInit(): void {
     super.onInit()
-    for (const path of ["imgMask", "btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "btnClose")
   }
 
   override registerUpdateHandler(): void {

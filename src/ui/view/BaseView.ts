@@ -165,6 +165,11 @@ export abstract class BaseView extends ViewResources {
     this.addComponentCallbackListener(node, NodeEvent.Click, handler)
   }
 
+  /** A tap on any of these nodes closes it. */
+  closesOn(...paths: string[]): void {
+    for (const path of paths) this.onClick(path, () => this.close())
+  }
+
   /** One guarded handler for each node and event; a later one takes the place of an earlier. */
   addComponentCallbackListener(node: Node, eventType: string, handler: Handler): void {
     const root = this.#rootView()

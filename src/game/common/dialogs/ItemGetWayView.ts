@@ -36,7 +36,7 @@ export class ItemGetWayView extends BaseView {
   override onInit(): void {
     this.#slot = new ItemGrid(this, this.need("itemGrid"))
     this.#list = this.addUIList(this.need("scroll", ScrollView), SourceRow)
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

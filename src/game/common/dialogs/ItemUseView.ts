@@ -18,7 +18,7 @@ export class ItemUseView extends BaseView {
   override onInit(): void {
     this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
     this.#quantity = new Quantity(this, count => this.#showTime(count), { lazy: false })
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("btnUse", () => this.#onUse())
   }
 

@@ -15,7 +15,7 @@ export class CommonGuideView extends BaseView {
   override onInit(): void {
     this.#dot = this.need("view/page/pageItem")
     this.#dot.removeFromParent()
-    this.onClick("view/btnClose", () => this.close())
+    this.closesOn("view/btnClose")
     this.onClick("view/btnLeft", () => this.#show(this.#page - 1))
     this.onClick("view/btnRight", () => this.#show(this.#page + 1))
   }

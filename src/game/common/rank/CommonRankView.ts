@@ -63,7 +63,7 @@ export class CommonRankView extends BaseView {
   #models: number[] = []
 
   override onInit(): void {
-    for (const path of ["imgMask", "content/btnClose"]) this.onClick(path, () => this.close())
+    this.closesOn("imgMask", "content/btnClose")
     this.onClick("content/nodeSpe/type1020/btnReward", () =>
       uiMgr.openView("WorldBossRankRewardView", this.#block.my_rank_info?.rank ?? 0),
     )

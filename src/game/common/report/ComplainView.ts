@@ -23,9 +23,7 @@ export class ComplainView extends BaseView {
   #isSent = false
 
   override onInit(): void {
-    const close = () => this.close()
-    for (const path of ["imgMask", "warnTip/btnEnsure", "inputMessage/btnCancel", "endNode/btnEnsure"])
-      this.onClick(path, close)
+    this.closesOn("imgMask", "warnTip/btnEnsure", "inputMessage/btnCancel", "endNode/btnEnsure")
     this.onClick("warnTip/btnAppeal", () => {
       if (this.#appeals) this.#refuse(200201)
       else this.#show("inputMessage")

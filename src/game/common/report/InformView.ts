@@ -33,7 +33,7 @@ export class InformView extends BaseView {
   #list!: UIList<ReasonRow>
 
   override onInit(): void {
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("btnCommit", () => this.#commit())
     this.need("editBox", EditBox).placeholder = GetLanguage_UI(100924)
     this.#list = this.addUIList(this.need("scroll", ScrollView), ReasonRow)

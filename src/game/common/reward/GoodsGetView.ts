@@ -51,7 +51,7 @@ export class GoodsGetView extends BasePopupView {
 
   override onInit(): void {
     this.#rays = this.need("rays")
-    this.onClick("root/btnClose", () => this.close())
+    this.closesOn("root/btnClose")
     this.#list = this.addUIList(this.need("root/scrollGoodsList", ScrollView), RewardRow)
     this.#desList = this.addUIList(this.need("root/desScroll", ScrollView), RewardRow)
   }

@@ -8,7 +8,7 @@ export class GoodsGetView2 extends BaseView {
 
   override onInit(): void {
     this.#rays = this.need("root/rays")
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

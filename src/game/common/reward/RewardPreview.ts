@@ -15,7 +15,7 @@ export class RewardPreview extends BaseView {
   #list!: UIList<GoodsRow>
 
   override onInit(): void {
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
     this.#list = this.addUIList(this.need("bg/rewardScroll", ScrollView), GoodsRow)
     this.#list.lackCenter = true
   }

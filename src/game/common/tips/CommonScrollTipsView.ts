@@ -4,7 +4,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 /** A text to read. */
 export class CommonScrollTipsView extends BaseView {
   override onInit(): void {
-    this.onClick("btnEnsure", () => this.close())
+    this.closesOn("btnEnsure")
   }
 
   override onAfterOpen(): void {

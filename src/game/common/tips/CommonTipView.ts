@@ -6,7 +6,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 /** A text to read, with a title. */
 export class CommonTipView extends BaseView {
   override onInit(): void {
-    for (const path of ["btnEnsure", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnEnsure", "imgMask")
   }
 
   override onAfterOpen(): void {

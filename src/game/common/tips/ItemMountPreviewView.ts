@@ -6,7 +6,7 @@ export class ItemMountPreviewView extends BaseView {
   #model = 0
 
   override onInit(): void {
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

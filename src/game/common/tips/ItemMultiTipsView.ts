@@ -11,7 +11,7 @@ export class ItemMultiTipsView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsRow)
     this.#list.lackCenter = true
-    for (const path of ["btn", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btn", "imgMask")
   }
 
   override onAfterOpen(): void {

@@ -16,7 +16,7 @@ export class ItemPreviewView extends BaseView {
   #id = 0
 
   override onInit(): void {
-    for (const path of ["root/btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("root/btnClose", "imgMask")
     this.onClick("root/previewBtn", () => this.#kind.preview(this.#id))
   }
 

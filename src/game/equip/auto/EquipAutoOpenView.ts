@@ -26,7 +26,7 @@ export class EquipAutoOpenView extends BaseView {
   override onInit(): void {
     const model = this.#model
     this.#guide = new BandGuide(this)
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
     this.onClick("band3/btnStart", () => this.#tryStart())
     this.#choice("band1/btnQuality", () => ({
       ...{ typeStr: "quality", descStr: GetLanguage(200262), selectValue: model.getQualityCondition() },

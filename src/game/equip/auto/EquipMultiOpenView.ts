@@ -22,7 +22,7 @@ export class EquipMultiOpenView extends BaseView {
       const typed = Math.floor(Number(box.text))
       this.#set(Number.isNaN(typed) ? this.#count : typed)
     })
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
     this.onClick("btnQuality", () => {
       this.need("btnQuality/imgArrow").flipY = true
       uiMgr.openView("EquipConditionListView", {

@@ -46,7 +46,7 @@ export class BoxUpgradeView extends BaseView {
       ...{ type: BOX_TIMER, part: () => 0, film: BOX_FILM, question: 200256, dayKey: "acc_diamond_box" },
       endTime: () => this.#model.getBoxInfo().etime,
     })
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("btnItem", () => this.#goToShop(SELLS_TIME))
     this.onClick("btnGold", () => this.#goToShop(SELLS_GOLD))
     this.onClick("state/resting/buttons/pay/btnBuy", () => this.#pay())

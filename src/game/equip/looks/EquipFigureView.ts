@@ -41,7 +41,7 @@ export class EquipFigureView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Look, true, 0, 0)
     this.#list.selectedMode = SelectedType.SINGLE
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("stage/chosen/btnUse", () => ISN("EquipControl").reqEquipFigure(this.#location, this.chosen))
   }
 

@@ -29,7 +29,7 @@ export class EquipTempBagView extends BaseView {
     this.#list.selectedMode = SelectedType.SINGLE
     // The same piece may be looked at again.
     this.#list.repeatEventSingle = true
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
     this.onClick("btnSell", () => this.#trySell())
   }
 

@@ -17,7 +17,7 @@ export class EquipDetailView extends BaseView {
 
   override onInit(): void {
     this.#panel = new PiecePanel(this, this.need("middle/piece"))
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
   }
 
   override registerUpdateHandler(): void {

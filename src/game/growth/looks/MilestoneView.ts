@@ -11,7 +11,7 @@ export abstract class MilestoneView extends BaseView {
   protected abstract readonly looks: Looks
 
   override onInit(): void {
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

@@ -9,7 +9,7 @@ export abstract class NewLookView extends BaseView {
   #effect = 0
 
   override onInit(): void {
-    this.onClick("imgMask", () => this.close())
+    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

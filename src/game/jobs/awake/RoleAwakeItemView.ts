@@ -19,7 +19,7 @@ export class RoleAwakeItemView extends BaseView {
       this.#from.SetItemNum(count, true)
       this.#to.SetItemNum(count * EACH, true)
     })
-    for (const path of ["btnClose", "imgMask"]) this.onClick(path, () => this.close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("btnSure", () => this.#convert())
   }
 
