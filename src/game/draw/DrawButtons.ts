@@ -44,8 +44,7 @@ export class DrawButtons {
   #showCost(node: Node, gtid: number, count: number): void {
     node.active = count > 0
     if (!count) return
-    const goods = configGoods.getDataByKey(gtid)
-    this.view.loadIcon(need(node, "imgIcon", Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
+    this.view.loadGoodsIcon(need(node, "imgIcon", Sprite), gtid)
     need(node, "txtNum", Label).text = StringUtil.GetNumString(count)
   }
 }

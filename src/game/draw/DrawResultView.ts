@@ -27,7 +27,7 @@ class Prize extends ListItem<Reward, DrawResultView> {
     const goods = configGoods.getDataByKey(gtid)
     const paper = goods && configColor.getDataByKey(goods.quality)?.path
     this.view.loadIcon(this.need("itemGrid/imgFrame", Sprite), "icon_equip", paper ?? "")
-    this.view.loadIcon(this.need("itemGrid/imgIcon", Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
+    this.view.loadGoodsIcon(this.need("itemGrid/imgIcon", Sprite), gtid)
     this.need("itemGrid/imgNew").active = gtid in this.view.marks
     this.node.active = this.view.isRevealed(index)
   }

@@ -70,14 +70,13 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
   #showNext(type: ChapterType, isHere: boolean): void {
     const level = levelOf(type)
     const [prize] = prizesOf(type, level)
-    const goods = prize && configGoods.getDataByKey(prize.gtid)
     const next = this.need("card/next")
-    next.active = isHere && !!goods
-    if (!goods) return
+    next.active = isHere && !!prize
+    if (!prize) return
     // There is only one of the boss.
     this.need("card/next/txtLevel").active = type !== ChapterType.WorldBoss
     this.need("card/next/txtLevel", Label).text = format(GetLanguage(300138), level)
-    this.view.loadIcon(this.need("card/next/imgPrize", Sprite), goods.icon_group, goods.icon)
+    this.view.loadGoodsIcon(this.need("card/next/imgPrize", Sprite), prize.gtid)
     this.need("card/next/txtPrize", Label).text = StringUtil.GetNumString(prize.count)
   }
 

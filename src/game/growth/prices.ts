@@ -29,7 +29,7 @@ export function priceColour(isCovered: boolean): number {
 
 /** Fills a `Price`. */
 export function showPrice(view: BaseView, node: Node, gtid: number, count: number): void {
-  showGoods(view, need(node, "imgIcon", Sprite), gtid)
+  view.loadGoodsIcon(need(node, "imgIcon", Sprite), gtid)
   const label = need(node, "txtPrice", Label)
   label.text = StringUtil.GetNumString(count)
   label.color = priceColour(owned(gtid) >= count)
@@ -37,11 +37,6 @@ export function showPrice(view: BaseView, node: Node, gtid: number, count: numbe
 
 /** Fills a `Purse`. */
 export function showPurse(view: BaseView, node: Node, gtid: number): void {
-  showGoods(view, need(node, "imgIcon", Sprite), gtid)
+  view.loadGoodsIcon(need(node, "imgIcon", Sprite), gtid)
   need(node, "txtNum", Label).text = StringUtil.GetNumString(owned(gtid))
-}
-
-function showGoods(view: BaseView, sprite: Sprite, gtid: number): void {
-  const goods = configGoods.getDataByKey(gtid)
-  view.loadIcon(sprite, goods?.icon_group || "icon_item", goods?.icon ?? "")
 }

@@ -76,8 +76,7 @@ export class IdleRewardView extends BaseView {
       const rate = this.need(`rates/rate${i}`)
       rate.active = !!gtid
       if (!gtid) continue
-      const goods = configGoods.getDataByKey(gtid)
-      this.loadIcon(need(rate, "imgIcon", Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
+      this.loadGoodsIcon(need(rate, "imgIcon", Sprite), gtid)
       need(rate, "txtRate", Label).text = `${StringUtil.GetNumString(num)}/h`
     }
   }

@@ -1,64 +1,40 @@
 import { format } from "../../base/format"
+import type { Row } from "../../config/Tables"
 import { Label } from "../../engine/Label"
-import { RichText } from "../../engine/RichText"
-import { Sprite } from "../../engine/Sprite"
-import { priceText } from "../../ui/text/priceText"
 import { BaseView } from "../../ui/view/BaseView"
-import { ItemGrid } from "../../ui/widgets/ItemGrid"
-import { Quantity } from "../../ui/widgets/Quantity"
+import { Purchase } from "../../ui/widgets/Purchase"
 import { MallDataCache } from "./MallDataCache"
-
-type Row = NonNullable<ReturnType<typeof configMall.getDataByKey>>
 
 /** Buys a row of any store, as many as it still sells. */
 export class MallTipsView extends BaseView {
-  #slot!: ItemGrid
-  #quantity!: Quantity
-  #row!: Row
+  #purchase!: Purchase
+  #row!: Row<"Mall">
 
   override onInit(): void {
-    this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
-    this.#quantity = new Quantity(this, () => this.#showPrice())
+    this.#purchase = new Purchase(this, count => IS(MallDataCache).getTotalPrice(this.#row.id, count))
     this.closesOn("btnClose", "imgMask")
     this.onClick("btnBuy", () => this.#buy())
   }
 
   override onAfterOpen(): void {
-    const [row, step = 10] = this.openArgs as [Row, number?]
+    const [row, step = 10] = this.openArgs as [Row<"Mall">, number?]
     const { type, id, goods, price, limit } = row
     this.#row = row
-    this.#slot.SetItemId(goods[0]!, goods[1])
-    this.need("item/txtName", Label).text = configGoods.getDataByKey(goods[0]!)?.name ?? ""
-    const money = configGoods.getDataByKey(price[0]!)
-    this.loadIcon(this.need("price/imgIcon", Sprite), money?.icon_group ?? "", money?.icon ?? "")
-    this.#quantity.step = step
+    this.#purchase.quantity.step = step
     this.need("btnAddTen/Label", Label).text = `+${step}`
     this.need("btnMinusTen/Label", Label).text = `-${step}`
-    const left = limit - IS(MallDataCache).getBuyInfoById(type, id)
-    this.#quantity.begin(limit === -1 ? undefined : Math.max(left, 0))
-  }
-
-  get #total(): number {
-    return IS(MallDataCache).getTotalPrice(this.#row.id, this.#quantity.value)
-  }
-
-  get #canPay(): boolean {
-    return ISN("BagModel").getGoodsCountByGoodsGtid(this.#row.price[0]!) >= this.#total
-  }
-
-  #showPrice(): void {
-    this.need("price", RichText).text = priceText(this.#total, this.#canPay)
+    const left = Math.max(limit - IS(MallDataCache).getBuyInfoById(type, id), 0)
+    this.#purchase.begin(goods[0]!, price[0]!, limit === -1 ? undefined : left, goods[1])
   }
 
   #buy(): void {
     const { type, id, price } = this.#row
-    const count = this.#quantity.value
+    const { quantity, canPay } = this.#purchase
     const messages = ISN("MessageView")
-    if (!count) messages.showFlyTip(GetLanguage(200039))
-    else if (!this.#canPay)
-      messages.showFlyTip(format(GetLanguage(200453), configGoods.getDataByKey(price[0]!)?.name ?? ""))
+    if (!quantity.value) messages.showFlyTip(GetLanguage(200039))
+    else if (!canPay) messages.showFlyTip(format(GetLanguage(200453), configGoods.getDataByKey(price[0]!)?.name ?? ""))
     else {
-      ISN("MallControl").send_27_2(type, id, count)
+      ISN("MallControl").send_27_2(type, id, quantity.value)
       this.close()
     }
   }

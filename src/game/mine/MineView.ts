@@ -63,8 +63,7 @@ export class MineView extends BaseView {
       }
     for (const [i, { goods }] of tools.entries()) {
       this.onClick(`tool${i}`, () => this.#choose(i))
-      const row = configGoods.getDataByKey(goods)
-      this.loadIcon(this.need(`tool${i}/imgIcon`, Sprite), row?.icon_group ?? "", row?.icon ?? "")
+      this.loadGoodsIcon(this.need(`tool${i}/imgIcon`, Sprite), goods)
     }
     this.onClick("btnAuto", () => (this.#autoTimer ? this.#endAuto() : this.#beginAuto()))
     this.onClick("btnHelp", () => uiMgr.openView("CommonScrollTipsView", helpText()))
@@ -193,8 +192,7 @@ export class MineView extends BaseView {
     const index = this.#nextGain++ % GAINS
     const gain = this.need(`mine/window/blocks/gain${index}`)
     const { x, y } = gain.parent!.toLocal(place)
-    const goods = configGoods.getDataByKey(gtid)
-    this.loadIcon(need(gain, "imgIcon", Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
+    this.loadGoodsIcon(need(gain, "imgIcon", Sprite), gtid)
     need(gain, "txtNum", Label).text = `+${StringUtil.GetNumString(num)}`
     gain.active = true
     this.#gains[index]?.stop()

@@ -136,6 +136,12 @@ export abstract class ViewResources {
     icon.show(type, atlas, frame, onShown)
   }
 
+  /** Shows the picture of goods. */
+  loadGoodsIcon(sprite: Sprite, gtid: number): void {
+    const goods = configGoods.getDataByKey(gtid)
+    this.loadIcon(sprite, goods?.icon_group ?? "", goods?.icon ?? "")
+  }
+
   /** A player's own picture, or the usual head. `addTime`: past every cache. */
   loadRemoteIcon(url: string, sprite: Sprite, onShown?: (sprite: Sprite) => void, addTime = false): void {
     if (!url || GlobalDefine.SERVER_LIST_TYPE === 0) this.loadIcon(sprite, "common", "grxx_ui_morentouxiang", onShown)

@@ -49,7 +49,7 @@ export class ItemGrid {
     else {
       const paper = goods && configColor.getDataByKey(goods.quality)?.path
       this.view.loadIcon(this.#frame, "icon_equip", paper ?? "")
-      this.view.loadIcon(this.#icon, goods?.icon_group ?? "", goods?.icon ?? "")
+      this.view.loadGoodsIcon(this.#icon, goodsId)
     }
     if (this.#name) this.#name.text = goods?.name
     this.SetItemNum(goods ? count : 0)

@@ -118,9 +118,8 @@ export class GoodsGetView extends BasePopupView {
   #showExtra(extra: readonly [number, number] | undefined): void {
     const node = this.need("root/extra")
     node.active = !!extra
-    const goods = extra && configGoods.getDataByKey(extra[0])
-    if (!goods) return
-    this.loadIcon(this.need("root/extra/imgIcon", Sprite), goods.icon_group, goods.icon)
+    if (!extra) return
+    this.loadGoodsIcon(this.need("root/extra/imgIcon", Sprite), extra[0])
     this.need("root/extra/num", Label).text = `+${extra[1]}`
   }
 

@@ -14,8 +14,7 @@ export class GoodsGetView2 extends BaseView {
   override onAfterOpen(): void {
     audioMgr.playSound("common_reward")
     const [gtid] = this.openArgs as [number]
-    const goods = configGoods.getDataByKey(gtid)
-    this.loadIcon(this.need("root/content/item/imgIcon", Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
+    this.loadGoodsIcon(this.need("root/content/item/imgIcon", Sprite), gtid)
   }
 
   override onUpdate(dt: number): void {

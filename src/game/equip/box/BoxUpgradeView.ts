@@ -159,9 +159,8 @@ export class BoxUpgradeView extends BaseView {
   }
 
   #showPrice([gtid = 0, num = 0]: readonly number[]): void {
-    const goods = configGoods.getDataByKey(gtid)
     const path = "state/resting/buttons/pay/btnBuy"
-    this.loadIcon(this.need(`${path}/imgIcon`, Sprite), goods?.icon_group ?? "", goods?.icon ?? "")
+    this.loadGoodsIcon(this.need(`${path}/imgIcon`, Sprite), gtid)
     const price = this.need(`${path}/txtPrice`, Label)
     price.text = StringUtil.GetNumString(num)
     Object.assign(price, ISN("BagModel").getGoodsCountByGoodsGtid(gtid) >= num ? affordable : tooMuch)

@@ -51,7 +51,7 @@ export class RoleAwakeView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.#showGoods(this.need("view/foot/awake/btnAwake/cost/imgCost", Sprite), STONE)
+    this.loadGoodsIcon(this.need("view/foot/awake/btnAwake/cost/imgCost", Sprite), STONE)
     this.#showJob()
     this.#select(this.#firstSlot())
   }
@@ -181,7 +181,7 @@ export class RoleAwakeView extends BaseSubView {
     const upgrade = this.need("view/about/upgrade")
     const colour = (isEnough: boolean) => (isEnough ? "#67e355" : "#f33f28")
     for (const path of ["btnOne/cost/imgCost", "btnAll/cost/imgCost", "owned/imgCost"])
-      this.#showGoods(need(upgrade, path, Sprite), gtid)
+      this.loadGoodsIcon(need(upgrade, path, Sprite), gtid)
     need(upgrade, "owned/txtOwned", Label).text = StringUtil.GetNumString(owned)
     need(upgrade, "btnOne/cost/txtCost", RichText).text = format(
       "<b><color=%s>%s</color></b>",
@@ -196,11 +196,6 @@ export class RoleAwakeView extends BaseSubView {
     )
     need(upgrade, "btnOne/red").active = this.canUpLev > 0 && this.canUpLev < AT_ONCE
     need(upgrade, "btnAll/red").active = this.canUpLev === AT_ONCE
-  }
-
-  #showGoods(sprite: Sprite, gtid: number): void {
-    const goods = configGoods.getDataByKey(gtid)
-    this.loadIcon(sprite, goods?.icon_group ?? "", goods?.icon ?? "")
   }
 
   #awaken(): void {
