@@ -1,3 +1,4 @@
+import type { Row } from "../../config/Tables"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { cloneNode } from "../../engine/Prefab"
@@ -11,7 +12,7 @@ import { skillText } from "../growth/skills"
 import { placeFrames } from "./RelicDefine"
 import { RelicModel } from "./RelicModel"
 
-type Place = NonNullable<ReturnType<typeof configRelic_pos.getDataByKey>>
+type Place = Row<"Relic_pos">
 
 const [HEAD, ENTRY] = [58, 162]
 

@@ -1,4 +1,6 @@
-type Science = NonNullable<ReturnType<typeof configScience.getDataByKey>>
+import type { Row } from "../../config/Tables"
+
+type Science = Row<"Science">
 
 /** Where a science stands in the drawing of its tree. */
 export interface ScienceEntry {

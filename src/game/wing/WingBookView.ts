@@ -1,4 +1,5 @@
 import { format } from "../../base/format"
+import type { Row } from "../../config/Tables"
 import { StringUtil } from "../../core/StringUtil"
 import { Label } from "../../engine/Label"
 import { RichText } from "../../engine/RichText"
@@ -11,7 +12,7 @@ import { LookState } from "../growth/looks/looks"
 import { WingDataCache } from "./WingDataCache"
 import { WingEvent } from "./WingDefine"
 
-type Book = NonNullable<ReturnType<typeof configBack_book.getDataByKey>>
+type Book = Row<"Back_book">
 
 const isHeld = (wing: number) => IS(WingDataCache).getWingState(wing) > LookState.NotOwned
 

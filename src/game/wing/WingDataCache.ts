@@ -1,6 +1,7 @@
 import type { Feather } from "../../../build/generated/messages"
 import { printLogErr } from "../../base/log"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
+import type { Row } from "../../config/Tables"
 import { TimeUtil } from "../../core/TimeUtil"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { LookState } from "../growth/looks/looks"
@@ -13,7 +14,7 @@ declare global {
   }
 }
 
-type Talent = NonNullable<ReturnType<typeof configBack_talent.getDataByKey>>
+type Talent = Row<"Back_talent">
 
 const FAMILIES = [1, 2, 3]
 const COLOURS = [1, 2, 3]

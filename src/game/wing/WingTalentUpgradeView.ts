@@ -1,3 +1,4 @@
+import type { Row } from "../../config/Tables"
 import { StringUtil } from "../../core/StringUtil"
 import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
@@ -10,7 +11,7 @@ import { firstOf, owned, showPrice, showPurse } from "../growth/prices"
 import { WingDataCache } from "./WingDataCache"
 import { TALENT_ITEM, WingColorIcon, WingEvent } from "./WingDefine"
 
-type Talent = NonNullable<ReturnType<typeof configBack_talent.getDataByKey>>
+type Talent = Row<"Back_talent">
 
 const [MISSING, DONE] = [0xca1414, 0x00a100]
 const DOT = "WingTalentUpgradeView/btnUpgrade"

@@ -1,6 +1,7 @@
+import type { Row } from "../../config/Tables"
 import type { TrialStage } from "./trialStages"
 
-type Unit = NonNullable<ReturnType<typeof configUnit.getDataByKey>>
+type Unit = Row<"Unit">
 
 /** The first of a stage's monsters is its guardian. */
 export function bossUnitOf(stage: TrialStage): Unit | undefined {

@@ -1,8 +1,9 @@
 import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
+import type { Row } from "../../config/Tables"
 
 export type TrialRecord = ReturnType<typeof chapterDataCache.getDungeonInfoByID>
-export type TrialStage = NonNullable<ReturnType<typeof configDark_trial_chapter.getDataByKey>>
+export type TrialStage = Row<"Dark_trial_chapter">
 
 /** Keys of what a trial's record says besides. */
 export enum TrialKey {

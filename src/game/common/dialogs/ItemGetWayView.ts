@@ -1,3 +1,4 @@
+import type { Row } from "../../../config/Tables"
 import { Button } from "../../../engine/Button"
 import { Label } from "../../../engine/Label"
 import { ScrollView } from "../../../engine/ScrollView"
@@ -7,7 +8,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../../ui/widgets/ItemGrid"
 
-type Source = NonNullable<ReturnType<typeof configGoods_source.getDataByKey>>
+type Source = Row<"Goods_source">
 
 /** Would lie over where the player is led. */
 const inTheWay = ["BoxUpgradeView", "RelicMainView", "RelicEditView"]

@@ -1,10 +1,11 @@
+import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/Label"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
 import { Sprite } from "../../../engine/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 
-type Page = NonNullable<ReturnType<typeof configPic_text_guide.getDataByKey>>
+type Page = Row<"Pic_text_guide">
 
 /** Explains a feature in pictures, page by page. */
 export class CommonGuideView extends BaseView {

@@ -1,4 +1,5 @@
 import { printLogErr } from "../../../base/log"
+import type { Row } from "../../../config/Tables"
 import type { Procedure } from "../../../core/CoroutineGroup"
 import { Label } from "../../../engine/Label"
 import { type Node, NodeEvent } from "../../../engine/Node"
@@ -17,7 +18,7 @@ declare global {
   }
 }
 
-type Step = NonNullable<ReturnType<typeof configGuide.getDataByKey>>
+type Step = Row<"Guide">
 
 enum GuideState {
   Idle,

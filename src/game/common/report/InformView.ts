@@ -1,3 +1,4 @@
+import type { Row } from "../../../config/Tables"
 import { EditBox } from "../../../engine/EditBox"
 import { Label } from "../../../engine/Label"
 import { ScrollView } from "../../../engine/ScrollView"
@@ -5,7 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 
-type Reason = NonNullable<ReturnType<typeof configComplaint.getDataByKey>>
+type Reason = Row<"Complaint">
 
 interface Reported {
   id: number
