@@ -2,7 +2,7 @@ import { lands } from "./regions"
 
 /** Point 1 is a boss's place; the others lie beyond the right edge, where waves come from. 7 to 9 begin the three lanes. */
 const points = [
-  [1, 560, 0],
+  [1, 535, 0],
   [2, 780, 30],
   [3, 790, -35],
   [4, 810, 0],

@@ -46,7 +46,7 @@ export class BattleCurtain extends BaseSubView {
     card.active = true
     this.#isBoss = bossModelId > 0 && !triedArtifact()
     if (this.#isBoss) this.need("card/band/txtTitle", Label).text = GetLanguage(910000305)
-    this.need("card/band").y = bossModelId ? -120 : 40
+    this.need("card/band").y = bossModelId ? -52 : 40
     this.#takeDown()
     if (bossModelId > 0) this.#boss = announced(bossModelId, this.need("card/model"))
     this.addTween(0, 1, 0.35, (_, value) => card.setScale(value))

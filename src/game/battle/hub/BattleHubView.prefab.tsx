@@ -75,8 +75,8 @@ export default (
       <Sprite name="left" width={760} height={1700} x={-740} picture="kit/sheet-24/violet" active={false} />
       <Sprite name="right" width={760} height={1700} x={740} picture="kit/sheet-24/violet" active={false} />
       <Node name="card" width={620} height={420} y={230} active={false}>
-        <Sprite name="rays" size={420} picture="kit/rays-420/gold" opacity={0.5} />
-        <Node name="model" width={10} height={10} y={-70} />
+        <Sprite name="rays" size={640} picture="kit/rays-640/white" opacity={0.32} />
+        <Node name="model" width={10} height={10} y={10} />
         <Sprite name="band" width={520} height={84} picture="kit/ribbon/gold">
           <Label name="txtTitle" size={36} on="gold" width={400} y={7} />
         </Sprite>

@@ -37,6 +37,7 @@ export class BattleMainPanel extends FightPanel {
     this.addEvent(BattleHubEvent.FIGHT_LEFT, () => {
       this.#boss = undefined
       this.#isSurprise = false
+      this.need("btnBoss").active = false
     })
   }
 
