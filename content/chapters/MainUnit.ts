@@ -24,6 +24,14 @@ function fighter(id: number) {
   return unit
 }
 
+/** [when hit, –, seconds between, at most, how likely], and what is said then. */
+const says = (seconds: number, most: number, chance: number, texts: readonly number[]) => ({
+  dialogue: [[1, 0, seconds, most, chance]],
+  dialogue_list: [[0, 0, ...texts]],
+})
+const grumbles = says(5, 1, 0.2, [1, 2, 3, 4, 5, 6])
+const boasts = says(7, 3, 0.3, [21, 22, 23, 24])
+
 const { skills, ...boss } = fighter(301)
 
 export default levels(REGIONS * CHAPTERS * STAGES, number => {
@@ -33,6 +41,7 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
   return [
     ...kinds.map(({ like, att, hp, speed }, kind) => ({
       ...fighter(like),
+      ...grumbles,
       id: unitOf(stage, kind),
       model: modelOf(monsters[kind]!),
       speed,
@@ -42,6 +51,7 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
     })),
     {
       ...boss,
+      ...boasts,
       id: unitOf(stage, 9),
       model: modelOf(bossName),
       // The first bosses have yet to learn their tricks.

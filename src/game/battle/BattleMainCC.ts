@@ -20,6 +20,7 @@ import { MapScene } from "./field/MapScene"
 import { RenderMgrCC } from "./field/RenderMgrCC"
 import type { FightFlow } from "./flows/FightFlow"
 import { modes } from "./modes"
+import { SimpleMode } from "./SimpleMode"
 
 declare global {
   /** The fight on the screen. */
@@ -43,6 +44,7 @@ const GREEN_MAP = "prefab/map/map_lvse"
 export class BattleMainCC extends BattleMain {
   override readonly mapCamera = new MapCameraCC()
   override readonly renderMgr: RenderMgrCC
+  readonly simpleMode = new SimpleMode()
   /** The first fight has loaded. */
   isLoadFinish = false
   /** Developers may fight the next one on a green. */
@@ -105,8 +107,9 @@ export class BattleMainCC extends BattleMain {
       const isResting = IS(LoginDataCache).newRole !== 0 || mainGame.state !== GameState.Runing
       if (isResting || this.runState === RunState.Stop) return
     }
-    if (isCovered || uiMgr.openFullScreenNum.size) this.battleFlag |= BattleFlag.UI_MASK
-    else this.battleFlag &= ~BattleFlag.UI_MASK
+    if (this.data.chapterType === ChapterType.Main) this.simpleMode.watch()
+    this.#flag(BattleFlag.UI_MASK, isCovered || uiMgr.openFullScreenNum.size > 0)
+    this.#flag(BattleFlag.SIMP_MODEL, this.simpleMode.isOn)
     try {
       this.gameLogic(dt)
     } catch (error) {
@@ -184,6 +187,11 @@ export class BattleMainCC extends BattleMain {
   /** For fights that the server checks, while developers look for differences. */
   sendLog(): void {
     if (this.printLogFlag) ISN("GvGControl")?.reqLog(this.roleId ?? 0, this.log)
+  }
+
+  #flag(flag: BattleFlag, on: boolean): void {
+    if (on) this.battleFlag |= flag
+    else this.battleFlag &= ~flag
   }
 
   #note(text: string): void {

@@ -53,7 +53,17 @@ export const menuEntries: readonly MainEntry[] = [
   },
   { node: "btnNotice", text: "News", glyph: "ringing-bell", look: "blue", view: "NoticeView" },
   { node: "btnKeFu", text: "Support", glyph: "help", look: "quiet", view: "KeFuNoticeView" },
+  {
+    ...{ node: "btnSimple", text: "Simple fights", glyph: "spectacles", look: "q4", open: switchSimpleFights },
+    function: OpenFunction.FUNC_SIMPLIFIED_MODE,
+  },
 ]
+
+function switchSimpleFights(): void {
+  const { simpleMode } = battleMain
+  simpleMode.toggle()
+  ISN("MessageView").showFlyTip(GetLanguage(simpleMode.isOn ? 910000309 : 910000310))
+}
 
 /** Early versions are for few: nothing there invites others. */
 function isPublic(): boolean {

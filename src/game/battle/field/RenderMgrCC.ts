@@ -12,6 +12,7 @@ import {
 import type { Unit } from "../../../battle/unit/Unit"
 import { Node } from "../../../engine/Node"
 import { findInScene } from "../../../engine/scene"
+import { GameSettingKey } from "../../common/settings/GameSettingKeyDefine"
 import type { BattleMainCC } from "../BattleMainCC"
 import { Blows } from "./Blows"
 import { Coins } from "./Coins"
@@ -20,6 +21,7 @@ import { Dust } from "./Dust"
 import { FieldEffect } from "./FieldEffect"
 import { FlyNumbers } from "./FlyNumbers"
 import { HpBar, type SmallBar } from "./HpBar"
+import { Speech } from "./Speech"
 
 /** Below the units, as `layer` of the table Effect says it. */
 const BELOW = 1
@@ -50,6 +52,7 @@ export class RenderMgrCC extends RenderMgr {
   readonly #texts = new Node("texts")
   override readonly shadowLayer: RenderLayer = this.#below
   readonly #numbers = new FlyNumbers(this.#texts)
+  readonly #speech = new Speech(this.#texts)
   readonly #blows = new Blows(this.#bits)
   readonly #coins = new Coins(this.#bits)
   readonly #dust = new Dust(this.#bits)
@@ -68,7 +71,7 @@ export class RenderMgrCC extends RenderMgr {
 
   /** Something heavy comes down from above. */
   onLanded({ x, y }: Readonly<V2>): void {
-    if (this.#isHidden) return
+    if (this.#isPlain) return
     this.#dust.blow(x, y)
     this.battle.mapCamera.startShake(...LANDING_SHAKE)
   }
@@ -81,6 +84,9 @@ export class RenderMgrCC extends RenderMgr {
         root.addChild(layer)
     this.battle.on(EventDefine.FlyNum, this.#onNumber, this)
     this.battle.on(EventDefine.UnitDead, this.#onDead, this)
+    const { tables, data } = this.battle
+    const isChatty = tables.Chapter_type.getDataByKey(data.chapterType)?.pet_dialogue === 1
+    if (isChatty) this.battle.on(EventDefine.UnitHit, this.#onHit, this)
   }
 
   override onUpdate(dt: number): void {
@@ -91,6 +97,7 @@ export class RenderMgrCC extends RenderMgr {
     this.#blows.onUpdate(dt)
     this.#coins.onUpdate(dt)
     this.#dust.onUpdate(dt)
+    this.#speech.onUpdate(dt)
   }
 
   override clear(): void {
@@ -100,6 +107,7 @@ export class RenderMgrCC extends RenderMgr {
     this.#blows.clear()
     this.#coins.clear()
     this.#dust.clear()
+    this.#speech.clear()
   }
 
   override addHpBar(unit: Unit, kind: HpBarKind, showName = false): void {
@@ -152,7 +160,12 @@ export class RenderMgrCC extends RenderMgr {
   #onNumber(unit: Unit, amount: number, kind: HealthType): void {
     if (this.battle.hideText || this.#isHidden) return
     this.#numbers.show(unit, amount, kind)
-    if (unit.teamId === 1 && blows.has(kind)) this.#strike(unit, crits.has(kind))
+    if (unit.teamId === 1 && blows.has(kind) && !this.#isPlain) this.#strike(unit, crits.has(kind))
+  }
+
+  #onHit(unit: Unit): void {
+    if (this.battle.hideText || this.#isPlain || !ISN("GameSetting").Get(GameSettingKey.BATTLE_TASK)) return
+    this.#speech.onHit(unit, id => this.battle.tables.Dialogue.getDataByKey(id)?.text)
   }
 
   /** Monsters are hit where they face their enemy. */
@@ -167,12 +180,17 @@ export class RenderMgrCC extends RenderMgr {
   /** On the road every monster has gold on it. */
   #onDead({ teamId, kind, modelObj }: Unit): void {
     const model = modelObj as DrawnUnit | undefined
-    if (!model || teamId !== 1 || this.#isHidden || this.battle.data.chapterType !== ChapterType.Main) return
+    if (!model || teamId !== 1 || this.#isPlain || this.battle.data.chapterType !== ChapterType.Main) return
     this.#coins.scatter(model.place.x, model.place.y, kind === UnityType.Boss ? BOSS_COINS : COINS)
   }
 
   get #isHidden(): boolean {
     return (this.battle.battleFlag & BattleFlag.UI_MASK) > 0
+  }
+
+  /** Nothing is shown that only pleases. */
+  get #isPlain(): boolean {
+    return (this.battle.battleFlag & (BattleFlag.UI_MASK | BattleFlag.SIMP_MODEL)) > 0
   }
 }
 
