@@ -81,20 +81,20 @@ function copyComponent(source: Component, node: Node): void {
   const copy = type && createComponent(node, type)
   if (!copy) return
   Object.assign(copy.values, source.values)
-  for (const key of componentClass(type)!.props) copy[key as "enabled"] = source[key as "enabled"]
+  for (const key of componentClass(type)!.props) Reflect.set(copy, key, Reflect.get(source, key))
   copy.enabled = source.enabled
   node.attach(copy)
 }
 
-function attach(node: Node, type: string, values: object): void {
+function attach(node: Node, type: string, values: Readonly<Record<string, unknown>>): void {
   const component = createComponent(node, type)
   if (!component) return
   const own = component.values
   for (const key in values) {
-    const value = values[key as keyof typeof values]
+    const value = values[key]
     if (value === undefined) continue
     if (key in own) own[key] = value
-    else if (key !== "type") component[key as "enabled"] = value
+    else if (key !== "type") Reflect.set(component, key, value)
   }
   node.attach(component)
 }
