@@ -7,7 +7,7 @@ const FREE = 1
 const DESTROYED = 2
 
 /** What a pooled class may offer to be told of its comings and goings. */
-export interface Pooled {
+interface Pooled {
   __poolState?: number
   cacheUse?(): void
   cacheReset?(): void

@@ -6,7 +6,7 @@ import { platform } from "../engine/platform"
 import { sendReport } from "../engine/sendReport"
 import { logNative } from "../engine/shell"
 
-export interface Channel {
+interface Channel {
   key: string
   /** The app version that belongs to it. */
   version: string

@@ -62,8 +62,7 @@ export class BufferAsset extends Asset {
 }
 
 /** Where a picture's pixels come from: a file, or a painter that fills a canvas of the frame's size, y downwards. */
-export type Pixels =
-  { url: string } | { paint: (canvas: CanvasRenderingContext2D, width: number, height: number) => void }
+type Pixels = { url: string } | { paint: (canvas: CanvasRenderingContext2D, width: number, height: number) => void }
 
 /** One picture. Its pixels are made or fetched when it is first drawn; headless never. */
 export class SpriteFrame extends Asset {

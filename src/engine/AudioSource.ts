@@ -2,7 +2,7 @@ import type { AudioClip } from "./Asset"
 import { registerComponent, withValues } from "./Component"
 import { platform } from "./platform"
 
-export interface AudioSourceValues {
+interface AudioSourceValues {
   clip: AudioClip | null
   /** 0 to 1. */
   volume: number
@@ -14,7 +14,7 @@ export interface Speaker {
   play(clip: AudioClip, volume: number, loop: boolean): Voice
 }
 
-export interface Voice {
+interface Voice {
   setVolume(volume: number): void
   stop(): void
 }

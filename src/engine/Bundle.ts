@@ -25,7 +25,7 @@ export interface BundleIndex {
   files: Record<string, FileEntry>
 }
 
-export interface FileEntry {
+interface FileEntry {
   file: string
   /** Of a picture. */
   width?: number
@@ -35,7 +35,7 @@ export interface FileEntry {
   duration?: number
 }
 
-export type Loaded<K extends AssetKind> = (error: Error | null, asset: AssetKinds[K] | null) => void
+type Loaded<K extends AssetKind> = (error: Error | null, asset: AssetKinds[K] | null) => void
 type Answer = (error: Error | null, asset: Asset | null) => void
 type Bytes = Uint8Array<ArrayBuffer>
 

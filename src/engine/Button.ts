@@ -4,7 +4,7 @@ import { registerComponent, withValues } from "./Component"
 import { NodeEvent } from "./Node"
 import { Sprite } from "./Sprite"
 
-export interface ButtonValues {
+interface ButtonValues {
   /** Off, it answers no taps. */
   interactable: boolean
   /** Grey, like the pictures below it. It answers all the same. */

@@ -4,7 +4,7 @@ import { Change, markChanged } from "./changes"
 import type { Node } from "./Node"
 import { stage } from "./stage"
 
-export interface CameraValues {
+interface CameraValues {
   /** Half of the height it sees. */
   orthoHeight: number
   /** It draws the nodes of these layers. */
@@ -48,7 +48,7 @@ export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers:
 }
 
 /** The ones that draw at present, the first at the bottom. */
-export const cameras: Camera[] = []
+const cameras: Camera[] = []
 
 /**
  * Who sees a tree right below the scene's root: the camera in it, nobody while that is switched off, else the nearest one

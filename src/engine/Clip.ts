@@ -1,7 +1,7 @@
 import { registerComponent, withValues } from "./Component"
 import type { Node } from "./Node"
 
-export interface ClipValues {
+interface ClipValues {
   /** The motion it plays when none is named. */
   clip: string
   playOnLoad: boolean
@@ -18,7 +18,7 @@ interface Pose {
   opacity: number
 }
 
-export interface Motion {
+interface Motion {
   seconds: number
   /** It goes on until it is stopped. */
   loops?: boolean

@@ -3,7 +3,7 @@ import { NodeEvent } from "./Node"
 import { heightOfLine, layOutText, roomBefore } from "./text/TextBlock"
 import type { TextRun } from "./text/TextRun"
 
-export interface EditBoxValues {
+interface EditBoxValues {
   text: string
   /** In characters; below 0 without limit. */
   maxLength: number

@@ -90,6 +90,6 @@ export function isSecret(name: string): boolean {
 }
 
 /** An address or body as it may stand in a log. */
-export function hideSecrets(text: string): string {
+function hideSecrets(text: string): string {
   return text.replace(deployment.monitorKey, "***").replace(secretValue, "$1=***")
 }

@@ -173,7 +173,7 @@ export class Layout extends withValues<LayoutValues>({
   }
 }
 
-export interface LayoutItemValues {
+interface LayoutItemValues {
   /** Its share of the room that is left in the row or column. */
   grow: number
   /** Stands where its own position says. */

@@ -2,7 +2,7 @@ import type { Point } from "../base/V2"
 import type { SpriteFrame } from "./Asset"
 import { registerComponent, withValues } from "./Component"
 
-export interface MaskValues {
+interface MaskValues {
   shape: "rectangle" | "ellipse" | "picture"
   /** For "picture": shows only where it is opaque. */
   frame: SpriteFrame | null

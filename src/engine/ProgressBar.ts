@@ -2,7 +2,7 @@ import { FixMath } from "../base/FixMath"
 import { registerComponent, withValues } from "./Component"
 import { Sprite } from "./Sprite"
 
-export interface ProgressBarValues {
+interface ProgressBarValues {
   /** 0 to 1. */
   progress: number
   /** The path below its node of the piece that grows. One with a filled sprite is filled, any other gets longer. */

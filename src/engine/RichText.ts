@@ -8,7 +8,7 @@ import { type Link, parseMarkup, type Stretch } from "./text/parseMarkup"
 import { advancesFor, heightOfLine, roomBefore } from "./text/TextBlock"
 import type { TextRun } from "./text/TextRun"
 
-export interface RichTextValues extends TextValues {
+interface RichTextValues extends TextValues {
   /** Lines break here; 0: only where the text says so. */
   maxWidth: number
 }

@@ -3,7 +3,7 @@ import { registerComponent, withValues } from "./Component"
 import { type Touch, TouchEvent } from "./input"
 import { type Node, NodeEvent } from "./Node"
 
-export interface ScrollViewValues {
+interface ScrollViewValues {
   /** The path below its node of what moves. The box of the content's parent is the window. */
   contentPath: string
   horizontal: boolean

@@ -3,7 +3,7 @@ import { registerComponent, withValues } from "./Component"
 import { type Touch, TouchEvent } from "./input"
 import { NodeEvent } from "./Node"
 
-export interface SliderValues {
+interface SliderValues {
   /** 0 to 1. */
   progress: number
   vertical: boolean

@@ -2,7 +2,7 @@ import type { SpriteFrame } from "./Asset"
 import { assets } from "./assets"
 import { registerComponent, withValues } from "./Component"
 
-export interface SpriteValues {
+interface SpriteValues {
   /** The path of its picture, as prefabs give it. */
   picture: string
   frame: SpriteFrame | null

@@ -2,7 +2,7 @@ import { registerComponent, withValues } from "./Component"
 import { type Node, NodeEvent } from "./Node"
 import { ToggleGroup } from "./ToggleGroup"
 
-export interface ToggleValues {
+interface ToggleValues {
   isOn: boolean
   interactable: boolean
   /** The path below its node of what shows only while it is on, and only while it is off. */

@@ -1,6 +1,6 @@
 import { registerComponent, withValues } from "./Component"
 
-export interface ToggleGroupValues {
+interface ToggleGroupValues {
   /** Whether the player may switch off the one that is on. */
   allowNone: boolean
 }

@@ -1,7 +1,7 @@
 import { registerComponent, withValues } from "./Component"
 import { type Node, NodeEvent } from "./Node"
 
-export interface VideoPlayerValues {
+interface VideoPlayerValues {
   /** The video's address. */
   source: string
 }

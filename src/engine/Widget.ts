@@ -1,7 +1,7 @@
 import { registerComponent, withValues } from "./Component"
 import { type Node, NodeEvent } from "./Node"
 
-export interface WidgetValues {
+interface WidgetValues {
   /** Distance to that edge of the parent's box; null lets go of it. Two opposite edges stretch the node. */
   left: number | null
   right: number | null

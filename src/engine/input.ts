@@ -145,7 +145,7 @@ class Input extends EventInvoker {
 export const input = new Input("input")
 
 /** Answers as if the player had tapped the node. */
-export function click(node: Node): void {
+function click(node: Node): void {
   const components = node.components.filter(component => component.onClick && component.enabled)
   if (!components.length) node.emit(NodeEvent.Click)
   for (const component of components) component.onClick!()

@@ -1,7 +1,7 @@
 import type { Asset, AssetKind, AssetKinds } from "./Asset"
 
 /** Makes assets of one family by rule, where no file of that path exists. */
-export interface Maker<K extends AssetKind = AssetKind> {
+interface Maker<K extends AssetKind = AssetKind> {
   kind: K
   /** Which paths are its own. */
   paths: RegExp

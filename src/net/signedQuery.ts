@@ -1,7 +1,7 @@
 import { deployment } from "../base/deployment"
 import { md5 } from "../base/md5"
 
-export type Fields = readonly (readonly [key: string, value: string | number])[]
+type Fields = readonly (readonly [key: string, value: string | number])[]
 
 /** The fields in their order, and behind them the makers' signature of all values, which are taken by the order of keys. */
 export function signedQuery(fields: Fields): string {

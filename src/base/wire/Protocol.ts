@@ -5,7 +5,7 @@ import type { Messages } from "../../../build/generated/messages"
 Object.assign(protobuf.util, { Long: null })
 protobuf.configure()
 
-export type MessageName = keyof Messages
+type MessageName = keyof Messages
 export type RequestName = Extract<MessageName, `${string}_c2s`>
 export type ReplyName = Extract<MessageName, `${string}_s2c`>
 

@@ -11,7 +11,7 @@ interface Polygon {
 }
 
 /** What may be walked on: inside the first polygon, outside all the others. */
-export interface NavMap {
+interface NavMap {
   readonly allPolygons: readonly Polygon[]
   readonly nodes: PathNode[]
 }

@@ -15,7 +15,7 @@ export interface Glyph {
 const otherFonts = `"Noto Sans", "Noto Sans SC", "PingFang SC", "Microsoft YaHei", "Noto Sans Arabic", system-ui, sans-serif`
 
 /** Letters in one size and thickness, painted in white when they are first shown. */
-export class GlyphSet {
+class GlyphSet {
   readonly #glyphs = new Map<string, Glyph>()
 
   constructor(

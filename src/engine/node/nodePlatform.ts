@@ -6,7 +6,7 @@ import { WebSocket } from "ws"
 import { memoryFolder } from "../memoryFolder"
 import type { FileFolder, HttpAnswer, HttpRequest, Platform, SocketEvents, SocketLine, TextStorage } from "../platform"
 
-export interface NodeOptions {
+interface NodeOptions {
   /** Where the built client lies: addresses without a host are files in it. */
   appFolder?: string
   /** Keeps the stored texts; without it they end with the process, or with whoever holds `storage`. */

@@ -24,7 +24,7 @@ interface Steps<T> {
   values: T[]
 }
 
-export interface SkeletonEvent extends EventValues {
+interface TimedEvent extends EventValues {
   time: number
   name: string
 }
@@ -33,7 +33,7 @@ export interface SkeletonEvent extends EventValues {
 export class Animation {
   /** Seconds. */
   duration = 0
-  readonly events: SkeletonEvent[]
+  readonly events: TimedEvent[]
   readonly #channels: Channel[] = []
   readonly #attachments: (Steps<string | null> & { slot: number })[] = []
   readonly #orders: Steps<readonly number[]> | null

@@ -13,7 +13,7 @@ import type { EventValues } from "./SkeletonFile"
 import { isInSight, placeOnBone } from "./sight"
 import { Track, type TrackListener } from "./Track"
 
-export interface SkeletonValues {
+interface SkeletonValues {
   /** The path of its file. */
   skeleton: string
   /** What it wears and plays when its node wakes. */

@@ -4,7 +4,7 @@ import { Animation, Part } from "./Animation"
 import { type Attachment, colorOf, meshAttachment, regionAttachment } from "./Attachment"
 import type { SkeletonFile, SkinEntry } from "./SkeletonFile"
 
-export interface SlotData {
+interface SlotData {
   name: string
   bone: number
   attachment: string | null

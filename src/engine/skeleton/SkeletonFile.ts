@@ -11,7 +11,7 @@ export interface SkeletonFile {
   animations?: Record<string, AnimationEntry>
 }
 
-export interface BoneEntry {
+interface BoneEntry {
   name: string
   parent?: string
   x?: number

@@ -13,7 +13,7 @@ export interface TextBlock {
   cut: boolean
 }
 
-export interface TextStyle {
+interface TextStyle {
   fontSize: number
   bold?: boolean
   /** 0: as the font size asks. */

@@ -1,7 +1,7 @@
 import { isIdeograph, isMark } from "./advances"
 
 /** A line's letters, from `start` up to `end`, without the blanks at which it was broken. */
-export interface Line {
+interface Line {
   start: number
   end: number
   width: number

@@ -1,5 +1,5 @@
 /** How a stretch of rich text differs from the rest; what is not given is as the whole text. */
-export interface Style {
+interface Style {
   bold?: boolean
   color?: number
   outlineColor?: number
@@ -61,7 +61,7 @@ function styleOf(tag: string, rest: string): Style {
 }
 
 /** Reads "#rrggbb", also without "#" or with digits missing. */
-export function parseColor(text = ""): number | undefined {
+function parseColor(text = ""): number | undefined {
   const color = Number.parseInt(text.replace("#", ""), 16)
   return Number.isNaN(color) ? undefined : color & 0xffffff
 }

@@ -22,7 +22,7 @@ interface ServerListFile {
 }
 
 /** How the login centre answers an account. `code` 0 lets it in. */
-export interface CentreReply {
+interface CentreReply {
   code: number
   msg: string
   time: number

@@ -20,7 +20,7 @@ export enum TranslateShowState {
 }
 
 /** A player's text and what became of its translation. The first key names the place, the second the text in it. */
-export interface Translation {
+interface Translation {
   key1: string
   key2: string
   text: string

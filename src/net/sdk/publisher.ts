@@ -3,7 +3,7 @@ import { simulatedPublisher } from "./simulated"
 /** How the publisher's services answer. */
 export const ZephCode = { SUCC: 0, FAIL: 1, CANCEL: 2 } as const
 
-export type PublisherAnswer = (code: number, message: string, data: Record<string, unknown>) => void
+type PublisherAnswer = (code: number, message: string, data: Record<string, unknown>) => void
 
 /** The publisher's own library: one door, through which everything is called by its name. */
 export interface PublisherSdk {

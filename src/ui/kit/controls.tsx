@@ -21,7 +21,7 @@ export function Badge({ text, size = 30 }: { text?: string; size?: number }): El
   )
 }
 
-export interface ButtonProps extends Size {
+interface ButtonProps extends Size {
   /** The text of its label. */
   text?: string
   LanguageNo?: number
@@ -71,7 +71,7 @@ export function CloseButton({ size = 72 }: { size?: number }): Element {
   return <Token name="btnClose" glyph="x" look="danger" size={size} />
 }
 
-export interface TokenProps {
+interface TokenProps {
   glyph?: string
   look?: Look
   size?: number
@@ -122,7 +122,7 @@ export function Switch({ on }: { on?: boolean }): Element {
   )
 }
 
-export interface CheckProps extends Size {
+interface CheckProps extends Size {
   on?: boolean
   text?: string
   LanguageNo?: number
@@ -154,7 +154,7 @@ export function Check({ on, text, LanguageNo, radio, width = 64 }: CheckProps): 
   )
 }
 
-export interface EditProps extends Size {
+interface EditProps extends Size {
   placeholder?: string
   /** The longest text, in characters. */
   max?: number

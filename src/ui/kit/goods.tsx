@@ -8,7 +8,7 @@ import { type Look, plainOf, sheetOf } from "./paper"
 import { Sheet } from "./surfaces"
 import { Label } from "./text"
 
-export interface SlotProps {
+interface SlotProps {
   size?: number
   /** Has the goods' name below it. */
   named?: boolean
@@ -65,7 +65,7 @@ export function ResourceStrip({ width = 520 }: { width?: number }): Element {
   )
 }
 
-export interface BarProps {
+interface BarProps {
   width?: number
   height?: number
   look?: Look

@@ -18,7 +18,7 @@ import type { Children, Element } from "./jsx-runtime"
 
 type FullSize = Required<Size>
 
-export interface NodeProps extends Size {
+interface NodeProps extends Size {
   children?: Children
 }
 
@@ -187,7 +187,7 @@ function roomOf(along: Side, lengthwise: () => number, sideways: () => number, f
   }
 }
 
-export interface GridProps extends Size {
+interface GridProps extends Size {
   columns: number
   /** 16 when not given. */
   gap?: number

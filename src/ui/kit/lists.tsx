@@ -6,7 +6,7 @@ import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf, wellOf } from "./paper"
 import { Label, RichText } from "./text"
 
-export interface ListProps extends Size {
+interface ListProps extends Size {
   /** The template of a row; rows that answer taps are buttons themselves. */
   row: Element
   /** Between rows; 12 when not given. */
@@ -56,7 +56,7 @@ export function List({ row, gap = 12, pad = 8, columns = 1, horizontal, ...own }
   return { ...size, nodes: [list] }
 }
 
-export interface TabsProps extends Size {
+interface TabsProps extends Size {
   /** The width of one tab. */
   tab?: number
   look?: Look
@@ -110,7 +110,7 @@ export function PageDots({ name = "pageItem" }: { name?: string }): Element {
   )
 }
 
-export interface ScrollTextProps {
+interface ScrollTextProps {
   /** The name of the text below `view/content`. */
   text: string
   width: number

@@ -221,7 +221,7 @@ export function Empty({ text, glyph = "empty-hourglass" }: { text: string; glyph
   )
 }
 
-export interface QuantityWindowProps {
+interface QuantityWindowProps {
   title: string
   /** The button that ends it. */
   action: { name: string; text: string; look?: Look }

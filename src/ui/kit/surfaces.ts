@@ -3,7 +3,7 @@ import type { Box } from "./build"
 import { Column, type LineProps, type Pad, padOf, Row } from "./layout"
 import { type Look, plainOf, sheetOf, wellOf } from "./paper"
 
-export interface SurfaceProps extends LineProps {
+interface SurfaceProps extends LineProps {
   look?: Look
   radius?: number
   /** Children side by side instead of one below the other. */

@@ -25,7 +25,7 @@ interface TextProps extends Size {
   children?: Children
 }
 
-export interface LabelProps extends TextProps {
+interface LabelProps extends TextProps {
   /** How many lines have room. Longer texts get smaller letters. */
   lines?: number
   /** Its height follows the text, downwards. */

@@ -18,7 +18,7 @@ export function Title({ text, LanguageNo, look = "coral", width = 432 }: TitlePr
   )
 }
 
-export interface TitleProps {
+interface TitleProps {
   text?: string
   LanguageNo?: number
   look?: Look
@@ -54,7 +54,7 @@ function darkness(name: string, more: PrefabComponent[] = []): Element {
 /** Fills the screen, however tall the phone. */
 const whole: PrefabComponent = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }
 
-export interface WindowProps extends Size {
+interface WindowProps extends Size {
   title?: string
   /** The title's given text id; 0 for a title that code sets. */
   LanguageNo?: number
@@ -135,7 +135,7 @@ export function TabPage({ tab }: { tab: number }): Element {
   )
 }
 
-export interface PageProps {
+interface PageProps {
   /** The path of the picture behind everything. With "" what lies behind can be seen and touched. */
   background?: string
   children?: Children

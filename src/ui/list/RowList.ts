@@ -9,7 +9,7 @@ import type { BaseView } from "../view/BaseView"
 import { type ItemPos, ListGeometry } from "./ListGeometry"
 import type { ListItem } from "./ListItem"
 
-export type DataOf<Item> = Item extends ListItem<infer Data> ? Data : never
+type DataOf<Item> = Item extends ListItem<infer Data> ? Data : never
 
 /** The rows of a `UIList`: which there are, where they stand and what they show. */
 export abstract class RowList<Item extends ListItem> {

@@ -18,7 +18,7 @@ declare global {
 }
 
 /** Drawn things outside views that want their share of each frame. */
-export interface Render {
+interface Render {
   isDestroy: boolean
   onUpdate(dt: number): void
 }
