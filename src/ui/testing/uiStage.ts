@@ -1,4 +1,5 @@
 import { workClock } from "../../base/workClock"
+import { cameraMgr } from "../../core/cameraMgr"
 import { setUp } from "../../core/setUp"
 import { PrefabAsset } from "../../engine/Asset"
 import { assets } from "../../engine/assets"
@@ -22,6 +23,7 @@ export function startUi(): void {
   // Budgets of a frame never run out on a busy machine.
   workClock.now = () => 0
   buildScene()
+  cameraMgr.init()
   assets.bundles.set("bundle-res", new Bundle("bundle-res", "", { packs: {}, files: {} }))
   addMaker({
     kind: "prefab",

@@ -1,6 +1,6 @@
+import { cameraMgr } from "../../core/cameraMgr"
 import { frame } from "../../engine/frame"
 import { cloneNode } from "../../engine/Prefab"
-import { findInScene } from "../../engine/scene"
 import { BaseView } from "./BaseView"
 
 /** Frames after opening in which taps outside do nothing: the tap that opened it must not close it. */
@@ -13,7 +13,7 @@ export abstract class BasePopupView extends BaseView {
 
   protected override _openViewInit(): void {
     super._openViewInit()
-    const block = cloneNode(findInScene("UIRoot/Block")!)
+    const block = cloneNode(cameraMgr.block)
     this.node.addChild(block, 0)
     block.active = true
     this.onClick(block, () => {

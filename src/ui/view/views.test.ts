@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest"
+import { cameraMgr } from "../../core/cameraMgr"
 import { setUp } from "../../core/setUp"
 import { PrefabAsset } from "../../engine/Asset"
 import { buildScene } from "../../engine/buildScene"
@@ -73,6 +74,7 @@ const tabs: PrefabNode = {
 beforeAll(() => {
   setPlatform({ ...nodePlatform(), now: () => time })
   buildScene()
+  cameraMgr.init()
   setUp({ ResourceMgr })
   _G("audioMgr", { playSound() {} } as unknown as typeof audioMgr)
   _G("GetLanguage", String)
