@@ -1,5 +1,4 @@
-import { Button, Node, RichText, Sheet, Title } from "../../ui/kit"
-import { Dim } from "../../ui/kit/windows"
+import { Button, Dim, Node, RichText, Sheet, Title } from "../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
