@@ -6,34 +6,45 @@ export const GlobalDefine = {
   SERVER_LIST_TYPE: 2,
   /** 1: the publisher logs the player in; 0: the login view with an account box. */
   ENABLE_SDK: 1,
+  /** A publisher that wants some things otherwise: "qph5" or "riradidu2". */
+  PLAT_TAG: "none",
   VERSION: "9.0.2",
-  FULL_VERSION: "",
   /** The script's build number, which comes with the script. */
   SMALLVERSION: 0,
-  /** 0 logs every message sent and received. */
-  PRINT_LEVEL: 2,
-  /** 1 warns of pooled assets that are freed twice. */
-  CHECK_POOL: 0,
+  /** Both, joined by a point. */
+  FULL_VERSION: "",
   /** 1: tables come in one pack; 2: a JSON file a table. */
   CONFIG_READ_MODE: 1,
+  /** False refuses every ad. */
   ADVERTISE_OPEN: true,
-  IS_IPHONE_X: false,
-  BATTLE_LOG: false,
-  BOSS_CLIENT_MODEL: false,
-  LOAD_REMOTE_CONFIG: false,
-  MAIN_PAGE: "none",
+
+  /** False where the game is a guest of another app, and leaves sharing and friends to that one. */
+  IS_APP: false,
+  /** The window is so wide that nothing at its top is in the device's way. */
+  IPAD: false,
+  /** False where fights only verify a result: no time limits, more details in the record. */
+  CLIENT_TYPE: true,
+
+  /** The CDN's host; "none" never switches to the other one. */
   get REMOTE_PATH(): string {
     return deployment.cdnHost
   },
   get REMOTE_BAK_PATH(): string {
     return deployment.cdnBackupHost
   },
-  /** False where fights only verify a result: no time limits, more details in the record. */
-  CLIENT_TYPE: true,
-  IS_APP: false,
-  IPAD: false,
-  BATTLE_COUNT: false,
-  PLAT_TAG: "none",
+  /** The CDN has failed: for the rest of the run its files come from the backup host. */
   USE_BACKCDN: false,
+
+  // For developers
+
+  /** 0 logs every message sent and received. */
+  PRINT_LEVEL: 2,
+  /** Fights that are verified write down all that happens. */
+  BATTLE_LOG: false,
+  /** Fights count what they write down. */
+  BATTLE_COUNT: false,
+  /** Each new unit writes its attributes to the log. */
   DUMP_OBJECT: false,
+  /** The guild's boss is fought here instead of following the server. */
+  BOSS_CLIENT_MODEL: false,
 }
