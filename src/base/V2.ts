@@ -23,13 +23,7 @@ export class V2 implements Point {
   y = 0
 
   constructor(x: number | Readonly<V2> = 0, y = 0) {
-    if (typeof x === "number") {
-      this.x = x
-      this.y = y
-    } else {
-      this.x = x.x
-      this.y = x.y
-    }
+    this.set(x, y)
   }
 
   set(x: number | Readonly<V2>, y = 0): this {
