@@ -2,18 +2,12 @@ import { FixMath } from "../../base/FixMath"
 import { V2 } from "../../base/V2"
 import type { Node } from "../../engine/Node"
 import type { AssetChange } from "../pool/BaseAsset"
-import { SpineAsset } from "./SpineAsset"
+import { ViewAsset } from "./ViewAsset"
 
 const Angle = 512
-const Depth = 1024
 
 /** A burst, glow or banner on a screen, or anything else that comes from a prefab and goes by itself. */
-export class UIEffectAsset extends SpineAsset {
-  /** Among the effects of its view. */
-  id = 0
-  /** Seconds that it still lives; −1 until it is freed. */
-  #life = -1
-  #depth = -1
+export class UIEffectAsset extends ViewAsset {
   #angle = 0
   #onReady: ((effect: UIEffectAsset) => void) | null = null
 
@@ -25,7 +19,7 @@ export class UIEffectAsset extends SpineAsset {
     maxNum = 1,
   ): UIEffectAsset {
     const effect = uiEffectPool.alloc(url, maxNum, 5000)
-    effect.#life = life
+    effect.life = life
     effect.parent = parent
     effect.loadSync()
     if (onReady) effect.whenReady(onReady)
@@ -42,16 +36,6 @@ export class UIEffectAsset extends SpineAsset {
     else this.#onReady = onReady
   }
 
-  /** Its place among its siblings; −1 is the last. */
-  get depth(): number {
-    return this.#depth
-  }
-
-  set depth(value: number) {
-    this.#depth = value
-    this.change(Depth)
-  }
-
   /** Turns it into a direction. */
   lookAt(x: number, y: number): void {
     if (!x && !y) return
@@ -61,16 +45,8 @@ export class UIEffectAsset extends SpineAsset {
     this.change(Angle)
   }
 
-  override onUpdate(dt: number): void {
-    super.onUpdate(dt)
-    if (this.#life === -1) return
-    if (this.#life <= 0) this.free()
-    else this.#life = Math.max(this.#life - dt, 0)
-  }
-
   override cacheReset(): void {
     super.cacheReset()
-    this.#depth = -1
     this.#angle = 0
     this.#onReady = null
   }
@@ -83,7 +59,7 @@ export class UIEffectAsset extends SpineAsset {
   }
 
   protected override onApply(node: Node, changes: AssetChange): void {
-    if (changes & Depth) node.siblingIndex = this.#depth
+    super.onApply(node, changes)
     if (changes & Angle) node.angle = -this.#angle
   }
 }

@@ -6,12 +6,12 @@ import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 import type { AssetPool } from "../pool/AssetPool"
 import type { AssetChange } from "../pool/BaseAsset"
 import { SlotEquip } from "./SlotEquip"
-import { SpineAsset, skeletonIn } from "./SpineAsset"
+import { skeletonIn } from "./SpineAsset"
 import { UIEffectAsset } from "./UIEffectAsset"
 import { UIMountAsset } from "./UIMountAsset"
+import { ViewAsset } from "./ViewAsset"
 
 const SetMount = 512
-const Depth = 1024
 
 /** The calling that unknown ones are shown as. */
 const FIRST_JOB = 1001
@@ -24,9 +24,7 @@ const auraAnimations: Record<number, string> = { 1: "lv", 2: "lan", 3: "zi", 4: 
  * A character on a screen: a body with its hair, what it wears and carries, its wings, its mount and the light of its fate
  * card. All may be set before anything has loaded.
  */
-export class UIUnitModelObj extends SpineAsset {
-  /** Among the models of its view. */
-  id = 0
+export class UIUnitModelObj extends ViewAsset {
   protected readonly fullScale: number = SCREEN_SCALE
   /** Its row in the table UnitModel. */
   configModel: ReturnType<typeof configUnitModel.getDataByKey>
@@ -34,10 +32,7 @@ export class UIUnitModelObj extends SpineAsset {
   readonly skin = { color: 0, weapon: 0, ornaments: 0, face: 0, wing: 0, fate: 0 }
   #modelId = 0
   #isUndressed = false
-  /** Seconds that it still lives; −1 until it is freed. */
-  #life = -1
   #mount = 0
-  #depth = -1
   #body: Node | null = null
   /** A mount has one part before its rider, one behind, or both. */
   #upper: UIMountAsset | null = null
@@ -68,7 +63,7 @@ export class UIUnitModelObj extends SpineAsset {
     const model = pool.alloc(row?.path ?? "", row?.maxNum, row?.maxTime || undefined)
     model.configModel = row
     model.#modelId = modelId
-    model.#life = life
+    model.life = life
     model.parent = parent
     model.scale = 0.666
     model.direction = 1
@@ -111,16 +106,6 @@ export class UIUnitModelObj extends SpineAsset {
     this.change(SetMount)
   }
 
-  /** Its place among its siblings; −1 is the last. */
-  get depth(): number {
-    return this.#depth
-  }
-
-  set depth(value: number) {
-    this.#depth = value
-    this.change(Depth)
-  }
-
   /** From its feet, or its mount's, to above its head. */
   get modelHeight(): number {
     const seat = this.#mount ? (configMount.getDataByKey(this.#mount)?.binds[0]?.[1] ?? 0) : 0
@@ -148,20 +133,11 @@ export class UIUnitModelObj extends SpineAsset {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
-    if (this.#life !== -1) {
-      if (this.#life <= 0) {
-        this.free()
-        return
-      }
-      this.#life = Math.max(this.#life - dt, 0)
-    }
-    this.#dressDue()
+    if (!this.isDestroy) this.#dressDue()
   }
 
   override cacheReset(): void {
     super.cacheReset()
-    this.#life = -1
-    this.#depth = -1
     this.#isUndressed = false
     Object.assign(this.skin, { color: 0, weapon: 0, ornaments: 0, face: 0, fate: 0 })
     this.#mount = 0
@@ -178,7 +154,7 @@ export class UIUnitModelObj extends SpineAsset {
   }
 
   protected override onApply(node: Node, changes: AssetChange): void {
-    if (changes & Depth) node.siblingIndex = this.#depth
+    super.onApply(node, changes)
     if (changes & SetMount) this.#loadMount(node)
     // Nobody is seen in the clothes of the prefab.
     this.#dressDue()
