@@ -12,11 +12,6 @@ interface Channel {
   version: string
 }
 
-/** The clock of these requests and reports: the device's, moved to UTC+8. */
-function localTime(): number {
-  return Math.floor((platform.date() + platform.timeZoneOffset() * 60000 + 28800000) / 1000)
-}
-
 export function reportFromBoot(code: number, message: string): void {
   sendReport(code, message, { server_id: 0, uid: 0, log_time: localTime(), game_version: "3.0.3" })
 }
@@ -62,4 +57,9 @@ function readChannels(text: string): Channel[] | null {
 export function skipsHotUpdate(channel: string, appVersion: string): boolean {
   if (channel === "public1") return true
   return channel === "preview" && platform.os === "ios" && appVersion !== "9.0.2" && appVersion !== "9.0.4"
+}
+
+/** The clock of these requests and reports: the device's, moved to UTC+8. */
+function localTime(): number {
+  return Math.floor((platform.date() + platform.timeZoneOffset() * 60000 + 28800000) / 1000)
 }
