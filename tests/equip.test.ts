@@ -156,8 +156,14 @@ it("judges pieces by the player's rules and against what is worn", async () => {
   const cache = client.realm.ISN("EquipDataCache")
   const kinds = [1004, 1016]
   const piece = (equip_id: number, more: Partial<EquipInfo>): EquipInfo => ({
-    ...{ equip_id, config_id: 20041, equip_lv: 1, location: 0, tab: 1 },
-    ...{ base_attr: [{ k: 1002, v: 10 }], rand_attr: kinds.map(k => ({ k, v: 0 })), ...more },
+    equip_id,
+    config_id: 20041,
+    equip_lv: 1,
+    location: 0,
+    tab: 1,
+    base_attr: [{ k: 1002, v: 10 }],
+    rand_attr: kinds.map(k => ({ k, v: 0 })),
+    ...more,
   })
   cache.equipList = [
     piece(1, {}),

@@ -15,8 +15,23 @@ const { StrategyActivity, CrossWarPvp, ParkPvp, HalloweenPvp, ShenQi, ArtifactGe
 
 const ofThree: readonly ChapterType[] = [Team3, WorldBoss]
 const headless: readonly ChapterType[] = [
-  ...[Coin, Diamond, Arena, Solo, Team3, Farm, Fate, RoleSolo, WorldBoss, Gvg, CrossPvp, StrategyActivity],
-  ...[CrossWarPvp, ParkPvp, HalloweenPvp, ArtifactGem, Slave],
+  Coin,
+  Diamond,
+  Arena,
+  Solo,
+  Team3,
+  Farm,
+  Fate,
+  RoleSolo,
+  WorldBoss,
+  Gvg,
+  CrossPvp,
+  StrategyActivity,
+  CrossWarPvp,
+  ParkPvp,
+  HalloweenPvp,
+  ArtifactGem,
+  Slave,
 ]
 const shownOnly: readonly ChapterType[] = [Mount, ShenQi, Seven, Wing, ChapterType.TowerDef]
 /** Too strong for this hero, or without the monsters that a player would send. */

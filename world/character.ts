@@ -56,8 +56,14 @@ export function infoOf(player: Player, power = totalsOf(player).power): PlayerIn
 export function figureOf(player: Player): RoleFigure {
   const { style, gender } = player.data("role")
   const figure: RoleFigure = {
-    ...{ job_figure: style, hair_figure: 0, gender, equip_list: [], skin_list: [] },
-    ...{ mount_figure: 0, artifact_figure: 0, current_title: 0 },
+    job_figure: style,
+    hair_figure: 0,
+    gender,
+    equip_list: [],
+    skin_list: [],
+    mount_figure: 0,
+    artifact_figure: 0,
+    current_title: 0,
   }
   for (const feature of player.world.features) feature.look?.(player, figure)
   return figure
@@ -67,11 +73,15 @@ export function figureOf(player: Player): RoleFigure {
 export function snapshotOf(player: Player): RoleSnapshot {
   const { battle, objects } = totalsOf(player)
   const snapshot: RoleSnapshot = {
-    ...{ id: player.id, name: player.saved.name, lev: player.saved.level, figure: figureOf(player) },
+    id: player.id,
+    name: player.saved.name,
+    lev: player.saved.level,
+    figure: figureOf(player),
     attr_list: pairsOf(battle),
     role_skill: { active_skill: [], passive_skill: [] },
     attr_obj_list: objects.map(({ type, id, attr_list }) => ({ obj: { k: type, v: id }, attr_list })),
-    ...{ pet_list: [], ext: [] },
+    pet_list: [],
+    ext: [],
   }
   for (const feature of player.world.features) feature.arm?.(player, snapshot)
   return snapshot

@@ -23,7 +23,8 @@ export function strangerLike(player: Player, number: number): RoleSnapshot {
   })
   return {
     ...own,
-    ...{ id: number, name: names[number % names.length]! },
+    id: number,
+    name: names[number % names.length]!,
     figure: {
       ...own.figure,
       job_figure: job.id,

@@ -56,7 +56,8 @@ export function totalsOf(player: Player): Totals {
   }
   const extra = strengths.reduce((sum, { power = 0 }) => sum + power, 0)
   return {
-    ...{ battle, shown },
+    battle,
+    shown,
     objects: strengths.flatMap(({ objects = [] }) => objects),
     power: Math.round(worthOf(battle, Attribute.getDataByList("module", BATTLE) ?? []) + extra),
   }

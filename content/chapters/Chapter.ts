@@ -35,7 +35,11 @@ export default levels(count * PARTS, id => {
   const land = landOf(stage)
   const gold = tidy(60 * growth(levelOfStage(stage) / 2))
   return {
-    ...{ id, part, index: stage + 1, level: 1 + Math.floor(chapter / CHAPTERS), map: land.map },
+    id,
+    part,
+    index: stage + 1,
+    level: 1 + Math.floor(chapter / CHAPTERS),
+    map: land.map,
     power: tidy(150 * growth(levelOfStage(stage))),
     chapter: 1 + (chapter % CHAPTERS),
     section: 1 + (stage % STAGES),

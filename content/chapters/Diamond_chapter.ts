@@ -11,7 +11,13 @@ export default levels(quarry.levels * GALLERIES, number => {
   const isLast = part === GALLERIES
   const guard = guardOf(quarry, level, 0)
   return {
-    ...{ id: 300000 + number, index: level, level, part, map: quarry.map, time: 90, bossModel: modelOf(quarry.boss) },
+    id: 300000 + number,
+    index: level,
+    level,
+    part,
+    map: quarry.map,
+    time: 90,
+    bossModel: modelOf(quarry.boss),
     power: powerOf(quarry, level),
     next_part: isLast ? 0 : 300001 + number,
     interval: [0.6],

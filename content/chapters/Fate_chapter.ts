@@ -4,7 +4,12 @@ import { cards, guardOf, powerOf } from "./dungeons"
 
 /** Each floor is one fight. Two more open with every day of the realm. */
 export default levels(cards.levels, floor => ({
-  ...{ id: floor, index: floor, level: floor, map: cards.map, time: 90, bossModel: modelOf(cards.boss) },
+  id: floor,
+  index: floor,
+  level: floor,
+  map: cards.map,
+  time: 90,
+  bossModel: modelOf(cards.boss),
   power: powerOf(cards, floor),
   interval: [0.5],
   monster_refresh1: [...[2, 3, 4].map(point => [guardOf(cards, floor, 0), point]), [guardOf(cards, floor, 1), 1]],

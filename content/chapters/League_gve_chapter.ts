@@ -6,7 +6,12 @@ import { guildPrey, livesOf } from "./bosses"
 export default levels(15, id => {
   const boss = guildPrey[Math.floor((id - 1) / 3)]!
   return {
-    ...{ id, index: 1, level: id, map: boss.map, time: 600, bossID: livesOf(boss)[(id - 1) % 3] },
+    id,
+    index: 1,
+    level: id,
+    map: boss.map,
+    time: 600,
+    bossID: livesOf(boss)[(id - 1) % 3],
     bossModel: modelOf(boss.beast),
     reward_enroll: [[7001, 50]],
     reward_participate: [[7001, 100 + 10 * id]],

@@ -12,19 +12,20 @@ export default levels(descent.levels * LANDINGS, number => {
   const isLast = part === LANDINGS
   const ghosts = levels(part + 1, () => lanes.map(point => [guardOf(descent, level, 0), point])).flat()
   return {
-    ...{
-      id: 800000 + number,
-      index: level,
-      level,
-      diff: 1,
-      map: descent.map,
-      part,
-      next_part: isLast ? 0 : 800001 + number,
-    },
+    id: 800000 + number,
+    index: level,
+    level,
+    diff: 1,
+    map: descent.map,
+    part,
+    next_part: isLast ? 0 : 800001 + number,
     power: powerOf(descent, level),
     interval: [0.8],
     monster_refresh1: isLast ? [...ghosts, ...lanes.map(point => [guardOf(descent, level, 1), point])] : ghosts,
-    ...{ bossModel: modelOf(descent.boss), time: 180, level_defence: 10, unlock_day: Math.ceil(level / 2) },
+    bossModel: modelOf(descent.boss),
+    time: 180,
+    level_defence: 10,
+    unlock_day: Math.ceil(level / 2),
     reward: [
       [7, 100 + 20 * level],
       [1010, 1 + Math.floor(level / 5)],

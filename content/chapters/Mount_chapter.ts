@@ -12,7 +12,12 @@ export default levels(paddock.levels * ROUNDS, number => {
   const isLast = round === ROUNDS
   const wave = levels(Math.min(5, 1 + round), i => [guardOf(paddock, level, 0), 1 + i])
   return {
-    ...{ id: 900000 + number, index: level, level, part: round, map: paddock.map, time: 180 },
+    id: 900000 + number,
+    index: level,
+    level,
+    part: round,
+    map: paddock.map,
+    time: 180,
     power: powerOf(paddock, level),
     next_part: isLast ? 0 : 900001 + number,
     interval: [0.6],

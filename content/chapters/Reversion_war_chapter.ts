@@ -3,7 +3,14 @@ import { modelOf } from "./beasts"
 import { CHAPTERS, defenders, landOf, titles } from "./reverse"
 
 export default levels(CHAPTERS, chapter => ({
-  ...{ id: chapter, index: chapter, level: chapter, diff: 1, unlock_day: chapter, time: 90 },
-  ...{ desc: titles[chapter - 1], map: landOf(chapter).map, bossList: defenders(chapter) },
+  id: chapter,
+  index: chapter,
+  level: chapter,
+  diff: 1,
+  unlock_day: chapter,
+  time: 90,
+  desc: titles[chapter - 1],
+  map: landOf(chapter).map,
+  bossList: defenders(chapter),
   bossModel: modelOf(landOf(chapter).boss),
 }))

@@ -8,8 +8,14 @@ const pace = (speed: number) =>
       : { en: "quick", de: "schnell" }
 
 export default chess.map(({ icon, name: [en, de], desc, speed, rest, quality }, i) => ({
-  ...{ id: i + 1, unitId: chessUnit(i + 1), icon, quality, scaling: 100, unlock_day: 1 + Math.floor(i / 2) },
-  ...{ initialCd: 1000 * Math.ceil(rest / 3), maxCd: 1000 * rest },
+  id: i + 1,
+  unitId: chessUnit(i + 1),
+  icon,
+  quality,
+  scaling: 100,
+  unlock_day: 1 + Math.floor(i / 2),
+  initialCd: 1000 * Math.ceil(rest / 3),
+  maxCd: 1000 * rest,
   name: { en, de },
   desc: { en: desc[0], de: desc[1] },
   speed: pace(speed),

@@ -5,10 +5,19 @@ import { landOf, PLANS, unitOf } from "./plans"
 const wave = (plan: number, count: number) => levels(count, i => [unitOf(plan, 0), 1 + i])
 
 export default levels(PLANS, plan => ({
-  ...{ id: plan, index: plan, level: 1 + Math.floor((plan - 1) / 2), diff: 1, map: landOf(plan).map, time: 120 },
+  id: plan,
+  index: plan,
+  level: 1 + Math.floor((plan - 1) / 2),
+  diff: 1,
+  map: landOf(plan).map,
+  time: 120,
   name: { en: `Plan ${plan}`, de: `Plan ${plan}` },
-  ...{ interval_in_wave: [0.5], interval_between_wave: [12] },
-  ...{ monster_refresh1: wave(plan, 3), monster_refresh2: wave(plan, 4), monster_refresh3: wave(plan, 4) },
-  ...{ monster_refresh4: wave(plan, 5), monster_refresh5: [...wave(plan, 2), [unitOf(plan, 1), 1]] },
+  interval_in_wave: [0.5],
+  interval_between_wave: [12],
+  monster_refresh1: wave(plan, 3),
+  monster_refresh2: wave(plan, 4),
+  monster_refresh3: wave(plan, 4),
+  monster_refresh4: wave(plan, 5),
+  monster_refresh5: [...wave(plan, 2), [unitOf(plan, 1), 1]],
   reward: [[2, 20 + 5 * plan]],
 }))

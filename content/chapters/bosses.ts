@@ -25,7 +25,12 @@ export const denBeasts: readonly ManyLives[] = [
 
 const seven = ["boar", "stag", "bear", "toad", "octopus", "sphinx", "yeti"]
 export const trialBeasts: readonly ManyLives[] = seven.map((beast, day) => ({
-  ...{ ids: 230100 + 100 * day, beast, map: 1 + day, lives: 30, from: 20 + 4 * day, step: 2 },
+  ids: 230100 + 100 * day,
+  beast,
+  map: 1 + day,
+  lives: 30,
+  from: 20 + 4 * day,
+  step: 2,
 }))
 
 const prey = [
@@ -36,7 +41,11 @@ const prey = [
   { beast: "sphinx", map: 7 },
 ]
 export const guildPrey: readonly ManyLives[] = prey.map((boss, i) => ({
-  ...{ ...boss, ids: 70010 + 10 * i, lives: 3, from: 30 + 15 * i, step: 5 },
+  ...boss,
+  ids: 70010 + 10 * i,
+  lives: 3,
+  from: 30 + 15 * i,
+  step: 5,
 }))
 
 export const livesOf = ({ ids, lives }: ManyLives) => levels(lives, life => ids + life)
@@ -46,8 +55,13 @@ export const sandbags = { beast: "golem", small: 210001, large: 210002 }
 
 const unit = (id: number) => fighters.find(unit => unit.id === id)!
 const bags = [sandbags.small, sandbags.large].map((id, i) => ({
-  ...{ ...unit(i ? 301 : 201), id, model: modelOf(sandbags.beast), skills: [] },
-  ...{ att: 1, def: 1, hp: tidy((i ? 3000 : 300) * growth(60)) },
+  ...unit(i ? 301 : 201),
+  id,
+  model: modelOf(sandbags.beast),
+  skills: [],
+  att: 1,
+  def: 1,
+  hp: tidy((i ? 3000 : 300) * growth(60)),
 }))
 
 export const bossUnits = [
@@ -55,8 +69,12 @@ export const bossUnits = [
     livesOf(boss).map((id, i) => {
       const strength = growth(boss.from + boss.step * i)
       return {
-        ...{ ...unit(301), id, model: modelOf(boss.beast) },
-        ...{ att: tidy(20 * strength), hp: tidy(500 * strength), def: tidy(5 * strength) },
+        ...unit(301),
+        id,
+        model: modelOf(boss.beast),
+        att: tidy(20 * strength),
+        hp: tidy(500 * strength),
+        def: tidy(5 * strength),
       }
     }),
   ),

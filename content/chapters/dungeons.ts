@@ -48,7 +48,9 @@ export const guards = [mint, quarry, hollow, paddock, descent, cards].flatMap(du
   levels(dungeon.levels, level => {
     const strength = strengthOf(dungeon, level)
     const strong = (att: number, hp: number) => ({
-      ...{ att: tidy(att * strength), hp: tidy(hp * strength), def: tidy(5 * strength) },
+      att: tidy(att * strength),
+      hp: tidy(hp * strength),
+      def: tidy(5 * strength),
     })
     const { monster, boss, ai } = dungeon
     return [

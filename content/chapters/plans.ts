@@ -15,7 +15,9 @@ const unit = (id: number) => fighters.find(unit => unit.id === id)!
 export const planUnits = levels(PLANS, plan => {
   const strength = growth(10 + 4 * plan)
   const strong = (att: number, hp: number) => ({
-    ...{ att: tidy(att * strength), hp: tidy(hp * strength), def: tidy(5 * strength) },
+    att: tidy(att * strength),
+    hp: tidy(hp * strength),
+    def: tidy(5 * strength),
   })
   const { monsters, boss } = landOf(plan)
   return [

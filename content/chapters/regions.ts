@@ -12,7 +12,11 @@ export interface Land {
 }
 
 const land = (map: number, path: string, color: Land["color"], monsters: Land["monsters"], boss: string): Land => ({
-  ...{ map, path: `prefab/map/${path}`, color, monsters, boss },
+  map,
+  path: `prefab/map/${path}`,
+  color,
+  monsters,
+  boss,
 })
 
 export const lands: readonly Land[] = [

@@ -98,13 +98,24 @@ const unit = (id: number) => fighters.find(unit => unit.id === id)!
 
 export const reverseUnits = [
   ...chess.map(({ beast, att, hp, speed }, i) => ({
-    ...{ ...unit(201), id: chessUnit(i + 1), model: modelOf(beast), speed },
-    ...{ att: tidy(60 * att), hp: tidy(900 * hp), def: 10 },
+    ...unit(201),
+    id: chessUnit(i + 1),
+    model: modelOf(beast),
+    speed,
+    att: tidy(60 * att),
+    hp: tidy(900 * hp),
+    def: 10,
   })),
   ...levels(CHAPTERS, chapter =>
     levels(LANES, lane => ({
-      ...{ ...unit(301), id: defenderOf(chapter, lane), model: modelOf(landOf(chapter).boss), speed: 0, skills: [] },
-      ...{ att: tidy(70 * growth(4 * chapter)), hp: tidy(5000 * growth(8 * chapter)), def: 10 },
+      ...unit(301),
+      id: defenderOf(chapter, lane),
+      model: modelOf(landOf(chapter).boss),
+      speed: 0,
+      skills: [],
+      att: tidy(70 * growth(4 * chapter)),
+      hp: tidy(5000 * growth(8 * chapter)),
+      def: 10,
     })),
   ).flat(),
 ]

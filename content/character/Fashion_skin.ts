@@ -10,7 +10,9 @@ const GOLD_LEAF = 1008
 
 export default outfits.flatMap(([skin_id, share, first]) =>
   levels(TOP, skin_level => ({
-    ...{ skin_id, skin_level, power: 20 * (skin_level - 1 + first) },
+    skin_id,
+    skin_level,
+    power: 20 * (skin_level - 1 + first),
     expend: skin_level < TOP ? [[GOLD_LEAF, 10 * skin_level]] : [],
     attr: [
       [3001, share * (skin_level - 1 + first)],

@@ -17,7 +17,10 @@ const second: Calling = { id: 1002, type: 1, passives: [1206], unit: 1, en: "Squ
 /** Every branch from the second transfer on. From the third one it has two ways to go on; the sixth is the awakened calling. */
 const branches = [
   {
-    ...{ digit: 1, unit: 1, trunk: 2, fork: 5 },
+    digit: 1,
+    unit: 1,
+    trunk: 2,
+    fork: 5,
     passives: [1207, 1202, 1204, 1201, 1206],
     imprints: [10001, 10002, 10003, 10004, 10005, 10006],
     en: "Card Knight,Shieldbearer,Rampart,Bastion,The Unbending",
@@ -26,7 +29,10 @@ const branches = [
     forkDe: "Reißaus,Reißflut,Schnipselsturm,Der Ungezähmte",
   },
   {
-    ...{ digit: 2, unit: 2, trunk: 3, fork: 6 },
+    digit: 2,
+    unit: 2,
+    trunk: 3,
+    fork: 6,
     passives: [1205, 1203, 1206, 1201, 1208],
     imprints: [10001, 10002, 10004, 10005, 10007, 10008],
     en: "Kite Archer,Wood Ranger,Sharpsight,Skyline Warden,Farthest Star",
@@ -35,7 +41,10 @@ const branches = [
     forkDe: "Schlingenleger,Dornenmeister,Dämmerungsjäger,Letzter Pfeil",
   },
   {
-    ...{ digit: 3, unit: 3, trunk: 4, fork: 7 },
+    digit: 3,
+    unit: 3,
+    trunk: 4,
+    fork: 7,
     passives: [1209, 1203, 1208, 1201, 1206],
     imprints: [10001, 10002, 10005, 10006, 10007, 10008],
     en: "Lantern Mage,Frostscribe,Tidecaller,Star Reader,Moonscribe",
@@ -55,7 +64,11 @@ const callings: Calling[] = branches.flatMap(branch => {
     return names[0].split(",").map((en, i) => {
       const step = from + i
       return {
-        ...{ id: idOf(step, digit, wayDigit), type, unit, en, de: german[i]! },
+        id: idOf(step, digit, wayDigit),
+        type,
+        unit,
+        en,
+        de: german[i]!,
         passives: passives.slice(0, Math.min(step, 5)),
       }
     })
@@ -171,7 +184,12 @@ export default [first, second, ...callings, unknown].map(({ id, type, passives, 
       [9, bodies(type, step)],
       [10, [18, 28]],
     ],
-    ...{ id, type, model: unit, change_times: step, unlock: id === unknown.id ? 0 : 1, scale: 1 },
+    id,
+    type,
+    model: unit,
+    change_times: step,
+    unlock: id === unknown.id ? 0 : 1,
+    scale: 1,
     skin: 1 + (branch?.digit ?? 0),
     name: { en, de },
     job_pos: both(place),

@@ -14,7 +14,9 @@ const TOP = 20
 
 export default imprints.flatMap(([id, attribute]) =>
   levels(TOP, level => ({
-    ...{ id, level, power: 500 * level },
+    id,
+    level,
+    power: 500 * level,
     value_plus: [[attribute, attribute === 1001 ? 400 * level : attribute === 1002 ? 6000 * level : 50 * level]],
     cost: level < TOP ? [[1024, 5 * level]] : [],
   })),

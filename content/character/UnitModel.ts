@@ -2,12 +2,21 @@
 const bodies = ["warrior", "knight", "archer", "mage", "captain", "bandit", "monk", "prince"]
 
 const body = (id: number, path: string) => ({
-  ...{ id, path: `prefab/model/person_${path}`, radius: 22, scale: 1, hitTime: 8, chuxian_time: 0, deadTime: 0.8 },
+  id,
+  path: `prefab/model/person_${path}`,
+  radius: 22,
+  scale: 1,
+  hitTime: 8,
+  chuxian_time: 0,
+  deadTime: 0.8,
   skill1: [
     [26, 12],
     [26, 60],
   ],
-  ...{ bp_bottom: [0, 0], bp_top: [0, 118], bp_lead: [0, 55], mountPos: 1 },
+  bp_bottom: [0, 0],
+  bp_top: [0, 118],
+  bp_lead: [0, 55],
+  mountPos: 1,
 })
 
 export default [body(3, "mage"), ...bodies.flatMap((name, i) => [body(11 + i, name), body(21 + i, `${name}_f`)])]

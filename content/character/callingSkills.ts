@@ -8,7 +8,9 @@ const fighter = (id: number) => fighting.find(skill => skill.id === id)!
 /** What a calling can do by itself, by the type of the job: it has three strengths as the calling grows. */
 const arts: { like: number; coefficients: number[]; icons: string[]; names: Both[]; desc: Both }[] = [
   {
-    ...{ like: 1103, coefficients: [22000, 1500], icons: ["walking-boot"] },
+    like: 1103,
+    coefficients: [22000, 1500],
+    icons: ["walking-boot"],
     names: [["Stumbling Block", "Stolperstein"]],
     desc: [
       "Trips the nearest enemy for ##1% damage and leaves its armour torn.",
@@ -16,7 +18,9 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
     ],
   },
   {
-    ...{ like: 1102, coefficients: [9000], icons: ["paper-windmill", "spinning-blades", "whirlwind"] },
+    like: 1102,
+    coefficients: [9000],
+    icons: ["paper-windmill", "spinning-blades", "whirlwind"],
     names: [
       ["Fan of Blades", "Klingenfächer"],
       ["Turning Page", "Blatt im Wind"],
@@ -28,7 +32,9 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
     ],
   },
   {
-    ...{ like: 1112, coefficients: [13000, 10000], icons: ["arrow-cluster", "feather", "falling-star"] },
+    like: 1112,
+    coefficients: [13000, 10000],
+    icons: ["arrow-cluster", "feather", "falling-star"],
     names: [
       ["Kite Volley", "Drachensalve"],
       ["Feather Rain", "Federregen"],
@@ -40,7 +46,9 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
     ],
   },
   {
-    ...{ like: 1104, coefficients: [17000, 10000], icons: ["snowflake-1", "frozen-orb", "ice-spear"] },
+    like: 1104,
+    coefficients: [17000, 10000],
+    icons: ["snowflake-1", "frozen-orb", "ice-spear"],
     names: [
       ["Hoarfrost", "Raureif"],
       ["Deep Winter", "Tiefer Winter"],
@@ -52,7 +60,9 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
     ],
   },
   {
-    ...{ like: 1111, coefficients: [24000, 10000], icons: ["sword-slice", "crossed-slashes", "blade-fall"] },
+    like: 1111,
+    coefficients: [24000, 10000],
+    icons: ["sword-slice", "crossed-slashes", "blade-fall"],
     names: [
       ["Tear", "Riss"],
       ["Rip", "Fetzen"],
@@ -64,7 +74,9 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
     ],
   },
   {
-    ...{ like: 1107, coefficients: [4500], icons: ["vine-whip", "plant-roots", "poison-cloud"] },
+    like: 1107,
+    coefficients: [4500],
+    icons: ["vine-whip", "plant-roots", "poison-cloud"],
     names: [
       ["Thorn Bed", "Dornenbett"],
       ["Bramble Maze", "Dornenlabyrinth"],
@@ -76,7 +88,9 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
     ],
   },
   {
-    ...{ like: 1101, coefficients: [26000], icons: ["fire-ring", "burning-meteor", "sunbeams"] },
+    like: 1101,
+    coefficients: [26000],
+    icons: ["fire-ring", "burning-meteor", "sunbeams"],
     names: [
       ["Ember Throw", "Glutwurf"],
       ["Cinder Rain", "Ascheregen"],
@@ -174,12 +188,18 @@ export const callingSkills = [
   ...arts.flatMap(({ like, icons, names }, i) =>
     names.map((name, tier) => ({
       ...fighter(like),
-      ...{ id: 2010 + 10 * i + tier, name: both(name), icon: icons[tier]!, quality: 3 + tier },
+      id: 2010 + 10 * i + tier,
+      name: both(name),
+      icon: icons[tier]!,
+      quality: 3 + tier,
     })),
   ),
   ...habits.map(({ like, icon, name }, i) => ({
     ...fighter(like),
-    ...{ id: habitOf(like), name: both(name), icon, quality: 2 + (i % 4) },
+    id: habitOf(like),
+    name: both(name),
+    icon,
+    quality: 2 + (i % 4),
   })),
 ]
 
@@ -189,7 +209,10 @@ export const callingSkillLevels = [
       Array.from({ length: TOP }, (_, n) => {
         const first = Math.round(coefficients[0]! * strengths[tier]! * (1 + 0.01 * n))
         return {
-          ...{ id: 2010 + 10 * i + tier, level: n + 1, desc: both(desc), desc_parm: [Math.round(first / 100)] },
+          id: 2010 + 10 * i + tier,
+          level: n + 1,
+          desc: both(desc),
+          desc_parm: [Math.round(first / 100)],
           skillCoefficient: [first, ...coefficients.slice(1)],
         }
       }),

@@ -9,7 +9,11 @@ const bare = [
 
 /** The beast below the guild hall changes its weapon as it loses lives. */
 const beast = [4011, 4012, 4013, 4014].map((id, i) => ({
-  ...{ id, part: 1, spine: `prefab/look/claws-${i + 1}`, soundid: 101, ani: "skill1" },
+  id,
+  part: 1,
+  spine: `prefab/look/claws-${i + 1}`,
+  soundid: 101,
+  ani: "skill1",
 }))
 
 const others = [
@@ -25,7 +29,9 @@ export default [
   ...others,
   ...worn.flatMap(piece =>
     papers.map((_, i) => ({
-      ...{ id: equipmentId(piece, i + 1), part: piece.part, spine: `prefab/look/${iconOf(piece, i + 1)}` },
+      id: equipmentId(piece, i + 1),
+      part: piece.part,
+      spine: `prefab/look/${iconOf(piece, i + 1)}`,
       ...(piece.part === 1 && { bullet: piece.bullet ?? 0, soundid: 101, ani: "skill1" }),
     })),
   ),

@@ -15,7 +15,9 @@ export default papers.slice(FIRST_SET - 1).flatMap(([en, de], i) =>
     const quality = FIRST_SET + i
     const share = (each * quality) / 100
     return {
-      ...{ suit_id: quality, num, effect: [[attribute, each * quality]] },
+      suit_id: quality,
+      num,
+      effect: [[attribute, each * quality]],
       name: { en: `${en} set`, de: `${de}garnitur` },
       desc: { en: `${enWhat} +${share}%`, de: `${deWhat} +${String(share).replace(".", ",")} %` },
     }

@@ -6,7 +6,11 @@ const helmet = pieces.find(({ part }) => part === 2)!
 export default papers.slice(5).map(([en, de], i) => {
   const quality = 6 + i
   return {
-    ...{ id: equipmentId(helmet, quality), type: 2, quality, icon: iconOf(helmet, quality), icon_group: "icon_equip" },
+    id: equipmentId(helmet, quality),
+    type: 2,
+    quality,
+    icon: iconOf(helmet, quality),
+    icon_group: "icon_equip",
     name: { en: `${en} ${helmet.en}`, de: de + helmet.de },
     desc: { en: "Ready to be worn.", de: "Zum Aufsetzen bereit." },
   }

@@ -16,6 +16,7 @@ export default levels(TOP, level => ({
   expend: level < TOP ? levels(2 + Math.floor(level / 3), () => [1, tidy(120 * level ** 1.7)]) : [],
   pro_quality: chances(level),
   time: level < TOP ? tidy(45 * level ** 2) : 0,
-  ...{ ticketprob: 300, ticketmax: 5 },
+  ticketprob: 300,
+  ticketmax: 5,
   skin: Math.ceil(level / 6),
 }))

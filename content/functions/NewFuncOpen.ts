@@ -73,7 +73,9 @@ const functions: [number, string, number, string, string][] = [
 ]
 
 export default functions.map(([id, key, level, en, de]) => ({
-  ...{ id, key, level },
+  id,
+  key,
+  level,
   desc: { en, de },
   openCondition: { en: `${en}: opens at level ${level}`, de: `${de}: ab Stufe ${level}` },
 }))

@@ -29,6 +29,9 @@ export default previews.map(([id, icon, falling_end, diamonds], i) => {
     reward: [[2, diamonds]],
     main_desc: { en: `Level ${level}`, de: `Stufe ${level}` },
     condition_desc: { en: `Opens at level ${level}`, de: `Öffnet sich auf Stufe ${level}` },
-    ...{ icon, icon_atlas: "function", icon_scale: 1, falling_end },
+    icon,
+    icon_atlas: "function",
+    icon_scale: 1,
+    falling_end,
   }
 })

@@ -1,6 +1,15 @@
 /** Areas of the mine, drawn: soil, Stone, Rock, ore, diamonds, boxes, picks, Drill, bomb, and hollows. */
 const kinds: Readonly<Record<string, number>> = {
-  ...{ " ": 100, s: 101, S: 102, R: 103, o: 104, d: 105, b: 106, p: 107, D: 108, x: 109 },
+  " ": 100,
+  s: 101,
+  S: 102,
+  R: 103,
+  o: 104,
+  d: 105,
+  b: 106,
+  p: 107,
+  D: 108,
+  x: 109,
 }
 
 const areas = [

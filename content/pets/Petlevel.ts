@@ -8,7 +8,8 @@ export default pets.flatMap(({ id, goods, quality, ranged }) =>
     const strength = growth(4 * level) * (0.8 + 0.2 * quality)
     const own = 10 * quality * level
     return {
-      ...{ id, level },
+      id,
+      level,
       // The price of reaching this level.
       expend: level === 1 ? [] : [[goods, 2 + Math.floor(level ** 1.4)]],
       ownEffect: [[3002, own]],

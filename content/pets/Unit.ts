@@ -4,5 +4,8 @@ import { pets } from "./pets"
 const [melee, ranged] = [101, 102].map(id => fighters.find(unit => unit.id === id)!)
 
 export default pets.map(({ id, race, ranged: shoots }) => ({
-  ...{ ...(shoots ? ranged : melee), id, model: id, petrace: race },
+  ...(shoots ? ranged : melee),
+  id,
+  model: id,
+  petrace: race,
 }))

@@ -27,5 +27,9 @@ const animals: readonly PetInfo[] = [
 ]
 
 export const pets = animals.map(({ id, en, de, ...pet }) => ({
-  ...{ ...pet, id, goods: 20000 + id, quality: Math.floor(id / 100) % 10, name: { en, de } },
+  ...pet,
+  id,
+  goods: 20000 + id,
+  quality: Math.floor(id / 100) % 10,
+  name: { en, de },
 }))

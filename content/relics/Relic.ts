@@ -6,7 +6,11 @@ const own = (level: number) => 75 + 25 * level
 
 export default relics.flatMap(({ id, type, icon, name, skill }) =>
   levels(RELIC_TOP, level => ({
-    ...{ id, level, type, icon, name: both(name) },
+    id,
+    level,
+    type,
+    icon,
+    name: both(name),
     desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
     desc_parm: [own(level) / 100],
     equip: [skill, level],

@@ -15,13 +15,17 @@ interface Place {
 }
 
 const relic = (icon: string, en: string, de: string, attribute: number, value: number): RelicSeed => ({
-  ...{ icon, name: [en, de] as const, attribute, value },
+  icon,
+  name: [en, de] as const,
+  attribute,
+  value,
 })
 
 /** Seven places on the shelf, and what has been found for each. */
 export const places: readonly Place[] = [
   {
-    ...{ icon: "old-lantern", name: ["Lamps", "Lampen"] },
+    icon: "old-lantern",
+    name: ["Lamps", "Lampen"],
     relics: [
       relic("candle-light", "Last Candle Stub", "Letzter Kerzenstummel", 1004, 120),
       relic("honey-jar", "Jar of Fireflies", "Glas voller Glühwürmchen", 1008, 120),
@@ -31,7 +35,8 @@ export const places: readonly Place[] = [
     ],
   },
   {
-    ...{ icon: "ringing-bell", name: ["Bells", "Glocken"] },
+    icon: "ringing-bell",
+    name: ["Bells", "Glocken"],
     relics: [
       relic("ringing-bell", "Shop Bell", "Ladenglöckchen", 1017, 140),
       relic("gong", "Silent Gong", "Stiller Gong", 1023, 90),
@@ -39,7 +44,8 @@ export const places: readonly Place[] = [
     ],
   },
   {
-    ...{ icon: "mirror-mirror", name: ["Mirrors", "Spiegel"] },
+    icon: "mirror-mirror",
+    name: ["Mirrors", "Spiegel"],
     relics: [
       relic("mirror-mirror", "Pocket Mirror", "Taschenspiegel", 1019, 160),
       relic("well", "Well with a Moon in It", "Brunnen mit Mond darin", 1018, 160),
@@ -47,7 +53,8 @@ export const places: readonly Place[] = [
     ],
   },
   {
-    ...{ icon: "coffee-mug", name: ["Cups", "Tassen"] },
+    icon: "coffee-mug",
+    name: ["Cups", "Tassen"],
     relics: [
       relic("coffee-mug", "Chipped Mug", "Angeschlagener Becher", 1012, 60),
       relic("teapot", "Bottomless Teapot", "Bodenlose Teekanne", 1013, 220),
@@ -55,7 +62,8 @@ export const places: readonly Place[] = [
     ],
   },
   {
-    ...{ icon: "pocket-watch", name: ["Clocks", "Uhren"] },
+    icon: "pocket-watch",
+    name: ["Clocks", "Uhren"],
     relics: [
       relic("pocket-watch", "Watch That Runs Late", "Uhr, die nachgeht", 1008, 130),
       relic("sands-of-time", "Sand from Yesterday", "Sand von gestern", 1037, 130),
@@ -63,7 +71,8 @@ export const places: readonly Place[] = [
     ],
   },
   {
-    ...{ icon: "yarn", name: ["Threads", "Fäden"] },
+    icon: "yarn",
+    name: ["Threads", "Fäden"],
     relics: [
       relic("yarn", "Yarn out of the Maze", "Garn aus dem Irrgarten", 1026, 200),
       relic("spider-web", "A Spider's Signature", "Unterschrift einer Spinne", 1025, 200),
@@ -71,7 +80,8 @@ export const places: readonly Place[] = [
     ],
   },
   {
-    ...{ icon: "crown-coin", name: ["Pockets", "Taschen"] },
+    icon: "crown-coin",
+    name: ["Pockets", "Taschen"],
     relics: [
       relic("crown-coin", "Coin with Two Heads", "Münze mit zwei Köpfen", 1004, 130),
       relic("shirt-button", "Lucky Button", "Glücksknopf", 1005, 300),

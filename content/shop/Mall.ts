@@ -21,7 +21,9 @@ interface Store {
 /** What the game's own counters sell. */
 const stores: Store[] = [
   {
-    ...{ type: 1, currency: diamond, renewal: daily },
+    type: 1,
+    currency: diamond,
+    renewal: daily,
     rows: [
       { goods: [1001, 10], price: 50 },
       { goods: [1001, 50], price: 200, limit: 5 },
@@ -37,7 +39,9 @@ const stores: Store[] = [
     ],
   },
   {
-    ...{ type: 2, currency: guildToken, renewal: daily },
+    type: 2,
+    currency: guildToken,
+    renewal: daily,
     rows: [
       { goods: [1001, 20], price: 40, limit: 5 },
       { goods: [1012, 2], price: 60, limit: 2 },
@@ -46,7 +50,9 @@ const stores: Store[] = [
     ],
   },
   {
-    ...{ type: 3, currency: guildToken, renewal: weekly },
+    type: 3,
+    currency: guildToken,
+    renewal: weekly,
     rows: [
       { goods: [1023, 1], price: 900, limit: 1 },
       { goods: [1024, 10], price: 400, limit: 3 },
@@ -55,7 +61,9 @@ const stores: Store[] = [
     ],
   },
   {
-    ...{ type: 7, currency: warRibbon, renewal: weekly },
+    type: 7,
+    currency: warRibbon,
+    renewal: weekly,
     rows: [
       { goods: [1023, 1], price: 60, limit: 2 },
       { goods: [1008, 3], price: 25, limit: 10 },
@@ -63,7 +71,9 @@ const stores: Store[] = [
     ],
   },
   {
-    ...{ type: 8, currency: laurel, renewal: daily },
+    type: 8,
+    currency: laurel,
+    renewal: daily,
     rows: [
       { goods: [1001, 15], price: 60, limit: 5 },
       { goods: [1037, 1], price: 80, limit: 2 },
@@ -71,7 +81,9 @@ const stores: Store[] = [
     ],
   },
   {
-    ...{ type: 9, currency: laurel, renewal: weekly },
+    type: 9,
+    currency: laurel,
+    renewal: weekly,
     rows: [
       { goods: [1021, 5], price: 450, limit: 3 },
       { goods: [1024, 5], price: 300, limit: 4 },
@@ -79,7 +91,9 @@ const stores: Store[] = [
     ],
   },
   {
-    ...{ type: 11, currency: parkingCoin, renewal: never },
+    type: 11,
+    currency: parkingCoin,
+    renewal: never,
     rows: [
       { goods: [1025, 2], price: 200, limit: -1, dearer: [0, 20, 40, 60, 80, 100] },
       { goods: [203, 1], price: 150, limit: 30 },
@@ -91,8 +105,15 @@ const stores: Store[] = [
 
 export default stores.flatMap(({ type, currency, renewal, rows }) =>
   rows.map(({ goods: [gtid, count], price, limit = -1, dearer = [] }, i) => ({
-    ...{ id: type * 1000 + i + 1, type, goods_type: 1, goods: [gtid, count], price: [currency, price] },
-    ...{ refresh_way: renewal, limit, add_price: dearer, sort: i + 1 },
+    id: type * 1000 + i + 1,
+    type,
+    goods_type: 1,
+    goods: [gtid, count],
+    price: [currency, price],
+    refresh_way: renewal,
+    limit,
+    add_price: dearer,
+    sort: i + 1,
     name: goods.find(({ id }) => id === gtid)!.name,
   })),
 )

@@ -13,7 +13,9 @@ export default [1, 2].flatMap(type =>
     const rest = better(level)
     const plain = 10000 - rest.reduce((sum, weight) => sum + weight, 0)
     return {
-      ...{ type, level, num: level < TOP ? 60 * level ** 2 : 0 },
+      type,
+      level,
+      num: level < TOP ? 60 * level ** 2 : 0,
       group: [plain, ...rest].map((weight, i) => [i + 1, weight]),
     }
   }),

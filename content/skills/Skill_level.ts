@@ -8,7 +8,9 @@ export default panelSkills.flatMap(({ id, goods, quality, coefficients, desc }) 
     const grown = coefficients.map((value, i) => (i ? value : Math.round(value * (1 + 0.05 * (level - 1)))))
     const own = 10 * quality * level
     return {
-      ...{ id, level, desc },
+      id,
+      level,
+      desc,
       // The price of reaching this level: the first piece teaches the skill.
       expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)]],
       desc_parm: [Math.round(grown[0]! / 100)],

@@ -16,7 +16,10 @@ const QUALITIES = 9
 
 export default lines.flatMap(([attr_id, value], i) =>
   levels(QUALITIES, product => ({
-    ...{ id: 100 * (i + 1) + product, product, attr_id, pro: 1 },
+    id: 100 * (i + 1) + product,
+    product,
+    attr_id,
+    pro: 1,
     value: [value * product, Math.round(1.6 * value * product)],
   })),
 )

@@ -13,5 +13,8 @@ function chances(level: number): number[][] {
 }
 
 export default levels(TOP, level => ({
-  ...{ level, expend: 60 * (level - 1) * level, pro_quality: chances(level), power: 20 * level },
+  level,
+  expend: 60 * (level - 1) * level,
+  pro_quality: chances(level),
+  power: 20 * level,
 }))

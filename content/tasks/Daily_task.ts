@@ -22,5 +22,6 @@ export default tasks.map(([kind, target, value, gtid, num, open_func, en, de], i
   guide: guideTo(kind),
   condition: [kind, 0, target],
   reward: [[gtid, num]],
-  ...{ value, open_func },
+  value,
+  open_func,
 }))

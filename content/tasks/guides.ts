@@ -102,5 +102,11 @@ export function guideTo(kind: Kind): number {
 }
 
 export const guides = ways.map(({ scene = "MainView", clickObj, en, de }, i) => ({
-  ...{ id: FIRST + i, step: 1, scene, clickObj, text_type: 1, text: { en, de }, pop_up_view: "all" },
+  id: FIRST + i,
+  step: 1,
+  scene,
+  clickObj,
+  text_type: 1,
+  text: { en, de },
+  pop_up_view: "all",
 }))

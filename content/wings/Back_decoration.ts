@@ -1,5 +1,9 @@
 import { both, found, grown } from "./wings"
 
 export default [...grown, ...found].map(({ id, spine, icon, quality, name }) => ({
-  ...{ id, name: both(name), path: spine, icon_small: icon, quality },
+  id,
+  name: both(name),
+  path: spine,
+  icon_small: icon,
+  quality,
 }))

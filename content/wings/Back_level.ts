@@ -12,7 +12,10 @@ const BEYOND = 15
 
 export default feathers.flatMap(({ id, attribute, each, icon }) =>
   levels(TOP + BEYOND, level => ({
-    ...{ id, level, icon_show: icon, era_level: level > TOP ? 1 : 0 },
+    id,
+    level,
+    icon_show: icon,
+    era_level: level > TOP ? 1 : 0,
     expend_exp: tidy(4 * level ** 1.6),
     attr: [[attribute, each * level]],
     power: 12 * level,

@@ -135,13 +135,18 @@ export default families.flatMap((threads, family) =>
       const each = place === 4 ? 600 : 40 + 20 * place
       const [first, second] = needs[place]!.map(before => [[idOf(before), NEEDED]])
       return levels(tops[place]!, level => ({
-        ...{ id: idOf(place), level, name: { en, de }, icon: thread.icons[place] },
-        ...{ job_type: family + 1, color_type: colour + 1 },
+        id: idOf(place),
+        level,
+        name: { en, de },
+        icon: thread.icons[place],
+        job_type: family + 1,
+        color_type: colour + 1,
         describe: { en: `${name.en} +##1%`, de: `${name.de} +##1 %` },
         desc_parm: [(each * level) / 100],
         cost: [[SKY_THREAD, place === 4 ? 20 : (place + 1) * level]],
         connect_id: follow[place]!.map(idOf),
-        ...{ condition_1: first ?? [], condition_2: second ?? [] },
+        condition_1: first ?? [],
+        condition_2: second ?? [],
         attr: [[attribute, each * level]],
         power: 25 * (place + 1) * level,
       }))

@@ -10,8 +10,17 @@ export default trials.flatMap(trial =>
     const { mode, map } = trial
     const star = 1 + ((stage - 1) % STARS)
     return {
-      ...{ id: idOf(mode, stage), index: stage, type: 1, level: stage, part_type: mode, map },
-      ...{ difficulty: Math.ceil(stage / STARS), star, power: powerOf(stage), interval: [0.6], time: 180 },
+      id: idOf(mode, stage),
+      index: stage,
+      type: 1,
+      level: stage,
+      part_type: mode,
+      map,
+      difficulty: Math.ceil(stage / STARS),
+      star,
+      power: powerOf(stage),
+      interval: [0.6],
+      time: 180,
       monster_refresh1: [
         [guardOf(mode, stage, 1), 1],
         [guardOf(mode, stage, 0), 2],

@@ -2,5 +2,9 @@ import { both, found } from "./wings"
 
 /** The server counts what they give into the hero's attributes. */
 export default found.map(({ skill, art, icon, quality }) => ({
-  ...{ id: skill, name: both(art), icon, quality, type: 2 },
+  id: skill,
+  name: both(art),
+  icon,
+  quality,
+  type: 2,
 }))

@@ -8,7 +8,11 @@ export default found.flatMap(({ skill, attribute, value }) => {
     // The fifth and the tenth level bring more than the others.
     const share = worth(value, level) + (level >= 5 ? value : 0) + (level >= 10 ? 2 * value : 0)
     return {
-      ...{ id: skill, level, ownEffect: [[attribute, share]], desc_parm: [share / 100], power: 30 * level },
+      id: skill,
+      level,
+      ownEffect: [[attribute, share]],
+      desc_parm: [share / 100],
+      power: 30 * level,
       desc: { en: `${name.en} +##1%`, de: `${name.de} +##1 %` },
     }
   })

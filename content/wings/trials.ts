@@ -23,7 +23,9 @@ export const guards = trials.flatMap(trial =>
   levels(STAGES, stage => {
     const strength = strengthOf(stage)
     const strong = (att: number, hp: number) => ({
-      ...{ att: tidy(att * strength), hp: tidy(hp * strength), def: tidy(5 * strength) },
+      att: tidy(att * strength),
+      hp: tidy(hp * strength),
+      def: tidy(5 * strength),
     })
     return [
       { ...unit(201), id: guardOf(trial.mode, stage, 0), model: modelOf(trial.flock), ...strong(20, 160) },

@@ -11,10 +11,19 @@ const blow = (colour: string): Piece => [
 ]
 const speck = (colour: string): Piece => [mark(oval(0, 0, 7), `${colour}55`), mark(oval(0, 0, 3.6), colour)]
 const pieces: Record<string, Piece> = {
-  ...{ coin, dust: puffs("#FFF4E2"), blow: blow("#FFD977"), crit: blow("#FF9A2B") },
+  coin,
+  dust: puffs("#FFF4E2"),
+  blow: blow("#FFD977"),
+  crit: blow("#FF9A2B"),
   // In the air of the lands.
-  ...{ leaf: leaf("#6FB56A"), maple: leaf("#E8853F"), petal: leaf("#FBC0D6"), snow: [mark(oval(0, 0, 6), "#FFFFFF")] },
-  ...{ fluff: speck("#FFFDF6"), firefly: speck("#FFE08A"), glint: speck("#A9E4F6"), ember: speck("#FFB25A") },
+  leaf: leaf("#6FB56A"),
+  maple: leaf("#E8853F"),
+  petal: leaf("#FBC0D6"),
+  snow: [mark(oval(0, 0, 6), "#FFFFFF")],
+  fluff: speck("#FFFDF6"),
+  firefly: speck("#FFE08A"),
+  glint: speck("#A9E4F6"),
+  ember: speck("#FFB25A"),
   spore: speck("#DDE8A8"),
 }
 

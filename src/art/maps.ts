@@ -27,10 +27,18 @@ import { paintVillageGround } from "./village"
  * repeats after its parts. What is in the air hangs in `falling` or `rising`.
  */
 const meanings: Record<Land, string> = {
-  ...{ meadow: "lvse caodi grass green plain", forest: "forest senlin wood", autumn: "autumn qiu maple fengye" },
-  ...{ desert: "desert shamo sand huang", snow: "snow xue ice bing winter", beach: "beach hai sea shatan water" },
-  ...{ night: "night ye moon halloween", cave: "cave dong mine kuang dungeon mijing", lava: "lava fire huo volcano" },
-  ...{ sakura: "sakura spring wedding hunli yinghua", swamp: "swamp zhaoze poison", ruins: "ruins tower ta temple" },
+  meadow: "lvse caodi grass green plain",
+  forest: "forest senlin wood",
+  autumn: "autumn qiu maple fengye",
+  desert: "desert shamo sand huang",
+  snow: "snow xue ice bing winter",
+  beach: "beach hai sea shatan water",
+  night: "night ye moon halloween",
+  cave: "cave dong mine kuang dungeon mijing",
+  lava: "lava fire huo volcano",
+  sakura: "sakura spring wedding hunli yinghua",
+  swamp: "swamp zhaoze poison",
+  ruins: "ruins tower ta temple",
   town: "town city guild jiazu home cheng",
   village: "village",
   dusk: "dusk evening",
@@ -52,7 +60,10 @@ const heights = { light: 232, clouds: [206, 262, 178] }
 /** What floats over a land, in a few sizes. */
 const FLAKES = 9
 const flake = (i: number, picture: string): PrefabNode => ({
-  ...{ name: `${i}`, width: 11 + (i % 3) * 4, height: 11 + (i % 3) * 4, opacity: 0.6 + (i % 3) * 0.15 },
+  name: `${i}`,
+  width: 11 + (i % 3) * 4,
+  height: 11 + (i % 3) * 4,
+  opacity: 0.6 + (i % 3) * 0.15,
   components: [{ type: "Sprite", picture: `field/${picture}` }],
 })
 
@@ -68,7 +79,13 @@ addMaker({
       height: number,
       picture: string,
     ): PrefabNode => ({
-      ...{ name: part, x, y, width, height, anchorX: 0, anchorY: 1 },
+      name: part,
+      x,
+      y,
+      width,
+      height,
+      anchorX: 0,
+      anchorY: 1,
       components: [{ type: "Sprite", picture }],
     })
     const { air, skyline } = themeFor(name!)

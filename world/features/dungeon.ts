@@ -97,14 +97,22 @@ export default feature({
       const isFine = row && isNext && isPaid
       if (!isFine) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
       const fight: Begun = {
-        ...{ type, level, chapterId: row?.id ?? 0, seed: 1 + Math.floor(Math.random() * 1_000_000) },
-        ...{ role: snapshotOf(player), openDay: world.openDay() },
+        type,
+        level,
+        chapterId: row?.id ?? 0,
+        seed: 1 + Math.floor(Math.random() * 1_000_000),
+        role: snapshotOf(player),
+        openDay: world.openDay(),
       }
       if (isFine) fights.set(player, fight)
       const isFollowed = canFollow(type)
       player.send("dungeon.dungeon_battle_start_s2c", {
-        ...{ code: isFine ? 0 : 1, type, dungeon_id: fight.chapterId, random_seed: fight.seed },
-        ...{ battle_checkout: isFollowed ? COLLECTS_CASTS : 0, roles: isFollowed ? [fight.role] : [] },
+        code: isFine ? 0 : 1,
+        type,
+        dungeon_id: fight.chapterId,
+        random_seed: fight.seed,
+        battle_checkout: isFollowed ? COLLECTS_CASTS : 0,
+        roles: isFollowed ? [fight.role] : [],
         ext: [{ k: OPEN_DAY, v: fight.openDay }],
       })
     },
@@ -216,7 +224,11 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
   if (result !== report.result) printLogWarn(`world: dungeon ${type}, level ${level} was decided otherwise`)
   const loot = result ? [] : win(player, type, level)
   player.send("dungeon.dungeon_result_s2c", {
-    ...{ type, dungeon_id, result, reward_list: rewardsOf(loot), ext: [...args] },
+    type,
+    dungeon_id,
+    result,
+    reward_list: rewardsOf(loot),
+    ext: [...args],
   })
 }
 

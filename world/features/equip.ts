@@ -54,7 +54,14 @@ const toldTabs = new WeakMap<Session, number>()
 export default feature({
   name: "equip",
   fresh: () => ({
-    ...{ lastId: 0, pieces: [], box: { lv: 1, exp: 0, etime: 0 }, got: [], looks: {}, tab: 1, names: {}, tickets: 0 },
+    lastId: 0,
+    pieces: [],
+    box: { lv: 1, exp: 0, etime: 0 },
+    got: [],
+    looks: {},
+    tab: 1,
+    names: {},
+    tickets: 0,
   }),
 
   onEnter: tellAll,
@@ -318,7 +325,9 @@ function wear(player: Player, { equip_id }: Messages["equip.equip_wear_c2s"]): v
   if (before) before.location = 0
   Object.assign(piece, { location: row.part, tab: record.tab })
   player.send("equip.equip_change_s2c", {
-    ...{ type: Change.Update, change_list: before ? [piece, before] : [piece], sub_type: 0 },
+    type: Change.Update,
+    change_list: before ? [piece, before] : [piece],
+    sub_type: 0,
   })
 }
 

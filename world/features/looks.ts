@@ -110,7 +110,9 @@ function typeOf(player: Player, id: number): number {
 
 function tellOwned(player: Player): void {
   const skin_list = Object.entries(player.data("looks").owned).map(([id, level]) => ({
-    ...{ type: typeOf(player, +id), cfg_id: +id, level },
+    type: typeOf(player, +id),
+    cfg_id: +id,
+    level,
   }))
   player.send("role.role_skin_list_s2c", { skin_list })
 }

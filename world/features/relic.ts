@@ -86,7 +86,9 @@ export default feature({
     "relic.relic_tab_info_c2s"(player) {
       const { sets } = player.data("relic")
       const tab_list = Array.from({ length: ConfigGlobal.relic_tab_num }, (_, i) => ({
-        ...{ tab: i + 1, name: sets.names[i + 1] ?? "", pos_info: pairsOfLayout(sets, i + 1) },
+        tab: i + 1,
+        name: sets.names[i + 1] ?? "",
+        pos_info: pairsOfLayout(sets, i + 1),
       }))
       player.send("relic.relic_tab_info_s2c", { tab: sets.tab, tab_list })
     },

@@ -79,7 +79,9 @@ export default feature({
     told.set(player.session!, {
       info: valuesOf(info),
       functions: new Set(functions),
-      ...{ battle: new Map(), objects: "[]", power: 0 },
+      battle: new Map(),
+      objects: "[]",
+      power: 0,
     })
     const currencies = Object.entries(player.saved.goods).filter(([gtid]) => +gtid < FIRST_VALUE)
     info.kv.push(...currencies.map(([gtid, num]) => ({ k: +gtid, v: num })))
@@ -106,8 +108,10 @@ export default feature({
       }
       const target = player.world.player(other)
       player.send("role.role_sp_cmp_s2c", {
-        ...{ my_attr: pairsOf(totalsOf(player).shown), target_attr: pairsOf(totalsOf(target).shown) },
-        ...{ my_system_sp: sourcesOf(player), target_system_sp: sourcesOf(target) },
+        my_attr: pairsOf(totalsOf(player).shown),
+        target_attr: pairsOf(totalsOf(target).shown),
+        my_system_sp: sourcesOf(player),
+        target_system_sp: sourcesOf(target),
       })
     },
 

@@ -106,7 +106,9 @@ export default feature({
       const tab_list = Array.from({ length: ConfigGlobal.skill_tab_num }, (_, i): SkillTab => {
         const tab = i + 1
         return {
-          ...{ tab, name: sets.names[tab] ?? "", pos_info: pairsOfLayout(sets, tab) },
+          tab,
+          name: sets.names[tab] ?? "",
+          pos_info: pairsOfLayout(sets, tab),
           delay_time_list: pairs(delays[tab]),
         }
       })

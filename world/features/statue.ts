@@ -147,7 +147,9 @@ function roll(player: Player, pos: number, isFiner = false): StatueAttr {
 function tell(player: Player, show_tab = player.data("statue").tab): void {
   const { exp, tab, names } = player.data("statue")
   const tab_list = ConfigGlobal.statue_tab_limit.map(([number = 0]) => ({
-    ...{ tab: number, name: names[number] ?? "", attr_list: linesOf(player, number) },
+    tab: number,
+    name: names[number] ?? "",
+    attr_list: linesOf(player, number),
   }))
   player.send("home.home_farm_statue_info_s2c", { level: levelOf(player), exp, tab, show_tab, tab_list })
 }

@@ -67,7 +67,9 @@ export default feature({
     "wing.wing_info_c2s"(player) {
       const { use, feathers, talents, skins, skill, books } = player.data("wing")
       player.send("wing.wing_info_s2c", {
-        ...{ use, skill_use: skill, collection_list: books },
+        use,
+        skill_use: skill,
+        collection_list: books,
         feather_list: Object.keys(feathers).map(id => featherOf(player, +id)),
         talent_type_list: [{ talent_list: pairs(talents) }],
         skin_list: pairs(skins),

@@ -51,7 +51,10 @@ export default feature({
       record.isFighting = !!isFine
       const heroes = [snapshotOf(player), ...COMPANIONS.map(number => strangerLike(player, number))]
       player.send("dungeon.dungeon_battle_more_start_s2c", {
-        ...{ code: isFine ? 0 : 1, type, dungeon_id: row?.id ?? 0, battle_checkout: 1 },
+        code: isFine ? 0 : 1,
+        type,
+        dungeon_id: row?.id ?? 0,
+        battle_checkout: 1,
         random_seed: 1 + Math.floor(Math.random() * 1_000_000),
         roles: heroes.map((hero, i) => ({ ...hero, ext: [{ k: PLACE, v: i + 1 }] })),
         ext: [
@@ -81,7 +84,10 @@ export function takeDamage(player: Player, args: readonly KV[]): void {
   const goods = summed([...known, ...takeGoals(player)])
   give(player, goods)
   player.send("dungeon.dungeon_result_s2c", {
-    ...{ type: ChapterType.WorldBoss, dungeon_id: 0, result: 0, ext: [...args] },
+    type: ChapterType.WorldBoss,
+    dungeon_id: 0,
+    result: 0,
+    ext: [...args],
     reward_list: rewardsOf(goods),
   })
   tell(player)
@@ -129,7 +135,10 @@ function tell(player: Player): void {
   const { times, damage } = recordOf(player)
   const now = world.seconds()
   player.send("dungeon.dungeon_world_boss_info_s2c", {
-    ...{ today_buff: weatherOf(world), times, total_dmg: totalOf(player), my_dmg: damage },
+    today_buff: weatherOf(world),
+    times,
+    total_dmg: totalOf(player),
+    my_dmg: damage,
     end_time: now - ((now + world.timeZone * 3600) % DAY) + DAY,
   })
 }

@@ -42,7 +42,9 @@ addMaker({
       name: name!,
       components: [
         {
-          ...{ type: "SpineSkeleton", skeleton: `effect/${place}/${name}`, defaultAnimation: "idle" },
+          type: "SpineSkeleton",
+          skeleton: `effect/${place}/${name}`,
+          defaultAnimation: "idle",
           // 0: what plays over screens goes on while the fight stands still.
           animationType: screen ? 0 : 1,
           loop: isProp || !!look(colour).loops,

@@ -15,17 +15,23 @@ interface Made {
 
 /** By the words that animations are named with. */
 export const tints: Record<string, string> = {
-  ...{
-    lv: qualities[1],
-    lan: qualities[2],
-    zi: qualities[3],
-    huang: papers.gold,
-    hong: qualities[5],
-    cheng: qualities[4],
-  },
-  ...{ huanglv: "#B9D65A", cheng2: "#FF7A3C", fen: qualities[6] },
-  ...{ green: qualities[1], blue: qualities[2], purple: qualities[3], golden: papers.gold, orange: qualities[4] },
-  ...{ red: qualities[5], pink: qualities[6], color: qualities[7] },
+  lv: qualities[1],
+  lan: qualities[2],
+  zi: qualities[3],
+  huang: papers.gold,
+  hong: qualities[5],
+  cheng: qualities[4],
+  huanglv: "#B9D65A",
+  cheng2: "#FF7A3C",
+  fen: qualities[6],
+  green: qualities[1],
+  blue: qualities[2],
+  purple: qualities[3],
+  golden: papers.gold,
+  orange: qualities[4],
+  red: qualities[5],
+  pink: qualities[6],
+  color: qualities[7],
 }
 const qualityWords = ["green", "blue", "purple", "golden", "orange", "red", "pink", "color"]
 

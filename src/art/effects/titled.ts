@@ -5,11 +5,20 @@ import { papers, toNumber } from "../colours"
 const ribbon = "Qx_tx_zhuangyuan_zimu"
 
 const label = (name: string, x: number, y: number, size: number, more: Partial<PrefabNode> = {}): PrefabNode => ({
-  ...{ name, x, y, width: 440, height: size + 10 },
+  name,
+  x,
+  y,
+  width: 440,
+  height: size + 10,
   components: [
     {
-      ...{ type: "Label", text: "", fontSize: size, bold: true, color: toNumber(papers.white) },
-      ...{ outlineColor: toNumber("#8A4B2E"), outlineWidth: 5 },
+      type: "Label",
+      text: "",
+      fontSize: size,
+      bold: true,
+      color: toNumber(papers.white),
+      outlineColor: toNumber("#8A4B2E"),
+      outlineWidth: 5,
     },
   ],
   ...more,
@@ -19,8 +28,11 @@ const sheet: PrefabNode = {
   name: ribbon,
   components: [
     {
-      ...{ type: "SpineSkeleton", skeleton: `effect/screen/${ribbon}`, defaultAnimation: "hulu" },
-      ...{ loop: false, animationType: 0 },
+      type: "SpineSkeleton",
+      skeleton: `effect/screen/${ribbon}`,
+      defaultAnimation: "hulu",
+      loop: false,
+      animationType: 0,
     },
   ],
 }

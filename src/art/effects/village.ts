@@ -238,7 +238,8 @@ export function house(name: string): Doll {
   const { parts, motion } = houses[key] ?? houses.science!
   const shadow: DollSlot = { name: "shadow", bone: "root", piece: [mark(oval(0, 4, 92, 13), papers.ink)], alpha: 0.2 }
   return {
-    ...{ size: 1, detail: 1.25 },
+    size: 1,
+    detail: 1.25,
     joints: {
       root: ["", 0, 0],
       ...Object.fromEntries(
@@ -248,7 +249,9 @@ export function house(name: string): Doll {
     slots: [
       shadow,
       ...Object.entries(parts).map(([name, { piece, alpha, isAir }]) => ({
-        ...{ name, alpha, hidden: !!plan && isAir },
+        name,
+        alpha,
+        hidden: !!plan && isAir,
         piece: plan ? unpainted(piece) : piece,
       })),
     ],

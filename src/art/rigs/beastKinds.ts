@@ -33,7 +33,8 @@ export function kindOf(fullName: string): Kind {
 }
 
 const kind = (colour: string, marks: string, more: Omit<Kind, "colour" | "marks"> = {}): Kind => ({
-  ...{ colour, marks },
+  colour,
+  marks,
   ...more,
 })
 

@@ -56,7 +56,8 @@ export const dizzyJoints = (parent: string, x: number, y: number): Doll["joints"
   Object.fromEntries([0, 1, 2].map(i => [`star${i}`, [parent, x, y]]))
 export const dizzySlots = (x: number, y: number): DollSlot[] =>
   [0, 1, 2].map(i => ({
-    ...{ name: `star${i}`, hidden: true },
+    name: `star${i}`,
+    hidden: true,
     piece: [paper(shift(star, x, y), papers.gold)],
   }))
 

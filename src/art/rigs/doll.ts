@@ -59,7 +59,10 @@ export function buildDoll(path: string, doll: Doll): SkeletonAsset {
         1,
       ]
       return {
-        ...{ type: "mesh", path: name, uvs: [0, 0, 1, 0, 1, 1, 0, 1], triangles: [0, 1, 2, 0, 2, 3] },
+        type: "mesh",
+        path: name,
+        uvs: [0, 0, 1, 0, 1, 1, 0, 1],
+        triangles: [0, 1, 2, 0, 2, 3],
         vertices: [...corner(0, top + height), ...corner(1, top + height), ...corner(1, top), ...corner(0, top)],
       }
     }
@@ -103,7 +106,10 @@ export function buildDoll(path: string, doll: Doll): SkeletonAsset {
     slots: slots.map(({ name, bone = name, hidden, glow, alpha = 1 }): SlotEntry => {
       const opacity = Math.round((hidden ? 0 : alpha) * 255)
       return {
-        ...{ name, bone, attachment: "own", color: `ffffff${opacity.toString(16).padStart(2, "0")}` },
+        name,
+        bone,
+        attachment: "own",
+        color: `ffffff${opacity.toString(16).padStart(2, "0")}`,
         ...(glow && { blend: "additive" }),
       }
     }),

@@ -82,7 +82,9 @@ addMaker({
     if (family === "person") return new PrefabAsset(path, { ...box, width: 70, height: 120, children: body(name!) })
     if (family === "beast")
       return new PrefabAsset(path, {
-        ...{ ...box, width: 80, height: 80 },
+        ...box,
+        width: 80,
+        height: 80,
         children: [{ name: "bottom" }, { name: "model", components: spine(family, name!) }, { name: "top" }],
       })
     const first = family === "mount" ? "idle_1" : family === "wing" ? "idel1" : "wuqi"

@@ -118,8 +118,18 @@ interface Dress {
 const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"]
 /** By the numbers of the skins that the player chooses from: chestnut, straw, ink, copper, frost … */
 const hairs = [
-  ...["#7A4B2E", "#E8B84A", "#3A2E4D", "#C9743A", "#B7B2C6", "#9F6AEE"],
-  ...["#EF5148", "#4AA5EE", "#F76BB0", "#22BDB0", "#5DBB63", "#FFF1D6"],
+  "#7A4B2E",
+  "#E8B84A",
+  "#3A2E4D",
+  "#C9743A",
+  "#B7B2C6",
+  "#9F6AEE",
+  "#EF5148",
+  "#4AA5EE",
+  "#F76BB0",
+  "#22BDB0",
+  "#5DBB63",
+  "#FFF1D6",
 ]
 /** The skin in which everyone has the hair that grew by itself. */
 const OWN_HAIR = 8

@@ -68,7 +68,10 @@ function sing({ key, scale, chords, lead }: Mood, seed: number): Note[] {
       else step = Math.max(lowest, Math.min(highest, wish))
       if (bar === bars - 1 && at >= 2 && tones.includes(home)) step = home
       notes.push({
-        ...{ instrument: lead, at: bar * 4 + at, seconds: length * 1.3, pitch: pitchIn(scale, key, step) },
+        instrument: lead,
+        at: bar * 4 + at,
+        seconds: length * 1.3,
+        pitch: pitchIn(scale, key, step),
         volume: lead === flute ? 0.055 : 0.1,
       })
       at += length
@@ -109,7 +112,12 @@ const mood = (
   lead: Instrument,
   drums = 0.5,
 ): Mood => ({
-  ...{ pace, key, scale, lead, drums, chords: [...chords].map(step => Number(step) - 1) },
+  pace,
+  key,
+  scale,
+  lead,
+  drums,
+  chords: [...chords].map(step => Number(step) - 1),
 })
 
 const moods: [RegExp, Mood][] = [

@@ -29,7 +29,11 @@ const { marimba, bell, glass, pluck, flute, thud, zap, climb, slide, paper, snip
   instruments
 
 const note = (instrument: Instrument, at: number, seconds: number, pitch = 0, volume = 0.3): Note => ({
-  ...{ instrument, at, seconds, pitch, volume },
+  instrument,
+  at,
+  seconds,
+  pitch,
+  volume,
 })
 
 /** One after another, `step` seconds apart. */

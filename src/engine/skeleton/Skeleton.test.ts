@@ -27,7 +27,10 @@ const file: SkeletonFile = {
         body: {
           // Both corners on the left hang on the root, the one on the right half on the arm.
           own: {
-            ...{ type: "mesh", path: "stone", uvs: [0, 0, 1, 0, 0, 1], triangles: [0, 1, 2] },
+            type: "mesh",
+            path: "stone",
+            uvs: [0, 0, 1, 0, 0, 1],
+            triangles: [0, 1, 2],
             vertices: [1, 0, 0, 5, 1, 2, 0, 20, 0, 0.5, 1, 10, 0, 0.5, 1, 0, 0, -5, 1],
           },
         },

@@ -34,7 +34,9 @@ export class SkeletonData {
     const boneIndex = new Map(file.bones.map(({ name }, i) => [name, i]))
     this.bones = file.bones.map(({ name, parent }) => ({ name, parent: parent ? boneIndex.get(parent)! : -1 }))
     this.slots = (file.slots ?? []).map(({ name, bone, attachment, blend }) => ({
-      ...{ name, bone: boneIndex.get(bone)!, attachment: attachment ?? null },
+      name,
+      bone: boneIndex.get(bone)!,
+      attachment: attachment ?? null,
       glow: blend === "additive" || blend === "screen",
     }))
     const resting = file.bones.flatMap(

@@ -3,7 +3,11 @@ const rewards = [1, 1001, 2, 1012, 1013, 1021, 1023, 1084].map((gtid, i) => ({ g
 const figure = { hair_figure: 3, equip_list: [], skin_list: [], gender: 1, mount_figure: 0, artifact_figure: 0 }
 const heroes = ["Maple 231", "Juniper 4", "Basil 77", "Wren 90", "Hazel 12", "Sorrel 55"]
 const rank_info = heroes.map((name, i) => ({
-  ...{ role_id: i + 1, rank: i + 1, name, score: 9_000_000 - i * 617_250, head: { url: "", frame_id: i } },
+  role_id: i + 1,
+  rank: i + 1,
+  name,
+  score: 9_000_000 - i * 617_250,
+  head: { url: "", frame_id: i },
   figure: { ...figure, job_figure: [1001, 1002, 1111][i % 3] },
 }))
 const ranks = { rank_data_list: [{ type: 1020, max_page: 1, rank_info, my_rank_info: { rank: 57, score: 100_000 } }] }

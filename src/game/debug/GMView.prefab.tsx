@@ -4,9 +4,23 @@ export const path = "ui/module/common/GMView"
 
 /** Ready-made commands; the tap on some of them does more than to write it. */
 const presets = [
-  ...["add 1 100000", "add 2 10000", "add 1001 500", "level 60", "open 0", "buff 10001", "marquee Hello, paper world!"],
-  ...["Record voice", "Check picture", "Play voice", "open"],
-  ...["error 2", "reward 1 500 1001 20", "buff 60001", "open_guide 1", "showGM", "hideGM"],
+  "add 1 100000",
+  "add 2 10000",
+  "add 1001 500",
+  "level 60",
+  "open 0",
+  "buff 10001",
+  "marquee Hello, paper world!",
+  "Record voice",
+  "Check picture",
+  "Play voice",
+  "open",
+  "error 2",
+  "reward 1 500 1001 20",
+  "buff 60001",
+  "open_guide 1",
+  "showGM",
+  "hideGM",
 ]
 
 const preset = (text: string) => (

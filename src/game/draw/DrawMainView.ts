@@ -43,7 +43,8 @@ export class DrawMainView extends BaseSubView {
     const tips = (id: number) => () => ISN("BagModel").OpenItemTips(id, this.#resources.node)
     this.#resources.init([
       {
-        ...{ id: ItemIdDefine.Diamond, showAdd: true },
+        id: ItemIdDefine.Diamond,
+        showAdd: true,
         jump: () => ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Gem, [0]),
       },
       { id: SCROLL, jump: tips(SCROLL) },

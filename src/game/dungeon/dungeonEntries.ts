@@ -98,7 +98,9 @@ export function prizesOf(type: ChapterType, level: number): Prize[] {
     const outcomes = configOutput.getDataByList("groupid", group) ?? []
     const total = outcomes.reduce((sum, { prob }) => sum + prob, 0)
     return outcomes.map(({ item: [gtid = 0, count = 0], prob }) => ({
-      ...{ gtid, count, chance: Math.floor((100 * prob) / total) },
+      gtid,
+      count,
+      chance: Math.floor((100 * prob) / total),
     }))
   })
 }

@@ -9,8 +9,13 @@ import { WorldBossRankRewardView } from "./WorldBossRankRewardView"
 import { WorldBossView } from "./WorldBossView"
 
 enterViews("ui/module/dungeon", {
-  ...{ DungeonMainView, DungeonInfoView, DungeonDefeatView, MountDungeonRewardView },
-  ...{ WorldBossView, WorldBossRankRewardView, BattleSimulateView },
+  DungeonMainView,
+  DungeonInfoView,
+  DungeonDefeatView,
+  MountDungeonRewardView,
+  WorldBossView,
+  WorldBossRankRewardView,
+  BattleSimulateView,
 })
 
 ISInclude.DungeonControl = DungeonControl

@@ -86,8 +86,17 @@ export function nameOfJobType(type: number): string {
 
 /** What an empty place shows, by location. */
 export const emptyPictures = [
-  ...["", "zjm_ui_wuqi", "zjm_ui_goushi", "zjm_ui_mianshi", "zjm_ui_hujian", "zjm_ui_kaijia"],
-  ...["zjm_ui_bijia", "zjm_ui_shoutao", "zjm_ui_yaodai", "zjm_ui_hutui", "zjm_ui_xiezi"],
+  "",
+  "zjm_ui_wuqi",
+  "zjm_ui_goushi",
+  "zjm_ui_mianshi",
+  "zjm_ui_hujian",
+  "zjm_ui_kaijia",
+  "zjm_ui_bijia",
+  "zjm_ui_shoutao",
+  "zjm_ui_yaodai",
+  "zjm_ui_hutui",
+  "zjm_ui_xiezi",
 ] as const
 
 /** Names of qualities: on dark ground, and on light. */

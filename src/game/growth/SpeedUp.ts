@@ -121,7 +121,9 @@ export class SpeedUp {
     }
     const diamonds = Math.ceil(this.#left / DIAMOND_TIME)
     ISN("MessageView").showBoxTip({
-      ...{ tip: format(GetLanguage(question), diamonds), title: GetLanguage(200048), todayTog: dayKey },
+      tip: format(GetLanguage(question), diamonds),
+      title: GetLanguage(200048),
+      todayTog: dayKey,
       func: answer => {
         if (answer !== TYPE_YES) return
         if (owned(DIAMONDS) < diamonds) tip(200257)

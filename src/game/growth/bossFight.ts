@@ -29,7 +29,9 @@ export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage
   else
     ISN("MessageView").showBoxTip({
       tip: format(GetLanguage(200280), (storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100),
-      ...{ title: GetLanguage(200048), ensure: GetLanguage(200053), cancel: GetLanguage(200054) },
+      title: GetLanguage(200048),
+      ensure: GetLanguage(200053),
+      cancel: GetLanguage(200054),
       func: answer => answer === TYPE_YES && fight(),
     })
 }

@@ -17,7 +17,11 @@ export function ownHero(parent: Node): UnitModelDesc {
 export function heroIn(parent: Node, [weapon = 0, ornaments = 0, face = 0]: readonly number[]): UnitModelDesc {
   const role = ISN("RoleDataCache")
   return {
-    ...{ parent, weapon, ornaments, face, shenqi: 0 },
+    parent,
+    weapon,
+    ornaments,
+    face,
+    shenqi: 0,
     job: role.GetTypeUsedSkin(SkinType.Job) || role.GetJob(),
     dressId: role.GetTypeUsedSkin(SkinType.Dress) ?? 0,
     color: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,

@@ -73,8 +73,14 @@ const Fold = ({ open, close }: { open: string; close: string }) => (
 /** Columns of buttons that begin at an edge of the screen and go on towards its middle. */
 const side = (horizontalDirection: "leftToRight" | "rightToLeft"): PrefabComponent[] => [
   {
-    ...({ type: "Layout", kind: "grid", startAxis: "vertical", horizontalDirection } as const),
-    ...{ cellWidth: 76, cellHeight: 72, spacingX: 16, spacingY: 24 },
+    type: "Layout",
+    kind: "grid",
+    startAxis: "vertical",
+    horizontalDirection,
+    cellWidth: 76,
+    cellHeight: 72,
+    spacingX: 16,
+    spacingY: 24,
   },
 ]
 

@@ -10,13 +10,22 @@ const panel: PrefabComponent[] = [
   { type: "BlockInput" },
   { type: "Clip", clip: "drop" },
   {
-    ...({ type: "Layout", kind: "vertical", resizeMode: "container" } as const),
-    ...{ spacingY: 20, paddingTop: 18, paddingBottom: 40 },
+    type: "Layout",
+    kind: "vertical",
+    resizeMode: "container",
+    spacingY: 20,
+    paddingTop: 18,
+    paddingBottom: 40,
   },
 ]
 const grid: PrefabComponent = {
-  ...({ type: "Layout", kind: "grid", resizeMode: "container" } as const),
-  ...{ cellWidth: 120, cellHeight: 120, spacingX: 16, spacingY: 8 },
+  type: "Layout",
+  kind: "grid",
+  resizeMode: "container",
+  cellWidth: 120,
+  cellHeight: 120,
+  spacingX: 16,
+  spacingY: 8,
 }
 
 export default (
@@ -32,7 +41,7 @@ export default (
       </Sheet>
       <Node name="list" width={528} height={520} top={246} components={[grid]}>
         {menuEntries.map(({ node, text, glyph, look }) => (
-          <Token name={node} {...{ glyph, look }} size={84}>
+          <Token name={node} glyph={glyph} look={look} size={84}>
             <Label name="txtName" text={text} size={20} bold width={130} y={-56} />
           </Token>
         ))}

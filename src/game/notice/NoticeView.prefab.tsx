@@ -9,8 +9,13 @@ const row = (
     components={[
       { type: "Sprite", picture: "kit/sheet-24/white" },
       {
-        ...({ type: "Layout", kind: "vertical", resizeMode: "container", align: "center" } as const),
-        ...{ spacingY: 10, paddingTop: 18, paddingBottom: 30 },
+        type: "Layout",
+        kind: "vertical",
+        resizeMode: "container",
+        align: "center",
+        spacingY: 10,
+        paddingTop: 18,
+        paddingBottom: 30,
       },
     ]}
   >

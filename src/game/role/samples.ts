@@ -30,14 +30,25 @@ const other = {
   role_id: 100_001,
   info_list: { kv: list([1020, 1800]), ks: [{ k: 1004, s: "Juniper 412" }] },
   figure: {
-    ...{ job_figure: 1121, hair_figure: 2, equip_list: [], skin_list: [pair(2, 9)], gender: 2 },
-    ...{ mount_figure: 0, artifact_figure: 0, current_title: 1 },
+    job_figure: 1121,
+    hair_figure: 2,
+    equip_list: [],
+    skin_list: [pair(2, 9)],
+    gender: 2,
+    mount_figure: 0,
+    artifact_figure: 0,
+    current_title: 1,
   },
-  ...{ other_equip_list: [], friend_type: 0, ext: [], function_list: [], sp_list: theirs },
+  other_equip_list: [],
+  friend_type: 0,
+  ext: [],
+  function_list: [],
+  sp_list: theirs,
 }
 
 const reply = {
-  ...{ my_attr: mine, target_attr: theirs },
+  my_attr: mine,
+  target_attr: theirs,
   my_system_sp: [
     { type: 1, attr_list: list([1001, 1500], [1002, 24000]) },
     { type: 2, attr_list: list([1001, 900], [1002, 12000]) },

@@ -48,7 +48,10 @@ export class ScienceView extends BaseView {
     this.#selected = new ScienceItem(this, this.need("panel/item"))
     this.addRedPoint(SELECTED_DOT, this.need("panel/item"), { x: 46, y: 48 }, RedPointType.Dot)
     this.#speedUp = new SpeedUp(this, this.need("panel/running"), {
-      ...{ type: TIMER, film: FILM, question: 200497, dayKey: "acc_diamond_science" },
+      type: TIMER,
+      film: FILM,
+      question: 200497,
+      dayKey: "acc_diamond_science",
       part: () => this.#tree?.type ?? TREE,
       endTime: () => this.#tree?.etime ?? 0,
     })

@@ -52,7 +52,10 @@ export class SkillDelayView extends BaseView {
     const targetNode = this.need(`rows/row${row}/btnDelay`)
     targetNode.find("imgArrow")!.angle = 180
     uiMgr.openView("EquipConditionListView", {
-      ...{ typeStr: "delay", listIdx: row, targetNode, selectValue: this.#delays[row - 1] },
+      typeStr: "delay",
+      listIdx: row,
+      targetNode,
+      selectValue: this.#delays[row - 1],
     })
   }
 

@@ -124,7 +124,9 @@ export class SkillMainView extends BaseSubView {
       return { pos, skill_id: place.id, skill_lv: place.level ?? 0 }
     })
     uiMgr.openView("ChatView", undefined, undefined, {
-      ...{ contentType: SHARE, linkType: SKILL_TAB, showString: GetLanguage(200162) },
+      contentType: SHARE,
+      linkType: SKILL_TAB,
+      showString: GetLanguage(200162),
       cacheData: { tabName: this.#model.getTabName(tab), skillListStr: JSON.stringify(places) },
     })
   }

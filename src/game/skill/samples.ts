@@ -2,7 +2,9 @@ import type { Player } from "../../../world/Player"
 
 const raised = (count: number) =>
   [1001, 1002, 1003, 1004, 1006, 1007, 1005].slice(0, count).map((skillId, i) => ({
-    ...{ skillId, oriLevel: i + 1, nowLevel: i + 2 },
+    skillId,
+    oriLevel: i + 1,
+    nowLevel: i + 2,
   }))
 const shared = [
   { pos: 2, skill_id: 1019, skill_lv: 12 },

@@ -179,7 +179,9 @@ export class StatueView extends BaseView {
     if (!isPity) this.#sendDraw()
     else
       ISN("MessageView").showBoxTip({
-        ...{ tip: GetLanguage(200606), title: GetLanguage(200048), todayTog: "sendDraw9" },
+        tip: GetLanguage(200606),
+        title: GetLanguage(200048),
+        todayTog: "sendDraw9",
         func: answer => answer === TYPE_YES && this.#sendDraw(),
       })
   }

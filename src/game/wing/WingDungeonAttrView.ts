@@ -35,8 +35,10 @@ export class WingDungeonAttrView extends BaseView {
     const unit = stage && bossUnitOf(stage)
     const lines = (ids: readonly number[]): Line[] => (unit ? ids.map(id => attributeOf(unit, id)) : [])
     this.#list.datas = [
-      ...[GetLanguage(200103), ...lines(ConfigGlobal.base_attr)],
-      ...[GetLanguage(200104), ...lines(ConfigGlobal.advanced_attr)],
+      GetLanguage(200103),
+      ...lines(ConfigGlobal.base_attr),
+      GetLanguage(200104),
+      ...lines(ConfigGlobal.advanced_attr),
     ]
   }
 }

@@ -11,9 +11,7 @@ export default (
       height={252}
       components={[
         { type: "Sprite", picture: "kit/well-24/inset" },
-        ...([
-          { type: "Layout", kind: "grid", cellWidth: 298, cellHeight: 44, paddingTop: 14, paddingLeft: 8, spacingX: 8 },
-        ] as const),
+        { type: "Layout", kind: "grid", cellWidth: 298, cellHeight: 44, paddingTop: 14, paddingLeft: 8, spacingX: 8 },
       ]}
     >
       {Array.from({ length: 10 }, (_, i) => (

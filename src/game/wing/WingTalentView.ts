@@ -104,7 +104,8 @@ export class WingTalentView extends BaseSubView {
 
   #reset(): void {
     ISN("MessageView").showBoxTip({
-      ...{ tip: GetLanguage(201811), title: GetLanguage(200048) },
+      tip: GetLanguage(201811),
+      title: GetLanguage(200048),
       func: answer => answer === TYPE_YES && ISN("WingControl").send_wing_talent_reset_c2s(this.#selectedType),
     })
   }

@@ -8,18 +8,16 @@ const COLUMN = 208
 
 /** Row and side of each place of a thread. */
 const rows: readonly (readonly [row: number, side: number])[] = [
-  ...([
-    [0, 0],
-    [1, -1],
-    [1, 1],
-    [2, 0],
-    [3, 0],
-    [4, -1],
-    [4, 1],
-    [5, 0],
-    [6, 0],
-    [7, 0],
-  ] as const),
+  [0, 0],
+  [1, -1],
+  [1, 1],
+  [2, 0],
+  [3, 0],
+  [4, -1],
+  [4, 1],
+  [5, 0],
+  [6, 0],
+  [7, 0],
 ]
 
 /** Places of a thread that follow each. */

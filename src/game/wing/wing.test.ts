@@ -25,7 +25,10 @@ const talents = [1, 2, 3].flatMap(job_type =>
 playWith({
   Back_decoration: [{ id: GROWN }, { id: FOUND }],
   Back_skin: [0, 1, 2].map(skin_level => ({
-    ...{ back_id: FOUND, skin_level, expend: skin_level < 2 ? [[PAGE, 2]] : [], attr: skin_level ? [[1001, 5]] : [] },
+    back_id: FOUND,
+    skin_level,
+    expend: skin_level < 2 ? [[PAGE, 2]] : [],
+    attr: skin_level ? [[1001, 5]] : [],
   })),
   Back_book: [
     { id: 1, level: 2, condition: [FOUND] },
@@ -33,7 +36,11 @@ playWith({
   ],
   Back_talent: talents,
   Dark_trial_chapter: Array.from({ length: 25 }, (_, i) => ({
-    ...{ id: i + 1, level: i + 1, part_type: TRIAL, difficulty: 1 + Math.floor(i / 5), star: 1 + (i % 5) },
+    id: i + 1,
+    level: i + 1,
+    part_type: TRIAL,
+    difficulty: 1 + Math.floor(i / 5),
+    star: 1 + (i % 5),
     daily_reward: [[FEATHER_ITEM, 3]],
   })),
   Goods: [{ id: FEATHER_ITEM, quality: 3 }],
@@ -54,7 +61,11 @@ test("wings go from not owned to the top; those that can be raised come first, t
     return cache.getWingState(FOUND)
   }
   expect([stateAt(0, 1), stateAt(0, 2), stateAt(1, 1), stateAt(1, 2), stateAt(2, 9)]).toEqual([
-    ...[NotOwned, Affordable, Owned, Affordable, Top],
+    NotOwned,
+    Affordable,
+    Owned,
+    Affordable,
+    Top,
   ])
   cache.wing_id = FOUND
   expect(cache.getWingState(FOUND)).toBe(InUse)
@@ -65,12 +76,16 @@ test("collections add to feathers, which open more wings, which complete more co
   cache.skin_list!.set(FOUND, 1)
   cache.UpdateCollectionRed()
   expect([cache.GetWingIsOpen(GROWN)[0], cache.GetCollectionRedById(1), cache.GetCollectionRedById(2)]).toEqual([
-    ...[false, true, false],
+    false,
+    true,
+    false,
   ])
   cache.collection_list.add(1)
   cache.UpdateCollectionRed()
   expect([cache.GetWingIsOpen(GROWN)[0], cache.GetCollectionRedById(1), cache.GetCollectionRedById(2)]).toEqual([
-    ...[true, false, true],
+    true,
+    false,
+    true,
   ])
 })
 

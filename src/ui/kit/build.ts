@@ -44,7 +44,17 @@ export interface Attributes {
 
 const placing = ["x", "y", "left", "right", "top", "bottom", "grow"] as const
 const dressing = [
-  ...["name", "active", "angle", "scale", "scaleX", "scaleY", "opacity", "layer", "anchorX", "anchorY", "components"],
+  "name",
+  "active",
+  "angle",
+  "scale",
+  "scaleX",
+  "scaleY",
+  "opacity",
+  "layer",
+  "anchorX",
+  "anchorY",
+  "components",
 ] as const
 
 export interface Size {

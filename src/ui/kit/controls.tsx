@@ -56,7 +56,7 @@ export function Button(props: ButtonProps): Box {
     <Row y={4} gap={8} width={width - 24} height={height - 8}>
       {icon && <Icon glyph={icon} size={sign} />}
       {price && <Icon glyph="cut-diamond" size={sign} />}
-      {written && <Label name={label} {...{ text, LanguageNo }} size={letters} on={look} />}
+      {written && <Label name={label} text={text} LanguageNo={LanguageNo} size={letters} on={look} />}
     </Row>,
     ...(badge ? [<Badge active={false} right={-8} top={-10} />] : []),
     ...childrenOf(props.children),
@@ -149,7 +149,7 @@ export function Check({ on, text, LanguageNo, radio, width = 64 }: CheckProps): 
         active={!!on}
         picture={glyphOf(radio ? "dot" : "tick", 28, "go")}
       />
-      {written && <Label {...{ text, LanguageNo }} align="left" left={48} right={0} />}
+      {written && <Label text={text} LanguageNo={LanguageNo} align="left" left={48} right={0} />}
     </Node>
   )
 }

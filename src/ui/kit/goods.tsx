@@ -33,7 +33,8 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
     <Sprite name="imgFrame" width={size} height={size} top={0} picture={`kit/slot-${size}/q${quality}`} />,
     <Sprite
       name="imgIcon"
-      {...{ width: icon, height: icon }}
+      width={icon}
+      height={icon}
       top={Math.round((size - 7 - icon) / 2)}
       picture={glyph ? `kit/glyph-${icon}/dark/${glyph}` : undefined}
     />,
@@ -108,7 +109,7 @@ export function Head({ size = 96 }: { size?: number }): Element {
 export function TaskRow({ height = 120 }: { height?: number }): Element {
   const middle = { left: 116, right: 164 }
   return (
-    <Sheet name="itemTask" {...{ height }}>
+    <Sheet name="itemTask" height={height}>
       <GoodsSlot name="itemGrid" size={84} left={16} top={14} />
       <Label name="txtDesc" size={22} bold align="left" lines={2} lineHeight={25} {...middle} top={12} />
       <Bar height={28} label="schedule" look="go" {...middle} top={72} />

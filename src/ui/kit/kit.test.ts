@@ -58,7 +58,10 @@ test("nodes that code looks up", async () => {
     [
       "<Window title='A' tabs height={600} />",
       [
-        ...["imgMask", "btnClose", "imgTitle/txtTitle", "tab/scrollTab/view/content/btnTab/normal/txtName"],
+        "imgMask",
+        "btnClose",
+        "imgTitle/txtTitle",
+        "tab/scrollTab/view/content/btnTab/normal/txtName",
         "tab/scrollTab/view/content/btnTab/selected/txtName",
       ],
     ],

@@ -31,7 +31,12 @@ export function List({ row, gap = 12, pad = 8, columns = 1, horizontal, ...own }
     type: "Layout",
     kind: columns > 1 ? "grid" : horizontal ? "horizontal" : "vertical",
     startAxis: horizontal ? "vertical" : undefined,
-    ...{ paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left, spacingX: gap, spacingY: gap },
+    paddingTop: top,
+    paddingRight: right,
+    paddingBottom: bottom,
+    paddingLeft: left,
+    spacingX: gap,
+    spacingY: gap,
     resizeMode: "container",
   }
   const content = wrap({ ...size, nodes: [template] }, "content")

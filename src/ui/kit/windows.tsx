@@ -13,7 +13,7 @@ import { Label } from "./text"
 export function Title({ text, LanguageNo, look = "coral", width = 432 }: TitleProps): Element {
   return (
     <Sprite name="imgTitle" width={width} height={72} picture={`kit/ribbon/${look}`}>
-      <Label name="txtTitle" {...{ text, LanguageNo }} size={33} on={look} width={width - 120} y={7} />
+      <Label name="txtTitle" text={text} LanguageNo={LanguageNo} size={33} on={look} width={width - 120} y={7} />
     </Sprite>
   )
 }
@@ -87,7 +87,9 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
       pad={pad ?? [titled ? 18 : 32, 16, 24, 16]}
       solid
       justify="start"
-      {...{ width, height, gap }}
+      width={width}
+      height={height}
+      gap={gap}
     >
       {titled && <Title text={title} LanguageNo={LanguageNo || undefined} width={Math.min(432, width - 120)} />}
       {height ? (

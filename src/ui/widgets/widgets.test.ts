@@ -43,7 +43,10 @@ beforeAll(() => {
       { ...sprite("translate"), x: -200 },
       { name: "map", width: 300, height: 300, y: -400 },
       {
-        ...{ name: "nodeHandle", width: 300, height: 300, y: -400 },
+        name: "nodeHandle",
+        width: 300,
+        height: 300,
+        y: -400,
         children: [{ name: "nodeShow", active: false, children: [{ name: "nodeBall" }] }],
       },
     ],
@@ -176,7 +179,10 @@ test("a badge has its caption inside, grades with a number beside it; a flag hid
   const outer = view.need("title/Label", UILabel)
   title.SetRankTitle(1)
   expect([inner.text, inner.gradient, inner.outlineColor, outer.node.active]).toEqual([
-    ...["text 5", [0xff0000, 0x00ff00], 0x0000ff, false],
+    "text 5",
+    [0xff0000, 0x00ff00],
+    0x0000ff,
+    false,
   ])
   title.SetRankTitle(1, TitleType.CROSS_PVP)
   expect([inner.text, outer.text, outer.node.active]).toEqual(["", "text 6", true])

@@ -22,7 +22,12 @@ const white = 0xffffff
 const ink = 0x3a2e4d
 const hurt: Look = { size: 27, color: white, outline: ink, pop: 1.35, seconds: 0.7 }
 const crit: Look = {
-  ...{ size: 42, color: white, outline: 0x9c2f1c, gradient: [0xffe27a, 0xff9a2b], pop: 1.9, seconds: 0.95 },
+  size: 42,
+  color: white,
+  outline: 0x9c2f1c,
+  gradient: [0xffe27a, 0xff9a2b],
+  pop: 1.9,
+  seconds: 0.95,
 }
 const heal: Look = { size: 25, color: 0x9be886, outline: 0x235c38, sign: "+", pop: 1.15, seconds: 0.8 }
 const word = (color: number, text: number): Look => ({ ...hurt, size: 24, color, text, seconds: 0.6 })

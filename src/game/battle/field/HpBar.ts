@@ -90,7 +90,9 @@ export class HpBar {
 
 function treeOf({ paper, width, height }: Look): PrefabNode {
   const bar = (name: string, colour: string): PrefabNode => ({
-    ...{ name, width, height },
+    name,
+    width,
+    height,
     components: [{ type: "Sprite", picture: `kit/bar-${height}/${colour}`, fill: "horizontal" }],
   })
   const outer = { width: width + 2 * EDGE, height: height + 2 * EDGE }
@@ -105,7 +107,8 @@ function treeOf({ paper, width, height }: Look): PrefabNode {
       bar("lost", "paper"),
       bar("fill", paper),
       {
-        ...{ name: "name", y: height + 10 },
+        name: "name",
+        y: height + 10,
         components: [{ type: "Label", fontSize: 19, bold: true, color: 0xffffff, outlineWidth: 2.5 }],
       },
     ],

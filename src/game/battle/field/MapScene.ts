@@ -8,7 +8,10 @@ const PART = 720
 
 /** How fast a layer passes by, beside the ground, and how much of a taller window's room it is raised by. */
 const ways: Readonly<Record<string, readonly [speed: number, rise: number]>> = {
-  ...{ peaks: [0.07, 0.38], far: [0.2, 0.28], mid: [0.45, 0.15], ground: [1, 0] },
+  peaks: [0.07, 0.38],
+  far: [0.2, 0.28],
+  mid: [0.45, 0.15],
+  ground: [1, 0],
 }
 /** Sun and clouds hang in the window, and clouds drift through it. */
 const [LIGHT_RISE, CLOUD_RISE] = [0.6, 0.55]

@@ -18,7 +18,10 @@ export class DungeonFlow extends FightFlow {
     const { data, curRecord } = this.battle
     const isManual = !!curRecord?.manual
     return {
-      ...{ type: data.chapterType, dungeon_id: data.chapterId ?? 0, result, args: this.args },
+      type: data.chapterType,
+      dungeon_id: data.chapterId ?? 0,
+      result,
+      args: this.args,
       manual_operators: Number(isManual),
       operators: isManual ? curRecord.collects.map(toMessage) : [],
     }

@@ -53,7 +53,9 @@ export class BattleTeam20Panel extends FightPanel {
 
   #askToLeave(): void {
     ISN("MessageView").showBoxTip({
-      ...{ tip: GetLanguage(300110), ensure: GetLanguage(200129), cancel: GetLanguage(200054) },
+      tip: GetLanguage(300110),
+      ensure: GetLanguage(200129),
+      cancel: GetLanguage(200054),
       func: answer => answer === TYPE_YES && this.#leave(),
     })
   }

@@ -10,8 +10,15 @@ import { BattleTowerDefInfo } from "./BattleTowerDefInfo"
 
 /** The parts of the HUD, by the names of their nodes. */
 export const panels = {
-  ...{ BattleMainPanel, BattleSkillPanel, BattleDungeonPanel, BattleMountPanel, BattlePvpInfo },
-  ...{ BattleChapterTeam3Panel, BattleTeam20Panel, BattleTowerDefInfo, BattlePreviewPanel },
+  BattleMainPanel,
+  BattleSkillPanel,
+  BattleDungeonPanel,
+  BattleMountPanel,
+  BattlePvpInfo,
+  BattleChapterTeam3Panel,
+  BattleTeam20Panel,
+  BattleTowerDefInfo,
+  BattlePreviewPanel,
 }
 
 export type PanelName = keyof typeof panels

@@ -29,10 +29,15 @@ export class EquipAutoOpenView extends BaseView {
     this.closesOn("imgMask")
     this.onClick("band3/btnStart", () => this.#tryStart())
     this.#choice("band1/btnQuality", () => ({
-      ...{ typeStr: "quality", descStr: GetLanguage(200262), selectValue: model.getQualityCondition() },
+      typeStr: "quality",
+      descStr: GetLanguage(200262),
+      selectValue: model.getQualityCondition(),
     }))
     this.#choice("band3/btnMultiNum", () => ({
-      ...{ typeStr: "multiNum", descStr: "", selectValue: model.getSelectAutoMultiNum() || 1, onUp: true },
+      typeStr: "multiNum",
+      descStr: "",
+      selectValue: model.getSelectAutoMultiNum() || 1,
+      onUp: true,
     }))
     for (const set of SETS) {
       this.onClick(`band2/set${set}/toggle`, () =>
@@ -40,7 +45,10 @@ export class EquipAutoOpenView extends BaseView {
       )
       for (const slot of SLOTS)
         this.#choice(`band2/set${set}/attr${slot}`, () => ({
-          ...{ typeStr: "attr", listIdx: set, idx: slot, selectValue: model.getAttrConditionByIdx(set, slot) },
+          typeStr: "attr",
+          listIdx: set,
+          idx: slot,
+          selectValue: model.getAttrConditionByIdx(set, slot),
         }))
     }
     this.onClick("band3/ticket", () => model.setAutoStopByGetTicket(this.need("band3/ticket", Toggle).isOn))

@@ -26,7 +26,9 @@ export class EquipMultiOpenView extends BaseView {
     this.onClick("btnQuality", () => {
       this.need("btnQuality/imgArrow").flipY = true
       uiMgr.openView("EquipConditionListView", {
-        ...{ typeStr: "quality", descStr: GetLanguage(200272), selectValue: EquipQuality.WHITE },
+        typeStr: "quality",
+        descStr: GetLanguage(200272),
+        selectValue: EquipQuality.WHITE,
         targetNode: this.need("btnQuality"),
       })
     })

@@ -58,7 +58,7 @@ export default (
           height={34}
           components={[
             { type: "Sprite", picture: "kit/plain-17/ink" },
-            ...[{ type: "Layout", kind: "horizontal", spacingX: 4, paddingLeft: 4, paddingTop: 4 } as const],
+            { type: "Layout", kind: "horizontal", spacingX: 4, paddingLeft: 4, paddingTop: 4 } as const,
           ]}
         >
           <Sprite name="step" width={100} height={26} picture="kit/plain-13/night">

@@ -43,7 +43,11 @@ export class BoxUpgradeView extends BaseView {
     this.#step = this.need("state/resting/steps/step")
     this.#step.removeFromParent()
     this.#speedUp = new SpeedUp(this, this.need("state/running"), {
-      ...{ type: BOX_TIMER, part: () => 0, film: BOX_FILM, question: 200256, dayKey: "acc_diamond_box" },
+      type: BOX_TIMER,
+      part: () => 0,
+      film: BOX_FILM,
+      question: 200256,
+      dayKey: "acc_diamond_box",
       endTime: () => this.#model.getBoxInfo().etime,
     })
     this.closesOn("btnClose", "imgMask")

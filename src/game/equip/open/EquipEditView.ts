@@ -149,12 +149,10 @@ export class EquipEditView extends BaseView {
       return
     }
     ISN("MessageView").showBoxTip({
-      ...{
-        tip: GetLanguage(200269),
-        title: GetLanguage(200048),
-        ensure: GetLanguage(200054),
-        cancel: GetLanguage(200053),
-      },
+      tip: GetLanguage(200269),
+      title: GetLanguage(200048),
+      ensure: GetLanguage(200054),
+      cancel: GetLanguage(200053),
       exchange: true,
       func: answer => answer === TYPE_YES && this.#sell(),
     })

@@ -53,7 +53,8 @@ export class EquipTempBagView extends BaseView {
       return
     }
     ISN("MessageView").showBoxTip({
-      ...{ tip: GetLanguage(200273), title: GetLanguage(200048) },
+      tip: GetLanguage(200273),
+      title: GetLanguage(200048),
       func: answer => answer === TYPE_YES && this.#sell(),
     })
   }

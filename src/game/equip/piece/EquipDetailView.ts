@@ -74,7 +74,12 @@ function previewOf(config_id: number): EquipInfo | undefined {
   const list = (pairs: readonly (readonly number[])[] = []): KV[] => pairs.map(([k = 0, v = 0]) => ({ k, v }))
   const [base, rand] = row.preAttr
   return {
-    ...{ equip_id: -1, config_id, equip_lv: row.level, location: 0, tab: 0 },
-    ...{ base_attr: list(base), rand_attr: list(rand) },
+    equip_id: -1,
+    config_id,
+    equip_lv: row.level,
+    location: 0,
+    tab: 0,
+    base_attr: list(base),
+    rand_attr: list(rand),
   }
 }

@@ -72,7 +72,9 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
         />
         {verdicts.map(({ name, text, color }) => (
           <Label
-            {...{ name, text, color }}
+            name={name}
+            text={text}
+            color={color}
             size={21}
             align="left"
             left={130}

@@ -33,12 +33,10 @@ export default (
                 <Node width={Math.floor(688 / columns)} height={height}>
                   <Skeleton
                     y={-height * 0.36}
-                    {...{
-                      skeleton,
-                      defaultAnimation: animation,
-                      loop: false,
-                      timeScale: title === "Effects" ? 0.17 : animation === "dead" ? 0.42 : 0.29,
-                    }}
+                    skeleton={skeleton}
+                    defaultAnimation={animation}
+                    loop={false}
+                    timeScale={title === "Effects" ? 0.17 : animation === "dead" ? 0.42 : 0.29}
                   />
                 </Node>
               )
