@@ -1,6 +1,4 @@
-import { Label, Node, Sprite } from "../../ui/kit"
-import type { Element } from "../../ui/kit/jsx-runtime"
-import { pressedOf, sheetOf } from "../../ui/kit/paper"
+import { type Element, Label, Node, pressedOf, Sprite, sheetOf } from "../../ui/kit"
 
 const costs = { type: "Layout", kind: "horizontal", justify: "center", spacingX: 14 } as const
 

@@ -1,5 +1,4 @@
-import { Bar, Button, Label, Node, ResourceStrip, Row, Skeleton, Sprite, Token } from "../../ui/kit"
-import { sheetOf } from "../../ui/kit/paper"
+import { Bar, Button, Label, Node, ResourceStrip, Row, Skeleton, Sprite, sheetOf, Token } from "../../ui/kit"
 import { DrawButton } from "./DrawButton"
 
 const whole = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const

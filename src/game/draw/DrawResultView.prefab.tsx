@@ -1,5 +1,4 @@
-import { CloseButton, GoodsSlot, Label, List, Node, Row, Sprite } from "../../ui/kit"
-import { Dim, Title } from "../../ui/kit/windows"
+import { CloseButton, Dim, GoodsSlot, Label, List, Node, Row, Sprite, Title } from "../../ui/kit"
 import { DrawButton } from "./DrawButton"
 
 const whole = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const

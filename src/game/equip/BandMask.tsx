@@ -1,5 +1,4 @@
-import { Button, Label, Node, Sprite } from "../../ui/kit"
-import type { Element } from "../../ui/kit/jsx-runtime"
+import { Button, type Element, Label, Node, Sprite } from "../../ui/kit"
 
 const shade = (name: string) => <Sprite name={name} width={1120} height={10} picture="kit/plain-8/ink" opacity={0.7} />
 

@@ -1,5 +1,4 @@
-import { Button, Label, Row, Sheet, Sprite } from "../../ui/kit"
-import type { Element } from "../../ui/kit/jsx-runtime"
+import { Button, type Element, Label, Row, Sheet, Sprite } from "../../ui/kit"
 
 /** What runs, how long it still takes, and the ways to shorten that, as `SpeedUp` fills it. */
 export function SpeedUpPanel({ width = 640, what }: { width?: number; what?: string }): Element {

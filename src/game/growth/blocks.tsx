@@ -1,6 +1,5 @@
 import type { PrefabComponent } from "../../engine/Prefab"
-import { Button, Edit, Label, Node, Row, Sprite, Window } from "../../ui/kit"
-import type { Children, Element } from "../../ui/kit/jsx-runtime"
+import { Button, type Children, Edit, type Element, Label, Node, Row, Sprite, Window } from "../../ui/kit"
 
 /** A skill on its round paper, as `showSkillSlot` fills it. */
 export function SkillSlot({ size = 96, children }: { size?: number; children?: Children }): Element {

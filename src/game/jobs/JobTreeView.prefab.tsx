@@ -1,5 +1,4 @@
-import { CloseButton, Label, Node, Plain, Sheet, Sprite, Window } from "../../ui/kit"
-import type { Element } from "../../ui/kit/jsx-runtime"
+import { CloseButton, type Element, Label, Node, Plain, Sheet, Sprite, Window } from "../../ui/kit"
 import { JobInfoBlock, JobPictureHolder } from "./blocks"
 
 /**

@@ -1,5 +1,4 @@
-import { Bar, Label, Node, Plain, RichText, Row, Sheet, Sprite, Well } from "../../ui/kit"
-import type { Element } from "../../ui/kit/jsx-runtime"
+import { Bar, type Element, Label, Node, Plain, RichText, Row, Sheet, Sprite, Well } from "../../ui/kit"
 
 /** A skill on its round paper: `frame`, `icon`. */
 export const SkillToken = ({ size = 76, children }: { size?: number; children?: Element | Element[] }) => (

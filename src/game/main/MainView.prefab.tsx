@@ -8,6 +8,7 @@ import {
   Icon,
   Label,
   List,
+  type Look,
   Node,
   Page,
   ResourceStrip,
@@ -17,7 +18,6 @@ import {
   Sprite,
   Token,
 } from "../../ui/kit"
-import type { Look } from "../../ui/kit/paper"
 import { CarriedSlot } from "../growth/blocks"
 import { boxEntries, leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 

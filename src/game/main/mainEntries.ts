@@ -1,4 +1,4 @@
-import type { Look } from "../../ui/kit/paper"
+import type { Look } from "../../ui/kit"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { PanelTabType } from "../../ui/view/PanelTabType"
 import type { Entry } from "../../ui/widgets/Entries"

@@ -1,5 +1,4 @@
-import { Button, Icon, Label, Node, Row, Sheet, Sprite, Token } from "../../ui/kit"
-import type { Children } from "../../ui/kit/jsx-runtime"
+import { Button, type Children, Icon, Label, Node, Row, Sheet, Sprite, Token } from "../../ui/kit"
 import { CarriedSlot, SkillSlot } from "../growth/blocks"
 import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./blocks"
 

@@ -1,5 +1,18 @@
-import { Button, Column, GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../ui/kit"
-import type { Children, Element } from "../../ui/kit/jsx-runtime"
+import {
+  Button,
+  type Children,
+  Column,
+  type Element,
+  GoodsSlot,
+  Label,
+  List,
+  Node,
+  Row,
+  Sheet,
+  Sprite,
+  Well,
+  Window,
+} from "../../ui/kit"
 import { LookSlot, SkillSlot } from "../growth/blocks"
 
 /** Slots of the five skills that players choose themselves. */

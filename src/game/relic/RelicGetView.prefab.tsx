@@ -1,5 +1,4 @@
-import { Label, Node, Plain, RichText, Sprite } from "../../ui/kit"
-import { Dim } from "../../ui/kit/windows"
+import { Dim, Label, Node, Plain, RichText, Sprite } from "../../ui/kit"
 
 export default (
   <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>

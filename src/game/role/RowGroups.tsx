@@ -1,5 +1,4 @@
-import { Label, List, Node, Sprite } from "../../ui/kit"
-import type { Element } from "../../ui/kit/jsx-runtime"
+import { type Element, Label, List, Node, Sprite } from "../../ui/kit"
 
 /** A list of groups, each a title with rows below it, as `RowGroup` fills them. */
 export function RowGroups({ width, row, titled = true }: { width: number; row: Element; titled?: boolean }): Element {

@@ -1,5 +1,4 @@
-import { Label, Node, Sprite } from "../../ui/kit"
-import type { Element } from "../../ui/kit/jsx-runtime"
+import { type Element, Label, Node, Sprite } from "../../ui/kit"
 
 const value = { width: 116, size: 23, bold: true }
 

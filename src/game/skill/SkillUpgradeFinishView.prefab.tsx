@@ -1,5 +1,4 @@
-import { CloseButton, Label, List, Node, Sprite, Title } from "../../ui/kit"
-import { Dim } from "../../ui/kit/windows"
+import { CloseButton, Dim, Label, List, Node, Sprite, Title } from "../../ui/kit"
 import { SkillSlot } from "../growth/blocks"
 
 const row = (

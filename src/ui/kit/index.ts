@@ -1,9 +1,11 @@
 /** The blocks that screens are made of. */
 export * from "./controls"
 export * from "./goods"
+export type { Children, Element } from "./jsx-runtime"
 export { Column, Grid, Node, Row } from "./layout"
 export * from "./lists"
 export { BlockInput, Mask, Skeleton, Sprite, ToggleGroup } from "./nodes"
+export { type Look, plainOf, pressedOf, sheetOf } from "./paper"
 export * from "./parts"
 export { Plain, Sheet, Well } from "./surfaces"
 export { Label, RichText } from "./text"

@@ -1,5 +1,4 @@
-import { Bar, Button, Icon, Label, Node, Page, Row, Sheet, Sprite, Switch } from "../../../ui/kit"
-import type { Children } from "../../../ui/kit/jsx-runtime"
+import { Bar, Button, type Children, Icon, Label, Node, Page, Row, Sheet, Sprite, Switch } from "../../../ui/kit"
 import { SkillSlot } from "../../growth/blocks"
 
 /** How high the main screen's paper is; skills lie on the ground above it. */

@@ -1,5 +1,4 @@
-import { Button, CloseButton, Dim, Label, List, Mask, Node, Sheet, Sprite, Title } from "../../../ui/kit"
-import type { Look } from "../../../ui/kit/paper"
+import { Button, CloseButton, Dim, Label, List, type Look, Mask, Node, Sheet, Sprite, Title } from "../../../ui/kit"
 
 const Face = ({ size }: { size: number }) => (
   <Node name="imgFrame" width={size} height={size}>

@@ -1,5 +1,4 @@
-import { GoodsSlot, Node } from "../../../ui/kit"
-import type { Element } from "../../../ui/kit/jsx-runtime"
+import { type Element, GoodsSlot, Node } from "../../../ui/kit"
 
 /** The template of a `GoodsRow`. */
 export function GoodsCell({ size = 108 }: { size?: number }): Element {

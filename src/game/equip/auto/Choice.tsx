@@ -1,5 +1,4 @@
-import { Label, Node, Sprite } from "../../../ui/kit"
-import type { Element } from "../../../ui/kit/jsx-runtime"
+import { type Element, Label, Node, Sprite } from "../../../ui/kit"
 
 /** A button that shows a choice and lets a list drop down. */
 export function Choice({ width = 272 }: { width?: number }): Element {

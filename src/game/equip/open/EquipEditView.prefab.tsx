@@ -1,5 +1,4 @@
-import { Button, Node, Row } from "../../../ui/kit"
-import { Dim } from "../../../ui/kit/windows"
+import { Button, Dim, Node, Row } from "../../../ui/kit"
 import { PieceSheet } from "../piece/PieceSheet"
 
 /** Stands on its lower edge and grows upwards. */

@@ -1,5 +1,4 @@
-import { Label, Node, Sprite } from "../../../ui/kit"
-import { Dim } from "../../../ui/kit/windows"
+import { Dim, Label, Node, Sprite } from "../../../ui/kit"
 import { PieceSheet } from "./PieceSheet"
 
 export default (

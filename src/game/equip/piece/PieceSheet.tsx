@@ -1,5 +1,4 @@
-import { GoodsSlot, Label, Node, RichText, Sprite } from "../../../ui/kit"
-import type { Children, Element } from "../../../ui/kit/jsx-runtime"
+import { type Children, type Element, GoodsSlot, Label, Node, RichText, Sprite } from "../../../ui/kit"
 
 const WIDTH = 640
 const INNER = WIDTH - 40

@@ -1,5 +1,4 @@
-import { Button, GoodsSlot, Label, List, Node, Row, Sprite, Well } from "../../../ui/kit"
-import { plainOf, sheetOf } from "../../../ui/kit/paper"
+import { Button, GoodsSlot, Label, List, Node, plainOf, Row, Sprite, sheetOf, Well } from "../../../ui/kit"
 import { CarriedSlot } from "../../growth/blocks"
 
 const whole = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const

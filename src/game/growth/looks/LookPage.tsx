@@ -1,5 +1,4 @@
-import { Button, GoodsSlot, Label, List, Node, RichText, Row, Sprite, Token } from "../../../ui/kit"
-import type { Element } from "../../../ui/kit/jsx-runtime"
+import { Button, type Element, GoodsSlot, Label, List, Node, RichText, Row, Sprite, Token } from "../../../ui/kit"
 import { Arrows, LookSlot, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640

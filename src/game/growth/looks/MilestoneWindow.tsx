@@ -1,5 +1,4 @@
-import { Label, Node, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
-import type { Element } from "../../../ui/kit/jsx-runtime"
+import { type Element, Label, Node, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
 import { SkillSlot } from "../blocks"
 
 const Side = ({ name, children }: { name: string; children: Element }) => (

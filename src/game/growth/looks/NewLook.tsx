@@ -1,6 +1,4 @@
-import { Label, Node, Sprite } from "../../../ui/kit"
-import type { Element } from "../../../ui/kit/jsx-runtime"
-import { Dim } from "../../../ui/kit/windows"
+import { Dim, type Element, Label, Node, Sprite } from "../../../ui/kit"
 
 /** A look that was just won, in its own light, as `NewLookView` fills it. */
 export function NewLook({ title }: { title: string }): Element {
