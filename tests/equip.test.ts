@@ -145,6 +145,7 @@ it("levels the box: steps are paid, the upgrade runs on while the player is away
   tap(client, `${view("ItemUseView")}/btnUse`)
   await play.until("a sooner end", () => model().getBoxInfo().etime === end - 300)
   expect(owned(hourglass)).toBe(held - 1)
+  expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 
   client.close()
   play.time.advance(3 * 3600 * 1000)

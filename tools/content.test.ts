@@ -2,6 +2,7 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "nod
 import { tmpdir } from "node:os"
 import { dirname, join } from "node:path"
 import { afterAll, beforeAll, describe, expect, it } from "vitest"
+import { levelOfStage } from "../content/chapters/regions"
 import { growth } from "../content/curve"
 import { ChapterType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
@@ -70,7 +71,7 @@ describe("the sample game", () => {
     for (const name of tableNames) expect(tables[name].getDatas(), name).toBeDefined()
   })
 
-  /** A hero whose equipment is of the same level, with one skill, walks one stage. */
+  /** A hero as strong as a level makes who wears nothing, with one skill, walks one stage. */
   function walk(level: number, stage: number): { isWon: boolean; health: number } {
     const body = tables.Unit.getDataByKey(tables.Jobs.getDataByKey(1001)!.model)!
     const attr_list = tables.Attribute.getDataByList("module", 1)!.map(({ id, key }) => {
@@ -92,13 +93,13 @@ describe("the sample game", () => {
 
   it("welcomes a new hero and asks for growth later", () => {
     expect(walk(1, 1).health).toBeGreaterThan(0.7)
-    expect(walk(1, 12).isWon).toBe(false)
-    // Who keeps up gets through, near the start, halfway and at the end of the road.
-    for (const [level, stage] of [
-      [9, 10],
-      [55, 75],
-      [111, 150],
-    ] as const)
-      expect(walk(level, stage).isWon, `stage ${stage}`).toBe(true)
+    // Who keeps up with the road gets through, near the start, halfway and at its end; who doesn't, doesn't.
+    for (const stage of [10, 75, 150]) {
+      const strength = levelOfStage(stage - 1)
+      expect(
+        [strength - 10, strength].map(level => walk(level, stage).isWon),
+        `stage ${stage}`,
+      ).toEqual([false, true])
+    }
   })
 })

@@ -1,4 +1,4 @@
-import { growth, levels, tidy } from "../curve"
+import { growth, levels, powerAgainst, tidy } from "../curve"
 import { modelOf } from "./beasts"
 import { CHAPTERS, landOf, levelOfStage, PARTS, REGIONS, STAGES, unitOf } from "./regions"
 
@@ -40,7 +40,7 @@ export default levels(count * PARTS, id => {
     index: stage + 1,
     level: 1 + Math.floor(chapter / CHAPTERS),
     map: land.map,
-    power: tidy(150 * growth(levelOfStage(stage))),
+    power: powerAgainst(growth(levelOfStage(stage))),
     chapter: 1 + (chapter % CHAPTERS),
     section: 1 + (stage % STAGES),
     part_type: isBoss ? 1 : 0,
@@ -50,9 +50,9 @@ export default levels(count * PARTS, id => {
     monster_refresh2: isBoss ? [] : spawns(stage, waves[part - 1]![1]),
     time: isBoss ? 60 : 0,
     online_reward1: [[1, gold]],
-    online_reward2: [[1001, 2 + Math.floor(stage / 10)]],
+    online_reward2: [[1001, 10 + Math.floor(stage / 4)]],
     offline_reward1: [[1, Math.round(gold * 0.6)]],
-    offline_reward2: [[1001, 1 + Math.floor(stage / 15)]],
+    offline_reward2: [[1001, 6 + Math.floor(stage / 6)]],
     bossModel: modelOf(land.boss),
   }
 })

@@ -10,8 +10,10 @@ const kinds = [
   { like: 201, att: 1.1, hp: 1.8, speed: 260 },
 ]
 
-/** The first monsters of the road hit for little; a hero of the same level needs a strike or two for one. */
-const ATTACK = 30
+/** Monsters of the road hit for little, so that heroes come to the boss unhurt: there it is decided how far they get. */
+const ATTACK = 12
+const [BOSS_ATTACK, BOSS_HEALTH] = [65, 2100]
+/** A strike or two fells one of them. */
 const HEALTH = 130
 const DEFENCE = 4
 
@@ -56,8 +58,8 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
       model: modelOf(bossName),
       // The first bosses have yet to learn their tricks.
       skills: stage < 3 ? [] : stage < 10 ? skills!.slice(0, 1) : skills,
-      att: tidy(ATTACK * 1.6 * strength),
-      hp: tidy(HEALTH * 12 * strength),
+      att: tidy(BOSS_ATTACK * strength),
+      hp: tidy(BOSS_HEALTH * strength),
       def: tidy(DEFENCE * 1.5 * strength),
     },
   ]

@@ -1,5 +1,5 @@
 import fighters from "../battle/Unit.json"
-import { growth, levels, tidy } from "../curve"
+import { growth, levels, powerAgainst, tidy } from "../curve"
 import { modelOf } from "./beasts"
 
 /**
@@ -39,8 +39,8 @@ export const cards: Dungeon = dungeon(25000, 60, 10, ["inkblot", "moon_owl"], 80
 export const strengthOf = ({ from, step }: Dungeon, level: number) => growth(from + step * (level - 1))
 export const guardOf = ({ units }: Dungeon, level: number, kind: 0 | 1) => units + 10 * level + kind
 
-/** The power of heroes who win it. Skills count for more in fights than in power, the more the better they get. */
-export const powerOf = (dungeon: Dungeon, level: number) => tidy(134 * strengthOf(dungeon, level) ** 0.84)
+/** The power of heroes who win it. */
+export const powerOf = (dungeon: Dungeon, level: number) => powerAgainst(strengthOf(dungeon, level))
 
 const unit = (id: number) => fighters.find(unit => unit.id === id)!
 

@@ -41,8 +41,12 @@ export const STAGES = 5
 export const PARTS = 5
 export const REGIONS = 3
 
-/** Stages are counted through all regions from 0. At this role level their monsters are a match. */
-export const levelOfStage = (stage: number) => 1 + 0.72 * stage
+/**
+ * How strong the monsters of a stage are, in levels; stages are counted through all regions from 0. What heroes wear and
+ * learn in their first minutes triples their strength, so the road gets steep at once. From then on it asks for more than
+ * a level a stage: who plays every day is at stage 30 on the first evening, at 70 after a week, and at the end in months.
+ */
+export const levelOfStage = (stage: number) => 1 + 21 * (1 - Math.exp(-stage / 4)) + 0.72 * stage + 0.007 * stage ** 2
 
 export function landOf(stage: number): Land {
   const chapter = Math.floor(stage / STAGES)

@@ -1,6 +1,6 @@
-import { equipmentId, iconOf, papers, pieces } from "./kinds"
+import { equipmentId, extraOf, iconOf, papers, pieces } from "./kinds"
 
-/** What a piece may carry besides, in parts of 10000. */
+/** What a piece may carry besides. */
 const extras = [1004, 1016, 1017, 1023, 1008, 1012, 1037]
 /** From this quality on the pieces of one paper belong together. */
 const FIRST_SET = 4
@@ -18,7 +18,7 @@ const scaled = (attribute: number, value: number) =>
 export default pieces.flatMap(piece =>
   papers.map(([en, de], i) => {
     const quality = i + 1
-    const strength = 0.7 + 0.1 * quality
+    const strength = 1.14 ** (quality - 3)
     return {
       id: equipmentId(piece, quality),
       name: { en: `${en} ${piece.en}`, de: de + piece.de },
@@ -35,7 +35,9 @@ export default pieces.flatMap(piece =>
       is_precious: quality > 5 ? 1 : 0,
       preAttr: [
         piece.gives.map(([attribute, value]) => [attribute, scaled(attribute, value * strength)]),
-        quality < 4 ? [] : [[extras[(piece.part + quality) % extras.length], 100 * quality]],
+        quality < 4
+          ? []
+          : [extras[(piece.part + quality) % extras.length]!].map(extra => [extra, extraOf(extra, quality)]),
       ],
       drop_condition: { en: "Found in treasure boxes", de: "Steckt in Schatzkisten" },
       unlock_level: quality < 3 ? PLAIN_LOOKS : 0,

@@ -173,6 +173,11 @@ export const pieces: readonly Piece[] = [
   },
 ]
 
+const REGENERATION = 1012
+
+/** How much of a rare attribute a piece carries, in parts of 10000. Health comes back every second, so less will do. */
+export const extraOf = (attribute: number, quality: number) => (attribute === REGENERATION ? 6 : 80) * quality
+
 export const equipmentId = ({ part, job }: Piece, quality: number) => 10000 * part + 1000 * job + 10 * quality + 1
 
 export const iconOf = ({ icons }: Piece, quality: number) => icons[Math.ceil(quality / 2) - 1]!

@@ -56,7 +56,7 @@ export const places: readonly Place[] = [
     icon: "coffee-mug",
     name: ["Cups", "Tassen"],
     relics: [
-      relic("coffee-mug", "Chipped Mug", "Angeschlagener Becher", 1012, 60),
+      relic("coffee-mug", "Chipped Mug", "Angeschlagener Becher", 1012, 15),
       relic("teapot", "Bottomless Teapot", "Bodenlose Teekanne", 1013, 220),
       relic("trophy-cup", "Cup of Small Victories", "Pokal der kleinen Siege", 1057, 240),
     ],

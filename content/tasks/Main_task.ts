@@ -1,4 +1,4 @@
-import { growth, tidy } from "../curve"
+import { tidy } from "../curve"
 import { guideTo } from "./guides"
 import { TaskKind as Kind } from "./kinds"
 
@@ -47,44 +47,62 @@ const single: Partial<Record<Kind, readonly [string, string]>> = {
 
 type Step = readonly [kind: Kind, target: number, reward: Reward]
 
-/** Each thing the game has, as soon as it opens; between them the road and the boxes. */
+/** The first hour: each thing the game has, as soon as it opens; between them the road and the boxes. */
 const first: readonly Step[] = [
   [Kind.OpenBoxes, 1, boxes(4)],
   [Kind.WearPieces, 1, diamonds(20)],
   [Kind.Parts, 1, boxes(5)],
   [Kind.WearPieces, 4, boxes(6)],
-  [Kind.OpenBoxes, 15, diamonds(30)],
-  [Kind.Parts, 4, boxes(10)],
-  [Kind.Level, 3, diamonds(30)],
+  [Kind.OpenBoxes, 10, diamonds(30)],
+  [Kind.Parts, 5, boxes(10)],
   [Kind.BoxLevel, 2, boxes(12)],
+  [Kind.Level, 3, diamonds(30)],
   [Kind.WearPieces, 8, diamonds(30)],
-  [Kind.Parts, 6, boxes(12)],
+  [Kind.Parts, 10, boxes(12)],
   [Kind.Level, 4, diamonds(100)],
   [Kind.Summon, 1, diamonds(50)],
   [Kind.UseSkills, 1, boxes(15)],
   [Kind.Rest, 1, diamonds(40)],
-  [Kind.OpenBoxes, 60, gold(1500)],
+  [Kind.OpenBoxes, 50, gold(1500)],
   [Kind.Level, 5, diamonds(50)],
   [Kind.DailyTasks, 1, boxes(15)],
-  [Kind.Parts, 15, diamonds(40)],
+  [Kind.Parts, 25, diamonds(40)],
   [Kind.Level, 6, diamonds(100)],
   [Kind.Pets, 1, boxes(15)],
   [Kind.UsePets, 1, diamonds(50)],
-  [Kind.BoxLevel, 3, boxes(20)],
+  [Kind.BoxLevel, 4, boxes(20)],
   [Kind.Level, 7, diamonds(50)],
   [Kind.DigBlocks, 10, boxes(15)],
   [Kind.WearPieces, 10, diamonds(50)],
-  [Kind.Power, 400, boxes(20)],
-  [Kind.Parts, 50, diamonds(50)],
-  [Kind.DefeatMonsters, 300, gold(3000)],
+  [Kind.OpenBoxes, 150, gold(3000)],
+  [Kind.Parts, 45, boxes(15)],
+  [Kind.Level, 8, diamonds(50)],
+  [Kind.DefeatMonsters, 300, boxes(20)],
+  [Kind.Power, 500, diamonds(50)],
   [Kind.Level, 9, boxes(20)],
   [Kind.WinTrials, 1, diamonds(60)],
+  [Kind.DigBlocks, 30, boxes(20)],
+  [Kind.BoxLevel, 5, diamonds(50)],
+  [Kind.Parts, 60, boxes(20)],
+  [Kind.Level, 10, diamonds(60)],
   [Kind.UseSkills, 2, boxes(20)],
+  [Kind.OpenBoxes, 350, gold(6000)],
   [Kind.Level, 11, diamonds(60)],
   [Kind.ArenaFights, 1, boxes(25)],
-  [Kind.BoxLevel, 7, gold(6000)],
-  [Kind.Parts, 100, diamonds(60)],
+  [Kind.Summon, 20, boxes(20)],
+  [Kind.Parts, 75, diamonds(60)],
+  [Kind.Level, 12, boxes(25)],
+  [Kind.WinTrials, 3, diamonds(60)],
+  [Kind.BoxLevel, 6, boxes(25)],
   [Kind.UsePets, 2, boxes(25)],
+  [Kind.Power, 700, diamonds(60)],
+  [Kind.Level, 13, boxes(25)],
+  [Kind.DailyTasks, 5, diamonds(60)],
+  [Kind.OpenBoxes, 700, gold(10000)],
+  [Kind.Parts, 95, boxes(25)],
+  [Kind.Level, 14, diamonds(80)],
+  [Kind.DigBlocks, 40, boxes(25)],
+  [Kind.Power, 850, diamonds(60)],
   [Kind.Level, 15, diamonds(100)],
   [Kind.Calling, 1, diamonds(100)],
 ]
@@ -93,11 +111,11 @@ const levelOf = (round: number) => 15 + 3 * round
 
 /** The long road: every round asks for a little more of everything. */
 const rounds: readonly Step[] = Array.from({ length: 30 }, (_, i) => i + 1).flatMap((round): Step[] => [
-  [Kind.Parts, 100 + 35 * round, diamonds(50)],
-  [Kind.OpenBoxes, tidy(200 * round * (1 + round / 10)), boxes(20 + 2 * round)],
+  [Kind.Parts, 115 + 21 * round, diamonds(50)],
+  [Kind.OpenBoxes, tidy(1000 * round ** 1.1), boxes(25 + 5 * round)],
   [Kind.Level, levelOf(round), diamonds(60)],
-  [Kind.Power, tidy(300 * growth(levelOf(round))), boxes(20 + 2 * round)],
-  [Kind.DefeatMonsters, tidy(800 * round * (1 + round / 8)), gold(tidy(8000 * 1.2 ** round))],
+  [Kind.Power, tidy(450 * 1.055 ** (levelOf(round) - 1)), boxes(25 + 5 * round)],
+  [Kind.DefeatMonsters, 900 * round, gold(tidy(10000 * 1.3 ** round))],
   ...(round <= 12 ? ([[Kind.BoxLevel, 7 + round, diamonds(80)]] as const) : []),
 ])
 

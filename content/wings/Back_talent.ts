@@ -102,7 +102,7 @@ const families: readonly (readonly [Thread, Thread, Thread])[] = [
         ["The Last Word", "Das letzte Wort"],
       ],
       icons: ["healing", "sunbeams", "invisible", "bookmark", "conversation"],
-      attributes: [3002, 1012, 1019, 3024, 3002],
+      attributes: [3002, 1051, 1019, 3024, 3002],
     },
     {
       names: [

@@ -76,9 +76,7 @@ function prizeOf(player: Player, pool: number): number {
   const { Card_pool, Goods } = player.world.tables
   const { pool_lv } = poolOf(player, pool)
   const [quality] = pickBy(Card_pool.getDataByKeys("type", pool, "level", pool_lv)!.group, ([, weight]) => weight)
-  const ofPool = Goods.getDatas()!.filter(({ type }) => type === typeOfPool[pool])
-  const ofQuality = ofPool.filter(goods => goods.quality === quality)
-  const choice = ofQuality.length ? ofQuality : ofPool
+  const choice = Goods.getDatas()!.filter(goods => goods.type === typeOfPool[pool] && goods.quality === quality)
   return choice[Math.floor(Math.random() * choice.length)]!.id
 }
 

@@ -1,5 +1,6 @@
 import type { EquipInfo, Messages } from "../../build/generated/messages"
 import { growth } from "../../content/curve"
+import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
@@ -39,6 +40,7 @@ const FROM_BOX = 1
 /** The row of `Attr_source` under which players see what equipment gives. */
 const SOURCE = 2
 const [GOLD, EXPERIENCE, TICKET] = [1, 3, 1006]
+const [GOLD_OF_A_PIECE, EXPERIENCE_OF_A_PIECE] = [30, 18]
 const FOUND_IN_BOX = 1001007
 const ATTACK_SPEED = 1003
 const BOX_TIMER = 1
@@ -255,14 +257,17 @@ function open(player: Player, num: number): EquipInfo[] | null {
   return pieces
 }
 
-/** A quality by the box's chances, then any piece that the hero can wear. */
+/** A quality by the box's chances, then any piece that the hero can wear. The very first is something to fight with. */
 function draw(player: Player): Row<"Equipment"> {
   const { Equipment, Jobs, Treasure_level } = player.world.tables
   const chances = Treasure_level.getDataByKey(player.data("equip").box.lv)!.pro_quality
   const quality = pickBy(chances, ([, rate]) => rate)[0]
   const type = Jobs.getDataByKey(player.data("role").job)?.type ?? 0
   const fitting = Equipment.getDatas()!.filter(
-    row => row.quality === quality && (!row.wearable || row.wearable === type),
+    row =>
+      row.quality === quality &&
+      (!row.wearable || row.wearable === type) &&
+      (player.data("equip").lastId > 0 || row.part === WEAPON),
   )
   return fitting[Math.floor(Math.random() * fitting.length)]!
 }
@@ -278,7 +283,7 @@ function forge(player: Player, { id, quality, number, preAttr }: Row<"Equipment"
     v: k === ATTACK_SPEED ? value : Math.max(1, Math.round(varied(value * growth(equip_lv), 0.15))),
   }))
   const extras = [...ConfigGlobal.high_attr].sort(() => Math.random() - 0.5).slice(0, number)
-  const rand_attr = extras.map(k => ({ k, v: 10 * Math.round(varied(8 * quality, 0.3)) }))
+  const rand_attr = extras.map(k => ({ k, v: Math.round(varied(extraOf(k, quality), 0.3)) }))
   return { equip_id: ++record.lastId, config_id: id, equip_lv, location: 0, tab: record.tab, base_attr, rand_attr }
 }
 
@@ -331,7 +336,7 @@ function wear(player: Player, { equip_id }: Messages["equip.equip_wear_c2s"]): v
   })
 }
 
-/** Better pieces bring more, and all bring more as the hero grows. */
+/** Better pieces bring more. Levels ask for more and more of them, while gold keeps up with the hero. */
 function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): void {
   const record = player.data("equip")
   const sold = record.pieces.filter(({ equip_id, location }) => !location && equip_ids.includes(equip_id))
@@ -341,13 +346,12 @@ function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): 
   }
   record.pieces = record.pieces.filter(piece => !sold.includes(piece))
   player.send("equip.equip_change_s2c", { type: Change.Delete, change_list: sold, sub_type: 0 })
-  const worth = sold.reduce((sum, { config_id, equip_lv }) => {
-    const { quality } = player.world.tables.Equipment.getDataByKey(config_id)!
-    return sum + (0.7 + 0.3 * quality) * growth(equip_lv)
-  }, 0)
+  const worthOf = ({ config_id }: EquipInfo) =>
+    0.7 + 0.3 * player.world.tables.Equipment.getDataByKey(config_id)!.quality
+  const sum = (each: (piece: EquipInfo) => number) => Math.round(sold.reduce((total, piece) => total + each(piece), 0))
   const proceeds: GoodsPair[] = [
-    [GOLD, Math.round(30 * worth)],
-    [EXPERIENCE, Math.round(6 * worth)],
+    [GOLD, sum(piece => GOLD_OF_A_PIECE * worthOf(piece) * (1 + piece.equip_lv / 10))],
+    [EXPERIENCE, sum(piece => EXPERIENCE_OF_A_PIECE * worthOf(piece))],
   ]
   give(player, proceeds)
   player.send("equip.equip_shop_s2c", { reward: proceeds.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 })) })

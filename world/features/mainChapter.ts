@@ -22,7 +22,7 @@ const [GOLD, DIAMONDS, BOXES] = [1, 2, 1001]
 const KILLS_A_BOX = 2
 /** What a boss leaves behind besides gold for so many minutes on the road. */
 const BOSS_LOOT: readonly GoodsPair[] = [
-  [BOXES, 10],
+  [BOXES, 5],
   [DIAMONDS, 20],
 ]
 const BOSS_GOLD = 10
