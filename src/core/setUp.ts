@@ -6,8 +6,8 @@ import { FTime } from "./FTime"
 import "./config/ConfigMgr"
 import "./globals"
 import { MainGame } from "./MainGame"
-import { publishTexts } from "./MulLanguageUtil"
 import { NodeInstantiate } from "./NodeInstantiate"
+import { publishTexts } from "./util/MulLanguageUtil"
 
 declare global {
   /** What screens and features tell each other. */

@@ -1,7 +1,7 @@
 import { onBackupHost } from "../base/backupHost"
 import { GlobalDefine } from "../base/GlobalDefine"
 import { printLog } from "../base/log"
-import { TimeUtil } from "../core/TimeUtil"
+import { TimeUtil } from "../core/util/TimeUtil"
 import { HttpClient, HttpCode } from "../engine/HttpClient"
 
 const TRIES = 3

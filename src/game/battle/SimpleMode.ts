@@ -1,5 +1,5 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { StorageUtil } from "../../core/StorageUtil"
+import { StorageUtil } from "../../core/util/StorageUtil"
 import { platform } from "../../engine/platform"
 
 const IS_ON = "SIMPLE_FIGHTS"

@@ -1,5 +1,5 @@
 import type { RoleFigure } from "../../../build/generated/messages"
-import { StorageUtil } from "../../core/StorageUtil"
+import { StorageUtil } from "../../core/util/StorageUtil"
 import type { Node } from "../../engine/Node"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import type { BaseView } from "../../ui/view/BaseView"

@@ -1,5 +1,5 @@
 import { GlobalDefine } from "../../base/GlobalDefine"
-import { PlatformUtil } from "../../core/PlatformUtil"
+import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { EditBox } from "../../engine/EditBox"
 import { Label } from "../../engine/Label"
 import { type Node, NodeEvent } from "../../engine/Node"

@@ -1,5 +1,5 @@
 import type { Reward } from "../../../build/generated/messages"
-import { PlatformUtil } from "../../core/PlatformUtil"
+import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { ScrollView } from "../../engine/ScrollView"
 import { Sprite } from "../../engine/Sprite"
 import { ListItem } from "../../ui/list/ListItem"

@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
 import type { ChapterType } from "../../battle/enums"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"

@@ -1,7 +1,7 @@
 import type { EquipInfo, KV, Messages } from "../../../build/generated/messages"
 import { printLogErr } from "../../base/log"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { StorageUtil } from "../../core/StorageUtil"
+import { StorageUtil } from "../../core/util/StorageUtil"
 import { LoginEventDefine } from "../../net/login/LoginEventDefine"
 import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
 import {

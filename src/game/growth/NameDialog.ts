@@ -1,6 +1,6 @@
 import { GlobalDefine } from "../../base/GlobalDefine"
-import { PlatformUtil } from "../../core/PlatformUtil"
-import { StringUtil } from "../../core/StringUtil"
+import { PlatformUtil } from "../../core/util/PlatformUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { EditBox } from "../../engine/EditBox"
 import { NodeEvent } from "../../engine/Node"
 import { BaseView } from "../../ui/view/BaseView"

@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { TimeUtil } from "../../core/TimeUtil"
+import { TimeUtil } from "../../core/util/TimeUtil"
 import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"

@@ -1,5 +1,5 @@
 import { format } from "../../base/format"
-import { TimeUtil } from "../../core/TimeUtil"
+import { TimeUtil } from "../../core/util/TimeUtil"
 import { TYPE_YES } from "../common/message/BoxTipDefine"
 import { tip } from "./prices"
 

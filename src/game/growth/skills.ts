@@ -1,5 +1,5 @@
 import { format } from "../../base/format"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { Sprite } from "../../engine/Sprite"

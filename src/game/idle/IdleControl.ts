@@ -1,5 +1,5 @@
 import type { Messages, Reward } from "../../../build/generated/messages"
-import { TimeUtil } from "../../core/TimeUtil"
+import { TimeUtil } from "../../core/util/TimeUtil"
 import { LoginEventDefine } from "../../net/login/LoginEventDefine"
 import { IdleEventDefine, IdleType } from "./IdleDefine"
 

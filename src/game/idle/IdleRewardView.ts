@@ -1,6 +1,6 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { StringUtil } from "../../core/StringUtil"
-import { TimeUtil } from "../../core/TimeUtil"
+import { StringUtil } from "../../core/util/StringUtil"
+import { TimeUtil } from "../../core/util/TimeUtil"
 import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"
 import { Sprite } from "../../engine/Sprite"

@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { RichText } from "../../engine/RichText"

@@ -1,4 +1,4 @@
-import { StorageUtil } from "../../core/StorageUtil"
+import { StorageUtil } from "../../core/util/StorageUtil"
 
 const SKIPS = "SkipJobAnim"
 const seenKey = () => `JobSelectRecord${ISN("RoleDataCache").GetRoleId()}`

@@ -1,6 +1,6 @@
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { GameState } from "../../core/MainGame"
-import { PlatformUtil } from "../../core/PlatformUtil"
+import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { LoginDataCache } from "../../net/login/LoginDataCache"
 import { LoginState } from "../../net/login/LoginDefine"
 import { LoginEventDefine } from "../../net/login/LoginEventDefine"

@@ -1,5 +1,5 @@
 import { printLogErr } from "../../base/log"
-import { PlatformUtil } from "../../core/PlatformUtil"
+import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { EditBox } from "../../engine/EditBox"
 import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"

@@ -1,4 +1,4 @@
-import { MulLanguageUtil } from "../../core/MulLanguageUtil"
+import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { Label } from "../../engine/Label"
 import { RichText } from "../../engine/RichText"
 import { ScrollView } from "../../engine/ScrollView"

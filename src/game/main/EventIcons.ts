@@ -1,5 +1,5 @@
 import { format } from "../../base/format"
-import { TimeUtil } from "../../core/TimeUtil"
+import { TimeUtil } from "../../core/util/TimeUtil"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { cloneNode } from "../../engine/Prefab"

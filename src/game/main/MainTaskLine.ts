@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
 import { ChapterType } from "../../battle/enums"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/Label"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"

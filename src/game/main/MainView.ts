@@ -1,7 +1,7 @@
 import { ChapterType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { GameState } from "../../core/MainGame"
-import { PlatformUtil } from "../../core/PlatformUtil"
+import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { input, TouchEvent } from "../../engine/input"
 import type { Node } from "../../engine/Node"
 import { platform } from "../../engine/platform"

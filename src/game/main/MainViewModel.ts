@@ -1,4 +1,4 @@
-import { TimeUtil } from "../../core/TimeUtil"
+import { TimeUtil } from "../../core/util/TimeUtil"
 import { SdkDataCache } from "../../net/sdk/SdkDataCache"
 import { PanelTabData } from "../../ui/view/PanelTabData"
 import { PanelTabType } from "../../ui/view/PanelTabType"

@@ -1,6 +1,6 @@
 import type { Reward } from "../../../build/generated/messages"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Clip } from "../../engine/Clip"
 import { Label } from "../../engine/Label"
 import { platform } from "../../engine/platform"

@@ -1,5 +1,5 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { TimeUtil } from "../../core/TimeUtil"
+import { TimeUtil } from "../../core/util/TimeUtil"
 import { Label } from "../../engine/Label"
 import { BaseView } from "../../ui/view/BaseView"
 import { ViewType } from "../../ui/view/ViewDefine"

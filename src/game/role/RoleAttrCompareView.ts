@@ -1,6 +1,6 @@
 import type { Head, KV, Messages, PlayerInfoList, RoleFigure } from "../../../build/generated/messages"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { ScrollView } from "../../engine/ScrollView"

@@ -1,4 +1,4 @@
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 
 enum ShowType {
   Percentage = 2,

@@ -1,4 +1,4 @@
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"
 import { BaseView } from "../../ui/view/BaseView"

@@ -1,6 +1,6 @@
 import type { SkillLevel } from "../../../build/generated/messages"
 import { format } from "../../base/format"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"

@@ -2,7 +2,7 @@ import type { ActiveSkill, KV, SkillLevel, SkillTab } from "../../../build/gener
 import { printLogErr } from "../../base/log"
 import { SkillType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { type OpenRule, TimeUtil } from "../../core/TimeUtil"
+import { type OpenRule, TimeUtil } from "../../core/util/TimeUtil"
 import { LoadoutQueries } from "../growth/LoadoutTabs"
 import { firstOf, owned } from "../growth/prices"
 import { SkillDataCache } from "./SkillDataCache"

@@ -1,5 +1,5 @@
 import type { StatueAttr, StatueTab } from "../../../build/generated/messages"
-import { StorageUtil } from "../../core/StorageUtil"
+import { StorageUtil } from "../../core/util/StorageUtil"
 import { platform } from "../../engine/platform"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { nameOfTab } from "../growth/LoadoutTabs"

@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
 import type { Row } from "../../config/Tables"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/Label"
 import { RichText } from "../../engine/RichText"
 import { ScrollView } from "../../engine/ScrollView"

@@ -1,5 +1,5 @@
 import type { Row } from "../../config/Tables"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import { RichText } from "../../engine/RichText"

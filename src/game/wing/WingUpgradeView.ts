@@ -1,5 +1,5 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"
 import { RichText } from "../../engine/RichText"

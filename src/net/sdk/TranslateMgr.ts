@@ -1,5 +1,5 @@
 import "../../core/globals"
-import { TimeUtil } from "../../core/TimeUtil"
+import { TimeUtil } from "../../core/util/TimeUtil"
 
 declare global {
   interface Singletons {

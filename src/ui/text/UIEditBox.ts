@@ -1,4 +1,4 @@
-import { StringUtil } from "../../core/StringUtil"
+import { StringUtil } from "../../core/util/StringUtil"
 import { registerComponent } from "../../engine/Component"
 import { EditBox } from "../../engine/EditBox"
 import { mirrorText, textOf } from "./gameText"

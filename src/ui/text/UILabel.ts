@@ -1,4 +1,4 @@
-import { MulLanguageUtil } from "../../core/MulLanguageUtil"
+import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { registerComponent } from "../../engine/Component"
 import { Label } from "../../engine/Label"
 import { mirrorText, textOf } from "./gameText"

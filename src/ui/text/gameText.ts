@@ -1,5 +1,5 @@
 import { printLogErr } from "../../base/log"
-import { MulLanguageUtil } from "../../core/MulLanguageUtil"
+import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import type { Component } from "../../engine/Component"
 
 interface GameText extends Component {

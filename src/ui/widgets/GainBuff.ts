@@ -1,4 +1,4 @@
-import { TimeUtil } from "../../core/TimeUtil"
+import { TimeUtil } from "../../core/util/TimeUtil"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { Sprite } from "../../engine/Sprite"

@@ -1,6 +1,6 @@
 import { HealthType } from "../../../battle/enums"
 import type { Unit } from "../../../battle/unit/Unit"
-import { StringUtil } from "../../../core/StringUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { Label, type LabelValues } from "../../../engine/Label"
 import { Node } from "../../../engine/Node"
 import type { DrawnUnit } from "./DrawnUnit"

@@ -1,6 +1,6 @@
 import type { ChapterTeam20 } from "../../../battle/chapter/ChapterTeam20"
 import { BattleFlag, RunState } from "../../../battle/enums"
-import { TimeUtil } from "../../../core/TimeUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import type { BattleMainCC } from "../BattleMainCC"
 import { FightFlow } from "./FightFlow"
 

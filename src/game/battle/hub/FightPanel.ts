@@ -1,5 +1,5 @@
 import type { Unit } from "../../../battle/unit/Unit"
-import { TimeUtil } from "../../../core/TimeUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Widget } from "../../../engine/Widget"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 

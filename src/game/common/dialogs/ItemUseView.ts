@@ -1,6 +1,6 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { TimeUtil } from "../../../core/TimeUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../../ui/widgets/ItemGrid"

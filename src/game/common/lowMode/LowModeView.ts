@@ -1,7 +1,7 @@
 import { printLogErr } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
 import { cameraMgr } from "../../../core/cameraMgr"
-import { TimeUtil } from "../../../core/TimeUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Camera } from "../../../engine/Camera"
 import { frame } from "../../../engine/frame"
 import { Label } from "../../../engine/Label"

@@ -1,5 +1,5 @@
-import { StorageUtil } from "../../../core/StorageUtil"
-import { TimeUtil } from "../../../core/TimeUtil"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Clip } from "../../../engine/Clip"
 import { Label } from "../../../engine/Label"
 import { type Node, NodeEvent } from "../../../engine/Node"

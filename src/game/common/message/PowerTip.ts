@@ -1,5 +1,5 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { StringUtil } from "../../../core/StringUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { addMotion, Clip } from "../../../engine/Clip"
 import { Label } from "../../../engine/Label"
 import type { Node } from "../../../engine/Node"

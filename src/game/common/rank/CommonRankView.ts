@@ -1,6 +1,6 @@
 import type { RoleFigure } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
-import { StringUtil } from "../../../core/StringUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/Label"
 import { type Node, NodeEvent } from "../../../engine/Node"
 import { ScrollView } from "../../../engine/ScrollView"

@@ -1,6 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
-import { TimeUtil } from "../../../core/TimeUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/EditBox"
 import { RichText } from "../../../engine/RichText"
 import { BaseView } from "../../../ui/view/BaseView"

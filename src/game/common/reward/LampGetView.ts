@@ -1,4 +1,4 @@
-import { MathUtil } from "../../../core/MathUtil"
+import { MathUtil } from "../../../core/util/MathUtil"
 import type { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"

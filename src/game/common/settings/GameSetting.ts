@@ -1,5 +1,5 @@
 import { printLogErr } from "../../../base/log"
-import { StorageUtil } from "../../../core/StorageUtil"
+import { StorageUtil } from "../../../core/util/StorageUtil"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { firstSettings, GameSettingKey } from "./GameSettingKeyDefine"
 

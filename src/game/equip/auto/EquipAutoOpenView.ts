@@ -1,6 +1,6 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { PlatformUtil } from "../../../core/PlatformUtil"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Button } from "../../../engine/Button"
 import { Label } from "../../../engine/Label"
 import { Toggle } from "../../../engine/Toggle"

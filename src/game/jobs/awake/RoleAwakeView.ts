@@ -1,7 +1,7 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
-import { StringUtil } from "../../../core/StringUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/Label"
 import type { Node } from "../../../engine/Node"
 import { RichText } from "../../../engine/RichText"

@@ -1,4 +1,4 @@
-import { printLogErr } from "../base/log"
+import { printLogErr } from "../../base/log"
 
 declare global {
   /** A text of the current language. */

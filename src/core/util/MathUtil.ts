@@ -1,4 +1,4 @@
-import type { V2 } from "../base/V2"
+import type { V2 } from "../../base/V2"
 import { ObjectUtil } from "./ObjectUtil"
 
 const COUNT_SUFFIXES = ["", "", "K", "M", "B"]

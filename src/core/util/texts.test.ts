@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
-import "./globals"
-import { setPlatform } from "../engine/platform"
+import "../globals"
+import { setPlatform } from "../../engine/platform"
 import { MulLanguageUtil, publishTexts } from "./MulLanguageUtil"
 import { StorageUtil } from "./StorageUtil"
 import { StringUtil } from "./StringUtil"

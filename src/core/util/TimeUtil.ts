@@ -1,5 +1,5 @@
-import { format } from "../base/format"
-import { platform } from "../engine/platform"
+import { format } from "../../base/format"
+import { platform } from "../../engine/platform"
 
 /** A moment on a calendar. Months run from 1, weekdays from 0, which is Sunday. */
 export interface CalendarTime {

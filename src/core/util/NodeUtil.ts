@@ -1,6 +1,6 @@
-import type { Component, ComponentClass } from "../engine/Component"
-import type { Node } from "../engine/Node"
-import { stage } from "../engine/stage"
+import type { Component, ComponentClass } from "../../engine/Component"
+import type { Node } from "../../engine/Node"
+import { stage } from "../../engine/stage"
 
 type MaybeNode = Node | null | undefined
 

@@ -1,4 +1,4 @@
-import { platform } from "../engine/platform"
+import { platform } from "../../engine/platform"
 
 /** What the player chose, kept on the device. */
 export const StorageUtil = {

@@ -1,6 +1,6 @@
-import { printLogErr } from "../base/log"
-import { platform } from "../engine/platform"
-import { stage } from "../engine/stage"
+import { printLogErr } from "../../base/log"
+import { platform } from "../../engine/platform"
+import { stage } from "../../engine/stage"
 
 const nothing = () => {}
 

@@ -1,4 +1,4 @@
-import { platform } from "../engine/platform"
+import { platform } from "../../engine/platform"
 
 /** A log that stays on the device, for problems before any other log can be sent. */
 export const LogUtil = {

@@ -1,5 +1,5 @@
-import { format } from "../base/format"
-import { getRootDomain } from "../base/getRootDomain"
+import { format } from "../../base/format"
+import { getRootDomain } from "../../base/getRootDomain"
 import { TimeUtil } from "./TimeUtil"
 
 /** A text that the server puts together: the id of a template and what fills it. With id 0 there is no template. */

@@ -1,4 +1,4 @@
-import { deepFreeze } from "../base/deepFreeze"
+import { deepFreeze } from "../../base/deepFreeze"
 
 type Record_ = Record<string, unknown>
 

@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from "vitest"
-import { Button } from "../engine/Button"
-import { Node } from "../engine/Node"
+import { Button } from "../../engine/Button"
+import { Node } from "../../engine/Node"
 import { ColorUtil } from "./ColorUtil"
 import { MathUtil } from "./MathUtil"
 import { NodeUtil } from "./NodeUtil"

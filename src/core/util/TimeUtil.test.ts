@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
-import "./globals"
-import { setPlatform } from "../engine/platform"
+import "../globals"
+import { setPlatform } from "../../engine/platform"
 import { type OpenRule, TimeUtil } from "./TimeUtil"
 
 const HOUR = 3600
