@@ -56,7 +56,7 @@ class Assets {
     if (picture === undefined) {
       picture = null
       for (const bundle of this.bundles.values()) if (bundle.entry(path)) picture ??= bundle.find(path, "spriteFrame")
-      picture ??= makeAsset(path, "spriteFrame") as SpriteFrame | null
+      picture ??= makeAsset(path, "spriteFrame")
       if (!picture) printLogErr(`there is no picture ${path}`)
       this.#pictures.set(path, picture)
     }

@@ -1,4 +1,4 @@
-import type { Asset, AssetKind, AssetKinds } from "./Asset"
+import type { AssetKind, AssetKinds } from "./Asset"
 
 /** Makes assets of one family by rule, where no file of that path exists. */
 interface Maker<K extends AssetKind = AssetKind> {
@@ -18,11 +18,11 @@ export function addMaker<K extends AssetKind>(maker: Maker<K>): void {
 }
 
 /** An asset for a path that no bundle holds, or null when the path is of no known family. */
-export function makeAsset(path: string, kind: AssetKind): Asset | null {
+export function makeAsset<K extends AssetKind>(path: string, kind: K): AssetKinds[K] | null {
   for (const maker of makers) {
     const match = maker.kind === kind ? maker.paths.exec(path) : null
     const asset = match && maker.make(path, match)
-    if (asset) return asset
+    if (asset) return asset as AssetKinds[K]
   }
   return null
 }

@@ -1,5 +1,6 @@
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException } from "../../base/log"
+import type { ProtocolDescriptor } from "../../base/wire/Protocol"
 import { assets } from "../../engine/assets"
 import { onUncaught } from "../../engine/errors"
 import { platform } from "../../engine/platform"
@@ -125,7 +126,7 @@ function* launchInit() {
 
 function loadProtocol(tries = TRIES): void {
   resourceMgr.loadFirstLoadRes("config/proto", "json", ({ item }) => {
-    if (item) netManager.setProtoJson(item.asset.json as Parameters<typeof netManager.setProtoJson>[0])
+    if (item) netManager.setProtoJson(item.asset.json as ProtocolDescriptor)
     else if (tries > 1) loadProtocol(tries - 1)
     else endStart("config/proto is missing")
   })

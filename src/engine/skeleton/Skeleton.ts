@@ -8,7 +8,7 @@ import type { Node } from "../Node"
 import { Body } from "./Body"
 import { Bone, Slot } from "./limbs"
 import type { Pose, Posed } from "./Pose"
-import { SkeletonData, type Skin } from "./SkeletonData"
+import { SkeletonData } from "./SkeletonData"
 import type { EventValues } from "./SkeletonFile"
 import { isInSight, placeOnBone } from "./sight"
 import { Track, type TrackListener } from "./Track"
@@ -113,8 +113,8 @@ export class Skeleton
   setSkin(...names: string[]): boolean {
     const body = this.#prepare()
     const skins = names.map(name => body?.data.skin(name))
-    if (!body || skins.includes(null)) return false
-    body.wear(skins as Skin[])
+    if (!body || !skins.every(skin => !!skin)) return false
+    body.wear(skins)
     this.setSlotsToSetupPose()
     return true
   }
@@ -267,7 +267,7 @@ function loadSkeleton(path: string, done: (asset: SkeletonAsset) => void): void 
   }
   let asset = made.get(path)
   if (asset === undefined) {
-    asset = makeAsset(path, "skeleton") as SkeletonAsset | null
+    asset = makeAsset(path, "skeleton")
     made.set(path, asset)
   }
   answer(`no skeleton at ${path}`, asset)

@@ -152,7 +152,7 @@ export function build(element: Element, within: Room): BuiltBox {
     for (const key of [...placing, ...dressing]) delete props[key]
     const made = element.block(props as never)
     const inner = "block" in made ? build(made, within) : { ...made, attributes: {} }
-    const own = element.props as Attributes
+    const own = element.props
     return { ...dress(inner, own), attributes: { ...inner.attributes, ...placeOf(own) } }
   } catch (error) {
     if (error instanceof PrefabError && error.at) throw error

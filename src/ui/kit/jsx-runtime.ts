@@ -6,7 +6,7 @@ import type { Attributes, Block, Box } from "./build"
  */
 export interface Element {
   block: Block
-  props: Record<string, unknown>
+  props: Attributes & Record<string, unknown>
   /** `file:line` of the tag. */
   at: string
 }
@@ -20,7 +20,7 @@ interface Source {
 
 export function jsxDEV(
   block: Block,
-  props: Record<string, unknown>,
+  props: Element["props"],
   _key?: string,
   _isStatic?: boolean,
   source?: Source,

@@ -1,6 +1,5 @@
 import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import {
-  type Attributes,
   type Box,
   type BuiltBox,
   build,
@@ -32,7 +31,7 @@ export function Node({ children, ...own }: NodeProps): Box {
 /** Finished nodes of children that no row or column places, in a box of this size. */
 export function placeFreely(children: Element[], size: FullSize): PrefabNode[] {
   return children.flatMap(child => {
-    const { left, right, top, bottom } = child.props as Attributes
+    const { left, right, top, bottom } = child.props
     const stretchX = left !== undefined && right !== undefined
     const stretchY = top !== undefined && bottom !== undefined
     const box = build(child, {
@@ -105,7 +104,7 @@ function line(props: LineProps, along: Side, across: Side): Box {
   const sideways = () => (breadth ?? offer[across]) - padding[across]
   const lengthwise = () => (known ?? offer[along]) - padding[along]
   for (const child of flowing) {
-    if ((child.props as Attributes).grow) {
+    if (child.props.grow) {
       sharing.add(child)
       continue
     }
@@ -122,7 +121,7 @@ function line(props: LineProps, along: Side, across: Side): Box {
     const share = Math.floor(((known ?? offer[along]) - spaces - used) / sharing.size / 2) * 2
     if (share <= 0) throw new PrefabError(`nothing is left of the ${along} for ${nameOf([...sharing][0]!)}`)
     for (const child of sharing) {
-      const fixed = { [along]: (child.props as Attributes).grow }
+      const fixed = { [along]: child.props.grow }
       boxes.set(
         child,
         build(
@@ -171,7 +170,7 @@ function line(props: LineProps, along: Side, across: Side): Box {
 }
 
 function isFree(child: Element): boolean {
-  const { left, right, top, bottom } = child.props as Attributes
+  const { left, right, top, bottom } = child.props
   return [left, right, top, bottom].some(edge => edge !== undefined)
 }
 
@@ -225,5 +224,5 @@ function sum(values: number[]): number {
 }
 
 function nameOf(element: Element): string {
-  return (element.props as Attributes).name ?? element.block.name
+  return element.props.name ?? element.block.name
 }

@@ -1,5 +1,5 @@
 import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
-import { type Attributes, type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
+import { type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
 import { CloseButton } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
 import { Column, Node, type Pad, placeFreely } from "./layout"
@@ -161,7 +161,7 @@ export function Page({ background = "kit/plain-8/paper", children }: PageProps):
 }
 
 function pinned(child: Element): PrefabNode[] {
-  const { left, right, top, bottom } = child.props as Attributes
+  const { left, right, top, bottom } = child.props
   const nodes = placeFreely([child], screen)
   if ([left, right, top, bottom].every(edge => edge === undefined)) return nodes
   // Where both edges hold a block, its widest nodes stretch and the others keep their distance from the middle.

@@ -1,4 +1,4 @@
-import type { Asset, AssetKind, AssetKinds } from "../../engine/Asset"
+import type { AssetKind, AssetKinds } from "../../engine/Asset"
 import { platform } from "../../engine/platform"
 
 /** A cached asset with the number of those who use it. */
@@ -10,7 +10,7 @@ export class ResItem<K extends AssetKind = AssetKind> {
     readonly asset: AssetKinds[K],
     public refCount = 0,
   ) {
-    ;(asset as Asset).addRef()
+    asset.addRef()
   }
 
   addRef(): void {
