@@ -1,9 +1,9 @@
-import { GlobalDefine } from "../base/GlobalDefine"
-import { platform } from "../engine/platform"
-import { logNative } from "../engine/shell"
-import type { GameLoadingView } from "./GameLoadingView"
-import { reportFromBoot } from "./ReleaseChannel"
-import { HotUpdateCode, type HotUpdateEvent, type HotUpdateManager } from "./update/HotUpdateManager"
+import { GlobalDefine } from "../../base/GlobalDefine"
+import { platform } from "../../engine/platform"
+import { logNative } from "../../engine/shell"
+import type { GameLoadingView } from "../GameLoadingView"
+import { reportFromBoot } from "../ReleaseChannel"
+import { HotUpdateCode, type HotUpdateEvent, type HotUpdateManager } from "./HotUpdateManager"
 
 /** What each failure of an update reports, and the number of the boot text that tells the player. */
 const failures: Partial<Record<HotUpdateCode, { report: number; title: string; text: number }>> = {
