@@ -4,7 +4,13 @@ import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
 import { input } from "../../engine/input"
 import type { BaseView } from "../../ui/view/BaseView"
-import { CommonEventDefine, EquipOpenAddGoodsSource, GetGoodsSource, StealFarmGetSoruce } from "./CommonDefine"
+import {
+  ALWAYS_OPEN,
+  CommonEventDefine,
+  EquipOpenAddGoodsSource,
+  GetGoodsSource,
+  StealFarmGetSoruce,
+} from "./CommonDefine"
 import { TYPE_CLOSE, TYPE_YES } from "./message/BoxTipDefine"
 
 declare global {
@@ -21,7 +27,6 @@ enum MarqueeTip {
 const NEW_VERSION = 4
 /** A phone's back key, and a keyboard's, by which nobody means to leave the page. */
 const backKeys = ["GoBack", "Escape"]
-const ALWAYS_THERE = ["MainView", "MessageView", "GuideView", "BattleHubView"]
 
 /** The main screen, as far as the back key goes. */
 type MainScreen = BaseView & { curType: number; setIndex(tab: number): void }
@@ -91,7 +96,7 @@ export class CommonControl {
       if (key === "GoBack") NativeToJs.exitGame()
       return false
     }
-    const top = onlyMain ? undefined : uiMgr.GetTopOpenView(ALWAYS_THERE)
+    const top = onlyMain ? undefined : uiMgr.GetTopOpenView(ALWAYS_OPEN)
     if (top) top.close()
     else main?.setIndex(tab)
     return true

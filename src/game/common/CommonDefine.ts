@@ -29,6 +29,9 @@ export const CommonEventDefine = {
   UpdateTranslateResult: "UpdateTranslateResult",
 } as const
 
+/** Views that neither a fight nor the back key closes. */
+export const ALWAYS_OPEN = ["MainView", "MessageView", "GuideView", "BattleHubView"]
+
 /** Sources of rewards that their own screens show. */
 export const GetGoodsSource: readonly number[] = [
   17002, 10100002, 10400004, 5400013, 5400014, 10400008, 10600003, 10600010,

@@ -5,6 +5,7 @@ import { BattleDataFill } from "../../battle/runner/BattleDataFill"
 import { type Control, controlMgr } from "../../core/controlMgr"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
+import { ALWAYS_OPEN } from "../common/CommonDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { updateDungeonRed } from "./dungeonEntries"
 import { fightOf } from "./fightOf"
@@ -54,6 +55,15 @@ export class DungeonControl implements Control {
   onReconnect(): void {}
 
   // What screens ask for
+
+  /** Closes everything that lies over the fight and goes there. Nothing happens while another fight is on its way. */
+  enter(type: ChapterType, level: number, bossModel?: number): void {
+    if (chapterDataCache.currentLoadType) return
+    uiMgr.closeAllView(ALWAYS_OPEN)
+    normalEvent.emit(ChapterEventDefine.DUNGEON_ENTER)
+    this.reqDungeonBattleStart(type, level)
+    battleMain.enterChapter(bossModel)
+  }
 
   /** Dropped while another fight is on its way. Whoever calls it switches the runner. */
   reqDungeonBattleStart(type: ChapterType, level: number): void {

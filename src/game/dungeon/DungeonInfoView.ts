@@ -12,7 +12,7 @@ import { ItemSlots } from "../../ui/widgets/ItemSlots"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { priceColour } from "../growth/prices"
-import { enterDungeon, isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf, sceneryOf } from "./dungeonEntries"
+import { isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf, sceneryOf } from "./dungeonEntries"
 
 const SLOTS = 5
 
@@ -122,7 +122,7 @@ export class DungeonInfoView extends BaseView {
   #fight(): void {
     const mode = configChapter_type.getDataByKey(this.#type)
     if (!mode || !isOpen(mode, true) || !this.#hasKey()) return
-    enterDungeon(this.#type, this.#level, rowsOf(this.#type, this.#level)[0]?.bossModel)
+    ISN("DungeonControl").enter(this.#type, this.#level, rowsOf(this.#type, this.#level)[0]?.bossModel)
   }
 
   #sweep(): void {

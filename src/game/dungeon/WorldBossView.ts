@@ -13,7 +13,7 @@ import { need } from "../../ui/view/need"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
 import { ItemSlots } from "../../ui/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
-import { enterDungeon, rowsOf } from "./dungeonEntries"
+import { rowsOf } from "./dungeonEntries"
 
 const RANKING = 1020
 const ON_RANKS = "RankInfoBack"
@@ -92,7 +92,7 @@ export class WorldBossView extends BaseView {
   }
 
   #fight(): void {
-    if (this.#timesLeft) enterDungeon(ChapterType.WorldBoss, 1, this.#model)
+    if (this.#timesLeft) ISN("DungeonControl").enter(ChapterType.WorldBoss, 1, this.#model)
     else ISN("MessageView").showFlyTip(GetLanguage(910000308))
   }
 

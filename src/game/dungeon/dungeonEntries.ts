@@ -4,12 +4,9 @@ import { ChapterType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Row } from "../../config/Tables"
 import type { OpenFunction } from "../../ui/view/OpenFunction"
-import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 
 /** The privilege that lets players keep more keys. */
 const MORE_KEYS = 7
-/** What a fight leaves open. */
-const stays = ["MainView", "MessageView", "GuideView", "BattleHubView"]
 
 /** The dungeons in the order in which players find them. */
 export function listedModes(): Row<"Chapter_type">[] {
@@ -26,15 +23,6 @@ export function screenOf(type: ChapterType): readonly [view: string, ...args: un
   if (type === ChapterType.Team3) return ["MakeTeamView"]
   if (wings.includes(type)) return ["WingDungeonView", wings.indexOf(type) + 1]
   return ["DungeonInfoView", type]
-}
-
-/** Closes everything that lies over the fight and goes there. Nothing happens while another fight is on its way. */
-export function enterDungeon(type: ChapterType, level: number, bossModel?: number): void {
-  if (chapterDataCache.currentLoadType) return
-  uiMgr.closeAllView(stays)
-  normalEvent.emit(ChapterEventDefine.DUNGEON_ENTER)
-  ISN("DungeonControl").reqDungeonBattleStart(type, level)
-  battleMain.enterChapter(bossModel)
 }
 
 // Keys

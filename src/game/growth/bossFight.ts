@@ -13,16 +13,11 @@ interface Stage {
 }
 
 const ATTACK = 1001
-const stays = ["MainView", "MessageView", "GuideView", "BattleHubView"]
 
 /** Begins the fight of a stage, unless it isn't open yet; on stormy days the player is asked first. */
 export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage, type: number, level: number): void {
   const today = TimeUtil.getServerOpenDay()
-  const fight = () => {
-    uiMgr.closeAllView(stays)
-    ISN("DungeonControl")?.reqDungeonBattleStart(type, level)
-    battleMain.enterChapter(bossModel)
-  }
+  const fight = () => ISN("DungeonControl").enter(type, level, bossModel)
   const storm = difficulty_adjust.find(([day]) => day === today)?.[1]
   if (today < time_limit) tip(200279)
   else if (!storm) fight()
