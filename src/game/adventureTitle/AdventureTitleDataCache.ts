@@ -1,6 +1,6 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Row } from "../../config/Tables"
-import { RoleEventDefine } from "../role/RoleDefine"
+import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { TaskEventDefine, TaskState, TaskType } from "../task/TaskDefine"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 
@@ -9,8 +9,6 @@ declare global {
     AdventureTitleDataCache: AdventureTitleDataCache
   }
 }
-
-const LAST_TRANSFER = 5
 
 /** The rank of the player's adventures, and whether there is something to do about it. */
 export class AdventureTitleDataCache {

@@ -13,13 +13,12 @@ import { need } from "../../ui/view/need"
 import { PanelTabType } from "../../ui/view/PanelTabType"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
 import { IconAseetType } from "../../ui/widgets/ItemIcon"
-import { RoleEventDefine } from "../role/RoleDefine"
+import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { TaskEventDefine, TaskState, TaskType } from "../task/TaskDefine"
 import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 import { showBadge } from "./ranks"
 
-const LAST_TRANSFER = 5
 /** The ways on from the first two jobs; later ones are 100 apart, up to here. */
 const firstJobs = [1002, 1111]
 const STEP = 100

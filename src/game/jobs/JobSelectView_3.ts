@@ -1,12 +1,12 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { BaseView } from "../../ui/view/BaseView"
 import { PanelTabType } from "../../ui/view/PanelTabType"
+import { LAST_TRANSFER } from "../role/RoleDefine"
 import { isFemale, type Job, showChoice } from "./JobPicture"
 import { activeSkillOf, describe, type SkillAtLevel, showSkill } from "./JobSkills"
 import { askToBecome, SkipSwitch } from "./transfer"
 
 const PASSIVES = 5
-const LAST_TRANSFER = 5
 
 /** Sets the hero's job beside its awakened one. */
 export class JobSelectView_3 extends BaseView {

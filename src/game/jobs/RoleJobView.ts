@@ -6,11 +6,10 @@ import { BaseSubView } from "../../ui/view/BaseSubView"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { ViewEvent } from "../../ui/view/ViewDefine"
 import { type BoxResult, TYPE_YES } from "../common/message/BoxTipDefine"
-import { RoleEventDefine } from "../role/RoleDefine"
+import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { JobInfoPanel } from "./JobInfoPanel"
 import { isFemale, type Job } from "./JobPicture"
 
-const LAST_TRANSFER = 5
 const TRANSFER_DOT = "MainView/tab-1/tab-11/btnJob"
 
 /** The hero's calling, and the ways on from it. */

@@ -21,7 +21,9 @@ import { BagEventDefine } from "../bag/BagDefine"
 import { CommonEventDefine } from "../common/CommonDefine"
 import { attributeText } from "./attributeText"
 import {
+  AWAKENED,
   type ClientData,
+  LAST_TRANSFER,
   NeedClearData,
   PlayerAttr,
   RES_ID_LIST,
@@ -53,9 +55,6 @@ const texts: readonly PlayerAttr[] = [
 const othersOnly: readonly PlayerAttr[] = [PlayerAttr.ROLE_ATTR_POWER_SHOW, PlayerAttr.ROLE_ATTR_SLAVE_NAME]
 
 const TELLING_LEVELS = [5, 10, 16, 20, 25, 30]
-/** Transfers after which a character awakens, and those of an awakened one. */
-const LAST_TRANSFER = 5
-const AWAKENED = 6
 
 const JOB_DOT = "MainView/tab-1/tab-11/btnJob"
 const AWAKE_DOT = "MainView/tab-1/tab-16"

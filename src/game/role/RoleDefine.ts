@@ -190,6 +190,10 @@ export enum PlanKey {
   Artifact = 8,
 }
 
+/** How often a character can change to a higher job before it awakens, and the changes of an awakened one. */
+export const LAST_TRANSFER = 5
+export const AWAKENED = 6
+
 /** Kinds of looks. */
 export enum SkinType {
   Job = 0,

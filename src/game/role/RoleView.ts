@@ -3,11 +3,9 @@ import { BaseTabView } from "../../ui/view/BaseTabView"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { PanelTabType } from "../../ui/view/PanelTabType"
 import { CommonEventDefine } from "../common/CommonDefine"
-import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
+import { LAST_TRANSFER, PlayerAttr, RoleEventDefine } from "./RoleDefine"
 
 const { Role_Job, Role_Skill, Role_Awake } = PanelTabType
-/** Transfers after which a hero can awaken. */
-const LAST_TRANSFER = 5
 
 /** The hero's page of the main screen: calling, skills and awakening. */
 export class RoleView extends BaseTabView {

@@ -1,3 +1,4 @@
+import type { EquipInfo } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/Label"
@@ -7,13 +8,13 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { attributeAmount } from "../../growth/attributeAmount"
 import { carried, showCarried } from "../../growth/carried"
 import { heroIn } from "../../growth/heroModel"
 import { showPiece } from "../../growth/showPiece"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { EquipEventDefine, emptyPictures, HIDDEN, LOCATIONS, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { amountOf, sumsOf } from "./presetValue"
 
 const TABS = [1, 2, 3]
 const others = ["mount", "artifact", "relic", "fate"] as const
@@ -134,7 +135,7 @@ export class EquipSwitchView extends BaseSubView {
     const sums = sumsOf(this.#model.getWearEquipList(this.#suit))
     const role = ISN("RoleDataCache")
     this.#attributes.datas = ConfigGlobal.equip_attr.map(id => {
-      const value = amountOf(id, sums)
+      const value = attributeAmount(id, sums)
       return [configAttribute.getDataByKey(id)!.name, role.getAttrValueShow(id, value, true)] as const
     })
   }
@@ -155,4 +156,12 @@ export class EquipSwitchView extends BaseSubView {
     for (const name of others)
       if (carried[name].function === id) showCarried(this, this.need(`page/hero/others/${name}`), name)
   }
+}
+
+/** What pieces give together, by attribute. */
+function sumsOf(pieces: readonly EquipInfo[]): Map<number, number> {
+  const sums = new Map<number, number>()
+  for (const { base_attr, rand_attr } of pieces)
+    for (const { k, v } of [...base_attr, ...rand_attr]) sums.set(k, (sums.get(k) ?? 0) + v)
+  return sums
 }

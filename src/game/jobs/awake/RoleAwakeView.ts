@@ -10,7 +10,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { BagEventDefine } from "../../bag/BagDefine"
-import { RoleEventDefine, SkinType } from "../../role/RoleDefine"
+import { AWAKENED, LAST_TRANSFER, RoleEventDefine, SkinType } from "../../role/RoleDefine"
 import { isFemale, type Job, showJobPicture } from "../JobPicture"
 
 type Imprint = Row<"Jobs_wakeup">
@@ -18,8 +18,6 @@ type Imprint = Row<"Jobs_wakeup">
 const SLOTS = 6
 /** The most levels that one tap buys. */
 const AT_ONCE = 5
-const AWAKENED = 6
-const LAST_TRANSFER = 5
 const WEAPON = 1
 const ASLEEP = 0x808080
 const AWAKE = 0xffffff
