@@ -1,5 +1,4 @@
 import { format } from "../../base/format"
-import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"
 import { Sprite } from "../../engine/Sprite"
@@ -9,6 +8,7 @@ import { PanelTabType } from "../../ui/view/PanelTabType"
 import { ViewEvent } from "../../ui/view/ViewDefine"
 import { ResItems } from "../../ui/widgets/ResItems"
 import { BagEventDefine, ItemIdDefine } from "../bag/BagDefine"
+import { showFilm } from "../growth/showFilm"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { DrawButtons } from "./DrawButtons"
 import { DrawEventDefine, DrawPool, filmOfPool } from "./DrawDefine"
@@ -122,7 +122,7 @@ export class DrawMainView extends BaseSubView {
     const pool = this.#pool
     for (const part of ["machine/imgBar", "machine/imgTitle/txtLevel", "draws"])
       this.need(`page/${part}`).active = !!pool
-    this.#showFilm()
+    showFilm(this.need("page/btnFilm"), this.#film, 1, "（%s/%s）")
     if (!pool) return
     const { pool_id, pool_lv, count } = pool
     const upTo = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0
@@ -135,19 +135,5 @@ export class DrawMainView extends BaseSubView {
       : format("%s/%s", done, needed)
     this.need("page/machine/imgBar/progress", ProgressBar).progress = isTop ? 1 : Math.min(1, done / needed)
     this.#buttons.show(pool_id)
-  }
-
-  #showFilm(): void {
-    const row = configAds.getDataByKey(this.#film)
-    const films = ISN("AdModel")
-    this.need("page/btnFilm").active = !!row && !!films
-    if (!row || !films) return
-    this.need("page/btnFilm/txtFilm", Label).text = format(row.desc, films.getAdRewardValue(row.id))
-    this.need("page/btnFilm/txtCount", Label).text = format(
-      "（%s/%s）",
-      row.times - films.getAdWatchCount(row.id),
-      row.times,
-    )
-    this.need("page/btnFilm/imgFilm").active = ConfigGlobal.ads_icon_is_show === 1
   }
 }

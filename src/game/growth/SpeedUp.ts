@@ -9,6 +9,9 @@ import { need } from "../../ui/view/need"
 import { BagEventDefine } from "../bag/BagDefine"
 import { TYPE_YES } from "../common/message/BoxTipDefine"
 import { owned, tip } from "./prices"
+import { showFilm } from "./showFilm"
+
+const MINUTE = 60
 
 /** What runs, as the requests name it. */
 interface SpeedUpKind {
@@ -25,7 +28,7 @@ interface SpeedUpKind {
   endTime: () => number
 }
 
-const [[HOURGLASS = 0, HOURGLASS_TIME = 0] = [], [DIAMONDS = 0, DIAMOND_TIME = 0] = []] =
+export const [[HOURGLASS = 0, HOURGLASS_TIME = 0] = [], [DIAMONDS = 0, DIAMOND_TIME = 0] = []] =
   ConfigGlobal.accelerate_goods_effect
 
 /**
@@ -75,19 +78,7 @@ export class SpeedUp {
   }
 
   #showFilm(): void {
-    const row = configAds.getDataByKey(this.kind.film)
-    const films = ISN("AdModel")
-    // Without films there is nothing to watch.
-    need(this.node, "ways/btnFilm").active = !!row && !!films
-    if (!row || !films) return
-    const minutes = films.getAdRewardValue(this.kind.film) / 60
-    need(this.node, "ways/btnFilm/txtFilm", Label).text = format(row.desc, minutes)
-    need(this.node, "ways/btnFilm/txtCount", Label).text = format(
-      "(%s/%s)",
-      row.times - films.getAdWatchCount(this.kind.film),
-      row.times,
-    )
-    need(this.node, "ways/btnFilm/imgFilm").active = ConfigGlobal.ads_icon_is_show === 1
+    showFilm(need(this.node, "ways/btnFilm"), this.kind.film, MINUTE)
   }
 
   get #hasAsked(): boolean {

@@ -1,6 +1,7 @@
 import type { Messages, Reward } from "../../../build/generated/messages"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import { LoginEventDefine } from "../../net/login/LoginEventDefine"
+import { askForNotices, Notice } from "../growth/askForNotices"
 import { IdleEventDefine, IdleType } from "./IdleDefine"
 
 declare global {
@@ -8,10 +9,6 @@ declare global {
     IdleControl: IdleControl
   }
 }
-
-/** The server may want no questions for leave to send notices. This one tells that the hero can't carry more. */
-const NOTICES = 1
-const FULL_NOTICE = 3
 
 /** What the road has given meanwhile. The server reckons it; asked for once after each login and after each claim. */
 export class IdleControl {
@@ -34,10 +31,7 @@ export class IdleControl {
 
   reqClaim(type: IdleType): void {
     netManager.send("main_chapter.main_chapter_claim_reward_c2s", { type })
-    const role = ISN("RoleDataCache")
-    if (type !== IdleType.Offline || role.isHaveHideByType(NOTICES) || role.GetIsClickSubscribe(FULL_NOTICE)) return
-    sdkControl.requestSubscribeMessage(FULL_NOTICE)
-    role.clickSubscribe(FULL_NOTICE)
+    if (type === IdleType.Offline) askForNotices(Notice.Road)
   }
 
   /** Seconds for which something has been gathered. */

@@ -11,8 +11,9 @@ import { RedPointType } from "../../ui/red/RedPointType"
 import { BaseView } from "../../ui/view/BaseView"
 import { ResItems } from "../../ui/widgets/ResItems"
 import { BagEventDefine } from "../bag/BagDefine"
+import { askForNotices, Notice } from "../growth/askForNotices"
 import { firstOf, owned, showPrice, tip } from "../growth/prices"
-import { SpeedUp } from "../growth/SpeedUp"
+import { HOURGLASS, SpeedUp } from "../growth/SpeedUp"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { RowItem } from "./RowItem"
 import { ScienceDataCache } from "./ScienceDataCache"
@@ -21,9 +22,8 @@ import { ScienceItem, unmetOf } from "./ScienceItem"
 import { ScienceModel } from "./ScienceModel"
 import type { ScienceEntry } from "./treeLayout"
 
-const HOURGLASS = ConfigGlobal.accelerate_goods_effect[0]![0]!
-/** As others number them: the kind of timer, the film that shortens it, and the question for leave to send word. */
-const [TIMER, FILM, NOTICE] = [2, 5, 1]
+/** As others number them: the kind of timer, and the film that shortens it. */
+const [TIMER, FILM] = [2, 5]
 /** The height of a row, and how far from the top a chosen science is scrolled. */
 const [ROW, FROM_TOP] = [190, 306.7445]
 const EDGE = 10
@@ -168,10 +168,7 @@ export class ScienceView extends BaseView {
       return
     }
     ISN("ScienceControl").reqScienceResearch(id, this.#model.getScienceLevelByScienceId(id) + 1)
-    const role = ISN("RoleDataCache")
-    if (role.isHaveHideByType(NOTICE) || role.GetIsClickSubscribe(NOTICE)) return
-    sdkControl.requestSubscribeMessage(NOTICE)
-    role.clickSubscribe(NOTICE)
+    askForNotices(Notice.Science)
   }
 }
 

@@ -106,7 +106,7 @@ export class SdkControl extends PublisherExtras {
   // The publisher of this build offers none of these.
   setShareCallbackInfo(_kind: number, _roleId: number): void {}
   Hwlog(_name: string): void {}
-  requestSubscribeMessage(_id: number): void {}
+  requestSubscribeMessage(_ids: readonly number[]): void {}
   showRevisitGuide(): void {}
 
   // Sharing and other programs

@@ -1,17 +1,9 @@
 import { Button, Column, Icon, Label, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Purse } from "../../growth/blocks"
 import { SpeedUpPanel } from "../../growth/SpeedUpPanel"
 import { BandMask } from "../BandMask"
 
 const qualities = Array.from({ length: 10 }, (_, i) => i + 1)
-
-const Counter = ({ glyph, color }: { glyph: string; color: string }) => (
-  <Node width={196} height={64} components={[{ type: "Button", sink: 3 }]}>
-    <Sprite width={196} height={50} picture="kit/sheet-20/white" />
-    <Icon glyph={glyph} size={36} color={color} left={12} y={3} />
-    <Label name="txtNum" size={25} bold align="right" width={96} right={42} y={3} />
-    <Sprite size={24} right={12} y={3} picture="kit/glyph-24/go/plus" />
-  </Node>
-)
 
 /** The chance of every quality, each beside its own paper. */
 const Odds = () => (
@@ -29,9 +21,9 @@ const Odds = () => (
 
 export default (
   <Window title="Treasure box" width={664} gap={14}>
-    <Row height={64} gap={20}>
-      <Counter name="btnItem" glyph="hourglass" color="violet" />
-      <Counter name="btnGold" glyph="two-coins" color="gold" />
+    <Row height={56} gap={20}>
+      <Purse name="btnItem" width={196} />
+      <Purse name="btnGold" width={196} />
     </Row>
     <Node name="levels" width={632} height={446}>
       <Node name="now" width={306} height={446} left={0}>
@@ -58,7 +50,7 @@ export default (
           height={34}
           components={[
             { type: "Sprite", picture: "kit/plain-17/ink" },
-            { type: "Layout", kind: "horizontal", spacingX: 4, paddingLeft: 4, paddingTop: 4 } as const,
+            { type: "Layout", kind: "horizontal", spacingX: 4, paddingLeft: 4, paddingTop: 4 },
           ]}
         >
           <Sprite name="step" width={100} height={26} picture="kit/plain-13/night">

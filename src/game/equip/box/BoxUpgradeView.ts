@@ -11,19 +11,16 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { BagEventDefine } from "../../bag/BagDefine"
-import { SpeedUp } from "../../growth/SpeedUp"
+import { askForNotices, Notice } from "../../growth/askForNotices"
+import { owned, showPurse, tip } from "../../growth/prices"
+import { HOURGLASS, SpeedUp } from "../../growth/SpeedUp"
 import { ClientData, PlayerAttr, RoleEventDefine } from "../../role/RoleDefine"
 import { BandGuide } from "../BandGuide"
 import { BoxChangeType, EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
 
 const [BOX_TIMER, BOX_FILM] = [1, 6]
-const HOURGLASS = ConfigGlobal.accelerate_goods_effect[0]![0]!
 const UPGRADE_GUIDE = 1016
-/** The notice that tells outside the game when the box is done. */
-const BOX_NOTICE = 2
-/** What the server may want hidden: questions for leave to send notices. */
-const NOTICES = 1
 /** Where the shop sells hourglasses and gold. */
 const [SELLS_TIME, SELLS_GOLD] = [1, 4]
 
@@ -116,10 +113,8 @@ export class BoxUpgradeView extends BaseView {
   }
 
   #showCounts(): void {
-    const bag = ISN("BagModel")
-    const count = (gtid: number) => StringUtil.GetNumString(bag.getGoodsCountByGoodsGtid(gtid))
-    this.need("btnItem/txtNum", Label).text = count(HOURGLASS)
-    this.need("btnGold/txtNum", Label).text = count(PlayerAttr.ROLE_ATTR_GOLD)
+    showPurse(this, this.need("btnItem"), HOURGLASS)
+    showPurse(this, this.need("btnGold"), PlayerAttr.ROLE_ATTR_GOLD)
   }
 
   #showLevels(): void {
@@ -167,7 +162,7 @@ export class BoxUpgradeView extends BaseView {
     this.loadGoodsIcon(this.need(`${path}/imgIcon`, Sprite), gtid)
     const price = this.need(`${path}/txtPrice`, Label)
     price.text = StringUtil.GetNumString(num)
-    Object.assign(price, ISN("BagModel").getGoodsCountByGoodsGtid(gtid) >= num ? affordable : tooMuch)
+    Object.assign(price, owned(gtid) >= num ? affordable : tooMuch)
   }
 
   /** The rarest finds wait for more than the box's level. */
@@ -183,24 +178,20 @@ export class BoxUpgradeView extends BaseView {
     const step = this.#row.expend[this.#model.getBoxInfo().exp]
     if (!step) return
     const [gtid = 0, num = 0] = step
-    if (ISN("BagModel").getGoodsCountByGoodsGtid(gtid) < num) uiMgr.openView("ItemGetWayView", gtid)
+    if (owned(gtid) < num) uiMgr.openView("ItemGetWayView", gtid)
     else ISN("EquipControl").reqUpBoxLv()
   }
 
   #upgrade(): void {
     if (this.#row.expend[this.#model.getBoxInfo().exp]) {
-      ISN("MessageView").showFlyTip(GetLanguage(200255))
+      tip(200255)
       return
     }
-    const role = ISN("RoleDataCache")
-    if (!role.getClientDataByNum(ClientData.Equip, "up_box_lv")) {
+    if (!ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "up_box_lv")) {
       ISN("RoleControl").send_3_29(ClientData.Equip, 1, "up_box_lv", "1")
       ISN("GuideModel").openGuide(UPGRADE_GUIDE)
     }
-    if (!role.isHaveHideByType(NOTICES) && !role.GetIsClickSubscribe(BOX_NOTICE)) {
-      sdkControl.requestSubscribeMessage(BOX_NOTICE)
-      role.clickSubscribe(BOX_NOTICE)
-    }
+    askForNotices(Notice.Box)
     ISN("EquipControl").reqUpBoxLv()
   }
 
