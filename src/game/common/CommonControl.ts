@@ -66,7 +66,7 @@ export class CommonControl {
 
   on_goods_show_s2c({ type, reward_list }: Messages["goods.goods_show_s2c"]): void {
     if (GetGoodsSource.includes(type)) return
-    if (type === EquipOpenAddGoodsSource) ISN("EquipModel")?.onGetTicketByOpenBox(reward_list)
+    if (type === EquipOpenAddGoodsSource) ISN("EquipModel").onGetTicketByOpenBox(reward_list)
     else if (type === StealFarmGetSoruce) uiMgr.openView("ThiefGetView", reward_list)
     else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
   }

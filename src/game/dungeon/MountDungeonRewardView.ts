@@ -1,32 +1,20 @@
 import type { Reward } from "../../../build/generated/messages"
 import { ScrollView } from "../../engine/ScrollView"
-import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
-import { ItemGrid } from "../../ui/widgets/ItemGrid"
-
-class RewardCell extends ListItem<Reward, MountDungeonRewardView> {
-  #slot!: ItemGrid
-
-  override onInit(): void {
-    this.#slot = new ItemGrid(this.view, this.node)
-  }
-
-  override onRender({ gtid, num }: Reward): void {
-    this.#slot.SetItemId(gtid, num)
-  }
-}
+import { GoodsCell } from "../../ui/widgets/GoodsCell"
 
 /** What a sweep through the paddock brought. */
 export class MountDungeonRewardView extends BaseView {
-  #list!: UIList<RewardCell>
+  #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), RewardCell)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
     this.closesOn("btnClose", "btnOk", "imgMask")
   }
 
   override onAfterOpen(): void {
-    this.#list.datas = (this.openArgs as [readonly Reward[]])[0]
+    const [rewards] = this.openArgs as [readonly Reward[]]
+    this.#list.datas = rewards.map(({ gtid, num }) => [gtid, num])
   }
 }

@@ -29,7 +29,7 @@ export function climberOf(activity?: number): Climber {
     }
   return {
     job: ISN("RoleDataCache").GetJob(),
-    weapon: ISN("EquipModel")?.getShowEquipCfgIdByLocation(WEAPON) ?? 0,
+    weapon: ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON) ?? 0,
     become: job => roleControl.send_3_6(job),
   }
 }

@@ -83,7 +83,7 @@ export class PlanDetailView extends BaseSubView {
     this.#plan = this.#role.curPlan
     this.#fold()
     this.#draw()
-    ISN("StatueControl")?.reqStatueInfo()
+    ISN("StatueControl").reqStatueInfo()
   }
 
   override onBeforeClose(): void {

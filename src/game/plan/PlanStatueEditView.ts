@@ -18,7 +18,7 @@ export class PlanStatueEditView extends PlanTabChooser {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    ISN("StatueControl")?.reqStatueInfo()
+    ISN("StatueControl").reqStatueInfo()
   }
 
   #show({ tab_list }: Messages["home.home_farm_statue_info_s2c"]): void {

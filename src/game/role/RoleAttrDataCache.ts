@@ -33,7 +33,7 @@ export class RoleAttrDataCache {
   updateRoleAttrObj(list: readonly AttrObject[]): void {
     for (const { type, id, attr_list } of list) {
       if (type === PET) ISN("PetDataCache")?.updatePetAttrInfo(id, attr_list)
-      else if (type === SKILL) ISN("SkillDataCache")?.updateSkillAttrInfo(id, attr_list)
+      else if (type === SKILL) ISN("SkillDataCache").updateSkillAttrInfo(id, attr_list)
     }
   }
 }

@@ -3,7 +3,7 @@ import { Label } from "../../engine/Label"
 import { ScrollView } from "../../engine/ScrollView"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
-import { RewardItem } from "../growth/RewardItem"
+import { GoodsCell } from "../../ui/widgets/GoodsCell"
 import { showGuardian } from "./guardian"
 import { hasCard, nameOfStage, RICH_CARD, rewardsOf, stageOf, type TrialRecord } from "./trialStages"
 import { showRules } from "./WingDungeonView"
@@ -12,16 +12,16 @@ import { showRules } from "./WingDungeonView"
 export class WingDungeonFastView extends BaseView {
   #record!: TrialRecord
   #boss = 0
-  #rewards!: UIList<RewardItem>
+  #rewards!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#rewards = this.addUIList(this.need("rewards/scroll", ScrollView), RewardItem, true, 0, 0)
+    this.#rewards = this.addUIList(this.need("rewards/scroll", ScrollView), GoodsCell, true, 0, 0)
     this.#rewards.lackCenter = true
     this.closesOn("imgMask", "btnClose")
     this.onClick("btnRule", () => showRules())
     this.onClick("btnBoss", () => uiMgr.openView("WingDungeonBossView", this.#record))
     this.onClick("btnPass", () => {
-      ISN("DungeonControl")?.reqWingQuickPass(this.#record.type)
+      ISN("DungeonControl").reqWingQuickPass(this.#record.type)
       this.close()
     })
   }

@@ -4,11 +4,11 @@ import { Label } from "../../engine/Label"
 import { ScrollView } from "../../engine/ScrollView"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
+import { GoodsCell } from "../../ui/widgets/GoodsCell"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { TYPE_YES } from "../common/message/BoxTipDefine"
 import { tryBossFight } from "../growth/bossFight"
 import { tip } from "../growth/prices"
-import { RewardItem } from "../growth/RewardItem"
 import { showGuardian } from "./guardian"
 import {
   capOf,
@@ -37,11 +37,11 @@ export class WingDungeonView extends BaseView {
   #stage: TrialStage | undefined
   #fastLevel = 0
   #boss = 0
-  readonly #rewards: UIList<RewardItem>[] = []
+  readonly #rewards: UIList<GoodsCell>[] = []
 
   override onInit(): void {
     for (const kind of ["first", "daily"]) {
-      const list = this.addUIList(this.need(`panel/rewards/${kind}/scroll`, ScrollView), RewardItem, true, 0, 0)
+      const list = this.addUIList(this.need(`panel/rewards/${kind}/scroll`, ScrollView), GoodsCell, true, 0, 0)
       list.lackCenter = true
       this.#rewards.push(list)
     }
@@ -123,7 +123,7 @@ export class WingDungeonView extends BaseView {
     if (this.#resets[0] > 0)
       ISN("MessageView").showBoxTip({
         tip: GetLanguage(201965),
-        func: answer => answer === TYPE_YES && ISN("DungeonControl")?.reqWingReset(type),
+        func: answer => answer === TYPE_YES && ISN("DungeonControl").reqWingReset(type),
       })
     else if (hasCard(RICH_CARD)) tip(201966)
     else uiMgr.openView("WingDungeonTipsView")

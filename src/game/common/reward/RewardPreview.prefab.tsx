@@ -1,5 +1,4 @@
-import { Dim, Label, List, Node, Sheet, Sprite } from "../../../ui/kit"
-import { GoodsCell } from "./GoodsCell"
+import { Dim, GoodsSlot, Label, List, Node, Sheet, Sprite } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280} components={[{ type: "Clip", target: "bg" }]}>
@@ -8,7 +7,7 @@ export default (
       <Sprite name="titleBg" width={440} height={72} top={-30} picture="kit/ribbon/coral">
         <Label name="title" size={32} on="coral" width={330} y={7} />
       </Sprite>
-      <List name="rewardScroll" row={<GoodsCell />} horizontal gap={14} width={600} height={140} top={72} />
+      <List name="rewardScroll" row={<GoodsSlot size={108} />} horizontal gap={14} width={600} height={140} top={72} />
     </Sheet>
   </Node>
 )

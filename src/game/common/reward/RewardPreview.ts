@@ -2,7 +2,7 @@ import { Label } from "../../../engine/Label"
 import { ScrollView } from "../../../engine/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { GoodsRow } from "./GoodsRow"
+import { GoodsCell } from "../../../ui/widgets/GoodsCell"
 
 interface Preview {
   title: string
@@ -12,11 +12,11 @@ interface Preview {
 
 /** What a reward would bring. */
 export class RewardPreview extends BaseView {
-  #list!: UIList<GoodsRow>
+  #list!: UIList<GoodsCell>
 
   override onInit(): void {
     this.closesOn("imgMask")
-    this.#list = this.addUIList(this.need("bg/rewardScroll", ScrollView), GoodsRow)
+    this.#list = this.addUIList(this.need("bg/rewardScroll", ScrollView), GoodsCell)
     this.#list.lackCenter = true
   }
 

@@ -1,11 +1,10 @@
-import { Button, Label, List, Well, Window } from "../../../ui/kit"
-import { GoodsCell } from "../reward/GoodsCell"
+import { Button, GoodsSlot, Label, List, Well, Window } from "../../../ui/kit"
 
 export default (
   <Window LanguageNo={0} close={false} width={640}>
     <Label text="Holds one of these" size={24} color="soft" />
     <Well width={600} height={150}>
-      <List name="scroll" row={<GoodsCell size={102} />} horizontal gap={12} width={584} height={134} />
+      <List name="scroll" row={<GoodsSlot size={102} />} horizontal gap={12} width={584} height={134} />
     </Well>
     <Button name="btn" text="Good to know" width={260} />
   </Window>

@@ -2,14 +2,14 @@ import { Label } from "../../../engine/Label"
 import { ScrollView } from "../../../engine/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { GoodsRow } from "../reward/GoodsRow"
+import { GoodsCell } from "../../../ui/widgets/GoodsCell"
 
 /** What an item may turn into. */
 export class ItemMultiTipsView extends BaseView {
-  #list!: UIList<GoodsRow>
+  #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsRow)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
     this.#list.lackCenter = true
     this.closesOn("btn", "imgMask")
   }
