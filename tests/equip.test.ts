@@ -123,7 +123,7 @@ it("never sells by itself what the rules keep, also when it came before", async 
 })
 
 it("levels the box: steps are paid, the upgrade runs on while the player is away, and hourglasses shorten it", async () => {
-  await say(`add ${gold} 100000`, `add ${hourglass} 30`, "box 7")
+  await say("box 7", `add ${gold} 100000`, `add ${hourglass} 30`)
   const dialog = view("BoxUpgradeView")
   const buttons = `${dialog}/state/resting/buttons`
   const { realm } = client
@@ -137,6 +137,7 @@ it("levels the box: steps are paid, the upgrade runs on while the player is away
   expect(model().getBoxInfo()).toMatchObject({ lv: 7, exp: steps, etime: 0 })
   tap(client, `${buttons}/btnUpgrade`)
   await play.until("the upgrade", () => model().getBoxInfo().etime > 0)
+  await play.run(0.3)
   const end = model().getBoxInfo().etime
   tap(client, `${dialog}/state/running/ways/btnFast`)
   await play.until("how many", () => isOpen("ItemUseView"))

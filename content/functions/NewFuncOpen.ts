@@ -7,7 +7,7 @@ const functions: [number, string, number, string, string][] = [
   [5, "FUNC_LEGACY_CHAPTER", 20, "Sunken Library", "Versunkene Bibliothek"],
   [7, "FUNC_SCIENCE_AND_TECHNOLOGY", 14, "Science", "Forschung"],
   [8, "FUNC_BUNDLE_PUSH", 10, "Offers", "Angebote"],
-  [9, "FUNC_CHAPTER", 1, "The road", "Der Weg"],
+  [9, "FUNC_CHAPTER", 9, "Trials", "Prüfungen"],
   [10, "FUNC_PET", 6, "Pets", "Begleiter"],
   [11, "FUNC_SKILL", 4, "Skills", "Fertigkeiten"],
   [12, "FUNC_LEGACY", 22, "Relics", "Relikte"],
@@ -77,5 +77,5 @@ export default functions.map(([id, key, level, en, de]) => ({
   key,
   level,
   desc: { en, de },
-  openCondition: { en: `${en}: opens at level ${level}`, de: `${de}: ab Stufe ${level}` },
+  openCondition: { en: `Opens at level ${level}`, de: `Öffnet sich auf Stufe ${level}` },
 }))

@@ -6,16 +6,16 @@ const growth = (name: string) => `subRoots/equipRoot/${name}`
 /** What players may look forward to: the function, its picture, its button on the main screen, and diamonds. */
 const previews: [number, string, string, number][] = [
   [11, "magic-swirl", tab(1), 20],
-  [10, "paw-print", tab(2), 30],
+  [13, "checklist", "btnRoot/btnTask", 20],
+  [24, "clockwork", "subRoots/boxRoot/btnAuto", 30],
   [17, "house", tab(4), 30],
   [3, "two-coins", tab(3), 40],
-  [15, "trophy", "btnRoot/btnPvp", 50],
-  [35, "vertical-banner", tab(6), 60],
-  [34, "horseshoe", growth("left/mount"), 80],
+  [4, "cut-diamond", tab(3), 50],
+  [7, "materials-science", tab(4), 60],
   [12, "gem-pendant", growth("left/relic"), 80],
-  [47, "winged-sword", growth("left/artifact"), 100],
-  [52, "card-random", growth("right/fate"), 100],
-  [74, "checklist", growth("attributes/btnPlan"), 120],
+  [39, "deer", tab(3), 80],
+  [42, "stone-bust", tab(4), 100],
+  [74, "spell-book", growth("attributes/btnPlan"), 120],
   [81, "feathered-wing", growth("right/wing"), 150],
   [60, "sunrise", tab(1), 200],
 ]

@@ -1,17 +1,25 @@
 import { TaskKind as Kind } from "./kinds"
 
-/** A button to show for a task: where it is, and what is said there. */
-interface Way {
-  kinds: readonly Kind[]
+/** A button to show: where it is, and what is said there. */
+interface Step {
   /** The main screen when not given. */
   scene?: string
   clickObj: string
-  en: string
-  de: string
+  en?: string
+  de?: string
+}
+
+/** For a task, the button that leads there, and those that wait behind it. */
+interface Way extends Step {
+  kinds: readonly Kind[]
+  behind?: readonly Step[]
 }
 
 const FIRST = 2001
 const box = "subRoots/boxRoot"
+const tab = (number: number) => `tab/scrollTab/view/content/${number}`
+/** Something on a panel of the main screen. */
+const on = (panel: string, path: string) => `container/${panel}/${panel}/${path}`
 
 const ways: readonly Way[] = [
   {
@@ -45,34 +53,52 @@ const ways: readonly Way[] = [
     de: "Jeden Tag gibt es Neues zu tun, und für alles einen Lohn.",
   },
   {
-    kinds: [Kind.Skills, Kind.UseSkills, Kind.Calling],
-    clickObj: "tab/scrollTab/view/content/1",
+    kinds: [Kind.Skills, Kind.UseSkills],
+    clickObj: tab(1),
     en: "Here is your hero, with callings and skills.",
     de: "Hier ist dein Held, mit Berufungen und Fertigkeiten.",
+    behind: [
+      { clickObj: on("RoleView", tab(12)) },
+      {
+        clickObj: on("RoleView", "SkillMainView/buttons/btnWearAll"),
+        en: "This takes the strongest skills you have.",
+        de: "Das nimmt die stärksten Fertigkeiten, die du hast.",
+      },
+    ],
+  },
+  {
+    kinds: [Kind.Calling],
+    clickObj: tab(1),
+    en: "You are ready for more. Look at your callings.",
+    de: "Du bist bereit für mehr. Sieh dir deine Berufungen an.",
+    behind: [{ clickObj: on("RoleView", tab(11)) }],
   },
   {
     kinds: [Kind.Pets, Kind.UsePets],
-    clickObj: "tab/scrollTab/view/content/2",
+    clickObj: tab(2),
     en: "Whoever follows you lives here.",
     de: "Wer dir folgt, der wohnt hier.",
   },
   {
     kinds: [Kind.WinTrials],
-    clickObj: "tab/scrollTab/view/content/3",
+    clickObj: tab(3),
     en: "Trials are short, hard and worth it.",
     de: "Prüfungen sind kurz, schwer und lohnen sich.",
+    behind: [{ clickObj: on("DungeonMainView", "scroll/view/content/0") }],
   },
   {
     kinds: [Kind.DigBlocks],
-    clickObj: "tab/scrollTab/view/content/4",
+    clickObj: tab(4),
     en: "The mine lies behind your house.",
     de: "Die Mine liegt hinter deinem Haus.",
+    behind: [{ clickObj: on("MysteryMainView", "mine") }],
   },
   {
     kinds: [Kind.Summon],
-    clickObj: "tab/scrollTab/view/content/5",
+    clickObj: tab(5),
     en: "Skills and pets answer to those who call them.",
     de: "Fertigkeiten und Begleiter kommen zu denen, die sie rufen.",
+    behind: [{ clickObj: on("ShopMainView", "DrawMainView/page/draws/btnDraw0") }],
   },
   {
     kinds: [Kind.ArenaFights],
@@ -101,12 +127,14 @@ export function guideTo(kind: Kind): number {
   return index < 0 ? 0 : FIRST + index
 }
 
-export const guides = ways.map(({ scene = "MainView", clickObj, en, de }, i) => ({
-  id: FIRST + i,
-  step: 1,
-  scene,
-  clickObj,
-  text_type: 1,
-  text: { en, de },
-  pop_up_view: "all",
-}))
+export const guides = ways.flatMap(({ behind = [], ...first }, i) =>
+  [first, ...behind].map(({ scene = "MainView", clickObj, en = "", de = "" }, step) => ({
+    id: FIRST + i,
+    step: step + 1,
+    scene,
+    clickObj,
+    text_type: 1,
+    text: en && { en, de },
+    pop_up_view: "all",
+  })),
+)

@@ -18,7 +18,7 @@ export default (
   <Node width={720} height={1280} components={[whole, { type: "Clip", clip: "shake" }]}>
     <Dim />
     <Sprite size={700} y={96} picture="kit/rays-700/gold" opacity={0.16} />
-    <Title text="Look who's here!" top={250} width={470} />
+    <Title text="Look what's here!" top={250} width={470} />
     <List name="scroll" width={660} height={300} top={394} row={cell} columns={5} gap={8} pad={[16, 8]} />
     <Row name="draws" width={680} height={108} top={760} gap={24}>
       <DrawButton name="btnDraw0" look="go" />

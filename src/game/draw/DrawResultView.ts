@@ -17,6 +17,7 @@ const GLOW = "prefab/ui-effect/Qx_tx_chouka_gaoji_loop"
 /** How far a prize has grown when it bursts, and when it begins to glow. */
 const [BURSTS_AT, GLOWS_AT] = [0.5, 0.7]
 const POP = 0.2
+const [COLUMNS, COLUMN_WIDTH] = [5, 130]
 
 class Prize extends ListItem<Reward, DrawResultView> {
   override onInit(): void {
@@ -96,6 +97,8 @@ export class DrawResultView extends BaseView {
     this.#times = revealTimes(rewards, marks)
     this.#list.virtual = false
     this.#list.datas = rewards
+    // A few stand in the middle.
+    this.need("scroll").x = (Math.max(0, COLUMNS - rewards.length) * COLUMN_WIDTH) / 2
     this.#buttons.show(pool)
   }
 

@@ -52,6 +52,7 @@ export class EquipDataCache {
   hasLoadInfo = false
   /** The first record after a login is no change of the box. */
   #knowsBox = false
+  #isBoxExplained = false
 
   constructor() {
     normalEvent.on(RoleEventDefine.ROLE_RES_UPDATE, this.#onCurrency, this)
@@ -154,7 +155,10 @@ export class EquipDataCache {
     const sum = this.getBoxProgressRedPoint() + this.getBoxUpgradeRedPoint()
     red.changeValue(path, value)
     red.changeValue("btnBox", sum)
-    if (sum && this.boxInfo.lv === 1) ISN("GuideModel").openGuide(BOX_GUIDE)
+    // Once is enough, and where a window hides the box it waits for the next coin.
+    if (!sum || this.boxInfo.lv > 1 || this.#isBoxExplained || !uiMgr.isMainScreenFree()) return
+    this.#isBoxExplained = true
+    ISN("GuideModel").openGuide(BOX_GUIDE)
   }
 
   // What was ever owned, looks and presets

@@ -219,7 +219,7 @@ export class MainView extends BaseTabView {
 
   /** Whether nothing lies over the main screen, so that it may show the player something. */
   checkGuideShow(): boolean {
-    return uiMgr.checkOnlyOpenView() && !this.hasActivePanel()
+    return uiMgr.isMainScreenFree()
   }
 
   #onFight(type: ChapterType, on: boolean): void {

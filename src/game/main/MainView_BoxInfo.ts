@@ -176,8 +176,7 @@ export class MainView_BoxInfo extends BaseSubView {
     const model = ISN("EquipModel")
     if (tellsKept) ISN("MessageView").showFlyTip(GetLanguage(200442))
     if (sellsAll && model.isAutoOpen) return
-    const isFree = uiMgr.checkOnlyOpenView() && !this.parentView?.hasActivePanel()
-    if (model.isAutoOpen && !isFree) {
+    if (model.isAutoOpen && !uiMgr.isMainScreenFree()) {
       this.#isChoicePending = true
       return
     }

@@ -132,6 +132,11 @@ export class UIMgr {
     return open.length === names.length && open.every(view => view.visible && names.includes(view.name))
   }
 
+  /** Whether nothing lies over the main screen, not even a panel of its own. */
+  isMainScreenFree(): boolean {
+    return this.checkOnlyOpenView() && !this.getOpenView("MainView")?.hasActivePanel()
+  }
+
   checkOnlyOpenView2(name: string, ignore?: ReadonlySet<string>): BaseView | undefined {
     const others = ignore ? this.openList.filter(view => !ignore.has(view.name)) : this.openList
     return others.length > (ignore ? 1 : 2) ? undefined : this.getOpenView(name)
@@ -156,8 +161,7 @@ export class UIMgr {
   }
 
   checkPopView(): void {
-    if (this.curPopView || !this.#popQueue.length || !this.checkOnlyOpenView()) return
-    if (this.getOpenView("MainView")?.hasActivePanel()) return
+    if (this.curPopView || !this.#popQueue.length || !this.isMainScreenFree()) return
     const entry = this.#popQueue.shift()!
     const [name, ...args] = entry
     this.curPopView = entry

@@ -53,7 +53,7 @@ export class MainFlow extends FightFlow {
     if (result) this.#explain(chapterId)
     else if (chapterId === FIRST_BOSS)
       this.battle.after(FALL, () => {
-        if (isMainScreenFree()) this.#loot = uiMgr.openView("LampGetView")
+        if (uiMgr.isMainScreenFree()) this.#loot = uiMgr.openView("LampGetView")
       })
   }
 
@@ -134,8 +134,4 @@ export class MainFlow extends FightFlow {
     for (const buff of hero.buffCtr.getBuffByType(BuffGroupType.ADDBUFF_TOPET))
       buff.checkTarget(TargetFilter.CastPartner)
   }
-}
-
-function isMainScreenFree(): boolean {
-  return uiMgr.checkOnlyOpenView() && !uiMgr.getOpenView("MainView")?.hasActivePanel()
 }

@@ -40,6 +40,8 @@ const POLL = 0.1
 const PATIENCE = 5000
 const LEAST_FINGER = 100
 const WIDEST_TIP = 380
+/** How far above the lower edge the middle of the hand stays. */
+const HAND_SHOWS = 30
 /** The one tutorial that points at the player's level as well. */
 const LEVEL_GUIDE = 1017
 
@@ -105,11 +107,13 @@ export class GuideView {
       this.isClickMask = false
       this.#advance()
     })
-    // The hand taps in place, for as long as the game runs.
+    // The hand taps in place, for as long as the game runs. It comes from below, but never from below the screen.
     const hand = this.#find("btnClick/hand")
     const { x, y } = hand
     const tap = (_: unknown, at: number) => {
-      if (hand.activeInHierarchy) hand.setPosition(x + 14 * Math.abs(at), y - 14 * Math.abs(at))
+      if (!hand.activeInHierarchy) return
+      const lowest = HAND_SHOWS - node.height / 2 - hand.parent!.y
+      hand.setPosition(x + 14 * Math.abs(at), Math.max(y, lowest) - 14 * Math.abs(at))
     }
     normalTween.to(-1, 1, 0.9, tap).easing(EasingMethod.SINE_IN_OUT).loop(-1).start()
   }
