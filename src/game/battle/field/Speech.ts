@@ -82,7 +82,7 @@ export class Speech {
         bubble.speaker = null
         return true
       }
-      bubble.node.setPosition(model.place.x + 14, model.place.y + model.height + 22)
+      bubble.node.setPosition(model.place.x + 14, model.place.y + model.height + 38)
       bubble.node.setScale(Math.min(bubble.time / POP, 1))
       bubble.node.opacity = Math.min((SECONDS - bubble.time) / FADE, 1)
       return false
