@@ -17,8 +17,8 @@ export function SkillSlot({ size = 96, children }: { size?: number; children?: C
         opacity={0.75}
         active={false}
       />
-      <Label name="txtLevel" size={Math.max(18, Math.round(size * 0.21))} on="ink" width={size + 12} bottom={-8} />
       {children}
+      <Label name="txtLevel" size={Math.max(18, Math.round(size * 0.21))} on="ink" width={size + 12} bottom={-8} />
     </Node>
   )
 }

@@ -1,27 +1,30 @@
-import { format } from "../../base/format"
 import { StringUtil } from "../../core/util/StringUtil"
-import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
+import type { IconAseetType } from "../../ui/widgets/ItemIcon"
+import { SKILL_PLACES } from "./sharedSkills"
+import { showPlace } from "./showPlace"
 
 /** What a place for skills shows. A level that nobody knows is left out. */
-export type SkillPlace = "locked" | "empty" | { id: number; level?: number }
+export type SkillPlace = "locked" | "empty" | Readonly<{ id: number; level?: number }>
 
-/** Fills a `SkillSlot`. */
-export function showSkillSlot(view: BaseView, slot: Node, place: SkillPlace): void {
-  const skill = typeof place === "string" ? undefined : configSkill.getDataByKey(place.id)
-  const frame = need(slot, "imgFrame", Sprite)
-  view.loadIcon(frame, "icon_skill", format("common_ICON_jinengkuang0%s", skill?.quality ?? 1))
-  frame.grey = place === "locked"
-  const icon = need(slot, "imgIcon", Sprite)
-  icon.node.active = !!skill
-  if (skill) view.loadIcon(icon, "icon_skill", skill.icon)
-  need(slot, "imgLock").active = place === "locked"
-  need(slot, "imgEmpty").active = place === "empty"
-  const level = typeof place === "string" ? undefined : place.level
-  need(slot, "txtLevel", Label).text = level ? format("Lv.%s", level) : ""
+/** Fills a `SkillSlot`. Where the skill isn't known it shows a question mark. */
+export function showSkillSlot(view: BaseView, slot: Node, place: SkillPlace, type?: IconAseetType): void {
+  const paper = (quality: number) => ["icon_skill", `common_ICON_jinengkuang0${quality}`] as const
+  if (typeof place === "string") {
+    showPlace(view, slot, paper(1), place)
+    return
+  }
+  const skill = configSkill.getDataByKey(place.id)
+  if (skill) showPlace(view, slot, paper(skill.quality), { icon: ["icon_skill", skill.icon, type], level: place.level })
+  else showPlace(view, slot, ["icon_skill", "common_ICON_jinengwenhao"])
+}
+
+/** Fills `slot2` to `slot6` with one of the player's own sets of skills. */
+export function showSkillSet(view: BaseView, node: Node, tab: number): void {
+  const skills = ISN("SkillModel")
+  for (const pos of SKILL_PLACES) showSkillSlot(view, need(node, `slot${pos}`), skills.placeOf(tab, pos))
 }
 
 /** What a skill does at a level. */

@@ -1,5 +1,6 @@
 import { Button, Check, Column, Label, Node, Plain, Row, Sheet, Sprite, Window } from "../../ui/kit"
-import { JobChoice, SkillToken } from "./blocks"
+import { SkillSlot } from "../growth/blocks"
+import { JobChoice } from "./blocks"
 
 export default (
   <Window title="The last step" gap={18}>
@@ -11,16 +12,16 @@ export default (
     </Node>
     <Sheet name="skills" width={624} pad={[18, 18]} gap={14}>
       <Node name="actives" width={588} height={110}>
-        <SkillToken name="1" size={104} x={-145} />
+        <SkillSlot name="1" size={104} x={-145} />
         <Sprite width={56} height={56} picture="kit/glyph-56/coral/right" />
-        <SkillToken name="2" size={104} x={145} />
+        <SkillSlot name="2" size={104} x={145} />
       </Node>
       <Label text="Passive skills" size={24} bold width={400} />
       <Row width={588} height={86} gap={40}>
         {[1, 2, 3, 4, 5].map(slot => (
-          <SkillToken name={`passive${slot}`} size={76}>
+          <SkillSlot name={`passive${slot}`} size={76}>
             <Sprite name="up" width={36} height={36} right={-10} top={-8} picture="kit/token-36/go/upgrade" />
-          </SkillToken>
+          </SkillSlot>
         ))}
       </Row>
     </Sheet>

@@ -1,28 +1,27 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { BaseView } from "../../ui/view/BaseView"
 import { PanelTabType } from "../../ui/view/PanelTabType"
+import { showSkillSlot, skillText } from "../growth/skills"
 import { LAST_TRANSFER } from "../role/RoleDefine"
 import { isFemale, type Job, showChoice } from "./JobPicture"
-import { activeSkillOf, describe, type SkillAtLevel, showSkill } from "./JobSkills"
+import { activeSkillOf, PASSIVES, showPassive } from "./JobSkills"
 import { askToBecome, SkipSwitch } from "./transfer"
-
-const PASSIVES = 5
 
 /** Sets the hero's job beside its awakened one. */
 export class JobSelectView_3 extends BaseView {
   #skip!: SkipSwitch
   /** What a tap on a skill explains, by its node. */
-  readonly #skills = new Map<string, SkillAtLevel>()
+  readonly #skills = new Map<string, readonly [id: number, level: number]>()
 
   override onInit(): void {
     this.#skip = new SkipSwitch(this)
     this.closesOn("btnClose", "imgMask")
     this.onClick("foot/btnSure", () => this.#ask())
-    for (const name of ["actives/1", "actives/2", ...slots.map(slot => `passive${slot}`)]) {
-      const token = this.need(`skills/${name}`)
-      this.onClick(token, () => {
+    for (const name of ["actives/1", "actives/2", ...PASSIVES.map(place => `passive${place}`)]) {
+      const slot = this.need(`skills/${name}`)
+      this.onClick(slot, () => {
         const skill = this.#skills.get(name)
-        if (skill) uiMgr.openView("JobSkillTipsView", describe(skill), token)
+        if (skill) uiMgr.openView("JobSkillTipsView", skillText(...skill), slot)
       })
     }
   }
@@ -33,14 +32,17 @@ export class JobSelectView_3 extends BaseView {
     showChoice(this, this.need("jobs/item1"), from, false, isFemale(from))
     showChoice(this, this.need("jobs/item2"), to, true, isFemale(to))
     this.#skills.clear()
-    this.#show("actives/1", activeSkillOf(from))
-    this.#show("actives/2", activeSkillOf(to))
-    for (const slot of slots) {
-      const [, passive] = to.passive_skill[slot - 1] ?? []
-      const [, now] = from.passive_skill[slot - 1] ?? []
-      const [id = 0, level = 0] = passive ?? []
-      this.#show(`passive${slot}`, { id, level }, true)
-      this.need(`skills/passive${slot}/up`).active = !!passive && (now?.[0] !== id || now[1] !== level)
+    for (const [i, job] of [from, to].entries()) {
+      const skill = activeSkillOf(job)
+      this.#skills.set(`actives/${i + 1}`, skill)
+      showSkillSlot(this, this.need(`skills/actives/${i + 1}`), { id: skill[0] })
+    }
+    for (const place of PASSIVES) {
+      const [, now] = from.passive_skill[place - 1] ?? []
+      const [, then] = to.passive_skill[place - 1] ?? []
+      if (then) this.#skills.set(`passive${place}`, then)
+      showPassive(this, this.need(`skills/passive${place}`), then?.[0] ?? 0)
+      this.need(`skills/passive${place}/up`).active = !!then && (now?.[0] !== then[0] || now[1] !== then[1])
     }
     this.#skip.show(from.change_times)
   }
@@ -48,11 +50,6 @@ export class JobSelectView_3 extends BaseView {
   get #jobs(): { from?: Job; to?: Job } {
     const from = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())
     return { from, to: configJobs.getDataByKey(from?.job_change[0] ?? 0) }
-  }
-
-  #show(name: string, skill: SkillAtLevel, isPassive = false): void {
-    if (skill.id) this.#skills.set(name, skill)
-    showSkill(this, this.need(`skills/${name}`), skill.id, isPassive)
   }
 
   #ask(): void {
@@ -70,5 +67,3 @@ export class JobSelectView_3 extends BaseView {
     this.close()
   }
 }
-
-const slots = Array.from({ length: PASSIVES }, (_, i) => i + 1)

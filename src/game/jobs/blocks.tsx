@@ -1,13 +1,5 @@
-import { Bar, type Element, Label, Node, Plain, RichText, Row, Sheet, Sprite, Well } from "../../ui/kit"
-
-/** A skill on its round paper: `frame`, `icon`. */
-export const SkillToken = ({ size = 76, children }: { size?: number; children?: Element | Element[] }) => (
-  <Node width={size} height={size} components={[{ type: "Button", sink: 3 }]}>
-    <Sprite name="frame" width={size} height={size} />
-    <Sprite name="icon" width={Math.round(size * 0.66)} height={Math.round(size * 0.66)} y={size * 0.03} />
-    {children}
-  </Node>
-)
+import { Bar, Label, Node, Plain, RichText, Row, Sheet, Sprite, Well } from "../../ui/kit"
+import { SkillSlot } from "../growth/blocks"
 
 /** Where a job's picture stands; its row may move it from there: `holder/imgJob`. */
 export const JobPictureHolder = () => (
@@ -20,7 +12,7 @@ export const JobPictureHolder = () => (
 export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
   <Sheet name="skills" width={width} pad={[18, 18, 22, 18]} gap={20}>
     <Row width={width - 36} height={104} gap={16}>
-      <SkillToken name="active" size={96} />
+      <SkillSlot name="active" size={96} />
       <Node name="about" grow height={104}>
         <Label name="txtSkill" size={27} bold align="left" left={0} right={0} top={0} />
         <RichText name="txtSkillDesc" size={21} lines={3} align="left" left={0} right={0} top={34} />
@@ -28,10 +20,9 @@ export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
     </Row>
     <Row width={width - 36} height={86} gap={Math.min(40, (width - 36 - 5 * 76) / 4)}>
       {[1, 2, 3, 4, 5].map(slot => (
-        <SkillToken name={`passive${slot}`} size={76}>
-          <Sprite name="lock" width={76} height={76} picture="kit/token-76/locked/padlock" opacity={0.86} />
-          <Label name="txtLevel" size={18} on="ink" width={84} bottom={-10} />
-        </SkillToken>
+        <SkillSlot name={`passive${slot}`} size={76}>
+          <Sprite name="cover" size={76} picture="kit/token-76/locked/padlock" opacity={0.86} />
+        </SkillSlot>
       ))}
     </Row>
   </Sheet>

@@ -1,5 +1,4 @@
 import type { Messages } from "../../../build/generated/messages"
-import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
@@ -7,14 +6,12 @@ import { Sprite } from "../../engine/Sprite"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { PanelTabType } from "../../ui/view/PanelTabType"
-import { IconAseetType } from "../../ui/widgets/ItemIcon"
 import { nameOfTab } from "../growth/LoadoutTabs"
-import { SKILL_PLACES } from "../growth/sharedSkills"
-import { showSkillSlot } from "../growth/skills"
-import { LOCKED_FRAME, placeFrames, RELIC_PLACES } from "../relic/RelicDefine"
+import { type Picture, showPlace } from "../growth/showPlace"
+import { showRelicPlace } from "../growth/showRelicPlace"
+import { showSkillSet } from "../growth/skills"
+import { RELIC_PLACES } from "../relic/RelicDefine"
 import { PlanKey } from "../role/RoleDefine"
-
-type Picture = readonly [atlas: string, frame: string, type?: IconAseetType]
 
 /** A feature of whose tabs a plan names one. */
 export interface TabPart {
@@ -34,19 +31,7 @@ export const skillTabs: TabPart = {
   count: ConfigGlobal.skill_tab_num,
   nameOf: tab => ISN("SkillModel").getTabName(tab),
   goTo: () => toMain(PanelTabType.Main_Role, PanelTabType.Role_Skill),
-  show(view, node, tab) {
-    const model = ISN("SkillModel")
-    const worn = new Map(model.getTabInfo(tab)?.pos_info.map(({ k, v }) => [k, v]))
-    for (const place of SKILL_PLACES) {
-      const id = worn.get(place)
-      const level = id ? model.getSystemSkillInfoBySkillId(id)?.skill_lv : undefined
-      showSkillSlot(
-        view,
-        need(node, `slot${place}`),
-        !model.checkPosUnlock(place) ? "locked" : id ? { id, level } : "empty",
-      )
-    }
-  },
+  show: showSkillSet,
 }
 
 const PET_PLACES = [1, 2, 3, 4, 5]
@@ -64,17 +49,11 @@ export const petTabs: TabPart = {
       const slot = need(node, `slot${place}`)
       const pet = configPet.getDataByKey(worn.get(place) ?? 0)
       const isLocked = !model?.checkPosUnlock(place)
-      if (isLocked || !pet) showPlace(view, slot, isLocked ? "locked" : "empty", EMPTY_PET)
+      if (isLocked || !pet) showPlace(view, slot, EMPTY_PET, isLocked ? "locked" : "empty")
       else {
-        const frame = configColor.getDataByKey(pet.quality)?.path ?? ""
-        showPlace(
-          view,
-          slot,
-          "worn",
-          ["icon_pet", frame],
-          ["icon_pet", pet.icon],
-          model?.getPetInfoByPetId(pet.id)?.level,
-        )
+        const paper = configColor.getDataByKey(pet.quality)?.path ?? ""
+        const level = model?.getPetInfoByPetId(pet.id)?.level
+        showPlace(view, slot, ["icon_pet", paper], { icon: ["icon_pet", pet.icon], level })
       }
     }
   },
@@ -86,19 +65,10 @@ export const relicTabs: TabPart = {
   nameOf: tab => ISN("RelicModel").getTabName(tab),
   goTo: () => uiMgr.openView("RelicMainView"),
   show(view, node, tab) {
-    const model = ISN("RelicModel")
-    const worn = new Map(model.getTabInfo(tab)?.pos_info.map(({ k, v }) => [k, v]))
     for (const place of RELIC_PLACES) {
       const slot = need(node, `slot${place}`)
-      const isLocked = !model.checkRelicTypeUnlock(place)
-      const relic = model.getRelicInfoByCfgId(worn.get(place) ?? 0)
-      const row = relic && configRelic.getDataByKeys("id", relic.cfg_id, "level", relic.lv)
-      const frame: Picture = ["relic", isLocked ? LOCKED_FRAME : placeFrames[place - 1]!]
-      if (row && !isLocked)
-        showPlace(view, slot, "worn", frame, ["icon_relic", row.icon, IconAseetType.ICON_SPRITE], relic.lv)
-      else showPlace(view, slot, isLocked ? "locked" : "empty", frame)
-      const type = configRelic_pos.getDataByKey(place)?.icon ?? ""
-      view.loadIcon(need(slot, "imgType", Sprite), "icon_relic", type, undefined, IconAseetType.ICON_SPRITE)
+      showRelicPlace(view, slot, tab, place)
+      view.loadIcon(need(slot, "imgType", Sprite), "icon_relic", configRelic_pos.getDataByKey(place)?.icon ?? "")
     }
   },
 }
@@ -132,28 +102,4 @@ export const statue = {
     need(node, "none").active = !shown
     return shown
   },
-}
-
-/** A place of a tab: its frame, what is worn there, and the marks for locked and empty ones. */
-export function showPlace(
-  view: BaseView,
-  slot: Node,
-  state: "locked" | "empty" | "worn",
-  frame: Picture,
-  icon?: Picture,
-  level?: number,
-): void {
-  const paper = need(slot, "imgFrame", Sprite)
-  show(view, paper, frame)
-  paper.grey = state === "locked"
-  const picture = need(slot, "imgIcon", Sprite)
-  picture.node.active = !!icon
-  if (icon) show(view, picture, icon)
-  need(slot, "imgLock").active = state === "locked"
-  need(slot, "imgEmpty").active = state === "empty"
-  need(slot, "txtLevel", Label).text = level ? format("Lv.%s", level) : ""
-}
-
-function show(view: BaseView, sprite: Sprite, [atlas, frame, type]: Picture): void {
-  view.loadIcon(sprite, atlas, frame, undefined, type)
 }

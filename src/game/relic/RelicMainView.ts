@@ -1,4 +1,3 @@
-import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { Clip } from "../../engine/Clip"
 import { Label } from "../../engine/Label"
@@ -9,10 +8,12 @@ import { ListItem } from "../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../ui/list/UIList"
 import { RedPointType } from "../../ui/red/RedPointType"
 import { BaseView } from "../../ui/view/BaseView"
+import { need } from "../../ui/view/need"
 import { firstOf, owned, showPrice, showPurse, tip } from "../growth/prices"
+import { showRelicPlace } from "../growth/showRelicPlace"
 import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
 import { RelicDataCache, rowOf } from "./RelicDataCache"
-import { LOCKED_FRAME, placeFrames, RELIC_PLACES, RelicEventDefine } from "./RelicDefine"
+import { RELIC_PLACES, RelicEventDefine } from "./RelicDefine"
 import { RelicModel } from "./RelicModel"
 
 const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
@@ -44,8 +45,8 @@ export class RelicMainView extends BaseView {
       this.onClick(slot, () => this.#openPlace(place))
       this.addRedPoint(`relicequip-${place}`, slot, { x: 58, y: 80 }, RedPointType.Dot)
       const { icon, name } = configRelic_pos.getDataByKey(place)!
-      this.loadIcon(slot.find("imgPlace")!.get(Sprite)!, "icon_relic", icon)
-      slot.find("txtName")!.get(Label)!.text = name
+      this.loadIcon(need(slot, "imgPlace", Sprite), "icon_relic", icon)
+      need(slot, "txtName", Label).text = name
     }
     this.#plans = this.addUIList(this.need("plans/list/scroll", ScrollView), PlanRow, false, 0, 0)
     this.#plans.selectedMode = SelectedType.SINGLE
@@ -131,16 +132,8 @@ export class RelicMainView extends BaseView {
 
   #showPlace(place: number): void {
     const slot = this.#places.get(place)!
-    const isOpen = this.#model.checkRelicTypeUnlock(place)
-    const relic = this.#model.getRelicInfoByTabAndLocation(this.#curPlanId, place)
-    const frame = slot.find("imgFrame")!.get(Sprite)!
-    this.loadIcon(frame, "relic", isOpen ? placeFrames[place - 1]! : LOCKED_FRAME)
-    frame.grey = !isOpen
-    slot.find("imgLock")!.active = !isOpen
-    slot.find("imgAdd")!.active = isOpen && !relic
-    slot.find("imgPlace")!.active = !relic
-    this.loadIcon(slot.find("imgIcon")!.get(Sprite)!, "icon_relic", (relic && rowOf(relic)?.icon) ?? "")
-    slot.find("txtLevel")!.get(Label)!.text = relic ? format("Lv.%s", relic.lv) : ""
+    showRelicPlace(this, slot, this.#curPlanId, place)
+    need(slot, "imgPlace").active = !need(slot, "imgIcon").active
   }
 
   /** What all relics give, worn or not. */

@@ -15,7 +15,7 @@ import { SkillCell, showPieces } from "./SkillCell"
 import { redPathOf, SkillDataCache } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
 import { SkillModel } from "./SkillModel"
-import { placeOf, SkillTabRow } from "./SkillTabRow"
+import { SkillTabRow } from "./SkillTabRow"
 
 /** As the chat names them: a message that shows something, and what it shows. */
 const [SHARE, SKILL_TAB] = [3, 13]
@@ -119,7 +119,7 @@ export class SkillMainView extends BaseSubView {
       return
     }
     const places = SKILL_PLACES.map((pos): SharedSkill => {
-      const place = placeOf(tab, pos)
+      const place = this.#model.placeOf(tab, pos)
       if (typeof place === "string") return { pos, skill_id: place === "locked" ? LOCKED_PLACE : 0, skill_lv: 0 }
       return { pos, skill_id: place.id, skill_lv: place.level ?? 0 }
     })

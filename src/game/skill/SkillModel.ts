@@ -5,6 +5,7 @@ import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { type OpenRule, TimeUtil } from "../../core/util/TimeUtil"
 import { LoadoutQueries } from "../growth/LoadoutTabs"
 import { firstOf, owned } from "../growth/prices"
+import type { SkillPlace } from "../growth/skills"
 import { SkillDataCache } from "./SkillDataCache"
 
 declare global {
@@ -35,6 +36,13 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
       if (!skill) printLogErr("没有技能配置", skill_id)
       return skill?.type === SkillType.PASSIVE_EFFECT || skill?.type === SkillType.PARTNER_SKILL
     })
+  }
+
+  /** What a tab has at a place. Places open for all tabs at once. */
+  placeOf(tab: number, pos: number): SkillPlace {
+    if (!this.checkPosUnlock(pos)) return "locked"
+    const id = this.getTabInfo(tab)?.pos_info.find(({ k }) => k === pos)?.v
+    return id ? { id, level: this.getSystemSkillInfoBySkillId(id)?.skill_lv } : "empty"
   }
 
   checkPosUnlock(pos: number): boolean {

@@ -1,7 +1,6 @@
 import { Label } from "../../engine/Label"
 import { ListItem } from "../../ui/list/ListItem"
-import { SKILL_PLACES } from "../growth/sharedSkills"
-import { type SkillPlace, showSkillSlot } from "../growth/skills"
+import { showSkillSet } from "../growth/skills"
 import { SkillDataCache } from "./SkillDataCache"
 import type { SkillMainView } from "./SkillMainView"
 import { SkillModel } from "./SkillModel"
@@ -16,20 +15,11 @@ export class SkillTabRow extends ListItem<number, SkillMainView> {
   }
 
   override onRender(tab: number): void {
-    const model = IS(SkillModel)
     this.need("imgIndex/txtIndex", Label).text = String(tab)
-    this.need("btnName/txtName", Label).text = model.getTabName(tab)
+    this.need("btnName/txtName", Label).text = IS(SkillModel).getTabName(tab)
     const isCurrent = IS(SkillDataCache).curTab === tab
     this.need("imgCurrent").active = isCurrent
     this.need("btnUse").active = !isCurrent
-    for (const pos of SKILL_PLACES) showSkillSlot(this.view, this.need(`slot${pos}`), placeOf(tab, pos))
+    showSkillSet(this.view, this.node, tab)
   }
-}
-
-/** What a tab says of a place. Places open for all tabs at once. */
-export function placeOf(tab: number, pos: number): SkillPlace {
-  const model = IS(SkillModel)
-  if (!model.checkPosUnlock(pos)) return "locked"
-  const id = model.getTabInfo(tab)?.pos_info.find(({ k }) => k === pos)?.v
-  return id ? { id, level: model.getSystemSkillInfoBySkillId(id)?.skill_lv } : "empty"
 }

@@ -1,6 +1,5 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { Label } from "../../engine/Label"
-import { Sprite } from "../../engine/Sprite"
 import { BaseView } from "../../ui/view/BaseView"
 import { showSkillSlot, skillText } from "../growth/skills"
 import { attributeOf, bossUnitOf } from "./bossAttributes"
@@ -38,9 +37,7 @@ export class WingDungeonBossView extends BaseView {
     this.#skills = unit.skills
     for (const slot of SKILLS) {
       const id = unit.skills[slot - 1]
-      const node = this.need(`skills/skill${slot}`)
-      showSkillSlot(this, node, id ? { id, level: 1 } : { id: 0 })
-      if (!id) this.loadIcon(node.find("imgFrame")!.get(Sprite)!, "icon_skill", "common_ICON_jinengwenhao")
+      showSkillSlot(this, this.need(`skills/skill${slot}`), { id: id ?? 0, level: 1 })
     }
   }
 
