@@ -1,3 +1,4 @@
+import { format } from "../../base/format"
 import { StringUtil } from "../../core/util/StringUtil"
 import type { Node } from "../../engine/Node"
 import type { BaseView } from "../../ui/view/BaseView"
@@ -31,4 +32,9 @@ export function showSkillSet(view: BaseView, node: Node, tab: number): void {
 export function skillText(id: number, level: number): string {
   const row = configSkill_level.getDataByKeys("id", id, "level", level)
   return row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
+}
+
+/** How long a skill waits before its first use in a fight. */
+export function delayText(milliseconds: number): string {
+  return milliseconds ? format(GetLanguage(200005), milliseconds / 1000) : GetLanguage_UI(300170)
 }

@@ -3,6 +3,7 @@ import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"
 import { BaseView } from "../../ui/view/BaseView"
 import { type ConditionChange, EquipEventDefine } from "../equip/EquipDefine"
+import { delayText } from "../growth/skills"
 import { SkillDataCache } from "./SkillDataCache"
 
 const ROWS = [1, 2, 3, 4, 5, 6]
@@ -45,7 +46,7 @@ export class SkillDelayView extends BaseView {
     const delay = this.#delays[row - 1]!
     this.need(`rows/row${row}/btnDelay/imgSign`, Sprite).picture =
       `kit/glyph-30/${delay ? "gold/stopwatch" : "go/sprint"}`
-    this.need(`rows/row${row}/btnDelay/txtDelay`, Label).text = delay ? `${delay / 1000}秒` : "无延迟"
+    this.need(`rows/row${row}/btnDelay/txtDelay`, Label).text = delayText(delay)
   }
 
   #pick(row: number): void {

@@ -1,6 +1,7 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Node } from "../../../engine/Node"
+import { delayText } from "../../growth/skills"
 import { type ConditionChange, type ConditionKind, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
 
@@ -34,7 +35,6 @@ const CREAM = 0xfff9e5
 const LOCKED = 0x7f7c72
 
 const nameOfAttribute = (id: number) => (id ? (configAttribute.getDataByKey(id)?.name ?? "") : GetLanguage(200263))
-const seconds = (ms: number) => (ms ? `${ms / 1000}秒` : "无延迟")
 
 /** The number that a row stands for; a batch size comes with the box level that it needs. */
 export function numberOf(value: Value): number {
@@ -63,7 +63,7 @@ export const conditionKinds: Record<ConditionKind, Kind> = {
     lockedUntil: value =>
       typeof value === "number" || IS(EquipModel).checkNumUnlock(numberOf(value)) ? undefined : value[0],
   },
-  delay: { rows: () => ConfigGlobal.skill_delay, label: seconds, scrolls: true },
+  delay: { rows: () => ConfigGlobal.skill_delay, label: delayText, scrolls: true },
   artifactattr: { rows: () => [0, ...ConfigGlobal.artifact_gem_attr], label: nameOfAttribute, scrolls: true },
   artifactquality: {
     rows: () => ISN("ArtifactDataCache")?.getGenQualityList() ?? [],
