@@ -88,6 +88,14 @@ export class BattleMainCC extends BattleMain {
     this.#leaving = { bossModelId, next: true }
   }
 
+  /** Leaves the fight for the road, and lets the main screen return. */
+  goHome(): void {
+    const { chapterType } = this.data
+    ISN("ChapterControl").reqEnterChapter(0)
+    this.enterChapter()
+    if (chapterType !== ChapterType.Main) normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, false)
+  }
+
   /** Leaves the fight and begins no other until `enterChapter` forces it. */
   stopChapter(): void {
     this.#isHalted = true

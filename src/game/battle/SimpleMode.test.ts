@@ -25,7 +25,11 @@ function after(seconds: number, fps: number): boolean {
 
 test("comes by itself when the device is slow for a while", () => {
   expect([after(60, 21), after(2, 20), after(1, 30), after(2.9, 12), after(0.3, 12)]).toEqual([
-    ...[false, false, false, false, true],
+    false,
+    false,
+    false,
+    false,
+    true,
   ])
   expect(new SimpleMode().isOn).toBe(true)
 })

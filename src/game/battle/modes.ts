@@ -19,6 +19,7 @@ import { PreviewFlow } from "./flows/PreviewFlow"
 import { Team3Flow } from "./flows/Team3Flow"
 import { Team20Flow } from "./flows/Team20Flow"
 import { TowerDefFlow } from "./flows/TowerDefFlow"
+import type { PanelName } from "./hub/panels"
 
 type Rules = new (runner: BattleMain) => BaseChapter
 type Flow = new (battle: BattleMainCC) => FightFlow
@@ -27,18 +28,18 @@ export interface Mode {
   readonly rules: Rules
   readonly flow: Flow
   /** The parts of the HUD that it needs. */
-  readonly panels: readonly string[]
+  readonly panels: readonly PanelName[]
 }
 
 const all: Map<ChapterType, Mode> = new Map()
 
 /** Modes that can run headless have their rules from there. */
-function enter(types: Iterable<ChapterType>, flow: Flow, panels: readonly string[], rules?: Rules): void {
+function enter(types: Iterable<ChapterType>, flow: Flow, panels: readonly PanelName[], rules?: Rules): void {
   for (const type of types) all.set(type, { rules: rules ?? chapterServerMap.get(type)!, flow, panels })
 }
 
-const trial = ["BattleDungeonPanel", "BattleSkillPanel"]
-const duel = ["BattlePvpInfo", "BattleSkillPanel"]
+const trial: PanelName[] = ["BattleDungeonPanel", "BattleSkillPanel"]
+const duel: PanelName[] = ["BattlePvpInfo", "BattleSkillPanel"]
 const { Main, Coin, Diamond, Fate, StrategyActivity, ArtifactGem, Wing, Wing2, Wing3 } = ChapterType
 
 enter([Main], MainFlow, ["BattleMainPanel", "BattleSkillPanel"])

@@ -98,7 +98,11 @@ export const menuEntries: readonly MainEntry[] = [
   { node: "btnNotice", text: "News", glyph: "ringing-bell", look: "blue", view: "NoticeView" },
   { node: "btnKeFu", text: "Support", glyph: "help", look: "quiet", view: "KeFuNoticeView" },
   {
-    ...{ node: "btnSimple", text: "Simple fights", glyph: "spectacles", look: "q4", open: switchSimpleFights },
+    node: "btnSimple",
+    text: "Simple fights",
+    glyph: "spectacles",
+    look: "q4",
+    open: switchSimpleFights,
     function: OpenFunction.FUNC_SIMPLIFIED_MODE,
   },
 ]

@@ -1,5 +1,3 @@
-import { ChapterType } from "../../../battle/enums"
-import { ChapterEventDefine } from "../../chapter/ChapterEventDefine"
 import { BattleHubEvent } from "../BattleDefine"
 import type { BattleMainCC } from "../BattleMainCC"
 
@@ -37,9 +35,7 @@ export class FightFlow {
     if (this.music) audioMgr.playMusic("battle")
     // The server has to know before it says where the road goes on.
     this.#tell()
-    ISN("ChapterControl").reqEnterChapter(0)
-    battle.enterChapter()
-    if (chapterType !== ChapterType.Main) normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, false)
+    battle.goHome()
     battle.toResult(chapterId, chapterType, result, timeout, source)
   }
 

@@ -1,8 +1,6 @@
 import { format } from "../../../base/format"
 import type { ChapterTeam3 } from "../../../battle/chapter/ChapterTeam3"
-import { ChapterType } from "../../../battle/enums"
 import { Label } from "../../../engine/Label"
-import { ChapterEventDefine } from "../../chapter/ChapterEventDefine"
 import { FightPanel, timeLeft } from "./FightPanel"
 
 const FULL = 10
@@ -22,9 +20,8 @@ export class BattleChapterTeam3Panel extends FightPanel {
   }
 
   #leave(): void {
-    battleMain.enterChapter()
     ISN("TeamControl")?.reqTeamExit()
+    battleMain.goHome()
     uiMgr.openView("DungeonDefeatView")
-    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Team3, false)
   }
 }

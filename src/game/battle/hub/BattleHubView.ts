@@ -32,7 +32,7 @@ export class BattleHubView extends BaseView {
   }
 
   #begin(): void {
-    const wanted = battleMain.hideText ? [] : (modes.get(battleMain.data.chapterType)?.panels ?? [])
+    const wanted: readonly string[] = battleMain.hideText ? [] : (modes.get(battleMain.data.chapterType)?.panels ?? [])
     for (const [name, panel] of this.#panels) {
       const isWanted = wanted.includes(name)
       if (isWanted && panel.isActive) panel.begin()

@@ -1,6 +1,5 @@
-import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/Label"
-import { ChapterEventDefine } from "../../chapter/ChapterEventDefine"
+import { skillText } from "../../growth/skills"
 import { FightPanel } from "./FightPanel"
 
 /** What the artifact can do that the player is trying out, and the way back. */
@@ -12,17 +11,13 @@ export class BattlePreviewPanel extends FightPanel {
   override begin(): void {
     const artifact = configArtifact_skin.getDataByKey(ISN("ArtifactDataCache")?.prviewId ?? 0)
     const [skill = 0] = artifact?.skin_skill[0] ?? []
-    const row = configSkill_level.getDataByKeys("id", skill, "level", 1)
-    this.need("plate").active = !!row
-    this.need("plate/txtDesc", Label).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
+    this.need("plate").active = skill > 0
+    this.need("plate/txtDesc", Label).text = skillText(skill, 1)
   }
 
   #leave(): void {
     const artifacts = ISN("ArtifactDataCache")
     if (artifacts) artifacts.prviewId = 0
-    const { chapterType } = battleMain.data
-    ISN("ChapterControl").reqEnterChapter(0)
-    battleMain.enterChapter()
-    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, false)
+    battleMain.goHome()
   }
 }

@@ -6,7 +6,6 @@ import { Button } from "../../../engine/Button"
 import { Label } from "../../../engine/Label"
 import { ProgressBar } from "../../../engine/ProgressBar"
 import { Sprite } from "../../../engine/Sprite"
-import { ChapterEventDefine } from "../../chapter/ChapterEventDefine"
 import { FightPanel, timeLeft } from "./FightPanel"
 
 /** Two players, what each has left, and the way out for those who know how it ends. */
@@ -56,12 +55,9 @@ export class BattlePvpInfo extends FightPanel {
 
   #leave(): void {
     if (!this.#mayLeave) return
-    const { chapterId, chapterType, source } = battleMain.data
-    const event = ChapterEventDefine.CHAPTER_BATTLE_RESUTL
-    normalEvent.emit(event, chapterId, chapterType, 0, battleMain.runMode, false, source)
-    ISN("ChapterControl").reqEnterChapter(0)
-    battleMain.enterChapter()
-    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, false)
+    const { chapterId = 0, chapterType, source } = battleMain.data
+    battleMain.toResult(chapterId, chapterType, 0, false, source)
+    battleMain.goHome()
   }
 }
 

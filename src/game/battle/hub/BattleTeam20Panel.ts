@@ -2,7 +2,6 @@ import { format } from "../../../base/format"
 import type { ChapterTeam20 } from "../../../battle/chapter/ChapterTeam20"
 import { ChapterType } from "../../../battle/enums"
 import { Label } from "../../../engine/Label"
-import { ChapterEventDefine } from "../../chapter/ChapterEventDefine"
 import { TYPE_YES } from "../../common/message/BoxTipDefine"
 import { BossBar } from "./BossBar"
 import { FightPanel } from "./FightPanel"
@@ -64,9 +63,7 @@ export class BattleTeam20Panel extends FightPanel {
     const { chapterId = 0, source } = battleMain.data
     uiMgr.close("ChatView")
     ISN("GuildWarControl")?.reqGuildBossExit()
-    ISN("ChapterControl").reqEnterChapter(0)
-    battleMain.enterChapter()
-    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Team20, false)
+    battleMain.goHome()
     battleMain.toResult(chapterId, ChapterType.Team20, LOST, false, source)
   }
 }

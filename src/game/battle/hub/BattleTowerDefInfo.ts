@@ -1,6 +1,5 @@
 import type { ChapterTowerDef } from "../../../battle/chapter/ChapterTowerDef"
 import { LANES } from "../../../battle/chapter/lanes"
-import { ChapterType } from "../../../battle/enums"
 import type { Row } from "../../../config/Tables"
 import { cameraMgr } from "../../../core/cameraMgr"
 import type { Touch } from "../../../engine/input"
@@ -8,7 +7,6 @@ import { Label } from "../../../engine/Label"
 import { type Node, NodeEvent } from "../../../engine/Node"
 import { Sprite } from "../../../engine/Sprite"
 import { need } from "../../../ui/view/need"
-import { ChapterEventDefine } from "../../chapter/ChapterEventDefine"
 import { FightPanel, timeLeft } from "./FightPanel"
 
 type Monster = Row<"Reversion_war_chess">
@@ -96,9 +94,7 @@ export class BattleTowerDefInfo extends FightPanel {
   #leave(): void {
     if (!battleMain.chapter) return
     audioMgr.playMusic("battle")
-    ISN("ChapterControl").reqEnterChapter(0)
-    battleMain.enterChapter()
-    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.TowerDef, false)
+    battleMain.goHome()
     for (const view of ["ActivityReverseView", "ActivityReverseDungeonView"])
       if (view in ModuleInclude) uiMgr.openView(view)
   }
