@@ -1,6 +1,7 @@
 import type { GoodsStack } from "../../../build/generated/messages"
 import { FixMath } from "../../base/FixMath"
 import { printLogErr } from "../../base/log"
+import type { Row } from "../../config/Tables"
 import type { Node } from "../../engine/Node"
 import { BagDataCache } from "./BagDataCache"
 import { GoodsType, ItemIdDefine } from "./BagDefine"
@@ -51,32 +52,32 @@ export class BagModel {
       printLogErr(`there are no goods ${gtid}`)
       return
     }
-    const [first, second] = goods.effect
-    switch (goods.type as GoodsType) {
-      case GoodsType.Artifact:
-      case GoodsType.Mount:
-        uiMgr.openView("ItemPreviewView", gtid)
-        break
-      case GoodsType.Skill:
-        uiMgr.openView("SkillInfoView", first, true)
-        break
-      case GoodsType.Pet:
-        uiMgr.openView("PetInfoView", first, true)
-        break
-      case GoodsType.Equip:
-        uiMgr.openView("EquipDetailView", gtid, true)
-        break
-      case GoodsType.Dress:
-        uiMgr.openView("PlayerSkinLookView", gtid)
-        break
-      case GoodsType.Fate:
-        uiMgr.openView("FateInfoView", first, second)
-        break
-      case GoodsType.Group:
-        uiMgr.openView("ItemMultiTipsView", gtid)
-        break
-      default:
-        uiMgr.openView("ItemTipsView", gtid, anchor)
-    }
+    const [view, ...args] = screenOf(goods)
+    // Kinds whose own screen is still to be built are told of like any others.
+    if (view in ModuleInclude) uiMgr.openView(view, ...args)
+    else uiMgr.openView("ItemTipsView", gtid, anchor)
+  }
+}
+
+/** The screen for goods of a kind, and what it is opened with. */
+function screenOf({ id, type, effect: [first, second] }: Row<"Goods">): [view: string, ...args: unknown[]] {
+  switch (type as GoodsType) {
+    case GoodsType.Artifact:
+    case GoodsType.Mount:
+      return ["ItemPreviewView", id]
+    case GoodsType.Skill:
+      return ["SkillInfoView", first, true]
+    case GoodsType.Pet:
+      return ["PetInfoView", first, true]
+    case GoodsType.Equip:
+      return ["EquipDetailView", id, true]
+    case GoodsType.Dress:
+      return ["PlayerSkinLookView", id]
+    case GoodsType.Fate:
+      return ["FateInfoView", first, second]
+    case GoodsType.Group:
+      return ["ItemMultiTipsView", id]
+    default:
+      return [""]
   }
 }
