@@ -1,4 +1,6 @@
 import type { Browser, ConsoleMessage } from "playwright-core"
+import type { BaseView } from "../../src/ui/view/BaseView"
+import { UIViewState } from "../../src/ui/view/ViewDefine"
 import { World } from "../../world/World"
 import { buildOrExit, clientDir } from "../build"
 import { logIn, openGame, run } from "../gamePage"
@@ -33,7 +35,8 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
       for (const view of scene.views) {
         const path = out ?? `shots/${view}.${language}.png`
         await page.evaluate(opening(view, scene.samples[view]!))
-        await run(page, 25)
+        do await run(page, 25)
+        while (await page.evaluate(isLoading, UIViewState.Loading))
         await page.screenshot({ path })
         await page.evaluate(closing)
         await run(page, 5)
@@ -45,4 +48,11 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
   }
   await Promise.all(Array.from({ length: GAMES }, play))
   await world.stop()
+}
+
+/** Whether a view, or a part that one shows, is still on its way: a busy machine takes its time. Runs in the page. */
+function isLoading(loading: UIViewState): boolean {
+  const waits = (view: BaseView): boolean =>
+    view.state === loading || [...view.subViews.values()].some(part => part.isActive && waits(part))
+  return [...uiMgr.allViews.values()].some(waits)
 }

@@ -15,8 +15,12 @@ export const samples = {
   EquipFigureView: [2],
   // A page of the plans.
   EquipSwitchView: () => {
+    const turn = () => {
+      normalEvent.off("ViewOpen", turn)
+      normalEvent.emit("PLAN_JUMP_SET_INDEX", 112)
+    }
+    normalEvent.on("ViewOpen", turn)
     uiMgr.openView("RolePlanView")
-    normalTimer.start(0.3, 1, () => normalEvent.emit("PLAN_JUMP_SET_INDEX", 112))
   },
 }
 
