@@ -8,6 +8,7 @@ import { ScrollView } from "../../engine/ScrollView"
 import { Sprite } from "../../engine/Sprite"
 import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
+import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { PanelTabType } from "../../ui/view/PanelTabType"
@@ -75,7 +76,7 @@ export class AdventureTitleView extends BaseView {
 
   #upgrade(): void {
     if (!this.#data.canLevUp()) {
-      ISN("MessageView").showFlyTip(GetLanguage(201039))
+      tip(201039)
       return
     }
     uiMgr.openView("AdventureTitleUpgradeView")

@@ -5,6 +5,7 @@ import { Label } from "../../engine/Label"
 import { type Node, NodeEvent } from "../../engine/Node"
 import { Toggle } from "../../engine/Toggle"
 import { LoginEventDefine } from "../../net/login/LoginEventDefine"
+import { tip } from "../../ui/text/tip"
 import { BasePopupView } from "../../ui/view/BasePopupView"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
@@ -98,7 +99,7 @@ export class GMView extends BasePopupView {
     this.onClick(`${path}/btnUpdate`, () => {
       if (!input.text) return
       const value = Number(input.text)
-      if (Number.isNaN(value)) ISN("MessageView").showFlyTip(GetLanguage(200211))
+      if (Number.isNaN(value)) tip(200211)
       else battleMain[field] = value
     })
   }
@@ -146,7 +147,7 @@ export class GMView extends BasePopupView {
   #checkPicture(): void {
     const url = ISN("RoleDataCache").GetHeadUrl()
     if (url) sdkControl.checkImgState(url)
-    else ISN("MessageView").showFlyTip(GetLanguage(200208))
+    else tip(200208)
   }
 
   #flipMiniProgram(): void {

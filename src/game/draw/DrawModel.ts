@@ -1,6 +1,8 @@
 import type { PoolInfo } from "../../../build/generated/messages"
 import { format } from "../../base/format"
+import { tip } from "../../ui/text/tip"
 import { TYPE_YES } from "../common/message/BoxTipDefine"
+import { owned } from "../growth/prices"
 import { DrawDataCache } from "./DrawDataCache"
 
 declare global {
@@ -66,8 +68,7 @@ export class DrawModel {
       todayTog: `Draw_${gtid}`,
       func: answer => {
         if (answer !== TYPE_YES) return
-        if (ISN("BagModel").getGoodsCountByGoodsGtid(currency) < total)
-          ISN("MessageView").showFlyTip(GetLanguage(200240))
+        if (owned(currency) < total) tip(200240)
         else draw()
       },
     })

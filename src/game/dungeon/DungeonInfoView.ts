@@ -5,6 +5,7 @@ import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
+import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
@@ -115,7 +116,7 @@ export class DungeonInfoView extends BaseView {
     const film = configChapter_type.getDataByKey(this.#type)?.ad
     const ads = ISN("AdModel")
     if (film && ads) ads.tryWatchAd(film)
-    else ISN("MessageView").showFlyTip(GetLanguage(200384))
+    else tip(200384)
     return false
   }
 

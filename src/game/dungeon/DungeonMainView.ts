@@ -10,10 +10,12 @@ import { Sprite } from "../../engine/Sprite"
 import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
+import { tip } from "../../ui/text/tip"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
 import { BagEventDefine } from "../bag/BagDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
+import { owned } from "../growth/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { isOpen, keysOf, keysText, levelOf, listedModes, prizesOf, rowsOf, sceneryOf, screenOf } from "./dungeonEntries"
 
@@ -127,8 +129,7 @@ export class DungeonMainView extends BaseSubView {
   enter(mode: Mode): void {
     if (!isOpen(mode, true)) return
     const [view, ...args] = screenOf(mode.id)
-    if (mode.id === ChapterType.Team3 && !ISN("BagModel").getGoodsCountByGoodsGtid(TEAM_ROPE))
-      ISN("MessageView").showFlyTip(GetLanguage(200069))
+    if (mode.id === ChapterType.Team3 && !owned(TEAM_ROPE)) tip(200069)
     else uiMgr.openView(view, ...args)
   }
 

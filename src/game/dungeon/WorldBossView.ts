@@ -8,6 +8,7 @@ import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
+import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
@@ -93,7 +94,7 @@ export class WorldBossView extends BaseView {
 
   #fight(): void {
     if (this.#timesLeft) ISN("DungeonControl").enter(ChapterType.WorldBoss, 1, this.#model)
-    else ISN("MessageView").showFlyTip(GetLanguage(910000308))
+    else tip(910000308)
   }
 
   #showRanks(reply: unknown): void {

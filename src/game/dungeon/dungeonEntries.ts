@@ -4,6 +4,7 @@ import { ChapterType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Row } from "../../config/Tables"
 import type { OpenFunction } from "../../ui/view/OpenFunction"
+import { owned } from "../growth/prices"
 
 /** The privilege that lets players keep more keys. */
 const MORE_KEYS = 7
@@ -39,7 +40,7 @@ export function keysOf(type: ChapterType): Keys | undefined {
   if (!entry) return undefined
   const [, most, [gtid = 0]] = entry
   const more = ISN("PrivilegeDataCache")?.getPrivilegeCardValue(MORE_KEYS, type) ?? 0
-  return { gtid, held: ISN("BagModel").getGoodsCountByGoodsGtid(gtid), most: most + more }
+  return { gtid, held: owned(gtid), most: most + more }
 }
 
 export function keysText({ held, most }: Keys): string {

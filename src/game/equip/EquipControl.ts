@@ -1,4 +1,5 @@
 import type { KV, Messages } from "../../../build/generated/messages"
+import { tip } from "../../ui/text/tip"
 import { TYPE_YES } from "../common/message/BoxTipDefine"
 import { EquipDataCache } from "./EquipDataCache"
 import { EquipEventDefine } from "./EquipDefine"
@@ -113,7 +114,7 @@ export class EquipControl {
   #onTabName({ tab, name }: Messages["equip.equip_change_tab_name_s2c"]): void {
     const entry = IS(EquipDataCache).tabInfo.unlock_list.find(({ k }) => k === tab)
     if (entry) entry.s = name
-    ISN("MessageView").showFlyTip(GetLanguage(200577))
+    tip(200577)
     uiMgr.close("TabRenameView")
     normalEvent.emit(EquipEventDefine.EQUIP_TAB_NAME_CHANGE, tab)
   }

@@ -3,6 +3,7 @@ import { printLogErr } from "../../base/log"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { StorageUtil } from "../../core/util/StorageUtil"
 import { LoginEventDefine } from "../../net/login/LoginEventDefine"
+import { owned } from "../growth/prices"
 import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
 import {
   BoxChangeType,
@@ -127,7 +128,7 @@ export class EquipDataCache {
   /** 1 when the player can pay the next step of the box's level. */
   getBoxProgressRedPoint(): number {
     const step = this.#boxAtRest()?.expend[this.boxInfo.exp]
-    return Number(!!step && ISN("BagModel").getGoodsCountByGoodsGtid(step[0]!) >= step[1]!)
+    return Number(!!step && owned(step[0]!) >= step[1]!)
   }
 
   /** 1 when every step is paid and the upgrade can start. */

@@ -1,6 +1,8 @@
 import type { Reward } from "../../../build/generated/messages"
 import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
+import { tip } from "../../ui/text/tip"
+import { owned } from "../growth/prices"
 import { EquipEventDefine } from "./EquipDefine"
 import { EquipQueries } from "./EquipQueries"
 
@@ -129,7 +131,7 @@ export class EquipModel extends EquipQueries {
 
   hasAllTickets(): boolean {
     const most = ConfigGlobal.pvp_ticket_max + (ISN("PrivilegeDataCache")?.getPrivilegeCardValue(MORE_TICKETS) ?? 0)
-    return ISN("BagModel").getGoodsCountByGoodsGtid(ARENA_TICKET) >= most
+    return owned(ARENA_TICKET) >= most
   }
 
   // Which pieces are worth a look
@@ -227,10 +229,6 @@ export class EquipModel extends EquipQueries {
   }
 
   get #boxes(): number {
-    return ISN("BagModel").getGoodsCountByGoodsGtid(ConfigGlobal.box_goods_id)
+    return owned(ConfigGlobal.box_goods_id)
   }
-}
-
-function tip(text: number): void {
-  ISN("MessageView").showFlyTip(GetLanguage(text))
 }

@@ -3,6 +3,7 @@ import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
 import { EditBox } from "../../engine/EditBox"
 import { NodeEvent } from "../../engine/Node"
+import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 
 /** Asks for the name of a tab. It stays open until the feature that was told the name closes it. */
@@ -42,7 +43,7 @@ export abstract class NameDialog extends BaseView {
     const name = this.box.text
     const fault = this.faultOf(name)
     if (fault) {
-      ISN("MessageView").showFlyTip(GetLanguage(fault))
+      tip(fault)
       return
     }
     const send = this.senderNow()

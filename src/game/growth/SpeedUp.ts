@@ -4,11 +4,12 @@ import { TimeUtil } from "../../core/util/TimeUtil"
 import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
+import { tip } from "../../ui/text/tip"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { BagEventDefine } from "../bag/BagDefine"
 import { TYPE_YES } from "../common/message/BoxTipDefine"
-import { owned, tip } from "./prices"
+import { owned } from "./prices"
 import { showFilm } from "./showFilm"
 
 const MINUTE = 60

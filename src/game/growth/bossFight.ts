@@ -1,7 +1,7 @@
 import { format } from "../../base/format"
 import { TimeUtil } from "../../core/util/TimeUtil"
+import { tip } from "../../ui/text/tip"
 import { TYPE_YES } from "../common/message/BoxTipDefine"
-import { tip } from "./prices"
 
 /** A stage of a ladder of bosses. */
 interface Stage {

@@ -1,4 +1,3 @@
-import { format } from "../../base/format"
 import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
@@ -16,10 +15,6 @@ export function firstOf(price: readonly (readonly number[])[] | undefined): read
 
 export function owned(gtid: number): number {
   return gtid ? ISN("BagModel").getGoodsCountByGoodsGtid(gtid) : 0
-}
-
-export function tip(text: number, ...values: unknown[]): void {
-  ISN("MessageView").showFlyTip(format(GetLanguage(text), ...values))
 }
 
 /** The colour of a price that the player can pay, or can't. */

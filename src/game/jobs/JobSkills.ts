@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { RichText } from "../../engine/RichText"
+import { tip } from "../../ui/text/tip"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { IconAseetType } from "../../ui/widgets/ItemIcon"
@@ -48,7 +49,7 @@ export class JobSkills {
   #explain(place: number, slot: Node): void {
     const [, skill] = this.#passives[place - 1] ?? []
     if (skill) uiMgr.openView("JobSkillTipsView", skillText(...skill), slot)
-    else ISN("MessageView").showFlyTip(format(GetLanguage(200110), ConfigGlobal.job_passive_skill[place - 1]))
+    else tip(200110, ConfigGlobal.job_passive_skill[place - 1])
   }
 }
 

@@ -5,6 +5,7 @@ import { Label } from "../../engine/Label"
 import { type Node, NodeEvent } from "../../engine/Node"
 import { ScrollView } from "../../engine/ScrollView"
 import { Sprite } from "../../engine/Sprite"
+import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { IconAseetType } from "../../ui/widgets/ItemIcon"
@@ -97,7 +98,7 @@ export class JobTreeView extends BaseView {
 
   #explain(entry: TreeNode | null): void {
     if (entry && !entry.job.unlock) {
-      ISN("MessageView").showFlyTip(GetLanguage(200119))
+      tip(200119)
       return
     }
     this.need("overlay").active = !!entry

@@ -2,10 +2,12 @@ import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { RichText } from "../../engine/RichText"
 import { RedPointType } from "../../ui/red/RedPointType"
+import { tip } from "../../ui/text/tip"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { ViewEvent } from "../../ui/view/ViewDefine"
 import { type BoxResult, TYPE_YES } from "../common/message/BoxTipDefine"
+import { owned } from "../growth/prices"
 import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { JobInfoPanel } from "./JobInfoPanel"
 import { isFemale, type Job } from "./JobPicture"
@@ -58,20 +60,19 @@ export class RoleJobView extends BaseSubView {
 
   onResetClick(): void {
     const role = ISN("RoleDataCache")
-    const bag = ISN("BagModel")
     const times = configJobs.getDataByKey(role.GetJob())?.change_times ?? 0
     const more = times < LAST_TRANSFER ? "" : GetLanguage(200585)
     const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
-    const missing = needed - bag.getGoodsCountByGoodsGtid(gtid)
+    const missing = needed - owned(gtid)
     const [currency = 0, price = 0] = configGoods.getDataByKey(gtid)?.price ?? []
     const cost = Math.max(0, missing) * price
-    const tip = cost ? format(GetLanguage(200587) + more, cost) : GetLanguage(200586) + more
+    const question = cost ? format(GetLanguage(200587) + more, cost) : GetLanguage(200586) + more
     const func = (result: BoxResult) => {
       if (result !== TYPE_YES) return
-      if (cost && bag.getGoodsCountByGoodsGtid(currency) < cost) ISN("MessageView").showFlyTip(GetLanguage(200049))
+      if (cost && owned(currency) < cost) tip(200049)
       else roleControl.send_3_6(ConfigGlobal.initial_job)
     }
-    ISN("MessageView").showBoxTip({ title: GetLanguage(200048), tip, func })
+    ISN("MessageView").showBoxTip({ title: GetLanguage(200048), tip: question, func })
   }
 
   #showCondition({ change_times }: Job, canAwake: boolean): void {
@@ -86,7 +87,7 @@ export class RoleJobView extends BaseSubView {
   }
 
   #open(view: string): void {
-    if (this.#isJobLimit) ISN("MessageView").showFlyTip(GetLanguage(200106))
+    if (this.#isJobLimit) tip(200106)
     else uiMgr.openView(view)
   }
 }

@@ -4,6 +4,7 @@ import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { cloneNode } from "../../engine/Prefab"
 import { Sprite } from "../../engine/Sprite"
+import { tip } from "../../ui/text/tip"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { CommonEventDefine } from "../common/CommonDefine"
@@ -78,7 +79,7 @@ export class EventIcons {
 
   #open(id: number): void {
     const info = ISN("MainViewModel").icons.get(id)
-    if (info?.isPre) ISN("MessageView").showFlyTip(format(GetLanguage(201410), timeTo(info.endsAt)))
+    if (info?.isPre) tip(201410, timeTo(info.endsAt))
     else ISN("MainViewModel").openViewByIconId(id)
   }
 

@@ -1,5 +1,6 @@
 import { TimeUtil } from "../../core/util/TimeUtil"
 import { SdkDataCache } from "../../net/sdk/SdkDataCache"
+import { tip } from "../../ui/text/tip"
 import { PanelTabData } from "../../ui/view/PanelTabData"
 import { PanelTabType } from "../../ui/view/PanelTabType"
 import { redCountOf } from "../../ui/widgets/Entries"
@@ -35,7 +36,7 @@ export class MainViewModel {
     const { openFuncId, v = "" } = PanelTabData[tab] ?? {}
     if (openFuncId && !ISN("RoleDataCache").CheckFuncOpen(openFuncId, showTip)) return false
     if (v in ModuleInclude) return true
-    if (showTip) ISN("MessageView").showFlyTip(GetLanguage(200114))
+    if (showTip) tip(200114)
     return false
   }
 
@@ -60,7 +61,7 @@ export class MainViewModel {
   /** Most event screens have no other way in. */
   openViewByIconId(iconId: number): void {
     const [view, argument] = configMainicon.getDataByKey(iconId)?.viewName ?? []
-    if (!view || !(String(view) in ModuleInclude)) ISN("MessageView").showFlyTip(GetLanguage(200114))
+    if (!view || !(String(view) in ModuleInclude)) tip(200114)
     else uiMgr.openView(String(view), argument ?? this.icons.get(iconId)?.viewData)
   }
 

@@ -6,6 +6,7 @@ import { Label } from "../../engine/Label"
 import { platform } from "../../engine/platform"
 import { Sprite } from "../../engine/Sprite"
 import { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
+import { tip } from "../../ui/text/tip"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { need } from "../../ui/view/need"
 import { OpenFunction } from "../../ui/view/OpenFunction"
@@ -14,6 +15,7 @@ import { BagEventDefine } from "../bag/BagDefine"
 import { CommonEventDefine } from "../common/CommonDefine"
 import { EquipChangeType, EquipEventDefine } from "../equip/EquipDefine"
 import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../gainBuff/GainBuffDefine"
+import { owned } from "../growth/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
 
 /** The privilege that opens boxes twice as fast. */
@@ -174,7 +176,7 @@ export class MainView_BoxInfo extends BaseSubView {
   #end(sellsAll: boolean, tellsKept: boolean): void {
     this.#openedAt = 0
     const model = ISN("EquipModel")
-    if (tellsKept) ISN("MessageView").showFlyTip(GetLanguage(200442))
+    if (tellsKept) tip(200442)
     if (sellsAll && model.isAutoOpen) return
     if (model.isAutoOpen && !uiMgr.isMainScreenFree()) {
       this.#isChoicePending = true
@@ -255,7 +257,7 @@ export class MainView_BoxInfo extends BaseSubView {
   }
 
   #showCount(): void {
-    const count = ISN("BagModel").getGoodsCountByGoodsGtid(ConfigGlobal.box_goods_id)
+    const count = owned(ConfigGlobal.box_goods_id)
     this.need("btnBox/imgCount/txtNum", Label).text = StringUtil.GetNumString(count)
   }
 

@@ -4,6 +4,7 @@ import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"
 import { Sprite } from "../../engine/Sprite"
 import { LoginDataCache } from "../../net/login/LoginDataCache"
+import { tip } from "../../ui/text/tip"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { ResItems } from "../../ui/widgets/ResItems"
 import { ItemIdDefine } from "../bag/BagDefine"
@@ -94,7 +95,7 @@ export class MainView_PlayerTop extends BaseSubView {
   }
 
   #changeSpeed(): void {
-    if (this.#fastFor > 0) ISN("MessageView").showFlyTip(GetLanguage(200448))
+    if (this.#fastFor > 0) tip(200448)
     else uiMgr.openView("SpeedUpView")
   }
 }

@@ -1,3 +1,4 @@
+import { tip } from "../../ui/text/tip"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { type MainEntry, sevenLogin } from "./mainEntries"
 
@@ -110,7 +111,7 @@ export const menuEntries: readonly MainEntry[] = [
 function switchSimpleFights(): void {
   const { simpleMode } = battleMain
   simpleMode.toggle()
-  ISN("MessageView").showFlyTip(GetLanguage(simpleMode.isOn ? 910000309 : 910000310))
+  tip(simpleMode.isOn ? 910000309 : 910000310)
 }
 
 /** Early versions are for few: nothing there invites others. */

@@ -1,3 +1,4 @@
+import { tip } from "../../ui/text/tip"
 import { MallDataCache } from "./MallDataCache"
 
 declare global {
@@ -11,7 +12,7 @@ export class MallControl {
   constructor() {
     netManager.addEventListener("shop.shop_info_s2c", message => IS(MallDataCache).UpdateInfo(message))
     // What has been bought by now comes with the next counts.
-    netManager.addEventListener("shop.shop_buy_s2c", () => ISN("MessageView").showFlyTip(GetLanguage(200452)))
+    netManager.addEventListener("shop.shop_buy_s2c", () => tip(200452))
     netManager.addEventListener("shop.shop_limit_time_s2c", message => IS(MallDataCache).UpdateLimitInfo(message))
   }
 

@@ -1,6 +1,6 @@
-import { format } from "../../base/format"
 import type { Row } from "../../config/Tables"
 import { Label } from "../../engine/Label"
+import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 import { Purchase } from "../../ui/widgets/Purchase"
 import { MallDataCache } from "./MallDataCache"
@@ -30,9 +30,8 @@ export class MallTipsView extends BaseView {
   #buy(): void {
     const { type, id, price } = this.#row
     const { quantity, canPay } = this.#purchase
-    const messages = ISN("MessageView")
-    if (!quantity.value) messages.showFlyTip(GetLanguage(200039))
-    else if (!canPay) messages.showFlyTip(format(GetLanguage(200453), configGoods.getDataByKey(price[0]!)?.name ?? ""))
+    if (!quantity.value) tip(200039)
+    else if (!canPay) tip(200453, configGoods.getDataByKey(price[0]!)?.name ?? "")
     else {
       ISN("MallControl").send_27_2(type, id, quantity.value)
       this.close()

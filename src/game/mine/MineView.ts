@@ -5,6 +5,7 @@ import { StringUtil } from "../../core/util/StringUtil"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"
+import { tip } from "../../ui/text/tip"
 import { EasingMethod } from "../../ui/tween/EasingMethod"
 import type { Tween } from "../../ui/tween/Tween"
 import { BaseView } from "../../ui/view/BaseView"
@@ -14,6 +15,7 @@ import { GainBuff } from "../../ui/widgets/GainBuff"
 import { ResItems } from "../../ui/widgets/ResItems"
 import { BagEventDefine } from "../bag/BagDefine"
 import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../gainBuff/GainBuffDefine"
+import { owned } from "../growth/prices"
 import { MineBlock } from "./MineBlock"
 import { Miner } from "./Miner"
 import { MysteryControl } from "./MysteryControl"
@@ -115,7 +117,7 @@ export class MineView extends BaseView {
     if (block.row < 0 || !this.#mine.strengthOf(row, block.column)) return
     const { goods, film } = tools[this.#tool]!
     if (!this.#mine.isReachable(row, block.column)) tip(910000101)
-    else if (countOf(goods) > 0) this.#mine.reqUse(goods, block.id)
+    else if (owned(goods) > 0) this.#mine.reqUse(goods, block.id)
     else if (ISN("AdModel")) ISN("AdModel")!.tryWatchAd(film)
     else uiMgr.openView("ItemGetWayView", goods)
   }
@@ -128,15 +130,15 @@ export class MineView extends BaseView {
   #beginAuto(): void {
     if (!this.#isAutoFree) {
       if (ISN("AdModel")) ISN("AdModel")!.tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
-      else ISN("MessageView").showFlyTip(format(GetLanguage(910000102), ConfigGlobal.mine_auto_open))
+      else tip(910000102, ConfigGlobal.mine_auto_open)
       return
     }
-    if (countOf(tools[0].goods) < ConfigGlobal.mine_auto_min_num) {
-      ISN("MessageView").showFlyTip(format(GetLanguage(910000103), ConfigGlobal.mine_auto_min_num))
+    if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num) {
+      tip(910000103, ConfigGlobal.mine_auto_min_num)
       return
     }
     this.#autoTimer = this.addTimer(PACE, -1, () => {
-      if (countOf(tools[0].goods) > 0) this.#mine.reqAuto(STRAIGHT_DOWN)
+      if (owned(tools[0].goods) > 0) this.#mine.reqAuto(STRAIGHT_DOWN)
       else this.#endAuto()
     })
     this.#showAuto()
@@ -222,28 +224,20 @@ export class MineView extends BaseView {
   #showCounts(): void {
     this.#ore.update()
     for (const [i, { goods }] of tools.entries())
-      this.need(`tool${i}/count/txtNum`, Label).text = StringUtil.GetNumString(countOf(goods))
+      this.need(`tool${i}/count/txtNum`, Label).text = StringUtil.GetNumString(owned(goods))
   }
 
   #everySecond(): void {
     this.#buff.update()
     const { num, next_time } = this.#mine.recover
     const left = next_time - TimeUtil.serverTime
-    this.need("recover").active = left > 0 && countOf(tools[0].goods) < num
+    this.need("recover").active = left > 0 && owned(tools[0].goods) < num
     this.need("recover/txtTime", Label).text = format(GetLanguage(910000104), TimeUtil.formatTimeForSecond(left))
   }
 }
 
 /** Where the blocks lie in their window, below the row that only shows where the player comes from. */
 const RESTING = (-SEEN_ABOVE * CELL) / 2
-
-function countOf(gtid: number): number {
-  return ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
-}
-
-function tip(text: number): void {
-  ISN("MessageView").showFlyTip(GetLanguage(text))
-}
 
 /** How much ore a block gives, by depth. */
 function helpText(): string {

@@ -3,6 +3,7 @@ import type { Row } from "../../config/Tables"
 import { type Control, controlMgr } from "../../core/controlMgr"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { BagEventDefine } from "../bag/BagDefine"
+import { owned } from "../growth/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { blockId, MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
 
@@ -124,7 +125,7 @@ export class MysteryControl implements Control {
   /** No more pickaxes grow back while there are as many as can be. */
   #showRed(): void {
     const isOpen = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_MINE)
-    const count = ISN("BagModel").getGoodsCountByGoodsGtid(tools[0].goods)
+    const count = owned(tools[0].goods)
     ISN("RedPointMgr").changeValue(RED, isOpen && this.recover.num > 0 && count >= this.recover.num)
   }
 }

@@ -1,9 +1,9 @@
 import type { Messages } from "../../../build/generated/messages"
-import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { Label } from "../../engine/Label"
 import type { Node } from "../../engine/Node"
 import { Sprite } from "../../engine/Sprite"
+import { tip } from "../../ui/text/tip"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { need } from "../../ui/view/need"
 import { OpenFunction } from "../../ui/view/OpenFunction"
@@ -133,7 +133,7 @@ export class PlanDetailView extends BaseSubView {
   #choose(plan: number): void {
     if (!this.#role.checkPlanUnlock(plan)) {
       const level = ConfigGlobal.suit_tab_limit.find(([id]) => id === plan)?.[1] ?? 0
-      ISN("MessageView").showFlyTip(format(GetLanguage(201091), level))
+      tip(201091, level)
       return
     }
     this.#plan = plan

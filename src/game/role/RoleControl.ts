@@ -1,5 +1,6 @@
 import type { ClientValue, KV, KVName, Messages, PlayerInfoList } from "../../../build/generated/messages"
 import { printLog } from "../../base/log"
+import { tip } from "../../ui/text/tip"
 import { CommonEventDefine } from "../common/CommonDefine"
 import { GameSettingKey } from "../common/settings/GameSettingKeyDefine"
 import { RoleAttrDataCache } from "./RoleAttrDataCache"
@@ -329,7 +330,7 @@ export class RoleControl {
 
   on_role_complaint_s2c(): void {
     uiMgr.close("InformView")
-    ISN("MessageView").showFlyTip(GetLanguage(200576))
+    tip(200576)
   }
 
   /** `type` 0 asks how the player's appeal stands, 1 makes one. */
@@ -380,7 +381,7 @@ export class RoleControl {
     const plan = this.#role.planIdToInfo.get(plan_id)
     if (!plan) return
     plan.name = name
-    ISN("MessageView").showFlyTip(GetLanguage(200577))
+    tip(200577)
     uiMgr.close("TabRenameView")
     normalEvent.emit(RoleEventDefine.PLAN_NAME_CHANGE, plan_id)
   }

@@ -16,6 +16,7 @@ import type { Row } from "../../config/Tables"
 import { StringUtil } from "../../core/util/StringUtil"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import { LoginDataCache } from "../../net/login/LoginDataCache"
+import { tip } from "../../ui/text/tip"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { BagEventDefine } from "../bag/BagDefine"
 import { CommonEventDefine } from "../common/CommonDefine"
@@ -193,7 +194,7 @@ export class RoleDataCache {
 
   UpdateRename({ code, name }: Messages["role.role_rename_s2c"]): void {
     if (code) return
-    ISN("MessageView").showFlyTip(GetLanguage(200577))
+    tip(200577)
     this.roleInfo.set(PlayerAttr.ROLE_ATTR_NAME, name)
     uiMgr.close("PlayerRenameView")
     normalEvent.emit(RoleEventDefine.ROLE_RENAME)
@@ -201,7 +202,7 @@ export class RoleDataCache {
 
   UpdateGender({ code, gender }: Messages["role.role_change_gender_s2c"]): void {
     if (code) return
-    ISN("MessageView").showFlyTip(GetLanguage(200578))
+    tip(200578)
     this.roleInfo.set(PlayerAttr.ROLE_ATTR_GENDER, gender)
     uiMgr.close("PlayerGenderView")
     normalEvent.emit(RoleEventDefine.ROLE_REGENDER)

@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
+import { tip } from "../../ui/text/tip"
 import { BaseTabView } from "../../ui/view/BaseTabView"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { PanelTabType } from "../../ui/view/PanelTabType"
@@ -43,7 +44,7 @@ export class RoleView extends BaseTabView {
 
   override onTabSelected(tab: PanelTabType, index: number): void {
     const times = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times ?? 0
-    if (tab === Role_Awake && times < LAST_TRANSFER) ISN("MessageView").showFlyTip(GetLanguage(200589))
+    if (tab === Role_Awake && times < LAST_TRANSFER) tip(200589)
     else super.onTabSelected(tab, index)
   }
 

@@ -1,5 +1,5 @@
 import type { ScienceNode } from "../../../build/generated/messages"
-import { tip } from "../growth/prices"
+import { tip } from "../../ui/text/tip"
 import { ScienceDataCache } from "./ScienceDataCache"
 import { FIRST_SCIENCE, TREE } from "./ScienceDefine"
 import type { ScienceEntry } from "./treeLayout"

@@ -1,4 +1,5 @@
 import type { Messages, StatueAttr } from "../../../build/generated/messages"
+import { tip } from "../../ui/text/tip"
 import { StatueDataCache } from "./StatueDataCache"
 import { StatueEventDefine, StatueRowState } from "./StatueDefine"
 
@@ -23,7 +24,7 @@ export class StatueControl {
     )
     netManager.addEventListener("home.home_farm_statue_attr_lock_s2c", ({ attr }) => attr && this.#onLock(attr))
     netManager.addEventListener("home.home_farm_statue_tab_change_name_s2c", message => {
-      ISN("MessageView").showFlyTip(GetLanguage(200577))
+      tip(200577)
       uiMgr.close("StatueRenameView")
       IS(StatueDataCache).setTabName(message)
       normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_NAME, message)
@@ -65,7 +66,7 @@ export class StatueControl {
     if (!tab) return
     const before = IS(StatueDataCache).setLine(tab, line)
     const wasCarved = before !== undefined && before !== StatueRowState.LevelUnlockable
-    if (wasCarved) ISN("MessageView").showFlyTip(GetLanguage(line.is_lock ? 200612 : 200611))
+    if (wasCarved) tip(line.is_lock ? 200612 : 200611)
     normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, tab)
   }
 }

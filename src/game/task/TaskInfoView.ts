@@ -5,6 +5,7 @@ import { ProgressBar } from "../../engine/ProgressBar"
 import { ScrollView } from "../../engine/ScrollView"
 import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
+import { tip } from "../../ui/text/tip"
 import type { Tween } from "../../ui/tween/Tween"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { flyTo } from "../../ui/widgets/flyTo"
@@ -85,8 +86,7 @@ export class TaskInfoView extends BaseSubView {
     const cache = ISN("TaskDataCache")
     const slot = this.#boxes.get(id)!
     if (cache.isBoxDue(id, configDaily_task_reward.getDataByKey(id)?.point ?? 0)) ISN("TaskControl").send_10_6()
-    else if (cache.GetDailyBoxList().get(id) === DailyBoxState.Received)
-      ISN("MessageView").showFlyTip(GetLanguage(200314))
+    else if (cache.GetDailyBoxList().get(id) === DailyBoxState.Received) tip(200314)
     else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
   }
 
@@ -153,7 +153,7 @@ class TaskRow extends ListItem<Row<"Daily_task">, TaskInfoView> {
   #go(): void {
     const { open_func, guide } = this.data
     if (open_func && !ISN("RoleDataCache").CheckFuncOpen(open_func)) {
-      ISN("MessageView").showFlyTip(GetLanguage(200114))
+      tip(200114)
       return
     }
     ISN("GuideModel").openGuide(guide)

@@ -1,5 +1,5 @@
+import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
-import { tip } from "../growth/prices"
 import { RICH_CARD } from "./trialStages"
 
 /** Tells of the card with which a trial can be begun again. */

@@ -3,12 +3,12 @@ import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import { ScrollView } from "../../engine/ScrollView"
 import type { UIList } from "../../ui/list/UIList"
+import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 import { GoodsCell } from "../../ui/widgets/GoodsCell"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { TYPE_YES } from "../common/message/BoxTipDefine"
 import { tryBossFight } from "../growth/bossFight"
-import { tip } from "../growth/prices"
 import { showGuardian } from "./guardian"
 import {
   capOf,

@@ -1,5 +1,6 @@
 import type { Point } from "../../base/V2"
 import type { Node } from "../../engine/Node"
+import { tip } from "../text/tip"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
 import type { OpenFunction } from "../view/OpenFunction"
@@ -93,7 +94,7 @@ export class Entries {
 
   #open({ function: id, view, args = [], open }: Entry): void {
     if (id && !ISN("RoleDataCache").CheckFuncOpen(id, true)) return
-    if (view && !(view in ModuleInclude)) ISN("MessageView").showFlyTip(GetLanguage(200114))
+    if (view && !(view in ModuleInclude)) tip(200114)
     else if (open) open()
     else if (view) uiMgr.openView(view, ...args)
   }

@@ -4,6 +4,7 @@ import type { Unit } from "../../../battle/unit/Unit"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { cameraMgr } from "../../../core/cameraMgr"
 import { platform } from "../../../engine/platform"
+import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { EquipEventDefine } from "../../equip/EquipDefine"
@@ -87,7 +88,7 @@ export class MainFlow extends FightFlow {
     if (uiMgr.checkBanDefeatView()) return
     const now = platform.now()
     if (chapterId >= ConfigGlobal.defeat_tips && now - toldAt < ConfigGlobal.fail_cd * 1000) {
-      ISN("MessageView").showFlyTip(GetLanguage(910000304))
+      tip(910000304)
       return
     }
     toldAt = now

@@ -2,6 +2,7 @@ import { format } from "../../../base/format"
 import type { ChapterTeam20 } from "../../../battle/chapter/ChapterTeam20"
 import { ChapterType } from "../../../battle/enums"
 import { Label } from "../../../engine/Label"
+import { tip } from "../../../ui/text/tip"
 import { TYPE_YES } from "../../common/message/BoxTipDefine"
 import { BossBar } from "./BossBar"
 import { FightPanel } from "./FightPanel"
@@ -47,7 +48,7 @@ export class BattleTeam20Panel extends FightPanel {
     state.in_sec++
     if (state.popTips || state.in_sec <= COUNTS_FROM) return
     state.popTips = true
-    ISN("MessageView").showFlyTip(GetLanguage(201891))
+    tip(201891)
   }
 
   #askToLeave(): void {

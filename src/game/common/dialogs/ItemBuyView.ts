@@ -1,3 +1,4 @@
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Purchase } from "../../../ui/widgets/Purchase"
 
@@ -27,7 +28,7 @@ export class ItemBuyView extends BaseView {
 
   #buy(): void {
     if (!this.#purchase.canPay) {
-      ISN("MessageView").showFlyTip(GetLanguage(200069))
+      tip(200069)
       return
     }
     ISN("BagControl").reqItemBuy(this.#gtid, this.#purchase.quantity.value)

@@ -2,9 +2,11 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/Label"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../../ui/widgets/ItemGrid"
 import { Quantity } from "../../../ui/widgets/Quantity"
+import { owned } from "../../growth/prices"
 
 type Use = (gtid: number, count: number) => void
 
@@ -28,7 +30,7 @@ export class ItemUseView extends BaseView {
     this.#use = use
     this.#slot.SetItemId(gtid)
     this.need("item/txtName", Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
-    this.#quantity.begin(most ?? ISN("BagModel").getGoodsCountByGoodsGtid(gtid), first || 1)
+    this.#quantity.begin(most ?? owned(gtid), first || 1)
   }
 
   /** Only hourglasses save time. */
@@ -42,8 +44,8 @@ export class ItemUseView extends BaseView {
   #onUse(): void {
     const count = this.#quantity.value
     if (!count) return
-    if (ISN("BagModel").getGoodsCountByGoodsGtid(this.#gtid) < count) {
-      ISN("MessageView").showFlyTip(GetLanguage(200069))
+    if (owned(this.#gtid) < count) {
+      tip(200069)
       return
     }
     if (this.#use) this.#use(this.#gtid, count)

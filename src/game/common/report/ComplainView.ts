@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/EditBox"
 import { RichText } from "../../../engine/RichText"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CommonEventDefine } from "../CommonDefine"
 
@@ -81,7 +82,7 @@ export class ComplainView extends BaseView {
   }
 
   #refuse(text: number): void {
-    ISN("MessageView").showFlyTip(GetLanguage(text))
+    tip(text)
   }
 
   #show(page: PageName): void {

@@ -4,6 +4,7 @@ import { Label } from "../../../engine/Label"
 import { ScrollView } from "../../../engine/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 
 type Reason = Row<"Complaint">
@@ -60,7 +61,7 @@ export class InformView extends BaseView {
     const text = this.need("editBox", EditBox).text
     const refusal = !this.reason ? 200212 : !text ? 200213 : text.length > MOST_LETTERS ? 200214 : 0
     if (refusal) {
-      ISN("MessageView").showFlyTip(GetLanguage(refusal))
+      tip(refusal)
       return
     }
     const content = `${text}EVI：${this.need("evidence", EditBox).text}`

@@ -7,6 +7,7 @@ import { Toggle } from "../../../engine/Toggle"
 import { BaseView } from "../../../ui/view/BaseView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { TYPE_YES } from "../../common/message/BoxTipDefine"
+import { owned } from "../../growth/prices"
 import { ClientData, PlayerAttr } from "../../role/RoleDefine"
 import { BandGuide } from "../BandGuide"
 import { type ConditionChange, EquipEventDefine } from "../EquipDefine"
@@ -111,7 +112,7 @@ export class EquipAutoOpenView extends BaseView {
   }
 
   #hasBoxes(): boolean {
-    return ISN("BagModel").getGoodsCountByGoodsGtid(ConfigGlobal.box_goods_id) > 0
+    return owned(ConfigGlobal.box_goods_id) > 0
   }
 
   #tryStart(): void {

@@ -1,8 +1,8 @@
-import { format } from "../../../base/format"
 import { Label } from "../../../engine/Label"
 import { ScrollView } from "../../../engine/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { type ConditionChange, EquipEventDefine } from "../EquipDefine"
 import { type ConditionArgs, colourOf, conditionKinds, numberOf } from "./conditionKinds"
@@ -64,7 +64,7 @@ export class EquipConditionListView extends BasePopupView {
   choose(selectValue: ConditionChange["selectValue"]): void {
     const level = this.kind.lockedUntil?.(selectValue)
     if (level !== undefined) {
-      ISN("MessageView").showFlyTip(format(GetLanguage(200265), level))
+      tip(200265, level)
       return
     }
     const { typeStr, listIdx = 0, idx = 0 } = this.args

@@ -5,6 +5,7 @@ import { EditBox } from "../../../engine/EditBox"
 import { Label } from "../../../engine/Label"
 import { NodeEvent } from "../../../engine/Node"
 import { BaseView } from "../../../ui/view/BaseView"
+import { owned } from "../../growth/prices"
 import { EquipEventDefine, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
 
@@ -54,7 +55,7 @@ export class EquipMultiOpenView extends BaseView {
   }
 
   #boxes(): number {
-    return ISN("BagModel").getGoodsCountByGoodsGtid(ConfigGlobal.box_goods_id)
+    return owned(ConfigGlobal.box_goods_id)
   }
 
   #set(count: number): void {

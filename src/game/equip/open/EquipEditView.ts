@@ -1,4 +1,5 @@
 import { Clip } from "../../../engine/Clip"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TYPE_YES } from "../../common/message/BoxTipDefine"
 import { ClientData } from "../../role/RoleDefine"
@@ -105,7 +106,7 @@ export class EquipEditView extends BaseView {
       this.#canWear = true
     })
     if (!this.#isWearable()) {
-      ISN("MessageView").showFlyTip(GetLanguage(200270))
+      tip(200270)
       return
     }
     ISN("EquipControl").reqWearEquip(this.#currentEquipId)

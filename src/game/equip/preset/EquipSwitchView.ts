@@ -1,11 +1,11 @@
 import type { EquipInfo } from "../../../../build/generated/messages"
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/Label"
 import { ScrollView } from "../../../engine/ScrollView"
 import { Sprite } from "../../../engine/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { attributeAmount } from "../../growth/attributeAmount"
@@ -69,7 +69,7 @@ export class EquipSwitchView extends BaseSubView {
     }
     const [, level = 0] = ConfigGlobal.equip_tab_limit[tab - 1]!
     if (tab > 1 && ISN("RoleDataCache").GetLevel() < level) {
-      ISN("MessageView").showFlyTip(format(GetLanguage(201091), level))
+      tip(201091, level)
       return
     }
     this.#suit = tab

@@ -1,7 +1,9 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../../ui/widgets/ItemGrid"
 import { Quantity } from "../../../ui/widgets/Quantity"
+import { owned } from "../../growth/prices"
 
 const STONE = ConfigGlobal.jobs_wakeup_cost[0]![0]!
 const [SPLINTER, EACH] = ConfigGlobal.jobs_wakeup_props_convert[0] as [number, number]
@@ -26,13 +28,13 @@ export class RoleAwakeItemView extends BaseView {
   override onAfterOpen(): void {
     this.#from.SetItemId(STONE)
     this.#to.SetItemId(SPLINTER)
-    this.#quantity.begin(ISN("BagModel").getGoodsCountByGoodsGtid(STONE))
+    this.#quantity.begin(owned(STONE))
   }
 
   #convert(): void {
-    const owned = ISN("BagModel").getGoodsCountByGoodsGtid(STONE)
-    if (!owned || owned < this.#quantity.value) {
-      ISN("MessageView").showFlyTip(GetLanguage(200069))
+    const stones = owned(STONE)
+    if (!stones || stones < this.#quantity.value) {
+      tip(200069)
       return
     }
     roleControl.send_37_5(this.#quantity.value)

@@ -6,10 +6,12 @@ import { Label } from "../../../engine/Label"
 import type { Node } from "../../../engine/Node"
 import { RichText } from "../../../engine/RichText"
 import { Sprite } from "../../../engine/Sprite"
+import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { BagEventDefine } from "../../bag/BagDefine"
+import { owned } from "../../growth/prices"
 import { AWAKENED, LAST_TRANSFER, RoleEventDefine, SkinType } from "../../role/RoleDefine"
 import { isFemale, type Job, showJobPicture } from "../JobPicture"
 
@@ -125,7 +127,7 @@ export class RoleAwakeView extends BaseSubView {
 
   #drawActions({ change_times }: Job): void {
     const role = ISN("RoleDataCache")
-    const owned = countOf(STONE)
+    const stones = owned(STONE)
     const isAll = role.awakeAllPos()
     const isOver = isAll && change_times >= AWAKENED
     const foot = this.need("view/foot")
@@ -133,15 +135,15 @@ export class RoleAwakeView extends BaseSubView {
     need(foot, "job").active = isAll && !isOver
     need(foot, "convert").active = isOver
     need(foot, "line").active = need(foot, "txtHint").active = !isOver
-    need(foot, "awake/btnAwake/red").active = owned >= STONES
+    need(foot, "awake/btnAwake/red").active = stones >= STONES
     need(foot, "awake/btnAwake/cost/txtCost", RichText).text = format(
       "<outline color=#294115 width=2><color=%s>%s</color>/%s</outline>",
-      owned >= STONES ? "#FFFFFF" : "#f33f28",
-      owned,
+      stones >= STONES ? "#FFFFFF" : "#f33f28",
+      stones,
       STONES,
     )
     need(foot, "job/btnJob/red").active = role.GetLevel() >= NEEDED
-    need(foot, "convert/btnConvert/red").active = owned > 0
+    need(foot, "convert/btnConvert/red").active = stones > 0
   }
 
   #drawImprint(id: number): void {
@@ -166,13 +168,13 @@ export class RoleAwakeView extends BaseSubView {
 
   #drawUpgrade(id: number, level: number, row: Imprint): void {
     const [gtid = 0, price = 0] = row.cost[0]!
-    const owned = countOf(gtid)
+    const held = owned(gtid)
     // Levels are bought in a row: the first that is too dear ends it.
     let total = 0
     this.canUpLev = 0
     for (let step = 0; step < AT_ONCE; step++) {
       const next = rowOf(id, level + step)?.cost[0]?.[1]
-      if (next === undefined || owned < total + next) break
+      if (next === undefined || held < total + next) break
       total += next
       this.canUpLev++
     }
@@ -180,10 +182,10 @@ export class RoleAwakeView extends BaseSubView {
     const colour = (isEnough: boolean) => (isEnough ? "#67e355" : "#f33f28")
     for (const path of ["btnOne/cost/imgCost", "btnAll/cost/imgCost", "owned/imgCost"])
       this.loadGoodsIcon(need(upgrade, path, Sprite), gtid)
-    need(upgrade, "owned/txtOwned", Label).text = StringUtil.GetNumString(owned)
+    need(upgrade, "owned/txtOwned", Label).text = StringUtil.GetNumString(held)
     need(upgrade, "btnOne/cost/txtCost", RichText).text = format(
       "<b><color=%s>%s</color></b>",
-      colour(owned >= price),
+      colour(held >= price),
       price,
     )
     need(upgrade, "btnAll/txtName", Label).text = format(GetLanguage(200584), this.canUpLev || 1)
@@ -197,7 +199,7 @@ export class RoleAwakeView extends BaseSubView {
   }
 
   #awaken(): void {
-    if (countOf(STONE) < STONES) missing(STONE)
+    if (owned(STONE) < STONES) missing(STONE)
     else roleControl.send_37_2()
   }
 
@@ -205,7 +207,7 @@ export class RoleAwakeView extends BaseSubView {
     const id = this.#job?.passive_imprint[this.curIndex - 1]
     const cost = id && rowOf(id, levelOf(id) || 1)?.cost[0]
     if (!id || !cost) return
-    if (countOf(cost[0]) < cost[1]) missing(cost[0])
+    if (owned(cost[0]) < cost[1]) missing(cost[0])
     else roleControl.send_37_3(id, 1)
   }
 
@@ -220,7 +222,7 @@ export class RoleAwakeView extends BaseSubView {
     const role = ISN("RoleDataCache")
     const job = this.#job
     const next = job?.job_change[0]
-    if (role.GetLevel() < NEEDED) ISN("MessageView").showFlyTip(GetLanguage(200106))
+    if (role.GetLevel() < NEEDED) tip(200106)
     else if (job && next) {
       const weapon = ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON)
       roleControl.send_3_6(next)
@@ -243,16 +245,12 @@ function nameOf(id: number): string {
   return text ? GetLanguage(text) : ""
 }
 
-function countOf(gtid: number): number {
-  return ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
-}
-
 function canPay(row: Imprint | undefined): boolean {
   const cost = row?.cost[0]
-  return !!cost && countOf(cost[0]) >= cost[1]
+  return !!cost && owned(cost[0]) >= cost[1]
 }
 
 function missing(gtid: number): void {
-  ISN("MessageView").showFlyTip(GetLanguage(200108))
+  tip(200108)
   uiMgr.openView("ItemGetWayView", gtid)
 }
