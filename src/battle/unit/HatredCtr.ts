@@ -21,6 +21,8 @@ export class HatredEntry {
 export class HatredCtr {
   private _owner!: Unit
   private readonly _hatredList: HatredEntry[] = []
+  /** The same by unit id: whether a unit is known is asked for every enemy in every frame. */
+  private readonly _byUnitId: (HatredEntry | undefined)[] = []
 
   init(owner: Unit): void {
     this._owner = owner
@@ -37,6 +39,7 @@ export class HatredCtr {
   reset(): void {
     for (const entry of this._hatredList) HatredEntry.pool.free(entry)
     this._hatredList.length = 0
+    this._byUnitId.length = 0
   }
 
   /** Notices enemies and forgets the dead. */
@@ -52,9 +55,12 @@ export class HatredCtr {
       }
     }
     const list = this._hatredList
-    for (let i = 0; i < list.length; ) {
-      if (list[i]!.unit.isDead) HatredEntry.pool.free(list.splice(i, 1)[0]!)
-      else i++
+    for (let i = list.length - 1; i >= 0; i--) {
+      const entry = list[i]!
+      if (!entry.unit.isDead) continue
+      list.splice(i, 1)
+      this._byUnitId[entry.unit.unitId] = undefined
+      HatredEntry.pool.free(entry)
     }
   }
 
@@ -110,8 +116,7 @@ export class HatredCtr {
   }
 
   #find(unit: Unit): HatredEntry | undefined {
-    for (const entry of this._hatredList) if (entry.unit === unit) return entry
-    return undefined
+    return this._byUnitId[unit.unitId]
   }
 
   #insert(unit: Unit, value: number): void {
@@ -119,5 +124,6 @@ export class HatredCtr {
     entry.unit = unit
     entry.value = value
     this._hatredList.push(entry)
+    this._byUnitId[unit.unitId] = entry
   }
 }
