@@ -33,11 +33,7 @@ export function followFight(
   const side = new PlayerData(1)
   new BattleDataFill(tables).setPlayerList(role, side, type)
   data.playerList.set(side.id, side)
-  const fight = new QuietFight(tables, seed)
+  const fight = new BattleMainServer(tables, seed)
   fight.start2(data, Number(isByHand), casts)
   return fight.runToEnd()
-}
-
-class QuietFight extends BattleMainServer {
-  override printLog(): void {}
 }

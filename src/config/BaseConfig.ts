@@ -17,8 +17,8 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
   readonly keys: ReadonlyMap<K, number>
   readonly clazz: RowClass<R>
   isLoad = false
-  datas?: Rows<R>
-  mapBykey?: Readonly<Record<K, Index<R>>>
+  #datas?: Rows<R>
+  #mapBykey?: Readonly<Record<K, Index<R>>>
 
   constructor(
     readonly name: string,
@@ -29,6 +29,15 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
     this.mainKey = mainKey
     this.keys = new Map(keys.map(key => [key, names.indexOf(String(key))]))
     this.clazz = rowClass(columns)
+  }
+
+  get datas(): Rows<R> | undefined {
+    return this.#datas
+  }
+
+  /** The rows by each key and its value. */
+  get mapBykey(): Readonly<Record<K, Index<R>>> | undefined {
+    return this.#mapBykey
   }
 
   /** Takes what a JSON file of a table holds. The first element is no row. */
@@ -49,8 +58,8 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
     const datas = cells.map(row => new this.clazz(row))
     const mapBykey: Record<K, Index<R>> = Object.create(null)
     for (const [key, column] of this.keys) mapBykey[key] = index(datas, cells, column)
-    this.datas = Object.freeze(datas)
-    this.mapBykey = mapBykey
+    this.#datas = Object.freeze(datas)
+    this.#mapBykey = mapBykey
   }
 
   /** One stored part. A table stored whole is its only one. */

@@ -23,9 +23,6 @@ export class SplitConfig<R extends object = Record<string, unknown>, K extends k
     super(name, declaration)
     this.#stored = stored
     this.#likely = likely
-    // Whatever else is looked up needs every part.
-    const whole = (field: "datas" | "mapBykey") => ({ configurable: true, get: () => this.#readAll()[field] })
-    Object.defineProperties(this, { datas: whole("datas"), mapBykey: whole("mapBykey") })
   }
 
   /** The parts that have been read. */
@@ -52,6 +49,18 @@ export class SplitConfig<R extends object = Record<string, unknown>, K extends k
     return this.#find(key, this.#likely(Number(key))) ?? this.#find(key, this.#stored.keys())
   }
 
+  // Whatever else is looked up needs every part.
+
+  override get datas(): BaseConfig<R, K>["datas"] {
+    this.#readAll()
+    return super.datas
+  }
+
+  override get mapBykey(): BaseConfig<R, K>["mapBykey"] {
+    this.#readAll()
+    return super.mapBykey
+  }
+
   #find(key: string | number, parts: Iterable<number>): R | undefined {
     for (const part of parts) {
       const row = this.#stored.has(part) ? this.part(part).getDataByKey(key) : undefined
@@ -60,10 +69,7 @@ export class SplitConfig<R extends object = Record<string, unknown>, K extends k
     return undefined
   }
 
-  #readAll(): this {
-    const value = { value: undefined, writable: true }
-    Object.defineProperties(this, { datas: value, mapBykey: value })
-    this.load([...this.#stored.values()].flatMap(readRows))
-    return this
+  #readAll(): void {
+    if (!this.isLoad) this.load([...this.#stored.values()].flatMap(readRows))
   }
 }

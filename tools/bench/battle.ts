@@ -44,7 +44,3 @@ export async function benchBattle(): Promise<Figure[]> {
 class Quiet extends BattleMainServer {
   override printLog(): void {}
 }
-
-if (process.argv[1]?.endsWith("bench/battle.ts")) {
-  for (const { name, value, unit } of await benchBattle()) console.log(`${name}: ${value.toFixed(1)} ${unit}`)
-}

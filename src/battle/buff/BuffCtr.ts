@@ -1,6 +1,6 @@
 import { ListPool } from "../../base/ListPool"
 import { BuffGroupType, SpBuffState, type StateTrigerType } from "../enums"
-import { isDrawn } from "../skill/showEffect"
+import { isDrawn } from "../runner/showEffect"
 import type { Unit } from "../unit/Unit"
 import type { Buff } from "./Buff"
 

@@ -1,6 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import type { BindType } from "../enums"
-import { showEffect } from "../skill/showEffect"
+import { showEffect } from "../runner/showEffect"
 import { Buff } from "./Buff"
 
 const { round } = FixMath

@@ -4,8 +4,8 @@ import { V2 } from "../../base/V2"
 import { BattleFlag, type BindType } from "../enums"
 import type { BulletRow } from "../rows"
 import type { BattleEffect } from "../runner/RenderMgr"
+import { isDrawn, showEffect } from "../runner/showEffect"
 import type { SkillRunner } from "../skill/SkillRunner"
-import { isDrawn, showEffect } from "../skill/showEffect"
 import type { Unit } from "../unit/Unit"
 
 const { round } = FixMath

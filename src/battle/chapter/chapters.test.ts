@@ -120,26 +120,22 @@ function player(id: number, attribs: Record<string, number> = {}, pos = 1): Play
   return Object.assign(new PlayerData(id), { units: [data], pos })
 }
 
-class Quiet extends BattleMainServer {
-  override printLog(): void {}
-}
-
-function start(chapterType: ChapterType, players: PlayerData[], settings: Partial<BattleData> = {}): Quiet {
-  const fight = new Quiet(tables, 7)
+function start(chapterType: ChapterType, players: PlayerData[], settings: Partial<BattleData> = {}): BattleMainServer {
+  const fight = new BattleMainServer(tables, 7)
   const playerList = new Map(players.map(side => [side.id, side]))
   fight.start(Object.assign(new BattleData(), { chapterType, chapterId: 1, playerList, ...settings }))
   return fight
 }
 
 const kill = (unit: Unit | undefined) => unit!.hit(undefined, 1e9, HealthType.Hurt)
-const enemies = (fight: Quiet) => fight.unitMgr.entityList.filter(unit => unit.teamId === 1 && !unit.isDead)
+const enemies = (fight: BattleMainServer) => fight.unitMgr.entityList.filter(unit => unit.teamId === 1 && !unit.isDead)
 
-function run(fight: Quiet, seconds: number): void {
+function run(fight: BattleMainServer, seconds: number): void {
   for (let i = seconds / 0.033; i > 0; i--) fight.update(0.033)
 }
 
 /** Goes on until something is so, at most for a minute. */
-function runUntil(fight: Quiet, isSo: () => boolean): void {
+function runUntil(fight: BattleMainServer, isSo: () => boolean): void {
   for (let i = 0; i < 1800 && !isSo(); i++) fight.update(0.033)
   expect(isSo()).toBe(true)
 }
@@ -292,7 +288,7 @@ it("a team loses with its defence", () => {
 })
 
 /** Runs modes that only the screen has. */
-class Screen extends Quiet {
+class Screen extends BattleMainServer {
   show<T extends BaseChapter>(chapterClass: new (runner: Screen) => T, type: ChapterType, players: PlayerData[]): T {
     this.data.chapterType = type
     this.data.playerList = new Map(players.map(side => [side.id, side]))

@@ -176,8 +176,6 @@ export class SkillCtr {
     for (const runner of this.list) runner.interrupt()
   }
 
-  onDeadTargetAction(): void {}
-
   reset(): void {
     for (const runner of this.list) {
       runner.stop()

@@ -5,11 +5,11 @@ import { V2 } from "../../base/V2"
 import { SkillFact } from "../attr/AttribDefine"
 import type { Bullet } from "../bullet/Bullet"
 import { BindType, EffectTriggerType, TargetFilter } from "../enums"
+import { showEffect } from "../runner/showEffect"
 import { stopFight } from "../runner/stopFight"
 import type { Unit } from "../unit/Unit"
 import { SkillEffectTask } from "./SkillEffectTask"
 import type { SkillRunner } from "./SkillRunner"
-import { showEffect } from "./showEffect"
 
 const { round, roundInt } = FixMath
 

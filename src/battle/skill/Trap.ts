@@ -5,8 +5,8 @@ import { V2 } from "../../base/V2"
 import { SkillFact } from "../attr/AttribDefine"
 import type { TrapRow } from "../rows"
 import type { BattleEffect } from "../runner/RenderMgr"
+import { showEffect } from "../runner/showEffect"
 import type { SkillRunner } from "./SkillRunner"
-import { showEffect } from "./showEffect"
 
 const { round } = FixMath
 

@@ -236,7 +236,6 @@ export class Unit {
   dead(): void {
     if (this._dead) return
     const { battleMain } = this
-    this.skillctr.onDeadTargetAction()
     if (battleMain.printLogFlag) battleMain.printLogDebug(`dead, frame ${battleMain.frameCount}, id ${this.unitId}`)
     this.#stop()
     this._dead = true

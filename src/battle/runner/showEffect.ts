@@ -1,7 +1,7 @@
 import type { V2 } from "../../base/V2"
 import { BattleFlag } from "../enums"
-import type { BattleMain } from "../runner/BattleMain"
-import type { BattleEffect, RenderLayer } from "../runner/RenderMgr"
+import type { BattleMain } from "./BattleMain"
+import type { BattleEffect, RenderLayer } from "./RenderMgr"
 
 /** Whether anybody sees the fight. */
 export function isDrawn({ battleFlag }: BattleMain): boolean {
