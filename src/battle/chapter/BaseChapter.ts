@@ -87,17 +87,20 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
     for (const { movectr } of units) if (movectr.limitRangle) movectr.limitRangle[1] += REACH
   }
 
-  /** Puts one of many players, made by `newPlayer`, where the mode has a place for them. */
-  protected addMember(playerData: PlayerData, offsetX: number, newPlayer: (data: UnitData) => Unit): UnitGroupCtr {
-    const { tables, data, unitMgr, playerCtrs } = this.battleMain
-    const { player_points } = need(tables.Chapter_type.getDataByKey(data.chapterType), "Chapter_type", data.chapterType)
+  /** Puts one of many players, made by `newPlayer`, where the mode has a place for it. */
+  protected addMember(
+    playerData: PlayerData,
+    offsetX: number,
+    newPlayer: (data: UnitData) => Unit,
+    [x, y] = this.#placeOf(playerData),
+  ): UnitGroupCtr {
+    const { unitMgr, playerCtrs } = this.battleMain
     const [player, ...pets] = playerData.units
     const side = new UnitGroupCtr()
     side.playerData = playerData
     side.player = newPlayer(player!)
     side.units.push(side.player, ...pets.map(pet => unitMgr.addPlayer(pet)))
-    const [x, y] = player_points[playerData.pos - 1] ?? [0, 0]
-    side.offsetX = -x
+    side.offsetX = x
     side.offsetY = y
     side.positionSelected(offsetX, true)
     playerCtrs.push(side)
@@ -116,5 +119,13 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
     if (this.maxChapterTime <= 0) return false
     this.chapterTime = Math.max(FixMath.round(this.chapterTime - dt), 0)
     return this.chapterTime === 0
+  }
+
+  /** As seen from the base of the side. */
+  #placeOf({ pos }: PlayerData): readonly [x: number, y: number] {
+    const { tables, data } = this.battleMain
+    const { player_points } = need(tables.Chapter_type.getDataByKey(data.chapterType), "Chapter_type", data.chapterType)
+    const [x, y] = player_points[pos - 1] ?? [0, 0]
+    return [-x, y]
   }
 }

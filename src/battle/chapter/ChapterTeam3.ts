@@ -1,5 +1,4 @@
 import { EventDefine } from "../enums"
-import { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import { ChapterWaves, type WaveRow } from "./ChapterWaves"
 import { LANES } from "./lanes"
 
@@ -16,14 +15,8 @@ export class ChapterTeam3 extends ChapterWaves<DefenceRow> {
     const { battleMain } = this
     const { data, roleId, unitMgr } = battleMain
     for (const playerData of data.playerList.values()) {
-      const side = new UnitGroupCtr()
-      side.playerData = playerData
-      const [player, ...pets] = playerData.units
-      side.player = unitMgr.addTFPlayer(player!)
-      side.units.push(side.player, ...pets.map(pet => unitMgr.addPlayer(pet)))
-      side.offsetY = LANES[playerData.pos - 1] ?? 0
-      side.positionSelected(offsetX, true)
-      battleMain.playerCtrs.push(side)
+      const lane = LANES[playerData.pos - 1] ?? 0
+      this.addMember(playerData, offsetX, unitData => unitMgr.addTFPlayer(unitData), [0, lane])
     }
     battleMain.mainCtr = battleMain.playerCtrs.find(side => side.playerData?.id === roleId) ?? battleMain.playerCtrs[0]
     battleMain.showMainCtr = battleMain.mainCtr
