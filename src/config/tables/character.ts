@@ -2,10 +2,7 @@
 
 import { attributes, goodsList, list, num, ref, str, table, text, textId, tuple } from "../columns"
 
-/**
- * One attribute: its name, the field name key under which unit rows and unit data carry its value, its type, module
- * and group, number type, upper limit, kind of addition, and texts.
- */
+/** One attribute. */
 export const Attribute = table(
   "id",
   {
@@ -39,10 +36,7 @@ export const Attr_source = table("id", {
   order: num,
 })
 
-/**
- * One role level: the total experience at which it is reached, the most boxes that one batch opening may open at this
- * level, and the arena injury reduction in parts of 10000.
- */
+/** One role level. */
 export const Level = table("level", {
   level: num,
   /** Experience in all at which the level begins. */
@@ -54,11 +48,7 @@ export const Level = table("level", {
   power_par: num,
 })
 
-/**
- * One job: names and descriptions, skills and passive skills, the transfer stage (change_times), the jobs it can
- * change into (job_change) and the job before it (front_job), model, looks (fashion, transmog_list,
- * default_transomg), recommendations, weapon icon and texts, unlock, scale, position, icon and skin.
- */
+/** One job. */
 export const Jobs = table(
   "id",
   {
@@ -112,10 +102,7 @@ export const Jobs_wakeup = table(["id", "level"], {
   power: num,
 })
 
-/**
- * One title rank: the next rank's id, icon, avatar frame, effects, its tasks (Adventure_task ids), and its name as a
- * Language id.
- */
+/** One rank of the adventure title. */
 export const Adventure_level = table("id", {
   id: num,
   /** 0 is the highest rank. */
@@ -127,7 +114,7 @@ export const Adventure_level = table("id", {
   language_id: textId,
 })
 
-/** One task of a title rank: condition, description, reward and guide. */
+/** One task of a title rank. */
 export const Adventure_task = table("id", {
   id: num,
   /** The third element is the target. */
@@ -137,7 +124,7 @@ export const Adventure_task = table("id", {
   guide: ref("Guide"),
 })
 
-/** One build-preset slot: description, a show flag and an icon. */
+/** One slot for a build plan. */
 export const Program_reset = table("id", {
   id: num,
   desc: text,

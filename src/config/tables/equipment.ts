@@ -2,10 +2,7 @@
 
 import { attributes, goodsList, list, num, ref, str, table, text, tuple } from "../columns"
 
-/**
- * One equipment template (the config_id of an equipment record): name, level, part, quality, set, icon, job, wear and
- * grade rules, preset attributes, drop condition, unlock level, preview and hide flags.
- */
+/** One equipment template, the `config_id` of equipment records. */
 export const Equipment = table("id", {
   id: num,
   name: text,
@@ -38,7 +35,7 @@ export const Equipment = table("id", {
   is_hide: num,
 })
 
-/** One bonus step of an equipment set: the number of pieces needed, its effect, description and set name. */
+/** One bonus step of an equipment set. */
 export const Equipment_suit = table(["suit_id", "num"], {
   suit_id: num,
   /** How many pieces this step needs. */
@@ -48,10 +45,7 @@ export const Equipment_suit = table(["suit_id", "num"], {
   name: text,
 })
 
-/**
- * One treasure-box level: the upgrade steps from this level, the quality weights of the equipment it gives, the
- * upgrade time in seconds, the ticket columns and the box skin.
- */
+/** One level of the treasure box. */
 export const Treasure_level = table("level", {
   level: num,
   /** The steps to the next level, each paid on its own. */

@@ -2,10 +2,7 @@
 
 import { list, num, point, ref, str, table, text, tuple } from "../columns"
 
-/**
- * One fight mode, keyed by its ChapterType id: name and description, ad, opening function, timing rule, player
- * positions and switches.
- */
+/** One fight mode; the ids are those of `ChapterType`. */
 export const Chapter_type = table("id", {
   id: num,
   name: text,
@@ -28,7 +25,7 @@ export const Chapter_type = table("id", {
   order: num,
 })
 
-/** One battle map: background prefab, spawn points, colour and background movement. */
+/** One battle map. */
 // biome-ignore lint/suspicious/noShadowRestrictedNames: tables bear the names that the data gives them
 export const Map = table("id", {
   id: num,

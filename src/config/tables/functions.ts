@@ -19,7 +19,7 @@ export const NewFuncOpen = table("id", {
   guide: ref("Guide"),
 })
 
-/** One function preview: texts, opening condition, reward, icon with atlas and scale, and guide. */
+/** One function that players may look forward to. */
 export const Pre_func = table("id", {
   id: num,
   desc: text,
@@ -35,10 +35,7 @@ export const Pre_func = table("id", {
   guide: ref("Guide"),
 })
 
-/**
- * One step of a tutorial guide: whether it is forced, the next guide, save point, scene, the node to tap, text and
- * its kind, offsets, voice ids, views, pop-up view and open parameter.
- */
+/** One step of a tutorial. */
 export const Guide = table(["id", "step"], {
   id: num,
   step: num,
@@ -63,7 +60,7 @@ export const Guide = table(["id", "step"], {
   open_param: str,
 })
 
-/** One page of a picture guide: guide type, page order, picture and text. */
+/** One page of a picture guide. */
 export const Pic_text_guide = table("id", {
   id: num,
   type: num,

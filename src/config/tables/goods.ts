@@ -2,10 +2,7 @@
 
 import { goods, list, mixed, num, ref, str, table, text } from "../columns"
 
-/**
- * One goods template: name, type and subtype, quality, effect, description, icon, its ways to get it, icon group,
- * price and recycle price.
- */
+/** One goods template. */
 export const Goods = table("id", {
   id: num,
   name: text,
@@ -26,10 +23,7 @@ export const Goods = table("id", {
   recycle_price: goods,
 })
 
-/**
- * One way to get goods: texts, the view to open with its arguments, icon with atlas and scale, a chapter condition,
- * an activity type and a function that must be open.
- */
+/** One way to get goods. */
 export const Goods_source = table("id", {
   id: num,
   name: text,

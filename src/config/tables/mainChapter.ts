@@ -3,7 +3,7 @@
 import { big, goodsList, list, masked, num, ref, str, table, tuple } from "../columns"
 import { control, reachAndRates, resistances } from "../unitAttributes"
 
-/** One part of the main chapter: its place (tier, chapter, section, part), waves, time, idle rewards and boss. */
+/** One part of the main chapter. */
 export const Chapter = table(
   "id",
   {

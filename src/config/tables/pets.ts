@@ -16,7 +16,7 @@ export const Pet = table("id", {
   open_time: openRule,
 })
 
-/** One level of one pet: cost, owned bonus, worn skill and battle attributes. */
+/** One level of one pet. */
 export const Petlevel = table(["id", "level"], {
   id: ref("Pet"),
   level: num,

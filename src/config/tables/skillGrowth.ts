@@ -2,7 +2,7 @@
 
 import { attributes, goods, goodsList, list, masked, mixed, num, ref, str, table, text, tuple } from "../columns"
 
-/** One level of one skill: upgrade cost, owned bonus, damage coefficients and texts. */
+/** One level of one skill. */
 export const Skill_level = table(["id", "level"], {
   id: ref("Skill"),
   level: num,
@@ -41,7 +41,7 @@ export const Mix = table("id", {
   cost: num,
 })
 
-/** One summon pool: name, its draw options, icon, condition, and the function that must be open for it. */
+/** One summon pool. */
 export const Card_pool_type = table("id", {
   id: num,
   name: text,
@@ -52,7 +52,7 @@ export const Card_pool_type = table("id", {
   open_id: ref("NewFuncOpen"),
 })
 
-/** One level of one pool: the total draw count at which the next level is reached, and its prize groups. */
+/** One level of one pool. */
 export const Card_pool = table(["type", "level"], {
   type: num,
   level: num,

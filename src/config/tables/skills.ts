@@ -2,10 +2,7 @@
 
 import { list, masked, mixed, num, openRule, ref, str, table, text, tuple } from "../columns"
 
-/**
- * One skill of a unit, the player, a pet, the artifact, a mount, a job or a chapter buff: name, kind, quality, icon,
- * targeting, effect lists, power figures, handler, bullet and animation.
- */
+/** One skill, whoever has it: a player, a pet, a monster, an artifact, a mount or a chapter. */
 export const Skill = table("id", {
   id: num,
   name: text,
@@ -51,10 +48,7 @@ export const Skill = table("id", {
   immediate_time: num,
 })
 
-/**
- * One effect task of a skill: traps, targeting, bullet, timing, buffs with their chances, chained tasks, visual
- * effect, screen shake, coefficient indexes, delay and sound.
- */
+/** One effect that a skill sets off. */
 export const Skilleffcet = table("id", {
   id: num,
   type: num,
@@ -86,7 +80,7 @@ export const Skilleffcet = table("id", {
   soundid: ref("Sound"),
 })
 
-/** One buff: kind, stacking rule, handler and its parameters, icon and effect. */
+/** One buff. */
 export const Buff = table("id", {
   id: num,
   name: text,
@@ -111,7 +105,7 @@ export const Buff = table("id", {
   param5: list(mixed),
 })
 
-/** One bullet: path kind, effects, launch and target points, speed and arc height. */
+/** One bullet. */
 export const Bullet = table("id", {
   id: num,
   /** 1 flies straight, 2 in an arc. */
@@ -125,7 +119,7 @@ export const Bullet = table("id", {
   hegiht: num,
 })
 
-/** One ground trap: trigger rule, victims, buffs, repetition and effects. */
+/** One trap on the ground. */
 export const Trap = table("id", {
   id: num,
   /** 0 once, 1 each unit once while it stays, 2 again and again. */
@@ -146,7 +140,7 @@ export const Trap = table("id", {
   teffectId: ref("Effect"),
 })
 
-/** One visual effect: prefab path, scale, lifetime, pool sizing, layer and low-graphics rule. */
+/** One visual effect. */
 export const Effect = table("id", {
   id: num,
   path: str,

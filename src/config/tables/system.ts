@@ -2,10 +2,7 @@
 
 import { num, range, str, table, text } from "../columns"
 
-/**
- * One quality grade: its name, the icon-name suffix that statue views use, two colours (color is the colour of names
- * shown in that grade), and the icon names of its frame, big frame and frame effect.
- */
+/** One quality grade. */
 export const Color = table("id", {
   id: num,
   name: text,
@@ -27,10 +24,7 @@ export const ErrorInfo = table("id", {
   info: text,
 })
 
-/**
- * One sound effect: its asset path, and the cool-down and play limit that the audio manager applies to
- * it.
- */
+/** One sound effect. */
 export const Sound = table("id", {
   id: num,
   path: str,
@@ -47,7 +41,7 @@ export const Globalzone = table("id", {
   zone: str,
 })
 
-/** One server group of the server picker: name, first and last server id, tab type and platform. */
+/** One server group of the server picker. */
 export const Sever_list = table("id", {
   id: num,
   name: text,

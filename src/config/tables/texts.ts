@@ -28,13 +28,13 @@ export const Language_ui_ru = table("id", texts)
 export const Language_ui_tr = table("id", texts)
 export const Language_ui_ar = table("id", texts)
 
-/**
- * One selectable language: its code (the same codes as the current language, "en", "zh", "ar" …), its own name shown
- * as stored, its place in the list, and the language tag used in the announcement file names.
- */
+/** One selectable language. */
 export const Trans_language = table("type", {
+  /** "en", "de", "zh" … */
   type: str,
+  /** In the language itself. */
   name: str,
   rank: num,
+  /** In the names of announcement files. */
   language_t: str,
 })

@@ -3,10 +3,7 @@
 import { animation, big, goodsList, hidden, list, masked, num, point, ref, str, table, tuple } from "../columns"
 import { control, reachAndRates, resistances } from "../unitAttributes"
 
-/**
- * One unit template: the body of a job (the model of Jobs), a pet (the unitId of Pet), a monster, a boss or a
- * summoned unit, with its model, kind, AI, skills, base attributes, normal-attack bullet, speech and weapon look.
- */
+/** One unit template: the body of a job, a pet, a monster, a boss or a summoned unit. */
 export const Unit = table("id", {
   id: num,
   model: ref("UnitModel"),
@@ -43,10 +40,7 @@ export const Unit = table("id", {
   apperanceID: ref("Appearance"),
 })
 
-/**
- * One character model: prefab path, size, scale, action timing of each skill animation, bind points, rider position,
- * pool sizing and skeleton skin.
- */
+/** One character model. */
 export const UnitModel = table("id", {
   id: num,
   path: str,
@@ -84,10 +78,7 @@ export const UnitModel = table("id", {
   skin_scale: num,
 })
 
-/**
- * The rules of one unit kind: hit-point bar, whether it can be targeted, counter-attack, the stun and knock-up it
- * inflicts, normal attack.
- */
+/** The rules of one kind of units. */
 export const UnitType = table("id", {
   id: num,
   /** The kind of hit-point bar; empty is none. */
