@@ -1,5 +1,5 @@
 import type { PrefabComponent } from "../../engine/Prefab"
-import { Button, type Children, Edit, type Element, Label, Node, Row, Sprite, Window } from "../../ui/kit"
+import { Button, type Children, Edit, type Element, Label, type Look, Node, Row, Sprite, Window } from "../../ui/kit"
 
 /** A skill on its round paper, as `showSkillSlot` fills it. */
 export function SkillSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
@@ -111,4 +111,27 @@ export function Purse({ width = 168 }: { width?: number }): Element {
       <Sprite size={24} right={10} y={3} picture="kit/glyph-24/go/plus" />
     </Node>
   )
+}
+
+/** Lets something go on by itself: `gear` turns while it does, `lock` shows while it can't. */
+export function AutoButton({ width = 184, height, look, gear = "gold" }: AutoButtonProps): Element {
+  const corner = { size: 54, right: -12, top: -17 }
+  return (
+    <Button name="btnAuto" text="Auto" look={look} width={width} height={height}>
+      <Sprite
+        name="gear"
+        {...corner}
+        picture={`kit/token-54/${gear}/cog`}
+        active={false}
+        components={[{ type: "Clip", clip: "turn", playOnLoad: true }]}
+      />
+      <Sprite name="lock" {...corner} picture="kit/token-54/locked/padlock" active={false} />
+    </Button>
+  )
+}
+interface AutoButtonProps {
+  width?: number
+  height?: number
+  look?: Look
+  gear?: Look
 }

@@ -1,6 +1,7 @@
 import type { PrefabComponent } from "../../engine/Prefab"
 import {
   Bar,
+  BonusSign,
   Button,
   Column,
   GoodsSlot,
@@ -18,7 +19,7 @@ import {
   Sprite,
   Token,
 } from "../../ui/kit"
-import { CarriedSlot } from "../growth/blocks"
+import { AutoButton, CarriedSlot } from "../growth/blocks"
 import { boxEntries, leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 
 /** How high the paper below the fight is, with the tabs. */
@@ -282,25 +283,8 @@ export default (
           </Sprite>
         ))}
         <Button name="btnLevel" label="txtLevel" text="Lv. 12" look="violet" width={184} left={36} top={44} />
-        <Button name="btnAuto" text="Auto" width={184} right={36} top={44}>
-          <Sprite
-            name="gear"
-            size={56}
-            right={-12}
-            top={-18}
-            picture="kit/token-56/gold/cog"
-            active={false}
-            components={[{ type: "Clip", clip: "turn", playOnLoad: true }]}
-          />
-          <Sprite name="lock" size={42} right={-10} top={-14} picture="kit/token-42/locked/padlock" active={false} />
-        </Button>
-        <Sprite name="buff" size={52} x={-104} y={50} components={[{ type: "Button", sink: 3 }]} active={false}>
-          <Sprite name="imgIcon" size={52} />
-          <Label name="num" size={18} on="ink" width={80} y={-22} />
-          <Node name="nodeTime" width={90} height={24} y={-40}>
-            <Label name="txtTime" size={18} on="ink" width={90} />
-          </Node>
-        </Sprite>
+        <AutoButton right={36} top={44} />
+        <BonusSign size={52} x={-104} y={50} />
       </Node>
     </Node>
 

@@ -1,4 +1,5 @@
-import { Button, Icon, Label, Node, Page, Plain, ResourceStrip, Row, Sheet, Sprite } from "../../ui/kit"
+import { BonusSign, Button, Icon, Label, Node, Page, Plain, ResourceStrip, Row, Sheet, Sprite } from "../../ui/kit"
+import { AutoButton } from "../growth/blocks"
 import { mine_colomn_count, mine_row_count } from "./MysteryDefine"
 import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
 
@@ -90,26 +91,9 @@ export default (
       <Tool index={0} look="go" />
       <Tool index={1} look="sky" />
       <Tool index={2} look="danger" />
-      <Button name="btnAuto" text="Auto" look="gold" width={160} height={92}>
-        <Sprite name="lock" size={40} right={-8} top={-12} picture="kit/token-40/locked/padlock" active={false} />
-        <Sprite
-          name="gear"
-          size={52}
-          right={-12}
-          top={-16}
-          picture="kit/token-52/coral/cog"
-          active={false}
-          components={[{ type: "Clip", clip: "turn", playOnLoad: true }]}
-        />
-      </Button>
+      <AutoButton look="gold" gear="coral" width={160} height={92} />
       <Button name="btnHelp" icon="help" look="quiet" square />
     </Row>
-    <Sprite name="buff" size={56} right={24} bottom={170} components={[{ type: "Button", sink: 3 }]} active={false}>
-      <Sprite name="imgIcon" size={56} />
-      <Label name="num" size={18} on="ink" width={80} y={-22} />
-      <Node name="nodeTime" width={90} height={24} y={38}>
-        <Label name="txtTime" size={18} on="ink" width={90} />
-      </Node>
-    </Sprite>
+    <BonusSign right={24} bottom={170} />
   </Page>
 )

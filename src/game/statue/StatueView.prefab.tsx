@@ -1,4 +1,17 @@
-import { Bar, Button, CloseButton, Label, List, Node, Page, ResourceStrip, Row, Sprite, Token } from "../../ui/kit"
+import {
+  Bar,
+  BonusSign,
+  Button,
+  CloseButton,
+  Label,
+  List,
+  Node,
+  Page,
+  ResourceStrip,
+  Row,
+  Sprite,
+  Token,
+} from "../../ui/kit"
 import { Price } from "../growth/blocks"
 
 /** How high the paper with the lines is. */
@@ -45,13 +58,7 @@ export default (
     </Sprite>
     <ResourceStrip left={8} top={8} width={180} />
     <Token name="btnDetail" glyph="histogram" look="sky" size={68} left={20} top={150} />
-    <Sprite name="buff" size={68} left={20} top={236} components={[{ type: "Button", sink: 3 }]} active={false}>
-      <Sprite name="imgIcon" size={68} />
-      <Label name="num" size={20} on="ink" width={90} y={-30} />
-      <Node name="nodeTime" width={90} height={24} y={-46}>
-        <Label name="txtTime" size={18} on="ink" width={90} />
-      </Node>
-    </Sprite>
+    <BonusSign size={68} left={20} top={236} />
     <CloseButton size={68} right={14} top={10} />
     <Node name="panel" left={0} right={0} bottom={0} height={PANEL}>
       <Row width={660} height={78} top={-66} gap={12}>

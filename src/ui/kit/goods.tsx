@@ -66,6 +66,19 @@ export function ResourceStrip({ width = 520 }: { width?: number }): Element {
   )
 }
 
+/** The sign of a bonus, as `GainBuff` fills it: `buff/{imgIcon,num,nodeTime}`. */
+export function BonusSign({ size = 56 }: { size?: number }): Element {
+  return (
+    <Sprite name="buff" width={size} height={size} components={[{ type: "Button", sink: 3 }]} active={false}>
+      <Sprite name="imgIcon" width={size} height={size} />
+      <Label name="num" size={18} on="ink" width={90} y={4 - size / 2} />
+      <Node name="nodeTime" width={90} height={24} y={-12 - size / 2}>
+        <Label name="txtTime" size={18} on="ink" width={90} />
+      </Node>
+    </Sprite>
+  )
+}
+
 interface BarProps {
   width?: number
   height?: number
