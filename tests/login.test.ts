@@ -31,9 +31,13 @@ describe("a player", () => {
   it("goes on where a lost line broke off", async () => {
     play = await Play.start()
     const client = await enterAs(play, "anna")
+    const { saved } = lineOf("anna")!.player!
     lineOf("anna")!.cut()
     await play.until("the loss", () => !isRunning(client))
+    saved.goods[3] = 20_500
     await play.until("the game again", () => isRunning(client), 5)
+    // What the hero can do by now is told all the same.
+    await play.until("rewards for it", () => client.realm.ISN("RoleDataCache").GetRolePreviewRed(), 2)
     expect(lineOf("anna")).toBeDefined()
 
     play.world.levers.reconnectCode = 26

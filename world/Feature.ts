@@ -35,6 +35,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   requests: Requests
   /** Right after each role login. */
   onEnter?(player: Player): void
+  /** A line that had broken is back: its client may have missed anything. */
+  onResume?(player: Player): void
   /** Once a second while the player is here. */
   everySecond?(player: Player): void
   /** At the first moment of a new day of the server's time zone, or at the login after it. */

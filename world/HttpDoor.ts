@@ -30,7 +30,7 @@ export async function answerHttp(world: World, request: IncomingMessage, respons
 
 async function answer(world: World, request: IncomingMessage, url: URL, body: string): Promise<Reply> {
   // The centre's alternates and its developer paths are the same centre.
-  const path = url.pathname.replace(/^\/(cp1|cp2|vuz_us|vuz)(?=\/)/, "").replace(/^\/(vuz_us|vuz)(?=\/)/, "")
+  const path = url.pathname.replace(/^(\/(cp1|cp2|vuz_us|vuz))+(?=\/)/, "")
   if (path === "/levers") {
     if (request.method === "POST") world.levers.set(JSON.parse(body))
     return json(world.levers)

@@ -128,6 +128,11 @@ export class World {
     for (const feature of this.features) feature.onEnter?.(player)
   }
 
+  /** The same client is back on another line. */
+  resumed(player: Player): void {
+    for (const feature of this.features) feature.onResume?.(player)
+  }
+
   /** Days since 1970 in the server's time zone. */
   day(seconds = this.seconds()): number {
     return Math.floor((seconds + this.timeZone * 3600) / 86_400)

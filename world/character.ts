@@ -1,6 +1,7 @@
 import type { KS, KV, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
 import type { Player } from "./Player"
-import { pairsOf, totalsOf } from "./strength"
+import { pairsOf } from "./pairs"
+import { totalsOf } from "./strength"
 
 /** What is told of a character by these numbers, to its player and to others. Currencies stand below 1000. */
 enum Info {

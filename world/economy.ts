@@ -1,12 +1,13 @@
 import type { Reward } from "../build/generated/messages"
 import type { Player } from "./Player"
+import { sumOf } from "./pairs"
 
 /** A goods' template id and how many of it. Ids below 1000 are currencies. */
 export type GoodsPair = readonly number[]
 
 const FIRST_ITEM = 1000
 
-export function countOf(player: Player, gtid: number): number {
+export function amountOf(player: Player, gtid: number): number {
   return player.saved.goods[gtid] ?? 0
 }
 
@@ -17,9 +18,7 @@ export function give(player: Player, goods: readonly GoodsPair[]): void {
 
 /** Takes all of the goods, or nothing when one is short. */
 export function pay(player: Player, costs: readonly GoodsPair[]): boolean {
-  const total = new Map<number, number>()
-  for (const [gtid = 0, num = 0] of costs) total.set(gtid, (total.get(gtid) ?? 0) + num)
-  for (const [gtid, num] of total) if (countOf(player, gtid) < num) return false
+  for (const [gtid, num] of sumOf(costs)) if (amountOf(player, gtid) < num) return false
   change(player, costs, -1)
   return true
 }
@@ -37,9 +36,7 @@ export function rewardsOf(goods: readonly GoodsPair[]): Reward[] {
 
 /** Each of the goods once. */
 export function summed(goods: readonly GoodsPair[]): GoodsPair[] {
-  const sums = new Map<number, number>()
-  for (const [gtid = 0, num = 0] of goods) sums.set(gtid, (sums.get(gtid) ?? 0) + num)
-  return [...sums]
+  return [...sumOf(goods)]
 }
 
 function change(player: Player, goods: readonly GoodsPair[], sign: 1 | -1): void {

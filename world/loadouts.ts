@@ -1,5 +1,6 @@
 import type { KV } from "../build/generated/messages"
 import type { Player } from "./Player"
+import { pairsOf } from "./pairs"
 import { Refusal, refuse } from "./refuse"
 
 /** Several ways to wear things, by tab. One is in use. */
@@ -20,7 +21,7 @@ export function layoutOf({ layouts, tab }: Loadouts, of = tab): Record<number, n
 }
 
 export function pairsOfLayout(loadouts: Loadouts, tab = loadouts.tab): KV[] {
-  return Object.entries(layoutOf(loadouts, tab)).map(([k, v]) => ({ k: +k, v }))
+  return pairsOf(layoutOf(loadouts, tab))
 }
 
 /** Puts things at places. Each is worn once: what moves leaves its old place empty. */

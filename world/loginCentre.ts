@@ -41,7 +41,7 @@ export function answerCentre(
 }
 
 /** What the publisher's own login hands out, and the centre checks. */
-export function publisherSign(account: string, timestamp: string): string {
+function publisherSign(account: string, timestamp: string): string {
   return md5(`${account}${timestamp}publisher`)
 }
 

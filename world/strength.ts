@@ -1,14 +1,15 @@
-import type { AttrObject, KV } from "../build/generated/messages"
+import type { AttrObject } from "../build/generated/messages"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import type { Row } from "../src/config/Tables"
 import type { Player } from "./Player"
+import { type Pairs, sumOf } from "./pairs"
 
 /** What one feature adds to a character. */
 export interface Strength {
   /** The row of `Attr_source` under which players see it. */
   source: number
   /** Attributes and how much of each. */
-  attributes: readonly (readonly number[])[]
+  attributes: Pairs
   /** Combat power beyond what the attributes are worth. */
   power?: number
   /** What only some pets or skills get. */
@@ -61,17 +62,6 @@ export function totalsOf(player: Player): Totals {
     objects: strengths.flatMap(({ objects = [] }) => objects),
     power: Math.round(worthOf(battle, Attribute.getDataByList("module", BATTLE) ?? []) + extra),
   }
-}
-
-/** Each attribute once, whatever many things give it. */
-export function sumOf(attributes: Strength["attributes"]): Map<number, number> {
-  const sums = new Map<number, number>()
-  for (const [id = 0, value = 0] of attributes) sums.set(id, (sums.get(id) ?? 0) + value)
-  return sums
-}
-
-export function pairsOf(values: ReadonlyMap<number, number>): KV[] {
-  return [...values].map(([k, v]) => ({ k, v }))
 }
 
 /** What a new hero has of everything. */

@@ -25,7 +25,7 @@ export const declarations: Readonly<Record<TableName, TableDeclaration>> = decla
 export const tableNames = Object.keys(declared) as readonly TableName[]
 
 /** Rows of the main chapter stand in the part of their chapter's id. */
-export const CHAPTERS_IN_PART = 500
+const CHAPTERS_IN_PART = 500
 export function chapterPart(chapterId: number): number {
   return Math.floor((chapterId - 1) / CHAPTERS_IN_PART) + 1
 }

@@ -1,6 +1,7 @@
 import type { ClientData } from "../../build/generated/messages"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -31,7 +32,7 @@ export default feature({
   // The client reads the end of the tutorial from its settings, so they come first.
   onEnter(player) {
     const { settings, guide, records } = player.data("clientData")
-    player.send("role.role_setting_info_s2c", { list: Object.entries(settings).map(([k, v]) => ({ k: +k, v })) })
+    player.send("role.role_setting_info_s2c", { list: pairsOf(settings) })
     player.send("role.client_data_s2c", { list: Object.keys(records).map(system => recordOf(player, +system)) })
     player.send("role.role_guide_s2c", { id: guide })
   },

@@ -16,34 +16,34 @@ declare module "../Feature" {
 const EXPERIENCE = 3
 const LONGEST_REPORT = 2000
 
-/** What the console does for developers, word by word: `add 1 500`, `level 60`. */
-const commands: Readonly<Record<string, (player: Player, words: readonly string[]) => void>> = {
-  add: (player, [gtid, num]) => give(player, [[Number(gtid), Number(num) || 1]]),
-  level(player, [level]) {
-    const { expend = 0 } = player.world.tables.Level.getDataByKey(Number(level)) ?? {}
-    give(player, [[EXPERIENCE, Math.max(expend - (player.saved.goods[EXPERIENCE] ?? 0), 0)]])
-  },
-  /** One function, or with 0 all of them. */
-  open(player, [id]) {
-    const all = (player.world.tables.NewFuncOpen.getDatas() ?? []).map(row => row.id)
-    player.data("role").opened.push(...(Number(id) ? [Number(id)] : all))
-  },
-  buff: (player, [kind]) => grantBuff(player, Number(kind)),
-  error: (player, [code, ...text]) => refuse(player, Number(code), text.join(" ")),
-  marquee: (player, words) => announce(player.world, words.join(" ")),
-  reward(player, words) {
-    const numbers = words.map(Number)
-    reward(
-      player,
-      Array.from({ length: numbers.length >> 1 }, (_, i) => numbers.slice(i * 2, i * 2 + 2)),
-    )
-  },
-}
-
 /** News for everybody, the developers' console, and what players say about each other. */
 export default feature({
   name: "common",
   fresh: () => ({ appeals: 0 }),
+
+  /** As in `add 1 500` and `level 60`. */
+  console: {
+    add: (player, [gtid, num]) => give(player, [[Number(gtid), Number(num) || 1]]),
+    level(player, [level]) {
+      const { expend = 0 } = player.world.tables.Level.getDataByKey(Number(level)) ?? {}
+      give(player, [[EXPERIENCE, Math.max(expend - (player.saved.goods[EXPERIENCE] ?? 0), 0)]])
+    },
+    /** One function, or with 0 all of them. */
+    open(player, [id]) {
+      const all = (player.world.tables.NewFuncOpen.getDatas() ?? []).map(row => row.id)
+      player.data("role").opened.push(...(Number(id) ? [Number(id)] : all))
+    },
+    buff: (player, [kind]) => grantBuff(player, Number(kind)),
+    error: (player, [code, ...text]) => refuse(player, Number(code), text.join(" ")),
+    marquee: (player, words) => announce(player.world, words.join(" ")),
+    reward(player, words) {
+      const numbers = words.map(Number)
+      reward(
+        player,
+        Array.from({ length: numbers.length >> 1 }, (_, i) => numbers.slice(i * 2, i * 2 + 2)),
+      )
+    },
+  },
 
   requests: {
     "system.system_open_gm_c2s"(player) {
@@ -52,9 +52,8 @@ export default feature({
 
     "system.system_gm_c2s"(player, { content }) {
       const [name = "", ...words] = content.trim().split(/\s+/)
-      const known = Object.assign({}, commands, ...player.world.features.map(feature => feature.console))
-      const run = Object.hasOwn(known, name) ? (commands[name] ?? known[name]) : undefined
-      if (run && isDeveloper(player)) run(player, words)
+      const owner = player.world.features.find(({ console = {} }) => Object.hasOwn(console, name))
+      if (owner && isDeveloper(player)) owner.console![name]!(player, words)
       else refuse(player, Refusal.Invalid)
       player.send("system.system_gm_s2c", {})
     },
@@ -87,7 +86,7 @@ export default feature({
 })
 
 /** Rolls over everybody's screen. */
-export function announce(world: World, text: string): void {
+function announce(world: World, text: string): void {
   const content: LangInfo = { id: 0, arg_list: [{ k: 3, v: 0, name: text }] }
   for (const { player } of world.sessions) player?.send("system.system_marquee_s2c", { type: 1, tips: 1, content })
 }

@@ -1,11 +1,10 @@
 import type { PoolInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { pickBy } from "../chance"
-import { type GoodsPair, give, pay } from "../economy"
+import { type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
-import type { Session } from "../Session"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -17,8 +16,6 @@ declare module "../Feature" {
 /** What the pools give, by the goods' types. */
 const typeOfPool: Readonly<Record<number, number>> = { 1: 3, 2: 4 }
 
-const told = new WeakSet<Session>()
-
 /** The summoning of skills and pets. A pool gets better the more is drawn from it. */
 export default feature({
   name: "draw",
@@ -29,11 +26,7 @@ export default feature({
   },
 
   onEnter: tellPools,
-
-  settle(player) {
-    // A resumed line may have missed a draw.
-    if (player.session && !told.has(player.session)) tellPools(player)
-  },
+  onResume: tellPools,
 
   requests: {
     "draw.draw_card_c2s"(player, { pool_id, num }) {
@@ -58,18 +51,15 @@ export default feature({
 })
 
 /** The prizes follow their announcement, so that the client still knows which of them are new. */
-export function drawFrom(player: Player, pool: number, num: number): void {
+function drawFrom(player: Player, pool: number, num: number): void {
   const { counts } = player.data("draw")
-  const prizes = Array.from({ length: num }, () => prizeOf(player, pool))
+  const prizes: GoodsPair[] = Array.from({ length: num }, () => [prizeOf(player, pool), 1])
   counts[pool] = (counts[pool] ?? 0) + num
   player.send("draw.draw_card_s2c", {
     pool_list: poolOf(player, pool),
-    reward_list: prizes.map(gtid => ({ gtid, num: 1, type: 0 })),
+    reward_list: rewardsOf(prizes),
   })
-  give(
-    player,
-    prizes.map(gtid => [gtid, 1]),
-  )
+  give(player, prizes)
 }
 
 function prizeOf(player: Player, pool: number): number {
@@ -88,7 +78,6 @@ function poolOf(player: Player, pool_id: number): PoolInfo {
 }
 
 function tellPools(player: Player): void {
-  told.add(player.session!)
   const pools = (player.world.tables.Card_pool_type.getDatas() ?? []).map(({ id }) => poolOf(player, id))
   player.send("draw.draw_info_s2c", { pool_list: pools })
 }

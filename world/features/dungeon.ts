@@ -6,7 +6,7 @@ import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickBy } from "../chance"
 import { snapshotOf } from "../character"
-import { countOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
+import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Begun, canFollow, followFight } from "../followFight"
 import type { Player } from "../Player"
@@ -93,7 +93,7 @@ export default feature({
       const { world } = player
       const [row] = partsOfLevel(world.tables, type, level)
       const isNext = level > 0 && level <= trialOf(player, type).best + 1
-      const isPaid = keysOf(type).every(([gtid = 0, num = 0]) => countOf(player, gtid) >= num)
+      const isPaid = keysOf(type).every(([gtid = 0, num = 0]) => amountOf(player, gtid) >= num)
       const isFine = row && isNext && isPaid
       if (!isFine) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
       const fight: Begun = {
@@ -201,7 +201,7 @@ function keysOf(type: number): GoodsPair[] {
 /** Every day begins with as many keys as one may hold. */
 function refill(player: Player): void {
   for (const [, most, [gtid = 0]] of ConfigGlobal.res_chapter) {
-    const missing = most - countOf(player, gtid)
+    const missing = most - amountOf(player, gtid)
     if (missing > 0) give(player, [[gtid, missing]])
   }
 }

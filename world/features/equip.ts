@@ -5,9 +5,10 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { pickBy } from "../chance"
-import { type GoodsPair, give, pay, reward } from "../economy"
+import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 
@@ -48,8 +49,7 @@ const WEAPON = 1
 const HIDDEN = -1
 const LONGEST_NAME = 8
 
-/** Who has been told everything; a resumed line may have missed any of it. */
-const told = new WeakSet<Session>()
+/** How many presets each client knows of. */
 const toldTabs = new WeakMap<Session, number>()
 
 /** Equipment out of treasure boxes: worn, sold, seen on the character; and the box, which grows better. */
@@ -67,6 +67,7 @@ export default feature({
   }),
 
   onEnter: tellAll,
+  onResume: tellAll,
 
   onNewDay(player) {
     player.data("equip").tickets = 0
@@ -75,10 +76,7 @@ export default feature({
   everySecond: finishUpgrade,
 
   settle(player) {
-    const { session } = player
-    if (!session) return
-    if (!told.has(session)) tellAll(player)
-    else if (toldTabs.get(session) !== tabsOf(player).length) tellTabs(player)
+    if (player.session && toldTabs.get(player.session) !== tabsOf(player).length) tellTabs(player)
   },
 
   strength(player) {
@@ -210,7 +208,6 @@ export default feature({
 })
 
 function tellAll(player: Player): void {
-  told.add(player.session!)
   finishUpgrade(player)
   const { pieces, box, got, looks } = player.data("equip")
   player.send("equip.equip_tab_info_s2c", { tab: player.data("equip").tab, unlock_list: namedTabs(player) })
@@ -218,7 +215,7 @@ function tellAll(player: Player): void {
   player.send("equip.equip_info_s2c", { equip_list: pieces })
   player.send("equip.equip_box_info_s2c", box)
   player.send("equip.equip_book_list_s2c", { got_list: got })
-  player.send("equip.equip_figure_list_s2c", { figure_list: Object.entries(looks).map(([k, v]) => ({ k: +k, v })) })
+  player.send("equip.equip_figure_list_s2c", { figure_list: pairsOf(looks) })
 }
 
 // Presets
@@ -354,7 +351,7 @@ function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): 
     [EXPERIENCE, sum(piece => EXPERIENCE_OF_A_PIECE * worthOf(piece))],
   ]
   give(player, proceeds)
-  player.send("equip.equip_shop_s2c", { reward: proceeds.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 })) })
+  player.send("equip.equip_shop_s2c", { reward: rewardsOf(proceeds) })
 }
 
 function canLook(player: Player, location: number, look: number): boolean {

@@ -1,5 +1,6 @@
 import type { Messages } from "../../build/generated/messages"
-import { countOf, type GoodsPair, give, pay, reward } from "../economy"
+import { pickBy } from "../chance"
+import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse } from "../refuse"
@@ -51,9 +52,9 @@ export default feature({
       if (!group?.length || !isCount(num) || num > MOST || (choose_gtid && !choice)) refuse(player, Refusal.Invalid)
       else if (!pay(player, [[goods_id, num]])) refuse(player, Refusal.NotEnough)
       else {
-        const drawn = Array.from({ length: num }, () => (choice ?? draw(group)).item)
+        const drawn = Array.from({ length: num }, () => (choice ?? pickBy(group, ({ prob }) => prob || 1)).item)
         player.send("goods.goods_use_s2c", {})
-        reward(player, merge(drawn))
+        reward(player, summed(drawn))
       }
     },
 
@@ -95,7 +96,7 @@ function compose(player: Player, { cost_list }: Messages["goods.goods_compose_sk
     const better = mix
       ? (Mix.getDatas() ?? []).filter(row => row.quality === mix.quality + 1 && isAlike(row.id, k))
       : []
-    if (!mix?.cost || !better.length || !isCount(v) || countOf(player, k) < mix.cost * v) {
+    if (!mix?.cost || !better.length || !isCount(v) || amountOf(player, k) < mix.cost * v) {
       refuse(player, Refusal.Invalid)
       return
     }
@@ -106,25 +107,7 @@ function compose(player: Player, { cost_list }: Messages["goods.goods_compose_sk
     refuse(player, Refusal.NotEnough)
     return
   }
-  const goods = merge(made)
+  const goods = summed(made)
   give(player, goods)
-  player.send("goods.goods_compose_skill_pet_s2c", {
-    reward_list: goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 })),
-  })
-}
-
-function draw<T extends { prob: number }>(group: readonly T[]): T {
-  let at = Math.random() * group.reduce((sum, { prob }) => sum + (prob || 1), 0)
-  for (const entry of group) {
-    at -= entry.prob || 1
-    if (at < 0) return entry
-  }
-  return group[0]!
-}
-
-/** One pair for each template. */
-function merge(goods: readonly GoodsPair[]): GoodsPair[] {
-  const total = new Map<number, number>()
-  for (const [gtid = 0, num = 0] of goods) total.set(gtid, (total.get(gtid) ?? 0) + num)
-  return [...total]
+  player.send("goods.goods_compose_skill_pet_s2c", { reward_list: rewardsOf(goods) })
 }

@@ -1,9 +1,10 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { countOf, give, pay } from "../economy"
+import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { isCount, Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -53,8 +54,7 @@ export default feature({
   counts: { [TaskKind.Calling]: player => jobOf(player)?.change_times ?? 0 },
 
   onEnter(player) {
-    const list = Object.entries(player.data("jobs").imprints).map(([k, v]) => ({ k: +k, v }))
-    player.send("jobs_wakeup.jobs_wakeup_info_s2c", { list })
+    player.send("jobs_wakeup.jobs_wakeup_info_s2c", { list: pairsOf(player.data("jobs").imprints) })
   },
 
   requests: {
@@ -142,7 +142,7 @@ function faultOfTransfer(player: Player, job: number): Refusal | undefined {
 function payReset(player: Player): Refusal | undefined {
   const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
   if (!jobOf(player)?.change_times) return Refusal.Invalid
-  const owned = Math.min(countOf(player, gtid), needed)
+  const owned = Math.min(amountOf(player, gtid), needed)
   const [currency = 0, price = 0] = player.world.tables.Goods.getDataByKey(gtid)?.price ?? []
   const missing = needed - owned
   if (missing && !price) return Refusal.NotEnough

@@ -2,6 +2,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -47,7 +48,7 @@ export default feature({
   },
 
   onEnter(player) {
-    const figure_list = Object.entries(player.data("looks").worn).map(([k, v]) => ({ k: +k, v }))
+    const figure_list = pairsOf(player.data("looks").worn)
     player.send("role.role_used_skin_list_s2c", { figure_list })
   },
 

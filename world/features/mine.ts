@@ -2,9 +2,10 @@ import type { KV, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { countOf, type GoodsPair, give, pay } from "../economy"
+import { amountOf, type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -30,6 +31,9 @@ const [PICKAXE, DRILL, BOMB] = [ConfigGlobal.mine_pickaxe, ConfigGlobal.mine_dri
 const [RECOVERY = 600, MOST_PICKS = 60] = ConfigGlobal.mine_pickaxe_recover
 
 type Place = readonly [row: number, column: number]
+/** Blocks are numbered by a hundred for each row, and their column. */
+const idOf = ([row, column]: Place) => 100 * row + column
+const placeOf = (id: number): Place => [Math.floor(id / 100), id % 100]
 
 /** A mine without an end. Pickaxes grow back, and the way leads from one hollow to the next. */
 export default feature({
@@ -43,14 +47,14 @@ export default feature({
   everySecond(player) {
     const record = player.data("mine")
     const now = player.world.seconds()
-    if (countOf(player, PICKAXE) >= MOST_PICKS) {
+    if (amountOf(player, PICKAXE) >= MOST_PICKS) {
       record.nextPick = 0
       return
     }
     if (!record.nextPick) record.nextPick = now + RECOVERY
     else if (record.nextPick <= now) {
       const grown = 1 + Math.floor((now - record.nextPick) / RECOVERY)
-      give(player, [[PICKAXE, Math.min(grown, MOST_PICKS - countOf(player, PICKAXE))]])
+      give(player, [[PICKAXE, Math.min(grown, MOST_PICKS - amountOf(player, PICKAXE))]])
       record.nextPick = now + RECOVERY
     } else return
     tellRecovery(player)
@@ -58,17 +62,13 @@ export default feature({
 
   requests: {
     "home.home_mine_info_c2s"(player) {
-      const { baseline, areas, hits } = dig(player)
-      player.send("home.home_mine_info_s2c", {
-        baseline,
-        area_list: areas.map((v, k) => ({ k, v })),
-        grid_list: Object.entries(hits).map(([k, v]) => ({ k: +k, v })),
-      })
+      dig(player)
+      tellMine(player)
       tellRecovery(player)
     },
 
     "home.home_mine_use_goods_c2s"(player, { goods_id, grid_id }) {
-      const place: Place = [Math.floor(grid_id / 100), grid_id % 100]
+      const place = placeOf(grid_id)
       if (![PICKAXE, DRILL, BOMB].includes(goods_id) || !isReachable(player, place)) refuse(player, Refusal.Invalid)
       else if (!pay(player, [[goods_id, 1]])) refuse(player, Refusal.NotEnough)
       else player.send("home.home_mine_use_goods_s2c", use(player, goods_id, place))
@@ -81,8 +81,7 @@ export default feature({
     },
 
     "home.home_mine_get_reward_c2s"(player, { grid_id }) {
-      const place: Place = [Math.floor(grid_id / 100), grid_id % 100]
-      const kind = kindOf(player, place)
+      const kind = kindOf(player, placeOf(grid_id))
       const { hits } = player.data("mine")
       if (!kind?.goods.length || hits[grid_id] !== kind.num) {
         refuse(player, Refusal.Invalid)
@@ -91,7 +90,7 @@ export default feature({
       hits[grid_id] = kind.num + 1
       give(player, kind.goods)
       tellOfBlocks(player, [{ k: grid_id, v: kind.num + 1 }])
-      player.send("home.home_mine_get_reward_s2c", { reward_list: asRewards(kind.goods) })
+      player.send("home.home_mine_get_reward_s2c", { reward_list: rewardsOf(kind.goods) })
     },
   },
 })
@@ -110,7 +109,7 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
   for (const place of places) {
     const strength = strengthOf(player, place)
     if (!strength || place[1] < 0 || place[1] >= COLUMNS || place[0] < 0) continue
-    const id = 100 * place[0] + place[1]
+    const id = idOf(place)
     // Machines don't stop halfway.
     record.hits[id] = (record.hits[id] ?? 0) + (tool === PICKAXE ? 1 : strength)
     grid_list.push({ k: id, v: record.hits[id]! })
@@ -124,16 +123,16 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
     record.baseline = deepest - TURN + 1
     found.push(...takeLeftBehind(player, grid_list))
   }
-  dig(player)
+  if (dig(player)) tellMine(player)
   give(player, found)
-  return { code: 0, baseline: record.baseline, grid_list, reward_list: asRewards(found) }
+  return { code: 0, baseline: record.baseline, grid_list, reward_list: rewardsOf(found) }
 }
 
 /** Nobody climbs back for what lies open above. */
 function takeLeftBehind(player: Player, changed: KV[]): GoodsPair[] {
   const { baseline, hits } = player.data("mine")
   return Object.entries(hits).flatMap(([id, count]) => {
-    const kind = kindOf(player, [Math.floor(+id / 100), +id % 100])
+    const kind = kindOf(player, placeOf(+id))
     if (+id / 100 >= baseline || !kind?.goods.length || count !== kind.num) return []
     hits[+id] = count + 1
     changed.push({ k: +id, v: count + 1 })
@@ -141,21 +140,15 @@ function takeLeftBehind(player: Player, changed: KV[]): GoodsPair[] {
   })
 }
 
-/** New areas appear as the player comes near; what lies far above is forgotten. */
-function dig(player: Player) {
-  const record = player.data("mine")
+/** New areas appear as the player comes near; what lies far above is forgotten. Tells whether there are new ones. */
+function dig(player: Player): boolean {
+  const { baseline, areas, hits } = player.data("mine")
   const templates = player.world.tables.Mine_template.getDatas() ?? []
-  const isNew = record.areas.length
-  while (record.areas.length * ROWS < record.baseline + 2 * SHOWN)
-    record.areas.push(record.areas.length ? templates[Math.floor(Math.random() * templates.length)]!.id : 1)
-  for (const id of Object.keys(record.hits)) if (+id / 100 < record.baseline - 2) delete record.hits[+id]
-  if (isNew && isNew !== record.areas.length)
-    player.send("home.home_mine_info_s2c", {
-      baseline: record.baseline,
-      area_list: record.areas.map((v, k) => ({ k, v })),
-      grid_list: Object.entries(record.hits).map(([k, v]) => ({ k: +k, v })),
-    })
-  return record
+  const known = areas.length
+  while (areas.length * ROWS < baseline + 2 * SHOWN)
+    areas.push(areas.length ? templates[Math.floor(Math.random() * templates.length)]!.id : 1)
+  for (const id of Object.keys(hits)) if (+id / 100 < baseline - 2) delete hits[+id]
+  return areas.length > known
 }
 
 function kindOf(player: Player, [row, column]: Place): Row<"Mine_grid"> | undefined {
@@ -165,7 +158,7 @@ function kindOf(player: Player, [row, column]: Place): Row<"Mine_grid"> | undefi
 }
 
 function strengthOf(player: Player, place: Place): number {
-  const hits = player.data("mine").hits[100 * place[0] + place[1]] ?? 0
+  const hits = player.data("mine").hits[idOf(place)] ?? 0
   return Math.max(0, (kindOf(player, place)?.num ?? 0) - hits)
 }
 
@@ -194,6 +187,15 @@ function oreAt(player: Player, depth: number): number {
   return rows.findLast(({ range }) => depth >= range[0]!)?.template[0]?.[1] ?? 1
 }
 
+function tellMine(player: Player): void {
+  const { baseline, areas, hits } = player.data("mine")
+  player.send("home.home_mine_info_s2c", {
+    baseline,
+    area_list: pairsOf(areas),
+    grid_list: pairsOf(hits),
+  })
+}
+
 function tellOfBlocks(player: Player, grid_list: KV[]): void {
   const { baseline } = player.data("mine")
   player.send("home.home_mine_use_goods_s2c", { code: 0, baseline, grid_list, reward_list: [] })
@@ -201,8 +203,4 @@ function tellOfBlocks(player: Player, grid_list: KV[]): void {
 
 function tellRecovery(player: Player): void {
   player.send("home.home_mine_update_recover_s2c", { num: MOST_PICKS, next_time: player.data("mine").nextPick })
-}
-
-function asRewards(goods: readonly GoodsPair[]) {
-  return goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 }))
 }

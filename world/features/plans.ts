@@ -2,6 +2,7 @@ import type { KV, PlanInfo } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -121,5 +122,5 @@ function tellPresets(player: Player): void {
 }
 
 function infoOf(plan_id: number, { name, detail }: { name: string; detail: Record<number, number> }): PlanInfo {
-  return { plan_id, name, detail: Object.entries(detail).map(([k, v]) => ({ k: +k, v })) }
+  return { plan_id, name, detail: pairsOf(detail) }
 }

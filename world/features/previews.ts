@@ -28,11 +28,8 @@ export default feature({
   name: "previews",
   fresh: () => ({ taken: [] }),
 
-  onEnter(player) {
-    const preview_list = previewsOf(player)
-    told.set(player.session!, preview_list)
-    player.send("role.role_preview_s2c", { preview_list })
-  },
+  onEnter: tellAll,
+  onResume: tellAll,
 
   settle(player) {
     const known = player.session && told.get(player.session)
@@ -56,6 +53,12 @@ export default feature({
     },
   },
 })
+
+function tellAll(player: Player): void {
+  const preview_list = previewsOf(player)
+  told.set(player.session!, preview_list)
+  player.send("role.role_preview_s2c", { preview_list })
+}
 
 function previewsOf(player: Player): PreviewInfo[] {
   const open = functionsOf(player)

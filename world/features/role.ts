@@ -4,9 +4,10 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { EXPERIENCE, infoOf } from "../character"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { pairsOf, sumOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
-import { pairsOf, strengthsOf, sumOf, totalsOf } from "../strength"
+import { strengthsOf, totalsOf } from "../strength"
 
 declare module "../Feature" {
   interface PlayerData {

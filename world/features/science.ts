@@ -2,7 +2,6 @@ import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
-import type { Session } from "../Session"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -22,20 +21,14 @@ const TREE = 1
 /** Its kind among the things that can be hurried. */
 const TIMER = 2
 
-/** Who has been told everything; a resumed line may have missed any of it. */
-const told = new WeakSet<Session>()
-
 /** Research: one thing at a time, paid with ore. It goes on while the player is away. */
 export default feature({
   name: "science",
   fresh: () => ({ levels: {}, doing: 0, etime: 0 }),
 
   onEnter: tellAll,
+  onResume: tellAll,
   everySecond: finish,
-
-  settle(player) {
-    if (player.session && !told.has(player.session)) tellAll(player)
-  },
 
   strength(player) {
     const { Science } = player.world.tables
@@ -82,7 +75,6 @@ export default feature({
 })
 
 function tellAll(player: Player): void {
-  told.add(player.session!)
   const { doing } = player.data("science")
   const isDone = isOver(player)
   if (isDone) complete(player)

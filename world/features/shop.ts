@@ -1,4 +1,4 @@
-import { countOf, give, pay } from "../economy"
+import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse } from "../refuse"
@@ -58,7 +58,7 @@ export default feature({
       const [currency = 0, base = 0] = row.price
       let cost = 0
       for (let i = 0; i < num; i++) cost += base + (row.add_price[Math.min(before + i, row.add_price.length - 1)] ?? 0)
-      if (countOf(player, currency) < cost || !pay(player, [[currency, cost]])) {
+      if (amountOf(player, currency) < cost || !pay(player, [[currency, cost]])) {
         refuse(player, Refusal.NotEnough)
         return
       }

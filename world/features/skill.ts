@@ -2,10 +2,11 @@ import type { ActiveSkill, KV, Messages, SkillLevel, SkillTab } from "../../buil
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { snapshotOf } from "../character"
-import { countOf, type GoodsPair, pay } from "../economy"
+import { amountOf, type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
 import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 
@@ -46,13 +47,12 @@ export default feature({
   },
 
   onEnter: tellAll,
+  onResume: tellAll,
 
   settle(player) {
     if (!player.session) return
     learn(player)
-    // A resumed line may have missed anything.
-    if (told.has(player.session)) tellFighting(player)
-    else tellAll(player)
+    tellFighting(player)
   },
 
   strength(player) {
@@ -109,7 +109,7 @@ export default feature({
           tab,
           name: sets.names[tab] ?? "",
           pos_info: pairsOfLayout(sets, tab),
-          delay_time_list: pairs(delays[tab]),
+          delay_time_list: pairsOf(delays[tab] ?? {}),
         }
       })
       player.send("skill.skill_tab_info_s2c", { tab: sets.tab, tab_list })
@@ -135,15 +135,11 @@ export default feature({
       const { delays } = player.data("skill")
       if (!isTab(tab, ConfigGlobal.skill_tab_num) || !set_delay_time.every(isKnown)) refuse(player, Refusal.Invalid)
       else delays[tab] = Object.fromEntries(set_delay_time.map(({ k, v }) => [k, v]))
-      player.send("skill.skill_set_delay_time_s2c", { tab, delay_time_list: pairs(delays[tab]) })
+      player.send("skill.skill_set_delay_time_s2c", { tab, delay_time_list: pairsOf(delays[tab] ?? {}) })
       tellFighting(player)
     },
   },
 })
-
-function pairs(record: Readonly<Record<number, number>> = {}): KV[] {
-  return Object.entries(record).map(([k, v]) => ({ k: +k, v }))
-}
 
 /** Whether the hero has come far enough for a place. */
 function isOpen(player: Player, place: number): boolean {
@@ -215,7 +211,7 @@ function learn(player: Player): void {
     const price: readonly GoodsPair[] = levels[id]
       ? []
       : (Skill_level.getDataByKeys("id", id, "level", 1)?.expend ?? [])
-    if (!price.length || price.some(([gtid = 0, count = 0]) => countOf(player, gtid) < count)) return false
+    if (!price.length || price.some(([gtid = 0, count = 0]) => amountOf(player, gtid) < count)) return false
     pay(player, price)
     levels[id] = 1
     return true

@@ -60,19 +60,15 @@ export default feature({
   },
 
   onEnter: tellAll,
+  onResume: tellAll,
 
   everySecond(player) {
     player.data("task").seconds++
   },
 
   settle(player) {
-    const { session } = player
-    if (!session) return
-    const known = told.get(session)
-    if (!known) {
-      tellAll(player)
-      return
-    }
+    const known = player.session && told.get(player.session)
+    if (!known) return
     const task_list = tasksOf(player).filter(task => known.get(keyOf(task)) !== JSON.stringify(task))
     if (!task_list.length) return
     for (const task of task_list) known.set(keyOf(task), JSON.stringify(task))

@@ -1,9 +1,10 @@
-import type { Feather, KV } from "../../build/generated/messages"
+import type { Feather } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { countOf, give, pay } from "../economy"
+import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -71,15 +72,15 @@ export default feature({
         skill_use: skill,
         collection_list: books,
         feather_list: Object.keys(feathers).map(id => featherOf(player, +id)),
-        talent_type_list: [{ talent_list: pairs(talents) }],
-        skin_list: pairs(skins),
+        talent_type_list: [{ talent_list: pairsOf(talents) }],
+        skin_list: pairsOf(skins),
       })
     },
 
     "wing.wing_feather_level_up_c2s"(player, { cfg_id, type }) {
       const { level, exp } = featherOf(player, cfg_id)
       const next = player.world.tables.Back_level.getDataByKeys("id", cfg_id, "level", level + 1)
-      const count = type === WHOLE_LEVEL ? Math.min(countOf(player, DOWN), (next?.expend_exp ?? 0) - exp) : 1
+      const count = type === WHOLE_LEVEL ? Math.min(amountOf(player, DOWN), (next?.expend_exp ?? 0) - exp) : 1
       if (!next || next.era_level) refuse(player, Refusal.Invalid)
       else if (count < 1 || !pay(player, [[DOWN, count]])) refuse(player, Refusal.NotEnough)
       else {
@@ -155,10 +156,6 @@ export default feature({
   },
 })
 
-function pairs(record: Readonly<Record<number, number>>): KV[] {
-  return Object.entries(record).map(([k, v]) => ({ k: +k, v }))
-}
-
 function featherOf(player: Player, cfg_id: number): Feather {
   const exp = player.data("wing").feathers[cfg_id] ?? 0
   const rows = player.world.tables.Back_level.getDataListByKey(cfg_id) ?? []
@@ -193,7 +190,7 @@ function owns(player: Player, wing: number): boolean {
 /** Found wings count for a collection as soon as their price is there. */
 function canBuy(player: Player, wing: number): boolean {
   const price = lookOf(player, wing)?.expend ?? []
-  return price.length > 0 && price.every(([gtid, count]) => countOf(player, gtid!) >= count!)
+  return price.length > 0 && price.every(([gtid, count]) => amountOf(player, gtid!) >= count!)
 }
 
 /** Whether a talent may be begun: the rules are those that the client shows. */
