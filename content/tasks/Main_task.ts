@@ -121,6 +121,11 @@ const rounds: readonly Step[] = Array.from({ length: 30 }, (_, i) => i + 1).flat
 
 const steps = [...first, ...rounds]
 
+/** What players do for the first time, somewhere they have not been: whoever takes the reward before it is led there. */
+const { BoxLevel, Summon, UseSkills, Rest, DailyTasks, DigBlocks, WinTrials, Calling } = Kind
+const places = [BoxLevel, Summon, UseSkills, Rest, DailyTasks, DigBlocks, WinTrials, Calling]
+const isNewPlace = (kind: Kind, i: number) => places.includes(kind) && steps.findIndex(step => step[0] === kind) === i
+
 export default steps.map(([kind, target, reward], i) => {
   const [en, de] = (target === 1 && single[kind]) || texts[kind]!
   return {
@@ -128,6 +133,7 @@ export default steps.map(([kind, target, reward], i) => {
     desc_client: { en, de },
     desc_parm: [target],
     guide: guideTo(kind),
+    force_guide: steps[i + 1] && isNewPlace(steps[i + 1]![0], i + 1) ? guideTo(steps[i + 1]![0]) : 0,
     // The road shows only while it is fought for.
     trigger: Number(kind === Kind.Parts),
     condition: [kind, 0, target],
