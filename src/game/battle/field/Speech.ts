@@ -11,6 +11,8 @@ const SECONDS = 2.2
 const POP = 0.18
 const FADE = 0.2
 const MARGIN = 34
+/** Giants reach up to the bar of their health: what they say hangs beside their head. */
+const [TALLEST, ASIDE] = [130, 66]
 /** The tip of the bubble lies so far from its left edge. */
 const TIP = 30
 
@@ -82,7 +84,11 @@ export class Speech {
         bubble.speaker = null
         return true
       }
-      bubble.node.setPosition(model.place.x + 14, model.place.y + model.height + 38)
+      const isGiant = model.height > TALLEST
+      bubble.node.setPosition(
+        model.place.x + (isGiant ? ASIDE : 14),
+        model.place.y + Math.min(model.height, TALLEST) + (isGiant ? 0 : 38),
+      )
       bubble.node.setScale(Math.min(bubble.time / POP, 1))
       bubble.node.opacity = Math.min((SECONDS - bubble.time) / FADE, 1)
       return false
