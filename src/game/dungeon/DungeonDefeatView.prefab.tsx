@@ -22,10 +22,23 @@ const Hint = ({ place }: { place: number }) => (
 export default (
   <Window title="Stronger next time" width={664} gap={12}>
     <Label name="txtTip" text="The road is still there tomorrow. This helps:" size={23} color="soft" width={600} />
-    <Column name="hints" width={616} height={4 * 124 + 3 * 12} gap={12} justify="center" live>
+    <Column name="hints" width={616} height={4 * 124 + 3 * 12} gap={12} justify="end" live>
       {[1, 2, 3, 4].map(place => (
         <Hint place={place} />
       ))}
     </Column>
+    <Node
+      name="land"
+      width={616}
+      height={260}
+      bottom={296}
+      components={[
+        { type: "Sprite", picture: "kit/plain-24/inset" },
+        { type: "Mask", shape: "picture" },
+      ]}
+    >
+      <Sprite name="sky" width={810} height={1200} y={110} />
+      <Node name="model" width={10} height={10} y={-80} />
+    </Node>
   </Window>
 )

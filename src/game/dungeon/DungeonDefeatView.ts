@@ -1,18 +1,25 @@
 import { ChapterType } from "../../battle/enums"
 import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"
+import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import type { OpenFunction } from "../../ui/view/OpenFunction"
 import type { PanelTabType } from "../../ui/view/PanelTabType"
+import { sceneryOf } from "./dungeonEntries"
 
 const HINTS = [1, 2, 3, 4]
 const RECOMMENDED = 2
+const ROOM_OF_A_HINT = 136
+/** How far above its edge the victor stands in the picture, and how far the sky reaches down into it. */
+const [FEET, HORIZON] = [24, 20]
 /** Shows newcomers how to open boxes. */
 const BOX_GUIDE = 1003
 
 /** After a lost fight: ways to get stronger, the best first. */
 export class DungeonDefeatView extends BaseView {
+  #victor: UIUnitModelObj | null = null
+
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     for (const id of HINTS) this.onClick(`hints/hint${id}/way/btnGo`, () => this.#go(id))
@@ -32,6 +39,31 @@ export class DungeonDefeatView extends BaseView {
       need(hint, "way/recommend").active = open.indexOf(id) < RECOMMENDED
       this.loadIcon(need(hint, "sign/imgIcon", Sprite), ...row.icon)
     }
+    this.#showVictor(open.length)
+  }
+
+  override onBeforeClose(): void {
+    this.#victor?.free()
+    this.#victor = null
+  }
+
+  /** Whoever was too strong looks on, where hints leave room. */
+  #showVictor(hints: number): void {
+    const { chapterType, chapterId = 0 } = battleMain.data
+    const { map, bossModel } = chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId) ?? {}
+    const land = this.need("land")
+    land.active = hints < HINTS.length && !!map && !!bossModel
+    if (!land.active) return
+    const top = land.y + land.height / 2
+    land.height = this.need("hints").height - hints * ROOM_OF_A_HINT
+    land.y = top - land.height / 2
+    const sky = this.need("land/sky", Sprite)
+    sky.picture = sceneryOf(map!)
+    sky.node.y = land.height / 2 - HORIZON
+    this.need("land/model").y = FEET - land.height / 2
+    this.#victor = UIUnitModelObj.allocModel(bossModel!, this.need("land/model"))
+    this.#victor.scale = hints < 3 ? 1.5 : 1.2
+    this.#victor.direction = -1
   }
 
   #go(id: number): void {

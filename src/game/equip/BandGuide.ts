@@ -10,7 +10,8 @@ export class BandGuide {
   #steps: (readonly [part: Node, text?: string])[] = []
 
   constructor(readonly view: BaseView) {
-    view.onClick("guide/note/btnNext", () => this.#next())
+    // Whoever taps what has just been explained goes on as well.
+    for (const path of ["guide", "guide/note/btnNext"]) view.onClick(path, () => this.#next())
   }
 
   /** Without a text the note says what its prefab says. */

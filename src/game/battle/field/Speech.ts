@@ -1,7 +1,9 @@
 import type { Unit } from "../../../battle/unit/Unit"
+import { cameraMgr } from "../../../core/cameraMgr"
 import { Label } from "../../../engine/Label"
 import { Node } from "../../../engine/Node"
 import { Sprite } from "../../../engine/Sprite"
+import { stage } from "../../../engine/stage"
 import type { DrawnUnit } from "./DrawnUnit"
 import { Swarm } from "./Swarm"
 
@@ -85,8 +87,9 @@ export class Speech {
         return true
       }
       const isGiant = model.height > TALLEST
+      const edge = cameraMgr.battleCamera.toWorld({ x: stage.width / 2, y: 0 }).x - bubble.paper.width + TIP
       bubble.node.setPosition(
-        model.place.x + (isGiant ? ASIDE : 14),
+        Math.min(model.place.x + (isGiant ? ASIDE : 14), edge),
         model.place.y + Math.min(model.height, TALLEST) + (isGiant ? 0 : 38),
       )
       bubble.node.setScale(Math.min(bubble.time / POP, 1))

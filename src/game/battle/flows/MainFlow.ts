@@ -87,7 +87,9 @@ export class MainFlow extends FightFlow {
   #explain(chapterId: number): void {
     if (uiMgr.checkBanDefeatView()) return
     const now = platform.now()
-    if (chapterId >= ConfigGlobal.defeat_tips && now - toldAt < ConfigGlobal.fail_cd * 1000) {
+    const isKnown = chapterId >= ConfigGlobal.defeat_tips && now - toldAt < ConfigGlobal.fail_cd * 1000
+    // Nobody wants to be told at length while busy with something else.
+    if (isKnown || !uiMgr.isMainScreenFree()) {
       tip(910000304)
       return
     }
