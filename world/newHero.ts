@@ -1,4 +1,4 @@
-import { gameServers } from "./loginCentre"
+import { gameServers } from "./http/loginCentre"
 import type { SavedRole } from "./Store"
 
 const names = ["Maple", "Clover", "Juniper", "Basil", "Wren", "Hazel", "Rowan", "Poppy", "Sorrel", "Linden"]

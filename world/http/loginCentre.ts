@@ -1,9 +1,8 @@
 import { createHash, randomBytes } from "node:crypto"
 import type { IncomingMessage } from "node:http"
-import { deployment } from "../src/base/deployment"
-import { json } from "./cdn"
-import type { Reply } from "./HttpDoor"
-import type { World } from "./World"
+import { deployment } from "../../src/base/deployment"
+import type { World } from "../World"
+import { json, type Reply } from "./reply"
 
 /** The game servers an account can choose from. All lead to this one world; characters belong to their server. */
 export const gameServers = [

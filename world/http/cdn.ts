@@ -1,9 +1,9 @@
 import { readFile, stat } from "node:fs/promises"
 import { extname, join } from "node:path"
-import type { Reply } from "./HttpDoor"
+import type { World } from "../World"
 import { notices } from "./notices"
 import { portrait } from "./png"
-import type { World } from "./World"
+import { json, type Reply } from "./reply"
 
 /** The release channels that app builds belong to: the first needs no update, the others go through it. */
 const channels = [
@@ -51,10 +51,6 @@ async function fileIn(folder: string, name: string): Promise<Reply | null> {
   const known = await stat(file).catch(() => null)
   if (!known?.isFile()) return null
   return { status: 200, type: types[extname(file)] ?? "application/octet-stream", body: await readFile(file) }
-}
-
-export function json(value: unknown): Reply {
-  return { status: 200, type: "application/json", body: JSON.stringify(value) }
 }
 
 function serverListFile(world: World): unknown {

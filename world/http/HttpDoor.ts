@@ -1,13 +1,8 @@
 import type { IncomingMessage, ServerResponse } from "node:http"
-import { json, serveFile } from "./cdn"
+import type { World } from "../World"
+import { serveFile } from "./cdn"
 import { answerCentre } from "./loginCentre"
-import type { World } from "./World"
-
-export interface Reply {
-  status: number
-  type?: string
-  body?: string | Buffer
-}
+import { json, type Reply } from "./reply"
 
 export interface ErrorReport {
   code: string

@@ -1,0 +1,10 @@
+/** What an HTTP request is answered with. */
+export interface Reply {
+  status: number
+  type?: string
+  body?: string | Buffer
+}
+
+export function json(value: unknown): Reply {
+  return { status: 200, type: "application/json", body: JSON.stringify(value) }
+}
