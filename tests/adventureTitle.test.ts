@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from "vitest"
-import type { Label } from "../src/engine/Label"
-import { enterAs, part } from "./harness/enter"
-import { isShown, Play, tap } from "./harness/Play"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())
@@ -12,7 +12,7 @@ const EXPERIENCE = 3
 it("pays for the tasks of a rank, gives the next one when all are done, and shows where its own are done", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
-  const player = [...play.world.sessions][0]!.player!
+  const player = play.player
   const title = player.data("adventureTitle")
   player.saved.goods[EXPERIENCE] = 20_000
   title.received = [2, 3]
@@ -29,7 +29,7 @@ it("pays for the tasks of a rank, gives the next one when all are done, and show
   const before = client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
   tap(client, `${window}/title/buttons/btnUpgrade`)
   const card = "UIRoot/NormalView/AdventureTitleUpgradeView/card"
-  await play.until("the new title", () => part<Label>(client, `${card}/now/txtName`, "text")?.text === "Stroller")
+  await play.until("the new title", () => textOf(client, `${card}/now/txtName`) === "Stroller")
   expect(title.rank).toBe(2)
   await play.run(1.2)
   expect(client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(before)

@@ -4,7 +4,8 @@ import type { BattleData } from "../src/battle/runner/BattleData"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
 import { enterAs } from "./harness/enter"
-import { nodeAt, Play } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { nodeAt } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())
@@ -12,7 +13,7 @@ afterEach(() => play.stop())
 it("fights its way along the road from the first login on, and is paid for it", async () => {
   play = await Play.start()
   const { realm, errors } = await enterAs(play, "anna")
-  const { saved } = [...play.world.sessions][0]!.player!
+  const { saved } = play.player
   const boxes = saved.goods[1001] ?? 0
   expect(realm.battleMain.data.chapterId).toBe(1)
   await play.until("the second part", () => realm.battleMain.data.chapterId === 2)

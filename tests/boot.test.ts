@@ -5,9 +5,9 @@ import { join } from "node:path"
 import { afterEach, expect, it } from "vitest"
 import type { Manifest } from "../src/boot/update/Manifest"
 import { readPack, writePack } from "../src/config/pack"
-import type { Label } from "../src/engine/Label"
 import { loginAs } from "./harness/enter"
-import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -15,11 +15,8 @@ afterEach(() => play.stop())
 
 const screen = "UIRoot/GameLoadingView"
 
-/** The text of the boot screen's language button. */
-function languageOf(client: TestClient): string | undefined {
-  const label = nodeAt(client, `${screen}/LanguageBtn/Label`)?.components.find(({ values }) => "text" in values)
-  return (label as Label | undefined)?.text
-}
+/** What the boot screen's language button says. */
+const languageOf = (client: TestClient) => textOf(client, `${screen}/LanguageBtn/Label`)
 
 it("boots from the first scene to tables, protocol and texts, and again in another language", async () => {
   play = await Play.start()

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/EditBox"
-import type { Label } from "../src/engine/Label"
-import { enterAs, part } from "./harness/enter"
-import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, part, tap, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -18,8 +18,6 @@ beforeEach(async () => {
 afterEach(() => play.stop())
 
 const layer = "UIRoot/NormalView"
-const player = () => [...play.world.sessions][0]!.player!
-const textOf = (path: string) => part<Label>(client, path, "text")?.text
 const type = (path: string, text: string) => part<EditBox>(client, path, "maxLength")!.type(text)
 const press = (key: string) => client.realm.shared["engine/input"].input.keyDown(key)
 
@@ -45,7 +43,7 @@ it("asks for a new start only when the server names another version", async () =
   const { realm } = client
   const tell = (name?: string) => {
     const arg_list = name === undefined ? [] : [{ k: 3, v: 0, name }]
-    player().send("system.system_marquee_s2c", { type: 4, tips: 3, content: { id: 0, arg_list } })
+    play.player.send("system.system_marquee_s2c", { type: 4, tips: 3, content: { id: 0, arg_list } })
     return play.run(0.2)
   }
   for (const version of [undefined, String(realm.GlobalDefine.SMALLVERSION), "161"]) {
@@ -61,11 +59,11 @@ it("shows rewards unless their own screen does, and opens only consoles with pla
   uiMgr.openView = (...call) => void views.push(call)
   uiMgr.openViewByUrl = file => void views.push([file])
   const goods = [{ gtid: 1, num: 5, type: 0 }]
-  for (const source of [10400004, 0]) player().send("goods.goods_show_s2c", { type: source, reward_list: goods })
-  player().send("goods.goods_show_s2c", { type: 0, reward_list: [] })
-  player().send("goods.goods_show_s2c", { type: 10400005, reward_list: [] })
+  for (const source of [10400004, 0]) play.player.send("goods.goods_show_s2c", { type: source, reward_list: goods })
+  play.player.send("goods.goods_show_s2c", { type: 0, reward_list: [] })
+  play.player.send("goods.goods_show_s2c", { type: 10400005, reward_list: [] })
   for (const result of ["Invalid", "../secret", "http://x", "GMView"])
-    player().send("system.system_open_gm_s2c", { result })
+    play.player.send("system.system_open_gm_s2c", { result })
   await play.run(0.2)
   expect(views).toEqual([["GoodsGetView", goods], ["ThiefGetView", []], ["GMView"]])
 })
@@ -80,7 +78,7 @@ it("rests without drawing the interface until the bar is slid to its end", async
   const slide = (progress: number) => input.touchMove(0, 582 * (progress - 0.5), -330)
   const rate = () => realm.shared["engine/frame"].frame.rate
   expect([low.isShow, realm.uiMgr.openFullScreenNum.has("LowModeView"), rate()]).toEqual([true, true, 30])
-  expect(textOf("LowModeView/content/txtTime")).toMatch(/^\d\d:\d\d$/)
+  expect(textOf(client, "LowModeView/content/txtTime")).toMatch(/^\d\d:\d\d$/)
   input.touchStart(0, -291, -330)
   slide(0.84)
   expect(low.isShow).toBe(true)
@@ -91,7 +89,7 @@ it("rests without drawing the interface until the bar is slid to its end", async
 
 it("takes a report with one reason and a description", async () => {
   const { realm } = client
-  const form = await open("InformView", { id: player().id, name: "Gus" })
+  const form = await open("InformView", { id: play.player.id, name: "Gus" })
   const sent: unknown[] = []
   const { send } = realm.netManager
   realm.netManager.send = (...message) => void sent.push(message[1])
@@ -106,7 +104,7 @@ it("takes a report with one reason and a description", async () => {
   commit("x".repeat(101))
   expect(tips).toEqual([200212, 200213, 200214].map(id => realm.GetLanguage(id)))
   commit("x".repeat(100))
-  expect(sent).toEqual([{ role_id: player().id, type: [2], content: `${"x".repeat(100)}EVI：` }])
+  expect(sent).toEqual([{ role_id: play.player.id, type: [2], content: `${"x".repeat(100)}EVI：` }])
   realm.netManager.send = send
 })
 
@@ -141,10 +139,10 @@ it("shows the first three of a rank list apart, and none where there are fewer",
   })
   const view = await open("CommonRankView", block(5), { desType: 1 })
   const rows = () => nodeAt(client, `${view}/content/rankList/view/content`)!.children.length
-  const names = () => [1, 2, 3].map(place => textOf(`${view}/content/mainRank/rank${place}/name`))
+  const names = () => [1, 2, 3].map(place => textOf(client, `${view}/content/mainRank/rank${place}/name`))
   await play.run(0.2)
   expect([names(), rows()]).toEqual([["No. 1", "No. 2", "No. 3"], 2])
-  expect(textOf(`${view}/content/mainRank/rank1/score`)).toContain("200.0K")
+  expect(textOf(client, `${view}/content/mainRank/rank1/score`)).toContain("200.0K")
   await open("CommonRankView", block(2))
   await play.run(0.2)
   expect([names(), rows()]).toEqual([["No. 1", "No. 2", client.realm.GetLanguage(200038)], 0])

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Label } from "../src/engine/Label"
-import { enterAs, part } from "./harness/enter"
-import { isShown, Play, tap } from "./harness/Play"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -22,7 +22,6 @@ const main = "UIRoot/NormalView/MainView"
 const results = "UIRoot/NormalView/DrawResultView"
 const box = "UIRoot/TopView/MessageView/boxTips/dialog"
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
-const textOf = (path: string) => part<Label>(client, path, "text")?.text
 
 async function say(content: string): Promise<void> {
   client.realm.netManager.send("system.system_gm_c2s", { content })
@@ -58,7 +57,7 @@ it("draws skills: what the bag lacks is paid in diamonds, after asking; the pool
   const before = owned(diamonds)
   tap(client, `${results}/draws/btnDraw1`)
   await play.until("the question", () => isShown(client, box))
-  expect(textOf(`${box}/txtShort`)).toContain("90 Diamonds")
+  expect(textOf(client, `${box}/txtShort`)).toContain("90 Diamonds")
   tap(client, `${box}/buttons/btnEnsure`)
   await play.until("the next level", () => pool().pool_lv === 2)
   expect([owned(scroll), owned(diamonds)]).toEqual([0, before - 90])
@@ -66,7 +65,7 @@ it("draws skills: what the bag lacks is paid in diamonds, after asking; the pool
   expect(isShown(client, `${results}/scroll/view/content/9`)).toBe(true)
   tap(client, `${results}/btnClose`)
   await play.run(0.3)
-  expect(textOf(`${page}/machine/imgBar/progress/txtProgress`)).toBe("0/180")
+  expect(textOf(client, `${page}/machine/imgBar/progress/txtProgress`)).toBe("0/180")
 })
 
 it("refuses what cannot be paid", async () => {

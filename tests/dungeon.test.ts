@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Label } from "../src/engine/Label"
 import type { Player } from "../world/Player"
-import { enterAs, part } from "./harness/enter"
+import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
-import { isShown, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -13,7 +13,7 @@ let player: Player
 beforeEach(async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
-  player = [...play.world.sessions][0]!.player!
+  player = play.player
 })
 afterEach(() => play.stop())
 
@@ -22,7 +22,6 @@ const main = "UIRoot/NormalView/MainView"
 const list = `${main}/container/DungeonMainView/DungeonMainView/scroll/view/content`
 const info = "UIRoot/NormalView/DungeonInfoView"
 const skills = "UIRoot/BattleView/BattleHubView/BattleSkillPanel"
-const textOf = (path: string) => part<Label>(client, path, "text")?.text
 const isOpen = (name: string) => !!client.realm.uiMgr.getOpenView(name)
 const isAtHome = () => client.realm.battleMain.data.chapterType === 1 && isShown(client, `${main}/subRoots`)
 
@@ -41,7 +40,10 @@ it("wins a level, sweeps it, runs out of keys and finds new ones the next mornin
   growTo(player, 14, 4)
   await play.run(3)
   await openMint()
-  expect([textOf(`${info}/panel/txtLevel`), textOf(`${info}/panel/keys/txtKeys`)]).toEqual(["Level 1", "2/2"])
+  expect([textOf(client, `${info}/panel/txtLevel`), textOf(client, `${info}/panel/keys/txtKeys`)]).toEqual([
+    "Level 1",
+    "2/2",
+  ])
   expect(isShown(client, `${info}/panel/buttons/btnSweep`)).toBe(false)
 
   const before = player.saved.goods[GOLD] ?? 0
@@ -60,7 +62,7 @@ it("wins a level, sweeps it, runs out of keys and finds new ones the next mornin
   await play.until("the road", isAtHome)
 
   await openMint()
-  expect(textOf(`${info}/panel/txtLevel`)).toBe("Level 2")
+  expect(textOf(client, `${info}/panel/txtLevel`)).toBe("Level 2")
   tap(client, `${info}/stage/btnLeft`)
   await play.run(0.2)
   tap(client, `${info}/panel/buttons/btnSweep`)
@@ -68,14 +70,17 @@ it("wins a level, sweeps it, runs out of keys and finds new ones the next mornin
   expect([player.data("dungeon").won[2], player.saved.goods[MINT_KEY] ?? 0]).toEqual([2, 0])
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.3)
-  expect(textOf(`${info}/panel/keys/txtKeys`)).toBe("0/2")
+  expect(textOf(client, `${info}/panel/keys/txtKeys`)).toBe("0/2")
   tap(client, `${info}/panel/buttons/btnFight`)
   await play.run(1)
   expect([isOpen("DungeonInfoView"), client.realm.battleMain.data.chapterType]).toEqual([true, 1])
 
   const today = play.world.day()
   play.time.advance(86_400_000)
-  await play.until("the next day", () => play.world.day() > today && textOf(`${info}/panel/keys/txtKeys`) === "2/2")
+  await play.until(
+    "the next day",
+    () => play.world.day() > today && textOf(client, `${info}/panel/keys/txtKeys`) === "2/2",
+  )
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
 

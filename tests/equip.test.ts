@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
-import { enterAs, part } from "./harness/enter"
-import { isShown, Play, tap } from "./harness/Play"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, part, tap, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -15,14 +16,13 @@ beforeEach(async () => {
 afterEach(() => play.stop())
 
 const [gold, box, hourglass] = [1, 1001, 1002]
-const view = (name: string) => `UIRoot/NormalView/${name}`
 const boxRoot = `${view("MainView")}/subRoots/boxRoot`
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const model = () => client.realm.ISN("EquipModel")
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
 /** How many boxes the player has ever opened; fights bring new ones meanwhile. */
-const opened = () => [...play.world.sessions][0]!.player!.data("equip").lastId
+const opened = () => play.player.data("equip").lastId
 const isOpen = (name: string) => !!client.realm.uiMgr.getOpenView(name)
 
 /** Commands of the developers' console. */

@@ -5,9 +5,10 @@ import type { Label } from "../src/engine/Label"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
 import { strangerLike } from "../world/strangers"
-import { enterAs, part } from "./harness/enter"
+import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
-import { isShown, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { isShown, part, tap } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const { Coin, Diamond, Arena, Solo, Team3, Mount, Farm, Fate, RoleSolo, WorldBoss, Gvg, CrossPvp } = ChapterType
@@ -44,7 +45,7 @@ let player: Player
 beforeAll(async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
-  player = [...play.world.sessions][0]!.player!
+  player = play.player
 })
 beforeEach(async () => {
   const { battleMain, ISN } = client.realm

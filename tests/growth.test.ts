@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/EditBox"
-import type { Label } from "../src/engine/Label"
 import type { GoodsPair } from "../world/economy"
 import { give } from "../world/economy"
 import type { Player } from "../world/Player"
-import { enterAs, part } from "./harness/enter"
-import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -17,14 +17,12 @@ const [HOURGLASS, ORE, DOWN, SKY_THREAD] = [1002, 1007, 1084, 1085]
 /** Far enough for everything. */
 const GROWN_UP = 30_000_000
 const main = "UIRoot/NormalView/MainView"
-const view = (name: string) => `UIRoot/NormalView/${name}`
 const confirm = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
-const textOf = (path: string) => part<Label>(client, path, "text")?.text
 
 beforeEach(async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
-  player = [...play.world.sessions][0]!.player!
+  player = play.player
   await receive([EXPERIENCE, GROWN_UP])
   await play.run(1)
   // News of all that has opened.
@@ -73,7 +71,7 @@ it("learns skills from their pages, wears the best, raises them, and keeps sets"
   // One more by hand, from its own page.
   await press(`${page}/worn/slot4/skill`, view("SkillInfoView"))
   expect(await gainOf(() => press(`${view("SkillInfoView")}/buttons/btnUpgrade`))).toBeGreaterThan(0)
-  expect(textOf(`${view("SkillInfoView")}/head/txtLevel`)).toBe("Lv.3")
+  expect(textOf(client, `${view("SkillInfoView")}/head/txtLevel`)).toBe("Lv.3")
   await press(`${view("SkillInfoView")}/buttons/btnRemove`)
   expect(worn()).toEqual([1020, 1012, 0, 0, 0])
 
@@ -86,14 +84,14 @@ it("learns skills from their pages, wears the best, raises them, and keeps sets"
   await press(`${view("TabRenameView")}/btnRename`)
   name.text = "Bosses"
   await press(`${view("TabRenameView")}/btnRename`)
-  expect([isShown(client, view("TabRenameView")), textOf(`${row}/btnName/txtName`)]).toEqual([false, "Bosses"])
+  expect([isShown(client, view("TabRenameView")), textOf(client, `${row}/btnName/txtName`)]).toEqual([false, "Bosses"])
   await press(`${row}/btnDelay`, view("SkillDelayView"))
   const list = `${view("EquipConditionListView")}/view/scroll/view/content/3`
   await press(`${view("SkillDelayView")}/rows/row2/btnDelay`, list)
   await press(list)
   await press(`${view("SkillDelayView")}/btnOk`)
   await press(`${row}/btnUse`)
-  expect([worn(), textOf(`${page}/worn/btnTabs/txtName`)]).toEqual([[0, 0, 0, 0, 0], "Bosses"])
+  expect([worn(), textOf(client, `${page}/worn/btnTabs/txtName`)]).toEqual([[0, 0, 0, 0, 0], "Bosses"])
   expect(client.realm.ISN("SkillModel").getActiveSkillByPos(2)!.delay_time).toBe(1500)
 })
 
@@ -119,12 +117,12 @@ it("finds relics, wears and raises them, and uses another set", async () => {
   expect(await gainOf(() => press(`${edit}/actions/raise/btnUpgrade`))).toBeGreaterThan(0)
   expect(relics.getRelicInfoByLocation(place)).toMatchObject({ cfg_id, lv: 2 })
   await press(`${edit}/btnClose`)
-  expect(textOf(`${slot}/txtLevel`)).toBe("Lv.2")
+  expect(textOf(client, `${slot}/txtLevel`)).toBe("Lv.2")
 
   // The other set is empty; only its owner's tap brings it into use.
   await press(`${shelf}/top/btnPlan`, `${shelf}/plans/list/scroll/view/content/0`)
   await press(`${shelf}/plans/list/scroll/view/content/0`)
-  expect([textOf(`${slot}/txtLevel`), relics.getCurTab()]).toEqual(["", 1])
+  expect([textOf(client, `${slot}/txtLevel`), relics.getCurTab()]).toEqual(["", 1])
   expect(await gainOf(() => press(`${shelf}/use/btnSwitch`))).toBeLessThan(0)
   expect([relics.getCurTab(), relics.getRelicInfoByLocation(place)]).toEqual([2, undefined])
 })
@@ -132,7 +130,7 @@ it("finds relics, wears and raises them, and uses another set", async () => {
 it("carves and polishes the statue; held lines stay", async () => {
   const statue = view("StatueView")
   const line = (index: number) => `${statue}/panel/scroll/view/content/${index}`
-  const texts = () => [0, 1].map(index => textOf(`${line(index)}/txtDesc`))
+  const texts = () => [0, 1].map(index => textOf(client, `${line(index)}/txtDesc`))
   const dust = () => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(DUST)
   await receive([DUST, 100])
   await press(`${main}/tab/scrollTab/view/content/4`, home)
@@ -150,7 +148,7 @@ it("carves and polishes the statue; held lines stay", async () => {
   expect(texts()[1]).not.toBe(free)
   expect(dust()).toBe(65)
   await press(line(1))
-  expect(textOf(`${statue}/panel/foot/price/txtPrice`)).toBe("All held")
+  expect(textOf(client, `${statue}/panel/foot/price/txtPrice`)).toBe("All held")
 })
 
 it("researches while the player is away, and hourglasses shorten it", async () => {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import { enterAs } from "./harness/enter"
-import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -52,7 +53,7 @@ async function begin(): Promise<void> {
   await play.until("the dialog", () => isShown(client, dialog))
 }
 
-const saved = () => [...play.world.sessions][0]!.player!.data("clientData")
+const saved = () => play.player.data("clientData")
 const guide = (id: number) => client.realm.ISN("GuideModel").openGuide(id)
 const isRunning = () => client.realm.uiMgr.isOpenGuide
 const count = () => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(parcel)
@@ -136,6 +137,6 @@ it("takes a new hero to the first piece of equipment, however often the hero lea
   tap(client, finger)
   await play.run(0.3)
   expect([isRunning(), saved().guide]).toEqual([false, 0])
-  expect([...play.world.sessions][0]!.player!.data("task").main).toBe(2)
-  expect([...play.world.sessions][0]!.player!.data("equip").pieces.filter(({ location }) => location)).toHaveLength(1)
+  expect(play.player.data("task").main).toBe(2)
+  expect(play.player.data("equip").pieces.filter(({ location }) => location)).toHaveLength(1)
 })

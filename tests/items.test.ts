@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { Label } from "../src/engine/Label"
 import { enterAs } from "./harness/enter"
-import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -15,10 +16,7 @@ beforeEach(async () => {
 afterEach(() => play.stop())
 
 const [diamonds, box, hourglass, scroll, parcel] = [2, 1001, 1002, 1012, 2302]
-const view = (name: string) => `UIRoot/NormalView/${name}`
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
-const textOf = (path: string) =>
-  (nodeAt(client, path)!.components.find(({ values }) => "text" in values) as Label | undefined)?.text
 
 /** A command of the developers' console. */
 async function say(content: string): Promise<void> {
@@ -36,7 +34,7 @@ it("uses parcels and shows what was in them", async () => {
   await say(`add ${parcel} 3`)
   const dialog = await open("ItemUseView", parcel)
   tap(client, `${dialog}/btnAddTen`)
-  expect(textOf(`${dialog}/EditBox`)).toBe("3")
+  expect(textOf(client, `${dialog}/EditBox`)).toBe("3")
   tap(client, `${dialog}/btnMinus`)
   tap(client, `${dialog}/btnUse`)
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
@@ -48,7 +46,7 @@ it("buys by the fixed price as far as the diamonds reach", async () => {
   const before = owned(diamonds)
   const dialog = await open("ItemBuyView", scroll)
   tap(client, `${dialog}/btnAddTen`)
-  expect(textOf(`${dialog}/price`)).toBe("<b><color=#DB0C0C>330</color></b>")
+  expect(textOf(client, `${dialog}/price`)).toBe("<b><color=#DB0C0C>330</color></b>")
   tap(client, `${dialog}/btnBuy`)
   await play.run(0.3)
   expect([isShown(client, dialog), owned(scroll)]).toEqual([true, 0])
@@ -67,7 +65,7 @@ it("sells rows that get dearer, and no more than there are", async () => {
   const buy = async (presses: number) => {
     const dialog = await open("MallTipsView", row, 5)
     for (let i = 0; i < presses; i++) tap(client, `${dialog}/btnAdd`)
-    const price = textOf(`${dialog}/price`)
+    const price = textOf(client, `${dialog}/price`)
     const before = owned(diamonds)
     tap(client, `${dialog}/btnBuy`)
     await play.run(0.5)

@@ -1,28 +1,26 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Label } from "../src/engine/Label"
 import { give } from "../world/economy"
 import type { Player } from "../world/Player"
-import { enterAs, part } from "./harness/enter"
-import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
 let client: TestClient
 let player: Player
 
-const view = (name: string) => `UIRoot/NormalView/${name}`
 const main = view("MainView")
 const panel = `${main}/container/RoleView/RoleView`
 const page = `${panel}/RoleJobView`
 const question = "UIRoot/TopView/MessageView/boxTips"
-const textOf = (path: string) => part<Label>(client, path, "text")?.text
 const EXPERIENCE = 3
 const [AT_LEVEL_16, AT_LEVEL_126] = [20_500, 7_000_000]
 
 beforeEach(async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
-  player = [...play.world.sessions][0]!.player!
+  player = play.player
 })
 afterEach(() => play.stop())
 
@@ -64,10 +62,10 @@ it("changes the hero's calling at the right level, with everything that belongs 
 
   await shown(view("JobEffectView"))
   await play.until("the card", () => isShown(client, `${view("JobUpgradeView")}/card`), 7)
-  expect([textOf(`${view("JobUpgradeView")}/card/txtBefore`), textOf(`${page}/info/about/txtName`)]).toEqual([
-    "Wanderer",
-    "Squire",
-  ])
+  expect([
+    textOf(client, `${view("JobUpgradeView")}/card/txtBefore`),
+    textOf(client, `${page}/info/about/txtName`),
+  ]).toEqual(["Wanderer", "Squire"])
   expect(client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(before)
 })
 
@@ -116,7 +114,7 @@ it("awakens imprints, takes the last step, and turns what is left into what rais
   await shown(`${awake}/foot/job/btnJob`)
   await play.run(0.3)
   // 5 and 10 splinters for two levels, of which there are 12.
-  expect(textOf(`${awake}/about/upgrade/btnAll/txtName`)).toContain("1")
+  expect(textOf(client, `${awake}/about/upgrade/btnAll/txtName`)).toContain("1")
   tap(client, `${awake}/about/upgrade/btnAll`)
   await play.run(0.3)
   expect(player.data("jobs").imprints[10001]).toBe(2)

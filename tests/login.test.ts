@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it } from "vitest"
 import { enterAs, isRunning } from "./harness/enter"
-import { isShown, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { isShown, tap } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Label } from "../src/engine/Label"
 import type { Player } from "../world/Player"
-import { enterAs, part } from "./harness/enter"
-import { isShown, Play, tap } from "./harness/Play"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -10,15 +10,13 @@ let client: TestClient
 let player: Player
 
 const main = "UIRoot/NormalView/MainView"
-const view = (name: string) => `UIRoot/NormalView/${name}`
-const textOf = (path: string) => part<Label>(client, path, "text")?.text
 const EXPERIENCE = 3
 const GROWN_UP = 100_000
 
 beforeEach(async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
-  player = [...play.world.sessions][0]!.player!
+  player = play.player
 })
 afterEach(() => play.stop())
 
@@ -67,17 +65,17 @@ it("opens panels by tap and from elsewhere, as far as they are open", async () =
 
 it("leads a new hero from the first box to the next task", async () => {
   const task = `${main}/subRoots/taskRoot`
-  const first = textOf(`${task}/txtTask`)
+  const first = textOf(client, `${task}/txtTask`)
   tap(client, `${main}/subRoots/boxRoot/btnBox`)
   await play.until("the piece", () => isShown(client, view("EquipEditView")))
   expect(isShown(client, `${task}/mark/done`)).toBe(true)
   client.realm.uiMgr.close("EquipEditView")
   await play.run(0.3)
   tap(client, task)
-  await play.until("another task", () => textOf(`${task}/txtTask`) !== first)
+  await play.until("another task", () => textOf(client, `${task}/txtTask`) !== first)
   await play.run(2)
   // One box went, and the fight may have brought some more meanwhile.
-  expect(Number(textOf(`${main}/subRoots/boxRoot/btnBox/imgCount/txtNum`))).toBeGreaterThanOrEqual(4)
+  expect(Number(textOf(client, `${main}/subRoots/boxRoot/btnBox/imgCount/txtNum`))).toBeGreaterThanOrEqual(4)
 })
 
 it("gives what the road brought while the player was away, once", async () => {

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { Label } from "../src/engine/Label"
 import type { BoxTipArgs } from "../src/game/common/message/BoxTipDefine"
-import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -25,9 +26,7 @@ afterEach(() => play.stop())
 const messages = () => client.realm.ISN("MessageView")
 const ask = (tip: string, more: BoxTipArgs = {}) =>
   messages().showBoxTip({ tip, func: result => answers.push(`${tip} ${result}`), ...more })
-const question = () => (isShown(client, dialog) ? textOf(`${dialog}/txtShort`) : null)
-const textOf = (path: string) =>
-  (nodeAt(client, path)!.components.find(({ values }) => "text" in values) as Label | undefined)?.text
+const question = () => (isShown(client, dialog) ? textOf(client, `${dialog}/txtShort`) : null)
 
 it("asks one question at a time; of those that wait only the last is asked", () => {
   ask("A")
@@ -129,10 +128,10 @@ it("tells a change of combat power for a moment after the last change", async ()
   const tip = `${overlay}/fightTips/fightItem`
   messages().showFightTip(0)
   await play.run(1)
-  expect(textOf(`${tip}/txtAdd`)).toBe("+0")
+  expect(textOf(client, `${tip}/txtAdd`)).toBe("+0")
   messages().showFightTip(-1500)
   await play.run(1)
-  expect([isShown(client, `${tip}/txtAdd`), textOf(`${tip}/txtMinus`)]).toEqual([false, "-1500"])
+  expect([isShown(client, `${tip}/txtAdd`), textOf(client, `${tip}/txtMinus`)]).toEqual([false, "-1500"])
   await play.run(0.7)
   expect(isShown(client, tip)).toBe(false)
 })

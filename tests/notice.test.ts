@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Label } from "../src/engine/Label"
-import { enterAs, part } from "./harness/enter"
-import { isShown, Play } from "./harness/Play"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, textOf } from "./harness/screen"
 
 let play: Play
 beforeEach(async () => {
@@ -17,7 +17,7 @@ it("says until when the game is closed, and then starts anew", async () => {
   const client = play.join()
   client.realm.shared["base/deployment"].deployment.appVersion = "9.1.0"
   await play.until("the notice", () => isShown(client, `${closed}/panel/time/txtTime`))
-  expect(part<Label>(client, `${closed}/panel/text/view/content/txtDesc`, "text")?.text).toBe("We are adding a page.")
+  expect(textOf(client, `${closed}/panel/text/view/content/txtDesc`)).toBe("We are adding a page.")
   expect([isShown(client, "UIRoot/GameLoadingView"), isShown(client, `${closed}/panel/btnRefresh`)]).toEqual([
     false,
     false,

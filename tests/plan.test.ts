@@ -1,27 +1,25 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Label } from "../src/engine/Label"
 import type { Player } from "../world/Player"
-import { enterAs, part } from "./harness/enter"
-import { isShown, Play, tap } from "./harness/Play"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
 let client: TestClient
 let player: Player
 
-const view = (name: string) => `UIRoot/NormalView/${name}`
 const plans = view("RolePlanView")
 const detail = `${plans}/PlanDetailView/page`
 const presets = `${plans}/PlanPresetView/page`
 const tab = (type: number) => `${plans}/tab/scrollTab/view/content/${type}`
-const textOf = (path: string) => part<Label>(client, path, "text")?.text
 const [EXPERIENCE, AT_LEVEL_82] = [3, 2_200_000]
 const [PLANS, PRESETS] = [111, 113]
 
 beforeEach(async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
-  player = [...play.world.sessions][0]!.player!
+  player = play.player
   player.saved.goods[EXPERIENCE] = AT_LEVEL_82
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")
@@ -42,9 +40,9 @@ it("puts a plan together and to use", async () => {
   await press(`${detail}/bar/btnPlan`)
   // Plans 2 to 5 are offered; the fourth one needs a level of 100.
   await press(`${detail}/bar/chooser/entry3`)
-  expect(textOf(`${detail}/bar/btnPlan/txtName`)).toBe("Plan 1")
+  expect(textOf(client, `${detail}/bar/btnPlan/txtName`)).toBe("Plan 1")
   await press(`${detail}/bar/chooser/entry1`)
-  expect(textOf(`${detail}/bar/btnPlan/txtName`)).toBe("Plan 2")
+  expect(textOf(client, `${detail}/bar/btnPlan/txtName`)).toBe("Plan 2")
 
   await press(`${detail}/scroll/view/content/skills/sheet/btnSwitch`)
   const skills = `${view("PlanSkillEditView")}/content/scroll/view/content`
@@ -62,11 +60,14 @@ it("gives modes their plans together, and doesn't lose a choice on the way", asy
   const second = `${presets}/scroll/view/content/1/btnPlan`
   await press(second)
   await press(`${presets}/chooser/entries/entry2`)
-  expect(textOf(`${second}/txtName`)).toBe("Plan 3")
+  expect(textOf(client, `${second}/txtName`)).toBe("Plan 3")
 
   await press(tab(PLANS))
   await press(`${view("PlanConfirmView")}/btnCancel`)
-  await play.until("the choice again", () => isShown(client, second) && textOf(`${second}/txtName`) === "Plan 3")
+  await play.until(
+    "the choice again",
+    () => isShown(client, second) && textOf(client, `${second}/txtName`) === "Plan 3",
+  )
   await press(`${presets}/btnSure`)
   await press(`${view("PlanConfirmView")}/btnSure`)
   expect(player.data("plans").presets).toEqual({ 2: 3 })
@@ -77,5 +78,5 @@ it("gives modes their plans together, and doesn't lose a choice on the way", asy
   await press(tab(PLANS))
   await press(`${view("PlanConfirmView")}/btnSure`)
   await press(tab(PRESETS))
-  expect(textOf(`${second}/txtName`)).toBe("Plan 3")
+  expect(textOf(client, `${second}/txtName`)).toBe("Plan 3")
 })

@@ -8,7 +8,8 @@ import { prepare as dress } from "../src/game/equip/samples"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
-import { isShown, nodeAt, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -24,7 +25,7 @@ const EXPERIENCE = 3
 beforeAll(async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
-  player = [...play.world.sessions][0]!.player!
+  player = play.player
   role = client.realm.ISN("RoleDataCache")
 })
 beforeEach(() => {

@@ -1,7 +1,8 @@
 import { afterEach, expect, it } from "vitest"
 import { enterAs, isRunning } from "./harness/enter"
-import { isShown, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
 import { dice } from "./harness/realm"
+import { isShown, tap } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())

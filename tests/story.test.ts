@@ -2,7 +2,8 @@ import { afterEach, expect, it } from "vitest"
 import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
 import { openBox } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
-import { isShown, Play, tap } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { isShown, tap } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())

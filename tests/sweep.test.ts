@@ -2,6 +2,7 @@
  * Every screen there is: it opens with the arguments that its feature's `samples.ts` gives, shows all its tabs, closes, and is
  * given up. That must work without a word to the developers, and leave nothing behind.
  */
+
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
 import type { Node } from "../src/engine/Node"
 import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
@@ -9,7 +10,8 @@ import type { BaseTabView } from "../src/ui/view/BaseTabView"
 import type { BaseView } from "../src/ui/view/BaseView"
 import { closing, opening, readSamples, type Sample } from "../tools/samples"
 import { enterAs } from "./harness/enter"
-import { nodeAt, Play } from "./harness/Play"
+import { Play } from "./harness/Play"
+import { nodeAt } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const features = await readSamples()

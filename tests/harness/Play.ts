@@ -1,4 +1,4 @@
-import type { Node } from "../../src/engine/Node"
+import type { Player } from "../../world/Player"
 import { World, type WorldOptions } from "../../world/World"
 import { DrivenTime } from "./DrivenTime"
 import { dice } from "./realm"
@@ -19,6 +19,11 @@ export class Play {
     play.world = await World.start({ clientDir: "dist/client", clock: () => play.time.now, ...options })
     play.world.levers.tutorial = false
     return play
+  }
+
+  /** Who came first. */
+  get player(): Player {
+    return [...this.world.sessions][0]!.player!
   }
 
   join(device: TestClient["device"] = {}): TestClient {
@@ -53,19 +58,4 @@ export class Play {
   #said(): string {
     return this.clients.flatMap(client => client.errors.slice(-8)).join("\n")
   }
-}
-
-/** A node of a client by its path from the top of the scene, shown or not. */
-export function nodeAt(client: TestClient, path: string): Node | null {
-  return client.realm.shared["engine/scene"].findInScene(path)
-}
-
-/** Taps a node as a finger would: what lies over it is hit instead. */
-export function tap(client: TestClient, target: string | Node): void {
-  client.realm.shared["engine/input"].tap(target)
-}
-
-/** Whether a node is there and shown. */
-export function isShown(client: TestClient, path: string): boolean {
-  return !!nodeAt(client, path)?.activeInHierarchy
 }

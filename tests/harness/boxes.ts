@@ -1,4 +1,5 @@
-import { isShown, type Play, tap } from "./Play"
+import type { Play } from "./Play"
+import { isShown, tap } from "./screen"
 import type { TestClient } from "./TestClient"
 
 const box = "UIRoot/NormalView/MainView/subRoots/boxRoot/btnBox"

@@ -1,0 +1,33 @@
+import type { Label } from "../../src/engine/Label"
+import type { Node } from "../../src/engine/Node"
+import type { TestClient } from "./TestClient"
+
+/** Where a view stands in the scene. */
+export function view(name: string): string {
+  return `UIRoot/NormalView/${name}`
+}
+
+/** A node of a client by its path from the top of the scene, shown or not. */
+export function nodeAt(client: TestClient, path: string): Node | null {
+  return client.realm.shared["engine/scene"].findInScene(path)
+}
+
+/** Whether a node is there and shown. */
+export function isShown(client: TestClient, path: string): boolean {
+  return !!nodeAt(client, path)?.activeInHierarchy
+}
+
+/** A component of a node, found by one of its values. */
+export function part<T>(client: TestClient, path: string, value: string): T | undefined {
+  return nodeAt(client, path)?.components.find(({ values }) => value in values) as T | undefined
+}
+
+/** What a label says. */
+export function textOf(client: TestClient, path: string): string | undefined {
+  return part<Label>(client, path, "text")?.text
+}
+
+/** Taps a node as a finger would: what lies over it is hit instead. */
+export function tap(client: TestClient, target: string | Node): void {
+  client.realm.shared["engine/input"].tap(target)
+}
