@@ -3,18 +3,18 @@ import { copyFileSync, existsSync, mkdirSync, readFileSync, rmSync, statSync } f
 import { createRequire } from "node:module"
 import { dirname, join, relative } from "node:path"
 import { fileURLToPath } from "node:url"
-import { writeGlyphs } from "../src/art/writeGlyphs"
 import { GlobalDefine } from "../src/base/GlobalDefine"
 import { MANIFEST, type Manifest } from "../src/boot/update/Manifest"
 import { SCRIPT_BUILD } from "../src/core/start/scriptBuild"
 import type { BundleIndex } from "../src/engine/Bundle"
 import { pictureSize } from "../src/engine/pictureSize"
 import { fontWeight } from "../src/engine/text/advances"
+import { writeGlyphs } from "./build/glyphs"
+import { buildPrefabs } from "./build/prefabs"
+import { buildScripts } from "./build/scripts"
 import { buildContent } from "./content"
 import { filesIn, writeChanged } from "./files"
-import { buildPrefabs } from "./prefabs"
 import { buildProtocol } from "./protocol"
-import { buildScripts } from "./scripts"
 
 export const clientDir = "dist/client"
 export const headlessDir = "dist/headless"
@@ -65,7 +65,7 @@ export async function buildClient({ minify = false, lenient = false }: BuildOpti
   } catch (error) {
     onFault((error as Error).message)
   }
-  writeGlyphs("build/generated/glyphs.ts")
+  writeGlyphs()
   const works = [buildPrefabs(clientDir, onFault), buildScripts(clientDir, headlessDir, minify)] as const
   // A bundler that is cut short drowns the fault in words of its own.
   await Promise.allSettled(works)
@@ -99,7 +99,7 @@ function writePage(): void {
     copyFileSync(join(family, "files", file), join(clientDir, "fonts", file))
     return `url(fonts/${file})`
   })
-  const page = readFileSync("tools/page.html", "utf8")
+  const page = readFileSync("tools/build/page.html", "utf8")
   writeChanged(
     join(clientDir, "index.html"),
     page.replace("/* fonts */", faces.replace(/, url\([^)]*\.woff\) format\('woff'\)/g, "")),

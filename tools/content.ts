@@ -1,5 +1,5 @@
-import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from "node:fs"
-import { dirname, join } from "node:path"
+import { existsSync, readFileSync, statSync } from "node:fs"
+import { join } from "node:path"
 import { fileURLToPath } from "node:url"
 import type { Shape, TableDeclaration } from "../src/config/columns"
 import { type Cells, writePack, writeRows } from "../src/config/pack"
@@ -13,9 +13,9 @@ import {
   readTableFiles,
   type SourceRow,
   type TableSource,
-} from "./contentSource"
-import { faultOfText, type Text, Texts } from "./contentTexts"
-import { filesIn } from "./files"
+} from "./build/contentSource"
+import { faultOfText, type Text, Texts } from "./build/contentTexts"
+import { filesIn, writeChanged } from "./files"
 
 const PACK = "bundle-firstload-res/config/datas.bin"
 
@@ -51,12 +51,12 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   for (const [name, texts] of [...content.texts.tables("Language"), ...screenTexts.tables("Language_ui", german)])
     rows.set(name as TableName, texts)
   writeTables(outDir, rows)
-  write(stampFile, stamp)
+  writeChanged(stampFile, stamp)
 }
 
 /** Whatever changes the tables changes this text. */
 function stampOf(folder: string): string {
-  const files = [...filesIn(folder, /\w/), ...filesIn("src/config", /\.ts$/), ...filesIn("tools", /^content\w*\.ts$/)]
+  const files = [...filesIn(folder, /\w/), ...filesIn("src/config", /\.ts$/), ...filesIn("tools", /content\w*\.ts$/)]
   const states = files.map(file => {
     const { mtimeMs, size } = statSync(file)
     return `${file} ${mtimeMs} ${size}`
@@ -210,7 +210,7 @@ function writeTables(outDir: string, rows: ReadonlyMap<TableName, readonly Sourc
     const { columns } = declarations[name]
     const plain = rows.get(name) ?? []
     const cells = plain.map(row => toCells(columns, row))
-    write(
+    writeChanged(
       join(outDir, `bundle-config-json/datas/${name}.json`),
       `[\n${[Object.keys(columns), ...cells].map(row => JSON.stringify(row)).join(",\n")}\n]\n`,
     )
@@ -219,7 +219,7 @@ function writeTables(outDir: string, rows: ReadonlyMap<TableName, readonly Sourc
   }
   for (const [name, part] of partsOf(rows.get("Chapter") ?? [], rows.get("MainUnit") ?? []))
     entries.push([name, writeRows(part)])
-  write(join(outDir, PACK), writePack(entries))
+  writeChanged(join(outDir, PACK), writePack(entries))
 }
 
 /** The chapters in parts by their ids, and with each the units that its fights need. */
@@ -244,14 +244,6 @@ function partsOf(chapters: readonly SourceRow[], units: readonly SourceRow[]): M
     )
   }
   return entries
-}
-
-/** Leaves a file alone that would not change. */
-function write(file: string, content: string | Uint8Array): void {
-  const bytes = Buffer.from(content)
-  if (existsSync(file) && bytes.equals(readFileSync(file))) return
-  mkdirSync(dirname(file), { recursive: true })
-  writeFileSync(file, bytes)
 }
 
 // `npx tsx tools/content.ts` checks the content. The texts of the screens only come with a whole build.

@@ -11,10 +11,11 @@
  */
 
 import { createHash } from "node:crypto"
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs"
-import { dirname, join } from "node:path"
+import { existsSync, readFileSync } from "node:fs"
+import { join } from "node:path"
 import { fileURLToPath } from "node:url"
 import protobuf from "protobufjs"
+import { filesIn, writeChanged } from "./files"
 
 const typesFile = "build/generated/messages.d.ts"
 
@@ -31,16 +32,13 @@ export function buildProtocol(outDir: string): boolean {
   if (startsWith(descriptorFile, descriptorHead) && startsWith(typesFile, typesHead)) return false
 
   const { descriptor, types } = compileProtocol(sources)
-  write(descriptorFile, descriptorHead + JSON.stringify(descriptor).slice(1))
-  write(typesFile, typesHead + types)
+  writeChanged(descriptorFile, descriptorHead + JSON.stringify(descriptor).slice(1))
+  writeChanged(typesFile, typesHead + types)
   return true
 }
 
 export function readProtoFiles(): Map<string, string> {
-  const sources = new Map<string, string>()
-  for (const name of readdirSync("protocol", { recursive: true, encoding: "utf8" }).sort())
-    if (name.endsWith(".proto")) sources.set(`protocol/${name}`, readFileSync(`protocol/${name}`, "utf8"))
-  return sources
+  return new Map(filesIn("protocol", /\.proto$/).map(file => [file, readFileSync(file, "utf8")]))
 }
 
 /** Stops at the first fault with its file, line and reason. */
@@ -150,13 +148,6 @@ function faultAt(file: string, source: string, name: string, reason: string): Er
 
 function startsWith(file: string, head: string): boolean {
   return existsSync(file) && readFileSync(file, "utf8").startsWith(head)
-}
-
-function write(file: string, text: string): void {
-  mkdirSync(dirname(file), { recursive: true })
-  // Whoever reads meanwhile sees the old file or the new one, never half of it.
-  writeFileSync(`${file}.new`, text)
-  renameSync(`${file}.new`, file)
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) buildProtocol("build/generated")

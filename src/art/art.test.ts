@@ -1,11 +1,11 @@
 import { existsSync } from "node:fs"
 import { beforeAll, expect, test } from "vitest"
+import { writeGlyphs } from "../../tools/build/glyphs"
 import type { AssetKind, SpriteAtlas, SpriteFrame } from "../engine/Asset"
 import { makeAsset } from "../engine/makers"
-import { writeGlyphs } from "./writeGlyphs"
 
 beforeAll(async () => {
-  if (!existsSync("build/generated/glyphs.ts")) writeGlyphs("build/generated/glyphs.ts")
+  if (!existsSync("build/generated/glyphs.ts")) writeGlyphs()
   await import(".")
 })
 

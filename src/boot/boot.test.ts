@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto"
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest"
 import { DrivenTime } from "../../tests/harness/DrivenTime"
-import { compilePrefabs } from "../../tools/compilePrefabs"
+import { compilePrefabs } from "../../tools/build/compilePrefabs"
 import { type HttpRequest, type Platform, setPlatform } from "../engine/platform"
 import { languageOf } from "./bootTexts"
 import { skipsHotUpdate } from "./ReleaseChannel"

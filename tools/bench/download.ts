@@ -3,8 +3,8 @@ import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { gzipSync } from "node:zlib"
 import { build } from "esbuild"
+import { buildScripts } from "../build/scripts"
 import { filesIn } from "../files"
-import { buildScripts } from "../scripts"
 import type { Figure } from "./Figure"
 
 /** What a browser loads before the boot screen stands, packed, against PixiJS with what a plain screen needs of it. */

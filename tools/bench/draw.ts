@@ -1,6 +1,6 @@
 import { build } from "esbuild"
 import { openBrowser } from "../browser"
-import { compilePrefabs } from "../compilePrefabs"
+import { compilePrefabs } from "../build/compilePrefabs"
 import type { Figure } from "./Figure"
 
 /** Script time of a frame with 2,000 nodes and 100 skeletons, against plain PixiJS drawing the same picture. */

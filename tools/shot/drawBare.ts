@@ -5,8 +5,8 @@ import { basename, join } from "node:path"
 import { build } from "esbuild"
 import type { Browser } from "playwright-core"
 import type { PrefabNode } from "../../src/engine/Prefab"
-import { compilePrefabs } from "../compilePrefabs"
-import { smallPixi } from "../smallPixi"
+import { compilePrefabs } from "../build/compilePrefabs"
+import { smallPixi } from "../build/smallPixi"
 import { pageOptions } from "./pageOptions"
 
 const { BACKGROUND = "#e8d9b5" } = process.env

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join, resolve } from "node:path"
 import { afterAll, expect, test } from "vitest"
-import { compilePrefabs } from "../../../tools/compilePrefabs"
+import { compilePrefabs } from "../../../tools/build/compilePrefabs"
 import type { PrefabNode } from "../../engine/Prefab"
 
 const folder = mkdtempSync(join(tmpdir(), "prefabs-"))

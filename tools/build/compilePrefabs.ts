@@ -1,6 +1,6 @@
 import { basename, relative, resolve } from "node:path"
-import type { PrefabNode } from "../src/engine/Prefab"
-import type { Element } from "../src/ui/kit/jsx-runtime"
+import type { PrefabNode } from "../../src/engine/Prefab"
+import type { Element } from "../../src/ui/kit/jsx-runtime"
 import { type Ran, runSources } from "./runSources"
 
 export interface CompiledPrefab {
@@ -22,7 +22,7 @@ interface PrefabModule {
 interface Sources {
   /** Each runs its file. */
   modules: (() => PrefabModule)[]
-  kit: Pick<typeof import("../src/ui/kit/build"), "buildPrefab">
+  kit: Pick<typeof import("../../src/ui/kit/build"), "buildPrefab">
 }
 
 /** Gives an English text its `Language_ui` id. */

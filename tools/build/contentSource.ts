@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs"
 import { basename, resolve } from "node:path"
-import { filesIn } from "./files"
+import { filesIn } from "../files"
 import { runSources } from "./runSources"
 
 export type SourceRow = Readonly<Record<string, unknown>>

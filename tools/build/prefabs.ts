@@ -1,10 +1,10 @@
 import { existsSync, readFileSync } from "node:fs"
 import { dirname, join } from "node:path"
-import type { BundleIndex } from "../src/engine/Bundle"
-import type { PrefabNode } from "../src/engine/Prefab"
+import type { BundleIndex } from "../../src/engine/Bundle"
+import type { PrefabNode } from "../../src/engine/Prefab"
+import { uiTextId } from "../content"
+import { filesIn, writeChanged } from "../files"
 import { compilePrefabs } from "./compilePrefabs"
-import { uiTextId } from "./content"
-import { filesIn, writeChanged } from "./files"
 
 /** Prefabs of the first picture come with a bundle of their own. */
 const first = /^GameLoadingView$/

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs"
 import { join, relative, resolve } from "node:path"
-import { type BuildOptions, build, type Metafile, type Plugin } from "esbuild"
-import { filesIn, writeChanged } from "./files"
+import { type BuildOptions, build, type Plugin } from "esbuild"
+import { filesIn, writeChanged } from "../files"
 import { smallPixi } from "./smallPixi"
 
 /**
@@ -10,7 +10,7 @@ import { smallPixi } from "./smallPixi"
  * either. They are loaded after the hot update and find the modules that boot has in `globalThis.shared`, by their path
  * below src.
  */
-export async function buildScripts(outDir: string, headlessDir: string, minify: boolean): Promise<Metafile[]> {
+export async function buildScripts(outDir: string, headlessDir: string, minify: boolean): Promise<void> {
   const entries = { [join(outDir, "boot.js")]: drawn, [join(headlessDir, "boot.js")]: headless }
   const shared = await modulesOf(Object.values(entries))
   const registry = [
@@ -25,7 +25,6 @@ export async function buildScripts(outDir: string, headlessDir: string, minify: 
     bundle(game(), { outfile: join(outDir, "script/script.js"), minify, plugins, keepNames: true }),
   ])
   for (const { path, contents } of built.flatMap(({ outputFiles }) => outputFiles!)) writeChanged(path, contents)
-  return built.map(({ metafile }) => metafile!)
 }
 
 const begin = 'import { boot } from "./src/boot"'

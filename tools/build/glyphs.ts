@@ -1,0 +1,38 @@
+import { readFileSync } from "node:fs"
+import icons from "@iconify-json/game-icons/icons.json" with { type: "json" }
+import { alsoUsed, anyGlyphs, folders, words } from "../../src/art/words"
+import { filesIn, writeChanged } from "../files"
+
+const outlines: Readonly<Record<string, { body: string }>> = icons.icons
+
+/**
+ * Writes the modules `glyphs`, with all outlines that the painters, the screens and the sample tables name, and
+ * `bootGlyphs` with the few of the first screen.
+ */
+export function writeGlyphs(): void {
+  const lists = [...Object.values(folders), anyGlyphs, alsoUsed]
+  const painted = [...Object.keys(words), ...lists.flatMap(list => list.split(" "))]
+  const unknown = painted.filter(name => !outlines[name])
+  if (unknown.length) throw new Error(`src/art/words.ts names unknown glyphs: ${unknown.join(" ")}`)
+  const screens = namesIn("src", /(\.tsx|Entries\.ts)$/)
+  writeModule("glyphs", [...painted, ...screens, ...namesIn("content", /\.(json|ts)$/)])
+  writeModule("bootGlyphs", namesIn("src/boot", /\.tsx$/))
+}
+
+/** Every quoted text in the files that could be a glyph's name, also one at the end of a path. */
+function namesIn(folder: string, files: RegExp): string[] {
+  const text = filesIn(folder, files)
+    .map(file => readFileSync(file, "utf8"))
+    .join("\n")
+  return [...text.matchAll(/["/]([a-z][a-z0-9]*(?:-[a-z0-9]+)*)["`]/g)].map(([, found]) => found!)
+}
+
+function writeModule(module: string, names: readonly string[]): void {
+  const used = [...new Set(names)].filter(name => outlines[name]).sort()
+  const lines = used.map(name => `  "${name}": "${/d="([^"]+)"/.exec(outlines[name]!.body)![1]}",\n`)
+  const head = "/** Game-icons.net, CC BY 3.0. Written by tools/build/glyphs.ts. */"
+  writeChanged(
+    `build/generated/${module}.ts`,
+    `${head}\nexport const glyphs: Record<string, string> = {\n${lines.join("")}}\n`,
+  )
+}
