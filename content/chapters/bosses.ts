@@ -1,6 +1,5 @@
-import fighters from "../battle/Unit.json"
 import { growth, levels, tidy } from "../curve"
-import { modelOf } from "./beasts"
+import { boss, monster, strong } from "./foes"
 
 /** A boss that comes back stronger each time it falls; each of its lives is a unit of its own. */
 export interface ManyLives {
@@ -53,11 +52,8 @@ export const livesOf = ({ ids, lives }: ManyLives) => levels(lives, life => ids 
 /** Bags of sand in the shape of a beast, small and large: whoever tries an artifact wants to see it strike. */
 export const sandbags = { beast: "golem", small: 210001, large: 210002 }
 
-const unit = (id: number) => fighters.find(unit => unit.id === id)!
 const bags = [sandbags.small, sandbags.large].map((id, i) => ({
-  ...unit(i ? 301 : 201),
-  id,
-  model: modelOf(sandbags.beast),
+  ...(i ? boss : monster)(id, sandbags.beast),
   skills: [],
   att: 1,
   def: 1,
@@ -65,18 +61,11 @@ const bags = [sandbags.small, sandbags.large].map((id, i) => ({
 }))
 
 export const bossUnits = [
-  ...[...denBeasts, greatBlot, ...trialBeasts, ...guildPrey].flatMap(boss =>
-    livesOf(boss).map((id, i) => {
-      const strength = growth(boss.from + boss.step * i)
-      return {
-        ...unit(301),
-        id,
-        model: modelOf(boss.beast),
-        att: tidy(20 * strength),
-        hp: tidy(500 * strength),
-        def: tidy(5 * strength),
-      }
-    }),
+  ...[...denBeasts, greatBlot, ...trialBeasts, ...guildPrey].flatMap(kind =>
+    livesOf(kind).map((id, i) => ({
+      ...boss(id, kind.beast),
+      ...strong(growth(kind.from + kind.step * i), 20, 500),
+    })),
   ),
   ...bags,
 ]

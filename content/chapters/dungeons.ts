@@ -1,6 +1,5 @@
-import fighters from "../battle/Unit.json"
-import { growth, levels, powerAgainst, tidy } from "../curve"
-import { modelOf } from "./beasts"
+import { growth, levels, powerAgainst } from "../curve"
+import { boss, monster, strong } from "./foes"
 
 /**
  * Dungeons that players enter by level, with guards of their own on each. Their strength is counted on the road's scale,
@@ -42,20 +41,13 @@ export const guardOf = ({ units }: Dungeon, level: number, kind: 0 | 1) => units
 /** The power of heroes who win it. */
 export const powerOf = (dungeon: Dungeon, level: number) => powerAgainst(strengthOf(dungeon, level))
 
-const unit = (id: number) => fighters.find(unit => unit.id === id)!
-
 export const guards = [mint, quarry, hollow, paddock, descent, cards].flatMap(dungeon =>
   levels(dungeon.levels, level => {
     const strength = strengthOf(dungeon, level)
-    const strong = (att: number, hp: number) => ({
-      att: tidy(att * strength),
-      hp: tidy(hp * strength),
-      def: tidy(5 * strength),
-    })
-    const { monster, boss, ai } = dungeon
+    const { ai } = dungeon
     return [
-      { ...unit(201), id: guardOf(dungeon, level, 0), model: modelOf(monster), ...strong(30, 110), speed: 300 },
-      { ...unit(301), id: guardOf(dungeon, level, 1), model: modelOf(boss), ...strong(45, 1250), speed: 190 },
+      { ...monster(guardOf(dungeon, level, 0), dungeon.monster), ...strong(strength, 30, 110), speed: 300 },
+      { ...boss(guardOf(dungeon, level, 1), dungeon.boss), ...strong(strength, 45, 1250), speed: 190 },
       // On a lane they only walk and strike.
     ].map(guard => (ai ? { ...guard, ai, skills: [] } : guard))
   }).flat(),

@@ -1,6 +1,5 @@
-import fighters from "../battle/Unit.json"
 import { growth, levels, tidy } from "../curve"
-import { modelOf } from "./beasts"
+import { boss, monster } from "./foes"
 import { type Land, lands } from "./regions"
 
 /** The fights in which the player sends the monsters: who can be sent, and who holds the lanes of each land. */
@@ -94,13 +93,9 @@ export const landOf = (chapter: number): Land => lands[chapter - 1]!
 export const defenderOf = (chapter: number, lane: number) => ATTACKERS + 100 * chapter + lane
 export const defenders = (chapter: number) => levels(LANES, lane => defenderOf(chapter, lane))
 
-const unit = (id: number) => fighters.find(unit => unit.id === id)!
-
 export const reverseUnits = [
   ...chess.map(({ beast, att, hp, speed }, i) => ({
-    ...unit(201),
-    id: chessUnit(i + 1),
-    model: modelOf(beast),
+    ...monster(chessUnit(i + 1), beast),
     speed,
     att: tidy(60 * att),
     hp: tidy(900 * hp),
@@ -108,9 +103,7 @@ export const reverseUnits = [
   })),
   ...levels(CHAPTERS, chapter =>
     levels(LANES, lane => ({
-      ...unit(301),
-      id: defenderOf(chapter, lane),
-      model: modelOf(landOf(chapter).boss),
+      ...boss(defenderOf(chapter, lane), landOf(chapter).boss),
       speed: 0,
       skills: [],
       att: tidy(70 * growth(4 * chapter)),

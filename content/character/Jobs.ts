@@ -1,3 +1,4 @@
+import { both } from "../both"
 import { artOf, habitOf } from "./callingSkills"
 
 interface Calling {
@@ -145,7 +146,6 @@ const weapons: Record<
 
 /** The role level at which each passive skill joins in. */
 const passiveLevels = [1, 15, 30, 50, 70]
-const both = ([en, de]: readonly [string, string]) => ({ en, de })
 
 /** Models in travelling clothes by the type of the job, for him and for her. */
 const bodies = (type: number, step: number) => (type === 2 && step < 4 ? [11, 21] : [10 + type, 20 + type])

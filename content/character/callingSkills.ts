@@ -1,8 +1,7 @@
 import fighting from "../battle/Skill.json"
 import values from "../battle/Skill_level.json"
+import { type Both, both } from "../both"
 
-type Both = readonly [en: string, de: string]
-const both = ([en, de]: Both) => ({ en, de })
 const fighter = (id: number) => fighting.find(skill => skill.id === id)!
 
 /** What a calling can do by itself, by the type of the job: it has three strengths as the calling grows. */

@@ -1,5 +1,6 @@
+import { both } from "../both"
 import { levels } from "../curve"
-import { both, RELIC_TOP, relics } from "./relics"
+import { RELIC_TOP, relics } from "./relics"
 
 /** What owning one gives, in parts of 10000. */
 const own = (level: number) => 75 + 25 * level

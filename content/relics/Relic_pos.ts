@@ -1,3 +1,4 @@
-import { both, places } from "./relics"
+import { both } from "../both"
+import { places } from "./relics"
 
 export default places.map(({ icon, name }, i) => ({ id: i + 1, icon, name: both(name) }))

@@ -1,4 +1,5 @@
-import { both, relics } from "./relics"
+import { both } from "../both"
+import { relics } from "./relics"
 
 /** What a relic does while it is worn: the server counts it into the hero's attributes. */
 export default relics.map(({ skill, name, icon }, i) => ({

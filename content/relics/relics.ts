@@ -1,4 +1,4 @@
-type Both = readonly [en: string, de: string]
+import type { Both } from "../both"
 
 /** What a relic does while it lies in its place: an attribute and its share in parts of 10000. */
 interface RelicSeed {
@@ -97,4 +97,3 @@ export const relics = places.flatMap(({ relics }, i) =>
 )
 
 export const worth = ({ value }: RelicSeed, level: number) => Math.round(value * (1 + 0.12 * (level - 1)))
-export const both = ([en, de]: Both) => ({ en, de })

@@ -1,7 +1,6 @@
+import type { Both } from "../both"
 import attributes from "../character/Attribute"
 import { levels, tidy } from "../curve"
-
-type Both = readonly [en: string, de: string]
 
 interface Node {
   readonly id: number

@@ -1,4 +1,5 @@
-import { both, found, grown } from "./wings"
+import { both } from "../both"
+import { found, grown } from "./wings"
 
 export default [...grown, ...found].map(({ id, spine, icon, quality, name }) => ({
   id,

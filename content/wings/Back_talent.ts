@@ -1,7 +1,6 @@
+import type { Both } from "../both"
 import attributes from "../character/Attribute"
 import { levels } from "../curve"
-
-type Both = readonly [en: string, de: string]
 
 /** A thread of talents: it begins with one, parts in two, and comes together again for a masterpiece. */
 interface Thread {

@@ -1,3 +1,4 @@
+import { modelOf } from "../chapters/beasts"
 import { levels } from "../curve"
 import { bossOf, guardOf, idOf, powerOf, STAGES, STARS, trials } from "./trials"
 
@@ -41,7 +42,7 @@ export default trials.flatMap(trial =>
               ],
             ])
           : [],
-      bossModel: bossOf(trial, stage),
+      bossModel: modelOf(bossOf(trial, stage)),
       time_limit: stage === STAGES ? 3 : 0,
     }
   }),

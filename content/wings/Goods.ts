@@ -1,4 +1,5 @@
-import { both, found } from "./wings"
+import { both } from "../both"
+import { found } from "./wings"
 
 const WING = 32
 

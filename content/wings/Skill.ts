@@ -1,4 +1,5 @@
-import { both, found } from "./wings"
+import { both } from "../both"
+import { found } from "./wings"
 
 /** The server counts what they give into the hero's attributes. */
 export default found.map(({ skill, art, icon, quality }) => ({

@@ -1,5 +1,4 @@
-import fighters from "../battle/Unit.json"
-import { modelOf } from "../chapters/beasts"
+import { boss, monster, strong } from "../chapters/foes"
 import { growth, levels, tidy } from "../curve"
 
 /** Three ladders of guardians. A stage is a fight against one of them and its flock; five stages are a difficulty. */
@@ -15,21 +14,14 @@ export const STARS = 5
 const strengthOf = (stage: number) => growth(78 + 2.5 * stage)
 export const idOf = (mode: number, stage: number) => 1000 * mode + stage
 export const guardOf = (mode: number, stage: number, kind: 0 | 1) => 10_000 * mode + 10 * stage + kind
-export const bossOf = ({ bosses }: (typeof trials)[number], stage: number) => modelOf(bosses[stage % bosses.length]!)
-
-const unit = (id: number) => fighters.find(unit => unit.id === id)!
+export const bossOf = ({ bosses }: (typeof trials)[number], stage: number) => bosses[stage % bosses.length]!
 
 export const guards = trials.flatMap(trial =>
   levels(STAGES, stage => {
     const strength = strengthOf(stage)
-    const strong = (att: number, hp: number) => ({
-      att: tidy(att * strength),
-      hp: tidy(hp * strength),
-      def: tidy(5 * strength),
-    })
     return [
-      { ...unit(201), id: guardOf(trial.mode, stage, 0), model: modelOf(trial.flock), ...strong(20, 160) },
-      { ...unit(301), id: guardOf(trial.mode, stage, 1), model: bossOf(trial, stage), ...strong(42, 1500) },
+      { ...monster(guardOf(trial.mode, stage, 0), trial.flock), ...strong(strength, 20, 160) },
+      { ...boss(guardOf(trial.mode, stage, 1), bossOf(trial, stage)), ...strong(strength, 42, 1500) },
     ]
   }).flat(),
 )

@@ -1,6 +1,3 @@
-type Both = readonly [en: string, de: string]
-export const both = ([en, de]: Both) => ({ en, de })
-
 /** Wings that grow out of feathers, the plainest first. */
 export const grown = [
   {
