@@ -9,8 +9,11 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
   {
     like: 1103,
     coefficients: [22000, 1500],
-    icons: ["walking-boot"],
-    names: [["Stumbling Block", "Stolperstein"]],
+    icons: ["walking-boot", "shield-bash"],
+    names: [
+      ["Stumbling Block", "Stolperstein"],
+      ["Squire's Shove", "Knappenstoß"],
+    ],
     desc: [
       "Trips the nearest enemy for ##1% damage and leaves its armour torn.",
       "Lässt den nächsten Gegner stolpern: ##1 % Schaden und eine zerrissene Rüstung.",
@@ -106,7 +109,10 @@ const strengths = [1, 1.3, 1.7]
 /** They grow with the hero's own level. */
 const TOP = 150
 
-export const artOf = (type: number, step: number) => 2000 + 10 * type + (step < 4 || type === 1 ? 0 : step < 6 ? 1 : 2)
+export function artOf(type: number, step: number): number {
+  const tier = type === 1 ? Math.min(step, 1) : step < 4 ? 0 : step < 6 ? 1 : 2
+  return 2000 + 10 * type + tier
+}
 
 /** What a calling never stops doing, each like one of the fighters' own. */
 const habits: { like: number; icon: string; name: Both; desc: Both }[] = [

@@ -13,7 +13,6 @@ const tasks: [Kind, number, number, number, number, number, string, string][] = 
   [Kind.Summon, 3, 10, DIAMONDS, 20, 26, "Summon 3 times", "Beschwöre 3-mal"],
   [Kind.DigBlocks, 20, 10, BOXES, 8, 83, "Break 20 blocks in the mine", "Zerschlag 20 Blöcke in der Mine"],
   [Kind.WinTrials, 2, 15, DIAMONDS, 20, 3, "Win 2 trials", "Bestehe 2 Prüfungen"],
-  [Kind.ArenaFights, 3, 15, DIAMONDS, 20, 15, "Fight 3 times in the arena", "Kämpf 3-mal in der Arena"],
 ]
 
 export default tasks.map(([kind, target, value, gtid, num, open_func, en, de], i) => ({

@@ -18,8 +18,8 @@ declare module "../Feature" {
 const SOURCE = 11
 /** By transfer: shares of attack, health and defence. */
 const growing = [3001, 3002, 3024]
-const SHARE_OF_A_TRANSFER = 300
-const POWER_OF_A_TRANSFER = 20
+const SHARE_OF_A_TRANSFER = 500
+const POWER_OF_A_TRANSFER = 40
 const LAST_TRANSFER = 5
 
 /** Callings and their awakening. */

@@ -62,6 +62,8 @@ const jobLooks: Record<string, [cloth: string, sign: string, hair: string]> = {
   "31": [papers.violet, "wizard-staff", hairs[4]!],
   "32": [papers.danger, "fire", hairs[3]!],
 }
+/** Those who have yet to choose: the Squire, and whoever just set out. */
+const squire: [string, string, string] = [papers.sky, "round-shield", hairs[0]!]
 const noBranch: [string, string, string] = [papers.gold, "walking-boot", hairs[0]!]
 
 // From the fourth digit backwards a job's id tells the way, the branch and the step.
@@ -75,7 +77,7 @@ people.push({
       return bust(canvas, { skin: papers.ink, hair: papers.ink, cloth: papers.ink })
     }
     const branch = kind ? `${["zhanshi", "gongjianshou", "fashi"].indexOf(kind) + 1}1` : way
-    const [cloth, sign, hair] = jobLooks[branch] ?? noBranch
+    const [cloth, sign, hair] = jobLooks[branch] ?? (branch === "02" ? squire : noBranch)
     // The farther somebody has come, the deeper the colour.
     bust(canvas, {
       skin: skins[0]!,

@@ -14,7 +14,7 @@ const POP = 0.18
 const FADE = 0.2
 const MARGIN = 34
 /** Giants reach up to the bar of their health: what they say hangs beside their head. */
-const [TALLEST, ASIDE] = [130, 66]
+const [TALLEST, ASIDE] = [95, 70]
 /** The tip of the bubble lies so far from its left edge. */
 const TIP = 30
 
