@@ -4,143 +4,192 @@ import { colourByName, qualityOf } from "../names"
 import type { Family } from "./Family"
 
 /** What stands behind or around other pictures: the paper of a quality, medals, round frames of heads. */
-export const frames: Family[] = []
-
-// Nothing lies there yet.
-frames.push({
-  paths: /pinzhikuang(?:wu|bai)$/,
-  bleed: shadowReach,
-  paint: (canvas, size) => slot(canvas, size, papers.locked),
-})
-
-// Each place for relics has a paper of its own; grey is for those that are missing.
-frames.push({
-  paths: /^relic\/yw_ui_yiwukuang0?(\d)$/,
-  size: [110, 110],
-  bleed: shadowReach,
-  paint: (canvas, size, _height, [, place]) =>
-    slot(canvas, size, [papers.gold, papers.sky, papers.violet, papers.coral, papers.go][Number(place) % 5]!),
-})
-
-// Lines of the statue: held, free, ready to be carved, and out of reach.
-const lines = [papers.white, "#FFE9B0", papers.white, "#D8F0CF", papers.read, papers.read]
-frames.push({
-  paths: /^farm_statue\/jy_png_di0?(\d)$/,
-  size: [160, 84],
-  border: [26, 24, 26, 24 + lip],
-  bleed: shadowReach,
-  paint: (canvas, width, height, [, state]) => sheet(canvas, width, height, 22, lines[Number(state)] ?? papers.white),
-})
-
-// The qualities of those lines; without a number nothing is known yet.
-frames.push({
-  paths: /^farm_statue\/jy_png_(\d*)$/,
-  size: [60, 60],
-  bleed: shadowReach,
-  paint: (canvas, size, _height, [, quality]) => token(canvas, size, quality ? colourOf(`q${quality}`) : papers.locked),
-})
-
-// Sciences lie on round paper, gold once there is nothing left to learn; lines lead on to the next, dim until they may.
-frames.push({
-  paths: /^icon_science\/jy_ui_kejidi0(\d)$/,
-  size: [110, 110],
-  bleed: shadowReach,
-  paint: (canvas, size, _height, [, state]) => token(canvas, size, state === "1" ? papers.gold : papers.violet),
-})
-frames.push({
-  paths: /^icon_science\/jy_ui_xianlu(di)?0(\d)$/,
-  size: ([, , shape]) => [shape === "1" ? 60 : 14, 96],
-  border: [20, 0, 20, 0],
-  paint(canvas, width, height, [, dim, shape]) {
-    canvas.strokeStyle = dim ? "#7A689A" : papers.gold
-    canvas.lineWidth = 8
-    canvas.lineJoin = "round"
-    canvas.beginPath()
-    canvas.moveTo(7, 0)
-    if (shape === "1") {
-      canvas.lineTo(7, height / 2)
-      canvas.lineTo(width - 7, height / 2)
-    }
-    canvas.lineTo(width - 7, height)
-    canvas.stroke()
+export const frames: Family[] = [
+  // Nothing lies there yet.
+  {
+    paths: /pinzhikuang(?:wu|bai)$/,
+    bleed: shadowReach,
+    paint: (canvas, size) => slot(canvas, size, papers.locked),
   },
-})
 
-// Talents of wings: one colour a thread.
-frames.push({
-  paths: /^back\/bs_ui_tiangfudi(\d)$/,
-  size: [110, 110],
-  bleed: shadowReach,
-  paint: (canvas, size, _height, [, thread]) =>
-    token(canvas, size, [papers.coral, papers.go, papers.violet][Number(thread) - 1] ?? papers.quiet),
-})
-
-// Skills and gems lie on round paper.
-frames.push({
-  paths: /jinengkuang0?(\d+)|^icon_gem\/.*(?:kuang|frame|quality)(\d*)/,
-  size: [110, 110],
-  bleed: shadowReach,
-  paint: (canvas, size, _height, [, quality]) => token(canvas, size, colourOf(`q${quality || 1}`)),
-})
-
-// A place for a skill that nobody knows yet.
-frames.push({
-  paths: /jinengwenhao$/,
-  size: [110, 110],
-  bleed: shadowReach,
-  paint(canvas, size) {
-    token(canvas, size, papers.locked)
-    glyph(canvas, "help", size / 2, size * 0.47, size * 0.5, papers.white)
+  // Each place for relics has a paper of its own; grey is for those that are missing.
+  {
+    paths: /^relic\/yw_ui_yiwukuang0?(\d)$/,
+    size: [110, 110],
+    bleed: shadowReach,
+    paint: (canvas, size, _height, [, place]) =>
+      slot(canvas, size, [papers.gold, papers.sky, papers.violet, papers.coral, papers.go][Number(place) % 5]!),
   },
-})
 
-frames.push({
-  paths: /^icon_frame\/(.*)$/,
-  size: [120, 120],
-  paint(canvas, size, _height, [, name]) {
-    const colour = colourByName(name!)
-    const ring = (width: number, stroke: string) => {
-      canvas.strokeStyle = stroke
-      canvas.lineWidth = width
+  // Lines of the statue: held, free, ready to be carved, and out of reach.
+  {
+    paths: /^farm_statue\/jy_png_di0?(\d)$/,
+    size: [160, 84],
+    border: [26, 24, 26, 24 + lip],
+    bleed: shadowReach,
+    paint: (canvas, width, height, [, state]) => sheet(canvas, width, height, 22, lines[Number(state)] ?? papers.white),
+  },
+
+  // The qualities of those lines; without a number nothing is known yet.
+  {
+    paths: /^farm_statue\/jy_png_(\d*)$/,
+    size: [60, 60],
+    bleed: shadowReach,
+    paint: (canvas, size, _height, [, quality]) =>
+      token(canvas, size, quality ? colourOf(`q${quality}`) : papers.locked),
+  },
+
+  // Sciences lie on round paper, gold once there is nothing left to learn; lines lead on to the next, dim until they may.
+  {
+    paths: /^icon_science\/jy_ui_kejidi0(\d)$/,
+    size: [110, 110],
+    bleed: shadowReach,
+    paint: (canvas, size, _height, [, state]) => token(canvas, size, state === "1" ? papers.gold : papers.violet),
+  },
+
+  {
+    paths: /^icon_science\/jy_ui_xianlu(di)?0(\d)$/,
+    size: ([, , shape]) => [shape === "1" ? 60 : 14, 96],
+    border: [20, 0, 20, 0],
+    paint(canvas, width, height, [, dim, shape]) {
+      canvas.strokeStyle = dim ? "#7A689A" : papers.gold
+      canvas.lineWidth = 8
+      canvas.lineJoin = "round"
       canvas.beginPath()
-      canvas.arc(size / 2, size / 2, size * 0.43, 0, 7)
+      canvas.moveTo(7, 0)
+      if (shape === "1") {
+        canvas.lineTo(7, height / 2)
+        canvas.lineTo(width - 7, height / 2)
+      }
+      canvas.lineTo(width - 7, height)
       canvas.stroke()
-    }
-    lift(canvas, () => ring(14, shade(colour, 0.8)))
-    ring(9, colour)
-    ring(2.5, tint(colour, 0.6))
-    for (let i = 0; i < 3; i++)
-      glyph(
-        canvas,
-        "star",
-        size * (0.28 + i * 0.22),
-        size * (i === 1 ? 0.9 : 0.84),
-        i === 1 ? 30 : 22,
-        papers.gold,
-        0.5,
-      )
+    },
   },
-})
 
-// Bars to fill, buttons and title bands of feature atlases: stretched as the screen needs.
-frames.push({
-  paths: /(jindu(?:tiao)?|progress|_pb)/,
-  size: [48, 20],
-  border: [14, 0, 14, 0],
-  paint(canvas, width, height, { input }) {
-    plate(canvas, 0, 0, width, height, height / 2, colourOf(`q${qualityOf(input) || 9}`))
-    canvas.globalAlpha = 0.45
-    plate(canvas, 5, 2, width - 10, height * 0.28, 3, "#fff")
-    canvas.globalAlpha = 1
+  // Talents of wings: one colour a thread.
+  {
+    paths: /^back\/bs_ui_tiangfudi(\d)$/,
+    size: [110, 110],
+    bleed: shadowReach,
+    paint: (canvas, size, _height, [, thread]) =>
+      token(canvas, size, [papers.coral, papers.go, papers.violet][Number(thread) - 1] ?? papers.quiet),
   },
-})
-frames.push({
-  paths: /anniu|_btn_|^\w+\/btn/,
-  size: [200, 76],
-  border: [34, 30, 34, 37],
-  bleed: shadowReach,
-  paint: (canvas, width, height, { input }) => sheet(canvas, width, height, 29, buttonPaper(input)),
-})
+
+  // Skills and gems lie on round paper.
+  {
+    paths: /jinengkuang0?(\d+)|^icon_gem\/.*(?:kuang|frame|quality)(\d*)/,
+    size: [110, 110],
+    bleed: shadowReach,
+    paint: (canvas, size, _height, [, quality]) => token(canvas, size, colourOf(`q${quality || 1}`)),
+  },
+
+  // A place for a skill that nobody knows yet.
+  {
+    paths: /jinengwenhao$/,
+    size: [110, 110],
+    bleed: shadowReach,
+    paint(canvas, size) {
+      token(canvas, size, papers.locked)
+      glyph(canvas, "help", size / 2, size * 0.47, size * 0.5, papers.white)
+    },
+  },
+
+  {
+    paths: /^icon_frame\/(.*)$/,
+    size: [120, 120],
+    paint(canvas, size, _height, [, name]) {
+      const colour = colourByName(name!)
+      const ring = (width: number, stroke: string) => {
+        canvas.strokeStyle = stroke
+        canvas.lineWidth = width
+        canvas.beginPath()
+        canvas.arc(size / 2, size / 2, size * 0.43, 0, 7)
+        canvas.stroke()
+      }
+      lift(canvas, () => ring(14, shade(colour, 0.8)))
+      ring(9, colour)
+      ring(2.5, tint(colour, 0.6))
+      for (let i = 0; i < 3; i++)
+        glyph(
+          canvas,
+          "star",
+          size * (0.28 + i * 0.22),
+          size * (i === 1 ? 0.9 : 0.84),
+          i === 1 ? 30 : 22,
+          papers.gold,
+          0.5,
+        )
+    },
+  },
+
+  // Bars to fill, buttons and title bands of feature atlases: stretched as the screen needs.
+  {
+    paths: /(jindu(?:tiao)?|progress|_pb)/,
+    size: [48, 20],
+    border: [14, 0, 14, 0],
+    paint(canvas, width, height, { input }) {
+      plate(canvas, 0, 0, width, height, height / 2, colourOf(`q${qualityOf(input) || 9}`))
+      canvas.globalAlpha = 0.45
+      plate(canvas, 5, 2, width - 10, height * 0.28, 3, "#fff")
+      canvas.globalAlpha = 1
+    },
+  },
+
+  {
+    paths: /anniu|_btn_|^\w+\/btn/,
+    size: [200, 76],
+    border: [34, 30, 34, 37],
+    bleed: shadowReach,
+    paint: (canvas, width, height, { input }) => sheet(canvas, width, height, 29, buttonPaper(input)),
+  },
+
+  // First, second and third place, and every other number after them.
+  {
+    paths: /(?:paiming|tx_|rank_?|medal)0*(\d+)(?:st|rd|th|nd)?$/,
+    size: [80, 80],
+    bleed: shadowReach,
+    paint(canvas, size, _height, [, place]) {
+      const colour = [papers.gold, "#B9C4D6", "#D99A66"][Number(place) - 1] ?? papers.quiet
+      const ribbon = (side: number) => {
+        canvas.fillStyle = shade(papers.danger, side > 0 ? 1 : 0.85)
+        canvas.beginPath()
+        canvas.moveTo(size / 2, size * 0.5)
+        canvas.lineTo(size / 2 + side * 24, size)
+        canvas.lineTo(size / 2 + side * 14, size * 0.92)
+        canvas.lineTo(size / 2 + side * 2, size)
+        canvas.fill()
+      }
+      lift(canvas, () => {
+        ribbon(-1)
+        ribbon(1)
+      })
+      canvas.translate(size * 0.08, 0)
+      token(canvas, size * 0.84, colour)
+      write(canvas, place!, size * 0.42, size * 0.41, 38, "#fff", outlineOn(colour), 7)
+    },
+  },
+
+  // The quality's paper under goods, pets, relics and fate cards.
+  {
+    paths: /kuang|frame|quality|pinzhi|_ui_(?:\w*di|lvqiu|hui)\d*$|^fate\//,
+    size: [110, 110],
+    bleed: shadowReach,
+    paint: (canvas, size, _height, { input }) => slot(canvas, size, colourOf(`q${qualityOf(input) || 1}`)),
+  },
+
+  // Panels and bands without a glyph of their own.
+  {
+    paths: /(?<!-)banner|biaoti|title|(?:_bg|_di|bg|di|dizuo|fdi)\d*$/i,
+    size: [160, 72],
+    border: [36, 30, 36, 30 + lip],
+    bleed: shadowReach,
+    paint: (canvas, width, height, { input }) =>
+      sheet(canvas, width, height, 24, qualityOf(input) > 1 ? colourOf(`q${qualityOf(input)}`) : papers.white),
+  },
+]
+
+/** Papers of the statue's lines by their state. */
+const lines = [papers.white, "#FFE9B0", papers.white, "#D8F0CF", papers.read, papers.read]
 
 function buttonPaper(name: string): string {
   const papersByQuality = [
@@ -156,47 +205,3 @@ function buttonPaper(name: string): string {
   ]
   return papersByQuality[qualityOf(name)] ?? papers.gold
 }
-
-// First, second and third place, and every other number after them.
-frames.push({
-  paths: /(?:paiming|tx_|rank_?|medal)0*(\d+)(?:st|rd|th|nd)?$/,
-  size: [80, 80],
-  bleed: shadowReach,
-  paint(canvas, size, _height, [, place]) {
-    const colour = [papers.gold, "#B9C4D6", "#D99A66"][Number(place) - 1] ?? papers.quiet
-    const ribbon = (side: number) => {
-      canvas.fillStyle = shade(papers.danger, side > 0 ? 1 : 0.85)
-      canvas.beginPath()
-      canvas.moveTo(size / 2, size * 0.5)
-      canvas.lineTo(size / 2 + side * 24, size)
-      canvas.lineTo(size / 2 + side * 14, size * 0.92)
-      canvas.lineTo(size / 2 + side * 2, size)
-      canvas.fill()
-    }
-    lift(canvas, () => {
-      ribbon(-1)
-      ribbon(1)
-    })
-    canvas.translate(size * 0.08, 0)
-    token(canvas, size * 0.84, colour)
-    write(canvas, place!, size * 0.42, size * 0.41, 38, "#fff", outlineOn(colour), 7)
-  },
-})
-
-// The quality's paper under goods, pets, relics and fate cards.
-frames.push({
-  paths: /kuang|frame|quality|pinzhi|_ui_(?:\w*di|lvqiu|hui)\d*$|^fate\//,
-  size: [110, 110],
-  bleed: shadowReach,
-  paint: (canvas, size, _height, { input }) => slot(canvas, size, colourOf(`q${qualityOf(input) || 1}`)),
-})
-
-// Panels and bands without a glyph of their own.
-frames.push({
-  paths: /(?<!-)banner|biaoti|title|(?:_bg|_di|bg|di|dizuo|fdi)\d*$/i,
-  size: [160, 72],
-  border: [36, 30, 36, 30 + lip],
-  bleed: shadowReach,
-  paint: (canvas, width, height, { input }) =>
-    sheet(canvas, width, height, 24, qualityOf(input) > 1 ? colourOf(`q${qualityOf(input)}`) : papers.white),
-})

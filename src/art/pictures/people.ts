@@ -1,11 +1,87 @@
-import type { Canvas } from "../brush"
-import { cut, glyph, lift, plate, write } from "../brush"
+import { type Canvas, cut, glyph, lift, plate, write } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { colourByName, hash, pick } from "../names"
 import type { Family } from "./Family"
 
 /** Faces: players' heads, jobs and emoticons. */
-export const people: Family[] = []
+export const people: Family[] = [
+  // From the fourth digit backwards a job's id tells the way, the branch and the step.
+  {
+    paths: /(?:^|\/)job_\d*?(\d)?(\d\d)(_2)?$|(?:^|\/)(job_shadow)$|zj_ui_(fashi|gongjianshou|zhanshi)$/,
+    size: [200, 200],
+    paint(canvas, size, _height, [, step, way = "", female, shadow, kind]) {
+      canvas.scale(size / 200, size / 200)
+      if (shadow) {
+        canvas.filter = "brightness(0) opacity(.45)"
+        return bust(canvas, { skin: papers.ink, hair: papers.ink, cloth: papers.ink })
+      }
+      const branch = kind ? `${["zhanshi", "gongjianshou", "fashi"].indexOf(kind) + 1}1` : way
+      const [cloth, sign, hair] = jobLooks[branch] ?? noBranch
+      // The farther somebody has come, the deeper the colour.
+      bust(canvas, {
+        skin: skins[0]!,
+        hair,
+        cloth: shade(cloth, 1.06 - 0.06 * Number(step ?? 1)),
+        sign,
+        female: !!female,
+      })
+    },
+  },
+
+  // The band on which a job's weapon is named.
+  {
+    paths: /zj_ui_wuqidi(zhanshi|gongjianshou|fashi)$/,
+    size: [190, 64],
+    paint(canvas, width, height, [, kind]) {
+      const branch = ["zhanshi", "gongjianshou", "fashi"].indexOf(kind!) + 1
+      plate(canvas, 0, 0, width, height, height / 2, jobLooks[`${branch}1`]![0])
+    },
+  },
+
+  // The head of whoever has set none, and the two sexes.
+  {
+    paths: /^(?!.*zjm_ICON).*(touxiang|avatar|head|_nan|_nv|juese)\d*$/,
+    paint(canvas, size, _height, { input }) {
+      plate(canvas, 0, 0, size, size, size * 0.2, papers.sky)
+      canvas.scale(size / 200, size / 200)
+      bust(canvas, { skin: skins[0]!, hair: pick(hairs, hash(input)), cloth: papers.coral, female: /_nv/.test(input) })
+    },
+  },
+
+  // Emoticons of the chat: a number and a size. The first round is people's, the later ones are beasts'.
+  {
+    paths: /^icon_chat\/\D*(\d+)(?:_(\d))?$|biaoqing(\d*)$/,
+    size: ([, , size]) => (size === "2" ? [120, 120] : [60, 60]),
+    paint(canvas, size, _height, [, number, , tab]) {
+      const index = Number(number ?? tab ?? 1) - 1
+      const [eyes, mouth] = pick(moods, index)
+      const colour = pick([papers.gold, "#8ECB92", papers.sky, "#F7A8CF"], Math.floor(index / moods.length))
+      canvas.scale(size / 120, size / 120)
+      face(canvas, colour, eyes, mouth)
+    },
+  },
+
+  // Photos and pages of help: a scene with what the name is about.
+  {
+    paths: /(?:guid(?:e|ance)\w*)\/?.*?(\d+)$/,
+    size: [560, 700],
+    paint(canvas, width, height, { input, 1: page }) {
+      const colour = colourByName(input.replace(/\d+$/, ""))
+      plate(canvas, 0, 0, width, height, 32, tint(colour, 0.6))
+      plate(canvas, 0, height * 0.62, width, height * 0.38, 32, tint(colour, 0.25))
+      glyph(
+        canvas,
+        pick(["pointing", "light-bulb", "check-mark", "trophy", "present", "star", "crossed-swords"], Number(page) - 1),
+        width / 2,
+        height * 0.44,
+        300,
+        colour,
+        0.3,
+      )
+      write(canvas, page!, width / 2, height * 0.84, 96, "#fff", shade(colour, 0.62), 14)
+    },
+  },
+]
 
 const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"]
 const hairs = ["#7A4B2E", "#3A2E4D", "#C9743A", "#E8B84A", "#B7B2C6", "#9F6AEE"]
@@ -55,6 +131,8 @@ function bust(canvas: Canvas, { skin, hair, cloth, sign, female }: Person): void
 
 /** What a job wears and carries, by its branch and its way on; those who have yet to choose carry a stick. */
 const jobLooks: Record<string, [cloth: string, sign: string, hair: string]> = {
+  // The Squire, who is on the way to a branch.
+  "02": [papers.sky, "round-shield", hairs[0]!],
   "11": [papers.blue, "crossed-swords", hairs[0]!],
   "12": [papers.coral, "sharp-axe", hairs[2]!],
   "21": [papers.go, "bow-arrow", hairs[2]!],
@@ -62,91 +140,27 @@ const jobLooks: Record<string, [cloth: string, sign: string, hair: string]> = {
   "31": [papers.violet, "wizard-staff", hairs[4]!],
   "32": [papers.danger, "fire", hairs[3]!],
 }
-/** Those who have yet to choose: the Squire, and whoever just set out. */
-const squire: [string, string, string] = [papers.sky, "round-shield", hairs[0]!]
 const noBranch: [string, string, string] = [papers.gold, "walking-boot", hairs[0]!]
-
-// From the fourth digit backwards a job's id tells the way, the branch and the step.
-people.push({
-  paths: /(?:^|\/)job_\d*?(\d)?(\d\d)(_2)?$|(?:^|\/)(job_shadow)$|zj_ui_(fashi|gongjianshou|zhanshi)$/,
-  size: [200, 200],
-  paint(canvas, size, _height, [, step, way = "", female, shadow, kind]) {
-    canvas.scale(size / 200, size / 200)
-    if (shadow) {
-      canvas.filter = "brightness(0) opacity(.45)"
-      return bust(canvas, { skin: papers.ink, hair: papers.ink, cloth: papers.ink })
-    }
-    const branch = kind ? `${["zhanshi", "gongjianshou", "fashi"].indexOf(kind) + 1}1` : way
-    const [cloth, sign, hair] = jobLooks[branch] ?? (branch === "02" ? squire : noBranch)
-    // The farther somebody has come, the deeper the colour.
-    bust(canvas, {
-      skin: skins[0]!,
-      hair,
-      cloth: shade(cloth, 1.06 - 0.06 * Number(step ?? 1)),
-      sign,
-      female: !!female,
-    })
-  },
-})
-
-// The band on which a job's weapon is named.
-people.push({
-  paths: /zj_ui_wuqidi(zhanshi|gongjianshou|fashi)$/,
-  size: [190, 64],
-  paint(canvas, width, height, [, kind]) {
-    const branch = ["zhanshi", "gongjianshou", "fashi"].indexOf(kind!) + 1
-    plate(canvas, 0, 0, width, height, height / 2, jobLooks[`${branch}1`]![0])
-  },
-})
-
-// The head of whoever has set none, and the two sexes.
-people.push({
-  paths: /^(?!.*zjm_ICON).*(touxiang|avatar|head|_nan|_nv|juese)\d*$/,
-  paint(canvas, size, _height, { input }) {
-    plate(canvas, 0, 0, size, size, size * 0.2, papers.sky)
-    canvas.scale(size / 200, size / 200)
-    bust(canvas, { skin: skins[0]!, hair: pick(hairs, hash(input)), cloth: papers.coral, female: /_nv/.test(input) })
-  },
-})
 
 type Mouth = "smile" | "grin" | "sad" | "o" | "flat" | "kiss" | "tongue"
 type Eyes = "dots" | "happy" | "wink" | "cross" | "hearts" | "tears" | "angry" | "stars"
 const moods: [Eyes, Mouth][] = [
-  ...([
-    ["dots", "smile"],
-    ["happy", "grin"],
-    ["hearts", "grin"],
-    ["wink", "tongue"],
-    ["tears", "sad"],
-  ] as [Eyes, Mouth][]),
-  ...([
-    ["angry", "flat"],
-    ["cross", "o"],
-    ["stars", "grin"],
-    ["happy", "kiss"],
-    ["dots", "o"],
-  ] as [Eyes, Mouth][]),
-  ...([
-    ["wink", "smile"],
-    ["tears", "grin"],
-    ["angry", "sad"],
-    ["dots", "flat"],
-    ["hearts", "kiss"],
-  ] as [Eyes, Mouth][]),
+  ["dots", "smile"],
+  ["happy", "grin"],
+  ["hearts", "grin"],
+  ["wink", "tongue"],
+  ["tears", "sad"],
+  ["angry", "flat"],
+  ["cross", "o"],
+  ["stars", "grin"],
+  ["happy", "kiss"],
+  ["dots", "o"],
+  ["wink", "smile"],
+  ["tears", "grin"],
+  ["angry", "sad"],
+  ["dots", "flat"],
+  ["hearts", "kiss"],
 ]
-
-// Emoticons of the chat: a number and a size. The first round is people's, the later ones are beasts'.
-people.push({
-  paths: /^icon_chat\/\D*(\d+)(?:_(\d))?$|biaoqing(\d*)$/,
-  size: ([, , size]) => (size === "2" ? [120, 120] : [60, 60]),
-  paint(canvas, size, _height, [, number, , tab]) {
-    const index = Number(number ?? tab ?? 1) - 1
-    const [eyes, mouth] = pick(moods, index)
-    const colour = pick([papers.gold, "#8ECB92", papers.sky, "#F7A8CF"], Math.floor(index / moods.length))
-    canvas.scale(size / 120, size / 120)
-    face(canvas, colour, eyes, mouth)
-  },
-})
 
 function face(canvas: Canvas, colour: string, eyes: Eyes, mouth: Mouth): void {
   const round = (radius: number, fill: string, y = 56) => {
@@ -194,24 +208,3 @@ function face(canvas: Canvas, colour: string, eyes: Eyes, mouth: Mouth): void {
     canvas.fill(new Path2D(mouth === "tongue" ? "M52 84H76V98A12 12 0 0 1 52 98Z" : "M48 86Q60 78 72 86Q60 96 48 86Z"))
   }
 }
-
-// Photos and pages of help: a scene with what the name is about.
-people.push({
-  paths: /(?:guid(?:e|ance)\w*)\/?.*?(\d+)$/,
-  size: [560, 700],
-  paint(canvas, width, height, { input, 1: page }) {
-    const colour = colourByName(input.replace(/\d+$/, ""))
-    plate(canvas, 0, 0, width, height, 32, tint(colour, 0.6))
-    plate(canvas, 0, height * 0.62, width, height * 0.38, 32, tint(colour, 0.25))
-    glyph(
-      canvas,
-      pick(["pointing", "light-bulb", "check-mark", "trophy", "present", "star", "crossed-swords"], Number(page) - 1),
-      width / 2,
-      height * 0.44,
-      300,
-      colour,
-      0.3,
-    )
-    write(canvas, page!, width / 2, height * 0.84, 96, "#fff", shade(colour, 0.62), 14)
-  },
-})

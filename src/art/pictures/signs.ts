@@ -1,13 +1,181 @@
-import type { Canvas } from "../brush"
-import { glyph, lift, line, plate, shadowReach, sheet, token, write } from "../brush"
+import { type Canvas, glyph, lift, line, plate, shadowReach, sheet, token, write } from "../brush"
 import { outlineOn, papers, shade, tint } from "../colours"
 import { glyphs } from "../glyphSet"
 import { colourByName, glyphFor, hash, pick, wordsOf } from "../names"
 import type { Family } from "./Family"
 
 /** Flags, digits, words painted as pictures, speech bubbles. */
-export const signs: Family[] = []
+export const signs: Family[] = [
+  // A guild's flag in three layers: body, frame to be tinted, and the area in which the emblem shows.
+  {
+    paths: /flag(\d+)_([123])$/,
+    size: [256, 256],
+    paint(canvas, _width, _height, [, number, layer]) {
+      const path = new Path2D(pick(shapes, Number(number) - 1))
+      if (layer === "2") {
+        canvas.lineWidth = 18
+        canvas.lineJoin = "round"
+        canvas.strokeStyle = "#D2CDC6"
+        canvas.save()
+        canvas.translate(0, 5)
+        canvas.stroke(path)
+        canvas.restore()
+        canvas.strokeStyle = "#fff"
+        canvas.stroke(path)
+      } else if (layer === "1")
+        lift(canvas, () => {
+          canvas.fillStyle = papers.paper
+          canvas.fill(path)
+        })
+      else {
+        canvas.fillStyle = "#fff"
+        canvas.fill(path)
+      }
+    },
+  },
 
+  {
+    paths: /flag_shape(\d+)$/,
+    size: [128, 128],
+    paint: (canvas, size, _height, [, number]) =>
+      glyph(canvas, pick(emblems, Number(number) - 1), size / 2, size / 2, size * 0.92, "#fff"),
+  },
+
+  { paths: /yanse\d*$/, size: [64, 64], paint: (canvas, size) => plate(canvas, 0, 0, size, size, 14, "#fff") },
+
+  // Better or worse than before: the way it points is seen before its colour.
+  {
+    paths: /_ui_(tisheng|xiajiang)$/,
+    size: [64, 64],
+    bleed: shadowReach,
+    paint(canvas, size, _height, [, word]) {
+      const isUp = word === "tisheng"
+      if (!isUp) {
+        canvas.translate(size, size)
+        canvas.rotate(Math.PI)
+      }
+      const arrow = new Path2D("M32 6L58 34H43V56H21V34H6Z")
+      canvas.lineJoin = "round"
+      canvas.lineWidth = 7
+      canvas.strokeStyle = canvas.fillStyle = isUp ? papers.go : papers.danger
+      canvas.stroke(arrow)
+      canvas.fill(arrow)
+    },
+  },
+
+  // Nations: bands or a sign in two or three colours, the same for the same name.
+  {
+    paths: /^icon_flag\/(.*)$/,
+    size: [90, 60],
+    paint(canvas, width, height, [, name]) {
+      const seed = hash(name!)
+      const known = bands[wordsOf(name!).at(-1)!]
+      const colours = known
+        ? [1, 7, 13].map(from => `#${known.slice(from, from + 6)}`)
+        : [0, 3, 6].map((shift, i) => cloth[((seed >> shift) + i * 3) % cloth.length]!)
+      canvas.beginPath()
+      canvas.roundRect(0, 0, width, height, 8)
+      canvas.clip()
+      const kind = known ? (known[0] === "|" ? 1 : 0) : (seed >> 10) % 4
+      colours.forEach((colour, i) => {
+        canvas.fillStyle = colour
+        if (kind % 2) canvas.fillRect((i * width) / 3, 0, width / 3 + 1, height)
+        else canvas.fillRect(0, (i * height) / 3, width, height / 3 + 1)
+      })
+      if (kind > 1) glyph(canvas, kind === 2 ? "star" : "sun", width / 2, height / 2, 30, papers.gold, 0.4)
+      line(canvas, 1.5, 1.5, width - 3, height - 3, 7, "rgba(58,46,77,.25)")
+    },
+  },
+
+  // The badge behind a player's, a guild's or a season's title.
+  {
+    paths: /^(?:icon_title|pws_num)\/(.*)$|^guild\/.*(?:title|career|zhiwei)/,
+    size: [160, 56],
+    bleed: shadowReach,
+    paint(canvas, width, height, { input }) {
+      const colour = colourByName(input)
+      const end = (x: number, side: number) => {
+        canvas.beginPath()
+        canvas.moveTo(x, 12)
+        canvas.lineTo(x + side * 24, 12)
+        canvas.lineTo(x + side * 24, height)
+        canvas.lineTo(x, height)
+        canvas.lineTo(x + side * 9, height / 2 + 6)
+        canvas.fill()
+      }
+      lift(canvas, () => {
+        canvas.fillStyle = shade(colour, 0.72)
+        end(0, 1)
+        end(width, -1)
+      })
+      canvas.translate(14, 0)
+      sheet(canvas, width - 28, height - 6, 14, colour, 5)
+    },
+  },
+
+  // Digits as pictures.
+  {
+    paths: /(?:num|_dj|zmc_img_bg|shuzi|digit)_?0*(\d+)$/,
+    size: [56, 72],
+    paint: (canvas, width, height, [, digit]) =>
+      write(canvas, digit!, width / 2, height / 2 + 3, 64, papers.gold, "#B3361F", 12),
+  },
+
+  // Speech bubbles; the plain one is the first.
+  {
+    paths: /^chat\/.*(?:bubble|qipao|wenzidi|pao)\D*(\d*)$/,
+    size: [120, 90],
+    border: [40, 36, 40, 36],
+    bleed: shadowReach,
+    paint(canvas, width, height, { input, 1: number }) {
+      const colour = Number(number || 1) <= 1 ? papers.white : tint(colourByName(input), 0.45)
+      lift(canvas, () => plate(canvas, 0, 0, width, height, 24, shade(colour, 0.86)))
+      plate(canvas, 0, 0, width, height - 5, 24, colour)
+      line(canvas, 3, 3, width - 6, height - 11, 21, tint(colour, 0.6))
+    },
+  },
+
+  // Words as pictures, in the language that the name begins with.
+  {
+    paths: /(?:^|\/)(en|de|fr|es|pt|ru|tr|th|ar|it|cn|tw|jp|kr|vn)_(\w+)$|_(?:txt|text|img_txt)_?(\w+)$/,
+    size: [320, 96],
+    paint(canvas, width, height, [, language = "", first, second]) {
+      const text = [...new Set(wordsOf(first ?? second ?? ""))].filter(word => !/\d/.test(word)).join(" ")
+      title(canvas, `${text}${language && language !== "en" ? ` · ${language}` : ""}`, width, height)
+    },
+  },
+
+  // Outcomes of fights.
+  {
+    paths: /(?:_img_\w*(?:shengli|shibai|jibaishu|luobai|win|lose))$/,
+    size: [320, 96],
+    paint(canvas, width, height, { input }) {
+      const [, text, colour] = outcomes.find(([name]) => name.test(input)) ?? outcomes[0]!
+      title(canvas, text, width, height, colour)
+    },
+  },
+
+  // The medals of the adventure title: what each is about, on paper of its own colour.
+  {
+    paths: /^adventuretitle\/(.+)$/,
+    size: [130, 130],
+    bleed: shadowReach,
+    paint(canvas, size, _height, [, name]) {
+      token(canvas, size, colourByName(name!))
+      glyph(
+        canvas,
+        glyphFor("adventuretitle", name!, sign => sign in glyphs),
+        size / 2,
+        size * 0.47,
+        size * 0.6,
+        "#fff",
+        0.22,
+      )
+    },
+  },
+]
+
+/** Bodies of flags. */
 const shapes = [
   "M28 20H228V190L128 240L28 190Z",
   "M28 20H228V150C228 210 170 230 128 244C86 230 28 210 28 150Z",
@@ -22,63 +190,9 @@ const shapes = [
   "M28 20H228V170A100 74 0 0 1 28 170Z",
 ]
 
-// A guild's flag in three layers: body, frame to be tinted, and the area in which the emblem shows.
-signs.push({
-  paths: /flag(\d+)_([123])$/,
-  size: [256, 256],
-  paint(canvas, _width, _height, [, number, layer]) {
-    const path = new Path2D(pick(shapes, Number(number) - 1))
-    if (layer === "2") {
-      canvas.lineWidth = 18
-      canvas.lineJoin = "round"
-      canvas.strokeStyle = "#D2CDC6"
-      canvas.save()
-      canvas.translate(0, 5)
-      canvas.stroke(path)
-      canvas.restore()
-      canvas.strokeStyle = "#fff"
-      canvas.stroke(path)
-    } else if (layer === "1")
-      lift(canvas, () => {
-        canvas.fillStyle = papers.paper
-        canvas.fill(path)
-      })
-    else {
-      canvas.fillStyle = "#fff"
-      canvas.fill(path)
-    }
-  },
-})
 const emblems = ["lion", "dragon-head", "crown", "fleur-de-lys", "crossed-swords", "sun", "wolf-head", "oak"]
-signs.push({
-  paths: /flag_shape(\d+)$/,
-  size: [128, 128],
-  paint: (canvas, size, _height, [, number]) =>
-    glyph(canvas, pick(emblems, Number(number) - 1), size / 2, size / 2, size * 0.92, "#fff"),
-})
-signs.push({ paths: /yanse\d*$/, size: [64, 64], paint: (canvas, size) => plate(canvas, 0, 0, size, size, 14, "#fff") })
 
-// Better or worse than before: the way it points is seen before its colour.
-signs.push({
-  paths: /_ui_(tisheng|xiajiang)$/,
-  size: [64, 64],
-  bleed: shadowReach,
-  paint(canvas, size, _height, [, word]) {
-    const isUp = word === "tisheng"
-    if (!isUp) {
-      canvas.translate(size, size)
-      canvas.rotate(Math.PI)
-    }
-    const arrow = new Path2D("M32 6L58 34H43V56H21V34H6Z")
-    canvas.lineJoin = "round"
-    canvas.lineWidth = 7
-    canvas.strokeStyle = canvas.fillStyle = isUp ? papers.go : papers.danger
-    canvas.stroke(arrow)
-    canvas.fill(arrow)
-  },
-})
-
-// Nations: bands or a cross in two or three colours, the same for the same name.
+/** Flags of nations: bands that lie or stand, and their three colours. */
 const bands: Record<string, string> = {
   de: "=111111DD2B2BFFC53D",
   fr: "|2F5DA8FFFFFFE0403A",
@@ -97,101 +211,13 @@ const bands: Record<string, string> = {
   id: "=DD4B3EDD4B3EFFFFFF",
   pe: "|DD4B3EFFFFFFDD4B3E",
 }
+/** What all the others are made of. */
 const cloth = ["#EF5148", "#FFFFFF", "#4C8DE0", "#FFC53D", "#5DBB63", "#3A2E4D", "#FF9A2B", "#8FD9F2"]
-signs.push({
-  paths: /^icon_flag\/(.*)$/,
-  size: [90, 60],
-  paint(canvas, width, height, [, name]) {
-    const seed = hash(name!)
-    const known = bands[wordsOf(name!).at(-1)!]
-    const colours = known
-      ? [1, 7, 13].map(from => `#${known.slice(from, from + 6)}`)
-      : [0, 3, 6].map((shift, i) => cloth[((seed >> shift) + i * 3) % cloth.length]!)
-    canvas.beginPath()
-    canvas.roundRect(0, 0, width, height, 8)
-    canvas.clip()
-    const kind = known ? (known[0] === "|" ? 1 : 0) : (seed >> 10) % 4
-    colours.forEach((colour, i) => {
-      canvas.fillStyle = colour
-      if (kind % 2) canvas.fillRect((i * width) / 3, 0, width / 3 + 1, height)
-      else canvas.fillRect(0, (i * height) / 3, width, height / 3 + 1)
-    })
-    if (kind > 1) glyph(canvas, kind === 2 ? "star" : "sun", width / 2, height / 2, 30, papers.gold, 0.4)
-    line(canvas, 1.5, 1.5, width - 3, height - 3, 7, "rgba(58,46,77,.25)")
-  },
-})
 
-// The badge behind a player's, a guild's or a season's title.
-signs.push({
-  paths: /^(?:icon_title|pws_num)\/(.*)$|^guild\/.*(?:title|career|zhiwei)/,
-  size: [160, 56],
-  bleed: shadowReach,
-  paint(canvas, width, height, { input }) {
-    const colour = colourByName(input)
-    const end = (x: number, side: number) => {
-      canvas.beginPath()
-      canvas.moveTo(x, 12)
-      canvas.lineTo(x + side * 24, 12)
-      canvas.lineTo(x + side * 24, height)
-      canvas.lineTo(x, height)
-      canvas.lineTo(x + side * 9, height / 2 + 6)
-      canvas.fill()
-    }
-    lift(canvas, () => {
-      canvas.fillStyle = shade(colour, 0.72)
-      end(0, 1)
-      end(width, -1)
-    })
-    canvas.translate(14, 0)
-    sheet(canvas, width - 28, height - 6, 14, colour, 5)
-  },
-})
-
-// Digits as pictures.
-signs.push({
-  paths: /(?:num|_dj|zmc_img_bg|shuzi|digit)_?0*(\d+)$/,
-  size: [56, 72],
-  paint: (canvas, width, height, [, digit]) =>
-    write(canvas, digit!, width / 2, height / 2 + 3, 64, papers.gold, "#B3361F", 12),
-})
-
-// Speech bubbles; the plain one is the first.
-signs.push({
-  paths: /^chat\/.*(?:bubble|qipao|wenzidi|pao)\D*(\d*)$/,
-  size: [120, 90],
-  border: [40, 36, 40, 36],
-  bleed: shadowReach,
-  paint(canvas, width, height, { input, 1: number }) {
-    const colour = Number(number || 1) <= 1 ? papers.white : tint(colourByName(input), 0.45)
-    lift(canvas, () => plate(canvas, 0, 0, width, height, 24, shade(colour, 0.86)))
-    plate(canvas, 0, 0, width, height - 5, 24, colour)
-    line(canvas, 3, 3, width - 6, height - 11, 21, tint(colour, 0.6))
-  },
-})
-
-// Words as pictures, in the language that the name begins with.
-signs.push({
-  paths: /(?:^|\/)(en|de|fr|es|pt|ru|tr|th|ar|it|cn|tw|jp|kr|vn)_(\w+)$|_(?:txt|text|img_txt)_?(\w+)$/,
-  size: [320, 96],
-  paint(canvas, width, height, [, language = "", first, second]) {
-    const text = [...new Set(wordsOf(first ?? second ?? ""))].filter(word => !/\d/.test(word)).join(" ")
-    title(canvas, `${text}${language && language !== "en" ? ` · ${language}` : ""}`, width, height)
-  },
-})
-
-// Outcomes of fights.
 const outcomes: [RegExp, string, string][] = [
   [/sheng(?:li)?$|win$|jibai/, "Victory", papers.gold],
   [/shibai$|lose$|luobai|bai$/, "Defeat", papers.quiet],
 ]
-signs.push({
-  paths: /(?:_img_\w*(?:shengli|shibai|jibaishu|luobai|win|lose))$/,
-  size: [320, 96],
-  paint(canvas, width, height, { input }) {
-    const [, text, colour] = outcomes.find(([name]) => name.test(input)) ?? outcomes[0]!
-    title(canvas, text, width, height, colour)
-  },
-})
 
 function title(canvas: Canvas, text: string, width: number, height: number, colour: string = papers.gold): void {
   const size = Math.min(54, (width - 24) / Math.max(1, text.length * 0.56))
@@ -206,22 +232,3 @@ function title(canvas: Canvas, text: string, width: number, height: number, colo
     12,
   )
 }
-
-// The medals of the adventure title: what each is about, on paper of its own colour.
-signs.push({
-  paths: /^adventuretitle\/(.+)$/,
-  size: [130, 130],
-  bleed: shadowReach,
-  paint(canvas, size, _height, [, name]) {
-    token(canvas, size, colourByName(name!))
-    glyph(
-      canvas,
-      glyphFor("adventuretitle", name!, sign => sign in glyphs),
-      size / 2,
-      size * 0.47,
-      size * 0.6,
-      "#fff",
-      0.22,
-    )
-  },
-})
