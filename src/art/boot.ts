@@ -1,8 +1,8 @@
 import { glyphs } from "../../build/generated/bootGlyphs"
 import { SpriteFrame } from "../engine/Asset"
 import { addMaker } from "../engine/makers"
-import { type Canvas, cut, fill, lift, write } from "./brush"
-import { papers, shade, tint } from "./colours"
+import { type Canvas, cut, ellipse, fill, lift, write } from "./brush"
+import { papers, tint } from "./colours"
 import { addGlyphs } from "./glyphSet"
 import "./kit"
 
@@ -43,8 +43,8 @@ function paintSky(canvas: Canvas): void {
 }
 
 function paintLand(canvas: Canvas): void {
-  lift(canvas, () => disc(canvas, 470, 300, 150, "#FFE9A8"), { strength: 0.14 })
-  disc(canvas, 470, 300, 118, "#FFDD7E")
+  lift(canvas, () => ellipse(canvas, 470, 300, 150, 150, "#FFE9A8"), { strength: 0.14 })
+  ellipse(canvas, 470, 300, 118, 118, "#FFDD7E")
   for (const [x, y, size] of [
     [86, 196, 1],
     [664, 206, 0.9],
@@ -139,8 +139,8 @@ function paintBeast(canvas: Canvas, colour: string): void {
   cut(canvas, "M-46-34C-52-100 52-100 46-34C46 4-46 4-46-34Z", colour)
   cut(canvas, "M-28-22C-26-6 26-6 28-22C14-30-14-30-28-22Z", tint(colour, 0.45))
   for (const x of [-20, 6]) {
-    oval(canvas, x, -50, 8, 11, papers.white)
-    disc(canvas, x - 3, -48, 5, papers.ink)
+    ellipse(canvas, x, -50, 8, 11, papers.white)
+    ellipse(canvas, x - 3, -48, 5, 5, papers.ink)
   }
 }
 
@@ -160,8 +160,8 @@ function paintHero(canvas: Canvas): void {
     "M-42-122C-46-176 44-178 42-126C30-128 26-146 8-148C-6-136-28-138-32-112C-40-110-42-116-42-122Z",
     "#7A4B2E",
   )
-  oval(canvas, 8, -118, 4.6, 7, papers.ink)
-  oval(canvas, 27, -118, 4, 7, papers.ink)
+  ellipse(canvas, 8, -118, 4.6, 7, papers.ink)
+  ellipse(canvas, 27, -118, 4, 7, papers.ink)
   canvas.strokeStyle = papers.ink
   canvas.lineWidth = 3
   canvas.lineCap = "round"
@@ -170,7 +170,7 @@ function paintHero(canvas: Canvas): void {
   cut(canvas, "M40-44L92-112L104-112L102-100L50-36Z", "#DCE6F2")
   cut(canvas, "M34-52L54-36L50-30L30-46Z", papers.gold)
   cut(canvas, "M14-74C30-70 44-60 46-50L36-42C28-50 18-54 10-56Z", tint(cloth, 0.2))
-  disc(canvas, 43, -46, 8, "#FFD9B8")
+  ellipse(canvas, 43, -46, 8, 8, "#FFD9B8")
 }
 
 function hill(canvas: Canvas, path: string, colour: string): void {
@@ -183,20 +183,9 @@ function hill(canvas: Canvas, path: string, colour: string): void {
   canvas.restore()
 }
 
-function disc(canvas: Canvas, x: number, y: number, radius: number, colour: string): void {
-  oval(canvas, x, y, radius, radius, colour)
-}
-
-function oval(canvas: Canvas, x: number, y: number, width: number, height: number, colour: string): void {
-  canvas.fillStyle = colour
-  canvas.beginPath()
-  canvas.ellipse(x, y, width, height, 0, 0, 7)
-  canvas.fill()
-}
-
 function ground(canvas: Canvas, width: number): void {
   canvas.globalAlpha = 0.22
-  oval(canvas, 0, 4, width, 10, shade(papers.ink, 1))
+  ellipse(canvas, 0, 4, width, 10, papers.ink)
   canvas.globalAlpha = 1
 }
 

@@ -46,6 +46,14 @@ export function plate(
   canvas.fill()
 }
 
+/** Round the point, so far to each side and up and down. */
+export function ellipse(canvas: Canvas, x: number, y: number, across: number, up: number, colour: string): void {
+  canvas.fillStyle = colour
+  canvas.beginPath()
+  canvas.ellipse(x, y, across, up, 0, 0, 7)
+  canvas.fill()
+}
+
 export function line(
   canvas: Canvas,
   x: number,

@@ -1,4 +1,4 @@
-import { type Canvas, cut } from "./brush"
+import { type Canvas, cut, ellipse } from "./brush"
 import { papers, shade, tint } from "./colours"
 
 /** What stands or grows in a landscape, each drawn with its foot at the origin. */
@@ -119,11 +119,8 @@ export function grow(canvas: Canvas, growth: Growth, colour: string, x: number, 
   canvas.save()
   canvas.translate(x, y)
   canvas.scale(size, size)
-  canvas.fillStyle = papers.ink
   canvas.globalAlpha = 0.12
-  canvas.beginPath()
-  canvas.ellipse(4, 0, growth === "grass" ? 18 : 44, growth === "grass" ? 4 : 8, 0, 0, 7)
-  canvas.fill()
+  ellipse(canvas, 4, 0, growth === "grass" ? 18 : 44, growth === "grass" ? 4 : 8, papers.ink)
   canvas.globalAlpha = 1
   for (const [path, fill] of shapes[growth](colour)) cut(canvas, path, fill)
   canvas.restore()

@@ -1,4 +1,4 @@
-import type { Canvas } from "./brush"
+import { type Canvas, ellipse } from "./brush"
 import { papers, shade, tint } from "./colours"
 import { grow } from "./plants"
 import type { Theme } from "./scenery"
@@ -67,12 +67,12 @@ export function paintVillageGround(canvas: Canvas, theme: Theme): void {
   stroke(12, shade(theme.ground[1], 0.9))
   stroke(0, sand)
   stroke(-18, tint(sand, 0.25))
-  disc(canvas, 0, -52, 96, 40, sand)
-  disc(canvas, 0, -52, 78, 31, tint(sand, 0.25))
+  ellipse(canvas, 0, -52, 96, 40, sand)
+  ellipse(canvas, 0, -52, 78, 31, tint(sand, 0.25))
 
-  disc(canvas, 214, 322, 118, 50, shade(theme.ground[1], 0.86))
-  disc(canvas, 214, 326, 108, 43, water)
-  disc(canvas, 196, 318, 70, 22, gleam)
+  ellipse(canvas, 214, 322, 118, 50, shade(theme.ground[1], 0.86))
+  ellipse(canvas, 214, 326, 108, 43, water)
+  ellipse(canvas, 196, 318, 70, 22, gleam)
   canvas.strokeStyle = tint(gleam, 0.8)
   canvas.lineWidth = 4
   canvas.stroke(new Path2D("M150 320C164 314 178 314 192 320M226 340C238 335 250 335 262 340"))
@@ -85,13 +85,6 @@ export function paintVillageGround(canvas: Canvas, theme: Theme): void {
 
 function flower(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
   for (const turn of [0, 1.57, 3.14, 4.71])
-    disc(canvas, x + Math.cos(turn) * size, y + Math.sin(turn) * size, size, size, colour)
-  disc(canvas, x, y, size * 0.7, size * 0.7, tint(colour, 0.6))
-}
-
-function disc(canvas: Canvas, x: number, y: number, width: number, height: number, colour: string): void {
-  canvas.fillStyle = colour
-  canvas.beginPath()
-  canvas.ellipse(x, y, width, height, 0, 0, 7)
-  canvas.fill()
+    ellipse(canvas, x + Math.cos(turn) * size, y + Math.sin(turn) * size, size, size, colour)
+  ellipse(canvas, x, y, size * 0.7, size * 0.7, tint(colour, 0.6))
 }

@@ -1,4 +1,4 @@
-import { type Canvas, cut, glyph, lift, plate, write } from "../brush"
+import { type Canvas, cut, ellipse, glyph, lift, plate, write } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { colourByName, hash, pick } from "../names"
 import type { Family } from "./Family"
@@ -109,18 +109,8 @@ function bust(canvas: Canvas, { skin, hair, cloth, sign, female }: Person): void
       : "M38 98C32 16 166 12 162 92C146 90 140 62 112 58C92 76 60 74 52 108C42 112 38 106 38 98Z",
     hair,
   )
-  canvas.fillStyle = papers.ink
-  for (const x of [84, 122]) {
-    canvas.beginPath()
-    canvas.ellipse(x, 104, 6, 9.5, 0, 0, 7)
-    canvas.fill()
-  }
-  canvas.fillStyle = "rgba(255,140,122,.6)"
-  for (const x of [66, 138]) {
-    canvas.beginPath()
-    canvas.arc(x, 122, 9, 0, 7)
-    canvas.fill()
-  }
+  for (const x of [84, 122]) ellipse(canvas, x, 104, 6, 9.5, papers.ink)
+  for (const x of [66, 138]) ellipse(canvas, x, 122, 9, 9, "rgba(255,140,122,.6)")
   canvas.strokeStyle = papers.ink
   canvas.lineWidth = 4
   canvas.lineCap = "round"
