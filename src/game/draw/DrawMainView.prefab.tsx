@@ -1,7 +1,5 @@
-import { Bar, Button, Label, Node, ResourceStrip, Row, Skeleton, Sprite, sheetOf, Token } from "../../ui/kit"
+import { Bar, Button, Label, Node, Page, ResourceStrip, Row, Skeleton, Sprite, sheetOf, Token } from "../../ui/kit"
 import { DrawButton } from "./DrawButton"
-
-const whole = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
 
 const Tab = ({ index, text, glyph }: { index: number; text: string; glyph: string }) => (
   <Node name={`tab${index}`} width={320} height={70} components={[{ type: "Button", sink: 3 }]}>
@@ -13,8 +11,8 @@ const Tab = ({ index, text, glyph }: { index: number; text: string; glyph: strin
 )
 
 export default (
-  <Node width={720} height={1280} components={[whole]}>
-    <Node name="page" width={680} height={930} top={226} components={[{ type: "Widget", centerY: -51 }]}>
+  <Page background="">
+    <Node name="page" width={680} height={930} y={-51}>
       <ResourceStrip width={548} top={0} />
       <Row name="tabs" width={680} height={70} top={72} gap={20}>
         <Tab index={0} text="Skills" glyph="spell-book" />
@@ -42,5 +40,5 @@ export default (
         <Label name="txtCount" size={20} on="sky" width={90} right={14} y={4} />
       </Button>
     </Node>
-  </Node>
+  </Page>
 )

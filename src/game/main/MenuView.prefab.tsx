@@ -1,5 +1,5 @@
 import type { PrefabComponent } from "../../engine/Prefab"
-import { CloseButton, Dim, Head, Label, Node, Sheet, Title, Token } from "../../ui/kit"
+import { CloseButton, Dim, Head, Label, Node, Page, Sheet, Title, Token } from "../../ui/kit"
 import { menuEntries } from "./menuEntries"
 
 const free: PrefabComponent = { type: "LayoutItem", free: true }
@@ -29,7 +29,7 @@ const grid: PrefabComponent = {
 }
 
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+  <Page background="">
     <Dim />
     <Node name="panel" width={600} height={700} components={panel}>
       <Title text="Menu" top={18} />
@@ -57,5 +57,5 @@ export default (
         <CloseButton />
       </Node>
     </Node>
-  </Node>
+  </Page>
 )

@@ -1,4 +1,4 @@
-import { Button, type Children, Icon, Label, Node, Row, Sheet, Sprite, Token } from "../../ui/kit"
+import { Button, type Children, Icon, Label, Node, Page, Row, Sheet, Sprite, Token } from "../../ui/kit"
 import { CarriedSlot, SkillSlot } from "../growth/blocks"
 import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./blocks"
 
@@ -12,42 +12,19 @@ interface SectionProps {
 
 /** One part of the plan, with the button to its chooser. Code gives it its height, which includes the gap below. */
 const Section = ({ height, glyph, fixed, children }: SectionProps) => (
-  <Node width={664} height={height} anchorY={1}>
+  <Node live width={664} height={height} anchorY={1}>
     <Node
       name="sheet"
+      live
       width={664}
       height={height - 12}
       top={0}
-      components={[
-        { type: "Sprite", picture: "kit/sheet-24/white" },
-        { type: "Widget", top: 0, bottom: 12 },
-      ]}
+      bottom={12}
+      components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}
     >
-      <Icon glyph={glyph} size={34} color="coral" left={18} top={8} components={[{ type: "Widget", top: 8 }]} />
-      <Label
-        name="txtTitle"
-        text={fixed}
-        size={25}
-        bold
-        align="left"
-        left={62}
-        width={400}
-        top={12}
-        components={[{ type: "Widget", top: 12 }]}
-      />
-      {!fixed && (
-        <Button
-          name="btnSwitch"
-          text="Change"
-          look="sky"
-          small
-          width={150}
-          height={52}
-          right={16}
-          top={6}
-          components={[{ type: "Widget", top: 6 }]}
-        />
-      )}
+      <Icon glyph={glyph} size={34} color="coral" left={18} top={8} />
+      <Label name="txtTitle" text={fixed} size={25} bold align="left" left={62} width={400} top={12} />
+      {!fixed && <Button name="btnSwitch" text="Change" look="sky" small width={150} height={52} right={16} top={6} />}
     </Node>
     <Node name="places" width={600} height={height - 80} anchorY={1} top={62}>
       {children}
@@ -64,21 +41,10 @@ const Entry = () => (
 )
 
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
-    <Node name="page" width={680} height={1010} top={226} components={[{ type: "Widget", top: 226, bottom: 44 }]}>
-      <Node
-        name="scroll"
-        width={680}
-        height={930}
-        top={80}
-        components={[{ type: "ScrollView" }, { type: "Widget", top: 80, bottom: 0 }]}
-      >
-        <Node
-          name="view"
-          width={680}
-          height={930}
-          components={[{ type: "Mask" }, { type: "Widget", top: 0, bottom: 0 }]}
-        >
+  <Page background="">
+    <Node name="page" live width={680} height={1010} top={226} bottom={44}>
+      <Node name="scroll" live width={680} height={930} top={80} bottom={0} components={[{ type: "ScrollView" }]}>
+        <Node name="view" width={680} height={930} top={0} bottom={0} components={[{ type: "Mask" }]}>
           <Node
             name="content"
             width={680}
@@ -123,7 +89,7 @@ export default (
         </Node>
       </Node>
       <Node name="mask" width={720} height={1280} components={[{ type: "Button", sink: 0 }]} active={false} />
-      <Node name="bar" width={680} height={72} top={0} components={[{ type: "Widget", top: 0 }]}>
+      <Node name="bar" width={680} height={72} top={0}>
         <Button name="btnPlan" look="violet" width={300} height={66} left={6} top={0}>
           <Label name="txtName" size={25} on="violet" width={210} x={-16} y={4} />
           <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
@@ -143,5 +109,5 @@ export default (
         <Label text="No plans yet. The first one comes by itself." size={25} width={540} lines={3} />
       </Sheet>
     </Node>
-  </Node>
+  </Page>
 )

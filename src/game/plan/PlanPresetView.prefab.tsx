@@ -1,4 +1,4 @@
-import { Button, Label, List, Node, Sheet, Sprite, Well } from "../../ui/kit"
+import { Button, Label, List, Node, Page, Sheet, Sprite, Well } from "../../ui/kit"
 
 const row = (
   <Sheet name="itemPreset" width={648} height={124} pad={0}>
@@ -26,8 +26,8 @@ const entry = (number: number) => (
 )
 
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
-    <Node name="page" width={680} height={990} top={226} components={[{ type: "Widget", top: 226 }]}>
+  <Page background="">
+    <Node name="page" width={680} height={990} top={226}>
       <Label text="Each of these begins with its own plan." size={23} color="soft" width={640} top={6} />
       <Well width={672} height={800} top={46}>
         <List name="scroll" row={row} gap={16} />
@@ -40,5 +40,5 @@ export default (
         </Node>
       </Node>
     </Node>
-  </Node>
+  </Page>
 )

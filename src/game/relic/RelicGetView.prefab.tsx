@@ -1,7 +1,7 @@
-import { Dim, Label, Node, Plain, RichText, Sprite } from "../../ui/kit"
+import { Dim, Label, Node, Page, Plain, RichText, Sprite } from "../../ui/kit"
 
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+  <Page background="">
     <Dim />
     <Label text="A new relic!" size={46} on="coral" width={600} y={330} />
     <Node name="relic" width={600} height={700} components={[{ type: "Clip", clip: "pop" }]}>
@@ -14,5 +14,5 @@ export default (
       </Plain>
     </Node>
     <Label text="Tap anywhere to go on" size={24} on="ink" width={600} y={-330} />
-  </Node>
+  </Page>
 )

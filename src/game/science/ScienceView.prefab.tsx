@@ -6,7 +6,7 @@ const PANEL = 416
 const TOP = 84
 /** One row of the tree. */
 const ROW = 190
-const whole = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A ring that is open below; how far it is filled tells the level. */
 const Ring = ({ picture }: { picture: string }) => (
@@ -32,16 +32,17 @@ const Science = () => (
 
 export default (
   <Page background="scenery/cave/page">
-    <Sprite picture="kit/plain-8/night" opacity={0.55} width={720} height={1280} components={[whole]} />
+    <Sprite picture="kit/plain-8/night" opacity={0.55} {...whole} />
     <Node
       name="tree"
+      live
       left={0}
       right={0}
       top={TOP}
       bottom={PANEL - 20}
       components={[{ type: "ScrollView", horizontal: false }]}
     >
-      <Node name="view" width={720} height={1280 - TOP - PANEL + 20} components={[{ type: "Mask" }, whole]}>
+      <Node name="view" {...whole} components={[{ type: "Mask" }]}>
         <Node name="content" width={720} height={ROW} top={0} anchorY={1}>
           <Node name="row" width={720} height={ROW} top={10} active={false}>
             <Science name="item" />

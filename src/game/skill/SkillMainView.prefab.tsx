@@ -1,7 +1,5 @@
-import { Bar, Button, Label, List, Node, Row, Sprite, Token } from "../../ui/kit"
+import { Bar, Button, Label, List, Node, Page, Row, Sprite, Token } from "../../ui/kit"
 import { SkillSlot } from "../growth/blocks"
-
-const pinned = (top: number) => ({ top, components: [{ type: "Widget", top } as const] })
 
 const Place = ({ pos }: { pos: number }) => (
   <Node name={`slot${pos}`} width={124} height={152}>
@@ -63,65 +61,36 @@ const tabRow = (
   </Node>
 )
 
-const whole = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 const Curtain = ({ opacity }: { opacity: number }) => (
-  <Sprite
-    width={720}
-    height={1280}
-    picture="kit/plain-8/ink"
-    opacity={opacity}
-    components={[whole, { type: "Button", sink: 0 }]}
-  />
+  <Sprite picture="kit/plain-8/ink" opacity={opacity} components={[{ type: "Button", sink: 0 }]} />
 )
 
 export default (
-  <Node width={720} height={1280} components={[whole]}>
+  <Page background="">
     <Node
       name="box"
-      width={688}
-      height={600}
-      top={466}
-      components={[
-        { type: "Sprite", picture: "kit/well-24/inset" },
-        { type: "Widget", top: 466, bottom: 208 },
-      ]}
-    >
-      <List
-        name="scroll"
-        row={cell}
-        columns={4}
-        gap={10}
-        pad={[10, 13]}
-        left={0}
-        right={0}
-        top={0}
-        bottom={0}
-        components={[whole]}
-      />
-    </Node>
-    <Row
-      name="buttons"
-      width={688}
-      height={84}
-      bottom={108}
-      gap={16}
       live
-      components={[{ type: "Widget", bottom: 108 }]}
+      width={688}
+      height={606}
+      top={466}
+      bottom={208}
+      components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}
     >
+      <List name="scroll" row={cell} columns={4} gap={10} pad={[10, 13]} {...whole} />
+    </Node>
+    <Row name="buttons" width={688} height={84} bottom={108} gap={16} live>
       <Button name="btnWearAll" text="Best set" look="sky" width={218} />
       <Button name="btnUpgradeAll" text="Raise all" width={218} />
       <Button name="btnComposeAll" text="Compose" look="violet" width={218} />
     </Row>
-    <Curtain name="wearMask" opacity={0.6} active={false} />
+    <Curtain name="wearMask" {...whole} opacity={0.6} active={false} />
     <Node
       name="worn"
       width={688}
       height={232}
-      {...pinned(226)}
-      components={[
-        { type: "Sprite", picture: "kit/sheet-26/white" },
-        { type: "Widget", top: 226 },
-      ]}
+      top={226}
+      components={[{ type: "Sprite", picture: "kit/sheet-26/white" }]}
     >
       <Node
         name="btnTabs"
@@ -152,25 +121,24 @@ export default (
       bold
       color="white"
       width={660}
-      {...pinned(474)}
+      top={474}
       active={false}
     />
-    <Node name="strip" width={720} height={1280} components={[whole]} active={false}>
-      <Curtain name="mask" opacity={0.5} />
+    <Page name="strip" background="" active={false}>
+      <Curtain name="mask" {...whole} opacity={0.5} />
       <Node
         name="panel"
         width={668}
         height={812}
-        {...pinned(292)}
+        top={292}
         components={[
           { type: "Sprite", picture: "kit/sheet-28/paper" },
           { type: "BlockInput" },
-          { type: "Widget", top: 292 },
           { type: "Clip", clip: "drop" },
         ]}
       >
         <List name="scroll" row={tabRow} gap={8} pad={[14, 14]} left={0} right={0} top={0} bottom={8} />
       </Node>
-    </Node>
-  </Node>
+    </Page>
+  </Page>
 )

@@ -1,4 +1,4 @@
-import { CloseButton, Dim, Label, List, Node, Sprite, Title } from "../../ui/kit"
+import { CloseButton, Dim, Label, List, Node, Page, Sprite, Title } from "../../ui/kit"
 import { SkillSlot } from "../growth/blocks"
 
 const row = (
@@ -17,17 +17,13 @@ const row = (
   </Node>
 )
 
-const hold = (edge: "top" | "bottom", away: number) => ({
-  [edge]: away,
-  components: [{ type: "Widget", [edge]: away } as const],
-})
-
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+  <Page background="">
     <Dim />
     <Sprite name="rays" size={900} picture="kit/rays-900/gold" opacity={0.35} />
     <Node
       name="bg"
+      live
       width={680}
       height={590}
       components={[
@@ -36,18 +32,14 @@ export default (
         { type: "Clip", clip: "drop" },
       ]}
     >
-      <Title text="Well practised!" {...hold("top", -34)} />
-      <Node name="art" width={620} height={180} {...hold("top", 56)} active={false}>
+      <Title text="Well practised!" top={-34} />
+      <Node name="art" width={620} height={180} top={56} active={false}>
         <Sprite width={620} height={180} picture="kit/well-28/sky" />
         <Sprite size={180} picture="kit/rays-180/white" opacity={0.7} />
         <Sprite size={120} picture="kit/glyph-120/violet/upgrade" y={4} />
       </Node>
-      <List name="scroll" row={row} gap={8} pad={[8, 0]} left={20} right={20} {...stretch()} />
-      <CloseButton size={68} right={-6} {...hold("top", -14)} />
+      <List name="scroll" row={row} gap={8} pad={[8, 0]} left={20} right={20} top={52} bottom={22} />
+      <CloseButton size={68} right={-6} top={-14} />
     </Node>
-  </Node>
+  </Page>
 )
-
-function stretch() {
-  return { top: 52, bottom: 22, components: [{ type: "Widget", top: 52, bottom: 22 } as const] }
-}

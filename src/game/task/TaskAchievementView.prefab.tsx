@@ -1,8 +1,6 @@
-import type { PrefabComponent } from "../../engine/Prefab"
 import { Bar, Button, Column, GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Window } from "../../ui/kit"
 
 const WIDE = 632
-const fill = (by: number): PrefabComponent => ({ type: "Widget", left: by, right: by, top: by, bottom: by })
 
 const Tab = ({ name, text }: { name: string; text: string }) => (
   <Node name={name} width={200} height={80} components={[{ type: "Button", sink: 0 }]}>
@@ -59,9 +57,9 @@ export default (
           <Sprite name="full" size={52} left={20} picture="kit/glyph-52/gold/piggy-bank" active={false} />
           <Bar name="bar" height={28} label="txtPoints" left={90} right={24} />
         </Node>
-        <Node name="tasks" width={WIDE} height={592} components={[{ type: "LayoutItem", grow: 1 }]}>
-          <Sprite name="bg" width={WIDE} height={592} picture="kit/well-24/inset" components={[fill(0)]} />
-          <List name="scroll" width={WIDE - 16} height={580} row={row} components={[fill(6)]} />
+        <Node name="tasks" live width={WIDE} height={592} components={[{ type: "LayoutItem", grow: 1 }]}>
+          <Sprite name="bg" picture="kit/well-24/inset" left={0} right={0} top={0} bottom={0} />
+          <List name="scroll" row={row} left={6} right={6} top={6} bottom={6} />
         </Node>
       </Column>
       <Node name="AchievementView" width={WIDE} height={900} />

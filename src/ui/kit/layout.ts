@@ -18,14 +18,16 @@ import type { Children, Element } from "./jsx-runtime"
 type FullSize = Required<Size>
 
 interface NodeProps extends Size {
+  /** Keeps children at their edges when its size changes while the game runs. */
+  live?: boolean
   children?: Children
 }
 
 /** A plain node. Its children stand where their `x`, `y`, `left`, `right`, `top` and `bottom` say, else in its middle. */
-export function Node({ children, ...own }: NodeProps): Box {
+export function Node({ children, live, ...own }: NodeProps): Box {
   const parts = childrenOf(children)
   const size = sizeOf(own, parts.length ? {} : { width: 0, height: 0 })
-  return { ...size, nodes: [wrap({ ...size, nodes: placeFreely(parts, size) })] }
+  return { ...size, nodes: [wrap({ ...size, nodes: live ? placeHeld(parts, size) : placeFreely(parts, size) })] }
 }
 
 /** Finished nodes of children that no row or column places, in a box of this size. */
@@ -40,6 +42,38 @@ export function placeFreely(children: Element[], size: FullSize): PrefabNode[] {
       fixed: { width: stretchX, height: stretchY },
     })
     return place(box, ...spot(box, size))
+  })
+}
+
+/** The same in a box whose size changes while the game runs: who stands at an edge stays there. */
+export function placeHeld(children: Element[], size: FullSize): PrefabNode[] {
+  return children.flatMap(child => {
+    const nodes = placeFreely([child], size)
+    const { left, right, top, bottom } = child.props
+    if ([left, right, top, bottom].every(edge => edge === undefined)) return nodes
+    // Where both edges hold a block, its widest nodes stretch and the others keep their distance from the middle.
+    const widest = Math.max(...nodes.map(({ width = 0 }) => width))
+    const highest = Math.max(...nodes.map(({ height = 0 }) => height))
+    for (const node of nodes) {
+      const { width = 0, height = 0, anchorX = 0.5, anchorY = 0.5 } = node
+      const x = (node.x ?? 0) + (0.5 - anchorX) * width
+      const y = (node.y ?? 0) + (0.5 - anchorY) * height
+      const fromSide = (size.width - width) / 2
+      const fromEnd = (size.height - height) / 2
+      const middleX = left !== undefined && right !== undefined && width < widest
+      const middleY = top !== undefined && bottom !== undefined && height < highest
+      const widget: PrefabComponent = {
+        type: "Widget",
+        left: left === undefined || middleX ? undefined : fromSide + x,
+        right: right === undefined || middleX ? undefined : fromSide - x,
+        top: top === undefined || middleY ? undefined : fromEnd - y,
+        bottom: bottom === undefined || middleY ? undefined : fromEnd + y,
+        centerX: middleX ? x : undefined,
+        centerY: middleY ? y : undefined,
+      }
+      node.components = [...(node.components ?? []), widget]
+    }
+    return nodes
   })
 }
 

@@ -258,14 +258,20 @@ export function Bubble({ width, height, children }: { width: number; height: num
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", clip: "pop", target: "view" }]}>
       <Node name="view" width={width} height={height}>
-        <Sprite name="imgBg" width={width} height={height} picture="kit/sheet-28/white" solid>
-          <Node name="imgArr" width={width} height={height}>
-            <Node name="tail" width={0} height={0} bottom={2} components={[{ type: "Widget", bottom: 2 }]}>
+        <Node
+          name="imgBg"
+          live
+          width={width}
+          height={height}
+          components={[{ type: "Sprite", picture: "kit/sheet-28/white" }, { type: "BlockInput" }]}
+        >
+          <Node name="imgArr" live width={width} height={height}>
+            <Node name="tail" width={0} height={0} bottom={2}>
               <Sprite width={30} height={30} angle={45} picture="kit/plain-4/white" />
             </Node>
           </Node>
           {children}
-        </Sprite>
+        </Node>
       </Node>
     </Node>
   )

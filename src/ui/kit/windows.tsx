@@ -1,8 +1,8 @@
-import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
+import type { PrefabComponent } from "../../engine/Prefab"
 import { type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
 import { CloseButton } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { Column, Node, type Pad, placeFreely } from "./layout"
+import { Column, Node, type Pad, placeFreely, placeHeld } from "./layout"
 import { Tabs } from "./lists"
 import { Sprite } from "./nodes"
 import { type Look, plainOf } from "./paper"
@@ -155,36 +155,7 @@ export function Page({ background = "kit/plain-8/paper", children }: PageProps):
     <Sprite name="imgBg" {...screen} picture={background} components={[whole, { type: "BlockInput" }]} />
   )
   const parts = background ? [back, ...childrenOf(children)] : childrenOf(children)
-  const root = wrap({ ...screen, nodes: parts.flatMap(pinned) })
+  const root = wrap({ ...screen, nodes: placeHeld(parts, screen) })
   root.components = [whole]
   return { ...screen, nodes: [root] }
-}
-
-function pinned(child: Element): PrefabNode[] {
-  const { left, right, top, bottom } = child.props
-  const nodes = placeFreely([child], screen)
-  if ([left, right, top, bottom].every(edge => edge === undefined)) return nodes
-  // Where both edges hold a block, its widest nodes stretch and the others keep their distance from the middle.
-  const widest = Math.max(...nodes.map(({ width = 0 }) => width))
-  const highest = Math.max(...nodes.map(({ height = 0 }) => height))
-  for (const node of nodes) {
-    const { width = 0, height = 0, anchorX = 0.5, anchorY = 0.5 } = node
-    const x = (node.x ?? 0) + (0.5 - anchorX) * width
-    const y = (node.y ?? 0) + (0.5 - anchorY) * height
-    const fromSide = (screen.width - width) / 2
-    const fromEnd = (screen.height - height) / 2
-    const middleX = left !== undefined && right !== undefined && width < widest
-    const middleY = top !== undefined && bottom !== undefined && height < highest
-    const widget: PrefabComponent = {
-      type: "Widget",
-      left: left === undefined || middleX ? undefined : fromSide + x,
-      right: right === undefined || middleX ? undefined : fromSide - x,
-      top: top === undefined || middleY ? undefined : fromEnd - y,
-      bottom: bottom === undefined || middleY ? undefined : fromEnd + y,
-      centerX: middleX ? x : undefined,
-      centerY: middleY ? y : undefined,
-    }
-    node.components = [...(node.components ?? []), widget]
-  }
-  return nodes
 }

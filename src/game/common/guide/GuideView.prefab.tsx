@@ -1,7 +1,4 @@
-import type { PrefabComponent } from "../../../engine/Prefab"
-import { Label, Node, RichText, Sprite } from "../../../ui/kit"
-
-const whole: PrefabComponent = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }
+import { Label, Node, Page, RichText, Sprite } from "../../../ui/kit"
 
 const Tip = () => (
   <Node width={300} height={90} active={false}>
@@ -12,46 +9,22 @@ const Tip = () => (
 
 /** What the crane says. Its panel is as high as the text. */
 const Panel = ({ look, waits }: { look: string; waits?: boolean }) => (
-  <Node width={640} height={240} active={false} components={[{ type: "Sprite", picture: `kit/sheet-36/${look}` }]}>
-    <Sprite
-      width={104}
-      height={104}
-      top={-58}
-      left={28}
-      picture="kit/token-104/coral/paper-crane"
-      components={[{ type: "Widget", top: -58, left: 28 }]}
-    />
+  <Node live width={640} height={240} active={false} components={[{ type: "Sprite", picture: `kit/sheet-36/${look}` }]}>
+    <Sprite width={104} height={104} top={-58} left={28} picture="kit/token-104/coral/paper-crane" />
     <Label name="txtTask" size={27} lines={3} width={560} wrap align="left" />
-    {waits && (
-      <Sprite
-        width={36}
-        height={36}
-        bottom={22}
-        right={28}
-        picture="kit/glyph-36/edge/down"
-        components={[{ type: "Widget", bottom: 22, right: 28 }]}
-      />
-    )}
+    {waits && <Sprite width={36} height={36} bottom={22} right={28} picture="kit/glyph-36/edge/down" />}
   </Node>
 )
 
 export default (
-  <Node width={720} height={1280} components={[whole]}>
-    <Node name="btnMask" width={720} height={1280} components={[whole, { type: "Button", sink: 0 }]}>
+  <Page background="">
+    <Page name="btnMask" background="" components={[{ type: "Button", sink: 0 }]}>
       {["above", "below", "left", "right"].map(name => (
         <Sprite name={name} width={720} height={320} picture="kit/plain-2/ink" opacity={0.5} />
       ))}
-    </Node>
-    <Node name="btnClick" width={100} height={100} components={[{ type: "Button", sink: 0 }]}>
-      <Sprite
-        name="ring"
-        left={-8}
-        right={-8}
-        top={-8}
-        bottom={-8}
-        picture="kit/ring-24/gold"
-        components={[{ type: "Widget", left: -8, right: -8, top: -8, bottom: -8 }]}
-      />
+    </Page>
+    <Node name="btnClick" live width={100} height={100} components={[{ type: "Button", sink: 0 }]}>
+      <Sprite name="ring" left={-8} right={-8} top={-8} bottom={-8} picture="kit/ring-24/gold" />
       <Tip name="leftTip" />
       <Tip name="rightTip" />
       <Sprite name="levTip" width={72} height={72} picture="kit/glyph-72/gold/up" active={false} />
@@ -69,5 +42,5 @@ export default (
     <Panel name="task1" look="paper" waits y={-260} />
     <Panel name="task2" look="white" />
     <Panel name="task3" look="paper" waits y={-260} />
-  </Node>
+  </Page>
 )

@@ -1,4 +1,4 @@
-import { Button, Column, Dim, Edit, Icon, Label, Node, RichText, Row, Sheet, Title } from "../../../ui/kit"
+import { Button, Column, Dim, Edit, Icon, Label, Page, RichText, Row, Sheet, Title } from "../../../ui/kit"
 
 const paper = {
   look: "paper",
@@ -12,7 +12,7 @@ const paper = {
 
 /** Three pages, of which one shows. */
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+  <Page background="">
     <Dim />
     <Sheet name="warnTip" {...paper}>
       <Title text="Notice" />
@@ -38,5 +38,5 @@ export default (
       <Label text="Your appeal is on its way. We will look at it with fresh eyes." size={26} lines={2} width={540} />
       <Button name="btnEnsure" text="Good" width={240} />
     </Sheet>
-  </Node>
+  </Page>
 )

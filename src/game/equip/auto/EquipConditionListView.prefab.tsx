@@ -1,4 +1,4 @@
-import { Label, List, Node, Sprite } from "../../../ui/kit"
+import { Label, List, Node, Page, Sprite } from "../../../ui/kit"
 
 const row = (
   <Node name="item" width={300} height={52} components={[{ type: "Button", sink: 0 }]}>
@@ -8,12 +8,11 @@ const row = (
   </Node>
 )
 
-const fill = [{ type: "Widget", left: 0, right: 0, top: 0, bottom: 8 } as const]
-
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+  <Page background="">
     <Node
       name="view"
+      live
       width={316}
       height={330}
       components={[
@@ -22,7 +21,7 @@ export default (
         { type: "Clip", clip: "pop" },
       ]}
     >
-      <List name="scroll" left={0} right={0} top={0} bottom={8} row={row} gap={0} pad={8} components={fill} />
+      <List name="scroll" left={0} right={0} top={0} bottom={8} row={row} gap={0} pad={8} />
     </Node>
-  </Node>
+  </Page>
 )

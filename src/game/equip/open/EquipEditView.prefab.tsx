@@ -1,11 +1,11 @@
-import { Button, Dim, Node, Row } from "../../../ui/kit"
+import { Button, Dim, Node, Page, Row } from "../../../ui/kit"
 import { PieceSheet } from "../piece/PieceSheet"
 
 /** Stands on its lower edge and grows upwards. */
 const stack = { type: "Layout", kind: "vertical", resizeMode: "container", spacingY: 14 } as const
 
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+  <Page background="">
     <Dim />
     <Node
       name="panels"
@@ -13,7 +13,7 @@ export default (
       height={700}
       bottom={40}
       anchorY={0}
-      components={[stack, { type: "Widget", bottom: 40 }, { type: "Clip", clip: "drop" }]}
+      components={[stack, { type: "Clip", clip: "drop" }]}
     >
       <PieceSheet name="worn" look="white" note="Worn now" />
       <PieceSheet name="offered">
@@ -23,5 +23,5 @@ export default (
         </Row>
       </PieceSheet>
     </Node>
-  </Node>
+  </Page>
 )

@@ -1,8 +1,8 @@
-import { Dim, Label, Node, Sprite } from "../../../ui/kit"
+import { Dim, Label, Node, Page, Sprite } from "../../../ui/kit"
 import { PieceSheet } from "./PieceSheet"
 
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+  <Page background="">
     <Dim />
     <Node name="middle" width={640} height={10} components={[{ type: "Clip", clip: "drop" }]}>
       <PieceSheet name="piece">
@@ -18,5 +18,5 @@ export default (
         </Node>
       </PieceSheet>
     </Node>
-  </Node>
+  </Page>
 )

@@ -1,7 +1,6 @@
-import { Button, GoodsSlot, Label, List, Node, plainOf, Row, Sprite, sheetOf, Well } from "../../../ui/kit"
+import { Button, GoodsSlot, Label, List, Node, Page, plainOf, Row, Sprite, sheetOf, Well } from "../../../ui/kit"
 import { CarriedSlot } from "../../growth/blocks"
 
-const whole = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
 const HIGH = 560
 
 const Face = ({ name, picture, active }: { name: string; picture: string; active: boolean }) => (
@@ -37,8 +36,8 @@ const attribute = (
 )
 
 export default (
-  <Node width={720} height={1280} components={[whole]}>
-    <Node name="page" width={680} height={920} top={242} components={[{ type: "Widget", centerY: -62 }]}>
+  <Page background="">
+    <Node name="page" width={680} height={920} y={-62}>
       <Row name="tabs" width={680} height={64} top={0} gap={20}>
         {[1, 2, 3].map(tab => (
           <Tab tab={tab} />
@@ -70,5 +69,5 @@ export default (
         <List name="scroll" row={attribute} columns={2} gap={4} pad={[6, 10]} />
       </Well>
     </Node>
-  </Node>
+  </Page>
 )

@@ -1,15 +1,15 @@
-import { Dim, type Element, Label, Node, Sprite } from "../../../ui/kit"
+import { Dim, type Element, Label, Node, Page, Sprite } from "../../../ui/kit"
 
 /** A look that was just won, in its own light, as `NewLookView` fills it. */
 export function NewLook({ title }: { title: string }): Element {
   return (
-    <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+    <Page background="">
       <Dim />
       <Sprite size={860} picture="kit/rays-860/gold" opacity={0.8} />
       <Label text={title} size={46} on="coral" width={600} y={360} />
       <Node name="item" width={10} height={10} components={[{ type: "Clip", clip: "pop" }]} />
       <Label name="txtName" size={40} on="ink" width={600} y={-250} />
       <Label text="Tap anywhere to go on" size={24} on="ink" width={600} y={-360} />
-    </Node>
+    </Page>
   )
 }

@@ -1,4 +1,4 @@
-import { Button, Label, Node, Plain, RichText, Sheet, Sprite, Well } from "../../../ui/kit"
+import { Button, Label, Node, Page, Plain, RichText, Sheet, Sprite, Well } from "../../../ui/kit"
 import { JobPictureHolder } from "../blocks"
 
 const SLOTS = 6
@@ -20,8 +20,8 @@ const Action = ({ name, text, look }: { name: string; text?: string; look: "gold
 )
 
 export default (
-  <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
-    <Node name="view" width={720} height={930} top={228} components={[{ type: "Widget", top: 228 }]}>
+  <Page background="">
+    <Node name="view" width={720} height={930} top={228}>
       <Node name="hero" width={700} height={480} top={0}>
         <Sprite width={470} height={470} picture="kit/rays-470/gold" opacity={0.5} y={14} />
         <Well width={300} height={300} radius={150} look="sky" y={26} />
@@ -83,5 +83,5 @@ export default (
         </Node>
       </Node>
     </Node>
-  </Node>
+  </Page>
 )
