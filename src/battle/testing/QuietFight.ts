@@ -2,7 +2,7 @@ import type { Buff } from "../buff/Buff"
 import { UnityType } from "../enums"
 import { SkillRunner } from "../skill/SkillRunner"
 import type { Unit } from "../unit/Unit"
-import { type TestAttribs, TestFight, type TestFightOptions, type TestUnit } from "./TestFight"
+import { type TestAttribs, TestFight, type TestUnit } from "./TestFight"
 import type { TestRows } from "./testTables"
 
 const NO_HATE = 0
@@ -22,11 +22,7 @@ const ROWS: TestRows = {
 
 /** Fighters who leave each other alone, so that a test decides all that happens. Rows are added to the plain ones. */
 export class QuietFight extends TestFight {
-  constructor(
-    rows: TestRows = {},
-    units: readonly (Partial<TestUnit> & TestAttribs)[] = [{}, {}],
-    options: TestFightOptions = {},
-  ) {
+  constructor(rows: TestRows = {}, units: readonly (Partial<TestUnit> & TestAttribs)[] = [{}, {}]) {
     const all: Record<string, TestRows[keyof TestRows]> = { ...ROWS, ...rows }
     for (const name of Object.keys(ROWS) as (keyof TestRows)[]) all[name] = [...(rows[name] ?? []), ...ROWS[name]!]
     // The first is A, alone on its side unless told otherwise; the others follow at its right.
@@ -37,7 +33,7 @@ export class QuietFight extends TestFight {
       x: i * 50,
       ...unit,
     }))
-    super(named, all, options)
+    super(named, all)
     this.run(1)
   }
 
@@ -56,9 +52,9 @@ export class QuietFight extends TestFight {
     return runner
   }
 
-  /** Lets `from` put a buff on the unit. */
-  give(to: Unit, buffId: number, time = -1, strength = 1, from = this.a): Buff | undefined {
-    return this.use(from).addBuff(to, buffId, time, strength)
+  /** Lets A put a buff on the unit. */
+  give(to: Unit, buffId: number, time = -1, strength = 1): Buff | undefined {
+    return this.use(this.a).addBuff(to, buffId, time, strength)
   }
 
   /** Hit points that the unit lost in the frames. */

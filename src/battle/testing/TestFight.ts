@@ -65,7 +65,7 @@ class StubRenderMgr extends RenderMgrServer {
   }
 }
 
-export interface TestFightOptions {
+interface TestFightOptions {
   seed?: number
   /** Seconds; without a limit the fight goes on until one side is dead. */
   time?: number
@@ -124,6 +124,12 @@ export class TestFight extends BattleMainServer {
     const from = this.events.length
     for (let i = 0; i < frames; i++) this.update(this.frameTime)
     return this.events.slice(from)
+  }
+
+  /** To the end, in steps as uneven as the frames of a screen. */
+  runUnevenly(): void {
+    const steps = [0.016, 0.05, 0.1, 0.033, 0.007]
+    for (let i = 0; this.isRunning; i++) this.update(steps[i % steps.length]!)
   }
 
   unit(name: string): Unit {

@@ -2,8 +2,6 @@ import { expect, test } from "vitest"
 import { goldenFight } from "./goldenFight"
 import type { TestFight } from "./TestFight"
 
-const ODD_STEPS = [0.016, 0.05, 0.1, 0.033, 0.007]
-
 function endOf(fight: TestFight): string {
   return `${fight.events.join("\n")}\nresult ${fight.result}\n`
 }
@@ -17,7 +15,7 @@ test("the known fight goes as written down", async () => {
 test("however the steps are timed", async () => {
   const fight = goldenFight()
   fight.timeScale = 2
-  for (let i = 0; fight.isRunning; i++) fight.update(ODD_STEPS[i % ODD_STEPS.length]!)
+  fight.runUnevenly()
   await expect(endOf(fight)).toMatchFileSnapshot("goldenFight.txt")
 })
 

@@ -9,8 +9,6 @@ const FIGHTS = Number(process.env.FIGHTS ?? 150)
 /** Seeds of fights that once went wrong. */
 const KNOWN: readonly number[] = []
 
-const ODD_STEPS = [0.016, 0.05, 0.1, 0.033, 0.007]
-
 function stateOf(fight: TestFight): object {
   return {
     result: fight.result,
@@ -26,7 +24,7 @@ test("random fights end, keep to numbers, and go the same way headless and drawn
     const headless = randomFight(seed, false)
     headless.runToEnd()
     const drawn = randomFight(seed, true)
-    for (let i = 0; drawn.isRunning; i++) drawn.update(ODD_STEPS[i % ODD_STEPS.length]!)
+    drawn.runUnevenly()
     expect(stateOf(drawn), `seed ${seed}`).toEqual(stateOf(headless))
     for (const { position, data } of headless.units.values()) {
       const numbers = [position.x, position.y, data.currenHp, data.shieldHp, data.getAttrib(AttribDefine.att)]
