@@ -16,6 +16,12 @@ export function give(player: Player, goods: readonly GoodsPair[]): void {
   change(player, goods, 1)
 }
 
+/** The same, and the client shows them as a reward. */
+export function reward(player: Player, goods: readonly GoodsPair[], type = 0): void {
+  give(player, goods)
+  if (goods.length) player.send("goods.goods_show_s2c", { type, reward_list: rewardsOf(goods) })
+}
+
 /** Takes all of the goods, or nothing when one is short. */
 export function pay(player: Player, costs: readonly GoodsPair[]): boolean {
   for (const [gtid, num] of sumOf(costs)) if (amountOf(player, gtid) < num) return false
@@ -23,10 +29,16 @@ export function pay(player: Player, costs: readonly GoodsPair[]): boolean {
   return true
 }
 
-/** The same, and the client shows them as a reward. */
-export function reward(player: Player, goods: readonly GoodsPair[], type = 0): void {
-  give(player, goods)
-  if (goods.length) player.send("goods.goods_show_s2c", { type, reward_list: rewardsOf(goods) })
+/** Takes so many of one thing, and its price for those that are missing; or nothing. */
+export function payOrBuy(player: Player, [gtid = 0, num = 0]: GoodsPair): boolean {
+  const owned = Math.min(amountOf(player, gtid), num)
+  const missing = num - owned
+  const [currency = 0, price = 0] = player.world.tables.Goods.getDataByKey(gtid)?.price ?? []
+  if (missing && !price) return false
+  return pay(player, [
+    [gtid, owned],
+    [currency, price * missing],
+  ])
 }
 
 /** As messages tell them. */

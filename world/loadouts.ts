@@ -32,10 +32,15 @@ export function changeLayout(loadouts: Loadouts, tab: number, changes: readonly 
   for (const { k, v } of changes) layout[k] = v
 }
 
-/** Takes a tab's new name, or refuses it. */
-export function renameTab(player: Player, loadouts: Loadouts, tab: number, name: string, most: number): boolean {
-  const isFine = isTab(tab, most) && !!name.trim() && name.length <= LONGEST_NAME
-  if (isFine) loadouts.names[tab] = name
+/** Takes the new name of a tab that the player may use, or refuses it. */
+export function renameTab(
+  player: Player,
+  { names }: Pick<Loadouts, "names">,
+  isOpen: boolean,
+  { tab, name }: { tab: number; name: string },
+): boolean {
+  const isFine = isOpen && !!name.trim() && name.length <= LONGEST_NAME
+  if (isFine) names[tab] = name
   else refuse(player, Refusal.Invalid)
   return isFine
 }

@@ -32,6 +32,15 @@ const [ATTACK, HEALTH, DEFENCE] = [1001, 1002, 1024]
 /** The hero's total of attribute 1001 is shown as attribute 1. */
 const TOTALS_BELOW = 1000
 
+/** What the rows of owned things add up to. */
+export function strengthOf(source: number, rows: readonly { attr: Pairs; power: number }[]): Strength {
+  return {
+    source,
+    attributes: rows.flatMap(({ attr }) => attr),
+    power: rows.reduce((sum, { power }) => sum + power, 0),
+  }
+}
+
 /** Everything that makes a character strong, from whoever adds to it. */
 export function strengthsOf(player: Player): Strength[] {
   return player.world.features.flatMap(feature => feature.strength?.(player) ?? [])

@@ -1,7 +1,7 @@
 import type { PoolInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { pickBy } from "../chance"
-import { type GoodsPair, give, pay, rewardsOf } from "../economy"
+import { type GoodsPair, give, payOrBuy, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -30,22 +30,11 @@ export default feature({
 
   requests: {
     "draw.draw_card_c2s"(player, { pool_id, num }) {
-      const { Card_pool_type, Goods } = player.world.tables
+      const { Card_pool_type } = player.world.tables
       const option = Card_pool_type.getDataByKey(pool_id)?.treasure.find(([count]) => count === num)
-      if (!option) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      const [gtid, count] = option[1] as [number, number]
-      const missing = Math.max(0, count - (player.saved.goods[gtid] ?? 0))
-      const [currency = 0, price = 0] = Goods.getDataByKey(gtid)?.price ?? []
-      const costs: GoodsPair[] = [[gtid, count - missing]]
-      if (missing) costs.push([currency, missing * price])
-      if ((missing && !price) || !pay(player, costs)) {
-        refuse(player, Refusal.NotEnough)
-        return
-      }
-      drawFrom(player, pool_id, num)
+      if (!option) refuse(player, Refusal.Invalid)
+      else if (!payOrBuy(player, option[1])) refuse(player, Refusal.NotEnough)
+      else drawFrom(player, pool_id, num)
     },
   },
 })

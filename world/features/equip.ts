@@ -7,6 +7,7 @@ import type { Row } from "../../src/config/Tables"
 import { pickBy } from "../chance"
 import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
+import { renameTab } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { isCount, Refusal, refuse } from "../refuse"
@@ -47,7 +48,6 @@ const ATTACK_SPEED = 1003
 const BOX_TIMER = 1
 const WEAPON = 1
 const HIDDEN = -1
-const LONGEST_NAME = 8
 
 /** How many presets each client knows of. */
 const toldTabs = new WeakMap<Session, number>()
@@ -196,13 +196,9 @@ export default feature({
       tellTabs(player)
     },
 
-    "equip.equip_change_tab_name_c2s"(player, { tab, name }) {
-      if (!tabsOf(player).includes(tab) || !name.trim() || name.length > LONGEST_NAME) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      player.data("equip").names[tab] = name
-      player.send("equip.equip_change_tab_name_s2c", { tab, name })
+    "equip.equip_change_tab_name_c2s"(player, request) {
+      if (renameTab(player, player.data("equip"), tabsOf(player).includes(request.tab), request))
+        player.send("equip.equip_change_tab_name_s2c", request)
     },
   },
 })

@@ -1,7 +1,7 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { amountOf, give, pay } from "../economy"
+import { give, pay, payOrBuy } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -140,15 +140,6 @@ function faultOfTransfer(player: Player, job: number): Refusal | undefined {
 
 /** Takes the item that a fresh start costs, or its price for what is missing of it. */
 function payReset(player: Player): Refusal | undefined {
-  const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
   if (!jobOf(player)?.change_times) return Refusal.Invalid
-  const owned = Math.min(amountOf(player, gtid), needed)
-  const [currency = 0, price = 0] = player.world.tables.Goods.getDataByKey(gtid)?.price ?? []
-  const missing = needed - owned
-  if (missing && !price) return Refusal.NotEnough
-  const isPaid = pay(player, [
-    [gtid, owned],
-    [currency, price * missing],
-  ])
-  return isPaid ? undefined : Refusal.NotEnough
+  return payOrBuy(player, ConfigGlobal.reset_job) ? undefined : Refusal.NotEnough
 }

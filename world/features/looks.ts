@@ -4,6 +4,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
+import { strengthOf } from "../strength"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -34,11 +35,7 @@ export default feature({
     const rows = Object.entries(player.data("looks").owned).flatMap(
       ([id, level]) => Fashion_skin.getDataByKeys("skin_id", +id, "skin_level", level) ?? [],
     )
-    return {
-      source: SOURCE,
-      attributes: rows.flatMap(({ attr }) => attr),
-      power: rows.reduce((sum, { power }) => sum + power, 0),
-    }
+    return strengthOf(SOURCE, rows)
   },
 
   look(player, figure) {

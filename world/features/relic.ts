@@ -105,9 +105,10 @@ export default feature({
       tellWorn(player, before)
     },
 
-    "relic.relic_change_tab_name_c2s"(player, { tab, name }) {
-      if (renameTab(player, player.data("relic").sets, tab, name, ConfigGlobal.relic_tab_num))
-        player.send("relic.relic_change_tab_name_s2c", { tab, name })
+    "relic.relic_change_tab_name_c2s"(player, request) {
+      const { sets } = player.data("relic")
+      if (renameTab(player, sets, isTab(request.tab, ConfigGlobal.relic_tab_num), request))
+        player.send("relic.relic_change_tab_name_s2c", request)
     },
   },
 })

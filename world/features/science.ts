@@ -2,6 +2,7 @@ import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { strengthOf } from "../strength"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -35,11 +36,7 @@ export default feature({
     const rows = Object.entries(player.data("science").levels).map(
       ([id, level]) => Science.getDataByKeys("id", +id, "level", level)!,
     )
-    return {
-      source: SOURCE,
-      attributes: rows.flatMap(({ attr }) => attr),
-      power: rows.reduce((sum, { power }) => sum + power, 0),
-    }
+    return strengthOf(SOURCE, rows)
   },
 
   timer(player, kind, part) {

@@ -125,9 +125,10 @@ export default feature({
       tellFighting(player)
     },
 
-    "skill.skill_change_tab_name_c2s"(player, { tab, name }) {
-      if (renameTab(player, player.data("skill").sets, tab, name, ConfigGlobal.skill_tab_num))
-        player.send("skill.skill_change_tab_name_s2c", { tab, name })
+    "skill.skill_change_tab_name_c2s"(player, request) {
+      const { sets } = player.data("skill")
+      if (renameTab(player, sets, isTab(request.tab, ConfigGlobal.skill_tab_num), request))
+        player.send("skill.skill_change_tab_name_s2c", request)
     },
 
     "skill.skill_set_delay_time_c2s"(player, { tab, set_delay_time }) {

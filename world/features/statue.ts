@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickBy } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
+import { renameTab } from "../loadouts"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import { useBuff } from "./gainBuff"
@@ -27,7 +28,6 @@ enum Line {
 
 /** The row of `Attr_source` under which players see what the statue gives. */
 const SOURCE = 7
-const LONGEST_NAME = 8
 /** Refusals that the client's table words for the statue. */
 const [UNCARVED, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
 /** Ten finer touches: each roll is made twice, and the better one stays. */
@@ -97,13 +97,9 @@ export default feature({
       player.send("home.home_farm_statue_tab_use_s2c", { tab })
     },
 
-    "home.home_farm_statue_tab_change_name_c2s"(player, { tab, name }) {
-      if (!isOpen(player, tab) || !name.trim() || name.length > LONGEST_NAME) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      player.data("statue").names[tab] = name
-      player.send("home.home_farm_statue_tab_change_name_s2c", { tab, name })
+    "home.home_farm_statue_tab_change_name_c2s"(player, request) {
+      if (renameTab(player, player.data("statue"), isOpen(player, request.tab), request))
+        player.send("home.home_farm_statue_tab_change_name_s2c", request)
     },
   },
 })
