@@ -1,7 +1,6 @@
 import { ChapterType } from "../../battle/enums"
 import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"
-import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import type { OpenFunction } from "../../ui/view/OpenFunction"
@@ -18,8 +17,6 @@ const BOX_GUIDE = 1003
 
 /** After a lost fight: ways to get stronger, the best first. */
 export class DungeonDefeatView extends BaseView {
-  #victor: UIUnitModelObj | null = null
-
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     for (const id of HINTS) this.onClick(`hints/hint${id}/way/btnGo`, () => this.#go(id))
@@ -42,11 +39,6 @@ export class DungeonDefeatView extends BaseView {
     this.#showVictor(open.length)
   }
 
-  override onBeforeClose(): void {
-    this.#victor?.free()
-    this.#victor = null
-  }
-
   /** Whoever was too strong looks on, where hints leave room. */
   #showVictor(hints: number): void {
     const { chapterType, chapterId = 0 } = battleMain.data
@@ -61,9 +53,7 @@ export class DungeonDefeatView extends BaseView {
     sky.picture = sceneryOf(map!)
     sky.node.y = land.height / 2 - HORIZON
     this.need("land/model").y = FEET - land.height / 2
-    this.#victor = UIUnitModelObj.allocModel(bossModel!, this.need("land/model"))
-    this.#victor.scale = hints < 3 ? 1.5 : 1.2
-    this.#victor.direction = -1
+    this.showMonster(bossModel!, this.need("land/model"), hints < 3 ? 1.5 : 1.2)
   }
 
   #go(id: number): void {

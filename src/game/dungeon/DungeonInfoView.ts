@@ -4,7 +4,6 @@ import { StringUtil } from "../../core/util/StringUtil"
 import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"
-import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
@@ -22,7 +21,6 @@ export class DungeonInfoView extends BaseView {
   override fullScreen = true
   #prizes!: ItemSlots
   #key!: ItemGrid
-  #guard: UIUnitModelObj | null = null
   #level = 1
 
   override onInit(): void {
@@ -43,10 +41,6 @@ export class DungeonInfoView extends BaseView {
   override onAfterOpen(): void {
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(this.#type)?.name ?? ""
     this.#goToNext()
-  }
-
-  override onBeforeClose(): void {
-    this.#takeGuard()
   }
 
   get #type(): ChapterType {
@@ -78,10 +72,7 @@ export class DungeonInfoView extends BaseView {
     this.need("stage/btnLeft").active = this.#level > 1
     this.need("stage/btnRight").active = isWon && rowsOf(this.#type, this.#level + 1).length > 0
     this.need("panel/buttons/btnSweep").active = isWon
-    this.#takeGuard()
-    this.#guard = UIUnitModelObj.allocModel(first.bossModel ?? 0, this.need("stage/model"))
-    this.#guard.scale = 3
-    this.#guard.direction = -1
+    this.showMonster(first.bossModel ?? 0, this.need("stage/model"), 3)
     this.#showPrizes()
     this.#showKeys()
   }
@@ -102,11 +93,6 @@ export class DungeonInfoView extends BaseView {
     this.#key.SetItemId(keys.gtid)
     this.need("panel/keys/txtKeys", Label).text = keysText(keys)
     for (const name of ["btnFight", "btnSweep"]) this.need(`panel/buttons/${name}`, Button).grey = !keys.held
-  }
-
-  #takeGuard(): void {
-    this.#guard?.free()
-    this.#guard = null
   }
 
   /** Whether the door opens; else a film may bring a key. */

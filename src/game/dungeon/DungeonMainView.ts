@@ -9,7 +9,6 @@ import { ScrollView } from "../../engine/ScrollView"
 import { Sprite } from "../../engine/Sprite"
 import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
-import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import { tip } from "../../ui/text/tip"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
@@ -27,9 +26,6 @@ const IS_SHOWN = 12
 
 class DungeonRow extends ListItem<Mode, DungeonMainView> {
   #key!: ItemGrid
-  #guard: UIUnitModelObj | null = null
-  /** Whose guard stands there: another look at the same row leaves it be. */
-  #model = 0
 
   override onInit(): void {
     this.#key = new ItemGrid(this.view, this.need("card/keys/item"))
@@ -45,16 +41,6 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     this.#showKeys(mode.id, isHere)
     this.#showNext(mode.id, isHere)
     this.#showGuard(mode.id, isHere)
-  }
-
-  override cacheReset(): void {
-    this.#takeGuard()
-    super.cacheReset()
-  }
-
-  override cacheDestroy(): void {
-    this.#takeGuard()
-    super.cacheDestroy()
   }
 
   #showKeys(type: ChapterType, isHere: boolean): void {
@@ -89,20 +75,7 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     const sky = this.need("card/land/sky", Sprite)
     sky.picture = sceneryOf(level.map)
     sky.grey = !isHere
-    const { bossModel = 0 } = level
-    if (this.#model === bossModel) return
-    this.#takeGuard()
-    if (!bossModel) return
-    this.#model = bossModel
-    this.#guard = UIUnitModelObj.allocModel(bossModel, this.need("card/land/model"))
-    this.#guard.scale = 1.15
-    this.#guard.direction = -1
-  }
-
-  #takeGuard(): void {
-    this.#guard?.free()
-    this.#guard = null
-    this.#model = 0
+    this.view.showMonster(level.bossModel ?? 0, this.need("card/land/model"), 1.15)
   }
 }
 

@@ -7,7 +7,6 @@ import { TimeUtil } from "../../core/util/TimeUtil"
 import { Button } from "../../engine/Button"
 import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"
-import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
@@ -26,7 +25,6 @@ export class WorldBossView extends BaseView {
   override fullScreen = true
   #goals: ItemGrid[] = []
   #rewards!: ItemSlots
-  #boss: UIUnitModelObj | null = null
 
   override onInit(): void {
     this.#goals = GOALS.map(i => new ItemGrid(this, this.need(`panel/shared/goal${i}/item`)))
@@ -44,17 +42,10 @@ export class WorldBossView extends BaseView {
   override onAfterOpen(): void {
     this.need("btnRank").active = !!ISN("RankControl")
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.WorldBoss)?.name ?? ""
-    this.#boss = UIUnitModelObj.allocModel(this.#model, this.need("stage/model"))
-    this.#boss.scale = 3
-    this.#boss.direction = -1
+    this.showMonster(this.#model, this.need("stage/model"), 3)
     this.#rewards.show(ConfigGlobal.world_boss_daily_reward)
     ISN("DungeonControl").reqWorldBossInfo()
     this.#show()
-  }
-
-  override onBeforeClose(): void {
-    this.#boss?.free()
-    this.#boss = null
   }
 
   #show(): void {

@@ -11,7 +11,6 @@ const SKILLS = [1, 2, 3, 4, 5, 6]
 /** What awaits in the next fight of a trial. */
 export class WingDungeonBossView extends BaseView {
   #record!: TrialRecord
-  #boss = 0
   #skills: readonly number[] = []
 
   override onInit(): void {
@@ -28,7 +27,7 @@ export class WingDungeonBossView extends BaseView {
       this.close()
       return
     }
-    this.#boss = showGuardian(this, "guardian", stage, 1.5, this.#boss)
+    showGuardian(this, stage, 3.4)
     for (const [i, id] of ConfigGlobal.back_trial_enemy_attribute_show.entries()) {
       const [name, value] = attributeOf(unit, id)
       this.need(`attributes/attribute${i + 1}/txtName`, Label).text = name
@@ -39,10 +38,6 @@ export class WingDungeonBossView extends BaseView {
       const id = unit.skills[slot - 1]
       showSkillSlot(this, this.need(`skills/skill${slot}`), { id: id ?? 0, level: 1 })
     }
-  }
-
-  override onBeforeClose(): void {
-    this.#boss = 0
   }
 
   #explain(slot: number): void {

@@ -11,7 +11,6 @@ import { showRules } from "./WingDungeonView"
 /** Passes all stages up to the record at once. */
 export class WingDungeonFastView extends BaseView {
   #record!: TrialRecord
-  #boss = 0
   #rewards!: UIList<GoodsCell>
 
   override onInit(): void {
@@ -33,11 +32,7 @@ export class WingDungeonFastView extends BaseView {
     const target = stageOf(type, fastLevel)
     this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(type, max_level)))
     this.need("txtTarget", Label).text = format(GetLanguage(201889), nameOfStage(max_level ? target : undefined))
-    if (target) this.#boss = showGuardian(this, "guardian", target, 2, this.#boss)
+    if (target) showGuardian(this, target, 4.5)
     this.#rewards.datas = rewardsOf(record, hasCard(RICH_CARD))
-  }
-
-  override onBeforeClose(): void {
-    this.#boss = 0
   }
 }

@@ -36,7 +36,6 @@ export class WingDungeonView extends BaseView {
   #info: TrialRecord | undefined
   #stage: TrialStage | undefined
   #fastLevel = 0
-  #boss = 0
   readonly #rewards: UIList<GoodsCell>[] = []
 
   override onInit(): void {
@@ -70,7 +69,7 @@ export class WingDungeonView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#curIndex = this.#fastLevel = this.#boss = 0
+    this.#curIndex = this.#fastLevel = 0
     this.#info = this.#stage = undefined
   }
 
@@ -82,7 +81,7 @@ export class WingDungeonView extends BaseView {
     this.need("panel").active = this.need("guardian").active = !!this.#stage
     if (!info || !this.#stage) return
     const { difficulty, first_reward, daily_reward } = this.#stage
-    this.#boss = showGuardian(this, "guardian", this.#stage, 2, this.#boss)
+    showGuardian(this, this.#stage, 4.5)
     this.need("txtTitle", Label).text = format(GetLanguage(201888), difficulty)
     this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(info.type, info.max_level)))
     this.need("txtTips", Label).text = format(GetLanguage(201886), capOf(info))

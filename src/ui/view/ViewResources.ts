@@ -55,6 +55,7 @@ export abstract class ViewResources {
   /** Those that live, by ids that are never used twice. */
   readonly #effects = new Map<number, UIEffectAsset>()
   readonly #models = new Map<number, UIUnitModelObj>()
+  readonly #monsters = new Map<Node, { readonly modelId: number; readonly model: UIUnitModelObj }>()
   #effectId = 0
   #modelId = 0
   readonly #icons = new Map<Sprite, ItemIcon>()
@@ -206,6 +207,19 @@ export abstract class ViewResources {
     return id
   }
 
+  /** Lets a monster stand in a place until another one comes, or the view closes. With 0 nobody stands there. */
+  showMonster(modelId: number, place: Node, scale: number): void {
+    const before = this.#monsters.get(place)
+    if (before?.modelId === modelId) return
+    before?.model.free()
+    if (!modelId) return
+    const model = UIUnitModelObj.allocModel(modelId, place)
+    model.scale = scale
+    model.direction = -1
+    model.onFreed = () => this.#monsters.delete(place)
+    this.#monsters.set(place, { modelId, model })
+  }
+
   removeUnitModel(id: number): void {
     this.#models.get(id)?.free()
   }
@@ -229,6 +243,7 @@ export abstract class ViewResources {
     for (const list of this.#lists) list.clearData()
     for (const effect of this.#effects.values()) effect.free()
     for (const model of this.#models.values()) model.free()
+    for (const { model } of this.#monsters.values()) model.free()
     this.#tweens?.clear()
   }
 
