@@ -90,7 +90,7 @@ const ATTACKERS = 27000
 export const chessUnit = (place: number) => ATTACKERS + place
 
 export const landOf = (chapter: number): Land => lands[chapter - 1]!
-export const defenderOf = (chapter: number, lane: number) => ATTACKERS + 100 * chapter + lane
+const defenderOf = (chapter: number, lane: number) => ATTACKERS + 100 * chapter + lane
 export const defenders = (chapter: number) => levels(LANES, lane => defenderOf(chapter, lane))
 
 export const reverseUnits = [

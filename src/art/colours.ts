@@ -42,7 +42,6 @@ const firstFold = "#5F6FC4"
 export const inks = {
   text: "#3A2E4D",
   soft: "#9A8570",
-  faded: "#8F8098",
   good: "#3E9E4C",
   bad: "#DD4B3E",
   warm: "#8A6F4D",

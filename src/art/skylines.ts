@@ -42,10 +42,6 @@ const shapes = {
     ],
     ["M8 -76Q14 -86 20 -76V-62H8ZM-98 -44Q-92 -52 -86 -44V-32H-98Z", shade(stone, 0.86)],
   ],
-  bergs: (ice: string): Cuts => [
-    ["M-116 0L-96 -44L-70 -62L-48 -40L-20 -100L8 -86L30 -50L58 -70L84 -38L118 0Z", tint(ice, 0.35)],
-    ["M-20 -100L8 -86L30 -50L14 0L-26 0Q-6 -50 -20 -100ZM58 -70L84 -38L118 0L66 0Z", ice],
-  ],
   /** Islands and a sail; the water is the line on which they stand. */
   sea: (water: string): Cuts => [
     ["M-74 0Q-50 -30 -14 -34Q26 -32 52 0Z", tint(water, 0.34)],

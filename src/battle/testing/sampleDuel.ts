@@ -38,7 +38,7 @@ const ATTRIBS: TestAttribs = {
 }
 
 /** A hero with a full skill bar and five pets, as the server would send them. */
-export function sampleRole(id: number): RoleSnapshot {
+function sampleRole(id: number): RoleSnapshot {
   const attribs = { ...ATTRIBS, att_range: id === 1 ? 60 : 340 }
   return {
     id,
