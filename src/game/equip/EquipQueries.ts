@@ -1,6 +1,7 @@
 import type { EquipInfo } from "../../../build/generated/messages"
 import { format } from "../../base/format"
 import { OpenFunction } from "../../ui/view/OpenFunction"
+import { nameOfTab } from "../growth/LoadoutTabs"
 import { EquipDataCache } from "./EquipDataCache"
 import { HIDDEN, locationToCanFigure, OWN_LOOK, qualityColours } from "./EquipDefine"
 
@@ -105,8 +106,7 @@ export abstract class EquipQueries {
   }
 
   getEquipTabName(tab: number): string {
-    const name = this.cache.tabInfo.unlock_list.find(({ k }) => k === tab)?.s
-    return name || format(GetLanguage(200488), GetLanguage(200662 + tab))
+    return nameOfTab(tab, this.cache.tabInfo.unlock_list.find(({ k }) => k === tab)?.s)
   }
 
   get #tab(): number {

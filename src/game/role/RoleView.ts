@@ -1,33 +1,20 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { tip } from "../../ui/text/tip"
-import { BaseTabView } from "../../ui/view/BaseTabView"
 import { OpenFunction } from "../../ui/view/OpenFunction"
 import { PanelTabType } from "../../ui/view/PanelTabType"
-import { CommonEventDefine } from "../common/CommonDefine"
+import { TabPageView } from "../growth/TabPageView"
 import { LAST_TRANSFER, PlayerAttr, RoleEventDefine } from "./RoleDefine"
 
 const { Role_Job, Role_Skill, Role_Awake } = PanelTabType
 
 /** The hero's page of the main screen: calling, skills and awakening. */
-export class RoleView extends BaseTabView {
+export class RoleView extends TabPageView {
+  protected override readonly pageType = PanelTabType.Main_Role
   override tabTypes = [Role_Job, Role_Skill, Role_Awake]
 
-  override setActive(on: boolean, ...args: unknown[]): void {
-    if (on === this.isActive) return
-    if (on) {
-      this.openArgs = args[0]
-      if (!this.trySetOpenType()) this.trySetDefaultOpenTab()
-    }
-    super.setActive(on, ...args)
-  }
-
   override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#onInfo)
-    this.addEvent(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, this.#onJump)
-  }
-
-  override checkFunctionOpen(id: OpenFunction): boolean {
-    return ISN("RoleDataCache").CheckFuncOpen(id, true)
   }
 
   /** Where there is something to do, unless a tutorial is under way. */
@@ -49,7 +36,6 @@ export class RoleView extends BaseTabView {
   }
 
   override onAfterOpenTab(): void {
-    audioMgr.playSound("common_jiemian")
     this.setRedPoint(Role_Skill, skillReds())
     this.updateRed(Role_Job)
     this.updateRed(Role_Awake)
@@ -58,10 +44,6 @@ export class RoleView extends BaseTabView {
   #onInfo(changed: Partial<Record<PlayerAttr, true>>): void {
     const level = ISN("RoleDataCache").GetLevel()
     if (changed[PlayerAttr.ROLE_ATTR_LVL] && level === ConfigGlobal.jobs_wakeup_condition) this.updateTabScroll()
-  }
-
-  #onJump(panel: PanelTabType, tab?: PanelTabType): void {
-    if (panel === PanelTabType.Main_Role && tab && tab !== this.curType) this.onTabSelected(tab, 0)
   }
 }
 
