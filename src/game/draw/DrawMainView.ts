@@ -122,7 +122,7 @@ export class DrawMainView extends BaseSubView {
     const pool = this.#pool
     for (const part of ["machine/imgBar", "machine/imgTitle/txtLevel", "draws"])
       this.need(`page/${part}`).active = !!pool
-    showFilm(this.need("page/btnFilm"), this.#film)
+    showFilm(this.need("page/btnFilm"), this.#film, 1, "（%s/%s）")
     if (!pool) return
     const { pool_id, pool_lv, count } = pool
     const upTo = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0

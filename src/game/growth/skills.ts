@@ -1,4 +1,3 @@
-import { format } from "../../base/format"
 import { StringUtil } from "../../core/util/StringUtil"
 import type { Node } from "../../engine/Node"
 import type { BaseView } from "../../ui/view/BaseView"
@@ -34,7 +33,7 @@ export function skillText(id: number, level: number): string {
   return row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
 }
 
-/** How long a skill waits before its first use in a fight. */
+/** How long a skill waits before its first use in a fight. It reads the same in every language. */
 export function delayText(milliseconds: number): string {
-  return milliseconds ? format(GetLanguage(200005), milliseconds / 1000) : GetLanguage_UI(300170)
+  return milliseconds ? `${milliseconds / 1000}秒` : "无延迟"
 }
