@@ -39,4 +39,11 @@ it("pays for the tasks of a rank, gives the next one when all are done, and show
   tap(client, `${window}/scroll/view/content/1`)
   await play.until("the finger", () => isShown(client, "UIRoot/GuideView/GuideView/btnClick"))
   expect(isShown(client, window)).toBe(false)
+
+  // The main screen knows it from the next login on, before anybody looks at the title.
+  client.close()
+  play.clients.length = 0
+  const next = await enterAs(play, "anna")
+  const line = "UIRoot/NormalView/MainView/subRoots/boxRoot/btnTitle/txtLine"
+  await play.until("the title", () => part<Label>(next, line, "text")?.text === "Stroller")
 })

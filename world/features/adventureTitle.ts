@@ -31,10 +31,10 @@ export default feature({
     return { type: TASK_TYPE, rows, received: player.data("adventureTitle").received }
   },
 
+  onEnter: tellRank,
+
   requests: {
-    "adventure_title.adventure_title_info_c2s"(player) {
-      player.send("adventure_title.adventure_title_info_s2c", { level: player.data("adventureTitle").rank })
-    },
+    "adventure_title.adventure_title_info_c2s": tellRank,
 
     "adventure_title.adventure_title_level_up_c2s"(player) {
       const title = player.data("adventureTitle")
@@ -48,6 +48,10 @@ export default feature({
     },
   },
 })
+
+function tellRank(player: Player): void {
+  player.send("adventure_title.adventure_title_info_s2c", { level: player.data("adventureTitle").rank })
+}
 
 function rankOf(player: Player) {
   return player.world.tables.Adventure_level.getDataByKey(player.data("adventureTitle").rank)
