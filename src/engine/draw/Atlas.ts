@@ -191,9 +191,9 @@ export const regionUploader = {
 } satisfies GLTextureUploader & { extension: object }
 
 function extendEdges(canvas: CanvasRenderingContext2D, width: number, height: number): void {
+  // A canvas that is drawn onto itself is copied as a whole first.
   const copy = (fromX: number, fromY: number, x: number, y: number, columns: number, rows: number) =>
-    canvas.drawImage(canvas.canvas, fromX, fromY, columns, rows, x, y, columns, rows)
-  canvas.resetTransform()
+    canvas.putImageData(canvas.getImageData(fromX, fromY, columns, rows), x, y)
   copy(gap, gap, 0, gap, gap, height)
   copy(width, gap, width + gap, gap, gap, height)
   copy(0, gap, 0, 0, width + gap * 2, gap)
