@@ -45,5 +45,5 @@ it("pays for the tasks of a rank, gives the next one when all are done, and show
   play.clients.length = 0
   const next = await enterAs(play, "anna")
   const line = "UIRoot/NormalView/MainView/subRoots/boxRoot/btnTitle/txtLine"
-  await play.until("the title", () => part<Label>(next, line, "text")?.text === "Stroller")
+  await play.until("the title", () => textOf(next, line) === "Stroller")
 })
