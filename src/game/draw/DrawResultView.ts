@@ -69,6 +69,7 @@ class Prize extends ListItem<Reward, DrawResultView> {
 
 /** What came out of the machine, prize by prize. */
 export class DrawResultView extends BaseView {
+  declare openArgs: [rewards: readonly Reward[], pool: number, marks: Record<number, true>]
   override tweenOpenTime = 0
   marks: Readonly<Record<number, true>> = {}
   #list!: UIList<Prize>
@@ -89,7 +90,7 @@ export class DrawResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [rewards, pool, marks] = this.openArgs as [readonly Reward[], number, Record<number, true>]
+    const [rewards, pool, marks] = this.openArgs
     audioMgr.playSound("common_zhaohuan")
     this.#elapsed = 0
     this.#revealed = 0

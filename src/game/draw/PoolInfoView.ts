@@ -5,6 +5,7 @@ const ROWS = Array.from({ length: 9 }, (_, i) => i)
 
 /** How likely each quality is at any level of a pool. */
 export class PoolInfoView extends BaseView {
+  declare openArgs: [pool: number, level: number]
   #pool = 0
   #level = 1
 
@@ -15,7 +16,7 @@ export class PoolInfoView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [pool, level] = this.openArgs as [number, number]
+    const [pool, level] = this.openArgs
     this.#pool = pool
     this.#show(level)
   }

@@ -18,6 +18,7 @@ const SLOTS = 5
 
 /** One dungeon, level by level: who waits there, what it holds, and the way in. */
 export class DungeonInfoView extends BaseView {
+  declare openArgs: [type: ChapterType]
   override fullScreen = true
   #prizes!: ItemSlots
   #key!: ItemGrid
@@ -44,7 +45,7 @@ export class DungeonInfoView extends BaseView {
   }
 
   get #type(): ChapterType {
-    return (this.openArgs as [ChapterType])[0]
+    return this.openArgs[0]
   }
 
   /** The level that comes next, or the last one when all are won. */

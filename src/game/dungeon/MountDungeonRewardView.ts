@@ -6,6 +6,7 @@ import { GoodsCell } from "../../ui/widgets/GoodsCell"
 
 /** What a sweep through the paddock brought. */
 export class MountDungeonRewardView extends BaseView {
+  declare openArgs: [rewards: readonly Reward[]]
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
@@ -14,7 +15,7 @@ export class MountDungeonRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [rewards] = this.openArgs as [readonly Reward[]]
+    const [rewards] = this.openArgs
     this.#list.datas = rewards.map(({ gtid, num }) => [gtid, num])
   }
 }

@@ -28,6 +28,7 @@ class PrizeRow extends ListItem<Prize, WorldBossRankRewardView> {
 
 /** What each place on the boss's rank list earns; the player's own is marked. */
 export class WorldBossRankRewardView extends BaseView {
+  declare openArgs: [rank?: number]
   own?: Prize
   #list!: UIList<PrizeRow>
 
@@ -37,7 +38,7 @@ export class WorldBossRankRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [rank = 0] = this.openArgs as [number?]
+    const [rank = 0] = this.openArgs
     const prizes = configWorld_boss_rank.getDatas() ?? []
     this.own = prizes.find(({ rank: [from = 0, to = from] }) => rank >= from && rank <= to)
     this.#list.datas = prizes

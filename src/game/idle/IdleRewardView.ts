@@ -19,6 +19,7 @@ const RATES = 2
 
 /** The hero rests by the fire, and beside it lies what the road gave meanwhile. */
 export class IdleRewardView extends BaseView {
+  declare openArgs: [type?: IdleType]
   #type = IdleType.Online
   #slots!: ItemSlots
 
@@ -34,7 +35,7 @@ export class IdleRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [type = IdleType.Online] = this.openArgs as [IdleType?]
+    const [type = IdleType.Online] = this.openArgs
     this.#type = type
     this.need("text/away").active = type === IdleType.Offline
     this.need("text/here").active = type === IdleType.Online

@@ -10,10 +10,11 @@ const AFTER = 2.3
 
 /** Plays how a character changes into another job, and then tells what it has become. */
 export class JobEffectView extends BaseView {
+  declare openArgs: [before: number, weapon: number, now: number, hair: number, activity?: number]
   override fullScreen = true
 
   override onAfterOpen(): void {
-    const [before, , now, hair, activity] = this.openArgs as [number, number, number, number, number?]
+    const [before, , now, hair, activity] = this.openArgs
     transferNotes.markSeen(configJobs.getDataByKey(before)?.change_times ?? 0)
     this.startCoroutine(this.#play(before, now, hair, activity))
   }

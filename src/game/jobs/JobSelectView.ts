@@ -16,6 +16,7 @@ const pictures: Readonly<Record<number, readonly [frame: string, picture: string
 
 /** The same choice as a list with a few words on each way. */
 export class JobSelectView extends BaseView {
+  declare openArgs: [activity?: number] | undefined
   /** The chosen job; 0 for none. */
   job = 0
   #list!: UIList<JobRow>
@@ -32,7 +33,7 @@ export class JobSelectView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [activity] = (this.openArgs ?? []) as [number?]
+    const [activity] = this.openArgs ?? []
     this.#activity = activity
     const offered = configJobs.getDataByKey(climberOf(activity).job)?.job_change ?? []
     const jobs = offered.flatMap(id => configJobs.getDataByKey(id) ?? [])

@@ -7,6 +7,7 @@ import { askToBecome, climberOf, SkipSwitch } from "./transfer"
 
 /** Shows a job that the character could take up, and asks whether it is the one. */
 export class JobSelectView_2 extends BaseView {
+  declare openArgs: [offered: number, activity?: number]
   #skills!: JobSkills
   #skip!: SkipSwitch
   #offered = 0
@@ -23,7 +24,7 @@ export class JobSelectView_2 extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [offered, activity] = this.openArgs as [number, number?]
+    const [offered, activity] = this.openArgs
     this.#offered = offered
     this.#activity = activity
     const from = configJobs.getDataByKey(climberOf(activity).job)!

@@ -21,6 +21,7 @@ const places = [
 
 /** Shows what the character can become next. */
 export class JobSelectView_4 extends BaseView {
+  declare openArgs: [activity?: number] | undefined
   override fullScreen = true
 
   override onInit(): void {
@@ -28,7 +29,7 @@ export class JobSelectView_4 extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [activity] = (this.openArgs ?? []) as [number?]
+    const [activity] = this.openArgs ?? []
     const branches = configJobs.getDataByKey(climberOf(activity).job)?.job_change.slice(0, places.length) ?? []
     for (const i of places.keys()) {
       const node = this.need(`items/item${i + 1}`)

@@ -10,9 +10,11 @@ const SCREEN = 720
 
 /** A few words in a bubble beside what was tapped. */
 export class JobSkillTipsView extends BasePopupView {
+  declare openArgs: [text: string, anchor: Node]
+
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const [text, anchor] = this.openArgs as [string, Node]
+    const [text, anchor] = this.openArgs
     this.need("tips/body/txtDesc", Label).text = text
     const { x, y } = anchor.toWorld({ x: 0, y: 0 })
     this.need("tips").setPosition(this.node.toLocal({ x: x + AWAY.x, y: y + AWAY.y }))

@@ -6,6 +6,7 @@ import { JobSkills } from "./JobSkills"
 
 /** Tells what the character has become. */
 export class JobUpgradeView extends BaseView {
+  declare openArgs: [now: number, before: number]
   #skills!: JobSkills
 
   override onInit(): void {
@@ -14,7 +15,7 @@ export class JobUpgradeView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [now, before] = (this.openArgs as number[]).map(id => configJobs.getDataByKey(id))
+    const [now, before] = this.openArgs.map(id => configJobs.getDataByKey(id))
     if (!now || !before) return
     const place = { x: 15, y: 250, scale: 1.5 }
     showJobPicture(this, this.need("card/holder/imgJob", Sprite), now, isFemale(now, true), place)

@@ -13,6 +13,7 @@ const terms: Readonly<Record<number, readonly [title: number, body: number]>> = 
 
 /** One of the terms in full. */
 export class ProtocolDescView extends BaseView {
+  declare openArgs: [which: number]
   override viewType = ViewType.TopView
 
   override onInit(): void {
@@ -20,7 +21,7 @@ export class ProtocolDescView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [which] = this.openArgs as [number]
+    const [which] = this.openArgs
     const texts = terms[which]
     if (texts) {
       const [title, body] = texts

@@ -7,6 +7,7 @@ import { MallDataCache } from "./MallDataCache"
 
 /** Buys a row of any store, as many as it still sells. */
 export class MallTipsView extends BaseView {
+  declare openArgs: [row: Row<"Mall">, step?: number]
   #purchase!: Purchase
   #row!: Row<"Mall">
 
@@ -17,7 +18,7 @@ export class MallTipsView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [row, step = 10] = this.openArgs as [Row<"Mall">, number?]
+    const [row, step = 10] = this.openArgs
     const { type, id, goods, price, limit } = row
     this.#row = row
     this.#purchase.quantity.step = step

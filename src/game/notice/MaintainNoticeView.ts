@@ -8,6 +8,7 @@ type Args = [withTime: 0 | 1, text: string, maintainTime?: number, endTime?: num
 
 /** Says why nobody may enter now and, where that is known, until when. Shown before the game runs. */
 export class MaintainNoticeView extends BaseView {
+  declare openArgs: Args
   override viewType = ViewType.TopView
   #endTime = 0
 
@@ -17,7 +18,7 @@ export class MaintainNoticeView extends BaseView {
 
   override onAfterOpen(): void {
     GameLoadingView.instance.close()
-    const [withTime, text, , endTime = 0] = this.openArgs as Args
+    const [withTime, text, , endTime = 0] = this.openArgs
     this.#endTime = withTime ? endTime : 0
     this.need("panel/text/view/content/txtDesc", Label).text = text
     this.need("panel/time").active = this.#endTime > 0

@@ -8,6 +8,7 @@ const PRESETS = 3
 
 /** Asks before the presets are sent, and when they would be left behind. */
 export class PlanConfirmView extends BaseView {
+  declare openArgs: [occasion: number]
   #isSaving = false
 
   override onInit(): void {
@@ -17,7 +18,7 @@ export class PlanConfirmView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#isSaving = (this.openArgs as [number])[0] === SAVE
+    this.#isSaving = this.openArgs[0] === SAVE
     this.need("txtDesc", Label).text = GetLanguage(this.#isSaving ? 201508 : 201509)
   }
 

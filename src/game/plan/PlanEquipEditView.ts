@@ -18,6 +18,7 @@ const others = ["mount", "artifact", "relic", "fate"] as const
 
 /** Lets the player say which set of equipment a plan wears. */
 export class PlanEquipEditView extends BaseView {
+  declare openArgs: [plan: number]
   #plan = 0
   readonly #sets = new Map<number, Node>()
   /** The light around precious pieces, by its node. */
@@ -56,7 +57,7 @@ export class PlanEquipEditView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [plan] = this.openArgs as [number]
+    const [plan] = this.openArgs
     this.#plan = plan
     this.#lights.clear()
     this.#showEquipment()

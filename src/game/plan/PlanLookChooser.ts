@@ -12,6 +12,7 @@ import { planValue } from "./PlanTabChooser"
 
 /** Lets the player say which look of a feature lends a plan its skill. */
 export abstract class PlanLookChooser extends BaseView implements LookChooser {
+  declare openArgs: [plan: number]
   abstract readonly part: LookPart
   curPlan = 0
   skinIDSel = 0
@@ -46,7 +47,7 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
   }
 
   override onAfterOpen(): void {
-    const [plan] = this.openArgs as [number]
+    const [plan] = this.openArgs
     this.curPlan = plan
     this.skinIDSel = bestFirst(this.looks)[0]?.skin ?? 0
     this.#refresh()

@@ -12,6 +12,7 @@ const LIST = "content/scroll"
 
 /** Lets the player say which tab of a feature a plan uses. Marks move when the server has agreed. */
 export abstract class PlanTabChooser extends BaseView {
+  declare openArgs: [planId: number]
   protected abstract readonly part: Pick<TabPart, "key" | "count" | "goTo">
   /** By tab, from 1 on. */
   protected readonly rows: Node[] = []
@@ -45,7 +46,7 @@ export abstract class PlanTabChooser extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [planId] = this.openArgs as [number]
+    const [planId] = this.openArgs
     this.planId = planId
     this.need(LIST, ScrollView).scrollToOffset({ x: 0, y: 0 }, 0)
     this.mark()

@@ -15,6 +15,7 @@ const titles: Partial<Record<PanelTabType, number>> = {
 
 /** Build plans, sets of equipment, and which plan each mode begins with. */
 export class RolePlanView extends BaseTabView {
+  declare openArgs: [mode?: number] | undefined
   override tabTypes = [ROLE_PLAN, EQUIP_SWITCH, PLAN_PRESET]
 
   override onInit(): void {
@@ -28,7 +29,7 @@ export class RolePlanView extends BaseTabView {
 
   override onAfterOpenTab(): void {
     this.setIndex(ROLE_PLAN)
-    const [mode] = (this.openArgs ?? []) as [number?]
+    const [mode] = this.openArgs ?? []
     if (mode === PRESETS) this.setIndex(PLAN_PRESET)
   }
 

@@ -14,6 +14,7 @@ const START = { x: 0, y: 100 }
 
 /** Announces something that has just opened, and shows where it is from now on. */
 export class PreviewNewFuncView extends BaseView {
+  declare openArgs: [id: number]
   #row: Row<"Pre_func"> | undefined
   #timer = 0
   #flight: Tween | null = null
@@ -30,7 +31,7 @@ export class PreviewNewFuncView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [id] = this.openArgs as [number]
+    const [id] = this.openArgs
     this.#stay()
     this.#row = configPre_func.getDataByKey(id)
     if (!this.#row) return

@@ -19,6 +19,7 @@ const UPGRADE_DOT = "RelicEditView/btnUpgrade"
 
 /** The relics of one place: what they do, to be raised and worn in one of the sets. */
 export class RelicEditView extends BaseView {
+  declare openArgs: [place: number, tab: number]
   readonly #model = IS(RelicModel)
   readonly #cache = IS(RelicDataCache)
   #selectType = 0
@@ -49,7 +50,7 @@ export class RelicEditView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [place, tab] = this.openArgs as [number, number]
+    const [place, tab] = this.openArgs
     this.#selectType = place
     this.#curTab = tab
     this.#cfgIds = [...(this.#model.getCfgIdsBytype(place) ?? [])].sort((a, b) => a - b)

@@ -10,12 +10,14 @@ import { RelicModel } from "./RelicModel"
 
 /** Shows a relic that was just found. */
 export class RelicGetView extends BaseView {
+  declare openArgs: [id: number]
+
   override onInit(): void {
     this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {
-    const [id] = this.openArgs as [number]
+    const [id] = this.openArgs
     const relic = IS(RelicModel).getRelicInfoById(id)
     const row = relic && rowOf(relic)
     if (!row) {

@@ -12,6 +12,7 @@ const TOTAL = 301176
 
 /** Tells from where two players have an attribute. */
 export class RoleAttrCompareTipsView extends BaseView {
+  declare openArgs: [number, Pair | undefined, Messages["role.role_sp_cmp_s2c"]]
   #list!: UIList<LineGroup>
 
   override onInit(): void {
@@ -21,7 +22,7 @@ export class RoleAttrCompareTipsView extends BaseView {
 
   override onAfterOpen(): void {
     this.#list.scrollTo(0, 0)
-    const [, pair, reply] = this.openArgs as [number, Pair | undefined, Messages["role.role_sp_cmp_s2c"]]
+    const [, pair, reply] = this.openArgs
     if (!pair) return
     const of = (list: readonly { k: number; v: number }[]) => list.findLast(({ k }) => k === pair.id)?.v
     const now = {

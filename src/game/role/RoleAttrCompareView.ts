@@ -41,6 +41,7 @@ const MODEL_SCALE = 0.8
 
 /** The player beside somebody else: who they are, and every attribute of both. */
 export class RoleAttrCompareView extends BaseView {
+  declare openArgs: OpenArgs
   readonly #role = IS(RoleDataCache)
   readonly #mine = new Map<number, number>()
   readonly #theirs = new Map<number, number>()
@@ -62,7 +63,7 @@ export class RoleAttrCompareView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#other = otherOf(this.openArgs as OpenArgs)
+    this.#other = otherOf(this.openArgs)
     this.#mine.clear()
     this.#theirs.clear()
     this.#reply = null

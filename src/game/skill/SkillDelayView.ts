@@ -10,6 +10,7 @@ const ROWS = [1, 2, 3, 4, 5, 6]
 
 /** Says for one set of skills how long each of them waits before its first use in a fight. */
 export class SkillDelayView extends BaseView {
+  declare openArgs: [tab?: number] | undefined
   #tab = 1
   #delays: number[] = []
 
@@ -35,7 +36,7 @@ export class SkillDelayView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [tab] = (this.openArgs as [number?] | undefined) ?? []
+    const [tab] = this.openArgs ?? []
     this.#tab = tab || 1
     const stored = IS(SkillDataCache).tabToInfo.get(this.#tab)?.delay_time_list ?? []
     this.#delays = ROWS.map(row => stored.find(({ k }) => k === row)?.v ?? 0)

@@ -21,6 +21,7 @@ const dots = { upgrade: "SkillInfoView/btnUpgrade", compose: "SkillInfoView/btnC
 
 /** All about one skill: the player's own by its id, or another player's as a record; with `isOnlyShown` to look at. */
 export class SkillInfoView extends BaseView {
+  declare openArgs: [skill: number | SkillLevel, isOnlyShown?: boolean | number]
   readonly #model = IS(SkillModel)
   #skillId = 0
   #others: SkillLevel | undefined
@@ -51,7 +52,7 @@ export class SkillInfoView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [skill, isOnlyShown] = this.openArgs as [number | SkillLevel, (boolean | number)?]
+    const [skill, isOnlyShown] = this.openArgs
     this.#others = typeof skill === "object" ? skill : undefined
     this.#skillId = typeof skill === "object" ? skill.skill_id : skill
     const row = configSkill.getDataByKey(this.#skillId)

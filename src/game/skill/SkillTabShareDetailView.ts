@@ -6,6 +6,7 @@ import { showSkillSlot } from "../growth/skills"
 
 /** A set of skills that another player has shown in the chat. */
 export class SkillTabShareDetailView extends BaseView {
+  declare openArgs: [player: string, set: readonly string[]]
   #skills: readonly SharedSkill[] = []
 
   override onInit(): void {
@@ -18,7 +19,7 @@ export class SkillTabShareDetailView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [player, [tabName = "", skills = ""]] = this.openArgs as [string, readonly string[]]
+    const [player, [tabName = "", skills = ""]] = this.openArgs
     this.need("txtTitle", Label).text = format(GetLanguage(200491), player)
     this.need("txtTab", Label).text = tabName
     this.#skills = readSharedSkills(skills)

@@ -42,6 +42,7 @@ class RaisedRow extends ListItem<readonly RaisedSkill[]> {
 
 /** Shows which skills have become better. */
 export class SkillUpgradeFinishView extends BaseView {
+  declare openArgs: [raised: readonly RaisedSkill[]]
   #list!: UIList<RaisedRow>
 
   override onInit(): void {
@@ -51,7 +52,7 @@ export class SkillUpgradeFinishView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [raised] = this.openArgs as [readonly RaisedSkill[]]
+    const [raised] = this.openArgs
     const rows = Array.from({ length: Math.ceil(raised.length / IN_A_LINE) }, (_, i) =>
       raised.slice(i * IN_A_LINE, (i + 1) * IN_A_LINE),
     )

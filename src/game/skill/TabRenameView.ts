@@ -14,8 +14,10 @@ const owners = {
 
 /** Names a set of skills, pets, equipment or relics, a build plan, or a prisoner. */
 export class TabRenameView extends NameDialog {
+  declare openArgs: [id: number, systemName: keyof typeof owners, about?: string]
+
   override onAfterOpen(): void {
-    const [, systemName, about] = this.openArgs as [number, keyof typeof owners, string?]
+    const [, systemName, about] = this.openArgs
     this.limitNum = owners[systemName]?.limit ?? 8
     this.box.maxLength = this.limitNum
     this.box.placeholder = format(GetLanguage(200328), this.limitNum)
@@ -23,7 +25,7 @@ export class TabRenameView extends NameDialog {
   }
 
   protected override senderNow(): (name: string) => void {
-    const [id, systemName] = this.openArgs as [number, keyof typeof owners]
+    const [id, systemName] = this.openArgs
     return name => owners[systemName]?.send(id, name)
   }
 }

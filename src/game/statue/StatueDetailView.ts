@@ -24,6 +24,7 @@ class ChanceRow extends ListItem<Chance> {
 
 /** How likely each quality is. */
 export class StatueDetailView extends BaseView {
+  declare openArgs: [{ level: number; maxLevel: number }]
   override poolTime = 3000
   #list!: UIList<ChanceRow>
 
@@ -33,7 +34,7 @@ export class StatueDetailView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [{ level, maxLevel }] = this.openArgs as [{ level: number; maxLevel: number }]
+    const [{ level, maxLevel }] = this.openArgs
     const isTop = level >= maxLevel
     this.need("txtLevel", Label).text = format(GetLanguage(isTop ? 300137 : 300138), level)
     this.need("txtNext", Label).text = isTop ? "" : format(GetLanguage(300138), level + 1)

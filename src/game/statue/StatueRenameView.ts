@@ -2,6 +2,8 @@ import { NameDialog } from "../growth/NameDialog"
 
 /** Names a side of the statue. */
 export class StatueRenameView extends NameDialog {
+  declare openArgs: [tab: number]
+
   override onAfterOpen(): void {
     this.box.placeholder = GetLanguage_UI(100814)
   }
@@ -14,7 +16,7 @@ export class StatueRenameView extends NameDialog {
   }
 
   protected override senderNow(): (name: string) => void {
-    const [tab] = this.openArgs as [number]
+    const [tab] = this.openArgs
     return name => ISN("StatueCotrol").sendTabchangeName(tab, name)
   }
 }

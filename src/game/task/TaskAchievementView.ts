@@ -10,6 +10,7 @@ const pages = [
 
 /** Two pages of things to do: the day's tasks, and the collection. */
 export class TaskAchievementView extends BaseView {
+  declare openArgs: [wanted?: number]
   #page = -1
 
   override onInit(): void {
@@ -28,7 +29,7 @@ export class TaskAchievementView extends BaseView {
     audioMgr.playSound("common_jiemian")
     this.#page = -1
     const tasks = ISN("TaskDataCache").GetMainDailyTaskRed()
-    const [wanted] = this.openArgs as [number?]
+    const [wanted] = this.openArgs
     const prefersCollection = wanted !== 1 && !tasks && !!ISN("AchievementDataCache")?.GetHasRed()
     this.RefreshSelectItem(prefersCollection ? 1 : 0)
     ISN("RedPointMgr").updateRed(pages[1].red)

@@ -22,6 +22,7 @@ class AttributeRow extends ListItem<Line> {
 
 /** All attributes of a trial's next guardian. */
 export class WingDungeonAttrView extends BaseView {
+  declare openArgs: [record: TrialRecord]
   #list!: UIList<AttributeRow>
 
   override onInit(): void {
@@ -30,7 +31,7 @@ export class WingDungeonAttrView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [{ type, cur_level }] = this.openArgs as [TrialRecord]
+    const [{ type, cur_level }] = this.openArgs
     const stage = stageOf(type, cur_level)
     const unit = stage && bossUnitOf(stage)
     const lines = (ids: readonly number[]): Line[] => (unit ? ids.map(id => attributeOf(unit, id)) : [])

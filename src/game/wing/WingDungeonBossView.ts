@@ -10,6 +10,7 @@ const SKILLS = [1, 2, 3, 4, 5, 6]
 
 /** What awaits in the next fight of a trial. */
 export class WingDungeonBossView extends BaseView {
+  declare openArgs: [record: TrialRecord]
   #record!: TrialRecord
   #skills: readonly number[] = []
 
@@ -20,7 +21,7 @@ export class WingDungeonBossView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#record = (this.openArgs as [TrialRecord])[0]
+    this.#record = this.openArgs[0]
     const stage = stageOf(this.#record.type, this.#record.cur_level)
     const unit = stage && bossUnitOf(stage)
     if (!stage || !unit) {

@@ -10,6 +10,7 @@ import { showRules } from "./WingDungeonView"
 
 /** Passes all stages up to the record at once. */
 export class WingDungeonFastView extends BaseView {
+  declare openArgs: [record: TrialRecord, fastLevel: number]
   #record!: TrialRecord
   #rewards!: UIList<GoodsCell>
 
@@ -26,7 +27,7 @@ export class WingDungeonFastView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [record, fastLevel] = this.openArgs as [TrialRecord, number]
+    const [record, fastLevel] = this.openArgs
     this.#record = record
     const { type, max_level } = record
     const target = stageOf(type, fastLevel)

@@ -31,6 +31,7 @@ const CARDS_CHANGED = "PRIVILEGE_CARD_UPDATE"
 
 /** A ladder of guardians: the next fight, what it brings, and a quick way past those that are no match any more. */
 export class WingDungeonView extends BaseView {
+  declare openArgs: [index?: number] | undefined
   override fullScreen = true
   #curIndex = 0
   #info: TrialRecord | undefined
@@ -62,7 +63,7 @@ export class WingDungeonView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [index = 0] = (this.openArgs as [number?] | undefined) ?? []
+    const [index = 0] = this.openArgs ?? []
     this.#curIndex = index
     for (const trial of TRIALS) this.need(`tabs/tab${trial}`).active = trial === index
     this.#show()

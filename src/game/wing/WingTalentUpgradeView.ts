@@ -18,6 +18,7 @@ const DOT = "WingTalentUpgradeView/btnUpgrade"
 
 /** One talent: what it gives, what it will give, and what stands in its way. */
 export class WingTalentUpgradeView extends BaseView {
+  declare openArgs: [id: number]
   override poolTime = 3000
   readonly #cache = IS(WingDataCache)
   #id = 0
@@ -35,7 +36,7 @@ export class WingTalentUpgradeView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#id = (this.openArgs as [number])[0]
+    this.#id = this.openArgs[0]
     this.#show()
   }
 

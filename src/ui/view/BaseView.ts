@@ -33,7 +33,10 @@ export abstract class BaseView extends ViewResources {
   parentView: BaseView | null = null
   /** There from `onInit` on. */
   node!: Node
-  /** What it was opened with: the list behind the name, or for a part the first value behind `setActive`. */
+  /**
+   * What it was opened with: the list behind the name, or for a part the first value behind `setActive`. Each view
+   * declares its own.
+   */
   openArgs: unknown
   closeTime = 0
   /** Whether the host shows it. */

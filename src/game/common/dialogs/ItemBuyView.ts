@@ -4,6 +4,7 @@ import { Purchase } from "../../../ui/widgets/Purchase"
 
 /** Buys an item at its fixed price. */
 export class ItemBuyView extends BaseView {
+  declare openArgs: [gtid: number, limit?: number]
   #purchase!: Purchase
   #gtid = 0
   #price = 0
@@ -15,7 +16,7 @@ export class ItemBuyView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [gtid, limit] = this.openArgs as [number, number?]
+    const [gtid, limit] = this.openArgs
     const [currency = 0, price = 0] = configGoods.getDataByKey(gtid)?.price ?? []
     if (!currency) {
       this.close()

@@ -31,6 +31,7 @@ class SourceRow extends ListItem<Source, ItemGetWayView> {
 
 /** Where an item can be had, as far as the player has come, with a way there. */
 export class ItemGetWayView extends BaseView {
+  declare openArgs: [gtid: number]
   #slot!: ItemGrid
   #list!: UIList<SourceRow>
 
@@ -41,7 +42,7 @@ export class ItemGetWayView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [gtid] = this.openArgs as [number]
+    const [gtid] = this.openArgs
     const goods = configGoods.getDataByKey(gtid)
     this.#slot.SetItemId(gtid)
     this.need("txtName", Label).text = goods?.name ?? ""

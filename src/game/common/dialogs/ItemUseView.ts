@@ -12,6 +12,7 @@ type Use = (gtid: number, count: number) => void
 
 /** Asks how many of an item are to be used. Whoever opens it may say what using means. */
 export class ItemUseView extends BaseView {
+  declare openArgs: [gtid: number, most?: number, use?: Use, first?: number]
   #slot!: ItemGrid
   #quantity!: Quantity
   #gtid = 0
@@ -25,7 +26,7 @@ export class ItemUseView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [gtid, most, use, first] = this.openArgs as [number, number?, Use?, number?]
+    const [gtid, most, use, first] = this.openArgs
     this.#gtid = gtid
     this.#use = use
     this.#slot.SetItemId(gtid)

@@ -9,6 +9,7 @@ type Page = Row<"Pic_text_guide">
 
 /** Explains a feature in pictures, page by page. */
 export class CommonGuideView extends BaseView {
+  declare openArgs: [type: number]
   #pages: readonly Page[] = []
   #page = 0
   #dot!: Node
@@ -22,7 +23,7 @@ export class CommonGuideView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [type] = this.openArgs as [number]
+    const [type] = this.openArgs
     const rows = configPic_text_guide.getDatas() ?? []
     this.#pages = rows.filter(row => row.type === type).sort((a, b) => a.order - b.order)
     this.#page = 0

@@ -53,6 +53,7 @@ class RankItem extends ListItem<RankRow, CommonRankView> {
 
 /** A rank list with the first three on a podium and the player's own place below. */
 export class CommonRankView extends BaseView {
+  declare openArgs: [{ rank_data_list: readonly RankBlock[] }, { title?: string; desType?: number }?]
   override poolTime = 3000
   rank_info_list: readonly RankRow[] = []
   #block!: RankBlock
@@ -81,10 +82,7 @@ export class CommonRankView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [{ rank_data_list }, options] = this.openArgs as [
-      { rank_data_list: readonly RankBlock[] },
-      { title?: string; desType?: number }?,
-    ]
+    const [{ rank_data_list }, options] = this.openArgs
     this.#block = rank_data_list[0]!
     this.#page = 1
     this.#scoreText = Type2DescStr[options?.desType ?? 0] ?? 0

@@ -19,6 +19,7 @@ type PageName = "warnTip" | "inputMessage" | "endNode"
 
 /** Tells players that they may not chat for a while, and takes their appeal. */
 export class ComplainView extends BaseView {
+  declare openArgs: [type?: number]
   /** Appeals that the server has of this player. */
   #appeals = 0
   #isSent = false
@@ -38,7 +39,7 @@ export class ComplainView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [type = CHAT_BAN] = this.openArgs as [number?]
+    const [type = CHAT_BAN] = this.openArgs
     roleControl.send_role_appeal_c2s(Appeal.Ask)
     this.#isSent = false
     this.#appeals = 0

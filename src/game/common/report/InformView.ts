@@ -30,6 +30,7 @@ class ReasonRow extends ListItem<Reason, InformView> {
 
 /** Reports another player. The form stays until the server has taken it. */
 export class InformView extends BaseView {
+  declare openArgs: [reported: Reported]
   reason: Reason | null = null
   #reported!: Reported
   #list!: UIList<ReasonRow>
@@ -42,7 +43,7 @@ export class InformView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [reported] = this.openArgs as [Reported]
+    const [reported] = this.openArgs
     this.#reported = reported
     this.reason = null
     this.need("txtName", Label).text = reported.name

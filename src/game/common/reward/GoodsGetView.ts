@@ -40,6 +40,7 @@ const home: Readonly<Record<number, string>> = {
 
 /** What the player has just received. */
 export class GoodsGetView extends BasePopupView {
+  declare openArgs: [entries: readonly Reward[], extra?: readonly [number, number], description?: string]
   #rays!: Node
   #list!: UIList<RewardRow>
   #desList!: UIList<RewardRow>
@@ -59,11 +60,7 @@ export class GoodsGetView extends BasePopupView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     audioMgr.playSound("common_reward")
-    const [entries, extra, description = ""] = this.openArgs as [
-      readonly Reward[],
-      (readonly [number, number])?,
-      string?,
-    ]
+    const [entries, extra, description = ""] = this.openArgs
     const rewards = sortRewards(entries)
     this.#homing.clear()
     this.#next = 0.12

@@ -4,6 +4,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 
 /** One thing that the player has just received. */
 export class GoodsGetView2 extends BaseView {
+  declare openArgs: [gtid: number]
   #rays!: Node
 
   override onInit(): void {
@@ -13,7 +14,7 @@ export class GoodsGetView2 extends BaseView {
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_reward")
-    const [gtid] = this.openArgs as [number]
+    const [gtid] = this.openArgs
     this.loadGoodsIcon(this.need("root/content/item/imgIcon", Sprite), gtid)
   }
 

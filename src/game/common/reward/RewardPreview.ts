@@ -12,6 +12,7 @@ interface Preview {
 
 /** What a reward would bring. */
 export class RewardPreview extends BaseView {
+  declare openArgs: [preview: Preview]
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
@@ -21,7 +22,7 @@ export class RewardPreview extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [{ title, rewardList }] = this.openArgs as [Preview]
+    const [{ title, rewardList }] = this.openArgs
     this.need("bg/titleBg/title", Label).text = title
     this.#list.datas = rewardList
   }

@@ -3,12 +3,14 @@ import { BaseView } from "../../../ui/view/BaseView"
 
 /** A text to read. */
 export class CommonScrollTipsView extends BaseView {
+  declare openArgs: [text?: string]
+
   override onInit(): void {
     this.closesOn("btnEnsure")
   }
 
   override onAfterOpen(): void {
-    const [text = ""] = this.openArgs as [string?]
+    const [text = ""] = this.openArgs
     this.need("scroll/view/content/txtContent", RichText).text = `<color=#544231>${text}</color>`
   }
 }

@@ -5,12 +5,14 @@ import { BaseView } from "../../../ui/view/BaseView"
 
 /** A text to read, with a title. */
 export class CommonTipView extends BaseView {
+  declare openArgs: [content: string, title?: string]
+
   override onInit(): void {
     this.closesOn("btnEnsure", "imgMask")
   }
 
   override onAfterOpen(): void {
-    const [content, title = GetLanguage(200048)] = this.openArgs as [string, string?]
+    const [content, title = GetLanguage(200048)] = this.openArgs
     this.need("imgTitle/txtTitle", Label).text = title
     this.need("scroll/view/content/txtContent", RichText).text = content
     this.need("scroll", ScrollView).scrollToTop()

@@ -3,6 +3,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 
 /** The player's own character on a mount. */
 export class ItemMountPreviewView extends BaseView {
+  declare openArgs: [mount: number]
   #model = 0
 
   override onInit(): void {
@@ -10,7 +11,7 @@ export class ItemMountPreviewView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [mount] = this.openArgs as [number]
+    const [mount] = this.openArgs
     this.need("txtName", Label).text = configMount.getDataByKey(mount)?.name ?? ""
     if (this.#model) this.removeUnitModel(this.#model)
     const look = { ...ISN("CommonModel").ownLook(), wing: 0, mount }

@@ -6,6 +6,7 @@ import { GoodsCell } from "../../../ui/widgets/GoodsCell"
 
 /** What an item may turn into. */
 export class ItemMultiTipsView extends BaseView {
+  declare openArgs: [gtid: number]
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
@@ -15,7 +16,7 @@ export class ItemMultiTipsView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [gtid] = this.openArgs as [number]
+    const [gtid] = this.openArgs
     const goods = configGoods.getDataByKey(gtid)!
     this.need("imgTitle/txtTitle", Label).text = goods.name
     this.#list.datas = (configOutput.getDataByList("groupid", Number(goods.effect[0])) ?? []).map(({ item }) => item)

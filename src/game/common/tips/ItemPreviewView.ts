@@ -10,6 +10,7 @@ import { type SkinKind, skinKindOf } from "./skinKinds"
 
 /** The look that an item unlocks: a mount or an artifact, with its skill and its bonus at the player's level. */
 export class ItemPreviewView extends BaseView {
+  declare openArgs: [gtid: number]
   override poolTime = 3000
   #effect = 0
   #kind!: SkinKind
@@ -21,7 +22,7 @@ export class ItemPreviewView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [gtid] = this.openArgs as [number]
+    const [gtid] = this.openArgs
     const goods = configGoods.getDataByKey(gtid)!
     this.#kind = skinKindOf(goods.type)
     this.#id = Number(goods.effect[0])

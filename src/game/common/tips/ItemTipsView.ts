@@ -6,6 +6,7 @@ import { ItemGrid } from "../../../ui/widgets/ItemGrid"
 
 /** Explains an ordinary item beside its slot. */
 export class ItemTipsView extends BubbleView {
+  declare openArgs: [gtid: number, anchor: Node]
   #slot!: ItemGrid
 
   override onInit(): void {
@@ -14,7 +15,7 @@ export class ItemTipsView extends BubbleView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const [gtid, anchor] = this.openArgs as [number, Node]
+    const [gtid, anchor] = this.openArgs
     const goods = configGoods.getDataByKey(gtid)!
     this.#slot.SetItemId(gtid)
     this.need("view/imgBg/txtName", Label).text = goods.name

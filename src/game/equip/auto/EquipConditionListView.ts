@@ -30,6 +30,7 @@ class ConditionRow extends ListItem<ConditionChange["selectValue"], EquipConditi
 
 /** A list that drops down from a button. It tells what was picked and keeps nothing. */
 export class EquipConditionListView extends BasePopupView {
+  declare openArgs: [args: ConditionArgs]
   args!: ConditionArgs
   #list!: UIList<ConditionRow>
 
@@ -45,7 +46,7 @@ export class EquipConditionListView extends BasePopupView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.args = (this.openArgs as [ConditionArgs])[0]
+    this.args = this.openArgs[0]
     const rows = this.kind.rows(this.args)
     this.need("view").height = (this.kind.scrolls ? Math.min(rows.length, SHOWN) : rows.length) * ROW + EDGES
     this.#list.touchEvent = !!this.kind.scrolls

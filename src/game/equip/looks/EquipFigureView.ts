@@ -31,6 +31,7 @@ class Look extends ListItem<number, EquipFigureView> {
 
 /** Lets the character look as if it wore another piece. What a location shows holds for every preset. */
 export class EquipFigureView extends BaseView {
+  declare openArgs: [location: number]
   /** The look that is tried on. */
   chosen = OWN_LOOK
   readonly #model = IS(EquipModel)
@@ -52,7 +53,7 @@ export class EquipFigureView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#location = (this.openArgs as [number])[0]
+    this.#location = this.openArgs[0]
     this.#begin()
   }
 

@@ -16,6 +16,7 @@ const SHINES_FROM = EquipQuality.PURPLE
 
 /** Sets a new piece beside the one worn in its place, to be worn or sold. */
 export class EquipEditView extends BaseView {
+  declare openArgs: [equipId: number]
   override poolTime = -1
   readonly #model = IS(EquipModel)
   #worn!: PiecePanel
@@ -46,7 +47,7 @@ export class EquipEditView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [equipId] = this.openArgs as [number]
+    const [equipId] = this.openArgs
     const piece = this.#model.getEquipInfoByEquipId(equipId)
     if (!piece) {
       this.close()

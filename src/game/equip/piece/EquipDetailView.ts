@@ -12,6 +12,7 @@ const [OWN_JOB, OTHER_JOB] = [0x4d4131, 0xbf4343]
 
 /** Tells all about one piece: the player's own by its id, with `isFake` a template's, or `otherEquip`, another player's. */
 export class EquipDetailView extends BaseView {
+  declare openArgs: [id: number, isFake?: boolean, otherEquip?: EquipInfo]
   readonly #model = IS(EquipModel)
   #panel!: PiecePanel
 
@@ -30,12 +31,12 @@ export class EquipDetailView extends BaseView {
   }
 
   #onLook(): void {
-    const [, isFake] = this.openArgs as [number, boolean?]
+    const [, isFake] = this.openArgs
     if (!isFake) this.#show()
   }
 
   #show(): void {
-    const [id, isFake, otherEquip] = this.openArgs as [number, boolean?, EquipInfo?]
+    const [id, isFake, otherEquip] = this.openArgs
     if (!id && !isFake) {
       this.close()
       return

@@ -4,9 +4,11 @@ import { BubbleView } from "../../../ui/view/BubbleView"
 
 /** Explains an attribute beside its name. */
 export class EquipEditTipsView extends BubbleView {
+  declare openArgs: [name: string, description: string, anchor: Node]
+
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const [name, description, anchor] = this.openArgs as [string, string, Node]
+    const [name, description, anchor] = this.openArgs
     this.need("view/imgBg/txtName", Label).text = name
     this.need("view/imgBg/txtDesc", Label).text = description
     this.pointAt(anchor)

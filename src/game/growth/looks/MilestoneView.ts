@@ -8,6 +8,7 @@ const [FIRST, SECOND] = [5, 10]
 
 /** Compares a look's skill with what it becomes at level 5, or from there at level 10. */
 export abstract class MilestoneView extends BaseView {
+  declare openArgs: [id: number, level: number]
   protected abstract readonly looks: Looks
 
   override onInit(): void {
@@ -15,7 +16,7 @@ export abstract class MilestoneView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [id, level] = this.openArgs as [number, number]
+    const [id, level] = this.openArgs
     const isFirst = level < FIRST
     const [skill, skillLevel] = this.looks.levelAt(id, level)?.skin_skill[0] ?? [0, 0]
     const then = this.looks.levelAt(id, isFirst ? FIRST : SECOND)?.skin_skill[0] ?? [0, 0]

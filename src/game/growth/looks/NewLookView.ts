@@ -4,6 +4,7 @@ import type { Looks } from "./looks"
 
 /** Shows a look that was just won. */
 export abstract class NewLookView extends BaseView {
+  declare openArgs: [id: number]
   override poolTime = 3000
   protected abstract readonly looks: Looks
   #effect = 0
@@ -13,7 +14,7 @@ export abstract class NewLookView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [id] = this.openArgs as [number]
+    const [id] = this.openArgs
     const picture = this.looks.pictureOf(id)
     if (!picture) {
       this.close()
