@@ -176,8 +176,7 @@ it("judges pieces by the player's rules and against what is worn", async () => {
     piece(6, { base_attr: [{ k: 1002, v: 99 }] }),
     piece(7, { config_id: 30041 }),
   ]
-  const sets = (...attr: [boolean, number, number][]) =>
-    attr.map(([isUsing, ...slots]) => ({ isUsing, attr: slots as number[] }))
+  const sets = (...attr: [boolean, number, number][]) => attr.map(([isUsing, ...slots]) => ({ isUsing, attr: slots }))
   const off = [false, 0, 0] as [boolean, number, number]
   const keeps = (quality: number, first: typeof off, second: typeof off, id = 1) => {
     cache.openCondition = { quality, attr: sets(first, second) }

@@ -1,7 +1,7 @@
 import { FixMath } from "../../base/FixMath"
 import type { ObjectPool } from "../../base/ObjectPool"
 import { V2 } from "../../base/V2"
-import type { BindType, HealthType, SpBuffState, StateTrigerType } from "../enums"
+import type { HealthType, SpBuffState, StateTrigerType } from "../enums"
 import type { BuffRow } from "../rows"
 import type { BattleEffect } from "../runner/RenderMgr"
 import { isDrawn, showEffect } from "../runner/showEffect"
@@ -174,6 +174,6 @@ export abstract class Buff {
   }
 
   #bindPoint(): Readonly<V2> {
-    return this._owner ? this._owner.getBindPos(this.config.bind as BindType) : this.position
+    return this._owner ? this._owner.getBindPos(this.config.bind) : this.position
   }
 }

@@ -1,5 +1,4 @@
 import { FixMath } from "../../base/FixMath"
-import type { BindType } from "../enums"
 import { showEffect } from "../runner/showEffect"
 import { Buff } from "./Buff"
 
@@ -33,6 +32,6 @@ export class BuffRandomBuff extends Buff {
       const strength = round(round(set[i + 1]! / 10000) * skillPar)
       runner.addBuff(owner, set[i]!, round(time / 1000), strength)
     }
-    if (effectId) showEffect(runner.battleMain, effectId, owner.getBindPos(bind as BindType).clone(), 0, 1)
+    if (effectId) showEffect(runner.battleMain, effectId, owner.getBindPos(bind).clone(), 0, 1)
   }
 }

@@ -1,7 +1,7 @@
 import { FixMath } from "../../base/FixMath"
 import { ObjectPool } from "../../base/ObjectPool"
 import { V2 } from "../../base/V2"
-import { BattleFlag, type BindType } from "../enums"
+import { BattleFlag } from "../enums"
 import type { BulletRow } from "../rows"
 import type { BattleEffect } from "../runner/RenderMgr"
 import { isDrawn, showEffect } from "../runner/showEffect"
@@ -143,7 +143,7 @@ export class Bullet {
   }
 
   #targetPoint(): V2 {
-    return this._target!.getBindPos(this._config.end_bind as BindType)
+    return this._target!.getBindPos(this._config.end_bind)
   }
 
   /** A bullet that starts too near moves out to its reach, and hits. */

@@ -3,7 +3,6 @@ import { Label } from "../../engine/Label"
 import { Sprite } from "../../engine/Sprite"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
-import type { OpenFunction } from "../../ui/view/OpenFunction"
 import type { PanelTabType } from "../../ui/view/PanelTabType"
 import { sceneryOf } from "./dungeonEntries"
 
@@ -72,7 +71,7 @@ function wayOf(id: number): readonly [tab?: PanelTabType, subTab?: PanelTabType]
 
 function isOpen(id: number): boolean {
   const function_ = configFail_tips.getDataByKey(id)?.open_id
-  if (function_ && !ISN("RoleDataCache").CheckFuncOpen(function_ as OpenFunction)) return false
+  if (function_ && !ISN("RoleDataCache").CheckFuncOpen(function_)) return false
   const [tab] = wayOf(id)
   return !tab || ISN("MainViewModel").checkTabOpen(tab, false)
 }

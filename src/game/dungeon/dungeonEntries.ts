@@ -3,7 +3,6 @@ import { type LevelRow, partsOfLevel, wings } from "../../battle/chapter/chapter
 import { ChapterType } from "../../battle/enums"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import type { Row } from "../../config/Tables"
-import type { OpenFunction } from "../../ui/view/OpenFunction"
 import { owned } from "../growth/prices"
 
 /** The privilege that lets players keep more keys. */
@@ -15,7 +14,7 @@ export function listedModes(): Row<"Chapter_type">[] {
 }
 
 export function isOpen({ open_id }: Row<"Chapter_type">, tells = false): boolean {
-  return !open_id || ISN("RoleDataCache").CheckFuncOpen(open_id as OpenFunction, tells)
+  return !open_id || ISN("RoleDataCache").CheckFuncOpen(open_id, tells)
 }
 
 /** The screen behind a dungeon's door, with its arguments. */

@@ -12,7 +12,7 @@ const TOTAL = 301176
 
 /** Tells from where two players have an attribute. */
 export class RoleAttrCompareTipsView extends BaseView {
-  declare openArgs: [number, Pair | undefined, Messages["role.role_sp_cmp_s2c"]]
+  declare openArgs: [player: number, pair: Pair | undefined, reply: Messages["role.role_sp_cmp_s2c"]]
   #list!: UIList<LineGroup>
 
   override onInit(): void {
