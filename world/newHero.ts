@@ -3,15 +3,21 @@ import type { SavedRole } from "./Store"
 
 const names = ["Maple", "Clover", "Juniper", "Basil", "Wren", "Hazel", "Rowan", "Poppy", "Sorrel", "Linden"]
 
+/** A hero is called like its account, where that makes a name. */
+function nameOf(uid: string): string {
+  if (/^\p{L}[\p{L}\p{N} ]{1,13}$/u.test(uid)) return uid.charAt(0).toUpperCase() + uid.slice(1)
+  const sum = [...uid].reduce((hash, c) => (hash * 33 + c.charCodeAt(0)) % 100_000, 5381)
+  return `${names[sum % names.length]} ${(sum % 900) + 100}`
+}
+
 /** An account's next character, as it begins. */
 export function newHero(uid: string, now: number): Omit<SavedRole, "role_id"> {
-  const sum = [...uid].reduce((hash, c) => (hash * 33 + c.charCodeAt(0)) % 100_000, 5381)
   const server = gameServers[0]!
   return {
     uid,
     server_id: Number(server.id),
     serv_name: server.name,
-    name: `${names[sum % names.length]} ${(sum % 900) + 100}`,
+    name: nameOf(uid),
     level: 1,
     created: now,
     last_login_time: 0,

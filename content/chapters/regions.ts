@@ -46,7 +46,7 @@ export const REGIONS = 3
  * learn in their first minutes triples their strength, so the road gets steep at once. From then on it asks for more than
  * a level a stage: who plays every day is at stage 30 on the first evening, at 70 after a week, and at the end in months.
  */
-export const levelOfStage = (stage: number) => 1 + 21 * (1 - Math.exp(-stage / 4)) + 0.72 * stage + 0.007 * stage ** 2
+export const levelOfStage = (stage: number) => 1 + 23 * (1 - Math.exp(-stage / 4)) + 0.66 * stage + 0.007 * stage ** 2
 
 export function landOf(stage: number): Land {
   const chapter = Math.floor(stage / STAGES)

@@ -104,18 +104,23 @@ const first: readonly Step[] = [
   [Kind.Power, 850, diamonds(60)],
   [Kind.Level, 15, diamonds(100)],
   [Kind.Calling, 1, diamonds(100)],
+  [Kind.OpenBoxes, 1000, gold(15000)],
+  [Kind.Level, 16, boxes(30)],
+  [Kind.BoxLevel, 7, diamonds(80)],
+  [Kind.DefeatMonsters, 1200, boxes(30)],
+  [Kind.Parts, 115, diamonds(60)],
 ]
 
 const levelOf = (round: number) => 15 + 3 * round
 
 /** The long road: every round asks for a little more of everything. */
 const rounds: readonly Step[] = Array.from({ length: 30 }, (_, i) => i + 1).flatMap((round): Step[] => [
-  [Kind.Parts, 115 + 21 * round, diamonds(50)],
-  [Kind.OpenBoxes, tidy(1000 * round ** 1.1), boxes(25 + 5 * round)],
+  [Kind.OpenBoxes, 1400 * round, boxes(25 + 5 * round)],
   [Kind.Level, levelOf(round), diamonds(60)],
+  [Kind.DefeatMonsters, 400 + 1100 * round, gold(tidy(10000 * 1.3 ** round))],
   [Kind.Power, tidy(450 * 1.055 ** (levelOf(round) - 1)), boxes(25 + 5 * round)],
-  [Kind.DefeatMonsters, 900 * round, gold(tidy(10000 * 1.3 ** round))],
   ...(round <= 12 ? ([[Kind.BoxLevel, 7 + round, diamonds(80)]] as const) : []),
+  [Kind.Parts, 115 + 21 * round, diamonds(50)],
 ])
 
 const steps = [...first, ...rounds]

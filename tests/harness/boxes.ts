@@ -7,8 +7,11 @@ const buttons = "UIRoot/NormalView/EquipEditView/panels/offered/buttons"
 
 /** Puts away what lies over the box: news of what has opened, and goods found beside a piece. */
 export async function clearView(play: Play, { realm }: TestClient): Promise<void> {
-  realm.uiMgr.closeAllView(["BattleHubView"])
-  await play.run(0.1)
+  do {
+    realm.uiMgr.closeAllView(["BattleHubView"])
+    await play.run(0.1)
+    // What waited its turn opens now.
+  } while (!realm.uiMgr.checkOnlyOpenView())
 }
 
 /** Opens one box and decides as a player would: what is better is worn, the other is sold. */

@@ -40,7 +40,9 @@ export class LoginView extends BaseView {
   }
 
   #enter(): void {
-    const account = this.need("ebAccount", EditBox).text
+    const box = this.need("ebAccount", EditBox)
+    const account = box.text
+    if (!account) box.focus()
     // Until the servers are known there is nothing to log in to.
     if (!account || !this.#data.loginServer) return
     const boot = GameLoadingView.instance
