@@ -29,6 +29,10 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
       scene.prepare?.(world.addHero(account))
       const page = await openGame(browser, world.address, language)
       await logIn(page, account)
+      // What is explained to newcomers would cover the pictures.
+      await page.evaluate(() => {
+        ISN("GuideModel").openGuide = () => {}
+      })
       await run(page, 30)
       const tell = (message: ConsoleMessage) => void (message.type() === "error" && console.error(message.text()))
       page.on("console", tell)
