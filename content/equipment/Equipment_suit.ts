@@ -18,8 +18,9 @@ export default papers.slice(FIRST_SET - 1).flatMap(([en, de], i) =>
       suit_id: quality,
       num,
       effect: [[attribute, each * quality]],
-      name: { en: `${en} set`, de: `${de}garnitur` },
-      desc: { en: `${enWhat} +${share}%`, de: `${deWhat} +${String(share).replace(".", ",")} %` },
+      // The program joins them without spaces.
+      name: { en: `${en} set `, de: `${de}garnitur ` },
+      desc: { en: ` ${enWhat} +${share}%`, de: ` ${deWhat} +${String(share).replace(".", ",")} %` },
     }
   }),
 )
