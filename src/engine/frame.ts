@@ -65,6 +65,11 @@ class Frame extends EventInvoker {
   stop(): void {
     this.#running = false
   }
+
+  /** Off, somebody steps by hand. */
+  get isRunning(): boolean {
+    return this.#running
+  }
 }
 
 export const frame = new Frame("frame")

@@ -15,6 +15,8 @@ import { pageVideo } from "./video"
 
 /** More pixels than this to one of the page's cost much and show little. */
 const finest = 3
+/** Milliseconds of a frame that new pictures may take, so that no screen stops the game when it opens. */
+const paintingTime = 8
 
 /** Shows the scene in the page's canvas, as large as fits, and connects player and engine. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
@@ -32,7 +34,8 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   EditBox.keyboard = pageKeyboard(canvas)
   AudioSource.speaker = pageSpeaker()
   VideoPlayer.screen = pageVideo(canvas)
-  frame.draw = () => drawer.draw()
+  // Who steps by hand wants to see all of it.
+  frame.draw = () => drawer.draw(frame.isRunning ? paintingTime : undefined)
 }
 
 /** Windows that lie on their side show a phone held upright. */

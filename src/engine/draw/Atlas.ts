@@ -32,12 +32,18 @@ const gap = 1
 const pageSize = 2048
 /** Larger pictures get a page of their own. */
 const largest = 1024
+/** As many are painted without a pause. */
+const bandPixels = 4e5
+
+type Paint = (canvas: CanvasRenderingContext2D) => void
 
 /** Pictures painted while the game runs, many to a texture, so that what is drawn together needs few of them. */
 export class Atlas {
   readonly #pages: Page[] = []
   /** With a single large picture each. */
   readonly #large = new Set<Page>()
+  /** Something was painted since this was last set back. */
+  hasNews = false
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
@@ -46,20 +52,42 @@ export class Atlas {
   }
 
   /** Finds room and has it painted; the canvas is clean, its origin the region's corner. */
-  add(width: number, height: number, edge: Edge, paint: (canvas: CanvasRenderingContext2D) => void): Region {
+  add(width: number, height: number, edge: Edge, paint: Paint): Region {
+    const painting = this.addInSteps(width, height, edge, paint)
+    let step = painting.next()
+    while (!step.done) step = painting.next()
+    return step.value
+  }
+
+  /** The same with pauses: a large picture is painted a band at a time. */
+  *addInSteps(width: number, height: number, edge: Edge, paint: Paint): Generator<void, Region> {
     const region = this.#place(width, height, edge === Edge.Alone)
-    const canvas = cleanCanvas(width + gap * 2, height + gap * 2)
-    canvas.translate(gap, gap)
-    canvas.save()
-    if (edge === Edge.Alone) {
-      canvas.beginPath()
-      canvas.rect(0, 0, width, height)
-      canvas.clip()
+    this.hasNews = true
+    // With the page to itself its own edge goes on for ever.
+    const around = region.page.isFilled ? 0 : gap
+    const rows = around ? height : Math.ceil(bandPixels / width)
+    for (let top = 0; top < height; top += rows) {
+      if (top) yield
+      const high = Math.min(rows, height - top)
+      const canvas = cleanCanvas(width + around * 2, high + around * 2)
+      canvas.translate(around, around - top)
+      canvas.save()
+      if (edge === Edge.Alone || !around) {
+        canvas.beginPath()
+        canvas.rect(0, top, width, high)
+        canvas.clip()
+      }
+      paint(canvas)
+      canvas.restore()
+      if (edge === Edge.Solid && around) extendEdges(canvas, width, height)
+      region.page.upload(
+        canvas.canvas,
+        region.x - around,
+        region.y - around + top,
+        width + around * 2,
+        high + around * 2,
+      )
     }
-    paint(canvas)
-    canvas.restore()
-    if (edge === Edge.Solid) extendEdges(canvas, width, height)
-    region.page.upload(canvas.canvas, region.x - gap, region.y - gap, width + gap * 2, height + gap * 2)
     return region
   }
 
@@ -81,9 +109,9 @@ export class Atlas {
     const outerWidth = width + gap * 2
     const outerHeight = height + gap * 2
     if (alone || outerWidth > largest || outerHeight > largest) {
-      const page = this.#open(outerWidth, outerHeight)
+      const page = alone ? this.#open(outerWidth, outerHeight) : this.#open(width, height, true)
       this.#large.add(page)
-      return { page, x: gap, y: gap, width, height }
+      return { page, x: alone ? gap : 0, y: alone ? gap : 0, width, height }
     }
     for (const page of this.#pages) {
       const at = page.take(outerWidth, outerHeight)
@@ -95,8 +123,8 @@ export class Atlas {
     return { page, x: at.x + gap, y: at.y + gap, width, height }
   }
 
-  #open(width: number, height: number): Page {
-    const page = new Page(width, height)
+  #open(width: number, height: number, isFilled = false): Page {
+    const page = new Page(width, height, isFilled)
     this.renderer.texture.initSource(page)
     return page
   }
@@ -125,7 +153,12 @@ export class Page extends TextureSource {
   readonly #shelves: Shelf[] = []
   #bottom = 0
 
-  constructor(width: number, height: number) {
+  constructor(
+    width: number,
+    height: number,
+    /** One picture takes all of it. */
+    readonly isFilled: boolean,
+  ) {
     super({ width, height, alphaMode: "premultiply-alpha-on-upload", autoGarbageCollect: false, label: "atlas" })
     this.uploadMethodId = "region"
     this.texture = new Texture({ source: this })

@@ -13,6 +13,7 @@ import { Atlas, regionUploader } from "./Atlas"
 import { BoxClip, BoxClipPipe, EllipseClip, PictureClip } from "./clips"
 import { Glyphs } from "./Glyphs"
 import { labelRuns } from "./labelRuns"
+import { PaintQueue } from "./PaintQueue"
 import { Pictures } from "./Pictures"
 import { PieceBatcher } from "./PieceBatcher"
 import { SkeletonView } from "./SkeletonView"
@@ -31,10 +32,11 @@ extensions.add(PieceBatcher, ViewPipe, BoxClipPipe, regionUploader)
 export class Drawer {
   readonly #stage = new Container()
   readonly #views = new Map<Node, View>()
-  #atlas: Atlas
-  #pictures: Pictures
-  #masks: Pictures
-  #glyphs: Glyphs
+  #atlas!: Atlas
+  #queue!: PaintQueue
+  #pictures!: Pictures
+  #masks!: Pictures
+  #glyphs!: Glyphs
   #isStale = true
   /** With more than these, letters and pictures that nobody shows any more are worth clearing out. */
   #mostPages = manyPages
@@ -45,10 +47,7 @@ export class Drawer {
     /** The device's pixels to a unit of the design. */
     private density: number,
   ) {
-    this.#atlas = new Atlas(renderer)
-    this.#pictures = new Pictures(this.#atlas, density)
-    this.#masks = new Pictures(this.#atlas, density, true)
-    this.#glyphs = new Glyphs(this.#atlas)
+    this.#openAtlas()
     renderer.canvas.addEventListener?.("webglcontextrestored", () => this.repaint())
     this.#addRoots()
   }
@@ -87,10 +86,7 @@ export class Drawer {
   /** Paints every picture and letter anew: in another resolution, with a font that has arrived, or to make room. */
   repaint(): void {
     const old = this.#atlas
-    this.#atlas = new Atlas(this.renderer)
-    this.#pictures = new Pictures(this.#atlas, this.density)
-    this.#masks = new Pictures(this.#atlas, this.density, true)
-    this.#glyphs = new Glyphs(this.#atlas)
+    this.#openAtlas()
     for (const view of this.#views.values()) {
       view.parts.clear()
       view.pieces = []
@@ -103,16 +99,27 @@ export class Drawer {
     this.#isStale = true
   }
 
-  draw(): void {
+  /** `painting` are the milliseconds that new pictures may take; what doesn't fit is there some frames later. */
+  draw(painting = Number.POSITIVE_INFINITY): void {
+    this.#queue.begin(painting)
     takeChanges(this.#take)
-    if (!this.#isStale) return
-    this.#isStale = false
+    if (!this.#isStale && !this.#atlas.hasNews) return
+    this.#isStale = this.#atlas.hasNews = false
     if (this.#atlas.pageCount > this.#mostPages) {
       this.repaint()
       this.#mostPages = Math.max(manyPages, this.#atlas.pageCount * 2)
     }
     this.#aim()
     this.renderer.render(this.#stage)
+  }
+
+  #openAtlas(): void {
+    this.#atlas = new Atlas(this.renderer)
+    this.#queue = new PaintQueue()
+    this.#pictures = new Pictures(this.#atlas, this.#queue, this.density)
+    // What is cut out must not be seen whole before.
+    this.#masks = new Pictures(this.#atlas, new PaintQueue(), this.density, true)
+    this.#glyphs = new Glyphs(this.#atlas)
   }
 
   readonly #take = (node: Node, changes: number): void => {

@@ -1,11 +1,13 @@
 import { printLogErr } from "../../base/log"
 import type { SpriteFrame } from "../Asset"
 import { type Atlas, Edge, type Region } from "./Atlas"
+import type { Painting, PaintQueue } from "./PaintQueue"
 
 /** A frame's pixels in the size in which someone shows it. */
 export interface Picture {
-  /** Null until a file has arrived, and for good when it never does. */
+  /** Null until it is painted; for good when its file never arrives. */
   region: Region | null
+  isComing: boolean
   /** How far the region reaches beyond the frame's box, in the frame's units: its bleed, up to the next whole pixel. */
   bleedX: number
   bleedY: number
@@ -24,6 +26,7 @@ export class Pictures {
 
   constructor(
     private readonly atlas: Atlas,
+    private readonly queue: PaintQueue,
     /** Pixels to a unit. */
     private readonly density: number,
     /** They cut other pictures out. */
@@ -40,7 +43,7 @@ export class Pictures {
     }
     let picture = sizes.get(scale)
     if (!picture) {
-      picture = { region: null, bleedX: frame.bleed, bleedY: frame.bleed, users: new Set() }
+      picture = { region: null, isComing: true, bleedX: frame.bleed, bleedY: frame.bleed, users: new Set() }
       sizes.set(scale, picture)
       this.#fill(picture, frame, scale)
     }
@@ -53,11 +56,11 @@ export class Pictures {
     if (!picture.users.delete(changed) || picture.users.size) return
     this.#idle.set(picture, { frame, scale: this.density * stepOf(stretch) })
     this.#idlePixels += pixelsOf(picture)
-    while (this.#idlePixels > spare) this.#forgetOldest()
+    while (this.#idlePixels > spare) this.#forget(this.#idle.keys().next().value!)
   }
 
-  #forgetOldest(): void {
-    const [picture, { frame, scale }] = this.#idle.entries().next().value!
+  #forget(picture: Picture): void {
+    const { frame, scale } = this.#idle.get(picture)!
     this.#idle.delete(picture)
     this.#idlePixels -= pixelsOf(picture)
     const sizes = this.#known.get(frame)!
@@ -71,35 +74,65 @@ export class Pictures {
   }
 
   #fill(picture: Picture, frame: SpriteFrame, scale: number): void {
-    const { pixels, width, height, bleed, path } = frame
+    const { pixels, path } = frame
     if ("paint" in pixels) {
-      // Whole pixels, so that the edges fall between them.
-      const scaleX = Math.max(Math.round(width * scale), 1) / width
-      const scaleY = Math.max(Math.round(height * scale), 1) / height
-      const aroundX = Math.ceil(bleed * scaleX)
-      const aroundY = Math.ceil(bleed * scaleY)
-      picture.bleedX = aroundX / scaleX
-      picture.bleedY = aroundY / scaleY
-      const outerWidth = Math.round(width * scaleX) + aroundX * 2
-      const outerHeight = Math.round(height * scaleY) + aroundY * 2
-      picture.region = this.atlas.add(outerWidth, outerHeight, this.#edge(bleed), canvas => {
-        canvas.translate(aroundX, aroundY)
-        canvas.scale(scaleX, scaleY)
-        pixels.paint(canvas, width, height)
-      })
+      this.queue.add(this.#paint(picture, frame, scale, pixels.paint))
       return
     }
     const image = new Image()
     image.crossOrigin = "anonymous"
     image.onload = () => {
-      picture.region = this.atlas.add(image.width, image.height, this.#edge(bleed), canvas =>
+      const region = this.atlas.add(image.width, image.height, this.#edge(frame.bleed), canvas =>
         canvas.drawImage(image, 0, 0),
       )
-      if (!picture.users.size && this.#idle.has(picture)) this.#idlePixels += pixelsOf(picture)
+      this.#show(picture, frame, scale, region)
+    }
+    image.onerror = () => {
+      picture.isComing = false
+      printLogErr(`no picture at ${pixels.url} for ${path}`)
       for (const changed of picture.users) changed()
     }
-    image.onerror = () => printLogErr(`no picture at ${pixels.url} for ${path}`)
     image.src = pixels.url
+  }
+
+  *#paint(
+    picture: Picture,
+    frame: SpriteFrame,
+    scale: number,
+    paint: (canvas: CanvasRenderingContext2D, width: number, height: number) => void,
+  ): Painting {
+    // Whoever wanted it may have gone before its turn came.
+    if (this.#idle.has(picture)) {
+      this.#forget(picture)
+      return
+    }
+    const { width, height, bleed } = frame
+    // Whole pixels, so that the edges fall between them.
+    const scaleX = Math.max(Math.round(width * scale), 1) / width
+    const scaleY = Math.max(Math.round(height * scale), 1) / height
+    const aroundX = Math.ceil(bleed * scaleX)
+    const aroundY = Math.ceil(bleed * scaleY)
+    picture.bleedX = aroundX / scaleX
+    picture.bleedY = aroundY / scaleY
+    const outerWidth = Math.round(width * scaleX) + aroundX * 2
+    const outerHeight = Math.round(height * scaleY) + aroundY * 2
+    const region = yield* this.atlas.addInSteps(outerWidth, outerHeight, this.#edge(bleed), canvas => {
+      canvas.translate(aroundX, aroundY)
+      canvas.scale(scaleX, scaleY)
+      paint(canvas, width, height)
+    })
+    this.#show(picture, frame, scale, region)
+  }
+
+  #show(picture: Picture, frame: SpriteFrame, scale: number, region: Region): void {
+    if (this.#known.get(frame)?.get(scale) !== picture) {
+      this.atlas.remove(region)
+      return
+    }
+    picture.region = region
+    picture.isComing = false
+    if (this.#idle.has(picture)) this.#idlePixels += pixelsOf(picture)
+    for (const changed of picture.users) changed()
   }
 }
 

@@ -54,6 +54,8 @@ export class SkeletonView implements Part {
 
   #assemble({ slots, vertices }: Pose): void {
     this.#holdPictures(slots)
+    // A figure comes as a whole; one that is there already only changes its clothes.
+    if (!this.pieces.length && [...this.#pictures.values()].some(({ isComing }) => isComing)) return
     this.pieces = []
     let corner = 0
     for (let start = 0; start < slots.length; ) {

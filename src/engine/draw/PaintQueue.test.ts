@@ -1,0 +1,35 @@
+import { afterEach, expect, it, vi } from "vitest"
+import { type Painting, PaintQueue } from "./PaintQueue"
+
+let now = 0
+vi.spyOn(performance, "now").mockImplementation(() => now)
+afterEach(() => {
+  now = 0
+})
+
+it("paints at once while a frame has time for it, and goes on where it stopped", () => {
+  const done: string[] = []
+  const queue = new PaintQueue()
+  function* picture(name: string, ...steps: number[]): Painting {
+    for (const [i, time] of steps.entries()) {
+      if (i) yield
+      now += time
+      done.push(name + i)
+    }
+    // Who has waited for it may ask for more.
+    if (name === "b") queue.add(picture("c", 1))
+  }
+  const frame = (milliseconds: number) => {
+    queue.begin(milliseconds)
+    return done.splice(0).join(" ")
+  }
+  queue.add(picture("first", 500, 500))
+  expect(done.splice(0)).toEqual(["first0", "first1"])
+
+  frame(8)
+  queue.add(picture("a", 3, 3, 3, 3))
+  queue.add(picture("b", 1))
+  queue.add(picture("d", 20, 1))
+  expect(done.splice(0)).toEqual(["a0", "a1", "a2"])
+  expect([frame(8), frame(8), frame(8)]).toEqual(["a3 b0 d0", "d1 c0", ""])
+})
