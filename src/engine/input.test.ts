@@ -42,8 +42,10 @@ test("a tap clicks the button on top, in its place on the screen", () => {
   expect(window.find("b")!.y).toBe(-5)
   input.touchEnd(0, 50 + 2 * 120, 0)
   expect([a, b, window.find("b")!.y]).toEqual([[], ["click"], 0])
-  expect(() => tap("UIRoot/NormalView/Window/a")).toThrow("reaches b")
+  expect(() => tap("UIRoot/NormalView/Window/a")).toThrow("reaches UIRoot/NormalView/Window/b")
+  expect(() => tap("UIRoot/NormalView/Window/c")).toThrow("Window has a, b")
   window.find("b")!.active = false
+  expect(() => tap(window.find("b")!)).toThrow("b is hidden")
   tap("UIRoot/NormalView/Window/a")
   expect(a).toEqual(["click"])
 })

@@ -5,6 +5,7 @@ import type { Component } from "./Component"
 import { EditBox } from "./EditBox"
 import { Mask } from "./Mask"
 import { type Node, NodeEvent } from "./Node"
+import { faultOfPath, pathOf } from "./paths"
 import { findInScene, sceneRoot } from "./scene"
 
 /** What a touch does, and the name of the node's event for it. */
@@ -152,14 +153,15 @@ function click(node: Node): void {
 }
 
 /** For tests: taps the middle of a node as a player would. It fails when the tap would reach something else. */
-export function tap(path: string | Node): void {
-  const node = typeof path === "string" ? findInScene(path) : path
-  if (!node?.activeInHierarchy) throw new Error(`there is no ${typeof path === "string" ? path : path.name} to tap`)
+export function tap(target: string | Node): void {
+  const path = typeof target === "string" ? target : pathOf(target)
+  const node = typeof target === "string" ? findInScene(target) : target
+  if (!node?.activeInHierarchy) throw new Error(`there is no ${path} to tap: ${faultOfPath(sceneRoot, path)}`)
   const middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height }
   const world = node.toWorld(middle)
   const point = cameraOf(rootOf(node))?.toStage(world) ?? world
   const [hit] = nodesAt(point)
-  if (!hit || !chainOf(hit).includes(node)) throw new Error(`a tap on ${node.name} reaches ${hit?.name ?? "nothing"}`)
+  if (!hit || !chainOf(hit).includes(node)) throw new Error(`a tap on ${path} reaches ${hit ? pathOf(hit) : "nothing"}`)
   input.touchStart(0, point.x, point.y)
   input.touchEnd(0, point.x, point.y)
 }

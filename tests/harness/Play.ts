@@ -1,3 +1,4 @@
+import { faultOfPath } from "../../src/engine/paths"
 import type { Player } from "../../world/Player"
 import { World, type WorldOptions } from "../../world/World"
 import { DrivenTime } from "./DrivenTime"
@@ -56,6 +57,11 @@ export class Play {
   }
 
   #said(): string {
-    return this.clients.flatMap(client => client.errors.slice(-8)).join("\n")
+    return this.clients
+      .flatMap(({ realm, sought, errors }) => {
+        const fault = sought && `${sought}: ${faultOfPath(realm.shared["engine/scene"].sceneRoot, sought)}`
+        return [fault, ...errors.slice(-8)]
+      })
+      .join("\n")
   }
 }

@@ -13,6 +13,8 @@ export class TestClient {
   realm!: Realm
   /** What it said to its developers. */
   readonly errors: string[] = []
+  /** The path of the node that a test looked for last. */
+  sought = ""
   readonly storage = textStorage()
   readonly #files = memoryFolder()
   #lines: TestLine[] = []

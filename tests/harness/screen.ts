@@ -9,6 +9,7 @@ export function view(name: string): string {
 
 /** A node of a client by its path from the top of the scene, shown or not. */
 export function nodeAt(client: TestClient, path: string): Node | null {
+  client.sought = path
   return client.realm.shared["engine/scene"].findInScene(path)
 }
 

@@ -1,5 +1,6 @@
-import type { Component, ComponentClass } from "../../engine/Component"
+import { type Component, type ComponentClass, componentName } from "../../engine/Component"
 import type { Node } from "../../engine/Node"
+import { faultOfPath } from "../../engine/paths"
 
 /** A node by its path below `root`, or its component. That it is missing is a fault of the prefab, and told as one. */
 export function need(root: Node, path: string): Node
@@ -7,7 +8,12 @@ export function need<T extends Component>(root: Node, path: string, type: Compon
 export function need(root: Node, path: string, type?: ComponentClass): Node | Component
 export function need(root: Node, path: string, type?: ComponentClass): Node | Component {
   const node = root.find(path)
-  const found = node && type ? node.get(type) : node
-  if (!found) throw new Error(`${root.name} needs ${path}${type ? ` with ${type.name}` : ""}`)
+  if (!node) throw new Error(`${root.name} needs ${path}: ${faultOfPath(root, path)}`)
+  const found = type ? node.get(type) : node
+  if (!found) throw new Error(`${root.name} needs ${path} as ${type!.name}: it is ${kindsOf(node)}`)
   return found
+}
+
+function kindsOf({ components }: Node): string {
+  return components.map(componentName).join(" and ") || "a plain node"
 }

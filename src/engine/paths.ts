@@ -1,0 +1,20 @@
+import type { Node } from "./Node"
+
+/** A node's names from the top of the scene. */
+export function pathOf(node: Node): string {
+  const { parent } = node
+  return parent?.parent ? `${pathOf(parent)}/${node.name}` : node.name
+}
+
+/** For messages: why the node at a path isn't to be seen, and what is there instead of it. */
+export function faultOfPath(root: Node, path: string): string {
+  let node = root
+  let hidden: Node | undefined
+  for (const name of path.split("/")) {
+    const next = node.find(name)
+    if (!next) return `${node.name} has ${node.children.map(child => child.name).join(", ") || "no children"}`
+    if (!next.active) hidden ??= next
+    node = next
+  }
+  return hidden ? `${hidden.name} is hidden` : "it is shown"
+}
