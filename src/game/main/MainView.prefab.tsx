@@ -299,7 +299,7 @@ export default (
         <Sheet look="paper" radius={30} width={336} height={92} />
         <Head size={84} left={6} top={0} />
         <Label name="txtName" text="Maple" size={26} bold align="left" left={100} right={96} top={9} />
-        <Node name="levelRoot" width={84} height={34} right={16} top={10}>
+        <Node name="levelRoot" width={84} height={34} right={16} top={10} components={[{ type: "Clip", clip: "pop" }]}>
           <Label name="txtLevel" text="Lv. 24" size={22} bold color="warm" align="right" />
         </Node>
         <Bar name="exp" height={22} left={100} right={18} top={48} progress={0.6} />

@@ -1,5 +1,6 @@
 import { StringUtil } from "../../core/util/StringUtil"
 import { TimeUtil } from "../../core/util/TimeUtil"
+import { Clip } from "../../engine/Clip"
 import { Label } from "../../engine/Label"
 import { ProgressBar } from "../../engine/ProgressBar"
 import { Sprite } from "../../engine/Sprite"
@@ -19,6 +20,8 @@ const MENU_RED = "MainMenu"
 /** The upper edge of the main screen: who the player is, what is in the purse, the fight's speed and the side menu. */
 export class MainView_PlayerTop extends BaseSubView {
   #currencies!: ResItems
+  /** 0 until it is known. */
+  #level = 0
 
   override onInit(): void {
     this.#currencies = new ResItems(this)
@@ -61,11 +64,19 @@ export class MainView_PlayerTop extends BaseSubView {
     this.#showPower()
     this.#currencies.update()
     const level = role.GetLevel()
+    if (this.#level && level > this.#level) this.#celebrate()
+    this.#level = level
     this.need("playerTop/levelRoot/txtLevel", Label).text = `Lv.${level}`
     const from = configLevel.getDataByKey(level)?.expend ?? 0
     const to = configLevel.getDataByKey(level + 1)?.expend ?? 0
     this.need("playerTop/exp", ProgressBar).progress = to > from ? (role.GetExp() - from) / (to - from) : 1
     this.loadRemoteIcon(role.GetHeadUrl(), this.need("playerTop/head/mask/imgIcon", Sprite))
+  }
+
+  /** A new level gets a moment of its own. */
+  #celebrate(): void {
+    this.need("playerTop/levelRoot", Clip).play("pop", true)
+    this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_exp", this.need("playerTop"), 1, { x: 40, y: -16 })
   }
 
   #showName(): void {
