@@ -91,7 +91,8 @@ export class Content {
     for (const [key, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
       const words = typeof text === "string" ? text : JSON.stringify(text)
       const place = { file, column: key }
-      if ((german.get(key) ?? words) !== words) this.faults.add(place, "stands elsewhere in other words")
+      const other = german.get(key) ?? words
+      if (other !== words) this.faults.add(place, `is "${other}" in another file; once is enough`)
       german.set(key, words)
       if (!/^\d+$/.test(key)) continue
       const fault = faultOfText(text)

@@ -25,7 +25,7 @@ describe("the protocol's compiler", () => {
   })
 
   it.each([
-    ["broken syntax", `package a;\n${pair("one", 257, "\n  int64 k == 1;\n")}`, "line 5"],
+    ["broken syntax", `package a;\n${pair("one", 257, "\n  int64 k == 1;\n")}`, "a.proto:5: illegal"],
     [
       "an unknown type",
       `package a;\n${pair("one", 257, "\n  Nothing k = 1;\n")}`,

@@ -52,8 +52,8 @@ export function compileProtocol(sources: ReadonlyMap<string, string>) {
       imports.set(file, [file, ...(parsed.imports ?? []).map(name => `protocol/${name}`)])
     } catch (error) {
       parser.filename = null
-      const reason = (error as Error).message
-      if (reason.includes(file)) throw error
+      const [reason = "", line] = (error as Error).message.split(/ \((?:\S+, )?line (\d+)\)$/)
+      if (line) throw new Error(`${file}:${line}: ${reason}`)
       throw faultAt(file, source, /'(\w+)'/.exec(reason)?.[1] ?? "", reason)
     }
   }

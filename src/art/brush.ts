@@ -128,7 +128,7 @@ export function slot(canvas: Canvas, size: number, colour: string): void {
 }
 
 /** Plain signs that the set lacks, in the same 512 by 512. */
-const signs: Record<string, string> = {
+export const signs: Readonly<Record<string, string>> = {
   x: bars([112, 112, 400, 400], [400, 112, 112, 400]),
   plus: bars([256, 80, 256, 432], [80, 256, 432, 256]),
   minus: bars([80, 256, 432, 256]),

@@ -1,6 +1,8 @@
 import { readFileSync } from "node:fs"
 import icons from "@iconify-json/game-icons/icons.json" with { type: "json" }
+import { signs } from "../../src/art/brush"
 import { alsoUsed, anyGlyphs, folders, words } from "../../src/art/words"
+import type { PrefabNode } from "../../src/engine/Prefab"
 import { filesIn, writeChanged } from "../files"
 
 const outlines: Readonly<Record<string, { body: string }>> = icons.icons
@@ -17,6 +19,12 @@ export function writeGlyphs(): void {
   const screens = namesIn("src", /(\.tsx|Entries\.ts)$/)
   writeModule("glyphs", [...painted, ...screens, ...namesIn("content", /\.(json|ts)$/)])
   writeModule("bootGlyphs", namesIn("src/boot", /\.tsx$/))
+}
+
+/** Pictures of the kit in a prefab whose glyph nobody can draw. */
+export function unknownGlyphs(prefab: PrefabNode): string[] {
+  const pictures = JSON.stringify(prefab).matchAll(/"(kit\/(?:glyph|token)-\d+\/[^/"]+\/([^"]+))"/g)
+  return [...pictures].flatMap(([, picture, glyph]) => (glyph! in signs || glyph! in outlines ? [] : picture!))
 }
 
 /** Every quoted text in the files that could be a glyph's name, also one at the end of a path. */

@@ -5,6 +5,7 @@ import type { PrefabNode } from "../../src/engine/Prefab"
 import { uiTextId } from "../content"
 import { filesIn, writeChanged } from "../files"
 import { compilePrefabs } from "./compilePrefabs"
+import { unknownGlyphs } from "./glyphs"
 
 /** Prefabs of the first picture come with a bundle of their own. */
 const first = /^GameLoadingView$/
@@ -18,7 +19,10 @@ export async function buildPrefabs(
   onFault: (message: string) => void,
 ): Promise<Record<string, BundleIndex["packs"]>> {
   const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId)
-  const faults = built.flatMap(({ error }) => error ?? [])
+  const faults = built.flatMap(({ file, error, tree }) => [
+    ...(error ? [error] : []),
+    ...(tree ? unknownGlyphs(tree).map(picture => `${file}: there is no glyph for ${picture}`) : []),
+  ])
   if (faults.length) onFault(`broken prefabs:\n${faults.join("\n")}`)
   const packs: Record<string, Record<string, Record<string, PrefabNode>>> = {}
   for (const { file, tree, path } of built) {

@@ -36,7 +36,7 @@ export default (
         <DrawButton name="btnDraw1" look="gold" />
       </Row>
       <Button name="btnFilm" look="sky" width={420} height={76} top={860} label="txtFilm">
-        <Sprite name="imgFilm" size={44} left={18} y={4} picture="kit/glyph-44/white/play" active={false} />
+        <Sprite name="imgFilm" size={44} left={18} y={4} picture="kit/glyph-44/white/play-button" active={false} />
         <Label name="txtCount" size={20} on="sky" width={90} right={14} y={4} />
       </Button>
     </Node>

@@ -14,7 +14,7 @@ export function SpeedUpPanel({ width = 640, what }: { width?: number; what?: str
         <Button name="btnFast" text="Hurry up" look="gold" width={each} height={84} />
         <Button name="btnFilm" look="sky" width={each} height={84} label="txtFilm">
           <Label name="txtCount" size={18} on="blue" width={each - 20} y={-20} />
-          <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play" active={false} />
+          <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" active={false} />
         </Button>
         <Button name="btnHelp" text="Ask the guild" look="violet" width={each} height={84} />
       </Row>

@@ -72,14 +72,24 @@ export interface Room {
   readonly fixed?: { width?: boolean; height?: boolean }
 }
 
-/** A fault of a prefab file; the message starts with file and line. */
+/** A fault of a prefab file. */
 export class PrefabError extends Error {
-  constructor(
-    reason: string,
-    readonly at = "",
-  ) {
-    super(at ? `${at}: ${reason}` : reason)
-    this.name = "PrefabError"
+  override name = "PrefabError"
+  /** The tag at fault, and the nearest one around it that stands in a prefab file: most blocks are made of others. */
+  #tag = ""
+  #inFile = ""
+
+  constructor(readonly reason: string) {
+    super(reason)
+  }
+
+  /** Called by each tag around the fault, from the inside out. */
+  within(at: string): this {
+    this.#tag ||= at
+    if (/\.prefab\.tsx:/.test(at)) this.#inFile ||= at
+    const inner = this.#inFile && this.#inFile !== this.#tag ? ` (${this.#tag})` : ""
+    this.message = `${this.#inFile || this.#tag}: ${this.reason}${inner}`
+    return this
   }
 }
 
@@ -155,8 +165,9 @@ export function build(element: Element, within: Room): BuiltBox {
     const own = element.props
     return { ...dress(inner, own), attributes: { ...inner.attributes, ...placeOf(own) } }
   } catch (error) {
-    if (error instanceof PrefabError && error.at) throw error
-    throw new PrefabError(error instanceof Error ? error.message : String(error), element.at)
+    const fault =
+      error instanceof PrefabError ? error : new PrefabError(error instanceof Error ? error.message : String(error))
+    throw fault.within(element.at)
   } finally {
     offered = outside
   }

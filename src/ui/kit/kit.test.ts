@@ -145,6 +145,10 @@ test("a fault stops its own file alone and says where it is", async () => {
       "<Column>\n<Label text='Far too long for this' width={60} /></Column>",
       /:4: "Far too long for this" doesn't fit into 60 x 28$/,
     ],
+    [
+      "\n<Button text='Far too long for this' width={60} />",
+      /prefab\.tsx:4: "Far.* 36 x \d+ \(src.ui.kit.controls\.tsx:\d+\)$/,
+    ],
     ["<Node>\n<Row</Node>", /:4: /],
     ["<Node>\n{missing}</Node>", /View\d+\.prefab\.tsx:4: missing is not defined/],
   ]
