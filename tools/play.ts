@@ -11,6 +11,7 @@ import { World } from "../world/World"
 import { openBrowser } from "./browser"
 import { buildOrExit, clientDir } from "./build"
 import { logIn, openGame } from "./gamePage"
+import { inSources } from "./inSources"
 import { tapAsNewcomer } from "./play/tapAsNewcomer"
 
 const { MINUTES = "5", LANGUAGES = "en", NO_BUILD } = process.env
@@ -62,7 +63,7 @@ process.exit(faults.length ? 1 : 0)
 
 async function arrive(): Promise<Page> {
   const page = await openGame(browser, world.address, LANGUAGES)
-  page.on("pageerror", error => faults.push(String(error.stack)))
+  page.on("pageerror", error => faults.push(inSources(String(error.stack))))
   return page
 }
 

@@ -41,6 +41,9 @@ export class World {
   readonly tickets = new Map<string, string>()
   readonly sessions = new Set<Session>()
   readonly #requests: Requests = {}
+  /** Requests of features that this world doesn't have yet, and how many of them it has told of. */
+  readonly #unanswered = new Set<string>()
+  #told = 0
   readonly tables: Tables
   readonly protocol: Protocol
   /** Hours east of Greenwich, for days and schedules. */
@@ -108,7 +111,7 @@ export class World {
   answer<K extends RequestName>(player: Player, name: K, body: Messages[K]): void {
     const rule = this.#requests[name]
     if (rule) rule(player, body)
-    else printLogWarn(`world: nothing answers ${name}`)
+    else this.#unanswered.add(name)
     this.#settle(player)
   }
 
@@ -149,6 +152,10 @@ export class World {
     if (now === this.#lastSecond) return
     // After a long sleep one second is enough: rules look at the clock, not at the count of calls.
     this.#lastSecond = now
+    if (this.#told < this.#unanswered.size) {
+      printLogWarn(`world: nothing answers ${[...this.#unanswered].slice(this.#told).join(", ")}`)
+      this.#told = this.#unanswered.size
+    }
     const today = this.day()
     for (const { player } of this.sessions) {
       if (!player) continue

@@ -4,6 +4,7 @@ import { WebSocket } from "ws"
 import { memoryFolder } from "../../src/engine/memoryFolder"
 import { textStorage } from "../../src/engine/node/nodePlatform"
 import type { HttpAnswer, Platform, SocketEvents, SocketLine } from "../../src/engine/platform"
+import { inSources } from "../../tools/inSources"
 import type { DrivenTime } from "./DrivenTime"
 import { type Realm, realmOf } from "./realm"
 
@@ -66,7 +67,7 @@ export class TestClient {
         info() {},
         debug() {},
         warn() {},
-        error: (...values: unknown[]) => void this.errors.push(values.map(String).join(" ")),
+        error: (...values: unknown[]) => void this.errors.push(inSources(values.map(String).join(" "))),
       },
     })
     bootScript().runInContext(this.realm)

@@ -4,6 +4,7 @@ import { UIViewState } from "../../src/ui/view/ViewDefine"
 import { World } from "../../world/World"
 import { buildOrExit, clientDir } from "../build"
 import { logIn, openGame, run } from "../gamePage"
+import { inSources } from "../inSources"
 import { closing, opening, type Samples } from "../samples"
 
 /** Views of one feature, shown to one hero. */
@@ -34,7 +35,8 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         ISN("GuideModel").openGuide = () => {}
       })
       await run(page, 30)
-      const tell = (message: ConsoleMessage) => void (message.type() === "error" && console.error(message.text()))
+      const tell = (message: ConsoleMessage) =>
+        void (message.type() === "error" && console.error(inSources(message.text())))
       page.on("console", tell)
       for (const view of scene.views) {
         const path = out ?? `shots/${view}.${language}.png`

@@ -1,0 +1,28 @@
+import { existsSync, readFileSync } from "node:fs"
+import { SourceMap } from "node:module"
+import { dirname, join } from "node:path"
+
+/** By script; none for what is built for players. */
+const maps = new Map<string, SourceMap | undefined>()
+
+/** What the built game says of an exception, with the places in its sources. */
+export function inSources(text: string): string {
+  return text
+    .replace(/^(.+)\n(?=\1\n)/, "")
+    .replace(
+      /(https?:\/\/[^/\s]+\/)?\b((?:boot|script\/\w+)\.js):(\d+):(\d+)/g,
+      (place, host, script, line, column) => {
+        const file = join(script === "boot.js" && !host ? "dist/headless" : "dist/client", script)
+        if (!maps.has(file)) maps.set(file, mapOf(file))
+        const entry = maps.get(file)?.findEntry(Number(line) - 1, Number(column) - 1)
+        return entry && "originalSource" in entry
+          ? `${join(dirname(file), entry.originalSource)}:${entry.originalLine + 1}`
+          : place
+      },
+    )
+}
+
+function mapOf(script: string): SourceMap | undefined {
+  const file = `${script}.map`
+  return existsSync(file) ? new SourceMap(JSON.parse(readFileSync(file, "utf8"))) : undefined
+}
