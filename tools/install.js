@@ -3,15 +3,12 @@
  * "browser" a Chromium for the tests, where the system's package manager has one.
  */
 import { spawnSync } from "node:child_process"
-import { existsSync, statSync, utimesSync } from "node:fs"
+import { existsSync, readFileSync } from "node:fs"
 
-const installed = "node_modules/.package-lock.json"
-
-if (!existsSync(installed) || statSync(installed).mtimeMs < statSync("package-lock.json").mtimeMs) {
+if (!isInstalled()) {
   console.log("installing packages …")
   const { status } = run("npm install --no-audit --no-fund --loglevel=error")
   if (status) process.exit(status)
-  utimesSync(installed, new Date(), new Date())
 }
 
 if (process.argv[2] === "browser") {
@@ -28,6 +25,16 @@ if (process.argv[2] === "browser") {
     if (way) run(way, ["ignore", "ignore", "inherit"])
     if (!findChromium()) console.log("no Chromium could be installed: tests that need one are left out")
   }
+}
+
+/** Whether every package is there in its version; those for other systems may be missing. */
+function isInstalled() {
+  const record = "node_modules/.package-lock.json"
+  if (!existsSync(record)) return false
+  const [wanted, found] = ["package-lock.json", record].map(file => JSON.parse(readFileSync(file, "utf8")).packages)
+  return Object.keys(wanted).every(
+    path => !path || wanted[path].optional || found[path]?.version === wanted[path].version,
+  )
 }
 
 /** @param {string} command @param {import("node:child_process").StdioOptions} stdio */

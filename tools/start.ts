@@ -1,37 +1,53 @@
-/** `npm start`: builds the game, starts the local world and says where to play. PORT sets another port. */
+/**
+ * `npm start`: builds the game, starts the local world and says where to play. PORT sets another port. What changes is built
+ * at once, and the world starts anew when it is made of that.
+ */
+import { type ChildProcess, fork } from "node:child_process"
+import { once } from "node:events"
 import { watch } from "node:fs"
-import { World } from "../world/World"
-import { buildClient, buildOrExit, clientDir } from "./build"
+import { buildClient, buildOrExit } from "./build"
 
-const port = Number(process.env.PORT ?? 8080)
+const worldSources = /^(world|content|protocol|src\/(base|config|battle))\b/
 
 await buildOrExit()
-const world = await World.start({ clientDir, port, stateFile: ".world/state.json" }).catch(
-  (error: NodeJS.ErrnoException) => {
-    if (error.code !== "EADDRINUSE") throw error
-    console.error(`Port ${port} is in use. Stop what uses it, or choose another: PORT=${port + 1} npm start`)
-    process.exit(1)
-  },
-)
-console.log(`\n  The game is at ${world.address}\n  Ctrl+C ends it.\n`)
-for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => world.stop().then(() => process.exit()))
-rebuildOnChange()
+let world: ChildProcess
+const address = await startWorld()
+if (!address) process.exit(1)
+console.log(`\n  The game is at ${address}\n  Ctrl+C ends it.\n`)
 
-/** A reload of the page shows what was changed. */
-function rebuildOnChange(): void {
-  let waiting: NodeJS.Timeout | null = null
-  let building = Promise.resolve()
-  const build = () => {
-    building = building
-      .then(() => buildClient())
-      .then(
-        () => console.log("built again"),
-        (error: Error) => console.error(error.message),
-      )
+let waiting: NodeJS.Timeout | undefined
+let building = Promise.resolve()
+let worldChanged = false
+for (const folder of ["src", "content", "protocol", "world"])
+  watch(folder, { recursive: true }, (_, file) => {
+    worldChanged ||= worldSources.test(`${folder}/${file}`)
+    // Files that are saved together are built together.
+    clearTimeout(waiting)
+    waiting = setTimeout(() => {
+      building = building.then(rebuild)
+    }, 200)
+  })
+
+/** Gives its address, or nothing when it failed and said why. In a process of its own it can be replaced. */
+async function startWorld(): Promise<string | undefined> {
+  world = fork("tools/serve.ts")
+  const [told] = await Promise.race([once(world, "message"), once(world, "exit")])
+  return typeof told === "string" ? told : undefined
+}
+
+async function rebuild(): Promise<void> {
+  try {
+    await buildClient()
+  } catch (error) {
+    console.error((error as Error).message)
+    return
   }
-  for (const folder of ["src", "content", "protocol"])
-    watch(folder, { recursive: true }, () => {
-      if (waiting) clearTimeout(waiting)
-      waiting = setTimeout(build, 200)
-    })
+  if (worldChanged) {
+    if (world.connected) {
+      world.disconnect()
+      await once(world, "exit")
+    }
+    worldChanged = !(await startWorld())
+  }
+  if (!worldChanged) console.log("built again: reload the page")
 }
