@@ -33,10 +33,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   /** What a new character starts with; also given to old ones that have none yet. */
   fresh(player: Player): PlayerData[K]
   requests: Requests
-  /** Right after each role login. */
+  /** Right after each role login, and when a client is back whose line was broken: it may have missed anything. */
   onEnter?(player: Player): void
-  /** A line that had broken is back: its client may have missed anything. */
-  onResume?(player: Player): void
   /** Once a second while the player is here. */
   everySecond?(player: Player): void
   /** At the first moment of a new day of the server's time zone, or at the login after it. */

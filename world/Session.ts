@@ -142,7 +142,7 @@ export class Session {
       const code = levers.reconnectCode || (known ? SUCCESS : CHECK_FAIL)
       if (code === SUCCESS) this.#take(this.world.player(saved!))
       this.send("login.role_reconnect_s2c", { code, server_id: body.server_id, role_id: body.role_id })
-      if (code === SUCCESS) this.world.resumed(this.player!)
+      if (code === SUCCESS) this.world.entered(this.player!)
     },
 
     "login.heart_beat_c2s": () => this.send("login.heart_beat_s2c", { svr_time: this.world.seconds() }),

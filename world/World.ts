@@ -126,14 +126,9 @@ export class World {
     }
   }
 
-  /** The client knows that it is in: what a server tells unasked follows. */
+  /** The client knows that it is in, or back: what a server tells unasked follows. */
   entered(player: Player): void {
     for (const feature of this.features) feature.onEnter?.(player)
-  }
-
-  /** The same client is back on another line. */
-  resumed(player: Player): void {
-    for (const feature of this.features) feature.onResume?.(player)
   }
 
   /** Days since 1970 in the server's time zone. */

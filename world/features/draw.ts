@@ -26,7 +26,6 @@ export default feature({
   },
 
   onEnter: tellPools,
-  onResume: tellPools,
 
   requests: {
     "draw.draw_card_c2s"(player, { pool_id, num }) {

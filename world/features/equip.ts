@@ -67,7 +67,6 @@ export default feature({
   }),
 
   onEnter: tellAll,
-  onResume: tellAll,
 
   onNewDay(player) {
     player.data("equip").tickets = 0

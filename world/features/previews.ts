@@ -29,7 +29,6 @@ export default feature({
   fresh: () => ({ taken: [] }),
 
   onEnter: tellAll,
-  onResume: tellAll,
 
   settle(player) {
     const known = player.session && told.get(player.session)

@@ -152,13 +152,8 @@ function settle(player: Player): void {
   const levels = world.tables.Level.getDatas() ?? []
   const experience = saved.goods[EXPERIENCE] ?? 0
   saved.level = Math.max(saved.level, levels.findLast(({ expend }) => expend <= experience)?.level ?? 1)
-  if (!session) return
-  let known = told.get(session)
-  if (!known) {
-    // A resumed line may have missed anything.
-    known = { info: new Map(), functions: new Set(), battle: new Map(), objects: "[]", power: 0 }
-    told.set(session, known)
-  }
+  const known = session && told.get(session)
+  if (!known) return
 
   const { battle, objects, power } = totalsOf(player)
   const info = infoOf(player, power)

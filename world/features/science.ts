@@ -28,7 +28,6 @@ export default feature({
   fresh: () => ({ levels: {}, doing: 0, etime: 0 }),
 
   onEnter: tellAll,
-  onResume: tellAll,
   everySecond: finish,
 
   strength(player) {

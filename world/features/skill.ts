@@ -47,7 +47,6 @@ export default feature({
   },
 
   onEnter: tellAll,
-  onResume: tellAll,
 
   settle(player) {
     if (!player.session) return

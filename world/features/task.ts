@@ -60,7 +60,6 @@ export default feature({
   },
 
   onEnter: tellAll,
-  onResume: tellAll,
 
   everySecond(player) {
     player.data("task").seconds++
