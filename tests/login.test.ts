@@ -35,10 +35,12 @@ describe("a player", () => {
     const { saved } = lineOf("anna")!.player!
     lineOf("anna")!.cut()
     await play.until("the loss", () => !isRunning(client))
-    saved.goods[3] = 20_500
+    Object.assign(saved.goods, { 2: 77, 3: 20_500, 1012: 5 })
     await play.until("the game again", () => isRunning(client), 5)
     // What the hero can do by now is told all the same.
     await play.until("rewards for it", () => client.realm.ISN("RoleDataCache").GetRolePreviewRed(), 2)
+    const bag = client.realm.ISN("BagModel")
+    expect([2, 1012].map(gtid => bag.getGoodsCountByGoodsGtid(gtid))).toEqual([77, 5])
     expect(lineOf("anna")).toBeDefined()
 
     play.world.levers.reconnectCode = 26
