@@ -40,7 +40,8 @@ describe("a player", () => {
     // What the hero can do by now is told all the same.
     await play.until("rewards for it", () => client.realm.ISN("RoleDataCache").GetRolePreviewRed(), 2)
     const bag = client.realm.ISN("BagModel")
-    expect([2, 1012].map(gtid => bag.getGoodsCountByGoodsGtid(gtid))).toEqual([77, 5])
+    await play.until("its goods", () => bag.getGoodsCountByGoodsGtid(1012) === 5, 2)
+    expect(bag.getGoodsCountByGoodsGtid(2)).toBe(77)
     expect(lineOf("anna")).toBeDefined()
 
     play.world.levers.reconnectCode = 26
