@@ -90,22 +90,29 @@ function writeIndex(bundle: string, packs: BundleIndex["packs"]): void {
 }
 
 function writePage(): void {
-  const family = dirname(createRequire(import.meta.url).resolve("@fontsource/fredoka/package.json"))
-  const styles = Object.values(fontWeight)
-    .map(weight => readFileSync(join(family, `${weight}.css`), "utf8"))
-    .join("")
   mkdirSync(join(clientDir, "fonts"), { recursive: true })
-  const faces = styles.replace(/\/\*.*?\*\/\s*/gs, "").replace(/url\(\.\/files\/([\w-]+\.woff2)\)/g, (_, file) => {
-    copyFileSync(join(family, "files", file), join(clientDir, "fonts", file))
-    return `url(fonts/${file})`
-  })
   const page = readFileSync("tools/build/page.html", "utf8")
+  const fonts = Object.values(fontWeight).map(weight => copyFont("fredoka", weight))
   writeChanged(
     join(clientDir, "index.html"),
-    page.replace("/* fonts */", faces.replace(/, url\([^)]*\.woff\) format\('woff'\)/g, "")),
+    page.replace("/* fonts */", fonts.join("").replaceAll("url(", "url(fonts/")),
   )
+  // Hundreds of Chinese letters a file: the first screen stands before the page knows them.
+  writeChanged(join(clientDir, "fonts/chinese.css"), copyFont("zcool-kuaile", 400))
   const settings = existsSync("deployment.json") ? readFileSync("deployment.json", "utf8") : "{}"
   writeChanged(join(clientDir, "deployment.json"), settings)
+}
+
+/** Puts the files of a typeface into the client's fonts and gives the styles that name them. */
+function copyFont(family: string, weight: number): string {
+  const folder = dirname(createRequire(import.meta.url).resolve(`@fontsource/${family}/package.json`))
+  return readFileSync(join(folder, `${weight}.css`), "utf8")
+    .replace(/\/\*.*?\*\/\s*/gs, "")
+    .replace(/, url\([^)]*\.woff\) format\('woff'\)/g, "")
+    .replace(/url\(\.\/files\/([\w-]+\.woff2)\)/g, (_, file) => {
+      copyFileSync(join(folder, "files", file), join(clientDir, "fonts", file))
+      return `url(${file})`
+    })
 }
 
 /** For the hot update: every file of the bundles with its size and checksum. */

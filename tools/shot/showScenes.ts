@@ -43,6 +43,9 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         await page.evaluate(opening(view, scene.samples[view]!))
         do await run(page, 25)
         while (await page.evaluate(isLoading, UIViewState.Loading))
+        // Letters of other scripts may have come meanwhile.
+        await page.evaluate(() => document.fonts.ready.then(() => {}))
+        await run(page, 2)
         await page.screenshot({ path })
         await page.evaluate(closing)
         await run(page, 5)

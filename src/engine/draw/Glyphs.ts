@@ -12,7 +12,7 @@ export interface Glyph {
 }
 
 /** For scripts that our own font lacks. */
-const otherFonts = `"Noto Sans", "Noto Sans SC", "PingFang SC", "Microsoft YaHei", "Noto Sans Arabic", system-ui, sans-serif`
+const otherFonts = `"Noto Sans", "ZCOOL KuaiLe", "Noto Sans Arabic", system-ui, sans-serif`
 
 /** Letters in one size and thickness, painted in white when they are first shown. */
 class GlyphSet {
