@@ -10,6 +10,7 @@ import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { readTables, type Tables, tableNames } from "../src/config/Tables"
 import { buildContent } from "./content"
+import { filesIn } from "./files"
 
 const folder = mkdtempSync(join(tmpdir(), "content-"))
 const packOf = (out: string) => new Uint8Array(readFileSync(join(out, "bundle-firstload-res/config/datas.bin")))
@@ -69,6 +70,15 @@ describe("the sample game", () => {
 
   it("has every table", () => {
     for (const name of tableNames) expect(tables[name].getDatas(), name).toBeDefined()
+  })
+
+  it("has every text that the program asks for by number", () => {
+    const missing = filesIn("src", /\.tsx?$/).flatMap(file => {
+      const calls = readFileSync(file, "utf8").matchAll(/\b(?:GetLanguage|tip)\(([^()]*)\)/g)
+      const ids = [...calls].flatMap(([, values]) => values!.match(/\b\d{5,}\b(?! \+)/g) ?? [])
+      return ids.filter(id => !tables.Language_de.getDataByKey(Number(id))).map(id => `${file}: ${id}`)
+    })
+    expect(missing).toEqual([])
   })
 
   /** A hero as strong as a level makes who wears nothing, with one skill, walks one stage. */
