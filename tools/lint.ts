@@ -37,7 +37,7 @@ function faultOf(file: string, room: string, allowed: string[], path: string, is
   const to = Object.keys(rooms).find(name => target.startsWith(`${name}/`))
   if (!to) return null
   // Samples make a hero in the world ready for pictures; the game never loads them.
-  if (file.endsWith("/samples.ts") && (isType || target.endsWith("/samples"))) return null
+  if (file.endsWith("/samples.ts") && (isType || to === "world" || target.endsWith("/samples"))) return null
   // A prefab is a tree by the time the game runs.
   if (file.endsWith(".prefab.tsx") && target === "src/ui/kit") return null
   if (to !== room) return allowed.includes(to) ? null : `${room} may not import ${to}`

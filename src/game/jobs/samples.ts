@@ -1,3 +1,5 @@
+import type { Player } from "../../../world/Player"
+
 export const samples = {
   RoleView: [],
   JobTreeView: [],
@@ -11,10 +13,7 @@ export const samples = {
 }
 
 /** Has changed once and may do so again. */
-export function prepare(player: {
-  saved: { goods: Record<number, number> }
-  data(feature: "role"): { job: number; jobTimes: number; style: number }
-}): void {
+export function prepare(player: Player): void {
   player.saved.goods[3] = 1_000_000
   player.saved.goods[1022] = 1
   Object.assign(player.data("role"), { job: 1002, style: 1002, jobTimes: 1 })

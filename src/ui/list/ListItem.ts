@@ -40,7 +40,7 @@ export abstract class ListItem<Data = unknown, View extends BaseView = BaseView>
   onRender(_data: Data, _index: number): void {}
   /** In a list with a `selectedMode`: after `onRender`, and when it is chosen or no longer is. */
   onSelected(_selected: boolean): void {}
-  /** A tap on it has counted. */
+  /** A tap on it has counted; only lists with a `selectedMode` tell. */
   onItemClick(): void {}
 
   init(list: UIList, node: Node, view: View): void {
