@@ -30,6 +30,13 @@ async function open(name: string, ...args: unknown[]): Promise<string> {
   return view(name)
 }
 
+it("does for all who play what is typed outside of the game", async () => {
+  const before = owned(diamonds)
+  const answer = await fetch(`${play.world.address}/console`, { method: "POST", body: `add ${diamonds} 5` })
+  await play.run(0.3)
+  expect([await answer.json(), owned(diamonds) - before]).toEqual([[{ player: play.player.saved.name, done: true }], 5])
+})
+
 it("uses parcels and shows what was in them", async () => {
   await say(`add ${parcel} 3`)
   const dialog = await open("ItemUseView", parcel)

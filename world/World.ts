@@ -115,6 +115,17 @@ export class World {
     this.#settle(player)
   }
 
+  /** Does what a developer types, such as "add 2 500"; false when no feature knows the first word. */
+  command(player: Player, line: string): boolean {
+    const [name = "", ...words] = line.trim().split(/\s+/)
+    for (const { console = {} } of this.features) {
+      if (!Object.hasOwn(console, name)) continue
+      console[name]!(player, words)
+      return true
+    }
+    return false
+  }
+
   /** Makes a character ready that has just been let in. */
   enter(player: Player): void {
     const today = this.day()

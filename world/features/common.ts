@@ -51,10 +51,7 @@ export default feature({
     },
 
     "system.system_gm_c2s"(player, { content }) {
-      const [name = "", ...words] = content.trim().split(/\s+/)
-      const owner = player.world.features.find(({ console = {} }) => Object.hasOwn(console, name))
-      if (owner && isDeveloper(player)) owner.console![name]!(player, words)
-      else refuse(player, Refusal.Invalid)
+      if (!isDeveloper(player) || !player.world.command(player, content)) refuse(player, Refusal.Invalid)
       player.send("system.system_gm_s2c", {})
     },
 

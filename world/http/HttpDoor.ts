@@ -9,7 +9,7 @@ export interface ErrorReport {
   message: string
 }
 
-/** Every HTTP request to the local world: levers, reports, small services, the login centre, and files. */
+/** Every HTTP request to the local world: levers, commands, reports, small services, the login centre, and files. */
 export async function answerHttp(world: World, request: IncomingMessage, response: ServerResponse): Promise<void> {
   const url = new URL(request.url ?? "/", world.address)
   const body = request.method === "POST" ? await bodyOf(request) : ""
@@ -29,6 +29,10 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
   if (path === "/levers") {
     if (request.method === "POST") world.levers.set(JSON.parse(body))
     return json(world.levers)
+  }
+  if (path === "/console" && request.method === "POST") {
+    const players = [...world.sessions].flatMap(({ player }) => player ?? [])
+    return json(players.map(player => ({ player: player.saved.name, done: world.command(player, body) })))
   }
   if (path.startsWith("/api/apm/")) {
     if (request.method === "POST") world.reports.push(readReport(body))
