@@ -21,7 +21,7 @@ const Question = ({ answers }: { answers: [string, string] }) => (
 )
 
 const Language = ({ index }: { index: number }) => (
-  <Node name={`item${index}`} width={264} height={76} components={[{ type: "Button" }]}>
+  <Node name={`item${index}`} width={264} height={76} press={5}>
     <Sprite name="normal" width={264} height={76} picture="kit/sheet-28/white">
       <Label name="txtName" size={27} y={4} width={240} />
     </Sprite>
@@ -65,7 +65,7 @@ export default (
     <Button name="LanguageBtn" look="quiet" small width={196} icon="world" text="Language" right={20} top={24} />
 
     <Node name="shilingNode" width={720} height={1280} active={false}>
-      <Node name="shilingMask" width={720} height={1280} components={[{ type: "Button", sink: 0 }]}>
+      <Node name="shilingMask" width={720} height={1280} press={0}>
         <Dim />
       </Node>
       <Sheet name="dialog" look="paper" radius={40} width={600} height={360} pad={[18, 24, 28, 24]}>

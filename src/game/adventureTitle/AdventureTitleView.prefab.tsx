@@ -2,7 +2,7 @@ import { Bar, Button, GoodsSlot, Icon, Label, List, Node, Row, Sheet, Sprite, We
 import { Badge } from "./blocks"
 
 const task = (
-  <Sheet name="itemTask" width={612} height={116} components={[{ type: "Button", sink: 2 }]}>
+  <Sheet name="itemTask" width={612} height={116} press={2}>
     <GoodsSlot name="reward" size={84} left={14} top={12} />
     <Label name="txtDesc" size={23} bold align="left" lines={2} lineHeight={26} left={114} right={170} top={10} />
     <Bar name="bar" height={28} label="txtCount" look="go" left={114} right={170} top={70} />

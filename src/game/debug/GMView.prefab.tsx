@@ -24,7 +24,7 @@ const presets = [
 ]
 
 const preset = (text: string) => (
-  <Sheet name="preset" look="sky" radius={18} height={56} pad={4} components={[{ type: "Button", sink: 3 }]}>
+  <Sheet name="preset" look="sky" radius={18} height={56} pad={4} press>
     <Label name="txtText" text={text} size={20} on="sky" />
   </Sheet>
 )

@@ -2,7 +2,7 @@ import { Bar, Button, Label, Node, Page, ResourceStrip, Row, Skeleton, Sprite, s
 import { DrawButton } from "./DrawButton"
 
 const Tab = ({ index, text, glyph }: { index: number; text: string; glyph: string }) => (
-  <Node name={`tab${index}`} width={320} height={70} components={[{ type: "Button", sink: 3 }]}>
+  <Node name={`tab${index}`} width={320} height={70} press>
     <Sprite name="normal" width={320} height={70} picture={sheetOf("quiet", 24)} />
     <Sprite name="selected" width={320} height={70} picture={sheetOf("coral", 24)} active={false} />
     <Sprite size={42} left={30} y={4} picture={`kit/glyph-42/white/${glyph}`} />

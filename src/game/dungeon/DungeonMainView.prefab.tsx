@@ -4,14 +4,7 @@ import { GoodsSlot, Label, List, Node, Page, Row, Sheet, Sprite } from "../../ui
 const LEFT = 230
 
 const row = (
-  <Sheet
-    name="itemDungeon"
-    height={176}
-    look="white"
-    radius={30}
-    pad={[10, 14]}
-    components={[{ type: "Button", sink: 3 }]}
-  >
+  <Sheet name="itemDungeon" height={176} look="white" radius={30} pad={[10, 14]} press>
     <Node name="card" width={668} height={148}>
       <Node
         name="land"

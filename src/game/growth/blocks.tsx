@@ -5,7 +5,7 @@ import { Button, type Children, Edit, type Element, Label, type Look, Node, Row,
 export function SkillSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
   const sign = Math.round(size * 0.44)
   return (
-    <Node width={size} height={size} components={[{ type: "Button", sink: 3 }]}>
+    <Node width={size} height={size} press>
       <Sprite name="imgFrame" size={size} picture={`kit/token-${size}/q1`} />
       <Sprite name="imgIcon" size={Math.round(size * 0.66)} y={Math.round(size * 0.03)} />
       <Sprite name="imgLock" size={sign} y={3} picture={`kit/glyph-${sign}/white/padlock`} active={false} />
@@ -26,7 +26,7 @@ export function SkillSlot({ size = 96, children }: { size?: number; children?: C
 /** A look in a list, as `LookCell` fills it. */
 export function LookSlot(): Element {
   return (
-    <Node width={108} height={112} components={[{ type: "Button", sink: 3 }]}>
+    <Node width={108} height={112} press>
       <Sprite name="imgSelected" size={112} picture="kit/ring-22/coral" active={false} />
       <Sprite name="imgFrame" size={96} />
       <Sprite name="imgIcon" size={62} y={4} />
@@ -81,7 +81,7 @@ export function NameWindow({ title, about }: { title: string; about?: string }):
 /** Two arrows at the sides of what they change. */
 export function Arrows({ width, size = 64 }: { width: number; size?: number }): Element {
   const arrow = (name: string, glyph: string) => (
-    <Sprite name={name} size={size} picture={`kit/token-${size}/gold/${glyph}`} components={[{ type: "Button" }]} />
+    <Sprite name={name} size={size} picture={`kit/token-${size}/gold/${glyph}`} press={5} />
   )
   return (
     <Row width={width} height={size} justify="between">
@@ -104,7 +104,7 @@ export function Price({ width = 150 }: { width?: number }): Element {
 /** How much of something the player has; a tap tells more. */
 export function Purse({ width = 168 }: { width?: number }): Element {
   return (
-    <Node width={width} height={56} components={[{ type: "Button", sink: 3 }]}>
+    <Node width={width} height={56} press>
       <Sprite width={width} height={46} picture="kit/sheet-19/white" />
       <Sprite name="imgIcon" size={36} left={12} y={3} />
       <Label name="txtNum" size={24} bold align="right" left={52} right={40} y={3} />

@@ -4,7 +4,7 @@ import { homeEntries } from "./homeEntries"
 export default (
   <Page background="scenery/village/page">
     {homeEntries.map(({ node, text, at: [x, y, size] }) => (
-      <Node name={node} width={200} height={200} x={x} y={y + 60} components={[{ type: "Button", sink: 4 }]}>
+      <Node name={node} width={200} height={200} x={x} y={y + 60} press={4}>
         <Skeleton
           name="house"
           skeleton={`effect/screen/village_${node}`}

@@ -1,7 +1,7 @@
 import { Button, Label, List, Node, Sprite, Well, Window } from "../../ui/kit"
 
 const row = (
-  <Node name="itemJob" width={196} height={330} components={[{ type: "Button", sink: 0 }]}>
+  <Node name="itemJob" width={196} height={330} press={0}>
     <Sprite width={190} height={322} picture="kit/sheet-28/white" />
     <Sprite name="selected" width={196} height={328} picture="kit/ring-28/coral" />
     <Sprite name="imgJob" width={176} height={176} y={46} />

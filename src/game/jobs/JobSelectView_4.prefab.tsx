@@ -2,7 +2,7 @@ import { CloseButton, Label, Node, Page, Sprite, Title } from "../../ui/kit"
 import { JobPictureHolder } from "./blocks"
 
 const item = (name: string) => (
-  <Node name={name} width={300} height={340} anchorY={0} components={[{ type: "Button", sink: 5 }]}>
+  <Node name={name} width={300} height={340} anchorY={0} press={5}>
     <Sprite width={290} height={290} y={24} picture="kit/rays-290/gold" opacity={0.5} />
     <Sprite width={230} height={230} y={24} picture="kit/token-230/paper" />
     <JobPictureHolder x={-4} y={36} />

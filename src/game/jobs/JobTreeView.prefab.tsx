@@ -98,7 +98,7 @@ const lights = places.flatMap(from =>
 )
 
 const node = (name: string, x: number, y: number) => (
-  <Node name={name} width={150} height={164} x={x} y={y} components={[{ type: "Button", sink: 3 }]}>
+  <Node name={name} width={150} height={164} x={x} y={y} press>
     <Sprite name="sel1" width={138} height={138} y={14} picture="kit/token-138/gold" />
     <Sprite width={122} height={122} y={14} picture="kit/token-122/paper" />
     <JobPictureHolder y={16} scale={0.54} />

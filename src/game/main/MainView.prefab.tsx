@@ -65,7 +65,7 @@ const others = [
 ]
 
 const Fold = ({ open, close }: { open: string; close: string }) => (
-  <Node name="btnFold" width={72} height={72} active={false} components={[{ type: "Button", sink: 3 }]}>
+  <Node name="btnFold" width={72} height={72} active={false} press>
     <Sprite name="open" size={56} picture={`kit/token-56/night/${open}`} active={false} />
     <Sprite name="close" size={56} picture={`kit/token-56/night/${close}`} />
   </Node>
@@ -85,7 +85,7 @@ const side = (horizontalDirection: "leftToRight" | "rightToLeft"): PrefabCompone
   },
 ]
 
-const growth = { size: 68, components: [{ type: "Button", sink: 3 } as const] }
+const growth = { size: 68, press: true }
 
 const parts = [
   "broadsword",
@@ -115,7 +115,7 @@ const attributes: [string, string][] = [
 ]
 
 const tab = (
-  <Node name="btnTab" width={120} height={104} components={[{ type: "Button", sink: 3 }]}>
+  <Node name="btnTab" width={120} height={104} press>
     <Sprite name="normal" size={54} y={14}>
       <Label name="txtName" size={21} bold color={0xc9bbe8} width={116} y={-42} />
     </Sprite>
@@ -201,16 +201,7 @@ export default (
         </Node>
       </Node>
 
-      <Sheet
-        name="taskRoot"
-        row
-        width={692}
-        height={66}
-        top={310}
-        pad={[4, 12]}
-        gap={10}
-        components={[{ type: "Button", sink: 3 }]}
-      >
+      <Sheet name="taskRoot" row width={692} height={66} top={310} pad={[4, 12]} gap={10} press>
         <Node name="mark" width={44} height={44}>
           <Sprite name="todo" size={40} picture="kit/glyph-40/coral/footprint" />
           <Sprite
@@ -228,7 +219,7 @@ export default (
 
       <Node name="boxRoot" width={720} height={170} top={384}>
         <Sprite name="glow" size={220} y={4} picture="kit/rays-220/gold" opacity={0.35} />
-        <Node name="btnBox" width={156} height={156} y={2} components={[{ type: "Button", sink: 4 }]}>
+        <Node name="btnBox" width={156} height={156} y={2} press={4}>
           <Sprite name="plate" size={156} picture="kit/token-156/gold" />
           <Node name="light" width={10} height={10} y={16} />
           <Skeleton name="chest" skeleton="effect/screen/chest_1" defaultAnimation="idle" y={-2} scale={0.95} />
@@ -274,7 +265,7 @@ export default (
             width={236}
             height={42}
             picture="kit/plain-21/inset"
-            components={[{ type: "Button", sink: 3 }]}
+            press
             {...(i ? { right: 10 } : { left: 10 })}
             top={130}
           >
@@ -309,25 +300,17 @@ export default (
         <Icon glyph="crossed-swords" size={30} left={10} y={3} />
         <Label name="txtPower" text="48,210" size={24} on="coral" left={44} right={10} y={3} />
       </Sprite>
-      <Node name="btnSpeed" width={80} height={64} right={98} top={54} components={[{ type: "Button", sink: 3 }]}>
+      <Node name="btnSpeed" width={80} height={64} right={98} top={54} press>
         <Sprite name="bg" width={80} height={44} picture="kit/sheet-19/sky" />
         <Label name="txtTime" text="x1" size={21} on="blue" width={72} y={3} />
       </Node>
-      <Node name="btnMenu" width={80} height={64} right={8} top={54} components={[{ type: "Button", sink: 3 }]}>
+      <Node name="btnMenu" width={80} height={64} right={8} top={54} press>
         <Sprite name="bg" width={80} height={44} picture="kit/sheet-19/night" />
         <Icon glyph="hamburger-menu" size={32} y={3} />
       </Node>
-      <Sprite
-        name="btnGM"
-        size={56}
-        left={150}
-        top={104}
-        picture="kit/token-56/q1/cog"
-        components={[{ type: "Button" }]}
-        active={false}
-      />
+      <Sprite name="btnGM" size={56} left={150} top={104} picture="kit/token-56/q1/cog" press={5} active={false} />
       {/* Developers know where to tap. */}
-      <Node name="btnGMShow" width={168} height={42} right={188} top={64} components={[{ type: "Button" }]} />
+      <Node name="btnGMShow" width={168} height={42} right={188} top={64} press={5} />
     </Node>
 
     <Node name="FloatADIcon" width={84} height={84} left={12} top={300} />

@@ -33,7 +33,7 @@ export default (
     <Dim />
     <Node name="panel" width={600} height={700} components={panel}>
       <Title text="Menu" top={18} />
-      <Sheet name="hero" width={528} height={116} top={110} components={[{ type: "Button", sink: 3 }]}>
+      <Sheet name="hero" width={528} height={116} top={110} press>
         <Head size={88} left={14} top={10} />
         <Label name="txtName" size={28} bold align="left" left={120} right={20} top={12} />
         <Label name="txtServer" size={22} color="warm" align="left" left={120} width={210} top={58} />

@@ -37,7 +37,7 @@ const Lip = ({ row, column }: { row: number; column: number }) => (
 )
 
 const Tool = ({ index, look }: { index: number; look: "go" | "sky" | "danger" }) => (
-  <Node name={`tool${index}`} width={124} height={132} components={[{ type: "Button", sink: 4 }]}>
+  <Node name={`tool${index}`} width={124} height={132} press={4}>
     <Sprite name="chosen" size={124} top={0} picture="kit/ring-24/gold" active={false} />
     <Sprite size={100} y={10} picture={`kit/token-100/${look}`} />
     <Sprite name="imgIcon" size={60} y={14} />

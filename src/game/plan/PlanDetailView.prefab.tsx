@@ -33,7 +33,7 @@ const Section = ({ height, glyph, fixed, children }: SectionProps) => (
 )
 
 const Entry = () => (
-  <Node width={300} height={64} components={[{ type: "Button", sink: 3 }]}>
+  <Node width={300} height={64} press>
     <Sprite name="bg" width={300} height={64} picture="kit/sheet-22/violet" />
     <Label name="txtName" size={24} on="violet" width={230} y={4} />
     <Sprite name="lock" size={30} right={14} y={4} picture="kit/glyph-30/white/padlock" />
@@ -88,7 +88,7 @@ export default (
           </Node>
         </Node>
       </Node>
-      <Node name="mask" width={720} height={1280} components={[{ type: "Button", sink: 0 }]} active={false} />
+      <Node name="mask" width={720} height={1280} press={0} active={false} />
       <Node name="bar" width={680} height={72} top={0}>
         <Button name="btnPlan" look="violet" width={300} height={66} left={6} top={0}>
           <Label name="txtName" size={25} on="violet" width={210} x={-16} y={4} />

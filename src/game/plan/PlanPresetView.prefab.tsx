@@ -12,13 +12,7 @@ const row = (
 )
 
 const entry = (number: number) => (
-  <Node
-    name={`entry${number}`}
-    width={236}
-    height={62}
-    top={(number - 1) * 66}
-    components={[{ type: "Button", sink: 3 }]}
-  >
+  <Node name={`entry${number}`} width={236} height={62} top={(number - 1) * 66} press>
     <Sprite name="bg" width={236} height={62} picture="kit/sheet-20/violet" />
     <Label name="txtName" size={23} on="violet" width={170} y={4} />
     <Sprite name="lock" size={28} right={12} y={4} picture="kit/glyph-28/white/padlock" />
@@ -34,7 +28,7 @@ export default (
       </Well>
       <Button name="btnSure" text="Save" width={260} top={870} />
       <Node name="chooser" width={720} height={1280} active={false}>
-        <Node name="mask" width={720} height={1280} components={[{ type: "Button", sink: 0 }]} />
+        <Node name="mask" width={720} height={1280} press={0} />
         <Node name="entries" width={236} height={260} anchorY={1}>
           {[1, 2, 3, 4].map(entry)}
         </Node>

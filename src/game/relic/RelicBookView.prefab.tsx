@@ -4,14 +4,7 @@ const WIDTH = 616
 
 const group = (
   <Node name="itemPlace" width={WIDTH} height={58 + 162} anchorY={1}>
-    <Sprite
-      name="head"
-      width={WIDTH}
-      height={52}
-      top={0}
-      picture="kit/plain-26/violet"
-      components={[{ type: "Button", sink: 0 }]}
-    >
+    <Sprite name="head" width={WIDTH} height={52} top={0} picture="kit/plain-26/violet" press={0}>
       <Sprite name="imgIcon" size={36} left={18} />
       <Label name="txtName" size={25} on="violet" align="left" left={66} width={380} />
       <Sprite name="btnFold" size={30} right={20} picture="kit/glyph-30/white/up" />

@@ -2,7 +2,7 @@ import { Button, Label, Node, RichText, Row, Sprite, Well, Window } from "../../
 import { Arrows, Price, Purse } from "../growth/blocks"
 
 const Slot = ({ slot }: { slot: number }) => (
-  <Node name={`slot${slot}`} width={112} height={112} components={[{ type: "Button", sink: 3 }]}>
+  <Node name={`slot${slot}`} width={112} height={112} press>
     <Sprite name="imgSelected" size={116} picture="kit/ring-22/coral" active={false} />
     <Sprite name="imgFrame" size={100} />
     <Sprite name="imgIcon" size={62} y={4} />

@@ -2,7 +2,7 @@ import { Button, Label, List, Node, Row, Sprite, Token, Window } from "../../ui/
 import { Price, Purse } from "../growth/blocks"
 
 const Place = ({ place }: { place: number }) => (
-  <Node name={`slot${place}`} width={146} height={182} components={[{ type: "Button", sink: 3 }]}>
+  <Node name={`slot${place}`} width={146} height={182} press>
     <Sprite name="imgFrame" size={136} top={0} />
     <Sprite name="imgPlace" size={64} top={32} opacity={0.4} />
     <Sprite name="imgIcon" size={88} top={20} />
@@ -25,7 +25,7 @@ const Shelf = ({ places }: { places: number[] }) => (
 )
 
 const plan = (
-  <Node name="itemPlan" width={280} height={64} components={[{ type: "Button", sink: 2 }]}>
+  <Node name="itemPlan" width={280} height={64} press={2}>
     <Sprite width={264} height={2} bottom={0} picture="kit/plain-2/night" />
     <Label name="txtName" size={24} bold color="paper" width={250} />
   </Node>

@@ -12,8 +12,6 @@ export const compareRow = (info = false): Element => (
     <Sprite name="up" size={28} x={110} picture="kit/glyph-28/go/upgrade" active={false} />
     <Sprite name="down" size={28} x={110} angle={180} picture="kit/glyph-28/danger/upgrade" active={false} />
     <Label name="txtOther" {...value} x={188} />
-    {info && (
-      <Sprite name="btnInfo" size={40} right={4} picture="kit/token-40/sky/info" components={[{ type: "Button" }]} />
-    )}
+    {info && <Sprite name="btnInfo" size={40} right={4} picture="kit/token-40/sky/info" press={5} />}
   </Node>
 )

@@ -14,7 +14,7 @@ const Ring = ({ picture }: { picture: string }) => (
 )
 
 const Science = () => (
-  <Node width={140} height={140} components={[{ type: "Button", sink: 3 }]}>
+  <Node width={140} height={140} press>
     <Node name="lines" width={0} height={0}>
       {[1, 2, 3].map(line => (
         <Sprite name={`line${line}`} width={14} height={96} active={false} />

@@ -5,15 +5,7 @@ const Place = ({ pos }: { pos: number }) => (
   <Node name={`slot${pos}`} width={124} height={152}>
     <SkillSlot name="skill" size={100} top={4} />
     <Bar name="pieces" width={112} height={26} label="txtNum" look="violet" bottom={4} />
-    <Sprite
-      name="btnRemove"
-      size={44}
-      right={-2}
-      top={-6}
-      picture="kit/token-44/danger/x"
-      components={[{ type: "Button" }]}
-      active={false}
-    />
+    <Sprite name="btnRemove" size={44} right={-2} top={-6} picture="kit/token-44/danger/x" press={5} active={false} />
   </Node>
 )
 
@@ -43,7 +35,7 @@ const tabRow = (
     <Sprite name="imgIndex" size={40} left={14} top={14} picture="kit/plain-20/coral">
       <Label name="txtIndex" size={22} on="coral" width={36} />
     </Sprite>
-    <Node name="btnName" width={300} height={56} left={60} top={6} components={[{ type: "Button", sink: 2 }]}>
+    <Node name="btnName" width={300} height={56} left={60} top={6} press={2}>
       <Label name="txtName" size={26} bold align="left" left={6} width={240} />
       <Sprite size={26} right={12} picture="kit/glyph-26/quiet/pencil" />
     </Node>
@@ -62,9 +54,7 @@ const tabRow = (
 )
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
-const Curtain = ({ opacity }: { opacity: number }) => (
-  <Sprite picture="kit/plain-8/ink" opacity={opacity} components={[{ type: "Button", sink: 0 }]} />
-)
+const Curtain = ({ opacity }: { opacity: number }) => <Sprite picture="kit/plain-8/ink" opacity={opacity} press={0} />
 
 export default (
   <Page background="">

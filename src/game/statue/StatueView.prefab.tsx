@@ -18,7 +18,7 @@ import { Price } from "../growth/blocks"
 const PANEL = 676
 
 const line = (
-  <Node name="itemLine" width={664} height={84} components={[{ type: "Button", sink: 2 }]}>
+  <Node name="itemLine" width={664} height={84} press={2}>
     <Sprite name="imgBg" width={664} height={84} />
     <Sprite name="imgGlow" width={664} height={80} picture="kit/ring-22/go" active={false} />
     <Sprite name="imgBadge" size={50} left={16} y={4} />
@@ -29,14 +29,14 @@ const line = (
 )
 
 const Tab = ({ tab }: { tab: number }) => (
-  <Node name={`tab${tab}`} width={206} height={78} components={[{ type: "Button", sink: 0 }]}>
+  <Node name={`tab${tab}`} width={206} height={78} press={0}>
     <Sprite name="normal" width={206} height={66} bottom={0} picture="kit/tab-20/quiet">
       <Label name="txtName" size={24} on="quiet" width={180} y={2} />
       <Sprite name="imgLock" size={34} y={2} picture="kit/glyph-34/white/padlock" />
     </Sprite>
     <Sprite name="selected" width={206} height={78} picture="kit/sheet-20/paper" active={false}>
       <Label name="txtName" size={25} bold align="left" left={18} width={128} y={6} />
-      <Node name="btnRename" width={56} height={70} right={2} components={[{ type: "Button", sink: 0 }]}>
+      <Node name="btnRename" width={56} height={70} right={2} press={0}>
         <Sprite size={28} y={4} picture="kit/glyph-28/quiet/pencil" />
       </Node>
     </Sprite>

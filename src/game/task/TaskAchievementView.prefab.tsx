@@ -3,7 +3,7 @@ import { Bar, Button, Column, GoodsSlot, Label, List, Node, Row, Sheet, Sprite, 
 const WIDE = 632
 
 const Tab = ({ name, text }: { name: string; text: string }) => (
-  <Node name={name} width={200} height={80} components={[{ type: "Button", sink: 0 }]}>
+  <Node name={name} width={200} height={80} press={0}>
     <Sprite name="normal" width={200} height={62} top={10} picture="kit/tab-20/quiet">
       <Label text={text} size={24} on="quiet" width={184} y={1} />
     </Sprite>
@@ -51,7 +51,7 @@ export default (
           </Row>
           <Bar name="pointBar" height={24} left={16} right={16} top={150} />
         </Node>
-        <Node name="piggy" width={WIDE} height={72} active={false} components={[{ type: "Button" }]}>
+        <Node name="piggy" width={WIDE} height={72} active={false} press={5}>
           <Sheet width={WIDE} height={72} />
           <Sprite name="empty" size={52} left={20} picture="kit/glyph-52/q7/piggy-bank" />
           <Sprite name="full" size={52} left={20} picture="kit/glyph-52/gold/piggy-bank" active={false} />

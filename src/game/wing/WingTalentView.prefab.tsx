@@ -5,7 +5,7 @@ import { linksOf, PITCH, placeOfSlot, SLOTS, TREE_TOP } from "./talentPlaces"
 const HEIGHT = 760
 
 const Talent = ({ slot }: { slot: number }) => (
-  <Node name={`slot${slot}`} {...placeOfSlot(slot)} width={96} height={110} components={[{ type: "Button", sink: 3 }]}>
+  <Node name={`slot${slot}`} {...placeOfSlot(slot)} width={96} height={110} press>
     <Sprite size={92} top={0} picture="kit/plain-46/ink" />
     <Sprite name="imgBack" size={92} top={0} />
     <Sprite name="imgIcon" size={58} top={14} />
@@ -32,14 +32,7 @@ const Link = ({ from, to }: { from: number; to: number }) => {
 }
 
 const Family = ({ family, glyph }: { family: number; glyph: string }) => (
-  <Node
-    name={`family${family}`}
-    width={150}
-    height={78}
-    left={24 + (family - 1) * 162}
-    top={8}
-    components={[{ type: "Button", sink: 3 }]}
-  >
+  <Node name={`family${family}`} width={150} height={78} left={24 + (family - 1) * 162} top={8} press>
     <Sprite width={150} height={72} picture="kit/sheet-24/quiet" />
     <Sprite name="imgSelected" width={150} height={72} picture="kit/sheet-24/coral" active={false} />
     <Sprite size={44} y={5} picture={`kit/glyph-44/white/${glyph}`} />

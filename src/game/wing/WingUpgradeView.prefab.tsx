@@ -4,7 +4,7 @@ import { Arrows, Purse } from "../growth/blocks"
 const WIDTH = 640
 
 const feather = (
-  <Node name="itemFeather" width={128} height={132} components={[{ type: "Button", sink: 3 }]}>
+  <Node name="itemFeather" width={128} height={132} press>
     <Sprite name="imgSelected" size={128} y={4} picture="kit/token-128/gold" active={false} />
     <Sprite size={108} y={4} picture="kit/token-108/sky" />
     <Sprite name="imgIcon" size={70} y={8} />

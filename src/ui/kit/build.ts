@@ -38,6 +38,8 @@ export interface Attributes {
   layer?: string
   anchorX?: number
   anchorY?: number
+  /** Answers taps, and sinks by 3 while it is pressed, or by as much as is said. */
+  press?: boolean | number
   /** More components for the block's own node. */
   components?: PrefabComponent[]
 }
@@ -54,6 +56,7 @@ const dressing = [
   "layer",
   "anchorX",
   "anchorY",
+  "press",
   "components",
 ] as const
 
@@ -213,7 +216,7 @@ export function single(box: Box): PrefabNode {
 function dress(box: Box, own: Attributes): Box {
   if (dressing.every(key => own[key as keyof Attributes] === undefined)) return box
   const node = single(box)
-  const { name, active, angle, opacity, layer, anchorX, anchorY, components } = own
+  const { name, active, angle, opacity, layer, anchorX, anchorY, press, components = [] } = own
   const scaleX = own.scaleX ?? own.scale
   const scaleY = own.scaleY ?? own.scale
   if (name !== undefined) node.name = name
@@ -223,7 +226,8 @@ function dress(box: Box, own: Attributes): Box {
   if (layer !== undefined) node.layer = layer
   if (scaleX !== undefined) node.scaleX = scaleX
   if (scaleY !== undefined) node.scaleY = scaleY
-  if (components) node.components = [...(node.components ?? []), ...components]
+  const button: PrefabComponent[] = press || press === 0 ? [{ type: "Button", sink: press === true ? 3 : press }] : []
+  if (button.length || components.length) node.components = [...(node.components ?? []), ...button, ...components]
   if (anchorX !== undefined || anchorY !== undefined) anchor(node, anchorX, anchorY)
   return { width: box.width, height: box.height, nodes: [node] }
 }

@@ -51,7 +51,7 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
 /** The strip of currencies at a view's top: `resRoot/resItem/{imgIcon,txtNum,imgAdd}`. */
 export function ResourceStrip({ width = 520 }: { width?: number }): Element {
   const item = (
-    <Node name="resItem" width={168} height={64} components={[{ type: "Button", sink: 3 }]}>
+    <Node name="resItem" width={168} height={64} press>
       <Sprite name="bg" width={168} height={46} picture={sheetOf("paper", 19)} />
       <Icon glyph="two-coins" size={34} color="gold" left={10} y={3} />
       <Label name="txtNum" size={24} bold align="right" width={86} right={34} y={3} />
@@ -69,7 +69,7 @@ export function ResourceStrip({ width = 520 }: { width?: number }): Element {
 /** The sign of a bonus, as `GainBuff` fills it: `buff/{imgIcon,num,nodeTime}`. */
 export function BonusSign({ size = 56 }: { size?: number }): Element {
   return (
-    <Sprite name="buff" width={size} height={size} components={[{ type: "Button", sink: 3 }]} active={false}>
+    <Sprite name="buff" width={size} height={size} press active={false}>
       <Sprite name="imgIcon" width={size} height={size} />
       <Label name="num" size={18} on="ink" width={90} y={4 - size / 2} />
       <Node name="nodeTime" width={90} height={24} y={-12 - size / 2}>
@@ -109,7 +109,7 @@ export function Bar({ width, height = 26, look = "gold", label, text, progress }
 /** A player's picture in a round frame: `mask/imgIcon`, `imgHeadFrame`. */
 export function Head({ size = 96 }: { size?: number }): Element {
   return (
-    <Node name="head" width={size} height={size} components={[{ type: "Button", sink: 3 }]}>
+    <Node name="head" width={size} height={size} press>
       <Mask name="mask" width={size - 12} height={size - 12} shape="ellipse">
         <Sprite name="imgIcon" width={size - 12} height={size - 12} picture="ui/atlas/common/grxx_ui_morentouxiang" />
       </Mask>

@@ -7,7 +7,7 @@ import { type Look, plainOf, sheetOf, wellOf } from "./paper"
 import { Label, RichText } from "./text"
 
 interface ListProps extends Size {
-  /** The template of a row; rows that answer taps are buttons themselves. */
+  /** The template of a row; with `press` where rows answer taps. */
   row: Element
   /** Between rows; 12 when not given. */
   gap?: number
@@ -79,7 +79,7 @@ export function Tabs({ tab = 176, look = "quiet", ...own }: TabsProps): Box {
     </Sprite>
   )
   const button = (
-    <Node name="btnTab" width={tab} height={84} components={[{ type: "Button", sink: 0 }]}>
+    <Node name="btnTab" width={tab} height={84} press={0}>
       {face(
         "normal",
         `kit/tab-20/${look}`,

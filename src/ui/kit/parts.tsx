@@ -91,14 +91,7 @@ export function Joystick({ width = 720, height = 480 }: { width?: number; height
 export function ChatLine({ width = 480 }: { width?: number }): Element {
   const rest = width - 190
   return (
-    <Sprite
-      name="btnChatRoot"
-      width={width}
-      height={64}
-      picture={plainOf("ink", 20)}
-      opacity={0.8}
-      components={[{ type: "Button" }]}
-    >
+    <Sprite name="btnChatRoot" width={width} height={64} picture={plainOf("ink", 20)} opacity={0.8} press={5}>
       <Sprite name="imgChat" width={36} height={36} left={12} picture={glyphOf("conversation", 36)} />
       <Label name="name" size={20} bold color="gold" align="left" width={112} left={58}>
         <Node name="messageContent" width={rest} height={56} right={-rest - 8}>
@@ -113,7 +106,7 @@ export function ChatLine({ width = 480 }: { width?: number }): Element {
 /** Pages of pictures with a text each, and arrows to turn them. */
 export function PageHelp({ width = 640, height = 960 }: { width?: number; height?: number }): Element {
   const arrow = (name: string, glyph: string, place: { left?: number; right?: number }) => (
-    <Sprite name={name} size={76} {...place} picture={`kit/token-76/gold/${glyph}`} components={[{ type: "Button" }]} />
+    <Sprite name={name} size={76} {...place} picture={`kit/token-76/gold/${glyph}`} press={5} />
   )
   return (
     <Sheet name="view" look="paper" radius={40} width={width} height={height} pad={[32, 24]} gap={20} solid>
@@ -152,7 +145,7 @@ export function NamePlate(): Element {
           <Label name="txtChat" size={20} lines={2} width={176} y={6} />
         </Sprite>
       </Node>
-      <Node name="rolemodel" width={120} height={160} y={-90} components={[{ type: "Button", sink: 0 }]} />
+      <Node name="rolemodel" width={120} height={160} y={-90} press={0} />
     </Node>
   )
 }

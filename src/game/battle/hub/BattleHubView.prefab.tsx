@@ -21,7 +21,7 @@ const BossBar = ({ width = 380, top, timed }: { width?: number; top?: number; ti
 const marks = [1, 2, 3, 4, 5]
 
 const Exit = () => (
-  <Sprite name="btnExit" size={68} picture="kit/token-68/q1/exit-door" components={[{ type: "Button" }]}>
+  <Sprite name="btnExit" size={68} picture="kit/token-68/q1/exit-door" press={5}>
     <Label name="txtWait" size={22} on="ink" width={60} y={-28} />
   </Sprite>
 )
@@ -44,7 +44,7 @@ const Fighter = ({ name, x, mirrored }: { name: string; x: number; mirrored?: bo
 )
 
 const Gift = ({ place }: { place: number }) => (
-  <Sprite name={`gift${place}`} width={212} height={280} picture="kit/sheet-30/paper" components={[{ type: "Button" }]}>
+  <Sprite name={`gift${place}`} width={212} height={280} picture="kit/sheet-30/paper" press={5}>
     <Sprite name="paper" size={96} y={68} picture="kit/slot-96/q3" />
     <Sprite name="imgIcon" size={62} y={71} />
     <Label name="txtName" size={22} bold lines={2} width={188} y={-14} />
@@ -53,7 +53,7 @@ const Gift = ({ place }: { place: number }) => (
 )
 
 const Card = ({ place }: { place: number }) => (
-  <Sprite name={`card${place}`} size={112} picture="kit/slot-112/q4" components={[{ type: "Button", sink: 0 }]}>
+  <Sprite name={`card${place}`} size={112} picture="kit/slot-112/q4" press={0}>
     <Sprite name="imgIcon" size={76} y={4} />
     <Sprite
       name="cooling"
@@ -137,7 +137,7 @@ export default (
           </SkillSlot>
         ))}
       </Row>
-      <Node name="btnAuto" width={72} height={72} right={0} components={[{ type: "Button", sink: 3 }]}>
+      <Node name="btnAuto" width={72} height={72} right={0} press>
         <Sprite name="on" size={60} picture="kit/token-60/go/cycle" />
         <Sprite name="off" size={60} picture="kit/token-60/q1/cycle" active={false} />
         <Label text="Auto" size={18} on="ink" width={72} y={-26} />
@@ -191,14 +191,7 @@ export default (
           <Label text="vs" size={64} on="danger" width={120} y={8} />
         </Sprite>
       </Node>
-      <Sprite
-        name="btnExit"
-        size={68}
-        right={22}
-        y={-96}
-        picture="kit/token-68/sky/exit-door"
-        components={[{ type: "Button" }]}
-      >
+      <Sprite name="btnExit" size={68} right={22} y={-96} picture="kit/token-68/sky/exit-door" press={5}>
         <Label name="txtWait" size={22} on="ink" width={60} y={-28} />
       </Sprite>
     </Node>

@@ -18,12 +18,12 @@ const Panel = ({ look, waits }: { look: string; waits?: boolean }) => (
 
 export default (
   <Page background="">
-    <Page name="btnMask" background="" components={[{ type: "Button", sink: 0 }]}>
+    <Page name="btnMask" background="" press={0}>
       {["above", "below", "left", "right"].map(name => (
         <Sprite name={name} width={720} height={320} picture="kit/plain-2/ink" opacity={0.5} />
       ))}
     </Page>
-    <Node name="btnClick" live width={100} height={100} components={[{ type: "Button", sink: 0 }]}>
+    <Node name="btnClick" live width={100} height={100} press={0}>
       <Sprite name="ring" left={-8} right={-8} top={-8} bottom={-8} picture="kit/ring-24/gold" />
       <Tip name="leftTip" />
       <Tip name="rightTip" />

@@ -27,7 +27,7 @@ const FlyTipLayer = () => (
 
 const Question = () => (
   <Node name="boxTips" {...screen} active={false} components={[whole]}>
-    <Dim components={[{ type: "Button", sink: 0 }]} />
+    <Dim press={0} />
     <Node
       name="dialog"
       width={600}

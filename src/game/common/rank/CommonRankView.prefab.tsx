@@ -25,7 +25,7 @@ const Place = ({ height, look, number }: { height: number; look: Look; number: n
     <Sprite width={196} height={height} bottom={0} picture={`kit/sheet-24/${look}`} />
     <Label text={String(number)} size={50} on={look} width={90} right={14} bottom={height - 66} />
     <Node name="role" width={10} height={10} bottom={height - 16}>
-      <Node name="click" width={190} height={230} y={110} components={[{ type: "Button", sink: 0 }]} />
+      <Node name="click" width={190} height={230} y={110} press={0} />
     </Node>
     <Face size={60} left={18} bottom={height - 72} />
     <Label name="name" size={24} on={look} width={180} bottom={40} />

@@ -1,7 +1,7 @@
 import { Button, Edit, Label, List, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const reason = (
-  <Sheet name="itemReason" height={72} components={[{ type: "Button", sink: 3 }]}>
+  <Sheet name="itemReason" height={72} press>
     <Sprite name="box" width={36} height={36} left={16} top={14} picture="kit/box-18/white" />
     <Sprite name="checkmark" width={30} height={30} left={19} top={17} picture="kit/glyph-30/go/dot" active={false} />
     <Label name="txtDesc" size={24} align="left" left={66} right={16} top={14} />

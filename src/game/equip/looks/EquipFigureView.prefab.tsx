@@ -6,7 +6,7 @@ const marks = (size: number) => [
 ]
 
 const cell = (
-  <Node name="item" width={116} height={150} components={[{ type: "Button", sink: 3 }]}>
+  <Node name="item" width={116} height={150} press>
     <Sprite name="imgSelected" width={116} height={116} top={0} picture="kit/ring-24/gold" active={false} />
     <GoodsSlot name="slot" size={104} top={6} still>
       {marks(60)}

@@ -19,7 +19,7 @@ const BaseRow = ({ index }: { index: number }) => (
 const ExtraRow = ({ index }: { index: number }) => (
   <Node name={`extra${index}`} width={INNER} height={46}>
     <Sprite left={0} width={INNER} height={46} picture="kit/plain-16/EDE4F8" />
-    <Node name="btnName" left={0} width={290} height={46} components={[{ type: "Button", sink: 0 }]}>
+    <Node name="btnName" left={0} width={290} height={46} press={0}>
       <Sprite size={26} left={14} picture="kit/glyph-26/violet/polar-star" />
       <Label name="txtName" size={21} bold color="violet" align="left" left={48} width={160} />
       <Label name="txtValue" size={23} bold align="right" left={206} width={80} />

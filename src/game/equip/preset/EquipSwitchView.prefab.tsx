@@ -10,7 +10,7 @@ const Face = ({ name, picture, active }: { name: string; picture: string; active
 )
 
 const Tab = ({ tab }: { tab: number }) => (
-  <Node name={`tab${tab}`} width={208} height={64} components={[{ type: "Button", sink: 3 }]}>
+  <Node name={`tab${tab}`} width={208} height={64} press>
     <Face name="normal" picture={sheetOf("quiet", 22)} active />
     <Face name="selected" picture={sheetOf("coral", 22)} active={false} />
     <Sprite name="pencil" size={26} right={14} y={4} picture="kit/glyph-26/white/pencil" active={false} />

@@ -30,7 +30,7 @@ export default (
           <Label name="txtJob" size={26} on="coral" width={260} />
         </Plain>
         {slots.map((place, i) => (
-          <Node name={`slot${i + 1}`} width={124} height={140} {...place} components={[{ type: "Button", sink: 3 }]}>
+          <Node name={`slot${i + 1}`} width={124} height={140} {...place} press>
             <Sprite name="selected" width={124} height={124} y={8} picture="kit/token-124/gold" />
             <Sprite name="bg" width={108} height={108} y={8} picture="kit/token-108/violet" />
             <Sprite name="icon" width={68} height={68} y={11} />
