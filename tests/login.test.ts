@@ -61,6 +61,19 @@ describe("a player", () => {
     await play.until("the game again", () => isRunning(client), 10)
   })
 
+  it("can start again when the server takes neither the old line's hero nor a new login", async () => {
+    play = await Play.start()
+    const client = await enterAs(play, "anna")
+    Object.assign(play.world.levers, { reconnectCode: 26, loginCode: 25 })
+    lineOf("anna")!.cut()
+    const notice = "UIRoot/GameLoadingView/MessageBox"
+    await play.until("the notice", () => isShown(client, notice))
+    await play.run(1)
+    play.world.levers.reset()
+    tap(client, `${notice}/btnRestart`)
+    await play.until("the login", () => isShown(client, "UIRoot/NormalView/LoginView"))
+  })
+
   it("hears that the hero was locked out while the line was down", async () => {
     play = await Play.start()
     const client = await enterAs(play, "anna")

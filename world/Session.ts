@@ -109,7 +109,7 @@ export class Session {
   readonly #login: LoginRequests = {
     "login.role_login_c2s": body => {
       const { levers, tickets, store } = this.world
-      const known = tickets.get(body.ticket) === body.uid
+      const known = tickets[body.ticket] === body.uid
       const wanted = body.role_id ? store.role(body.role_id) : undefined
       const isOwn = !body.role_id || wanted?.uid === body.uid
       const code = levers.loginCode || (known ? (isOwn ? SUCCESS : NO_ROLE_INFO) : CHECK_FAIL)
@@ -138,7 +138,7 @@ export class Session {
     "login.role_reconnect_c2s": body => {
       const { levers, tickets, store } = this.world
       const saved = store.role(body.role_id)
-      const known = saved && saved.uid === body.uid && tickets.get(body.ticket) === body.uid
+      const known = saved && saved.uid === body.uid && tickets[body.ticket] === body.uid
       const code = levers.reconnectCode || (known ? SUCCESS : CHECK_FAIL)
       if (code === SUCCESS) this.#take(this.world.player(saved!))
       this.send("login.role_reconnect_s2c", { code, server_id: body.server_id, role_id: body.role_id })

@@ -37,8 +37,8 @@ export class World {
   readonly levers = new Levers()
   readonly store: Store
   readonly reports: ErrorReport[] = []
-  /** Tickets of the login centre and the accounts they were given to. */
-  readonly tickets = new Map<string, string>()
+  /** Tickets of the login centre and the accounts they were given to. Who plays goes on with theirs after a restart. */
+  readonly tickets: Record<string, string>
   readonly sessions = new Set<Session>()
   readonly #requests: Requests = {}
   /** Requests of features that this world doesn't have yet, and how many of them it has told of. */
@@ -65,6 +65,7 @@ export class World {
 
   private constructor(readonly options: WorldOptions) {
     this.store = new Store(options.stateFile)
+    this.tickets = this.store.shared("tickets", () => ({}))
     this.tables = loadTables(options.clientDir)
     this.protocol = loadProtocol(options.clientDir)
     this.#lastSecond = this.seconds()

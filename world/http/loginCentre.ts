@@ -54,7 +54,7 @@ function logIn(world: World, uid: string, uname: string, withServers: boolean, r
     return json({ code: centreCode, msg: centreMsg, time, ...maintenance })
   }
   const token = randomBytes(16).toString("hex")
-  world.tickets.set(token, uid)
+  world.tickets[token] = uid
   const [latest] = world.store.rolesOf(uid)
   return json({
     code: 0,

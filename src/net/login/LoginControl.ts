@@ -187,7 +187,8 @@ export class LoginControl extends LoginCentre {
     const { code } = reply
     if (code === LoginState.SUCCESS) this.#letIn(reply)
     else {
-      // In the game the boot screen is hidden, and its notice with it.
+      // After a drop it would lie over the notice; and in the game the boot screen is hidden, with its notice.
+      uiMgr.close("ReconnectView")
       GameLoadingView.instance.show()
       GameLoadingView.instance.showExitGameNotice(refusalOf(reply))
     }
