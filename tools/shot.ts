@@ -45,5 +45,8 @@ function sortIn(name: string): void {
   if (known) known.views.push(name)
   else if (feature) scenes.push({ ...feature, views: [name] })
   else if (file) bare.push(file)
-  else throw new Error(`no screen is called ${name}`)
+  else {
+    console.error(`no screen is called ${name}`)
+    process.exit(1)
+  }
 }

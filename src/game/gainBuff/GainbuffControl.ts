@@ -14,9 +14,9 @@ export class GainbuffControl implements Control {
     netManager.addEventListener("gain_buff.gain_buff_info_s2c", ({ gain_buff_list }) =>
       IS(GainBuffDataCache).update(gain_buff_list),
     )
-    netManager.addEventListener("gain_buff.gain_buff_update_s2c", ({ gain_buff }) => {
-      if (gain_buff) IS(GainBuffDataCache).update([gain_buff])
-    })
+    netManager.addEventListener("gain_buff.gain_buff_update_s2c", ({ gain_buff }) =>
+      IS(GainBuffDataCache).update([gain_buff]),
+    )
   }
 
   onLogin(): void {
