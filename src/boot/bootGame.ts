@@ -22,8 +22,7 @@ const SCRIPTS = ["script/art.js", "script/script.js"]
 
 /** From the empty scene to the running game script. Each step that fails ends in a notice from which one can try again. */
 export async function bootGame(): Promise<void> {
-  // Wide screens keep the height and show more at the sides.
-  if (stage.windowHeight / stage.windowWidth < 1.7) stage.fixHeight()
+  stage.fitHeightBelow(1.7)
   const view = await openBootScreen()
   view.setLanguage(await chooseLanguage(view))
 

@@ -11,7 +11,7 @@ class Stage extends EventInvoker {
   windowHeight = designHeight
   /** How much of the window's top the device covers, in the window's own pixels. */
   safeTop = 0
-  #fixedHeight = false
+  #leastRatio = 0
 
   setWindow(width: number, height: number, safeTop = 0): void {
     this.windowWidth = width
@@ -20,16 +20,17 @@ class Stage extends EventInvoker {
     this.#fit()
   }
 
-  /** For wide windows: the height stays, and the width follows the window. */
-  fixHeight(): void {
-    this.#fixedHeight = true
+  /** Windows whose height is less than so many times their width show the whole height, and more at the sides. */
+  fitHeightBelow(ratio: number): void {
+    this.#leastRatio = ratio
     this.#fit()
   }
 
   #fit(): void {
     const { windowWidth, windowHeight } = this
-    this.width = this.#fixedHeight ? (designHeight * windowWidth) / windowHeight : designWidth
-    this.height = this.#fixedHeight ? designHeight : (designWidth * windowHeight) / windowWidth
+    const isWide = windowHeight / windowWidth < this.#leastRatio
+    this.width = isWide ? (designHeight * windowWidth) / windowHeight : designWidth
+    this.height = isWide ? designHeight : (designWidth * windowHeight) / windowWidth
     this.emit("resize")
   }
 }

@@ -67,7 +67,7 @@ export default feature({
   },
 
   arm(player, { role_skill }) {
-    role_skill.active_skill.push(...wornSkills(player).filter(({ skill_id }) => skill_id))
+    role_skill.active_skill.push(...wornSkills(player))
   },
 
   console: {
