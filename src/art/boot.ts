@@ -7,12 +7,15 @@ import { addGlyphs } from "./glyphSet"
 import "./kit"
 
 /**
- * The boot screen's own pictures, `boot/sky`, `boot/land` and `boot/title`, with the kit's pieces for the rest of it, and
- * `boot/snips`, which fly where the player taps.
+ * The boot screen's own pictures, `boot/sky`, `boot/land` with what lies beside it, and `boot/title`, with the kit's
+ * pieces for the rest of it, and `boot/snips`, which fly where the player taps.
  */
 const pictures: Record<string, [width: number, height: number, paint: (canvas: Canvas) => void]> = {
   sky: [720, 1280, paintSky],
   land: [720, 1060, paintLand],
+  // Its outermost edges, to be drawn out.
+  west: [4, 1060, paintLand],
+  east: [4, 1060, canvas => at(canvas, -716, 0, 1, () => paintLand(canvas))],
   title: [640, 330, paintTitle],
   snips: [140, 140, paintSnips],
 }
@@ -47,7 +50,7 @@ function paintLand(canvas: Canvas): void {
   ellipse(canvas, 470, 300, 118, 118, "#FFDD7E")
   for (const [x, y, size] of [
     [86, 196, 1],
-    [664, 206, 0.9],
+    [648, 206, 0.9],
     [252, 262, 0.6],
   ] as const)
     at(canvas, x, y, size, () => cut(canvas, cloud, papers.white))

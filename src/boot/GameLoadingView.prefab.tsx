@@ -1,4 +1,20 @@
-import { Bar, Button, Column, Dim, Grid, Icon, Label, Node, Page, Row, Sheet, Sprite, Title, Token } from "../ui/kit"
+import {
+  Bar,
+  Button,
+  CastleLand,
+  Column,
+  Dim,
+  Grid,
+  Icon,
+  Label,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Sprite,
+  Title,
+  Token,
+} from "../ui/kit"
 
 /** The codes' names are filled in by the screen. */
 const languages = [1, 2, 3, 4, 5, 6, 7, 8, 9]
@@ -37,7 +53,7 @@ export const path = "GameLoadingView"
 /** The first thing players see: where they are going, and how far it still is. */
 export default (
   <Page background="boot/sky">
-    <Sprite name="imgLand" width={720} height={1060} picture="boot/land" bottom={0} />
+    <CastleLand bottom={0} />
     <Sprite name="imgTitle" width={640} height={330} picture="boot/title" top={104} />
 
     <Label name="txtState" size={27} on="ink" width={640} bottom={212} />

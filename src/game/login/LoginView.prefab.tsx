@@ -1,9 +1,9 @@
-import { Button, Edit, Icon, Label, Page, Row, Sheet, Sprite } from "../../ui/kit"
+import { Button, CastleLand, Edit, Icon, Label, Page, Row, Sheet, Sprite } from "../../ui/kit"
 
 /** The gate of the paper realm: who comes in, and where to. */
 export default (
   <Page background="boot/sky">
-    <Sprite name="imgLand" width={720} height={1060} picture="boot/land" bottom={0} />
+    <CastleLand bottom={0} />
     <Sprite name="imgTitle" width={640} height={330} picture="boot/title" top={104} />
 
     <Sheet look="paper" radius={40} width={560} height={404} y={-324} solid />

@@ -87,7 +87,7 @@ export default (
     <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={158} left={24} opacity={0.85}>
       <Label name="txtTime" size={20} color="white" width={250} />
     </Plain>
-    <Row bottom={22} left={16} right={16} gap={10} height={140}>
+    <Row bottom={22} width={688} gap={10} height={140}>
       <Tool index={0} look="go" />
       <Tool index={1} look="sky" />
       <Tool index={2} look="danger" />

@@ -6,6 +6,6 @@ export default (
     <Sheet name="bg" look="paper" radius={40} width={716} height={1220} top={40} bottom={20} solid />
     <Title LanguageNo={0} width={460} top={52} />
     <Tabs width={688} tab={218} top={136} />
-    <CloseButton right={6} top={30} />
+    <CloseButton x={318} top={30} />
   </Page>
 )

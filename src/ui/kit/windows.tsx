@@ -159,3 +159,15 @@ export function Page({ background = "kit/plain-8/paper", children }: PageProps):
   root.components = [whole]
   return { ...screen, nodes: [root] }
 }
+
+/** The land before the castle, where every game begins. On wide screens its hills go on at both sides. */
+export function CastleLand(): Element {
+  const [width, height, aside] = [720, 1060, 300]
+  return (
+    <Node width={width} height={height}>
+      <Sprite width={aside} height={height} x={-(width + aside) / 2} picture="boot/west" />
+      <Sprite width={aside} height={height} x={(width + aside) / 2} picture="boot/east" />
+      <Sprite width={width} height={height} picture="boot/land" />
+    </Node>
+  )
+}
