@@ -1,7 +1,9 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
-import { ChapterType } from "../src/battle/enums"
+import { wings } from "../src/battle/chapter/chapterTables"
+import { ChapterType, EventDefine, UnityType } from "../src/battle/enums"
 import type { EditBox } from "../src/engine/EditBox"
 import type { Label } from "../src/engine/Label"
+import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
 import { strangerLike } from "../world/strangers"
@@ -11,10 +13,12 @@ import { Play } from "./harness/Play"
 import { isShown, part, tap } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const { Coin, Diamond, Arena, Solo, Team3, Mount, Farm, Fate, RoleSolo, WorldBoss, Gvg, CrossPvp } = ChapterType
-const { StrategyActivity, CrossWarPvp, ParkPvp, HalloweenPvp, ShenQi, ArtifactGem, Seven, Slave, Wing } = ChapterType
+const { Coin, Diamond, Arena, Solo, Team20, Team3, Mount, Farm, Fate, RoleSolo, WorldBoss, Gvg } = ChapterType
+const { CrossPvp, StrategyActivity, CrossWarPvp, CrossWarMonster, ParkPvp, HalloweenPvp, ShenQi } = ChapterType
+const { ArtifactGem, Seven, Slave, TowerDef, Wing, Wing2, Wing3 } = ChapterType
+const { Player: Hero, Monster, Boss } = UnityType
 
-const ofThree: readonly ChapterType[] = [Team3, WorldBoss]
+const ofThree: readonly ChapterType[] = [Team3, WorldBoss, Team20]
 const headless: readonly ChapterType[] = [
   Coin,
   Diamond,
@@ -29,14 +33,41 @@ const headless: readonly ChapterType[] = [
   CrossPvp,
   StrategyActivity,
   CrossWarPvp,
+  CrossWarMonster,
   ParkPvp,
   HalloweenPvp,
   ArtifactGem,
   Slave,
 ]
-const shownOnly: readonly ChapterType[] = [Mount, ShenQi, Seven, Wing, ChapterType.TowerDef]
-/** Too strong for this hero, or without the monsters that a player would send. */
-const lost: readonly ChapterType[] = [Wing, ChapterType.TowerDef]
+/** Only the screen has these: the result, and whether the clock decided it. */
+const shownOnly: ReadonlyMap<ChapterType, readonly [result: number, isTimeUp: boolean]> = new Map([
+  [Mount, [0, false]],
+  [Team20, [0, false]],
+  [ShenQi, [0, false]],
+  [Seven, [0, true]],
+  [Wing, [0, false]],
+  [Wing2, [0, false]],
+  [Wing3, [0, false]],
+  // Nobody sends monsters.
+  [TowerDef, [1, true]],
+])
+
+const gift = "UIRoot/BattleView/BattleHubView/BattleMountPanel/choice/gift2"
+const { T20BossSkill, T20CombatList, T20HpState } = EventDefine
+/** A hunt for the guild's boss as the server tells it, by the fight's frames. */
+const hunt: readonly (readonly [frame: number, event: string, ...values: unknown[]])[] = [
+  [10, T20BossSkill, 0, 1401],
+  [20, T20CombatList, [{ def_type: Hero, def_id: 4, hurt: 900, type: 1, is_kill: 1 }]],
+  [30, T20HpState, [{ unit_type: Boss, unit_index: 2, role_id: 0, hp: 50 }]],
+  [40, T20CombatList, [{ def_type: Boss, def_id: 0, hurt: 50, type: 1, is_kill: 1 }]],
+]
+/** What the player does or the server tells in each frame of a fight. */
+const meanwhile: Readonly<Partial<Record<ChapterType, (frame: number) => void>>> = {
+  [Mount]: () => isShown(client, gift) && tap(client, gift),
+  [Team20](frame) {
+    for (const [at, event, ...values] of hunt) if (at === frame) client.realm.battleMain.emit(event, ...values)
+  },
+}
 
 let play: Play
 let client: TestClient
@@ -79,15 +110,42 @@ async function simulate(type: ChapterType, button: "btnRun" | "btnShow"): Promis
   uiMgr.closeAllView(["BattleHubView"])
   uiMgr.openView("BattleSimulateView")
   await play.run(0.3)
-  const chapters = chapterDataCache.getConfig(type)!.getDatas()!
+  const chapter = chapterDataCache
+    .getConfig(type)!
+    .getDatas()!
+    .find(row => !wings.includes(type) || row.part_type === type)!
   const heroes = [snapshotOf(player), strangerLike(player, 4), strangerLike(player, 9)]
   const roles = heroes
     .slice(0, ofThree.includes(type) ? 3 : 2)
     .map((hero, i) => ({ ...hero, ext: [{ k: 1, v: i + 1 }] }))
-  const fight = { chapter_type: type, chapter_id: chapters[0]!.id, seed: 11, roles }
+  const beast = player.world.tables.Unit.getDatas()!.find(row => row.type === Monster)
+  const monster = type === CrossWarMonster ? { id: beast!.id } : undefined
+  const fight = { chapter_type: type, chapter_id: chapter.id, seed: 11, roles, monster }
   part<EditBox>(client, `${simulator}/ebFight`, "maxLength")!.text = JSON.stringify(fight)
   tap(client, `${simulator}/${button}`)
   await play.run(0.1)
+}
+
+/** Sets the hour of the guild's hunt. The answer fills with what the client tells the guild's server of it. */
+function scheduleHunt(): string[] {
+  const told: string[] = []
+  const { ISInclude } = client.realm
+  ISInclude.GuildWarDataCache = class {
+    // Made when the hunt is shown.
+    sratBattleTime = play.time.now / 1000 + 3
+    endBattleTime = this.sratBattleTime + 60
+    bossIndex = 1
+    bossCurHp = 100
+    in_sec = 0
+    popTips = false
+    collectCombat = true
+  }
+  ISInclude.GuildWarControl = class {
+    reqGuildBossInfo = () => void told.push("info")
+    reqGuildBossEnter = () => void told.push("enter")
+    reqGuildBossExit = () => void told.push("exit")
+  }
+  return told
 }
 
 describe("the road from fight to fight", () => {
@@ -135,30 +193,41 @@ describe("the road from fight to fight", () => {
 })
 
 it("decides each mode on the screen as it does without one", async () => {
-  growTo(player, 40, 5)
+  growTo(player, 90, 9)
   await play.run(3)
-  const { battleMain, normalEvent } = client.realm
+  const { battleMain, ISN, normalEvent } = client.realm
   const decided = listen("FIGHT_DECIDED")
   let frames = 0
   normalEvent.on("FIGHT_DECIDED", () => {
     frames = battleMain.frameCount
   })
+  // The wind's gifts are chosen by hand, and the guild sets out in its hour.
+  ISN("GameSetting").set(GameSettingKey.MOUNT_AUTO_GET, 0)
+  const told = scheduleHunt()
   const seen: Record<string, unknown> = {}
   const expected: Record<string, unknown> = {}
   for (const type of headless) {
     await simulate(type, "btnRun")
     expected[ChapterType[type]] = part<Label>(client, `${simulator}/txtResult`, "text")!.text
   }
-  for (const type of [...headless, ...shownOnly]) {
+  for (const type of [...headless, ...shownOnly.keys()]) {
     const name = ChapterType[type]
     decided.length = 0
     await simulate(type, "btnShow")
-    await play.until(`the end of ${name}`, () => decided.length, 130)
-    const [, result] = decided[0]!
-    seen[name] = name in expected ? `result ${result}, ${frames} frames` : result
-    expected[name] ??= Number(lost.includes(type))
+    await play.until(
+      `the end of ${name}`,
+      () => {
+        if (battleMain.data.chapterType === type) meanwhile[type]?.(battleMain.frameCount)
+        return decided.length
+      },
+      130,
+    )
+    const [, result, isTimeUp] = decided[0]!
+    seen[name] = name in expected ? `result ${result}, ${frames} frames` : [result, isTimeUp]
+    expected[name] ??= shownOnly.get(type)
   }
   expect(seen).toEqual(expected)
+  expect(told).toEqual(["exit"])
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
 

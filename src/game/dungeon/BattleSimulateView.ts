@@ -1,7 +1,7 @@
 import { printLogException } from "../../base/log"
 import { ChapterType } from "../../battle/enums"
 import type { BattleData } from "../../battle/runner/BattleData"
-import type { RoleSnapshot } from "../../battle/runner/BattleDataFill"
+import { BattleDataFill, type MonsterSnapshot, type RoleSnapshot } from "../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../battle/runner/BattleMainServer"
 import type { Command } from "../../battle/runner/Record"
 import { EditBox } from "../../engine/EditBox"
@@ -16,6 +16,8 @@ interface Pasted {
   chapter_id: number
   seed: number
   roles: readonly RoleSnapshot[]
+  /** Whom the first role meets where the opponent is no player. */
+  monster?: MonsterSnapshot
   operators?: Command[]
   manual_operators?: number
 }
@@ -63,6 +65,8 @@ export class BattleSimulateView extends BaseView {
   }
 }
 
-function dataOf({ chapter_type, chapter_id, seed, roles }: Pasted): BattleData {
-  return fightOf(chapter_type, chapter_id, seed, roles)
+function dataOf({ chapter_type, chapter_id, seed, roles, monster }: Pasted): BattleData {
+  const data = fightOf(chapter_type, chapter_id, seed, roles)
+  if (monster) data.monster = new BattleDataFill(ISN("ConfigMgr").tables).setMonster(monster)
+  return data
 }
