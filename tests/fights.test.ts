@@ -3,6 +3,7 @@ import { wings } from "../src/battle/chapter/chapterTables"
 import { ChapterType, EventDefine, UnityType } from "../src/battle/enums"
 import type { EditBox } from "../src/engine/EditBox"
 import type { Label } from "../src/engine/Label"
+import type { DrawnUnit } from "../src/game/battle/field/DrawnUnit"
 import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
@@ -251,4 +252,32 @@ it("lets the player leave a duel after a while, and the road goes on", async () 
       ["BATTLE_STATE", Arena, false],
     ],
   ])
+})
+
+it("shows the player on the left, whichever side of the fight that is", async () => {
+  const { battleMain, chapterDataCache } = client.realm
+  for (const isSecond of [false, true]) {
+    const started = listen("FIGHT_STARTED")
+    await simulate(Arena, "btnShow")
+    chapterDataCache.battleData!.playerImage = isSecond
+    await play.until("the duel", () => started.length)
+    await play.run(0.5)
+    const seen = battleMain.playerCtrs.map(({ player }) => {
+      const { figure, place } = player!.modelObj as DrawnUnit
+      expect(figure.node!.toWorld({ x: 0, y: 0 }).x).toBe(place.x)
+      return place.x
+    })
+    expect(seen).toEqual(isSecond ? [500, 220] : [220, 500])
+  }
+})
+
+it("has the road's music back when the player stops trying an artifact", async () => {
+  const music = () => client.realm.audioMgr.curMusic?.url.split("/").at(-1)
+  const exit = "UIRoot/BattleView/BattleHubView/BattlePreviewPanel/btnExit"
+  await simulate(ShenQi, "btnShow")
+  await play.until("the trial", () => isShown(client, exit))
+  const before = music()
+  tap(client, exit)
+  await play.run(1)
+  expect([before, music()]).toEqual(["bgm_shendengxiaotou", "battle"])
 })

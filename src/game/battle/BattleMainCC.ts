@@ -127,7 +127,7 @@ export class BattleMainCC extends BattleMain {
 
   override onGameLogicUpdate(dt: number): void {
     if (this.#isSkipping) return
-    this.mapCamera.follow(this.showMainCtr?.player?.position.x ?? 0)
+    this.mapCamera.follow(this.renderMgr.seenAt(this.showMainCtr?.player?.position.x ?? 0))
     this.mapCamera.onUpdate(dt)
     this.#map.onUpdate(dt)
     this.renderMgr.onUpdate(dt)

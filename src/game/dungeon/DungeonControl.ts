@@ -25,6 +25,8 @@ const screens: Readonly<Partial<Record<ChapterType, { won?: string; lost?: strin
   [ChapterType.Seven]: { won: "ActivitySevenBossRewardView", lost: null },
   [ChapterType.StrategyActivity]: { won: "ActivityStrategyRewardView" },
 }
+/** The activity of the game of plans, and the state in which it can be played. */
+const [STRATEGY, IS_OPEN] = [40, 2]
 /** Their own screens tell the result. */
 const silent: readonly ChapterType[] = [ChapterType.Fate]
 
@@ -131,11 +133,11 @@ export class DungeonControl implements Control {
       normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, false)
       return
     }
-    const { dungeon_id, random_seed, roles } = reply
-    const data = roles.length
+    const { dungeon_id, random_seed, roles, battle_checkout } = reply
+    const data = battle_checkout
       ? fightOf(type, dungeon_id, random_seed, roles)
       : cache.createBattleData(type, dungeon_id, 0)
-    data.battleCheckout = reply.battle_checkout
+    data.battleCheckout = battle_checkout
     new BattleDataFill(ISN("ConfigMgr").tables).setChapterExt(data, reply.ext)
     cache.curDungeonId = dungeon_id
     cache.battleData = data
@@ -180,8 +182,9 @@ export class DungeonControl implements Control {
   }
 }
 
-/** The event may be over by now. */
 function reopenStrategy(): void {
+  // The event may be over by now.
+  if (ISN("ActivityDataCache")?.GetActivityInfo(STRATEGY)?.state !== IS_OPEN) return
   for (const view of ["ActivityStrategyView", "ActivityStrategyDungeonView"]) open(view)
 }
 

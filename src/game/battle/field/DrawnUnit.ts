@@ -25,6 +25,8 @@ const PACE = 200
 interface Field {
   readonly tint: number
   unitOf(id: number): Unit | undefined
+  isOwn(unit: Unit): boolean
+  seenAt(x: number): number
   onLanded(place: Readonly<V2>): void
 }
 
@@ -34,6 +36,7 @@ export class DrawnUnit extends UnitModelObj {
   readonly #glide = new Glide()
   readonly figure: FieldFigure
   readonly #scale: number
+  readonly #place = new V2()
   readonly #shaken = new V2()
   #jolt = 0
   #isOwn = false
@@ -58,7 +61,7 @@ export class DrawnUnit extends UnitModelObj {
 
   /** Where the figure is seen. */
   get place(): Readonly<V2> {
-    return this.#glide.place
+    return this.#place
   }
 
   /** How high above its place the figure ends, with what it rides. */
@@ -79,6 +82,7 @@ export class DrawnUnit extends UnitModelObj {
     const unit = this.field.unitOf(this.unitId)
     if (unit) this.#takeOver(unit)
     const place = this.#glide.step(this.position, dt)
+    this.#place.set(this.field.seenAt(place.x), place.y)
     const { figure, direction } = this
     figure.visible = this.visible
     figure.mount = this.mount
@@ -102,9 +106,10 @@ export class DrawnUnit extends UnitModelObj {
     this.figure.free()
   }
 
-  #takeOver({ data, animatorctr, teamId }: Unit): void {
+  #takeOver(unit: Unit): void {
+    const { data, animatorctr } = unit
     const { figure } = this
-    this.#isOwn = teamId === 0
+    this.#isOwn = this.field.isOwn(unit)
     if (data.skinChange) {
       data.skinChange = false
       const { color, weapon, ornaments, face, fate, wing } = data.skin!
@@ -135,7 +140,8 @@ export class DrawnUnit extends UnitModelObj {
   }
 
   #shake(dt: number): void {
-    const { figure, direction, place } = this
+    const { figure, direction } = this
+    const { place } = this.#glide
     this.#jolt = Math.max(this.#jolt - dt, 0)
     const left = this.#jolt / JOLT
     if (left < DARK) this.#setWhite(false)

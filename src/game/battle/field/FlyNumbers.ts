@@ -84,8 +84,8 @@ export class FlyNumbers {
 
   constructor(private readonly parent: Node) {}
 
-  show(unit: Unit, amount: number, kind: HealthType): void {
-    const look = (unit.teamId === 0 && own[kind]) || looks[kind]
+  show(unit: Unit, amount: number, kind: HealthType, isOwn: boolean): void {
+    const look = (isOwn && own[kind]) || looks[kind]
     const model = unit.modelObj as DrawnUnit | undefined
     if (!look || !model || (!look.text && amount <= 0)) return
     if (this.#flying.length >= MOST) this.#rest(this.#flying.shift()!)

@@ -33,6 +33,8 @@ const crits: ReadonlySet<HealthType> = new Set([
 ])
 /** What comes of a weapon, not of poison or thorns. */
 const blows: ReadonlySet<HealthType> = new Set([HealthType.Hurt, HealthType.Hurt_Double, ...crits])
+/** How wide a part of the map is. */
+const PART = 720
 /** Range, frequency, seconds. */
 const CRIT_SHAKE = [5, 90, 0.12] as const
 const LANDING_SHAKE = [12, 70, 0.3] as const
@@ -59,14 +61,25 @@ export class RenderMgrCC extends RenderMgr {
   readonly #barOf = new Map<Unit, HpBar>()
   /** The light of the place, as 0xRRGGBB. */
   tint = 0xffffff
+  /** The player is the second side, and stands on the left all the same. */
+  isMirrored = false
   readonly #restingBars = new Map<SmallBar, HpBar[]>()
 
   constructor(private readonly battle: BattleMainCC) {
     super()
   }
 
+  isOwn({ teamId }: Unit): boolean {
+    return (teamId === 0) !== this.isMirrored
+  }
+
   unitOf(id: number): Unit | undefined {
     return this.battle.unitMgr.getUnit(id)
+  }
+
+  /** Where something of the fight is seen. */
+  seenAt(x: number): number {
+    return this.isMirrored ? 2 * this.#middle - x : x
   }
 
   /** Something heavy comes down from above. */
@@ -82,6 +95,11 @@ export class RenderMgrCC extends RenderMgr {
     if (!this.map.parent)
       for (const layer of [this.map, this.#below, this.#units, this.#above, this.#bits, this.#bars, this.#texts])
         root.addChild(layer)
+    this.isMirrored = this.battle.data.playerImage
+    for (const layer of [this.#below, this.#units, this.#above]) {
+      layer.setPosition(this.isMirrored ? 2 * this.#middle : 0)
+      layer.setScale(this.isMirrored ? -1 : 1, 1)
+    }
     this.battle.on(EventDefine.FlyNum, this.#onNumber, this)
     this.battle.on(EventDefine.UnitDead, this.#onDead, this)
     const { tables, data } = this.battle
@@ -159,8 +177,8 @@ export class RenderMgrCC extends RenderMgr {
 
   #onNumber(unit: Unit, amount: number, kind: HealthType): void {
     if (this.battle.hideText || this.#isHidden) return
-    this.#numbers.show(unit, amount, kind)
-    if (unit.teamId === 1 && blows.has(kind) && !this.#isPlain) this.#strike(unit, crits.has(kind))
+    this.#numbers.show(unit, amount, kind, this.isOwn(unit))
+    if (!this.isOwn(unit) && blows.has(kind) && !this.#isPlain) this.#strike(unit, crits.has(kind))
   }
 
   #onHit(unit: Unit): void {
@@ -173,7 +191,8 @@ export class RenderMgrCC extends RenderMgr {
     const model = modelObj as DrawnUnit | undefined
     if (!model) return
     const { x, y } = model.place
-    this.#blows.show(x + direction * radiusSize * 0.6, y + model.height * 0.6, isCrit)
+    const reach = radiusSize * 0.6 * (this.isMirrored ? -direction : direction)
+    this.#blows.show(x + reach, y + model.height * 0.6, isCrit)
     if (isCrit) this.battle.mapCamera.startShake(...CRIT_SHAKE)
   }
 
@@ -182,6 +201,11 @@ export class RenderMgrCC extends RenderMgr {
     const model = modelObj as DrawnUnit | undefined
     if (!model || teamId !== 1 || this.#isPlain || this.battle.data.chapterType !== ChapterType.Main) return
     this.#coins.scatter(model.place.x, model.place.y, kind === UnityType.Boss ? BOSS_COINS : COINS)
+  }
+
+  /** Of the part of the map, between the sides of a duel. */
+  get #middle(): number {
+    return this.battle.mapCamera.offsetX + PART / 2
   }
 
   get #isHidden(): boolean {

@@ -1,10 +1,11 @@
 import type { KV } from "../../../../build/generated/messages"
 import type { ChapterSolo } from "../../../battle/chapter/ChapterSolo"
 import { ChapterType, EventDefine } from "../../../battle/enums"
+import type { UnitLivesBoss } from "../../../battle/unit/UnitLivesBoss"
 import { DungeonFlow } from "./DungeonFlow"
 
 const [LAYERS, DAMAGE] = [1, 2]
-/** Seconds between two looks at who does most. */
+/** Seconds between two words of how much has been done. */
 const RANKING = 1
 
 /** A boss with many lives: what counts is how many are gone. */
@@ -19,11 +20,15 @@ export class BossFlow extends DungeonFlow {
     this.battle.emit(EventDefine.WorldBossRank, this)
   }
 
+  get boss(): UnitLivesBoss {
+    return (this.battle.chapter as ChapterSolo).boss
+  }
+
   protected override get args(): KV[] {
-    const { boss } = this.battle.chapter as ChapterSolo
+    const { hpNum, hurtNum } = this.boss
     return [
-      { k: LAYERS, v: boss.hpNum },
-      { k: DAMAGE, v: boss.hurtNum },
+      { k: LAYERS, v: hpNum },
+      { k: DAMAGE, v: hurtNum },
     ]
   }
 }

@@ -32,7 +32,6 @@ export class FightFlow {
   finish(result: number, timeout: boolean): void {
     const { battle } = this
     const { chapterId = 0, chapterType, source } = battle.data
-    if (this.music) audioMgr.playMusic("battle")
     // The server has to know before it says where the road goes on.
     this.#tell()
     battle.goHome()
@@ -41,6 +40,7 @@ export class FightFlow {
 
   /** The fight is left, by whatever way. A decision that nobody heard of yet still counts. */
   destroy(): void {
+    if (this.music) audioMgr.playMusic("battle")
     this.#tell()
   }
 

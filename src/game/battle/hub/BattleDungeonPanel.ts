@@ -3,9 +3,11 @@ import { partsOfLevel } from "../../../battle/chapter/chapterTables"
 import { ChapterType, EventDefine, UnityType } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
 import type { Unit } from "../../../battle/unit/Unit"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/Label"
 import { Sprite } from "../../../engine/Sprite"
 import { BattleHubEvent } from "../BattleDefine"
+import type { BossFlow } from "../flows/BossFlow"
 import { BossBar } from "./BossBar"
 import { FightPanel, timeLeft } from "./FightPanel"
 
@@ -32,6 +34,8 @@ export class BattleDungeonPanel extends FightPanel {
   override begin(): void {
     this.#wave = 1
     battleEvent.on(EventDefine.WaveUpdate, this.#onWave, this)
+    battleEvent.on(EventDefine.WorldBossRank, this.#showDamage, this)
+    this.need("txtDamage").active = false
     this.#show()
   }
 
@@ -46,6 +50,13 @@ export class BattleDungeonPanel extends FightPanel {
   #onWave(wave: number): void {
     this.#wave = wave
     this.#show()
+  }
+
+  /** What the server's boss has taken from the player so far is what counts. */
+  #showDamage({ boss }: BossFlow): void {
+    const label = this.need("txtDamage", Label)
+    label.node.active = true
+    label.text = format(GetLanguage(910000307), StringUtil.GetNumString(boss.hurtNum))
   }
 
   #show(): void {

@@ -43,6 +43,16 @@ const Fighter = ({ name, x, mirrored }: { name: string; x: number; mirrored?: bo
   </Node>
 )
 
+/** Over the field while nobody may strike yet. */
+const Ahead = ({ children, ...place }: { name: string; y: number; active?: boolean; children: Children }) => (
+  <Node width={320} height={320} {...place}>
+    <Sprite size={320} picture="kit/rays-320/gold" opacity={0.7} />
+    <Sprite name="seal" size={132} picture="kit/token-132/danger">
+      {children}
+    </Sprite>
+  </Node>
+)
+
 const Gift = ({ place }: { place: number }) => (
   <Sprite name={`gift${place}`} width={212} height={280} picture="kit/sheet-30/paper" press={5}>
     <Sprite name="paper" size={96} y={68} picture="kit/slot-96/q3" />
@@ -155,6 +165,7 @@ export default (
         </Row>
       </Plate>
       <BossBar />
+      <Label name="txtDamage" size={24} bold on="ink" width={400} y={-106} active={false} />
     </Node>
 
     <Page name="BattleMountPanel" background="">
@@ -185,12 +196,9 @@ export default (
       <Sprite name="clock" width={104} height={64} y={2} picture="kit/sheet-26/violet">
         <Label name="txtTime" size={26} on="violet" width={96} y={4} />
       </Sprite>
-      <Node name="versus" width={320} height={320} y={-290}>
-        <Sprite size={320} picture="kit/rays-320/gold" opacity={0.7} />
-        <Sprite size={132} picture="kit/token-132/danger">
-          <Label text="vs" size={64} on="danger" width={120} y={8} />
-        </Sprite>
-      </Node>
+      <Ahead name="versus" y={-290}>
+        <Label text="vs" size={64} on="danger" width={120} y={8} />
+      </Ahead>
       <Sprite name="btnExit" size={68} right={22} y={-96} picture="kit/token-68/sky/exit-door" press={5}>
         <Label name="txtWait" size={22} on="ink" width={60} y={-28} />
       </Sprite>
@@ -212,6 +220,9 @@ export default (
         <Label name="txtLevel" size={21} bold color="warm" width={200} y={-13} />
       </Plate>
       <BossBar top={104} timed />
+      <Ahead name="ahead" y={250} active={false}>
+        <Label name="txtAhead" size={64} on="danger" width={120} y={8} />
+      </Ahead>
     </Page>
 
     <Page name="BattlePreviewPanel" background="">

@@ -1,6 +1,7 @@
 import { format } from "../../../base/format"
 import type { ChapterTeam20 } from "../../../battle/chapter/ChapterTeam20"
-import { ChapterType } from "../../../battle/enums"
+import { ChapterType, RunState } from "../../../battle/enums"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/Label"
 import { tip } from "../../../ui/text/tip"
 import { TYPE_YES } from "../../common/message/BoxTipDefine"
@@ -24,22 +25,37 @@ export class BattleTeam20Panel extends FightPanel {
 
   override begin(): void {
     const level = this.#chapter?.config.level ?? 1
+    this.#second = this.#secondsLeft
     this.need("plate/txtTitle", Label).text = `${GetLanguage_UI(999000345)} ${level}`
   }
 
   override onUpdate(): void {
+    this.#showAhead()
     const chapter = this.#chapter
     this.#bar.show(chapter?.boss)
     if (!chapter?.boss) return
     const level = chapter.boss.hpNum + chapter.config.level
     this.need("plate/txtLevel", Label).text = level > ENDLESS ? "Lv.∞" : format("Lv.%s", level)
-    const second = Math.floor(chapter.chapterTime)
+    const second = this.#secondsLeft
     if (second !== this.#second) this.#count()
     this.#second = second
   }
 
   get #chapter(): ChapterTeam20 | undefined {
     return battleMain.chapter as ChapterTeam20 | undefined
+  }
+
+  get #secondsLeft(): number {
+    return Math.floor(this.#chapter?.chapterTime ?? 0)
+  }
+
+  /** The seconds until all may strike. */
+  #showAhead(): void {
+    const isAhead = battleMain.runState === RunState.Wait
+    this.need("ahead").active = isAhead
+    if (!isAhead) return
+    const left = (ISN("GuildWarDataCache")?.sratBattleTime ?? 0) - TimeUtil.serverTime
+    this.need("ahead/seal/txtAhead", Label).text = String(Math.max(Math.ceil(left), 0))
   }
 
   #count(): void {

@@ -93,7 +93,6 @@ export class BattleTowerDefInfo extends FightPanel {
 
   #leave(): void {
     if (!battleMain.chapter) return
-    audioMgr.playMusic("battle")
     battleMain.goHome()
     for (const view of ["ActivityReverseView", "ActivityReverseDungeonView"])
       if (view in ModuleInclude) uiMgr.openView(view)
