@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
 import { wings } from "../src/battle/chapter/chapterTables"
+import { LANES } from "../src/battle/chapter/lanes"
 import { ChapterType, EventDefine, UnityType } from "../src/battle/enums"
+import type { Camera } from "../src/engine/Camera"
 import type { EditBox } from "../src/engine/EditBox"
 import type { Label } from "../src/engine/Label"
 import type { DrawnUnit } from "../src/game/battle/field/DrawnUnit"
@@ -11,7 +13,7 @@ import { strangerLike } from "../world/strangers"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { isShown, part, tap } from "./harness/screen"
+import { drag, isShown, part, tap } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const { Coin, Diamond, Arena, Solo, Team20, Team3, Mount, Farm, Fate, RoleSolo, WorldBoss, Gvg } = ChapterType
@@ -49,8 +51,7 @@ const shownOnly: ReadonlyMap<ChapterType, readonly [result: number, isTimeUp: bo
   [Wing, [0, false]],
   [Wing2, [0, false]],
   [Wing3, [0, false]],
-  // Nobody sends monsters.
-  [TowerDef, [1, true]],
+  [TowerDef, [0, false]],
 ])
 
 const gift = "UIRoot/BattleView/BattleHubView/BattleMountPanel/choice/gift2"
@@ -67,6 +68,14 @@ const meanwhile: Readonly<Partial<Record<ChapterType, (frame: number) => void>>>
   [Mount]: () => isShown(client, gift) && tap(client, gift),
   [Team20](frame) {
     for (const [at, event, ...values] of hunt) if (at === frame) client.realm.battleMain.emit(event, ...values)
+  },
+  [TowerDef]() {
+    const camera = part<Camera>(client, "BattleRoot/BattleCamera", "orthoHeight")!
+    for (const [i, y] of LANES.entries()) {
+      const card = `UIRoot/BattleView/BattleHubView/BattleTowerDefInfo/cards/card${i + 1}`
+      const mayGo = isShown(client, card) && !isShown(client, `${card}/cooling`)
+      if (mayGo) drag(client, card, camera.toStage({ x: 360, y }))
+    }
   },
 }
 
@@ -149,6 +158,19 @@ function scheduleHunt(): string[] {
   return told
 }
 
+/** Three monsters wait for the player's word. The answer fills with the stars that they win. */
+function lineUpMonsters(): number[] {
+  const told: number[] = []
+  const { ISInclude } = client.realm
+  ISInclude.ActivityReverseDataCache = class {
+    getInfo = () => ({ equip_list: new Map([1, 2, 3].map(place => [place, place])) })
+  }
+  ISInclude.ActivityReverseControl = class {
+    send_24_111 = (_chapter: number, stars: number) => void told.push(stars)
+  }
+  return told
+}
+
 describe("the road from fight to fight", () => {
   const { Main } = ChapterType
   const home = ["BATTLE_STATE", Main, false]
@@ -205,6 +227,7 @@ it("decides each mode on the screen as it does without one", async () => {
   // The wind's gifts are chosen by hand, and the guild sets out in its hour.
   ISN("GameSetting").set(GameSettingKey.MOUNT_AUTO_GET, 0)
   const told = scheduleHunt()
+  const stars = lineUpMonsters()
   const seen: Record<string, unknown> = {}
   const expected: Record<string, unknown> = {}
   for (const type of headless) {
@@ -228,7 +251,8 @@ it("decides each mode on the screen as it does without one", async () => {
     expected[name] ??= shownOnly.get(type)
   }
   expect(seen).toEqual(expected)
-  expect(told).toEqual(["exit"])
+  await play.run(2)
+  expect([told, stars]).toEqual([["exit"], [3]])
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
 
@@ -280,4 +304,33 @@ it("has the road's music back when the player stops trying an artifact", async (
   tap(client, exit)
   await play.run(1)
   expect([before, music()]).toEqual(["bgm_shendengxiaotou", "battle"])
+})
+
+it.each<[type: ChapterType, passed: number, frames: number]>([
+  [CrossWarPvp, 10, 330],
+  [Team3, 10_000, 330],
+])("shows a fight of mode %s from where it is when the player comes late", async (type, passed, frames) => {
+  const { battleMain, chapterDataCache } = client.realm
+  const started = listen("FIGHT_STARTED")
+  await simulate(type, "btnShow")
+  chapterDataCache.battleData!.passTime = passed
+  await play.until("the fight", () => started.length)
+  expect(battleMain.frameCount).toBeGreaterThanOrEqual(frames)
+  expect(battleMain.frameCount).toBeLessThan(frames + 3)
+})
+
+it.each([CrossWarPvp, CrossWarMonster])("goes back to the map of the realms after a fight of mode %s", async type => {
+  const { battleMain, chapterDataCache, ISInclude } = client.realm
+  const told: number[][] = []
+  ISInclude.CrossWarSceneControl = class {
+    reqBattleResult = (...values: number[]) => void told.push(values)
+  }
+  const heard = listen("CHAPTER_BATTLE_RESUTL", "FIGHT_LEFT", "FIGHT_STARTED")
+  await simulate(type, "btnShow")
+  await play.until("the end", () => told.length, 130)
+  await play.run(8)
+  const result = heard.find(([name]) => name === "CHAPTER_BATTLE_RESUTL")!
+  const winner = result[3] === 0 ? battleMain.roleId : type === CrossWarPvp ? 2 : 0
+  expect(told).toEqual([[type, winner]])
+  expect([chapterDataCache.chapterType, heard.at(-1)]).toEqual([ChapterType.Main, ["FIGHT_LEFT"]])
 })

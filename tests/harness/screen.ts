@@ -1,3 +1,4 @@
+import type { Point } from "../../src/base/V2"
 import type { Label } from "../../src/engine/Label"
 import type { Node } from "../../src/engine/Node"
 import type { TestClient } from "./TestClient"
@@ -31,4 +32,13 @@ export function textOf(client: TestClient, path: string): string | undefined {
 /** Taps a node as a finger would: what lies over it is hit instead. */
 export function tap(client: TestClient, target: string | Node): void {
   client.realm.shared["engine/input"].tap(target)
+}
+
+/** Drags a node of a screen to a point of the stage. */
+export function drag(client: TestClient, path: string, to: Readonly<Point>): void {
+  const { input } = client.realm.shared["engine/input"]
+  const { x, y } = nodeAt(client, path)!.toWorld({ x: 0, y: 0 })
+  input.touchStart(0, x, y)
+  input.touchMove(0, to.x, to.y)
+  input.touchEnd(0, to.x, to.y)
 }
