@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { EditBox } from "../src/engine/EditBox"
+import type { EditBox } from "../src/engine/components/EditBox"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, part, tap, textOf } from "./harness/screen"

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { EditBox } from "../src/engine/EditBox"
+import type { EditBox } from "../src/engine/components/EditBox"
 import type { GoodsPair } from "../world/economy"
 import { give } from "../world/economy"
 import type { Player } from "../world/Player"

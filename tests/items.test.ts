@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Label } from "../src/engine/Label"
+import type { Label } from "../src/engine/components/Label"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"

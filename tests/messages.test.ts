@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Label } from "../src/engine/Label"
+import type { Label } from "../src/engine/components/Label"
 import type { BoxTipArgs } from "../src/game/common/message/BoxTipDefine"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf } from "./harness/screen"

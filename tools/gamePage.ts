@@ -1,6 +1,6 @@
 import type { Browser, Page } from "playwright-core"
-import type { EditBox } from "../src/engine/EditBox"
-import type { Label } from "../src/engine/Label"
+import type { EditBox } from "../src/engine/components/EditBox"
+import type { Label } from "../src/engine/components/Label"
 import { pageOptions } from "./shot/pageOptions"
 
 declare global {

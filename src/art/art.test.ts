@@ -1,8 +1,8 @@
 import { existsSync } from "node:fs"
 import { beforeAll, expect, test } from "vitest"
 import { writeGlyphs } from "../../tools/build/glyphs"
-import type { AssetKind, SpriteAtlas, SpriteFrame } from "../engine/Asset"
-import { makeAsset } from "../engine/makers"
+import type { AssetKind, SpriteAtlas, SpriteFrame } from "../engine/assets/Asset"
+import { makeAsset } from "../engine/assets/makers"
 
 beforeAll(async () => {
   if (!existsSync("build/generated/glyphs.ts")) writeGlyphs()

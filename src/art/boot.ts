@@ -1,6 +1,6 @@
 import { glyphs } from "../../build/generated/bootGlyphs"
-import { SpriteFrame } from "../engine/Asset"
-import { addMaker } from "../engine/makers"
+import { SpriteFrame } from "../engine/assets/Asset"
+import { addMaker } from "../engine/assets/makers"
 import { type Canvas, cut, ellipse, fill, lift, write } from "./brush"
 import { papers, tint } from "./colours"
 import { addGlyphs } from "./glyphSet"

@@ -1,4 +1,4 @@
-import { addMaker } from "../engine/makers"
+import { addMaker } from "../engine/assets/makers"
 import { papers, tint } from "./colours"
 import { coin, leaf, puffs, star } from "./effects/shapes"
 import { frameOf, mark, oval, type Piece, paper } from "./rigs/cuts"

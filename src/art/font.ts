@@ -1,5 +1,5 @@
-import { FontAsset } from "../engine/Asset"
-import { addMaker } from "../engine/makers"
+import { FontAsset } from "../engine/assets/Asset"
+import { addMaker } from "../engine/assets/makers"
 
 /** The typeface that comes with the page. */
 addMaker({ kind: "font", paths: /^fonts\/font$/, make: path => new FontAsset(path) })

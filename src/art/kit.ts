@@ -1,5 +1,5 @@
-import { SpriteFrame } from "../engine/Asset"
-import { addMaker } from "../engine/makers"
+import { SpriteFrame } from "../engine/assets/Asset"
+import { addMaker } from "../engine/assets/makers"
 import { type Canvas, face, glyph, lift, line, lip, plate, shadowReach, sheet, slot, token, well } from "./brush"
 import { colourOf, papers, shade, tint } from "./colours"
 

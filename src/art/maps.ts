@@ -1,5 +1,5 @@
-import { PrefabAsset, SpriteFrame } from "../engine/Asset"
-import { addMaker } from "../engine/makers"
+import { PrefabAsset, SpriteFrame } from "../engine/assets/Asset"
+import { addMaker } from "../engine/assets/makers"
 import type { PrefabNode } from "../engine/Prefab"
 import type { Canvas } from "./brush"
 import { shade } from "./colours"

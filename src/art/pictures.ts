@@ -1,5 +1,5 @@
-import { SpriteAtlas, SpriteFrame } from "../engine/Asset"
-import { addMaker } from "../engine/makers"
+import { SpriteAtlas, SpriteFrame } from "../engine/assets/Asset"
+import { addMaker } from "../engine/assets/makers"
 import type { Canvas } from "./brush"
 import { clawMachine } from "./pictures/clawMachine"
 import { frames } from "./pictures/frames"

@@ -1,5 +1,5 @@
 import { printLogErr } from "../base/log"
-import { Label } from "../engine/Label"
+import { Label } from "../engine/components/Label"
 import { type Node, NodeEvent } from "../engine/Node"
 import { platform } from "../engine/platform"
 import { languages } from "./bootTexts"

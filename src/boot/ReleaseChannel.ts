@@ -1,6 +1,6 @@
 import { onBackupHost } from "../base/backupHost"
 import { printLog } from "../base/log"
-import { assets } from "../engine/assets"
+import { assets } from "../engine/assets/assets"
 import { HttpClient, HttpCode } from "../engine/HttpClient"
 import { platform } from "../engine/platform"
 import { sendReport } from "../engine/sendReport"

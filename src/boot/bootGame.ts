@@ -1,6 +1,6 @@
 import { printLogErr } from "../base/log"
-import type { PrefabAsset } from "../engine/Asset"
-import { assets } from "../engine/assets"
+import type { PrefabAsset } from "../engine/assets/Asset"
+import { assets } from "../engine/assets/assets"
 import { componentClass } from "../engine/Component"
 import { instantiate } from "../engine/Prefab"
 import { platform } from "../engine/platform"

@@ -1,5 +1,5 @@
 import { printLogException, printLogWarn } from "../base/log"
-import type { PrefabAsset } from "../engine/Asset"
+import type { PrefabAsset } from "../engine/assets/Asset"
 import { Node } from "../engine/Node"
 import { cloneNode, instantiate } from "../engine/Prefab"
 

@@ -1,4 +1,4 @@
-import { Clip } from "../engine/Clip"
+import { Clip } from "../engine/components/Clip"
 import { input, type Touch, TouchEvent } from "../engine/input"
 import type { Node } from "../engine/Node"
 import { findInScene } from "../engine/scene"

@@ -1,4 +1,4 @@
-import { Camera } from "../engine/Camera"
+import { Camera } from "../engine/components/Camera"
 import type { Node } from "../engine/Node"
 import { findInScene } from "../engine/scene"
 

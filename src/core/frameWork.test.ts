@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest"
 import { poolMgr } from "../base/poolMgr"
 import { TimerGroup } from "../base/TimerGroup"
 import { workClock } from "../base/workClock"
-import { PrefabAsset } from "../engine/Asset"
+import { PrefabAsset } from "../engine/assets/Asset"
 import { CoroutineGroup } from "./CoroutineGroup"
 import { setUp } from "./setUp"
 

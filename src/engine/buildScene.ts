@@ -1,4 +1,4 @@
-import { Camera } from "./Camera"
+import { Camera } from "./components/Camera"
 import "./components"
 import type { Node } from "./Node"
 import { instantiate, type PrefabNode } from "./Prefab"

@@ -1,12 +1,12 @@
 import { expect, test } from "vitest"
 import { buildScene } from "./buildScene"
 import { takeChanges } from "./changes"
+import { ScrollView } from "./components/ScrollView"
 import { frame } from "./frame"
 import { input } from "./input"
 import { nodePlatform } from "./node/nodePlatform"
 import { instantiate, type PrefabNode } from "./Prefab"
 import { setPlatform } from "./platform"
-import { ScrollView } from "./ScrollView"
 import { findInScene } from "./scene"
 
 const corner = { anchorX: 0, anchorY: 1, width: 600 }

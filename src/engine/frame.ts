@@ -1,6 +1,6 @@
 import { EventInvoker } from "../base/EventInvoker"
 import { takeChanges } from "./changes"
-import { updateLayouts } from "./Layout"
+import { updateLayouts } from "./components/Layout"
 import { updateComponents } from "./Node"
 import { platform } from "./platform"
 

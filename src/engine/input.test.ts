@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest"
 import { buildScene } from "./buildScene"
-import { EditBox } from "./EditBox"
+import { EditBox } from "./components/EditBox"
 import { input, type Touch, tap, typeInto } from "./input"
 import { type Node, updateComponents } from "./Node"
 import { instantiate, type PrefabNode } from "./Prefab"

@@ -1,4 +1,4 @@
-import type { EditBox } from "../../src/engine/EditBox"
+import type { EditBox } from "../../src/engine/components/EditBox"
 import type { Play } from "./Play"
 import { part, tap, textOf, view } from "./screen"
 import type { TestClient } from "./TestClient"

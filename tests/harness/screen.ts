@@ -1,5 +1,5 @@
 import type { Point } from "../../src/base/V2"
-import type { Label } from "../../src/engine/Label"
+import type { Label } from "../../src/engine/components/Label"
 import type { Node } from "../../src/engine/Node"
 import type { TestClient } from "./TestClient"
 

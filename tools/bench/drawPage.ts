@@ -1,14 +1,14 @@
 import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from "pixi.js"
 import "../../src/engine/browser/browserPlatform"
-import { SpriteFrame } from "../../src/engine/Asset"
+import { SpriteFrame } from "../../src/engine/assets/Asset"
 import { buildScene } from "../../src/engine/buildScene"
 import "../../src/art"
 import { Component } from "../../src/engine/Component"
+import { Sprite } from "../../src/engine/components/Sprite"
 import { Drawer } from "../../src/engine/draw/Drawer"
 import { frame } from "../../src/engine/frame"
 import { Node } from "../../src/engine/Node"
 import { instantiate, type PrefabNode } from "../../src/engine/Prefab"
-import { Sprite } from "../../src/engine/Sprite"
 import type { Pose, Posed, PosedSlot } from "../../src/engine/skeleton/Pose"
 
 /** Two ways to draw the same picture; each gives the milliseconds of script in its frames. */

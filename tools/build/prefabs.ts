@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from "node:fs"
 import { dirname, join } from "node:path"
-import type { BundleIndex } from "../../src/engine/Bundle"
+import type { BundleIndex } from "../../src/engine/assets/Bundle"
 import type { PrefabNode } from "../../src/engine/Prefab"
 import { uiTextId } from "../content"
 import { filesIn, writeChanged } from "../files"

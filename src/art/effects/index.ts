@@ -1,5 +1,5 @@
-import { PrefabAsset } from "../../engine/Asset"
-import { addMaker } from "../../engine/makers"
+import { PrefabAsset } from "../../engine/assets/Asset"
+import { addMaker } from "../../engine/assets/makers"
 import type { PrefabNode } from "../../engine/Prefab"
 import { buildDoll, type Doll } from "../rigs/doll"
 import { effectDoll } from "./Effect"

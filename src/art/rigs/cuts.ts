@@ -1,4 +1,4 @@
-import { SpriteFrame } from "../../engine/Asset"
+import { SpriteFrame } from "../../engine/assets/Asset"
 import { lift } from "../brush"
 
 /** One shape of a piece. Paths use absolute M, L, C, Q and Z only. */

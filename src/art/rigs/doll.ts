@@ -1,4 +1,4 @@
-import { SkeletonAsset, type SpriteFrame } from "../../engine/Asset"
+import { SkeletonAsset, type SpriteFrame } from "../../engine/assets/Asset"
 import type { AnimationEntry, AttachmentEntry, SkeletonFile, SlotEntry } from "../../engine/skeleton/SkeletonFile"
 import { boxOf, frameOf, type Piece } from "./cuts"
 

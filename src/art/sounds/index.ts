@@ -1,5 +1,5 @@
-import { AudioClip } from "../../engine/Asset"
-import { addMaker } from "../../engine/makers"
+import { AudioClip } from "../../engine/assets/Asset"
+import { addMaker } from "../../engine/assets/makers"
 import { tune, tuneSeconds } from "./music"
 import { notesOf, speech } from "./sounds"
 import { type Note, render } from "./synth"

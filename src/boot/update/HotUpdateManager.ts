@@ -1,5 +1,5 @@
 import { sha256 } from "../../base/sha256"
-import { assets } from "../../engine/assets"
+import { assets } from "../../engine/assets/assets"
 import { downloader } from "../../engine/Downloader"
 import { type HttpAnswer, platform } from "../../engine/platform"
 import { MANIFEST, type Manifest, type ManifestFile, readManifest } from "./Manifest"

@@ -1,6 +1,6 @@
 import { ByteArray } from "../../base/ByteArray"
 import { V2 } from "../../base/V2"
-import type { BufferAsset } from "../../engine/Asset"
+import type { BufferAsset } from "../../engine/assets/Asset"
 import { registerComponent, withValues } from "../../engine/Component"
 import { AStar } from "./AStar"
 import { PathNode } from "./PathNode"

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
 import { ByteArray } from "../../base/ByteArray"
 import { V2 } from "../../base/V2"
-import { BufferAsset } from "../../engine/Asset"
+import { BufferAsset } from "../../engine/assets/Asset"
 import { Heap } from "./Heap"
 import { PathNode } from "./PathNode"
 import { PolyNav2D } from "./PolyNav2D"

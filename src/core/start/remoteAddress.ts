@@ -1,7 +1,7 @@
 import { onBackupHost } from "../../base/backupHost"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr } from "../../base/log"
-import { assets } from "../../engine/assets"
+import { assets } from "../../engine/assets/assets"
 
 /** Takes all bundles still to come from a release channel. */
 export function useChannel(key: string): void {

@@ -1,7 +1,7 @@
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException } from "../../base/log"
 import type { ProtocolDescriptor } from "../../base/wire/Protocol"
-import { assets } from "../../engine/assets"
+import { assets } from "../../engine/assets/assets"
 import { onUncaught } from "../../engine/errors"
 import { platform } from "../../engine/platform"
 import { TouchEffect } from "../TouchEffect"

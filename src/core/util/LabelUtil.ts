@@ -1,4 +1,4 @@
-import type { Label } from "../../engine/Label"
+import type { Label } from "../../engine/components/Label"
 
 /** What labels don't tell themselves. */
 export const LabelUtil = {

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from "vitest"
-import { Button } from "../../engine/Button"
+import { Button } from "../../engine/components/Button"
 import { Node } from "../../engine/Node"
 import { ColorUtil } from "./ColorUtil"
 import { MathUtil } from "./MathUtil"

@@ -1,4 +1,4 @@
-import { type EditBox, type Keyboard, textInset } from "../EditBox"
+import { type EditBox, type Keyboard, textInset } from "../components/EditBox"
 import { stage } from "../stage"
 import { fontFamily, fontWeight } from "../text/advances"
 import { pageBox } from "./pageBox"

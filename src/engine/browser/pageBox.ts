@@ -1,4 +1,4 @@
-import { cameraOf, rootOf } from "../Camera"
+import { cameraOf, rootOf } from "../components/Camera"
 import type { Node } from "../Node"
 import { stage } from "../stage"
 

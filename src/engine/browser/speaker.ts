@@ -1,6 +1,6 @@
 import { printLogErr } from "../../base/log"
-import type { AudioClip } from "../Asset"
-import type { Speaker } from "../AudioSource"
+import type { AudioClip } from "../assets/Asset"
+import type { Speaker } from "../components/AudioSource"
 import { FrameEvent, frame } from "../frame"
 
 /** Samples a second of clips that are made by rule. */

@@ -1,5 +1,5 @@
 import { printLogErr } from "../../base/log"
-import type { VideoScreen } from "../VideoPlayer"
+import type { VideoScreen } from "../components/VideoPlayer"
 import { pageBox } from "./pageBox"
 
 /** Lays a video of the page over the node's box; a tap on it is nobody's. */

@@ -1,5 +1,5 @@
 import { printLogErr } from "../../base/log"
-import type { SpriteFrame } from "../Asset"
+import type { SpriteFrame } from "../assets/Asset"
 import { type Atlas, Edge, type Region } from "./Atlas"
 import type { Painting, PaintQueue } from "./PaintQueue"
 

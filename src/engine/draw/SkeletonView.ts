@@ -1,4 +1,4 @@
-import type { SpriteFrame } from "../Asset"
+import type { SpriteFrame } from "../assets/Asset"
 import type { Pose, Posed, PosedSlot } from "../skeleton/Pose"
 import type { Region } from "./Atlas"
 import type { Picture, Pictures } from "./Pictures"

@@ -1,6 +1,6 @@
 import { FixMath } from "../../base/FixMath"
-import type { SpriteFrame } from "../Asset"
-import type { Sprite } from "../Sprite"
+import type { SpriteFrame } from "../assets/Asset"
+import type { Sprite } from "../components/Sprite"
 import type { Region } from "./Atlas"
 import type { Picture, Pictures } from "./Pictures"
 import { Piece, toPieceColor } from "./Piece"

@@ -1,5 +1,5 @@
 import { ExtensionType, type InstructionSet, Matrix, type Renderer, type WebGLRenderer } from "pixi.js"
-import { SpriteFrame } from "../Asset"
+import { SpriteFrame } from "../assets/Asset"
 import type { Picture, Pictures } from "./Pictures"
 import { Piece } from "./Piece"
 import type { View } from "./View"

@@ -1,4 +1,4 @@
-import type { Label } from "../Label"
+import type { Label } from "../components/Label"
 import { roomBefore } from "../text/TextBlock"
 import type { TextRun } from "../text/TextRun"
 

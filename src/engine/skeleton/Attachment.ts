@@ -1,4 +1,4 @@
-import type { SpriteFrame } from "../Asset"
+import type { SpriteFrame } from "../assets/Asset"
 import type { AttachmentEntry } from "./SkeletonFile"
 
 /** A picture on a bone, or stretched between several. It may be handed from one skeleton's slot to another's. */

@@ -1,4 +1,4 @@
-import type { SpriteFrame } from "../Asset"
+import type { SpriteFrame } from "../assets/Asset"
 
 /** A component that moves a skeleton. It is asked for its pose only when it is about to be seen. */
 export interface Posed {

@@ -1,5 +1,5 @@
 import { printLogErr } from "../../base/log"
-import type { SkeletonAsset } from "../Asset"
+import type { SkeletonAsset } from "../assets/Asset"
 import { Animation, Part } from "./Animation"
 import { type Attachment, colorOf, meshAttachment, regionAttachment } from "./Attachment"
 import type { SkeletonFile, SkinEntry } from "./SkeletonFile"

@@ -1,5 +1,5 @@
 import type { Point } from "../../base/V2"
-import { cameraOf, rootOf } from "../Camera"
+import { cameraOf, rootOf } from "../components/Camera"
 import type { Node } from "../Node"
 import { stage } from "../stage"
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest"
-import { Label } from "../Label"
+import { Label } from "../components/Label"
+import { RichText } from "../components/RichText"
 import { instantiate } from "../Prefab"
-import { RichText } from "../RichText"
 import { layOutText, shrinkText } from "./TextBlock"
 
 const style = { fontSize: 20 }

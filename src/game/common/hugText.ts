@@ -1,4 +1,4 @@
-import type { RichText } from "../../engine/RichText"
+import type { RichText } from "../../engine/components/RichText"
 
 /** Sets a text whose box is as wide as the text, and breaks into lines where it would get wider than `most`. */
 export function hugText(label: RichText, text: string, most: number): void {

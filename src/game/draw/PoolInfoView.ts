@@ -1,4 +1,4 @@
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { BaseView } from "../../ui/view/BaseView"
 
 const ROWS = Array.from({ length: 9 }, (_, i) => i)

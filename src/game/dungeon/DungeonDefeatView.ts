@@ -1,6 +1,6 @@
 import { ChapterType } from "../../battle/enums"
-import { Label } from "../../engine/Label"
-import { Sprite } from "../../engine/Sprite"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import type { PanelTabType } from "../../ui/view/PanelTabType"

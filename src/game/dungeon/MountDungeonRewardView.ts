@@ -1,5 +1,5 @@
 import type { Reward } from "../../../build/generated/messages"
-import { ScrollView } from "../../engine/ScrollView"
+import { ScrollView } from "../../engine/components/ScrollView"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
 import { GoodsCell } from "../../ui/widgets/GoodsCell"

@@ -1,7 +1,7 @@
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
-import { EditBox } from "../../engine/EditBox"
+import { EditBox } from "../../engine/components/EditBox"
 import { NodeEvent } from "../../engine/Node"
 import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"

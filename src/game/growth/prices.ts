@@ -1,7 +1,7 @@
 import { StringUtil } from "../../core/util/StringUtil"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 

@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import type { Node } from "../../engine/Node"
 import { need } from "../../ui/view/need"
 

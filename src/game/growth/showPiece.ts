@@ -1,8 +1,8 @@
 import type { EquipInfo } from "../../../build/generated/messages"
 import { format } from "../../base/format"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 

@@ -1,6 +1,6 @@
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import { platform } from "../../engine/platform"
-import { Sprite } from "../../engine/Sprite"
 import { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { Entries } from "../../ui/widgets/Entries"

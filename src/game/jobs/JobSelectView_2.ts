@@ -1,5 +1,5 @@
 import { format } from "../../base/format"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { BaseView } from "../../ui/view/BaseView"
 import { showChoice } from "./JobPicture"
 import { JobSkills } from "./JobSkills"

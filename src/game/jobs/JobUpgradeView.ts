@@ -1,5 +1,5 @@
-import { Label } from "../../engine/Label"
-import { Sprite } from "../../engine/Sprite"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import { BaseView } from "../../ui/view/BaseView"
 import { isFemale, showJobPicture } from "./JobPicture"
 import { JobSkills } from "./JobSkills"

@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { RichText } from "../../engine/RichText"
+import { RichText } from "../../engine/components/RichText"
 import { RedPointType } from "../../ui/red/RedPointType"
 import { tip } from "../../ui/text/tip"
 import { BaseSubView } from "../../ui/view/BaseSubView"

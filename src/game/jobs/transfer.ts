@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
+import { Toggle } from "../../engine/components/Toggle"
 import { NodeEvent } from "../../engine/Node"
-import { Toggle } from "../../engine/Toggle"
 import type { BaseView } from "../../ui/view/BaseView"
 import { TYPE_YES } from "../common/message/BoxTipDefine"
 import { SkinType } from "../role/RoleDefine"

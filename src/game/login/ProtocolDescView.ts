@@ -1,7 +1,7 @@
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
-import { Label } from "../../engine/Label"
-import { RichText } from "../../engine/RichText"
-import { ScrollView } from "../../engine/ScrollView"
+import { Label } from "../../engine/components/Label"
+import { RichText } from "../../engine/components/RichText"
+import { ScrollView } from "../../engine/components/ScrollView"
 import { BaseView } from "../../ui/view/BaseView"
 import { ViewType } from "../../ui/view/ViewDefine"
 

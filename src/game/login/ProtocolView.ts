@@ -1,6 +1,6 @@
+import { RichText } from "../../engine/components/RichText"
 import { NodeEvent } from "../../engine/Node"
 import { platform } from "../../engine/platform"
-import { RichText } from "../../engine/RichText"
 import { BaseView } from "../../ui/view/BaseView"
 import { ViewType } from "../../ui/view/ViewDefine"
 

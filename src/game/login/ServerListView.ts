@@ -1,5 +1,5 @@
-import { Label } from "../../engine/Label"
-import { ScrollView } from "../../engine/ScrollView"
+import { Label } from "../../engine/components/Label"
+import { ScrollView } from "../../engine/components/ScrollView"
 import { LoginDataCache, type ServerEntry } from "../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../net/login/LoginEventDefine"
 import { ListItem } from "../../ui/list/ListItem"

@@ -1,7 +1,7 @@
 import { format } from "../../base/format"
 import { ChapterType } from "../../battle/enums"
 import { StringUtil } from "../../core/util/StringUtil"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { ItemGrid } from "../../ui/widgets/ItemGrid"
 import { CommonEventDefine } from "../common/CommonDefine"

@@ -1,5 +1,5 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import type { Node } from "../../engine/Node"
 import { BaseSubView } from "../../ui/view/BaseSubView"
 import { OpenFunction } from "../../ui/view/OpenFunction"

@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
-import { Label } from "../../engine/Label"
-import { Sprite } from "../../engine/Sprite"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import { LoginDataCache } from "../../net/login/LoginDataCache"
 import { BaseView } from "../../ui/view/BaseView"
 import { Entries } from "../../ui/widgets/Entries"

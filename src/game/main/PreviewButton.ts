@@ -1,6 +1,6 @@
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { RoleEventDefine, RolePreviewState } from "../role/RoleDefine"

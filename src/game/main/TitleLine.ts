@@ -1,4 +1,4 @@
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import type { Node } from "../../engine/Node"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"

@@ -1,5 +1,5 @@
 import type { Row } from "../../config/Tables"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { tip } from "../../ui/text/tip"
 import { BaseView } from "../../ui/view/BaseView"
 import { Purchase } from "../../ui/widgets/Purchase"

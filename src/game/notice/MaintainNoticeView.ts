@@ -1,6 +1,6 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { TimeUtil } from "../../core/util/TimeUtil"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { BaseView } from "../../ui/view/BaseView"
 import { ViewType } from "../../ui/view/ViewDefine"
 

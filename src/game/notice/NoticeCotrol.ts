@@ -1,5 +1,5 @@
 import { printLogErr, printLogWarn } from "../../base/log"
-import { assets } from "../../engine/assets"
+import { assets } from "../../engine/assets/assets"
 import { HttpClient, HttpCode } from "../../engine/HttpClient"
 import { LoginEventDefine } from "../../net/login/LoginEventDefine"
 

@@ -1,5 +1,5 @@
 import type { Messages } from "../../../build/generated/messages"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { need } from "../../ui/view/need"
 import { PlanTabChooser } from "./PlanTabChooser"
 import { statue } from "./tabs"

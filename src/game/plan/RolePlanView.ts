@@ -1,4 +1,4 @@
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { BaseTabView } from "../../ui/view/BaseTabView"
 import { PanelTabType } from "../../ui/view/PanelTabType"
 import { RoleEventDefine } from "../role/RoleDefine"

@@ -1,5 +1,5 @@
+import { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { emptyPictures, LOCATIONS } from "../equip/EquipDefine"

@@ -1,6 +1,6 @@
 import type { Messages } from "../../../build/generated/messages"
+import { ScrollView } from "../../engine/components/ScrollView"
 import type { Node } from "../../engine/Node"
-import { ScrollView } from "../../engine/ScrollView"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"

@@ -1,4 +1,4 @@
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { SdkDataCache } from "../../net/sdk/SdkDataCache"
 import { ItemTabBtn } from "../../ui/view/ItemTabBtn"
 import type { PanelTab } from "../../ui/view/PanelTabData"

@@ -1,6 +1,6 @@
 import { StringUtil } from "../../core/util/StringUtil"
-import { Label } from "../../engine/Label"
-import { Sprite } from "../../engine/Sprite"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import { BaseView } from "../../ui/view/BaseView"
 import { type ConditionChange, EquipEventDefine } from "../equip/EquipDefine"
 import { delayText } from "../growth/skills"

@@ -1,4 +1,4 @@
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { ListItem } from "../../ui/list/ListItem"
 import { showSkillSet } from "../growth/skills"
 import { SkillDataCache } from "./SkillDataCache"

@@ -1,5 +1,5 @@
 import { format } from "../../base/format"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { BaseView } from "../../ui/view/BaseView"
 import { LOCKED_PLACE, readSharedSkills, type SharedSkill, SKILL_PLACES } from "../growth/sharedSkills"
 import { showSkillSlot } from "../growth/skills"

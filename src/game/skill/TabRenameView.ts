@@ -1,5 +1,5 @@
 import { format } from "../../base/format"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { NameDialog } from "../growth/NameDialog"
 
 /** Whose tabs can be named: how long a name may be, and who takes it. */

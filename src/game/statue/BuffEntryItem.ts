@@ -1,6 +1,6 @@
 import type { StatueAttr } from "../../../build/generated/messages"
-import { Label } from "../../engine/Label"
-import { Sprite } from "../../engine/Sprite"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import { ListItem } from "../../ui/list/ListItem"
 import { StatueRowState } from "./StatueDefine"
 import type { StatueView } from "./StatueView"

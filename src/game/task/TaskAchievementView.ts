@@ -1,4 +1,4 @@
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { RedPointType } from "../../ui/red/RedPointType"
 import { BaseView } from "../../ui/view/BaseView"
 

@@ -1,6 +1,6 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { Label } from "../../engine/Label"
-import { ScrollView } from "../../engine/ScrollView"
+import { Label } from "../../engine/components/Label"
+import { ScrollView } from "../../engine/components/ScrollView"
 import { ListItem } from "../../ui/list/ListItem"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"

@@ -1,5 +1,5 @@
 import { ConfigGlobal } from "../../config/ConfigGlobal"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { BaseView } from "../../ui/view/BaseView"
 import { showSkillSlot, skillText } from "../growth/skills"
 import { attributeOf, bossUnitOf } from "./bossAttributes"

@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
-import { Label } from "../../engine/Label"
-import { ScrollView } from "../../engine/ScrollView"
+import { Label } from "../../engine/components/Label"
+import { ScrollView } from "../../engine/components/ScrollView"
 import type { UIList } from "../../ui/list/UIList"
 import { BaseView } from "../../ui/view/BaseView"
 import { GoodsCell } from "../../ui/widgets/GoodsCell"

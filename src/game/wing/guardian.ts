@@ -1,4 +1,4 @@
-import { Sprite } from "../../engine/Sprite"
+import { Sprite } from "../../engine/components/Sprite"
 import type { BaseView } from "../../ui/view/BaseView"
 import type { TrialStage } from "./trialStages"
 

@@ -1,4 +1,4 @@
-import type { AudioClip } from "../../engine/Asset"
+import type { AudioClip } from "../../engine/assets/Asset"
 import { LoadState, PooledAsset } from "../pool/PooledAsset"
 
 /** What an item was asked for, and on which of the three sources it is heard. */

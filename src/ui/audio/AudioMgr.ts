@@ -1,5 +1,5 @@
 import { printLogErr, printLogException } from "../../base/log"
-import { AudioSource } from "../../engine/AudioSource"
+import { AudioSource } from "../../engine/components/AudioSource"
 import { FrameEvent, frame } from "../../engine/frame"
 import { platform } from "../../engine/platform"
 import { findInScene } from "../../engine/scene"

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest"
-import { AudioClip } from "../../engine/Asset"
-import { AudioSource } from "../../engine/AudioSource"
-import { addMaker } from "../../engine/makers"
+import { AudioClip } from "../../engine/assets/Asset"
+import { addMaker } from "../../engine/assets/makers"
+import { AudioSource } from "../../engine/components/AudioSource"
 import { frames, startUi } from "../testing/uiStage"
 
 const heard: string[] = []

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest"
-import { Layout, type LayoutValues } from "../../engine/Layout"
+import { Layout, type LayoutValues } from "../../engine/components/Layout"
 import { Node } from "../../engine/Node"
 import { ListGeometry } from "./ListGeometry"
 

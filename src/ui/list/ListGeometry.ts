@@ -1,4 +1,4 @@
-import type { Layout } from "../../engine/Layout"
+import type { Layout } from "../../engine/components/Layout"
 import type { Node } from "../../engine/Node"
 
 /** Where a list begins and which way it goes on. */

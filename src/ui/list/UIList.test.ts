@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest"
+import { ScrollView } from "../../engine/components/ScrollView"
 import { input, tap } from "../../engine/input"
 import type { PrefabNode } from "../../engine/Prefab"
-import { ScrollView } from "../../engine/ScrollView"
 import { stage } from "../../engine/stage"
 import { frames, prefabs, startUi } from "../testing/uiStage"
 import { BaseView } from "../view/BaseView"

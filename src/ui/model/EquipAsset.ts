@@ -1,5 +1,5 @@
 import { printLogErr } from "../../base/log"
-import type { PrefabAsset } from "../../engine/Asset"
+import type { PrefabAsset } from "../../engine/assets/Asset"
 import type { PrefabNode } from "../../engine/Prefab"
 import { SkeletonData } from "../../engine/skeleton/SkeletonData"
 import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"

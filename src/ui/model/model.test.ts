@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest"
-import { SkeletonAsset, SpriteFrame } from "../../engine/Asset"
-import { addMaker } from "../../engine/makers"
+import { SkeletonAsset, SpriteFrame } from "../../engine/assets/Asset"
+import { addMaker } from "../../engine/assets/makers"
 import type { Node } from "../../engine/Node"
 import type { PrefabNode } from "../../engine/Prefab"
 import { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"

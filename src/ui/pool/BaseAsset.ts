@@ -1,5 +1,5 @@
 import { type Point, V2 } from "../../base/V2"
-import type { PrefabAsset } from "../../engine/Asset"
+import type { PrefabAsset } from "../../engine/assets/Asset"
 import type { Node } from "../../engine/Node"
 import { PooledAsset } from "./PooledAsset"
 

@@ -1,5 +1,5 @@
 import { printLogErr } from "../../base/log"
-import type { AssetKind, AssetKinds } from "../../engine/Asset"
+import type { AssetKind, AssetKinds } from "../../engine/assets/Asset"
 import type { LoadResult } from "../res/ResourceMgr"
 import { type AssetPool, AssetPoolState, type PooledObject } from "./AssetPool"
 

@@ -1,4 +1,4 @@
-import type { AssetKind, AssetKinds } from "../../engine/Asset"
+import type { AssetKind, AssetKinds } from "../../engine/assets/Asset"
 import { platform } from "../../engine/platform"
 
 /** A cached asset with the number of those who use it. */

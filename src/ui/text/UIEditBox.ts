@@ -1,6 +1,6 @@
 import { StringUtil } from "../../core/util/StringUtil"
 import { registerComponent } from "../../engine/Component"
-import { EditBox } from "../../engine/EditBox"
+import { EditBox } from "../../engine/components/EditBox"
 import { mirrorText, textOf } from "./gameText"
 
 /** A field whose longest text is measured by width: a Chinese letter counts twice. */

@@ -1,6 +1,6 @@
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { registerComponent } from "../../engine/Component"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
 import { mirrorText, textOf } from "./gameText"
 
 /** A label that knows the player's language. Until code gives it a text it shows number `LanguageNo` of `Language_ui`. */

@@ -1,6 +1,6 @@
 import { registerComponent } from "../../engine/Component"
-import type { TextValues } from "../../engine/Label"
-import { RichText } from "../../engine/RichText"
+import type { TextValues } from "../../engine/components/Label"
+import { RichText } from "../../engine/components/RichText"
 import { mirrored, mirrorText, textOf } from "./gameText"
 
 /** A rich text that knows the player's language, as `UILabel` does. */

@@ -1,7 +1,7 @@
 import { printLogErr, printLogException } from "../../base/log"
+import { ScrollView } from "../../engine/components/ScrollView"
 import type { Node } from "../../engine/Node"
 import { platform } from "../../engine/platform"
-import { ScrollView } from "../../engine/ScrollView"
 import { BaseView } from "./BaseView"
 import { ItemTabBtn } from "./ItemTabBtn"
 import type { OpenFunction } from "./OpenFunction"

@@ -1,7 +1,7 @@
 import type { Handler } from "../../base/EventInvoker"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
-import { Clip } from "../../engine/Clip"
 import type { Component, ComponentClass } from "../../engine/Component"
+import { Clip } from "../../engine/components/Clip"
 import { type Node, NodeEvent } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import type { LoadResult } from "../res/ResourceMgr"

@@ -1,6 +1,6 @@
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException, printLogWarn } from "../../base/log"
-import type { FontAsset } from "../../engine/Asset"
+import type { FontAsset } from "../../engine/assets/Asset"
 import { FrameEvent, frame } from "../../engine/frame"
 import type { Node } from "../../engine/Node"
 import { platform } from "../../engine/platform"

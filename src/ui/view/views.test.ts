@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest"
 import { cameraMgr } from "../../core/cameraMgr"
 import { setUp } from "../../core/setUp"
-import { PrefabAsset } from "../../engine/Asset"
+import { PrefabAsset } from "../../engine/assets/Asset"
 import { buildScene } from "../../engine/buildScene"
 import { frame } from "../../engine/frame"
 import { nodePlatform } from "../../engine/node/nodePlatform"

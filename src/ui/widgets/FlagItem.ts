@@ -1,5 +1,5 @@
+import { Sprite } from "../../engine/components/Sprite"
 import { type Node, NodeEvent } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
 

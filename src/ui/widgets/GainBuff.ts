@@ -1,7 +1,7 @@
 import { TimeUtil } from "../../core/util/TimeUtil"
-import { Label } from "../../engine/Label"
+import { Label } from "../../engine/components/Label"
+import { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
 

@@ -1,7 +1,7 @@
 import { printLogErr } from "../../base/log"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
+import { Sprite } from "../../engine/components/Sprite"
 import { type Node, NodeEvent } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import { UILabel } from "../text/UILabel"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"

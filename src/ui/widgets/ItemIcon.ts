@@ -1,5 +1,5 @@
-import { SpriteAtlas } from "../../engine/Asset"
-import type { Sprite } from "../../engine/Sprite"
+import { SpriteAtlas } from "../../engine/assets/Asset"
+import type { Sprite } from "../../engine/components/Sprite"
 import type { LoadResult } from "../res/ResourceMgr"
 
 /** Where a picture comes from. */

@@ -1,4 +1,4 @@
-import { EditBox } from "../../engine/EditBox"
+import { EditBox } from "../../engine/components/EditBox"
 import { NodeEvent } from "../../engine/Node"
 import type { BaseView } from "../view/BaseView"
 

@@ -1,6 +1,6 @@
 import { printLogErr } from "../../base/log"
+import { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
-import { Sprite } from "../../engine/Sprite"
 import { UILabel } from "../text/UILabel"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"

@@ -1,5 +1,5 @@
+import { Sprite } from "../../../engine/components/Sprite"
 import { Node } from "../../../engine/Node"
-import { Sprite } from "../../../engine/Sprite"
 import { Swarm } from "./Swarm"
 
 const SECONDS = 0.17

@@ -1,7 +1,7 @@
 import { V2 } from "../../../base/V2"
 import { cameraMgr } from "../../../core/cameraMgr"
+import { Sprite } from "../../../engine/components/Sprite"
 import { Node } from "../../../engine/Node"
-import { Sprite } from "../../../engine/Sprite"
 import { Swarm } from "./Swarm"
 
 const SIZE = 19

@@ -1,7 +1,7 @@
 import { HealthType } from "../../../battle/enums"
 import type { Unit } from "../../../battle/unit/Unit"
 import { StringUtil } from "../../../core/util/StringUtil"
-import { Label, type LabelValues } from "../../../engine/Label"
+import { Label, type LabelValues } from "../../../engine/components/Label"
 import { Node } from "../../../engine/Node"
 import type { DrawnUnit } from "./DrawnUnit"
 

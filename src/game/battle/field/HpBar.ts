@@ -1,10 +1,10 @@
 import { AttribDefine } from "../../../battle/attr/AttribDefine"
 import type { HpBarKind } from "../../../battle/runner/RenderMgr"
 import type { Unit } from "../../../battle/unit/Unit"
-import { Label } from "../../../engine/Label"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { instantiate, type PrefabNode } from "../../../engine/Prefab"
-import { Sprite } from "../../../engine/Sprite"
 import type { DrawnUnit } from "./DrawnUnit"
 
 interface Look {

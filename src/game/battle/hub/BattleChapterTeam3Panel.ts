@@ -1,6 +1,6 @@
 import { format } from "../../../base/format"
 import type { ChapterTeam3 } from "../../../battle/chapter/ChapterTeam3"
-import { Label } from "../../../engine/Label"
+import { Label } from "../../../engine/components/Label"
 import { FightPanel, timeLeft } from "./FightPanel"
 
 const FULL = 10

@@ -1,4 +1,4 @@
-import { Label } from "../../../engine/Label"
+import { Label } from "../../../engine/components/Label"
 import { skillText } from "../../growth/skills"
 import { FightPanel } from "./FightPanel"
 

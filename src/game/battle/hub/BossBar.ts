@@ -1,9 +1,9 @@
 import { format } from "../../../base/format"
 import { AttribDefine } from "../../../battle/attr/AttribDefine"
 import type { Unit } from "../../../battle/unit/Unit"
-import { Label } from "../../../engine/Label"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
 import type { Node } from "../../../engine/Node"
-import { ProgressBar } from "../../../engine/ProgressBar"
 import { need } from "../../../ui/view/need"
 import { timeLeft } from "./FightPanel"
 

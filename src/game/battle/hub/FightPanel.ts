@@ -1,6 +1,6 @@
 import type { Unit } from "../../../battle/unit/Unit"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { Widget } from "../../../engine/Widget"
+import { Widget } from "../../../engine/components/Widget"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 
 /** A part of the HUD that only some fights have. It stays from fight to fight as long as it is wanted. */

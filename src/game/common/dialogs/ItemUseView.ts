@@ -1,7 +1,7 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { Label } from "../../../engine/Label"
+import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../../ui/widgets/ItemGrid"

@@ -1,8 +1,8 @@
 import type { Row } from "../../../config/Tables"
-import { Label } from "../../../engine/Label"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
-import { Sprite } from "../../../engine/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 
 type Page = Row<"Pic_text_guide">

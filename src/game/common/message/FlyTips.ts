@@ -1,6 +1,6 @@
+import { RichText } from "../../../engine/components/RichText"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
-import { RichText } from "../../../engine/RichText"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { need } from "../../../ui/view/need"
 import { hugText } from "../hugText"

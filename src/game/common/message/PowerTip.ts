@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
-import { addMotion, Clip } from "../../../engine/Clip"
-import { Label } from "../../../engine/Label"
+import { addMotion, Clip } from "../../../engine/components/Clip"
+import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 

@@ -1,5 +1,5 @@
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
-import { Sprite } from "../../../engine/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 
 /** One thing that the player has just received. */

@@ -1,5 +1,5 @@
+import { RichText } from "../../../engine/components/RichText"
 import type { Node } from "../../../engine/Node"
-import { RichText } from "../../../engine/RichText"
 import { BubbleView } from "../../../ui/view/BubbleView"
 
 /** A bubble with a text of any length. */

@@ -1,4 +1,4 @@
-import { RichText } from "../../../engine/RichText"
+import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
 
 /** A text to read. */

@@ -1,6 +1,6 @@
-import { Label } from "../../../engine/Label"
-import { RichText } from "../../../engine/RichText"
-import { ScrollView } from "../../../engine/ScrollView"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseView } from "../../../ui/view/BaseView"
 
 /** A text to read, with a title. */

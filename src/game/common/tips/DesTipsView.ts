@@ -1,4 +1,4 @@
-import { Label } from "../../../engine/Label"
+import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { BubbleView } from "../../../ui/view/BubbleView"
 

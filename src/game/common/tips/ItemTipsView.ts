@@ -1,6 +1,6 @@
-import { Label } from "../../../engine/Label"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import type { Node } from "../../../engine/Node"
-import { RichText } from "../../../engine/RichText"
 import { BubbleView } from "../../../ui/view/BubbleView"
 import { ItemGrid } from "../../../ui/widgets/ItemGrid"
 

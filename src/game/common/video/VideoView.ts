@@ -1,6 +1,6 @@
 import { deployment } from "../../../base/deployment"
+import { VideoPlayer } from "../../../engine/components/VideoPlayer"
 import { NodeEvent } from "../../../engine/Node"
-import { VideoPlayer } from "../../../engine/VideoPlayer"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"

@@ -1,4 +1,4 @@
-import { Clip } from "../../../engine/Clip"
+import { Clip } from "../../../engine/components/Clip"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TYPE_YES } from "../../common/message/BoxTipDefine"

@@ -1,4 +1,4 @@
-import { ScrollView } from "../../../engine/ScrollView"
+import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"

@@ -1,4 +1,4 @@
-import { Sprite } from "../../../engine/Sprite"
+import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { type LookEntry, LookState, type Looks } from "./looks"

@@ -1,5 +1,5 @@
-import { Label } from "../../../engine/Label"
-import { RichText } from "../../../engine/RichText"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showSkillSlot, skillText } from "../skills"
 import type { Looks } from "./looks"

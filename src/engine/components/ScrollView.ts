@@ -1,7 +1,7 @@
-import type { Point } from "../base/V2"
-import { registerComponent, withValues } from "./Component"
-import { type Touch, TouchEvent } from "./input"
-import { type Node, NodeEvent } from "./Node"
+import type { Point } from "../../base/V2"
+import { registerComponent, withValues } from "../Component"
+import { type Touch, TouchEvent } from "../input"
+import { type Node, NodeEvent } from "../Node"
 
 interface ScrollViewValues {
   /** The path below its node of what moves. The box of the content's parent is the window. */
@@ -304,7 +304,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     ScrollView: ScrollView
   }

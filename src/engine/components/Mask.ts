@@ -1,6 +1,6 @@
-import type { Point } from "../base/V2"
-import type { SpriteFrame } from "./Asset"
-import { registerComponent, withValues } from "./Component"
+import type { Point } from "../../base/V2"
+import type { SpriteFrame } from "../assets/Asset"
+import { registerComponent, withValues } from "../Component"
 
 interface MaskValues {
   shape: "rectangle" | "ellipse" | "picture"
@@ -20,7 +20,7 @@ export class Mask extends withValues<MaskValues>({ shape: "rectangle", frame: nu
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Mask: Mask
   }

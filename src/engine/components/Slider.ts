@@ -1,7 +1,7 @@
-import { FixMath } from "../base/FixMath"
-import { registerComponent, withValues } from "./Component"
-import { type Touch, TouchEvent } from "./input"
-import { NodeEvent } from "./Node"
+import { FixMath } from "../../base/FixMath"
+import { registerComponent, withValues } from "../Component"
+import { type Touch, TouchEvent } from "../input"
+import { NodeEvent } from "../Node"
 
 interface SliderValues {
   /** 0 to 1. */
@@ -50,7 +50,7 @@ export class Slider extends withValues<SliderValues>({
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Slider: Slider
   }

@@ -1,5 +1,5 @@
-import { registerComponent, withValues } from "./Component"
-import type { Node } from "./Node"
+import { registerComponent, withValues } from "../Component"
+import type { Node } from "../Node"
 
 interface ClipValues {
   /** The motion it plays when none is named. */
@@ -128,7 +128,7 @@ const motions: Record<string, Motion> = {
   slide: { seconds: 0.25, pose: at => ({ x: -120 * (1 - land(at)), opacity: 0.1 + 0.9 * at }) },
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Clip: Clip
   }

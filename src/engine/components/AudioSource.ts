@@ -1,6 +1,6 @@
-import type { AudioClip } from "./Asset"
-import { registerComponent, withValues } from "./Component"
-import { platform } from "./platform"
+import type { AudioClip } from "../assets/Asset"
+import { registerComponent, withValues } from "../Component"
+import { platform } from "../platform"
 
 interface AudioSourceValues {
   clip: AudioClip | null
@@ -59,7 +59,7 @@ export class AudioSource extends withValues<AudioSourceValues>({ clip: null, vol
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     AudioSource: AudioSource
   }

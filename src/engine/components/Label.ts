@@ -1,5 +1,5 @@
-import { registerComponent, withValues } from "./Component"
-import { layOutText, shrinkText, type TextBlock } from "./text/TextBlock"
+import { registerComponent, withValues } from "../Component"
+import { layOutText, shrinkText, type TextBlock } from "../text/TextBlock"
 
 export interface TextValues {
   text: string
@@ -74,7 +74,7 @@ export class Label extends withValues<LabelValues>({ ...firstText, gradient: nul
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Label: Label
   }

@@ -1,7 +1,7 @@
-import type { SpriteFrame } from "./Asset"
-import { assets } from "./assets"
-import { registerComponent, withValues } from "./Component"
-import { NodeEvent } from "./Node"
+import type { SpriteFrame } from "../assets/Asset"
+import { assets } from "../assets/assets"
+import { registerComponent, withValues } from "../Component"
+import { NodeEvent } from "../Node"
 import { Sprite } from "./Sprite"
 
 interface ButtonValues {
@@ -54,7 +54,7 @@ export class Button extends withValues<ButtonValues>({ interactable: true, grey:
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Button: Button
   }

@@ -1,5 +1,5 @@
-import { registerComponent, withValues } from "./Component"
-import { type Node, NodeEvent } from "./Node"
+import { registerComponent, withValues } from "../Component"
+import { type Node, NodeEvent } from "../Node"
 
 interface WidgetValues {
   /** Distance to that edge of the parent's box; null lets go of it. Two opposite edges stretch the node. */
@@ -67,7 +67,7 @@ function near(start: number | null, end: number | null, center: number | null, r
   return center === null ? null : (room - own) / 2 + center
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Widget: Widget
   }

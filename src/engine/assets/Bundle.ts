@@ -1,3 +1,6 @@
+import { downloader } from "../Downloader"
+import { reportUncaught } from "../errors"
+import type { PrefabNode } from "../Prefab"
 import {
   type Asset,
   type AssetKind,
@@ -11,10 +14,7 @@ import {
   SpriteAtlas,
   SpriteFrame,
 } from "./Asset"
-import { downloader } from "./Downloader"
-import { reportUncaught } from "./errors"
 import { makeAsset } from "./makers"
-import type { PrefabNode } from "./Prefab"
 import { pictureSize } from "./pictureSize"
 
 /** What a bundle's folder holds: its file `index.json`, written when the bundle is built. */

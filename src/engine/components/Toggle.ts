@@ -1,5 +1,5 @@
-import { registerComponent, withValues } from "./Component"
-import { type Node, NodeEvent } from "./Node"
+import { registerComponent, withValues } from "../Component"
+import { type Node, NodeEvent } from "../Node"
 import { ToggleGroup } from "./ToggleGroup"
 
 interface ToggleValues {
@@ -53,7 +53,7 @@ export class Toggle extends withValues<ToggleValues>({
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Toggle: Toggle
   }

@@ -1,7 +1,7 @@
-import { registerComponent, withValues } from "./Component"
-import { NodeEvent } from "./Node"
-import { heightOfLine, layOutText, roomBefore } from "./text/TextBlock"
-import type { TextRun } from "./text/TextRun"
+import { registerComponent, withValues } from "../Component"
+import { NodeEvent } from "../Node"
+import { heightOfLine, layOutText, roomBefore } from "../text/TextBlock"
+import type { TextRun } from "../text/TextRun"
 
 interface EditBoxValues {
   text: string
@@ -118,7 +118,7 @@ function cut(text: string, length: number): string {
   return /[\ud800-\udbff]$/.test(kept) ? kept.slice(0, -1) : kept
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     EditBox: EditBox
   }

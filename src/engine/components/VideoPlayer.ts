@@ -1,5 +1,5 @@
-import { registerComponent, withValues } from "./Component"
-import { type Node, NodeEvent } from "./Node"
+import { registerComponent, withValues } from "../Component"
+import { type Node, NodeEvent } from "../Node"
 
 interface VideoPlayerValues {
   /** The video's address. */
@@ -34,7 +34,7 @@ export class VideoPlayer extends withValues<VideoPlayerValues>({ source: "" }) {
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     VideoPlayer: VideoPlayer
   }

@@ -1,4 +1,4 @@
-import type { PrefabNode } from "./Prefab"
+import type { PrefabNode } from "../Prefab"
 
 /** What the loader gives for each kind of asset. A new kind is added here and taught to the loader. */
 export interface AssetKinds {

@@ -1,5 +1,5 @@
-import { FixMath } from "../base/FixMath"
-import { registerComponent, withValues } from "./Component"
+import { FixMath } from "../../base/FixMath"
+import { registerComponent, withValues } from "../Component"
 import { Sprite } from "./Sprite"
 
 interface ProgressBarValues {
@@ -53,7 +53,7 @@ export class ProgressBar extends withValues<ProgressBarValues>({
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     ProgressBar: ProgressBar
   }

@@ -1,8 +1,8 @@
-import type { Point } from "../base/V2"
-import { registerComponent, withValues } from "./Component"
-import { Change, markChanged } from "./changes"
-import type { Node } from "./Node"
-import { stage } from "./stage"
+import type { Point } from "../../base/V2"
+import { registerComponent, withValues } from "../Component"
+import { Change, markChanged } from "../changes"
+import type { Node } from "../Node"
+import { stage } from "../stage"
 
 interface CameraValues {
   /** Half of the height it sees. */
@@ -77,7 +77,7 @@ export function rootOf(node: Node): Node {
   return root
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Camera: Camera
   }

@@ -1,8 +1,8 @@
-import { deployment } from "../base/deployment"
-import { printLogErr } from "../base/log"
+import { deployment } from "../../base/deployment"
+import { printLogErr } from "../../base/log"
+import { downloader } from "../Downloader"
 import { SpriteFrame } from "./Asset"
 import { Bundle, type BundleIndex, later, readJson } from "./Bundle"
-import { downloader } from "./Downloader"
 import { makeAsset } from "./makers"
 import { pictureSize } from "./pictureSize"
 

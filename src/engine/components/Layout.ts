@@ -1,6 +1,6 @@
-import { printLogErr } from "../base/log"
-import { registerComponent, withValues } from "./Component"
-import type { Node } from "./Node"
+import { printLogErr } from "../../base/log"
+import { registerComponent, withValues } from "../Component"
+import type { Node } from "../Node"
 
 export interface LayoutValues {
   kind: "none" | "horizontal" | "vertical" | "grid"
@@ -243,7 +243,7 @@ function depthOf(node: Node): number {
   return depth
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Layout: Layout
     LayoutItem: LayoutItem

@@ -1,6 +1,6 @@
-import type { SpriteFrame } from "./Asset"
-import { assets } from "./assets"
-import { registerComponent, withValues } from "./Component"
+import type { SpriteFrame } from "../assets/Asset"
+import { assets } from "../assets/assets"
+import { registerComponent, withValues } from "../Component"
 
 interface SpriteValues {
   /** The path of its picture, as prefabs give it. */
@@ -66,7 +66,7 @@ export class Sprite extends withValues<SpriteValues>({
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     Sprite: Sprite
   }

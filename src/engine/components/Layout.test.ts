@@ -1,14 +1,14 @@
 import { expect, test } from "vitest"
-import { buildScene } from "./buildScene"
-import { frame } from "./frame"
+import { buildScene } from "../buildScene"
+import { frame } from "../frame"
+import type { Node } from "../Node"
+import { nodePlatform } from "../node/nodePlatform"
+import { instantiate, type PrefabNode } from "../Prefab"
+import { setPlatform } from "../platform"
+import { findInScene } from "../scene"
+import { stage } from "../stage"
 import { Label } from "./Label"
 import { Layout, type LayoutValues, layOut } from "./Layout"
-import type { Node } from "./Node"
-import { nodePlatform } from "./node/nodePlatform"
-import { instantiate, type PrefabNode } from "./Prefab"
-import { setPlatform } from "./platform"
-import { findInScene } from "./scene"
-import { stage } from "./stage"
 
 const boxes = (sizes: [number, number][]): PrefabNode[] =>
   sizes.map(([width, height], i) => ({ name: `${i}`, width, height }))

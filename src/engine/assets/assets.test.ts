@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from "vitest"
+import { downloader } from "../Downloader"
+import { frame } from "../frame"
+import { nodePlatform } from "../node/nodePlatform"
+import { type HttpAnswer, type HttpRequest, setPlatform } from "../platform"
 import { SpriteFrame } from "./Asset"
 import { assets } from "./assets"
 import { Bundle, type BundleIndex } from "./Bundle"
-import { downloader } from "./Downloader"
-import { frame } from "./frame"
 import { addMaker } from "./makers"
-import { nodePlatform } from "./node/nodePlatform"
-import { type HttpAnswer, type HttpRequest, setPlatform } from "./platform"
 
 /** Requests wait here until the test answers them. */
 let requests: { url: string; answer(content: unknown, status?: number): void }[]

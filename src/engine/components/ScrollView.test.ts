@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from "vitest"
-import { buildScene } from "./buildScene"
-import { input } from "./input"
-import type { Node } from "./Node"
-import { updateComponents } from "./Node"
-import { instantiate, type PrefabNode } from "./Prefab"
+import { buildScene } from "../buildScene"
+import { input } from "../input"
+import type { Node } from "../Node"
+import { updateComponents } from "../Node"
+import { instantiate, type PrefabNode } from "../Prefab"
+import { findInScene } from "../scene"
 import { ScrollView } from "./ScrollView"
-import { findInScene } from "./scene"
 
 beforeEach(() => {
   buildScene()

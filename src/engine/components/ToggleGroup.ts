@@ -1,4 +1,4 @@
-import { registerComponent, withValues } from "./Component"
+import { registerComponent, withValues } from "../Component"
 
 interface ToggleGroupValues {
   /** Whether the player may switch off the one that is on. */
@@ -8,7 +8,7 @@ interface ToggleGroupValues {
 /** Lets one of the toggles right below its node be on at a time. */
 export class ToggleGroup extends withValues<ToggleGroupValues>({ allowNone: false }) {}
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     ToggleGroup: ToggleGroup
   }

@@ -1,12 +1,12 @@
-import { registerComponent, withValues } from "./Component"
-import { type Touch, TouchEvent } from "./input"
+import { registerComponent, withValues } from "../Component"
+import { type Touch, TouchEvent } from "../input"
+import { NodeEvent } from "../Node"
+import { writeAdvances } from "../text/advances"
+import { breakLines } from "../text/breakLines"
+import { type Link, parseMarkup, type Stretch } from "../text/parseMarkup"
+import { advancesFor, heightOfLine, roomBefore } from "../text/TextBlock"
+import type { TextRun } from "../text/TextRun"
 import { firstText, type TextValues } from "./Label"
-import { NodeEvent } from "./Node"
-import { writeAdvances } from "./text/advances"
-import { breakLines } from "./text/breakLines"
-import { type Link, parseMarkup, type Stretch } from "./text/parseMarkup"
-import { advancesFor, heightOfLine, roomBefore } from "./text/TextBlock"
-import type { TextRun } from "./text/TextRun"
 
 interface RichTextValues extends TextValues {
   /** Lines break here; 0: only where the text says so. */
@@ -84,7 +84,7 @@ export class RichText extends withValues<RichTextValues>({ ...firstText, horizon
   }
 }
 
-declare module "./Component" {
+declare module "../Component" {
   interface ComponentNames {
     RichText: RichText
   }
