@@ -106,7 +106,7 @@ const weapons: Record<
   3: {
     icon: "bow-arrow",
     arms: ["Kite bow", "Drachenbogen"],
-    place: ["Far back, seeing all", "Ganz hinten, mit Überblick"],
+    place: ["Far back, seeing all", "Hinten, mit Überblick"],
     about: ["Knows the wind by name and asks it for favours.", "Kennt den Wind beim Namen und bittet ihn um Gefallen."],
   },
   4: {

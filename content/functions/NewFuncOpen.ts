@@ -11,7 +11,7 @@ const functions: [number, string, number, string, string][] = [
   [10, "FUNC_PET", 6, "Pets", "Begleiter"],
   [11, "FUNC_SKILL", 4, "Skills", "Fertigkeiten"],
   [12, "FUNC_LEGACY", 22, "Relics", "Relikte"],
-  [13, "FUNC_DAILY_TASK", 5, "Daily tasks", "Tägliche Aufgaben"],
+  [13, "FUNC_DAILY_TASK", 5, "Daily tasks", "Tagesaufgaben"],
   [14, "FUNC_SEVEN_LOGIN", 2, "Seven days", "Sieben Tage"],
   [15, "FUNC_PVP", 11, "Arena", "Arena"],
   [16, "FUNC_ILLSTRATED_BOOK", 13, "Collection", "Sammlung"],
