@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { Label } from "../src/engine/components/Label"
-import type { BoxTipArgs } from "../src/game/common/message/BoxTipDefine"
+import type { BoxTipArgs } from "../src/game/shared/message/BoxTipDefine"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"

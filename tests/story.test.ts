@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from "vitest"
-import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
+import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import { openBox } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"

@@ -5,7 +5,7 @@
 
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
 import type { Node } from "../src/engine/Node"
-import { GameSettingKey } from "../src/game/common/settings/GameSettingKeyDefine"
+import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import type { BaseTabView } from "../src/ui/view/BaseTabView"
 import type { BaseView } from "../src/ui/view/BaseView"
 import { closing, opening, readSamples, type Sample } from "../tools/samples"

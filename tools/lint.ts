@@ -42,15 +42,15 @@ function faultOf(file: string, room: string, allowed: string[], path: string, is
   if (file.endsWith(".prefab.tsx") && target === "src/ui/kit") return null
   if (to !== room) return allowed.includes(to) ? null : `${room} may not import ${to}`
   if (room !== "src/game" || isType || /defines?$/i.test(target) || featureOf(file) === featureOf(target)) return null
-  // What the ways to grow have in common stands in a folder of its own.
-  if (target.startsWith("src/game/growth/")) return null
+  if (target.startsWith("src/game/shared/")) return null
   return "of other features only defines and types may be imported"
 }
 
-/** Events share the framework and the common screens of their list. */
+/** A folder in one of the groups. Events share the framework and the common screens of their list. */
 function featureOf(path: string): string {
-  const [, , feature, part] = path.split("/")
-  return feature === "activity" && (part === "framework" || part === "common") ? "activity" : (feature ?? "")
+  const [, , group, feature] = path.split("/")
+  if (group === "shared") return group
+  return group === "activity" && (feature === "framework" || feature === "common") ? group : `${group}/${feature}`
 }
 
 if (faults.length) console.error(faults.join("\n"))

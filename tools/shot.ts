@@ -24,7 +24,7 @@ const sheets = [...prefabs.values()].filter(file => file.startsWith("src/ui/kit/
 
 const scenes: Scene[] = []
 const bare: string[] = []
-const feature = features.find(({ feature }) => feature === names[0])
+const feature = features.find(({ feature }) => `/${feature}`.endsWith(`/${names[0]}`))
 if (feature) scenes.push({ ...feature, views: names.length > 1 ? names.slice(1) : Object.keys(feature.samples) })
 else if (names.length) names.forEach(sortIn)
 else {

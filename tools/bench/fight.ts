@@ -1,4 +1,4 @@
-import { prepare } from "../../src/game/skill/samples"
+import { prepare } from "../../src/game/hero/skill/samples"
 import { World } from "../../world/World"
 import { openBrowser } from "../browser"
 import { buildOrExit, clientDir } from "../build"

@@ -1,0 +1,346 @@
+import { printLog, printLogDebug, printLogException } from "../../../base/log"
+import { TimerGroup } from "../../../base/TimerGroup"
+import { BattleFlag, ChapterType, type RecordSource, RunMode, RunState } from "../../../battle/enums"
+import type { BattleData } from "../../../battle/runner/BattleData"
+import { BattleMain } from "../../../battle/runner/BattleMain"
+import { Record } from "../../../battle/runner/Record"
+import type { Tables } from "../../../config/Tables"
+import { cameraMgr } from "../../../core/cameraMgr"
+import { GameState } from "../../../core/MainGame"
+import { FrameEvent, frame } from "../../../engine/frame"
+import { platform } from "../../../engine/platform"
+import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
+import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
+import { BattleHubEvent } from "./BattleDefine"
+import { isFieldCovered } from "./field/isFieldCovered"
+import { MapCameraCC } from "./field/MapCameraCC"
+import { MapScene } from "./field/MapScene"
+import { RenderMgrCC } from "./field/RenderMgrCC"
+import type { FightFlow } from "./flows/FightFlow"
+import { modes } from "./modes"
+import { SimpleMode } from "./SimpleMode"
+
+declare global {
+  /** The fight on the screen. */
+  var battleMain: BattleMainCC
+}
+
+/** Seconds between the end of one fight and the search for the next; a boss is given time to enter. */
+const PAUSE = 0.5
+const ENTRANCE = 1.5
+/** Seconds between two looks at whether the next fight has come, and until it is given up. */
+const LOOK = 0.1
+const PATIENCE = 5
+/** Seconds in which the outcome may be seen. */
+const REST = 1
+/** A fight asked to run faster than this doesn't begin. */
+const FASTEST = 2
+const [COLLECTS_CASTS, REPEATS_CASTS] = [2, 3]
+const GREEN_MAP = "prefab/map/map_lvse"
+
+/** The runner of the screen: it takes one fight after another from the pending slot, shows it and tells how it ended. */
+export class BattleMainCC extends BattleMain {
+  override readonly mapCamera = new MapCameraCC()
+  override readonly renderMgr: RenderMgrCC
+  readonly simpleMode = new SimpleMode()
+  /** The first fight has loaded. */
+  isLoadFinish = false
+  /** Developers may fight the next one on a green. */
+  mapLv = false
+  /** Everything of the fight's mode that the rules don't know: waits, panels, reports. */
+  flow?: FightFlow
+  /** The fight needs all of the screen. */
+  fullScreen = false
+  /** What was logged of the fight, where the server wants to know. */
+  log = ""
+  readonly #map: MapScene
+  /** Goes on whatever becomes of the fight. */
+  readonly #timers = new TimerGroup("battle_main")
+  /** The fight is to be left once the picture is drawn. */
+  #leaving: { bossModelId: number; next: boolean } | null = null
+  #isHalted = true
+  #isSkipping = false
+
+  constructor() {
+    // The tables come with the first fight.
+    super({} as Tables)
+    this.renderMgr = new RenderMgrCC(this)
+    this.#map = new MapScene(this.renderMgr.map)
+    SpineSkeleton.battleSpeed = () => (this.runState === RunState.Stop ? 0 : this.timeScale)
+  }
+
+  /** Begins with the main chapter. */
+  start(): void {
+    if (!this.#isHalted) return
+    this.#isHalted = false
+    uiMgr.openView("BattleHubView")
+    frame.on(FrameEvent.AfterDraw, this.#onDrawn, this)
+    this.#seek()
+  }
+
+  /** Leaves the fight for the next one, which is taken as soon as it is there. A boss enters first. */
+  enterChapter(bossModelId = 0, fullScreen = false, force = false): void {
+    if (this.#isHalted && !force) return
+    this.#isHalted = false
+    this.fullScreen = fullScreen
+    this.#leaving = { bossModelId, next: true }
+  }
+
+  /** Leaves the fight for the road, and lets the main screen return. */
+  goHome(): void {
+    const { chapterType } = this.data
+    ISN("ChapterControl").reqEnterChapter(0)
+    this.enterChapter()
+    if (chapterType !== ChapterType.Main) normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, false)
+  }
+
+  /** Leaves the fight and begins no other until `enterChapter` forces it. */
+  stopChapter(): void {
+    this.#isHalted = true
+    this.#leaving = { bossModelId: 0, next: false }
+  }
+
+  toResult(chapterId: number, type: ChapterType, result: number, timeout: boolean, source: RecordSource): void {
+    const { runMode } = this
+    normalEvent.emit(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, chapterId, type, result, runMode, timeout, source)
+  }
+
+  update(dt: number, force = false): void {
+    this.#timers.update(dt)
+    const isCovered = isFieldCovered()
+    cameraMgr.battleCamera.enabled = !isCovered
+    if (!force) {
+      const isResting = IS(LoginDataCache).newRole !== 0 || mainGame.state !== GameState.Runing
+      if (isResting || this.runState === RunState.Stop) return
+    }
+    if (this.data.chapterType === ChapterType.Main) this.simpleMode.watch()
+    this.#flag(BattleFlag.UI_MASK, isCovered || uiMgr.openFullScreenNum.size > 0)
+    this.#flag(BattleFlag.SIMP_MODEL, this.simpleMode.isOn)
+    try {
+      this.gameLogic(dt)
+    } catch (error) {
+      this.#giveUp(error)
+    }
+  }
+
+  override onGameLogicUpdate(dt: number): void {
+    if (this.#isSkipping) return
+    this.mapCamera.follow(this.renderMgr.seenAt(this.showMainCtr?.player?.position.x ?? 0))
+    this.mapCamera.onUpdate(dt)
+    this.#map.onUpdate(dt)
+    this.renderMgr.onUpdate(dt)
+    this.flow?.onUpdate(dt)
+  }
+
+  /** Calls back in real time, unless the fight has been left by then. */
+  after(seconds: number, done: () => void): void {
+    this.#timers.start(seconds, 1, done)
+  }
+
+  /** Runs so many logic frames that nobody sees: the fight began before the player came. */
+  skip(frames: number): void {
+    const { timeScale } = this
+    this.timeScale = 1
+    this.#isSkipping = true
+    for (let i = 0; i < frames && this.runState === RunState.Running; i++) this.gameLogic(this.frameTime)
+    this.#isSkipping = false
+    this.timeScale = timeScale
+  }
+
+  override onPartWon(chapterId: number): void {
+    this.flow?.onPartWon(chapterId)
+  }
+
+  /** The first decision stands. */
+  override onDecided(result: number, timeout: boolean): void {
+    if (this.runState !== RunState.Running) return
+    this.runState = RunState.Pause
+    this.unitMgr.battleOver()
+    this.sendLog()
+    const { flow } = this
+    flow?.onDecided(result, timeout)
+    this.after(REST, () => flow?.finish(result, timeout))
+  }
+
+  on(event: string, fn: (...values: never[]) => void, target?: unknown): void {
+    battleEvent.on(event, fn, target)
+  }
+
+  emit(event: string, a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void {
+    battleEvent.emit(event, a, b, c, d, e)
+  }
+
+  playSound(soundId: number): void {
+    if (!(this.battleFlag & (BattleFlag.SIMP_MODEL | BattleFlag.UI_MASK))) audioMgr.playSoundById(soundId)
+  }
+
+  now(): number {
+    return platform.now()
+  }
+
+  gc(): void {}
+
+  override printLog(text: string, ...values: unknown[]): void {
+    printLog(text, ...values)
+    this.#note(text)
+  }
+
+  override printLogDebug(text: string, ...values: unknown[]): void {
+    printLogDebug(text, ...values)
+    this.#note(text)
+  }
+
+  /** For fights that the server checks, while developers look for differences. */
+  sendLog(): void {
+    if (this.printLogFlag) ISN("GvGControl")?.reqLog(this.roleId ?? 0, this.log)
+  }
+
+  #flag(flag: BattleFlag, on: boolean): void {
+    if (on) this.battleFlag |= flag
+    else this.battleFlag &= ~flag
+  }
+
+  #note(text: string): void {
+    if (this.printLogFlag) this.log += `${text}\n`
+  }
+
+  #onDrawn(): void {
+    const leaving = this.#leaving
+    if (!leaving) return
+    this.#leaving = null
+    this.#leave()
+    if (!leaving.next) return
+    const { bossModelId } = leaving
+    if (bossModelId > 0) audioMgr.playSound("bossfight")
+    normalEvent.emit(BattleHubEvent.BATTLE_MASK_CLOSE, bossModelId)
+    this.after(bossModelId > 0 ? ENTRANCE : PAUSE, () => this.#seek())
+  }
+
+  #leave(): void {
+    this.#timers.clear()
+    this.flow?.destroy()
+    this.flow = undefined
+    if (this.chapter) this.stop()
+    this.chapter = undefined
+    battleEvent.clear()
+    coroutine.stopGroup("battle")
+    normalEvent.emit(BattleHubEvent.FIGHT_LEFT)
+  }
+
+  /** Looks for the next fight until it is there. */
+  #seek(): void {
+    this.runState = RunState.Loading
+    let waited = 0
+    const timer = this.#timers.start(LOOK, -1, () => {
+      const { battleData } = chapterDataCache
+      if (battleData && chapterDataCache.timeScale <= FASTEST) {
+        this.#timers.stop(timer)
+        if (battleData.chapterType === chapterDataCache.chapterType) this.#load(battleData)
+        else {
+          this.#goBack()
+          this.#seek()
+        }
+        return
+      }
+      waited += LOOK
+      if (waited < PATIENCE) return
+      waited = 0
+      this.#goBack()
+    })
+  }
+
+  /** Nothing came of the fight that was asked for: the road goes on. */
+  #goBack(): void {
+    chapterDataCache.battleData = null
+    ISN("ChapterControl").reqEnterChapter(0, true)
+    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Main, false)
+  }
+
+  /** A broken fight must not take the screens with it. */
+  #giveUp(error: unknown): void {
+    printLogException(error, `fight ${this.data.chapterType}, chapter ${this.data.chapterId}`)
+    this.#leave()
+    this.#goBack()
+    this.after(PATIENCE, () => this.#seek())
+  }
+
+  #load(pending: BattleData): void {
+    chapterDataCache.battleData = null
+    this.data = pending
+    try {
+      this.#prepare(pending)
+    } catch (error) {
+      this.#giveUp(error)
+    }
+  }
+
+  #prepare(pending: BattleData): void {
+    this.tables = ISN("ConfigMgr").tables
+    this.random.seed = pending.seed ?? 0
+    this.roleId = ISN("RoleDataCache").GetRoleId()
+    this.battleFlag = BattleFlag.OPEN_GRAPHIC
+    this.timeScale = chapterDataCache.timeScale
+    this.#prepareCasts(pending)
+
+    const mode = modes.get(pending.chapterType)
+    if (!mode) throw new Error(`Fights of type ${pending.chapterType} can't be shown`)
+    const chapter = new mode.rules(this)
+    chapter.setChapter(pending.chapterId!, true)
+    this.chapter = chapter
+    this.flow = new mode.flow(this)
+    this.runState = RunState.LoadMap
+    const { path, move } = chapter.mapConfig
+    const { flow } = this
+    this.#map.load(this.mapLv ? GREEN_MAP : path, move, () => {
+      if (flow !== this.flow) return
+      try {
+        this.#begin()
+      } catch (error) {
+        this.#giveUp(error)
+      }
+    })
+  }
+
+  /** Whether players cast by themselves, and which casts are noted or repeated. */
+  #prepareCasts({ chapterType, recordType, battleCheckout = 0, manualOperator, operators }: BattleData): void {
+    const isByHand = this.tables.Chapter_type.getDataByKey(chapterType)?.manual_skill === 1
+    this.runMode = recordType > 0 ? RunMode.Record : RunMode.Main
+    this.playerAuto = recordType > 0 || !isByHand || !!ISN("GameSetting").Get(GameSettingKey.AUTO_SKILL)
+    this.collectRecord = 0
+    this.curRecord = undefined
+    this.log = ""
+    this.printLogFlag = GlobalDefine.BATTLE_LOG && battleCheckout >= COLLECTS_CASTS
+    this.openLogCount = GlobalDefine.BATTLE_COUNT
+    if (battleCheckout === REPEATS_CASTS) {
+      this.runMode = RunMode.Check
+      this.playerAuto = manualOperator !== 1
+      this.curRecord = new Record(this)
+      this.curRecord.fillCommand(operators ?? [], true)
+    } else if (battleCheckout === COLLECTS_CASTS) {
+      this.collectRecord = 1
+      this.curRecord = new Record(this)
+      this.curRecord.manual = !this.playerAuto
+    }
+  }
+
+  #begin(): void {
+    const { mapCamera } = this
+    const chapter = this.chapter!
+    const isMain = this.data.chapterType === ChapterType.Main
+    mapCamera.frame(!isMain, this.fullScreen)
+    mapCamera.nextPart((chapter.config.part || 1) - 1)
+    mapCamera.startPartMove()
+    this.renderMgr.init()
+    const [red = 255, green = 255, blue = 255] = chapter.mapConfig.color
+    this.renderMgr.tint = (red << 16) | (green << 8) | blue
+    this.runState = RunState.Running
+    this.startChapter(chapter)
+    this.flow!.onStart()
+    this.isLoadFinish = true
+    // Its first picture is complete, also while the login still holds the fight back.
+    this.onGameLogicUpdate(0)
+    normalEvent.emit(BattleHubEvent.FIGHT_STARTED)
+  }
+}

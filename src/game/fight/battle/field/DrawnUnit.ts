@@ -1,0 +1,153 @@
+import { V2 } from "../../../../base/V2"
+import { AttribDefine } from "../../../../battle/attr/AttribDefine"
+import { AniConfig, UnitConfig } from "../../../../battle/enums"
+import type { UnitModelRow } from "../../../../battle/rows"
+import { UnitModelObj } from "../../../../battle/runner/UnitModelObj"
+import type { Unit } from "../../../../battle/unit/Unit"
+import type { Node } from "../../../../engine/Node"
+import { FieldFigure } from "./FieldFigure"
+import { Glide } from "./Glide"
+
+/** Seconds in which a hit shakes a figure, and how far it is pushed back. */
+const JOLT = 0.16
+/** What is left of that time when the figure has its colours again. */
+const DARK = 0.55
+const PUSH = 10
+/** The player's own side is hit all the time: it blushes instead of flashing, and stands firmer. */
+const BLUSH = 0xffdcd2
+const OWN_PUSH = 4
+/** Seconds until one who comes from above touches the ground. */
+const FALL = 0.36
+/** The speed at which steps were drawn. */
+const PACE = 200
+
+/** Where a unit is seen. */
+interface Field {
+  readonly tint: number
+  unitOf(id: number): Unit | undefined
+  isOwn(unit: Unit): boolean
+  seenAt(x: number): number
+  onLanded(place: Readonly<V2>): void
+}
+
+/** The model of a unit that is seen. For the fight it holds the same as the one nobody sees. */
+export class DrawnUnit extends UnitModelObj {
+  override isDestroy = false
+  readonly #glide = new Glide()
+  readonly figure: FieldFigure
+  readonly #scale: number
+  readonly #place = new V2()
+  readonly #shaken = new V2()
+  #jolt = 0
+  #isOwn = false
+  /** Seconds until it lands; 0: it stands. */
+  #falling = 0
+  #skins: readonly string[] = []
+  #hasNewSkins = false
+
+  constructor(
+    unitId: number,
+    readonly row: UnitModelRow,
+    parent: Node,
+    private readonly field: Field,
+  ) {
+    super(unitId)
+    this.visible = true
+    this.#scale = row.scale || 1
+    this.figure = FieldFigure.of(row.id, parent)
+    this.figure.visible = false
+    this.figure.scale = this.#scale
+  }
+
+  /** Where the figure is seen. */
+  get place(): Readonly<V2> {
+    return this.#place
+  }
+
+  /** How high above its place the figure ends, with what it rides. */
+  get height(): number {
+    return this.figure.modelHeight || 80 * this.#scale
+  }
+
+  override get skins(): readonly string[] {
+    return this.#skins
+  }
+
+  override set skins(skins: readonly string[]) {
+    this.#skins = skins
+    this.#hasNewSkins = true
+  }
+
+  override onUpdate(dt = 0): void {
+    const unit = this.field.unitOf(this.unitId)
+    if (unit) this.#takeOver(unit)
+    const place = this.#glide.step(this.position, dt)
+    this.#place.set(this.field.seenAt(place.x), place.y)
+    const { figure, direction } = this
+    figure.visible = this.visible
+    figure.mount = this.mount
+    figure.direction = direction
+    if (this.#jolt > 0) this.#shake(dt)
+    else figure.position = place
+    figure.onUpdate(dt)
+    if (this.#falling > 0) this.#fall(dt)
+    const skeleton = figure.GetAnimator()
+    if (skeleton) skeleton.color = this.#isOwn && this.#jolt > JOLT * DARK ? BLUSH : this.field.tint
+  }
+
+  override flash(): void {
+    this.#jolt = JOLT
+    if (!this.#isOwn) this.#setWhite(true)
+  }
+
+  override free(): void {
+    if (this.isDestroy) return
+    this.isDestroy = true
+    this.figure.free()
+  }
+
+  #takeOver(unit: Unit): void {
+    const { data, animatorctr } = unit
+    const { figure } = this
+    this.#isOwn = this.field.isOwn(unit)
+    if (data.skinChange) {
+      data.skinChange = false
+      const { color, weapon, ornaments, face, fate, wing } = data.skin!
+      figure.setSkin(Number(color), weapon, ornaments, face, 0, fate, wing)
+    }
+    const skeleton = this.#hasNewSkins ? figure.GetAnimator() : null
+    if (skeleton?.isReady) {
+      this.#hasNewSkins = false
+      skeleton.setSkin(...this.#skins)
+    }
+    if (!animatorctr.changeData) return
+    animatorctr.changeData = false
+    const { aniName, aniAddName, timeScale } = animatorctr
+    if (aniName === UnitConfig.ANIMATOR_CHUXIAN) this.#falling = FALL
+    // Feet keep up with the ground.
+    const pace = aniName === "run" ? data.getAttrib(AttribDefine.speed) / PACE : 1
+    figure.act(aniAddName ? `${aniName}_${aniAddName}` : aniName, AniConfig[aniName] ?? false, (timeScale || 1) * pace)
+  }
+
+  #fall(dt: number): void {
+    this.#falling = Math.max(this.#falling - dt, 0)
+    if (!this.#falling) this.field.onLanded(this.place)
+  }
+
+  #setWhite(on: boolean): void {
+    const skeleton = this.figure.GetAnimator()
+    if (skeleton) skeleton.white = on
+  }
+
+  #shake(dt: number): void {
+    const { figure, direction } = this
+    const { place } = this.#glide
+    this.#jolt = Math.max(this.#jolt - dt, 0)
+    const left = this.#jolt / JOLT
+    if (left < DARK) this.#setWhite(false)
+    this.#shaken.set(place.x - direction * (this.#isOwn ? OWN_PUSH : PUSH) * left * left, place.y)
+    figure.position = this.#shaken
+    const squash = left * left * 0.14
+    figure.node?.setScale(direction * this.#scale * (1 - squash), this.#scale * (1 + squash * 0.6))
+  }
+}

@@ -1,0 +1,70 @@
+import type { V2 } from "../../../../base/V2"
+import type { EffectRow } from "../../../../battle/rows"
+import type { BattleEffect } from "../../../../battle/runner/RenderMgr"
+import type { Node } from "../../../../engine/Node"
+import { AnimationType } from "../../../../engine/skeleton/SpineSkeleton"
+import { SpineAsset } from "../../../../ui/model/SpineAsset"
+import { AssetPool } from "../../../../ui/pool/AssetPool"
+import { Glide } from "./Glide"
+
+let effects: AssetPool<FieldEffect> | null = null
+
+/** A burst, a bullet or a glow in a fight, by the fight's time. */
+export class FieldEffect extends SpineAsset implements BattleEffect {
+  override readonly isUI = false
+  /** Seconds that it still lives; −1: until it is freed. */
+  #life = -1
+  #point: V2 | null = null
+  readonly #glide = new Glide()
+  #angle = 0
+
+  static of(row: EffectRow, parent: Node, life: number): FieldEffect {
+    effects ??= new AssetPool(FieldEffect)
+    const effect = effects.alloc(row.path, row.max_num, row.max_time * 1000 || undefined)
+    effect.#life = life
+    effect.parent = parent
+    effect.scale = row.scale || 1
+    effect.loadSync()
+    return effect
+  }
+
+  override get position(): V2 {
+    return super.position
+  }
+
+  /** Goes along with the point. */
+  override set position(point: V2) {
+    this.#point = point
+    super.position = point
+  }
+
+  lookAt(x: number, y: number): void {
+    if (x || y) this.#angle = (Math.atan2(y, x) * 180) / Math.PI
+  }
+
+  override onUpdate(dt: number): void {
+    if (this.#point) super.position = this.#glide.step(this.#point, dt)
+    super.onUpdate(dt)
+    const { node } = this
+    if (node) node.angle = this.#angle
+    if (this.#life === -1) return
+    this.#life -= dt
+    if (this.#life <= 0) this.free()
+  }
+
+  override cacheReset(): void {
+    super.cacheReset()
+    this.#point = null
+    this.#glide.reset()
+    this.#angle = 0
+  }
+
+  protected override joinRenders(): void {
+    battleMain.renderMgr.addRender(this)
+  }
+
+  protected override onLoadComplete(node: Node): void {
+    super.onLoadComplete(node)
+    if (this.skeleton) this.skeleton.animationType = AnimationType.BATTLE
+  }
+}

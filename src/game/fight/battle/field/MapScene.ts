@@ -1,0 +1,145 @@
+import { printLogErr } from "../../../../base/log"
+import { cameraMgr } from "../../../../core/cameraMgr"
+import type { Node } from "../../../../engine/Node"
+import { cloneNode } from "../../../../engine/Prefab"
+import { stage } from "../../../../engine/stage"
+
+const PART = 720
+
+/** How fast a layer passes by, beside the ground, and how much of a taller window's room it is raised by. */
+const ways: Readonly<Record<string, readonly [speed: number, rise: number]>> = {
+  peaks: [0.07, 0.38],
+  far: [0.2, 0.28],
+  mid: [0.45, 0.15],
+  ground: [1, 0],
+}
+/** Sun and clouds hang in the window, and clouds drift through it. */
+const [LIGHT_RISE, CLOUD_RISE] = [0.6, 0.55]
+const DRIFT = [5, 8, 11]
+/** What floats is seen down to here. */
+const BELOW = 130
+/** The land is painted for a window that reaches so far above the line on which figures stand. */
+const PAINTED = 344
+
+/** What a window shows above what the land was painted for. */
+const roomIn = (top: number) => Math.max(top - PAINTED, 0)
+
+interface Layer {
+  readonly node: Node
+  readonly speed: number
+  readonly rise: number
+  readonly parts: readonly Node[]
+}
+
+/** The land behind a fight. Its layers go on for ever, the far ones slower. */
+export class MapScene {
+  #path = ""
+  #node: Node | null = null
+  #sky: Node | null = null
+  #skyTop = 1
+  #light: Node | null = null
+  #clouds: Node | null = null
+  #air: Node | null = null
+  #layers: Layer[] = []
+  /** 0 stands still, whatever the camera does. */
+  #move = 1
+  #time = 0
+
+  constructor(private readonly parent: Node) {}
+
+  /** Tells when it is there, or can't be had. */
+  load(path: string, move: number, done: () => void): void {
+    this.#move = move
+    if (path === this.#path) {
+      done()
+      return
+    }
+    resourceMgr.loadRes(path, "prefab", ({ item }) => {
+      this.#clear()
+      if (item) this.#show(path, nodeInstantiate.instantiate(item.asset))
+      else printLogErr("the map did not load", path)
+      done()
+    })
+  }
+
+  onUpdate(dt: number): void {
+    if (!this.#node) return
+    this.#time += dt
+    const { node, orthoHeight } = cameraMgr.battleCamera
+    const width = (orthoHeight * 2 * stage.width) / stage.height
+    const left = node.x - width / 2
+    const top = node.y + orthoHeight
+    this.#hang(left, width, top)
+    if (this.#air) this.#float(this.#air, left, width, top)
+    const room = roomIn(top)
+    for (const { node: layer, speed, rise, parts } of this.#layers) {
+      // How far the layer has stayed behind the ground.
+      const behind = left * (1 - speed * this.#move)
+      layer.setPosition(behind, room * rise)
+      const first = Math.floor((left - behind) / PART)
+      for (let i = 0; i < parts.length; i++) {
+        const number = first + ((((i - first) % parts.length) + parts.length) % parts.length)
+        parts[i]!.setPosition(number * PART, parts[i]!.y)
+      }
+    }
+  }
+
+  /** What is too far away to pass by. */
+  #hang(left: number, width: number, top: number): void {
+    const room = roomIn(top)
+    // Only colours that pass into each other: it may be stretched.
+    const higher = Math.max(top / this.#skyTop, 1)
+    this.#sky?.setPosition(left, this.#skyTop * higher)
+    this.#sky?.setScale(width / PART, higher)
+    this.#light?.setPosition(left + width / 2, room * LIGHT_RISE)
+    if (!this.#clouds) return
+    this.#clouds.setPosition(left, room * CLOUD_RISE)
+    for (const [i, cloud] of this.#clouds.children.entries()) {
+      const way = width + cloud.width
+      const gone = this.#time * DRIFT[i % DRIFT.length]! + (i * way) / this.#clouds.children.length
+      cloud.setPosition(width - (gone % way), cloud.y)
+    }
+  }
+
+  /** Leaves and snow sink with the wind, sparks rise; each comes in again where it should. */
+  #float(air: Node, left: number, width: number, top: number): void {
+    const height = top + BELOW
+    const isRising = air.name === "rising"
+    for (const [i, bit] of air.children.entries()) {
+      const speed = 16 + (i % 4) * 6
+      const sunk = (this.#time * speed + i * 0.37 * height) % height
+      const sway = Math.sin(this.#time * 0.9 + i * 2) * 22
+      const blown = left * 0.8 + this.#time * (isRising ? 4 : 18) + i * 0.618 * width - sway
+      bit.setPosition(left + width - (blown % width), isRising ? sunk - BELOW : top - sunk)
+      bit.angle = isRising ? 0 : this.#time * 40 + i * 50
+    }
+  }
+
+  #show(path: string, node: Node): void {
+    this.#path = path
+    this.#node = node
+    this.parent.addChild(node)
+    this.#sky = node.find("sky")
+    this.#skyTop = this.#sky?.y ?? 1
+    this.#light = node.find("light")
+    this.#clouds = node.find("clouds")
+    this.#air = node.find("falling") ?? node.find("rising")
+    // As many parts as the widest window needs, in whole rounds.
+    const rounds = Math.max(Math.ceil((stage.width / PART + 1) / 2), 1)
+    this.#layers = Object.entries(ways).flatMap(([name, [speed, rise]]) => {
+      const layer = node.find(name)
+      if (!layer) return []
+      const own = [...layer.children]
+      for (let round = 1; round < rounds; round++) for (const part of own) layer.addChild(cloneNode(part))
+      return [{ node: layer, speed, rise, parts: [...layer.children] }]
+    })
+  }
+
+  #clear(): void {
+    this.#node?.destroy()
+    if (this.#path) resourceMgr.releaseResRef(this.#path)
+    this.#node = this.#sky = this.#light = this.#clouds = this.#air = null
+    this.#layers = []
+    this.#path = ""
+  }
+}

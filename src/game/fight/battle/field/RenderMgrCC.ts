@@ -1,0 +1,223 @@
+import { printLogErr } from "../../../../base/log"
+import type { V2 } from "../../../../base/V2"
+import { BattleFlag, ChapterType, EventDefine, HealthType, UnityType } from "../../../../battle/enums"
+import type { UnitModelRow } from "../../../../battle/rows"
+import {
+  type BattleEffect,
+  type HpBarKind,
+  type RenderLayer,
+  RenderMgr,
+  type UnitModel,
+} from "../../../../battle/runner/RenderMgr"
+import type { Unit } from "../../../../battle/unit/Unit"
+import { Node } from "../../../../engine/Node"
+import { findInScene } from "../../../../engine/scene"
+import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
+import type { BattleMainCC } from "../BattleMainCC"
+import { Blows } from "./Blows"
+import { Coins } from "./Coins"
+import { DrawnUnit } from "./DrawnUnit"
+import { Dust } from "./Dust"
+import { FieldEffect } from "./FieldEffect"
+import { FlyNumbers } from "./FlyNumbers"
+import { HpBar, type SmallBar } from "./HpBar"
+import { Speech } from "./Speech"
+
+/** Below the units, as `layer` of the table Effect says it. */
+const BELOW = 1
+
+const crits: ReadonlySet<HealthType> = new Set([
+  HealthType.Hurt_Crit,
+  HealthType.Hurt_Double_Crit,
+  HealthType.Hurt_Share_Damage_Crit,
+])
+/** What comes of a weapon, not of poison or thorns. */
+const blows: ReadonlySet<HealthType> = new Set([HealthType.Hurt, HealthType.Hurt_Double, ...crits])
+/** How wide a part of the map is. */
+const PART = 720
+/** Range, frequency, seconds. */
+const CRIT_SHAKE = [5, 90, 0.12] as const
+const LANDING_SHAKE = [12, 70, 0.3] as const
+
+const COINS = 3
+const BOSS_COINS = 16
+
+/** Draws a fight: each layer of the field is a node, from the ground up. */
+export class RenderMgrCC extends RenderMgr {
+  /** Moved by the map. */
+  readonly map = new Node("map")
+  readonly #below = new Node("below")
+  readonly #units = new Node("units")
+  readonly #above = new Node("above")
+  readonly #bits = new Node("bits")
+  readonly #bars = new Node("bars")
+  readonly #texts = new Node("texts")
+  override readonly shadowLayer: RenderLayer = this.#below
+  readonly #numbers = new FlyNumbers(this.#texts)
+  readonly #speech = new Speech(this.#texts)
+  readonly #blows = new Blows(this.#bits)
+  readonly #coins = new Coins(this.#bits)
+  readonly #dust = new Dust(this.#bits)
+  readonly #barOf = new Map<Unit, HpBar>()
+  /** The light of the place, as 0xRRGGBB. */
+  tint = 0xffffff
+  /** The player is the second side, and stands on the left all the same. */
+  isMirrored = false
+  readonly #restingBars = new Map<SmallBar, HpBar[]>()
+
+  constructor(private readonly battle: BattleMainCC) {
+    super()
+  }
+
+  isOwn({ teamId }: Unit): boolean {
+    return (teamId === 0) !== this.isMirrored
+  }
+
+  unitOf(id: number): Unit | undefined {
+    return this.battle.unitMgr.getUnit(id)
+  }
+
+  /** Where something of the fight is seen. */
+  seenAt(x: number): number {
+    return this.isMirrored ? 2 * this.#middle - x : x
+  }
+
+  /** Something heavy comes down from above. */
+  onLanded({ x, y }: Readonly<V2>): void {
+    if (this.#isPlain) return
+    this.#dust.blow(x, y)
+    this.battle.mapCamera.startShake(...LANDING_SHAKE)
+  }
+
+  /** Before each fight: whoever listened to the last one has been forgotten. */
+  override init(): void {
+    const root = findInScene("BattleRoot")!
+    if (!this.map.parent)
+      for (const layer of [this.map, this.#below, this.#units, this.#above, this.#bits, this.#bars, this.#texts])
+        root.addChild(layer)
+    this.isMirrored = this.battle.data.playerImage
+    for (const layer of [this.#below, this.#units, this.#above]) {
+      layer.setPosition(this.isMirrored ? 2 * this.#middle : 0)
+      layer.setScale(this.isMirrored ? -1 : 1, 1)
+    }
+    this.battle.on(EventDefine.FlyNum, this.#onNumber, this)
+    this.battle.on(EventDefine.UnitDead, this.#onDead, this)
+    const { tables, data } = this.battle
+    const isChatty = tables.Chapter_type.getDataByKey(data.chapterType)?.pet_dialogue === 1
+    if (isChatty) this.battle.on(EventDefine.UnitHit, this.#onHit, this)
+  }
+
+  override onUpdate(dt: number): void {
+    super.onUpdate(dt)
+    this.#units.sortChildren(higherFirst)
+    for (const bar of this.#barOf.values()) bar.onUpdate(dt)
+    this.#numbers.onUpdate(dt)
+    this.#blows.onUpdate(dt)
+    this.#coins.onUpdate(dt)
+    this.#dust.onUpdate(dt)
+    this.#speech.onUpdate(dt)
+  }
+
+  override clear(): void {
+    super.clear()
+    for (const unit of [...this.#barOf.keys()]) this.removeHpBar(unit)
+    this.#numbers.clear()
+    this.#blows.clear()
+    this.#coins.clear()
+    this.#dust.clear()
+    this.#speech.clear()
+  }
+
+  override addHpBar(unit: Unit, kind: HpBarKind, showName = false): void {
+    this.removeHpBar(unit)
+    // The one of a boss lies over the field.
+    if (kind === "boss") return
+    let bar = this.#restingBars.get(kind)?.pop()
+    if (!bar) {
+      bar = new HpBar(kind)
+      this.#bars.addChild(bar.node)
+    }
+    bar.begin(unit, showName)
+    this.#barOf.set(unit, bar)
+  }
+
+  override removeHpBar(unit: Unit): void {
+    const bar = this.#barOf.get(unit)
+    if (!bar) return
+    this.#barOf.delete(unit)
+    bar.end()
+    const resting = this.#restingBars.get(bar.kind)
+    if (resting) resting.push(bar)
+    else this.#restingBars.set(bar.kind, [bar])
+  }
+
+  override allocUnitModel(unitId: number, row: UnitModelRow): UnitModel {
+    const model = new DrawnUnit(unitId, row, this.#units, this)
+    this.addRender(model)
+    return model
+  }
+
+  override freeUnitModel(model: UnitModel): void {
+    model.free()
+  }
+
+  override allocEffect(effectId: number, parent?: RenderLayer, life = 0): BattleEffect | undefined {
+    const row = this.battle.tables.Effect.getDataByKey(effectId)
+    if (!row) {
+      printLogErr(`特效表:[${effectId}]缺少配置!`)
+      return undefined
+    }
+    const layer = (parent as Node | undefined) ?? (row.layer === BELOW ? this.#below : this.#above)
+    return FieldEffect.of(row, layer, life || row.dead_time || 1)
+  }
+
+  override freeEffect(effect: BattleEffect): void {
+    effect.free()
+  }
+
+  #onNumber(unit: Unit, amount: number, kind: HealthType): void {
+    if (this.battle.hideText || this.#isHidden) return
+    this.#numbers.show(unit, amount, kind, this.isOwn(unit))
+    if (!this.isOwn(unit) && blows.has(kind) && !this.#isPlain) this.#strike(unit, crits.has(kind))
+  }
+
+  #onHit(unit: Unit): void {
+    if (this.battle.hideText || this.#isPlain || !ISN("GameSetting").Get(GameSettingKey.BATTLE_TASK)) return
+    this.#speech.onHit(unit, id => this.battle.tables.Dialogue.getDataByKey(id)?.text)
+  }
+
+  /** Monsters are hit where they face their enemy. */
+  #strike({ modelObj, radiusSize, direction }: Unit, isCrit: boolean): void {
+    const model = modelObj as DrawnUnit | undefined
+    if (!model) return
+    const { x, y } = model.place
+    const reach = radiusSize * 0.6 * (this.isMirrored ? -direction : direction)
+    this.#blows.show(x + reach, y + model.height * 0.6, isCrit)
+    if (isCrit) this.battle.mapCamera.startShake(...CRIT_SHAKE)
+  }
+
+  /** On the road every monster has gold on it. */
+  #onDead({ teamId, kind, modelObj }: Unit): void {
+    const model = modelObj as DrawnUnit | undefined
+    if (!model || teamId !== 1 || this.#isPlain || this.battle.data.chapterType !== ChapterType.Main) return
+    this.#coins.scatter(model.place.x, model.place.y, kind === UnityType.Boss ? BOSS_COINS : COINS)
+  }
+
+  /** Of the part of the map, between the sides of a duel. */
+  get #middle(): number {
+    return this.battle.mapCamera.offsetX + PART / 2
+  }
+
+  get #isHidden(): boolean {
+    return (this.battle.battleFlag & BattleFlag.UI_MASK) > 0
+  }
+
+  /** Nothing is shown that only pleases. */
+  get #isPlain(): boolean {
+    return (this.battle.battleFlag & (BattleFlag.UI_MASK | BattleFlag.SIMP_MODEL)) > 0
+  }
+}
+
+function higherFirst(a: Node, b: Node): number {
+  return b.y - a.y
+}

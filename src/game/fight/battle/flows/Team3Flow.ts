@@ -1,0 +1,18 @@
+import type { ChapterTeam3 } from "../../../../battle/chapter/ChapterTeam3"
+import { FightFlow } from "./FightFlow"
+
+const [RATE, MOST] = [30, 5400]
+
+/** Three players hold the gate, each on an own screen; who comes late sees what happened meanwhile as done. */
+export class Team3Flow extends FightFlow {
+  override onStart(): void {
+    super.onStart()
+    const { battle } = this
+    const { passTime } = battle.data
+    if (passTime > 0) battle.skip(Math.min(Math.ceil(((passTime + 1000) * RATE) / 1000), MOST))
+  }
+
+  protected override report(result: number): void {
+    ISN("TeamControl")?.reqTeamResult(result, (this.battle.chapter as ChapterTeam3).defence)
+  }
+}

@@ -1,0 +1,27 @@
+import { format } from "../../../../base/format"
+import type { ChapterTeam3 } from "../../../../battle/chapter/ChapterTeam3"
+import { Label } from "../../../../engine/components/Label"
+import { FightPanel, timeLeft } from "./FightPanel"
+
+const FULL = 10
+
+/** How much the gate still withstands, and the way out. */
+export class BattleChapterTeam3Panel extends FightPanel {
+  override onInit(): void {
+    this.onClick("btnExit", () => this.#leave())
+  }
+
+  override begin(): void {}
+
+  override onUpdate(): void {
+    const { defence = 0 } = (battleMain.chapter ?? {}) as Partial<ChapterTeam3>
+    this.need("plate/txtDefence", Label).text = format("%s/%s", defence, FULL)
+    this.need("plate/txtTime", Label).text = timeLeft()
+  }
+
+  #leave(): void {
+    ISN("TeamControl")?.reqTeamExit()
+    battleMain.goHome()
+    uiMgr.openView("DungeonDefeatView")
+  }
+}

@@ -1,0 +1,116 @@
+import { format } from "../../../../base/format"
+import { ChapterType } from "../../../../battle/enums"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { UIUnitModelObj } from "../../../../ui/model/UIUnitModelObj"
+import { stageName } from "../../../../ui/text/stageName"
+import { EasingMethod } from "../../../../ui/tween/EasingMethod"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { SkinType } from "../../../hero/role/RoleDefine"
+import { BattleHubEvent } from "../BattleDefine"
+
+/** How far each half is moved: shut, and out of sight. */
+const [SHUT, OPEN] = [372, 760]
+const SECONDS = 0.26
+
+/** Two sheets of paper that close over the field between two fights. Bosses are announced on them. */
+export class BattleCurtain extends BaseSubView {
+  #boss: UIUnitModelObj | null = null
+  #isShut = false
+  /** Its ribbon names no fight, but who waits there. */
+  #isBoss = false
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BattleHubEvent.BATTLE_MASK_CLOSE, this.#shut)
+    this.addEvent(BattleHubEvent.FIGHT_STARTED, this.#open)
+  }
+
+  override onBeforeClose(): void {
+    this.#takeDown()
+  }
+
+  override onUpdate(dt: number): void {
+    if (!this.#isShut) return
+    this.need("card/rays").angle -= 30 * dt
+    // The server has yet to say where the road goes on.
+    if (!this.#isBoss) this.need("card/band/txtTitle", Label).text = titleOfNext()
+  }
+
+  #shut(bossModelId: number): void {
+    const paper = bossModelId ? "danger" : "violet"
+    for (const half of ["left", "right"]) this.need(half, Sprite).picture = `kit/sheet-24/${paper}`
+    this.#isShut = true
+    this.#slide(OPEN, SHUT, EasingMethod.QUAD_OUT)
+    const card = this.need("card")
+    card.active = true
+    this.#isBoss = bossModelId > 0 && !triedArtifact()
+    if (this.#isBoss) this.need("card/band/txtTitle", Label).text = GetLanguage(910000305)
+    this.need("card/band").y = bossModelId ? -52 : 40
+    this.#takeDown()
+    if (bossModelId > 0) this.#boss = announced(bossModelId, this.need("card/model"))
+    this.addTween(0, 1, 0.35, (_, value) => card.setScale(value))
+      .easing(EasingMethod.BACK_OUT)
+      .delay(0.1)
+      .start()
+    card.setScale(0)
+  }
+
+  #open(): void {
+    if (!this.#isShut) return
+    this.#isShut = false
+    this.need("card").active = false
+    this.#takeDown()
+    this.#slide(SHUT, OPEN, EasingMethod.QUAD_IN)
+  }
+
+  #slide(from: number, to: number, easing: EasingMethod): void {
+    const left = this.need("left")
+    const right = this.need("right")
+    left.active = right.active = true
+    this.addTween(from, to, SECONDS, (_, value) => {
+      left.setPosition(-value, 0)
+      right.setPosition(value, 0)
+    })
+      .easing(easing)
+      .call(() => {
+        left.active = right.active = this.#isShut
+      })
+      .start()
+  }
+
+  #takeDown(): void {
+    this.#boss?.free()
+    this.#boss = null
+  }
+}
+
+/** The boss, or the player's own hero with the artifact that is to be tried. */
+function announced(bossModelId: number, parent: Node): UIUnitModelObj {
+  const artifact = triedArtifact()
+  const model = artifact ? ownHero(parent, artifact) : UIUnitModelObj.allocModel(bossModelId, parent)
+  if (!artifact) model.direction = -1
+  model.scale = 3.2
+  return model
+}
+
+function triedArtifact(): number {
+  return ISN("ArtifactDataCache")?.prviewId ?? 0
+}
+
+function ownHero(parent: Node, artifact: number): UIUnitModelObj {
+  const role = ISN("RoleDataCache")
+  const worn = (location: number) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)
+  const job = role.GetTypeUsedSkin(SkinType.Job) || role.GetJob()
+  const hero = UIUnitModelObj.alloc(job, role.GetTypeUsedSkin(SkinType.Dress) ?? 0, role.GetGender(), parent)
+  hero.setSkin(role.GetTypeUsedSkin(SkinType.Hair) ?? 0, worn(1), worn(2), worn(3), artifact)
+  return hero
+}
+
+/** What the next fight is called: a stage of the road, or the mode. */
+function titleOfNext(): string {
+  const { chapterType, curChapterId } = chapterDataCache
+  if (chapterType !== ChapterType.Main) return configChapter_type.getDataByKey(chapterType)?.name ?? ""
+  const row = chapterDataCache.getChapterConfig(curChapterId)
+  return row ? format("%s %s-%s", stageName(row.level), row.chapter, row.section) : ""
+}

@@ -1,0 +1,89 @@
+import { format } from "../../../../base/format"
+import { partsOfLevel } from "../../../../battle/chapter/chapterTables"
+import { ChapterType, EventDefine, UnityType } from "../../../../battle/enums"
+import type { BattleData } from "../../../../battle/runner/BattleData"
+import type { Unit } from "../../../../battle/unit/Unit"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { BattleHubEvent } from "../BattleDefine"
+import type { BossFlow } from "../flows/BossFlow"
+import { BossBar } from "./BossBar"
+import { FightPanel, timeLeft } from "./FightPanel"
+
+const MARKS = 5
+
+/** Which dungeon is fought in, how far it has come, and its boss. */
+export class BattleDungeonPanel extends FightPanel {
+  #bar!: BossBar
+  #boss?: Unit
+  #wave = 1
+  /** The chapter that it tells of: a fight goes from one to the next. */
+  #shown = 0
+
+  override onInit(): void {
+    this.#bar = new BossBar(this.need("boss"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BattleHubEvent.FIGHT_LEFT, () => {
+      this.#boss = undefined
+    })
+  }
+
+  override begin(): void {
+    this.#wave = 1
+    battleEvent.on(EventDefine.WaveUpdate, this.#onWave, this)
+    battleEvent.on(EventDefine.WorldBossRank, this.#showDamage, this)
+    this.need("txtDamage").active = false
+    this.#show()
+  }
+
+  override onUpdate(): void {
+    if (!this.#boss || this.#boss.isDestroy)
+      this.#boss = battleMain.unitMgr.entityList.find(({ kind, isDead }) => kind === UnityType.Boss && !isDead)
+    this.#bar.show(this.#boss)
+    this.need("plate/foot/txtTime", Label).text = timeLeft()
+    if (this.#shown !== battleMain.data.chapterId) this.#show()
+  }
+
+  #onWave(wave: number): void {
+    this.#wave = wave
+    this.#show()
+  }
+
+  /** What the server's boss has taken from the player so far is what counts. */
+  #showDamage({ boss }: BossFlow): void {
+    const label = this.need("txtDamage", Label)
+    label.node.active = true
+    label.text = format(GetLanguage(910000307), StringUtil.GetNumString(boss.hurtNum))
+  }
+
+  #show(): void {
+    const { data } = battleMain
+    this.#shown = data.chapterId ?? 0
+    this.need("plate/txtTitle", Label).text = titleOf(data)
+    const [at, count] = data.chapterType === ChapterType.StrategyActivity ? [this.#wave, MARKS] : partOf(data)
+    for (let step = 1; step <= MARKS; step++) {
+      const mark = this.need(`plate/foot/mark${step}`, Sprite)
+      mark.node.active = count > 1 && step <= count
+      mark.picture = `kit/knob-16/${step < at ? "go" : step === at ? "gold" : "edge"}`
+    }
+  }
+}
+
+function titleOf({ chapterType, chapterId = 0 }: BattleData): string {
+  if (chapterType === ChapterType.StrategyActivity)
+    return configStrategy_activity_chapter.getDataByKey(chapterId)?.name ?? ""
+  const name = configChapter_type.getDataByKey(chapterType)?.name ?? ""
+  // There is only one of it.
+  if (chapterType === ChapterType.WorldBoss) return name
+  return format("%s %s", name, chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)?.index)
+}
+
+/** The part of a level that is fought for, of how many. The lives of bosses are too many to be counted in marks. */
+function partOf({ chapterType, chapterId = 0 }: BattleData): readonly [at: number, count: number] {
+  const level = chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)?.index ?? 0
+  const parts = partsOfLevel(battleMain.tables, chapterType, level)
+  return parts.length > MARKS ? [1, 1] : [1 + parts.findIndex(({ id }) => id === chapterId), parts.length]
+}

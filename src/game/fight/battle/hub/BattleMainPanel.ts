@@ -1,0 +1,113 @@
+import { format } from "../../../../base/format"
+import { UnityType } from "../../../../battle/enums"
+import type { Unit } from "../../../../battle/unit/Unit"
+import type { Row } from "../../../../config/Tables"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { stageName } from "../../../../ui/text/stageName"
+import { EasingMethod } from "../../../../ui/tween/EasingMethod"
+import { BattleHubEvent } from "../BattleDefine"
+import { BossBar } from "./BossBar"
+import { FightPanel } from "./FightPanel"
+
+const BOSS = 1
+const REPEATS = 1
+const MARKS = 5
+/** Out of sight, beside the screen. */
+const AWAY = 640
+
+/** Where on the road the player is: the stage, its parts, and the boss at its end. */
+export class BattleMainPanel extends FightPanel {
+  #bar!: BossBar
+  #boss?: Unit
+  /** The part before was won: whoever waits in this one hasn't been announced yet. */
+  #isSurprise = false
+  #time = 0
+
+  override onInit(): void {
+    this.#bar = new BossBar(this.need("boss"))
+    this.onClick("btnBoss", () => this.#faceBoss())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BattleHubEvent.PART_CHANGED, () => {
+      this.#isSurprise = true
+      this.addTimer(0, 1, () => this.begin())
+    })
+    this.addEvent(BattleHubEvent.FIGHT_LEFT, () => {
+      this.#boss = undefined
+      this.#isSurprise = false
+      this.need("btnBoss").active = false
+    })
+  }
+
+  override begin(): void {
+    const row = this.#row
+    if (!row) return
+    this.need("plate/txtStage", Label).text = format("%s %s-%s", stageName(row.level), row.chapter, row.section)
+    const parts = this.#partsOf(row)
+    const at = parts.findIndex(({ id }) => id === row.id)
+    for (let i = 0; i < MARKS; i++) {
+      const mark = this.need(`plate/mark${i + 1}`, Sprite)
+      const isBoss = i === MARKS - 1
+      const colour = i < at ? "go" : i === at ? "gold" : isBoss ? "danger" : "edge"
+      mark.picture = isBoss ? `kit/glyph-26/${colour}/daemon-skull` : `kit/knob-16/${colour}`
+    }
+    this.need("btnBoss").active = battleMain.data.chapterMode === REPEATS
+  }
+
+  override onUpdate(dt: number): void {
+    this.#time += dt
+    const button = this.need("btnBoss")
+    if (button.active) button.setScale(1 + 0.04 * Math.sin(this.#time * 5))
+    this.#showBoss()
+  }
+
+  get #row(): Row<"Chapter"> | undefined {
+    return chapterDataCache.getChapterConfig(battleMain.data.chapterId ?? 0)
+  }
+
+  #partsOf({ id, index }: Row<"Chapter">): readonly Row<"Chapter">[] {
+    return chapterDataCache.getChapterConfigInfo(id).getDataByList("index", index) ?? []
+  }
+
+  #showBoss(): void {
+    const isHere = this.#row?.part_type === BOSS
+    if (!isHere) this.#boss = undefined
+    else this.#boss ??= battleMain.unitMgr.entityList.find(({ kind }) => kind === UnityType.Boss)
+    if (this.#boss && this.#isSurprise) {
+      this.#isSurprise = false
+      this.#announce()
+    }
+    this.#bar.show(this.need("alarm").active || this.#boss?.isDead ? undefined : this.#boss)
+  }
+
+  /** Where the bar will be, a ribbon comes, stays to be read, and goes. */
+  #announce(): void {
+    const ribbon = this.need("alarm")
+    const slide = (from: number, to: number, seconds: number) =>
+      this.addTween(from, to, seconds, (_, x) => {
+        ribbon.x = x
+      })
+    ribbon.active = true
+    ribbon.x = AWAY
+    audioMgr.playSound("bossfight")
+    slide(AWAY, 0, 0.3).easing(EasingMethod.BACK_OUT).start()
+    slide(0, -AWAY, 0.25)
+      .easing(EasingMethod.QUAD_IN)
+      .delay(1.1)
+      .call(() => {
+        ribbon.active = false
+      })
+      .start()
+  }
+
+  /** The player feels strong enough now. */
+  #faceBoss(): void {
+    const row = this.#row
+    const boss = row && this.#partsOf(row).find(({ part_type }) => part_type === BOSS)
+    if (!boss || chapterDataCache.currentLoadType) return
+    ISN("ChapterControl").reqEnterChapter(boss.id)
+    battleMain.enterChapter(boss.bossModel)
+  }
+}

@@ -1,0 +1,143 @@
+import { ChapterType } from "../../../../battle/enums"
+import { type Skill, SkillState } from "../../../../battle/skill/Skill"
+import type { ActiveSkillSlot } from "../../../../battle/unit/UnitData"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { EasingMethod } from "../../../../ui/tween/EasingMethod"
+import { need } from "../../../../ui/view/need"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../../ui/view/PanelTabType"
+import { SKILLEventDefine } from "../../../hero/skill/SkillDefine"
+import { showSkillSlot } from "../../../shared/loadouts/skills"
+import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
+import { BattleHubEvent } from "../BattleDefine"
+import { FightPanel } from "./FightPanel"
+
+const PLACES = [1, 2, 3, 4, 5, 6]
+const RED = "MainView/tab-1/tab-12/equip/pos-"
+/** Above the main screen's paper, and at the screen's own edge. */
+const [OVER_MAIN, ALONE] = [692, 56]
+/** How far the skills stand aside for the switch beside them. */
+const ASIDE = 26
+/** Steps in which a skill fills up: finer ones nobody sees. */
+const STEPS = 60
+
+interface Place {
+  readonly node: Node
+  readonly cooling: Sprite
+  info?: ActiveSkillSlot
+  skill?: Skill
+  /** What the cover shows: steps left until the skill is ready. */
+  shown: number
+}
+
+/** The hero's skills as they gather power. Ready ones may be cast by hand, or cast themselves. */
+export class BattleSkillPanel extends FightPanel {
+  #places: readonly Place[] = []
+
+  override onInit(): void {
+    this.#places = PLACES.map(place => {
+      const node = this.need(`slot${place}`)
+      this.onClick(node, () => this.#onTap(place))
+      this.addRedPoint(RED + place, node, { x: 28, y: 26 })
+      return { node, cooling: need(node, "cooling", Sprite), shown: -1 }
+    })
+    this.onClick("btnAuto", () => this.#switchAuto())
+  }
+
+  override registerUpdateHandler(): void {
+    for (const event of [BattleHubEvent.SKILLS_CHANGED, SKILLEventDefine.ACTIVE_SKILL_POS_UNLOCK])
+      this.addEvent(event, this.#show)
+  }
+
+  override begin(): void {
+    this.lift(battleMain.data.chapterType === ChapterType.Main ? OVER_MAIN : ALONE)
+    this.#show()
+  }
+
+  override onUpdate(): void {
+    for (const place of this.#places) if (place.skill) this.#cool(place, place.skill)
+  }
+
+  get #isByHand(): boolean {
+    return configChapter_type.getDataByKey(battleMain.data.chapterType)?.manual_skill === 1
+  }
+
+  get #isMain(): boolean {
+    return battleMain.data.chapterType === ChapterType.Main
+  }
+
+  #show(): void {
+    const data = this.hero?.data
+    if (!data) return
+    const hasOwnSkills = ![ChapterType.Farm, ChapterType.StrategyActivity].includes(battleMain.data.chapterType)
+    for (const [i, place] of this.#places.entries()) {
+      const info = data.ativeSkills?.find(({ pos_id }) => pos_id === i + 1)
+      place.info = info
+      place.skill = info && info.skill_id > 0 ? data.getSkill(info.skill_id) : undefined
+      place.shown = -1
+      // It may have been in the middle of a pop when the last fight was left.
+      place.node.setScale(1)
+      place.cooling.node.active = false
+      const isLocked = !info || info.skill_id < 0
+      showSkillSlot(this, place.node, place.skill ? { id: info!.skill_id } : isLocked ? "locked" : "empty")
+      if (hasOwnSkills) ISN("RedPointMgr").updateRed(RED + (i + 1))
+      else ISN("RedPointMgr").changeValue(RED + (i + 1), 0)
+    }
+    this.#showAuto()
+  }
+
+  #cool(place: Place, skill: Skill): void {
+    const { maxPower } = skill.config
+    const left = skill.state === SkillState.Ready || !maxPower ? 0 : 1 - skill.currenPower / maxPower
+    const steps = Math.ceil(left * STEPS)
+    if (steps === place.shown) return
+    const wasReady = place.shown === 0
+    const isFirst = place.shown < 0
+    place.shown = steps
+    place.cooling.node.active = steps > 0
+    place.cooling.fillRange = steps / STEPS
+    if (isFirst || (!wasReady && steps > 0)) return
+    // It has just been used, or is ready again.
+    this.#pop(place.node, steps > 0 ? 0.8 : 1.18)
+  }
+
+  #pop(node: Node, scale: number): void {
+    this.addTween(scale, 1, 0.28, (_, value) => node.setScale(value))
+      .easing(EasingMethod.BACK_OUT)
+      .start()
+  }
+
+  #onTap(place: number): void {
+    const { info, skill } = this.#places[place - 1]!
+    if (skill) this.#cast(skill)
+    else if (!info || info.skill_id < 0) ISN("SkillModel").tryShowPosLockTips(place)
+    else if (this.#isMain && ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_SKILL, true))
+      ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Role, PanelTabType.Role_Skill)
+  }
+
+  #cast(skill: Skill): void {
+    if (!this.#isByHand || skill.state !== SkillState.Ready) return
+    this.hero?.addUnlimitSkill(skill)
+    this.#noteHand()
+  }
+
+  #switchAuto(): void {
+    battleMain.playerAuto = !battleMain.playerAuto
+    ISN("GameSetting").set(GameSettingKey.AUTO_SKILL, battleMain.playerAuto)
+    this.#noteHand()
+    this.#showAuto()
+  }
+
+  /** The server has to know what the player did. */
+  #noteHand(): void {
+    if (battleMain.collectRecord === 1) battleMain.curRecord!.manual = true
+  }
+
+  #showAuto(): void {
+    this.need("btnAuto").active = this.#isByHand
+    this.node.x = this.#isByHand ? 0 : ASIDE
+    this.need("btnAuto/on").active = battleMain.playerAuto
+    this.need("btnAuto/off").active = !battleMain.playerAuto
+  }
+}

@@ -1,0 +1,86 @@
+import { format } from "../../../../base/format"
+import type { ChapterTeam20 } from "../../../../battle/chapter/ChapterTeam20"
+import { ChapterType, RunState } from "../../../../battle/enums"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { BossBar } from "./BossBar"
+import { FightPanel } from "./FightPanel"
+
+const ENDLESS = 100
+/** Seconds in the fight after which the reward is the player's. */
+const COUNTS_FROM = 30
+const LOST = 1
+
+/** The guild's boss: its level, what it has left, and the way out. */
+export class BattleTeam20Panel extends FightPanel {
+  #bar!: BossBar
+  #second = 0
+
+  override onInit(): void {
+    this.#bar = new BossBar(this.need("boss"))
+    this.onClick("btnExit", () => this.#askToLeave())
+  }
+
+  override begin(): void {
+    const level = this.#chapter?.config.level ?? 1
+    this.#second = this.#secondsLeft
+    this.need("plate/txtTitle", Label).text = `${GetLanguage_UI(999000345)} ${level}`
+  }
+
+  override onUpdate(): void {
+    this.#showAhead()
+    const chapter = this.#chapter
+    this.#bar.show(chapter?.boss)
+    if (!chapter?.boss) return
+    const level = chapter.boss.hpNum + chapter.config.level
+    this.need("plate/txtLevel", Label).text = level > ENDLESS ? "Lv.∞" : format("Lv.%s", level)
+    const second = this.#secondsLeft
+    if (second !== this.#second) this.#count()
+    this.#second = second
+  }
+
+  get #chapter(): ChapterTeam20 | undefined {
+    return battleMain.chapter as ChapterTeam20 | undefined
+  }
+
+  get #secondsLeft(): number {
+    return Math.floor(this.#chapter?.chapterTime ?? 0)
+  }
+
+  /** The seconds until all may strike. */
+  #showAhead(): void {
+    const isAhead = battleMain.runState === RunState.Wait
+    this.need("ahead").active = isAhead
+    if (!isAhead) return
+    const left = (ISN("GuildWarDataCache")?.sratBattleTime ?? 0) - TimeUtil.serverTime
+    this.need("ahead/seal/txtAhead", Label).text = String(Math.max(Math.ceil(left), 0))
+  }
+
+  #count(): void {
+    const state = ISN("GuildWarDataCache")
+    if (!state) return
+    state.in_sec++
+    if (state.popTips || state.in_sec <= COUNTS_FROM) return
+    state.popTips = true
+    tip(201891)
+  }
+
+  #askToLeave(): void {
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(300110),
+      ensure: GetLanguage(200129),
+      cancel: GetLanguage(200054),
+      func: answer => answer === TYPE_YES && this.#leave(),
+    })
+  }
+
+  #leave(): void {
+    const { chapterId = 0, source } = battleMain.data
+    uiMgr.close("ChatView")
+    ISN("GuildWarControl")?.reqGuildBossExit()
+    battleMain.goHome()
+    battleMain.toResult(chapterId, ChapterType.Team20, LOST, false, source)
+  }
+}

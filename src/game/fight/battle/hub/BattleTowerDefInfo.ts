@@ -1,0 +1,107 @@
+import type { ChapterTowerDef } from "../../../../battle/chapter/ChapterTowerDef"
+import { LANES } from "../../../../battle/chapter/lanes"
+import type { Row } from "../../../../config/Tables"
+import { cameraMgr } from "../../../../core/cameraMgr"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Touch } from "../../../../engine/input"
+import { type Node, NodeEvent } from "../../../../engine/Node"
+import { need } from "../../../../ui/view/need"
+import { FightPanel, timeLeft } from "./FightPanel"
+
+type Monster = Row<"Reversion_war_chess">
+
+interface Card {
+  readonly node: Node
+  monster?: Monster
+  /** Seconds until it can be sent, of `wait`. */
+  left: number
+  wait: number
+}
+
+const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
+
+/** The monsters that the player may send, each dragged into its lane as soon as it has rested. */
+export class BattleTowerDefInfo extends FightPanel {
+  #cards: readonly Card[] = []
+  #dragged: Card | null = null
+
+  override onInit(): void {
+    this.#cards = PLACES.map(place => {
+      const node = this.need(`cards/card${place}`)
+      const card: Card = { node, left: 0, wait: 0 }
+      node.on(NodeEvent.TouchStart, () => this.#lift(card))
+      node.on(NodeEvent.TouchMove, (touch: Touch) => this.#drag(touch))
+      node.on(NodeEvent.TouchEnd, (touch: Touch) => this.#drop(touch))
+      node.on(NodeEvent.TouchCancel, (touch: Touch) => this.#drop(touch))
+      return card
+    })
+    this.onClick("btnExit", () => this.#leave())
+  }
+
+  override begin(): void {
+    const line = ISN("ActivityReverseDataCache")?.getInfo().equip_list
+    for (const [i, card] of this.#cards.entries()) {
+      const monster = configReversion_war_chess.getDataByKey(line?.get(i + 1) ?? 0)
+      card.monster = monster
+      card.node.active = !!monster
+      if (!monster) continue
+      card.left = card.wait = monster.initialCd / 1000
+      this.loadIcon(need(card.node, "imgIcon", Sprite), "icon_reversion_war", monster.icon)
+    }
+    this.need("ghost").active = false
+  }
+
+  override onUpdate(dt: number): void {
+    const { left = 0 } = (battleMain.chapter ?? {}) as Partial<ChapterTowerDef>
+    this.need("plate/txtLeft", Label).text = `${left}`
+    this.need("plate/txtTime", Label).text = timeLeft()
+    for (const card of this.#cards) {
+      if (!card.monster) continue
+      card.left = Math.max(card.left - dt * battleMain.timeScale, 0)
+      const cooling = need(card.node, "cooling", Sprite)
+      cooling.node.active = card.left > 0
+      cooling.fillRange = card.wait ? card.left / card.wait : 0
+    }
+  }
+
+  #lift(card: Card): void {
+    if (!card.monster || card.left > 0) return
+    this.#dragged = card
+    const ghost = this.need("ghost", Sprite)
+    ghost.frame = need(card.node, "imgIcon", Sprite).frame
+  }
+
+  #drag({ x, y }: Touch): void {
+    if (!this.#dragged) return
+    const ghost = this.need("ghost")
+    ghost.active = true
+    ghost.setPosition(this.node.toLocal({ x, y }))
+  }
+
+  #drop(touch: Touch): void {
+    const card = this.#dragged
+    this.#dragged = null
+    this.need("ghost").active = false
+    const lane = card && laneAt(touch)
+    if (!card?.monster || !lane) return
+    const chapter = battleMain.chapter as ChapterTowerDef | undefined
+    chapter?.addAttacker(card.monster.unitId, lane)
+    audioMgr.playSound("nizhuan_shangzhen")
+    card.left = card.wait = card.monster.maxCd / 1000
+  }
+
+  #leave(): void {
+    if (!battleMain.chapter) return
+    battleMain.goHome()
+    for (const view of ["ActivityReverseView", "ActivityReverseDungeonView"])
+      if (view in ModuleInclude) uiMgr.openView(view)
+  }
+}
+
+/** The lane under a finger, from 1; 0 beside the field. */
+function laneAt(touch: Readonly<{ x: number; y: number }>): number {
+  const { y } = cameraMgr.battleCamera.toWorld(touch)
+  const nearest = LANES.reduce((best, lane, i) => (Math.abs(lane - y) < Math.abs(LANES[best]! - y) ? i : best), 0)
+  return Math.abs(LANES[nearest]! - y) < 60 ? nearest + 1 : 0
+}

@@ -1,0 +1,31 @@
+import { format } from "../../../../base/format"
+import { AttribDefine } from "../../../../battle/attr/AttribDefine"
+import type { Unit } from "../../../../battle/unit/Unit"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import type { Node } from "../../../../engine/Node"
+import { need } from "../../../../ui/view/need"
+import { timeLeft } from "./FightPanel"
+
+/** What a boss has left, and the time where it has a clock. One with many lives says which it is. */
+export class BossBar {
+  readonly #bar: ProgressBar
+  readonly #hp: Label
+  readonly #time?: Label
+
+  constructor(private readonly node: Node) {
+    this.#bar = need(node, "hp", ProgressBar)
+    this.#hp = need(node, "hp/txtHp", Label)
+    this.#time = node.find("clock/txtTime")?.get(Label) ?? undefined
+  }
+
+  show(boss: (Unit & { hpNum?: number }) | undefined): void {
+    this.node.active = !!boss
+    if (!boss) return
+    const { data, hpNum } = boss
+    const share = Math.max(data.currenHp, 0) / Math.max(data.getAttrib(AttribDefine.hp), 1)
+    this.#bar.progress = share
+    this.#hp.text = hpNum === undefined ? `${Math.ceil(share * 100)}%` : format(GetLanguage(910000306), hpNum + 1)
+    if (this.#time) this.#time.text = timeLeft()
+  }
+}

@@ -1,0 +1,86 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ChapterType } from "../../../battle/enums"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+
+declare global {
+  interface Singletons {
+    ChapterControl: ChapterControl
+  }
+}
+
+const TREASURE_BOX = 1001
+
+type Point = Readonly<{ x: number; y: number }>
+
+/** Asks the server for fights of the main chapter. */
+export class ChapterControl implements Control {
+  /** Where monsters fell whose loot the server has yet to tell. */
+  readonly #graves: Point[] = []
+
+  constructor() {
+    controlMgr.addControl(this)
+    netManager.addEventListener("main_chapter.main_chapter_info_s2c", this.#onInfo, this)
+    netManager.addEventListener("main_chapter.main_chapter_enter_s2c", this.#onEnter, this)
+    netManager.addEventListener("main_chapter.main_chapter_result_s2c", this.#onResult, this)
+    netManager.addEventListener("main_chapter.main_chapter_kill_reward_s2c", this.#onLoot, this)
+  }
+
+  onLogin(): void {
+    chapterDataCache.currentLoadType = 0
+    this.#graves.length = 0
+    netManager.send("main_chapter.main_chapter_info_c2s", {})
+    this.reqEnterChapter(0)
+  }
+
+  onReconnect(): void {
+    chapterDataCache.currentLoadType = 0
+    if (chapterDataCache.chapterType === ChapterType.Team20) ISN("GuildWarControl")?.reqGuildBossEnter()
+  }
+
+  /** Goes to a part, 0: to the one where the player is. Dropped while another fight is on its way, unless forced. */
+  reqEnterChapter(partId: number, force = false): void {
+    const cache = chapterDataCache
+    if (force) cache.currentLoadType = 0
+    if (cache.currentLoadType) return
+    cache.chapterType = cache.currentLoadType = ChapterType.Main
+    cache.battleData = null
+    netManager.send("main_chapter.main_chapter_enter_c2s", { part_id: partId })
+  }
+
+  reqResult(partId: number, result: number): void {
+    netManager.send("main_chapter.main_chapter_result_c2s", { part_id: partId, result })
+  }
+
+  /** A monster fell; `place` is where on the stage. */
+  reqKillReward(partId: number, unitId: number, place: Point): void {
+    this.#graves.push(place)
+    netManager.send("main_chapter.main_chapter_kill_reward_c2s", { part_id: partId, unit_id: unitId })
+  }
+
+  #onInfo({ part_id }: Messages["main_chapter.main_chapter_info_s2c"]): void {
+    chapterDataCache.curChapterId = part_id
+  }
+
+  #onEnter({ code, part_id, mode }: Messages["main_chapter.main_chapter_enter_s2c"]): void {
+    const cache = chapterDataCache
+    if (cache.currentLoadType !== ChapterType.Main) return
+    cache.currentLoadType = 0
+    if (code) return
+    cache.curChapterId = part_id
+    cache.battleData = cache.createBattleData(ChapterType.Main, part_id, mode)
+  }
+
+  /** Treasure boxes fly home; who sees them land counts them. */
+  #onLoot({ reward_list }: Messages["main_chapter.main_chapter_kill_reward_s2c"]): void {
+    const place = this.#graves.shift()
+    if (!reward_list.some(({ gtid }) => gtid === TREASURE_BOX)) return
+    if (place && uiMgr.checkOnlyOpenView()) normalEvent.emit(CommonEventDefine.FLY_LAMP, place)
+    else normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
+  }
+
+  #onResult({ code, part_id }: Messages["main_chapter.main_chapter_result_s2c"]): void {
+    if (!code) chapterDataCache.curChapterId = part_id
+  }
+}

@@ -1,0 +1,86 @@
+import type { DungeonInfo, Messages } from "../../../../build/generated/messages"
+import { chaptersOf, type LevelTable } from "../../../battle/chapter/chapterTables"
+import { ChapterType } from "../../../battle/enums"
+import { BattleData } from "../../../battle/runner/BattleData"
+import type { UnitData } from "../../../battle/unit/UnitData"
+import { chapterPart, type Row } from "../../../config/Tables"
+import { platform } from "../../../engine/platform"
+import { dressOwnHero, ownPets, ownSide, takeOwnAttributes, takeOwnSkills } from "./ownSide"
+
+declare global {
+  var chapterDataCache: ChapterDataCache
+}
+
+type WorldBossInfo = Messages["dungeon.dungeon_world_boss_info_s2c"]
+
+/** The fight that is asked for, and how far the player is on the road and in the dungeons. */
+export class ChapterDataCache {
+  /** The mode whose fight the server has yet to send; 0: none, the next may be asked for. */
+  currentLoadType: ChapterType | 0 = 0
+  /** The mode of the fight that runs or is asked for. */
+  chapterType = ChapterType.Main
+  /** The next fight. The runner of the screen takes it. */
+  battleData: BattleData | null = null
+  curDungeonId = 0
+  /** The part of the main chapter; 0 until the server tells it. */
+  curChapterId = 0
+  /** How fast the next fight runs. */
+  timeScale = 1
+  worldBossInfo?: WorldBossInfo
+  readonly dungeons = new Map<number, DungeonInfo>()
+
+  /** The chapters of a mode; none for a mode without any. */
+  getConfig(type: ChapterType = this.chapterType): LevelTable | undefined {
+    if (type === ChapterType.Main) return getConfig("configChapter", chapterPart(this.curChapterId || 1))
+    return chaptersOf(ISN("ConfigMgr").tables, type)
+  }
+
+  getChapterConfig(id: number): Row<"Chapter"> | undefined {
+    return id > 0 ? this.getChapterConfigInfo(id).getDataByKey(id) : undefined
+  }
+
+  /** The chapters that are stored together with this one: all of its stage. */
+  getChapterConfigInfo(id: number) {
+    return getConfig("configChapter", chapterPart(id))
+  }
+
+  getDungeonInfoByID(type: number): Omit<DungeonInfo, "ext"> & Partial<Pick<DungeonInfo, "ext">> {
+    return this.dungeons.get(type) ?? { type, max_level: 1, cur_level: 0, day_times: 0 }
+  }
+
+  /** A fight of the player's own hero. `bare`: alone, without passive skills. */
+  createBattleData(type: ChapterType, chapterId: number, chapterMode: number, bare = false): BattleData {
+    const data = new BattleData()
+    data.chapterType = type
+    data.chapterId = chapterId
+    data.chapterMode = chapterMode
+    data.seed = platform.date()
+    data.playerList.set(1, ownSide(type, this.getConfig(type)?.getDataByKey(chapterId)?.part_type ?? 0, bare))
+    return data
+  }
+
+  // What changes in the middle of a fight
+
+  setPlayerEquip(data: UnitData): void {
+    dressOwnHero(data, this.chapterType)
+  }
+
+  setPlayerMount(data: UnitData): void {
+    data.mount = ISN("HorseDataCache")?.horse_id ?? 0
+  }
+
+  setPlayerAttrib(data: UnitData): void {
+    takeOwnAttributes(data, this.chapterType)
+  }
+
+  setPlayerSkill(data: UnitData): void {
+    takeOwnSkills(data)
+  }
+
+  /** The pets that are worn now, for the hero who fights. */
+  createPets(owner: UnitData): UnitData[] {
+    return ownPets(owner)
+  }
+}
+
+_G("chapterDataCache", IS(ChapterDataCache))

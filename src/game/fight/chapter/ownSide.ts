@@ -1,0 +1,108 @@
+import type { RoleFigure } from "../../../../build/generated/messages"
+import { FixMath } from "../../../base/FixMath"
+import { AttribDefine } from "../../../battle/attr/AttribDefine"
+import type { ChapterType } from "../../../battle/enums"
+import { need } from "../../../battle/rows"
+import { PlayerData } from "../../../battle/runner/BattleData"
+import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
+import { UnitData } from "../../../battle/unit/UnitData"
+import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
+
+const OWN_SIDE = 1
+/** Weapon, head and face. Each has a plain look of the same number, for those who wear nothing there. */
+const BODY = [1, 2, 3]
+/** What pets take from their owner as it is. */
+const owners: readonly number[] = [AttribDefine.att, AttribDefine.partner_dam_extra]
+
+/** The player's hero and, unless `bare`, the pets, as they enter a fight now. */
+export function ownSide(type: ChapterType, partType: number, bare: boolean): PlayerData {
+  const { tables } = ISN("ConfigMgr")
+  const fill = new BattleDataFill(tables)
+  const role = ISN("RoleDataCache")
+  const side = new PlayerData(OWN_SIDE)
+  const job = need(tables.Jobs.getDataByKey(role.GetJob()), "Jobs", role.GetJob())
+  const data = new UnitData(tables)
+  data.config = need(tables.Unit.getDataByKey(job.model), "Unit", job.model)
+  data.name = role.GetRoleName()
+  data.level = role.GetLevel()
+  data.roleId = side.id
+  data.idleIndex = 1
+  dressOwnHero(data, type)
+  takeOwnAttributes(data, type)
+  takeOwnSkills(data)
+  side.units.push(data)
+  if (bare) return side
+  fill.setPlayerPassiveSkill(data, passivesFor(type, partType), type)
+  side.units.push(...ownPets(data))
+  return side
+}
+
+export function takeOwnAttributes(data: UnitData, type: ChapterType): void {
+  const attributes = [...ISN("RoleAttrDataCache").attrIdToValue].map(([k, v]) => ({ k, v }))
+  new BattleDataFill(data.tables).setPlayerAttrib(data, attributes, type)
+}
+
+/** The skills that are worn now, and what only some of them get. One that the unit has already goes on as it is. */
+export function takeOwnSkills(data: UnitData): void {
+  const before = data.skillList ?? []
+  new BattleDataFill(data.tables).setPlayerSkill(data, ISN("SkillModel").getActiveSkillList())
+  data.skillList = data.skillList!.map(skill => {
+    const known = before.find(({ config, level }) => config === skill.config && level === skill.level)
+    if (!known) return skill
+    known.useDelay = skill.useDelay
+    return known
+  })
+  data.skillAttrInfo = new Map([...ISN("SkillModel").getSkillAttrs()].map(([id, values]) => [id, new Map(values)]))
+}
+
+/** Everything the player sees on the hero: dress, gear, artifact, fate card, wings and mount. */
+export function dressOwnHero(data: UnitData, type: ChapterType): void {
+  const role = ISN("RoleDataCache")
+  const figure: RoleFigure = {
+    job_figure: role.GetTypeUsedSkin(SkinType.Job) || role.GetJob(),
+    hair_figure: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,
+    equip_list: [
+      ...BODY.map(part => ({ k: part, v: ISN("EquipModel").getShowEquipCfgIdByLocation(part) || part })),
+      { k: 4, v: ISN("FateDataCache")?.GetShowFate()?.cfg.fate_id ?? 0 },
+      { k: 5, v: ISN("WingDataCache")?.wing_id ?? 0 },
+    ],
+    skin_list: [{ k: SkinType.Dress, v: role.GetTypeUsedSkin(SkinType.Dress) ?? 0 }],
+    gender: role.GetRoleAttr(PlayerAttr.ROLE_ATTR_GENDER) ?? 1,
+    mount_figure: ISN("HorseDataCache")?.horse_id ?? 0,
+    artifact_figure: ISN("ArtifactDataCache")?.artifact_id ?? 0,
+    current_title: 0,
+  }
+  new BattleDataFill(data.tables).setPlayerEquip(data, figure, type)
+}
+
+/** The pets that the player has chosen. They fight with their owner's attack. */
+export function ownPets(owner: UnitData): UnitData[] {
+  const { tables } = owner
+  const model = ISN("PetModel")
+  return (model?.getWearPetList() ?? []).map(({ pet_id, level, pos }) => {
+    const { unitId } = need(tables.Pet.getDataByKey(pet_id), "Pet", pet_id)
+    const columns: object = need(tables.Petlevel.getDataByKeys("id", pet_id, "level", level), "Petlevel", pet_id)
+    const bases = columns as Readonly<Record<string, number | undefined>>
+    const data = new UnitData(tables)
+    data.config = need(tables.Unit.getDataByKey(unitId), "Unit", unitId)
+    data.roleId = owner.roleId
+    data.petId = pet_id
+    data.idleIndex = pos + 1
+    data.setAttribs(({ id, key }) =>
+      owners.includes(id)
+        ? owner.getAttribMeta(id).baseValue
+        : FixMath.roundInt(model!.getPetFactAttrValue(bases[key] ?? 0, pet_id, id)),
+    )
+    return data
+  })
+}
+
+/** Passives may be bound to a mode, and there to a kind of part. */
+function passivesFor(type: ChapterType, partType: number) {
+  return ISN("SkillModel")
+    .getPassiveSkillList()
+    .filter(({ skill_id }) => {
+      const modes = configSkill.getDataByKey(skill_id)?.chapter_type ?? []
+      return !modes.length || modes.some(([mode, part]) => mode === type && (!part || part === partType))
+    })
+}

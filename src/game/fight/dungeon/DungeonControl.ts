@@ -1,0 +1,193 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { wings } from "../../../battle/chapter/chapterTables"
+import { ChapterType } from "../../../battle/enums"
+import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { ALWAYS_OPEN } from "../../shared/CommonDefine"
+import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
+import { updateDungeonRed } from "./dungeonEntries"
+import { fightOf } from "./fightOf"
+
+declare global {
+  interface Singletons {
+    DungeonControl: DungeonControl
+  }
+}
+
+type StartReply = Messages["dungeon.dungeon_battle_start_s2c"]
+export type DungeonResult = Messages["dungeon.dungeon_result_s2c"]
+
+/** What opens when a dungeon is won, and when it is lost. The others show what was gained, or how to get stronger. */
+const screens: Readonly<Partial<Record<ChapterType, { won?: string; lost?: string | null }>>> = {
+  [ChapterType.Solo]: { won: "SingleRewardView", lost: null },
+  [ChapterType.Seven]: { won: "ActivitySevenBossRewardView", lost: null },
+  [ChapterType.StrategyActivity]: { won: "ActivityStrategyRewardView" },
+}
+/** The activity of the game of plans, and the state in which it can be played. */
+const [STRATEGY, IS_OPEN] = [40, 2]
+/** Their own screens tell the result. */
+const silent: readonly ChapterType[] = [ChapterType.Fate]
+
+/** Asks for fights in dungeons, and shows what came of them. */
+export class DungeonControl implements Control {
+  constructor() {
+    controlMgr.addControl(this)
+    netManager.addEventListener("dungeon.dungeon_list_s2c", this.#onList, this)
+    netManager.addEventListener("dungeon.dungeon_update_s2c", this.#onUpdate, this)
+    netManager.addEventListener("dungeon.dungeon_type_s2c", this.#onType, this)
+    netManager.addEventListener("dungeon.dungeon_battle_start_s2c", this.#onStart, this)
+    netManager.addEventListener("dungeon.dungeon_battle_more_start_s2c", this.#onStart, this)
+    netManager.addEventListener("dungeon.dungeon_battle_result_s2c", this.#onEnd, this)
+    netManager.addEventListener("dungeon.dungeon_mount_battle_result_s2c", this.#onEnd, this)
+    netManager.addEventListener("dungeon.dungeon_result_s2c", this.#onResult, this)
+    netManager.addEventListener("dungeon.dungeon_sweep_s2c", this.#onSweep, this)
+    netManager.addEventListener("dungeon.dungeon_world_boss_info_s2c", this.#onWorldBoss, this)
+    netManager.addEventListener("dungeon.dungeon_world_boss_change_s2c", this.#onWorldBoss, this)
+    for (const event of [BagEventDefine.GOODS_LIST_UPDATE, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE])
+      normalEvent.on(event, updateDungeonRed)
+  }
+
+  onLogin(): void {
+    netManager.send("dungeon.dungeon_list_c2s", {})
+    netManager.send("dungeon.dungeon_type_c2s", {})
+  }
+
+  onReconnect(): void {}
+
+  // What screens ask for
+
+  /** Closes everything that lies over the fight and goes there. Nothing happens while another fight is on its way. */
+  enter(type: ChapterType, level: number, bossModel?: number): void {
+    if (chapterDataCache.currentLoadType) return
+    uiMgr.closeAllView(ALWAYS_OPEN)
+    normalEvent.emit(ChapterEventDefine.DUNGEON_ENTER)
+    this.reqDungeonBattleStart(type, level)
+    battleMain.enterChapter(bossModel)
+  }
+
+  /** Dropped while another fight is on its way. Whoever calls it switches the runner. */
+  reqDungeonBattleStart(type: ChapterType, level: number): void {
+    const cache = chapterDataCache
+    if (cache.currentLoadType) return
+    cache.battleData = null
+    audioMgr.playSound("common_jinrufuben")
+    cache.chapterType = cache.currentLoadType = type
+    cache.curDungeonId = level
+    if (type === ChapterType.WorldBoss) netManager.send("dungeon.dungeon_battle_more_start_c2s", { type, level })
+    else netManager.send("dungeon.dungeon_battle_start_c2s", { type, level })
+    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, true)
+  }
+
+  /** Takes the reward of a level that the player has won before. */
+  reqSweep(type: ChapterType, dungeonId: number, count: number): void {
+    netManager.send("dungeon.dungeon_sweep_c2s", { type, dungeon_id: dungeonId, sweep_num: count })
+  }
+
+  reqFateDailyRewrad(): void {
+    netManager.send("dungeon.dungeon_fate_daily_reward_c2s", {})
+  }
+
+  reqWingQuickPass(type: ChapterType): void {
+    netManager.send("dungeon.dungeon_wing_quick_pass_c2s", { type })
+  }
+
+  reqWingReset(type: ChapterType): void {
+    netManager.send("dungeon.dungeon_wing_reset_c2s", { type })
+  }
+
+  reqWorldBossInfo(): void {
+    netManager.send("dungeon.dungeon_world_boss_info_c2s", {})
+  }
+
+  // What the server tells
+
+  #onList({ dungeon_list }: Messages["dungeon.dungeon_list_s2c"]): void {
+    for (const info of dungeon_list) chapterDataCache.dungeons.set(info.type, info)
+    if (chapterDataCache.dungeons.has(ChapterType.Fate)) ISN("FateDataCache")?.UpdateRed()
+  }
+
+  #onUpdate({ dungeon }: Messages["dungeon.dungeon_update_s2c"]): void {
+    if (!dungeon) return
+    chapterDataCache.dungeons.set(dungeon.type, dungeon)
+    normalEvent.emit(ChapterEventDefine.DUNGEON_UPDATE, dungeon)
+  }
+
+  /** After a login: the player may still stand in a fight of many. */
+  #onType({ type, dungeon_id }: Messages["dungeon.dungeon_type_s2c"]): void {
+    if (ISN("CrossWarSceneDataCache")?.currenSceneType) return
+    if (type !== ChapterType.Team3 && type !== ChapterType.Team20) return
+    chapterDataCache.curDungeonId = dungeon_id || 1
+    if (type === ChapterType.Team3) ISN("TeamControl")?.reqTeamCombat()
+    else ISN("GuildWarControl")?.reqGuildBossEnter()
+  }
+
+  #onStart(reply: StartReply): void {
+    const cache = chapterDataCache
+    const type = cache.currentLoadType
+    if (!type || type !== reply.type) return
+    cache.currentLoadType = 0
+    if (reply.code) {
+      ISN("ChapterControl").reqEnterChapter(0)
+      normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, false)
+      return
+    }
+    const { dungeon_id, random_seed, roles, battle_checkout } = reply
+    const data = battle_checkout
+      ? fightOf(type, dungeon_id, random_seed, roles)
+      : cache.createBattleData(type, dungeon_id, 0)
+    data.battleCheckout = battle_checkout
+    new BattleDataFill(ISN("ConfigMgr").tables).setChapterExt(data, reply.ext)
+    cache.curDungeonId = dungeon_id
+    cache.battleData = data
+  }
+
+  #onEnd({ type, dungeon_id }: Messages["dungeon.dungeon_battle_result_s2c"]): void {
+    this.#leave(type, dungeon_id)
+  }
+
+  #onResult(message: DungeonResult): void {
+    const { type, dungeon_id, result, reward_list } = message
+    this.#leave(type, dungeon_id)
+    if (silent.includes(type)) return
+    const { won, lost = "DungeonDefeatView" } = screens[type as ChapterType] ?? {}
+    if (result) {
+      if (type === ChapterType.StrategyActivity) reopenStrategy()
+      else if (lost && !wings.includes(type)) uiMgr.openView(lost)
+      return
+    }
+    if (wings.includes(type)) open("WingDungeonView", wings.indexOf(type) + 1)
+    if (won) open(won, message)
+    else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
+  }
+
+  /** A late word of an old fight must not spoil one that has been asked for since. */
+  #leave(type: ChapterType, dungeonId: number): void {
+    const cache = chapterDataCache
+    if (cache.chapterType !== type || cache.currentLoadType) return
+    cache.chapterType = ChapterType.Main
+    cache.curDungeonId = dungeonId
+  }
+
+  /** `dungeon_id` holds the mode. */
+  #onSweep({ dungeon_id: type, reward_list }: Messages["dungeon.dungeon_sweep_s2c"]): void {
+    if (type === ChapterType.Mount) uiMgr.openView("MountDungeonRewardView", reward_list)
+    else if (type !== ChapterType.ArtifactGem) uiMgr.openView("GoodsGetView", reward_list)
+  }
+
+  #onWorldBoss(info: Messages["dungeon.dungeon_world_boss_info_s2c"]): void {
+    chapterDataCache.worldBossInfo = { ...chapterDataCache.worldBossInfo, ...info }
+    normalEvent.emit(ChapterEventDefine.WORLD_BOSS_UPDATE)
+  }
+}
+
+function reopenStrategy(): void {
+  // The event may be over by now.
+  if (ISN("ActivityDataCache")?.GetActivityInfo(STRATEGY)?.state !== IS_OPEN) return
+  for (const view of ["ActivityStrategyView", "ActivityStrategyDungeonView"]) open(view)
+}
+
+function open(view: string, ...args: unknown[]): void {
+  if (view in ModuleInclude) uiMgr.openView(view, ...args)
+}

@@ -1,0 +1,119 @@
+import { format } from "../../../base/format"
+import type { ChapterType } from "../../../battle/enums"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { priceColour } from "../../shared/prices"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
+import { isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf, sceneryOf } from "./dungeonEntries"
+
+const SLOTS = 5
+
+/** One dungeon, level by level: who waits there, what it holds, and the way in. */
+export class DungeonInfoView extends BaseView {
+  declare openArgs: [type: ChapterType]
+  override fullScreen = true
+  #prizes!: ItemSlots
+  #key!: ItemGrid
+  #level = 1
+
+  override onInit(): void {
+    this.#prizes = new ItemSlots(this, this.need("panel/prizes/slots"), SLOTS)
+    this.#key = new ItemGrid(this, this.need("panel/keys/item"))
+    this.closesOn("btnClose")
+    this.onClick("stage/btnLeft", () => this.#turn(-1))
+    this.onClick("stage/btnRight", () => this.#turn(1))
+    this.onClick("panel/buttons/btnFight", () => this.#fight())
+    this.onClick("panel/buttons/btnSweep", () => this.#sweep())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showKeys)
+    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, this.#goToNext)
+  }
+
+  override onAfterOpen(): void {
+    this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(this.#type)?.name ?? ""
+    this.#goToNext()
+  }
+
+  get #type(): ChapterType {
+    return this.openArgs[0]
+  }
+
+  /** The level that comes next, or the last one when all are won. */
+  #goToNext(): void {
+    const next = levelOf(this.#type)
+    this.#level = rowsOf(this.#type, next).length ? next : next - 1
+    this.#show()
+  }
+
+  #turn(by: number): void {
+    this.#level += by
+    this.#show()
+  }
+
+  #show(): void {
+    const [first] = rowsOf(this.#type, this.#level)
+    if (!first) return
+    const isWon = this.#level < levelOf(this.#type)
+    this.need("imgBg", Sprite).picture = sceneryOf(first.map)
+    this.need("panel/txtLevel", Label).text = format(GetLanguage(300138), this.#level)
+    const power = this.need("panel/power/txtPower", Label)
+    power.text = StringUtil.GetNumString(first.power ?? 0)
+    power.color = priceColour(ISN("RoleDataCache").GetPowerInfoByID(0) >= (first.power ?? 0))
+    this.need("stage/done").active = isWon
+    this.need("stage/btnLeft").active = this.#level > 1
+    this.need("stage/btnRight").active = isWon && rowsOf(this.#type, this.#level + 1).length > 0
+    this.need("panel/buttons/btnSweep").active = isWon
+    this.showMonster(first.bossModel ?? 0, this.need("stage/model"), 3)
+    this.#showPrizes()
+    this.#showKeys()
+  }
+
+  #showPrizes(): void {
+    const prizes = prizesOf(this.#type, this.#level)
+    this.#prizes.show(prizes.map(({ gtid, count }) => [gtid, count]))
+    for (const [i, { node }] of this.#prizes.slots.entries()) {
+      const chance = prizes[i]?.chance
+      need(node, "txtChance", Label).text = chance === undefined ? "" : `${chance}%`
+    }
+  }
+
+  #showKeys(): void {
+    const keys = keysOf(this.#type)
+    this.need("panel/keys").active = !!keys
+    if (!keys) return
+    this.#key.SetItemId(keys.gtid)
+    this.need("panel/keys/txtKeys", Label).text = keysText(keys)
+    for (const name of ["btnFight", "btnSweep"]) this.need(`panel/buttons/${name}`, Button).grey = !keys.held
+  }
+
+  /** Whether the door opens; else a film may bring a key. */
+  #hasKey(): boolean {
+    const keys = keysOf(this.#type)
+    if (!keys || keys.held > 0) return true
+    const film = configChapter_type.getDataByKey(this.#type)?.ad
+    const ads = ISN("AdModel")
+    if (film && ads) ads.tryWatchAd(film)
+    else tip(200384)
+    return false
+  }
+
+  #fight(): void {
+    const mode = configChapter_type.getDataByKey(this.#type)
+    if (!mode || !isOpen(mode, true) || !this.#hasKey()) return
+    ISN("DungeonControl").enter(this.#type, this.#level, rowsOf(this.#type, this.#level)[0]?.bossModel)
+  }
+
+  #sweep(): void {
+    if (this.#hasKey()) ISN("DungeonControl").reqSweep(this.#type, this.#level, 1)
+  }
+}

@@ -1,0 +1,45 @@
+import { GoodsSlot, Label, List, Node, Page, Row, Sheet, Sprite } from "../../../ui/kit"
+
+/** Where the texts begin, beside the picture. */
+const LEFT = 230
+
+const row = (
+  <Sheet name="itemDungeon" height={176} look="white" radius={30} pad={[10, 14]} press>
+    <Node name="card" width={668} height={148}>
+      <Node
+        name="land"
+        width={214}
+        height={148}
+        left={-4}
+        components={[
+          { type: "Sprite", picture: "kit/plain-22/inset" },
+          { type: "Mask", shape: "picture" },
+        ]}
+      >
+        <Sprite name="sky" width={432} height={640} y={40} />
+        <Node name="model" width={10} height={10} y={-58} />
+      </Node>
+      <Label name="txtName" size={28} bold align="left" width={280} left={LEFT} top={6} />
+      <Label name="txtDesc" size={20} color="soft" align="left" lines={2} width={416} left={LEFT} top={50} />
+      <Row name="next" width={416} height={42} left={LEFT} bottom={0} gap={8} justify="start" live>
+        <Label name="txtLevel" size={23} bold color="coral" align="left" width={116} />
+        <Sprite name="imgPrize" size={36} />
+        <Label name="txtPrize" size={23} bold align="left" width={200} />
+      </Row>
+      <Row name="keys" width={150} height={50} right={0} top={0} justify="end" gap={8}>
+        <GoodsSlot name="item" size={50} />
+        <Label name="txtKeys" size={25} bold width={56} />
+      </Row>
+      <Sprite name="lock" size={56} right={6} top={0} picture="kit/token-56/locked/padlock" active={false} />
+    </Node>
+  </Sheet>
+)
+
+export default (
+  <Page background="scenery/ruins/page">
+    <Sprite width={360} height={72} top={132} picture="kit/ribbon/coral">
+      <Label text="Trials" size={34} on="coral" width={250} y={7} />
+    </Sprite>
+    <List name="scroll" row={row} gap={14} pad={[8, 12]} top={210} bottom={100} width={720} height={960} />
+  </Page>
+)

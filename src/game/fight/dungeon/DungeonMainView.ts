@@ -1,0 +1,119 @@
+import { format } from "../../../base/format"
+import { wings } from "../../../battle/chapter/chapterTables"
+import { ChapterType } from "../../../battle/enums"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Row } from "../../../config/Tables"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { owned } from "../../shared/prices"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
+import { isOpen, keysOf, keysText, levelOf, listedModes, prizesOf, rowsOf, sceneryOf, screenOf } from "./dungeonEntries"
+
+type Mode = Row<"Chapter_type">
+
+const TEAM_ROPE = 1009
+/** In a wing trial's record: the player may see it. */
+const IS_SHOWN = 12
+
+class DungeonRow extends ListItem<Mode, DungeonMainView> {
+  #key!: ItemGrid
+
+  override onInit(): void {
+    this.#key = new ItemGrid(this.view, this.need("card/keys/item"))
+    this.onClick(this.node, () => this.view.enter(this.data))
+  }
+
+  override onRender(mode: Mode): void {
+    const isHere = isOpen(mode)
+    this.need("card/txtName", Label).text = mode.name
+    const condition = configNewFuncOpen.getDataByKey(mode.open_id)?.openCondition
+    this.need("card/txtDesc", Label).text = isHere ? mode.desc : (condition ?? "")
+    this.need("card/lock").active = !isHere
+    this.#showKeys(mode.id, isHere)
+    this.#showNext(mode.id, isHere)
+    this.#showGuard(mode.id, isHere)
+  }
+
+  #showKeys(type: ChapterType, isHere: boolean): void {
+    const keys = keysOf(type)
+    const isBoss = type === ChapterType.WorldBoss
+    this.need("card/keys").active = isHere && (!!keys || isBoss)
+    this.#key.node.active = !!keys
+    if (keys) this.#key.SetItemId(keys.gtid)
+    const { times = 0 } = chapterDataCache.worldBossInfo ?? {}
+    const most = ConfigGlobal.world_boss_challenge_limit
+    this.need("card/keys/txtKeys", Label).text = keys ? keysText(keys) : format("%s/%s", most - times, most)
+  }
+
+  /** The next level, and what is to be had there. */
+  #showNext(type: ChapterType, isHere: boolean): void {
+    const level = levelOf(type)
+    const [prize] = prizesOf(type, level)
+    const next = this.need("card/next")
+    next.active = isHere && !!prize
+    if (!prize) return
+    // There is only one of the boss.
+    this.need("card/next/txtLevel").active = type !== ChapterType.WorldBoss
+    this.need("card/next/txtLevel", Label).text = format(GetLanguage(300138), level)
+    this.view.loadGoodsIcon(this.need("card/next/imgPrize", Sprite), prize.gtid)
+    this.need("card/next/txtPrize", Label).text = StringUtil.GetNumString(prize.count)
+  }
+
+  /** Whoever has not come so far sees a land without colours. */
+  #showGuard(type: ChapterType, isHere: boolean): void {
+    const [level] = rowsOf(type, 1)
+    if (!level) return
+    const sky = this.need("card/land/sky", Sprite)
+    sky.picture = sceneryOf(level.map)
+    sky.grey = !isHere
+    this.view.showMonster(level.bossModel ?? 0, this.need("card/land/model"), 1.15)
+  }
+}
+
+/** The dungeons, those that are open and those that will be, with the keys the player has for them. */
+export class DungeonMainView extends BaseSubView {
+  #list!: UIList<DungeonRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), DungeonRow)
+  }
+
+  override registerUpdateHandler(): void {
+    const { DUNGEON_UPDATE, WORLD_BOSS_UPDATE } = ChapterEventDefine
+    const events = [BagEventDefine.GOODS_LIST_UPDATE, DUNGEON_UPDATE, WORLD_BOSS_UPDATE, "PRIVILEGE_CARD_UPDATE"]
+    for (const event of [...events, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE]) this.addEvent(event, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_jiemian")
+    ISN("DungeonControl").reqWorldBossInfo()
+    this.#show()
+  }
+
+  enter(mode: Mode): void {
+    if (!isOpen(mode, true)) return
+    const [view, ...args] = screenOf(mode.id)
+    if (mode.id === ChapterType.Team3 && !owned(TEAM_ROPE)) tip(200069)
+    else uiMgr.openView(view, ...args)
+  }
+
+  #show(): void {
+    this.#list.datas = listedModes().filter(({ id }) => isListed(id))
+  }
+}
+
+function isListed(type: ChapterType): boolean {
+  const [view] = screenOf(type)
+  if (!(view in ModuleInclude)) return false
+  const { ext = [] } = chapterDataCache.getDungeonInfoByID(type)
+  return !wings.includes(type) || ext.some(({ k, v }) => k === IS_SHOWN && v === 1)
+}

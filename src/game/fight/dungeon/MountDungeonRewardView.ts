@@ -1,0 +1,21 @@
+import type { Reward } from "../../../../build/generated/messages"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { GoodsCell } from "../../shared/widgets/GoodsCell"
+
+/** What a sweep through the paddock brought. */
+export class MountDungeonRewardView extends BaseView {
+  declare openArgs: [rewards: readonly Reward[]]
+  #list!: UIList<GoodsCell>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
+    this.closesOn("btnClose", "btnOk", "imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const [rewards] = this.openArgs
+    this.#list.datas = rewards.map(({ gtid, num }) => [gtid, num])
+  }
+}

@@ -1,0 +1,23 @@
+import { GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+
+const row = (
+  <Sheet name="itemRank" row height={116} pad={[8, 14]} gap={12}>
+    <Node name="place" width={130} height={90}>
+      <Sprite name="own" width={130} height={90} picture="kit/ring-24/gold" active={false} />
+      <Label name="txtRank" size={27} bold width={122} />
+    </Node>
+    <Row name="rewards" height={92} width={430} gap={10} justify="end" live>
+      {[0, 1, 2, 3].map(i => (
+        <GoodsSlot name={`item${i}`} size={84} />
+      ))}
+    </Row>
+  </Sheet>
+)
+
+export default (
+  <Window title="Prizes" height={980}>
+    <Well grow>
+      <List name="scroll" row={row} />
+    </Well>
+  </Window>
+)

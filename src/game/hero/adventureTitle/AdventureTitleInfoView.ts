@@ -1,0 +1,29 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
+import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
+import { showBadge, showEffect } from "./ranks"
+
+/** What the player's rank gives, and what the next one would. */
+export class AdventureTitleInfoView extends BaseView {
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(AdventureTitleEventDefine.OnAdventureTitleUpdate, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    const { row } = IS(AdventureTitleDataCache)
+    if (!row) return
+    const next = row.next_id ? configAdventure_level.getDataByKey(row.next_id) : undefined
+    showBadge(this, this.need("badges/now"), row)
+    showBadge(this, this.need("badges/next"), next)
+    this.need("badges/imgArrow").active = !!next
+    for (const place of [0, 1, 2]) showEffect(this.need(`effect${place + 1}`), place, row, next)
+  }
+}

@@ -1,0 +1,48 @@
+import type { GoodsStack } from "../../../../build/generated/messages"
+import { BagEventDefine } from "./BagDefine"
+
+declare global {
+  interface Singletons {
+    BagDataCache: BagDataCache
+  }
+}
+
+/** The player's stacks of items, as the server told them last. */
+export class BagDataCache {
+  readonly goodsIdToInfo = new Map<number, GoodsStack>()
+  /** Templates to the ids of their stacks. */
+  readonly goodsGtidToIds = new Map<number, number[]>()
+
+  /** Takes in a list of changed stacks; those without a count are gone. */
+  updateBagInfo(list: readonly GoodsStack[] = []): void {
+    if (!list.length) return
+    for (const stack of list) {
+      if (stack.num > 0) this.#put(stack)
+      else if (!this.#remove(stack)) continue
+      normalEvent.emit(BagEventDefine.GOODS_INFO_UPDATE, stack.goods_id, stack.goods_gtid)
+    }
+    normalEvent.emit(BagEventDefine.GOODS_LIST_UPDATE)
+  }
+
+  /** The same for the whole bag: what it doesn't list is gone too. */
+  replaceBagInfo(list: readonly GoodsStack[]): void {
+    if (!list.length) return
+    const listed = new Set(list.map(stack => stack.goods_id))
+    const gone = [...this.goodsIdToInfo.values()].filter(stack => !listed.has(stack.goods_id))
+    this.updateBagInfo([...list, ...gone.map(stack => ({ ...stack, num: 0 }))])
+  }
+
+  #put(stack: GoodsStack): void {
+    this.goodsIdToInfo.set(stack.goods_id, stack)
+    const ids = this.goodsGtidToIds.get(stack.goods_gtid)
+    if (!ids) this.goodsGtidToIds.set(stack.goods_gtid, [stack.goods_id])
+    else if (!ids.includes(stack.goods_id)) ids.push(stack.goods_id)
+  }
+
+  #remove({ goods_id, goods_gtid }: GoodsStack): boolean {
+    if (!this.goodsIdToInfo.delete(goods_id)) return false
+    const ids = this.goodsGtidToIds.get(goods_gtid) ?? []
+    if (ids.includes(goods_id)) ids.splice(ids.indexOf(goods_id), 1)
+    return true
+  }
+}

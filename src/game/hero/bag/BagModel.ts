@@ -1,0 +1,83 @@
+import type { GoodsStack } from "../../../../build/generated/messages"
+import { FixMath } from "../../../base/FixMath"
+import { printLogErr } from "../../../base/log"
+import type { Row } from "../../../config/Tables"
+import type { Node } from "../../../engine/Node"
+import { BagDataCache } from "./BagDataCache"
+import { GoodsType, ItemIdDefine } from "./BagDefine"
+
+declare global {
+  interface Singletons {
+    BagModel: BagModel
+  }
+}
+
+/** Currencies are kept with the role, all else in stacks. */
+const FIRST_ITEM = 1000
+
+/** What everybody asks about goods: how many there are, and what they are. */
+export class BagModel {
+  /** How many of a template the player owns. */
+  getGoodsCountByGoodsGtid(gtid: number): number {
+    if (gtid < FIRST_ITEM) {
+      const amount = Number(ISN("RoleDataCache").GetRoleAttr(gtid) ?? 0)
+      return gtid === ItemIdDefine.FakeRechare ? FixMath.round(amount / 100) : amount
+    }
+    return this.getGoodsInfosByGoodsGtid(gtid)?.reduce((sum, stack) => sum + stack.num, 0) ?? 0
+  }
+
+  getGoodsInfoByGoodsId(id: number): GoodsStack | undefined {
+    return IS(BagDataCache).goodsIdToInfo.get(id)
+  }
+
+  getGoodsCountByGoodsId(id: number): number {
+    return this.getGoodsInfoByGoodsId(id)?.num ?? 0
+  }
+
+  getGoodsInfos(): ReadonlyMap<number, GoodsStack> {
+    return IS(BagDataCache).goodsIdToInfo
+  }
+
+  /** All stacks of a template; nothing when there is none. */
+  getGoodsInfosByGoodsGtid(gtid: number): GoodsStack[] | undefined {
+    const { goodsGtidToIds, goodsIdToInfo } = IS(BagDataCache)
+    const ids = goodsGtidToIds.get(gtid)
+    return ids?.length ? ids.map(id => goodsIdToInfo.get(id)!) : undefined
+  }
+
+  /** Tells the player what a template is, in the view that suits it. `anchor` is what was tapped. */
+  OpenItemTips(gtid: number, anchor: Node): void {
+    const goods = configGoods.getDataByKey(gtid)
+    if (!goods) {
+      printLogErr(`there are no goods ${gtid}`)
+      return
+    }
+    const [view, ...args] = screenOf(goods)
+    // Kinds whose own screen is still to be built are told of like any others.
+    if (view in ModuleInclude) uiMgr.openView(view, ...args)
+    else uiMgr.openView("ItemTipsView", gtid, anchor)
+  }
+}
+
+/** The screen for goods of a kind, and what it is opened with. */
+function screenOf({ id, type, effect: [first, second] }: Row<"Goods">): [view: string, ...args: unknown[]] {
+  switch (type as GoodsType) {
+    case GoodsType.Artifact:
+    case GoodsType.Mount:
+      return ["ItemPreviewView", id]
+    case GoodsType.Skill:
+      return ["SkillInfoView", first, true]
+    case GoodsType.Pet:
+      return ["PetInfoView", first, true]
+    case GoodsType.Equip:
+      return ["EquipDetailView", id, true]
+    case GoodsType.Dress:
+      return ["PlayerSkinLookView", id]
+    case GoodsType.Fate:
+      return ["FateInfoView", first, second]
+    case GoodsType.Group:
+      return ["ItemMultiTipsView", id]
+    default:
+      return [""]
+  }
+}

@@ -1,0 +1,54 @@
+import { beforeEach, expect, test } from "vitest"
+import { setUp } from "../../../core/setUp"
+import { BagDataCache } from "./BagDataCache"
+import { BagModel } from "./BagModel"
+
+let told: string[] = []
+let bag: BagDataCache
+let model: BagModel
+const role: Record<number, number> = { 2: 77, 999: 1234 }
+const stack = (goods_id: number, goods_gtid: number, num: number) => ({ goods_id, goods_gtid, num })
+
+setUp()
+ISInclude.RoleDataCache = class {
+  GetRoleAttr = (id: number) => role[id]
+} as unknown as typeof ISInclude.RoleDataCache
+normalEvent.on("GOODS_INFO_UPDATE", (id: number, gtid: number) => told.push(`${id} ${gtid}`))
+normalEvent.on("GOODS_LIST_UPDATE", () => told.push("list"))
+
+beforeEach(() => {
+  told = []
+  bag = IS(BagDataCache)
+  model = IS(BagModel)
+  bag.updateBagInfo([...bag.goodsIdToInfo.values()].map(held => ({ ...held, num: 0 })))
+  told = []
+})
+
+test("counts an item over its stacks, and forgets those that are used up", () => {
+  bag.updateBagInfo([stack(1, 3001, 5), stack(2, 3001, 3), stack(1, 3001, 5)])
+  expect(model.getGoodsCountByGoodsGtid(3001)).toBe(8)
+  bag.updateBagInfo([stack(1, 3001, 0)])
+  expect([model.getGoodsCountByGoodsGtid(3001), bag.goodsGtidToIds.get(3001)]).toEqual([3, [2]])
+  bag.updateBagInfo([stack(2, 3001, 0)])
+  expect([model.getGoodsCountByGoodsGtid(3001), model.getGoodsInfosByGoodsGtid(3001)]).toEqual([0, undefined])
+})
+
+test("tells of each changed stack and then of the list, but not of what it never had", () => {
+  bag.updateBagInfo([])
+  expect(told).toEqual([])
+  bag.updateBagInfo([stack(7, 3001, 0), stack(8, 3002, 1)])
+  expect(told).toEqual(["8 3002", "list"])
+})
+
+test("takes a whole bag for all there is; an empty one changes nothing", () => {
+  bag.updateBagInfo([stack(1, 3001, 5), stack(2, 3002, 3)])
+  told = []
+  bag.replaceBagInfo([])
+  bag.replaceBagInfo([stack(2, 3002, 4)])
+  expect(told).toEqual(["2 3002", "1 3001", "list"])
+  expect([model.getGoodsCountByGoodsGtid(3001), model.getGoodsCountByGoodsGtid(3002)]).toEqual([0, 4])
+})
+
+test("reads currencies from the role, credit in hundredths", () => {
+  expect([2, 999, 8].map(gtid => model.getGoodsCountByGoodsGtid(gtid))).toEqual([77, 12.34, 0])
+})

@@ -1,0 +1,30 @@
+import { type Element, Label, Node, pressedOf, Sprite, sheetOf } from "../../../ui/kit"
+
+const costs = { type: "Layout", kind: "horizontal", justify: "center", spacingX: 14 } as const
+
+const Cost = ({ name }: { name: string }) => (
+  <Node name={name} width={112} height={38}>
+    <Sprite name="imgIcon" size={36} left={14} />
+    <Label name="txtNum" size={25} bold color="white" outline={0x364b14} align="left" left={54} width={58} />
+  </Node>
+)
+
+/** Draws so many at once, and says what of each purse that takes. */
+export function DrawButton({ look, width = 300 }: { look: "go" | "gold"; width?: number }): Element {
+  return (
+    <Node
+      width={width}
+      height={108}
+      components={[
+        { type: "Sprite", picture: sheetOf(look, 30) },
+        { type: "Button", pressedPicture: pressedOf(look, 30) },
+      ]}
+    >
+      <Label name="txtTitle" size={30} on={look} width={width - 32} top={10} />
+      <Node name="costs" width={width - 24} height={38} top={52} components={[costs]}>
+        <Cost name="own" />
+        <Cost name="money" />
+      </Node>
+    </Node>
+  )
+}

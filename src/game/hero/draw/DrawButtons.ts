@@ -1,0 +1,50 @@
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { DrawModel } from "./DrawModel"
+
+const affordable = { color: 0xffffff, outlineColor: 0x364b14 }
+const tooMuch = { color: 0xcc5144, outlineColor: 0x333333 }
+
+/** The two draws that a pool offers, on the nodes `btnDraw0` and `btnDraw1`. */
+export class DrawButtons {
+  pool = 0
+
+  /** `title` is a text with a place for the number; `onSent` is told when a draw is on its way. */
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+    readonly title: number,
+    onSent?: () => void,
+  ) {
+    for (const i of [0, 1]) view.onClick(need(node, `btnDraw${i}`), () => IS(DrawModel).tryDraw(this.pool, i, onSent))
+  }
+
+  show(pool: number): void {
+    this.pool = pool
+    for (const i of [0, 1]) this.#showOption(i)
+  }
+
+  #showOption(index: number): void {
+    const button = need(this.node, `btnDraw${index}`)
+    const price = IS(DrawModel).priceOf(this.pool, index)
+    button.active = !!price
+    if (!price) return
+    const { num, gtid, count, held, missing, currency, total, canPay } = price
+    need(button, "txtTitle", Label).text = format(GetLanguage(this.title), num)
+    this.#showCost(need(button, "costs/own"), gtid, missing ? held : count)
+    this.#showCost(need(button, "costs/money"), currency, missing ? total : 0)
+    Object.assign(need(button, "costs/money/txtNum", Label), canPay ? affordable : tooMuch)
+  }
+
+  #showCost(node: Node, gtid: number, count: number): void {
+    node.active = count > 0
+    if (!count) return
+    this.view.loadGoodsIcon(need(node, "imgIcon", Sprite), gtid)
+    need(node, "txtNum", Label).text = StringUtil.GetNumString(count)
+  }
+}

@@ -1,0 +1,44 @@
+import { Bar, Button, Label, Node, Page, ResourceStrip, Row, Skeleton, Sprite, sheetOf, Token } from "../../../ui/kit"
+import { DrawButton } from "./DrawButton"
+
+const Tab = ({ index, text, glyph }: { index: number; text: string; glyph: string }) => (
+  <Node name={`tab${index}`} width={320} height={70} press>
+    <Sprite name="normal" width={320} height={70} picture={sheetOf("quiet", 24)} />
+    <Sprite name="selected" width={320} height={70} picture={sheetOf("coral", 24)} active={false} />
+    <Sprite size={42} left={30} y={4} picture={`kit/glyph-42/white/${glyph}`} />
+    <Label text={text} size={27} on="coral" width={190} x={24} y={4} />
+  </Node>
+)
+
+export default (
+  <Page background="">
+    <Node name="page" width={680} height={930} y={-51}>
+      <ResourceStrip width={548} top={0} />
+      <Row name="tabs" width={680} height={70} top={72} gap={20}>
+        <Tab index={0} text="Skills" glyph="spell-book" />
+        <Tab index={1} text="Pets" glyph="paw-heart" />
+      </Row>
+      <Sprite name="machine" width={664} height={566} top={152}>
+        <Node name="glass" width={600} height={406} top={64} components={[{ type: "Mask" }]}>
+          <Skeleton name="cable" skeleton="effect/screen/Qx_wawaji" defaultAnimation="idle_2_1" y={113} />
+          <Sprite name="imgClaw" size={110} />
+        </Node>
+        <Sprite name="imgTitle" width={300} height={58} top={-8}>
+          <Label name="txtLevel" size={28} bold width={260} y={4} />
+        </Sprite>
+        <Token name="btnOdds" glyph="help" look="sky" size={56} right={20} top={4} />
+        <Sprite name="imgBar" width={440} height={56} bottom={14}>
+          <Bar name="progress" width={400} height={30} look="gold" label="txtProgress" y={3} />
+        </Sprite>
+      </Sprite>
+      <Row name="draws" width={680} height={108} top={738} gap={24}>
+        <DrawButton name="btnDraw0" look="go" />
+        <DrawButton name="btnDraw1" look="gold" />
+      </Row>
+      <Button name="btnFilm" look="sky" width={420} height={76} top={860} label="txtFilm">
+        <Sprite name="imgFilm" size={44} left={18} y={4} picture="kit/glyph-44/white/play-button" active={false} />
+        <Label name="txtCount" size={20} on="sky" width={90} right={14} y={4} />
+      </Button>
+    </Node>
+  </Page>
+)

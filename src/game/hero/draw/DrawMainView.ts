@@ -1,0 +1,139 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
+import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { showFilm } from "../../shared/hurry/showFilm"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { BagEventDefine, ItemIdDefine } from "../bag/BagDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
+import { DrawButtons } from "./DrawButtons"
+import { DrawEventDefine, DrawPool, filmOfPool } from "./DrawDefine"
+import { DrawModel } from "./DrawModel"
+
+/** What pools are drawn with. */
+const [SCROLL, WHISTLE] = [1012, 1013]
+
+/** How the machine looks for each pool: the ends of its pictures' names, its pose, and how it turns to that pool. */
+const tabs = [
+  { pool: DrawPool.Skills, art: "", pose: "idle_2_1", turn: "idle_1" },
+  { pool: DrawPool.Pets, art: "2", pose: "idle_1_1", turn: "idle_2" },
+] as const
+
+const pictures = {
+  machine: "ck_bg_wawaji",
+  "machine/imgTitle": "ck_ui_biaotidi",
+  "machine/imgBar": "ck_ui_jindudi",
+  "machine/glass/imgClaw": "ck_ui_zhuazi",
+} as const
+
+/** A machine full of skills, and another full of pets. The more is drawn from one, the better it gets. */
+export class DrawMainView extends BaseSubView {
+  #resources!: ResItems
+  #buttons!: DrawButtons
+  /** −1 until the first shows. */
+  #tab = -1
+
+  override onInit(): void {
+    this.#resources = new ResItems(this, "page/resRoot")
+    const { Main_Shop, Shop_Gem } = PanelTabType
+    const tips = (id: number) => () => ISN("BagModel").OpenItemTips(id, this.#resources.node)
+    this.#resources.init([
+      {
+        id: ItemIdDefine.Diamond,
+        showAdd: true,
+        jump: () => ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Gem, [0]),
+      },
+      { id: SCROLL, jump: tips(SCROLL) },
+      { id: WHISTLE, jump: tips(WHISTLE) },
+    ])
+    this.#buttons = new DrawButtons(this, this.need("page/draws"), 13810012)
+    this.need("page/machine/glass/cable", SpineSkeleton).addSocket(
+      "root/rope/claw",
+      this.need("page/machine/glass/imgClaw"),
+    )
+    for (const [i, { pool }] of tabs.entries()) this.onClick(`page/tabs/tab${i}`, () => this.#tryTurnTo(i, pool))
+    this.onClick("page/machine/btnOdds", () => {
+      const pool = this.#pool
+      if (pool) uiMgr.openView("PoolInfoView", pool.pool_id, pool.pool_lv)
+    })
+    this.onClick("page/btnFilm", () => ISN("AdModel")?.tryWatchAd(this.#film))
+  }
+
+  override registerUpdateHandler(): void {
+    for (const event of [
+      DrawEventDefine.DRAW_POOL_LIST_UPDATE,
+      DrawEventDefine.DRAW_POOL_UPDATE,
+      RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE,
+    ])
+      this.addEvent(event, () => this.#showPool())
+    for (const event of [RoleEventDefine.ROLE_RES_UPDATE, BagEventDefine.GOODS_INFO_UPDATE])
+      this.addEvent(event, () => {
+        this.#resources.update()
+        this.#showPool()
+      })
+    this.addEvent("AD_INFO_UPDATE", (film: number) => {
+      if (Object.values(filmOfPool).includes(film)) this.#showPool()
+    })
+  }
+
+  override onAfterOpen(): void {
+    normalEvent.emit(ViewEvent.ViewOpen, this.name)
+    this.#resources.update()
+    this.#tab = -1
+    this.#turnTo(0)
+  }
+
+  override onBeforeClose(): void {
+    normalEvent.emit(ViewEvent.ViewClose, this.name)
+  }
+
+  get #pool() {
+    return IS(DrawModel).getPool(tabs[this.#tab]?.pool ?? 0)
+  }
+
+  get #film(): number {
+    return filmOfPool[tabs[this.#tab]?.pool ?? 0] ?? 0
+  }
+
+  #tryTurnTo(tab: number, pool: DrawPool): void {
+    const id = configCard_pool_type.getDataByKey(pool)?.open_id
+    if (tab !== this.#tab && (!id || ISN("RoleDataCache").CheckFuncOpen(id, true))) this.#turnTo(tab)
+  }
+
+  #turnTo(tab: number): void {
+    const isFirst = this.#tab < 0
+    this.#tab = tab
+    for (const i of tabs.keys()) {
+      this.need(`page/tabs/tab${i}/normal`).active = i !== tab
+      this.need(`page/tabs/tab${i}/selected`).active = i === tab
+    }
+    const { art, pose, turn } = tabs[tab]!
+    for (const [path, picture] of Object.entries(pictures))
+      this.loadIcon(this.need(`page/${path}`, Sprite), "draw2", picture + art)
+    this.need("page/machine/glass/cable", SpineSkeleton).setAnimation(0, isFirst ? pose : turn, isFirst)
+    this.#showPool()
+  }
+
+  #showPool(): void {
+    const pool = this.#pool
+    for (const part of ["machine/imgBar", "machine/imgTitle/txtLevel", "draws"])
+      this.need(`page/${part}`).active = !!pool
+    showFilm(this.need("page/btnFilm"), this.#film, 1, "（%s/%s）")
+    if (!pool) return
+    const { pool_id, pool_lv, count } = pool
+    const upTo = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0
+    const done = count - upTo(pool_lv - 1)
+    const needed = upTo(pool_lv) - upTo(pool_lv - 1)
+    const isTop = !upTo(pool_lv)
+    this.need("page/machine/imgTitle/txtLevel", Label).text = format("Lv.%s", pool_lv)
+    this.need("page/machine/imgBar/progress/txtProgress", Label).text = isTop
+      ? format("%s/Max", done)
+      : format("%s/%s", done, needed)
+    this.need("page/machine/imgBar/progress", ProgressBar).progress = isTop ? 1 : Math.min(1, done / needed)
+    this.#buttons.show(pool_id)
+  }
+}

@@ -1,0 +1,27 @@
+import { CloseButton, Dim, GoodsSlot, Label, List, Node, Page, Row, Sprite, Title } from "../../../ui/kit"
+import { DrawButton } from "./DrawButton"
+
+const cell = (
+  <Node name="item" width={122} height={122}>
+    <Node name="light" width={10} height={10} />
+    <GoodsSlot name="itemGrid" size={112}>
+      <Sprite name="imgNew" width={76} height={36} left={-8} top={-8} picture="kit/sheet-12/coral" active={false}>
+        <Label text="New" size={19} on="coral" width={62} y={3} />
+      </Sprite>
+    </GoodsSlot>
+  </Node>
+)
+
+export default (
+  <Page background="" components={[{ type: "Clip", clip: "shake" }]}>
+    <Dim />
+    <Sprite size={700} y={96} picture="kit/rays-700/gold" opacity={0.16} />
+    <Title text="Look what's here!" y={354} width={470} />
+    <List name="scroll" width={660} height={300} y={96} row={cell} columns={5} gap={8} pad={[16, 8]} />
+    <Row name="draws" width={680} height={108} y={-174} gap={24}>
+      <DrawButton name="btnDraw0" look="go" />
+      <DrawButton name="btnDraw1" look="gold" />
+    </Row>
+    <CloseButton x={290} y={354} />
+  </Page>
+)

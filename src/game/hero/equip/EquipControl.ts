@@ -1,0 +1,121 @@
+import type { KV, Messages } from "../../../../build/generated/messages"
+import { tip } from "../../../ui/text/tip"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { EquipDataCache } from "./EquipDataCache"
+import { EquipEventDefine } from "./EquipDefine"
+import { EquipModel } from "./EquipModel"
+
+declare global {
+  interface Singletons {
+    EquipControl: EquipControl
+  }
+}
+
+/** Speaks with the server about equipment, the treasure box, looks and presets. What there is comes unasked after a login. */
+export class EquipControl {
+  constructor() {
+    const cache = IS(EquipDataCache)
+    netManager.addEventListener("equip.equip_info_s2c", ({ equip_list }) => cache.initEquipList(equip_list))
+    netManager.addEventListener("equip.equip_change_s2c", ({ type, change_list, sub_type }) =>
+      cache.updateEquipList(type, change_list, sub_type),
+    )
+    netManager.addEventListener("equip.equip_shop_s2c", this.#onSold, this)
+    netManager.addEventListener("equip.equip_box_info_s2c", message => cache.updateBoxInfo(message))
+    netManager.addEventListener("equip.equip_box_open_s2c", ({ equip_id }) => IS(EquipModel).doAfterOpenBox([equip_id]))
+    netManager.addEventListener("equip.equip_box_open_all_s2c", this.#onBatch, this)
+    netManager.addEventListener("equip.equip_book_list_s2c", ({ got_list }) => cache.setEquipGot(got_list, true))
+    netManager.addEventListener("equip.equip_book_update_s2c", ({ add_list }) => cache.setEquipGot(add_list))
+    netManager.addEventListener("equip.equip_figure_list_s2c", ({ figure_list }) => cache.initEquipFigure(figure_list))
+    netManager.addEventListener("equip.equip_figure_s2c", ({ figure_list }) => cache.updateFigure(figure_list))
+    netManager.addEventListener("equip.equip_tab_info_s2c", message => cache.updateTabInfo(message))
+    netManager.addEventListener("equip.equip_change_tab_name_s2c", this.#onTabName, this)
+  }
+
+  reqEquipInfo(): void {
+    netManager.send("equip.equip_info_c2s", {})
+  }
+
+  reqWearEquip(equip_id: number): void {
+    netManager.send("equip.equip_wear_c2s", { equip_id })
+  }
+
+  /** Sells the pieces; precious ones only when the player agrees. */
+  reqSellEquip(equip_ids: number[]): void {
+    const sell = () => netManager.send("equip.equip_shop_c2s", { equip_ids })
+    const isPrecious = equip_ids.some(id => {
+      const piece = IS(EquipModel).getEquipInfoByEquipId(id)
+      return piece && configEquipment.getDataByKey(piece.config_id)?.is_precious === 1
+    })
+    if (!isPrecious) {
+      sell()
+      return
+    }
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(equip_ids.length > 1 ? 200242 : 200243),
+      title: GetLanguage(200048),
+      func: answer => answer === TYPE_YES && sell(),
+    })
+  }
+
+  reqBoxInfo(): void {
+    netManager.send("equip.equip_box_info_c2s", {})
+  }
+
+  /** Pays the next step of the box's level, or starts its upgrade. */
+  reqUpBoxLv(): void {
+    netManager.send("equip.equip_box_lv_c2s", {})
+  }
+
+  reqOpenBox(): void {
+    netManager.send("equip.equip_box_open_c2s", {})
+  }
+
+  reqMutiOpenBox(num: number, quality: number): void {
+    netManager.send("equip.equip_box_open_all_c2s", { num, quality })
+  }
+
+  reqEquipBookList(): void {
+    netManager.send("equip.equip_book_list_c2s", {})
+  }
+
+  reqEquipFigureList(): void {
+    netManager.send("equip.equip_figure_list_c2s", {})
+  }
+
+  /** `look`: an equipment's config id, 0 for the worn piece's own look, −1 for none. */
+  reqEquipFigure(location: number, look: number): void {
+    const figure: KV = { k: location, v: look }
+    netManager.send("equip.equip_figure_c2s", { figure })
+  }
+
+  reqEquipSuitInfo(): void {
+    netManager.send("equip.equip_tab_info_c2s", {})
+  }
+
+  reqEquipChooseSuitInfo(tab: number): void {
+    netManager.send("equip.equip_choose_tab_c2s", { tab })
+  }
+
+  reqEquipChangeTabName(tab: number, name: string): void {
+    netManager.send("equip.equip_change_tab_name_c2s", { tab, name })
+  }
+
+  #onBatch({ equip_ids, reward }: Messages["equip.equip_box_open_all_s2c"]): void {
+    if (reward.length) normalEvent.emit(EquipEventDefine.EQUIP_SELL, reward)
+    if (equip_ids.length) IS(EquipModel).doAfterOpenBox(IS(EquipModel).sortBestFirst(equip_ids))
+  }
+
+  #onSold({ reward }: Messages["equip.equip_shop_s2c"]): void {
+    const model = IS(EquipModel)
+    if (model.isAutoOpen && !model.hasWaiting()) model.tryAutoMultiOpenBox()
+    normalEvent.emit(EquipEventDefine.EQUIP_SELL, reward)
+  }
+
+  #onTabName({ tab, name }: Messages["equip.equip_change_tab_name_s2c"]): void {
+    const entry = IS(EquipDataCache).tabInfo.unlock_list.find(({ k }) => k === tab)
+    if (entry) entry.s = name
+    tip(200577)
+    uiMgr.close("TabRenameView")
+    normalEvent.emit(EquipEventDefine.EQUIP_TAB_NAME_CHANGE, tab)
+  }
+}

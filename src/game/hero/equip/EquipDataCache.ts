@@ -1,0 +1,268 @@
+import type { EquipInfo, KV, Messages } from "../../../../build/generated/messages"
+import { printLogErr } from "../../../base/log"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { owned } from "../../shared/prices"
+import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
+import {
+  BoxChangeType,
+  EquipChangeType,
+  EquipEventDefine,
+  EquipQuality,
+  HEAD,
+  LOCATIONS,
+  locationToCanFigure,
+} from "./EquipDefine"
+
+declare global {
+  interface Singletons {
+    EquipDataCache: EquipDataCache
+  }
+}
+
+type BoxInfo = Messages["equip.equip_box_info_s2c"]
+
+/** Which pieces automatic opening keeps. */
+interface OpenCondition {
+  /** The lowest quality. */
+  quality: number
+  /** Two sets of two random attributes each; 0 asks for none. */
+  attr: { isUsing: boolean; attr: number[] }[]
+}
+
+/** The tutorial on better boxes. */
+const BOX_GUIDE = 50003
+/** Seconds between the news of better chances and that of more boxes at once. */
+const SECOND_NEWS = 1.5
+
+/** Equipment, the treasure box, looks and presets as the server told them last, and the settings of automatic opening. */
+export class EquipDataCache {
+  /** Of every preset, worn and waiting. */
+  equipList: EquipInfo[] = []
+  boxInfo: BoxInfo = { lv: 1, exp: 0, etime: 0 }
+  /** The preset in use, and the names of those that are unlocked. */
+  tabInfo: Messages["equip.equip_tab_info_s2c"] = { tab: 1, unlock_list: [{ k: 1, s: "" }] }
+  readonly locationToFigure = new Map<number, number>()
+  /** Every piece that the player has ever had, by its config id. */
+  readonly equipCidToGot = new Set<number>()
+  openCondition: OpenCondition = usualCondition()
+  /** Automatic opening ends once the arena tickets are full. */
+  autoStopByGetTicket = false
+  selectAutoMultiNum = 1
+  hasLoadInfo = false
+  /** The first record after a login is no change of the box. */
+  #knowsBox = false
+  #isBoxExplained = false
+
+  constructor() {
+    normalEvent.on(RoleEventDefine.ROLE_RES_UPDATE, this.#onCurrency, this)
+    normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#onReconnect, this)
+  }
+
+  clear(): void {
+    normalEvent.off(RoleEventDefine.ROLE_RES_UPDATE, this.#onCurrency, this)
+    normalEvent.off(LoginEventDefine.RECONNECT_NET_LINK, this.#onReconnect, this)
+  }
+
+  // Pieces
+
+  initEquipList(list: readonly EquipInfo[]): void {
+    this.equipList = list.filter(isKnown)
+    normalEvent.emit(EquipEventDefine.EQUIP_LIST_INIT)
+  }
+
+  updateEquipList(type: EquipChangeType, changeList: readonly EquipInfo[], subType: number): void {
+    if (type === EquipChangeType.ADD) for (const piece of changeList.filter(isKnown)) this.#add(piece, subType)
+    else this.#change(type, type === EquipChangeType.UPDATE ? changeList.filter(isKnown) : changeList)
+    normalEvent.emit(EquipEventDefine.EQUIP_LIST_UPDATE, type, subType)
+  }
+
+  #add(piece: EquipInfo, subType: number): void {
+    const { part, icon, unlock_level, quality } = configEquipment.getDataByKey(piece.config_id)!
+    if (locationToCanFigure.has(part)) ISN("EquipModel").trySetEquipRemindIcon(icon, unlock_level)
+    if (quality > EquipQuality.GOLD) askForPraise()
+    this.equipList.push(piece)
+    normalEvent.emit(EquipEventDefine.EQUIP_ADD, piece.equip_id, subType)
+  }
+
+  #change(type: EquipChangeType, changes: readonly EquipInfo[]): void {
+    const model = ISN("EquipModel")
+    const before = LOCATIONS.map(location => model.getWearEquipCfgIdByLocation(location))
+    const byId = new Map(changes.map(piece => [piece.equip_id, piece]))
+    for (let i = this.equipList.length - 1; i >= 0; i--) {
+      const { equip_id } = this.equipList[i]!
+      const change = byId.get(equip_id)
+      if (!change) continue
+      if (type === EquipChangeType.UPDATE) {
+        this.equipList[i] = change
+        normalEvent.emit(EquipEventDefine.EQUIP_INFO_UPDATE, equip_id)
+      } else {
+        this.equipList.splice(i, 1)
+        normalEvent.emit(EquipEventDefine.EQUIP_REMOVE, equip_id)
+      }
+    }
+    const now = LOCATIONS.map(location => model.getWearEquipCfgIdByLocation(location))
+    if (now.some((cfgId, i) => cfgId && !before[i]) && !model.hasWaiting()) model.tryReStartAutoOpen(true)
+    if (LOCATIONS.some((location, i) => locationToCanFigure.has(location) && now[i] !== before[i]))
+      normalEvent.emit(EquipEventDefine.EQUIP_SKIN_UPDATE)
+  }
+
+  // The treasure box
+
+  updateBoxInfo(box: BoxInfo): void {
+    const before = this.boxInfo
+    const isNew = !this.#knowsBox
+    this.#knowsBox = true
+    this.boxInfo = box
+    let change: BoxChangeType | undefined
+    if (!isNew && before.lv && before.lv !== box.lv) {
+      change = BoxChangeType.lvUp
+      tellOfBetterBox(before.lv, box.lv)
+    } else if (!isNew && before.exp !== box.exp) change = BoxChangeType.expAdd
+    this.updateBoxProgressRedPoint()
+    this.updateBoxUpgradeRedPoint()
+    normalEvent.emit(EquipEventDefine.BOX_INFO_UPDATE, change)
+  }
+
+  /** 1 when the player can pay the next step of the box's level. */
+  getBoxProgressRedPoint(): number {
+    const step = this.#boxAtRest()?.expend[this.boxInfo.exp]
+    return Number(!!step && owned(step[0]!) >= step[1]!)
+  }
+
+  /** 1 when every step is paid and the upgrade can start. */
+  getBoxUpgradeRedPoint(): number {
+    const row = this.#boxAtRest()
+    return Number(!!row && this.boxInfo.exp >= row.expend.length)
+  }
+
+  updateBoxProgressRedPoint(): void {
+    this.#showBoxDot("btnBox/btnBuy", this.getBoxProgressRedPoint())
+  }
+
+  updateBoxUpgradeRedPoint(): void {
+    this.#showBoxDot("btnBox/btnUpgrade", this.getBoxUpgradeRedPoint())
+  }
+
+  /** The level's row while the box waits for the player; none while it is upgraded or at its best. */
+  #boxAtRest() {
+    const { lv, etime } = this.boxInfo
+    return etime || lv >= configTreasure_level.getDatas()!.length ? undefined : configTreasure_level.getDataByKey(lv)
+  }
+
+  #showBoxDot(path: string, value: number): void {
+    const red = ISN("RedPointMgr")
+    const sum = this.getBoxProgressRedPoint() + this.getBoxUpgradeRedPoint()
+    red.changeValue(path, value)
+    red.changeValue("btnBox", sum)
+    // Once is enough, and where a window hides the box it waits for the next coin.
+    if (!sum || this.boxInfo.lv > 1 || this.#isBoxExplained || !uiMgr.isMainScreenFree()) return
+    this.#isBoxExplained = true
+    ISN("GuideModel").openGuide(BOX_GUIDE)
+  }
+
+  // What was ever owned, looks and presets
+
+  setEquipGot(configIds: readonly number[], initial = false): void {
+    const known = configIds.filter(id => configEquipment.getDataByKey(id))
+    for (const id of known) this.equipCidToGot.add(id)
+    if (initial) return
+    const hasHead = known.some(id => configEquipment.getDataByKey(id)!.part === HEAD)
+    normalEvent.emit(EquipEventDefine.EQUIP_GOT_UPDATE, hasHead)
+  }
+
+  initEquipFigure(pairs: readonly KV[]): void {
+    for (const { k, v } of pairs) this.locationToFigure.set(k, v)
+  }
+
+  updateFigure(pair: KV | null | undefined): void {
+    if (!pair?.k) return
+    this.locationToFigure.set(pair.k, pair.v)
+    normalEvent.emit(EquipEventDefine.EQUIP_FIGURE_UPDATE, pair.k)
+    normalEvent.emit(EquipEventDefine.EQUIP_SKIN_UPDATE)
+  }
+
+  updateTabInfo({ tab, unlock_list }: Messages["equip.equip_tab_info_s2c"]): void {
+    this.tabInfo = { tab, unlock_list }
+    normalEvent.emit(EquipEventDefine.EQUIP_TAB_INFO_UPDATE)
+    normalEvent.emit(EquipEventDefine.EQUIP_SKIN_UPDATE)
+  }
+
+  // Settings of automatic opening, kept on the device for each role
+
+  getRoleSaveStr(name: string): string {
+    return `${name}_${ISN("RoleDataCache").GetRoleId()}`
+  }
+
+  saveLocalOpenConditionData(): void {
+    StorageUtil.set(this.getRoleSaveStr("autoOpenCondition"), this.openCondition)
+  }
+
+  loadLocalOpenConditionData(): boolean {
+    const stored = StorageUtil.get<OpenCondition>(this.getRoleSaveStr("autoOpenCondition"))
+    if (stored) this.openCondition = stored
+    return !!stored
+  }
+
+  saveLocalStopByTicketData(): void {
+    StorageUtil.set(this.getRoleSaveStr("autoStopByTicket"), this.autoStopByGetTicket)
+  }
+
+  loadLocalStopByTicketData(): boolean {
+    const stored = StorageUtil.get<boolean>(this.getRoleSaveStr("autoStopByTicket"))
+    if (stored !== "") this.autoStopByGetTicket = stored
+    return stored !== ""
+  }
+
+  saveLocalSelectAutoMultiNum(): void {
+    StorageUtil.set(this.getRoleSaveStr("selectAutoMultiNum"), this.selectAutoMultiNum)
+  }
+
+  loadLocalSelectAutoMultiNum(): boolean {
+    const stored = StorageUtil.get<number>(this.getRoleSaveStr("selectAutoMultiNum"))
+    if (stored) this.selectAutoMultiNum = stored
+    return !!stored
+  }
+
+  #onCurrency(id: number): void {
+    if (id === PlayerAttr.ROLE_ATTR_GOLD) this.updateBoxProgressRedPoint()
+  }
+
+  #onReconnect(): void {
+    ISN("EquipModel").tryReStartAutoOpen()
+  }
+}
+
+/** Everything that is at least rare. */
+function usualCondition(): OpenCondition {
+  return { quality: EquipQuality.BLUE, attr: [0, 1].map(() => ({ isUsing: true, attr: [0, 0] })) }
+}
+
+/** A piece without a row could neither be shown nor compared. */
+function isKnown({ config_id }: EquipInfo): boolean {
+  const isKnown = !!configEquipment.getDataByKey(config_id)
+  if (!isKnown) printLogErr("there is no equipment", config_id)
+  return isKnown
+}
+
+/** Once a role and device, when the player is likely to be glad. */
+function askForPraise(): void {
+  const key = `GameEvaluatePop${ISN("RoleDataCache").GetRoleId()}`
+  if (StorageUtil.get(key) === 1) return
+  NativeToJs.storePraiseGuide()
+  StorageUtil.set(key, 1)
+}
+
+/** What the new level is good for: a better chance of the best quality, and perhaps more boxes at once. */
+function tellOfBetterBox(oldLevel: number, newLevel: number): void {
+  const chances = configTreasure_level.getDataByKey(newLevel)?.pro_quality ?? []
+  const quality = Math.max(0, ...chances.filter(([, rate]) => rate > 0).map(([quality]) => quality))
+  const rateOf = (level: number) =>
+    configTreasure_level.getDataByKey(level)?.pro_quality.find(entry => entry[0] === quality)?.[1] ?? 0
+  const messages = ISN("MessageView")
+  messages.onEquipBoxShowEffect(quality, rateOf(oldLevel), rateOf(newLevel))
+  const sizeOf = (level: number) => ConfigGlobal.batch_auto_open_box.findLast(([from]) => from! <= level)?.[1] ?? 0
+  const [before, now] = [sizeOf(oldLevel), sizeOf(newLevel)]
+  if (before !== now) normalTimer.start(SECOND_NEWS, 1, () => messages.onLevelUpShowEffect(before, now))
+}

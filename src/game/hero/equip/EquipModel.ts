@@ -1,0 +1,234 @@
+import type { Reward } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { tip } from "../../../ui/text/tip"
+import { owned } from "../../shared/prices"
+import { EquipEventDefine } from "./EquipDefine"
+import { EquipQueries } from "./EquipQueries"
+
+declare global {
+  interface Singletons {
+    EquipModel: EquipModel
+  }
+}
+
+const ARENA_TICKET = 1006
+/** The privilege that lets players hold more arena tickets. */
+const MORE_TICKETS = 4
+const ANY_QUALITY = 0
+
+/**
+ * Opens treasure boxes, one, many, or by itself. By itself it goes on in rounds: a batch is opened, what the player's rules
+ * keep waits for the player, the rest is sold, and the sale begins the next round. The box on the main screen shows each
+ * round and gives it its time.
+ */
+export class EquipModel extends EquipQueries {
+  isAutoOpen = false
+  /** Goods found in a box that was opened by hand; the main screen shows them after the piece. */
+  waitShwoReward: readonly Reward[] | null = null
+  /** Pictures of looks that the player has never had. */
+  readonly waitRemindFigures = new Set<string>()
+
+  // By hand
+
+  /** Opens one box. False when there is none; then the player learns where to get more. */
+  tryOpenBox(): boolean {
+    if (this.#boxes <= 0) {
+      uiMgr.openView("ItemGetWayView", ConfigGlobal.box_goods_id)
+      return false
+    }
+    ISN("EquipControl").reqOpenBox()
+    return true
+  }
+
+  tryMultiOpenBox(num: number, quality: number): void {
+    if (this.#boxes < num) tip(200247)
+    else ISN("EquipControl").reqMutiOpenBox(num, quality)
+  }
+
+  /** The new pieces have come, the best first. */
+  doAfterOpenBox(equipIds: readonly number[]): void {
+    const show = (...values: [id: number, sellsAll: boolean, tellsKept?: boolean]) =>
+      normalEvent.emit(EquipEventDefine.OPEN_EQUIP_EDITOR_VIEW, ...values)
+    const [first = 0] = equipIds
+    if (this.isAutoOpen && this.#boxes <= 0) {
+      tip(200248)
+      this.setAutoOpen(false)
+    }
+    if (!this.isAutoOpen) {
+      show(first, false)
+      return
+    }
+    const kept = equipIds.filter(id => this.checkEquipIsConditionOk(id))
+    if (!kept.length) {
+      show(first, true)
+      return
+    }
+    const rest = equipIds.filter(id => !kept.includes(id))
+    if (rest.length) ISN("EquipControl").reqSellEquip(rest)
+    show(kept[0]!, false, true)
+  }
+
+  /** Sets a waiting piece beside the worn one. */
+  tryOpenEquipEditView(equipId: number): void {
+    const piece = this.getEquipInfoByEquipId(equipId)
+    if (!piece) return
+    const { part } = configEquipment.getDataByKey(piece.config_id)!
+    if (this.getEquipByLocation(part) !== piece) uiMgr.openView("EquipEditView", equipId)
+  }
+
+  /** Marks a look as new when the player neither has it nor gets it for his level. */
+  trySetEquipRemindIcon(icon: string, unlockLevel: number): void {
+    if (!icon || (unlockLevel > 0 && ISN("RoleDataCache").GetLevel() >= unlockLevel)) return
+    for (const id of this.cache.equipCidToGot) if (configEquipment.getDataByKey(id)?.icon === icon) return
+    this.waitRemindFigures.add(icon)
+  }
+
+  clearEquipRemindByIcon(icon: string): void {
+    this.waitRemindFigures.delete(icon)
+  }
+
+  checkNeedShowRemindIcon(icon: string): boolean {
+    return this.waitRemindFigures.has(icon)
+  }
+
+  // By itself
+
+  getAutoOpen(): boolean {
+    return this.isAutoOpen
+  }
+
+  setAutoOpen(on: boolean): void {
+    if (on === this.isAutoOpen) return
+    this.isAutoOpen = on
+    normalEvent.emit(EquipEventDefine.AUTO_OPEN_STATUS_CHANGE)
+  }
+
+  /** One round. */
+  tryAutoMultiOpenBox(): void {
+    const num = Math.min(this.getSelectAutoMultiNum(), this.#boxes)
+    if (num <= 0) tip(200247)
+    else ISN("EquipControl").reqMutiOpenBox(num, ANY_QUALITY)
+  }
+
+  /** Goes on after a pause, unless the player still has to decide about a piece. */
+  tryReStartAutoOpen(force = false): void {
+    if (!this.isAutoOpen) return
+    if (!force && (uiMgr.getOpenView("EquipTempBagView") || uiMgr.getOpenView("EquipEditView"))) return
+    const waiting = this.getEmptyEquipIdList(true, 0)
+    if (!waiting.length) this.tryAutoMultiOpenBox()
+    else if (!waiting.some(id => this.checkEquipIsConditionOk(id))) ISN("EquipControl").reqSellEquip(waiting)
+  }
+
+  /** Goods that were in the boxes beside the equipment. */
+  onGetTicketByOpenBox(rewards: readonly Reward[]): void {
+    if (!this.isAutoOpen) this.waitShwoReward = rewards
+    else if (this.checkAutoStopByGetTicket() && this.hasAllTickets()) {
+      this.setAutoOpen(false)
+      tip(200249)
+    }
+  }
+
+  hasAllTickets(): boolean {
+    const most = ConfigGlobal.pvp_ticket_max + (ISN("PrivilegeDataCache")?.getPrivilegeCardValue(MORE_TICKETS) ?? 0)
+    return owned(ARENA_TICKET) >= most
+  }
+
+  // Which pieces are worth a look
+
+  /** Whether the player's rules keep a piece: its quality, then any of the sets in use. */
+  checkEquipIsConditionOk(equipId: number): boolean {
+    const piece = this.getEquipInfoByEquipId(equipId)
+    if (!piece) return false
+    const { quality, attr } = this.cache.openCondition
+    if (configEquipment.getDataByKey(piece.config_id)!.quality < quality) return false
+    const used = attr.filter(({ isUsing }) => isUsing)
+    const has = (id: number) => !id || piece.rand_attr.some(({ k }) => k === id)
+    return !used.length || used.some(set => set.attr.every(has))
+  }
+
+  /** Whether none of the worn piece's base attributes would go down and one would go up. */
+  checkIsBetterEquip(equipId: number): boolean {
+    const piece = this.getEquipInfoByEquipId(equipId)
+    if (!piece) return false
+    const worn = this.getEquipByLocation(configEquipment.getDataByKey(piece.config_id)!.part)
+    if (!worn) return true
+    const values = new Map(piece.base_attr.map(({ k, v }) => [k, v]))
+    const gains = worn.base_attr.map(({ k, v }) => (values.get(k) ?? 0) - v)
+    return gains.every(gain => gain >= 0) && gains.some(gain => gain > 0)
+  }
+
+  checkHasEmptyBetterEquip(): boolean {
+    return this.getEmptyEquipIdList(false, 0).some(id => this.checkIsBetterEquip(id))
+  }
+
+  checkNumUnlock(size: number): boolean {
+    return ConfigGlobal.batch_auto_open_box.some(([level, num]) => num === size && this.cache.boxInfo.lv >= level!)
+  }
+
+  getMultiNumName(size: number): string {
+    return GetLanguage(200685 + size) || format(GetLanguage(200250), size)
+  }
+
+  // The player's rules
+
+  tryLoadLocalInfo(): void {
+    const { cache } = this
+    if (cache.hasLoadInfo) return
+    cache.loadLocalOpenConditionData()
+    cache.loadLocalStopByTicketData()
+    cache.loadLocalSelectAutoMultiNum()
+    cache.hasLoadInfo = true
+  }
+
+  getQualityCondition(): number {
+    return this.cache.openCondition.quality
+  }
+
+  setQualityCodition(quality: number): void {
+    this.cache.openCondition.quality = quality
+    this.cache.saveLocalOpenConditionData()
+  }
+
+  getAttrConditionUseFlag(set: number): boolean {
+    return this.cache.openCondition.attr[set]!.isUsing
+  }
+
+  setAttrConditionUseFlag(set: number, on: boolean): void {
+    this.cache.openCondition.attr[set]!.isUsing = on
+    this.cache.saveLocalOpenConditionData()
+  }
+
+  getAttrConditionByIdx(set: number, slot: number): number {
+    return this.cache.openCondition.attr[set]!.attr[slot]!
+  }
+
+  setAttrConditionDetail(set: number, slot: number, attrId: number): void {
+    this.cache.openCondition.attr[set]!.attr[slot] = attrId
+    this.cache.saveLocalOpenConditionData()
+  }
+
+  checkAutoStopByGetTicket(): boolean {
+    return this.cache.autoStopByGetTicket
+  }
+
+  setAutoStopByGetTicket(on: boolean): void {
+    if (on === this.cache.autoStopByGetTicket) return
+    this.cache.autoStopByGetTicket = on
+    this.cache.saveLocalStopByTicketData()
+  }
+
+  getSelectAutoMultiNum(): number {
+    return this.cache.selectAutoMultiNum
+  }
+
+  setSelectAutoMultiNum(size: number): void {
+    if (size === this.cache.selectAutoMultiNum) return
+    this.cache.selectAutoMultiNum = size
+    this.cache.saveLocalSelectAutoMultiNum()
+  }
+
+  get #boxes(): number {
+    return owned(ConfigGlobal.box_goods_id)
+  }
+}

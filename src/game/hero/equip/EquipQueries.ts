@@ -1,0 +1,115 @@
+import type { EquipInfo } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
+import { EquipDataCache } from "./EquipDataCache"
+import { HIDDEN, locationToCanFigure, OWN_LOOK, qualityColours } from "./EquipDefine"
+
+/** What everybody asks about equipment. Without a preset the one in use is meant; 0 means all of them. */
+export abstract class EquipQueries {
+  protected readonly cache = IS(EquipDataCache)
+
+  getEquipList(tab = 0): readonly EquipInfo[] {
+    return tab ? this.cache.equipList.filter(piece => piece.tab === tab) : this.cache.equipList
+  }
+
+  getWearEquipList(tab = this.#tab): EquipInfo[] {
+    return this.getEquipList(tab).filter(({ location }) => location)
+  }
+
+  /** The pieces that wait for the player's decision. */
+  getEmptyEquipIdList(sorted: boolean, tab = this.#tab): number[] {
+    const waiting = this.getEquipList(tab).filter(({ location }) => !location)
+    const ids = waiting.map(({ equip_id }) => equip_id)
+    return sorted ? this.sortBestFirst(ids) : ids
+  }
+
+  /** Whether any piece waits, whatever its preset. */
+  hasWaiting(): boolean {
+    return this.cache.equipList.some(({ location }) => !location)
+  }
+
+  /** By quality, then by level; the elder of equals leads. */
+  sortBestFirst(ids: readonly number[]): number[] {
+    const keys = new Map(
+      ids.map(id => {
+        const piece = this.getEquipInfoByEquipId(id)
+        const quality = piece ? configEquipment.getDataByKey(piece.config_id)!.quality : 0
+        return [id, [quality, piece?.equip_lv ?? 0] as const]
+      }),
+    )
+    return [...ids].sort((a, b) => {
+      const [qualityA, levelA] = keys.get(a)!
+      const [qualityB, levelB] = keys.get(b)!
+      return qualityB - qualityA || levelB - levelA || a - b
+    })
+  }
+
+  getEquipByLocation(location: number, tab = this.#tab): EquipInfo | undefined {
+    return this.getEquipList(tab).find(piece => piece.location === location)
+  }
+
+  getEquipInfoByEquipId(id: number): EquipInfo | undefined {
+    return this.cache.equipList.find(({ equip_id }) => equip_id === id)
+  }
+
+  getBoxInfo() {
+    return this.cache.boxInfo
+  }
+
+  getEquipQualityNameAndColor(quality: number, light = false): { nameStr: string; nameColor: number } {
+    const [onDark, onLight] = qualityColours[quality] ?? [0, 0]
+    return { nameStr: configColor.getDataByKey(quality)?.name ?? "", nameColor: light ? onDark : onLight }
+  }
+
+  getEquipNameShowByEquipConfigId(configId: number, alt = false): { name: string; color: number } {
+    const { quality, name } = configEquipment.getDataByKey(configId)!
+    const { nameStr, nameColor } = this.getEquipQualityNameAndColor(quality)
+    return { name: format(GetLanguage(alt ? 200244 : 200245), nameStr, name), color: nameColor }
+  }
+
+  /** How many pieces of a set are worn. */
+  getEquipWearCountBySuitId(suitId: number, tab = this.#tab): number {
+    return this.getWearEquipList(tab).filter(
+      ({ config_id }) => configEquipment.getDataByKey(config_id)!.suitId === suitId,
+    ).length
+  }
+
+  /** Whether its look is the player's: once owned, or free from a level on. */
+  checkEquipGot(configId: number): boolean {
+    if (this.cache.equipCidToGot.has(configId)) return true
+    const level = configEquipment.getDataByKey(configId)?.unlock_level
+    return !!level && ISN("RoleDataCache").GetLevel() >= level
+  }
+
+  getEquipFigureByLocation(location: number): number {
+    return this.cache.locationToFigure.get(location) ?? OWN_LOOK
+  }
+
+  /** The piece to be seen at a location; 0 for none. */
+  getShowEquipCfgIdByLocation(location: number): number {
+    const look = this.getEquipFigureByLocation(location)
+    return look === HIDDEN ? 0 : look || this.getWearEquipCfgIdByLocation(location)
+  }
+
+  getWearEquipCfgIdByLocation(location: number): number {
+    return this.getEquipByLocation(location)?.config_id ?? 0
+  }
+
+  checkEquipSkinFunctionOpen(): boolean {
+    return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_EQUIP_SKIN)
+  }
+
+  /** Whether the location's look is the player's to choose. */
+  checkFigureTipShow(location: number): boolean {
+    return locationToCanFigure.has(location) && this.checkEquipSkinFunctionOpen()
+  }
+
+  getEquipTabName(tab: number): string {
+    return nameOfTab(tab, this.cache.tabInfo.unlock_list.find(({ k }) => k === tab)?.s)
+  }
+
+  get #tab(): number {
+    return this.cache.tabInfo.tab
+  }
+}

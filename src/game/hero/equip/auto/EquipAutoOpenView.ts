@@ -1,0 +1,165 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { PlatformUtil } from "../../../../core/util/PlatformUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { Toggle } from "../../../../engine/components/Toggle"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { owned } from "../../../shared/prices"
+import { ClientData, PlayerAttr } from "../../role/RoleDefine"
+import { BandGuide } from "../BandGuide"
+import { type ConditionChange, EquipEventDefine } from "../EquipDefine"
+import { EquipModel } from "../EquipModel"
+import { type ConditionArgs, numberOf } from "./conditionKinds"
+
+const SETS = [0, 1]
+const SLOTS = [0, 1]
+const GUIDE = "auto_open_guide"
+const ARENA = "PvpMainView"
+const ASKED_PLATFORM = "HasGetUserInfo"
+
+/** Says what is kept when boxes open by themselves, and lets them begin. */
+export class EquipAutoOpenView extends BaseView {
+  readonly #model = IS(EquipModel)
+  #guide!: BandGuide
+
+  override onInit(): void {
+    const model = this.#model
+    this.#guide = new BandGuide(this)
+    this.closesOn("imgMask")
+    this.onClick("band3/btnStart", () => this.#tryStart())
+    this.#choice("band1/btnQuality", () => ({
+      typeStr: "quality",
+      descStr: GetLanguage(200262),
+      selectValue: model.getQualityCondition(),
+    }))
+    this.#choice("band3/btnMultiNum", () => ({
+      typeStr: "multiNum",
+      descStr: "",
+      selectValue: model.getSelectAutoMultiNum() || 1,
+      onUp: true,
+    }))
+    for (const set of SETS) {
+      this.onClick(`band2/set${set}/toggle`, () =>
+        model.setAttrConditionUseFlag(set, this.need(`band2/set${set}/toggle`, Toggle).isOn),
+      )
+      for (const slot of SLOTS)
+        this.#choice(`band2/set${set}/attr${slot}`, () => ({
+          typeStr: "attr",
+          listIdx: set,
+          idx: slot,
+          selectValue: model.getAttrConditionByIdx(set, slot),
+        }))
+    }
+    this.onClick("band3/ticket", () => model.setAutoStopByGetTicket(this.need("band3/ticket", Toggle).isOn))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onPick)
+    this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, this.#turnArrowsBack)
+  }
+
+  override onAfterOpen(): void {
+    const model = this.#model
+    model.tryLoadLocalInfo()
+    this.#showChoices()
+    for (const set of SETS) this.need(`band2/set${set}/toggle`, Toggle).isOn = model.getAttrConditionUseFlag(set)
+    this.need("band3/ticket", Toggle).isOn = model.checkAutoStopByGetTicket()
+    this.need("band3/btnStart", Button).grey = !this.#hasBoxes()
+    this.#explain()
+  }
+
+  override onBeforeClose(): void {
+    this.#guide.hide()
+  }
+
+  #choice(path: string, args: () => Omit<ConditionArgs, "targetNode">): void {
+    this.onClick(path, () => {
+      this.need(`${path}/imgArrow`).flipY = true
+      uiMgr.openView("EquipConditionListView", { ...args(), targetNode: this.need(path) })
+    })
+  }
+
+  #turnArrowsBack(): void {
+    const attributes = SETS.flatMap(set => SLOTS.map(slot => `band2/set${set}/attr${slot}`))
+    for (const path of ["band1/btnQuality", "band3/btnMultiNum", ...attributes])
+      this.need(`${path}/imgArrow`).flipY = false
+  }
+
+  #showChoices(): void {
+    const model = this.#model
+    const quality = model.getEquipQualityNameAndColor(Math.max(model.getQualityCondition(), 1), true)
+    const label = this.need("band1/btnQuality/txtName", Label)
+    label.text = format(GetLanguage(200262), quality.nameStr)
+    label.color = quality.nameColor
+    for (const set of SETS)
+      for (const slot of SLOTS) {
+        const id = model.getAttrConditionByIdx(set, slot)
+        const name = id ? configAttribute.getDataByKey(id)?.name : GetLanguage(200263)
+        this.need(`band2/set${set}/attr${slot}/txtName`, Label).text = name ?? ""
+      }
+    this.need("band3/btnMultiNum/txtName", Label).text = model.getMultiNumName(model.getSelectAutoMultiNum() || 1)
+  }
+
+  #onPick({ typeStr, listIdx, idx, selectValue }: ConditionChange): void {
+    const value = numberOf(selectValue)
+    if (typeStr === "quality") this.#model.setQualityCodition(value)
+    else if (typeStr === "attr") this.#model.setAttrConditionDetail(listIdx, idx, value)
+    else if (typeStr === "multiNum") this.#model.setSelectAutoMultiNum(value)
+    this.#showChoices()
+  }
+
+  #hasBoxes(): boolean {
+    return owned(ConfigGlobal.box_goods_id) > 0
+  }
+
+  #tryStart(): void {
+    const model = this.#model
+    if (!this.#hasBoxes()) return
+    if (model.checkAutoStopByGetTicket() && model.hasAllTickets()) {
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(300074),
+        func: answer => answer === TYPE_YES && this.#goToArena(),
+      })
+      return
+    }
+    model.setAutoOpen(true)
+    model.tryAutoMultiOpenBox()
+    this.close()
+  }
+
+  /** Arena opponents see a name and a picture: a platform may lend them once to players who have none of their own. */
+  #goToArena(): void {
+    const role = ISN("RoleDataCache")
+    if (!role.CheckFuncOpen(OpenFunction.FUNC_PVP, true)) return
+    if (!(ARENA in ModuleInclude)) {
+      ISN("MessageView").showFlyTip(GetLanguage(200114))
+      return
+    }
+    this.close()
+    const isAsked = role.getClientDataByNum(ClientData.WXUSERINFO, ASKED_PLATFORM)
+    if (isAsked || !role.GetRoleName().includes(GetLanguage(200449))) {
+      uiMgr.openView(ARENA)
+      return
+    }
+    PlatformUtil.getUserInfo((name, picture, isGiven) => {
+      if (isGiven) {
+        const ks = [
+          { k: PlayerAttr.ROLE_ATTR_HEAD_URL, s: picture },
+          { k: PlayerAttr.ROLE_ATTR_NAME, s: name },
+        ]
+        ISN("RoleControl").send_3_22({ kv: [], ks })
+        ISN("RoleControl").send_3_29(ClientData.WXUSERINFO, 1, ASKED_PLATFORM, "1")
+      }
+      uiMgr.openView(ARENA)
+    })
+  }
+
+  #explain(): void {
+    if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, GUIDE)) return
+    ISN("RoleControl").send_3_29(ClientData.Equip, 1, GUIDE, "1")
+    this.#guide.show(...[1, 2, 3].map(band => [this.need(`band${band}`), GetLanguage(200719 + band)] as const))
+  }
+}

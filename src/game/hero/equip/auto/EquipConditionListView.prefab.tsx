@@ -1,0 +1,27 @@
+import { Label, List, Node, Page, Sprite } from "../../../../ui/kit"
+
+const row = (
+  <Node name="item" width={300} height={52} press={0}>
+    <Sprite name="imgSelected" width={300} height={50} picture="kit/plain-14/night" active={false} />
+    <Label name="txtName" size={23} bold color="paper" width={232} />
+    <Sprite name="imgLock" size={26} right={12} picture="kit/glyph-26/7F7C72/padlock" active={false} />
+  </Node>
+)
+
+export default (
+  <Page background="">
+    <Node
+      name="view"
+      live
+      width={316}
+      height={330}
+      components={[
+        { type: "Sprite", picture: "kit/sheet-22/ink" },
+        { type: "BlockInput" },
+        { type: "Clip", clip: "pop" },
+      ]}
+    >
+      <List name="scroll" left={0} right={0} top={0} bottom={8} row={row} gap={0} pad={8} />
+    </Node>
+  </Page>
+)

@@ -1,0 +1,86 @@
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BasePopupView } from "../../../../ui/view/BasePopupView"
+import { type ConditionChange, EquipEventDefine } from "../EquipDefine"
+import { type ConditionArgs, colourOf, conditionKinds, numberOf } from "./conditionKinds"
+
+const ROW = 52
+const EDGES = 24
+/** Rows of a list that scrolls. */
+const SHOWN = 6
+
+class ConditionRow extends ListItem<ConditionChange["selectValue"], EquipConditionListView> {
+  override onRender(value: ConditionChange["selectValue"]): void {
+    const { args, kind } = this.view
+    const number = numberOf(value)
+    const name = this.need("txtName", Label)
+    name.text = kind.label(number, args)
+    name.color = colourOf(kind, number)
+    this.need("imgSelected").active = number === args.selectValue
+    this.need("imgLock").active = kind.lockedUntil?.(value) !== undefined
+  }
+
+  override onItemClick(): void {
+    this.view.choose(this.data)
+  }
+}
+
+/** A list that drops down from a button. It tells what was picked and keeps nothing. */
+export class EquipConditionListView extends BasePopupView {
+  declare openArgs: [args: ConditionArgs]
+  args!: ConditionArgs
+  #list!: UIList<ConditionRow>
+
+  get kind() {
+    return conditionKinds[this.args.typeStr]
+  }
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("view/scroll", ScrollView), ConditionRow, true, 0, 0)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.#list.repeatEventSingle = true
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.args = this.openArgs[0]
+    const rows = this.kind.rows(this.args)
+    this.need("view").height = (this.kind.scrolls ? Math.min(rows.length, SHOWN) : rows.length) * ROW + EDGES
+    this.#list.touchEvent = !!this.kind.scrolls
+    this.#list.datas = rows
+    // The window has another height than the last time.
+    this.#list.scrollTo(0, 0)
+    this.#place()
+  }
+
+  override onBeforeClose(): void {
+    super.onBeforeClose()
+    const { typeStr, listIdx = 0, idx = 0 } = this.args
+    normalEvent.emit(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, { typeStr, listIdx, idx })
+  }
+
+  choose(selectValue: ConditionChange["selectValue"]): void {
+    const level = this.kind.lockedUntil?.(selectValue)
+    if (level !== undefined) {
+      tip(200265, level)
+      return
+    }
+    const { typeStr, listIdx = 0, idx = 0 } = this.args
+    const change: ConditionChange = { typeStr, listIdx, idx, selectValue }
+    normalEvent.emit(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, change)
+    this.close()
+  }
+
+  /** Hangs from the button, or stands on it. */
+  #place(): void {
+    const { targetNode: anchor, onUp } = this.args
+    if (!anchor?.parent) return
+    const list = this.need("view")
+    const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
+    const away = (anchor.height + list.height) / 2
+    list.setPosition(x, onUp ? y + away : y - away)
+  }
+}

@@ -1,0 +1,14 @@
+import { Button, Node, Sprite, Stepper, Window } from "../../../../ui/kit"
+import { Choice } from "./Choice"
+
+export default (
+  <Window title="Open many" width={624} close={false} gap={24}>
+    <Node width={200} height={150}>
+      <Sprite size={190} picture="kit/rays-190/gold" opacity={0.5} />
+      <Sprite size={120} picture="kit/glyph-120/gold/locked-chest" />
+    </Node>
+    <Stepper tens width={150} />
+    <Choice name="btnQuality" width={340} />
+    <Button name="btnStart" text="Open" width={280} />
+  </Window>
+)

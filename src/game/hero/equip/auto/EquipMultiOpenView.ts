@@ -1,0 +1,71 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Button } from "../../../../engine/components/Button"
+import { EditBox } from "../../../../engine/components/EditBox"
+import { Label } from "../../../../engine/components/Label"
+import { NodeEvent } from "../../../../engine/Node"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { owned } from "../../../shared/prices"
+import { EquipEventDefine, EquipQuality } from "../EquipDefine"
+import { EquipModel } from "../EquipModel"
+
+/** Opens a number of boxes at once. */
+export class EquipMultiOpenView extends BaseView {
+  #most = 1
+  #count = 1
+
+  override onInit(): void {
+    const steps = { btnMinusTen: -10, btnMinus: -1, btnAdd: 1, btnAddTen: 10 }
+    for (const [name, step] of Object.entries(steps)) this.onClick(name, () => this.#set(this.#count + step))
+    const box = this.need("EditBox", EditBox)
+    box.placeholder = GetLanguage_UI(100377)
+    this.addComponentCallbackListener(box.node, NodeEvent.EditEnded, () => {
+      const typed = Math.floor(Number(box.text))
+      this.#set(Number.isNaN(typed) ? this.#count : typed)
+    })
+    this.closesOn("imgMask")
+    this.onClick("btnQuality", () => {
+      this.need("btnQuality/imgArrow").flipY = true
+      uiMgr.openView("EquipConditionListView", {
+        typeStr: "quality",
+        descStr: GetLanguage(200272),
+        selectValue: EquipQuality.WHITE,
+        targetNode: this.need("btnQuality"),
+      })
+    })
+    this.onClick("btnStart", () => this.#start())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
+      this.need("btnQuality/imgArrow").flipY = false
+    })
+  }
+
+  override onAfterOpen(): void {
+    const boxes = this.#boxes()
+    const byLevel = configLevel.getDataByKey(ISN("RoleDataCache").GetLevel())?.num ?? 1
+    this.#most = Math.max(1, Math.min(byLevel, boxes))
+    this.#set(this.#most)
+    this.need("btnStart", Button).grey = !boxes
+    const { nameStr, nameColor } = IS(EquipModel).getEquipQualityNameAndColor(EquipQuality.WHITE, true)
+    const label = this.need("btnQuality/txtName", Label)
+    label.text = format(GetLanguage(200271), nameStr)
+    label.color = nameColor
+  }
+
+  #boxes(): number {
+    return owned(ConfigGlobal.box_goods_id)
+  }
+
+  #set(count: number): void {
+    this.#count = Math.min(Math.max(count, 1), this.#most)
+    this.need("EditBox", EditBox).text = String(this.#count)
+  }
+
+  #start(): void {
+    if (!this.#boxes()) return
+    IS(EquipModel).tryMultiOpenBox(this.#count, EquipQuality.WHITE)
+    this.close()
+  }
+}

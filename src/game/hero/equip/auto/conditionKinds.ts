@@ -1,0 +1,83 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import type { Node } from "../../../../engine/Node"
+import { delayText } from "../../../shared/loadouts/skills"
+import { type ConditionChange, type ConditionKind, EquipQuality } from "../EquipDefine"
+import { EquipModel } from "../EquipModel"
+
+type Value = ConditionChange["selectValue"]
+
+/** What the picker is opened with. */
+export interface ConditionArgs {
+  typeStr: ConditionKind
+  /** For qualities: what is said with their names. */
+  descStr?: string
+  selectValue: number
+  listIdx?: number
+  idx?: number
+  /** Above the button instead of below it. */
+  onUp?: boolean
+  /** The button it belongs to. */
+  targetNode?: Node
+}
+
+interface Kind {
+  rows(args: ConditionArgs): readonly Value[]
+  label(value: number, args: ConditionArgs): string
+  colour?(value: number): number
+  /** The level from which a row can be chosen, while it can't. */
+  lockedUntil?(value: Value): number | undefined
+  /** Longer than a few rows. */
+  scrolls?: boolean
+}
+
+const CREAM = 0xfff9e5
+const LOCKED = 0x7f7c72
+
+const nameOfAttribute = (id: number) => (id ? (configAttribute.getDataByKey(id)?.name ?? "") : GetLanguage(200263))
+
+/** The number that a row stands for; a batch size comes with the box level that it needs. */
+export function numberOf(value: Value): number {
+  return typeof value === "number" ? value : value[1]!
+}
+
+export const conditionKinds: Record<ConditionKind, Kind> = {
+  quality: {
+    rows: () => Array.from({ length: EquipQuality.GILT }, (_, i) => i + 1),
+    label: (quality, { descStr = "" }) =>
+      withName(descStr, IS(EquipModel).getEquipQualityNameAndColor(quality).nameStr),
+    colour: quality => IS(EquipModel).getEquipQualityNameAndColor(quality, true).nameColor,
+  },
+  attr: {
+    rows({ listIdx = 0, idx = 0 }) {
+      const other = IS(EquipModel).getAttrConditionByIdx(listIdx, 1 - idx)
+      return [0, ...ConfigGlobal.high_attr.filter(id => id !== other)]
+    },
+    label: nameOfAttribute,
+    scrolls: true,
+  },
+  multiNum: {
+    rows: () => [...ConfigGlobal.batch_auto_open_box].reverse(),
+    label: size => IS(EquipModel).getMultiNumName(size),
+    colour: size => (IS(EquipModel).checkNumUnlock(size) ? CREAM : LOCKED),
+    lockedUntil: value =>
+      typeof value === "number" || IS(EquipModel).checkNumUnlock(numberOf(value)) ? undefined : value[0],
+  },
+  delay: { rows: () => ConfigGlobal.skill_delay, label: delayText, scrolls: true },
+  artifactattr: { rows: () => [0, ...ConfigGlobal.artifact_gem_attr], label: nameOfAttribute, scrolls: true },
+  artifactquality: {
+    rows: () => ISN("ArtifactDataCache")?.getGenQualityList() ?? [],
+    label: (quality, { descStr = "" }) =>
+      withName(descStr, ISN("ArtifactDataCache")?.getGemQualityNameAndColor(quality, true).nameStr ?? ""),
+    colour: quality => ISN("ArtifactDataCache")?.getGemQualityNameAndColor(quality, true).nameColor ?? CREAM,
+  },
+}
+
+export function colourOf(kind: Kind, value: number): number {
+  return kind.colour?.(value) ?? CREAM
+}
+
+/** A text without a place for the name follows it. */
+function withName(text: string, name: string): string {
+  return text.includes("%s") ? format(text, name) : name + text
+}

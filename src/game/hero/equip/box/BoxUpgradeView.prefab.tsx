@@ -1,0 +1,86 @@
+import { Button, Column, Icon, Label, Node, Row, Sprite, Well, Window } from "../../../../ui/kit"
+import { Purse } from "../../../shared/blocks"
+import { SpeedUpPanel } from "../../../shared/hurry/SpeedUpPanel"
+import { BandMask } from "../BandMask"
+
+const qualities = Array.from({ length: 10 }, (_, i) => i + 1)
+
+/** The chance of every quality, each beside its own paper. */
+const Odds = () => (
+  <Well width={306} height={446} pad={[12, 14]} gap={2}>
+    <Label name="txtTitle" size={24} bold />
+    {qualities.map(quality => (
+      <Row name={`odds${quality}`} width={278} height={36} gap={10}>
+        <Sprite size={26} picture={`kit/sheet-6/q${quality}`} />
+        <Label name="txtName" size={20} align="left" />
+        <Label name="txtRate" size={22} bold align="right" width={92} />
+      </Row>
+    ))}
+  </Well>
+)
+
+export default (
+  <Window title="Treasure box" width={664} gap={14}>
+    <Row height={56} gap={20}>
+      <Purse name="btnItem" width={196} />
+      <Purse name="btnGold" width={196} />
+    </Row>
+    <Node name="levels" width={632} height={446}>
+      <Node name="now" width={306} height={446} left={0}>
+        <Odds />
+      </Node>
+      <Node name="next" width={306} height={446} right={0}>
+        <Odds />
+        <Sprite name="imgLock" size={44} right={4} top={4} picture="kit/token-44/locked/padlock" active={false} />
+      </Node>
+      <Sprite name="imgArrow" size={44} y={196} picture="kit/token-44/go/right" />
+    </Node>
+    <Label
+      name="txtCondition"
+      text="Rarer finds from server day 14, hero level 110 and box level 24 on"
+      size={20}
+      color="soft"
+      width={620}
+    />
+    <Node name="state" width={632} height={200}>
+      <Column name="resting" width={632} height={200} gap={22} justify="center">
+        <Node
+          name="steps"
+          width={600}
+          height={34}
+          components={[
+            { type: "Sprite", picture: "kit/plain-17/ink" },
+            { type: "Layout", kind: "horizontal", spacingX: 4, paddingLeft: 4, paddingTop: 4 },
+          ]}
+        >
+          <Sprite name="step" width={100} height={26} picture="kit/plain-13/night">
+            <Sprite
+              name="done"
+              width={100}
+              height={26}
+              picture="kit/bar-26/gold"
+              active={false}
+              components={[{ type: "Widget", left: 0, right: 0 }]}
+            />
+          </Sprite>
+        </Node>
+        <Row name="buttons" width={632} height={90} gap={24}>
+          <Node name="pay" width={280} height={90}>
+            <Button name="btnBuy" price label="txtPrice" look="go" width={280} />
+            <Row name="time" width={280} height={60} gap={10} active={false}>
+              <Icon glyph="hourglass" size={40} color="violet" />
+              <Label name="txtTime" size={28} bold width={150} />
+            </Row>
+          </Node>
+          <Button name="btnUpgrade" text="Upgrade" look="violet" width={280} />
+        </Row>
+      </Column>
+      <SpeedUpPanel name="running" what="The next level is being built" width={632} active={false} />
+      <Label name="txtMost" text="Nothing better can be built" size={27} bold active={false} />
+    </Node>
+    <BandMask
+      text="Every level of the box makes rare finds likelier. Pay for the steps, then let it be built."
+      top={0}
+    />
+  </Window>
+)

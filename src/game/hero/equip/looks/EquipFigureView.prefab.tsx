@@ -1,0 +1,41 @@
+import { Button, GoodsSlot, Label, List, Node, Sprite, Well, Window } from "../../../../ui/kit"
+
+/** Signs of what a look can be besides a piece. */
+const marks = (size: number) => [
+  <Sprite name="imgOwn" size={size} y={3} picture={`kit/glyph-${size}/dark/hanger`} active={false} />,
+]
+
+const cell = (
+  <Node name="item" width={116} height={150} press>
+    <Sprite name="imgSelected" width={116} height={116} top={0} picture="kit/ring-24/gold" active={false} />
+    <GoodsSlot name="slot" size={104} top={6} still>
+      {marks(60)}
+      <Sprite name="mask" width={104} height={98} top={0} picture="kit/plain-20/ink" opacity={0.55} active={false} />
+      <Sprite name="imgUsed" size={36} right={-4} top={-4} picture="kit/token-36/go/tick" active={false} />
+    </GoodsSlot>
+    <Label name="txtCondition" size={18} color="soft" lines={2} lineHeight={18} width={116} bottom={0} />
+  </Node>
+)
+
+export default (
+  <Window title="Looks" width={664} gap={16}>
+    <Well width={632} height={330} pad={0}>
+      <Node name="stage" width={632} height={330}>
+        <Sprite width={260} height={60} left={40} bottom={26} picture="kit/plain-30/edge" opacity={0.5} />
+        <Node name="model" width={10} height={10} left={165} y={24} scale={1.7} />
+        <Node name="chosen" width={290} height={300} right={24}>
+          <GoodsSlot name="slot" size={112} top={10} still>
+            {marks(66)}
+          </GoodsSlot>
+          <Label name="txtName" size={26} bold lines={2} width={290} top={132} />
+          <Label name="txtUsed" text="That's how you look now" size={22} color="good" width={290} top={218} />
+          <Label name="txtLocked" text="Not found yet" size={22} color="soft" width={290} top={218} />
+          <Button name="btnUse" text="Wear this look" width={270} top={208} />
+        </Node>
+      </Node>
+    </Well>
+    <Well width={632} height={346}>
+      <List name="scroll" row={cell} columns={5} gap={6} pad={[10, 6]} />
+    </Well>
+  </Window>
+)

@@ -1,0 +1,119 @@
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { heroIn } from "../../../shared/loadouts/heroModel"
+import { EquipEventDefine, emptyPictures, HIDDEN, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
+import { EquipModel } from "../EquipModel"
+import { looksOf } from "./looksOf"
+
+class Look extends ListItem<number, EquipFigureView> {
+  override onRender(look: number): void {
+    const { view } = this
+    const isPiece = look !== OWN_LOOK && look !== HIDDEN
+    const isLocked = isPiece && !IS(EquipModel).checkEquipGot(look)
+    view.showLook(this.need("slot"), look)
+    this.need("slot/mask").active = isLocked
+    this.need("slot/imgUsed").active = isPiece && look === view.worn
+    this.need("imgSelected").active = look === view.chosen
+    const condition = isLocked ? configEquipment.getDataByKey(look)!.drop_condition : ""
+    this.need("txtCondition", Label).text = condition
+  }
+
+  override onItemClick(): void {
+    this.view.preview(this.data)
+  }
+}
+
+/** Lets the character look as if it wore another piece. What a location shows holds for every preset. */
+export class EquipFigureView extends BaseView {
+  declare openArgs: [location: number]
+  /** The look that is tried on. */
+  chosen = OWN_LOOK
+  readonly #model = IS(EquipModel)
+  #list!: UIList<Look>
+  #location = 0
+  #hero = 0
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), Look, true, 0, 0)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("stage/chosen/btnUse", () => ISN("EquipControl").reqEquipFigure(this.#location, this.chosen))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.EQUIP_FIGURE_UPDATE, (location: number) => {
+      if (location === this.#location) this.#begin()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#location = this.openArgs[0]
+    this.#begin()
+  }
+
+  override onBeforeClose(): void {
+    this.#hero = 0
+  }
+
+  /** The look that the server knows. */
+  get worn(): number {
+    return this.#model.getEquipFigureByLocation(this.#location)
+  }
+
+  preview(look: number): void {
+    const { datas } = this.#list
+    const changed = [this.chosen, look].map(value => datas!.indexOf(value))
+    this.chosen = look
+    this.#showHero()
+    this.#showChosen()
+    this.#list.updateItem(changed)
+  }
+
+  showLook(slot: Node, look: number): void {
+    const row = configEquipment.getDataByKey(look)
+    const paper = row
+      ? configColor.getDataByKey(row.quality)?.path
+      : `zjm_ui_pinzhikuang${look === OWN_LOOK ? "bai" : "wu"}`
+    this.loadIcon(need(slot, "imgFrame", Sprite), "icon_equip", paper ?? "")
+    const icon = need(slot, "imgIcon", Sprite)
+    if (row) this.loadIcon(icon, row.atlas, row.icon)
+    else this.loadIcon(icon, "equip", look === HIDDEN ? emptyPictures[this.#location]! : "")
+    icon.node.opacity = row ? 1 : 0.35
+    need(slot, "imgOwn").active = look === OWN_LOOK
+  }
+
+  #begin(): void {
+    this.chosen = this.worn
+    this.#showHero()
+    this.#showChosen()
+    this.#list.datas = looksOf(this.#location, ISN("EquipDataCache").equipCidToGot)
+    this.#list.scrollTo(1, 0.5)
+  }
+
+  #showChosen(): void {
+    const { chosen, worn } = this
+    const row = configEquipment.getDataByKey(chosen)
+    this.showLook(this.need("stage/chosen/slot"), chosen)
+    this.need("stage/chosen/txtName", Label).text = row?.name ?? GetLanguage(chosen === HIDDEN ? 200267 : 200266)
+    const isLocked = !!row && !this.#model.checkEquipGot(chosen)
+    this.need("stage/chosen/txtLocked").active = isLocked
+    this.need("stage/chosen/txtUsed").active = !isLocked && chosen === worn
+    this.need("stage/chosen/btnUse").active = !isLocked && chosen !== worn
+  }
+
+  #showHero(): void {
+    if (this.#hero) this.removeUnitModel(this.#hero)
+    const pieces = [...locationToCanFigure].map(location => {
+      if (location !== this.#location) return this.#model.getShowEquipCfgIdByLocation(location)
+      if (this.chosen === HIDDEN) return 0
+      return this.chosen || this.#model.getWearEquipCfgIdByLocation(location)
+    })
+    this.#hero = this.addUnitModel(heroIn(this.need("stage/model"), pieces), { x: 0, y: -80 }, 1.2)
+  }
+}

@@ -1,0 +1,27 @@
+import { Button, Dim, Node, Page, Row } from "../../../../ui/kit"
+import { PieceSheet } from "../piece/PieceSheet"
+
+/** Stands on its lower edge and grows upwards. */
+const stack = { type: "Layout", kind: "vertical", resizeMode: "container", spacingY: 14 } as const
+
+export default (
+  <Page background="">
+    <Dim />
+    <Node
+      name="panels"
+      width={640}
+      height={700}
+      bottom={40}
+      anchorY={0}
+      components={[stack, { type: "Clip", clip: "drop" }]}
+    >
+      <PieceSheet name="worn" look="white" note="Worn now" />
+      <PieceSheet name="offered">
+        <Row name="buttons" width={600} height={80} gap={24} live>
+          <Button name="btnSell" text="Sell" look="quiet" width={250} />
+          <Button name="btnWear" text="Wear" width={300} />
+        </Row>
+      </PieceSheet>
+    </Node>
+  </Page>
+)

@@ -1,0 +1,18 @@
+import { Button, GoodsSlot, Label, List, Node, Sprite, Well, Window } from "../../../../ui/kit"
+
+const cell = (
+  <Node name="item" width={114} height={116} press>
+    <GoodsSlot name="slot" size={112} level still />
+    <Sprite name="imgBetter" size={40} right={-4} bottom={0} picture="kit/token-40/go/up" active={false} />
+  </Node>
+)
+
+export default (
+  <Window title="New finds" width={664} close={false} gap={18}>
+    <Well width={624} height={312}>
+      <List name="scroll" row={cell} columns={5} gap={4} pad={[10, 8]} />
+    </Well>
+    <Label text="Tap a piece to compare it" size={21} color="soft" />
+    <Button name="btnSell" text="Sell all" look="quiet" width={300} />
+  </Window>
+)

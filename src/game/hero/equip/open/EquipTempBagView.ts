@@ -1,0 +1,66 @@
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showPiece } from "../../../shared/loadouts/showPiece"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { EquipEventDefine } from "../EquipDefine"
+import { EquipModel } from "../EquipModel"
+
+class WaitingPiece extends ListItem<number> {
+  override onRender(equipId: number): void {
+    const model = IS(EquipModel)
+    showPiece(this.view, this.need("slot"), model.getEquipInfoByEquipId(equipId))
+    this.need("imgBetter").active = model.checkIsBetterEquip(equipId)
+  }
+
+  override onItemClick(): void {
+    IS(EquipModel).tryOpenEquipEditView(this.data)
+  }
+}
+
+/** Everything from the last boxes that the player has not decided about, the best first. */
+export class EquipTempBagView extends BaseView {
+  readonly #model = IS(EquipModel)
+  #list!: UIList<WaitingPiece>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), WaitingPiece)
+    this.#list.selectedMode = SelectedType.SINGLE
+    // The same piece may be looked at again.
+    this.#list.repeatEventSingle = true
+    this.closesOn("imgMask")
+    this.onClick("btnSell", () => this.#trySell())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    const waiting = this.#model.getEmptyEquipIdList(true, 0)
+    if (waiting.length) this.#list.datas = waiting
+    else this.close()
+  }
+
+  #trySell(): void {
+    if (!this.#model.checkHasEmptyBetterEquip()) {
+      this.#sell()
+      return
+    }
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(200273),
+      title: GetLanguage(200048),
+      func: answer => answer === TYPE_YES && this.#sell(),
+    })
+  }
+
+  #sell(): void {
+    ISN("EquipControl").reqSellEquip([...(this.#list.datas ?? [])])
+    this.close()
+  }
+}

@@ -1,0 +1,86 @@
+import type { EquipInfo, KV } from "../../../../../build/generated/messages"
+import { Clip } from "../../../../engine/components/Clip"
+import { Label } from "../../../../engine/components/Label"
+import { layOut } from "../../../../engine/components/Layout"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { EquipEventDefine, HIDDEN, nameOfJobType, OWN_LOOK } from "../EquipDefine"
+import { EquipModel } from "../EquipModel"
+import { PiecePanel } from "./PiecePanel"
+
+const [OWN_JOB, OTHER_JOB] = [0x4d4131, 0xbf4343]
+
+/** Tells all about one piece: the player's own by its id, with `isFake` a template's, or `otherEquip`, another player's. */
+export class EquipDetailView extends BaseView {
+  declare openArgs: [id: number, isFake?: boolean, otherEquip?: EquipInfo]
+  readonly #model = IS(EquipModel)
+  #panel!: PiecePanel
+
+  override onInit(): void {
+    this.#panel = new PiecePanel(this, this.need("middle/piece"))
+    this.closesOn("imgMask")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.EQUIP_FIGURE_UPDATE, this.#onLook)
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+    this.need("middle", Clip).play()
+  }
+
+  #onLook(): void {
+    const [, isFake] = this.openArgs
+    if (!isFake) this.#show()
+  }
+
+  #show(): void {
+    const [id, isFake, otherEquip] = this.openArgs
+    if (!id && !isFake) {
+      this.close()
+      return
+    }
+    const piece = otherEquip ?? (isFake ? previewOf(id) : this.#model.getEquipInfoByEquipId(id))
+    if (!piece) return
+    const { wearable, part } = configEquipment.getDataByKey(piece.config_id)!
+    this.#panel.show(piece, true)
+    const job = this.need("middle/piece/head/txtNote", Label)
+    job.text = wearable ? nameOfJobType(wearable) : ""
+    job.color = wearable === configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.type ? OWN_JOB : OTHER_JOB
+    this.#showLook(part, !isFake && !otherEquip && this.#model.checkFigureTipShow(part))
+    // As high as it has become, it stands in the middle.
+    const { node } = this.#panel
+    layOut(node)
+    node.y = node.height / 2
+  }
+
+  #showLook(location: number, isOwn: boolean): void {
+    const button = this.need("middle/piece/btnLook")
+    button.active = isOwn
+    if (!isOwn) return
+    const look = this.#model.getEquipFigureByLocation(location)
+    this.need("middle/piece/btnLook/txtLook", Label).text = GetLanguage(
+      look === OWN_LOOK ? 200266 : look === HIDDEN ? 200267 : 200268,
+    )
+    this.need("middle/piece/btnLook/imgLook", Sprite).grey = look === OWN_LOOK || look === HIDDEN
+    this.onClick(button, () => uiMgr.openView("EquipFigureView", location))
+  }
+}
+
+/** What a template would be as a piece. */
+function previewOf(config_id: number): EquipInfo | undefined {
+  const row = configEquipment.getDataByKey(config_id)
+  if (!row) return undefined
+  const list = (pairs: readonly (readonly number[])[] = []): KV[] => pairs.map(([k = 0, v = 0]) => ({ k, v }))
+  const [base, rand] = row.preAttr
+  return {
+    equip_id: -1,
+    config_id,
+    equip_lv: row.level,
+    location: 0,
+    tab: 0,
+    base_attr: list(base),
+    rand_attr: list(rand),
+  }
+}

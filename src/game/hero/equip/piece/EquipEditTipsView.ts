@@ -1,0 +1,16 @@
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import { BubbleView } from "../../../../ui/view/BubbleView"
+
+/** Explains an attribute beside its name. */
+export class EquipEditTipsView extends BubbleView {
+  declare openArgs: [name: string, description: string, anchor: Node]
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [name, description, anchor] = this.openArgs
+    this.need("view/imgBg/txtName", Label).text = name
+    this.need("view/imgBg/txtDesc", Label).text = description
+    this.pointAt(anchor)
+  }
+}

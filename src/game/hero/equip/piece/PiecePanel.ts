@@ -1,0 +1,108 @@
+import type { EquipInfo, KV } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { showPiece } from "../../../shared/loadouts/showPiece"
+import { inBaseOrder } from "../EquipDefine"
+import { EquipModel } from "../EquipModel"
+
+const BASES = [0, 1, 2, 3]
+const EXTRAS = [0, 1]
+const FACTOR = 3
+const [REACHED, MISSING] = ["#FDF9B8", "#908474"]
+const [BETTER, WORSE, SAME] = [0x3e9e4c, 0xdd4b3e, 0x3a2e4d]
+
+/** Fills a `PieceSheet`. */
+export class PiecePanel {
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {}
+
+  /** `alt` is how a piece is called where it stands alone. */
+  show(piece: EquipInfo, alt = false): void {
+    const { config_id, base_attr, rand_attr } = piece
+    const name = need(this.node, "head/txtName", Label)
+    const title = IS(EquipModel).getEquipNameShowByEquipConfigId(config_id, alt)
+    name.text = title.name
+    name.color = title.color
+    showPiece(this.view, need(this.node, "head/slot"), piece)
+    const bases = inBaseOrder(base_attr)
+    for (const i of BASES) this.#showBase(i, bases[i])
+    for (const i of EXTRAS) this.#showExtra(i, rand_attr[i])
+    this.#showSuit(configEquipment.getDataByKey(config_id)!.suitId)
+  }
+
+  /**
+   * Marks how each base attribute differs from that of a worn piece; without one everything is a gain. True when nothing
+   * goes down and something goes up.
+   */
+  compare(piece: EquipInfo, worn: EquipInfo | undefined): boolean {
+    const before = new Map(worn?.base_attr.map(({ k, v }) => [k, v]))
+    const bases = inBaseOrder(piece.base_attr).slice(0, BASES.length)
+    const gains = bases.map(({ k, v }) => v - (before.get(k) ?? 0))
+    for (const [i, { k }] of bases.entries()) this.#mark(i, k, worn ? gains[i]! : 1, !!worn)
+    const [rises, falls] = [gains.some(gain => gain > 0), gains.some(gain => gain < 0)]
+    const isBetter = !worn || (rises && !falls)
+    const verdict = { Better: isBetter, Worse: !isBetter && falls && !rises, Mixed: !isBetter && falls && rises }
+    for (const [name, isTrue] of Object.entries(verdict)) need(this.node, `head/txt${name}`).active = isTrue
+    need(this.node, "head/imgBetter").active = verdict.Better
+    need(this.node, "head/imgWorse").active = verdict.Worse
+    return isBetter
+  }
+
+  #mark(index: number, attribute: number, gain: number, tellsChange: boolean): void {
+    const row = need(this.node, `base/base${index + 1}`)
+    const mark = need(row, "imgMark", Sprite)
+    mark.node.active = gain !== 0
+    if (gain) this.view.loadIcon(mark, "common", gain > 0 ? "common_ui_tisheng" : "common_ui_xiajiang")
+    const colour = gain > 0 ? BETTER : gain < 0 ? WORSE : SAME
+    need(row, "txtValue", Label).color = colour
+    const change = need(row, "txtChange", Label)
+    change.color = colour
+    change.text = tellsChange && gain ? baseText({ k: attribute, v: Math.abs(gain) }) : ""
+  }
+
+  #showBase(index: number, attribute: KV | undefined): void {
+    const row = need(this.node, `base/base${index + 1}`)
+    row.active = !!attribute
+    if (!attribute) return
+    need(row, "txtName", Label).text = configAttribute.getDataByKey(attribute.k)?.name ?? ""
+    need(row, "txtValue", Label).text = baseText(attribute)
+  }
+
+  #showExtra(index: number, attribute: KV | undefined): void {
+    const row = need(this.node, `extra${index + 1}`)
+    row.active = !!attribute
+    const kind = attribute && configAttribute.getDataByKey(attribute.k)
+    if (!attribute || !kind) return
+    need(row, "btnName/txtName", Label).text = kind.name
+    need(row, "btnName/txtValue", Label).text = `${(100 * attribute.v) / 10000}%`
+    need(row, "txtDesc", Label).text = kind.desc
+    this.view.onClick(need(row, "btnName"), () =>
+      uiMgr.openView("EquipEditTipsView", kind.name, kind.desc, need(row, "btnName")),
+    )
+  }
+
+  /** What the set gives, counted by what the player wears. */
+  #showSuit(id: number): void {
+    const steps = id ? (configEquipment_suit.getDataByList("suit_id", id) ?? []) : []
+    need(this.node, "suit").active = steps.length > 0
+    const worn = IS(EquipModel).getEquipWearCountBySuitId(id)
+    const lines = steps.map(({ name, num, desc }) => {
+      const text = format("%s(%s/%s):%s", name, worn, num, desc)
+      return `<color=${worn >= num ? REACHED : MISSING}>${text}</color>`
+    })
+    need(this.node, "suit/txtSuit", RichText).text = lines.join("<br/>")
+  }
+}
+
+/** Speeds are factors, all else counts as it is. */
+function baseText({ k, v }: KV): string {
+  const isFactor = configAttribute.getDataByKey(k)?.show_type === FACTOR
+  return String(isFactor ? Math.floor(v / 100) / 100 : v)
+}

@@ -1,0 +1,118 @@
+import { type Children, type Element, GoodsSlot, Label, Node, RichText, Sprite } from "../../../../ui/kit"
+
+const WIDTH = 640
+const INNER = WIDTH - 40
+
+/** A sheet that is as high as what is shown on it. */
+const flowing = (paddingTop: number, spacingY: number, paddingBottom = paddingTop) =>
+  ({ type: "Layout", kind: "vertical", resizeMode: "container", paddingTop, paddingBottom, spacingY }) as const
+
+const BaseRow = ({ index }: { index: number }) => (
+  <Node name={`base${index}`} width={290} height={42}>
+    <Label name="txtName" size={21} color="soft" align="left" left={16} width={104} />
+    <Label name="txtValue" size={26} bold align="right" left={104} width={96} />
+    <Sprite name="imgMark" size={26} left={208} active={false} />
+    <Label name="txtChange" size={19} bold align="left" left={236} width={52} />
+  </Node>
+)
+
+const ExtraRow = ({ index }: { index: number }) => (
+  <Node name={`extra${index}`} width={INNER} height={46}>
+    <Sprite left={0} width={INNER} height={46} picture="kit/plain-16/EDE4F8" />
+    <Node name="btnName" left={0} width={290} height={46} press={0}>
+      <Sprite size={26} left={14} picture="kit/glyph-26/violet/polar-star" />
+      <Label name="txtName" size={21} bold color="violet" align="left" left={48} width={160} />
+      <Label name="txtValue" size={23} bold align="right" left={206} width={80} />
+    </Node>
+    <Label name="txtDesc" size={18} color="soft" align="left" left={304} width={INNER - 316} />
+  </Node>
+)
+
+/** How a piece compares with the worn one. */
+const verdicts = [
+  { name: "txtBetter", text: "Better all round", color: "good" },
+  { name: "txtWorse", text: "Worse all round", color: "bad" },
+  { name: "txtMixed", text: "Better here, worse there", color: "soft" },
+] as const
+
+interface PieceSheetProps {
+  look?: "paper" | "white"
+  /** What is said below its name. */
+  note?: string
+  children?: Children
+}
+
+/**
+ * A piece of equipment with all it gives, as `PiecePanel` fills it. Its children stand below: buttons, further lines. It
+ * grows downwards from its upper edge.
+ */
+export function PieceSheet({ look = "paper", note, children }: PieceSheetProps): Element {
+  return (
+    <Node
+      width={WIDTH}
+      height={300}
+      anchorY={1}
+      components={[{ type: "Sprite", picture: `kit/sheet-32/${look}` }, { type: "BlockInput" }, flowing(18, 10, 26)]}
+    >
+      <Node name="head" width={INNER} height={112}>
+        <Node name="shine" width={10} height={10} left={51} />
+        <GoodsSlot name="slot" size={112} left={0} top={0} level still />
+        <Label name="txtName" size={27} bold align="left" left={130} top={10} width={INNER - 130} />
+        <Label
+          name="txtNote"
+          text={note}
+          size={21}
+          color="soft"
+          align="left"
+          left={130}
+          top={50}
+          width={INNER - 130}
+          lines={2}
+        />
+        {verdicts.map(({ name, text, color }) => (
+          <Label
+            name={name}
+            text={text}
+            color={color}
+            size={21}
+            align="left"
+            left={130}
+            top={62}
+            width={INNER - 130}
+            active={false}
+          />
+        ))}
+        <Sprite name="imgBetter" size={44} left={78} bottom={-4} picture="kit/token-44/go/up" active={false} />
+        <Sprite name="imgWorse" size={44} left={78} bottom={-4} picture="kit/token-44/danger/down" active={false} />
+        <Sprite name="imgNew" width={92} height={40} right={-4} top={-8} picture="kit/sheet-12/coral" active={false}>
+          <Label text="New" size={21} on="coral" width={78} y={3} />
+        </Sprite>
+      </Node>
+      <Node
+        name="base"
+        width={INNER}
+        height={96}
+        components={[
+          { type: "Sprite", picture: "kit/well-18/inset" },
+          { type: "Layout", kind: "grid", cellWidth: 290, cellHeight: 42, paddingTop: 6, paddingLeft: 6, spacingX: 4 },
+        ]}
+      >
+        {[1, 2, 3, 4].map(index => (
+          <BaseRow index={index} />
+        ))}
+      </Node>
+      {[1, 2].map(index => (
+        <ExtraRow index={index} />
+      ))}
+      <Node
+        name="suit"
+        width={INNER}
+        height={60}
+        components={[{ type: "Sprite", picture: "kit/plain-16/ink" }, flowing(8, 0)]}
+      >
+        <RichText name="txtSuit" size={20} lineHeight={27} align="left" color="white" width={INNER - 32} />
+      </Node>
+      {children}
+    </Node>
+  )
+}

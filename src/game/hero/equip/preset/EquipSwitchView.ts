@@ -1,0 +1,167 @@
+import type { EquipInfo } from "../../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { attributeAmount } from "../../../shared/attributeAmount"
+import { carried, showCarried } from "../../../shared/loadouts/carried"
+import { heroIn } from "../../../shared/loadouts/heroModel"
+import { showPiece } from "../../../shared/loadouts/showPiece"
+import { RoleEventDefine } from "../../role/RoleDefine"
+import { EquipEventDefine, emptyPictures, HIDDEN, LOCATIONS, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
+import { EquipModel } from "../EquipModel"
+
+const TABS = [1, 2, 3]
+const others = ["mount", "artifact", "relic", "fate"] as const
+
+class AttributeRow extends ListItem<readonly [name: string, value: string]> {
+  override onRender([name, value]: readonly [string, string]): void {
+    this.need("txtName", Label).text = name
+    this.need("txtValue", Label).text = value
+  }
+}
+
+/** Sets of equipment with names of their own, of which one is worn. */
+export class EquipSwitchView extends BaseSubView {
+  override poolTime = 3000
+  readonly #model = IS(EquipModel)
+  #attributes!: UIList<AttributeRow>
+  /** The set that is looked at; 0 before the first. */
+  #suit = 0
+  #hero = 0
+  /** The light around slots, by location. */
+  readonly #lights = new Map<number, number>()
+
+  override onInit(): void {
+    this.#attributes = this.addUIList(this.need("page/attributes/scroll", ScrollView), AttributeRow, true, 0, 0)
+    for (const tab of TABS) this.onClick(`page/tabs/tab${tab}`, () => this.#choose(tab, true))
+    for (const location of LOCATIONS) this.onClick(`page/hero/slot${location}`, () => this.#openPiece(location))
+    this.onClick("page/hero/btnUse", () => ISN("EquipControl").reqEquipChooseSuitInfo(this.#suit))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#showPieces)
+    this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, this.#showAttributes)
+    this.addEvent(EquipEventDefine.EQUIP_TAB_INFO_UPDATE, this.#showMarks)
+    this.addEvent(EquipEventDefine.EQUIP_TAB_NAME_CHANGE, this.#showName)
+    this.addEvent("TYPE_HORSE_CHANGE", () => this.#onFunction(OpenFunction.FUNC_MOUNT))
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
+  }
+
+  override onAfterOpen(): void {
+    this.#lights.clear()
+    this.#hero = 0
+    this.#choose(ISN("EquipDataCache").tabInfo.tab, false)
+    this.#showSet()
+    for (const tab of TABS) this.#showName(tab)
+    for (const name of others) this.#onFunction(carried[name].function)
+  }
+
+  #choose(tab: number, isTap: boolean): void {
+    if (tab === this.#suit && isTap) {
+      uiMgr.openView("TabRenameView", tab, "equip")
+      return
+    }
+    const [, level = 0] = ConfigGlobal.equip_tab_limit[tab - 1]!
+    if (tab > 1 && ISN("RoleDataCache").GetLevel() < level) {
+      tip(201091, level)
+      return
+    }
+    this.#suit = tab
+    if (isTap) this.#showSet()
+    for (const other of TABS) {
+      this.need(`page/tabs/tab${other}/normal`).active = other !== tab
+      this.need(`page/tabs/tab${other}/selected`).active = other === tab
+      this.need(`page/tabs/tab${other}/pencil`).active = other === tab
+    }
+    this.#showMarks()
+  }
+
+  #showSet(): void {
+    this.#showPieces()
+    this.#showAttributes()
+    this.#showHero()
+  }
+
+  #showMarks(): void {
+    const { tab, unlock_list } = ISN("EquipDataCache").tabInfo
+    for (const { k } of unlock_list) {
+      const lock = TABS.includes(k) && this.need(`page/tabs/tab${k}/lock`)
+      if (lock) lock.active = false
+    }
+    const isUsed = tab === this.#suit
+    this.need("page/hero/imgUsed").active = isUsed
+    this.need("page/hero/txtUsed").active = isUsed
+    this.need("page/hero/btnUse").active = !isUsed
+  }
+
+  #showName(tab: number): void {
+    for (const face of ["normal", "selected", "lock"])
+      this.need(`page/tabs/tab${tab}/${face}/txtName`, Label).text = this.#model.getEquipTabName(tab)
+  }
+
+  #showPieces(): void {
+    for (const location of LOCATIONS) this.#showPiece(location)
+  }
+
+  #showPiece(location: number): void {
+    const slot = this.need(`page/hero/slot${location}`)
+    this.removeUIEffect(this.#lights.get(location) ?? 0)
+    const piece = this.#model.getEquipByLocation(location, this.#suit)
+    showPiece(this, slot, piece, emptyPictures[location])
+    const quality = piece && configEquipment.getDataByKey(piece.config_id)!.quality
+    const light = quality && configColor.getDataByKey(quality)?.effect_path
+    if (light) {
+      const icon = this.need(`page/hero/slot${location}/imgIcon`)
+      this.#lights.set(location, this.addUIEffect(`prefab/ui-effect/${light}`, icon, -1))
+    }
+    const mark = this.need(`page/hero/slot${location}/imgLook`, Sprite)
+    mark.node.active = !!piece && this.#model.checkFigureTipShow(location)
+    const look = this.#model.getEquipFigureByLocation(location)
+    mark.grey = look === OWN_LOOK || look === HIDDEN
+  }
+
+  #openPiece(location: number): void {
+    const piece = this.#model.getEquipByLocation(location, this.#suit)
+    if (piece) uiMgr.openView("EquipDetailView", piece.equip_id)
+  }
+
+  #showAttributes(): void {
+    const sums = sumsOf(this.#model.getWearEquipList(this.#suit))
+    const role = ISN("RoleDataCache")
+    this.#attributes.datas = ConfigGlobal.equip_attr.map(id => {
+      const value = attributeAmount(id, sums)
+      return [configAttribute.getDataByKey(id)!.name, role.getAttrValueShow(id, value, true)] as const
+    })
+  }
+
+  #showHero(): void {
+    if (this.#hero) this.removeUnitModel(this.#hero)
+    const pieces = [...locationToCanFigure].map(location => {
+      const worn = this.#model.getEquipByLocation(location, this.#suit)?.config_id
+      const look = this.#model.getEquipFigureByLocation(location)
+      return !worn || look === HIDDEN ? 0 : look || worn
+    })
+    this.#hero = this.addUnitModel(heroIn(this.need("page/hero/model"), pieces), { x: 0, y: 0 }, 1.5)
+  }
+
+  /** What else the hero has; no set changes it. */
+  #onFunction(id: OpenFunction): void {
+    if (id === OpenFunction.FUNC_EQUIP_SKIN) this.#showPieces()
+    for (const name of others)
+      if (carried[name].function === id) showCarried(this, this.need(`page/hero/others/${name}`), name)
+  }
+}
+
+/** What pieces give together, by attribute. */
+function sumsOf(pieces: readonly EquipInfo[]): Map<number, number> {
+  const sums = new Map<number, number>()
+  for (const { base_attr, rand_attr } of pieces)
+    for (const { k, v } of [...base_attr, ...rand_attr]) sums.set(k, (sums.get(k) ?? 0) + v)
+  return sums
+}

@@ -1,0 +1,41 @@
+import type { Player } from "../../../../world/Player"
+
+/** The id of the best waiting piece. */
+const waiting = () => [ISN("EquipModel").getEmptyEquipIdList(true, 0)[0]]
+
+export const samples = {
+  EquipEditView: waiting,
+  EquipTempBagView: [],
+  EquipDetailView: () => [ISN("EquipModel").getEquipByLocation(1)?.equip_id],
+  EquipEditTipsView: () => ["Counter", "How often you strike back", uiMgr.getView("MainView")!.need("top")],
+  EquipAutoOpenView: [],
+  EquipConditionListView: () => [{ typeStr: "quality", descStr: GetLanguage(200262), selectValue: 3 }],
+  EquipMultiOpenView: [],
+  BoxUpgradeView: [],
+  EquipFigureView: [2],
+  // A page of the plans.
+  EquipSwitchView: () => {
+    const turn = () => {
+      normalEvent.off("ViewOpen", turn)
+      normalEvent.emit("PLAN_JUMP_SET_INDEX", 112)
+    }
+    normalEvent.on("ViewOpen", turn)
+    uiMgr.openView("RolePlanView")
+  },
+}
+
+/** A hero in full dress with a few new finds. */
+export function prepare(player: Player): void {
+  const { saved, world } = player
+  const equip = player.data("equip")
+  Object.assign(saved.goods, { 1: 250_000, 3: 1_000_000, 1001: 500, 1002: 12 })
+  equip.box.lv = 14
+  const open = () => world.answer(player, "equip.equip_box_open_c2s", {})
+  for (let i = 0; i < 40; i++) {
+    open()
+    world.answer(player, "equip.equip_wear_c2s", { equip_id: equip.lastId })
+  }
+  const waiting = equip.pieces.filter(piece => !piece.location)
+  world.answer(player, "equip.equip_shop_c2s", { equip_ids: waiting.map(piece => piece.equip_id) })
+  for (let i = 0; i < 9; i++) open()
+}

@@ -1,0 +1,33 @@
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { GainBuffDataCache } from "./GainBuffDataCache"
+
+declare global {
+  interface Singletons {
+    GainBuffControl: GainbuffControl
+  }
+}
+
+/** Keeps the player's bonuses up to date. */
+export class GainbuffControl implements Control {
+  constructor() {
+    controlMgr.addControl(this)
+    netManager.addEventListener("gain_buff.gain_buff_info_s2c", ({ gain_buff_list }) =>
+      IS(GainBuffDataCache).update(gain_buff_list),
+    )
+    netManager.addEventListener("gain_buff.gain_buff_update_s2c", ({ gain_buff }) =>
+      IS(GainBuffDataCache).update([gain_buff]),
+    )
+  }
+
+  onLogin(): void {
+    this.reqGainBuffInfo()
+  }
+
+  onReconnect(): void {
+    this.reqGainBuffInfo()
+  }
+
+  reqGainBuffInfo(): void {
+    netManager.send("gain_buff.gain_buff_info_c2s", {})
+  }
+}

@@ -1,0 +1,72 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import type { Job } from "./JobPicture"
+import { askToBecome, climberOf } from "./transfer"
+
+/** Pictures of the three callings that everybody knows. */
+const pictures: Readonly<Record<number, readonly [frame: string, picture: string]>> = {
+  1111: ["zj_ui_wuqidizhanshi", "zj_ui_zhanshi"],
+  1121: ["zj_ui_wuqidigongjianshou", "zj_ui_gongjianshou"],
+  1131: ["zj_ui_wuqidifashi", "zj_ui_fashi"],
+}
+
+/** The same choice as a list with a few words on each way. */
+export class JobSelectView extends BaseView {
+  declare openArgs: [activity?: number] | undefined
+  /** The chosen job; 0 for none. */
+  job = 0
+  #list!: UIList<JobRow>
+  #activity?: number
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), JobRow)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnSure", () => {
+      const job = configJobs.getDataByKey(this.job)
+      if (job) askToBecome(job, this.#activity, () => this.close())
+    })
+  }
+
+  override onAfterOpen(): void {
+    const [activity] = this.openArgs ?? []
+    this.#activity = activity
+    const offered = configJobs.getDataByKey(climberOf(activity).job)?.job_change ?? []
+    const jobs = offered.flatMap(id => configJobs.getDataByKey(id) ?? [])
+    this.#list.datas = jobs
+    if (jobs[0]) this.selectJob(jobs[0].id, 0)
+  }
+
+  override onBeforeClose(): void {
+    this.job = 0
+  }
+
+  selectJob(job: number, index: number): void {
+    this.job = job
+    this.need("txtDesc", Label).text = configJobs.getDataByKey(job)?.job_desc ?? ""
+    this.#list.selectedId = index
+    this.#list.updateAll()
+    // The second of three comes nearer to the middle.
+    this.#list.scrollTo(index, 0.5, index === 1 ? 0.3 : 0)
+  }
+}
+
+class JobRow extends ListItem<Job, JobSelectView> {
+  override onRender({ id, arms_desc }: Job): void {
+    const isChosen = id === this.view.job
+    const [frame, picture] = pictures[id] ?? pictures[1111]!
+    this.node.setScale(isChosen ? 1 : 0.9)
+    this.need("selected").active = isChosen
+    this.need("imgArms/txtArms", Label).text = arms_desc
+    this.view.loadIcon(this.need("imgArms", Sprite), "job", frame)
+    this.view.loadIcon(this.need("imgJob", Sprite), "job", picture)
+  }
+
+  override onItemClick(): void {
+    this.view.selectJob(this.data.id, this.index)
+  }
+}

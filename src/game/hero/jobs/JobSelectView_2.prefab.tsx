@@ -1,0 +1,20 @@
+import { Button, Check, Column, Node, Plain, Sprite, Window } from "../../../ui/kit"
+import { JobChoice, JobSkillsBlock } from "./blocks"
+
+export default (
+  <Window LanguageNo={0} gap={18}>
+    <Node name="jobs" width={624} height={290}>
+      <Plain pad={0} name="line1" width={120} height={12} look="coral" radius={6} y={20} />
+      <Plain pad={0} name="line2" width={120} height={12} look="coral" radius={6} y={20} active={false} />
+      <Sprite width={56} height={56} y={20} picture="kit/token-56/coral/right" />
+      <JobChoice name="item1" x={-145} />
+      <JobChoice name="item2" />
+      <JobChoice name="item3" />
+    </Node>
+    <JobSkillsBlock width={624} />
+    <Column name="foot" width={624} height={156} gap={8} justify="center" live>
+      <Check name="skip" text="Skip the scene from now on" width={420} />
+      <Button name="btnSure" text="This is my way" look="gold" width={300} />
+    </Column>
+  </Window>
+)

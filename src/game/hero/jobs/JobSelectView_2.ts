@@ -1,0 +1,46 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { showChoice } from "./JobPicture"
+import { JobSkills } from "./JobSkills"
+import { askToBecome, climberOf, SkipSwitch } from "./transfer"
+
+/** Shows a job that the character could take up, and asks whether it is the one. */
+export class JobSelectView_2 extends BaseView {
+  declare openArgs: [offered: number, activity?: number]
+  #skills!: JobSkills
+  #skip!: SkipSwitch
+  #offered = 0
+  #activity?: number
+
+  override onInit(): void {
+    this.#skills = new JobSkills(this, this.need("skills"))
+    this.#skip = new SkipSwitch(this)
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("foot/btnSure", () => this.#ask())
+    this.need("jobs/line2").active = false
+    this.need("jobs/item3").active = false
+    this.need("jobs/item2").setPosition(145, this.need("jobs/item1").y)
+  }
+
+  override onAfterOpen(): void {
+    const [offered, activity] = this.openArgs
+    this.#offered = offered
+    this.#activity = activity
+    const from = configJobs.getDataByKey(climberOf(activity).job)!
+    const to = configJobs.getDataByKey(offered)!
+    this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(200580), from.change_times + 1)
+    showChoice(this, this.need("jobs/item1"), from, false)
+    showChoice(this, this.need("jobs/item2"), to, true)
+    this.#skills.show(to)
+    this.#skip.show(from.change_times)
+  }
+
+  #ask(): void {
+    const close = () => {
+      uiMgr.close("JobSelectView_4")
+      this.close()
+    }
+    askToBecome(configJobs.getDataByKey(this.#offered)!, this.#activity, close, this.#skip.isOn)
+  }
+}

@@ -1,0 +1,109 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Clip } from "../../../engine/components/Clip"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { type Node, NodeEvent } from "../../../engine/Node"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { JobInfoPanel } from "./JobInfoPanel"
+import { type Job, showJobPicture } from "./JobPicture"
+
+interface TreeNode {
+  node: Node
+  job: Job
+  female: boolean
+}
+
+/** Nodes above it are the female figures of the job in their other digits. */
+const LAST_JOB = 2000
+const TIERS = 6
+
+/** Every calling there is, and the way that the hero has come. */
+export class JobTreeView extends BaseView {
+  readonly #nodes: TreeNode[] = []
+  readonly #panel = new JobInfoPanel()
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    for (const path of ["overlay/mask", "overlay/card/btnClose"]) this.onClick(path, () => this.#explain(null))
+    this.#panel.init(this.need("overlay/card/info"), this)
+    for (const node of this.need("scroll/view/content/nodes").children) {
+      const number = Number(node.name)
+      const female = number > LAST_JOB
+      const job = configJobs.getDataByKey(female ? Math.floor(number / 10) : number)
+      if (!job) continue
+      const entry = { node, job, female }
+      this.#nodes.push(entry)
+      need(node, "plate/txtName", Label).text = job.name
+      this.onClick(node, () => this.#explain(entry))
+    }
+    for (let tier = 1; tier <= TIERS; tier++) {
+      const label = this.findChildComponent(`tiers/strip/txtTier${tier}`, Label)
+      const level = ConfigGlobal.transfer_job_level[tier - 1]
+      if (label) label.text = tier < TIERS ? format("Lv.%s", level) : GetLanguage(200581)
+    }
+    const scroll = this.need("scroll", ScrollView)
+    scroll.node.on(NodeEvent.Scrolling, () => {
+      this.need("tiers/strip").x = -this.need("tiers").width / 2 - scroll.offsetX
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#explain(null)
+    const path: number[] = []
+    for (
+      let id = ISN("RoleDataCache").GetJob();
+      id && !path.includes(id);
+      id = configJobs.getDataByKey(id)?.front_job ?? 0
+    )
+      path.push(id)
+    for (const { node, job, female } of this.#nodes) {
+      const isHere = job.id === path[0]
+      need(node, "sel1").active = isHere
+      need(node, "plate/sel2").active = isHere
+      const picture = need(node, "holder/imgJob", Sprite)
+      if (job.unlock === 1) showJobPicture(this, picture, job, female)
+      else {
+        this.loadIcon(picture, "icon_job", "job_shadow", undefined, IconAseetType.ICON_SPRITE)
+        picture.node.setPosition(0, 0)
+      }
+    }
+    // A step lights up from the job that was left to the one that came of it.
+    for (const light of this.need("scroll/view/content/lights").children) {
+      const [from, to] = light.name.split("-").map(Number)
+      light.active = path.includes(to!) && configJobs.getDataByKey(to!)?.front_job === from
+    }
+    const here = this.#nodes.findLast(({ job }) => job.id === path[0])
+    if (here) this.#bringIntoView(here.node)
+  }
+
+  /** The node of the player's job stands in the middle, and not too low, as far as the tree reaches. */
+  #bringIntoView({ x, y }: Node): void {
+    const scroll = this.need("scroll", ScrollView)
+    const { width, height } = scroll.content!
+    const window = scroll.content!.parent!
+    const within = (value: number, most: number) => Math.min(Math.max(value, 0), Math.max(most, 0))
+    scroll.scrollToOffset(
+      {
+        x: within(width / 2 + x - window.width / 2, width - window.width),
+        y: within(height / 2 - y - window.height / 2, height - window.height),
+      },
+      0,
+    )
+  }
+
+  #explain(entry: TreeNode | null): void {
+    if (entry && !entry.job.unlock) {
+      tip(200119)
+      return
+    }
+    this.need("overlay").active = !!entry
+    if (!entry) return
+    this.#panel.show(entry.job, entry.female)
+    this.need("overlay/card", Clip).play()
+  }
+}

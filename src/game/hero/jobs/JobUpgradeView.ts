@@ -1,0 +1,26 @@
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { BaseView } from "../../../ui/view/BaseView"
+import { isFemale, showJobPicture } from "./JobPicture"
+import { JobSkills } from "./JobSkills"
+
+/** Tells what the character has become. */
+export class JobUpgradeView extends BaseView {
+  declare openArgs: [now: number, before: number]
+  #skills!: JobSkills
+
+  override onInit(): void {
+    this.#skills = new JobSkills(this, this.need("card/skills"))
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const [now, before] = this.openArgs.map(id => configJobs.getDataByKey(id))
+    if (!now || !before) return
+    const place = { x: 15, y: 250, scale: 1.5 }
+    showJobPicture(this, this.need("card/holder/imgJob", Sprite), now, isFemale(now, true), place)
+    this.need("card/txtBefore", Label).text = before.name
+    this.need("card/txtNow", Label).text = now.name
+    this.#skills.show(now)
+  }
+}

@@ -1,0 +1,93 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { RichText } from "../../../engine/components/RichText"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { type BoxResult, TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { owned } from "../../shared/prices"
+import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
+import { JobInfoPanel } from "./JobInfoPanel"
+import { isFemale, type Job } from "./JobPicture"
+
+const TRANSFER_DOT = "MainView/tab-1/tab-11/btnJob"
+
+/** The hero's calling, and the ways on from it. */
+export class RoleJobView extends BaseSubView {
+  readonly #panel = new JobInfoPanel()
+  /** The hero's level doesn't reach the next step. */
+  #isJobLimit = false
+
+  override onInit(): void {
+    this.#panel.init(this.need("info"), this)
+    this.onClick("btnTree", () => uiMgr.openView("JobTreeView"))
+    this.onClick("foot/buttons/btnJob", () => this.#open("JobSelectView_4"))
+    this.onClick("foot/buttons/btnAwake", () => this.#open("JobSelectView_3"))
+    this.onClick("foot/buttons/btnReset", () => this.onResetClick())
+    this.addRedPoint(TRANSFER_DOT, this.need("foot/buttons/btnJob"), { x: 90, y: 25 }, RedPointType.Dot)
+    ISN("RedPointMgr").updateRed(TRANSFER_DOT)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.updateInfo)
+    this.addEvent(RoleEventDefine.Awake_Info_Update, this.updateInfo)
+  }
+
+  override onAfterOpen(): void {
+    this.updateInfo()
+    normalEvent.emit(ViewEvent.ViewOpen, this.name)
+  }
+
+  override onBeforeClose(): void {
+    normalEvent.emit(ViewEvent.ViewClose, this.name)
+  }
+
+  updateInfo(): void {
+    const role = ISN("RoleDataCache")
+    const job = configJobs.getDataByKey(role.GetJob())
+    if (!job) return
+    const times = job.change_times
+    const isDone = times >= LAST_TRANSFER
+    const canAwake = role.CheckFuncOpen(OpenFunction.FUNC_JOBS_WAKEUP)
+    this.#panel.show(job, isFemale(job))
+    this.#showCondition(job, canAwake)
+    this.need("foot/buttons/btnJob").active = !isDone
+    this.need("foot/buttons/btnReset").active = times > 0
+    this.need("foot/buttons/btnAwake").active = canAwake && (!role.awakeAllPos() || times === LAST_TRANSFER)
+  }
+
+  onResetClick(): void {
+    const role = ISN("RoleDataCache")
+    const times = configJobs.getDataByKey(role.GetJob())?.change_times ?? 0
+    const more = times < LAST_TRANSFER ? "" : GetLanguage(200585)
+    const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
+    const missing = needed - owned(gtid)
+    const [currency = 0, price = 0] = configGoods.getDataByKey(gtid)?.price ?? []
+    const cost = Math.max(0, missing) * price
+    const question = cost ? format(GetLanguage(200587) + more, cost) : GetLanguage(200586) + more
+    const func = (result: BoxResult) => {
+      if (result !== TYPE_YES) return
+      if (cost && owned(currency) < cost) tip(200049)
+      else roleControl.send_3_6(ConfigGlobal.initial_job)
+    }
+    ISN("MessageView").showBoxTip({ title: GetLanguage(200048), tip: question, func })
+  }
+
+  #showCondition({ change_times }: Job, canAwake: boolean): void {
+    const level = ISN("RoleDataCache").GetLevel()
+    const isDone = change_times >= LAST_TRANSFER
+    const needed = isDone ? ConfigGlobal.jobs_wakeup_condition : ConfigGlobal.transfer_job_level[change_times]!
+    this.#isJobLimit = level < needed
+    const colour = this.#isJobLimit ? "#e76262" : "#5ACF97"
+    const tip = this.need("foot/txtTip", RichText)
+    tip.node.active = !isDone || (this.#isJobLimit && canAwake)
+    tip.text = format(GetLanguage(isDone ? 200588 : 200109), needed, colour, level, needed)
+  }
+
+  #open(view: string): void {
+    if (this.#isJobLimit) tip(200106)
+    else uiMgr.openView(view)
+  }
+}

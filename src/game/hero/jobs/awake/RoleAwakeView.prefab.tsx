@@ -1,0 +1,87 @@
+import { Button, Label, Node, Page, Plain, RichText, Sheet, Sprite, Well } from "../../../../ui/kit"
+import { JobPictureHolder } from "../blocks"
+
+const SLOTS = 6
+/** Imprints stand in two columns beside the hero. */
+const slots = Array.from({ length: SLOTS }, (_, i) => {
+  const left = i < SLOTS / 2
+  return { x: left ? -262 : 262, y: 148 - (i % (SLOTS / 2)) * 148 }
+})
+
+/** A button with its cost below its text. */
+const Action = ({ name, text, look }: { name: string; text?: string; look: "gold" | "violet" | "go" }) => (
+  <Button name={name} look={look} width={280} height={98} badge>
+    <Label name="txtName" text={text} size={27} on={look} width={256} y={20} />
+    <Node name="cost" width={200} height={36} y={-16}>
+      <Sprite name="imgCost" size={34} x={-28} />
+      <RichText name="txtCost" size={25} align="left" width={120} x={54} color="white" outline="ink" />
+    </Node>
+  </Button>
+)
+
+export default (
+  <Page background="">
+    <Node name="view" width={720} height={930} top={228}>
+      <Node name="hero" width={700} height={480} top={0}>
+        <Sprite width={470} height={470} picture="kit/rays-470/gold" opacity={0.5} y={14} />
+        <Well width={300} height={300} radius={150} look="sky" y={26} />
+        <JobPictureHolder y={126} scale={1.4} />
+        <Plain pad={0} width={280} height={50} look="coral" radius={25} bottom={46}>
+          <Label name="txtJob" size={26} on="coral" width={260} />
+        </Plain>
+        {slots.map((place, i) => (
+          <Node name={`slot${i + 1}`} width={124} height={140} {...place} press>
+            <Sprite name="selected" width={124} height={124} y={8} picture="kit/token-124/gold" />
+            <Sprite name="bg" width={108} height={108} y={8} picture="kit/token-108/violet" />
+            <Sprite name="icon" width={68} height={68} y={11} />
+            <Label name="txtLevel" size={21} on="ink" width={124} bottom={-4} />
+            <Sprite name="red" width={30} height={30} x={44} y={52} picture="kit/dot-30/danger" active={false} />
+          </Node>
+        ))}
+      </Node>
+      <Sheet name="about" width={680} height={236} top={486} pad={[16, 20]} gap={8}>
+        <Label name="txtTitle" size={29} bold width={640} />
+        <RichText name="txtAttr" size={25} width={640} align="center" />
+        <Node name="notAwake" width={640} height={84}>
+          <Label
+            text="Still asleep. Every awakening wakes the next imprint."
+            size={22}
+            color="soft"
+            width={620}
+            lines={2}
+          />
+        </Node>
+        <Label name="txtTop" text="Fully awake" size={26} bold color="good" width={640} top={120} />
+        <Node name="upgrade" width={640} height={140} bottom={14}>
+          <Action name="btnOne" text="1 level" look="violet" left={14} bottom={0} />
+          <Action name="btnAll" look="go" right={14} bottom={0} />
+          <Plain pad={0} name="owned" row width={150} height={34} radius={17} gap={8} right={0} top={-74}>
+            <Sprite name="imgCost" size={28} />
+            <Label name="txtOwned" size={21} bold align="left" width={90} />
+          </Plain>
+        </Node>
+      </Sheet>
+      <Node name="foot" width={680} height={180} top={738}>
+        <Sprite name="line" width={600} height={3} top={8} picture="kit/plain-1/edge" />
+        <Label
+          name="txtHint"
+          text="When all six imprints are awake, the last step is near."
+          size={21}
+          color="soft"
+          width={660}
+          top={18}
+        />
+        <Node name="awake" width={680} height={110} bottom={6}>
+          <Action name="btnAwake" text="Awaken" look="gold" />
+        </Node>
+        <Node name="job" width={680} height={132} bottom={0}>
+          <RichText name="txtLevel" size={23} width={660} align="center" top={0} />
+          <Button name="btnJob" text="Take the last step" look="gold" width={330} bottom={4} badge />
+        </Node>
+        <Node name="convert" width={680} height={110} bottom={6}>
+          <Button name="btnConvert" text="Convert spare stones" look="sky" width={360} badge />
+        </Node>
+      </Node>
+    </Node>
+  </Page>
+)

@@ -1,0 +1,16 @@
+import type { Player } from "../../../../../world/Player"
+
+export const samples = {
+  /** The page in its place. */
+  RoleView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 16),
+  RoleAwakeView: [],
+  RoleAwakeItemView: [],
+  JobSelectView_3: [],
+}
+
+/** Five transfers behind, the imprints half awake. */
+export function prepare(player: Player): void {
+  Object.assign(player.saved.goods, { 3: 7_000_000, 1023: 2, 1024: 70 })
+  Object.assign(player.data("role"), { job: 1411, style: 1411, jobTimes: 5 })
+  player.data("jobs").imprints = { 10001: 4, 10002: 3, 10003: 1 }
+}

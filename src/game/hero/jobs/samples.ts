@@ -1,0 +1,20 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  RoleView: [],
+  JobTreeView: [],
+  JobSelectView: [],
+  JobSelectView_4: [],
+  JobSelectView_2: [1121],
+  JobSelectView_3: [],
+  JobUpgradeView: [1121, 1002],
+  JobEffectView: [1002, 0, 1121, 3],
+  JobSkillTipsView: () => ["Now and then a skill comes back as an echo.", uiMgr.getView("MainView")!.node],
+}
+
+/** Has changed once and may do so again. */
+export function prepare(player: Player): void {
+  player.saved.goods[3] = 1_000_000
+  player.saved.goods[1022] = 1
+  Object.assign(player.data("role"), { job: 1002, style: 1002, jobTimes: 1 })
+}

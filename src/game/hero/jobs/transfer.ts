@@ -1,0 +1,75 @@
+import { format } from "../../../base/format"
+import { Toggle } from "../../../engine/components/Toggle"
+import { NodeEvent } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { SkinType } from "../role/RoleDefine"
+import type { Job } from "./JobPicture"
+import { transferNotes } from "./transferNotes"
+
+/** The event in which a second character climbs the same tree. */
+const STRATEGY = 40
+const WEAPON = 1
+
+/** Whose calling is to change: the player's own, or the event's character. */
+export interface Climber {
+  job: number
+  /** What its weapon looks like. */
+  weapon: number
+  become(job: number): void
+}
+
+export function climberOf(activity?: number): Climber {
+  const event = activity === STRATEGY ? ISN("ActivityStrategyDataCache") : undefined
+  if (event)
+    return {
+      job: event.job,
+      weapon: event.getShowEquipCfgIdByLocation(WEAPON),
+      become: job => ISN("ActivityStrategyControl")?.reqActStrategyTabJob(job),
+    }
+  return {
+    job: ISN("RoleDataCache").GetJob(),
+    weapon: ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON) ?? 0,
+    become: job => roleControl.send_3_6(job),
+  }
+}
+
+/** Asks once more, then sends the transfer, calls `close` and shows it, unless `skip`. */
+export function askToBecome(job: Job, activity: number | undefined, close: () => void, skip = false): void {
+  ISN("MessageView").showBoxTip({
+    title: GetLanguage(200048),
+    tip: format(GetLanguage(200579), job.name),
+    func: result => {
+      if (result !== TYPE_YES) return
+      const climber = climberOf(activity)
+      climber.become(job.id)
+      close()
+      audioMgr.playSound("common_evolution")
+      if (skip) return
+      const hair = ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Hair)
+      uiMgr.openView("JobEffectView", climber.job, climber.weapon, job.id, hair, activity)
+    },
+  })
+}
+
+/** Lets those who have seen an animation skip it: the toggle `foot/skip` of a view. */
+export class SkipSwitch {
+  readonly #toggle: Toggle
+
+  constructor(view: BaseView) {
+    this.#toggle = view.need("foot/skip", Toggle)
+    view.addComponentCallbackListener(this.#toggle.node, NodeEvent.Toggle, () => {
+      transferNotes.skips = this.#toggle.isOn
+    })
+  }
+
+  /** For the way on from a job of so many transfers. */
+  show(times: number): void {
+    this.#toggle.node.active = transferNotes.hasSeen(times)
+    this.#toggle.isOn = transferNotes.skips
+  }
+
+  get isOn(): boolean {
+    return this.#toggle.node.active && this.#toggle.isOn
+  }
+}

@@ -1,0 +1,43 @@
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { RoleEventDefine } from "../role/RoleDefine"
+import { held, SAVE } from "./presets"
+
+const PRESETS = 3
+
+/** Asks before the presets are sent, and when they would be left behind. */
+export class PlanConfirmView extends BaseView {
+  declare openArgs: [occasion: number]
+  #isSaving = false
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.onClick("btnCancel", () => this.#goBack())
+    this.onClick("btnSure", () => this.#confirm())
+  }
+
+  override onAfterOpen(): void {
+    this.#isSaving = this.openArgs[0] === SAVE
+    this.need("txtDesc", Label).text = GetLanguage(this.#isSaving ? 201508 : 201509)
+  }
+
+  #goBack(): void {
+    if (!this.#isSaving) held.plans = [...ISN("RoleDataCache").curPresetList]
+    if (!uiMgr.getOpenView("RolePlanView")) uiMgr.openView("RolePlanView", PRESETS)
+    normalEvent.emit(RoleEventDefine.PLAN_JUMP_SET_INDEX, PanelTabType.PLAN_PRESET)
+    this.close()
+  }
+
+  #confirm(): void {
+    const { presetList, curPresetList } = ISN("RoleDataCache")
+    if (this.#isSaving) {
+      const changes = [...curPresetList.entries()].filter(
+        ([mode, plan]) => mode > 0 && plan && plan !== presetList[mode],
+      )
+      roleControl.send_role_change_default_plan_c2s(changes.map(([k, v]) => ({ k, v })))
+      roleControl.send_role_default_plan_info_c2s()
+    } else ISN("RoleDataCache").curPresetList = [...presetList]
+    this.close()
+  }
+}

@@ -1,0 +1,106 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { need } from "../../../ui/view/need"
+import { RoleEventDefine } from "../role/RoleDefine"
+import { held, LEAVE, SAVE } from "./presets"
+
+const PLANS = ConfigGlobal.suit_tab_limit.length
+const ENTRIES = 4
+/** Where the folded-out plans stand beside the first row, and how much lower beside each further one. */
+const BESIDE = { x: 200, y: 330 }
+const ROW = 140
+
+/** Which plan each mode begins with. Choices are sent together. */
+export class PlanPresetView extends BaseSubView {
+  readonly #role = ISN("RoleDataCache")
+  #list!: UIList<PresetRow>
+  /** The plans of the folded-out list, from its first entry on. */
+  #offered: number[] = []
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("page/scroll", ScrollView), PresetRow)
+    this.onClick("page/btnSure", () => {
+      if (this.#role.judgeIsChanged()) uiMgr.openView("PlanConfirmView", SAVE)
+    })
+    this.onClick("page/chooser/mask", () => this.#fold())
+    for (let entry = 1; entry <= ENTRIES; entry++)
+      this.onClick(`page/chooser/entries/entry${entry}`, () => this.#choose(this.#offered[entry - 1]))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.PLAN_PRESET_UPDATE, this.#show)
+    this.addEvent(RoleEventDefine.PLAN_PRESET_CLICK, this.#unfold)
+  }
+
+  override onAfterOpen(): void {
+    this.#fold()
+    roleControl.send_role_default_plan_info_c2s()
+  }
+
+  override onBeforeClose(): void {
+    if (this.#role.judgeIsChanged()) uiMgr.openView("PlanConfirmView", LEAVE)
+  }
+
+  get isFolded(): boolean {
+    return !this.need("page/chooser").active
+  }
+
+  #show(): void {
+    for (const [mode, plan] of held.plans?.entries() ?? []) if (plan) this.#role.curPresetList[mode] = plan
+    held.plans = null
+    this.#list.datas = (configProgram_reset.getDatas() ?? []).filter(({ show_descition }) => !show_descition)
+  }
+
+  #fold(): void {
+    this.need("page/chooser").active = false
+    this.#list.updateAll()
+  }
+
+  #unfold(current: number): void {
+    this.#offered = Array.from({ length: PLANS }, (_, i) => i + 1)
+      .filter(plan => plan !== current)
+      .slice(0, ENTRIES)
+    for (const [i, plan] of this.#offered.entries()) {
+      const node = this.need(`page/chooser/entries/entry${i + 1}`)
+      const isOpen = this.#role.checkPlanUnlock(plan)
+      need(node, "txtName", Label).text = this.#role.getPlanName(plan)
+      need(node, "bg", Sprite).grey = need(node, "lock").active = !isOpen
+    }
+    this.need("page/chooser/entries").setPosition(BESIDE.x, BESIDE.y - ROW * (this.#role.curPreset - 1))
+    this.need("page/chooser").active = true
+    this.#list.updateAll()
+  }
+
+  #choose(plan: number | undefined): void {
+    if (!plan || !this.#role.checkPlanUnlock(plan)) return
+    this.#fold()
+    this.#role.curPresetList[this.#role.curPreset] = plan
+    normalEvent.emit(RoleEventDefine.PLAN_PRESET_UPDATE, this.#role.curPreset)
+  }
+}
+
+class PresetRow extends ListItem<Row<"Program_reset">, PlanPresetView> {
+  override onInit(): void {
+    this.onClick("btnPlan", () => {
+      ISN("RoleDataCache").curPreset = this.data.id
+      normalEvent.emit(RoleEventDefine.PLAN_PRESET_CLICK, this.#plan)
+    })
+  }
+
+  override onRender({ icon, desc }: Row<"Program_reset">): void {
+    this.view.loadIcon(this.need("imgIcon", Sprite), "tzqh", icon)
+    this.need("txtDesc", Label).text = desc
+    this.need("btnPlan/txtName", Label).text = this.#plan ? ISN("RoleDataCache").getPlanName(this.#plan) : ""
+    this.need("btnPlan/imgArrow").angle = this.view.isFolded ? 0 : 180
+  }
+
+  get #plan(): number {
+    return ISN("RoleDataCache").curPresetList[this.data.id] ?? 0
+  }
+}

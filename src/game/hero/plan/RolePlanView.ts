@@ -1,0 +1,40 @@
+import { Label } from "../../../engine/components/Label"
+import { BaseTabView } from "../../../ui/view/BaseTabView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { RoleEventDefine } from "../role/RoleDefine"
+
+const { ROLE_PLAN, EQUIP_SWITCH, PLAN_PRESET } = PanelTabType
+/** Opens on the presets. */
+const PRESETS = 3
+
+const titles: Partial<Record<PanelTabType, number>> = {
+  [ROLE_PLAN]: 999100085,
+  [EQUIP_SWITCH]: 201059,
+  [PLAN_PRESET]: 201470,
+}
+
+/** Build plans, sets of equipment, and which plan each mode begins with. */
+export class RolePlanView extends BaseTabView {
+  declare openArgs: [mode?: number] | undefined
+  override tabTypes = [ROLE_PLAN, EQUIP_SWITCH, PLAN_PRESET]
+
+  override onInit(): void {
+    super.onInit()
+    this.closesOn("btnClose", "imgMask")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.PLAN_JUMP_SET_INDEX, this.setIndex)
+  }
+
+  override onAfterOpenTab(): void {
+    this.setIndex(ROLE_PLAN)
+    const [mode] = this.openArgs ?? []
+    if (mode === PRESETS) this.setIndex(PLAN_PRESET)
+  }
+
+  override setIndex(tab: PanelTabType): void {
+    super.setIndex(tab)
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage(titles[tab]!)
+  }
+}

@@ -1,0 +1,130 @@
+import {
+  Button,
+  type Children,
+  Column,
+  type Element,
+  GoodsSlot,
+  Label,
+  List,
+  Node,
+  Row,
+  Sheet,
+  Sprite,
+  Well,
+  Window,
+} from "../../../ui/kit"
+import { LookSlot, SkillSlot } from "../../shared/blocks"
+
+/** Slots of the five skills that players choose themselves. */
+export const SkillPlaces = () => (
+  <Row width={600} height={96} gap={24}>
+    {[2, 3, 4, 5, 6].map(place => (
+      <SkillSlot name={`slot${place}`} size={90} />
+    ))}
+  </Row>
+)
+
+export const PetPlaces = () => (
+  <Row width={600} height={96} gap={24}>
+    {[1, 2, 3, 4, 5].map(place => (
+      <SkillSlot name={`slot${place}`} size={90} />
+    ))}
+  </Row>
+)
+
+/** Seven places for relics, each with the sign of what belongs there. */
+export const RelicPlaces = () => (
+  <Column width={600} gap={12}>
+    {[
+      [1, 2, 3, 4],
+      [5, 6, 7],
+    ].map(places => (
+      <Row width={600} height={96} gap={24}>
+        {places.map(place => (
+          <SkillSlot name={`slot${place}`} size={90}>
+            <Sprite name="imgType" size={28} x={-25} y={25} />
+          </SkillSlot>
+        ))}
+      </Row>
+    ))}
+  </Column>
+)
+
+/** Up to five attributes of a statue. */
+export const StatueLines = () => (
+  <Node
+    name="lines"
+    width={600}
+    height={5 * 55}
+    top={0}
+    anchorY={1}
+    components={[{ type: "Layout", kind: "vertical", spacingY: 7 }]}
+  >
+    {[1, 2, 3, 4, 5].map(line => (
+      <Node name={`line${line}`} width={590} height={48}>
+        <Sprite width={590} height={48} picture="kit/plain-20/inset" />
+        <Label name="txtName" size={23} align="left" left={20} width={380} />
+        <Label name="txtValue" size={24} bold color="good" align="right" right={20} width={150} />
+      </Node>
+    ))}
+    <Label name="none" text="Nothing carved yet" size={22} color="soft" width={590} height={40} active={false} />
+  </Node>
+)
+
+export const PieceSlot = ({ location, size = 96 }: { location: number; size?: number }) => (
+  <GoodsSlot name={`slot${location}`} size={size} level>
+    <Sprite name="imgLook" size={32} right={-4} bottom={0} picture="kit/token-32/violet/hanger" active={false} />
+    <Node name="effect" width={0} height={0} />
+  </GoodsSlot>
+)
+
+interface ChooserProps {
+  title: string
+  /** The name of a row, and its height. */
+  row: string
+  height: number
+  children: Children
+}
+
+/** Chooses one of a feature's tabs for a plan: a row for each, with a mark on the one in use. */
+export function TabChooser({ title, row, height, children }: ChooserProps): Element {
+  const template = (
+    <Sheet name={row} width={616} height={height} pad={0} anchorY={1}>
+      <Label name="txtName" size={25} bold align="left" left={20} width={330} top={14} />
+      <Sprite name="nodeCur" width={150} height={44} right={16} top={6} picture="kit/sheet-16/go" active={false}>
+        <Label text="In use" size={22} on="go" width={134} y={3} />
+      </Sprite>
+      <Button name="btnSwitch" text="Use" small width={150} height={56} right={16} top={2} />
+      <Node name="places" width={600} height={height - 66} top={56}>
+        {children}
+      </Node>
+    </Sheet>
+  )
+  return (
+    <Window title={title} height={1080} container="content">
+      <Well grow width={640} pad={4}>
+        <List name="scroll" row={template} gap={20} />
+      </Well>
+      <Button name="btnGoTo" text="Change them" look="sky" width={280} />
+    </Window>
+  )
+}
+
+/** Chooses the look whose skill a plan uses. */
+export function LookChooser({ title }: { title: string }): Element {
+  return (
+    <Window title={title} height={860} container="content">
+      <Sheet name="nodeSkill" width={632} height={250} pad={0}>
+        <SkillSlot name="skill" size={104} left={22} top={22} />
+        <Label name="txtName" size={27} bold align="left" left={146} right={20} top={18} />
+        <Label name="txtDesc" size={21} lines={4} align="left" left={146} right={20} top={56} height={104} />
+        <Button name="btnUse" text="Use" width={240} bottom={16} />
+        <Button name="btnNoUse" text="Stop using" look="quiet" width={240} bottom={16} active={false} />
+        <Label name="txtEmpty" text="Nothing to choose from yet" size={24} color="soft" width={560} active={false} />
+      </Sheet>
+      <Well grow width={632} pad={4}>
+        <List name="scroll" row={<LookSlot name="item" />} columns={5} gap={10} />
+      </Well>
+    </Window>
+  )
+}

@@ -1,0 +1,31 @@
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { showPiece } from "../../shared/loadouts/showPiece"
+import { emptyPictures, LOCATIONS } from "../equip/EquipDefine"
+
+/** The look that a location is shown with, where the player has chosen none or hides it. */
+const NO_LOOK = 0
+
+/** Wires the slots of a set of equipment: a tap tells about the piece. */
+export function wirePieces(view: BaseView, node: Node, setOf: () => number): void {
+  for (const location of LOCATIONS)
+    view.onClick(need(node, `slot${location}`), () => {
+      const piece = ISN("EquipModel").getEquipByLocation(location, setOf())
+      if (piece) uiMgr.openView("EquipDetailView", piece.equip_id)
+    })
+}
+
+/** Shows what a set of equipment holds. */
+export function showPieces(view: BaseView, node: Node, set: number): void {
+  const model = ISN("EquipModel")
+  for (const location of LOCATIONS) {
+    const slot = need(node, `slot${location}`)
+    const piece = model.getEquipByLocation(location, set)
+    showPiece(view, slot, piece, emptyPictures[location])
+    const look = need(slot, "imgLook", Sprite)
+    look.node.active = !!piece && model.checkFigureTipShow(location)
+    look.grey = model.getEquipFigureByLocation(location) <= NO_LOOK
+  }
+}

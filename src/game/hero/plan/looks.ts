@@ -1,0 +1,28 @@
+import * as growth from "../../shared/looks/looks"
+import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
+
+/** A feature whose looks lend plans a skill. */
+export interface LookPart {
+  key: PlanKey
+  looks: growth.Looks
+  /** Told when a look is highlighted in its chooser. */
+  event: string
+}
+
+export const wings: LookPart = {
+  key: PlanKey.Wing,
+  looks: growth.wings,
+  event: RoleEventDefine.PLAN_WING_SKIN_EFFECT_SEL,
+}
+
+export const mounts: LookPart = {
+  key: PlanKey.Mount,
+  looks: growth.mounts,
+  event: RoleEventDefine.PLAN_HORSE_SKIN_EFFECT_SEL,
+}
+
+export const artifacts: LookPart = {
+  key: PlanKey.Artifact,
+  looks: growth.artifacts,
+  event: RoleEventDefine.PLAN_ARTIFACT_SKIN_EFFECT_SEL,
+}

@@ -1,0 +1,105 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
+import { type Picture, showPlace } from "../../shared/loadouts/showPlace"
+import { showRelicPlace } from "../../shared/loadouts/showRelicPlace"
+import { showSkillSet } from "../../shared/loadouts/skills"
+import { RELIC_PLACES } from "../relic/RelicDefine"
+import { PlanKey } from "../role/RoleDefine"
+
+/** A feature of whose tabs a plan names one. */
+export interface TabPart {
+  key: PlanKey
+  count: number
+  nameOf(tab: number): string
+  /** Shows what a tab holds in the slots of `node`. */
+  show(view: BaseView, node: Node, tab: number): void
+  /** Leads to where the tabs are filled. */
+  goTo(): void
+}
+
+const toMain = (...tabs: [PanelTabType, PanelTabType?]) => ISN("MainViewModel").TryJumpToMainViewPanel(...tabs)
+
+export const skillTabs: TabPart = {
+  key: PlanKey.Skill,
+  count: ConfigGlobal.skill_tab_num,
+  nameOf: tab => ISN("SkillModel").getTabName(tab),
+  goTo: () => toMain(PanelTabType.Main_Role, PanelTabType.Role_Skill),
+  show: showSkillSet,
+}
+
+const PET_PLACES = [1, 2, 3, 4, 5]
+const EMPTY_PET: Picture = ["icon_pet", "zjm_ui_pinzhikuangbai"]
+
+export const petTabs: TabPart = {
+  key: PlanKey.Pet,
+  count: ConfigGlobal.pet_tab_num,
+  nameOf: tab => ISN("PetModel")?.getTabName(tab) ?? nameOfTab(tab),
+  goTo: () => toMain(PanelTabType.Main_Partner),
+  show(view, node, tab) {
+    const model = ISN("PetModel")
+    const worn = new Map(model?.getTabInfo(tab)?.pos_info.map(({ k, v }) => [k, v]))
+    for (const place of PET_PLACES) {
+      const slot = need(node, `slot${place}`)
+      const pet = configPet.getDataByKey(worn.get(place) ?? 0)
+      const isLocked = !model?.checkPosUnlock(place)
+      if (isLocked || !pet) showPlace(view, slot, EMPTY_PET, isLocked ? "locked" : "empty")
+      else {
+        const paper = configColor.getDataByKey(pet.quality)?.path ?? ""
+        const level = model?.getPetInfoByPetId(pet.id)?.level
+        showPlace(view, slot, ["icon_pet", paper], { icon: ["icon_pet", pet.icon], level })
+      }
+    }
+  },
+}
+
+export const relicTabs: TabPart = {
+  key: PlanKey.Relic,
+  count: ConfigGlobal.relic_tab_num,
+  nameOf: tab => ISN("RelicModel").getTabName(tab),
+  goTo: () => uiMgr.openView("RelicMainView"),
+  show(view, node, tab) {
+    for (const place of RELIC_PLACES) {
+      const slot = need(node, `slot${place}`)
+      showRelicPlace(view, slot, tab, place)
+      view.loadIcon(need(slot, "imgType", Sprite), "icon_relic", configRelic_pos.getDataByKey(place)?.icon ?? "")
+    }
+  },
+}
+
+type StatueInfo = Messages["home.home_farm_statue_info_s2c"]
+type StatueTab = StatueInfo["tab_list"][number]
+
+/** Attributes that the player has; others may still be opened. */
+const HELD = 1
+
+export const statue = {
+  key: PlanKey.Statue,
+  count: ConfigGlobal.statue_tab_limit.length,
+  goTo(): void {
+    toMain(PanelTabType.Main_Mystery)
+    uiMgr.openView("StatueView")
+  },
+  nameOf: ({ tab, name }: StatueTab) => nameOfTab(tab, name),
+  /** Shows up to five attributes and says how many. */
+  show(node: Node, { attr_list }: StatueTab): number {
+    let shown = 0
+    for (let line = 0; line < 5; line++) {
+      const attribute = attr_list[line]
+      const row = need(node, `line${line + 1}`)
+      row.active = !!attribute && attribute.is_lock <= HELD
+      if (!attribute || !row.active) continue
+      shown++
+      need(row, "txtName", Label).text = configAttribute.getDataByKey(attribute.attr_id)?.desc ?? ""
+      need(row, "txtValue", Label).text = `+${(attribute.value * 0.01).toFixed(2)}%`
+    }
+    need(node, "none").active = !shown
+    return shown
+  },
+}

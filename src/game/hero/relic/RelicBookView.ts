@@ -1,0 +1,82 @@
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { cloneNode } from "../../../engine/Prefab"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { skillText } from "../../shared/loadouts/skills"
+import { placeFrames } from "./RelicDefine"
+import { RelicModel } from "./RelicModel"
+
+type Place = Row<"Relic_pos">
+
+const [HEAD, ENTRY] = [58, 162]
+
+/** A place with all relics that there are for it; a tap folds it. */
+class PlaceRow extends ListItem<Place, RelicBookView> {
+  override adaptiveSize = true
+  #isFolded = false
+  readonly #entries: Node[] = []
+
+  override onInit(): void {
+    this.onClick("head", () => {
+      this.#isFolded = !this.#isFolded
+      this.#showEntries()
+    })
+  }
+
+  override onRender({ name, icon }: Place): void {
+    this.need("head/txtName", Label).text = name
+    this.view.loadIcon(this.need("head/imgIcon", Sprite), "icon_relic", icon)
+    this.#showEntries()
+  }
+
+  #showEntries(): void {
+    this.need("head/btnFold").active = !this.#isFolded
+    this.need("head/btnUnfold").active = this.#isFolded
+    const ids = this.#isFolded ? [] : (IS(RelicModel).getCfgIdsBytype(this.data.id) ?? [])
+    const template = this.need("itemRelic")
+    while (this.#entries.length < ids.length) {
+      const entry = cloneNode(template)
+      entry.y = template.y - ENTRY * this.#entries.length
+      this.node.addChild(entry)
+      this.#entries.push(entry)
+    }
+    for (const [i, entry] of this.#entries.entries()) {
+      entry.active = i < ids.length
+      if (i < ids.length) this.#showRelic(entry, ids[i]!)
+    }
+    this.node.height = HEAD + ENTRY * ids.length
+  }
+
+  #showRelic(entry: Node, id: number): void {
+    const model = IS(RelicModel)
+    const { name, icon, equip, type } = configRelic.getDataByKeys("id", id, "level", 1)!
+    const [frame, picture] = [need(entry, "imgFrame", Sprite), need(entry, "imgIcon", Sprite)]
+    this.view.loadIcon(frame, "relic", placeFrames[type - 1] ?? "")
+    this.view.loadIcon(picture, "icon_relic", icon)
+    frame.grey = picture.grey = !model.getRelicInfoByCfgId(id)
+    need(entry, "txtName", Label).text = name
+    need(entry, "txtWear", Label).text = skillText(...equip)
+    need(entry, "imgWorn").active = model.getRelicInfoByLocation(type)?.cfg_id === id
+  }
+}
+
+/** Every relic there is. */
+export class RelicBookView extends BaseView {
+  #list!: UIList<PlaceRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), PlaceRow)
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = configRelic_pos.getDatas() ?? []
+    this.need("scroll", ScrollView).scrollToTop()
+  }
+}

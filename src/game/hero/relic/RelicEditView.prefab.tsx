@@ -1,0 +1,50 @@
+import { Button, Label, Node, RichText, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Arrows, Price, Purse } from "../../shared/blocks"
+
+const Slot = ({ slot }: { slot: number }) => (
+  <Node name={`slot${slot}`} width={112} height={112} press>
+    <Sprite name="imgSelected" size={116} picture="kit/ring-22/coral" active={false} />
+    <Sprite name="imgFrame" size={100} />
+    <Sprite name="imgIcon" size={62} y={4} />
+    <Sprite name="imgWorn" size={36} left={0} top={0} picture="kit/token-36/go/tick" active={false} />
+    <Sprite name="imgDot" size={28} right={0} top={0} picture="kit/dot-28/danger" active={false} />
+  </Node>
+)
+
+export default (
+  <Window LanguageNo={0} width={664} gap={16}>
+    <Row name="slots" width={620} height={116} gap={8}>
+      {[0, 1, 2, 3, 4].map(slot => (
+        <Slot slot={slot} />
+      ))}
+    </Row>
+    <Node name="show" width={620} height={252}>
+      <Sprite size={250} picture="kit/rays-250/gold" opacity={0.5} />
+      <Sprite name="imgFrame" size={172} />
+      <Sprite name="imgIcon" size={112} y={6} />
+      <Arrows name="arrows" width={620} />
+    </Node>
+    <Node name="about" width={620} height={78}>
+      <Label name="txtName" size={31} bold width={560} top={0} />
+      <Label name="txtLevel" size={24} bold color="warm" width={400} bottom={0} />
+    </Node>
+    <Well width={620} height={178} pad={[14, 20]} gap={6}>
+      <Label text="On your shelf" size={20} color="soft" align="left" width={580} />
+      <Label name="txtOwn" size={25} bold color="good" align="left" width={580} />
+      <Label text="In its place" size={20} color="soft" align="left" width={580} />
+      <RichText name="txtWear" size={25} align="left" width={580} />
+    </Well>
+    <Node name="actions" width={620} height={124}>
+      <Purse name="purse" width={168} left={0} bottom={6} />
+      <Node name="raise" width={210} height={124} left={188}>
+        <Price name="price" width={150} top={0} />
+        <Button name="btnUpgrade" text="Raise" width={210} bottom={0} />
+      </Node>
+      <Button name="btnWear" text="Wear" look="sky" width={200} right={0} bottom={0} />
+      <Button name="btnGo" text="Find it" look="gold" width={200} right={0} bottom={0} />
+      <Sprite name="imgWorn" width={180} height={52} right={10} bottom={12} picture="kit/plain-26/go">
+        <Label text="Worn" size={24} on="go" width={160} />
+      </Sprite>
+    </Node>
+  </Window>
+)

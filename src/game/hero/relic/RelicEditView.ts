@@ -1,0 +1,146 @@
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { Sprite } from "../../../engine/components/Sprite"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { skillText } from "../../shared/loadouts/skills"
+import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
+import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
+import { RelicDataCache } from "./RelicDataCache"
+import { placeFrames, RelicEventDefine } from "./RelicDefine"
+import { RelicModel } from "./RelicModel"
+
+const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
+const SLOTS = [0, 1, 2, 3, 4]
+const UPGRADE_DOT = "RelicEditView/btnUpgrade"
+
+/** The relics of one place: what they do, to be raised and worn in one of the sets. */
+export class RelicEditView extends BaseView {
+  declare openArgs: [place: number, tab: number]
+  readonly #model = IS(RelicModel)
+  readonly #cache = IS(RelicDataCache)
+  #selectType = 0
+  #curTab = 1
+  #cfgIds: number[] = []
+  #curSelectCfgId = 0
+  #curNeedCost = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose", "actions/btnGo")
+    for (const slot of SLOTS) this.onClick(`slots/slot${slot}`, () => this.#select(this.#cfgIds[slot]))
+    this.onClick("show/arrows/btnLeft", () => this.#step(-1))
+    this.onClick("show/arrows/btnRight", () => this.#step(1))
+    this.onClick("actions/purse", () => uiMgr.openView("ItemGetWayView", SHARDS))
+    this.onClick("actions/raise/btnUpgrade", () => this.#raise())
+    this.onClick("actions/btnWear", () => this.#wear())
+    this.addRedPoint(UPGRADE_DOT, this.need("actions/raise/btnUpgrade"), { x: 94, y: 26 }, RedPointType.Dot)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => {
+      if (id !== SHARDS) return
+      this.#cache.checkUpgradeCount()
+      this.#show()
+    })
+    this.addEvent(RelicEventDefine.RELIC_LIST_UPDATE, this.#show)
+    this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, (tab: number) => tab === this.#curTab && this.#show())
+  }
+
+  override onAfterOpen(): void {
+    const [place, tab] = this.openArgs
+    this.#selectType = place
+    this.#curTab = tab
+    this.#cfgIds = [...(this.#model.getCfgIdsBytype(place) ?? [])].sort((a, b) => a - b)
+    this.#curSelectCfgId = this.#worn ?? this.#cfgIds[0] ?? 0
+    this.need("imgTitle/txtTitle", Label).text = configRelic_pos.getDataByKey(place)?.name ?? ""
+    this.#show()
+  }
+
+  /** What the set has here. */
+  get #worn(): number | undefined {
+    return this.#model.getRelicInfoByTabAndLocation(this.#curTab, this.#selectType)?.cfg_id
+  }
+
+  #rowOf(relicId: number) {
+    const level = this.#model.getRelicInfoByCfgId(relicId)?.lv ?? 1
+    return configRelic.getDataByKeys("id", relicId, "level", level)
+  }
+
+  #show(): void {
+    for (const slot of SLOTS) this.#showSlot(slot)
+    this.#showSelected()
+    showPurse(this, this.need("actions/purse"), SHARDS)
+  }
+
+  #showSlot(slot: number): void {
+    const node = this.need(`slots/slot${slot}`)
+    const id = this.#cfgIds[slot]
+    node.active = id !== undefined
+    if (id === undefined) return
+    this.#showPicture(`slots/slot${slot}`, id)
+    node.find("imgSelected")!.active = id === this.#curSelectCfgId
+    node.find("imgWorn")!.active = id === this.#worn
+    node.find("imgDot")!.active = this.#cache.checkCanUpgradeById(id)
+  }
+
+  #showPicture(path: string, relicId: number): void {
+    const [frame, icon] = [this.need(`${path}/imgFrame`, Sprite), this.need(`${path}/imgIcon`, Sprite)]
+    this.loadIcon(frame, "relic", placeFrames[this.#selectType - 1] ?? "")
+    this.loadIcon(icon, "icon_relic", this.#rowOf(relicId)?.icon ?? "")
+    frame.grey = icon.grey = !this.#model.getRelicInfoByCfgId(relicId)
+  }
+
+  #showSelected(): void {
+    const id = this.#curSelectCfgId
+    const relic = this.#model.getRelicInfoByCfgId(id)
+    const row = this.#rowOf(id)
+    if (!row) return
+    this.#showPicture("show", id)
+    this.need("about/txtName", Label).text = row.name
+    this.need("about/txtLevel", Label).text = relic ? format("Lv.%s", relic.lv) : GetLanguage(200573)
+    this.need("txtOwn", Label).text = StringUtil.formatStr(row.desc, ...row.desc_parm)
+    this.need("txtWear", RichText).text = `<b>${skillText(...row.equip)}</b>`
+    const isWorn = id === this.#worn
+    this.need("actions/btnGo").active = !relic
+    this.need("actions/btnWear").active = !!relic && !isWorn
+    this.need("actions/imgWorn").active = !!relic && isWorn
+    const canRise = !!relic && !!configRelic.getDataByKeys("id", id, "level", relic.lv + 1)
+    this.#curNeedCost = canRise ? firstOf(row.cost)[1] : 0
+    this.need("actions/raise").active = canRise
+    if (canRise) showPrice(this, this.need("actions/raise/price"), SHARDS, this.#curNeedCost)
+    ISN("RedPointMgr").changeValue(UPGRADE_DOT, canRise && owned(SHARDS) >= this.#curNeedCost)
+  }
+
+  #select(relicId: number | undefined): void {
+    if (relicId === undefined) return
+    this.#curSelectCfgId = relicId
+    this.#show()
+  }
+
+  /** From the last to the first, and back. */
+  #step(by: number): void {
+    const { length } = this.#cfgIds
+    if (length) this.#select(this.#cfgIds[(this.#cfgIds.indexOf(this.#curSelectCfgId) + by + length) % length])
+  }
+
+  #raise(): void {
+    const relic = this.#model.getRelicInfoByCfgId(this.#curSelectCfgId)
+    if (!relic) return
+    if (owned(SHARDS) >= this.#curNeedCost) ISN("RelicControl").reqRelicLevelUp(relic.id)
+    else {
+      uiMgr.openView("ItemGetWayView", SHARDS)
+      tip(200574)
+    }
+  }
+
+  #wear(): void {
+    const relic = this.#model.getRelicInfoByCfgId(this.#curSelectCfgId)
+    if (!relic) return
+    const control = ISN("RelicControl")
+    if (this.#curTab === this.#cache.curTab) control.reqRelicEquip(relic.id)
+    else control.reqRelicChangeTabInfo(this.#curTab, [{ k: this.#selectType, v: relic.cfg_id }])
+  }
+}

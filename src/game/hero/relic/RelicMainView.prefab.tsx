@@ -1,0 +1,100 @@
+import { Button, Label, List, Node, Row, Sprite, Token, Window } from "../../../ui/kit"
+import { Price, Purse } from "../../shared/blocks"
+
+const Place = ({ place }: { place: number }) => (
+  <Node name={`slot${place}`} width={146} height={182} press>
+    <Sprite name="imgFrame" size={136} top={0} />
+    <Sprite name="imgPlace" size={64} top={32} opacity={0.4} />
+    <Sprite name="imgIcon" size={88} top={20} />
+    <Sprite name="imgEmpty" size={48} right={4} top={84} picture="kit/token-48/go/plus" active={false} />
+    <Sprite name="imgLock" size={48} right={4} top={84} picture="kit/token-48/locked/padlock" active={false} />
+    <Label name="txtLevel" size={23} on="ink" width={110} top={98} />
+    <Label name="txtName" size={21} color="soft" width={146} bottom={6} />
+  </Node>
+)
+
+const Shelf = ({ places }: { places: number[] }) => (
+  <Node width={624} height={212}>
+    <Sprite width={624} height={26} bottom={2} picture="kit/sheet-10/edge" />
+    <Row width={620} height={182} top={0} gap={8}>
+      {places.map(place => (
+        <Place place={place} />
+      ))}
+    </Row>
+  </Node>
+)
+
+const plan = (
+  <Node name="itemPlan" width={280} height={64} press={2}>
+    <Sprite width={264} height={2} bottom={0} picture="kit/plain-2/night" />
+    <Label name="txtName" size={24} bold color="paper" width={250} />
+  </Node>
+)
+
+export default (
+  <Window title="Relics" width={680} gap={18}>
+    <Row name="top" width={632} height={60} gap={12}>
+      <Purse name="purse" width={168} />
+      <Node
+        name="btnPlan"
+        width={300}
+        height={60}
+        components={[
+          { type: "Sprite", picture: "kit/sheet-20/violet" },
+          { type: "Button", sink: 3 },
+        ]}
+      >
+        <Label name="txtName" size={24} on="violet" left={16} right={50} y={4} />
+        <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
+      </Node>
+      <Token name="btnRename" glyph="pencil" look="quiet" size={60} />
+      <Token name="btnBook" glyph="open-book" look="sky" size={60} />
+    </Row>
+    <Node name="shelves" width={632} height={432}>
+      <Shelf name="upper" top={0} places={[1, 2, 3, 4]} />
+      <Shelf name="lower" top={218} places={[5, 6, 7]} />
+    </Node>
+    <Node name="sum" width={632} height={76} components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}>
+      <Label name="txtFound" size={25} bold align="left" left={22} width={170} />
+      <Label name="txtEffect" size={29} bold color="good" align="right" right={22} width={400} />
+      <Label
+        name="txtEmpty"
+        text="Relics make you stronger, worn or not"
+        size={22}
+        color="soft"
+        align="right"
+        right={22}
+        width={400}
+      />
+    </Node>
+    <Row width={632} height={116} gap={30}>
+      <Node name="find" width={260} height={116}>
+        <Price name="price" width={160} top={0} />
+        <Button name="btnFind" text="Find a relic" look="gold" width={260} bottom={0} height={66} />
+      </Node>
+      <Node name="use" width={260} height={116}>
+        <Button name="btnSwitch" text="Use this set" width={260} height={66} bottom={0} />
+        <Sprite name="imgUsed" width={200} height={52} bottom={8} picture="kit/plain-26/go">
+          <Label text="In use" size={24} on="go" width={180} />
+        </Sprite>
+      </Node>
+    </Row>
+    <Node name="plans" width={720} height={1280} top={-200} active={false}>
+      <Node name="mask" width={1200} height={2400} components={[{ type: "BlockInput" }]} />
+      <Node
+        name="list"
+        width={300}
+        height={286}
+        x={-6}
+        y={128}
+        components={[
+          { type: "Sprite", picture: "kit/sheet-22/ink" },
+          { type: "BlockInput" },
+          { type: "Clip", clip: "pop" },
+        ]}
+      >
+        <List name="scroll" row={plan} gap={0} pad={[12, 10]} left={0} right={0} top={0} bottom={8} />
+      </Node>
+    </Node>
+  </Window>
+)

@@ -1,0 +1,167 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Clip } from "../../../engine/components/Clip"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { showRelicPlace } from "../../shared/loadouts/showRelicPlace"
+import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
+import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
+import { RelicDataCache, rowOf } from "./RelicDataCache"
+import { RELIC_PLACES, RelicEventDefine } from "./RelicDefine"
+import { RelicModel } from "./RelicModel"
+
+const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
+
+class PlanRow extends ListItem<number, RelicMainView> {
+  override onRender(tab: number): void {
+    this.need("txtName", Label).text = IS(RelicModel).getTabName(tab)
+  }
+
+  override onItemClick(): void {
+    this.view.showPlan(this.data)
+  }
+}
+
+/** The shelf with a set of relics. Any set can be looked at and changed; one of them is in use. */
+export class RelicMainView extends BaseView {
+  override poolTime = 3000
+  readonly #model = IS(RelicModel)
+  readonly #cache = IS(RelicDataCache)
+  readonly #places = new Map<number, Node>()
+  #plans!: UIList<PlanRow>
+  /** The set that is looked at. */
+  #curPlanId = 1
+
+  override onInit(): void {
+    for (const place of RELIC_PLACES) {
+      const slot = this.need(`shelves/${place < 5 ? "upper" : "lower"}/slot${place}`)
+      this.#places.set(place, slot)
+      this.onClick(slot, () => this.#openPlace(place))
+      this.addRedPoint(`relicequip-${place}`, slot, { x: 58, y: 80 }, RedPointType.Dot)
+      const { icon, name } = configRelic_pos.getDataByKey(place)!
+      this.loadIcon(need(slot, "imgPlace", Sprite), "icon_relic", icon)
+      need(slot, "txtName", Label).text = name
+    }
+    this.#plans = this.addUIList(this.need("plans/list/scroll", ScrollView), PlanRow, false, 0, 0)
+    this.#plans.selectedMode = SelectedType.SINGLE
+    this.#plans.repeatEventSingle = true
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("top/purse", () => uiMgr.openView("ItemGetWayView", SHARDS))
+    this.onClick("top/btnBook", () => uiMgr.openView("RelicBookView"))
+    this.onClick("top/btnRename", () => uiMgr.openView("TabRenameView", this.#curPlanId, "relic"))
+    this.onClick("top/btnPlan", () => this.#showPlans(!this.need("plans").active))
+    this.onClick("plans/mask", () => this.#showPlans(false))
+    this.onClick("find/btnFind", () => this.#find())
+    this.onClick("use/btnSwitch", () => ISN("RelicControl").reqRelicChooseTab(this.#curPlanId))
+    this.addRedPoint("relic_find", this.need("find/btnFind"), { x: 118, y: 22 }, RedPointType.Dot)
+    this.#cache.updateRelicFindRed()
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => id === SHARDS && this.#showShards())
+    this.addEvent(RelicEventDefine.RELIC_LIST_UPDATE, () => {
+      this.#showPlaces()
+      this.#showSum()
+    })
+    this.addEvent(RelicEventDefine.RELIC_INFO_ADD, (place: number) => {
+      this.#showPlace(place)
+      this.#showShards()
+      this.#showSum()
+    })
+    this.addEvent(RelicEventDefine.RELIC_CUR_TAB_CHANGE, this.#showUse)
+    this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, (tab: number) => {
+      if (tab !== this.#curPlanId) return
+      this.#showPlaces()
+      this.#showNames()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#showShards()
+    this.#showSum()
+    this.#cache.updateRelicEquipRed()
+    this.showPlan(this.#model.getCurTab())
+  }
+
+  showPlan(tab: number): void {
+    this.#curPlanId = tab
+    this.#showPlans(false)
+    this.#showNames()
+    this.#showUse()
+    this.#showPlaces()
+  }
+
+  #showPlans(on: boolean): void {
+    this.need("plans").active = on
+    this.need("top/btnPlan/imgArrow").angle = on ? 180 : 0
+    if (on) this.need("plans/list", Clip).play()
+  }
+
+  #showNames(): void {
+    this.need("top/btnPlan/txtName", Label).text = this.#model.getTabName(this.#curPlanId)
+    const tabs = Array.from({ length: ConfigGlobal.relic_tab_num }, (_, i) => i + 1)
+    this.#plans.datas = tabs.filter(tab => tab !== this.#curPlanId)
+  }
+
+  #showUse(): void {
+    const isUsed = this.#curPlanId === this.#cache.curTab
+    this.need("use/imgUsed").active = isUsed
+    this.need("use/btnSwitch").active = !isUsed
+  }
+
+  #showShards(): void {
+    showPurse(this, this.need("top/purse"), SHARDS)
+    const isDone = this.#model.getFindCount() >= this.#model.getMaxRelicCount()
+    this.need("find").active = !isDone
+    if (!isDone) showPrice(this, this.need("find/price"), ...this.#priceOfFind)
+  }
+
+  get #priceOfFind(): readonly [number, number] {
+    return firstOf(configRelic_get.getDataByKey(this.#model.getFindCount() + 1)?.cost)
+  }
+
+  #showPlaces(): void {
+    for (const place of RELIC_PLACES) this.#showPlace(place)
+  }
+
+  #showPlace(place: number): void {
+    const slot = this.#places.get(place)!
+    showRelicPlace(this, slot, this.#curPlanId, place)
+    need(slot, "imgPlace").active = !need(slot, "imgIcon").active
+  }
+
+  /** What all relics give, worn or not. */
+  #showSum(): void {
+    const count = this.#model.getFindCount()
+    const relics = [...this.#cache.relicIdToInfo.values()]
+    const total = relics.reduce((sum, relic) => sum + firstOf(rowOf(relic)?.own)[1], 0)
+    this.need("sum/txtFound", Label).text = `${count}/${this.#model.getMaxRelicCount()}`
+    this.need("sum/txtEmpty").active = !count
+    const effect = this.need("sum/txtEffect", Label)
+    effect.node.active = count > 0
+    const attribute = configAttribute.getDataByKey(firstOf(relics[0] && rowOf(relics[0])?.own)[0])
+    effect.text = `${attribute?.name ?? ""} +${total / 100}%`
+  }
+
+  #openPlace(place: number): void {
+    if (this.#model.checkRelicTypeUnlock(place)) uiMgr.openView("RelicEditView", place, this.#curPlanId)
+    else tip(200575)
+  }
+
+  #find(): void {
+    if (this.#model.getFindCount() >= this.#model.getMaxRelicCount()) return
+    const [gtid, count] = this.#priceOfFind
+    if (owned(gtid) >= count) ISN("RelicControl").reqRelicFind()
+    else {
+      uiMgr.openView("ItemGetWayView", SHARDS)
+      tip(200574)
+    }
+  }
+}

@@ -1,0 +1,53 @@
+import type { RelicInfo, RelicTab } from "../../../../build/generated/messages"
+import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
+import { RelicDataCache } from "./RelicDataCache"
+
+declare global {
+  interface Singletons {
+    RelicModel: RelicModel
+  }
+}
+
+/** What everybody asks about relics. */
+export class RelicModel extends LoadoutQueries<RelicTab> {
+  protected override readonly tabs = IS(RelicDataCache)
+
+  checkRelicTypeUnlock(place: number): boolean {
+    return this.tabs.typeToUnlock.has(place)
+  }
+
+  getRelicInfoById(id: number): RelicInfo | undefined {
+    return this.tabs.relicIdToInfo.get(id)
+  }
+
+  getRelicInfoByCfgId(relicId: number): RelicInfo | undefined {
+    return this.#find(({ cfg_id }) => cfg_id === relicId)
+  }
+
+  /** What the tab in use has there. */
+  getRelicInfoByLocation(place: number): RelicInfo | undefined {
+    return this.#find(({ location }) => location === place)
+  }
+
+  getRelicInfoByTabAndLocation(tab: number, place: number): RelicInfo | undefined {
+    const entry = this.getTabInfo(tab)?.pos_info.find(({ k }) => k === place)
+    return entry && this.getRelicInfoByCfgId(entry.v)
+  }
+
+  getFindCount(): number {
+    return this.tabs.findCount
+  }
+
+  getMaxRelicCount(): number {
+    return this.tabs.maxRelicCount
+  }
+
+  /** In the order of the table. */
+  getCfgIdsBytype(place: number): readonly number[] | undefined {
+    return this.tabs.typeToCfgIds.get(place)
+  }
+
+  #find(isMeant: (relic: RelicInfo) => boolean): RelicInfo | undefined {
+    return [...this.tabs.relicIdToInfo.values()].find(isMeant)
+  }
+}

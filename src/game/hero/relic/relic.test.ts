@@ -1,0 +1,28 @@
+import { expect, test } from "vitest"
+import { playWith, reds, stock } from "../../shared/testing/playWith"
+import { PlayerAttr } from "../role/RoleDefine"
+import { RelicDataCache } from "./RelicDataCache"
+
+const SHARD = PlayerAttr.ROLE_RELIC_FRAG
+
+playWith({
+  Relic: [101, 201].flatMap(id =>
+    [1, 2].map(level => ({ id, level, type: Math.floor(id / 100), cost: level === 1 ? [[SHARD, 5]] : [] })),
+  ),
+  Relic_get: [{ id: 3, cost: [[SHARD, 100]] }],
+})
+const cache = IS(RelicDataCache)
+const relic = (id: number, cfg_id: number, lv: number, location: number) => ({ id, cfg_id, lv, location })
+const lit = () => [1, 2].map(place => reds[`relicequip-${place}`])
+
+test("dots show which worn relics can be raised, and go out when they can't any more", () => {
+  stock.set(SHARD, 5)
+  cache.initRelicInfo([relic(1, 101, 1, 1), relic(2, 201, 1, 0)])
+  expect([lit(), reds.relic_main]).toEqual([[1, 0], 2])
+  // Worn now, and the other one at its top.
+  cache.updateRelicInfo([relic(1, 101, 2, 1), relic(2, 201, 1, 2)])
+  expect([lit(), reds.relic_main]).toEqual([[0, 1], 1])
+  stock.set(SHARD, 4)
+  cache.updateRelicFindRed()
+  expect([lit(), reds.relic_main]).toEqual([[0, 0], 0])
+})

@@ -1,0 +1,14 @@
+import { Node, Well, Window } from "../../../ui/kit"
+import { compareRow } from "./compareBlocks"
+import { RowGroups } from "./RowGroups"
+
+export default (
+  <Window title="Where it comes from" height={760}>
+    <Node name="total" width={620} height={52}>
+      {compareRow()}
+    </Node>
+    <Well width={632} grow pad={6}>
+      <RowGroups width={620} row={compareRow()} titled={false} />
+    </Well>
+  </Window>
+)

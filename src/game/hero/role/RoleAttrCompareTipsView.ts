@@ -1,0 +1,47 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { breakDown, type Line } from "./breakdown"
+import { type Pair, showPair } from "./comparison"
+import { RowGroup } from "./RowGroup"
+
+const TOTAL = 301176
+
+/** Tells from where two players have an attribute. */
+export class RoleAttrCompareTipsView extends BaseView {
+  declare openArgs: [player: number, pair: Pair | undefined, reply: Messages["role.role_sp_cmp_s2c"]]
+  #list!: UIList<LineGroup>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), LineGroup)
+    this.closesOn("btnClose", "imgMask")
+  }
+
+  override onAfterOpen(): void {
+    this.#list.scrollTo(0, 0)
+    const [, pair, reply] = this.openArgs
+    if (!pair) return
+    const of = (list: readonly { k: number; v: number }[]) => list.findLast(({ k }) => k === pair.id)?.v
+    const now = {
+      id: pair.id,
+      me_val: of(reply.my_attr) ?? pair.me_val,
+      other_val: of(reply.target_attr) ?? pair.other_val,
+    }
+    showPair(this.need("total/item"), configAttribute.getDataByKey(pair.id)?.name ?? "", now)
+    this.#list.datas = [{ title: "", rows: breakDown(pair.id, reply) }]
+  }
+}
+
+class LineGroup extends RowGroup<Line, RoleAttrCompareTipsView> {
+  protected override fill(node: Node, line: Line): void {
+    const isTotal = !line.source
+    const name = isTotal
+      ? `${configAttribute.getDataByKey(line.id)?.name ?? ""}  ${GetLanguage(TOTAL)}`
+      : (configAttr_source.getDataByKey(line.source)?.name ?? "")
+    need(node, "head").active = isTotal
+    showPair(node, name, line)
+  }
+}

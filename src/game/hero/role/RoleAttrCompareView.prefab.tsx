@@ -1,0 +1,41 @@
+import { Head, Icon, Label, ModelHolder, Node, Row, Sprite, TitleBadge, Well, Window } from "../../../ui/kit"
+import { compareRow } from "./compareBlocks"
+import { RowGroups } from "./RowGroups"
+
+/** One of the two players: who it is, how strong, and what it looks like. */
+const Side = () => (
+  <Well width={310} height={356}>
+    <Head size={84} left={12} top={10} />
+    <Label name="txtName" size={24} bold align="left" left={106} right={10} top={18} />
+    <Row name="power" left={106} right={10} top={52} height={36} gap={6}>
+      <Icon glyph="crossed-swords" size={28} color="coral" />
+      <Label name="txtPower" size={24} bold align="left" />
+    </Row>
+    <Sprite name="up" size={32} right={10} top={52} picture="kit/glyph-32/go/upgrade" active={false} />
+    <Sprite
+      name="down"
+      size={32}
+      right={10}
+      top={52}
+      angle={180}
+      picture="kit/glyph-32/danger/upgrade"
+      active={false}
+    />
+    <Node name="figure" width={200} height={0} bottom={36} scale={2.4}>
+      <ModelHolder width={200} height={0} />
+      <TitleBadge scale={0.42} active={false} />
+    </Node>
+  </Well>
+)
+
+export default (
+  <Window title="Side by side" height={1140}>
+    <Row width={632} height={356} gap={12}>
+      <Side name="me" />
+      <Side name="other" />
+    </Row>
+    <Well width={632} grow pad={6}>
+      <RowGroups width={620} row={compareRow(true)} />
+    </Well>
+  </Window>
+)

@@ -1,0 +1,174 @@
+import type { Head, KV, Messages, PlayerInfoList, RoleFigure } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import type { UnitModelDesc } from "../../../ui/view/ViewResources"
+import { RankTitle } from "../../../ui/widgets/RankTitle"
+import { type Pair, showPair } from "./comparison"
+import { RoleDataCache } from "./RoleDataCache"
+import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
+import { RowGroup } from "./RowGroup"
+
+type Reply = Messages["role.role_sp_cmp_s2c"]
+
+/** Who is compared with the player, whoever told of them. */
+interface Other {
+  id: number
+  attributes: readonly KV[]
+  info_list?: PlayerInfoList | null
+  figure?: RoleFigure | null
+  head?: Head | null
+}
+
+/** The two records that the window is opened with: a profile's and an arena opponent's. */
+type OpenArgs =
+  [1, Messages["role.role_others_s2c"]] | [2, { arena_role: Omit<Other, "attributes"> & { attr_list: readonly KV[] } }]
+
+const groups = [
+  [200103, ConfigGlobal.show_attr2],
+  [200104, ConfigGlobal.advanced_attr],
+] as const
+const divisible: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
+/** Lower ids are not players'. */
+const FIRST_PLAYER = 100000
+const MODEL_SCALE = 0.8
+
+/** The player beside somebody else: who they are, and every attribute of both. */
+export class RoleAttrCompareView extends BaseView {
+  declare openArgs: OpenArgs
+  readonly #role = IS(RoleDataCache)
+  readonly #mine = new Map<number, number>()
+  readonly #theirs = new Map<number, number>()
+  #other!: Other
+  /** The latest comparison, with everything by its source. */
+  #reply: Reply | null = null
+  #list!: UIList<PairGroup>
+  /** The two figures, by their side. */
+  readonly #models = new Map<Node, number>()
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), PairGroup)
+    this.closesOn("btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, this.#onMine)
+    this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_COMPARE, this.#onBoth)
+  }
+
+  override onAfterOpen(): void {
+    this.#other = otherOf(this.openArgs)
+    this.#mine.clear()
+    this.#theirs.clear()
+    this.#reply = null
+    roleControl.send_3_7(1)
+  }
+
+  canDivide({ id, me_val, other_val }: Pair): boolean {
+    return this.#other.id > FIRST_PLAYER && divisible.has(id) && (me_val > 0 || other_val > 0)
+  }
+
+  divide(pair: Pair): void {
+    if (this.#reply) uiMgr.openView("RoleAttrCompareTipsView", this.#other.id, pair, this.#reply)
+  }
+
+  #onMine(list: readonly KV[]): void {
+    for (const { k, v } of list) this.#mine.set(k, v)
+    for (const { k, v } of this.#other.attributes) this.#theirs.set(k, v)
+    this.#reply = null
+    roleControl.send_role_sp(this.#other.id)
+  }
+
+  #onBoth(reply: Reply): void {
+    this.#reply = reply
+    for (const { k, v } of reply.my_attr) this.#mine.set(k, v)
+    for (const { k, v } of reply.target_attr) this.#theirs.set(k, v)
+    const pairOf = (id: number) => ({ id, me_val: this.#mine.get(id) ?? 0, other_val: this.#theirs.get(id) ?? 0 })
+    this.#list.datas = groups.map(([title, ids]) => ({ title: GetLanguage(title), rows: ids.map(pairOf) }))
+    this.#showOther()
+    this.#showMe()
+  }
+
+  #showOther(): void {
+    const { info_list, figure, head } = this.#other
+    const info = new Map<number, number | string>()
+    for (const { k, v } of info_list?.kv ?? []) info.set(k, v)
+    for (const { k, s } of info_list?.ks ?? []) info.set(k, s)
+    const node = this.need("other")
+    const power = Number(info.get(PlayerAttr.ROLE_ATTR_POWER_SHOW) ?? 0)
+    this.#showPerson(node, {
+      name: String(info.get(PlayerAttr.ROLE_ATTR_NAME) ?? ""),
+      power,
+      url: String(info.get(PlayerAttr.ROLE_ATTR_HEAD_URL) ?? ""),
+      frame: head ? head.frame_id : Number(info.get(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) ?? 0),
+    })
+    const mine = this.#role.GetPowerInfoByID(0)
+    this.need("me/up").active = power < mine
+    this.need("me/down").active = power > mine
+    if (!figure) return
+    const worn = new Map(figure.equip_list.map(({ k, v }) => [k, v]))
+    const [weapon = 0, ornaments = 0, face = 0, wing = 0] = [1, 2, 3, 5].map(place => worn.get(place))
+    const look = { ...ISN("CommonModel").lookOf(figure), weapon, ornaments, face, wing }
+    this.#showFigure(node, look, figure.current_title)
+  }
+
+  #showMe(): void {
+    const role = this.#role
+    const node = this.need("me")
+    this.#showPerson(node, {
+      name: role.GetRoleName(),
+      power: role.GetPowerInfoByID(0),
+      url: role.GetHeadUrl(),
+      frame: role.GetRoleAttr(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) ?? 0,
+    })
+    this.#showFigure(node, ISN("CommonModel").ownLook(), ISN("TitleDataCache")?.curTitleId ?? 0)
+  }
+
+  #showPerson(
+    node: Node,
+    { name, power, url, frame }: { name: string; power: number; url: string; frame: number },
+  ): void {
+    need(node, "txtName", Label).text = name
+    need(node, "power/txtPower", Label).text = StringUtil.GetNumString(power)
+    this.loadRemoteIcon(url, need(node, "head/mask/imgIcon", Sprite))
+    const hoop = need(node, "head/imgHeadFrame", Sprite)
+    const icon = frame > 0 ? configAvatar_frame.getDataByKey(frame)?.icon : undefined
+    hoop.node.active = !!icon
+    if (icon) this.loadIcon(hoop, "icon_frame", icon)
+  }
+
+  #showFigure(node: Node, look: Omit<UnitModelDesc, "parent">, title: number): void {
+    const parent = need(node, "figure/nodeModel")
+    this.removeUnitModel(this.#models.get(node) ?? 0)
+    const id = this.addUnitModel({ ...look, parent }, { x: 0, y: 0 }, MODEL_SCALE)
+    this.#models.set(node, id)
+    const badge = need(node, "figure/imgTitle")
+    badge.active = title > 0
+    if (title <= 0) return
+    new RankTitle(this, badge).SetRankTitle(title)
+    badge.y = (this.getUnitModel(id)?.modelHeight ?? 0) + (badge.height / 2) * badge.scaleY
+  }
+}
+
+class PairGroup extends RowGroup<Pair, RoleAttrCompareView> {
+  protected override wire(node: Node, index: number): void {
+    this.onClick(need(node, "btnInfo"), () => this.view.divide(this.rows[index]!))
+  }
+
+  protected override fill(node: Node, pair: Pair): void {
+    showPair(node, configAttribute.getDataByKey(pair.id)?.name ?? "", pair)
+    need(node, "btnInfo").active = this.view.canDivide(pair)
+  }
+}
+
+function otherOf([type, record]: OpenArgs): Other {
+  if (type === 2) return { ...record.arena_role, attributes: record.arena_role.attr_list }
+  const role = record.other_role_info[0]!
+  return { ...role, id: role.role_id, attributes: role.sp_list }
+}

@@ -1,0 +1,3 @@
+import { TabPage } from "../../../ui/kit"
+
+export default <TabPage tab={218} />

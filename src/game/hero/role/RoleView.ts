@@ -1,0 +1,54 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { tip } from "../../../ui/text/tip"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { TabPageView } from "../../shared/TabPageView"
+import { LAST_TRANSFER, PlayerAttr, RoleEventDefine } from "./RoleDefine"
+
+const { Role_Job, Role_Skill, Role_Awake } = PanelTabType
+
+/** The hero's page of the main screen: calling, skills and awakening. */
+export class RoleView extends TabPageView {
+  protected override readonly pageType = PanelTabType.Main_Role
+  override tabTypes = [Role_Job, Role_Skill, Role_Awake]
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#onInfo)
+  }
+
+  /** Where there is something to do, unless a tutorial is under way. */
+  override trySetDefaultOpenTab(): void {
+    const hasSkills = !uiMgr.isOpenGuide && !ISN("RoleDataCache").GetJobRed() && skillReds() > 0
+    this.openType = hasSkills ? Role_Skill : Role_Job
+  }
+
+  override canShowType(tab: PanelTabType): boolean {
+    const role = ISN("RoleDataCache")
+    if (tab !== Role_Awake) return true
+    return role.CheckFuncOpen(OpenFunction.FUNC_JOBS_WAKEUP) && role.GetLevel() >= ConfigGlobal.jobs_wakeup_condition
+  }
+
+  override onTabSelected(tab: PanelTabType, index: number): void {
+    const times = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times ?? 0
+    if (tab === Role_Awake && times < LAST_TRANSFER) tip(200589)
+    else super.onTabSelected(tab, index)
+  }
+
+  override onAfterOpenTab(): void {
+    this.setRedPoint(Role_Skill, skillReds())
+    this.updateRed(Role_Job)
+    this.updateRed(Role_Awake)
+  }
+
+  #onInfo(changed: Partial<Record<PlayerAttr, true>>): void {
+    const level = ISN("RoleDataCache").GetLevel()
+    if (changed[PlayerAttr.ROLE_ATTR_LVL] && level === ConfigGlobal.jobs_wakeup_condition) this.updateTabScroll()
+  }
+}
+
+function skillReds(): number {
+  const skills = ISN("SkillDataCache")
+  if (!skills) return 0
+  return skills.getAllSkillEquipRedPoint() + skills.getAllSkillUpgradeRedPoint() + skills.getAllSkillComposeRedPoint()
+}

@@ -1,0 +1,60 @@
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { cloneNode } from "../../../engine/Prefab"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { BaseView } from "../../../ui/view/BaseView"
+
+export interface Group<Row> {
+  title: string
+  rows: readonly Row[]
+}
+
+/** The template's name for its title and for the node whose first child is the template of a row. */
+const TITLE = "txtTitle"
+const ROWS = "rows"
+
+/** A row of a list that holds a title and rows of its own. It is as high as they need, so only the list scrolls. */
+export abstract class RowGroup<Row, View extends BaseView = BaseView> extends ListItem<Group<Row>, View> {
+  override adaptiveSize = true
+  #template!: Node
+  #top = 0
+  readonly #nodes: Node[] = []
+  protected rows: readonly Row[] = []
+
+  /** Shows one row in its node. */
+  protected abstract fill(node: Node, row: Row): void
+  /** A new node: wire its taps, which find their row by its place in `rows`. */
+  protected wire(_node: Node, _index: number): void {}
+
+  override onInit(): void {
+    const rows = this.need(ROWS)
+    this.#top = this.node.height - rows.height
+    this.#template = rows.children[0]!
+    this.#template.removeFromParent()
+  }
+
+  override onRender({ title, rows }: Group<Row>): void {
+    this.rows = rows
+    this.need(TITLE, Label).text = title
+    const holder = this.need(ROWS)
+    for (let i = this.#nodes.length; i < rows.length; i++) {
+      const node = cloneNode(this.#template)
+      holder.addChild(node)
+      this.#nodes.push(node)
+      this.wire(node, i)
+    }
+    for (const [i, node] of this.#nodes.entries()) {
+      const row = rows[i]
+      node.active = row !== undefined
+      if (row !== undefined) this.fill(node, row)
+    }
+    const height = rows.length * this.#template.height
+    holder.height = height
+    this.node.height = this.#top + height
+  }
+
+  override cacheDestroy(): void {
+    this.#template.destroy()
+    super.cacheDestroy()
+  }
+}

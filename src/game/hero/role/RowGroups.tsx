@@ -1,0 +1,24 @@
+import { type Element, Label, List, Node, Sprite } from "../../../ui/kit"
+
+/** A list of groups, each a title with rows below it, as `RowGroup` fills them. */
+export function RowGroups({ width, row, titled = true }: { width: number; row: Element; titled?: boolean }): Element {
+  const high = (row.props as { height: number }).height
+  const top = titled ? 56 : 0
+  const group = (
+    <Node name="group" width={width - 16} height={top + high} anchorY={1}>
+      {titled && <Sprite width={width - 16} height={44} top={4} picture="kit/plain-22/coral" />}
+      <Label name="txtTitle" size={25} on="coral" width={width - 60} top={8} active={titled} />
+      <Node
+        name="rows"
+        width={width - 16}
+        height={high}
+        top={top}
+        anchorY={1}
+        components={[{ type: "Layout", kind: "vertical" }]}
+      >
+        {row}
+      </Node>
+    </Node>
+  )
+  return <List name="scroll" row={group} gap={8} width={width} />
+}

@@ -1,0 +1,77 @@
+import type { Messages } from "../../../../build/generated/messages"
+import type { Pair } from "./comparison"
+
+type Reply = Messages["role.role_sp_cmp_s2c"]
+
+/** A line of the breakdown: an attribute's total, or what one source adds to it. */
+export interface Line extends Pair {
+  /** 0 for a total. */
+  source: number
+}
+
+/** Shares of attack and the like are made of two others. */
+const madeOf: Readonly<Record<number, readonly number[]>> = {
+  3001: [2001, 2002],
+  3002: [2003, 2004],
+  3003: [2007, 2021],
+  3024: [2005, 2006],
+}
+/** Totals are broken down like the attributes they belong to. */
+const baseOf: Readonly<Record<number, number>> = { 1: 1001, 2: 1002, 3: 1003, 24: 1024 }
+const SHARE = 3
+
+/** What an attribute of both players is made of, by attribute and source. */
+export function breakDown(id: number, reply: Reply): Line[] {
+  const anchor = baseOf[id] ?? id
+  const shown = new Set(
+    (madeOf[anchor] ?? [anchor]).filter(part => part === anchor || configAttribute.getDataByKey(part)),
+  )
+  for (const row of configAttribute.getDataByList("group", anchor) ?? []) if (row.type !== SHARE) shown.add(row.id)
+
+  const totals = new Map<number, Pair>()
+  const total = (id: number) => entryOf(totals, id, () => ({ id, me_val: 0, other_val: 0 }))
+  for (const { k, v } of reply.my_attr) if (shown.has(k)) total(k).me_val = v
+  for (const { k, v } of reply.target_attr) if (shown.has(k)) total(k).other_val = v
+
+  const sources = new Map<number, Map<number, Line>>()
+  const lineOf = (id: number, source: number) =>
+    entryOf(
+      entryOf(sources, id, () => new Map<number, Line>()),
+      source,
+      () => ({ id, source, me_val: 0, other_val: 0 }),
+    )
+  for (const { type, attr_list } of reply.my_system_sp)
+    for (const { k, v } of attr_list) if (totals.has(k)) lineOf(k, type).me_val = v
+  for (const { type, attr_list } of reply.target_system_sp)
+    for (const { k, v } of attr_list) if (totals.has(k)) lineOf(k, type).other_val = v
+
+  return [...totals.values()]
+    .sort((a, b) => a.id - b.id)
+    .flatMap(pair => {
+      const lines = [...(sources.get(pair.id)?.values() ?? [])].sort(
+        (a, b) => orderOf(b.source) - orderOf(a.source) || a.source - b.source,
+      )
+      if (totals.size < 2) return lines
+      // The attribute asked for is exactly what its sources add up to.
+      const isSum = pair.id === anchor && lines.length > 0
+      const head = isSum ? { id: pair.id, me_val: sum(lines, "me_val"), other_val: sum(lines, "other_val") } : pair
+      return [{ ...head, source: 0 }, ...lines]
+    })
+}
+
+function entryOf<T>(map: Map<number, T>, key: number, fresh: () => T): T {
+  let entry = map.get(key)
+  if (!entry) {
+    entry = fresh()
+    map.set(key, entry)
+  }
+  return entry
+}
+
+function orderOf(source: number): number {
+  return configAttr_source.getDataByKey(source)?.order ?? 0
+}
+
+function sum(lines: readonly Line[], side: "me_val" | "other_val"): number {
+  return lines.reduce((total, line) => total + line[side], 0)
+}

@@ -1,0 +1,83 @@
+import { Button, CloseButton, Label, Node, Page, ResourceStrip, RichText, Row, Sprite } from "../../../ui/kit"
+import { Price } from "../../shared/blocks"
+import { SpeedUpPanel } from "../../shared/hurry/SpeedUpPanel"
+
+const PANEL = 416
+const TOP = 84
+/** One row of the tree. */
+const ROW = 190
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** A ring that is open below; how far it is filled tells the level. */
+const Ring = ({ picture }: { picture: string }) => (
+  <Sprite size={136} picture={picture} fill="radial" fillStart={0.665} fillRange={-0.83} />
+)
+
+const Science = () => (
+  <Node width={140} height={140} press>
+    <Node name="lines" width={0} height={0}>
+      {[1, 2, 3].map(line => (
+        <Sprite name={`line${line}`} width={14} height={96} active={false} />
+      ))}
+    </Node>
+    <Sprite name="imgSelected" size={156} picture="kit/token-156/gold" opacity={0.5} active={false} />
+    <Ring name="bed" picture="kit/hoop-136/ink" />
+    <Ring name="ring" picture="kit/hoop-136/gold" />
+    <Sprite name="imgFrame" size={104} />
+    <Sprite name="imgIcon" size={68} y={3} />
+    <Label name="txtLevel" size={21} on="ink" width={90} bottom={0} />
+    <Sprite name="imgMax" size={40} right={6} top={4} picture="kit/token-40/gold/crown" active={false} />
+  </Node>
+)
+
+export default (
+  <Page background="scenery/cave/page">
+    <Sprite picture="kit/plain-8/night" opacity={0.55} {...whole} />
+    <Node
+      name="tree"
+      live
+      left={0}
+      right={0}
+      top={TOP}
+      bottom={PANEL - 20}
+      components={[{ type: "ScrollView", horizontal: false }]}
+    >
+      <Node name="view" {...whole} components={[{ type: "Mask" }]}>
+        <Node name="content" width={720} height={ROW} top={0} anchorY={1}>
+          <Node name="row" width={720} height={ROW} top={10} active={false}>
+            <Science name="item" />
+          </Node>
+        </Node>
+      </Node>
+    </Node>
+    <ResourceStrip left={10} top={12} width={352} />
+    <CloseButton size={68} right={14} top={8} />
+    <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
+      <Science name="item" left={24} top={24} />
+      <Label name="txtName" size={31} bold align="left" left={186} width={500} top={26} />
+      <Node name="effects" width={510} height={104} left={186} top={74}>
+        <Label name="txtNow" size={25} align="left" left={0} width={500} top={4} />
+        <Sprite name="imgArrow" size={28} left={0} top={52} picture="kit/glyph-28/go/right" />
+        <Label name="txtNext" size={26} bold color="good" align="left" left={38} width={460} top={50} />
+      </Node>
+      <Node name="idle" width={672} height={190} bottom={24}>
+        <Node name="research" width={672} height={150} bottom={10}>
+          <Row name="time" width={240} height={60} left={30} bottom={14} gap={12}>
+            <Sprite size={42} picture="kit/glyph-42/violet/hourglass" />
+            <Label name="txtTime" size={30} bold align="left" width={170} />
+          </Row>
+          <Price name="price" width={170} right={86} bottom={100} />
+          <Button name="btnResearch" text="Research" width={300} right={20} bottom={10} />
+        </Node>
+        <Node name="lock" width={672} height={150} components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}>
+          <Sprite size={52} left={24} picture="kit/glyph-52/locked/padlock" />
+          <RichText name="txtLock" size={25} lines={3} align="left" width={550} left={96} top={36} />
+        </Node>
+        <Sprite name="imgTop" width={280} height={64} picture="kit/plain-32/gold">
+          <Label text="Fully researched" size={26} on="gold" width={250} />
+        </Sprite>
+      </Node>
+      <SpeedUpPanel name="running" width={676} bottom={22} />
+    </Sprite>
+  </Page>
+)

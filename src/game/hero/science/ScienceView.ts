@@ -1,0 +1,183 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { cloneNode } from "../../../engine/Prefab"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { askForNotices, Notice } from "../../shared/hurry/askForNotices"
+import { HOURGLASS, SpeedUp } from "../../shared/hurry/SpeedUp"
+import { firstOf, owned, showPrice } from "../../shared/prices"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { BagEventDefine } from "../bag/BagDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
+import { RowItem } from "./RowItem"
+import { ScienceDataCache } from "./ScienceDataCache"
+import { ScienceEventDefine, TREE } from "./ScienceDefine"
+import { ScienceItem, unmetOf } from "./ScienceItem"
+import { ScienceModel } from "./ScienceModel"
+import type { ScienceEntry } from "./treeLayout"
+
+/** As others number them: the kind of timer, and the film that shortens it. */
+const [TIMER, FILM] = [2, 5]
+/** The height of a row, and how far from the top a chosen science is scrolled. */
+const [ROW, FROM_TOP] = [190, 306.7445]
+const EDGE = 10
+const SELECTED_DOT = "scienceSelect"
+
+/** The tree of research. One science is chosen; while one is researched, its time runs here. */
+export class ScienceView extends BaseView {
+  override fullScreen = true
+  readonly #model = IS(ScienceModel)
+  readonly #rows: RowItem[] = []
+  #selected!: ScienceItem
+  #resources!: ResItems
+  #speedUp!: SpeedUp
+  #curSelectScienceId = 0
+  #curCostItem = 0
+  #curCostNeedNum = 0
+
+  override onInit(): void {
+    this.#resources = new ResItems(this)
+    this.#resources.init([ConfigGlobal.mine_ore, HOURGLASS])
+    this.#buildTree()
+    this.#selected = new ScienceItem(this, this.need("panel/item"))
+    this.addRedPoint(SELECTED_DOT, this.need("panel/item"), { x: 46, y: 48 }, RedPointType.Dot)
+    this.#speedUp = new SpeedUp(this, this.need("panel/running"), {
+      type: TIMER,
+      film: FILM,
+      question: 200497,
+      dayKey: "acc_diamond_science",
+      part: () => this.#tree?.type ?? TREE,
+      endTime: () => this.#tree?.etime ?? 0,
+    })
+    this.closesOn("btnClose")
+    this.onClick("panel/idle/research/btnResearch", () => this.#research())
+  }
+
+  override registerUpdateHandler(): void {
+    this.#speedUp.listen()
+    this.addEvent(ScienceEventDefine.SCIENCE_TREE_UPDATE, (type: number) => type === TREE && this.#show())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
+      this.#resources.update()
+      this.#showCost()
+    })
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#showCost())
+  }
+
+  override onAfterOpen(): void {
+    this.#resources.update()
+    const entry = this.#model.getRecommondScienceByType(TREE)
+    this.#curSelectScienceId = entry?.id ?? 0
+    this.#show()
+    this.#speedUp.open()
+    const offset = EDGE + ROW * ((entry?.index ?? 1) - 1) - FROM_TOP
+    this.need("tree", ScrollView).scrollToOffset({ x: 0, y: Math.max(0, offset) })
+  }
+
+  get #tree() {
+    return this.#model.getScienceTreeByType(TREE)
+  }
+
+  #buildTree(): void {
+    const byRow = new Map<number, ScienceEntry[]>()
+    for (const entry of this.#model.getCacheScienceList(TREE)?.values() ?? []) {
+      const row = byRow.get(entry.index)
+      if (row) row.push(entry)
+      else byRow.set(entry.index, [entry])
+    }
+    const content = this.need("tree/view/content")
+    const template = this.need("tree/view/content/row")
+    for (const index of [...byRow.keys()].sort((a, b) => a - b)) {
+      const node = cloneNode(template)
+      node.name = `row${index}`
+      node.active = true
+      node.y = template.y - ROW * (index - 1)
+      content.addChild(node)
+      const row = new RowItem(this, node, byRow.get(index)!, byRow.get(index + 1) ?? [])
+      for (const { node, scienceId } of row.items) this.onClick(node, () => this.#select(scienceId))
+      this.#rows.push(row)
+    }
+    content.height = ROW * byRow.size + EDGE
+  }
+
+  #select(scienceId: number): void {
+    this.#curSelectScienceId = scienceId
+    this.#show()
+  }
+
+  #show(): void {
+    for (const row of this.#rows) row.update(this.#curSelectScienceId)
+    this.#showSelected()
+    const doing = this.#tree?.doing ?? 0
+    this.need("panel/idle").active = !doing
+    this.need("panel/running").active = doing > 0
+    if (!doing) return
+    const name = configScience.getDataByKeys("id", doing, "level", 1)?.name ?? ""
+    this.need("panel/running/txtWhat", Label).text = `${GetLanguage_UI(100775)}${name}`
+    this.#speedUp.update()
+  }
+
+  #showSelected(): void {
+    const id = this.#curSelectScienceId
+    const level = this.#model.getScienceLevelByScienceId(id)
+    const rowAt = (at: number) => configScience.getDataByKeys("id", id, "level", at)
+    const current = rowAt(Math.max(level, 1))
+    const target = rowAt(level + 1)
+    if (!current) return
+    this.#selected.scienceId = id
+    this.#selected.update(false)
+    this.need("panel/txtName", Label).text = current.name
+    const unmet = unmetOf(id)
+    const effectOf = ({ describe, desc_parm }: typeof current) => StringUtil.formatStr(describe, ...desc_parm)
+    const showsNext = !!target && level > 0 && !unmet.length
+    this.need("panel/effects/txtNow", Label).text = effectOf(current)
+    this.need("panel/effects/imgArrow").active = showsNext
+    this.need("panel/effects/txtNext", Label).text = showsNext ? effectOf(target) : ""
+
+    const canResearch = !!target && !unmet.length
+    this.need("panel/idle/imgTop").active = !target
+    this.need("panel/idle/lock").active = !!target && unmet.length > 0
+    this.need("panel/idle/research").active = canResearch
+    const condition = this.need("panel/idle/lock/txtLock", RichText)
+    condition.text = conditionText(unmet)
+    condition.node.y = condition.node.height / 2
+    this.need("panel/idle/research/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(target?.time ?? 0)
+    const [gtid, count] = canResearch ? firstOf(target.cost) : [0, 0]
+    this.#curCostItem = gtid
+    this.#curCostNeedNum = count
+    this.#showCost()
+  }
+
+  #showCost(): void {
+    if (this.#curCostItem)
+      showPrice(this, this.need("panel/idle/research/price"), this.#curCostItem, this.#curCostNeedNum)
+    this.need("panel/idle/research/btnResearch", Button).grey = owned(this.#curCostItem) < this.#curCostNeedNum
+    const count = IS(ScienceDataCache).getScienceRedPoint(this.#curSelectScienceId)
+    ISN("RedPointMgr").changeValue(SELECTED_DOT, count)
+  }
+
+  #research(): void {
+    const id = this.#curSelectScienceId
+    if (owned(this.#curCostItem) < this.#curCostNeedNum) {
+      tip(200591)
+      return
+    }
+    ISN("ScienceControl").reqScienceResearch(id, this.#model.getScienceLevelByScienceId(id) + 1)
+    askForNotices(Notice.Science)
+  }
+}
+
+/** Each condition takes the text so far, so that every language finds its own order. */
+function conditionText(unmet: ReturnType<typeof unmetOf>): string {
+  const text = unmet.reduce((before, [id, level], i) => {
+    const name = configScience.getDataByKey(id)?.name ?? ""
+    return format(GetLanguage(200496), i ? `${before},` : before, name, level)
+  }, "")
+  return `<b><color=#544231>${text.trim()} » ${GetLanguage(200101)}</color></b>`
+}

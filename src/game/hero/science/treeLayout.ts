@@ -1,0 +1,56 @@
+import type { Row } from "../../../config/Tables"
+
+type Science = Row<"Science">
+
+/** Where a science stands in the drawing of its tree. */
+export interface ScienceEntry {
+  /** The row, 1 for the root. */
+  index: number
+  /** Its lowest level. */
+  level: number
+  id: number
+  /** Those drawn below it, with a line to each. */
+  childId: readonly number[]
+}
+
+/** No tree has more sciences with others below them: it ends what runs in a circle. */
+const MOST = 80
+
+/** The lowest row of each science of a tree, by rising id. */
+export function firstRowsOf(rows: readonly Science[], type: number): Map<number, Science> {
+  const first = new Map<number, Science>()
+  for (const row of rows.filter(row => row.type === type).sort((a, b) => a.id - b.id || a.level - b.level))
+    if (!first.has(row.id)) first.set(row.id, row)
+  return first
+}
+
+/**
+ * Places a tree from its root down, by rising id. A science with others below it stands where it is first reached, one
+ * without below the last that leads to it. What no way leads to is left out.
+ */
+export function layOutTree(sciences: ReadonlyMap<number, Science>): Map<number, ScienceEntry> {
+  let root = 0
+  const children = new Map<number, number[]>()
+  for (const { id, display } of sciences.values()) {
+    if (!display.length) root = id
+    for (const parent of display) {
+      const list = children.get(parent)
+      if (list) list.push(id)
+      else children.set(parent, [id])
+    }
+  }
+
+  const placed = new Map<number, ScienceEntry>()
+  let visits = 0
+  const visit = (id: number, index: number) => {
+    if (++visits > MOST) return
+    const childId = children.get(id)!
+    placed.set(id, { index, level: sciences.get(id)?.level ?? 1, id, childId })
+    for (const child of childId) {
+      if (!children.has(child)) placed.set(child, { index: index + 1, level: 1, id: child, childId: [] })
+      else if (!placed.has(child)) visit(child, index + 1)
+    }
+  }
+  if (children.has(root)) visit(root, 1)
+  return new Map([...placed].sort(([a], [b]) => a - b))
+}

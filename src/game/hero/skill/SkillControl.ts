@@ -1,0 +1,80 @@
+import type { KV } from "../../../../build/generated/messages"
+import { SkillDataCache } from "./SkillDataCache"
+
+declare global {
+  interface Singletons {
+    SkillControl: SkillControl
+  }
+}
+
+/** Speaks with the server about skills. Which there are comes unasked after a login. */
+export class SkillControl {
+  constructor() {
+    const cache = IS(SkillDataCache)
+    netManager.addEventListener("skill.skill_list_s2c", ({ active_skills, passive_skills }) => {
+      cache.updateActiveSkillList(active_skills, true)
+      cache.initPassiveSkillList(passive_skills)
+      cache.updateAllSkillEquipRedPoint()
+    })
+    netManager.addEventListener("skill.skill_active_update_s2c", ({ active_skills }) => {
+      cache.updateActiveSkillList(active_skills, false)
+      cache.updateAllSkillEquipRedPoint()
+    })
+    netManager.addEventListener("skill.skill_passive_update_s2c", ({ update_list, delete_list }) => {
+      cache.updatePassiveSkillList(update_list)
+      cache.deletePassiveSkillList(delete_list)
+      cache.tellPassives()
+    })
+    netManager.addEventListener("skill.skill_system_info_s2c", ({ skills }) => cache.updateSystemSkills(skills, true))
+    netManager.addEventListener("skill.skill_system_update_s2c", ({ skills, type }) =>
+      cache.updateSystemSkills(skills, false, type),
+    )
+    netManager.addEventListener("skill.skill_tab_info_s2c", ({ tab, tab_list }) => cache.setTabs(tab, tab_list))
+    netManager.addEventListener("skill.skill_tab_info_update_s2c", ({ tab, pos_info }) =>
+      cache.setLayout(tab, pos_info),
+    )
+    netManager.addEventListener("skill.skill_choose_tab_s2c", ({ new_tab }) => cache.chooseTab(new_tab))
+    netManager.addEventListener("skill.skill_change_tab_name_s2c", ({ tab, name }) => cache.renameTab(tab, name))
+    netManager.addEventListener("skill.skill_set_delay_time_s2c", ({ tab, delay_time_list }) => {
+      if (tab) cache.tabOf(tab).delay_time_list = delay_time_list
+    })
+  }
+
+  reqSkillList(): void {
+    netManager.send("skill.skill_list_c2s", {})
+  }
+
+  reqSkillSystemInfo(): void {
+    netManager.send("skill.skill_system_info_c2s", {})
+  }
+
+  /** Raises each of the skills by a level. */
+  reqSkillLv(skill_ids: number[]): void {
+    netManager.send("skill.skill_lv_c2s", { skill_ids })
+  }
+
+  /** Places and their new skills; 0 takes one off. */
+  reqWearSkill(pos_info: KV[]): void {
+    netManager.send("skill.skill_equip_c2s", { pos_info })
+  }
+
+  reqSkillTabInfo(): void {
+    netManager.send("skill.skill_tab_info_c2s", {})
+  }
+
+  reqSkillChooseTab(tab: number): void {
+    netManager.send("skill.skill_choose_tab_c2s", { tab })
+  }
+
+  reqSkillChangeTabName(tab: number, name: string): void {
+    netManager.send("skill.skill_change_tab_name_c2s", { tab, name })
+  }
+
+  /** Milliseconds for each place, the first one first. They hold at once; the answer may correct them. */
+  reqSetSkillDelay(tab: number, delays: readonly number[]): void {
+    const set_delay_time = delays.map((v, i) => ({ k: i + 1, v }))
+    const list = IS(SkillDataCache).tabOf(tab).delay_time_list
+    for (const [i, delay] of set_delay_time.entries()) list[i] = delay
+    netManager.send("skill.skill_set_delay_time_c2s", { tab, set_delay_time })
+  }
+}

@@ -1,0 +1,244 @@
+import type { ActiveSkill, KV, SkillLevel, SkillTab } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { printLogErr } from "../../../base/log"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
+import { BagEventDefine, GoodsType } from "../bag/BagDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
+import { type RaisedSkill, SKILLEventDefine } from "./SkillDefine"
+
+declare global {
+  interface Singletons {
+    SkillDataCache: SkillDataCache
+  }
+}
+
+/** An update of this type answers a request to raise skills. */
+const RAISED = 2
+
+/** What there may be to do: to raise, to wear, to compose. */
+type Family = "upgrade" | "equip" | "compose"
+
+export function redPathOf(family?: Family, end = ""): string {
+  const page = format("MainView/tab-%s/tab-%s", PanelTabType.Main_Role, PanelTabType.Role_Skill)
+  return family ? `${page}/${family}${end}` : page
+}
+
+/** The player's skills as the server told them last, and where there is something to do about them. */
+export class SkillDataCache extends LoadoutTabs<SkillTab> {
+  /** A place that the server never named is locked. */
+  readonly activePosIdToInfo = new Map<number, ActiveSkill>()
+  /** In the order in which fights add them. */
+  passiveSkillList: SkillLevel[] = []
+  readonly systemSkillIdToInfo = new Map<number, SkillLevel>()
+  /** Attributes of single skills; under 0 stands what all get. */
+  readonly skillIdToAttr = new Map<number, Map<number, number>>()
+
+  protected override readonly loadoutEvents = {
+    changed: SKILLEventDefine.SKILL_TAB_INFO_UPDATE,
+    chosen: SKILLEventDefine.SKILL_CUR_TAB_CHANGE,
+  }
+
+  constructor() {
+    super()
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
+    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
+  }
+
+  clear(): void {
+    normalEvent.off(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
+    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
+  }
+
+  protected override freshTab(tab: number): SkillTab {
+    return { tab, name: "", pos_info: [], delay_time_list: [] }
+  }
+
+  // What the server tells
+
+  updateActiveSkillList(list: readonly ActiveSkill[], isInit: boolean): void {
+    for (const info of list) {
+      const isNew = !this.activePosIdToInfo.has(info.pos_id)
+      this.activePosIdToInfo.set(info.pos_id, info)
+      if (isInit) continue
+      normalEvent.emit(SKILLEventDefine.ACTIVE_SKILL_INFO_UPDATE, info.pos_id)
+      if (isNew) normalEvent.emit(SKILLEventDefine.ACTIVE_SKILL_POS_UNLOCK, info.pos_id)
+    }
+    if (!isInit) normalEvent.emit(SKILLEventDefine.ACTIVE_SKILL_LIST_UPDATE)
+  }
+
+  initPassiveSkillList(list: readonly SkillLevel[]): void {
+    this.passiveSkillList = [...list]
+  }
+
+  /** Known skills keep their place, new ones follow by their ids. */
+  updatePassiveSkillList(list: readonly SkillLevel[]): void {
+    const changes = new Map(list.map(skill => [skill.skill_id, skill]))
+    for (const [i, { skill_id }] of this.passiveSkillList.entries()) {
+      const change = changes.get(skill_id)
+      if (!change) continue
+      this.passiveSkillList[i] = change
+      changes.delete(skill_id)
+      normalEvent.emit(SKILLEventDefine.PASSIVE_SKILL_INFO_UPDATE, skill_id)
+    }
+    this.passiveSkillList.push(...[...changes.values()].sort((a, b) => a.skill_id - b.skill_id))
+  }
+
+  deletePassiveSkillList(list: readonly SkillLevel[]): void {
+    const gone = new Set(list.map(({ skill_id }) => skill_id))
+    this.passiveSkillList = this.passiveSkillList.filter(({ skill_id }) => !gone.has(skill_id))
+  }
+
+  tellPassives(): void {
+    normalEvent.emit(SKILLEventDefine.PASSIVE_SKILL_LIST_UPDATE)
+  }
+
+  /** Skills that are owned or have changed; level 0 takes one away. */
+  updateSystemSkills(list: readonly SkillLevel[], isInit: boolean, type = 0): void {
+    const raised: RaisedSkill[] = []
+    for (const info of list) {
+      const { skill_id: skillId, skill_lv: nowLevel } = info
+      const oriLevel = this.systemSkillIdToInfo.get(skillId)?.skill_lv
+      if (nowLevel) this.systemSkillIdToInfo.set(skillId, info)
+      else this.systemSkillIdToInfo.delete(skillId)
+      if (isInit) continue
+      normalEvent.emit(SKILLEventDefine.SYSTEM_SKILL_INFO_UPDATE, skillId)
+      if (type === RAISED) raised.push({ skillId, oriLevel, nowLevel })
+    }
+    if (!isInit) normalEvent.emit(SKILLEventDefine.SYSTEM_SKILL_LIST_UPDATE)
+    if (raised.length) {
+      audioMgr.playSound("common_qianghua")
+      if (!uiMgr.getOpenView("SkillInfoView")) uiMgr.openView("SkillUpgradeFinishView", raised)
+    }
+    this.updateAllUpgradeRedPoint()
+    this.updateAllComposeRedPoint()
+    // A new skill may wait for an empty place.
+    this.updateAllSkillEquipRedPoint()
+  }
+
+  updateSkillAttrInfo(skillId: number, list: readonly KV[]): void {
+    if (!list.length) return
+    let values = this.skillIdToAttr.get(skillId)
+    if (!values) {
+      values = new Map()
+      this.skillIdToAttr.set(skillId, values)
+    }
+    for (const { k, v } of list) values.set(k, v)
+    normalEvent.emit(SKILLEventDefine.SKILL_ATTR_UPDATE, skillId)
+  }
+
+  // Where there is something to do
+
+  getSkillUpgradeRedPoint(skillId: number): number {
+    return Number(isOpen() && ISN("SkillModel").checkSkillCanUpgrade(skillId))
+  }
+
+  getSkillEquipRedPoint(pos: number): number {
+    return Number(isOpen() && this.activePosIdToInfo.get(pos)?.skill_id === 0 && this.checkHasNoWearSkill())
+  }
+
+  getSkillComposeRedPoint(skillId: number): number {
+    return Number(isOpen() && ISN("SkillModel").checkSkillCanCompose(skillId))
+  }
+
+  getAllSkillUpgradeRedPoint(): number {
+    return sum(ConfigGlobal.skill_system, id => this.getSkillUpgradeRedPoint(id))
+  }
+
+  getAllSkillEquipRedPoint(): number {
+    return sum(this.activePosIdToInfo.keys(), pos => this.getSkillEquipRedPoint(pos))
+  }
+
+  getAllSkillComposeRedPoint(): number {
+    return sum(ConfigGlobal.skill_system, id => this.getSkillComposeRedPoint(id))
+  }
+
+  /** Whether a skill that could be worn is not. */
+  checkHasNoWearSkill(): boolean {
+    const model = ISN("SkillModel")
+    return [...this.systemSkillIdToInfo.keys()].some(id => model.checkSkillCanShow(id) && !model.getSkillWearPos(id))
+  }
+
+  updateSkillUpgradeRedPoint(skillId: number): void {
+    show(redPathOf("upgrade", `/skill-${skillId}`), this.getSkillUpgradeRedPoint(skillId))
+  }
+
+  updateSkillEquipRedPoint(pos: number): void {
+    show(redPathOf("equip", `/pos-${pos}`), this.getSkillEquipRedPoint(pos))
+  }
+
+  updateSkillComposeRedPoint(skillId: number): void {
+    show(redPathOf("compose", `/skill-${skillId}`), this.getSkillComposeRedPoint(skillId))
+  }
+
+  updateSkillUpgradeRootRedPoint(): void {
+    this.#showRoot("upgrade", this.getAllSkillUpgradeRedPoint())
+  }
+
+  updateSkillEquipRootRedPoint(): void {
+    this.#showRoot("equip", this.getAllSkillEquipRedPoint())
+  }
+
+  updateSkillComposeRootRedPoint(): void {
+    this.#showRoot("compose", this.getAllSkillComposeRedPoint())
+  }
+
+  updateAllUpgradeRedPoint(): void {
+    for (const id of ConfigGlobal.skill_system) this.updateSkillUpgradeRedPoint(id)
+    this.updateSkillUpgradeRootRedPoint()
+  }
+
+  updateAllSkillEquipRedPoint(): void {
+    for (const pos of this.activePosIdToInfo.keys()) this.updateSkillEquipRedPoint(pos)
+    this.updateSkillEquipRootRedPoint()
+  }
+
+  updateAllComposeRedPoint(): void {
+    for (const id of ConfigGlobal.skill_system) this.updateSkillComposeRedPoint(id)
+    this.updateSkillComposeRootRedPoint()
+  }
+
+  #showRoot(family: Family, count: number): void {
+    show(redPathOf(family), count)
+    const red = ISN("RedPointMgr")
+    const families: Family[] = ["equip", "upgrade", "compose"]
+    show(
+      redPathOf(),
+      sum(families, name => red.getRedNum(redPathOf(name))),
+    )
+    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_ROLE_RED_POINT)
+  }
+
+  #onGoods(_id: number, gtid: number): void {
+    const goods = configGoods.getDataByKey(gtid)
+    if (!goods) printLogErr(format("没有该道具配置-> %s", gtid))
+    else if (goods.type === GoodsType.Skill) {
+      this.updateAllUpgradeRedPoint()
+      this.updateAllComposeRedPoint()
+    }
+  }
+
+  #onFunction(id: OpenFunction): void {
+    if (id !== OpenFunction.FUNC_SKILL) return
+    this.updateAllUpgradeRedPoint()
+    this.updateAllSkillEquipRedPoint()
+    this.updateAllComposeRedPoint()
+  }
+}
+
+function isOpen(): boolean {
+  return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_SKILL)
+}
+
+function show(path: string, count: number): void {
+  ISN("RedPointMgr").changeValue(path, count)
+}
+
+function sum<T>(items: Iterable<T>, value: (item: T) => number): number {
+  let total = 0
+  for (const item of items) total += value(item)
+  return total
+}

@@ -1,0 +1,134 @@
+import { Bar, Button, Label, List, Node, Page, Row, Sprite, Token } from "../../../ui/kit"
+import { SkillSlot } from "../../shared/blocks"
+
+const Place = ({ pos }: { pos: number }) => (
+  <Node name={`slot${pos}`} width={124} height={152}>
+    <SkillSlot name="skill" size={100} top={4} />
+    <Bar name="pieces" width={112} height={26} label="txtNum" look="violet" bottom={4} />
+    <Sprite name="btnRemove" size={44} right={-2} top={-6} picture="kit/token-44/danger/x" press={5} active={false} />
+  </Node>
+)
+
+const cell = (
+  <Node
+    name="itemSkill"
+    width={158}
+    height={214}
+    components={[
+      { type: "Sprite", picture: "kit/sheet-20/white" },
+      { type: "Button", sink: 3 },
+    ]}
+  >
+    <SkillSlot name="skill" size={96} top={12} />
+    <Sprite name="imgMax" size={40} left={8} top={8} picture="kit/token-40/gold/crown" active={false} />
+    <Sprite name="imgRecommended" size={36} right={8} top={8} picture="kit/token-36/coral/thumb-up" active={false} />
+    <Sprite name="imgUpgrade" size={40} right={8} top={72} picture="kit/token-40/go/upgrade" active={false} />
+    <Bar name="pieces" width={134} height={24} label="txtNum" look="violet" top={116} />
+    <Button name="btnWear" text="Wear" small width={134} height={58} top={146} active={false} />
+    <Button name="btnRemove" text="Take off" look="quiet" small width={134} height={58} top={146} active={false} />
+    <Label name="txtLocked" text="Not found yet" size={18} color="soft" width={138} lines={2} top={152} />
+  </Node>
+)
+
+const tabRow = (
+  <Node name="itemTab" width={640} height={146} components={[{ type: "Sprite", picture: "kit/sheet-22/white" }]}>
+    <Sprite name="imgIndex" size={40} left={14} top={14} picture="kit/plain-20/coral">
+      <Label name="txtIndex" size={22} on="coral" width={36} />
+    </Sprite>
+    <Node name="btnName" width={300} height={56} left={60} top={6} press={2}>
+      <Label name="txtName" size={26} bold align="left" left={6} width={240} />
+      <Sprite size={26} right={12} picture="kit/glyph-26/quiet/pencil" />
+    </Node>
+    <Row left={14} top={66} width={380} height={66} gap={12} justify="start">
+      {[2, 3, 4, 5, 6].map(pos => (
+        <SkillSlot name={`slot${pos}`} size={62} />
+      ))}
+    </Row>
+    <Token name="btnShare" glyph="share" look="sky" size={60} right={86} top={6} />
+    <Token name="btnDelay" glyph="stopwatch" look="violet" size={60} right={14} top={6} />
+    <Button name="btnUse" text="Use" small width={140} right={12} top={70} />
+    <Sprite name="imgCurrent" width={140} height={52} right={12} top={74} picture="kit/plain-26/go">
+      <Label text="In use" size={22} on="go" width={124} />
+    </Sprite>
+  </Node>
+)
+
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
+const Curtain = ({ opacity }: { opacity: number }) => <Sprite picture="kit/plain-8/ink" opacity={opacity} press={0} />
+
+export default (
+  <Page background="">
+    <Node
+      name="box"
+      live
+      width={688}
+      height={606}
+      top={466}
+      bottom={208}
+      components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}
+    >
+      <List name="scroll" row={cell} columns={4} gap={10} pad={[10, 13]} {...whole} />
+    </Node>
+    <Row name="buttons" width={688} height={84} bottom={108} gap={16} live>
+      <Button name="btnWearAll" text="Best set" look="sky" width={218} />
+      <Button name="btnUpgradeAll" text="Raise all" width={218} />
+      <Button name="btnComposeAll" text="Compose" look="violet" width={218} />
+    </Row>
+    <Curtain name="wearMask" {...whole} opacity={0.6} active={false} />
+    <Node
+      name="worn"
+      width={688}
+      height={232}
+      top={226}
+      components={[{ type: "Sprite", picture: "kit/sheet-26/white" }]}
+    >
+      <Node
+        name="btnTabs"
+        width={300}
+        height={54}
+        left={14}
+        top={6}
+        components={[
+          { type: "Sprite", picture: "kit/sheet-20/violet" },
+          { type: "Button", sink: 3 },
+        ]}
+      >
+        <Label name="txtName" size={24} on="violet" left={16} right={52} y={4} />
+        <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
+      </Node>
+      <Label name="txtEffect" size={23} bold color="good" align="right" width={270} right={78} top={18} />
+      <Token name="btnHelp" glyph="help" look="quiet" size={54} right={12} top={6} />
+      <Row width={660} height={152} top={68} gap={8}>
+        {[2, 3, 4, 5, 6].map(pos => (
+          <Place pos={pos} />
+        ))}
+      </Row>
+    </Node>
+    <Label
+      name="txtChoose"
+      text="Tap the skill that makes room"
+      size={27}
+      bold
+      color="white"
+      width={660}
+      top={474}
+      active={false}
+    />
+    <Page name="strip" background="" active={false}>
+      <Curtain name="mask" {...whole} opacity={0.5} />
+      <Node
+        name="panel"
+        width={668}
+        height={812}
+        top={292}
+        components={[
+          { type: "Sprite", picture: "kit/sheet-28/paper" },
+          { type: "BlockInput" },
+          { type: "Clip", clip: "drop" },
+        ]}
+      >
+        <List name="scroll" row={tabRow} gap={8} pad={[14, 14]} left={0} right={0} top={0} bottom={8} />
+      </Node>
+    </Page>
+  </Page>
+)

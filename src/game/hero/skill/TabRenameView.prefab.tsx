@@ -1,0 +1,3 @@
+import { NameWindow } from "../../shared/blocks"
+
+export default <NameWindow title="A new name" />

@@ -1,0 +1,55 @@
+import type { StatueAttr } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import { StatueRowState } from "./StatueDefine"
+import type { StatueView } from "./StatueView"
+
+const backs: Readonly<Record<StatueRowState, string>> = {
+  [StatueRowState.BuffUnlock]: "jy_png_di02",
+  [StatueRowState.BuffLock]: "jy_png_di01",
+  [StatueRowState.LevelUnlockable]: "jy_png_di03",
+  [StatueRowState.LevelLock]: "jy_png_di05",
+}
+
+/** A line of the statue. Places that the statue is too small for have none. */
+export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> {
+  get state(): StatueRowState {
+    return this.data?.is_lock ?? StatueRowState.LevelLock
+  }
+
+  override onRender(line: StatueAttr | undefined, index: number): void {
+    const { state, view } = this
+    const isCarved = state === StatueRowState.BuffUnlock || state === StatueRowState.BuffLock
+    const quality = isCarved ? configColor.getDataByKey(line!.quality) : undefined
+    view.loadIcon(this.need("imgBg", Sprite), "farm_statue", backs[state])
+    view.loadIcon(this.need("imgBadge", Sprite), "farm_statue", `jy_png_${quality?.statue_name ?? ""}`)
+    this.need("imgGlow").active = state === StatueRowState.LevelUnlockable
+    this.need("imgLock").active = isCarved
+    this.need("imgLock").opacity = line?.is_lock ? 1 : 0.35
+    view.loadIcon(this.need("imgLock", Sprite), "farm_statue", line?.is_lock ? "jy_suo_01" : "jy_suo_02")
+    const ratio = this.need("txtRatio", Label)
+    ratio.text = isCarved ? `( ${ratioOf(line!, view.cfg.level)}% )` : ""
+    ratio.color = Number.parseInt((quality?.color ?? "#FFFFFF").slice(1), 16)
+    this.need("txtDesc", Label).text = isCarved
+      ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""}+${(line!.value / 100).toFixed(2)}%`
+      : `????????(${this.#hint(index)})`
+  }
+
+  override onItemClick(): void {
+    if (this.data) this.view.onLine(this.data)
+  }
+
+  #hint(index: number): string {
+    if (this.state === StatueRowState.LevelUnlockable) return GetLanguage(300081)
+    return configStatue_pos.getDataByKey(index + 1)?.desc ?? ""
+  }
+}
+
+/** How near a bonus comes to the best that the statue can give at its level, in per cent. */
+export function ratioOf({ attr_id, value }: Pick<StatueAttr, "attr_id" | "value">, level: number): number {
+  const chances = configStatue_level.getDataByKey(level)?.pro_quality ?? []
+  const best = chances.findLast(([, weight = 0]) => weight > 0)?.[0] ?? 1
+  const row = (configStatue_attr.getDatas() ?? []).findLast(row => row.attr_id === attr_id && row.product <= best)
+  return Math.ceil((100 * value) / (row?.value[1] ?? 1))
+}

@@ -1,0 +1,72 @@
+import type { Messages, StatueAttr } from "../../../../build/generated/messages"
+import { tip } from "../../../ui/text/tip"
+import { StatueDataCache } from "./StatueDataCache"
+import { StatueEventDefine, StatueRowState } from "./StatueDefine"
+
+declare global {
+  interface Singletons {
+    StatueControl: StatueControl
+    /** The same, as the start-up knows it. */
+    StatueCotrol: StatueControl
+  }
+}
+
+export type StatueInfo = Messages["home.home_farm_statue_info_s2c"]
+
+/** Speaks with the server about the statue. Whoever shows it asks for it. */
+export class StatueControl {
+  /** The tab of the last question about each line: the answer doesn't name it. */
+  readonly #askedTabs = new Map<number, number>()
+
+  constructor() {
+    netManager.addEventListener("home.home_farm_statue_info_s2c", info =>
+      normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, info),
+    )
+    netManager.addEventListener("home.home_farm_statue_attr_lock_s2c", ({ attr }) => attr && this.#onLock(attr))
+    netManager.addEventListener("home.home_farm_statue_tab_change_name_s2c", message => {
+      tip(200577)
+      uiMgr.close("StatueRenameView")
+      IS(StatueDataCache).setTabName(message)
+      normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_NAME, message)
+    })
+    netManager.addEventListener("home.home_farm_statue_tab_use_s2c", message =>
+      normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_IDX, message),
+    )
+  }
+
+  reqStatueInfo(): void {
+    netManager.send("home.home_farm_statue_info_c2s", {})
+  }
+
+  /** Rolls all open lines of a tab again. */
+  reqStatueDraw(tab: number): void {
+    netManager.send("home.home_farm_statue_refresh_c2s", { tab })
+  }
+
+  reqStatueUnlockBuff(pos: number, tab: number): void {
+    this.reqStatueSetBuffLockState(pos, tab)
+  }
+
+  /** Locks a line or lets it go; one that was only reached is carved. */
+  reqStatueSetBuffLockState(pos: number, tab: number): void {
+    this.#askedTabs.set(pos, tab)
+    netManager.send("home.home_farm_statue_attr_lock_c2s", { tab, pos })
+  }
+
+  sendTabchangeName(tab: number, name: string): void {
+    netManager.send("home.home_farm_statue_tab_change_name_c2s", { tab, name })
+  }
+
+  sendTabchange(tab: number): void {
+    netManager.send("home.home_farm_statue_tab_use_c2s", { tab })
+  }
+
+  #onLock(line: StatueAttr): void {
+    const tab = this.#askedTabs.get(line.pos)
+    if (!tab) return
+    const before = IS(StatueDataCache).setLine(tab, line)
+    const wasCarved = before !== undefined && before !== StatueRowState.LevelUnlockable
+    if (wasCarved) tip(line.is_lock ? 200612 : 200611)
+    normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, tab)
+  }
+}

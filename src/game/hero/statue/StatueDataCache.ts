@@ -1,0 +1,99 @@
+import type { StatueAttr, StatueTab } from "../../../../build/generated/messages"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { platform } from "../../../engine/platform"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
+import { owned } from "../../shared/prices"
+import { RoleEventDefine } from "../role/RoleDefine"
+import type { StatueInfo } from "./StatueControl"
+import { StatueEventDefine, StatueRowState } from "./StatueDefine"
+
+declare global {
+  interface Singletons {
+    StatueDataCache: StatueDataCache
+  }
+}
+
+/** The day on which the player last went to the statue. */
+const DAY_KEY = "RedPoint:FarmStatue"
+
+/** The statue as the server told it last, and its red dot at home: once a day, as long as another roll can be paid. */
+export class StatueDataCache {
+  statueInfo: StatueInfo | undefined
+  redPath = ""
+
+  constructor() {
+    normalEvent.on(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.onStatueInfoBack, this)
+    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.onRoleOpenFunctionUpdate, this)
+  }
+
+  clear(): void {
+    normalEvent.off(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.onStatueInfoBack, this)
+    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.onRoleOpenFunctionUpdate, this)
+  }
+
+  /** Where home shows the dot. It comes with the statue if that isn't known yet. */
+  setRedPoint(path: string): void {
+    this.redPath = path
+    if (this.statueInfo) this.#updateDot()
+    else ISN("StatueCotrol").reqStatueInfo()
+  }
+
+  /** The player has been here today. */
+  offRedPoint(): void {
+    StorageUtil.set(DAY_KEY, today())
+  }
+
+  onRoleOpenFunctionUpdate(id: OpenFunction): void {
+    if (id === OpenFunction.FUNC_STATUE && this.statueInfo) this.#updateDot()
+  }
+
+  onStatueInfoBack(info: StatueInfo): void {
+    this.statueInfo = info
+    this.#updateDot()
+  }
+
+  setTabName({ tab, name }: { tab: number; name: string }): void {
+    const entry = this.getTabInfo(tab)
+    if (entry) entry.name = name
+  }
+
+  /** Takes over one line of a tab, and gives the state that it had. */
+  setLine(tab: number, line: StatueAttr): StatueRowState | undefined {
+    const lines = this.getTabInfo(tab)?.attr_list
+    const index = lines?.findIndex(({ pos }) => pos === line.pos) ?? -1
+    if (!lines || index < 0) return undefined
+    const before = lines[index]!.is_lock
+    lines[index] = line
+    return before
+  }
+
+  getMaxQualityByLev(level: number): number {
+    return Math.max(0, ...(configStatue_level.getDataByKey(level)?.pro_quality ?? []).map(([quality = 0]) => quality))
+  }
+
+  getTabInfo(tab: number): StatueTab | undefined {
+    return this.statueInfo?.tab_list.find(entry => entry.tab === tab)
+  }
+
+  getTabName(tab: number): string {
+    return nameOfTab(tab, this.getTabInfo(tab)?.name)
+  }
+
+  #updateDot(): void {
+    if (this.redPath) ISN("RedPointMgr").changeValue(this.redPath, this.#canRoll())
+  }
+
+  #canRoll(): boolean {
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_STATUE)) return false
+    if (StorageUtil.get(DAY_KEY) === today()) return false
+    const lines = this.statueInfo?.tab_list.flatMap(({ attr_list }) => attr_list) ?? []
+    const locked = lines.filter(({ is_lock }) => is_lock === StatueRowState.BuffLock).length
+    const spend = configStatue_spend.getDataByKey(locked)?.spend
+    return !!spend && owned(spend[0]!) >= spend[1]!
+  }
+}
+
+function today(): string {
+  return new Date(platform.date()).toDateString()
+}

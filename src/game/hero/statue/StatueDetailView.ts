@@ -1,0 +1,64 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+
+/** Chances now and at the next level, in thousandths of a per cent. */
+export type Chance = readonly [quality: number, now: number, next?: number]
+
+const FIRST_BOUND = 6
+const QUALITIES = 9
+
+class ChanceRow extends ListItem<Chance> {
+  override onRender([quality, now, next]: Chance): void {
+    const colour = configColor.getDataByKey(quality)
+    this.view.loadIcon(this.need("imgBadge", Sprite), "farm_statue", `jy_png_${colour?.statue_name ?? ""}`)
+    this.need("txtName", Label).text = colour?.name ?? ""
+    this.need("txtNow", Label).text = percent(now)
+    this.need("txtNext", Label).text = next === undefined ? "" : percent(next)
+  }
+}
+
+/** How likely each quality is. */
+export class StatueDetailView extends BaseView {
+  declare openArgs: [{ level: number; maxLevel: number }]
+  override poolTime = 3000
+  #list!: UIList<ChanceRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), ChanceRow)
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override onAfterOpen(): void {
+    const [{ level, maxLevel }] = this.openArgs
+    const isTop = level >= maxLevel
+    this.need("txtLevel", Label).text = format(GetLanguage(isTop ? 300137 : 300138), level)
+    this.need("txtNext", Label).text = isTop ? "" : format(GetLanguage(300138), level + 1)
+    this.#list.datas = chancesAt(level, isTop)
+  }
+}
+
+/** The known qualities, and one more than the next level brings within reach. */
+export function chancesAt(level: number, isTop: boolean): Chance[] {
+  const current = configStatue_level.getDataByKey(level)?.pro_quality ?? []
+  if (isTop) return current.map(([quality = 0, weight = 0]) => [quality, weight])
+  const next = configStatue_level.getDataByKey(level + 1)?.pro_quality ?? []
+  const rows: Chance[] = []
+  let bound = FIRST_BOUND
+  for (let i = 0; i < QUALITIES; i++) {
+    const [quality = i + 1, now = 0] = current[i] ?? []
+    const [nextQuality = i + 1, then = 0] = next[i] ?? []
+    if (nextQuality > bound && !then) break
+    if (nextQuality >= bound && then) bound++
+    rows.push([quality, now, then])
+  }
+  return rows
+}
+
+function percent(weight: number): string {
+  return `${(weight * 0.001).toFixed(2)}%`
+}

@@ -1,0 +1,81 @@
+import {
+  Bar,
+  BonusSign,
+  Button,
+  CloseButton,
+  Label,
+  List,
+  Node,
+  Page,
+  ResourceStrip,
+  Row,
+  Sprite,
+  Token,
+} from "../../../ui/kit"
+import { Price } from "../../shared/blocks"
+
+/** How high the paper with the lines is. */
+const PANEL = 676
+
+const line = (
+  <Node name="itemLine" width={664} height={84} press={2}>
+    <Sprite name="imgBg" width={664} height={84} />
+    <Sprite name="imgGlow" width={664} height={80} picture="kit/ring-22/go" active={false} />
+    <Sprite name="imgBadge" size={50} left={16} y={4} />
+    <Label name="txtDesc" size={25} bold align="left" left={82} width={380} y={4} />
+    <Label name="txtRatio" size={23} bold align="right" right={74} width={120} y={4} />
+    <Sprite name="imgLock" size={40} right={20} y={4} />
+  </Node>
+)
+
+const Tab = ({ tab }: { tab: number }) => (
+  <Node name={`tab${tab}`} width={206} height={78} press={0}>
+    <Sprite name="normal" width={206} height={66} bottom={0} picture="kit/tab-20/quiet">
+      <Label name="txtName" size={24} on="quiet" width={180} y={2} />
+      <Sprite name="imgLock" size={34} y={2} picture="kit/glyph-34/white/padlock" />
+    </Sprite>
+    <Sprite name="selected" width={206} height={78} picture="kit/sheet-20/paper" active={false}>
+      <Label name="txtName" size={25} bold align="left" left={18} width={128} y={6} />
+      <Node name="btnRename" width={56} height={70} right={2} press={0}>
+        <Sprite size={28} y={4} picture="kit/glyph-28/quiet/pencil" />
+      </Node>
+    </Sprite>
+  </Node>
+)
+
+export default (
+  <Page background="scenery/ruins/page">
+    <Node name="statue" width={420} height={420} top={104}>
+      <Sprite size={420} y={40} picture="kit/rays-420/gold" opacity={0.35} />
+      <Sprite size={300} x={5} y={22} picture="kit/glyph-300/9A9384/stone-bust" />
+      <Sprite size={300} y={30} picture="kit/glyph-300/E9E4D6/stone-bust" />
+      <Sprite width={330} height={44} bottom={62} picture="kit/sheet-12/DDD6C6" />
+      <Sprite width={390} height={72} bottom={0} picture="kit/sheet-14/DDD6C6" />
+      <Bar name="exp" width={340} height={34} label="txtExp" look="violet" bottom={24} />
+    </Node>
+    <Sprite name="imgTitle" width={300} height={66} top={64} picture="kit/ribbon/violet">
+      <Label name="txtTitle" size={30} on="violet" width={200} y={7} />
+    </Sprite>
+    <ResourceStrip left={8} top={8} width={180} />
+    <Token name="btnDetail" glyph="histogram" look="sky" size={68} left={20} top={150} />
+    <BonusSign size={68} left={20} top={236} />
+    <CloseButton size={68} right={14} top={10} />
+    <Node name="panel" left={0} right={0} bottom={0} height={PANEL}>
+      <Row width={660} height={78} top={-66} gap={12}>
+        {[1, 2, 3].map(tab => (
+          <Tab tab={tab} />
+        ))}
+      </Row>
+      <Sprite width={720} height={PANEL + 20} top={0} picture="kit/sheet-36/paper" solid />
+      <List name="scroll" row={line} gap={8} pad={[6, 0]} left={28} right={28} top={22} height={480} />
+      <Node name="foot" width={664} height={160} bottom={24}>
+        <Button name="btnUse" text="Use this side" look="sky" width={230} left={40} bottom={10} />
+        <Sprite name="imgUsed" width={200} height={52} left={54} bottom={22} picture="kit/plain-26/go">
+          <Label text="In use" size={24} on="go" width={180} />
+        </Sprite>
+        <Price name="price" width={170} right={70} bottom={96} />
+        <Button name="btnDraw" text="Polish" width={280} right={20} bottom={10} />
+      </Node>
+    </Node>
+  </Page>
+)

@@ -1,0 +1,213 @@
+import type { StatueAttr } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { owned, showPrice } from "../../shared/prices"
+import { GainBuff } from "../../shared/widgets/GainBuff"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../gainBuff/GainBuffDefine"
+import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
+import { BuffEntryItem } from "./BuffEntryItem"
+import type { StatueInfo } from "./StatueControl"
+import { StatueDataCache } from "./StatueDataCache"
+import { StatueEventDefine, StatueRowState } from "./StatueDefine"
+
+const DUST = PlayerAttr.ROLE_NUTRIENTS
+const TABS = [1, 2, 3]
+const DEFAULT_NAMES = 200606
+/** Rows of `ErrorInfo`. */
+const [UNCARVED, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
+const [CARVED, ROLLED, POLISHED] = [
+  "prefab/ui-effect/Qx_tx_diaoxiang_jiesuo",
+  "prefab/ui-effect/Qx_tx_diaoxiang_citiao",
+  "prefab/ui-effect/Qx_tx_diaoxiang_gongpin",
+]
+
+/** The statue with its three sides. Lines are rolled again until the player is content. */
+export class StatueView extends BaseView {
+  override poolTime = 3000
+  override fullScreen = true
+  readonly cfg = { exp: 0, level: 1, maxLevel: configStatue_level.getDatas()?.at(-1)?.level ?? 1 }
+  readonly #cache = IS(StatueDataCache)
+  #info: StatueInfo | undefined
+  /** The side in use, and the one that is looked at. */
+  #curTab = 1
+  #suitId = 0
+  #buffList: (StatueAttr | undefined)[] = []
+  /** 0: nothing can be rolled. */
+  #nutrientsToDraw = 0
+  #list!: UIList<BuffEntryItem>
+  #resources!: ResItems
+  #buff!: GainBuff
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("panel/scroll", ScrollView), BuffEntryItem, false, 0, 0)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.#list.repeatEventSingle = true
+    this.#resources = new ResItems(this)
+    this.#resources.init([DUST])
+    this.#buff = new GainBuff(this.need("buff"), this, GainBuffType.StatueBuff, GainBuffItemId[GainBuffType.StatueBuff])
+    for (const tab of TABS) {
+      this.onClick(`panel/tab${tab}`, () => this.#choose(tab))
+      this.onClick(`panel/tab${tab}/selected/btnRename`, () => uiMgr.openView("StatueRenameView", tab))
+    }
+    this.closesOn("btnClose")
+    this.onClick("btnDetail", () => uiMgr.openView("StatueDetailView", this.cfg))
+    this.onClick("panel/foot/btnUse", () => ISN("StatueCotrol").sendTabchange(this.#suitId))
+    this.onClick("panel/foot/btnDraw", () => this.#onDraw())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#onInfo)
+    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, (tab: number) => {
+      if (tab === this.#suitId) this.#showLines()
+    })
+    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_NAME, this.#showTabs)
+    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_IDX, ({ tab }: { tab: number }) => {
+      this.#curTab = tab
+      this.#showTabs()
+    })
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => {
+      if (id !== DUST) return
+      this.#resources.update()
+      this.#showPrice()
+    })
+    this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
+  }
+
+  override onAfterOpen(): void {
+    ISN("StatueCotrol").reqStatueInfo()
+    this.#suitId = 0
+    this.#info = undefined
+    this.#showTabs()
+    this.#showLines()
+    this.#resources.update()
+    this.#buff.update()
+    this.addTimer(1, -1, () => this.#buff.update())
+  }
+
+  /** A line was tapped: it is carved, held, or let go. */
+  onLine({ pos, is_lock }: StatueAttr): void {
+    if (is_lock !== StatueRowState.LevelUnlockable) {
+      ISN("StatueCotrol").reqStatueSetBuffLockState(pos, this.#suitId)
+      return
+    }
+    ISN("StatueCotrol").reqStatueUnlockBuff(pos, this.#suitId)
+    audioMgr.playSound("diaoxiang_jiesuo")
+    this.#flash(pos, CARVED)
+  }
+
+  #onInfo(info: StatueInfo): void {
+    this.#info = info
+    const { exp, level, tab, show_tab } = info
+    Object.assign(this.cfg, { exp, level })
+    this.need("imgTitle/txtTitle", Label).text = `${GetLanguage(300079)} ${level}`
+    const begin = configStatue_level.getDataByKey(level)?.expend ?? 0
+    const next = configStatue_level.getDataByKey(level + 1)?.expend
+    this.need("statue/exp", ProgressBar).progress = next === undefined ? 1 : (exp - begin) / (next - begin)
+    this.need("statue/exp/txtExp", Label).text = next === undefined ? String(begin) : `${exp - begin}/${next - begin}`
+    this.#curTab = tab
+    this.#suitId = show_tab
+    this.#showTabs()
+    this.#showLines()
+  }
+
+  #choose(tab: number): void {
+    const level = levelFor(tab)
+    if (tab === this.#suitId || !this.#info) return
+    if (this.cfg.level < level) {
+      tip(300121, level)
+      return
+    }
+    this.#suitId = tab
+    this.#showTabs()
+    this.#showLines()
+  }
+
+  #showTabs(): void {
+    for (const tab of TABS) {
+      const name = this.#info?.tab_list.find(entry => entry.tab === tab)?.name || GetLanguage(DEFAULT_NAMES + tab)
+      const isOpen = this.cfg.level >= levelFor(tab)
+      const [normal, selected] = [this.need(`panel/tab${tab}/normal`), this.need(`panel/tab${tab}/selected`)]
+      normal.active = tab !== this.#suitId
+      selected.active = tab === this.#suitId
+      normal.find("imgLock")!.active = !isOpen
+      normal.find("txtName")!.active = isOpen
+      for (const look of [normal, selected]) look.find("txtName")!.get(Label)!.text = name
+    }
+    this.need("panel/foot/btnUse").active = !!this.#info && this.#suitId !== this.#curTab
+    this.need("panel/foot/imgUsed").active = !!this.#info && this.#suitId === this.#curTab
+  }
+
+  #showLines(): void {
+    const lines = this.#info?.tab_list.find(({ tab }) => tab === this.#suitId)?.attr_list ?? []
+    // A list of its own: the statue itself keeps only the lines that there are. Some servers tell of the others, too.
+    const sorted = lines.filter(line => line.is_lock !== StatueRowState.LevelLock).sort((a, b) => a.pos - b.pos)
+    this.#buffList = (configStatue_pos.getDatas() ?? []).map((_, i) => sorted[i])
+    this.#list.datas = this.#buffList
+    this.#showPrice()
+  }
+
+  #showPrice(): void {
+    this.#nutrientsToDraw = rollPrice(this.#buffList)
+    const price = this.need("panel/foot/price")
+    showPrice(this, price, DUST, this.#nutrientsToDraw)
+    if (!this.#nutrientsToDraw) price.find("txtPrice")!.get(Label)!.text = GetLanguage_UI(300326)
+    this.need("panel/foot/btnDraw", Button).grey = !this.#info
+  }
+
+  #onDraw(): void {
+    if (!this.#info) return
+    const refusal = this.#buffList.some(line => line?.is_lock === StatueRowState.LevelUnlockable)
+      ? UNCARVED
+      : !this.#nutrientsToDraw
+        ? ALL_LOCKED
+        : owned(DUST) < this.#nutrientsToDraw
+          ? TOO_LITTLE_DUST
+          : 0
+    if (refusal) {
+      ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(refusal)?.info ?? "")
+      return
+    }
+    const best = this.#cache.getMaxQualityByLev(this.cfg.level)
+    const isPity = this.#buffList.some(line => line?.is_lock === StatueRowState.BuffUnlock && line.quality === best)
+    if (!isPity) this.#sendDraw()
+    else
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(200606),
+        title: GetLanguage(200048),
+        todayTog: "sendDraw9",
+        func: answer => answer === TYPE_YES && this.#sendDraw(),
+      })
+  }
+
+  #sendDraw(): void {
+    ISN("StatueCotrol").reqStatueDraw(this.#suitId)
+    this.addUIEffect(POLISHED, this.node, 1, { x: 0, y: 300 })
+    audioMgr.playSound("qiling_qidao")
+    for (const line of this.#buffList) if (line?.is_lock === StatueRowState.BuffUnlock) this.#flash(line.pos, ROLLED)
+  }
+
+  #flash(pos: number, effect: string): void {
+    const index = this.#buffList.findIndex(line => line?.pos === pos)
+    const row = this.#list.getItemByListId(index)
+    if (row) this.addUIEffect(effect, row.node, 1.4)
+  }
+}
+
+function levelFor(tab: number): number {
+  return ConfigGlobal.statue_tab_limit.find(([number]) => number === tab)?.[1] ?? 0
+}
+
+/** What rolling a side's free lines costs; the more are held, the dearer. 0: there is nothing to roll. */
+export function rollPrice(lines: readonly (StatueAttr | undefined)[]): number {
+  const carved = lines.filter(line => line && line.pos !== -1 && line.is_lock !== StatueRowState.LevelUnlockable)
+  const locked = carved.filter(line => line!.is_lock === StatueRowState.BuffLock).length
+  return locked === carved.length ? 0 : (configStatue_spend.getDataByKey(locked)?.spend[1] ?? 0)
+}

@@ -1,0 +1,14 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = { StatueView: [], StatueDetailView: [{ exp: 0, level: 6, maxLevel: 15 }], StatueRenameView: [1] }
+
+/** A statue that has been polished for a while. */
+export function prepare(player: Player): void {
+  const { saved, world } = player
+  saved.goods[3] = 1_000_000
+  saved.level = 40
+  saved.goods[9] = 2500
+  player.data("statue").exp = 2000
+  for (const pos of [1, 2, 3]) world.answer(player, "home.home_farm_statue_attr_lock_c2s", { tab: 1, pos })
+  world.answer(player, "home.home_farm_statue_attr_lock_c2s", { tab: 1, pos: 2 })
+}

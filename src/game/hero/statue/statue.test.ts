@@ -1,0 +1,82 @@
+import { expect, test, vi } from "vitest"
+import { playWith } from "../../shared/testing/playWith"
+import { StatueControl } from "./StatueControl"
+import { StatueDataCache } from "./StatueDataCache"
+import { StatueRowState } from "./StatueDefine"
+import { chancesAt } from "./StatueDetailView"
+import { rollPrice } from "./StatueView"
+
+const { BuffUnlock, BuffLock, LevelUnlockable } = StatueRowState
+
+playWith({
+  Statue_spend: [0, 1, 2].map(lock_quantity => ({ lock_quantity, spend: [9, 10 + 5 * lock_quantity] })),
+  Statue_level: [
+    {
+      level: 1,
+      pro_quality: [
+        [1, 70000],
+        [2, 30000],
+      ],
+    },
+    {
+      level: 2,
+      pro_quality: [
+        [1, 60000],
+        [2, 40000],
+        [3, 0],
+      ],
+    },
+  ],
+})
+
+const line = (pos: number, is_lock: number) => ({ pos, is_lock, quality: 1, attr_id: 1001, value: 5 })
+
+test.each([
+  [[BuffUnlock, BuffUnlock], 10],
+  [[BuffLock, BuffUnlock], 15],
+  [[BuffLock, BuffLock], 0],
+  [[BuffLock, LevelUnlockable], 0],
+  [[], 0],
+])("held lines make a roll dearer, and nothing free costs nothing: %j", (states, price) => {
+  expect(rollPrice([...states.map((state, i) => line(i + 1, state)), undefined])).toBe(price)
+})
+
+test("shows chances now and then, and at the top only now", () => {
+  expect(chancesAt(1, false).slice(0, 2)).toEqual([
+    [1, 70000, 60000],
+    [2, 30000, 40000],
+  ])
+  expect(chancesAt(2, true)).toEqual([
+    [1, 60000],
+    [2, 40000],
+    [3, 0],
+  ])
+})
+
+test("a line is held in the side for which it was asked, though the player looks at another by now", () => {
+  const listeners = new Map<string, (message: object) => void>()
+  const tips = vi.fn()
+  const addEventListener = (name: string, listener: (message: object) => void) => listeners.set(name, listener)
+  Object.assign(globalThis, { netManager: { send: () => {}, addEventListener } })
+  Object.assign(ISInclude, {
+    MessageView: class {
+      showFlyTip = tips
+    },
+  })
+  const cache = IS(StatueDataCache)
+  const side = (tab: number) => ({ tab, name: "", attr_list: [line(1, LevelUnlockable), line(2, BuffUnlock)] })
+  cache.statueInfo = { exp: 0, level: 1, tab: 1, show_tab: 1, tab_list: [side(1), side(2)] }
+  const control = new StatueControl()
+  control.reqStatueSetBuffLockState(2, 2)
+  control.reqStatueSetBuffLockState(1, 1)
+  const answer = listeners.get("home.home_farm_statue_attr_lock_s2c")!
+  answer({ attr: line(2, BuffLock) })
+  answer({ attr: line(1, BuffUnlock) })
+  const states = [1, 2].map(tab => cache.getTabInfo(tab)!.attr_list.map(({ is_lock }) => is_lock))
+  expect(states).toEqual([
+    [BuffUnlock, BuffUnlock],
+    [LevelUnlockable, BuffLock],
+  ])
+  // Carving shows itself.
+  expect(tips).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,74 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { LookState } from "../../shared/looks/looks"
+import { WingDataCache } from "./WingDataCache"
+import { WingEvent } from "./WingDefine"
+
+type Book = Row<"Back_book">
+
+const isHeld = (wing: number) => IS(WingDataCache).getWingState(wing) > LookState.NotOwned
+
+class WingItem extends ListItem<number> {
+  override onRender(id: number): void {
+    const wing = configBack_decoration.getDataByKey(id)
+    const paper = configColor.getDataByKey(wing?.quality ?? 1)?.path ?? ""
+    this.view.loadIcon(this.need("imgFrame", Sprite), "icon_equip", paper)
+    this.view.loadIcon(this.need("imgIcon", Sprite), "icon_item", wing?.icon_small ?? "")
+    this.need("imgMask").active = !isHeld(id)
+  }
+}
+
+class BookRow extends ListItem<Book, WingBookView> {
+  #wings!: UIList<WingItem>
+
+  override onInit(): void {
+    this.#wings = this.view.addUIList(this.need("wings", ScrollView), WingItem, false, 0, 0)
+    this.onClick("btnActive", () => ISN("WingControl").send_wing_collection_active_c2s(this.data.id))
+  }
+
+  override onRender({ id, condition, level }: Book): void {
+    const cache = IS(WingDataCache)
+    const [isActive, isReady] = [cache.GetCollectionIsActive(id), cache.GetCollectionRedById(id)]
+    const bonus = StringUtil.formatStr(GetLanguage(201820), `<color=#00a100>+${level}</color>`)
+    this.need("txtBonus", RichText).text = `<b>${bonus}</b>`
+    this.#wings.datas = condition
+    this.need("imgReceived").active = isActive
+    this.need("btnActive").active = isReady
+    this.need("txtProgress", Label).text =
+      isActive || isReady ? "" : format("(%s/%s)", condition.filter(isHeld).length, condition.length)
+  }
+}
+
+/** Collections of wings. A whole one lifts every feather. */
+export class WingBookView extends BaseView {
+  override poolTime = 3000
+  #list!: UIList<BookRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), BookRow, true, 0, 0)
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(WingEvent.TYPE_WING_CHANGE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  /** What can be completed first, what is done last. */
+  #show(): void {
+    const cache = IS(WingDataCache)
+    const rank = ({ id }: Book) => (cache.GetCollectionRedById(id) ? 0 : cache.GetCollectionIsActive(id) ? 2 : 1)
+    this.#list.datas = [...(configBack_book.getDatas() ?? [])].sort((a, b) => rank(a) - rank(b) || a.id - b.id)
+  }
+}

@@ -1,0 +1,39 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { GoodsCell } from "../../shared/widgets/GoodsCell"
+import { showGuardian } from "./guardian"
+import { hasCard, nameOfStage, RICH_CARD, rewardsOf, stageOf, type TrialRecord } from "./trialStages"
+import { showRules } from "./WingDungeonView"
+
+/** Passes all stages up to the record at once. */
+export class WingDungeonFastView extends BaseView {
+  declare openArgs: [record: TrialRecord, fastLevel: number]
+  #record!: TrialRecord
+  #rewards!: UIList<GoodsCell>
+
+  override onInit(): void {
+    this.#rewards = this.addUIList(this.need("rewards/scroll", ScrollView), GoodsCell, true, 0, 0)
+    this.#rewards.lackCenter = true
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnRule", () => showRules())
+    this.onClick("btnBoss", () => uiMgr.openView("WingDungeonBossView", this.#record))
+    this.onClick("btnPass", () => {
+      ISN("DungeonControl").reqWingQuickPass(this.#record.type)
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    const [record, fastLevel] = this.openArgs
+    this.#record = record
+    const { type, max_level } = record
+    const target = stageOf(type, fastLevel)
+    this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(type, max_level)))
+    this.need("txtTarget", Label).text = format(GetLanguage(201889), nameOfStage(max_level ? target : undefined))
+    if (target) showGuardian(this, target, 4.5)
+    this.#rewards.datas = rewardsOf(record, hasCard(RICH_CARD))
+  }
+}

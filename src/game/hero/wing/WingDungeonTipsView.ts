@@ -1,0 +1,15 @@
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { RICH_CARD } from "./trialStages"
+
+/** Tells of the card with which a trial can be begun again. */
+export class WingDungeonTipsView extends BaseView {
+  override onInit(): void {
+    this.closesOn("imgMask", "btnNo")
+    this.onClick("btnGo", () => {
+      if ("PrivilegeCardView" in ModuleInclude) uiMgr.openView("PrivilegeCardView", RICH_CARD)
+      else tip(200114)
+      this.close()
+    })
+  }
+}

@@ -1,0 +1,135 @@
+import { format } from "../../../base/format"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
+import { tryBossFight } from "../../shared/bossFight"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { GoodsCell } from "../../shared/widgets/GoodsCell"
+import { showGuardian } from "./guardian"
+import {
+  capOf,
+  extraOf,
+  hasCard,
+  nameOfStage,
+  OTHER_CARD,
+  quickPassOf,
+  RICH_CARD,
+  stageOf,
+  TrialKey,
+  type TrialRecord,
+  type TrialStage,
+} from "./trialStages"
+
+/** Fight modes by trial, from 1. */
+const modes = [0, 28, 29, 30]
+const TRIALS = [1, 2, 3]
+const CARDS_CHANGED = "PRIVILEGE_CARD_UPDATE"
+
+/** A ladder of guardians: the next fight, what it brings, and a quick way past those that are no match any more. */
+export class WingDungeonView extends BaseView {
+  declare openArgs: [index?: number] | undefined
+  override fullScreen = true
+  #curIndex = 0
+  #info: TrialRecord | undefined
+  #stage: TrialStage | undefined
+  #fastLevel = 0
+  readonly #rewards: UIList<GoodsCell>[] = []
+
+  override onInit(): void {
+    for (const kind of ["first", "daily"]) {
+      const list = this.addUIList(this.need(`panel/rewards/${kind}/scroll`, ScrollView), GoodsCell, true, 0, 0)
+      list.lackCenter = true
+      this.#rewards.push(list)
+    }
+    this.closesOn("btnClose")
+    this.onClick("btnRule", () => showRules())
+    this.onClick("btnBoss", () => this.#stage && uiMgr.openView("WingDungeonBossView", this.#info))
+    this.onClick("panel/buttons/btnFight", () => {
+      if (this.#stage) tryBossFight(this.#stage, this.#stage.part_type, this.#stage.level)
+    })
+    this.onClick("panel/buttons/btnFast", () => {
+      if (this.#stage) uiMgr.openView("WingDungeonFastView", this.#info, this.#fastLevel)
+    })
+    this.onClick("panel/btnReset", () => this.#reset())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, () => this.#show())
+    this.addEvent(CARDS_CHANGED, () => this.#showReset())
+  }
+
+  override onAfterOpen(): void {
+    const [index = 0] = this.openArgs ?? []
+    this.#curIndex = index
+    for (const trial of TRIALS) this.need(`tabs/tab${trial}`).active = trial === index
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.#curIndex = this.#fastLevel = 0
+    this.#info = this.#stage = undefined
+  }
+
+  #show(): void {
+    const mode = modes[this.#curIndex]
+    const info = mode ? chapterDataCache.getDungeonInfoByID(mode) : undefined
+    this.#info = info
+    this.#stage = info && stageOf(info.type, info.cur_level)
+    this.need("panel").active = this.need("guardian").active = !!this.#stage
+    if (!info || !this.#stage) return
+    const { difficulty, first_reward, daily_reward } = this.#stage
+    showGuardian(this, this.#stage, 4.5)
+    this.need("txtTitle", Label).text = format(GetLanguage(201888), difficulty)
+    this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(info.type, info.max_level)))
+    this.need("txtTips", Label).text = format(GetLanguage(201886), capOf(info))
+    const isAtLimit = extraOf(info, TrialKey.IsAtLimit) === 1
+    this.#fastLevel = quickPassOf(info)
+    const canPass = info.cur_level < this.#fastLevel
+    this.need("panel/limit").active = isAtLimit
+    this.need("panel/rewards").active = !isAtLimit
+    this.need("panel/buttons/btnFight").active = !isAtLimit && !canPass
+    this.need("panel/buttons/btnFast").active = !isAtLimit && canPass
+    for (const [i, goods] of [first_reward, daily_reward].entries()) this.#rewards[i]!.datas = goods
+    // The first reward comes once.
+    const isReceived = info.max_level >= info.cur_level
+    this.need("panel/rewards/first").opacity = isReceived ? 0.5 : 1
+    this.need("panel/rewards/imgReceived").active = isReceived
+    this.#showReset()
+  }
+
+  /** Each card lets the player begin again once. */
+  get #resets(): [left: number, all: number] {
+    const all = [RICH_CARD, OTHER_CARD].filter(hasCard).length
+    return [all - (this.#info ? extraOf(this.#info, TrialKey.ResetsUsed) : 0), all]
+  }
+
+  #showReset(): void {
+    const [left, all] = this.#resets
+    this.need("panel/btnReset").active = (this.#info?.cur_level ?? 0) > 1
+    this.need("panel/btnReset", Button).grey = left <= 0
+    this.need("panel/btnReset/txtReset", Label).text = all
+      ? format(GetLanguage(201964), left, all)
+      : GetLanguage(201963)
+    this.need("panel/rewards/imgExtra").active = hasCard(RICH_CARD)
+  }
+
+  #reset(): void {
+    const type = this.#info?.type
+    if (!type) return
+    if (this.#resets[0] > 0)
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(201965),
+        func: answer => answer === TYPE_YES && ISN("DungeonControl").reqWingReset(type),
+      })
+    else if (hasCard(RICH_CARD)) tip(201966)
+    else uiMgr.openView("WingDungeonTipsView")
+  }
+}
+
+export function showRules(): void {
+  ISN("MessageView").showBoxTip({ tip: GetLanguage(201852), btnCnt: 1, horizontalAlign: "left" })
+}

@@ -1,0 +1,32 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  WingView: [],
+  WingTalentView: () => void uiMgr.openView("WingView", 152),
+  WingSkinView: () => void uiMgr.openView("WingView", 153),
+  WingTalentUpgradeView: [1002],
+  WingUpgradeInfoView: [70101, 3],
+  WingBookView: [],
+  WingGetView: [70102],
+  WingDungeonView: [1],
+  WingDungeonBossView: () => [chapterDataCache.getDungeonInfoByID(28)],
+  WingDungeonAttrView: () => [chapterDataCache.getDungeonInfoByID(28)],
+  WingDungeonFastView: () => [chapterDataCache.getDungeonInfoByID(28), 16],
+  WingDungeonTipsView: [],
+}
+
+/** A hero who has begun to fly. */
+export function prepare(player: Player): void {
+  const { saved } = player
+  saved.goods[3] = 30_000_000
+  saved.level = 90
+  Object.assign(saved.goods, { 1: 125_000, 1084: 160, 1085: 24, 10701: 3, 10703: 1 })
+  Object.assign(player.data("wing"), {
+    use: 70001,
+    feathers: { 1001: 900, 1002: 620, 1003: 700 },
+    skins: { 70101: 3, 70102: 7 },
+    skill: 70102,
+    talents: { 1001: 5, 1002: 3, 1003: 1 },
+  })
+  player.data("dungeon").records[28] = { best: 16, next: 9, resets: 0, capFrom: 16 }
+}

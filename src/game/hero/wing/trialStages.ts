@@ -1,0 +1,72 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Row } from "../../../config/Tables"
+
+export type TrialRecord = ReturnType<typeof chapterDataCache.getDungeonInfoByID>
+export type TrialStage = Row<"Dark_trial_chapter">
+
+/** Keys of what a trial's record says besides. */
+export enum TrialKey {
+  /** The stage from which the day's cap is counted. */
+  CapFrom = 6,
+  /** Nothing more can be won today. */
+  IsAtLimit = 10,
+  ResetsUsed = 11,
+}
+
+/** Privilege cards that let players fly again; the first also brings more. */
+export const [RICH_CARD, OTHER_CARD] = [5, 2]
+
+export function extraOf({ ext = [] }: TrialRecord, key: TrialKey): number {
+  return ext.find(({ k }) => k === key)?.v ?? 0
+}
+
+export function stageOf(type: number, level: number): TrialStage | undefined {
+  return stagesOf(type).find(stage => stage.level === level)
+}
+
+export function stagesOf(type: number): TrialStage[] {
+  return (configDark_trial_chapter.getDatas() ?? []).filter(({ part_type }) => part_type === type)
+}
+
+/** Difficulties that are cleared once a stage is. */
+export function clearedBy(stage: TrialStage | undefined): number {
+  if (!stage) return 0
+  return stage.star >= 5 ? stage.difficulty : stage.difficulty - 1
+}
+
+/** The hardest difficulty that is open today. */
+export function capOf(record: TrialRecord): number {
+  const last = configDark_trial_chapter.getDatas()?.at(-1)?.difficulty ?? 0
+  const cleared = clearedBy(stageOf(record.type, extraOf(record, TrialKey.CapFrom)))
+  return Math.min(last, cleared + ConfigGlobal.back_trial_chapter_difficulty_dailyunlock)
+}
+
+/** "3-5"; 0 without a stage. */
+export function nameOfStage(stage: TrialStage | undefined): string | number {
+  return stage ? format("%s-%s", stage.difficulty, stage.star) : 0
+}
+
+export function hasCard(card: number): boolean {
+  return !!ISN("PrivilegeDataCache")?.privilegeIdToInfo.get(card)
+}
+
+/** Where a quick pass ends: the record, or one stage beyond if today lets it. 0: three difficulties have to be won first. */
+export function quickPassOf(record: TrialRecord): number {
+  const best = stageOf(record.type, record.max_level)
+  if (clearedBy(best) < 3) return 0
+  const next = stageOf(record.type, record.max_level + 1)
+  return next && next.difficulty <= capOf(record) ? next.level : record.max_level
+}
+
+/** The daily rewards from the current stage to the record, the finest first. A card brings half as much again. */
+export function rewardsOf({ type, cur_level, max_level }: TrialRecord, isRich: boolean): [gtid: number, num: number][] {
+  const sums = new Map<number, number>()
+  for (const { level, daily_reward } of stagesOf(type))
+    if (level >= cur_level && level <= max_level)
+      for (const [gtid = 0, num = 0] of daily_reward) sums.set(gtid, (sums.get(gtid) ?? 0) + num)
+  const qualityOf = (gtid: number) => configGoods.getDataByKey(gtid)?.quality ?? 0
+  return [...sums]
+    .map(([gtid, num]): [number, number] => [gtid, isRich ? Math.floor(1.5 * num) : num])
+    .sort(([a], [b]) => qualityOf(b) - qualityOf(a) || a - b)
+}

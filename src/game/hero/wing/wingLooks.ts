@@ -1,0 +1,23 @@
+import type { LookKind } from "../../shared/looks/LookKind"
+import { wings } from "../../shared/looks/looks"
+import { WingDataCache } from "./WingDataCache"
+import { WingEvent } from "./WingDefine"
+
+/** Wings that are found, as the page of looks takes them. */
+export const wingLooks: LookKind = {
+  ...wings,
+  canRaise: id => IS(WingDataCache).GetWingCanUp(id),
+  inUse: () => IS(WingDataCache).wing_id,
+  skillInUse: () => IS(WingDataCache).skill_use,
+  raise: id => ISN("WingControl").send_wing_skin_level_up_c2s(id),
+  use: id => ISN("WingControl").send_wing_use_c2s(id),
+  useSkill: id => ISN("WingControl").send_wing_skill_use_c2s(id),
+  attributeName: "name",
+  milestones: "WingUpgradeInfoView",
+  scale: 1.7,
+  events: {
+    changed: WingEvent.TYPE_WING_CHANGE,
+    chosen: WingEvent.TYPE_WING_SKIN_EFFECT_SEL,
+    skill: WingEvent.TYPE_WING_USE_SKILL,
+  },
+}

@@ -1,0 +1,29 @@
+import { Label, Node, Page, Skeleton, Sprite } from "../../../ui/kit"
+import { homeEntries } from "./homeEntries"
+
+export default (
+  <Page background="scenery/village/page">
+    {homeEntries.map(({ node, text, at: [x, y, size] }) => (
+      <Node name={node} width={200} height={200} x={x} y={y + 60} press={4}>
+        <Skeleton
+          name="house"
+          skeleton={`effect/screen/village_${node}`}
+          defaultAnimation="idle"
+          y={-60}
+          scale={size}
+        />
+        <Sprite name="lamp" size={170} y={-20} picture="kit/glow-170/FFD98A" opacity={0.75} active={false} />
+        <Sprite name="sign" width={158} height={42} y={-92} picture="kit/sheet-16/paper">
+          <Label text={text} size={22} bold width={144} y={3} />
+        </Sprite>
+        <Sprite name="lock" width={158} height={64} y={-104} picture="kit/sheet-16/inset" active={false}>
+          <Label text={text} size={21} bold color="soft" width={118} y={15} />
+          <Label name="txtWhen" size={19} color="soft" width={140} y={-9} />
+          <Sprite size={36} right={-14} top={-12} picture="kit/token-36/locked/padlock" />
+        </Sprite>
+        <Sprite name="busy" size={46} x={70} y={40} picture="kit/token-46/gold/hourglass" active={false} />
+      </Node>
+    ))}
+    <Node name="ground" width={10} height={10} />
+  </Page>
+)

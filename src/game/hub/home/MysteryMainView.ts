@@ -1,0 +1,62 @@
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { platform } from "../../../engine/platform"
+import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { Entries } from "../../shared/widgets/Entries"
+import { homeEntries, STATUE_DOT } from "./homeEntries"
+import { stroll } from "./stroll"
+
+const houses = homeEntries.map(entry => ({ ...entry, dot: { x: -72, y: 44 } }))
+
+const [EVENING, MORNING] = [20, 6]
+const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x8499dc]
+
+/** The home tab: a village whose houses lead to the farm, the mine and everything else around the hero's home. */
+export class MysteryMainView extends BaseSubView {
+  #entries!: Entries
+
+  override onInit(): void {
+    this.#entries = new Entries(this, this.node, houses, true)
+  }
+
+  override registerUpdateHandler(): void {
+    this.#entries.listen()
+    this.addEvent(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT, this.#show)
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_jiemian")
+    this.#show()
+    this.#showHour()
+    ISN("StatueDataCache").setRedPoint(STATUE_DOT)
+    this.startCoroutine(stroll(this, this.need("ground")))
+  }
+
+  /** It is as late here as where the player is. */
+  #showHour(): void {
+    const hour = new Date(platform.date()).getHours()
+    const isDark = hour >= EVENING || hour < MORNING
+    this.need("imgBg", Sprite).picture = `scenery/${isDark ? "dusk" : "village"}/page`
+    for (const { node } of homeEntries) {
+      this.need(`${node}/house`, SpineSkeleton).color = isDark ? MOONLIGHT : DAYLIGHT
+      this.need(`${node}/lamp`).active = isDark && !this.need(`${node}/lock`).active
+    }
+  }
+
+  #show(): void {
+    this.#entries.update()
+    for (const { node, busy, function: id = 0 } of homeEntries) {
+      const isPlanned = this.need(`${node}/lock`).active
+      this.need(`${node}/sign`).active = !isPlanned
+      this.need(`${node}/busy`).active = !isPlanned && !!busy?.()
+      this.need(`${node}/house`, SpineSkeleton).skeleton = `effect/screen/village_${node}${isPlanned ? "_plan" : ""}`
+      const isOpen = !id || ISN("RoleDataCache").CheckFuncOpen(id)
+      const { level = 0 } = configNewFuncOpen.getDataByKey(id) ?? {}
+      this.need(`${node}/lock/txtWhen`, Label).text = isOpen ? GetLanguage(200114) : `Lv. ${level}`
+    }
+  }
+}

@@ -1,0 +1,78 @@
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import type { Entry } from "../../shared/widgets/Entries"
+
+export interface HomeEntry extends Entry {
+  readonly text: string
+  /** Where it stands on the page, from its middle, and how large it is: what is far away is small. */
+  readonly at: readonly [x: number, y: number, size: number]
+  /** Something is being made there. */
+  readonly busy?: () => boolean
+}
+
+/** Shown once a day. */
+export const STATUE_DOT = "MainView/tab-4/farmstatue"
+
+/** The houses of the village, the far ones first. Those that are closed are only planned yet, and say what they wait for. */
+export const homeEntries: readonly HomeEntry[] = [
+  {
+    node: "science",
+    text: "Workshop",
+    at: [10, 288, 0.84],
+    view: "ScienceView",
+    function: OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY,
+    red: "MainView/tab-4/science",
+    busy: () => ISN("ScienceModel").checkIsUpgrading(),
+  },
+  {
+    node: "mine",
+    text: "Mine",
+    at: [-232, 250, 0.9],
+    view: "MineView",
+    function: OpenFunction.FUNC_MINE,
+    red: "MainView/tab-4/mine",
+  },
+  {
+    node: "farm",
+    text: "Farm",
+    at: [236, 204, 0.92],
+    view: "PlantMainView",
+    function: OpenFunction.FUNC_FARM,
+    red: "MainView/tab-4/farm",
+  },
+  {
+    node: "statue",
+    text: "Statue",
+    at: [0, 46, 0.95],
+    view: "StatueView",
+    function: OpenFunction.FUNC_STATUE,
+    red: STATUE_DOT,
+    open() {
+      ISN("StatueDataCache").offRedPoint()
+      uiMgr.openView("StatueView")
+      ISN("RedPointMgr").changeValue(STATUE_DOT, 0)
+    },
+  },
+  {
+    node: "slave",
+    text: "Tower",
+    at: [-240, -24, 1],
+    view: "SlaveMainView",
+    function: OpenFunction.FUNC_CAPTURE_SLAVE,
+    red: "MainView/tab-4/slave",
+  },
+  {
+    node: "parking",
+    text: "Stables",
+    at: [232, -96, 1.04],
+    view: "ParkingMainView",
+    function: OpenFunction.FUNC_PARKING,
+    red: "MainView/tab-4/parking",
+  },
+  {
+    node: "marry",
+    text: "Matchmaker",
+    at: [-196, -300, 1.1],
+    view: "MarryDialogView",
+    red: "MainView/tab-4/marry",
+  },
+]

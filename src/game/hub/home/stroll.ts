@@ -1,0 +1,53 @@
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { ownHero } from "../../shared/loadouts/heroModel"
+
+/** Where the ways of the village meet, and places worth a look, from the page's middle. */
+const crossing = { x: 8, y: -118 }
+const sights = [
+  { x: 52, y: -360 },
+  { x: -66, y: -14 },
+  { x: 150, y: -128 },
+  { x: -130, y: -54 },
+  { x: -110, y: -330 },
+]
+/** Units a second, for somebody of size 1. */
+const PACE = 90
+const [SHORTEST_REST, LONGEST_REST] = [2, 6]
+
+type Place = Readonly<{ x: number; y: number }>
+
+/** The hero is at home: it goes from one place to another, and looks about. */
+export function* stroll(view: BaseView, ground: Node) {
+  const hero = view.getUnitModel(view.addUnitModel(ownHero(ground)))!
+  let here: Place = sights[0]!
+  const stand = (at: Place) => {
+    here = at
+    hero.position = at
+    hero.scale = sizeAt(at)
+  }
+  stand(here)
+  for (;;) {
+    yield coroutine.wait(SHORTEST_REST + (LONGEST_REST - SHORTEST_REST) * Math.random())
+    const others = sights.filter(place => place !== here)
+    for (const goal of [crossing, others[Math.floor(others.length * Math.random())]!]) {
+      const from = here
+      const seconds = Math.hypot(goal.x - from.x, goal.y - from.y) / (PACE * sizeAt(goal))
+      hero.direction = goal.x < from.x ? -1 : 1
+      hero.aniName = "run"
+      view
+        .addTween(0, 1, seconds, (_, way) =>
+          stand({ x: from.x + (goal.x - from.x) * way, y: from.y + (goal.y - from.y) * way }),
+        )
+        .start()
+      yield coroutine.wait(seconds)
+      stand(goal)
+    }
+    hero.aniName = "idle"
+  }
+}
+
+/** What is far away is small. */
+function sizeAt({ y }: Place): number {
+  return 1.6 - (y + 360) / 700
+}

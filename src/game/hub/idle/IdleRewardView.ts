@@ -1,0 +1,89 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { ownHero } from "../../shared/loadouts/heroModel"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { IdleControl } from "./IdleControl"
+import { IdleEventDefine, IdleType, REST_FILM } from "./IdleDefine"
+
+/** Rewards are told a minute and every ten minutes; players think in hours. */
+const MINUTES = 60
+const TEN_MINUTES = 6
+const SLOTS = 4
+const RATES = 2
+
+/** The hero rests by the fire, and beside it lies what the road gave meanwhile. */
+export class IdleRewardView extends BaseView {
+  declare openArgs: [type?: IdleType]
+  #type = IdleType.Online
+  #slots!: ItemSlots
+
+  override onInit(): void {
+    this.#slots = new ItemSlots(this, this.need("bag/rewards"), SLOTS)
+    this.onClick("buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
+    this.onClick("buttons/btnFilm", () => ISN("AdModel")?.tryWatchAd(REST_FILM))
+    this.closesOn("btnClose", "imgMask")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(IdleEventDefine.IDLE_REWARD_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    const [type = IdleType.Online] = this.openArgs
+    this.#type = type
+    this.need("text/away").active = type === IdleType.Offline
+    this.need("text/here").active = type === IdleType.Online
+    this.need("buttons/btnFilm").active = type === IdleType.Online && !!ISN("AdModel")
+    IS(IdleControl).reqInfo(type)
+    this.addUnitModel(ownHero(this.need("scene/hero")), undefined, 1.9)
+    this.#showRates()
+    this.#show()
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  #show(): void {
+    const rewards = IS(IdleControl).waiting.get(this.#type)?.rewards ?? []
+    this.#slots.show(rewards.map(({ gtid, num }) => [gtid, num]))
+    this.need("bag/txtEmpty").active = !rewards.length
+    this.need("buttons/btnClaim").opacity = rewards.length ? 1 : 0.5
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const most = ConfigGlobal.online_reward_maxtime
+    const seconds = Math.min(IS(IdleControl).secondsOf(this.#type), most)
+    this.need("time", ProgressBar).progress = seconds / most
+    this.need("time/txtTime", Label).text = `${clock(seconds)} / ${clock(most)}`
+  }
+
+  /** What an hour brings at this place of the road. */
+  #showRates(): void {
+    const chapter = chapterDataCache.getChapterConfig(chapterDataCache.curChapterId)
+    const isOnline = this.#type === IdleType.Online
+    const perMinute = (isOnline ? chapter?.online_reward1 : chapter?.offline_reward1) ?? []
+    const perTen = (isOnline ? chapter?.online_reward2 : chapter?.offline_reward2) ?? []
+    const rates = [
+      ...perMinute.map(([gtid = 0, num = 0]) => [gtid, num * MINUTES]),
+      ...perTen.map(([gtid = 0, num = 0]) => [gtid, num * TEN_MINUTES]),
+    ]
+    for (let i = 0; i < RATES; i++) {
+      const [gtid = 0, num = 0] = rates[i] ?? []
+      const rate = this.need(`rates/rate${i}`)
+      rate.active = !!gtid
+      if (!gtid) continue
+      this.loadGoodsIcon(need(rate, "imgIcon", Sprite), gtid)
+      need(rate, "txtRate", Label).text = `${StringUtil.GetNumString(num)}/h`
+    }
+  }
+}
+
+function clock(seconds: number): string {
+  const [, minutes, hours, days] = TimeUtil.getTimeData(seconds)
+  return `${days * 24 + hours}:${String(minutes).padStart(2, "0")}`
+}

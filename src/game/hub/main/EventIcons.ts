@@ -1,0 +1,106 @@
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { cloneNode } from "../../../engine/Prefab"
+import { tip } from "../../../ui/text/tip"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { RANKING_RUSH_ICON, WAR_ICON } from "./MainDefine"
+
+/** The running events, one icon each, in the order of their rows. */
+export class EventIcons {
+  readonly #template: Node
+  readonly #icons = new Map<number, Node>()
+  #isFolded = false
+
+  constructor(
+    readonly view: BaseView,
+    readonly root: Node,
+  ) {
+    this.#template = need(root, "icon")
+    this.#template.removeFromParent()
+  }
+
+  /** The red dots of those that fold with the right column. */
+  get foldable(): string[] {
+    return [...this.#icons.keys()].filter(foldsAway).map(redOf)
+  }
+
+  /** Puts those away that fold with the right column. */
+  set isFolded(value: boolean) {
+    this.#isFolded = value
+    for (const [id, node] of this.#icons) node.active = !this.#folds(id)
+  }
+
+  listen(): void {
+    for (const event of ["MAIN_ADD_ICON", "MAIN_REMOVE_ICON", "MAIN_SET_ICON"] as const)
+      this.view.addEvent(CommonEventDefine[event], () => this.update())
+    this.view.addTimer(1, -1, () => this.#showTimes())
+  }
+
+  update(): void {
+    const rows = [...ISN("MainViewModel").icons.keys()]
+      .filter(id => id !== RANKING_RUSH_ICON && id !== WAR_ICON)
+      .flatMap(id => configMainicon.getDataByKey(id) ?? [])
+      .filter(row => row.hide_mainview !== 1)
+      .sort((a, b) => a.order - b.order)
+    for (const [id, node] of this.#icons) {
+      if (rows.some(row => row.id === id)) continue
+      node.destroy()
+      this.#icons.delete(id)
+    }
+    for (const row of rows) {
+      const node = this.#icons.get(row.id) ?? this.#add(row.id)
+      node.siblingIndex = -1
+      this.view.loadIcon(need(node, "imgIcon", Sprite), "main", row.icon)
+      need(node, "txtName", Label).text = row.hide_name ? "" : row.name
+    }
+    this.#showTimes()
+  }
+
+  #add(id: number): Node {
+    const node = cloneNode(this.#template)
+    node.name = `icon${id}`
+    node.active = !this.#folds(id)
+    this.root.addChild(node)
+    this.#icons.set(id, node)
+    this.view.onClick(node, () => this.#open(id))
+    this.view.addRedPoint(redOf(id), node, { x: 28, y: 28 })
+    ISN("RedPointMgr").updateRed(redOf(id))
+    return node
+  }
+
+  #folds(id: number): boolean {
+    return this.#isFolded && foldsAway(id)
+  }
+
+  #open(id: number): void {
+    const info = ISN("MainViewModel").icons.get(id)
+    if (info?.isPre) tip(201410, timeTo(info.endsAt))
+    else ISN("MainViewModel").openViewByIconId(id)
+  }
+
+  #showTimes(): void {
+    for (const [id, node] of this.#icons) {
+      const info = ISN("MainViewModel").icons.get(id)
+      const isShown = !!info?.endsAt && !configMainicon.getDataByKey(id)?.hide_time
+      const left = isShown ? timeTo(info.endsAt) : ""
+      need(node, "txtTime", Label).text = left && info?.isPre ? format(GetLanguage(201411), left) : left
+    }
+  }
+}
+
+function foldsAway(id: number): boolean {
+  return configMainicon.getDataByKey(id)?.right_button === 1
+}
+
+function redOf(id: number): string {
+  return `MainIcon/${id}`
+}
+
+function timeTo(moment: number): string {
+  return TimeUtil.formatTimeStringForSecondSimply(moment - TimeUtil.serverTime)
+}

@@ -1,0 +1,85 @@
+import { format } from "../../../base/format"
+import { ChapterType } from "../../../battle/enums"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { TaskEventDefine, TaskState, TaskType } from "../task/TaskDefine"
+
+/** What flies off when a reward begins with gold, diamonds or boxes. */
+const flights: Readonly<Record<number, string>> = {
+  1: CommonEventDefine.FLY_COIN,
+  2: CommonEventDefine.FLY_DIAMO,
+  1001: CommonEventDefine.FLY_LAMP,
+}
+
+const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
+
+/** The task that leads the player on. A tap shows the way, or takes the reward. */
+export class MainTaskLine extends BaseSubView {
+  #reward!: ItemGrid
+  #glow = 0
+
+  override onInit(): void {
+    this.#reward = new ItemGrid(this, this.need("reward"), () => this.#onTap())
+    this.onClick(this.node, () => this.#onTap())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(TaskEventDefine.TASK_INFO_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.#glow = 0
+  }
+
+  #show(): void {
+    const task = ISN("TaskDataCache").GetCurMainTask()
+    const row = task && configMain_task.getDataByKey(task.task_id)
+    this.node.opacity = row ? 1 : 0
+    if (!row) return
+    const target = row.condition[2] ?? 1
+    const isDone = task.state === TaskState.Complete
+    this.need("txtTask", Label).text = format(row.desc_client, ...row.desc_parm)
+    this.need("txtCount", Label).text = isDone
+      ? GetLanguage(910000107)
+      : `${StringUtil.GetNumString(Math.min(task.count, target))}/${StringUtil.GetNumString(target)}`
+    const [gtid = 0, num = 0] = row.reward[0] ?? []
+    if (gtid) this.#reward.SetItemId(gtid, num)
+    if (isDone && !this.#glow) this.#glow = this.addUIEffect(GLOW, this.#reward.node, -1, { x: 0, y: 2 }, 0.5)
+    else if (!isDone) this.#endGlow()
+    this.need("mark/done").active = isDone
+    this.need("mark/todo").active = !isDone
+  }
+
+  #endGlow(): void {
+    this.removeUIEffect(this.#glow)
+    this.#glow = 0
+  }
+
+  #onTap(): void {
+    const task = ISN("TaskDataCache").GetCurMainTask()
+    const row = task && configMain_task.getDataByKey(task.task_id)
+    if (!row) return
+    if (task.state !== TaskState.Complete) {
+      if (row.trigger !== 1 || chapterDataCache.chapterType === ChapterType.Main) openGuide(row.guide)
+      return
+    }
+    ISN("TaskControl").send_10_2(TaskType.Main, task.task_id)
+    const flight = flights[row.reward[0]?.[0] ?? 0]
+    if (flight) normalEvent.emit(flight, this.need("reward").toWorld({ x: 0, y: 0 }))
+    openGuide(row.force_guide)
+  }
+}
+
+/** Takes the place of a tutorial that runs: the player wants to go on with this. */
+function openGuide(id: number): void {
+  if (!id) return
+  uiMgr.isOpenGuide = false
+  ISN("GuideModel").openGuide(id)
+}

@@ -1,0 +1,323 @@
+import type { PrefabComponent } from "../../../engine/Prefab"
+import {
+  Bar,
+  BonusSign,
+  Button,
+  Column,
+  GoodsSlot,
+  Head,
+  Icon,
+  Label,
+  List,
+  type Look,
+  Node,
+  Page,
+  ResourceStrip,
+  Row,
+  Sheet,
+  Skeleton,
+  Sprite,
+  Token,
+} from "../../../ui/kit"
+import { AutoButton, CarriedSlot } from "../../shared/blocks"
+import { boxEntries, leftEntries, type MainEntry, rightEntries } from "./mainEntries"
+
+/** How high the paper below the fight is, with the tabs. */
+const LOWER = 660
+
+/**
+ * Where the panels of the tabs hang. They fill the screen; 118 above and 92 below belong to the player's bar and the tabs,
+ * which stay to be seen.
+ */
+const panels = ["RoleView", "PetMainView", "DungeonMainView", "MysteryMainView", "ShopMainView", "GuildMainView"]
+
+const whole = [{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const]
+
+const Entry = ({ node, text, glyph, look }: MainEntry) => (
+  <Token name={node} glyph={glyph} look={look} size={72}>
+    <Label name="txtName" text={text} size={18} on="ink" width={90} y={-38} />
+  </Token>
+)
+
+/** One whose picture the game chooses, with a time above its name. */
+const Picture = ({ name, time }: { name: string; time: Look }) => (
+  <Token name={name} size={72} glyph="">
+    <Sprite name="imgIcon" size={72} />
+    <Label name="txtName" size={18} on="ink" width={90} y={-38} />
+    <Label name="txtTime" size={18} on={time} width={90} y={-17} />
+  </Token>
+)
+
+/** A part of what a sale has brought. */
+const Gain = ({ name, picture }: { name: string; picture: string }) => (
+  <Node name={name} width={140} height={40}>
+    <Sprite size={34} left={0} picture={picture} />
+    <Label name="txtNum" size={28} on="ink" align="left" left={40} width={100} />
+  </Node>
+)
+
+/** Further pieces from a batch, fanned out behind the best. The outermost lie lowest. */
+const others = [
+  { x: -76, angle: 22 },
+  { x: 76, angle: -22 },
+  { x: -42, angle: 11 },
+  { x: 42, angle: -11 },
+]
+
+const Fold = ({ open, close }: { open: string; close: string }) => (
+  <Node name="btnFold" width={72} height={72} active={false} press>
+    <Sprite name="open" size={56} picture={`kit/token-56/night/${open}`} active={false} />
+    <Sprite name="close" size={56} picture={`kit/token-56/night/${close}`} />
+  </Node>
+)
+
+/** Columns of buttons that begin at an edge of the screen and go on towards its middle. */
+const side = (horizontalDirection: "leftToRight" | "rightToLeft"): PrefabComponent[] => [
+  {
+    type: "Layout",
+    kind: "grid",
+    startAxis: "vertical",
+    horizontalDirection,
+    cellWidth: 76,
+    cellHeight: 72,
+    spacingX: 16,
+    spacingY: 24,
+  },
+]
+
+const growth = { size: 68, press: true }
+
+const parts = [
+  "broadsword",
+  "visored-helm",
+  "carnival-mask",
+  "chest-armor",
+  "gauntlet",
+  "boots",
+  "belt",
+  "ring",
+  "gem-necklace",
+  "cape",
+]
+
+/** Glyphs of what the strip tells of the hero, in the order of its numbers. */
+const attributes: [string, string][] = [
+  ["heart-plus", "danger"],
+  ["crossed-swords", "coral"],
+  ["round-shield", "blue"],
+  ["sprint", "go"],
+  ["bullseye", "q5"],
+  ["dodging", "q8"],
+  ["sword-brandish", "violet"],
+  ["return-arrow", "q7"],
+  ["knocked-out-stars", "gold"],
+  ["regeneration", "go"],
+]
+
+const tab = (
+  <Node name="btnTab" width={120} height={104} press>
+    <Sprite name="normal" size={54} y={14}>
+      <Label name="txtName" size={21} bold color={0xc9bbe8} width={116} y={-42} />
+    </Sprite>
+    <Sprite name="back" width={112} height={104} picture="kit/sheet-24/coral" active={false} />
+    <Sprite name="selected" size={60} y={14} active={false}>
+      <Label name="txtName" size={22} on="coral" width={108} y={-42} />
+    </Sprite>
+    <Sprite name="lock" size={28} x={26} y={0} picture="kit/glyph-28/C9BBE8/padlock" active={false} />
+  </Node>
+)
+
+export default (
+  <Page background="">
+    <Node name="btnRoot" left={12} top={128} bottom={LOWER + 96} width={170} components={side("leftToRight")}>
+      {leftEntries.map(Entry)}
+      <Fold open="right" close="left" />
+    </Node>
+    <Node name="iconRoot" right={12} top={128} bottom={LOWER + 96} width={170} components={side("rightToLeft")}>
+      {rightEntries.map(entry =>
+        entry.glyph ? <Entry {...entry} /> : <Picture name={entry.node} time={entry.look} />,
+      )}
+      <Fold open="left" close="right" />
+      <Picture name="icon" time="danger" />
+    </Node>
+
+    <Node name="subRoots" left={0} right={0} bottom={0} height={LOWER}>
+      <Sprite name="shore" left={0} right={0} top={-34} bottom={0} picture="kit/shore/paper" solid />
+      <Node name="equipRoot" width={720} height={296} top={10}>
+        <Column name="left" left={10} top={0} width={68} height={220} gap={4} live>
+          <CarriedSlot kind="mount" {...growth} />
+          <CarriedSlot kind="artifact" {...growth} />
+          <CarriedSlot kind="relic" {...growth} />
+        </Column>
+        <Column name="right" right={10} top={0} width={68} height={220} gap={4} live>
+          <CarriedSlot kind="fate" {...growth} />
+          <CarriedSlot kind="wing" {...growth} />
+          <CarriedSlot kind="ring" {...growth} />
+        </Column>
+        {parts.map((glyph, i) => (
+          <GoodsSlot
+            name={`slot${i + 1}`}
+            size={100}
+            x={((i % 5) - 2) * 110}
+            top={i < 5 ? 0 : 110}
+            glyph={glyph}
+            level
+          />
+        ))}
+        <Node
+          name="attributes"
+          width={692}
+          height={64}
+          top={224}
+          components={[
+            { type: "Sprite", picture: "kit/plain-18/inset" },
+            { type: "Button", sink: 3 },
+          ]}
+        >
+          {attributes.map(([glyph, color], i) => (
+            <Row
+              name={`attribute${i + 1}`}
+              width={124}
+              height={28}
+              left={12 + (i % 5) * 124}
+              top={i < 5 ? 4 : 32}
+              gap={6}
+            >
+              <Icon glyph={glyph} size={24} color={color} />
+              <Label name="txtValue" size={20} bold align="left" text="123.5K" />
+            </Row>
+          ))}
+          <Icon glyph="right" size={28} color="edge" right={14} />
+          <Button
+            name="btnPlan"
+            icon="checklist"
+            look="violet"
+            width={54}
+            height={54}
+            right={5}
+            top={4}
+            active={false}
+          />
+        </Node>
+      </Node>
+
+      <Sheet name="taskRoot" row width={692} height={66} top={310} pad={[4, 12]} gap={10} press>
+        <Node name="mark" width={44} height={44}>
+          <Sprite name="todo" size={40} picture="kit/glyph-40/coral/footprint" />
+          <Sprite
+            name="done"
+            size={48}
+            picture="kit/token-48/go/tick"
+            components={[{ type: "Clip", clip: "pop" }]}
+            active={false}
+          />
+        </Node>
+        <Label name="txtTask" text="Open 10 treasure boxes" size={24} bold align="left" />
+        <Label name="txtCount" text="7/10" size={24} bold color="warm" width={92} align="right" />
+        <GoodsSlot name="reward" size={52} quality={3} glyph="cut-diamond" />
+      </Sheet>
+
+      <Node name="boxRoot" width={720} height={170} top={384}>
+        <Sprite name="glow" size={220} y={4} picture="kit/rays-220/gold" opacity={0.35} />
+        <Node name="btnBox" width={156} height={156} y={2} press={4}>
+          <Sprite name="plate" size={156} picture="kit/token-156/gold" />
+          <Node name="light" width={10} height={10} y={16} />
+          <Skeleton name="chest" skeleton="effect/screen/chest_1" defaultAnimation="idle" y={-2} scale={0.95} />
+          <Node name="piece" width={92} height={92} y={34} active={false} components={[{ type: "Clip", clip: "pop" }]}>
+            <Sprite name="rays" size={200} />
+            <Node name="others" width={10} height={10}>
+              {others.map(({ x, angle }, i) => (
+                <Sprite name={`other${i + 1}`} size={72} x={x} y={-10 - Math.abs(angle)} angle={angle} active={false} />
+              ))}
+            </Node>
+            <Sprite name="imgFrame" size={92} />
+            <Sprite name="imgIcon" size={58} y={4} />
+          </Node>
+          <Sprite
+            name="imgCount"
+            picture="kit/sheet-14/coral"
+            width={104}
+            height={38}
+            bottom={-8}
+            components={[{ type: "Clip", clip: "pop" }]}
+          >
+            <Label name="txtNum" text="1,284" size={23} on="coral" y={3} width={92} />
+          </Sprite>
+        </Node>
+        <Node
+          name="gains"
+          width={300}
+          height={44}
+          y={86}
+          active={false}
+          components={[
+            { type: "Sprite", picture: "kit/plain-22/ink" },
+            { type: "Layout", kind: "horizontal", justify: "center", spacingX: 4 },
+            { type: "Clip", clip: "float" },
+          ]}
+        >
+          <Gain name="gold" picture="kit/glyph-34/F0A81E/two-coins" />
+          <Gain name="exp" picture="kit/glyph-34/78C267/open-book" />
+        </Node>
+        {boxEntries.map(({ node, text, glyph }, i) => (
+          <Sprite
+            name={node}
+            width={236}
+            height={42}
+            picture="kit/plain-21/inset"
+            press
+            {...(i ? { right: 10 } : { left: 10 })}
+            top={130}
+          >
+            <Icon glyph={glyph} size={30} color="8A6F4D" left={14} />
+            <Label name="txtLine" text={text} size={21} bold color="warm" align="left" left={52} right={14} />
+          </Sprite>
+        ))}
+        <Button name="btnLevel" label="txtLevel" text="Lv. 12" look="violet" width={184} left={36} top={44} />
+        <AutoButton right={36} top={44} />
+        <BonusSign size={52} x={-104} y={50} />
+      </Node>
+    </Node>
+
+    <Node name="container" left={0} right={0} top={0} bottom={0}>
+      {panels.map(name => (
+        <Node name={name} width={720} height={1280} components={whole} />
+      ))}
+    </Node>
+
+    <Node name="top" top={0} left={0} right={0} height={124}>
+      <Node name="playerTop" left={12} top={14} width={336} height={92}>
+        <Sheet look="paper" radius={30} width={336} height={92} />
+        <Head size={84} left={6} top={0} />
+        <Label name="txtName" text="Maple" size={26} bold align="left" left={100} right={96} top={9} />
+        <Node name="levelRoot" width={84} height={34} right={16} top={10} components={[{ type: "Clip", clip: "pop" }]}>
+          <Label name="txtLevel" text="Lv. 24" size={22} bold color="warm" align="right" />
+        </Node>
+        <Bar name="exp" height={22} left={100} right={18} top={48} progress={0.6} />
+      </Node>
+      <ResourceStrip right={8} top={4} width={350} />
+      <Sprite name="power" right={188} top={64} width={168} height={42} picture="kit/sheet-19/coral">
+        <Icon glyph="crossed-swords" size={30} left={10} y={3} />
+        <Label name="txtPower" text="48,210" size={24} on="coral" left={44} right={10} y={3} />
+      </Sprite>
+      <Node name="btnSpeed" width={80} height={64} right={98} top={54} press>
+        <Sprite name="bg" width={80} height={44} picture="kit/sheet-19/sky" />
+        <Label name="txtTime" text="x1" size={21} on="blue" width={72} y={3} />
+      </Node>
+      <Node name="btnMenu" width={80} height={64} right={8} top={54} press>
+        <Sprite name="bg" width={80} height={44} picture="kit/sheet-19/night" />
+        <Icon glyph="hamburger-menu" size={32} y={3} />
+      </Node>
+      <Sprite name="btnGM" size={56} left={150} top={104} picture="kit/token-56/q1/cog" press={5} active={false} />
+      {/* Developers know where to tap. */}
+      <Node name="btnGMShow" width={168} height={42} right={188} top={64} press={5} />
+    </Node>
+
+    <Node name="FloatADIcon" width={84} height={84} left={12} top={300} />
+
+    <Sprite name="strip" left={0} right={0} bottom={0} height={92} picture="kit/plain-2/night" />
+    <Node name="tab" left={0} right={0} bottom={0} height={104}>
+      <List name="scrollTab" row={tab} horizontal gap={0} pad={0} />
+    </Node>
+  </Page>
+)

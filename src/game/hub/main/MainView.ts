@@ -1,0 +1,331 @@
+import { ChapterType } from "../../../battle/enums"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { GameState } from "../../../core/MainGame"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { input, TouchEvent } from "../../../engine/input"
+import type { Node } from "../../../engine/Node"
+import { platform } from "../../../engine/platform"
+import { stage } from "../../../engine/stage"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { BaseTabView } from "../../../ui/view/BaseTabView"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { flyTo } from "../../../ui/widgets/flyTo"
+import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { EquipEventDefine } from "../../hero/equip/EquipDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
+import { Entries } from "../../shared/widgets/Entries"
+import { EventIcons } from "./EventIcons"
+import { FoldButton } from "./FoldButton"
+import { MainTabBtn } from "./MainTabBtn"
+import { FLY_EXP } from "./MainView_BoxInfo"
+import { boxEntries, leftEntries, rightEntries } from "./mainEntries"
+import { PreviewButton } from "./PreviewButton"
+import { RestButton } from "./RestButton"
+import { TitleLine } from "./TitleLine"
+
+type Point = Readonly<{ x: number; y: number }>
+
+/** The screen's own parts, and the nodes they stand on. */
+const parts = {
+  MainView_PlayerTop: "top",
+  MainView_EquipInfo: "subRoots/equipRoot",
+  MainTaskLine: "subRoots/taskRoot",
+  MainView_BoxInfo: "subRoots/boxRoot",
+}
+const FLOATING_AD = "FloatADIconView"
+/** What stays when the console hides everything. */
+const UNHIDDEN = ["BattleHubView", "GMView"]
+/** Titles, frames and bubbles: new ones show as red dots. */
+const ownLooks = ["title.title_info_c2s", "head_frame.head_frame_info_c2s", "chat_bubble.chat_bubble_info_c2s"] as const
+/** The guide that shows an idle player the main task. */
+const IDLE_GUIDE = 9999
+/** From this level on a new head piece is explained. */
+const EXPLAINS_HEAD_FROM = 11
+/** A new role's film: it runs, or it has ended. */
+const FILM_RUNS = 1
+const FILM_ENDED = 2
+
+/**
+ * The screen that players live on, over the running fight: its parts are `MainView_PlayerTop`, `MainView_EquipInfo`,
+ * `MainTaskLine` and `MainView_BoxInfo`; here are the bottom tabs with their panels, and when all of it is to be seen.
+ */
+export class MainView extends BaseTabView {
+  override poolTime = -1
+  override tweenOpenTime = 0
+  override tabTypes = [
+    PanelTabType.Main_Role,
+    PanelTabType.Main_Partner,
+    PanelTabType.Main_Dungeon,
+    PanelTabType.Main_Mystery,
+    PanelTabType.Main_Shop,
+    PanelTabType.Main_Guild,
+  ]
+  protected override defaultMaker = MainTabBtn
+  protected override choosesTab = false
+  protected override showsAllTabs = true
+  /** The developers' console wants to see the fight. */
+  hideUI = false
+  #isInFight = false
+  #isHiddenByOthers = false
+  #isCovered = false
+  /** When the player touched the screen last. */
+  #touchedAt = 0
+  #entries: Entries[] = []
+  #icons!: EventIcons
+  #folds: FoldButton[] = []
+  #rest!: RestButton
+  #preview!: PreviewButton
+  #title!: TitleLine
+
+  override onInit(): void {
+    super.onInit()
+    this.scrollTab!.enabled = false
+    for (const [name, path] of Object.entries(parts)) this.addSubView(name, this.need(path))
+    this.#entries = [
+      new Entries(this, this.need("btnRoot"), leftEntries),
+      new Entries(this, this.need("iconRoot"), rightEntries),
+      new Entries(this, this.need("subRoots/boxRoot"), boxEntries),
+    ]
+    this.#icons = new EventIcons(this, this.need("iconRoot"))
+    const { FUNC_MAINVIEW_LEFT_ICONSTORAGE, FUNC_MAINVIEW_RIGHT_ICONSTORAGE } = OpenFunction
+    const { mainscene_left_iconlist_show: left, mainscene_right_iconlist_show: right } = ConfigGlobal
+    const [leftButtons, rightButtons] = this.#entries as [Entries, Entries]
+    this.#folds = [
+      new FoldButton(this, this.need("btnRoot"), leftButtons, left, FUNC_MAINVIEW_LEFT_ICONSTORAGE),
+      new FoldButton(this, this.need("iconRoot"), rightButtons, right, FUNC_MAINVIEW_RIGHT_ICONSTORAGE, this.#icons),
+    ]
+    this.#rest = new RestButton(this, this.need("btnRoot/btnIdle"))
+    this.#preview = new PreviewButton(this, this.need("iconRoot/btnPreview"))
+    this.#title = new TitleLine(this, this.need("subRoots/boxRoot/btnTitle"))
+    // It waits for the login.
+    ISN("IdleControl")
+    loginControl.reqPnodeUrl()
+    input.on(TouchEvent.Start, this.#onTouch, this)
+  }
+
+  override registerUpdateHandler(): void {
+    for (const entries of this.#entries) entries.listen()
+    this.#icons.listen()
+    this.#preview.listen()
+    this.#title.listen()
+    for (const fold of this.#folds) fold.listen()
+    const always = (event: string, action: (...values: never[]) => void) => this.addEvent(event, action, this, true)
+    always(ChapterEventDefine.BATTLE_STATE, this.#onFight)
+    always(CommonEventDefine.HIDE_MAINVIEWALL, this.#onHideAll)
+    always(CommonEventDefine.HIDE_MAINVIEW, this.#onHide)
+    always(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, this.#onJump)
+    always(LoginEventDefine.LOGIN_SUCCESS, this.#onEntered)
+    always(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
+    always(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
+    always(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
+    this.addEvent(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
+    this.addEvent(CommonEventDefine.MAIN_FLOAT_AD, this.#showFloatingAd)
+    this.addEvent(CommonEventDefine.KEY_DOWN, this.#onKey)
+    this.addEvent(CommonEventDefine.FLY_COIN, (from: Point) => this.#fly("FlyCoin", from, "top/resRoot"))
+    this.addEvent(CommonEventDefine.FLY_DIAMO, (from: Point) => this.#fly("FlyDiamo", from, "top/resRoot", 1))
+    this.addEvent(CommonEventDefine.FLY_LAMP, this.#flyBoxes)
+    this.addEvent(FLY_EXP, (from: Point) => this.#fly("FlyExp", from, "top/playerTop/exp"))
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    for (const name in parts) this.subViews.get(name)!.setActive(true)
+    this.#showButtons()
+    this.#onTouch()
+    this.addTimer(1, -1, () => this.#everySecond())
+    if (!GlobalDefine.IPAD) this.#lowerTop()
+  }
+
+  override onDestroy(): void {
+    input.off(TouchEvent.Start, this.#onTouch, this)
+  }
+
+  override onUpdate(dt: number): void {
+    super.onUpdate(dt)
+    const isCovered = uiMgr.openFullScreenNum.size > 0
+    if (isCovered === this.#isCovered) return
+    this.#isCovered = isCovered
+    for (const part of ["top", "subRoots", "btnRoot", "iconRoot"]) this.need(part).opacity = isCovered ? 0 : 1
+  }
+
+  override checkFunctionOpen(): boolean {
+    return true
+  }
+
+  // Tabs
+
+  /** Shows a panel, turns it to a sub tab, or closes it: with 0, or with the tab that is open and no sub tab. */
+  override setIndex(tab: PanelTabType | 0, subTab?: PanelTabType, ...args: unknown[]): void {
+    if (!tab) uiMgr.close("ChatView")
+    if (!tab || (tab === this.curType && !subTab)) {
+      this.#closePanel()
+      return
+    }
+    const openArgs = [subTab, ...args]
+    if (tab === this.curType) this.curPanel!.openArgs = openArgs
+    else {
+      const panel = this.getTabPanel(tab)
+      if (!panel) return
+      this.#closePanel()
+      this.curType = tab
+      this.curPanel = panel
+      this.btnList.get(tab)?.setSelected(true)
+      panel.setActive(true, openArgs)
+      normalEvent.emit(ViewEvent.ViewOpen, panel.name)
+    }
+    if (subTab) normalEvent.emit(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, tab, subTab)
+  }
+
+  override onTabSelected(tab: PanelTabType): void {
+    if (ISN("MainViewModel").checkTabOpen(tab)) this.setIndex(tab)
+  }
+
+  #closePanel(): void {
+    const { curPanel, curType } = this
+    if (!curPanel) return
+    this.curPanel = null
+    this.curType = PanelTabType.None
+    this.btnList.get(curType)?.setSelected(false)
+    curPanel.setActive(false)
+    normalEvent.emit(ViewEvent.ViewClose, curPanel.name)
+  }
+
+  #onJump(tab: PanelTabType, subTab: PanelTabType | undefined, args: readonly unknown[]): void {
+    // Only a tap closes the tab that is open.
+    if (tab !== this.curType || subTab) this.setIndex(tab, subTab, ...args)
+  }
+
+  #updateLocks(): void {
+    for (const button of this.btnList.values()) (button as MainTabBtn).updateLock()
+  }
+
+  #showButtons(): void {
+    if (!ISN("RoleDataCache").hasInit) return
+    this.#updateLocks()
+    for (const entries of this.#entries) entries.update()
+    this.#icons.update()
+    this.#preview.update()
+    this.#title.update()
+    for (const fold of this.#folds) fold.update()
+  }
+
+  // What is to be seen
+
+  /** Whether nothing lies over the main screen, so that it may show the player something. */
+  checkGuideShow(): boolean {
+    return uiMgr.isMainScreenFree()
+  }
+
+  #onFight(type: ChapterType, on: boolean): void {
+    this.#isInFight = on
+    this.#updateVisible()
+    if (!on && type === ChapterType.ShenQi) uiMgr.ShowAllHideView()
+  }
+
+  /** An advertisement drifts by, or is gone. */
+  #showFloatingAd(on: boolean): void {
+    if (!(FLOATING_AD in ModuleInclude)) return
+    const icon = this.subViews.get(FLOATING_AD) ?? this.addSubView(FLOATING_AD)
+    icon?.setActive(on)
+  }
+
+  protected override placeOf(name: string): Node {
+    return name === FLOATING_AD ? this.need("FloatADIcon") : super.placeOf(name)
+  }
+
+  #onHideAll(on: boolean): void {
+    this.#isHiddenByOthers = on
+    this.#updateVisible()
+  }
+
+  #updateVisible(): void {
+    this.visible = !this.#isInFight && !this.#isHiddenByOthers
+  }
+
+  override get visible(): boolean {
+    return super.visible
+  }
+
+  /** Out of sight it hears little, so it looks at everything anew when it returns. */
+  override set visible(value: boolean) {
+    const returns = value && !super.visible
+    super.visible = value
+    if (returns) this.#showButtons()
+  }
+
+  #onHide(): void {
+    this.need("top").active = !this.hideUI
+    uiMgr.closeAllView(UNHIDDEN)
+  }
+
+  /** Keeps clear of what the device has at the screen's upper edge. */
+  #lowerTop(): void {
+    const lower = PlatformUtil.getMeunButtonTopDelta() * stage.height
+    if (lower) this.need("top").y -= lower
+  }
+
+  // What flies
+
+  #fly(piece: string, from: Point, to: string, item?: number): void {
+    const target = item === undefined ? this.need(to) : this.need(to).children[item]!
+    const onLanded = () => normalEvent.emit(RoleEventDefine.ROLE_MONET_UPDATE)
+    flyTo(this, `ui/module/common/${piece}`, from, target, { count: 6, onLanded })
+  }
+
+  #flyBoxes(from: Point): void {
+    const onLanded = () => normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
+    // Not over a panel that the player reads.
+    if (!this.checkGuideShow()) onLanded()
+    else flyTo(this, "ui/module/common/FlyLamp", from, this.need("subRoots/boxRoot/btnBox"), { onLanded })
+  }
+
+  // From the login on
+
+  #onEntered(): void {
+    roleControl.send_3_16()
+    for (const name of ownLooks) netManager.send(name, {})
+    ISN("ScienceModel").tryRemindScienceUp()
+    this.startCoroutine(this.#greet())
+  }
+
+  /** The tutorial goes on where it was, for a new role after the film. */
+  *#greet() {
+    const login = IS(LoginDataCache)
+    while (login.newRole === FILM_RUNS) yield coroutine.wait(0.1)
+    if (login.newRole === FILM_ENDED) login.newRole = 0
+    ISN("GuideModel").openGuide(ISN("RoleDataCache").guideId)
+  }
+
+  #onNewLook(hasHead: boolean): void {
+    if (hasHead && ISN("RoleDataCache").GetLevel() >= EXPLAINS_HEAD_FROM) ISN("GuideModel").newHeadGuide = 1
+  }
+
+  #onTouch(): void {
+    this.#touchedAt = platform.now()
+  }
+
+  #everySecond(): void {
+    if (mainGame.state !== GameState.Runing) return
+    this.#rest.update()
+    const idle = (platform.now() - this.#touchedAt) / 1000
+    if (idle > ConfigGlobal.power_save_mode && ISN("GameSetting").Get(GameSettingKey.LOW_ENERGY))
+      ISN("LowModeView").show()
+    const [from = 0, to = 0] = ConfigGlobal.task_guide_range
+    const task = ISN("TaskDataCache").GetCurMainTaskId()
+    if (idle > ConfigGlobal.task_guide_time && task >= from && task <= to && this.checkGuideShow())
+      ISN("GuideModel").openGuide(IDLE_GUIDE)
+  }
+
+  #onKey(key: string): void {
+    if (key === "F2") uiMgr.openView("CircleOfFriendsPosView")
+    if (key !== "F1") return
+    if (uiMgr.getOpenView("GMView")) uiMgr.close("GMView")
+    else netManager.send("system.system_open_gm_c2s", {})
+  }
+}

@@ -1,0 +1,77 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
+import { tip } from "../../../ui/text/tip"
+import { PanelTabData } from "../../../ui/view/PanelTabData"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { redCountOf } from "../../shared/widgets/Entries"
+import type { MainIconInfo } from "./MainDefine"
+import { menuEntries, PROFILE_RED } from "./menuEntries"
+
+declare global {
+  interface Singletons {
+    MainViewModel: MainViewModel
+  }
+}
+
+const forMoney: readonly PanelTabType[] = [PanelTabType.Shop_Gem, PanelTabType.Shop_Gift, PanelTabType.Shop_Limit]
+
+/** The way to the main screen for everybody else: its panels, and the icons of events. */
+export class MainViewModel {
+  /** Running and announced events, by icon. */
+  readonly icons = new Map<number, MainIconInfo & { readonly endsAt: number }>()
+
+  /** Shows a panel of the main screen. False when it is closed; the player then knows why. */
+  TryJumpToMainViewPanel(tab: PanelTabType, subTab?: PanelTabType, args: readonly unknown[] = []): boolean {
+    if (!this.checkTabOpen(tab)) return false
+    // Nothing tells of a shop that may not be shown.
+    if (subTab && forMoney.includes(subTab) && !IS(SdkDataCache).showrechage) return false
+    if (subTab && !this.checkTabOpen(subTab)) return false
+    normalEvent.emit(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, tab, subTab, args)
+    return true
+  }
+
+  /** Whether a tab can be shown; a closed one can say what it waits for. */
+  checkTabOpen(tab: PanelTabType, showTip = true): boolean {
+    const { openFuncId, v = "" } = PanelTabData[tab] ?? {}
+    if (openFuncId && !ISN("RoleDataCache").CheckFuncOpen(openFuncId, showTip)) return false
+    if (v in ModuleInclude) return true
+    if (showTip) tip(200114)
+    return false
+  }
+
+  addIcon(iconId: number, info: MainIconInfo): void {
+    this.icons.set(iconId, { ...info, endsAt: info.leftTime ? TimeUtil.serverTime + info.leftTime : 0 })
+    normalEvent.emit(CommonEventDefine.MAIN_ADD_ICON, iconId)
+  }
+
+  removeIcon(iconId: number): void {
+    this.icons.delete(iconId)
+    normalEvent.emit(CommonEventDefine.MAIN_REMOVE_ICON, iconId)
+  }
+
+  /** Without a count the last one is shown again. */
+  updateIconRedDot(iconId: number, count?: number): void {
+    const path = `MainIcon/${iconId}`
+    if (count === undefined) ISN("RedPointMgr").updateRed(path)
+    else ISN("RedPointMgr").changeValue(path, count)
+    normalEvent.emit(CommonEventDefine.UPDATE_FOLD_ICON_RED)
+  }
+
+  /** Most event screens have no other way in. */
+  openViewByIconId(iconId: number): void {
+    const [view, argument] = configMainicon.getDataByKey(iconId)?.viewName ?? []
+    if (!view || !(String(view) in ModuleInclude)) tip(200114)
+    else uiMgr.openView(String(view), argument ?? this.icons.get(iconId)?.viewData)
+  }
+
+  /** Shows the advertisement that floats by, or takes it away. */
+  floatAD(show: boolean): void {
+    normalEvent.emit(CommonEventDefine.MAIN_FLOAT_AD, show)
+  }
+
+  /** How much there is to do behind the side menu. */
+  GetMenuRed(): number {
+    return redCountOf(menuEntries) + ISN("RedPointMgr").getRedNum(PROFILE_RED)
+  }
+}

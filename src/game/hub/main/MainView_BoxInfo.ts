@@ -1,0 +1,279 @@
+import type { Reward } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Clip } from "../../../engine/components/Clip"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { platform } from "../../../engine/platform"
+import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { tip } from "../../../ui/text/tip"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { need } from "../../../ui/view/need"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { EquipChangeType, EquipEventDefine } from "../../hero/equip/EquipDefine"
+import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../../hero/gainBuff/GainBuffDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { owned } from "../../shared/prices"
+import { GainBuff } from "../../shared/widgets/GainBuff"
+
+/** The privilege that opens boxes twice as fast. */
+const FASTER_BOXES = 3
+/** Milliseconds after which an opening that got no answer no longer keeps taps away. */
+const PATIENCE = 5000
+/** From this level on the player is asked for the app's permissions. */
+const ASK_FROM_LEVEL = 3
+
+/** Told to the main screen alone, beside the flights that everybody knows. */
+export const FLY_EXP = "FLY_EXP"
+
+/** What a sale brings, and how it flies off to where it is kept. */
+const proceeds = [
+  { name: "gold", gtid: 1, flight: CommonEventDefine.FLY_COIN },
+  { name: "exp", gtid: 3, flight: FLY_EXP },
+] as const
+const GAINS_SHOW = 1.15
+
+/** Seconds, at the usual speed: the lid jumps, light tells the quality, the piece shows, the player may choose. */
+const LIGHT_AFTER = 0.1
+const PIECE_AFTER = 0.8
+const CHOICE_AFTER = 0.5
+
+/** Light in the colour of what is in the box, by quality. */
+const lights = ["", "", "green", "blue", "purple", "orange", "red", "pink", "color", "golden", "golden"]
+const LIGHT = "prefab/ui-effect/Qx_tx_chouka"
+/** Where others show behind the best piece, the nearest first. */
+const BEHIND = [3, 4, 1, 2].map(i => `others/other${i}`)
+/** From this quality on a piece has rays behind it. */
+const RARE = 5
+
+/** The game's heart: the treasure box. It opens, shows what was in it, and hands that over to the player's choice. */
+export class MainView_BoxInfo extends BaseSubView {
+  #chest!: SpineSkeleton
+  #buff!: GainBuff
+  /** When the lid began to move; 0 while the box rests. */
+  #openedAt = 0
+  #saleTimer = 0
+  #gainsTimer = 0
+  /** Pieces wait, but the player was busy elsewhere when they came. */
+  #isChoicePending = false
+
+  override onInit(): void {
+    this.#chest = this.need("btnBox/chest", SpineSkeleton)
+    this.#buff = new GainBuff(this.need("buff"), this, GainBuffType.BoxBuff, GainBuffItemId[GainBuffType.BoxBuff])
+    this.onClick("btnBox", () => this.#onOpenClick())
+    this.onClick("btnAuto", () => this.#onAutoOpenClick())
+    this.onClick("btnLevel", () => uiMgr.openView("BoxUpgradeView"))
+    const level = this.need("btnLevel")
+    this.addRedPoint("btnBox", level, { x: level.width / 2 - 6, y: level.height / 2 - 4 })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.OPEN_EQUIP_EDITOR_VIEW, this.#open)
+    this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#onPieces)
+    this.addEvent(EquipEventDefine.EQUIP_SELL, this.#onSold)
+    this.addEvent(EquipEventDefine.AUTO_OPEN_STATUS_CHANGE, this.#showAuto)
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#showAuto)
+    this.addEvent(EquipEventDefine.BOX_INFO_UPDATE, this.#showLevel)
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCount)
+    this.addEvent(BagEventDefine.GOODS_BOX_UPDATE, () => {
+      this.#showCount()
+      this.need("btnBox/imgCount", Clip).play()
+    })
+    this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
+  }
+
+  override onAfterOpen(): void {
+    this.#openedAt = 0
+    this.addTimer(1, -1, () => this.#buff.update())
+    this.#buff.update()
+    this.#rest()
+    this.#showCount()
+    this.#showLevel()
+    this.#showAuto()
+    const cache = ISN("EquipDataCache")
+    ISN("RedPointMgr").changeValue("btnBox", cache.getBoxProgressRedPoint() + cache.getBoxUpgradeRedPoint())
+  }
+
+  // Taps
+
+  #onOpenClick(): void {
+    if (ISN("RoleDataCache").GetLevel() >= ASK_FROM_LEVEL && !NativeToJs.PermissionCache) {
+      NativeToJs.PermissionCache = true
+      NativeToJs.checkPermissions()
+    }
+    if (this.#isFree() && ISN("EquipModel").tryOpenBox()) this.#chest.setAnimation(0, "skill1", false)
+  }
+
+  #onAutoOpenClick(): void {
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTO_OPEN, true)) return
+    if (this.#isFree()) uiMgr.openView("EquipAutoOpenView")
+  }
+
+  /** A tap ends automatic opening, or its pause. What waits is shown; with nothing left the box is free. */
+  #isFree(): boolean {
+    if (!this.#isChoicePending) ISN("EquipModel").setAutoOpen(false)
+    return !this.#isBusy && !this.#showWaiting()
+  }
+
+  get #isBusy(): boolean {
+    return this.#openedAt > 0 && platform.now() - this.#openedAt < PATIENCE
+  }
+
+  /** Lets the player decide about pieces that wait. False when there are none. */
+  #showWaiting(): boolean {
+    this.#isChoicePending = false
+    const model = ISN("EquipModel")
+    const waiting = model.getEmptyEquipIdList(true, 0)
+    if (waiting.length > 1) uiMgr.openView("EquipTempBagView")
+    else if (waiting.length) model.tryOpenEquipEditView(waiting[0]!)
+    return waiting.length > 0
+  }
+
+  // An opening
+
+  #open(equipId: number, sellsAll: boolean, tellsKept = false): void {
+    const speed = (ISN("PrivilegeDataCache")?.getPrivilegeCardValue(FASTER_BOXES) ?? 0) > 0 ? 2 : 1
+    const piece = ISN("EquipModel").getEquipInfoByEquipId(equipId)
+    this.#openedAt = platform.now()
+    if (!piece) {
+      this.#rest()
+      return
+    }
+    this.#chest.setAnimation(0, "skill2", false)
+    this.#chest.timeScale = speed
+    const { quality } = configEquipment.getDataByKey(piece.config_id)!
+    this.addTimer(LIGHT_AFTER / speed, 1, () => this.#shine(quality))
+    this.addTimer((LIGHT_AFTER + PIECE_AFTER) / speed, 1, () => {
+      this.#showPiece()
+      if (sellsAll && ISN("EquipModel").isAutoOpen) this.#sellLater(speed)
+      this.addTimer(CHOICE_AFTER / speed, 1, () => this.#end(sellsAll, tellsKept))
+    })
+  }
+
+  #shine(quality: number): void {
+    audioMgr.playSound(`common_baoxiang${quality}`)
+    if (!lights[quality]) return
+    this.addUIEffect(LIGHT, this.need("btnBox/light"), 1.2, { x: 0, y: 0 }, 1, effect => {
+      effect.aniName = lights[quality]!
+    })
+  }
+
+  #sellLater(speed: number): void {
+    this.removeTimer(this.#saleTimer)
+    this.#saleTimer = this.addTimer((ConfigGlobal.box_delay_time / 1000 + 0.5) / speed, 1, () => {
+      const model = ISN("EquipModel")
+      if (!model.isAutoOpen) return
+      const waiting = model.getEmptyEquipIdList(true, 0)
+      // A piece from before that the player's rules keep may be among them.
+      const unwanted = waiting.filter(id => !model.checkEquipIsConditionOk(id))
+      if (unwanted.length) ISN("EquipControl").reqSellEquip(unwanted)
+      if (unwanted.length < waiting.length) this.#end(false, true)
+    })
+  }
+
+  #end(sellsAll: boolean, tellsKept: boolean): void {
+    this.#openedAt = 0
+    const model = ISN("EquipModel")
+    if (tellsKept) tip(200442)
+    if (sellsAll && model.isAutoOpen) return
+    if (model.isAutoOpen && !uiMgr.isMainScreenFree()) {
+      this.#isChoicePending = true
+      return
+    }
+    this.#showWaiting()
+    const { waitShwoReward } = model
+    if (waitShwoReward) uiMgr.openView("GoodsGetView", waitShwoReward)
+    model.waitShwoReward = null
+  }
+
+  // What it shows
+
+  #onPieces(type: EquipChangeType, subType: number): void {
+    if (subType === 1) return
+    if (type === EquipChangeType.ADD && subType === 0) ISN("EquipModel").setAutoOpen(false)
+    this.#showPiece()
+  }
+
+  /** The best piece that waits stands over the open box, some others behind it. */
+  #showPiece(): void {
+    const model = ISN("EquipModel")
+    const [best, ...others] = model
+      .getEmptyEquipIdList(true, 0)
+      .map(id => configEquipment.getDataByKey(model.getEquipInfoByEquipId(id)!.config_id)!)
+    const shown = this.need("btnBox/piece")
+    const isNew = !!best && !shown.active
+    shown.active = !!best
+    if (isNew) need(shown, "", Clip).play(best.quality >= RARE ? "triumph" : "emerge", true)
+    if (best) {
+      need(shown, "rays").active = best.quality >= RARE
+      need(shown, "rays", Sprite).picture = `kit/rays-200/q${best.quality}`
+      this.#showPaper("imgFrame", best.quality)
+      this.loadIcon(need(shown, "imgIcon", Sprite), best.atlas, best.icon)
+      for (const [i, name] of BEHIND.entries()) this.#showPaper(name, others[i]?.quality)
+      this.#chest.setAnimation(0, "idle1")
+    } else if (!this.#isBusy) this.#rest()
+  }
+
+  #showPaper(name: string, quality: number | undefined): void {
+    const sprite = this.need(`btnBox/piece/${name}`, Sprite)
+    sprite.node.active = quality !== undefined
+    if (quality) this.loadIcon(sprite, "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
+  }
+
+  #rest(): void {
+    this.#openedAt = 0
+    this.#chest.timeScale = 1
+    const isWaiting = ISN("EquipModel").hasWaiting()
+    if (isWaiting) this.#showPiece()
+    else {
+      this.need("btnBox/piece").active = false
+      this.#chest.setAnimation(0, "idle")
+    }
+  }
+
+  /** Gold and experience are counted, and fly to where they are kept. */
+  #onSold(rewards: readonly Reward[]): void {
+    this.#chest.setAnimation(0, "skill1", false)
+    this.addTimer(0.5, 1, () => {
+      if (!this.#isBusy) this.#rest()
+      const place = this.need("btnBox").toWorld({ x: 0, y: 40 })
+      const gains = this.need("gains")
+      for (const { name, gtid, flight } of proceeds) {
+        const num = rewards.reduce((sum, reward) => sum + (reward.gtid === gtid ? reward.num : 0), 0)
+        need(gains, name).active = num > 0
+        if (!num) continue
+        need(gains, `${name}/txtNum`, Label).text = `+${StringUtil.GetNumString(num)}`
+        normalEvent.emit(flight, place)
+      }
+      gains.active = true
+      need(gains, "", Clip).play("float", true)
+      this.removeTimer(this.#gainsTimer)
+      this.#gainsTimer = this.addTimer(GAINS_SHOW, 1, () => {
+        gains.active = false
+      })
+    })
+  }
+
+  #showCount(): void {
+    const count = owned(ConfigGlobal.box_goods_id)
+    this.need("btnBox/imgCount/txtNum", Label).text = StringUtil.GetNumString(count)
+  }
+
+  #showLevel(): void {
+    const { lv } = ISN("EquipModel").getBoxInfo()
+    this.need("btnLevel/txtLevel", Label).text = `Lv. ${lv}`
+    const skeleton = `effect/screen/chest_${configTreasure_level.getDataByKey(lv)?.skin ?? 1}`
+    if (skeleton === this.#chest.skeleton) return
+    this.#chest.skeleton = skeleton
+    if (!this.#isBusy) this.#rest()
+  }
+
+  #showAuto(): void {
+    const { isAutoOpen } = ISN("EquipModel")
+    if (!isAutoOpen) this.removeTimer(this.#saleTimer)
+    this.need("btnAuto/gear").active = isAutoOpen
+    this.need("btnAuto/lock").active = !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTO_OPEN)
+  }
+}

@@ -1,0 +1,133 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { EquipEventDefine, emptyPictures, LOCATIONS } from "../../hero/equip/EquipDefine"
+import { RelicEventDefine } from "../../hero/relic/RelicDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { WingEvent } from "../../hero/wing/WingDefine"
+import { type CarriedName, showCarried } from "../../shared/loadouts/carried"
+import { showPiece } from "../../shared/loadouts/showPiece"
+import { Entries, type Entry } from "../../shared/widgets/Entries"
+
+interface GrowthEntry extends Entry {
+  /** What its slot shows, and what tells that it is another now. */
+  readonly carries?: readonly [name: CarriedName, changed: string]
+}
+
+/** What else makes a hero strong, beside the equipment. */
+const growth: readonly GrowthEntry[] = [
+  {
+    node: "left/mount",
+    view: "HorseView",
+    function: OpenFunction.FUNC_MOUNT,
+    carries: ["mount", "TYPE_HORSE_CHANGE"],
+    red: ["horse_upgrade_active", "horse_skin_unlock_active", "horse_enable_active"],
+  },
+  {
+    node: "left/artifact",
+    view: "ArtifactView",
+    function: OpenFunction.FUNC_ARTIFACT,
+    carries: ["artifact", "TYPE_ARTIFACT_CHANGE"],
+    red: ["artifact_skin_unlock_active", "artifact_upgrade_active"],
+  },
+  {
+    node: "left/relic",
+    view: "RelicMainView",
+    function: OpenFunction.FUNC_LEGACY,
+    carries: ["relic", RelicEventDefine.RELIC_LIST_UPDATE],
+    red: ["relic_main", ...Array.from({ length: 8 }, (_, i) => `relicequip-${i + 1}`)],
+  },
+  {
+    node: "right/fate",
+    view: "FateTabView",
+    function: OpenFunction.FUNC_FATE,
+    red: "fate_main",
+    carries: ["fate", "OnFateInfoUpdate"],
+  },
+  {
+    node: "right/wing",
+    view: "WingView",
+    function: OpenFunction.FUNC_BACK,
+    red: "wing_red",
+    carries: ["wing", WingEvent.TYPE_WING_CHANGE],
+  },
+  {
+    node: "right/ring",
+    view: "MarryRingUpgradeView",
+    function: OpenFunction.FUNC_RING,
+    red: "marry_ring_upgrade_active",
+  },
+  { node: "attributes/btnPlan", view: "RolePlanView", function: OpenFunction.FUNC_SUIT },
+]
+
+const CHANGED = "prefab/ui-effect/Qx_tx_tongyong_shengji"
+
+/** What the hero wears, and what the hero is worth. */
+export class MainView_EquipInfo extends BaseSubView {
+  #growth!: Entries
+  readonly #slots = new Map<number, Node>()
+
+  override onInit(): void {
+    this.#growth = new Entries(this, this.node, growth)
+    for (const location of LOCATIONS) {
+      const slot = this.need(`slot${location}`)
+      this.#slots.set(location, slot)
+      this.onClick(slot, () => this.#openPiece(location))
+    }
+    this.onClick("attributes", () => uiMgr.openView("RoleAttrDetailView"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.#growth.listen()
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#showGrowth)
+    for (const { node, carries } of growth)
+      if (carries) this.addEvent(carries[1], () => showCarried(this, this.need(node), carries[0]))
+    for (const event of [
+      "EQUIP_LIST_INIT",
+      "EQUIP_LIST_UPDATE",
+      "EQUIP_TAB_INFO_UPDATE",
+      "EQUIP_FIGURE_UPDATE",
+    ] as const)
+      this.addEvent(EquipEventDefine[event], () => this.#showPieces())
+    this.addEvent(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#showChange)
+    this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE, this.#showAttributes)
+  }
+
+  override onAfterOpen(): void {
+    this.#growth.update()
+    this.#showGrowth()
+    this.#showPieces()
+    this.#showAttributes()
+  }
+
+  #showPieces(): void {
+    for (const [location, slot] of this.#slots)
+      showPiece(this, slot, ISN("EquipModel").getEquipByLocation(location), emptyPictures[location])
+  }
+
+  #showGrowth(): void {
+    for (const { node, carries } of growth) if (carries) showCarried(this, this.need(node), carries[0])
+  }
+
+  #openPiece(location: number): void {
+    const piece = ISN("EquipModel").getEquipByLocation(location)
+    if (piece) uiMgr.openView("EquipDetailView", piece.equip_id)
+  }
+
+  #showChange(location: number): void {
+    this.addUIEffect(CHANGED, this.#slots.get(location)!, 1)
+  }
+
+  #showAttributes(): void {
+    const values = ISN("RoleAttrDataCache")
+    const role = ISN("RoleDataCache")
+    for (const [i, id] of ConfigGlobal.main_attr.entries())
+      this.need(`attributes/attribute${i + 1}/txtValue`, Label).text = role.getAttrValueShow(
+        id,
+        values.getRoleAttrById(id),
+        true,
+      )
+  }
+}

@@ -1,0 +1,116 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Clip } from "../../../engine/components/Clip"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { tip } from "../../../ui/text/tip"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { ItemIdDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { menuEntries, PROFILE } from "./menuEntries"
+
+/** The privilege that lets fights run at double speed. */
+const FASTER = 2
+const MENU_RED = "MainMenu"
+
+/** The upper edge of the main screen: who the player is, what is in the purse, the fight's speed and the side menu. */
+export class MainView_PlayerTop extends BaseSubView {
+  #currencies!: ResItems
+  /** 0 until it is known. */
+  #level = 0
+
+  override onInit(): void {
+    this.#currencies = new ResItems(this)
+    this.#currencies.init([ItemIdDefine.Gold, ItemIdDefine.Diamond])
+    this.onClick("playerTop/head", () => PROFILE in ModuleInclude && uiMgr.openView(PROFILE))
+    this.onClick("btnMenu", () => uiMgr.openView("MenuView"))
+    this.onClick("btnSpeed", () => this.#changeSpeed())
+    for (const button of ["btnGM", "btnGMShow"]) this.onClick(button, askForConsole)
+    this.need("btnGM").active = false
+    this.addRedPoint(MENU_RED, this.need("btnMenu"), { x: 30, y: 20 })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#show)
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#show)
+    this.addEvent(RoleEventDefine.ROLE_RENAME, this.#showName)
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
+    this.addEvent(RoleEventDefine.ROLE_MONET_UPDATE, () => this.#currencies.update())
+    this.addEvent(RoleEventDefine.ROLE_ATTR_POWER, this.#showPower)
+    this.addEvent(CommonEventDefine.SET_GM_BTN_ACTIVE, (on: boolean) => {
+      this.need("btnGM").active = on
+    })
+    this.addEvent("ROLE_PRIVILEGE_UPDATE", this.#showSpeed)
+    const changes = new Set([RoleEventDefine.ROLE_Menu_Red, ...menuEntries.flatMap(({ events = [] }) => events)])
+    for (const event of changes) this.addEvent(event, () => this.#showMenuRed())
+  }
+
+  override onAfterOpen(): void {
+    this.need("btnGMShow").active = IS(LoginDataCache).isWhiteIp === 1
+    this.addTimer(1, -1, () => this.#showSpeed())
+    this.#show()
+    this.#showSpeed()
+    this.#showMenuRed()
+  }
+
+  #show(): void {
+    const role = ISN("RoleDataCache")
+    if (!role.hasInit) return
+    this.#showName()
+    this.#showPower()
+    this.#currencies.update()
+    const level = role.GetLevel()
+    if (this.#level && level > this.#level) this.#celebrate()
+    this.#level = level
+    this.need("playerTop/levelRoot/txtLevel", Label).text = `Lv.${level}`
+    const from = configLevel.getDataByKey(level)?.expend ?? 0
+    const to = configLevel.getDataByKey(level + 1)?.expend ?? 0
+    this.need("playerTop/exp", ProgressBar).progress = to > from ? (role.GetExp() - from) / (to - from) : 1
+    this.loadRemoteIcon(role.GetHeadUrl(), this.need("playerTop/head/mask/imgIcon", Sprite))
+  }
+
+  /** A new level gets a moment of its own. */
+  #celebrate(): void {
+    this.need("playerTop/levelRoot", Clip).play("pop", true)
+    this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_exp", this.need("playerTop"), 1, { x: 40, y: -16 })
+  }
+
+  #showName(): void {
+    this.need("playerTop/txtName", Label).text = ISN("RoleDataCache").GetRoleName()
+  }
+
+  #showPower(): void {
+    this.need("power/txtPower", Label).text = StringUtil.GetNumString(ISN("RoleDataCache").GetPowerInfoByID(0))
+  }
+
+  #showMenuRed(): void {
+    ISN("RedPointMgr").changeValue(MENU_RED, ISN("MainViewModel").GetMenuRed())
+  }
+
+  /** Seconds for which fights may still run at double speed. */
+  get #fastFor(): number {
+    const privilege = ISN("PrivilegeDataCache")?.privilegeIdToInfo.get(FASTER)
+    return privilege ? privilege.end_time - TimeUtil.serverTime : 0
+  }
+
+  #showSpeed(): void {
+    const left = this.#fastFor
+    this.need("btnSpeed").active = left > 0 || "SpeedUpView" in ModuleInclude
+    this.need("btnSpeed/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : "x1"
+    const scale = left > 0 ? 2 : 1
+    if (chapterDataCache.timeScale !== scale) chapterDataCache.timeScale = scale
+  }
+
+  #changeSpeed(): void {
+    if (this.#fastFor > 0) tip(200448)
+    else uiMgr.openView("SpeedUpView")
+  }
+}
+
+function askForConsole(): void {
+  if (IS(LoginDataCache).isWhiteIp === 1) netManager.send("system.system_open_gm_c2s", {})
+}

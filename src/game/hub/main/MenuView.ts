@@ -1,0 +1,40 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { BaseView } from "../../../ui/view/BaseView"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { Entries } from "../../shared/widgets/Entries"
+import { menuEntries, PROFILE, PROFILE_RED } from "./menuEntries"
+
+/** The side menu: who the player is, and everything that needs no place of its own on the main screen. */
+export class MenuView extends BaseView {
+  #entries!: Entries
+
+  override onInit(): void {
+    this.#entries = new Entries(this, this.need("panel/list"), menuEntries)
+    this.onClick("panel/hero", () => PROFILE in ModuleInclude && uiMgr.openView(PROFILE))
+    this.addRedPoint(PROFILE_RED, this.need("panel/hero"), { x: 252, y: 48 })
+    this.closesOn("imgMask", "panel/corner/btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.#entries.listen()
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#showHero)
+  }
+
+  override onAfterOpen(): void {
+    this.#showHero()
+    this.#entries.update()
+    normalEvent.emit(RoleEventDefine.ROLE_Menu_Red)
+  }
+
+  #showHero(): void {
+    const role = ISN("RoleDataCache")
+    this.need("panel/hero/txtName", Label).text = role.GetRoleName()
+    this.need("panel/hero/txtId", Label).text = format("UID: %s", role.GetShowId())
+    this.need("panel/hero/txtServer", Label).text = IS(LoginDataCache).loginServer?.name ?? ""
+    this.loadRemoteIcon(role.GetHeadUrl(), this.need("panel/hero/head/mask/imgIcon", Sprite))
+    ISN("RedPointMgr").updateRed(PROFILE_RED)
+  }
+}

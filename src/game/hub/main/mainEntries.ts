@@ -1,0 +1,236 @@
+import type { Look } from "../../../ui/kit"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
+import type { Entry } from "../../shared/widgets/Entries"
+
+export interface MainEntry extends Entry {
+  readonly text: string
+  /** None where code shows a picture. */
+  readonly glyph: string
+  readonly look: Look
+}
+
+/** The stage of a wedding in which its guests may come. */
+const PARTY = 2
+/** What a guild does together: gathers on its grounds, answers questions in the chat, hunts. */
+enum GuildEvent {
+  Grounds = 1,
+  Quiz = 2,
+  Hunt = 3,
+}
+const GUILD_CHAT = 3
+
+/**
+ * The buttons at both sides of the fight. Whoever builds a feature has its button here already: it shows as soon as the
+ * view is registered and the function open. Event icons follow below the right ones.
+ */
+export const leftEntries: readonly MainEntry[] = [
+  { node: "btnIdle", text: "Rest", glyph: "campfire", look: "q5", view: "IdleRewardView", args: [1] },
+  {
+    node: "btnTask",
+    text: "Tasks",
+    glyph: "scroll-unfurled",
+    look: "go",
+    view: "TaskAchievementView",
+    function: OpenFunction.FUNC_DAILY_TASK,
+    red: "MainTaskAndAchieve",
+  },
+  {
+    node: "btnPvp",
+    text: "Arena",
+    glyph: "trophy",
+    look: "gold",
+    view: "PvpMainView",
+    function: OpenFunction.FUNC_PVP,
+    red: "CROSS_PVP_REMIND",
+  },
+  {
+    node: "btnRankingRush",
+    text: "Races",
+    glyph: "sprint",
+    look: "q8",
+    view: "RankingRushView",
+    function: OpenFunction.FUNC_LIMITED_TIME_RANK,
+    red: "MainIcon/4",
+  },
+  {
+    node: "btnWar",
+    text: "War",
+    glyph: "battle-gear",
+    look: "danger",
+    view: "CrossWarView",
+    function: OpenFunction.FUNC_KF_WAR,
+    red: "MainIcon/10",
+  },
+  {
+    node: "btnGuildEvent",
+    text: "Guild",
+    glyph: "vertical-banner",
+    look: "violet",
+    view: "GuildMainView",
+    events: ["GUILD_ACT_INFO_UPDATE"],
+    shown: () => !!ISN("RoleDataCache").GetGuildId() && !!runningGuildEvent(),
+    open: joinGuildEvent,
+  },
+  {
+    node: "btnTreasure",
+    text: "Treasure",
+    glyph: "locked-chest",
+    look: "gold",
+    view: "GuildMainView",
+    events: ["GUILD_BOX_SHOW"],
+    shown: () => !!ISN("GuildDataCache")?.boxMap.size,
+    open: () => ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild),
+  },
+  {
+    node: "btnFarmHelp",
+    text: "Help!",
+    glyph: "scarecrow",
+    look: "coral",
+    view: "FarmHelpView",
+    events: ["FARM_HELP_LIST"],
+    shown: () => !!ISN("PlantDataCache")?.helpList.size,
+  },
+  {
+    node: "btnWedding",
+    text: "Wedding",
+    glyph: "diamond-ring",
+    look: "q7",
+    view: "MarryMapSceneView",
+    events: ["MARRY_PARTY_INFO"],
+    shown: () => {
+      const { stage, invitationCard } = ISN("MarryDataCache")?.GetMarryStateInfo() ?? {}
+      return stage === PARTY && invitationCard === 1
+    },
+  },
+  {
+    node: "btnWeddingInfo",
+    text: "Wedding",
+    glyph: "love-letter",
+    look: "q7",
+    view: "MarryWeddingInfoView",
+    events: ["MARRY_PARTY_INFO"],
+    shown: () => {
+      const { stage = 0, invitationCard } = ISN("MarryDataCache")?.GetMarryStateInfo() ?? {}
+      return stage > 0 && !(stage === PARTY && invitationCard === 1)
+    },
+  },
+  { node: "btnNotice", text: "News", glyph: "ringing-bell", look: "blue", view: "NoticeView" },
+  {
+    node: "btnFaceBook",
+    text: "Gifts",
+    glyph: "shaking-hands",
+    look: "q3",
+    view: "WelfareCenterView",
+    red: "Welfare_Redpoint",
+  },
+]
+
+/** The lines beside the treasure box: the rank of the hero's adventures, and what is being said. */
+export const boxEntries: readonly MainEntry[] = [
+  {
+    node: "btnTitle",
+    text: "",
+    glyph: "laurel-crown",
+    look: "q7",
+    view: "AdventureTitleView",
+    red: "AdventureTitle",
+  },
+  { node: "btnChat", text: "Chat", glyph: "conversation", look: "sky", view: "ChatView", red: "chat_red" },
+]
+
+const SEVEN_LOGIN_EVENTS = ["SEVEN_LOGIN_INFO_UPDATE", "SEVEN_LOGIN_REWARDLIST_UPDATE"]
+
+/** Seven days of gifts: here while they are new, in the side menu too. */
+export const sevenLogin: MainEntry = {
+  node: "btnSevenLogin",
+  text: "7 days",
+  glyph: "calendar",
+  look: "q7",
+  view: "SevenLoginView",
+  function: OpenFunction.FUNC_SEVEN_LOGIN,
+  red: "btnSevenLogin",
+  events: SEVEN_LOGIN_EVENTS,
+  shown: () => !!ISN("SevenLoginDataCache")?.getIsShowBtn(),
+  count: () => {
+    const { day = 0, getDayMax = [] } = ISN("SevenLoginDataCache") ?? {}
+    return getDayMax.includes(day) && getDayMax.length === day ? 0 : 1
+  },
+}
+
+export const rightEntries: readonly MainEntry[] = [
+  sevenLogin,
+  {
+    node: "btnPreview",
+    text: "",
+    glyph: "",
+    look: "violet",
+    view: "PreviewView",
+    red: "preview_red",
+    events: [RoleEventDefine.ROLE_PREVIEW_UPDATE],
+    shown: () => {
+      const role = ISN("RoleDataCache")
+      return role.GetRolePreviewList().some(({ id }) => role.GetRolePreviewState(id) !== RolePreviewState.Finish)
+    },
+  },
+  {
+    node: "btnActivity",
+    text: "Opening",
+    glyph: "party-popper",
+    look: "danger",
+    view: "ActivityOpenListView",
+    function: OpenFunction.FUNC_NEW_SERVER_CARNIVAL,
+  },
+  {
+    node: "btnRecharge",
+    text: "First gift",
+    glyph: "present",
+    look: "coral",
+    view: "PayRechargeRewardView",
+    function: OpenFunction.FUNC_FIRST_CHARGE,
+    events: ["PAY_INFO_UPDATE"],
+    shown: () => !!ISN("PayDataCache")?.GetPayRechargeGift(),
+  },
+  {
+    node: "btnBattlePass",
+    text: "Road pass",
+    glyph: "ticket",
+    look: "q3",
+    view: "BattlePassMainView",
+    function: OpenFunction.FUNC_BATTLEPASS,
+  },
+  {
+    node: "btnRechargeGift",
+    text: "Bundles",
+    glyph: "swap-bag",
+    look: "q5",
+    view: "RechargeGiftView",
+    function: OpenFunction.FUNC_RECHARGE_GIFT,
+    red: "recharge_gift",
+  },
+  {
+    node: "btnPush",
+    text: "Offers",
+    glyph: "price-tag",
+    look: "danger",
+    view: "PayPushView",
+    function: OpenFunction.FUNC_BUNDLE_PUSH,
+    events: ["PAY_INFO_UPDATE"],
+    shown: () => !!ISN("PayDataCache")?.GetPushGiftList().length,
+  },
+]
+
+/** The first of the guild's events that run; 0: none. */
+function runningGuildEvent(): GuildEvent | 0 {
+  const running = [...(ISN("GuildDataCache")?.act_list ?? [])].flatMap(([id, state]) => (state === 1 ? id : []))
+  return running.length ? Math.min(...running) : 0
+}
+
+function joinGuildEvent(): void {
+  const event = runningGuildEvent()
+  if (event === GuildEvent.Grounds) ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
+  else if (event === GuildEvent.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
+  else if (event === GuildEvent.Hunt && ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
+    ISN("GuildWarControl")?.reqGuildBossInfo()
+}

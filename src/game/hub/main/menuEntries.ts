@@ -1,0 +1,124 @@
+import { tip } from "../../../ui/text/tip"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { type MainEntry, sevenLogin } from "./mainEntries"
+
+/** The player's own page, behind the heads in the menu and on the main screen. */
+export const PROFILE = "PlayerInfoView"
+/** Looks, titles, frames and photos that the player hasn't seen yet. */
+export const PROFILE_RED = "skinTitle_red"
+
+/** What the side menu leads to. Features set their red dots themselves; the menu's button shows the sum. */
+export const menuEntries: readonly MainEntry[] = [
+  {
+    node: "btnMail",
+    text: "Mail",
+    glyph: "envelope",
+    look: "coral",
+    view: "MailView",
+    function: OpenFunction.FUNC_MAIL,
+    red: "mail_red",
+    events: ["MailRedChange"],
+  },
+  {
+    node: "btnFriend",
+    text: "Friends",
+    glyph: "three-friends",
+    look: "go",
+    view: "FriendView",
+    function: OpenFunction.FUNC_FRIEND,
+    red: "friend_red",
+    events: ["FriendRedChange"],
+  },
+  {
+    node: "btnRank",
+    text: "Ranks",
+    glyph: "podium",
+    look: "gold",
+    view: "RankView",
+    function: OpenFunction.FUNC_RANK,
+  },
+  {
+    node: "btnCircle",
+    text: "Moments",
+    glyph: "photo-camera",
+    look: "q7",
+    view: "CircleOfFriendsView",
+    function: OpenFunction.FUNC_CIRCLE,
+    shown: isPublic,
+  },
+  {
+    node: "btnRoll",
+    text: "Lucky wheel",
+    glyph: "tarot-10-wheel-of-fortune",
+    look: "violet",
+    view: "RouletteView",
+    function: OpenFunction.FUNC_ROLL,
+    red: "Roulette_Redpoint",
+  },
+  sevenLogin,
+  { node: "btnShare", text: "Share", glyph: "share", look: "sky", view: "ShareView", red: "Share_Redpoint" },
+  {
+    node: "btnSurvey",
+    text: "Questions",
+    glyph: "checklist",
+    look: "q3",
+    view: "SurveyView",
+    red: "Survey_Redpoint",
+    events: ["SURVEY_INFO_UPDATE"],
+    shown: hasQuestions,
+    count: () => Number(hasQuestions()),
+  },
+  {
+    node: "btnWelfare",
+    text: "Gifts",
+    glyph: "present",
+    look: "danger",
+    view: "WelfareCenterView",
+    red: "Welfare_Redpoint",
+  },
+  {
+    node: "btnInvite",
+    text: "Invitations",
+    glyph: "shaking-hands",
+    look: "q5",
+    view: "CodeInviteView",
+    function: OpenFunction.FUNC_INVITE,
+    red: "btnCodeInvite",
+    events: ["OnInviteInfoUpdate"],
+    shown: isPublic,
+    count: () => ISN("CodeInviteDataCache")?.getRed() ?? 0,
+  },
+  {
+    node: "btnSchedule",
+    text: "Guild calendar",
+    glyph: "sundial",
+    look: "q8",
+    view: "GuildSchduleView",
+    function: OpenFunction.FUNC_ACTIVITY_SCHEDULE,
+  },
+  { node: "btnNotice", text: "News", glyph: "ringing-bell", look: "blue", view: "NoticeView" },
+  { node: "btnKeFu", text: "Support", glyph: "help", look: "quiet", view: "KeFuNoticeView" },
+  {
+    node: "btnSimple",
+    text: "Simple fights",
+    glyph: "spectacles",
+    look: "q4",
+    open: switchSimpleFights,
+    function: OpenFunction.FUNC_SIMPLIFIED_MODE,
+  },
+]
+
+function switchSimpleFights(): void {
+  const { simpleMode } = battleMain
+  simpleMode.toggle()
+  tip(simpleMode.isOn ? 910000309 : 910000310)
+}
+
+/** Early versions are for few: nothing there invites others. */
+function isPublic(): boolean {
+  return !NativeToJs.IsPreviewServer()
+}
+
+function hasQuestions(): boolean {
+  return !!ISN("SurveyDataCache")?.surveyList.length
+}

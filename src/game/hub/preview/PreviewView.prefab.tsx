@@ -1,0 +1,26 @@
+import { GoodsSlot, Label, List, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+
+const row = (
+  <Sheet name="itemPreview" row width={616} height={124} pad={[10, 16]} gap={16}>
+    <Node name="picture" width={92} height={92}>
+      <Sprite name="imgIcon" size={88} />
+    </Node>
+    <Node name="about" grow height={92}>
+      <Label name="txtName" size={27} bold align="left" left={0} right={0} top={12} />
+      <Label name="txtCondition" size={22} color="soft" align="left" left={0} right={0} top={50} />
+    </Node>
+    <GoodsSlot name="reward" size={88}>
+      <Node name="effect" width={0} height={0} />
+      <Sprite name="mask" size={88} picture="kit/plain-18/ink" opacity={0.55} active={false} />
+      <Sprite name="done" size={48} picture="kit/token-48/go/tick" active={false} />
+    </GoodsSlot>
+  </Sheet>
+)
+
+export default (
+  <Window title="Still to come" height={1040}>
+    <Well grow width={632}>
+      <List name="scroll" row={row} />
+    </Well>
+  </Window>
+)

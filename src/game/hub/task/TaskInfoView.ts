@@ -1,0 +1,162 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import type { Tween } from "../../../ui/tween/Tween"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { flyTo } from "../../../ui/widgets/flyTo"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { DailyBoxState, TaskEventDefine, TaskState, TaskType } from "./TaskDefine"
+
+const PIGGY_BANK = 4002
+const BOXES = [1, 2, 3, 4, 5]
+const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
+const SLIDE_SECONDS = 0.15
+
+/** The day's tasks, and the boxes that their points open. */
+export class TaskInfoView extends BaseSubView {
+  #maxPoint = 0
+  #list!: UIList<TaskRow>
+  readonly #boxes = new Map<number, ItemGrid>()
+  /** Glows of boxes that wait to be taken. */
+  readonly #glows = new Map<number, number>()
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("tasks/scroll", ScrollView), TaskRow)
+    for (const id of BOXES)
+      this.#boxes.set(id, new ItemGrid(this, this.need(`points/box${id}/itemGrid`), () => this.onClickItemBox(id)))
+    this.need("piggy").active = hasPiggyBank()
+    this.onClick("piggy", () => uiMgr.openView("PiggyBankView"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(TaskEventDefine.TASK_INFO_UPDATE, this.updateTaskInfo)
+    this.addEvent(TaskEventDefine.TASK_DAILY_UPDATE, this.updateBoxInfo)
+    this.addEvent(TaskEventDefine.Task_FLY_DIAMOND, this.flyDiamo)
+  }
+
+  override onAfterOpen(): void {
+    const rows = configDaily_task_reward.getDatas() ?? []
+    this.#maxPoint = rows.at(-1)?.point ?? 0
+    for (const { box_id, point, reward } of rows) {
+      const [gtid = 0, num = 0] = reward[0] ?? []
+      this.#boxes.get(box_id)?.SetItemId(gtid, num)
+      if (this.#boxes.has(box_id)) this.need(`points/box${box_id}/txtPoint`, Label).text = String(point)
+    }
+    this.updateTaskInfo()
+    this.updateBoxInfo()
+  }
+
+  override onBeforeClose(): void {
+    this.#glows.clear()
+  }
+
+  /** What can be claimed first, what is claimed last. */
+  updateTaskInfo(): void {
+    const placeOf = ({ id }: Row<"Daily_task">) => {
+      const state = ISN("TaskDataCache").GetTaskItem(TaskType.Daily, id)?.state
+      return state === TaskState.Complete ? 0 : state === TaskState.Received ? 2 : 1
+    }
+    this.#list.datas = [...(configDaily_task.getDatas() ?? [])].sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id)
+  }
+
+  updateBoxInfo(): void {
+    const cache = ISN("TaskDataCache")
+    const points = cache.GetDailyPoint()
+    const share = this.#maxPoint ? points / this.#maxPoint : 0
+    this.need("points/txtPoints", Label).text = String(points)
+    this.need("points/pointBar", ProgressBar).progress = share
+    this.need("piggy/bar", ProgressBar).progress = share
+    this.need("piggy/bar/txtPoints", Label).text = `${points}/${this.#maxPoint}`
+    this.need("piggy/empty").active = share < 1
+    this.need("piggy/full").active = share >= 1
+    for (const { box_id, point } of configDaily_task_reward.getDatas() ?? []) {
+      if (!this.#boxes.has(box_id)) continue
+      const isReceived = cache.GetDailyBoxList().get(box_id) === DailyBoxState.Received
+      for (const mark of ["mask", "received"]) this.need(`points/box${box_id}/itemGrid/${mark}`).active = isReceived
+      this.#glow(box_id, cache.isBoxDue(box_id, point))
+    }
+  }
+
+  onClickItemBox(id: number): void {
+    const cache = ISN("TaskDataCache")
+    const slot = this.#boxes.get(id)!
+    if (cache.isBoxDue(id, configDaily_task_reward.getDataByKey(id)?.point ?? 0)) ISN("TaskControl").send_10_6()
+    else if (cache.GetDailyBoxList().get(id) === DailyBoxState.Received) tip(200314)
+    else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
+  }
+
+  flyDiamo(from: Readonly<{ x: number; y: number }>): void {
+    const onLanded = () => audioMgr.playSound("common_jinbitiao")
+    flyTo(this, "ui/module/common/FlyDiamo", from, this.need("points/star"), { onLanded })
+  }
+
+  #glow(id: number, on: boolean): void {
+    const glow = this.#glows.get(id)
+    if (on && glow === undefined) this.#glows.set(id, this.addUIEffect(GLOW, this.#boxes.get(id)!.node, -1))
+    else if (!on && glow !== undefined) {
+      this.removeUIEffect(glow)
+      this.#glows.delete(id)
+    }
+  }
+}
+
+function hasPiggyBank(): boolean {
+  const [, id = 0] = configActicity_sheet.getDataByKey(1)?.open ?? []
+  const isRunning = !!ISN("ActivityDataCache")?.GetActivityInfo(PIGGY_BANK)?.state
+  return isRunning && ISN("RoleDataCache").CheckFuncOpen(id)
+}
+
+class TaskRow extends ListItem<Row<"Daily_task">, TaskInfoView> {
+  #reward!: ItemGrid
+  #slide: Tween | null = null
+
+  override onInit(): void {
+    this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
+    this.onClick("btnGet", () => this.#claim())
+    this.onClick("btnGo", () => this.#go())
+  }
+
+  override onRender({ id, desc, value, condition, reward }: Row<"Daily_task">): void {
+    const task = ISN("TaskDataCache").GetTaskItem(TaskType.Daily, id)
+    const target = condition[2] ?? 1
+    const count = !task ? 0 : task.state === TaskState.Normal ? Math.min(task.count, target) : target
+    const [gtid = 0, num = 0] = reward[0] ?? []
+    this.#reward.SetItemId(gtid, num)
+    this.need("txtDesc", Label).text = desc
+    this.need("txtPoint", Label).text = format(GetLanguage(200613), value)
+    this.need("bar", ProgressBar).progress = count / target
+    this.need("bar/schedule", Label).text = `${count}/${target}`
+    this.need("btnGo").active = !task || task.state === TaskState.Normal
+    this.need("btnGet").active = task?.state === TaskState.Complete
+    this.need("received").active = task?.state === TaskState.Received
+  }
+
+  /** The row slides away first: the reward is on its way. */
+  #claim(): void {
+    normalEvent.emit(TaskEventDefine.Task_FLY_DIAMOND, this.#reward.node.toWorld({ x: 0, y: 0 }))
+    this.#slide?.stop()
+    const { x, width } = this.node
+    const { id } = this.data
+    this.#slide = this.view
+      .addTween(0, 1, SLIDE_SECONDS, (_, at) => {
+        this.node.x = x - 1.1 * width * at
+      })
+      .call(() => ISN("TaskControl").send_10_2(TaskType.Daily, id))
+      .start()
+  }
+
+  #go(): void {
+    const { open_func, guide } = this.data
+    if (open_func && !ISN("RoleDataCache").CheckFuncOpen(open_func)) {
+      tip(200114)
+      return
+    }
+    ISN("GuideModel").openGuide(guide)
+    this.view.parentView?.close()
+  }
+}

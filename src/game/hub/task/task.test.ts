@@ -1,0 +1,48 @@
+import { beforeEach, expect, test } from "vitest"
+import type { TaskInfo } from "../../../../build/generated/messages"
+import { setUp } from "../../../core/setUp"
+import { TaskDataCache } from "./TaskDataCache"
+import { TaskState, TaskType } from "./TaskDefine"
+
+const { Normal, Complete, Received } = TaskState
+const task = (task_id: number, state: TaskState, type = TaskType.Main): TaskInfo => ({ type, task_id, state, count: 0 })
+
+let cache: TaskDataCache
+const reds: Record<string, number> = {}
+
+setUp()
+ISInclude.RedPointMgr = class {
+  changeValue = (path: string, count: number) => {
+    reds[path] = count
+  }
+} as unknown as typeof ISInclude.RedPointMgr
+const boxes = [20, 40, 60, 80, 100].map((point, i) => ({ box_id: i + 1, point }))
+Object.assign(globalThis, { configDaily_task_reward: { getDatas: () => boxes } })
+
+beforeEach(() => {
+  cache = new TaskDataCache()
+})
+
+test("the main task is the first that was not paid for", () => {
+  expect([cache.GetCurMainTaskId(), cache.GetCurMainTask()]).toEqual([1, null])
+  cache.UpdateTaskInfo([task(7, Normal), task(5, Received), task(6, Complete)])
+  expect(cache.GetCurMainTaskId()).toBe(6)
+  cache.UpdateTaskInfoAdd([task(6, Received)])
+  expect(cache.GetCurMainTaskId()).toBe(7)
+  cache.UpdateTaskInfo([task(5, Received)])
+  expect(cache.GetCurMainTaskId()).toBe(0)
+  cache.UpdateTaskInfoAdd([task(1, Normal, TaskType.Daily)])
+  expect(cache.GetCurMainTaskId()).toBe(0)
+})
+
+test("counts what the day has ready: finished tasks, and boxes whose points are reached", () => {
+  cache.UpdateTaskInfo([task(1, Complete, TaskType.Daily), task(2, Complete, TaskType.Daily), task(3, Complete)])
+  const box_list = [2, 1, 1, 1, 1].map((v, i) => ({ k: i + 1, v }))
+  cache.UpdateDailyBox({ daily_point: 60, box_list })
+  expect([cache.GetMainDailyTaskRed(), reds]).toEqual([4, { MainDailyTask: 4, MainTaskAndAchieve: 4 }])
+  cache.UpdateDailyBoxReceive([2])
+  expect(cache.GetMainDailyTaskRed()).toBe(3)
+  // A box that the server never told of is not due.
+  cache.UpdateDailyBox({ daily_point: 100, box_list: [] })
+  expect(cache.GetMainDailyTaskRed()).toBe(2)
+})

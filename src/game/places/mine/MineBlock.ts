@@ -1,0 +1,113 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Clip } from "../../../engine/components/Clip"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { MysteryControl } from "./MysteryControl"
+import { blockId, mine_colomn_count } from "./MysteryDefine"
+
+/** Soil, stone and rock, by the hits they take. Every few rooms down, where the ore gets richer, the earth is another. */
+const marks = ["", "soil", "stone", "rock"]
+const papers = [
+  ["", "C99A68", "A08A80", "7D7186"],
+  ["", "D08E62", "AD8F84", "86605E"],
+  ["", "BDA56C", "8FA07C", "667F72"],
+  ["", "A3A7C9", "7F88B5", "5F6796"],
+  ["", "C08FC4", "9A73AE", "735590"],
+  ["", "E08A5C", "B0604E", "7C4350"],
+  ["", "8FC3D0", "6A9DB5", "4B7592"],
+  ["", "F0D27C", "C9A04E", "8F6B3C"],
+]
+/** Where nothing leads to yet it is darker. */
+const lights = { bright: { face: 0xffffff, lip: 0xc0b4b8 }, dim: { face: 0xc4b8c4, lip: 0x938890 } }
+
+const [ROUND, SQUARE] = [22, 2]
+
+/** One block as the player sees it. Neighbours of one kind grow together. */
+export class MineBlock {
+  readonly #mine = IS(MysteryControl)
+  /** Its body, and bridges to the next ones. */
+  readonly #paper: Record<"body" | "right" | "down" | "corner", Sprite>
+  readonly #inside: Record<"mark" | "cracks" | "vein" | "loot", Sprite>
+  readonly #lips: Record<"own" | "right", Sprite>
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+    /** Counted from the first row that shows. */
+    readonly row: number,
+    readonly column: number,
+  ) {
+    const part = (name: string) => need(node, name, Sprite)
+    this.#paper = { body: part("body"), right: part("right"), down: part("down"), corner: part("corner") }
+    this.#inside = { mark: part("mark"), cracks: part("cracks"), vein: part("vein"), loot: part("loot") }
+    const lip = need(node.parent!, `lip${row}_${column}`)
+    this.#lips = { own: need(lip, "own", Sprite), right: need(lip, "right", Sprite) }
+  }
+
+  get id(): number {
+    return blockId(this.#mine.baseline + this.row, this.column)
+  }
+
+  shake(): void {
+    need(this.node, "", Clip).play()
+  }
+
+  show(): void {
+    const { row, column } = this
+    const [own, right, below, across] = [
+      this.#lookOf(row, column),
+      this.#lookOf(row, column + 1),
+      this.#lookOf(row + 1, column),
+      this.#lookOf(row + 1, column + 1),
+    ]
+    const isJoined = !!own && own === right
+    const isOnLike = !!own && own === below
+    this.#cover(this.#paper.body, own, ROUND)
+    this.#cover(this.#paper.right, isJoined && own)
+    this.#cover(this.#paper.down, isOnLike && own)
+    this.#cover(this.#paper.corner, isJoined && isOnLike && own === across && own)
+    this.#cover(this.#lips.own, !isOnLike && own, ROUND, "lip")
+    this.#cover(this.#lips.right, isJoined && !isOnLike && own, SQUARE, "lip")
+    this.#showInside(!!own)
+  }
+
+  /** Paper of this look, or none. */
+  #cover(sprite: Sprite, look: string | false, radius = SQUARE, part: "face" | "lip" = "face"): void {
+    sprite.node.active = !!look
+    if (!look) return
+    const [paper, light] = look.split("/") as [string, keyof typeof lights]
+    sprite.picture = `kit/plain-${radius}/${paper}`
+    sprite.color = lights[light][part]
+  }
+
+  #showInside(isSolid: boolean): void {
+    const mine = this.#mine
+    const row = mine.baseline + this.row
+    const kind = mine.kindOf(row, this.column)
+    const { mark, cracks, vein, loot } = this.#inside
+    mark.node.active = isSolid
+    if (isSolid) mark.picture = `ui/atlas/mine/${marks[kind!.num] ?? "rock"}_${(row * 5 + this.column * 3) % 4}`
+    const hits = mine.hits.get(this.id) ?? 0
+    cracks.node.active = isSolid && hits > 0
+    if (cracks.node.active) cracks.node.opacity = 0.3 + (0.6 * hits) / kind!.num
+    const hasLoot = !!kind?.icon && (isSolid || mine.hasLoot(row, this.column))
+    const background = ConfigGlobal.mine_grid_background.find(([id]) => id === kind?.id)?.[1]
+    vein.node.active = hasLoot && !!background
+    if (vein.node.active) this.view.loadIcon(vein, "mine", String(background))
+    loot.node.active = hasLoot
+    if (hasLoot) this.view.loadIcon(loot, "icon_item", kind!.icon)
+  }
+
+  /** Its paper and light; none for a hollow. */
+  #lookOf(shownRow: number, column: number): string {
+    const mine = this.#mine
+    const row = mine.baseline + shownRow
+    if (row < 0 || column >= mine_colomn_count || !mine.strengthOf(row, column)) return ""
+    const zone = (configMine_add.getDatas() ?? []).findLastIndex(({ range: [from = 0] }) => row >= from)
+    const shades = papers[Math.max(0, zone) % papers.length]!
+    const paper = shades[Math.min(mine.kindOf(row, column)!.num, shades.length - 1)]!
+    return `${paper}/${mine.isReachable(row, column) ? "bright" : "dim"}`
+  }
+}

@@ -1,0 +1,99 @@
+import { BonusSign, Button, Icon, Label, Node, Page, Plain, ResourceStrip, Row, Sheet, Sprite } from "../../../ui/kit"
+import { AutoButton } from "../../shared/blocks"
+import { mine_colomn_count, mine_row_count } from "./MysteryDefine"
+import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
+
+const placeOf = (row: number, column: number) => ({
+  x: (column + 0.5) * CELL - WIDE / 2,
+  y: HIGH / 2 - (row + 0.5) * CELL,
+})
+
+/** A block with bridges to like ones, marks and cracks on it, and what lies in it. */
+const Block = ({ row, column }: { row: number; column: number }) => (
+  <Node
+    name={`block${row}_${column}`}
+    width={CELL}
+    height={CELL}
+    {...placeOf(row, column)}
+    components={[...(row < -SEEN_ABOVE ? [] : [{ type: "Button", sink: 0 } as const]), { type: "Clip", clip: "shake" }]}
+  >
+    <Sprite name="right" width={48} height={CELL - 4} x={CELL / 2} />
+    <Sprite name="down" width={CELL - 4} height={48} y={-CELL / 2} />
+    <Sprite name="corner" size={12} x={CELL / 2} y={-CELL / 2} />
+    <Sprite name="body" size={CELL - 4} />
+    <Sprite name="mark" size={CELL - 8} />
+    <Sprite name="vein" size={CELL - 14} active={false} />
+    <Sprite name="cracks" size={CELL - 8} picture="ui/atlas/mine/cracks" active={false} />
+    <Sprite name="loot" size={56} active={false} />
+  </Node>
+)
+
+/** What can be seen of a block's thickness, below it. */
+const Lip = ({ row, column }: { row: number; column: number }) => (
+  <Node name={`lip${row}_${column}`} width={CELL} height={CELL} {...placeOf(row, column)}>
+    <Sprite name="own" width={CELL - 4} height={52} y={-CELL / 2 + 20} />
+    <Sprite name="right" width={48} height={52} x={CELL / 2} y={-CELL / 2 + 20} />
+  </Node>
+)
+
+const Tool = ({ index, look }: { index: number; look: "go" | "sky" | "danger" }) => (
+  <Node name={`tool${index}`} width={124} height={132} press={4}>
+    <Sprite name="chosen" size={124} top={0} picture="kit/ring-24/gold" active={false} />
+    <Sprite size={100} y={10} picture={`kit/token-100/${look}`} />
+    <Sprite name="imgIcon" size={60} y={14} />
+    <Sprite name="count" width={92} height={36} bottom={0} picture="kit/sheet-14/paper">
+      <Label name="txtNum" size={21} bold width={80} y={3} />
+    </Sprite>
+  </Node>
+)
+
+const rows = Array.from({ length: ROWS_ABOVE + mine_row_count }, (_, row) => row - ROWS_ABOVE)
+const columns = Array.from({ length: mine_colomn_count }, (_, column) => column)
+const shownHigh = HIGH + SEEN_ABOVE * CELL
+
+export default (
+  <Page background="scenery/cave/page">
+    <Node name="mine" width={WIDE + 16} height={shownHigh + 16} y={34}>
+      <Sprite width={WIDE + 16} height={shownHigh + 16} picture="kit/well-24/4A3730" />
+      <Node name="window" width={WIDE} height={shownHigh} components={[{ type: "Mask" }]}>
+        <Node name="blocks" width={WIDE} height={HIGH} y={(-SEEN_ABOVE * CELL) / 2}>
+          <Node name="sky" width={WIDE} height={CELL} y={HIGH / 2 + CELL / 2}>
+            <Sprite width={WIDE} height={CELL} picture="kit/plain-2/A9DDF2" />
+            <Sprite width={WIDE} height={60} y={-CELL / 2 - 4} picture="ui/atlas/mine/grass" />
+          </Node>
+          {rows.flatMap(row => columns.map(column => <Lip row={row} column={column} />))}
+          {rows.flatMap(row => columns.map(column => <Block row={row} column={column} />))}
+          <Node name="miner" width={10} height={10} />
+          {[0, 1, 2].map(i => (
+            <Node name={`gain${i}`} width={140} height={44} active={false}>
+              <Sprite width={132} height={44} picture="kit/plain-22/paper" />
+              <Sprite name="imgIcon" size={34} x={-38} />
+              <Label name="txtNum" size={26} bold align="left" width={78} x={22} />
+            </Node>
+          ))}
+        </Node>
+      </Node>
+    </Node>
+
+    <Row top={14} left={16} right={16} gap={12} height={76}>
+      <Button name="btnClose" icon="left" look="quiet" square />
+      <Sheet look="paper" width={196} height={68} row pad={[4, 16]} radius={24}>
+        <Icon glyph="stairs" size={36} color="8A6F4D" />
+        <Label name="txtDepth" size={27} bold align="left" />
+      </Sheet>
+      <ResourceStrip width={364} />
+    </Row>
+
+    <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={158} left={24} opacity={0.85}>
+      <Label name="txtTime" size={20} color="white" width={250} />
+    </Plain>
+    <Row bottom={22} width={688} gap={10} height={140}>
+      <Tool index={0} look="go" />
+      <Tool index={1} look="sky" />
+      <Tool index={2} look="danger" />
+      <AutoButton look="gold" gear="coral" width={160} height={92} />
+      <Button name="btnHelp" icon="help" look="quiet" square />
+    </Row>
+    <BonusSign right={24} bottom={170} />
+  </Page>
+)

@@ -1,0 +1,250 @@
+import type { KV, Reward } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { tip } from "../../../ui/text/tip"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import type { Tween } from "../../../ui/tween/Tween"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { flyTo } from "../../../ui/widgets/flyTo"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../../hero/gainBuff/GainBuffDefine"
+import { owned } from "../../shared/prices"
+import { GainBuff } from "../../shared/widgets/GainBuff"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { MineBlock } from "./MineBlock"
+import { Miner } from "./Miner"
+import { MysteryControl } from "./MysteryControl"
+import { MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
+import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
+
+/** The privilege that lets the mine be dug by itself. */
+const AUTO_MINE = 9
+const AUTO_FILM = 25
+/** Seconds between two blocks when it digs by itself. */
+const PACE = 0.55
+const STRAIGHT_DOWN = 1
+const DUST = "prefab/ui-effect/Qx_tx_wakuang"
+/** Seconds in which the view sinks to where the player has come. */
+const SINK_SECONDS = 0.35
+/** How many finds can show at a time. */
+const GAINS = 3
+
+/** The mine: dig from hollow to hollow, ever deeper. */
+export class MineView extends BaseView {
+  override fullScreen = true
+  readonly #mine = IS(MysteryControl)
+  readonly #blocks: MineBlock[] = []
+  #miner!: Miner
+  #tool = 0
+  #autoTimer = 0
+  /** The first row that shows. */
+  #baseline = 0
+  #sinking: Tween | null = null
+  /** The block that was struck last. */
+  #struck: MineBlock | undefined
+  readonly #gains: Tween[] = []
+  #nextGain = 0
+  #ore!: ResItems
+  #buff!: GainBuff
+
+  override onInit(): void {
+    this.#ore = new ResItems(this)
+    this.#ore.init([ConfigGlobal.mine_ore])
+    this.#buff = new GainBuff(this.need("buff"), this, GainBuffType.MineBuff, GainBuffItemId[GainBuffType.MineBuff])
+    for (let row = -ROWS_ABOVE; row < mine_row_count; row++)
+      for (let column = 0; column < mine_colomn_count; column++) {
+        const node = this.need(`mine/window/blocks/block${row}_${column}`)
+        const block = new MineBlock(this, node, row, column)
+        this.#blocks.push(block)
+        if (row >= -SEEN_ABOVE) this.onClick(node, () => this.#tap(block))
+      }
+    for (const [i, { goods }] of tools.entries()) {
+      this.onClick(`tool${i}`, () => this.#choose(i))
+      this.loadGoodsIcon(this.need(`tool${i}/imgIcon`, Sprite), goods)
+    }
+    this.onClick("btnAuto", () => (this.#autoTimer ? this.#endAuto() : this.#beginAuto()))
+    this.onClick("btnHelp", () => uiMgr.openView("CommonScrollTipsView", helpText()))
+    this.closesOn("btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(MysteryEventDefine.MINE_UPDATE, this.#onDug)
+    this.addEvent(MysteryEventDefine.MINE_REWARD, this.#onReward)
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCounts)
+    this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_jiemian")
+    this.#baseline = this.#mine.baseline
+    this.#sinking = null
+    this.need("mine/window/blocks").y = RESTING
+    this.#miner = new Miner(this, this.need("mine/window/blocks/miner"), (row, column) => ({
+      x: (column + 0.5) * CELL - WIDE / 2,
+      y: HIGH / 2 - (row - this.#baseline + 1) * CELL + 10,
+    }))
+    this.addTimer(1, -1, () => this.#everySecond())
+    this.#endAuto()
+    this.#choose(this.#tool)
+    this.#showCounts()
+    this.#everySecond()
+    this.#showAll()
+  }
+
+  override onBeforeClose(): void {
+    this.#autoTimer = 0
+  }
+
+  // Digging
+
+  #choose(index: number): void {
+    this.#tool = index
+    for (const i of tools.keys()) this.need(`tool${i}/chosen`).active = i === index
+  }
+
+  #tap(block: MineBlock): void {
+    const row = this.#mine.baseline + block.row
+    if (this.#mine.hasLoot(row, block.column)) {
+      this.#struck = block
+      this.#mine.reqReward(block.id)
+      return
+    }
+    if (block.row < 0 || !this.#mine.strengthOf(row, block.column)) return
+    const { goods, film } = tools[this.#tool]!
+    if (!this.#mine.isReachable(row, block.column)) tip(910000101)
+    else if (owned(goods) > 0) this.#mine.reqUse(goods, block.id)
+    else if (ISN("AdModel")) ISN("AdModel")!.tryWatchAd(film)
+    else uiMgr.openView("ItemGetWayView", goods)
+  }
+
+  get #isAutoFree(): boolean {
+    const hasCard = (ISN("PrivilegeDataCache")?.getPrivilegeCardValue(AUTO_MINE) ?? 0) > 0
+    return hasCard || this.#mine.baseline >= ConfigGlobal.mine_auto_open
+  }
+
+  #beginAuto(): void {
+    if (!this.#isAutoFree) {
+      if (ISN("AdModel")) ISN("AdModel")!.tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
+      else tip(910000102, ConfigGlobal.mine_auto_open)
+      return
+    }
+    if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num) {
+      tip(910000103, ConfigGlobal.mine_auto_min_num)
+      return
+    }
+    this.#autoTimer = this.addTimer(PACE, -1, () => {
+      if (owned(tools[0].goods) > 0) this.#mine.reqAuto(STRAIGHT_DOWN)
+      else this.#endAuto()
+    })
+    this.#showAuto()
+  }
+
+  #endAuto(): void {
+    this.removeTimer(this.#autoTimer)
+    this.#autoTimer = 0
+    this.#showAuto()
+  }
+
+  /** `changed` are the blocks that were hit; none when all of the mine is another. */
+  #onDug(changed?: readonly KV[]): void {
+    this.#sink()
+    this.#showAll()
+    const hit = (changed ?? []).flatMap(({ k }) => this.#blocks.find(({ id }) => id === k) ?? [])
+    if (!hit.length) return
+    this.#struck = hit[0]
+    this.#miner.strike([this.#baseline + hit[0]!.row, hit[0]!.column])
+    audioMgr.playSound("wakuang")
+    for (const block of hit) {
+      block.shake()
+      this.addUIEffect(DUST, block.node, 0.8, undefined, 0.42)
+    }
+  }
+
+  /** Follows the player down: what is shown moves up to where it belongs now. */
+  #sink(): void {
+    const rows = this.#mine.baseline - this.#baseline
+    if (!rows) return
+    this.#baseline = this.#mine.baseline
+    this.#miner.stay()
+    const blocks = this.need("mine/window/blocks")
+    const from = blocks.y - Math.min(rows, ROWS_ABOVE - SEEN_ABOVE) * CELL
+    this.#sinking?.stop()
+    this.#sinking = this.addTween(from, RESTING, SINK_SECONDS, (_, y) => {
+      blocks.y = y
+    })
+      .easing(EasingMethod.QUAD_OUT)
+      .start()
+    blocks.y = from
+  }
+
+  /** Ore flies to where it is counted; what else was found shows for a moment. */
+  #onReward(rewards: readonly Reward[]): void {
+    const place = (this.#struck?.node ?? this.need("mine")).toWorld({ x: 0, y: 0 })
+    if (rewards.some(({ gtid }) => gtid === ConfigGlobal.mine_ore))
+      flyTo(this, "ui/module/common/FlyOre", place, this.need("resRoot"), { count: 3 })
+    for (const [i, reward] of rewards.slice(0, GAINS).entries()) this.#showGain(reward, place, i)
+  }
+
+  #showGain({ gtid, num }: Reward, place: Readonly<{ x: number; y: number }>, order: number): void {
+    const index = this.#nextGain++ % GAINS
+    const gain = this.need(`mine/window/blocks/gain${index}`)
+    const { x, y } = gain.parent!.toLocal(place)
+    this.loadGoodsIcon(need(gain, "imgIcon", Sprite), gtid)
+    need(gain, "txtNum", Label).text = `+${StringUtil.GetNumString(num)}`
+    gain.active = true
+    this.#gains[index]?.stop()
+    this.#gains[index] = this.addTween(0, 1, ConfigGlobal.word_stay_time / 1000, (_, at) => {
+      gain.setPosition(x, y + 20 + 60 * at - 48 * order)
+      gain.opacity = Math.min(1, 4 * (1 - at))
+    })
+      .call(() => {
+        gain.active = false
+      })
+      .start()
+  }
+
+  // What it shows
+
+  #showAll(): void {
+    this.need("txtDepth", Label).text = `${this.#mine.baseline} m`
+    this.need("mine/window/blocks/sky").active = !this.#mine.baseline
+    for (const block of this.#blocks) block.show()
+  }
+
+  #showAuto(): void {
+    this.need("btnAuto/gear").active = !!this.#autoTimer
+    this.need("btnAuto/lock").active = !this.#isAutoFree && !ISN("AdModel")
+  }
+
+  #showCounts(): void {
+    this.#ore.update()
+    for (const [i, { goods }] of tools.entries())
+      this.need(`tool${i}/count/txtNum`, Label).text = StringUtil.GetNumString(owned(goods))
+  }
+
+  #everySecond(): void {
+    this.#buff.update()
+    const { num, next_time } = this.#mine.recover
+    const left = next_time - TimeUtil.serverTime
+    this.need("recover").active = left > 0 && owned(tools[0].goods) < num
+    this.need("recover/txtTime", Label).text = format(GetLanguage(910000104), TimeUtil.formatTimeForSecond(left))
+  }
+}
+
+/** Where the blocks lie in their window, below the row that only shows where the player comes from. */
+const RESTING = (-SEEN_ABOVE * CELL) / 2
+
+/** How much ore a block gives, by depth. */
+function helpText(): string {
+  const rows = configMine_add.getDatas() ?? []
+  const lines = rows.map(({ range: [from = 0, to = 0], template }, i) => {
+    const ore = template.find(([gtid]) => gtid === ConfigGlobal.mine_ore)?.[1] ?? 0
+    return format(GetLanguage(910000106), i + 1 < rows.length ? `${from}–${to}` : `${from}+`, ore)
+  })
+  return [GetLanguage(910000105), ...lines].join("\n")
+}

@@ -1,9 +1,0 @@
-import type { Player } from "../../../world/Player"
-
-export const samples = { PreviewView: [], PreviewNewFuncView: [7] }
-
-/** Some rewards wait, one is taken. */
-export function prepare(player: Player): void {
-  player.saved.goods[3] = 20_000
-  player.data("previews").taken.push(1)
-}

@@ -1,3 +1,0 @@
-import { TabPage } from "../../ui/kit"
-
-export default <TabPage tab={218} />

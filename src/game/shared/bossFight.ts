@@ -1,0 +1,32 @@
+import { format } from "../../base/format"
+import { TimeUtil } from "../../core/util/TimeUtil"
+import { tip } from "../../ui/text/tip"
+import { TYPE_YES } from "./message/BoxTipDefine"
+
+/** A stage of a ladder of bosses. */
+interface Stage {
+  /** The first day of the realm on which it can be fought. */
+  readonly time_limit: number
+  /** Days on which its monsters are stronger, and by how much. */
+  readonly difficulty_adjust: readonly (readonly [day: number, attributes: readonly (readonly number[])[]])[]
+  readonly bossModel: number
+}
+
+const ATTACK = 1001
+
+/** Begins the fight of a stage, unless it isn't open yet; on stormy days the player is asked first. */
+export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage, type: number, level: number): void {
+  const today = TimeUtil.getServerOpenDay()
+  const fight = () => ISN("DungeonControl").enter(type, level, bossModel)
+  const storm = difficulty_adjust.find(([day]) => day === today)?.[1]
+  if (today < time_limit) tip(200279)
+  else if (!storm) fight()
+  else
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(200280), (storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100),
+      title: GetLanguage(200048),
+      ensure: GetLanguage(200053),
+      cancel: GetLanguage(200054),
+      func: answer => answer === TYPE_YES && fight(),
+    })
+}

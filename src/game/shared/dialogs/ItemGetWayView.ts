@@ -1,0 +1,67 @@
+import type { Row } from "../../../config/Tables"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ItemGrid } from "../widgets/ItemGrid"
+
+type Source = Row<"Goods_source">
+
+/** Would lie over where the player is led. */
+const inTheWay = ["BoxUpgradeView", "RelicMainView", "RelicEditView"]
+
+class SourceRow extends ListItem<Source, ItemGetWayView> {
+  override onInit(): void {
+    this.onClick("btnGo", () => this.view.go(this.data))
+  }
+
+  override onRender(source: Source, index: number): void {
+    const isOpen = isSourceOpen(source)
+    this.need("txtDesc", Label).text = source.desc
+    this.need("recommend").active = index === 0
+    this.view.loadIcon(this.need("imgIcon", Sprite), source.icon_atlas, source.icon)
+    this.need("imgIcon").setScale(source.icon_scale || 1)
+    this.need("btnGo", Button).grey = !isOpen
+    this.need("btnGo/Label", Label).text = GetLanguage(isOpen ? 200414 : 200485)
+  }
+}
+
+/** Where an item can be had, as far as the player has come, with a way there. */
+export class ItemGetWayView extends BaseView {
+  declare openArgs: [gtid: number]
+  #slot!: ItemGrid
+  #list!: UIList<SourceRow>
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this, this.need("itemGrid"))
+    this.#list = this.addUIList(this.need("scroll", ScrollView), SourceRow)
+    this.closesOn("btnClose", "imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const [gtid] = this.openArgs
+    const goods = configGoods.getDataByKey(gtid)
+    this.#slot.SetItemId(gtid)
+    this.need("txtName", Label).text = goods?.name ?? ""
+    const sources = (goods?.getItems ?? []).flatMap(id => configGoods_source.getDataByKey(id) ?? [])
+    this.#list.datas = sources.filter(source => source.chapter_id < chapterDataCache.curChapterId)
+    this.need("nodeEmpty").active = !this.#list.datas.length
+  }
+
+  go(source: Source): void {
+    const { view, openArgs } = source
+    if (!isSourceOpen(source, true)) return
+    const [tab, subTab, extra] = openArgs as [number, number?, (readonly unknown[])?]
+    if (view === "MainView") ISN("MainViewModel").TryJumpToMainViewPanel(tab, subTab, extra)
+    else if (view) uiMgr.openView(view, ...openArgs)
+    for (const name of inTheWay) uiMgr.close(name)
+    this.close()
+  }
+}
+
+function isSourceOpen({ newopen_func }: Source, tellsWhy = false): boolean {
+  return !newopen_func || ISN("RoleDataCache").CheckFuncOpen(newopen_func, tellsWhy)
+}

@@ -1,0 +1,56 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Quantity } from "../../../ui/widgets/Quantity"
+import { owned } from "../prices"
+import { ItemGrid } from "../widgets/ItemGrid"
+
+type Use = (gtid: number, count: number) => void
+
+/** Asks how many of an item are to be used. Whoever opens it may say what using means. */
+export class ItemUseView extends BaseView {
+  declare openArgs: [gtid: number, most?: number, use?: Use, first?: number]
+  #slot!: ItemGrid
+  #quantity!: Quantity
+  #gtid = 0
+  #use: Use | undefined
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
+    this.#quantity = new Quantity(this, count => this.#showTime(count), { lazy: false })
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnUse", () => this.#onUse())
+  }
+
+  override onAfterOpen(): void {
+    const [gtid, most, use, first] = this.openArgs
+    this.#gtid = gtid
+    this.#use = use
+    this.#slot.SetItemId(gtid)
+    this.need("item/txtName", Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+    this.#quantity.begin(most ?? owned(gtid), first || 1)
+  }
+
+  /** Only hourglasses save time. */
+  #showTime(count: number): void {
+    const [hourglass, seconds] = ConfigGlobal.accelerate_goods_effect[0]!
+    const label = this.need("txtTime", Label)
+    label.node.active = this.#gtid === hourglass
+    label.text = format(GetLanguage(200215), TimeUtil.formatTimeForSecond(count * seconds))
+  }
+
+  #onUse(): void {
+    const count = this.#quantity.value
+    if (!count) return
+    if (owned(this.#gtid) < count) {
+      tip(200069)
+      return
+    }
+    if (this.#use) this.#use(this.#gtid, count)
+    else ISN("BagControl").reqUseGoods(this.#gtid, count)
+    this.close()
+  }
+}

@@ -1,0 +1,12 @@
+import { ClientData } from "../../hero/role/RoleDefine"
+
+const ONE_KEY = 1
+
+/** The server keeps which optional tutorials a role has been through. */
+export function isGuideDone(id: number): boolean {
+  return ISN("RoleDataCache").getClientDataByNum(ClientData.Guide, String(id)) > 0
+}
+
+export function markGuideDone(id: number): void {
+  roleControl.send_3_29(ClientData.Guide, ONE_KEY, String(id), "1")
+}

@@ -1,0 +1,126 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { tip } from "../../../ui/text/tip"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { TYPE_YES } from "../message/BoxTipDefine"
+import { owned } from "../prices"
+import { showFilm } from "./showFilm"
+
+const MINUTE = 60
+
+/** What runs, as the requests name it. */
+interface SpeedUpKind {
+  /** 1 the treasure box, 2 science, 3 the farm. */
+  type: number
+  /** Which part of it. */
+  part: () => number
+  /** The film that shortens it: a row of `Ads`. */
+  film: number
+  /** Asks whether to pay so many diamonds, and the key under which the player spares the question for a day. */
+  question: number
+  dayKey: string
+  /** In server seconds; 0 while nothing runs. */
+  endTime: () => number
+}
+
+export const [[HOURGLASS = 0, HOURGLASS_TIME = 0] = [], [DIAMONDS = 0, DIAMOND_TIME = 0] = []] =
+  ConfigGlobal.accelerate_goods_effect
+
+/**
+ * The ways to shorten something that takes its time: hourglasses or else diamonds, a film, and friends in the guild. It
+ * lives on a `SpeedUpPanel`.
+ */
+export class SpeedUp {
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+    readonly kind: SpeedUpKind,
+  ) {
+    view.onClick(need(node, "ways/btnFast"), () => this.#hurry())
+    view.onClick(need(node, "ways/btnFilm"), () => ISN("AdModel")?.tryWatchAd(kind.film))
+    view.onClick(need(node, "ways/btnHelp"), () => this.#askForHelp())
+  }
+
+  /** Call it in `registerUpdateHandler`. */
+  listen(): void {
+    this.view.addEvent("AD_INFO_UPDATE", (film: number) => film === this.kind.film && this.#showFilm())
+    this.view.addEvent("GUILD_HELP_UPDATE", () => this.#showHelp())
+    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_: number, gtid: number) => {
+      if (gtid === HOURGLASS) this.showTime()
+    })
+    this.view.addTimer(1, -1, () => this.showTime())
+  }
+
+  /** Call it at each opening. */
+  open(): void {
+    ISN("GuildControl")?.send_29_28(2)
+    ISN("GuildControl")?.send_29_32()
+    this.update()
+  }
+
+  update(): void {
+    this.showTime()
+    this.#showFilm()
+    this.#showHelp()
+  }
+
+  showTime(): void {
+    need(this.node, "txtTime", Label).text = TimeUtil.formatTimeForSecond(this.#left)
+  }
+
+  get #left(): number {
+    return this.kind.endTime() - TimeUtil.serverTime
+  }
+
+  #showFilm(): void {
+    showFilm(need(this.node, "ways/btnFilm"), this.kind.film, MINUTE)
+  }
+
+  get #hasAsked(): boolean {
+    return !!ISN("GuildDataCache")?.IsAskHelp(this.kind.type, this.kind.part())
+  }
+
+  #showHelp(): void {
+    need(this.node, "ways/btnHelp", Button).grey = !ISN("RoleDataCache").HasGuild() || this.#hasAsked
+  }
+
+  #askForHelp(): void {
+    if (!ISN("RoleDataCache").HasGuild()) tip(200251)
+    else if (this.#hasAsked) tip(200252)
+    else ISN("GuildControl")?.send_29_29(this.kind.type, this.kind.part())
+  }
+
+  #hurry(): void {
+    const { type, part, question, dayKey } = this.kind
+    // The answer to the last speed-up may still be on its way.
+    if (this.#left <= 0) return
+    const send = (gtid: number, count: number) => {
+      // Time went on while the player chose: nobody pays for more than is left.
+      const most = Math.ceil(this.#left / (gtid === HOURGLASS ? HOURGLASS_TIME : DIAMOND_TIME))
+      if (most > 0) ISN("RoleControl").send_3_19(type, gtid, Math.min(count, most), part())
+    }
+    const hourglasses = owned(HOURGLASS)
+    if (hourglasses) {
+      const most = Math.min(hourglasses, Math.ceil(this.#left / HOURGLASS_TIME))
+      uiMgr.openView("ItemUseView", HOURGLASS, most, send, most)
+      return
+    }
+    const diamonds = Math.ceil(this.#left / DIAMOND_TIME)
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(question), diamonds),
+      title: GetLanguage(200048),
+      todayTog: dayKey,
+      func: answer => {
+        if (answer !== TYPE_YES) return
+        if (owned(DIAMONDS) < diamonds) tip(200257)
+        else send(DIAMONDS, diamonds)
+      },
+    })
+  }
+}

@@ -1,0 +1,19 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
+
+/**
+ * Fills the button of a film: what watching it gives, counted in `unit`, and how often that still can be had. Without
+ * films there is no button.
+ */
+export function showFilm(button: Node, film: number, unit = 1, count = "(%s/%s)"): void {
+  const row = configAds.getDataByKey(film)
+  const films = ISN("AdModel")
+  button.active = !!row && !!films
+  if (!row || !films) return
+  need(button, "txtFilm", Label).text = format(row.desc, films.getAdRewardValue(film) / unit)
+  need(button, "txtCount", Label).text = format(count, row.times - films.getAdWatchCount(film), row.times)
+  need(button, "imgFilm").active = ConfigGlobal.ads_icon_is_show === 1
+}

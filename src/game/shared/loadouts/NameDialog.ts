@@ -1,0 +1,53 @@
+import { GlobalDefine } from "../../../base/GlobalDefine"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { EditBox } from "../../../engine/components/EditBox"
+import { NodeEvent } from "../../../engine/Node"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+
+/** Asks for the name of a tab. It stays open until the feature that was told the name closes it. */
+export abstract class NameDialog extends BaseView {
+  /** The longest name; Chinese letters count twice. */
+  protected limitNum = 8
+
+  protected get box(): EditBox {
+    return this.need("edit", EditBox)
+  }
+
+  /** Sends the name to whom it was asked for when the button was tapped: the filter may answer late. */
+  protected abstract senderNow(): (name: string) => void
+
+  /** The text that says why not, or nothing. */
+  protected faultOf(name: string): number | undefined {
+    const length = StringUtil.getStrLength(name)
+    if (length < 1 || length > this.limitNum) return 200070
+    // Empty texts and such as "1e3" and "0x1F" are numbers too.
+    return Number.isNaN(Number(name)) ? undefined : 200327
+  }
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.onClick("btnRename", () => this.#rename())
+    this.addComponentCallbackListener(this.box.node, NodeEvent.EditBegan, () =>
+      PlatformUtil.UpdateCurrentEditBox(this.box),
+    )
+  }
+
+  override onBeforeClose(): void {
+    PlatformUtil.ClearCurrentEditBox(this.box)
+    this.box.text = ""
+  }
+
+  #rename(): void {
+    const name = this.box.text
+    const fault = this.faultOf(name)
+    if (fault) {
+      tip(fault)
+      return
+    }
+    const send = this.senderNow()
+    if (!GlobalDefine.ENABLE_SDK) send(name)
+    else sdkControl.checkStr(name, (checked, isOk) => isOk && send(checked))
+  }
+}

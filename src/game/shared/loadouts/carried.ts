@@ -1,0 +1,86 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+
+type Frame = readonly [atlas: string, name: string]
+
+interface Picture {
+  frame: Frame
+  icon: Frame
+  level?: string
+}
+
+interface Carried {
+  /** Until it opens the slot is locked. */
+  readonly function: OpenFunction
+  picture(): Picture | undefined
+}
+
+/** What a hero has besides equipment. It is the same whatever set of equipment is worn. */
+export const carried = {
+  mount: {
+    function: OpenFunction.FUNC_MOUNT,
+    picture() {
+      const mount = configMount.getDataByKey(ISN("HorseDataCache")?.horse_id ?? 0)
+      return mount && { frame: paperOf(mount.quality, "big_path"), icon: ["icon_mount", mount.icon] }
+    },
+  },
+  artifact: {
+    function: OpenFunction.FUNC_ARTIFACT,
+    picture() {
+      const artifact = configArtifact.getDataByKey(ISN("ArtifactDataCache")?.artifact_id ?? 0)
+      return artifact && { frame: paperOf(artifact.quality, "big_path"), icon: ["icon_artifact", artifact.icon] }
+    },
+  },
+  /** The one at the highest place. */
+  relic: {
+    function: OpenFunction.FUNC_LEGACY,
+    picture() {
+      const placed = [...ISN("RelicDataCache").relicIdToInfo.values()].filter(({ location }) => location > 0)
+      const best = placed.sort((a, b) => b.location - a.location || a.id - b.id)[0]
+      return best && { frame: paperOf(best.location + 1), icon: ["icon_relic", String(best.cfg_id)] }
+    },
+  },
+  fate: {
+    function: OpenFunction.FUNC_FATE,
+    picture() {
+      const card = ISN("FateDataCache")?.GetShowFate()
+      if (!card) return undefined
+      const paper = String(ConfigGlobal.fate_quality_pos[card.cfg.quality - 1]?.[1] ?? "")
+      return { frame: ["fate", paper], icon: ["icon_fate", card.cfg.icon], level: `lv.${card.lv}` }
+    },
+  },
+  wing: {
+    function: OpenFunction.FUNC_BACK,
+    picture() {
+      const wing = configBack_decoration.getDataByKey(ISN("WingDataCache").wing_id)
+      return wing && { frame: paperOf(wing.quality), icon: ["icon_item", wing.icon_small] }
+    },
+  },
+} satisfies Record<string, Carried>
+
+export type CarriedName = keyof typeof carried
+
+/** Shows it in a slot with the nodes `imgFrame imgIcon imgType txtLevel lock`; `imgType` is the sign of an empty one. */
+export function showCarried(view: BaseView, slot: Node, name: CarriedName): void {
+  const { function: id, picture }: Carried = carried[name]
+  const isOpen = ISN("RoleDataCache").CheckFuncOpen(id)
+  need(slot, "lock").active = !isOpen
+  const shown = isOpen ? picture() : undefined
+  const frame = need(slot, "imgFrame", Sprite)
+  const icon = need(slot, "imgIcon", Sprite)
+  frame.node.active = icon.node.active = !!shown
+  need(slot, "imgType").active = !shown
+  need(slot, "txtLevel", Label).text = shown?.level ?? ""
+  if (!shown) return
+  view.loadIcon(frame, ...shown.frame)
+  view.loadIcon(icon, ...shown.icon)
+}
+
+function paperOf(quality: number, size: "path" | "big_path" = "path"): Frame {
+  return ["icon_equip", configColor.getDataByKey(quality)?.[size] ?? ""]
+}

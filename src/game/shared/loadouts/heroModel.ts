@@ -1,0 +1,30 @@
+import type { Node } from "../../../engine/Node"
+import type { UnitModelDesc } from "../../../ui/view/ViewResources"
+import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
+
+/** Weapon, hat and mask. */
+const VISIBLE = [1, 2, 3]
+
+/** The player's own character as it goes about now. */
+export function ownHero(parent: Node): UnitModelDesc {
+  return heroIn(
+    parent,
+    VISIBLE.map(location => ISN("EquipModel").getShowEquipCfgIdByLocation(location)),
+  )
+}
+
+/** The player's own character in these pieces, without the artifact. */
+export function heroIn(parent: Node, [weapon = 0, ornaments = 0, face = 0]: readonly number[]): UnitModelDesc {
+  const role = ISN("RoleDataCache")
+  return {
+    parent,
+    weapon,
+    ornaments,
+    face,
+    shenqi: 0,
+    job: role.GetTypeUsedSkin(SkinType.Job) || role.GetJob(),
+    dressId: role.GetTypeUsedSkin(SkinType.Dress) ?? 0,
+    color: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,
+    gender: role.GetRoleAttr(PlayerAttr.ROLE_ATTR_GENDER),
+  }
+}

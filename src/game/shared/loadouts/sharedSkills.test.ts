@@ -1,0 +1,21 @@
+import { expect, test } from "vitest"
+import { playWith } from "../testing/playWith"
+import { readSharedSkills } from "./sharedSkills"
+
+playWith({ Skill: [{ id: 1001 }] })
+
+const skill = (pos: unknown, skill_id: unknown, skill_lv: unknown = 1) => ({ pos, skill_id, skill_lv })
+
+test.each([
+  ["a whole set", [skill(2, 1001, 7), skill(4, -1, 0)], "1001/7 0/0 -1/0 0/0 0/0"],
+  ["places of their own making", [skill(9, 1001), skill("2", 1001), null, 5], "0/0 0/0 0/0 0/0 0/0"],
+  ["skills that don't exist", [skill(2, 4711), skill(3, "1001"), skill(4, 1001, -3)], "0/0 0/0 1001/0 0/0 0/0"],
+  ["no list", { pos: 2 }, "0/0 0/0 0/0 0/0 0/0"],
+])("reads what other players share: %s", (_, sent, read) => {
+  const shown = readSharedSkills(JSON.stringify(sent)).map(({ skill_id, skill_lv }) => `${skill_id}/${skill_lv}`)
+  expect(shown.join(" ")).toBe(read)
+})
+
+test("text that is none is an empty set", () => {
+  expect(readSharedSkills("[{").map(({ skill_id }) => skill_id)).toEqual([0, 0, 0, 0, 0])
+})

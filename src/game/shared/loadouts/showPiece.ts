@@ -1,0 +1,24 @@
+import type { EquipInfo } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+
+/** The picture, quality and level of a piece, or what an empty place shows. */
+export function showPiece(
+  view: BaseView,
+  slot: Node,
+  piece?: Pick<EquipInfo, "config_id" | "equip_lv">,
+  empty = "",
+): void {
+  const row = piece && configEquipment.getDataByKey(piece.config_id)
+  const paper = row && configColor.getDataByKey(row.quality)?.path
+  view.loadIcon(need(slot, "imgFrame", Sprite), "icon_equip", paper ?? "zjm_ui_pinzhikuangbai")
+  const icon = need(slot, "imgIcon", Sprite)
+  icon.node.opacity = row ? 1 : 0.35
+  if (row) view.loadIcon(icon, row.atlas, row.icon)
+  else view.loadIcon(icon, "equip", empty)
+  need(slot, "txtLevel", Label).text = piece ? format("Lv.%s", piece.equip_lv) : ""
+}

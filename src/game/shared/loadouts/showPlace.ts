@@ -1,0 +1,33 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import type { IconAseetType } from "../../../ui/widgets/ItemIcon"
+
+export type Picture = readonly [atlas: string, name: string, type?: IconAseetType]
+
+/** What is worn at a place; a level that nobody knows is left out. */
+export interface Worn {
+  readonly icon: Picture
+  readonly level?: number
+}
+
+/** Fills a place for something to wear: its paper, what lies there, or the sign that it is locked or free. */
+export function showPlace(view: BaseView, place: Node, paper: Picture, content?: Worn | "locked" | "empty"): void {
+  const worn = typeof content === "object" ? content : undefined
+  const frame = need(place, "imgFrame", Sprite)
+  show(view, frame, paper)
+  frame.grey = content === "locked"
+  const icon = need(place, "imgIcon", Sprite)
+  icon.node.active = !!worn
+  if (worn) show(view, icon, worn.icon)
+  need(place, "imgLock").active = content === "locked"
+  need(place, "imgEmpty").active = content === "empty"
+  need(place, "txtLevel", Label).text = worn?.level ? format("Lv.%s", worn.level) : ""
+}
+
+function show(view: BaseView, sprite: Sprite, [atlas, name, type]: Picture): void {
+  view.loadIcon(sprite, atlas, name, undefined, type)
+}

@@ -1,0 +1,19 @@
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { LOCKED_FRAME, placeFrames } from "../../hero/relic/RelicDefine"
+import { showPlace } from "./showPlace"
+
+/** Fills a place of one of the player's sets of relics. */
+export function showRelicPlace(view: BaseView, slot: Node, tab: number, place: number): void {
+  const model = ISN("RelicModel")
+  const isOpen = model.checkRelicTypeUnlock(place)
+  const relic = isOpen ? model.getRelicInfoByTabAndLocation(tab, place) : undefined
+  const row = relic && configRelic.getDataByKeys("id", relic.cfg_id, "level", relic.lv)
+  const worn = row && ({ icon: ["icon_relic", row.icon], level: relic.lv } as const)
+  showPlace(
+    view,
+    slot,
+    ["relic", isOpen ? placeFrames[place - 1]! : LOCKED_FRAME],
+    worn ?? (isOpen ? "empty" : "locked"),
+  )
+}

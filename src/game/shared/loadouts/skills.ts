@@ -1,0 +1,39 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import type { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { SKILL_PLACES } from "./sharedSkills"
+import { showPlace } from "./showPlace"
+
+/** What a place for skills shows. A level that nobody knows is left out. */
+export type SkillPlace = "locked" | "empty" | Readonly<{ id: number; level?: number }>
+
+/** Fills a `SkillSlot`. Where the skill isn't known it shows a question mark. */
+export function showSkillSlot(view: BaseView, slot: Node, place: SkillPlace, type?: IconAseetType): void {
+  const paper = (quality: number) => ["icon_skill", `common_ICON_jinengkuang0${quality}`] as const
+  if (typeof place === "string") {
+    showPlace(view, slot, paper(1), place)
+    return
+  }
+  const skill = configSkill.getDataByKey(place.id)
+  if (skill) showPlace(view, slot, paper(skill.quality), { icon: ["icon_skill", skill.icon, type], level: place.level })
+  else showPlace(view, slot, ["icon_skill", "common_ICON_jinengwenhao"])
+}
+
+/** Fills `slot2` to `slot6` with one of the player's own sets of skills. */
+export function showSkillSet(view: BaseView, node: Node, tab: number): void {
+  const skills = ISN("SkillModel")
+  for (const pos of SKILL_PLACES) showSkillSlot(view, need(node, `slot${pos}`), skills.placeOf(tab, pos))
+}
+
+/** What a skill does at a level. */
+export function skillText(id: number, level: number): string {
+  const row = configSkill_level.getDataByKeys("id", id, "level", level)
+  return row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
+}
+
+/** How long a skill waits before its first use in a fight. It reads the same in every language. */
+export function delayText(milliseconds: number): string {
+  return milliseconds ? `${milliseconds / 1000}秒` : "无延迟"
+}

@@ -1,0 +1,177 @@
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { showSkillSlot, skillText } from "../loadouts/skills"
+import { firstOf, owned, priceColour, showPurse } from "../prices"
+import { ItemGrid } from "../widgets/ItemGrid"
+import { LookCell, type LookChooser } from "./LookCell"
+import type { LookKind } from "./LookKind"
+import { bestFirst, type LookEntry, LookState, skillOf } from "./looks"
+
+const GOLD = 1
+const STARS = 5
+/** By how many levels a star has. */
+const starColours = ["night", "gold", "coral", "violet"]
+/** From here on the skill has no further milestone. */
+const LAST_MILESTONE = 10
+
+/** A look whose next level may be paid has a dot. */
+class RaisableLook extends LookCell<LookSkinView> {
+  override onRender(entry: LookEntry): void {
+    super.onRender(entry)
+    this.need("imgDot").active = entry.state !== LookState.NotOwned && this.view.kind.canRaise(entry.skin)
+  }
+}
+
+/** Looks that are unlocked, raised star by star and worn; the skill of one of them is in use, whichever is worn. */
+export abstract class LookSkinView extends BaseSubView implements LookChooser {
+  override poolTime = 3000
+  abstract readonly kind: LookKind
+  skinIDSel = 0
+  #entries: LookEntry[] = []
+  #list!: UIList<RaisableLook>
+  #cost!: ItemGrid
+  /** The look that is shown in full, and its effect. */
+  #shown = 0
+  #effect = 0
+  #restY = 0
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("looks", ScrollView), RaisableLook, true, 0, 0)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.#list.repeatEventSingle = true
+    this.#cost = new ItemGrid(this, this.need("raise/cost/itemGrid"))
+    this.#restY = this.need("show/effect").y
+    this.onClick("show/arrows/btnLeft", () => this.#step(-1))
+    this.onClick("show/arrows/btnRight", () => this.#step(1))
+    this.onClick("show/btnUse", () => this.kind.use(this.skinIDSel))
+    this.onClick("show/btnCancel", () => this.kind.use(0))
+    this.onClick("skill/btnUse", () => this.kind.useSkill(this.skinIDSel))
+    this.onClick("skill/btnNoUse", () => this.kind.useSkill(0))
+    this.onClick("skill/btnUpgrade", () =>
+      uiMgr.openView(this.kind.milestones, this.skinIDSel, this.kind.levelOf(this.skinIDSel)),
+    )
+    this.onClick("raise/btnUnlock", () => this.kind.raise(this.skinIDSel))
+  }
+
+  get looks(): LookKind {
+    return this.kind
+  }
+
+  get usedLook(): number {
+    return this.kind.inUse()
+  }
+
+  get chosenEvent(): string {
+    return this.kind.events.chosen
+  }
+
+  override registerUpdateHandler(): void {
+    const { changed, chosen, skill } = this.kind.events
+    this.addEvent(changed, this.#show)
+    this.addEvent(chosen, this.#choose)
+    this.addEvent(skill, this.#showSkillButtons)
+  }
+
+  override onAfterOpen(): void {
+    this.#shown = 0
+    this.#entries = bestFirst(this.kind)
+    this.skinIDSel = this.#entries[0]?.skin ?? 0
+    this.#show()
+  }
+
+  #choose(id: number): void {
+    if (id === this.skinIDSel) return
+    this.skinIDSel = id
+    this.#show()
+  }
+
+  #step(by: number): void {
+    const next = this.#entries[this.#place + by]
+    if (next) this.#choose(next.skin)
+  }
+
+  get #place(): number {
+    return this.#entries.findIndex(({ skin }) => skin === this.skinIDSel)
+  }
+
+  #show(): void {
+    const has = this.skinIDSel > 0
+    for (const part of ["show", "skill", "raise"]) this.need(part).active = has
+    if (!has) return
+    this.#showLook()
+    this.#showSkill()
+    this.#showNextLevel()
+    this.#showSkillButtons()
+    showPurse(this, this.need("raise/gold"), GOLD)
+  }
+
+  #showLook(): void {
+    const { kind, skinIDSel: id } = this
+    const picture = kind.pictureOf(id)
+    if (id !== this.#shown && picture) {
+      this.#shown = id
+      this.removeUIEffect(this.#effect)
+      const place = this.need("show/effect")
+      place.y = picture.back_location_adjust || this.#restY
+      this.#effect = this.addUIEffect(picture.path, place, -1, { x: 0, y: 0 }, kind.scale)
+      this.need("show/txtName", Label).text = picture.name
+    }
+    this.#entries = bestFirst(this.kind)
+    this.#list.datas = this.#entries
+    this.#list.scrollTo(Math.max(0, this.#place), 0)
+    const level = kind.levelOf(id)
+    for (const [i, count] of starsOf(level).entries())
+      this.need(`show/stars/star${i + 1}`, Sprite).picture = `kit/glyph-40/${starColours[count] ?? "violet"}/star`
+    this.need("show/arrows/btnLeft").active = this.#place > 0
+    this.need("show/arrows/btnRight").active = this.#place < this.#entries.length - 1
+    this.need("show/btnUse").active = level > 0 && kind.inUse() !== id
+    this.need("show/btnCancel").active = kind.inUse() === id
+  }
+
+  #showSkill(): void {
+    const { kind, skinIDSel: id } = this
+    const level = kind.levelOf(id)
+    const [skill, skillLevel] = skillOf(kind, id)
+    showSkillSlot(this, this.need("skill/slot"), { id: skill })
+    this.need("skill/txtName", Label).text = configSkill.getDataByKey(skill)?.name ?? ""
+    this.need("skill/txtDesc", RichText).text = skillText(skill, skillLevel)
+    this.need("skill/btnUpgrade").active = level >= 1 && level < LAST_MILESTONE
+  }
+
+  #showSkillButtons(): void {
+    const { kind, skinIDSel: id } = this
+    const isOwned = kind.levelOf(id) > 0
+    this.need("skill/btnUse").active = isOwned && kind.skillInUse() !== id
+    this.need("skill/btnNoUse").active = isOwned && kind.skillInUse() === id
+  }
+
+  #showNextLevel(): void {
+    const { kind, skinIDSel: id } = this
+    const level = kind.levelOf(id)
+    const [now, next] = [kind.levelAt(id, level), kind.levelAt(id, level + 1)]
+    const isTop = !now?.expend.length
+    for (const part of ["txtNext", "imgArrow", "cost", "btnUnlock"]) this.need(`raise/${part}`).active = !isTop
+    this.need("raise/nodeTop").active = isTop
+    const [attribute, value] = firstOf((isTop ? now : next)?.attr)
+    this.need("raise/txtEffect", Label).text = `${configAttribute.getDataByKey(attribute)?.[kind.attributeName] ?? ""}:`
+    this.need("raise/txtBase", Label).text = `${firstOf(now?.attr)[1] / 100}%`
+    this.need("raise/txtNext", Label).text = `${value / 100}%`
+    const isNew = !now?.attr.length
+    this.need("raise/btnUnlock/txtUnlock", Label).text = GetLanguage(isTop ? 200127 : isNew ? 200101 : 200128)
+    if (isTop) return
+    const [gtid, count] = firstOf(now?.expend)
+    this.#cost.SetItemId(gtid)
+    const label = this.need("raise/cost/txtCost", Label)
+    label.text = `${owned(gtid)}/${count}`
+    label.color = priceColour(owned(gtid) >= count)
+  }
+}
+
+/** Every level lights the next of the five stars; from the sixth on they shine brighter. */
+export function starsOf(level: number): number[] {
+  return Array.from({ length: STARS }, (_, i) => Math.ceil(Math.max(0, level - i) / STARS))
+}

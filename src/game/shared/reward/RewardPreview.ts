@@ -1,0 +1,29 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { GoodsCell } from "../widgets/GoodsCell"
+
+interface Preview {
+  title: string
+  /** Goods and how many of each. */
+  rewardList: readonly (readonly number[])[]
+}
+
+/** What a reward would bring. */
+export class RewardPreview extends BaseView {
+  declare openArgs: [preview: Preview]
+  #list!: UIList<GoodsCell>
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#list = this.addUIList(this.need("bg/rewardScroll", ScrollView), GoodsCell)
+    this.#list.lackCenter = true
+  }
+
+  override onAfterOpen(): void {
+    const [{ title, rewardList }] = this.openArgs
+    this.need("bg/titleBg/title", Label).text = title
+    this.#list.datas = rewardList
+  }
+}

@@ -1,0 +1,123 @@
+import type { Point } from "../../../base/V2"
+import type { Node } from "../../../engine/Node"
+import { tip } from "../../../ui/text/tip"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import type { OpenFunction } from "../../../ui/view/OpenFunction"
+
+/** A button that leads to a feature. One whose view nobody has built yet is left out. */
+export interface Entry {
+  /** The button's node. */
+  readonly node: string
+  readonly view?: string
+  readonly args?: readonly unknown[]
+  /** What a tap does, where that is more than to open the view. */
+  readonly open?: () => void
+  /** The function that has to be open. */
+  readonly function?: OpenFunction
+  readonly shown?: () => boolean
+  /** The path of its red dot, or several that share its corner. */
+  readonly red?: string | readonly string[]
+  /** Where the dot is, from the button's middle; else at its corner. */
+  readonly dot?: Readonly<Point>
+  /** Reckons the count of the first, where the feature doesn't set it itself. */
+  readonly count?: () => number
+  /** What else, on `normalEvent`, may change whether it shows or its count. */
+  readonly events?: readonly string[]
+}
+
+const FUNCTION_OPENED = "ROLE_OPEN_FUNCTION_UPDATE"
+
+/** The buttons of a screen that lead to other features, each described by a row. Make it in `onInit`. */
+export class Entries {
+  readonly #buttons: [Entry, Node][]
+  #folded: readonly string[] = []
+
+  constructor(
+    readonly view: BaseView,
+    root: Node,
+    entries: readonly Entry[],
+    /** Closed ones are shown too, with the node `lock`, and a tap says what they wait for. */
+    private readonly showClosed = false,
+  ) {
+    this.#buttons = entries.map(entry => [entry, need(root, entry.node)])
+    for (const [entry, node] of this.#buttons) {
+      view.onClick(node, () => this.#open(entry))
+      const corner = entry.dot ?? { x: node.width / 2 - 8, y: node.height / 2 - 8 }
+      for (const path of redOf(entry)) view.addRedPoint(path, node, corner)
+    }
+  }
+
+  /** Listens while the view is open; call it in `registerUpdateHandler`. */
+  listen(): void {
+    this.view.addEvent(FUNCTION_OPENED, () => this.update())
+    const events = new Set(this.#buttons.flatMap(([{ events = [] }]) => events))
+    events.delete(FUNCTION_OPENED)
+    for (const event of events) this.view.addEvent(event, () => this.#updateFor(event))
+  }
+
+  /** Those that the player may see, folded away or not. */
+  get shown(): Entry[] {
+    return this.#buttons.flatMap(([entry]) => (this.#isShown(entry) ? entry : []))
+  }
+
+  /** Names of buttons that are put away for now. */
+  set folded(names: readonly string[]) {
+    this.#folded = names
+    for (const [entry, node] of this.#buttons) node.active = this.#isShown(entry) && !names.includes(entry.node)
+  }
+
+  update(): void {
+    for (const [entry, node] of this.#buttons) this.#show(entry, node)
+  }
+
+  #updateFor(event: string): void {
+    for (const [entry, node] of this.#buttons) if (entry.events?.includes(event)) this.#show(entry, node)
+  }
+
+  #show(entry: Entry, node: Node): void {
+    node.active = this.#isShown(entry) && !this.#folded.includes(entry.node)
+    const isReady = isOpen(entry)
+    const lock = node.find("lock")
+    if (lock) lock.active = !isReady
+    const [first, ...others] = redOf(entry)
+    if (!first) return
+    const red = ISN("RedPointMgr")
+    if (entry.count) red.changeValue(first, isReady ? entry.count() : 0)
+    else red.updateRed(first)
+    for (const path of others) red.updateRed(path)
+  }
+
+  #isShown(entry: Entry): boolean {
+    return (this.showClosed || isOpen(entry)) && isWanted(entry)
+  }
+
+  #open({ function: id, view, args = [], open }: Entry): void {
+    if (id && !ISN("RoleDataCache").CheckFuncOpen(id, true)) return
+    if (view && !(view in ModuleInclude)) tip(200114)
+    else if (open) open()
+    else if (view) uiMgr.openView(view, ...args)
+  }
+}
+
+/** Its function is open and its view built. */
+function isOpen({ function: id, view }: Entry): boolean {
+  return (!view || view in ModuleInclude) && (!id || ISN("RoleDataCache").CheckFuncOpen(id))
+}
+
+function isWanted(entry: Entry): boolean {
+  return entry.shown?.() ?? true
+}
+
+function redOf({ red = [] }: Entry): readonly string[] {
+  return typeof red === "string" ? [red] : red
+}
+
+/** How much there is to do behind buttons, also while nobody sees them; nothing behind those that the player can't use. */
+export function redCountOf(entries: readonly Entry[]): number {
+  const red = ISN("RedPointMgr")
+  return entries
+    .filter(entry => isOpen(entry) && isWanted(entry))
+    .flatMap(entry => redOf(entry).map((path, i) => (i || !entry.count ? red.getRedNum(path) : entry.count())))
+    .reduce((sum, count) => sum + count, 0)
+}

@@ -1,0 +1,49 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+
+/** What a bonus' record holds, by key. */
+const USES_LEFT = 1
+const END_TIME = 2
+
+/**
+ * The sign of one bonus in a screen's own layout: how much of it is left, and on a tap what it does. It hides itself when
+ * there is none. The screen calls `update` when it opens, on GAINBUFF_INFO_UPDATE and once a second.
+ */
+export class GainBuff {
+  readonly icon: Sprite
+  readonly txtNum: Label
+  readonly nodeTime: Node
+  readonly txtTime: Label
+
+  /** `type` is the row of `Specil_buff`, `itemId` the goods that explain it. */
+  constructor(
+    readonly node: Node,
+    readonly view: BaseView,
+    readonly type: number,
+    itemId: number,
+  ) {
+    this.icon = need(node, "imgIcon", Sprite)
+    this.txtNum = need(node, "num", Label)
+    this.nodeTime = need(node, "nodeTime")
+    this.txtTime = need(this.nodeTime, "txtTime", Label)
+    view.onClick(node, () => ISN("BagModel").OpenItemTips(itemId, node))
+  }
+
+  update(): void {
+    const record = ISN("GainBuffDataCache").gain_buff_info.get(this.type)
+    const row = configSpecil_buff.getDataByKey(this.type)
+    const amount = (key: number) => record?.find(({ k }) => k === key)?.v ?? 0
+    const uses = amount(USES_LEFT)
+    const seconds = amount(END_TIME) - TimeUtil.serverTime
+    this.node.active = !!record && !!row && (row.quantity <= 0 || uses > 0) && (row.time <= 0 || seconds > 0)
+    if (!this.node.active || !row) return
+    this.view.loadIcon(this.icon, "icon_buff", row.state_icon)
+    this.txtNum.text = row.quantity > 0 ? `${uses}/${row.quantity}` : ""
+    this.nodeTime.active = row.time > 0
+    if (row.time > 0) this.txtTime.text = TimeUtil.formatTimeForSecond(seconds)
+  }
+}

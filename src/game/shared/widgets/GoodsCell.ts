@@ -1,0 +1,15 @@
+import { ListItem } from "../../../ui/list/ListItem"
+import { ItemGrid } from "./ItemGrid"
+
+/** Goods and their count in a list whose template is a `GoodsSlot`. */
+export class GoodsCell extends ListItem<readonly number[]> {
+  #slot!: ItemGrid
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this.view, this.node)
+  }
+
+  override onRender([gtid = 0, count]: readonly number[]): void {
+    this.#slot.SetItemId(gtid, count)
+  }
+}

@@ -1,0 +1,77 @@
+import { printLogErr } from "../../../base/log"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Sprite } from "../../../engine/components/Sprite"
+import { type Node, NodeEvent } from "../../../engine/Node"
+import { UILabel } from "../../../ui/text/UILabel"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+
+/** Asks a slot to show how many the player has. */
+export const ItemGridAutoNum = -1
+
+/** The goods type of fate cards, which have pictures of their own. */
+const FATE_CARD = 12
+
+/** A place for goods: paper in the colour of their quality, their picture, a count. A tap tells what they are. */
+export class ItemGrid {
+  itemId = 0
+  readonly #frame: Sprite
+  readonly #icon: Sprite
+  readonly #num: UILabel
+  readonly #name: UILabel | null
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+    onClick?: () => void,
+  ) {
+    this.#frame = need(node, "imgFrame", Sprite)
+    this.#icon = need(node, "imgIcon", Sprite)
+    this.#num = need(node, "num", UILabel)
+    this.#name = node.find("txtName")?.get(UILabel) ?? null
+    view.addComponentCallbackListener(
+      node,
+      NodeEvent.Click,
+      onClick ?? (() => ISN("BagModel").OpenItemTips(this.itemId, node)),
+    )
+  }
+
+  SetItemId(goodsId: number, count = 0): void {
+    this.itemId = goodsId
+    if (!(goodsId > 0)) {
+      printLogErr("道具id错误 = ", goodsId)
+      return
+    }
+    const goods = configGoods.getDataByKey(goodsId)
+    if (!goods) printLogErr("there are no goods", goodsId)
+    if (goods?.type === FATE_CARD) this.#showFate(Number(goods.effect[0]))
+    else {
+      const paper = goods && configColor.getDataByKey(goods.quality)?.path
+      this.view.loadIcon(this.#frame, "icon_equip", paper ?? "")
+      this.view.loadGoodsIcon(this.#icon, goodsId)
+    }
+    if (this.#name) this.#name.text = goods?.name
+    this.SetItemNum(goods ? count : 0)
+  }
+
+  /** Gives back the count, also where 0 is left out. */
+  SetItemNum(count = ItemGridAutoNum, showZero = false): number {
+    const shown = count === ItemGridAutoNum ? ISN("BagModel").getGoodsCountByGoodsGtid(this.itemId) : count
+    this.#num.text = showZero || shown > 0 ? shown : ""
+    return shown
+  }
+
+  SetGrey(on: boolean): void {
+    this.#frame.grey = on
+    this.#icon.grey = on
+  }
+
+  #showFate(fateId: number): void {
+    const fate = configFate.getDataByKey(fateId)
+    if (!fate) printLogErr("there is no fate card", fateId)
+    const paper = fate && ConfigGlobal.fate_quality_pos[fate.quality - 1]?.[1]
+    this.view.loadIcon(this.#frame, "fate", String(paper ?? ""))
+    this.view.loadIcon(this.#icon, "icon_fate", fate?.icon ?? "", undefined, IconAseetType.ICON_SPRITE)
+  }
+}

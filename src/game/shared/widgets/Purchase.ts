@@ -1,0 +1,42 @@
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { Quantity } from "../../../ui/widgets/Quantity"
+import { ItemGrid } from "./ItemGrid"
+
+const [COVERED, SHORT] = ["#2dc05a", "#DB0C0C"]
+
+/** Fills the kit's `QuantityWindow` where it is `priced`: what is bought, how many, and what they cost together. */
+export class Purchase {
+  readonly quantity: Quantity
+  readonly #slot: ItemGrid
+  #currency = 0
+
+  constructor(
+    readonly view: BaseView,
+    private readonly priceOf: (count: number) => number,
+  ) {
+    this.#slot = new ItemGrid(view, view.need("item/itemGrid"))
+    this.quantity = new Quantity(view, () => this.#showPrice())
+  }
+
+  /** Goods that come in packs have the `size` of one. Without `most` there is no end of them. */
+  begin(gtid: number, currency: number, most?: number, size?: number): void {
+    const { view } = this
+    this.#currency = currency
+    this.#slot.SetItemId(gtid, size)
+    view.need("item/txtName", Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+    view.loadGoodsIcon(view.need("price/imgIcon", Sprite), currency)
+    this.quantity.begin(most)
+  }
+
+  get canPay(): boolean {
+    return ISN("BagModel").getGoodsCountByGoodsGtid(this.#currency) >= this.priceOf(this.quantity.value)
+  }
+
+  #showPrice(): void {
+    const colour = this.canPay ? COVERED : SHORT
+    this.view.need("price", RichText).text = `<b><color=${colour}>${this.priceOf(this.quantity.value)}</color></b>`
+  }
+}

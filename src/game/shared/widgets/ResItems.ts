@@ -1,0 +1,87 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { Layout } from "../../../engine/components/Layout"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { cloneNode } from "../../../engine/Prefab"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+
+/** A goods template, or one with a tap and a plus of its own. */
+type ResItem = number | { id: number; jump?: () => void; showAdd?: boolean }
+
+/** Where the shop sells gold and diamonds. */
+const shopSections: Readonly<Record<number, number>> = { 1: 4, 2: 0 }
+
+/** The strip of currencies at a view's top. Its view says when counts may have changed. */
+export class ResItems {
+  readonly nodeResRoot: Node
+  readonly nodeResTemplate: Node
+  config: readonly ResItem[] = []
+  txtNums: Label[] = []
+
+  constructor(
+    readonly view: BaseView,
+    rootPath = "resRoot",
+  ) {
+    this.nodeResRoot = view.need(rootPath)
+    need(this.nodeResRoot, "", Layout)
+    const [template] = this.nodeResRoot.children
+    if (!template) throw new Error(`${view.name}'s ${rootPath} has no entry to copy`)
+    this.nodeResTemplate = template
+    template.active = false
+    view.node.addChild(template)
+    this.nodeResRoot.removeAllChildren()
+  }
+
+  get node(): Node {
+    return this.nodeResRoot
+  }
+
+  init(config: readonly ResItem[]): void {
+    this.config = config
+    this.txtNums = config.map(entry => {
+      const node = cloneNode(this.nodeResTemplate)
+      node.active = true
+      this.nodeResRoot.addChild(node)
+      const label = need(node, "txtNum", Label)
+      const goods = configGoods.getDataByKey(idOf(entry))
+      this.view.loadIcon(need(node, "imgIcon", Sprite), "icon_item", goods?.icon ?? "")
+      this.view.onClick(node, tapOf(entry, label.node))
+      const add = node.find("imgAdd")
+      if (add) add.active = typeof entry === "number" ? entry in shopSections || !!goods?.price.length : !!entry.showAdd
+      return label
+    })
+    this.update()
+  }
+
+  update(): void {
+    for (const index of this.config.keys()) this.updateIdx(index)
+  }
+
+  updateIdx(index: number): void {
+    const count = ISN("BagModel").getGoodsCountByGoodsGtid(idOf(this.config[index]!))
+    this.txtNums[index]!.text = StringUtil.GetNumString(count)
+  }
+
+  updateGtid(gtid: number): void {
+    for (const [index, entry] of this.config.entries()) if (idOf(entry) === gtid) this.updateIdx(index)
+  }
+}
+
+function idOf(entry: ResItem): number {
+  return typeof entry === "number" ? entry : entry.id
+}
+
+function tapOf(entry: ResItem, anchor: Node): () => void {
+  if (typeof entry !== "number" && entry.jump) return entry.jump
+  const id = idOf(entry)
+  if (typeof entry === "number" && id in shopSections) {
+    const { Main_Shop, Shop_Gem } = PanelTabType
+    return () => ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Gem, [shopSections[id]])
+  }
+  return configGoods.getDataByKey(id)?.price.length
+    ? () => uiMgr.openView("ItemBuyView", id)
+    : () => ISN("BagModel").OpenItemTips(id, anchor)
+}

@@ -1,0 +1,241 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest"
+import "../../../art"
+import { GlobalDefine } from "../../../base/GlobalDefine"
+import { Sprite } from "../../../engine/components/Sprite"
+import { input, tap } from "../../../engine/input"
+import type { PrefabNode } from "../../../engine/Prefab"
+import "../../../net/sdk/TranslateMgr"
+import { frames, prefabs, startUi } from "../../../ui/testing/uiStage"
+import { UILabel } from "../../../ui/text/UILabel"
+import { BaseView } from "../../../ui/view/BaseView"
+import { FlagItem } from "../../../ui/widgets/FlagItem"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { Joystick } from "../../../ui/widgets/Joystick"
+import { RankTitle, TitleType } from "../../../ui/widgets/RankTitle"
+import { ItemGrid } from "./ItemGrid"
+import { TranslateTips } from "./TranslateTips"
+
+class Shelf extends BaseView {
+  override url = "test/shelf"
+}
+
+const sprite = (name: string, children: PrefabNode[] = []): PrefabNode => ({
+  name,
+  width: 50,
+  height: 50,
+  components: [{ type: "Sprite" }],
+  children,
+})
+const label = (name: string): PrefabNode => ({ name, components: [{ type: "UILabel" }] })
+const table = (rows: Record<number, object>) => ({ getDataByKey: (id: number) => rows[id] })
+
+let view: Shelf
+let picture: Sprite
+
+beforeAll(() => {
+  prefabs["test/shelf"] = {
+    name: "shelf",
+    children: [
+      sprite("picture"),
+      { ...sprite("slot", [sprite("imgFrame"), sprite("imgIcon"), label("num"), label("txtName")]), x: 200 },
+      { name: "title", children: [sprite("icon", [label("Label")]), label("Label")] },
+      { name: "flag", children: [sprite("flagBg"), sprite("icon")] },
+      { ...sprite("translate"), x: -200 },
+      { name: "map", width: 300, height: 300, y: -400 },
+      {
+        name: "nodeHandle",
+        width: 300,
+        height: 300,
+        y: -400,
+        children: [{ name: "nodeShow", active: false, children: [{ name: "nodeBall" }] }],
+      },
+    ],
+  }
+  startUi()
+  ModuleInclude.Shelf = Shelf
+  Object.assign(globalThis, {
+    configGoods: table({
+      1: { name: "Gold", type: 1, quality: 2, icon: "two-coins", icon_group: "icon_item", effect: [] },
+      8: { name: "The Last Page", type: 12, quality: 6, effect: [601] },
+    }),
+    configColor: table({ 2: { path: "q2" } }),
+    configFate: table({ 601: { quality: 6, icon: "spell-book" } }),
+    configTitle: table({
+      1: {
+        icon: "crown",
+        language_ui_id: 5,
+        color: [
+          [255, 0, 0],
+          [0, 255, 0],
+          [0, 0, 255],
+        ],
+      },
+    }),
+    configCross_pvp_grade: table({ 1: { icon: "grade1", rank_num: "1", language_ui_id: 6, color: [] } }),
+    configNation_flag: table({ 2: { flag_name: "gb" } }),
+    GetLanguage: (id: number) => `text ${id}`,
+  })
+})
+
+beforeEach(async () => {
+  uiMgr.getView("Shelf")?.destroy()
+  view = uiMgr.openView("Shelf") as Shelf
+  await frames(3)
+  picture = view.need("picture", Sprite)
+})
+
+afterEach(() => {
+  GlobalDefine.SERVER_LIST_TYPE = 2
+  _G("uiMirror", false)
+})
+
+const references = (path: string) => resourceMgr.cachePool.get(path)?.refCount ?? 0
+const pathOf = (sprite: Sprite) => sprite.frame?.path
+
+test("a sprite holds one reference, whatever it is asked to show", async () => {
+  let told = 0
+  view.loadIcon(picture, "common", "a", () => told++)
+  view.loadIcon(picture, "common", "a", () => told++)
+  await frames(3)
+  view.loadIcon(picture, "common", "a")
+  view.loadIcon(picture, "common", "b")
+  await frames(3)
+  expect([pathOf(picture), references("ui/atlas/common"), told]).toEqual(["ui/atlas/common/b", 1, 1])
+  view.loadIcon(picture, "icon_fate", "spell-book", undefined, IconAseetType.ICON_SPRITE)
+  await frames(3)
+  expect([references("ui/atlas/common"), references("ui/icon/icon_fate/spell-book/spriteFrame")]).toEqual([0, 1])
+  view.loadIcon(picture, "common", "")
+  expect([picture.frame, references("ui/icon/icon_fate/spell-book/spriteFrame")]).toEqual([null, 0])
+})
+
+test("closing gives up what is on its way, destroying gives back what is shown", async () => {
+  view.loadIcon(picture, "common", "a")
+  await frames(3)
+  view.loadIcon(picture, "fate", "b")
+  uiMgr.close("Shelf")
+  await frames(3)
+  expect([references("ui/atlas/common"), references("ui/atlas/fate")]).toEqual([0, 0])
+  uiMgr.openView("Shelf")
+  await frames(2)
+  view.loadIcon(picture, "fate", "b")
+  await frames(3)
+  expect(references("ui/atlas/fate")).toBe(1)
+  view.destroy()
+  expect(references("ui/atlas/fate")).toBe(0)
+})
+
+test("a player without a photo, or in a build without them, has the usual head", async () => {
+  view.loadRemoteIcon("", picture)
+  await frames(3)
+  expect(pathOf(picture)).toBe("ui/atlas/common/grxx_ui_morentouxiang")
+  view.loadIcon(picture, "common", "a")
+  GlobalDefine.SERVER_LIST_TYPE = 0
+  view.loadRemoteIcon("http://photo", picture)
+  await frames(3)
+  expect(pathOf(picture)).toBe("ui/atlas/common/grxx_ui_morentouxiang")
+})
+
+test("where screens are turned round, pictures are turned back, however often", async () => {
+  _G("uiMirror", true)
+  for (const frame of ["a", "b", "c"]) {
+    view.loadIcon(picture, "common", frame)
+    await frames(3)
+    expect([picture.mirrored, picture.node.scaleX]).toEqual([true, 1])
+  }
+})
+
+test("a slot shows goods, their quality and how many there are", async () => {
+  const tips: unknown[] = []
+  Object.assign(ISInclude, {
+    BagModel: class {
+      getGoodsCountByGoodsGtid = () => 7
+      OpenItemTips = (id: number) => tips.push(id)
+    },
+  })
+  const slot = new ItemGrid(view, view.need("slot"))
+  const text = (path: string) => view.need(path, UILabel).text
+  slot.SetItemId(1, 3)
+  await frames(3)
+  expect([text("slot/num"), text("slot/txtName")]).toEqual(["3", "Gold"])
+  expect(pathOf(view.need("slot/imgFrame", Sprite))).toBe("ui/atlas/icon_equip/q2")
+  expect(pathOf(view.need("slot/imgIcon", Sprite))).toBe("ui/atlas/icon_item/two-coins")
+  expect([slot.SetItemNum(), text("slot/num")]).toEqual([7, "7"])
+  expect([slot.SetItemNum(0), text("slot/num")]).toEqual([0, ""])
+  expect([slot.SetItemNum(0, true), text("slot/num")]).toEqual([0, "0"])
+  slot.SetItemId(8)
+  await frames(3)
+  expect(pathOf(view.need("slot/imgFrame", Sprite))).toBe("ui/atlas/fate/mg_ui_fendi")
+  tap(slot.node)
+  expect(tips).toEqual([8])
+  slot.SetItemId(0)
+  expect(text("slot/txtName")).toBe("The Last Page")
+  slot.SetItemId(999, 5)
+  expect([text("slot/txtName"), text("slot/num")]).toEqual(["", ""])
+})
+
+test("a badge has its caption inside, grades with a number beside it; a flag hides without one", async () => {
+  const title = new RankTitle(view, view.need("title"))
+  const inner = view.need("title/icon/Label", UILabel)
+  const outer = view.need("title/Label", UILabel)
+  title.SetRankTitle(1)
+  expect([inner.text, inner.gradient, inner.outlineColor, outer.node.active]).toEqual([
+    "text 5",
+    [0xff0000, 0x00ff00],
+    0x0000ff,
+    false,
+  ])
+  title.SetRankTitle(1, TitleType.CROSS_PVP)
+  expect([inner.text, outer.text, outer.node.active]).toEqual(["", "text 6", true])
+  const flag = new FlagItem(view, view.need("flag"))
+  flag.SetFlag(0)
+  expect(flag.node.active).toBe(false)
+  flag.SetFlag(2)
+  await frames(3)
+  expect([flag.node.active, pathOf(view.need("flag/icon", Sprite))]).toEqual([true, "ui/atlas/icon_flag/gb"])
+})
+
+test("the button beside a text asks for its translation, then switches between both", () => {
+  const asked: string[] = []
+  Object.assign(globalThis, { NativeToJs: { translate: (key: string) => asked.push(key) } })
+  let changes = 0
+  const tips = new TranslateTips(view, view.need("translate"), () => changes++)
+  tips.AddTranslateEvent()
+  tips.SetTranslateInfo("Chat", "7_1", "Hallo")
+  tap(tips.node)
+  tap(tips.node)
+  expect([asked, tips.GetShowContent()]).toEqual([["Chat_7_1"], "Hallo"])
+  ISN("TranslateMgr").CallBackTranslateInfo({ key: "Chat_7_1", code: "1", result: "Hello" })
+  expect(tips.GetShowContent()).toBe("Hello")
+  tap(tips.node)
+  expect(tips.GetShowContent()).toBe("Hallo")
+  tap(tips.node)
+  expect([tips.GetShowContent(), changes]).toEqual(["Hello", 3])
+  tips.ClearInfo()
+  expect(tips.GetShowContent()).toBe("Hallo")
+})
+
+test("a stick shows under a finger that moves, steers by its offset up to 50, and lets taps through to the map", () => {
+  const told: unknown[] = []
+  let isFree = true
+  view.onClick("map", () => told.push("tap"))
+  const onSteer = ({ x, y }: Readonly<{ x: number; y: number }>) => told.push([x, y])
+  const stick = new Joystick(view, view.need("nodeHandle"), onSteer, () => isFree)
+  const drag = (...steps: [number, number][]) => {
+    input.touchStart(0, 20, -400)
+    for (const [x, y] of steps) input.touchMove(0, x, y)
+  }
+  const end = (x = 20, y = -400) => input.touchEnd(0, x, y)
+
+  drag([60, -400])
+  end()
+  drag([80, -400], [20, -370], [20, -300])
+  expect([stick.isHeld, told]).toEqual([true, ["tap", [0, 30], [0, 50]]])
+  end(20, 500)
+  expect([stick.isHeld, told.at(-1)]).toEqual([false, [0, 0]])
+
+  told.length = 0
+  isFree = false
+  drag([80, -400], [20, -370])
+  end()
+  expect([stick.isHeld, told]).toEqual([false, ["tap"]])
+})

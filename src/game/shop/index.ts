@@ -1,4 +1,0 @@
-import { enterViews } from "../../ui/view/enterViews"
-import { ShopMainView } from "./ShopMainView"
-
-enterViews("ui/module/shop", { ShopMainView })

@@ -1,0 +1,124 @@
+import { GlobalDefine } from "../../../base/GlobalDefine"
+import { GameState } from "../../../core/MainGame"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { LoginState } from "../../../net/login/LoginDefine"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { ViewType } from "../../../ui/view/ViewDefine"
+
+declare global {
+  interface Singletons {
+    LoginModel: LoginModel
+  }
+}
+
+const LOGIN_RECONNECTS = 3
+/** How long fight and main screen may load, in seconds. */
+const PATIENCE = 30
+
+/** Turns a role's login into the running game, and shows the player what becomes of the connection. */
+export class LoginModel {
+  /** Seconds in which the loading bar fills at first. */
+  readonly loadtime = 5
+  #isEntering = false
+
+  constructor() {
+    normalEvent.on(LoginEventDefine.LOGIN_CALLBACK, this.#onLogin, this)
+    normalEvent.on(LoginEventDefine.RECONNECT_START, this.#showReconnect, this)
+    normalEvent.on(LoginEventDefine.RECONNECT_LOGIN_START, this.#showReconnect, this)
+    normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#hideReconnect, this)
+    normalEvent.on(LoginEventDefine.RECONNECT_NET_CLOSE, this.#onLost, this)
+    normalEvent.on(LoginEventDefine.LOGIN_LOGOUT, this.#onLogout, this)
+  }
+
+  #onLogin(code: LoginState): void {
+    if (code !== LoginState.SUCCESS) return
+    this.#hideReconnect()
+    // A drop while the game loads logs in once more; the first login goes on.
+    if (mainGame.enterGame || this.#isEntering) return
+    this.#isEntering = true
+    uiMgr.close("LoginView")
+    uiMgr.openView("MainView")
+    GameLoadingView.instance.smoothLoading(1, this.loadtime, GetLanguage(200431))
+    coroutine.start(this.#enterGame())
+    normalTimer.start(PATIENCE, 1, this.#checkLoaded, this)
+  }
+
+  get #isLoaded(): boolean {
+    return battleMain.isLoadFinish && !!uiMgr.getOpenView("MainView")
+  }
+
+  /** Whatever keeps the game from loading, nobody is left before a full bar. */
+  #checkLoaded(): void {
+    const boot = GameLoadingView.instance
+    if (!this.#isLoaded) boot.showExitGameNotice(boot.GetInitLanauage(16))
+  }
+
+  *#enterGame() {
+    battleMain.start()
+    while (!this.#isLoaded) yield coroutine.wait(0.1)
+    GameLoadingView.instance.smoothLoading(1, 0.5, GetLanguage(200431))
+    yield coroutine.wait(0.5)
+    // Without a connection the boot screen stays: it tells what comes of it.
+    while (mainGame.state < GameState.EnterLoading) yield coroutine.wait(0.1)
+    this.#isEntering = false
+    mainGame.state = GameState.Runing
+    mainGame.enterGame = true
+    normalEvent.emit(LoginEventDefine.LOGIN_SUCCESS)
+    audioMgr.playMusic("battle")
+    GameLoadingView.instance.close()
+  }
+
+  #showReconnect(): void {
+    uiMgr.openView("ReconnectView")
+  }
+
+  #hideReconnect(): void {
+    uiMgr.close("ReconnectView")
+  }
+
+  #onLost(): void {
+    const data = IS(LoginDataCache)
+    this.#hideReconnect()
+    loginControl.apmlog(5003, `游戏服连接失败,重试次数:${data.reconnectLoginCount}`)
+    if (mainGame.enterGame) {
+      this.#offerRetry()
+      return
+    }
+    data.reconnectLoginCount++
+    // What still loads waits for the new login.
+    mainGame.state = GameState.Logining
+    if (data.reconnectLoginCount > LOGIN_RECONNECTS) GameLoadingView.instance.showExitGameNotice(GetLanguage(200420))
+    else loginControl.connectGameServer()
+  }
+
+  #offerRetry(): void {
+    const answer = (choice: string) => {
+      if (choice !== "type_yes") {
+        PlatformUtil.restartGame()
+        return
+      }
+      IS(LoginDataCache).reconnectLoginCount = 0
+      uiMgr.closeAllView(["BattleHubView"])
+      loginControl.reconnectLogin()
+    }
+    const texts = { tip: GetLanguage(200429), ensure: GetLanguage(200432), cancel: GetLanguage(200433) }
+    showOverAll({ ...texts, btnCnt: 2, func: answer })
+  }
+
+  #onLogout(text: string): void {
+    this.#hideReconnect()
+    const leave = () => {
+      if (GlobalDefine.PLAT_TAG === "qph5") sdkControl.logout()
+      else mainGame.exitApp()
+    }
+    showOverAll({ tip: text, btnCnt: 1, ensure: GetLanguage(200434), func: leave })
+  }
+}
+
+type Box = Parameters<Singletons["MessageView"]["showBoxTip"]>[0]
+
+/** A question above everything, which a tap beside it doesn't answer: without an answer nothing would go on. */
+function showOverAll(box: Box): void {
+  ISN("MessageView").showBoxTip({ ...box, notMaskClick: true }, uiMgr.pNodes[ViewType.ReconnectView])
+}

@@ -1,0 +1,68 @@
+import { printLogErr } from "../../../base/log"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { EditBox } from "../../../engine/components/EditBox"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCache"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { BaseView } from "../../../ui/view/BaseView"
+
+/** The login of builds without a publisher: an account's name and a server. */
+export class LoginView extends BaseView {
+  override poolTime = 3000
+  readonly #data = IS(LoginDataCache)
+
+  override onInit(): void {
+    // Its letters must not be turned with the screen.
+    this.need("imgTitle", Sprite).mirrored = uiMirror
+    this.onClick("btnServerList", () => uiMgr.openView("ServerListView"))
+    this.onClick("btnEnter", () => this.#enter())
+    this.onClick("btnRefresh", () => PlatformUtil.restartGame())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(LoginEventDefine.LOGIN_SELECT_SERVER, this.#choose)
+  }
+
+  override onAfterOpen(): void {
+    GameLoadingView.instance.close()
+    loginControl.requestServerListUrl(() => {
+      const { loginServer, uname } = this.#data
+      if (!loginServer) return
+      this.#choose(loginServer)
+      this.need("ebAccount", EditBox).text = uname
+    }, true)
+  }
+
+  #choose(server: ServerEntry): void {
+    this.#data.loginServer = server
+    this.need("btnServerList/txtServerList", Label).text = server.name
+  }
+
+  #enter(): void {
+    const box = this.need("ebAccount", EditBox)
+    const account = box.text
+    if (!account) box.focus()
+    // Until the servers are known there is nothing to log in to.
+    if (!account || !this.#data.loginServer) return
+    const boot = GameLoadingView.instance
+    boot.show()
+    loginControl.loginCenterServer(account, (ok, _code, { msg = "" }) => {
+      if (ok) this.#enterServer()
+      else boot.showServerCloseTip(msg)
+    })
+  }
+
+  #enterServer(): void {
+    const { plat, uid } = this.#data
+    loginControl.RequestRoleList(plat, uid, (ok, code) => {
+      if (!ok) {
+        printLogErr("role list failed:", code)
+        GameLoadingView.instance.showServerCloseTip(GetLanguage(200420))
+        return
+      }
+      loginControl.getRoleidFromRolelist()
+      loginControl.connectGameServer()
+    })
+  }
+}

@@ -1,0 +1,34 @@
+import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ViewType } from "../../../ui/view/ViewDefine"
+
+/** Title and body by what the terms' links say. */
+const terms: Readonly<Record<number, readonly [title: number, body: number]>> = {
+  1: [200436, 104307],
+  2: [200437, 104306],
+}
+
+/** One of the terms in full. */
+export class ProtocolDescView extends BaseView {
+  declare openArgs: [which: number]
+  override viewType = ViewType.TopView
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+  }
+
+  override onAfterOpen(): void {
+    const [which] = this.openArgs
+    const texts = terms[which]
+    if (texts) {
+      const [title, body] = texts
+      this.need("bg/title", Label).text = GetLanguage(title)
+      const text = MulLanguageUtil.GetconfigLanguage_Text(body)?.text ?? ""
+      this.need("ScrollView/view/content/item", RichText).text = `<b><color=#544231>${text}</color></b>`
+    }
+    this.need("ScrollView", ScrollView).scrollToTop()
+  }
+}

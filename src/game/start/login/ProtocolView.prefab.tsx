@@ -1,0 +1,13 @@
+import { Button, Dim, Node, RichText, Sheet, Title } from "../../../ui/kit"
+
+export default (
+  <Node width={720} height={1280}>
+    <Dim />
+    <Node name="bg" width={600} height={460}>
+      <Sheet look="paper" radius={40} width={600} height={460} solid />
+      <Title text="Before we begin" top={18} />
+      <RichText name="desc" size={26} lines={6} width={500} align="center" top={120} />
+      <Button name="btnAgree" text="Agree" width={280} bottom={36} />
+    </Node>
+  </Node>
+)

@@ -1,0 +1,34 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCache"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+
+class ServerItem extends ListItem<ServerEntry> {
+  override onRender({ id, name }: ServerEntry): void {
+    this.need("txtName", Label).text = `${id} [${name}]`
+  }
+
+  override onItemClick(): void {
+    this.view.close()
+    normalEvent.emit(LoginEventDefine.LOGIN_SELECT_SERVER, this.data)
+  }
+}
+
+/** Every server of the player's area. */
+export class ServerListView extends BaseView {
+  #list!: UIList<ServerItem>
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.#list = this.addUIList(this.need("scrollServerList", ScrollView), ServerItem)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.#list.repeatEventSingle = true
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = IS(LoginDataCache).serverList
+  }
+}

@@ -1,0 +1,37 @@
+import { Button, Icon, Label, Node, Page, Plain, Sheet, Title } from "../../../ui/kit"
+
+export default (
+  <Page background="scenery/night/page">
+    <Sheet name="panel" look="paper" radius={40} width={640} height={720} pad={[18, 16, 24, 16]} gap={18} solid>
+      <Title text="The realm is being folded anew" width={560} />
+      <Icon glyph="paper-crane" size={120} color="coral" />
+      <Node
+        name="text"
+        width={572}
+        height={260}
+        components={[{ type: "Sprite", picture: "kit/well-24/inset" }, { type: "ScrollView" }]}
+      >
+        <Node name="view" width={572} height={244} components={[{ type: "Mask" }]}>
+          <Node
+            name="content"
+            width={572}
+            height={244}
+            top={0}
+            anchorY={1}
+            components={[
+              { type: "Layout", kind: "vertical", resizeMode: "container", paddingTop: 12, paddingBottom: 12 },
+            ]}
+          >
+            <Label name="txtDesc" size={25} width={524} lineHeight={34} wrap />
+          </Node>
+        </Node>
+      </Node>
+      <Node name="time" width={572} height={64}>
+        <Plain width={320} height={60} radius={30}>
+          <Label name="txtTime" size={34} bold color="coral" />
+        </Plain>
+      </Node>
+      <Button name="btnRefresh" text="Try again" width={260} />
+    </Sheet>
+  </Page>
+)

@@ -1,0 +1,37 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ViewType } from "../../../ui/view/ViewDefine"
+
+type Args = [withTime: 0 | 1, text: string, maintainTime?: number, endTime?: number]
+
+/** Says why nobody may enter now and, where that is known, until when. Shown before the game runs. */
+export class MaintainNoticeView extends BaseView {
+  declare openArgs: Args
+  override viewType = ViewType.TopView
+  #endTime = 0
+
+  override onInit(): void {
+    this.onClick("panel/btnRefresh", () => mainGame.resetApp())
+  }
+
+  override onAfterOpen(): void {
+    GameLoadingView.instance.close()
+    const [withTime, text, , endTime = 0] = this.openArgs
+    this.#endTime = withTime ? endTime : 0
+    this.need("panel/text/view/content/txtDesc", Label).text = text
+    this.need("panel/time").active = this.#endTime > 0
+    this.need("panel/btnRefresh").active = false
+    if (!this.#endTime) return
+    this.addTimer(1, -1, () => this.#count())
+    this.#count()
+  }
+
+  #count(): void {
+    const left = this.#endTime - TimeUtil.serverTime
+    this.need("panel/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(left)
+    this.need("panel/btnRefresh").active = left <= ConfigGlobal.refresh_appear
+    if (left <= 0) mainGame.resetApp()
+  }
+}

@@ -1,0 +1,56 @@
+import { printLogErr, printLogWarn } from "../../../base/log"
+import { assets } from "../../../engine/assets/assets"
+import { HttpClient, HttpCode } from "../../../engine/HttpClient"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+
+declare global {
+  interface Singletons {
+    NoticeCotrol: NoticeCotrol
+  }
+}
+
+export interface Notice {
+  readonly title: string
+  readonly text: string
+}
+
+/** On `normalEvent`: other announcements are there now. */
+export const NOTICE_UPDATE = "NOTICE_UPDATE"
+
+/** Fetches the announcements from the CDN, one file a language, once after each login. */
+export class NoticeCotrol {
+  notices: readonly Notice[] = []
+
+  constructor() {
+    normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.#fetch, this)
+  }
+
+  clear(): void {
+    normalEvent.off(LoginEventDefine.LOGIN_SUCCESS, this.#fetch, this)
+  }
+
+  #fetch(): void {
+    const language = configTrans_language.getDataByKey(GameLoadingView.instance.curlaguage)?.language_t ?? "en"
+    HttpClient.get(`${assets.remoteAddress}notice_${language}.txt`, (code, text = "") => {
+      if (code !== HttpCode.Ok) printLogWarn(`no announcements in ${language}`)
+      this.notices = code === HttpCode.Ok ? read(text) : []
+      normalEvent.emit(NOTICE_UPDATE)
+    })
+  }
+}
+
+/** What comes from outside is shown as plain text, and only when it has the right shape. */
+function read(text: string): Notice[] {
+  try {
+    const list: unknown = JSON.parse(text)
+    return Array.isArray(list) ? list.filter(isNotice) : []
+  } catch {
+    printLogErr("the announcements can't be read")
+    return []
+  }
+}
+
+function isNotice(value: unknown): value is Notice {
+  const { title, text } = (value ?? {}) as Record<string, unknown>
+  return typeof title === "string" && typeof text === "string"
+}

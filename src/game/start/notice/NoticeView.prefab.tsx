@@ -1,0 +1,35 @@
+import { Empty, Label, List, Node, Sprite, Window } from "../../../ui/kit"
+
+/** As high as its text. */
+const row = (
+  <Node
+    name="itemNotice"
+    width={588}
+    height={160}
+    components={[
+      { type: "Sprite", picture: "kit/sheet-24/white" },
+      {
+        type: "Layout",
+        kind: "vertical",
+        resizeMode: "container",
+        align: "center",
+        spacingY: 10,
+        paddingTop: 18,
+        paddingBottom: 30,
+      },
+    ]}
+  >
+    <Label name="txtTitle" size={27} bold color="coral" align="left" width={536} />
+    <Label name="txtText" size={23} align="left" width={536} lineHeight={31} wrap />
+  </Node>
+)
+
+export default (
+  <Window title="News" height={1000}>
+    <Node name="notices" grow width={632}>
+      <Sprite left={0} right={0} top={0} bottom={0} picture="kit/well-24/inset" />
+      <List name="scroll" left={10} right={10} top={8} bottom={8} row={row} />
+      <Empty text="All quiet in the realm." glyph="paper-plane" />
+    </Node>
+  </Window>
+)

@@ -1,0 +1,41 @@
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Purchase } from "../../shared/widgets/Purchase"
+import { MallDataCache } from "./MallDataCache"
+
+/** Buys a row of any store, as many as it still sells. */
+export class MallTipsView extends BaseView {
+  declare openArgs: [row: Row<"Mall">, step?: number]
+  #purchase!: Purchase
+  #row!: Row<"Mall">
+
+  override onInit(): void {
+    this.#purchase = new Purchase(this, count => IS(MallDataCache).getTotalPrice(this.#row.id, count))
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnBuy", () => this.#buy())
+  }
+
+  override onAfterOpen(): void {
+    const [row, step = 10] = this.openArgs
+    const { type, id, goods, price, limit } = row
+    this.#row = row
+    this.#purchase.quantity.step = step
+    this.need("btnAddTen/Label", Label).text = `+${step}`
+    this.need("btnMinusTen/Label", Label).text = `-${step}`
+    const left = Math.max(limit - IS(MallDataCache).getBuyInfoById(type, id), 0)
+    this.#purchase.begin(goods[0]!, price[0]!, limit === -1 ? undefined : left, goods[1])
+  }
+
+  #buy(): void {
+    const { type, id, price } = this.#row
+    const { quantity, canPay } = this.#purchase
+    if (!quantity.value) tip(200039)
+    else if (!canPay) tip(200453, configGoods.getDataByKey(price[0]!)?.name ?? "")
+    else {
+      ISN("MallControl").send_27_2(type, id, quantity.value)
+      this.close()
+    }
+  }
+}

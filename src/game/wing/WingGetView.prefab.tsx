@@ -1,3 +1,0 @@
-import { NewLook } from "../growth/looks/NewLook"
-
-export default <NewLook title="New wings!" />

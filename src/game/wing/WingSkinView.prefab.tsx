@@ -1,3 +1,0 @@
-import { LookPage } from "../growth/looks/LookPage"
-
-export default <LookPage from={150} />

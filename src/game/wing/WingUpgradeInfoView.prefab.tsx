@@ -1,3 +1,0 @@
-import { MilestoneWindow } from "../growth/looks/MilestoneWindow"
-
-export default <MilestoneWindow />
