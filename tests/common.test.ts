@@ -22,7 +22,7 @@ const type = (path: string, text: string) => part<EditBox>(client, path, "maxLen
 const press = (key: string) => client.realm.shared["engine/input"].input.keyDown(key)
 
 async function open(name: string, ...args: unknown[]): Promise<string> {
-  client.realm.uiMgr.openView(name, ...args)
+  client.realm.uiMgr.openNamed(name, ...args)
   await play.until(name, () => isShown(client, `${layer}/${name}`))
   return `${layer}/${name}`
 }

@@ -22,7 +22,7 @@ const main = "UIRoot/NormalView/MainView"
 const list = `${main}/container/DungeonMainView/DungeonMainView/scroll/view/content`
 const info = "UIRoot/NormalView/DungeonInfoView"
 const skills = "UIRoot/BattleView/BattleHubView/BattleSkillPanel"
-const isOpen = (name: string) => !!client.realm.uiMgr.getOpenView(name)
+const isOpen = (name: string) => !!client.realm.uiMgr.findOpenView(name)
 const isAtHome = () => client.realm.battleMain.data.chapterType === 1 && isShown(client, `${main}/subRoots`)
 
 /** Goes through the tab of trials to the first of them, the mint. */

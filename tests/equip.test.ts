@@ -23,7 +23,7 @@ const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGood
 const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
 /** How many boxes the player has ever opened; fights bring new ones meanwhile. */
 const opened = () => play.player.data("equip").lastId
-const isOpen = (name: string) => !!client.realm.uiMgr.getOpenView(name)
+const isOpen = (name: string) => !!client.realm.uiMgr.findOpenView(name)
 
 /** Commands of the developers' console. */
 async function say(...commands: string[]): Promise<void> {

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
+import { event } from "../src/base/event"
 import { wings } from "../src/battle/chapter/chapterTables"
 import { LANES } from "../src/battle/chapter/lanes"
 import { ChapterType, EventDefine, UnityType } from "../src/battle/enums"
@@ -106,8 +107,8 @@ function listen(...names: string[]): unknown[][] {
   const heard: unknown[][] = []
   for (const name of names) {
     const hear = (...values: unknown[]) => void heard.push([name, ...values])
-    normalEvent.on(name, hear)
-    stops.push(() => normalEvent.off(name, hear))
+    normalEvent.on(event(name), hear)
+    stops.push(() => normalEvent.off(event(name), hear))
   }
   return heard
 }
@@ -221,7 +222,7 @@ it("decides each mode on the screen as it does without one", async () => {
   const { battleMain, ISN, normalEvent } = client.realm
   const decided = listen("FIGHT_DECIDED")
   let frames = 0
-  normalEvent.on("FIGHT_DECIDED", () => {
+  normalEvent.on(event("FIGHT_DECIDED"), () => {
     frames = battleMain.frameCount
   })
   // The wind's gifts are chosen by hand, and the guild sets out in its hour.

@@ -25,7 +25,7 @@ async function say(content: string): Promise<void> {
 }
 
 async function open(name: string, ...args: unknown[]): Promise<string> {
-  client.realm.uiMgr.openView(name, ...args)
+  client.realm.uiMgr.openNamed(name, ...args)
   await play.until(name, () => isShown(client, view(name)))
   return view(name)
 }

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
+import { CommonEventDefine } from "../src/game/shared/CommonDefine"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
@@ -27,18 +29,18 @@ it("opens panels by tap and from elsewhere, as far as they are open", async () =
   const model = realm.ISN("MainViewModel")
   const screen = realm.uiMgr.getOpenView("MainView") as unknown as { curType: number; setIndex(tab: number): void }
   const turned: string[] = []
-  realm.normalEvent.on("JUMP_TO_SUB_VIEW_SUB_TYPE", (tab: number, sub: number) => turned.push(`${tab}/${sub}`))
+  realm.normalEvent.on(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, (tab, sub) => turned.push(`${tab}/${sub}`))
   expect([model.TryJumpToMainViewPanel(HOME), screen.curType]).toEqual([false, 0])
   // All pickaxes are there, but the mine is still closed: no dot calls the player.
   const mineDot = () => realm.ISN("RedPointMgr").getRedNum("MainView/tab-4/mine")
   expect(mineDot()).toBe(0)
 
   // What opens during a fight is there when the screen returns.
-  realm.normalEvent.emit("BATTLE_STATE", 2, true)
+  realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, 2, true)
   player.saved.goods[EXPERIENCE] = GROWN_UP
   await play.run(2)
   expect(isShown(client, `${main}/btnRoot/btnTask`)).toBe(false)
-  realm.normalEvent.emit("BATTLE_STATE", 2, false)
+  realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, 2, false)
   expect(isShown(client, `${main}/btnRoot/btnTask`)).toBe(true)
   expect(mineDot()).toBe(1)
   const jumps: [tab: number, sub: number | undefined, shown: number, turned: string[]][] = [

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from "vitest"
 import type { Messages } from "../build/generated/messages"
+import { event } from "../src/base/event"
 import { ChapterType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
 import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
@@ -42,8 +43,8 @@ function listen(...names: string[]): void {
   const { normalEvent } = client.realm
   for (const name of names) {
     const note = (value: unknown) => events.push([name, value])
-    normalEvent.on(name, note)
-    stops.push(() => normalEvent.off(name, note))
+    normalEvent.on(event<[value: unknown]>(name), note)
+    stops.push(() => normalEvent.off(event<[value: unknown]>(name), note))
   }
 }
 

@@ -11,6 +11,7 @@ import { pictureSize } from "../src/engine/assets/pictureSize"
 import { fontWeight } from "../src/engine/text/advances"
 import { writeGlyphs } from "./build/glyphs"
 import { buildPrefabs } from "./build/prefabs"
+import { doubledSingletons, writeViewTypes } from "./build/registries"
 import { buildScripts } from "./build/scripts"
 import { buildContent } from "./content"
 import { filesIn, writeChanged } from "./files"
@@ -65,6 +66,9 @@ export async function buildClient({ minify = false, lenient = false }: BuildOpti
   } catch (error) {
     onFault((error as Error).message)
   }
+  writeViewTypes()
+  const doubled = doubledSingletons()
+  if (doubled.length) onFault(doubled.join("\n"))
   writeGlyphs()
   const works = [buildPrefabs(clientDir, onFault), buildScripts(clientDir, headlessDir, minify)] as const
   // A bundler that is cut short drowns the fault in words of its own.

@@ -101,5 +101,5 @@ async function pictureOnce(name: string): Promise<void> {
 }
 
 function isOpen(view: string): Promise<boolean> {
-  return page.evaluate(view => !!uiMgr.getOpenView(view), view)
+  return page.evaluate(view => !!uiMgr.findOpenView(view), view)
 }

@@ -18,7 +18,7 @@ export interface Samples {
 }
 
 export async function readSamples(): Promise<Samples[]> {
-  const folders = new Set(filesIn("src/game", /(^|\/)(index|samples)\.ts$/).map(file => dirname(file)))
+  const folders = new Set(filesIn("src/game", /(^|\/)(index|views|samples)\.ts$/).map(file => dirname(file)))
   const features = await Promise.all([...folders].sort().map(readFeature))
   for (const file of filesIn("src/game", /\.prefab\.tsx$/)) {
     const view = basename(file, ".prefab.tsx")

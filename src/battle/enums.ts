@@ -297,7 +297,6 @@ export enum EventDefine {
   T20BossSkill = "T20BossSkill",
   T20HpState = "T20HpState",
   MountDebuffChange = "MountDebuffChange",
-  MountBuffChange = "MountBuffChange",
   WorldBossRank = "WorldBossRank",
   WaveUpdate = "WaveUpdate",
   BossUseSkill = "BossUseSkill",

@@ -1,11 +1,160 @@
+import type { Messages, Reward } from "../../build/generated/messages"
+import { event } from "../base/event"
 import type { Row } from "../config/Tables"
+import type { Node } from "../engine/Node"
+import type { ViewArgs } from "../ui/view/enterViews"
 
 /**
  * Singletons of features that are still to be built, as far as others ask for them: any of them may be missing. Whoever
- * builds one declares it beside its class and takes its lines out here. Only the compiler reads this file.
+ * builds one declares it beside its class and takes its lines out here. Only `eventsToCome` is there when the game runs.
  */
 declare global {
+  /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
+  interface ViewsToCome {
+    ArtifactInfoTipsView: [gtid: number, anchor: Node]
+    /** A channel, a partner, and what lies ready in the line to be sent. */
+    ChatView: [channel?: number, partner?: number, share?: object]
+    FateInfoView: [fate: number, level?: number]
+    PetInfoView: [pet: number, isOnlyShown?: boolean]
+    PlayerSkinLookView: [gtid: number]
+    PrivilegeCardView: [card?: number]
+    SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
+    ThiefGetView: [rewards: readonly Reward[]]
+    ActivityOpenListView: []
+    ArtifactView: []
+    FateTabView: []
+    HorseView: []
+    MarryRingUpgradeView: []
+    ActivityReverseDungeonView: []
+    ActivityReverseView: []
+    ActivitySevenBossRewardView: []
+    ActivityStrategyDungeonView: []
+    ActivityStrategyRewardView: []
+    ActivityStrategyView: []
+    AchievementView: []
+    ArtifactRefinedView: []
+    ArtifactSkinView: []
+    ArtifactUpgradeView: []
+    BattlePassMainView: []
+    CircleOfFriendsPosView: []
+    CircleOfFriendsView: []
+    CodeInviteView: []
+    CrossWarOverView: []
+    CrossWarRankView: []
+    CrossWarShopView: []
+    CrossWarTaskView: []
+    CrossWarView: []
+    FarmHelpView: []
+    FateBreakView: []
+    FateGetView: []
+    FateMainView: []
+    FateMergeView: []
+    FloatADIconView: []
+    FriendBlackView: []
+    FriendListView: []
+    FriendRecommendView: []
+    FriendRequestView: []
+    FriendView: []
+    FriendWXFriendView: []
+    GuildMainView: []
+    GuildSchduleView: []
+    HorseEnableView: []
+    HorseRebuildView: []
+    HorseSkinView: []
+    HorseUpgradeView: []
+    MailView: []
+    MakeTeamView: []
+    MarryDialogView: []
+    MarryMapSceneView: []
+    MarryWeddingInfoView: []
+    ParkingBattleLogView: []
+    ParkingDetailLogView: []
+    ParkingFriendSpaceView: []
+    ParkingMainView: []
+    ParkingPublicSpaceView: []
+    ParkingSearchSpaceView: []
+    PayCashTabSubView: []
+    PayGemView: []
+    PayGiftView: []
+    PayLimitView: []
+    PayPushView: []
+    PayRechargeRewardView: []
+    PetMainView: []
+    PiggyBankView: []
+    PlantBattleLogView: []
+    PlantDetailLogView: []
+    PlantMainView: []
+    PlayerGenderView: []
+    PlayerInfoView: []
+    PlayerRenameView: []
+    PvpMainView: []
+    RankView: []
+    RankingRushView: []
+    RechargeGiftView: []
+    RouletteView: []
+    SevenLoginView: []
+    ShareView: []
+    SlaveFriendView: []
+    SlaveMainView: []
+    SlaveRankingView: []
+    SlaveSearchView: []
+    SpeedUpView: []
+    SurveyView: []
+    WelfareBindView: []
+    WelfareCenterView: []
+    WelfareJumpView: []
+    WelfareShareView: []
+    WelfareVIPView: []
+  }
+
   interface Singletons {
+    // Nobody asks these for anything yet; they only have their place in the order of the start.
+    AchievementControl?: object
+    ActivityControl?: object
+    AdControl?: object
+    BattlePassControl?: object
+    ChatControl?: object
+    CodeInviteControl?: object
+    CrossWarControl?: object
+    FateControl?: object
+    GameCenterControl?: object
+    GameCenterModel?: object
+    ParkingControl?: object
+    HorseControl?: object
+    PlantControl?: object
+    PvpControl?: object
+    SevenLoginControl?: object
+    SurveyControl?: object
+    ActivityRechargeControl?: object
+    ActivityAutumnDataCache?: object
+    ActivityChildhoodDataCache?: object
+    FloatADControl?: object
+    ActivityFrogDataCache?: object
+    ActivityFrogControl?: object
+    ActivityHalloweenDataCache?: object
+    HorseCarnivalControl?: object
+    ActivityMiningControl?: object
+    ActivityMiningDataCache?: object
+    MonopolyControl?: object
+    RobCaseDataCache?: object
+    RouletteControl?: object
+    ActivitySakuraDataCache?: object
+    ActivitySakuraControl?: object
+    ActivitySchoolDataCache?: object
+    ActivitySevenDataCache?: object
+    SlumberPartyControl?: object
+    FriendModel?: object
+    GameClubControl?: object
+    MailControl?: object
+    MarryControl?: object
+    MarryDialogDataCache?: object
+    PayControl?: object
+    PrivilegeControl?: object
+    ShareControl?: object
+    ShareModel?: object
+    WeeklyCardControl?: object
+    WelfareControl?: object
+
     ChatDataCache?: {
       /** When the role may chat again, in server seconds. */
       GetIsBanRole(roleId: number): number | undefined
@@ -109,4 +258,37 @@ declare global {
     FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }
     BubbleDataCache?: { CanUnLockBubble(): number }
   }
+}
+
+type None<T extends never> = T
+/** A mistake here names a view that is built by now: take its line out above. */
+export type BuiltByNow = None<keyof Views & keyof ViewsToCome>
+
+/** What features to come will tell on `normalEvent`. Their builder declares these beside the others of the feature. */
+export const eventsToCome = {
+  /** With the film whose count has changed. */
+  AD_INFO_UPDATE: event<[film: number]>("AD_INFO_UPDATE"),
+  GUILD_HELP_UPDATE: event("GUILD_HELP_UPDATE"),
+  GUILD_ACT_INFO_UPDATE: event("GUILD_ACT_INFO_UPDATE"),
+  GUILD_BOX_SHOW: event("GUILD_BOX_SHOW"),
+  FARM_HELP_LIST: event("FARM_HELP_LIST"),
+  MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
+  SEVEN_LOGIN_INFO_UPDATE: event("SEVEN_LOGIN_INFO_UPDATE"),
+  SEVEN_LOGIN_REWARDLIST_UPDATE: event("SEVEN_LOGIN_REWARDLIST_UPDATE"),
+  PAY_INFO_UPDATE: event("PAY_INFO_UPDATE"),
+  SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
+  ROLE_PRIVILEGE_UPDATE: event("ROLE_PRIVILEGE_UPDATE"),
+  TYPE_HORSE_CHANGE: event("TYPE_HORSE_CHANGE"),
+  /** With the tab. */
+  PET_TAB_INFO_UPDATE: event<[tab: number]>("PET_TAB_INFO_UPDATE"),
+  TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
+  OnFateInfoUpdate: event("OnFateInfoUpdate"),
+  PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
+  PET_ATTR_UPDATE: event("PET_ATTR_UPDATE"),
+  MailRedChange: event("MailRedChange"),
+  FriendRedChange: event("FriendRedChange"),
+  OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
+  /** With the server's answer. */
+  RankInfoBack: event<ViewArgs<"CommonRankView">>("RankInfoBack"),
+  PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
 }

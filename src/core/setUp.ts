@@ -1,4 +1,5 @@
 import { EventInvoker } from "../base/EventInvoker"
+import type { EventBus } from "../base/event"
 import { TimerGroup } from "../base/TimerGroup"
 import { CoroutineMgr } from "./CoroutineMgr"
 import { collectExceptions } from "./exceptions"
@@ -11,7 +12,7 @@ import { publishTexts } from "./util/MulLanguageUtil"
 
 declare global {
   /** What screens and features tell each other. */
-  var normalEvent: EventInvoker
+  var normalEvent: EventBus
   /** What happens in a fight. */
   var battleEvent: EventInvoker
   /** Timers on the frame's time. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest"
 import type { Messages } from "../../build/generated/messages"
 import { compileProtocol, readProtoFiles } from "../../tools/protocol"
+import { event } from "../base/event"
 import { GlobalDefine } from "../base/GlobalDefine"
 import { Protocol } from "../base/wire/Protocol"
 import { workClock } from "../base/workClock"
@@ -22,7 +23,7 @@ workClock.now = () => 0
 const login = { loginGameServer: "login", reconnectServer: "reconnect", reconnectLogin: "relogin" }
 const recorder = Object.fromEntries(Object.entries(login).map(([name, call]) => [name, () => calls.push(call)]))
 Object.assign(globalThis, { loginControl: recorder })
-for (const event of ["RECONNECT_START", "RECONNECT_NET_CLOSE"]) normalEvent.on(event, () => calls.push(event))
+for (const name of ["RECONNECT_START", "RECONNECT_NET_CLOSE"]) normalEvent.on(event(name), () => calls.push(name))
 
 let server: TestServer
 let net: NetManager

@@ -6,6 +6,7 @@ import { uiTextId } from "../content"
 import { filesIn, writeChanged } from "../files"
 import { compilePrefabs } from "./compilePrefabs"
 import { unknownGlyphs } from "./glyphs"
+import { missingNodes } from "./nodePaths"
 
 /** Prefabs of the first picture come with a bundle of their own. */
 const first = /^GameLoadingView$/
@@ -21,6 +22,7 @@ export async function buildPrefabs(
   const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId)
   const faults = built.flatMap(({ file, error, tree }) => [
     ...(error ? [error] : []),
+    ...(tree ? missingNodes(file, tree) : []),
     ...(tree ? unknownGlyphs(tree).map(picture => `${file}: there is no glyph for ${picture}`) : []),
   ])
   if (faults.length) onFault(`broken prefabs:\n${faults.join("\n")}`)
@@ -47,11 +49,11 @@ export async function buildPrefabs(
   return index
 }
 
-/** The folder that the nearest index above names in `enterViews("ui/module/…", …)`. */
+/** The folder that the nearest `views.ts` above names in `enterViews("ui/module/…", …)`. */
 function assetFolder(folder: string): string {
   for (let at = folder; at !== "."; at = dirname(at)) {
-    const index = join(at, "index.ts")
-    const named = existsSync(index) && /\benterViews\("([^"]+)"/.exec(readFileSync(index, "utf8"))
+    const index = join(at, "views.ts")
+    const named = existsSync(index) && /\benterViews\(\s*"([^"]+)"/.exec(readFileSync(index, "utf8"))
     if (named) return named[1]!
   }
   return folder

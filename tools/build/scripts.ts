@@ -33,7 +33,8 @@ const headless = [begin, "globalThis.boot = boot"]
 const drawn = ['import { openPage } from "./src/engine/browser/openPage"', begin, "openPage(boot)"]
 
 /** The shared services stand before any feature is loaded. */
-const game = () => ["src/script.ts", ...filesIn("src/game", /(^|\/)index\.ts$/)].map(file => `import "./${file}"`)
+const game = () =>
+  ["src/script.ts", ...filesIn("src/game", /(^|\/)(index|views)\.ts$/)].map(file => `import "./${file}"`)
 
 function bundle(lines: string[], options: BuildOptions) {
   return build({

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
 import { DrivenTime } from "../../../tests/harness/DrivenTime"
+import { event } from "../../base/event"
 import type { HttpRequest } from "../../engine/platform"
 
 const { Component } = await import("../../engine/Component")
@@ -243,7 +244,7 @@ describe("each frame", () => {
     const start = new Start()
     await start.begin()
     const back = vi.fn()
-    normalEvent.on("GAME_BACK_SHOW", back)
+    normalEvent.on(event("GAME_BACK_SHOW"), back)
     start.frame.emit("show")
     expect([back.mock.calls.length, start.log.at(-1)]).toEqual([1, "replay()"])
   })

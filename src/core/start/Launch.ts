@@ -1,3 +1,4 @@
+import { event } from "../../base/event"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr } from "../../base/log"
 import { poolMgr } from "../../base/poolMgr"
@@ -13,6 +14,9 @@ import { DeviceConfig, DeviceLevel } from "./DeviceConfig"
 import { useChannel } from "./remoteAddress"
 import { SCRIPT_BUILD } from "./scriptBuild"
 import { failStart, startGame } from "./startGame"
+
+/** On `normalEvent`: the player has come back to the game from another app. */
+export const GAME_BACK_SHOW = event("GAME_BACK_SHOW")
 
 /** How many frames the mean counts. */
 const MEASURED = 10
@@ -96,7 +100,7 @@ export class Launch extends Component {
   #onGameShow(): void {
     printLog("后台切回游戏！")
     audioMgr.replayMusic()
-    normalEvent.emit("GAME_BACK_SHOW")
+    normalEvent.emit(GAME_BACK_SHOW)
   }
 }
 

@@ -1,33 +1,37 @@
+import type { Messages } from "../../../build/generated/messages"
+import { event } from "../../base/event"
+import type { Point } from "../../base/V2"
+import type { PanelTabType } from "../../ui/view/PanelTabType"
 /** What screens tell each other on `normalEvent`. */
 export const CommonEventDefine = {
   /** Main tab, sub tab and more: the main screen is to show that panel. */
-  JUMP_TO_MAIN_VIEW_SELECT_TYPE: "JUMP_TO_MAIN_VIEW_SELECT_TYPE",
+  JUMP_TO_MAIN_VIEW_SELECT_TYPE: event<[tab: PanelTabType, subTab: PanelTabType | undefined, args: readonly unknown[]]>(
+    "JUMP_TO_MAIN_VIEW_SELECT_TYPE",
+  ),
   /** Main tab and sub tab: the open panel is to turn to that page. */
-  JUMP_TO_SUB_VIEW_SUB_TYPE: "JUMP_TO_SUB_VIEW_SUB_TYPE",
-  SET_GM_BTN_ACTIVE: "SET_GM_BTN_ACTIVE",
-  UPDATE_MAIN_ROLE_RED_POINT: "UPDATE_MAIN_ROLE_RED_POINT",
-  UPDATE_MAIN_SHOP_RED_POINT: "UPDATE_MAIN_SHOP_RED_POINT",
-  UPDATE_MAIN_GUILD_RED_POINT: "UPDATE_MAIN_GUILD_RED_POINT",
-  UPDATE_MAIN_MYSTERY_RED_POINT: "UPDATE_MAIN_MYSTERY_RED_POINT",
+  JUMP_TO_SUB_VIEW_SUB_TYPE: event<[tab: PanelTabType, subTab: PanelTabType]>("JUMP_TO_SUB_VIEW_SUB_TYPE"),
+  SET_GM_BTN_ACTIVE: event<[on: boolean]>("SET_GM_BTN_ACTIVE"),
+  UPDATE_MAIN_ROLE_RED_POINT: event("UPDATE_MAIN_ROLE_RED_POINT"),
+  UPDATE_MAIN_SHOP_RED_POINT: event("UPDATE_MAIN_SHOP_RED_POINT"),
+  UPDATE_MAIN_GUILD_RED_POINT: event("UPDATE_MAIN_GUILD_RED_POINT"),
+  UPDATE_MAIN_MYSTERY_RED_POINT: event("UPDATE_MAIN_MYSTERY_RED_POINT"),
   /** From a place in the scene to their button. */
-  FLY_DIAMO: "FLY_DIAMO",
-  FLY_COIN: "FLY_COIN",
-  FLY_LAMP: "FLY_LAMP",
+  FLY_DIAMO: event<[from: Readonly<Point>]>("FLY_DIAMO"),
+  FLY_COIN: event<[from: Readonly<Point>]>("FLY_COIN"),
+  FLY_LAMP: event<[from: Readonly<Point>]>("FLY_LAMP"),
   /** With the key's name; only in builds for developers. */
-  KEY_DOWN: "KEY_DOWN",
-  HIDE_MAINVIEW: "HIDE_MAINVIEW",
-  HIDE_MAINVIEWALL: "HIDE_MAINVIEWALL",
-  MAIN_ADD_ICON: "MAIN_ADD_ICON",
-  MAIN_REMOVE_ICON: "MAIN_REMOVE_ICON",
-  MAIN_SET_ICON: "MAIN_SET_ICON",
-  UPDATE_FOLD_ICON_RED: "UPDATE_FOLD_ICON_RED",
-  MAIN_FLOAT_AD: "MAIN_FLOAT_AD",
-  UPDATE_APPEAL_RESULT: "UPDATE_APPEAL_RESULT",
+  KEY_DOWN: event<[key: string]>("KEY_DOWN"),
+  HIDE_MAINVIEW: event("HIDE_MAINVIEW"),
+  HIDE_MAINVIEWALL: event<[on: boolean]>("HIDE_MAINVIEWALL"),
+  MAIN_ADD_ICON: event<[icon: number]>("MAIN_ADD_ICON"),
+  MAIN_REMOVE_ICON: event<[icon: number]>("MAIN_REMOVE_ICON"),
+  MAIN_SET_ICON: event<[icon: number]>("MAIN_SET_ICON"),
+  UPDATE_FOLD_ICON_RED: event("UPDATE_FOLD_ICON_RED"),
+  MAIN_FLOAT_AD: event<[on: boolean]>("MAIN_FLOAT_AD"),
+  UPDATE_APPEAL_RESULT: event<[reply: Messages["role.role_appeal_s2c"]]>("UPDATE_APPEAL_RESULT"),
   /** With the role that may be reported. */
-  COMPLAINT_CHECK: "COMPLAINT_CHECK",
-  PhotoUpLoadSuccess: "PhotoUpLoadSuccess",
-  UpdateTranslateResult: "UpdateTranslateResult",
-} as const
+  COMPLAINT_CHECK: event<[role: number]>("COMPLAINT_CHECK"),
+}
 
 /** Views that neither a fight nor the back key closes. */
 export const ALWAYS_OPEN = ["MainView", "MessageView", "GuideView", "BattleHubView"]

@@ -12,7 +12,7 @@ export abstract class TabPageView extends BaseTabView {
     if (on === this.isActive) return
     if (on) {
       audioMgr.playSound("common_jiemian")
-      this.openArgs = args[0]
+      this.openArgs = args[0] as typeof this.openArgs
       if (!this.trySetOpenType()) this.trySetDefaultOpenTab()
     }
     super.setActive(on, ...args)

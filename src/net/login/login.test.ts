@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest"
 import type { Messages } from "../../../build/generated/messages"
 import { compileProtocol, readProtoFiles } from "../../../tools/protocol"
 import { deployment } from "../../base/deployment"
+import { event } from "../../base/event"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { md5 } from "../../base/md5"
 import { Protocol } from "../../base/wire/Protocol"
@@ -43,8 +44,8 @@ Object.assign(globalThis, {
   resourceMgr: { SetResBundleUseBgp: () => events.push("backup") },
   uiMgr: { close() {}, openView: (...args: unknown[]) => notices.push(args.join()) },
 })
-for (const event of ["LOGIN_CALLBACK", "RECONNECT_NET_LINK", "RECONNECT_NET_CLOSE", "LOGIN_LOGOUT"])
-  normalEvent.on(event, (value?: unknown) => events.push(value === undefined ? event : `${event} ${value}`))
+for (const name of ["LOGIN_CALLBACK", "RECONNECT_NET_LINK", "RECONNECT_NET_CLOSE", "LOGIN_LOGOUT"])
+  normalEvent.on(event<[value?: unknown]>(name), value => events.push(value === undefined ? name : `${name} ${value}`))
 
 const gateway = {
   ip: "ws://g/0",

@@ -1,3 +1,4 @@
+import { SdkEventDefine } from "./SdkEventDefine"
 import "../../core/globals"
 import { deployment } from "../../base/deployment"
 import { GlobalDefine } from "../../base/GlobalDefine"
@@ -226,23 +227,23 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
 
   UploadImgBack(text) {
     const picture = readRecord<{ url: string; imageType: number | string }>(text)
-    if (picture) normalEvent.emit("PhotoUpLoadSuccess", picture.url, picture.imageType ?? 0)
+    if (picture?.url) normalEvent.emit(SdkEventDefine.PhotoUpLoadSuccess, picture.url, picture.imageType ?? 0)
   },
 
   OnZephServerReturnEvent: text => sdkControl.OnZephServerReturnEventstring(text),
-  PlayVideoBack: text => normalEvent.emit("AD_WATCH_FINISH", text === "1" ? 1 : 0),
+  PlayVideoBack: text => normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, text === "1" ? 1 : 0),
 
   BindAccountBack(text) {
     const answer = readRecord<{ code: number | string }>(text)
-    if (answer) normalEvent.emit("WELFARE_BIND_CALLBACK", String(answer.code))
+    if (answer) normalEvent.emit(SdkEventDefine.WELFARE_BIND_CALLBACK, String(answer.code))
   },
 
   GetFirebaseTokenBack(text) {
     if (text && text !== "false") netManager.send("operate.operate_push_token_c2s", { token: text })
   },
 
-  fbShowShareDialogBack: text => normalEvent.emit("WELFARE_SHARE_CALLBACK", text),
-  fbShowLikeDialogBack: text => normalEvent.emit("WELFARE_LIKE_CALLBACK", text),
+  fbShowShareDialogBack: text => normalEvent.emit(SdkEventDefine.WELFARE_SHARE_CALLBACK, text),
+  fbShowLikeDialogBack: text => normalEvent.emit(SdkEventDefine.WELFARE_LIKE_CALLBACK, text),
 
   getSystemLanguageBack(text) {
     bridge.CountryCode = text

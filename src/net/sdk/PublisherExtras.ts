@@ -4,6 +4,7 @@ import { LoginEventDefine } from "../login/LoginEventDefine"
 import { readRecord } from "../readRecord"
 import { ZephCode } from "./publisher"
 import { SdkDataCache } from "./SdkDataCache"
+import { SdkEventDefine } from "./SdkEventDefine"
 
 /** Checks, a second apart, whether a video has arrived. */
 const AD_CHECKS = 5
@@ -53,7 +54,7 @@ export abstract class PublisherExtras {
 
   playVideoAdApk(AdUnitID: string): void {
     ZephSDK.invoke("zephadv_showVideoAD", { AdUnitID }, code => {
-      normalEvent.emit("AD_WATCH_FINISH", code === ZephCode.SUCC ? 1 : 0)
+      normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, code === ZephCode.SUCC ? 1 : 0)
       inASecond(playBattleMusic)
     })
   }
@@ -76,7 +77,7 @@ export abstract class PublisherExtras {
 
   baiduSpeechToText(voicePath: string, key: string): void {
     ZephSDK.invoke("baiduSpeechToText", { voicePath, format: "m4a", rate: "8000" }, (code, _message, { text }) => {
-      const heard = code === ZephCode.SUCC ? text : GetLanguage(200598)
+      const heard = code === ZephCode.SUCC ? String(text) : GetLanguage(200598)
       normalEvent.emit(LoginEventDefine.BAIDUSPEECHTOTEXT_BACK, key, heard)
     })
   }
@@ -91,7 +92,7 @@ export abstract class PublisherExtras {
   H5UploadImg(imagePath: string, type: string): void {
     const params = { imagePath, type, hw_param_areaId: NativeToJs.GetBagAreaId() }
     ZephSDK.invoke("hwApiUploadImg", params, (code, _message, { url }) => {
-      if (code === ZephCode.SUCC) normalEvent.emit("PhotoUpLoadSuccess", url, type)
+      if (code === ZephCode.SUCC) normalEvent.emit(SdkEventDefine.PhotoUpLoadSuccess, String(url), type)
     })
   }
 

@@ -273,7 +273,7 @@ export class SdkControl extends PublisherExtras {
   uploadImg(imagePath: string): void {
     ZephSDK.invoke("uploadImage", { imagePath }, (code, message, { url }) => {
       if (code === ZephCode.SUCC) {
-        normalEvent.emit(LoginEventDefine.UPLOADIMGBACK, url)
+        normalEvent.emit(LoginEventDefine.UPLOADIMGBACK, String(url))
         return
       }
       loginControl.apmlog(5008, `图片上传,错误码：${code}url:,msg：${message}`)

@@ -1,3 +1,4 @@
+import { SdkEventDefine } from "./SdkEventDefine"
 import "../../core/globals"
 import { TimeUtil } from "../../core/util/TimeUtil"
 
@@ -20,7 +21,7 @@ export enum TranslateShowState {
 }
 
 /** A player's text and what became of its translation. The first key names the place, the second the text in it. */
-interface Translation {
+export interface Translation {
   key1: string
   key2: string
   text: string
@@ -144,7 +145,7 @@ export class TranslateMgr {
 }
 
 function tell(translation: Translation): void {
-  normalEvent.emit("UpdateTranslateResult", translation)
+  normalEvent.emit(SdkEventDefine.UpdateTranslateResult, translation)
 }
 
 ISInclude.TranslateMgr = TranslateMgr

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
+import { event } from "../../base/event"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { GameState } from "../../core/MainGame"
 import { setUp } from "../../core/setUp"
@@ -27,8 +28,8 @@ shell.native = (message, text) => {
   const isRecord = text.startsWith("{")
   sent.push([message, isRecord ? JSON.parse(text) : text])
 }
-for (const event of ["AD_WATCH_FINISH", "UpdateTranslateResult", "BAIDUSPEECHTOTEXT_BACK", "WELFARE_BIND_CALLBACK"])
-  normalEvent.on(event, (...values: unknown[]) => told.push([event, ...values]))
+for (const name of ["AD_WATCH_FINISH", "UpdateTranslateResult", "BAIDUSPEECHTOTEXT_BACK", "WELFARE_BIND_CALLBACK"])
+  normalEvent.on(event<unknown[]>(name), (...values) => told.push([name, ...values]))
 
 function useDevice(os: "web" | "android" | "ios"): void {
   server = new TestServer({

@@ -8,6 +8,12 @@ import { BaseView } from "../view/BaseView"
 import { ListItem } from "./ListItem"
 import { SelectedType, SlideType, type UIList } from "./UIList"
 
+declare global {
+  interface ViewsToCome {
+    ListView: unknown[]
+  }
+}
+
 let said: string[] = []
 
 class Row extends ListItem<string, ListView> {

@@ -9,6 +9,12 @@ import { BaseView } from "../view/BaseView"
 import type { UnitModelDesc } from "../view/ViewResources"
 import { UIUnitModelObj } from "./UIUnitModelObj"
 
+declare global {
+  interface ViewsToCome {
+    Mirror: unknown[]
+  }
+}
+
 class Mirror extends BaseView {
   override url = "test/mirror"
 }

@@ -14,6 +14,8 @@ import { UIViewState } from "./ViewDefine"
  * for longer than its pool time.
  */
 export abstract class BaseTabView extends BaseView {
+  /** The first may be the tab to show. */
+  declare openArgs: [tab?: PanelTabType, ...more: unknown[]] | undefined
   /** The tabs, in the order of the strip; set by the class. */
   tabTypes: PanelTabType[] = []
   protected defaultMaker: new () => ItemTabBtn = ItemTabBtn
@@ -145,7 +147,7 @@ export abstract class BaseTabView extends BaseView {
 
   /** Takes the first of the opening values as the tab to show, when it is one. */
   trySetOpenType(): boolean {
-    const [wanted] = (this.openArgs as PanelTabType[] | undefined) ?? []
+    const [wanted] = this.openArgs ?? []
     if (!wanted || !this.tabTypes.includes(wanted)) return false
     this.openType = wanted
     return true

@@ -1,11 +1,12 @@
 import type { Point } from "../../base/V2"
 import { RedPointType } from "../red/RedPointType"
+import type { ViewName } from "./enterViews"
 import { OpenFunction } from "./OpenFunction"
 import { PanelTabType as Tab } from "./PanelTabType"
 
 /** A tab: the view it shows, its title, and how its button looks. */
 export interface PanelTab {
-  v: string
+  v: ViewName
   /** A `Language` id. */
   name: number
   imgNormal?: string
@@ -30,7 +31,7 @@ const bottom = (icon: string, openFuncId: OpenFunction): Partial<PanelTab> => ({
   ...at(50, 30),
 })
 const ofRole = (tab: Tab) => at(50, 20, `MainView/tab-1/tab-${tab}`)
-const tab = (v: string, name: number, ...more: Partial<PanelTab>[]): PanelTab => Object.assign({ v, name }, ...more)
+const tab = (v: ViewName, name: number, ...more: Partial<PanelTab>[]): PanelTab => Object.assign({ v, name }, ...more)
 
 export const PanelTabData: Partial<Record<Tab, PanelTab>> = {
   [Tab.Main_Role]: tab("RoleView", 200628, bottom("juese", OpenFunction.FUNC_HERO)),

@@ -6,7 +6,7 @@ import type { Node } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import { findInScene } from "../../engine/scene"
 import type { BaseView } from "./BaseView"
-import { prefabOf } from "./enterViews"
+import { type Opening, prefabOf, type ViewArgs, type ViewName } from "./enterViews"
 import { UIViewState, ViewEvent, ViewType } from "./ViewDefine"
 
 declare global {
@@ -22,6 +22,8 @@ interface Render {
   isDestroy: boolean
   onUpdate(dt: number): void
 }
+
+type ViewOf<K> = K extends keyof Views ? Views[K] & BaseView : BaseView
 
 type PopEntry = [name: string, ...args: unknown[]]
 
@@ -64,7 +66,24 @@ export class UIMgr {
     if (uiMirror) for (const layer of Object.values(this.pNodes)) layer.setScale(-1, 1)
   }
 
-  openView(name: string, ...args: unknown[]): BaseView | undefined {
+  openView<K extends ViewName>(name: K, ...args: ViewArgs<K>): BaseView | undefined {
+    return this.#open(name, args)
+  }
+
+  /** For views that tables or the server name. False when there is none of that name. */
+  openNamed(name: string, ...args: readonly unknown[]): boolean {
+    if (!(name in ModuleInclude)) return false
+    this.#open(name, args)
+    return true
+  }
+
+  /** Opens a view that may still have to be built. False when it isn't there. */
+  tryOpen(opening: ViewName | Opening): boolean {
+    const [name, ...args] = typeof opening === "string" ? [opening] : opening
+    return this.openNamed(name, ...args)
+  }
+
+  #open(name: string, args: readonly unknown[]): BaseView | undefined {
     if (!this.#guideLets(name)) {
       printLogWarn("引导中不能打开界面:", name)
       return undefined
@@ -86,7 +105,7 @@ export class UIMgr {
     const view = this.allViews.get(name) ?? this.createView(name)
     this.allViews.set(name, view)
     view.url = `ui/module/common/${file}`
-    return this.openView(name)
+    return this.#open(name, [])
   }
 
   CheckOpenView(name: string): boolean {
@@ -102,7 +121,7 @@ export class UIMgr {
     return view
   }
 
-  close(name: string): void {
+  close(name: ViewName): void {
     if (this.#closeProcessing) printLogErr("正在处理关闭操作，不能调用！", name)
     else this.allViews.get(name)?.close()
   }
@@ -112,11 +131,16 @@ export class UIMgr {
       if (!["ReconnectView", "MainView", ...except].includes(view.name)) view.close()
   }
 
-  getView(name: string): BaseView | undefined {
-    return this.allViews.get(name)
+  getView<K extends ViewName>(name: K): ViewOf<K> | undefined {
+    return this.allViews.get(name) as ViewOf<K> | undefined
   }
 
-  getOpenView(name: string): BaseView | undefined {
+  getOpenView<K extends ViewName>(name: K): ViewOf<K> | undefined {
+    return this.findOpenView(name) as ViewOf<K> | undefined
+  }
+
+  /** For names that tables give. */
+  findOpenView(name: string): BaseView | undefined {
     return this.#openViews().find(view => view.name === name)
   }
 
@@ -137,7 +161,7 @@ export class UIMgr {
     return this.checkOnlyOpenView() && !this.getOpenView("MainView")?.hasActivePanel()
   }
 
-  checkOnlyOpenView2(name: string, ignore?: ReadonlySet<string>): BaseView | undefined {
+  checkOnlyOpenView2(name: ViewName, ignore?: ReadonlySet<string>): BaseView | undefined {
     const others = ignore ? this.openList.filter(view => !ignore.has(view.name)) : this.openList
     return others.length > (ignore ? 1 : 2) ? undefined : this.getOpenView(name)
   }
@@ -151,12 +175,12 @@ export class UIMgr {
   }
 
   /** Opens a view once nothing but the main screen is open, one after the other. */
-  addPopView(name: string, ...args: unknown[]): void {
+  addPopView<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
     this.#popQueue.push([name, ...args])
     this.checkPopView()
   }
 
-  ViewIsAddPop(name: string): boolean {
+  ViewIsAddPop(name: ViewName): boolean {
     return this.curPopView?.[0] === name || this.#popQueue.some(([queued]) => queued === name)
   }
 
@@ -166,7 +190,7 @@ export class UIMgr {
     const [name, ...args] = entry
     this.curPopView = entry
     try {
-      if (this.openView(name, ...args)) return
+      if (this.#open(name, args)) return
       // The tutorial refused it: its turn comes again.
       this.#popQueue.unshift(entry)
     } catch (error) {

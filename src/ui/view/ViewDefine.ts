@@ -1,3 +1,5 @@
+import { event } from "../../base/event"
+import type { Node } from "../../engine/Node"
 /** The life of one view object. */
 export enum UIViewState {
   None = 0,
@@ -25,12 +27,12 @@ export enum ViewType {
 }
 
 /** On `normalEvent`, with the view's name. */
-export enum ViewEvent {
-  ViewOpen = "ViewOpen",
-  ViewClose = "ViewClose",
+export const ViewEvent = {
+  ViewOpen: event<[view: string]>("ViewOpen"),
+  ViewClose: event<[view: string]>("ViewClose"),
 }
 
-export enum ViewEventType {
-  /** On `normalEvent`, with the node: something in a view was tapped. */
-  EventClick = "UI.EventClick",
+export const ViewEventType = {
+  /** On `normalEvent`: something in a view was tapped. */
+  EventClick: event<[node: Node]>("UI.EventClick"),
 }

@@ -1,4 +1,5 @@
 import type { Handler } from "../../base/EventInvoker"
+import type { Carried, Event } from "../../base/event"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogException, printLogWarn } from "../../base/log"
 import { TimerGroup } from "../../base/TimerGroup"
@@ -60,7 +61,10 @@ export abstract class ViewResources {
   #modelId = 0
   readonly #icons = new Map<Sprite, ItemIcon>()
   readonly #redPoints = new Map<string, RedPoint>()
-  readonly #subscriptions = new Map<string, { listener: Handler; entries: Subscription[] }>()
+  readonly #subscriptions = new Map<
+    Event,
+    { listener: (...values: readonly unknown[]) => void; entries: Subscription[] }
+  >()
 
   /** `loop` below 0 repeats until the view closes. */
   addTimer(seconds: number, loop: number, handler: () => void, target: unknown = this): number {
@@ -87,13 +91,18 @@ export abstract class ViewResources {
   }
 
   /** Listens on `normalEvent` while the view is open; while it is hidden only with `hideTrigger`. */
-  addEvent(event: string, action: Handler, target: unknown = this, hideTrigger = false): void {
+  addEvent<E extends Event>(
+    event: E,
+    action: (...values: Carried<E>) => void,
+    target: unknown = this,
+    hideTrigger = false,
+  ): void {
     let known = this.#subscriptions.get(event)
     if (!known) {
       const entries: Subscription[] = []
-      known = { entries, listener: (...values) => this.#tell(event, entries, values) }
+      known = { entries, listener: (...values) => this.#tell(event, entries, values as never[]) }
       this.#subscriptions.set(event, known)
-      normalEvent.on(event, known.listener)
+      normalEvent.on(event as Event, known.listener)
     }
     if (known.entries.some(entry => entry.action === action)) printLogWarn(`${this.name}  already add!`)
     else known.entries.push({ action, target, hideTrigger })

@@ -1,20 +1,56 @@
 import type { BaseView } from "./BaseView"
 
+declare global {
+  /** Every registered view by its name. The build fills it in from what the features' files `views.ts` enter. */
+  interface Views {}
+}
+
+/** Views that can be asked for, those included that others will build (`src/core/featuresToCome.ts`). */
+export type ViewName = (keyof Views | keyof ViewsToCome) & string
+
+/** What a view is opened with: what its class declares as `openArgs`. */
+export type ViewArgs<K> = K extends keyof Views
+  ? ArgsOf<Views[K]>
+  : K extends keyof ViewsToCome
+    ? ViewsToCome[K]
+    : never
+
+/** A view with what it is opened with, for `uiMgr.openNamed(...opening)`. */
+export type Opening = { [K in ViewName]: readonly [view: K, ...args: ViewArgs<K>] }[ViewName]
+
+type ArgsOf<V> = V extends { openArgs: infer A } ? (unknown extends A ? [] : Extract<A, readonly unknown[]>) : []
+
+type Classes = Record<string, new () => object>
+
+export type Instances<T> = { [K in keyof T]: T[K] extends new () => infer V ? V : never }
+
 const folders = new Map<string, string>()
 
 /**
  * Enters a feature's views by their names. Their prefabs are assets of `folder`; the build reads that from this very call,
- * so it stands in the feature's index with the folder written out.
+ * so it is the default export of the feature's file `views.ts`, with the folder written out. `parts` are views that stand
+ * on nodes of another's prefab.
  */
-export function enterViews(folder: `ui/module/${string}`, views: Record<string, new () => BaseView>): void {
-  for (const [name, view] of Object.entries(views)) {
-    ModuleInclude[name] = view
-    folders.set(name, folder)
+export function enterViews<T extends Classes, P extends Classes = Record<never, never>>(
+  folder: `ui/module/${string}`,
+  views: T,
+  parts?: P,
+): T & P {
+  for (const [name, view] of Object.entries({ ...views, ...parts })) {
+    if (name in ModuleInclude) throw new Error(`two views are called ${name}`)
+    ModuleInclude[name] = view as new () => BaseView
+    if (name in views) folders.set(name, folder)
   }
+  return { ...views, ...parts } as T & P
 }
 
 /** The prefab of an entered view; "" for one that names its own. */
 export function prefabOf(name: string): string {
   const folder = folders.get(name)
   return folder ? `${folder}/${name}` : ""
+}
+
+/** Whether a view that a table or a server names is there. */
+export function isView(name: string): name is ViewName {
+  return name in ModuleInclude
 }

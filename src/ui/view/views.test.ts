@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest"
+import { event } from "../../base/event"
 import { cameraMgr } from "../../core/cameraMgr"
 import { setUp } from "../../core/setUp"
 import { PrefabAsset } from "../../engine/assets/Asset"
@@ -15,7 +16,20 @@ import { BaseTabView } from "./BaseTabView"
 import { BaseView } from "./BaseView"
 import { PanelTabType } from "./PanelTabType"
 import { UIMgr } from "./UIMgr"
-import { UIViewState } from "./ViewDefine"
+import { UIViewState, ViewEventType } from "./ViewDefine"
+
+const news = event<[text: string]>("news")
+
+declare global {
+  interface ViewsToCome {
+    A: unknown[]
+    B: unknown[]
+    C: unknown[]
+    Gone: unknown[]
+    Popup: unknown[]
+    Tabs: unknown[]
+  }
+}
 
 const said: string[] = []
 let time = 0
@@ -29,7 +43,7 @@ class Loud extends BaseView {
     })
   }
   override registerUpdateHandler(): void {
-    this.addEvent("news", (text: string) => said.push(`${this.name} hears ${text}`))
+    this.addEvent(news, text => said.push(`${this.name} hears ${text}`))
   }
   override onAfterOpen(): void {
     said.push(`${this.name} open ${JSON.stringify(this.openArgs)}`)
@@ -138,12 +152,12 @@ test("a view opens once it has loaded, with the latest values, and gives back wh
   uiMgr.openView("A", 2, "x")
   step()
   expect(said).toEqual(["A init", 'A open [2,"x"]'])
-  normalEvent.emit("news", "hello")
+  normalEvent.emit(news, "hello")
   step(11)
   uiMgr.close("A")
   expect(shown()).toEqual(["A"])
   step()
-  normalEvent.emit("news", "again")
+  normalEvent.emit(news, "again")
   step(20)
   expect(said.slice(2)).toEqual(["A hears hello", "A ticks", "A close"])
   expect(shown()).toEqual([])
@@ -197,9 +211,9 @@ test("a tap that fails is still told to the tutorial", () => {
   step()
   const taps: string[] = []
   const hear = (node: { name: string }) => taps.push(node.name)
-  normalEvent.on("UI.EventClick", hear)
+  normalEvent.on(ViewEventType.EventClick, hear)
   uiMgr.getView("A")!.node.emit("click")
-  normalEvent.off("UI.EventClick", hear)
+  normalEvent.off(ViewEventType.EventClick, hear)
   expect(taps).toEqual(["A"])
 })
 

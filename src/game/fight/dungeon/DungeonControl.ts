@@ -3,6 +3,7 @@ import { wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import type { ViewName } from "../../../ui/view/enterViews"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ALWAYS_OPEN } from "../../shared/CommonDefine"
@@ -20,7 +21,7 @@ type StartReply = Messages["dungeon.dungeon_battle_start_s2c"]
 export type DungeonResult = Messages["dungeon.dungeon_result_s2c"]
 
 /** What opens when a dungeon is won, and when it is lost. The others show what was gained, or how to get stronger. */
-const screens: Readonly<Partial<Record<ChapterType, { won?: string; lost?: string | null }>>> = {
+const screens: Readonly<Partial<Record<ChapterType, { won?: ViewName; lost?: ViewName | null }>>> = {
   [ChapterType.Solo]: { won: "SingleRewardView", lost: null },
   [ChapterType.Seven]: { won: "ActivitySevenBossRewardView", lost: null },
   [ChapterType.StrategyActivity]: { won: "ActivityStrategyRewardView" },
@@ -154,11 +155,11 @@ export class DungeonControl implements Control {
     const { won, lost = "DungeonDefeatView" } = screens[type as ChapterType] ?? {}
     if (result) {
       if (type === ChapterType.StrategyActivity) reopenStrategy()
-      else if (lost && !wings.includes(type)) uiMgr.openView(lost)
+      else if (lost && !wings.includes(type)) uiMgr.tryOpen(lost)
       return
     }
-    if (wings.includes(type)) open("WingDungeonView", wings.indexOf(type) + 1)
-    if (won) open(won, message)
+    if (wings.includes(type)) uiMgr.openView("WingDungeonView", wings.indexOf(type) + 1)
+    if (won) uiMgr.openNamed(won, message)
     else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
   }
 
@@ -185,9 +186,6 @@ export class DungeonControl implements Control {
 function reopenStrategy(): void {
   // The event may be over by now.
   if (ISN("ActivityDataCache")?.GetActivityInfo(STRATEGY)?.state !== IS_OPEN) return
-  for (const view of ["ActivityStrategyView", "ActivityStrategyDungeonView"]) open(view)
-}
-
-function open(view: string, ...args: unknown[]): void {
-  if (view in ModuleInclude) uiMgr.openView(view, ...args)
+  const screens: readonly ViewName[] = ["ActivityStrategyView", "ActivityStrategyDungeonView"]
+  for (const view of screens) uiMgr.tryOpen(view)
 }

@@ -3,6 +3,7 @@ import { wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
+import { eventsToCome } from "../../../core/featuresToCome"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -89,7 +90,12 @@ export class DungeonMainView extends BaseSubView {
 
   override registerUpdateHandler(): void {
     const { DUNGEON_UPDATE, WORLD_BOSS_UPDATE } = ChapterEventDefine
-    const events = [BagEventDefine.GOODS_LIST_UPDATE, DUNGEON_UPDATE, WORLD_BOSS_UPDATE, "PRIVILEGE_CARD_UPDATE"]
+    const events = [
+      BagEventDefine.GOODS_LIST_UPDATE,
+      DUNGEON_UPDATE,
+      WORLD_BOSS_UPDATE,
+      eventsToCome.PRIVILEGE_CARD_UPDATE,
+    ]
     for (const event of [...events, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE]) this.addEvent(event, this.#show)
   }
 
@@ -101,9 +107,8 @@ export class DungeonMainView extends BaseSubView {
 
   enter(mode: Mode): void {
     if (!isOpen(mode, true)) return
-    const [view, ...args] = screenOf(mode.id)
     if (mode.id === ChapterType.Team3 && !owned(TEAM_ROPE)) tip(200069)
-    else uiMgr.openView(view, ...args)
+    else uiMgr.tryOpen(screenOf(mode.id))
   }
 
   #show(): void {

@@ -2,6 +2,7 @@ import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
+import { eventsToCome } from "../../../core/featuresToCome"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -9,6 +10,7 @@ import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import type { ViewArgs } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
@@ -16,7 +18,6 @@ import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { rowsOf } from "./dungeonEntries"
 
 const RANKING = 1020
-const ON_RANKS = "RankInfoBack"
 const GOALS = [0, 1, 2, 3, 4]
 const SLOTS = 4
 
@@ -36,7 +37,7 @@ export class WorldBossView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ChapterEventDefine.WORLD_BOSS_UPDATE, this.#show)
-    this.addEvent(ON_RANKS, this.#showRanks)
+    this.addEvent(eventsToCome.RankInfoBack, this.#showRanks)
   }
 
   override onAfterOpen(): void {
@@ -88,7 +89,7 @@ export class WorldBossView extends BaseView {
     else tip(910000308)
   }
 
-  #showRanks(reply: unknown): void {
+  #showRanks(reply: ViewArgs<"CommonRankView">[0]): void {
     if (!uiMgr.getOpenView("CommonRankView"))
       uiMgr.openView("CommonRankView", reply, { title: GetLanguage(200153), desType: 1 })
   }

@@ -3,6 +3,7 @@ import { type LevelRow, partsOfLevel, wings } from "../../../battle/chapter/chap
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
+import type { Opening } from "../../../ui/view/enterViews"
 import { owned } from "../../shared/prices"
 
 /** The privilege that lets players keep more keys. */
@@ -18,7 +19,7 @@ export function isOpen({ open_id }: Row<"Chapter_type">, tells = false): boolean
 }
 
 /** The screen behind a dungeon's door, with its arguments. */
-export function screenOf(type: ChapterType): readonly [view: string, ...args: unknown[]] {
+export function screenOf(type: ChapterType): Opening {
   if (type === ChapterType.WorldBoss) return ["WorldBossView"]
   if (type === ChapterType.Team3) return ["MakeTeamView"]
   if (wings.includes(type)) return ["WingDungeonView", wings.indexOf(type) + 1]

@@ -1,21 +1,3 @@
-import { enterViews } from "../../../ui/view/enterViews"
-import { BattleSimulateView } from "./BattleSimulateView"
 import { DungeonControl } from "./DungeonControl"
-import { DungeonDefeatView } from "./DungeonDefeatView"
-import { DungeonInfoView } from "./DungeonInfoView"
-import { DungeonMainView } from "./DungeonMainView"
-import { MountDungeonRewardView } from "./MountDungeonRewardView"
-import { WorldBossRankRewardView } from "./WorldBossRankRewardView"
-import { WorldBossView } from "./WorldBossView"
-
-enterViews("ui/module/dungeon", {
-  DungeonMainView,
-  DungeonInfoView,
-  DungeonDefeatView,
-  MountDungeonRewardView,
-  WorldBossView,
-  WorldBossRankRewardView,
-  BattleSimulateView,
-})
 
 ISInclude.DungeonControl = DungeonControl

@@ -1,5 +1,6 @@
+import { event } from "../../../base/event"
 /** On `normalEvent`. */
 export const AdventureTitleEventDefine = {
   /** The rank has been told. */
-  OnAdventureTitleUpdate: "OnAdventureTitleUpdate",
-} as const
+  OnAdventureTitleUpdate: event("OnAdventureTitleUpdate"),
+}

@@ -1,12 +1,13 @@
+import { event } from "../../../base/event"
 /** On `normalEvent`. */
 export const BagEventDefine = {
   /** With a stack's id and its template: it is another now, or gone. */
-  GOODS_INFO_UPDATE: "GOODS_INFO_UPDATE",
+  GOODS_INFO_UPDATE: event<[stack: number, gtid: number]>("GOODS_INFO_UPDATE"),
   /** A whole list of stacks has been taken in. */
-  GOODS_LIST_UPDATE: "GOODS_LIST_UPDATE",
+  GOODS_LIST_UPDATE: event("GOODS_LIST_UPDATE"),
   /** Boxes that flew to the box button have landed there. */
-  GOODS_BOX_UPDATE: "GOODS_BOX_UPDATE",
-} as const
+  GOODS_BOX_UPDATE: event("GOODS_BOX_UPDATE"),
+}
 
 /** Goods that the program itself knows. */
 export enum ItemIdDefine {

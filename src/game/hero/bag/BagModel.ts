@@ -3,6 +3,7 @@ import { FixMath } from "../../../base/FixMath"
 import { printLogErr } from "../../../base/log"
 import type { Row } from "../../../config/Tables"
 import type { Node } from "../../../engine/Node"
+import type { Opening } from "../../../ui/view/enterViews"
 import { BagDataCache } from "./BagDataCache"
 import { GoodsType, ItemIdDefine } from "./BagDefine"
 
@@ -52,15 +53,15 @@ export class BagModel {
       printLogErr(`there are no goods ${gtid}`)
       return
     }
-    const [view, ...args] = screenOf(goods)
+    const screen = screenOf(goods)
     // Kinds whose own screen is still to be built are told of like any others.
-    if (view in ModuleInclude) uiMgr.openView(view, ...args)
-    else uiMgr.openView("ItemTipsView", gtid, anchor)
+    if (!screen || !uiMgr.tryOpen(screen)) uiMgr.openView("ItemTipsView", gtid, anchor)
   }
 }
 
 /** The screen for goods of a kind, and what it is opened with. */
-function screenOf({ id, type, effect: [first, second] }: Row<"Goods">): [view: string, ...args: unknown[]] {
+function screenOf({ id, type, effect }: Row<"Goods">): Opening | undefined {
+  const [first = 0, second] = effect as readonly number[]
   switch (type as GoodsType) {
     case GoodsType.Artifact:
     case GoodsType.Mount:
@@ -78,6 +79,6 @@ function screenOf({ id, type, effect: [first, second] }: Row<"Goods">): [view: s
     case GoodsType.Group:
       return ["ItemMultiTipsView", id]
     default:
-      return [""]
+      return undefined
   }
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest"
 import { setUp } from "../../../core/setUp"
 import { BagDataCache } from "./BagDataCache"
+import { BagEventDefine } from "./BagDefine"
 import { BagModel } from "./BagModel"
 
 let told: string[] = []
@@ -13,8 +14,8 @@ setUp()
 ISInclude.RoleDataCache = class {
   GetRoleAttr = (id: number) => role[id]
 } as unknown as typeof ISInclude.RoleDataCache
-normalEvent.on("GOODS_INFO_UPDATE", (id: number, gtid: number) => told.push(`${id} ${gtid}`))
-normalEvent.on("GOODS_LIST_UPDATE", () => told.push("list"))
+normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (id, gtid) => told.push(`${id} ${gtid}`))
+normalEvent.on(BagEventDefine.GOODS_LIST_UPDATE, () => told.push("list"))
 
 beforeEach(() => {
   told = []

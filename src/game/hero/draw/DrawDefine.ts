@@ -1,11 +1,12 @@
+import { event } from "../../../base/event"
 /** On `normalEvent`. */
 export const DrawEventDefine = {
   /** All pools have come anew. */
-  DRAW_POOL_LIST_UPDATE: "DRAW_POOL_LIST_UPDATE",
+  DRAW_POOL_LIST_UPDATE: event("DRAW_POOL_LIST_UPDATE"),
   /** With the pool and whether it has reached another level. */
-  DRAW_POOL_UPDATE: "DRAW_POOL_UPDATE",
-  DRAW_RESULT_VIEW_CLOSE: "DRAW_RESULT_VIEW_CLOSE",
-} as const
+  DRAW_POOL_UPDATE: event<[pool: number, hasRisen: boolean]>("DRAW_POOL_UPDATE"),
+  DRAW_RESULT_VIEW_CLOSE: event("DRAW_RESULT_VIEW_CLOSE"),
+}
 
 export enum DrawPool {
   Skills = 1,

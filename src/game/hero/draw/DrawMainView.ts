@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { eventsToCome } from "../../../core/featuresToCome"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -75,7 +76,7 @@ export class DrawMainView extends BaseSubView {
         this.#resources.update()
         this.#showPool()
       })
-    this.addEvent("AD_INFO_UPDATE", (film: number) => {
+    this.addEvent(eventsToCome.AD_INFO_UPDATE, (film: number) => {
       if (Object.values(filmOfPool).includes(film)) this.#showPool()
     })
   }

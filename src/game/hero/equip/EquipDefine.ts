@@ -1,40 +1,41 @@
-import type { EquipInfo } from "../../../../build/generated/messages"
+import type { EquipInfo, Reward } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 
 /** On `normalEvent`. */
 export const EquipEventDefine = {
   /** The whole list has come. */
-  EQUIP_LIST_INIT: "EQUIP_LIST_INIT",
+  EQUIP_LIST_INIT: event("EQUIP_LIST_INIT"),
   /** With the `EquipChangeType` and where new pieces come from: the last word on every change. */
-  EQUIP_LIST_UPDATE: "EQUIP_LIST_UPDATE",
+  EQUIP_LIST_UPDATE: event<[type: EquipChangeType, source: number]>("EQUIP_LIST_UPDATE"),
   /** These three with the piece's id. */
-  EQUIP_INFO_UPDATE: "EQUIP_INFO_UPDATE",
-  EQUIP_ADD: "EQUIP_ADD",
-  EQUIP_REMOVE: "EQUIP_REMOVE",
+  EQUIP_INFO_UPDATE: event<[piece: number]>("EQUIP_INFO_UPDATE"),
+  EQUIP_ADD: event<[piece: number, source: number]>("EQUIP_ADD"),
+  EQUIP_REMOVE: event<[piece: number]>("EQUIP_REMOVE"),
   /** With a `BoxChangeType`, or without when only the upgrade's end changed. */
-  BOX_INFO_UPDATE: "BOX_INFO_UPDATE",
+  BOX_INFO_UPDATE: event<[change?: BoxChangeType]>("BOX_INFO_UPDATE"),
   /** With a `ConditionChange`. */
-  AUTO_OPEN_CONDITION_CHANGE: "AUTO_OPEN_CONDITION_CHANGE",
+  AUTO_OPEN_CONDITION_CHANGE: event<[change: ConditionChange]>("AUTO_OPEN_CONDITION_CHANGE"),
   /** With what the list was open for: `typeStr`, `listIdx`, `idx`. */
-  CONDITION_LIST_VIEW_CLOSE: "CONDITION_LIST_VIEW_CLOSE",
+  CONDITION_LIST_VIEW_CLOSE: event<[of: Omit<ConditionChange, "selectValue">]>("CONDITION_LIST_VIEW_CLOSE"),
   /** True when a head piece is among the new looks. */
-  EQUIP_GOT_UPDATE: "EQUIP_GOT_UPDATE",
+  EQUIP_GOT_UPDATE: event<[hasHead: boolean]>("EQUIP_GOT_UPDATE"),
   /** With the location whose look was chosen. */
-  EQUIP_FIGURE_UPDATE: "EQUIP_FIGURE_UPDATE",
+  EQUIP_FIGURE_UPDATE: event<[location: number]>("EQUIP_FIGURE_UPDATE"),
   /** Boxes were opened: the leading piece, whether all are to be sold, whether to say that some are kept. */
-  OPEN_EQUIP_EDITOR_VIEW: "OPEN_EQUIP_EDITOR_VIEW",
+  OPEN_EQUIP_EDITOR_VIEW: event<[piece: number, sellsAll: boolean, tellsKept?: boolean]>("OPEN_EQUIP_EDITOR_VIEW"),
   /** What the character wears looks different. */
-  EQUIP_SKIN_UPDATE: "EQUIP_SKIN_UPDATE",
-  AUTO_OPEN_STATUS_CHANGE: "AUTO_OPEN_STATUS_CHANGE",
+  EQUIP_SKIN_UPDATE: event("EQUIP_SKIN_UPDATE"),
+  AUTO_OPEN_STATUS_CHANGE: event("AUTO_OPEN_STATUS_CHANGE"),
   /** With what the sale brought. */
-  EQUIP_SELL: "EQUIP_SELL",
+  EQUIP_SELL: event<[proceeds: readonly Reward[]]>("EQUIP_SELL"),
   /** With the location where another piece is worn now. */
-  EQUIP_TRY_PLAY_ROLE_EFFECT: "EQUIP_TRY_PLAY_ROLE_EFFECT",
-  EQUIP_EDIT_VIEW_OPEN: "EQUIP_EDIT_VIEW_OPEN",
-  EQUIP_TAB_INFO_UPDATE: "EQUIP_TAB_INFO_UPDATE",
+  EQUIP_TRY_PLAY_ROLE_EFFECT: event<[location: number]>("EQUIP_TRY_PLAY_ROLE_EFFECT"),
+  EQUIP_EDIT_VIEW_OPEN: event("EQUIP_EDIT_VIEW_OPEN"),
+  EQUIP_TAB_INFO_UPDATE: event("EQUIP_TAB_INFO_UPDATE"),
   /** With the preset. */
-  EQUIP_TAB_NAME_CHANGE: "EQUIP_TAB_NAME_CHANGE",
-} as const
+  EQUIP_TAB_NAME_CHANGE: event<[tab: number]>("EQUIP_TAB_NAME_CHANGE"),
+}
 
 export enum EquipQuality {
   WHITE = 1,

@@ -1,4 +1,6 @@
 import type { Player } from "../../../../world/Player"
+import type { ViewEvent } from "../../../ui/view/ViewDefine"
+import type { RoleEventDefine } from "../role/RoleDefine"
 
 /** The id of the best waiting piece. */
 const waiting = () => [ISN("EquipModel").getEmptyEquipIdList(true, 0)[0]]
@@ -16,10 +18,10 @@ export const samples = {
   // A page of the plans.
   EquipSwitchView: () => {
     const turn = () => {
-      normalEvent.off("ViewOpen", turn)
-      normalEvent.emit("PLAN_JUMP_SET_INDEX", 112)
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+      normalEvent.emit("PLAN_JUMP_SET_INDEX" as typeof RoleEventDefine.PLAN_JUMP_SET_INDEX, 112)
     }
-    normalEvent.on("ViewOpen", turn)
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
     uiMgr.openView("RolePlanView")
   },
 }

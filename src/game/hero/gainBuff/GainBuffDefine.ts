@@ -1,3 +1,4 @@
+import { event } from "../../../base/event"
 /** Bonuses for a while, by what they help. */
 export enum GainBuffType {
   BoxBuff = 10001,
@@ -23,4 +24,4 @@ export const GainBuffItemId: Readonly<Record<GainBuffType, number>> = {
 }
 
 /** On `normalEvent`: some bonus is another now. */
-export const GainBuffEventDefine = { GAINBUFF_INFO_UPDATE: "GAINBUFF_INFO_UPDATE" } as const
+export const GainBuffEventDefine = { GAINBUFF_INFO_UPDATE: event("GAINBUFF_INFO_UPDATE") }

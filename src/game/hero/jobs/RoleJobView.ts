@@ -86,7 +86,7 @@ export class RoleJobView extends BaseSubView {
     tip.text = format(GetLanguage(isDone ? 200588 : 200109), needed, colour, level, needed)
   }
 
-  #open(view: string): void {
+  #open(view: "JobSelectView_3" | "JobSelectView_4"): void {
     if (this.#isJobLimit) tip(200106)
     else uiMgr.openView(view)
   }

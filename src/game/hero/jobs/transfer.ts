@@ -46,7 +46,7 @@ export function askToBecome(job: Job, activity: number | undefined, close: () =>
       close()
       audioMgr.playSound("common_evolution")
       if (skip) return
-      const hair = ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Hair)
+      const hair = ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Hair) ?? 0
       uiMgr.openView("JobEffectView", climber.job, climber.weapon, job.id, hair, activity)
     },
   })

@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { eventsToCome } from "../../../core/featuresToCome"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -13,6 +14,7 @@ import { skillOf } from "../../shared/looks/looks"
 import { EquipEventDefine } from "../equip/EquipDefine"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
 import { SKILLEventDefine } from "../skill/SkillDefine"
+import { StatueEventDefine } from "../statue/StatueDefine"
 import { showPieces, wirePieces } from "./gear"
 import { artifacts, type LookPart, mounts, wings } from "./looks"
 import { planValue } from "./PlanTabChooser"
@@ -27,15 +29,19 @@ const LOCKED_OUTLINE = 0x3b3b3b
 const heights = { equipment: 332, skills: 180.26, pets: 177.27, relics: 323, effects: 180.26 }
 const statueHeight = (lines: number) => 80 + 41 * (lines + 1) + 20 * lines
 
-const choosers = {
-  equipment: "PlanEquipEditView",
-  skills: "PlanSkillEditView",
-  pets: "PlanPetEditView",
-  statue: "PlanStatueEditView",
-  relics: "PlanRelicEditView",
-}
+const choosers = [
+  ["equipment", "PlanEquipEditView"],
+  ["skills", "PlanSkillEditView"],
+  ["pets", "PlanPetEditView"],
+  ["statue", "PlanStatueEditView"],
+  ["relics", "PlanRelicEditView"],
+] as const
 
-const lookParts: readonly [LookPart, OpenFunction, string][] = [
+const lookParts: readonly [
+  LookPart,
+  OpenFunction,
+  "MountSkillPlanSelectView" | "ArtifactSkillPlanSelectView" | "WingSkillPlanSelectView",
+][] = [
   [mounts, OpenFunction.FUNC_MOUNT, "MountSkillPlanSelectView"],
   [artifacts, OpenFunction.FUNC_ARTIFACT, "ArtifactSkillPlanSelectView"],
   [wings, OpenFunction.FUNC_BACK, "WingSkillPlanSelectView"],
@@ -57,7 +63,7 @@ export class PlanDetailView extends BaseSubView {
     this.onClick("page/bar/btnUse", () => roleControl.send_role_choose_plan_c2s(this.#plan))
     for (let entry = 1; entry < PLANS; entry++)
       this.onClick(`page/bar/chooser/entry${entry}`, () => this.#choose(this.#others[entry - 1]!))
-    for (const [section, view] of Object.entries(choosers))
+    for (const [section, view] of choosers)
       this.onClick(need(this.#section(section), "sheet/btnSwitch"), () => uiMgr.openView(view, this.#plan))
     for (const [i, [, id, view]] of lookParts.entries())
       this.onClick(need(this.#section("effects"), `places/slot${i + 1}`), () => {
@@ -73,10 +79,10 @@ export class PlanDetailView extends BaseSubView {
     this.addEvent(RoleEventDefine.PLAN_SELECT_CHANGE, this.#showUse)
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#showEquipment)
-    this.addEvent("TYPE_HORSE_CHANGE", this.#showMount)
+    this.addEvent(eventsToCome.TYPE_HORSE_CHANGE, this.#showMount)
     this.addEvent(SKILLEventDefine.SKILL_TAB_INFO_UPDATE, (tab: number) => this.#onTab("skills", skillTabs, tab))
-    this.addEvent("PET_TAB_INFO_UPDATE", (tab: number) => this.#onTab("pets", petTabs, tab))
-    this.addEvent("HOME_FARM_STATUE_INFO_BACK", this.#onStatue)
+    this.addEvent(eventsToCome.PET_TAB_INFO_UPDATE, (tab: number) => this.#onTab("pets", petTabs, tab))
+    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#onStatue)
   }
 
   override onAfterOpen(): void {

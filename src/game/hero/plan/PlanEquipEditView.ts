@@ -1,3 +1,4 @@
+import { eventsToCome } from "../../../core/featuresToCome"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
@@ -49,7 +50,7 @@ export class PlanEquipEditView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#showEquipment)
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
-    this.addEvent("TYPE_HORSE_CHANGE", () => this.#onFunction(OpenFunction.FUNC_MOUNT))
+    this.addEvent(eventsToCome.TYPE_HORSE_CHANGE, () => this.#onFunction(OpenFunction.FUNC_MOUNT))
     this.addEvent(RoleEventDefine.PLAN_INFO_BACK, this.#mark)
     this.addEvent(RoleEventDefine.PLAN_INFO_UPDATE, (plan: number) => {
       if (plan === this.#plan) this.#mark()

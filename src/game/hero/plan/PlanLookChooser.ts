@@ -1,3 +1,4 @@
+import type { Event } from "../../../base/event"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
@@ -28,7 +29,7 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
     return this.curPlanSkillId
   }
 
-  get chosenEvent(): string {
+  get chosenEvent(): Event<[look: number]> {
     return this.part.event
   }
 

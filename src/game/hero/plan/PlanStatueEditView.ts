@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/components/Label"
 import { need } from "../../../ui/view/need"
+import { StatueEventDefine } from "../statue/StatueDefine"
 import { PlanTabChooser } from "./PlanTabChooser"
 import { statue } from "./tabs"
 
@@ -13,7 +14,7 @@ export class PlanStatueEditView extends PlanTabChooser {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent("HOME_FARM_STATUE_INFO_BACK", this.#show)
+    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#show)
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import type { Event } from "../../../base/event"
 import * as growth from "../../shared/looks/looks"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
 
@@ -6,7 +7,7 @@ export interface LookPart {
   key: PlanKey
   looks: growth.Looks
   /** Told when a look is highlighted in its chooser. */
-  event: string
+  event: Event<[look: number]>
 }
 
 export const wings: LookPart = {

@@ -1,14 +1,15 @@
+import { event } from "../../../base/event"
 /** On `normalEvent`. */
 export const RelicEventDefine = {
   /** With the relic's own id. */
-  RELIC_INFO_UPDATE: "RELIC_INFO_UPDATE",
-  RELIC_LIST_UPDATE: "RELIC_LIST_UPDATE",
+  RELIC_INFO_UPDATE: event<[id: number]>("RELIC_INFO_UPDATE"),
+  RELIC_LIST_UPDATE: event("RELIC_LIST_UPDATE"),
   /** With the place of a relic that was just found. */
-  RELIC_INFO_ADD: "RELIC_INFO_ADD",
+  RELIC_INFO_ADD: event<[place?: number]>("RELIC_INFO_ADD"),
   /** With the tab. */
-  RELIC_TAB_INFO_UPDATE: "RELIC_TAB_INFO_UPDATE",
-  RELIC_CUR_TAB_CHANGE: "RELIC_CUR_TAB_CHANGE",
-} as const
+  RELIC_TAB_INFO_UPDATE: event<[tab: number]>("RELIC_TAB_INFO_UPDATE"),
+  RELIC_CUR_TAB_CHANGE: event("RELIC_CUR_TAB_CHANGE"),
+}
 
 /** Relics lie at places 1 to 7. */
 export const RELIC_PLACES = [1, 2, 3, 4, 5, 6, 7]

@@ -70,8 +70,8 @@ export class RelicMainView extends BaseView {
       this.#showPlaces()
       this.#showSum()
     })
-    this.addEvent(RelicEventDefine.RELIC_INFO_ADD, (place: number) => {
-      this.#showPlace(place)
+    this.addEvent(RelicEventDefine.RELIC_INFO_ADD, place => {
+      if (place) this.#showPlace(place)
       this.#showShards()
       this.#showSum()
     })
@@ -128,7 +128,7 @@ export class RelicMainView extends BaseView {
   }
 
   #showPlaces(): void {
-    for (const place of RELIC_PLACES) this.#showPlace(place)
+    for (const place of RELIC_PLACES) if (place) this.#showPlace(place)
   }
 
   #showPlace(place: number): void {

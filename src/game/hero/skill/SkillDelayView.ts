@@ -67,7 +67,7 @@ export class SkillDelayView extends BaseView {
     this.#show(listIdx)
   }
 
-  #onListClose({ typeStr, listIdx }: ConditionChange): void {
+  #onListClose({ typeStr, listIdx }: Omit<ConditionChange, "selectValue">): void {
     if (typeStr === "delay") this.need(`rows/row${listIdx}/btnDelay/imgArrow`).angle = 0
   }
 }

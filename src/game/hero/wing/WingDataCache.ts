@@ -1,4 +1,5 @@
 import type { Feather } from "../../../../build/generated/messages"
+import type { Event } from "../../../base/event"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
@@ -238,7 +239,7 @@ export class WingDataCache {
     normalEvent.emit(WingEvent.TYPE_WING_BOOK_RED_CHANGE)
   }
 
-  #tell(event: string): void {
+  #tell(event: Event<[]>): void {
     ISN("RedPointMgr").changeValue("wing_red", this.GetWingRed())
     normalEvent.emit(event)
   }

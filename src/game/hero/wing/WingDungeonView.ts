@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { eventsToCome } from "../../../core/featuresToCome"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -27,7 +28,6 @@ import {
 /** Fight modes by trial, from 1. */
 const modes = [0, 28, 29, 30]
 const TRIALS = [1, 2, 3]
-const CARDS_CHANGED = "PRIVILEGE_CARD_UPDATE"
 
 /** A ladder of guardians: the next fight, what it brings, and a quick way past those that are no match any more. */
 export class WingDungeonView extends BaseView {
@@ -47,19 +47,19 @@ export class WingDungeonView extends BaseView {
     }
     this.closesOn("btnClose")
     this.onClick("btnRule", () => showRules())
-    this.onClick("btnBoss", () => this.#stage && uiMgr.openView("WingDungeonBossView", this.#info))
+    this.onClick("btnBoss", () => this.#info && uiMgr.openView("WingDungeonBossView", this.#info))
     this.onClick("panel/buttons/btnFight", () => {
       if (this.#stage) tryBossFight(this.#stage, this.#stage.part_type, this.#stage.level)
     })
     this.onClick("panel/buttons/btnFast", () => {
-      if (this.#stage) uiMgr.openView("WingDungeonFastView", this.#info, this.#fastLevel)
+      if (this.#info) uiMgr.openView("WingDungeonFastView", this.#info, this.#fastLevel)
     })
     this.onClick("panel/btnReset", () => this.#reset())
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, () => this.#show())
-    this.addEvent(CARDS_CHANGED, () => this.#showReset())
+    this.addEvent(eventsToCome.PRIVILEGE_CARD_UPDATE, () => this.#showReset())
   }
 
   override onAfterOpen(): void {

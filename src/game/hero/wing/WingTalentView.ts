@@ -26,9 +26,10 @@ export class WingTalentView extends BaseSubView {
   override onInit(): void {
     for (const family of FAMILIES) this.onClick(`families/family${family}`, () => this.#select(family))
     for (const slot of SLOTS)
-      this.onClick(`tree/view/content/slots/slot${slot}`, () =>
-        uiMgr.openView("WingTalentUpgradeView", this.#talents.get(slot)),
-      )
+      this.onClick(`tree/view/content/slots/slot${slot}`, () => {
+        const talent = this.#talents.get(slot)
+        if (talent) uiMgr.openView("WingTalentUpgradeView", talent)
+      })
     this.onClick("families/btnReset", () => this.#reset())
     this.onClick("purse", () => ISN("BagModel").OpenItemTips(TALENT_ITEM, this.need("purse")))
   }

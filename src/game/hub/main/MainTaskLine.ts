@@ -8,7 +8,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { TaskEventDefine, TaskState, TaskType } from "../task/TaskDefine"
 
 /** What flies off when a reward begins with gold, diamonds or boxes. */
-const flights: Readonly<Record<number, string>> = {
+const flights: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
   1: CommonEventDefine.FLY_COIN,
   2: CommonEventDefine.FLY_DIAMO,
   1001: CommonEventDefine.FLY_LAMP,

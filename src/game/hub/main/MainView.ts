@@ -1,3 +1,4 @@
+import type { Carried, Event } from "../../../base/event"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { GameState } from "../../../core/MainGame"
@@ -115,7 +116,8 @@ export class MainView extends BaseTabView {
     this.#preview.listen()
     this.#title.listen()
     for (const fold of this.#folds) fold.listen()
-    const always = (event: string, action: (...values: never[]) => void) => this.addEvent(event, action, this, true)
+    const always = <E extends Event>(event: E, action: (...values: Carried<E>) => void) =>
+      this.addEvent(event, action, this, true)
     always(ChapterEventDefine.BATTLE_STATE, this.#onFight)
     always(CommonEventDefine.HIDE_MAINVIEWALL, this.#onHideAll)
     always(CommonEventDefine.HIDE_MAINVIEW, this.#onHide)

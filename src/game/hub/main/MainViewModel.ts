@@ -61,8 +61,7 @@ export class MainViewModel {
   /** Most event screens have no other way in. */
   openViewByIconId(iconId: number): void {
     const [view, argument] = configMainicon.getDataByKey(iconId)?.viewName ?? []
-    if (!view || !(String(view) in ModuleInclude)) tip(200114)
-    else uiMgr.openView(String(view), argument ?? this.icons.get(iconId)?.viewData)
+    if (!uiMgr.openNamed(String(view), argument ?? this.icons.get(iconId)?.viewData)) tip(200114)
   }
 
   /** Shows the advertisement that floats by, or takes it away. */

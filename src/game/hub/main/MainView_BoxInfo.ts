@@ -1,4 +1,6 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Clip } from "../../../engine/components/Clip"
@@ -26,7 +28,7 @@ const PATIENCE = 5000
 const ASK_FROM_LEVEL = 3
 
 /** Told to the main screen alone, beside the flights that everybody knows. */
-export const FLY_EXP = "FLY_EXP"
+export const FLY_EXP = event<[from: Readonly<Point>]>("FLY_EXP")
 
 /** What a sale brings, and how it flies off to where it is kept. */
 const proceeds = [

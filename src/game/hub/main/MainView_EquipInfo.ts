@@ -1,4 +1,6 @@
+import type { Event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { eventsToCome } from "../../../core/featuresToCome"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -13,7 +15,7 @@ import { Entries, type Entry } from "../../shared/widgets/Entries"
 
 interface GrowthEntry extends Entry {
   /** What its slot shows, and what tells that it is another now. */
-  readonly carries?: readonly [name: CarriedName, changed: string]
+  readonly carries?: readonly [name: CarriedName, changed: Event]
 }
 
 /** What else makes a hero strong, beside the equipment. */
@@ -22,14 +24,14 @@ const growth: readonly GrowthEntry[] = [
     node: "left/mount",
     view: "HorseView",
     function: OpenFunction.FUNC_MOUNT,
-    carries: ["mount", "TYPE_HORSE_CHANGE"],
+    carries: ["mount", eventsToCome.TYPE_HORSE_CHANGE],
     red: ["horse_upgrade_active", "horse_skin_unlock_active", "horse_enable_active"],
   },
   {
     node: "left/artifact",
     view: "ArtifactView",
     function: OpenFunction.FUNC_ARTIFACT,
-    carries: ["artifact", "TYPE_ARTIFACT_CHANGE"],
+    carries: ["artifact", eventsToCome.TYPE_ARTIFACT_CHANGE],
     red: ["artifact_skin_unlock_active", "artifact_upgrade_active"],
   },
   {
@@ -44,7 +46,7 @@ const growth: readonly GrowthEntry[] = [
     view: "FateTabView",
     function: OpenFunction.FUNC_FATE,
     red: "fate_main",
-    carries: ["fate", "OnFateInfoUpdate"],
+    carries: ["fate", eventsToCome.OnFateInfoUpdate],
   },
   {
     node: "right/wing",

@@ -1,3 +1,4 @@
+import { eventsToCome } from "../../../core/featuresToCome"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Clip } from "../../../engine/components/Clip"
@@ -44,7 +45,7 @@ export class MainView_PlayerTop extends BaseSubView {
     this.addEvent(CommonEventDefine.SET_GM_BTN_ACTIVE, (on: boolean) => {
       this.need("btnGM").active = on
     })
-    this.addEvent("ROLE_PRIVILEGE_UPDATE", this.#showSpeed)
+    this.addEvent(eventsToCome.ROLE_PRIVILEGE_UPDATE, this.#showSpeed)
     const changes = new Set([RoleEventDefine.ROLE_Menu_Red, ...menuEntries.flatMap(({ events = [] }) => events)])
     for (const event of changes) this.addEvent(event, () => this.#showMenuRed())
   }
@@ -107,7 +108,7 @@ export class MainView_PlayerTop extends BaseSubView {
 
   #changeSpeed(): void {
     if (this.#fastFor > 0) tip(200448)
-    else uiMgr.openView("SpeedUpView")
+    else uiMgr.tryOpen("SpeedUpView")
   }
 }
 

@@ -1,3 +1,4 @@
+import { eventsToCome } from "../../../core/featuresToCome"
 import type { Look } from "../../../ui/kit"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
@@ -26,7 +27,7 @@ const GUILD_CHAT = 3
  * view is registered and the function open. Event icons follow below the right ones.
  */
 export const leftEntries: readonly MainEntry[] = [
-  { node: "btnIdle", text: "Rest", glyph: "campfire", look: "q5", view: "IdleRewardView", args: [1] },
+  { node: "btnIdle", text: "Rest", glyph: "campfire", look: "q5", view: ["IdleRewardView", 1] },
   {
     node: "btnTask",
     text: "Tasks",
@@ -69,7 +70,7 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "vertical-banner",
     look: "violet",
     view: "GuildMainView",
-    events: ["GUILD_ACT_INFO_UPDATE"],
+    events: [eventsToCome.GUILD_ACT_INFO_UPDATE],
     shown: () => !!ISN("RoleDataCache").GetGuildId() && !!runningGuildEvent(),
     open: joinGuildEvent,
   },
@@ -79,7 +80,7 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "locked-chest",
     look: "gold",
     view: "GuildMainView",
-    events: ["GUILD_BOX_SHOW"],
+    events: [eventsToCome.GUILD_BOX_SHOW],
     shown: () => !!ISN("GuildDataCache")?.boxMap.size,
     open: () => ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild),
   },
@@ -89,7 +90,7 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "scarecrow",
     look: "coral",
     view: "FarmHelpView",
-    events: ["FARM_HELP_LIST"],
+    events: [eventsToCome.FARM_HELP_LIST],
     shown: () => !!ISN("PlantDataCache")?.helpList.size,
   },
   {
@@ -98,7 +99,7 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "diamond-ring",
     look: "q7",
     view: "MarryMapSceneView",
-    events: ["MARRY_PARTY_INFO"],
+    events: [eventsToCome.MARRY_PARTY_INFO],
     shown: () => {
       const { stage, invitationCard } = ISN("MarryDataCache")?.GetMarryStateInfo() ?? {}
       return stage === PARTY && invitationCard === 1
@@ -110,7 +111,7 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "love-letter",
     look: "q7",
     view: "MarryWeddingInfoView",
-    events: ["MARRY_PARTY_INFO"],
+    events: [eventsToCome.MARRY_PARTY_INFO],
     shown: () => {
       const { stage = 0, invitationCard } = ISN("MarryDataCache")?.GetMarryStateInfo() ?? {}
       return stage > 0 && !(stage === PARTY && invitationCard === 1)
@@ -140,7 +141,7 @@ export const boxEntries: readonly MainEntry[] = [
   { node: "btnChat", text: "Chat", glyph: "conversation", look: "sky", view: "ChatView", red: "chat_red" },
 ]
 
-const SEVEN_LOGIN_EVENTS = ["SEVEN_LOGIN_INFO_UPDATE", "SEVEN_LOGIN_REWARDLIST_UPDATE"]
+const SEVEN_LOGIN_EVENTS = [eventsToCome.SEVEN_LOGIN_INFO_UPDATE, eventsToCome.SEVEN_LOGIN_REWARDLIST_UPDATE]
 
 /** Seven days of gifts: here while they are new, in the side menu too. */
 export const sevenLogin: MainEntry = {
@@ -189,7 +190,7 @@ export const rightEntries: readonly MainEntry[] = [
     look: "coral",
     view: "PayRechargeRewardView",
     function: OpenFunction.FUNC_FIRST_CHARGE,
-    events: ["PAY_INFO_UPDATE"],
+    events: [eventsToCome.PAY_INFO_UPDATE],
     shown: () => !!ISN("PayDataCache")?.GetPayRechargeGift(),
   },
   {
@@ -216,7 +217,7 @@ export const rightEntries: readonly MainEntry[] = [
     look: "danger",
     view: "PayPushView",
     function: OpenFunction.FUNC_BUNDLE_PUSH,
-    events: ["PAY_INFO_UPDATE"],
+    events: [eventsToCome.PAY_INFO_UPDATE],
     shown: () => !!ISN("PayDataCache")?.GetPushGiftList().length,
   },
 ]

@@ -1,3 +1,4 @@
+import { eventsToCome } from "../../../core/featuresToCome"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { type MainEntry, sevenLogin } from "./mainEntries"
@@ -17,7 +18,7 @@ export const menuEntries: readonly MainEntry[] = [
     view: "MailView",
     function: OpenFunction.FUNC_MAIL,
     red: "mail_red",
-    events: ["MailRedChange"],
+    events: [eventsToCome.MailRedChange],
   },
   {
     node: "btnFriend",
@@ -27,7 +28,7 @@ export const menuEntries: readonly MainEntry[] = [
     view: "FriendView",
     function: OpenFunction.FUNC_FRIEND,
     red: "friend_red",
-    events: ["FriendRedChange"],
+    events: [eventsToCome.FriendRedChange],
   },
   {
     node: "btnRank",
@@ -64,7 +65,7 @@ export const menuEntries: readonly MainEntry[] = [
     look: "q3",
     view: "SurveyView",
     red: "Survey_Redpoint",
-    events: ["SURVEY_INFO_UPDATE"],
+    events: [eventsToCome.SURVEY_INFO_UPDATE],
     shown: hasQuestions,
     count: () => Number(hasQuestions()),
   },
@@ -84,7 +85,7 @@ export const menuEntries: readonly MainEntry[] = [
     view: "CodeInviteView",
     function: OpenFunction.FUNC_INVITE,
     red: "btnCodeInvite",
-    events: ["OnInviteInfoUpdate"],
+    events: [eventsToCome.OnInviteInfoUpdate],
     shown: isPublic,
     count: () => ISN("CodeInviteDataCache")?.getRed() ?? 0,
   },

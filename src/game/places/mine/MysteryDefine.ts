@@ -1,3 +1,5 @@
+import type { KV, Reward } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
 /** An area of the mine. */
 export const mine_row_count = 7
 export const mine_colomn_count = 6
@@ -15,7 +17,7 @@ export const blockId = (row: number, column: number): number => 100 * row + colu
 /** On `normalEvent`. */
 export const MysteryEventDefine = {
   /** With the blocks that were hit; none when the server told of the whole mine. */
-  MINE_UPDATE: "MINE_UPDATE",
+  MINE_UPDATE: event<[blocks?: readonly KV[]]>("MINE_UPDATE"),
   /** With what was found. */
-  MINE_REWARD: "MINE_REWARD",
-} as const
+  MINE_REWARD: event<[rewards: readonly Reward[]]>("MINE_REWARD"),
+}

@@ -6,12 +6,13 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import type { ViewName } from "../../../ui/view/enterViews"
 import { ItemGrid } from "../widgets/ItemGrid"
 
 type Source = Row<"Goods_source">
 
 /** Would lie over where the player is led. */
-const inTheWay = ["BoxUpgradeView", "RelicMainView", "RelicEditView"]
+const inTheWay: readonly ViewName[] = ["BoxUpgradeView", "RelicMainView", "RelicEditView"]
 
 class SourceRow extends ListItem<Source, ItemGetWayView> {
   override onInit(): void {
@@ -56,7 +57,7 @@ export class ItemGetWayView extends BaseView {
     if (!isSourceOpen(source, true)) return
     const [tab, subTab, extra] = openArgs as [number, number?, (readonly unknown[])?]
     if (view === "MainView") ISN("MainViewModel").TryJumpToMainViewPanel(tab, subTab, extra)
-    else if (view) uiMgr.openView(view, ...openArgs)
+    else if (view) uiMgr.openNamed(view, ...openArgs)
     for (const name of inTheWay) uiMgr.close(name)
     this.close()
   }

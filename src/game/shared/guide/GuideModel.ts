@@ -25,6 +25,6 @@ export class GuideModel {
   /** The main screen with tab and sub tab, or any other view. */
   jumpView([name, tab, subTab]: readonly unknown[]): void {
     if (name === "MainView") ISN("MainViewModel").TryJumpToMainViewPanel(Number(tab), Number(subTab ?? 0) || undefined)
-    else uiMgr.openView(String(name))
+    else uiMgr.openNamed(String(name))
   }
 }

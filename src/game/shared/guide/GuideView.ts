@@ -153,14 +153,14 @@ export class GuideView {
     this.#shade(null)
 
     let since = platform.now()
-    let view = uiMgr.getOpenView(step.scene)
+    let view = uiMgr.findOpenView(step.scene)
     while (!view) {
       if (platform.now() - since > PATIENCE) {
         this.close()
         return
       }
       yield coroutine.wait(POLL)
-      view = uiMgr.getOpenView(step.scene)
+      view = uiMgr.findOpenView(step.scene)
     }
     ISN("GuideModel").guideParam = step.open_param
     if (step.text_type === TextType.Story || step.text_type === TextType.StoryToo) {

@@ -1,5 +1,6 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { eventsToCome } from "../../../core/featuresToCome"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -49,8 +50,8 @@ export class SpeedUp {
 
   /** Call it in `registerUpdateHandler`. */
   listen(): void {
-    this.view.addEvent("AD_INFO_UPDATE", (film: number) => film === this.kind.film && this.#showFilm())
-    this.view.addEvent("GUILD_HELP_UPDATE", () => this.#showHelp())
+    this.view.addEvent(eventsToCome.AD_INFO_UPDATE, (film: number) => film === this.kind.film && this.#showFilm())
+    this.view.addEvent(eventsToCome.GUILD_HELP_UPDATE, () => this.#showHelp())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_: number, gtid: number) => {
       if (gtid === HOURGLASS) this.showTime()
     })

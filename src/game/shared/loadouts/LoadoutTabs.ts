@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 
 /** One way to wear things: what lies at which place. */
@@ -12,8 +13,8 @@ export interface Loadout {
 
 interface LoadoutEvents {
   /** With the tab whose name or layout is another now. */
-  changed: string
-  chosen: string
+  changed: Event<[tab: number]>
+  chosen: Event<[]>
 }
 
 /** Several ways to wear things, of which one is in use, as the server told them last. Each feature has its own store. */

@@ -1,3 +1,4 @@
+import type { Event } from "../../../base/event"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -10,7 +11,7 @@ export interface LookChooser extends BaseView {
   readonly skinIDSel: number
   readonly usedLook: number
   /** On `normalEvent`, with the look that was tapped. */
-  readonly chosenEvent: string
+  readonly chosenEvent: Event<[look: number]>
 }
 
 /** A look in a list; its node is a `LookSlot`. */

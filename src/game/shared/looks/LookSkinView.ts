@@ -1,3 +1,4 @@
+import type { Event } from "../../../base/event"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -52,7 +53,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.onClick("skill/btnUse", () => this.kind.useSkill(this.skinIDSel))
     this.onClick("skill/btnNoUse", () => this.kind.useSkill(0))
     this.onClick("skill/btnUpgrade", () =>
-      uiMgr.openView(this.kind.milestones, this.skinIDSel, this.kind.levelOf(this.skinIDSel)),
+      uiMgr.openNamed(this.kind.milestones, this.skinIDSel, this.kind.levelOf(this.skinIDSel)),
     )
     this.onClick("raise/btnUnlock", () => this.kind.raise(this.skinIDSel))
   }
@@ -65,7 +66,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     return this.kind.inUse()
   }
 
-  get chosenEvent(): string {
+  get chosenEvent(): Event<[look: number]> {
     return this.kind.events.chosen
   }
 

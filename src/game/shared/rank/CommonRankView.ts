@@ -1,5 +1,6 @@
 import type { RoleFigure } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
+import { eventsToCome } from "../../../core/featuresToCome"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -78,7 +79,7 @@ export class CommonRankView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent("RankInfoBack", this.#onMore)
+    this.addEvent(eventsToCome.RankInfoBack, this.#onMore)
   }
 
   override onAfterOpen(): void {

@@ -32,7 +32,7 @@ class RewardRow extends ListItem<Reward, GoodsGetView> {
 }
 
 /** What the main screen shows flying to its place, by goods. */
-const home: Readonly<Record<number, string>> = {
+const home: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
   1: CommonEventDefine.FLY_COIN,
   2: CommonEventDefine.FLY_DIAMO,
   1001: CommonEventDefine.FLY_LAMP,

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest"
 import { setUp } from "../../../core/setUp"
 import { nodePlatform, textStorage } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { GameSetting } from "./GameSetting"
 import { GameSettingKey } from "./GameSettingKeyDefine"
 
@@ -15,7 +16,7 @@ setPlatform({ ...nodePlatform(), storage })
 setUp()
 _G("roleControl", { send_3_14: (...setting: number[]) => sent.push(setting) } as unknown as typeof roleControl)
 _G("audioMgr", { setSoundVolume: (value: number) => volumes.push(value) } as unknown as typeof audioMgr)
-normalEvent.on("ROLE_SETTING_VALUE", (key: number) => told.push(key))
+normalEvent.on(RoleEventDefine.ROLE_SETTING_VALUE, key => told.push(key))
 
 beforeEach(() => {
   settings = new GameSetting()

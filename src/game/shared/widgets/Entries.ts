@@ -1,16 +1,19 @@
+import type { Event } from "../../../base/event"
 import type { Point } from "../../../base/V2"
 import type { Node } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
+import type { Opening, ViewName } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 
 /** A button that leads to a feature. One whose view nobody has built yet is left out. */
 export interface Entry {
   /** The button's node. */
   readonly node: string
-  readonly view?: string
-  readonly args?: readonly unknown[]
+  /** The screen that a tap opens, with its values where it takes some. */
+  readonly view?: ViewName | Opening
   /** What a tap does, where that is more than to open the view. */
   readonly open?: () => void
   /** The function that has to be open. */
@@ -23,10 +26,8 @@ export interface Entry {
   /** Reckons the count of the first, where the feature doesn't set it itself. */
   readonly count?: () => number
   /** What else, on `normalEvent`, may change whether it shows or its count. */
-  readonly events?: readonly string[]
+  readonly events?: readonly Event[]
 }
-
-const FUNCTION_OPENED = "ROLE_OPEN_FUNCTION_UPDATE"
 
 /** The buttons of a screen that lead to other features, each described by a row. Make it in `onInit`. */
 export class Entries {
@@ -50,9 +51,9 @@ export class Entries {
 
   /** Listens while the view is open; call it in `registerUpdateHandler`. */
   listen(): void {
-    this.view.addEvent(FUNCTION_OPENED, () => this.update())
+    this.view.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, () => this.update())
     const events = new Set(this.#buttons.flatMap(([{ events = [] }]) => events))
-    events.delete(FUNCTION_OPENED)
+    events.delete(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE)
     for (const event of events) this.view.addEvent(event, () => this.#updateFor(event))
   }
 
@@ -71,7 +72,7 @@ export class Entries {
     for (const [entry, node] of this.#buttons) this.#show(entry, node)
   }
 
-  #updateFor(event: string): void {
+  #updateFor(event: Event): void {
     for (const [entry, node] of this.#buttons) if (entry.events?.includes(event)) this.#show(entry, node)
   }
 
@@ -92,17 +93,21 @@ export class Entries {
     return (this.showClosed || isOpen(entry)) && isWanted(entry)
   }
 
-  #open({ function: id, view, args = [], open }: Entry): void {
+  #open({ function: id, view, open }: Entry): void {
     if (id && !ISN("RoleDataCache").CheckFuncOpen(id, true)) return
-    if (view && !(view in ModuleInclude)) tip(200114)
+    if (!isBuilt(view)) tip(200114)
     else if (open) open()
-    else if (view) uiMgr.openView(view, ...args)
+    else if (view) uiMgr.tryOpen(view)
   }
 }
 
 /** Its function is open and its view built. */
 function isOpen({ function: id, view }: Entry): boolean {
-  return (!view || view in ModuleInclude) && (!id || ISN("RoleDataCache").CheckFuncOpen(id))
+  return isBuilt(view) && (!id || ISN("RoleDataCache").CheckFuncOpen(id))
+}
+
+function isBuilt(view: Entry["view"]): boolean {
+  return !view || (typeof view === "string" ? view : view[0]) in ModuleInclude
 }
 
 function isWanted(entry: Entry): boolean {

@@ -1,4 +1,5 @@
 import type { Node } from "../../../engine/Node"
+import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import type { BaseView } from "../../../ui/view/BaseView"
 
 /**
@@ -21,7 +22,7 @@ export class TranslateTips {
 
   /** For the view's `registerUpdateHandler`. */
   AddTranslateEvent(): void {
-    this.view.addEvent("UpdateTranslateResult", this.UpdateTranslateInfo, this)
+    this.view.addEvent(SdkEventDefine.UpdateTranslateResult, this.UpdateTranslateInfo, this)
   }
 
   SetTranslateInfo(key1: string, key2: string, text: string, extraInfo?: unknown): void {

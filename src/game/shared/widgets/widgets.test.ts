@@ -15,6 +15,12 @@ import { RankTitle, TitleType } from "../../../ui/widgets/RankTitle"
 import { ItemGrid } from "./ItemGrid"
 import { TranslateTips } from "./TranslateTips"
 
+declare global {
+  interface ViewsToCome {
+    Shelf: unknown[]
+  }
+}
+
 class Shelf extends BaseView {
   override url = "test/shelf"
 }

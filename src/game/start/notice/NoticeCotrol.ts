@@ -1,3 +1,4 @@
+import { event } from "../../../base/event"
 import { printLogErr, printLogWarn } from "../../../base/log"
 import { assets } from "../../../engine/assets/assets"
 import { HttpClient, HttpCode } from "../../../engine/HttpClient"
@@ -15,7 +16,7 @@ export interface Notice {
 }
 
 /** On `normalEvent`: other announcements are there now. */
-export const NOTICE_UPDATE = "NOTICE_UPDATE"
+export const NOTICE_UPDATE = event("NOTICE_UPDATE")
 
 /** Fetches the announcements from the CDN, one file a language, once after each login. */
 export class NoticeCotrol {

@@ -1,3 +1,4 @@
+import { event } from "../../../base/event"
 /** The stores that sell for currencies of the game. */
 export enum MallType {
   Gem = 1,
@@ -17,7 +18,7 @@ export enum MallType {
 /** On `normalEvent`, with the store's type. */
 export const MallEventDefine = {
   /** How often its rows were bought is known anew. */
-  MAll_INFO_UPDATE: "Mall_INFO_UPDATE",
+  MAll_INFO_UPDATE: event<[store: number]>("Mall_INFO_UPDATE"),
   /** When its rows are on sale is known anew. */
-  MAll_LIMIT_INFO_UPDATE: "MAll_LIMIT_INFO_UPDATE",
-} as const
+  MAll_LIMIT_INFO_UPDATE: event<[store: number]>("MAll_LIMIT_INFO_UPDATE"),
+}

@@ -1,6 +1,7 @@
 import { expect, it } from "vitest"
 import { setUp } from "../../../core/setUp"
 import { MallDataCache } from "./MallDataCache"
+import { MallEventDefine } from "./MallDefine"
 
 setUp()
 const rows: Record<number, { type: number; price: number[]; add_price: number[] }> = {
@@ -28,7 +29,7 @@ it.each([
 
 it("replaces what is known of a store, and tells which one", () => {
   const told: unknown[] = []
-  normalEvent.on("Mall_INFO_UPDATE", (type: number) => told.push(type))
+  normalEvent.on(MallEventDefine.MAll_INFO_UPDATE, type => told.push(type))
   const mall = new MallDataCache()
   mall.UpdateInfo({ shop_type: 4, buy_info: [{ k: 1, v: 2 }] })
   mall.UpdateInfo({ shop_type: 4, buy_info: [{ k: 2, v: 3 }] })

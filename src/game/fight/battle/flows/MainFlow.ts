@@ -1,8 +1,10 @@
+import type { Event } from "../../../../base/event"
 import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import { BuffGroupType, EventDefine, SpBuffState, TargetFilter, UnityType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { cameraMgr } from "../../../../core/cameraMgr"
+import { eventsToCome } from "../../../../core/featuresToCome"
 import { platform } from "../../../../engine/platform"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -10,6 +12,7 @@ import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { SKILLEventDefine } from "../../../hero/skill/SkillDefine"
+import { WingEvent } from "../../../hero/wing/WingDefine"
 import { BattleHubEvent } from "../BattleDefine"
 import { FightFlow } from "./FightFlow"
 
@@ -19,15 +22,20 @@ const FIRST_BOSS = 5
 const FALL = 0.9
 const gone: readonly UIViewState[] = [UIViewState.LoadFail, UIViewState.Close, UIViewState.Destroy]
 /** What changes how the hero looks, whoever has it. */
-const looks = ["TYPE_HORSE_CHANGE", "TYPE_ARTIFACT_CHANGE", "TYPE_WING_CHANGE", "OnFateInfoUpdate"]
-const pets = ["PET_LIST_UPDATE", "PET_ATTR_UPDATE"]
+const looks = [
+  eventsToCome.TYPE_HORSE_CHANGE,
+  eventsToCome.TYPE_ARTIFACT_CHANGE,
+  WingEvent.TYPE_WING_CHANGE,
+  eventsToCome.OnFateInfoUpdate,
+]
+const pets = [eventsToCome.PET_LIST_UPDATE, eventsToCome.PET_ATTR_UPDATE]
 
 /** When the player was last told at length why a fight was lost. */
 let toldAt = Number.NEGATIVE_INFINITY
 
 /** The road: it goes on by itself, while the hero may change in the middle of a fight. */
 export class MainFlow extends FightFlow {
-  readonly #changes: readonly (readonly [events: readonly string[], take: () => void])[] = [
+  readonly #changes: readonly (readonly [events: readonly Event[], take: () => void])[] = [
     [[RoleEventDefine.ROLE_ATTR_LIST_UPDATE], this.#takeAttributes],
     [[SKILLEventDefine.ACTIVE_SKILL_LIST_UPDATE, SKILLEventDefine.SKILL_ATTR_UPDATE], this.#takeSkills],
     [[EquipEventDefine.EQUIP_SKIN_UPDATE, ...looks], this.#takeLook],

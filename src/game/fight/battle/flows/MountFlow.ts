@@ -1,4 +1,3 @@
-import { EventDefine } from "../../../../battle/enums"
 import type { Row } from "../../../../config/Tables"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { BattleHubEvent } from "../BattleDefine"
@@ -32,7 +31,7 @@ export class MountFlow extends DungeonFlow {
     this.#taken.push(id)
     const skillId = battle.tables.Mount_chapter_bufflist.getDataByKey(id)?.skill_id
     if (skillId) battle.mainCtr?.player?.skillctr.addChapterBuff(skillId)
-    normalEvent.emit(EventDefine.MountBuffChange, [...this.#taken])
+    normalEvent.emit(BattleHubEvent.MountBuffChange, [...this.#taken])
   }
 
   protected override report(result: number): void {

@@ -1,4 +1,3 @@
-import { EventDefine } from "../../../../battle/enums"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -30,7 +29,7 @@ export class BattleMountPanel extends FightPanel {
 
   override registerUpdateHandler(): void {
     this.addEvent(BattleHubEvent.GIFTS_OFFERED, this.#offer)
-    this.addEvent(EventDefine.MountBuffChange, this.#showTaken)
+    this.addEvent(BattleHubEvent.MountBuffChange, this.#showTaken)
   }
 
   override begin(): void {

@@ -6,6 +6,7 @@ import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Touch } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
+import type { ViewName } from "../../../../ui/view/enterViews"
 import { need } from "../../../../ui/view/need"
 import { FightPanel, timeLeft } from "./FightPanel"
 
@@ -94,8 +95,8 @@ export class BattleTowerDefInfo extends FightPanel {
   #leave(): void {
     if (!battleMain.chapter) return
     battleMain.goHome()
-    for (const view of ["ActivityReverseView", "ActivityReverseDungeonView"])
-      if (view in ModuleInclude) uiMgr.openView(view)
+    const screens: readonly ViewName[] = ["ActivityReverseView", "ActivityReverseDungeonView"]
+    for (const view of screens) uiMgr.tryOpen(view)
   }
 }
 

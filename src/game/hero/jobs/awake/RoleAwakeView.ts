@@ -227,7 +227,7 @@ export class RoleAwakeView extends BaseSubView {
       const weapon = ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON)
       roleControl.send_3_6(next)
       audioMgr.playSound("common_evolution")
-      uiMgr.openView("JobEffectView", job.id, weapon, next, role.GetTypeUsedSkin(SkinType.Hair))
+      uiMgr.openView("JobEffectView", job.id, weapon, next, role.GetTypeUsedSkin(SkinType.Hair) ?? 0)
     }
   }
 }

@@ -1,4 +1,4 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { MysteryMainView } from "./MysteryMainView"
 
-enterViews("ui/module/mystery", { MysteryMainView })
+export default enterViews("ui/module/mystery", { MysteryMainView })

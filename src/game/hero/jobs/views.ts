@@ -11,7 +11,7 @@ import { JobTreeView } from "./JobTreeView"
 import { JobUpgradeView } from "./JobUpgradeView"
 import { RoleJobView } from "./RoleJobView"
 
-enterViews("ui/module/role", {
+export default enterViews("ui/module/role", {
   RoleJobView,
   RoleAwakeView,
   RoleAwakeItemView,

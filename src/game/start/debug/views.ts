@@ -2,4 +2,4 @@ import { enterViews } from "../../../ui/view/enterViews"
 import { GMView } from "./GMView"
 import { LogtListView } from "./LogtListView"
 
-enterViews("ui/module/debug", { GMView, LogtListView })
+export default enterViews("ui/module/debug", { GMView, LogtListView })

@@ -1,4 +1,4 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ShopMainView } from "./ShopMainView"
 
-enterViews("ui/module/shop", { ShopMainView })
+export default enterViews("ui/module/shop", { ShopMainView })

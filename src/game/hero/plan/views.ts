@@ -12,7 +12,7 @@ import { PlanStatueEditView } from "./PlanStatueEditView"
 import { RolePlanView } from "./RolePlanView"
 import { WingSkillPlanSelectView } from "./WingSkillPlanSelectView"
 
-enterViews("ui/module/role", {
+export default enterViews("ui/module/role", {
   RolePlanView,
   PlanDetailView,
   PlanEquipEditView,

@@ -1,0 +1,4 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { IdleRewardView } from "./IdleRewardView"
+
+export default enterViews("ui/module/idle", { IdleRewardView })

@@ -1,0 +1,4 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { MallTipsView } from "./MallTipsView"
+
+export default enterViews("ui/module/shop", { MallTipsView })

@@ -1,0 +1,15 @@
+import { event } from "../../base/event"
+import type { Translation } from "./TranslateMgr"
+
+/** What the app shell and the publisher answer, on `normalEvent`. */
+export const SdkEventDefine = {
+  /** With 1 when the film was watched to its end, else 0. */
+  AD_WATCH_FINISH: event<[result: number]>("AD_WATCH_FINISH"),
+  /** With the picture's address and what it is for. */
+  PhotoUpLoadSuccess: event<[url: string, type: number | string]>("PhotoUpLoadSuccess"),
+  UpdateTranslateResult: event<[translation: Translation]>("UpdateTranslateResult"),
+  /** These three with what the window told. */
+  WELFARE_BIND_CALLBACK: event<[code: string]>("WELFARE_BIND_CALLBACK"),
+  WELFARE_SHARE_CALLBACK: event<[text: string]>("WELFARE_SHARE_CALLBACK"),
+  WELFARE_LIKE_CALLBACK: event<[text: string]>("WELFARE_LIKE_CALLBACK"),
+}
