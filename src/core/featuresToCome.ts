@@ -2,7 +2,6 @@ import type { Messages, Reward } from "../../build/generated/messages"
 import { event } from "../base/event"
 import type { Row } from "../config/Tables"
 import type { Node } from "../engine/Node"
-import type { ViewArgs } from "../ui/view/enterViews"
 
 /**
  * Singletons of features that are still to be built, as far as others ask for them: any of them may be missing. Whoever
@@ -288,7 +287,5 @@ export const eventsToCome = {
   MailRedChange: event("MailRedChange"),
   FriendRedChange: event("FriendRedChange"),
   OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
-  /** With the server's answer. */
-  RankInfoBack: event<ViewArgs<"CommonRankView">>("RankInfoBack"),
   PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
 }

@@ -12,6 +12,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { ViewArgs } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
+import { RankEventDefine } from "../../shared/rank/RankDefine"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
@@ -37,7 +38,7 @@ export class WorldBossView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ChapterEventDefine.WORLD_BOSS_UPDATE, this.#show)
-    this.addEvent(eventsToCome.RankInfoBack, this.#showRanks)
+    this.addEvent(RankEventDefine.RankInfoBack, this.#showRanks)
   }
 
   override onAfterOpen(): void {

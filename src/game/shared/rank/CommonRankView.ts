@@ -1,6 +1,5 @@
 import type { RoleFigure } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
-import { eventsToCome } from "../../../core/featuresToCome"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -11,22 +10,7 @@ import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { CommonModel } from "../CommonModel"
-
-interface RankRow {
-  role_id: number
-  rank: number
-  name: string
-  score: number
-  head: { url: string; frame_id: number } | null
-  figure: RoleFigure | null
-}
-
-interface RankBlock {
-  type: number
-  max_page: number
-  rank_info: readonly RankRow[]
-  my_rank_info: { rank: number; score: number } | null
-}
+import { type RankBlock, RankEventDefine, type RankRow } from "./RankDefine"
 
 /** How a score reads. */
 export enum RankType {
@@ -79,7 +63,7 @@ export class CommonRankView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(eventsToCome.RankInfoBack, this.#onMore)
+    this.addEvent(RankEventDefine.RankInfoBack, this.#onMore)
   }
 
   override onAfterOpen(): void {
