@@ -1,0 +1,83 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { BagEventDefine } from "../bag/BagDefine"
+import { ownsAll } from "./ownsAll"
+import { AWAKENED, LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
+import { RoleLooks } from "./RoleLooks"
+
+const JOB_DOT = "MainView/tab-1/tab-11/btnJob"
+const AWAKE_DOT = "MainView/tab-1/tab-16"
+
+/** The character's calling: what it may become next, and its awakening. */
+export abstract class RoleCalling extends RoleLooks {
+  /** Levels of the awakening's imprints. */
+  readonly roleAwakeInfo = new Map<number, number>()
+
+  constructor() {
+    super()
+    const awakeningGoods = [ConfigGlobal.jobs_wakeup_cost[0]![0], ConfigGlobal.jobs_wakeup_props_convert[0]![0]]
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_stack, gtid) => {
+      if (awakeningGoods.includes(gtid)) this.showAwakeRed()
+    })
+  }
+
+  abstract CheckFuncOpen(id: OpenFunction): boolean
+
+  /** 1 when the next transfer is due. */
+  GetJobRed(): number {
+    const job = configJobs.getDataByKey(this.GetJob())
+    if (!job || job.change_times >= LAST_TRANSFER) return 0
+    return Number(this.GetLevel() >= ConfigGlobal.transfer_job_level[job.change_times]!)
+  }
+
+  /** How many things can be awakened or raised. */
+  GetAwakeRed(): number {
+    const job = configJobs.getDataByKey(this.GetJob())
+    const level = this.GetLevel()
+    const { jobs_wakeup_condition, jobs_wakeup_cost, transfer_job_level } = ConfigGlobal
+    if (!job || level < jobs_wakeup_condition || !this.CheckFuncOpen(OpenFunction.FUNC_JOBS_WAKEUP)) return 0
+    const cost = jobs_wakeup_cost[0]!
+    const isDue = !this.awakeAllPos()
+      ? ownsAll([cost])
+      : job.change_times < AWAKENED
+        ? level >= transfer_job_level[LAST_TRANSFER]!
+        : ownsAll([[cost[0]!, 1]])
+    const raisable = job.passive_imprint.filter(id => {
+      const imprint = this.roleAwakeInfo.get(id)
+      const row = imprint && configJobs_wakeup.getDataByKeys("id", id, "level", imprint)
+      return row && ownsAll(row.cost.slice(0, 1))
+    })
+    return Number(isDue) + raisable.length
+  }
+
+  getAwakeInfo = () => this.roleAwakeInfo
+
+  awakeAllPos(): boolean {
+    const imprints = configJobs.getDataByKey(this.GetJob())?.passive_imprint ?? []
+    return imprints.every(id => (this.roleAwakeInfo.get(id) ?? 0) > 0)
+  }
+
+  updateAwakeList({ list }: Messages["jobs_wakeup.jobs_wakeup_info_s2c"]): void {
+    this.roleAwakeInfo.clear()
+    for (const { k, v } of list) this.roleAwakeInfo.set(k, v)
+    normalEvent.emit(RoleEventDefine.Awake_Info_Update)
+    this.showAwakeRed()
+  }
+
+  updateAwakeInfo({ id, lv }: { id: number; lv: number }): void {
+    this.roleAwakeInfo.set(id, lv)
+    normalEvent.emit(RoleEventDefine.Awake_Info_Update)
+    this.showAwakeRed()
+  }
+
+  protected showJobRed(): void {
+    ISN("RedPointMgr").changeValue(JOB_DOT, this.GetJobRed())
+  }
+
+  protected showAwakeRed(): void {
+    ISN("RedPointMgr").changeValue(AWAKE_DOT, this.GetAwakeRed())
+    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_ROLE_RED_POINT)
+  }
+}

@@ -1,0 +1,56 @@
+import type { Messages, PreviewInfo } from "../../../../build/generated/messages"
+import type { Row } from "../../../config/Tables"
+import { RoleCalling } from "./RoleCalling"
+import { RoleEventDefine, RolePreviewState } from "./RoleDefine"
+
+/** What opens next, and the rewards for what has opened. */
+export abstract class RolePreviews extends RoleCalling {
+  readonly rolePreviewInfo = new Map<number, RolePreviewState>()
+  readonly rolePreviewRed = new Map<number, boolean>()
+  rolePreviewList: readonly Row<"Pre_func">[] = []
+
+  ModifyRolePreviewData({ preview_list }: Messages["role.role_preview_s2c"]): void {
+    this.rolePreviewInfo.clear()
+    this.rolePreviewRed.clear()
+    for (const preview of preview_list) this.#takePreview(preview)
+    this.UpdateRolePreviewSort()
+    if (preview_list.length) this.#showPreviewRed()
+    normalEvent.emit(RoleEventDefine.ROLE_PREVIEW_UPDATE)
+  }
+
+  UpdayeRolePreviewData({ preview_info }: Messages["role.role_preview_reward_s2c"]): void {
+    const before = new Map(this.rolePreviewRed)
+    for (const preview of preview_info) this.#takePreview(preview)
+    this.UpdateRolePreviewSort()
+    if (preview_info.some(({ config_id: id }) => this.rolePreviewRed.get(id) !== before.get(id))) this.#showPreviewRed()
+    const news = preview_info.findLast(({ state }) => state === RolePreviewState.Reward)
+    if (news) uiMgr.openView("PreviewNewFuncView", news.config_id)
+    normalEvent.emit(RoleEventDefine.ROLE_PREVIEW_UPDATE)
+  }
+
+  /** Rewards first, then what is still to come, then what is done. */
+  UpdateRolePreviewSort(): void {
+    const order = [RolePreviewState.Reward, RolePreviewState.NotFinish, RolePreviewState.Finish]
+    const place = ({ id }: Row<"Pre_func">) => order.indexOf(this.GetRolePreviewState(id))
+    this.rolePreviewList = [...(configPre_func.getDatas() ?? [])].sort((a, b) => place(a) - place(b) || a.id - b.id)
+  }
+
+  GetRolePreviewState(id: number): RolePreviewState {
+    return this.rolePreviewInfo.get(id) ?? RolePreviewState.NotFinish
+  }
+
+  GetRolePreviewRed(): number {
+    return Number([...this.rolePreviewRed.values()].includes(true))
+  }
+
+  GetRolePreviewList = () => this.rolePreviewList
+
+  #takePreview({ config_id, state }: PreviewInfo): void {
+    this.rolePreviewInfo.set(config_id, state)
+    this.rolePreviewRed.set(config_id, state === RolePreviewState.Reward)
+  }
+
+  #showPreviewRed(): void {
+    ISN("RedPointMgr").changeValue("preview_red", this.GetRolePreviewRed())
+  }
+}
