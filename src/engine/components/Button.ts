@@ -2,25 +2,32 @@ import type { SpriteFrame } from "../assets/Asset"
 import { assets } from "../assets/assets"
 import { registerComponent, withValues } from "../Component"
 import { NodeEvent } from "../Node"
+import { Label } from "./Label"
 import { Sprite } from "./Sprite"
 
 interface ButtonValues {
   /** Off, it answers no taps. */
   interactable: boolean
-  /** Grey, like the pictures below it. It answers all the same. */
+  /** Shows that it can't be used now. It answers all the same, to say why. */
   grey: boolean
   /** How far it goes down while it is pressed. */
   sink: number
   /** The path of the picture its sprite shows while it is pressed; "" the same. */
   pressedPicture: string
+  /** The same for while it is grey; "" its own without colour. */
+  greyPicture: string
 }
 
+const first: ButtonValues = { interactable: true, grey: false, sink: 5, pressedPicture: "", greyPicture: "" }
+
 /** Tells `NodeEvent.Click` on its node when it is pressed and released inside. */
-export class Button extends withValues<ButtonValues>({ interactable: true, grey: false, sink: 5, pressedPicture: "" }) {
+export class Button extends withValues<ButtonValues>(first) {
   #isDown = false
   #isGrey = false
+  /** The picture in place of its sprite's own, and that one. */
+  #shown: SpriteFrame | null = null
   #normal: SpriteFrame | null = null
-  #pressed: SpriteFrame | null = null
+  readonly #outlines = new Map<Label, number>()
 
   override changed(): void {
     super.changed()
@@ -28,21 +35,38 @@ export class Button extends withValues<ButtonValues>({ interactable: true, grey:
     this.#isGrey = this.grey
     this.node.visit(node => {
       const sprite = node.get(Sprite)
-      if (sprite) sprite.grey = this.grey
+      if (sprite && !(this.greyPicture && node === this.node)) sprite.grey = this.grey
+      const label = node.get(Label)
+      if (label) this.#greyOutline(label)
     })
+    this.#showPicture()
   }
 
   override onPress(down: boolean): void {
     if (down === this.#isDown || (down && !this.interactable)) return
     this.#isDown = down
     this.node.y += down ? -this.sink : this.sink
-    const sprite = this.pressedPicture ? this.node.get(Sprite) : null
+    this.#showPicture()
+  }
+
+  #showPicture(): void {
+    const path = this.#isGrey ? this.greyPicture : this.#isDown ? this.pressedPicture : ""
+    const sprite = path || this.#shown ? this.node.get(Sprite) : null
     if (!sprite) return
-    if (down) {
-      this.#normal = sprite.frame
-      this.#pressed = assets.picture(this.pressedPicture)
-      sprite.frame = this.#pressed
-    } else if (sprite.frame === this.#pressed) sprite.frame = this.#normal
+    // Whoever gave the sprite another picture meanwhile wants it to stay.
+    if (!this.#shown || sprite.frame !== this.#shown) this.#normal = sprite.frame
+    this.#shown = path ? assets.picture(path) : null
+    sprite.frame = this.#shown ?? this.#normal
+  }
+
+  #greyOutline(label: Label): void {
+    if (this.#isGrey) {
+      this.#outlines.set(label, label.outlineColor)
+      label.outlineColor = greyOf(label.outlineColor)
+    } else {
+      label.outlineColor = this.#outlines.get(label) ?? label.outlineColor
+      this.#outlines.delete(label)
+    }
   }
 
   override onClick(): void {
@@ -52,6 +76,11 @@ export class Button extends withValues<ButtonValues>({ interactable: true, grey:
   override onDisable(): void {
     this.onPress(false)
   }
+}
+
+function greyOf(color: number): number {
+  const light = Math.round(((color >> 16) + ((color >> 8) & 255) + (color & 255)) / 3)
+  return light * 0x010101
 }
 
 declare module "../Component" {

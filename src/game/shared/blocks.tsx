@@ -18,7 +18,7 @@ export function SkillSlot({ size = 96, children }: { size?: number; children?: C
         active={false}
       />
       {children}
-      <Label name="txtLevel" size={Math.max(18, Math.round(size * 0.21))} on="ink" width={size + 12} bottom={-8} />
+      <Label name="txtLevel" fontSize={Math.max(18, Math.round(size * 0.21))} on="ink" width={size + 12} bottom={-8} />
     </Node>
   )
 }
@@ -48,7 +48,7 @@ export function CarriedSlot({ kind, size = 88, components }: CarriedSlotProps): 
       <Sprite name="imgType" size={sign} y={3} picture={`kit/glyph-${sign}/dark/${glyph}`} opacity={0.5} />
       <Sprite name="imgFrame" size={size} active={false} />
       <Sprite name="imgIcon" size={Math.round(size * 0.64)} y={3} active={false} />
-      <Label name="txtLevel" size={18} on="ink" width={size - 4} top={4} />
+      <Label name="txtLevel" size="small" on="ink" width={size - 4} top={4} />
       <Sprite name="lock" size={lock} right={2} bottom={4} picture={`kit/glyph-${lock}/ink/padlock`} active={false} />
     </Node>
   )
@@ -70,8 +70,8 @@ const carriedGlyphs = {
 /** Asks for a tab's name, as `NameDialog` reads it. */
 export function NameWindow({ title, about }: { title: string; about?: string }): Element {
   return (
-    <Window title={title} width={600} close={false} gap={22}>
-      <Label name="txtDesc" text={about} size={24} color="soft" width={520} lines={2} />
+    <Window title={title} width={600} close={false} gap={24}>
+      <Label name="txtDesc" text={about} color="soft" width={520} lines={2} />
       <Edit name="edit" width={420} align="center" max={8} />
       <Button name="btnRename" text="Save" width={240} />
     </Window>
@@ -96,7 +96,7 @@ export function Price({ width = 150 }: { width?: number }): Element {
   return (
     <Node width={width} height={44} components={[{ type: "Sprite", picture: "kit/plain-22/inset" }]}>
       <Sprite name="imgIcon" size={36} left={12} />
-      <Label name="txtPrice" size={25} bold align="left" left={56} right={8} />
+      <Label name="txtPrice" bold align="left" left={56} right={8} />
     </Node>
   )
 }
@@ -107,7 +107,7 @@ export function Purse({ width = 168 }: { width?: number }): Element {
     <Node width={width} height={56} press>
       <Sprite width={width} height={46} picture="kit/sheet-19/white" />
       <Sprite name="imgIcon" size={36} left={12} y={3} />
-      <Label name="txtNum" size={24} bold align="right" left={52} right={40} y={3} />
+      <Label name="txtNum" bold align="right" left={52} right={40} y={3} />
       <Sprite size={24} right={10} y={3} picture="kit/glyph-24/go/plus" />
     </Node>
   )

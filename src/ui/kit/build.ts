@@ -1,5 +1,6 @@
 import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import type { Children, Element } from "./jsx-runtime"
+import { greyOf } from "./paper"
 
 /**
  * A rectangle with finished nodes in it, placed from its centre. A block without a name leaves no node of its own behind:
@@ -226,10 +227,16 @@ function dress(box: Box, own: Attributes): Box {
   if (layer !== undefined) node.layer = layer
   if (scaleX !== undefined) node.scaleX = scaleX
   if (scaleY !== undefined) node.scaleY = scaleY
-  const button: PrefabComponent[] = press || press === 0 ? [{ type: "Button", sink: press === true ? 3 : press }] : []
+  const button = press || press === 0 ? [buttonOn(node, press === true ? 3 : press)] : []
   if (button.length || components.length) node.components = [...(node.components ?? []), ...button, ...components]
   if (anchorX !== undefined || anchorY !== undefined) anchor(node, anchorX, anchorY)
   return { width: box.width, height: box.height, nodes: [node] }
+}
+
+function buttonOn(node: PrefabNode, sink: number): PrefabComponent {
+  const picture = node.components?.flatMap(one => (one.type === "Sprite" && one.picture) || [])[0]
+  const greyPicture = picture && greyOf(picture)
+  return { type: "Button", sink, greyPicture: greyPicture === picture ? undefined : greyPicture }
 }
 
 /** Moves a node's origin within its box, and everything in it the other way, so that nothing moves on the screen. */

@@ -3,7 +3,7 @@ import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
 import type { Children, Element } from "./jsx-runtime"
 import { Node, placeFreely, Row } from "./layout"
 import { Sprite } from "./nodes"
-import { glyphOf, type Look, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
+import { glyphOf, greyOf, type Look, plainOf, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
 import { Label } from "./text"
 
 /** A glyph of the set in one colour, such as `crown`. */
@@ -16,7 +16,7 @@ export function Badge({ text, size = 30 }: { text?: string; size?: number }): El
   const width = text && text.length > 1 ? size + 12 : size
   return (
     <Sprite name="red" width={width} height={size} picture={`kit/dot-${size}/danger`}>
-      {text && <Label name="txtNum" text={text} size={18} color="white" bold />}
+      {text && <Label name="txtNum" text={text} fontSize={18} color="white" bold />}
     </Sprite>
   )
 }
@@ -38,37 +38,51 @@ interface ButtonProps extends Size {
   price?: boolean
   /** Has a red dot `red`, hidden at first. */
   badge?: boolean
-  /** Answers no taps. */
-  off?: boolean
   children?: Children
 }
 
 /** Paper to press. It sinks by its lip. */
 export function Button(props: ButtonProps): Box {
-  const { look = "go", small, square, icon, price, badge, off, text, LanguageNo, label = "Label" } = props
+  const { look = "go", small, square, icon, price, badge, text, LanguageNo, label = "Label" } = props
   const high = small ? 64 : 76
   const { width, height } = sizeOf(props, { width: square ? high : small ? 136 : 208, height: high })
   const radius = Math.round(Math.min(height / 2.6, 32))
-  const letters = height >= 72 ? 30 : 25
   const sign = Math.round(height * 0.54)
   const written = text !== undefined || LanguageNo || label !== "Label" || price || !(icon || props.children)
   const parts = [
     <Row y={4} gap={8} width={width - 24} height={height - 8}>
       {icon && <Icon glyph={icon} size={sign} />}
       {price && <Icon glyph="cut-diamond" size={sign} />}
-      {written && <Label name={label} text={text} LanguageNo={LanguageNo} size={letters} on={look} />}
+      {written && (
+        <Label name={label} text={text} LanguageNo={LanguageNo} size={height >= 72 ? "name" : "text"} on={look} />
+      )}
     </Row>,
     ...(badge ? [<Badge active={false} right={-8} top={-10} />] : []),
     ...childrenOf(props.children),
   ]
   const node = wrap({ width, height, nodes: placeFreely(parts, { width, height }) })
-  node.components = pressable(sheetOf(look, radius), pressedOf(look, radius), off)
+  node.components = pressable(sheetOf(look, radius), pressedOf(look, radius))
   return { width, height, nodes: [node] }
 }
 
 /** The red round button at a window's corner. */
 export function CloseButton({ size = 72 }: { size?: number }): Element {
   return <Token name="btnClose" glyph="x" look="danger" size={size} />
+}
+
+/** Opens the rules of what it lies on; a tap tells more. */
+export function HelpButton({ size = 64 }: { size?: number }): Element {
+  return <Token name="btnHelp" glyph="help" look="quiet" size={size} />
+}
+
+/** Stands where the button would be that puts something to use. It is flat: nothing to tap. */
+export function InUse({ width = 152 }: { width?: number }): Element {
+  return (
+    <Sprite name="imgUsed" width={width} height={44} picture={plainOf("inset", 22)}>
+      <Icon glyph="tick" size={26} color="go" left={14} />
+      <Label text="In use" bold color="good" left={44} right={14} />
+    </Sprite>
+  )
 }
 
 interface TokenProps {
@@ -86,7 +100,7 @@ interface TokenProps {
 export function Token({ glyph, look = "sky", size = 76, text, badge, children }: TokenProps): Box {
   const box = { width: size, height: size }
   const parts = [
-    ...(text ? [<Label name="Label" text={text} size={20} on="ink" width={size + 32} bottom={-20} />] : []),
+    ...(text ? [<Label name="Label" text={text} size="small" on="ink" width={size + 32} bottom={-20} />] : []),
     ...(badge ? [<Badge active={false} right={-6} top={-6} />] : []),
     ...childrenOf(children),
   ]
@@ -95,10 +109,10 @@ export function Token({ glyph, look = "sky", size = 76, text, badge, children }:
   return { ...box, nodes: [node] }
 }
 
-function pressable(picture: string, pressedPicture?: string, off?: boolean): PrefabComponent[] {
+function pressable(picture: string, pressedPicture?: string): PrefabComponent[] {
   return [
     { type: "Sprite", picture },
-    { type: "Button", pressedPicture, interactable: off ? false : undefined },
+    { type: "Button", pressedPicture, greyPicture: greyOf(picture) },
   ]
 }
 

@@ -38,9 +38,17 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
       top={Math.round((size - 7 - icon) / 2)}
       picture={glyph ? `kit/glyph-${icon}/dark/${glyph}` : undefined}
     />,
-    <Label name="num" text={count} size={letters} width={size - 14} on="ink" align="right" top={size - letters - 15} />,
-    ...(level ? [<Label name="txtLevel" size={letters} width={size - 14} on="ink" align="left" top={6} />] : []),
-    ...(named ? [<Label name="txtName" size={20} width={size + 40} bottom={0} />] : []),
+    <Label
+      name="num"
+      text={count}
+      fontSize={letters}
+      width={size - 14}
+      on="ink"
+      align="right"
+      top={size - letters - 15}
+    />,
+    ...(level ? [<Label name="txtLevel" fontSize={letters} width={size - 14} on="ink" align="left" top={6} />] : []),
+    ...(named ? [<Label name="txtName" size="small" width={size + 40} bottom={0} />] : []),
     ...childrenOf(children),
   ]
   const node = wrap({ ...box, nodes: placeFreely(parts, box) }, "itemGrid")
@@ -54,7 +62,7 @@ export function ResourceStrip({ width = 520 }: { width?: number }): Element {
     <Node name="resItem" width={168} height={64} press>
       <Sprite name="bg" width={168} height={46} picture={sheetOf("paper", 19)} />
       <Icon glyph="two-coins" size={34} color="gold" left={10} y={3} />
-      <Label name="txtNum" size={24} bold align="right" width={86} right={34} y={3} />
+      <Label name="txtNum" bold align="right" width={86} right={34} y={3} />
       <Sprite name="imgAdd" width={24} height={24} right={8} y={3} picture="kit/glyph-24/go/plus" />
     </Node>
   )
@@ -71,9 +79,9 @@ export function BonusSign({ size = 56 }: { size?: number }): Element {
   return (
     <Sprite name="buff" width={size} height={size} press active={false}>
       <Sprite name="imgIcon" width={size} height={size} />
-      <Label name="num" size={18} on="ink" width={90} y={4 - size / 2} />
+      <Label name="num" fontSize={18} on="ink" width={90} y={4 - size / 2} />
       <Node name="nodeTime" width={90} height={24} y={-12 - size / 2}>
-        <Label name="txtTime" size={18} on="ink" width={90} />
+        <Label name="txtTime" fontSize={18} on="ink" width={90} />
       </Node>
     </Sprite>
   )
@@ -96,7 +104,7 @@ export function Bar({ width, height = 26, look = "gold", label, text, progress }
   const thick = height - 6
   const parts = [
     <Sprite name="bar" width={size.width - 6} height={thick} picture={`kit/bar-${thick}/${look}`} anchorX={0} />,
-    ...(label || text ? [<Label name={label} text={text} size={Math.max(18, height - 9)} on="ink" />] : []),
+    ...(label || text ? [<Label name={label} text={text} fontSize={Math.max(18, height - 9)} on="ink" />] : []),
   ]
   const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "ProgressBar")
   node.components = [
@@ -124,7 +132,7 @@ export function TaskRow({ height = 120 }: { height?: number }): Element {
   return (
     <Sheet name="itemTask" height={height}>
       <GoodsSlot name="itemGrid" size={84} left={16} top={14} />
-      <Label name="txtDesc" size={22} bold align="left" lines={2} lineHeight={25} {...middle} top={12} />
+      <Label name="txtDesc" bold align="left" lines={2} lineHeight={25} {...middle} top={12} />
       <Bar height={28} label="schedule" look="go" {...middle} top={72} />
       <Button name="btnGet" text="Claim" small width={132} right={16} top={24} active={false} />
       <Button name="btnGo" text="Go" look="sky" small width={132} right={16} top={24} active={false} />

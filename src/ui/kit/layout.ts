@@ -87,8 +87,11 @@ function spot({ width, height, attributes }: BuiltBox, outer: FullSize): [number
   ]
 }
 
+/** The one scale of distances: steps of 8, and half of them for what belongs closely together. */
+export type Gap = 0 | 4 | 8 | 12 | 16 | 24 | 32 | 40 | 48 | 56 | 64
+
 /** Around the children: all sides, above and below with left and right, or top, right, bottom, left. */
-export type Pad = number | readonly [number, number] | readonly [number, number, number, number]
+export type Pad = Gap | readonly [Gap, Gap] | readonly [Gap, Gap, Gap, Gap]
 
 export function padOf(pad: Pad): readonly [top: number, right: number, bottom: number, left: number] {
   if (typeof pad === "number") return [pad, pad, pad, pad]
@@ -97,7 +100,7 @@ export function padOf(pad: Pad): readonly [top: number, right: number, bottom: n
 
 export interface LineProps extends Size {
   /** Between children; 16 when not given. */
-  gap?: number
+  gap?: Gap
   pad?: Pad
   /** Where the children stand along the line when it is longer than they are. */
   justify?: "start" | "center" | "end" | "between"
@@ -120,9 +123,11 @@ export function Column(props: LineProps): Box {
 
 type Side = "width" | "height"
 
-function line(props: LineProps, along: Side, across: Side): Box {
+/** A row or a column; `lip` is kept free below. */
+export function line(props: LineProps, along: Side, across: Side, lip = 0): Box {
   const { gap = 16, pad = 0, justify = along === "width" ? "center" : "start", align = "center" } = props
-  const [top, right, bottom, left] = padOf(pad)
+  const [top, right, below, left] = padOf(pad)
+  const bottom = below + lip
   const padding = { width: left + right, height: top + bottom }
   const offer = room()
   const taken = (side: Side) => props[side] ?? (side === "width" || offer.fixed?.[side] ? offer[side] : undefined)
@@ -223,9 +228,9 @@ function roomOf(along: Side, lengthwise: () => number, sideways: () => number, f
 interface GridProps extends Size {
   columns: number
   /** 16 when not given. */
-  gap?: number
+  gap?: Gap
   /** Between the lines, when it differs. */
-  gapY?: number
+  gapY?: Gap
   children?: Children
 }
 

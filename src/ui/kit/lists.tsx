@@ -1,7 +1,7 @@
 import type { PrefabComponent } from "../../engine/Prefab"
 import { anchor, type Box, type Size, sizeOf, wrap } from "./build"
 import type { Element } from "./jsx-runtime"
-import { buildSingle, Node, type Pad, padOf, placeFreely } from "./layout"
+import { buildSingle, type Gap, Node, type Pad, padOf, placeFreely } from "./layout"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf, wellOf } from "./paper"
 import { Label, RichText } from "./text"
@@ -10,7 +10,7 @@ interface ListProps extends Size {
   /** The template of a row; with `press` where rows answer taps. */
   row: Element
   /** Between rows; 12 when not given. */
-  gap?: number
+  gap?: Gap
   pad?: Pad
   /** Cells side by side. */
   columns?: number
@@ -80,14 +80,8 @@ export function Tabs({ tab = 176, look = "quiet", ...own }: TabsProps): Box {
   )
   const button = (
     <Node name="btnTab" width={tab} height={84} press={0}>
-      {face(
-        "normal",
-        `kit/tab-20/${look}`,
-        16,
-        <Label name="txtName" size={24} on={look} width={tab - 16} y={4} />,
-        true,
-      )}
-      {face("selected", sheetOf("paper", 20), 6, <Label name="txtName" size={26} bold width={tab - 16} />, false)}
+      {face("normal", `kit/tab-20/${look}`, 16, <Label name="txtName" on={look} width={tab - 16} y={4} />, true)}
+      {face("selected", sheetOf("paper", 20), 6, <Label name="txtName" size="name" width={tab - 16} />, false)}
     </Node>
   )
   const strip = (
@@ -143,7 +137,7 @@ export function ScrollText({ text, width, height, size = 25 }: ScrollTextProps):
             { type: "Layout", kind: "vertical", resizeMode: "container", paddingTop: 10, paddingBottom: 10 },
           ]}
         >
-          <RichText name={text} align="left" size={size} width={width - 40} />
+          <RichText name={text} align="left" fontSize={size} width={width - 40} />
         </Node>
       </Node>
     </Node>

@@ -21,9 +21,9 @@ export function TitleBadge({ width = 160 }: { width?: number }): Element {
   return (
     <Node name="imgTitle" width={width} height={56}>
       <Sprite name="icon" width={width} height={56}>
-        <Label name="Label" size={22} bold color="white" outline="ink" width={width - 24} />
+        <Label name="Label" bold color="white" outline="ink" width={width - 24} />
       </Sprite>
-      <Label name="Label" size={22} bold color="white" outline="ink" width={150} height={80} active={false} />
+      <Label name="Label" bold color="white" outline="ink" width={150} height={80} active={false} />
     </Node>
   )
 }
@@ -71,7 +71,7 @@ export function RedPoint(): Element {
     <Node name="RedPoint" width={30} height={30}>
       <Sprite name="point" width={30} height={30} picture="kit/dot-30/danger" />
       <Sprite name="point1" width={42} height={30} picture="kit/dot-30/danger" active={false} />
-      <Label name="txtNum" size={18} bold color="white" width={40} />
+      <Label name="txtNum" fontSize={18} bold color="white" width={40} />
     </Node>
   )
 }
@@ -93,9 +93,9 @@ export function ChatLine({ width = 480 }: { width?: number }): Element {
   return (
     <Sprite name="btnChatRoot" width={width} height={64} picture={plainOf("ink", 20)} opacity={0.8} press={5}>
       <Sprite name="imgChat" width={36} height={36} left={12} picture={glyphOf("conversation", 36)} />
-      <Label name="name" size={20} bold color="gold" align="left" width={112} left={58}>
+      <Label name="name" size="small" bold color="gold" align="left" width={112} left={58}>
         <Node name="messageContent" width={rest} height={56} right={-rest - 8}>
-          <Label name="content" size={20} color="white" align="left" left={0} right={0} />
+          <Label name="content" size="small" color="white" align="left" left={0} right={0} />
           <Sprite name="face" width={44} height={44} left={0} active={false} />
         </Node>
       </Label>
@@ -109,9 +109,9 @@ export function PageHelp({ width = 640, height = 960 }: { width?: number; height
     <Sprite name={name} size={76} {...place} picture={`kit/token-76/gold/${glyph}`} press={5} />
   )
   return (
-    <Sheet name="view" look="paper" radius={40} width={width} height={height} pad={[32, 24]} gap={20} solid>
+    <Sheet name="view" look="paper" radius={40} width={width} height={height} pad={[32, 24]} gap={16} solid>
       <Sprite name="img" width={560} height={700} />
-      <Label name="txtDesc" size={24} lines={4} />
+      <Label name="txtDesc" lines={4} />
       <PageDots />
       {arrow("btnLeft", "left", { left: -24 })}
       {arrow("btnRight", "right", { right: -24 })}
@@ -126,7 +126,7 @@ export function NamePlate(): Element {
     <Node name="plate" width={200} height={200}>
       <Node name="nodeSelf" width={200} height={80}>
         <Node name="node" width={200} height={40} y={-16}>
-          <Label name="txtName" size={22} bold color="white" outline="ink" width={200} />
+          <Label name="txtName" bold color="white" outline="ink" width={200} />
           <Sprite
             name="nodeActive"
             width={32}
@@ -142,7 +142,7 @@ export function NamePlate(): Element {
       </Node>
       <Node name="nodeChat" width={200} height={80} y={90} active={false}>
         <Sprite name="nodeTxt" width={200} height={80} picture="kit/bubble/white">
-          <Label name="txtChat" size={20} lines={2} width={176} y={6} />
+          <Label name="txtChat" size="small" lines={2} width={176} y={6} />
         </Sprite>
       </Node>
       <Node name="rolemodel" width={120} height={160} y={-90} press={0} />
@@ -174,7 +174,7 @@ export function PrizeRing({
           <GoodsSlot name={`itemGrid${i}`} size={slot} {...place}>
             <Sprite name="select" {...around} picture="kit/ring-24/gold" active={false} />
             <Sprite name="light" {...around} picture="kit/ring-24/white" active={false} />
-            <Label name="limit" size={18} on="danger" width={slot} top={2} active={false} />
+            <Label name="limit" fontSize={18} on="danger" width={slot} top={2} active={false} />
           </GoodsSlot>
         ))}
       </Node>
@@ -186,7 +186,7 @@ export function PrizeRing({
 export function Toast({ width = 560, text }: { width?: number; text?: string }): Element {
   return (
     <Sprite name="bg" width={width} height={64} picture={plainOf("ink", 32)} opacity={0.94}>
-      <Label name="txtDesc" text={text} size={25} bold color="white" width={width - 48} />
+      <Label name="txtDesc" text={text} bold color="white" width={width - 48} />
     </Sprite>
   )
 }
@@ -209,7 +209,7 @@ export function Empty({ text, glyph = "empty-hourglass" }: { text: string; glyph
   return (
     <Column name="nodeEmpty" width={400} gap={8} active={false}>
       <Sprite name="imgEmpty" width={120} height={120} picture={`kit/glyph-120/edge/${glyph}`} />
-      <Label name="txtEmpty" text={text} size={24} color="soft" lines={2} />
+      <Label name="txtEmpty" text={text} color="soft" lines={2} />
     </Column>
   )
 }
@@ -226,16 +226,16 @@ interface QuantityWindowProps {
 /** Asks how many of something: `item/{itemGrid,txtName}` over a `Stepper`. */
 export function QuantityWindow({ title, action, priced, children }: QuantityWindowProps): Element {
   return (
-    <Window title={title} width={624} gap={20}>
+    <Window title={title} width={624} gap={16}>
       <Node name="item" width={560} height={176}>
         <Sprite width={190} height={190} y={14} picture="kit/rays-190/gold" opacity={0.4} />
         <GoodsSlot size={124} y={18} />
-        <Label name="txtName" size={27} bold width={540} y={-70} />
+        <Label name="txtName" size="name" width={540} y={-70} />
       </Node>
       <Stepper tens width={150} />
       {priced && (
         <Plain radius={28} width={260} height={56} pad={0}>
-          <RichText name="price" size={30} width={200} align="center">
+          <RichText name="price" size="name" width={200} align="center">
             <Sprite name="imgIcon" width={44} height={44} x={-88} />
           </RichText>
         </Plain>

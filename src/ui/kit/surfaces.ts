@@ -1,6 +1,6 @@
 import type { PrefabComponent } from "../../engine/Prefab"
 import type { Box } from "./build"
-import { Column, type LineProps, type Pad, padOf, Row } from "./layout"
+import { type LineProps, line } from "./layout"
 import { type Look, plainOf, sheetOf, wellOf } from "./paper"
 
 interface SurfaceProps extends LineProps {
@@ -14,29 +14,24 @@ interface SurfaceProps extends LineProps {
 
 /** A piece of paper with its children on it: rows, cards, panels. */
 export function Sheet({ look = "white", radius = 24, pad = 16, ...props }: SurfaceProps): Box {
-  return surface(sheetOf(look, radius), withLip(pad), props)
+  return surface(sheetOf(look, radius), { pad, ...props }, 8)
 }
 
 /** A place cut into the paper: lists and figures lie in it. */
 export function Well({ look = "inset", radius = 24, pad = 8, ...props }: SurfaceProps): Box {
-  return surface(wellOf(look, radius), pad, props)
+  return surface(wellOf(look, radius), { pad, ...props })
 }
 
 /** A flat piece without lip or shadow. */
 export function Plain({ look = "inset", radius = 16, pad = 8, ...props }: SurfaceProps): Box {
-  return surface(plainOf(look, radius), pad, props)
-}
-
-function surface(picture: string, pad: Pad, { row, solid, ...props }: SurfaceProps): Box {
-  const line = { justify: "center", ...props, pad } as const
-  const box = row ? Row({ align: "center", ...line }) : Column(line)
-  const back: PrefabComponent[] = [{ type: "Sprite", picture }]
-  if (solid) back.push({ type: "BlockInput" })
-  return { ...box, back }
+  return surface(plainOf(look, radius), { pad, ...props })
 }
 
 /** The lip belongs to the sheet, but nothing stands on it. */
-function withLip(pad: Pad): Pad {
-  const [top, right, bottom, left] = padOf(pad)
-  return [top, right, bottom + 8, left]
+function surface(picture: string, { row, solid, ...props }: SurfaceProps, lip = 0): Box {
+  const placed = { justify: "center", ...props } as const
+  const box = row ? line(placed, "width", "height", lip) : line(placed, "height", "width", lip)
+  const back: PrefabComponent[] = [{ type: "Sprite", picture }]
+  if (solid) back.push({ type: "BlockInput" })
+  return { ...box, back }
 }

@@ -4,6 +4,10 @@ import type { Children } from "./jsx-runtime"
 import { placeFreely } from "./layout"
 import { type Ink, inkOf, type Look, textOn } from "./paper"
 
+/** Letters have the size of what they say. */
+const roles = { title: 36, name: 27, text: 24, small: 20 } as const
+export type TextRole = keyof typeof roles
+
 /** The smallest letters a player is asked to read. */
 const smallest = 16
 
@@ -12,8 +16,10 @@ interface TextProps extends Size {
   text?: string
   /** The text's id where one is given. */
   LanguageNo?: number
-  /** 22 when not given. Titles 36, names 27. */
-  size?: number
+  /** `text` when not given. Titles and names are bold. */
+  size?: TextRole
+  /** In place of a role, for counters and results that are more picture than text. */
+  fontSize?: number
   color?: Ink
   /** The coloured paper it stands on: white with an outline in a shade of it. */
   on?: Look
@@ -66,12 +72,13 @@ function even(size: number): number {
 }
 
 function styleOf(props: TextProps) {
-  const { text, LanguageNo, size = 22, on, bold = !!on, align = "center", lineHeight } = props
+  const { text, LanguageNo, size = "text", fontSize = roles[size], on, align = "center", lineHeight } = props
+  const { bold = !!on || size === "title" || size === "name" } = props
   const shown = on ? textOn(on) : { color: inkOf("text") }
   return {
     text,
     LanguageNo,
-    fontSize: size,
+    fontSize,
     bold,
     horizontalAlign: align,
     lineHeight,

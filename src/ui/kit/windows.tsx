@@ -2,7 +2,7 @@ import type { PrefabComponent } from "../../engine/Prefab"
 import { type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
 import { CloseButton } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { Column, Node, type Pad, placeFreely, placeHeld } from "./layout"
+import { Column, type Gap, Node, type Pad, placeFreely, placeHeld } from "./layout"
 import { Tabs } from "./lists"
 import { Sprite } from "./nodes"
 import { type Look, plainOf } from "./paper"
@@ -13,7 +13,7 @@ import { Label } from "./text"
 export function Title({ text, LanguageNo, look = "coral", width = 432 }: TitleProps): Element {
   return (
     <Sprite name="imgTitle" width={width} height={72} picture={`kit/ribbon/${look}`}>
-      <Label name="txtTitle" text={text} LanguageNo={LanguageNo} size={33} on={look} width={width - 120} y={7} />
+      <Label name="txtTitle" text={text} LanguageNo={LanguageNo} size="title" on={look} width={width - 120} y={7} />
     </Sprite>
   )
 }
@@ -68,7 +68,7 @@ interface WindowProps extends Size {
   mask?: boolean
   /** The name of one node around everything but the mask, where paths ask for it. */
   container?: string
-  gap?: number
+  gap?: Gap
   pad?: Pad
   children?: Children
 }
@@ -84,7 +84,7 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
     <Sheet
       look="paper"
       radius={40}
-      pad={pad ?? [titled ? 18 : 32, 16, 24, 16]}
+      pad={pad ?? [titled ? 16 : 32, 16, 24, 16]}
       solid
       justify="start"
       width={width}

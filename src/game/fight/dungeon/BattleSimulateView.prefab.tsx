@@ -2,12 +2,12 @@ import { Button, Edit, Label, Row, Well, Window } from "../../../ui/kit"
 
 export default (
   <Window title="Fight again" height={900}>
-    <Label text="A recorded fight: type, chapter, seed, roles, operators" size={21} color="soft" />
+    <Label text="A recorded fight: type, chapter, seed, roles, operators" size="small" color="soft" />
     <Edit name="ebFight" multiline height={420} max={200000} />
     <Well grow>
-      <Label name="txtResult" size={23} lines={5} />
+      <Label name="txtResult" lines={5} />
     </Well>
-    <Row gap={20} justify="center">
+    <Row gap={16} justify="center">
       <Button name="btnRun" text="Decide" look="sky" width={240} />
       <Button name="btnShow" text="Watch" width={240} />
     </Row>

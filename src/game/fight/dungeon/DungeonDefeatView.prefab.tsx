@@ -1,19 +1,19 @@
 import { Button, Column, Label, Node, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const Hint = ({ place }: { place: number }) => (
-  <Sheet name={`hint${place}`} row width={616} height={124} pad={[10, 14]} gap={14}>
+  <Sheet name={`hint${place}`} row width={616} height={124} pad={[8, 12]} gap={12}>
     <Node name="sign" width={88} height={88}>
       <Sprite size={88} picture={`kit/slot-88/q${6 - place}`} />
       <Sprite name="imgIcon" size={56} y={4} />
     </Node>
     <Column gap={4}>
-      <Label name="txtName" size={25} bold align="left" />
-      <Label name="txtDesc" size={19} color="soft" align="left" lines={2} />
+      <Label name="txtName" bold align="left" />
+      <Label name="txtDesc" size="small" color="soft" align="left" lines={2} />
     </Column>
     <Node name="way" width={124} height={96}>
       <Button name="btnGo" text="Go" look="sky" small width={120} />
       <Sprite name="recommend" width={116} height={30} top={-14} picture="kit/plain-15/coral" active={false}>
-        <Label text="best first" size={18} on="coral" width={110} />
+        <Label text="best first" size="small" on="coral" width={110} />
       </Sprite>
     </Node>
   </Sheet>
@@ -21,7 +21,7 @@ const Hint = ({ place }: { place: number }) => (
 
 export default (
   <Window title="Stronger next time" width={664} gap={12}>
-    <Label name="txtTip" text="The road is still there tomorrow. This helps:" size={23} color="soft" width={600} />
+    <Label name="txtTip" text="The road is still there tomorrow. This helps:" color="soft" width={600} />
     <Column name="hints" width={616} height={4 * 124 + 3 * 12} gap={12} justify="end" live>
       {[1, 2, 3, 4].map(place => (
         <Hint place={place} />

@@ -6,7 +6,7 @@ const WIDE = 660
 export default (
   <Page background="scenery/cave/page">
     <Sprite name="title" width={440} height={76} top={28} picture="kit/ribbon/coral">
-      <Label name="txtTitle" size={34} on="coral" width={320} y={7} />
+      <Label name="txtTitle" size="title" on="coral" width={320} y={7} />
     </Sprite>
     <CloseButton size={68} right={14} top={20} />
 
@@ -19,18 +19,18 @@ export default (
     </Node>
 
     <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
-      <Label name="txtLevel" size={36} bold width={WIDE} top={20} />
-      <Row name="power" width={WIDE} height={40} top={70} gap={10}>
-        <Label text="Recommended" size={22} color="soft" align="right" width={230} />
+      <Label name="txtLevel" size="title" width={WIDE} top={20} />
+      <Row name="power" width={WIDE} height={40} top={70} gap={8}>
+        <Label text="Recommended" size="small" color="soft" align="right" width={230} />
         <Icon glyph="crossed-swords" size={32} color="coral" />
-        <Label name="txtPower" size={27} bold align="left" width={230} />
+        <Label name="txtPower" size="name" align="left" width={230} />
       </Row>
       <Well name="prizes" radius={24} width={WIDE} height={186} top={126}>
-        <Label text="What it holds" size={21} color="soft" width={600} top={8} />
-        <Row name="slots" width={WIDE - 20} height={104} bottom={36} gap={18} live>
+        <Label text="What it holds" size="small" color="soft" width={600} top={8} />
+        <Row name="slots" width={WIDE - 20} height={104} bottom={36} gap={16} live>
           {[0, 1, 2, 3, 4].map(i => (
             <GoodsSlot name={`item${i}`} size={104}>
-              <Label name="txtChance" size={21} bold color="soft" width={104} bottom={-26} />
+              <Label name="txtChance" size="small" bold color="soft" width={104} bottom={-26} />
             </GoodsSlot>
           ))}
         </Row>
@@ -39,10 +39,10 @@ export default (
         <Button name="btnSweep" text="Sweep" look="sky" width={250} height={84} />
         <Button name="btnFight" text="Fight" look="danger" width={320} height={84} />
       </Row>
-      <Row name="keys" width={WIDE} height={56} bottom={28} gap={10}>
+      <Row name="keys" width={WIDE} height={56} bottom={28} gap={8}>
         <GoodsSlot name="item" size={54} />
-        <Label name="txtKeys" size={27} bold width={64} />
-        <Label text="New keys every morning" size={21} color="soft" align="left" width={300} />
+        <Label name="txtKeys" size="name" width={64} />
+        <Label text="New keys every morning" size="small" color="soft" align="left" width={300} />
       </Row>
     </Sprite>
   </Page>

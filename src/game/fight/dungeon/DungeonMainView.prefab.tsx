@@ -4,7 +4,7 @@ import { GoodsSlot, Label, List, Node, Page, Row, Sheet, Sprite } from "../../..
 const LEFT = 230
 
 const row = (
-  <Sheet name="itemDungeon" height={176} look="white" radius={30} pad={[10, 14]} press>
+  <Sheet name="itemDungeon" height={176} look="white" radius={30} pad={[8, 12]} press>
     <Node name="card" width={668} height={148}>
       <Node
         name="land"
@@ -19,16 +19,16 @@ const row = (
         <Sprite name="sky" width={432} height={640} y={40} />
         <Node name="model" width={10} height={10} y={-58} />
       </Node>
-      <Label name="txtName" size={28} bold align="left" width={280} left={LEFT} top={6} />
-      <Label name="txtDesc" size={20} color="soft" align="left" lines={2} width={416} left={LEFT} top={50} />
+      <Label name="txtName" size="name" align="left" width={280} left={LEFT} top={6} />
+      <Label name="txtDesc" size="small" color="soft" align="left" lines={2} width={416} left={LEFT} top={50} />
       <Row name="next" width={416} height={42} left={LEFT} bottom={0} gap={8} justify="start" live>
-        <Label name="txtLevel" size={23} bold color="coral" align="left" width={116} />
+        <Label name="txtLevel" bold color="coral" align="left" width={116} />
         <Sprite name="imgPrize" size={36} />
-        <Label name="txtPrize" size={23} bold align="left" width={200} />
+        <Label name="txtPrize" bold align="left" width={200} />
       </Row>
       <Row name="keys" width={150} height={50} right={0} top={0} justify="end" gap={8}>
         <GoodsSlot name="item" size={50} />
-        <Label name="txtKeys" size={25} bold width={56} />
+        <Label name="txtKeys" bold width={56} />
       </Row>
       <Sprite name="lock" size={56} right={6} top={0} picture="kit/token-56/locked/padlock" active={false} />
     </Node>
@@ -38,8 +38,8 @@ const row = (
 export default (
   <Page background="scenery/ruins/page">
     <Sprite width={360} height={72} top={132} picture="kit/ribbon/coral">
-      <Label text="Trials" size={34} on="coral" width={250} y={7} />
+      <Label text="Trials" size="title" on="coral" width={250} y={7} />
     </Sprite>
-    <List name="scroll" row={row} gap={14} pad={[8, 12]} top={210} bottom={100} width={720} height={960} />
+    <List name="scroll" row={row} gap={12} pad={[8, 12]} top={210} bottom={100} width={720} height={960} />
   </Page>
 )

@@ -1,12 +1,12 @@
 import { Button, GoodsSlot, Label, List, Node, Sprite, Well, Window } from "../../../ui/kit"
 
 export default (
-  <Window title="Out of the paddock" width={624} height={640} gap={18}>
+  <Window title="Out of the paddock" width={624} height={640} gap={16}>
     <Node width={560} height={150}>
       <Sprite size={190} picture="kit/rays-190/gold" opacity={0.5} />
       <Sprite size={120} picture="kit/token-120/gold/horse-head" />
     </Node>
-    <Label text="They came along without a fight." size={24} color="soft" width={540} />
+    <Label text="They came along without a fight." color="soft" width={540} />
     <Well grow>
       <List name="scroll" row={<GoodsSlot name="itemGrid" size={96} />} columns={5} gap={12} pad={12} />
     </Well>

@@ -1,12 +1,12 @@
 import { GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
-  <Sheet name="itemRank" row height={116} pad={[8, 14]} gap={12}>
+  <Sheet name="itemRank" row height={116} pad={[8, 12]} gap={12}>
     <Node name="place" width={130} height={90}>
       <Sprite name="own" width={130} height={90} picture="kit/ring-24/gold" active={false} />
-      <Label name="txtRank" size={27} bold width={122} />
+      <Label name="txtRank" size="name" width={122} />
     </Node>
-    <Row name="rewards" height={92} width={430} gap={10} justify="end" live>
+    <Row name="rewards" height={92} width={430} gap={8} justify="end" live>
       {[0, 1, 2, 3].map(i => (
         <GoodsSlot name={`item${i}`} size={84} />
       ))}

@@ -8,7 +8,7 @@ const BAR = 600
 export default (
   <Page background="scenery/night/page">
     <Sprite name="title" width={460} height={76} top={28} picture="kit/ribbon/violet">
-      <Label name="txtTitle" size={32} on="violet" width={340} y={7} />
+      <Label name="txtTitle" size="title" on="violet" width={340} y={7} />
     </Sprite>
     <CloseButton size={68} right={14} top={20} />
     <Token name="btnRank" glyph="podium" look="gold" size={76} right={28} top={180} text="Ranks" />
@@ -17,25 +17,25 @@ export default (
       <Sprite size={440} picture="kit/rays-440/violet" opacity={0.5} />
       <Node name="model" width={10} height={10} y={-140} />
       <Sprite name="weather" width={560} height={56} bottom={-20} picture="kit/plain-28/ink" opacity={0.85}>
-        <Label name="txtBuff" size={23} bold color="white" width={530} />
+        <Label name="txtBuff" bold color="white" width={530} />
       </Sprite>
     </Node>
 
     <Sprite name="panel" left={0} right={0} bottom={0} height={620} picture="kit/sheet-36/paper" solid>
-      <Label text="What all heroes did to it today" size={25} bold width={WIDE} top={20} />
+      <Label text="What all heroes did to it today" bold width={WIDE} top={20} />
       <Node name="shared" width={BAR} height={160} top={64}>
         <Bar name="damage" width={BAR} height={34} look="violet" label="txtDamage" top={0} />
         {goals.map(i => (
           <Node name={`goal${i}`} width={110} height={112} x={((i + 1) * BAR) / goals.length - BAR / 2 - 36} bottom={0}>
             <GoodsSlot name="item" size={72} top={0} />
-            <Label name="txtGoal" size={20} color="soft" width={116} bottom={8} />
+            <Label name="txtGoal" size="small" color="soft" width={116} bottom={8} />
             <Sprite name="done" size={34} x={30} y={28} picture="kit/token-34/go/tick" active={false} />
           </Node>
         ))}
       </Node>
       <Well name="own" radius={24} width={WIDE} height={176} top={236}>
-        <Label name="txtOwn" size={23} bold width={600} top={12} />
-        <Label text="Every attempt brings" size={20} color="soft" width={600} top={46} />
+        <Label name="txtOwn" bold width={600} top={12} />
+        <Label text="Every attempt brings" size="small" color="soft" width={600} top={46} />
         <Row name="rewards" width={600} height={90} bottom={12} gap={16} live>
           {[0, 1, 2, 3].map(i => (
             <GoodsSlot name={`item${i}`} size={88} />
@@ -43,7 +43,7 @@ export default (
         </Row>
       </Well>
       <Button name="btnFight" text="Push it back" look="danger" width={340} height={86} bottom={84} />
-      <Label name="txtTimes" size={24} bold width={400} bottom={36} />
+      <Label name="txtTimes" bold width={400} bottom={36} />
     </Sprite>
   </Page>
 )

@@ -7,15 +7,15 @@ export default (
     <Sprite width={860} height={860} y={160} picture="kit/rays-860/gold" opacity={0.45} />
     <Node name="card" width={640} height={800} components={[{ type: "Clip", clip: "pop" }]}>
       <Title text="A new title!" look="gold" width={460} top={0} />
-      <Sheet look="paper" radius={40} width={320} height={284} top={92} pad={20}>
+      <Sheet look="paper" radius={40} width={320} height={284} top={92} pad={16}>
         <Badge name="now" size={190} />
       </Sheet>
-      <Sheet look="paper" radius={32} width={620} height={248} top={400} gap={10}>
+      <Sheet look="paper" radius={32} width={620} height={248} top={400} gap={8}>
         {[1, 2, 3].map(place => (
           <EffectRow name={`effect${place}`} />
         ))}
       </Sheet>
-      <Label text="Tap anywhere to go on" size={24} on="ink" width={600} bottom={30} />
+      <Label text="Tap anywhere to go on" on="ink" width={600} bottom={30} />
     </Node>
   </Node>
 )

@@ -4,7 +4,7 @@ import { Badge } from "./blocks"
 const task = (
   <Sheet name="itemTask" width={612} height={116} press={2}>
     <GoodsSlot name="reward" size={84} left={14} top={12} />
-    <Label name="txtDesc" size={23} bold align="left" lines={2} lineHeight={26} left={114} right={170} top={10} />
+    <Label name="txtDesc" bold align="left" lines={2} lineHeight={26} left={114} right={170} top={10} />
     <Bar name="bar" height={28} label="txtCount" look="go" left={114} right={170} top={70} />
     <Button name="btnGet" text="Claim" small width={132} right={16} top={22} active={false} />
     <Sprite name="done" size={64} right={50} top={22} picture="kit/token-64/go/tick" active={false} />
@@ -15,19 +15,19 @@ const Job = () => (
   <Node width={150} height={150}>
     <Sprite width={112} height={112} top={0} picture="kit/token-112/sky" />
     <Sprite name="imgJob" width={104} height={104} top={2} />
-    <Label name="txtName" size={21} bold width={156} bottom={6} />
+    <Label name="txtName" size="small" bold width={156} bottom={6} />
   </Node>
 )
 
 export default (
-  <Window title="Adventure title" height={1120} gap={14}>
-    <Sheet name="title" width={632} height={270} pad={[12, 16]} gap={6}>
-      <Row name="badges" width={600} height={164} gap={20} live>
+  <Window title="Adventure title" height={1120} gap={12}>
+    <Sheet name="title" width={632} height={270} pad={[12, 16]} gap={8}>
+      <Row name="badges" width={600} height={164} gap={16} live>
         <Badge name="now" size={112} />
         <Icon name="imgArrow" glyph="right" size={56} color="coral" />
         <Badge name="next" size={112} />
       </Row>
-      <Row name="buttons" width={600} height={66} gap={20} live>
+      <Row name="buttons" width={600} height={66} gap={16} live>
         <Button name="btnAttr" text="Effects" look="sky" small width={200} />
         <Button name="btnUpgrade" text="New title" look="gold" small width={220} badge>
           <Sprite name="grey" width={220} height={64} picture="kit/plain-25/ink" opacity={0.42} />
@@ -44,11 +44,11 @@ export default (
         <Icon name="imgArrow" glyph="right" size={48} color="violet" />
         <Job name="next" />
         <Button name="btnEvolve" look="violet" small width={196} badge>
-          <Label name="due" text="New calling" size={24} on="violet" width={180} y={4} />
-          <Label name="awakening" text="Awaken" size={24} on="violet" width={180} y={4} />
+          <Label name="due" text="New calling" on="violet" width={180} y={4} />
+          <Label name="awakening" text="Awaken" on="violet" width={180} y={4} />
         </Button>
       </Row>
-      <Label name="txtHint" size={22} width={600} height={30} />
+      <Label name="txtHint" width={600} height={30} />
       <Bar name="bar" height={28} label="txtLevel" width={560} />
     </Sheet>
   </Window>

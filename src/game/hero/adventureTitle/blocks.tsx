@@ -4,18 +4,18 @@ import { Icon, Label, Node, Plain, Row, Sprite } from "../../../ui/kit"
 export const Badge = ({ size = 130 }: { size?: number }) => (
   <Node width={size + 60} height={size + 44}>
     <Sprite name="imgIcon" width={size} height={size} top={0} />
-    <Label name="txtName" size={24} bold width={size + 60} bottom={0} />
+    <Label name="txtName" bold width={size + 60} bottom={0} />
   </Node>
 )
 
 /** A rank's effect and what becomes of it. */
 export const EffectRow = () => (
-  <Plain row width={560} height={58} radius={20} pad={[0, 20]} gap={10}>
-    <Label name="txtDesc" size={24} align="left" width={260} />
-    <Label name="txtNow" size={25} bold align="right" width={96} />
+  <Plain row width={560} height={58} radius={20} pad={[0, 16]} gap={8}>
+    <Label name="txtDesc" align="left" width={260} />
+    <Label name="txtNow" bold align="right" width={96} />
     <Row name="next" width={134} height={50} gap={8}>
       <Icon glyph="right" size={28} color="go" />
-      <Label name="txtNext" size={25} bold color="good" align="left" width={96} />
+      <Label name="txtNext" bold color="good" align="left" width={96} />
     </Row>
   </Plain>
 )

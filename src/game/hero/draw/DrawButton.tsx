@@ -5,7 +5,7 @@ const costs = { type: "Layout", kind: "horizontal", justify: "center", spacingX:
 const Cost = ({ name }: { name: string }) => (
   <Node name={name} width={112} height={38}>
     <Sprite name="imgIcon" size={36} left={14} />
-    <Label name="txtNum" size={25} bold color="white" outline={0x364b14} align="left" left={54} width={58} />
+    <Label name="txtNum" bold color="white" outline={0x364b14} align="left" left={54} width={58} />
   </Node>
 )
 
@@ -20,7 +20,7 @@ export function DrawButton({ look, width = 300 }: { look: "go" | "gold"; width?:
         { type: "Button", pressedPicture: pressedOf(look, 30) },
       ]}
     >
-      <Label name="txtTitle" size={30} on={look} width={width - 32} top={10} />
+      <Label name="txtTitle" size="name" on={look} width={width - 32} top={10} />
       <Node name="costs" width={width - 24} height={38} top={52} components={[costs]}>
         <Cost name="own" />
         <Cost name="money" />

@@ -1,4 +1,16 @@
-import { Bar, Button, Label, Node, Page, ResourceStrip, Row, Skeleton, Sprite, sheetOf, Token } from "../../../ui/kit"
+import {
+  Bar,
+  Button,
+  HelpButton,
+  Label,
+  Node,
+  Page,
+  ResourceStrip,
+  Row,
+  Skeleton,
+  Sprite,
+  sheetOf,
+} from "../../../ui/kit"
 import { DrawButton } from "./DrawButton"
 
 const Tab = ({ index, text, glyph }: { index: number; text: string; glyph: string }) => (
@@ -6,7 +18,7 @@ const Tab = ({ index, text, glyph }: { index: number; text: string; glyph: strin
     <Sprite name="normal" width={320} height={70} picture={sheetOf("quiet", 24)} />
     <Sprite name="selected" width={320} height={70} picture={sheetOf("coral", 24)} active={false} />
     <Sprite size={42} left={30} y={4} picture={`kit/glyph-42/white/${glyph}`} />
-    <Label text={text} size={27} on="coral" width={190} x={24} y={4} />
+    <Label text={text} size="name" on="coral" width={190} x={24} y={4} />
   </Node>
 )
 
@@ -14,7 +26,7 @@ export default (
   <Page background="">
     <Node name="page" width={680} height={930} y={-51}>
       <ResourceStrip width={548} top={0} />
-      <Row name="tabs" width={680} height={70} top={72} gap={20}>
+      <Row name="tabs" width={680} height={70} top={72} gap={16}>
         <Tab index={0} text="Skills" glyph="spell-book" />
         <Tab index={1} text="Pets" glyph="paw-heart" />
       </Row>
@@ -24,9 +36,9 @@ export default (
           <Sprite name="imgClaw" size={110} />
         </Node>
         <Sprite name="imgTitle" width={300} height={58} top={-8}>
-          <Label name="txtLevel" size={28} bold width={260} y={4} />
+          <Label name="txtLevel" size="name" width={260} y={4} />
         </Sprite>
-        <Token name="btnOdds" glyph="help" look="sky" size={56} right={20} top={4} />
+        <HelpButton name="btnOdds" right={20} top={4} />
         <Sprite name="imgBar" width={440} height={56} bottom={14}>
           <Bar name="progress" width={400} height={30} look="gold" label="txtProgress" y={3} />
         </Sprite>
@@ -37,7 +49,7 @@ export default (
       </Row>
       <Button name="btnFilm" look="sky" width={420} height={76} top={860} label="txtFilm">
         <Sprite name="imgFilm" size={44} left={18} y={4} picture="kit/glyph-44/white/play-button" active={false} />
-        <Label name="txtCount" size={20} on="sky" width={90} right={14} y={4} />
+        <Label name="txtCount" size="small" on="sky" width={90} right={14} y={4} />
       </Button>
     </Node>
   </Page>

@@ -6,7 +6,7 @@ const cell = (
     <Node name="light" width={10} height={10} />
     <GoodsSlot name="itemGrid" size={112}>
       <Sprite name="imgNew" width={76} height={36} left={-8} top={-8} picture="kit/sheet-12/coral" active={false}>
-        <Label text="New" size={19} on="coral" width={62} y={3} />
+        <Label text="New" size="small" on="coral" width={62} y={3} />
       </Sprite>
     </GoodsSlot>
   </Node>

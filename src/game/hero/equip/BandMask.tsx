@@ -15,7 +15,7 @@ export function BandMask({ text }: { text?: string }): Element {
       {shade("above")}
       {shade("below")}
       <Node name="note" width={600} height={190} components={[{ type: "Sprite", picture: "kit/sheet-28/white" }]}>
-        <Label name="txtGuide" text={text} size={24} lines={3} width={550} top={14} />
+        <Label name="txtGuide" text={text} lines={3} width={550} top={14} />
         <Button name="btnNext" text="Next" small width={180} bottom={22} />
       </Node>
     </Node>

@@ -6,17 +6,17 @@ const row = (
     <Sprite name="selected" width={196} height={328} picture="kit/ring-28/coral" />
     <Sprite name="imgJob" width={176} height={176} y={46} />
     <Sprite name="imgArms" width={172} height={58} bottom={20}>
-      <Label name="txtArms" size={19} lines={2} lineHeight={21} on="ink" width={156} height={48} y={2} />
+      <Label name="txtArms" size="small" lines={2} lineHeight={21} on="ink" width={156} height={48} y={2} />
     </Sprite>
   </Node>
 )
 
 export default (
-  <Window title="Where to from here?" gap={20}>
+  <Window title="Where to from here?" gap={16}>
     <Well width={624} height={360}>
       <List name="scroll" row={row} width={608} height={344} horizontal gap={4} pad={4} />
     </Well>
-    <Label name="txtDesc" size={24} lines={3} width={600} />
+    <Label name="txtDesc" lines={3} width={600} />
     <Button name="btnSure" text="This is my way" look="gold" width={300} />
   </Window>
 )

@@ -7,7 +7,7 @@ const item = (name: string) => (
     <Sprite width={230} height={230} y={24} picture="kit/token-230/paper" />
     <JobPictureHolder x={-4} y={36} />
     <Sprite name="plate" width={280} height={64} bottom={0} picture="kit/sheet-28/coral">
-      <Label name="txtName" size={27} on="coral" width={256} y={4} />
+      <Label name="txtName" size="name" on="coral" width={256} y={4} />
     </Sprite>
   </Node>
 )

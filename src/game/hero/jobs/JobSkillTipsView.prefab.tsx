@@ -6,7 +6,7 @@ export default (
     <Node name="tips" width={0} height={0}>
       <Sprite width={30} height={30} x={-90} y={-54} angle={45} picture="kit/plain-4/white" />
       <Sprite name="body" width={330} height={112} picture="kit/sheet-24/white" solid>
-        <Label name="txtDesc" size={21} lines={4} lineHeight={24} width={300} height={96} y={3} />
+        <Label name="txtDesc" size="small" lines={4} lineHeight={24} width={300} height={96} y={3} />
       </Sprite>
     </Node>
   </Node>

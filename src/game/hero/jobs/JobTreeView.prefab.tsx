@@ -104,7 +104,7 @@ const node = (name: string, x: number, y: number) => (
     <JobPictureHolder y={16} scale={0.54} />
     <Sprite name="plate" width={152} height={40} bottom={0} picture="kit/plain-20/ink">
       <Sprite name="sel2" width={152} height={40} picture="kit/plain-20/coral" />
-      <Label name="txtName" size={19} on="ink" width={138} />
+      <Label name="txtName" size="small" on="ink" width={138} />
     </Sprite>
   </Node>
 )
@@ -120,7 +120,7 @@ export default (
       <Node name="strip" width={width} height={48} anchorX={0} left={0}>
         {[1, 2, 3, 4, 5, 6].map(tier => (
           <Plain pad={0} width={150} height={42} x={xOf(tier) + (tier >= PAIRS ? 79 : 0)} look="violet" radius={21}>
-            <Label name={`txtTier${tier}`} size={23} on="violet" width={140} />
+            <Label name={`txtTier${tier}`} on="violet" width={140} />
           </Plain>
         ))}
       </Node>

@@ -9,13 +9,13 @@ export default (
       <Title text="A new calling" look="gold" width={480} top={0} />
       <Sprite width={330} height={330} y={218} picture="kit/token-330/paper" />
       <JobPictureHolder x={-15} y={-26} />
-      <Row width={640} height={60} y={8} gap={18}>
-        <Label name="txtBefore" size={27} on="ink" width={270} align="right" />
+      <Row width={640} height={60} y={8} gap={16}>
+        <Label name="txtBefore" size="name" on="ink" width={270} align="right" />
         <Icon glyph="right" size={40} color="gold" />
-        <Label name="txtNow" size={34} on="coral" width={270} align="left" />
+        <Label name="txtNow" size="title" on="coral" width={270} align="left" />
       </Row>
       <JobSkillsBlock width={640} y={-170} />
-      <Label text="Tap anywhere to go on" size={24} on="ink" width={600} bottom={30} />
+      <Label text="Tap anywhere to go on" on="ink" width={600} bottom={30} />
     </Node>
   </Node>
 )

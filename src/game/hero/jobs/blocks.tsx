@@ -10,15 +10,15 @@ export const JobPictureHolder = () => (
 
 /** What a job can do, as `JobSkills` fills it: the active skill and five passive ones. */
 export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
-  <Sheet name="skills" width={width} pad={[18, 18, 22, 18]} gap={20}>
+  <Sheet name="skills" width={width} pad={[16, 16, 24, 16]} gap={16}>
     <Row width={width - 36} height={104} gap={16}>
       <SkillSlot name="active" size={96} />
       <Node name="about" grow height={104}>
-        <Label name="txtSkill" size={27} bold align="left" left={0} right={0} top={0} />
-        <RichText name="txtSkillDesc" size={21} lines={3} align="left" left={0} right={0} top={34} />
+        <Label name="txtSkill" size="name" align="left" left={0} right={0} top={0} />
+        <RichText name="txtSkillDesc" size="small" lines={3} align="left" left={0} right={0} top={34} />
       </Node>
     </Row>
-    <Row width={width - 36} height={86} gap={Math.min(40, (width - 36 - 5 * 76) / 4)}>
+    <Row width={width - 36} height={86} justify="between" gap={0}>
       {[1, 2, 3, 4, 5].map(slot => (
         <SkillSlot name={`passive${slot}`} size={76}>
           <Sprite name="cover" size={76} picture="kit/token-76/locked/padlock" opacity={0.86} />
@@ -31,22 +31,32 @@ export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
 /** A job with its picture, its skills and how far the hero has come, as `JobInfoPanel` fills it. */
 export const JobInfoBlock = ({ width = 672 }: { width?: number }) => (
   <Node name="info" width={width} height={630}>
-    <Sheet row width={width} height={336} pad={18} gap={20} top={0}>
+    <Sheet row width={width} height={336} pad={16} gap={16} top={0}>
       <Well name="picture" width={274} height={292} look="sky" radius={26}>
         <JobPictureHolder y={80} scale={1.34} />
       </Well>
       <Node name="about" grow height={292}>
-        <Label name="txtName" size={34} bold align="left" left={0} right={0} top={0} />
+        <Label name="txtName" size="title" align="left" left={0} right={0} top={0} />
         <Row left={0} right={0} top={58} height={36} gap={8}>
           <Plain width={168} height={36} look="coral" radius={18} pad={4}>
-            <Label name="txtArms" size={20} on="coral" width={152} />
+            <Label name="txtArms" size="small" on="coral" width={152} />
           </Plain>
           <Plain grow height={36} look="violet" radius={18} pad={4}>
-            <Label name="txtPos" size={20} on="violet" width={150} />
+            <Label name="txtPos" size="small" on="violet" width={150} />
           </Plain>
         </Row>
-        <Label name="txtDesc" size={22} lines={4} color="soft" align="left" left={0} right={0} top={112} height={116} />
-        <Label name="txtLevel" size={24} bold color="warm" align="left" left={0} width={88} bottom={0} />
+        <Label
+          name="txtDesc"
+          size="small"
+          lines={4}
+          color="soft"
+          align="left"
+          left={0}
+          right={0}
+          top={112}
+          height={116}
+        />
+        <Label name="txtLevel" bold color="warm" align="left" left={0} width={88} bottom={0} />
         <Bar name="exp" height={30} label="txtExp" left={92} right={0} bottom={0} />
       </Node>
     </Sheet>
@@ -62,7 +72,7 @@ export const JobChoice = () => (
     <JobPictureHolder y={30} scale={0.82} />
     <Sprite name="plate" width={212} height={54} bottom={0} picture="kit/sheet-24/quiet">
       <Sprite name="sel2" width={212} height={54} picture="kit/sheet-24/coral" active={false} />
-      <Label name="txtName" size={23} on="ink" width={192} y={4} />
+      <Label name="txtName" on="ink" width={192} y={4} />
     </Sprite>
   </Node>
 )

@@ -1,4 +1,4 @@
-import { Button, type Children, Icon, Label, Node, Page, Row, Sheet, Sprite, Token } from "../../../ui/kit"
+import { Button, type Children, Icon, InUse, Label, Node, Page, Row, Sheet, Sprite, Token } from "../../../ui/kit"
 import { CarriedSlot, SkillSlot } from "../../shared/blocks"
 import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./blocks"
 
@@ -23,7 +23,7 @@ const Section = ({ height, glyph, fixed, children }: SectionProps) => (
       components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}
     >
       <Icon glyph={glyph} size={34} color="coral" left={18} top={8} />
-      <Label name="txtTitle" text={fixed} size={25} bold align="left" left={62} width={400} top={12} />
+      <Label name="txtTitle" text={fixed} bold align="left" left={62} width={400} top={12} />
       {!fixed && <Button name="btnSwitch" text="Change" look="sky" small width={150} height={52} right={16} top={6} />}
     </Node>
     <Node name="places" width={600} height={height - 80} anchorY={1} top={62}>
@@ -35,7 +35,7 @@ const Section = ({ height, glyph, fixed, children }: SectionProps) => (
 const Entry = () => (
   <Node width={300} height={64} press>
     <Sprite name="bg" width={300} height={64} picture="kit/sheet-22/violet" />
-    <Label name="txtName" size={24} on="violet" width={230} y={4} />
+    <Label name="txtName" on="violet" width={230} y={4} />
     <Sprite name="lock" size={30} right={14} y={4} picture="kit/glyph-30/white/padlock" />
   </Node>
 )
@@ -54,13 +54,13 @@ export default (
             components={[{ type: "Layout", kind: "vertical", resizeMode: "container", paddingBottom: 30 }]}
           >
             <Section name="equipment" glyph="broadsword" height={332}>
-              <Row width={640} height={96} y={66} gap={10}>
+              <Row width={640} height={96} y={66} gap={8}>
                 {[1, 2, 3, 4, 5].map(location => (
                   <PieceSlot location={location} />
                 ))}
                 <CarriedSlot kind="mount" />
               </Row>
-              <Row width={640} height={96} y={-50} gap={10}>
+              <Row width={640} height={96} y={-50} gap={8}>
                 {[6, 7, 8, 9, 10].map(location => (
                   <PieceSlot location={location} />
                 ))}
@@ -79,7 +79,7 @@ export default (
               <RelicPlaces />
             </Section>
             <Section name="effects" glyph="hanger" height={180} fixed="Skills of looks">
-              <Row width={600} height={96} gap={60}>
+              <Row width={600} height={96} gap={56}>
                 {[1, 2, 3].map(slot => (
                   <SkillSlot name={`slot${slot}`} size={90} />
                 ))}
@@ -91,14 +91,12 @@ export default (
       <Node name="mask" width={720} height={1280} press={0} active={false} />
       <Node name="bar" width={680} height={72} top={0}>
         <Button name="btnPlan" look="violet" width={300} height={66} left={6} top={0}>
-          <Label name="txtName" size={25} on="violet" width={210} x={-16} y={4} />
+          <Label name="txtName" on="violet" width={210} x={-16} y={4} />
           <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
         </Button>
         <Token name="btnRename" glyph="pencil" look="quiet" size={58} left={318} top={4} />
         <Button name="btnUse" text="Use this plan" small width={250} height={62} right={6} top={2} />
-        <Sprite name="imgUsed" width={200} height={52} right={20} top={8} picture="kit/sheet-20/go" active={false}>
-          <Label text="In use" size={24} on="go" width={180} y={4} />
-        </Sprite>
+        <InUse right={20} top={8} active={false} />
         <Node name="chooser" width={300} height={280} left={6} top={74} active={false}>
           {[1, 2, 3, 4].map((number, i) => (
             <Entry name={`entry${number}`} top={i * 70} />
@@ -106,7 +104,7 @@ export default (
         </Node>
       </Node>
       <Sheet name="nodeNone" width={600} height={200} y={60} active={false}>
-        <Label text="No plans yet. The first one comes by itself." size={25} width={540} lines={3} />
+        <Label text="No plans yet. The first one comes by itself." width={540} lines={3} />
       </Sheet>
     </Node>
   </Page>

@@ -1,25 +1,23 @@
-import { Button, Label, List, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, InUse, Label, List, Row, Sheet, Well, Window } from "../../../ui/kit"
 import { CarriedSlot } from "../../shared/blocks"
 import { PieceSlot } from "./blocks"
 
 const row = (
   <Sheet name="set" width={616} height={396} pad={[8, 12]} gap={8}>
-    <Label name="txtName" size={26} bold align="left" width={592} height={56} />
-    <Sprite name="nodeCur" width={150} height={44} right={16} top={10} picture="kit/sheet-16/go" active={false}>
-      <Label text="In use" size={22} on="go" width={134} y={3} />
-    </Sprite>
+    <Label name="txtName" size="name" align="left" width={592} height={56} />
+    <InUse name="nodeCur" right={16} top={10} active={false} />
     <Button name="btnSwitch" text="Use" small width={150} height={56} right={16} top={6} />
     {[
       [1, 2, 3, 4, 5],
       [6, 7, 8, 9, 10],
     ].map(locations => (
-      <Row width={592} height={96} gap={18}>
+      <Row width={592} height={96} gap={16}>
         {locations.map(location => (
           <PieceSlot location={location} />
         ))}
       </Row>
     ))}
-    <Row width={592} height={90} gap={26}>
+    <Row width={592} height={90} gap={24}>
       <CarriedSlot kind="mount" />
       <CarriedSlot kind="artifact" />
       <CarriedSlot kind="relic" />

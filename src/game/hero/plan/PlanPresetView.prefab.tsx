@@ -3,9 +3,9 @@ import { Button, Label, List, Node, Page, Sheet, Sprite, Well } from "../../../u
 const row = (
   <Sheet name="itemPreset" width={648} height={124} pad={0}>
     <Sprite name="imgIcon" width={88} height={88} left={18} top={14} />
-    <Label name="txtDesc" size={27} bold align="left" left={124} width={250} top={40} />
+    <Label name="txtDesc" size="name" align="left" left={124} width={250} top={40} />
     <Button name="btnPlan" look="violet" width={236} height={68} right={18} top={22}>
-      <Label name="txtName" size={23} on="violet" width={160} x={-18} y={4} />
+      <Label name="txtName" on="violet" width={160} x={-18} y={4} />
       <Sprite name="imgArrow" size={26} right={14} y={4} picture="kit/glyph-26/white/down" />
     </Button>
   </Sheet>
@@ -14,7 +14,7 @@ const row = (
 const entry = (number: number) => (
   <Node name={`entry${number}`} width={236} height={62} top={(number - 1) * 66} press>
     <Sprite name="bg" width={236} height={62} picture="kit/sheet-20/violet" />
-    <Label name="txtName" size={23} on="violet" width={170} y={4} />
+    <Label name="txtName" on="violet" width={170} y={4} />
     <Sprite name="lock" size={28} right={12} y={4} picture="kit/glyph-28/white/padlock" />
   </Node>
 )
@@ -22,7 +22,7 @@ const entry = (number: number) => (
 export default (
   <Page background="">
     <Node name="page" width={680} height={990} top={226}>
-      <Label text="Each of these begins with its own plan." size={23} color="soft" width={640} top={6} />
+      <Label text="Each of these begins with its own plan." color="soft" width={640} top={6} />
       <Well width={672} height={800} top={46}>
         <List name="scroll" row={row} gap={16} />
       </Well>

@@ -4,6 +4,7 @@ import {
   Column,
   type Element,
   GoodsSlot,
+  InUse,
   Label,
   List,
   Node,
@@ -63,11 +64,11 @@ export const StatueLines = () => (
     {[1, 2, 3, 4, 5].map(line => (
       <Node name={`line${line}`} width={590} height={48}>
         <Sprite width={590} height={48} picture="kit/plain-20/inset" />
-        <Label name="txtName" size={23} align="left" left={20} width={380} />
-        <Label name="txtValue" size={24} bold color="good" align="right" right={20} width={150} />
+        <Label name="txtName" align="left" left={20} width={380} />
+        <Label name="txtValue" bold color="good" align="right" right={20} width={150} />
       </Node>
     ))}
-    <Label name="none" text="Nothing carved yet" size={22} color="soft" width={590} height={40} active={false} />
+    <Label name="none" text="Nothing carved yet" size="small" color="soft" width={590} height={40} active={false} />
   </Node>
 )
 
@@ -90,10 +91,8 @@ interface ChooserProps {
 export function TabChooser({ title, row, height, children }: ChooserProps): Element {
   const template = (
     <Sheet name={row} width={616} height={height} pad={0} anchorY={1}>
-      <Label name="txtName" size={25} bold align="left" left={20} width={330} top={14} />
-      <Sprite name="nodeCur" width={150} height={44} right={16} top={6} picture="kit/sheet-16/go" active={false}>
-        <Label text="In use" size={22} on="go" width={134} y={3} />
-      </Sprite>
+      <Label name="txtName" bold align="left" left={20} width={330} top={14} />
+      <InUse name="nodeCur" right={16} top={6} active={false} />
       <Button name="btnSwitch" text="Use" small width={150} height={56} right={16} top={2} />
       <Node name="places" width={600} height={height - 66} top={56}>
         {children}
@@ -103,7 +102,7 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
   return (
     <Window title={title} height={1080} container="content">
       <Well grow width={640} pad={4}>
-        <List name="scroll" row={template} gap={20} />
+        <List name="scroll" row={template} gap={16} />
       </Well>
       <Button name="btnGoTo" text="Change them" look="sky" width={280} />
     </Window>
@@ -116,14 +115,14 @@ export function LookChooser({ title }: { title: string }): Element {
     <Window title={title} height={860} container="content">
       <Sheet name="nodeSkill" width={632} height={250} pad={0}>
         <SkillSlot name="skill" size={104} left={22} top={22} />
-        <Label name="txtName" size={27} bold align="left" left={146} right={20} top={18} />
-        <Label name="txtDesc" size={21} lines={4} align="left" left={146} right={20} top={56} height={104} />
+        <Label name="txtName" size="name" align="left" left={146} right={20} top={18} />
+        <Label name="txtDesc" size="small" lines={4} align="left" left={146} right={20} top={56} height={104} />
         <Button name="btnUse" text="Use" width={240} bottom={16} />
         <Button name="btnNoUse" text="Stop using" look="quiet" width={240} bottom={16} active={false} />
-        <Label name="txtEmpty" text="Nothing to choose from yet" size={24} color="soft" width={560} active={false} />
+        <Label name="txtEmpty" text="Nothing to choose from yet" color="soft" width={560} active={false} />
       </Sheet>
       <Well grow width={632} pad={4}>
-        <List name="scroll" row={<LookSlot name="item" />} columns={5} gap={10} />
+        <List name="scroll" row={<LookSlot name="item" />} columns={5} gap={8} />
       </Well>
     </Window>
   )

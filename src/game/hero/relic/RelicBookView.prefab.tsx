@@ -6,7 +6,7 @@ const group = (
   <Node name="itemPlace" width={WIDTH} height={58 + 162} anchorY={1}>
     <Sprite name="head" width={WIDTH} height={52} top={0} picture="kit/plain-26/violet" press={0}>
       <Sprite name="imgIcon" size={36} left={18} />
-      <Label name="txtName" size={25} on="violet" align="left" left={66} width={380} />
+      <Label name="txtName" on="violet" align="left" left={66} width={380} />
       <Sprite name="btnFold" size={30} right={20} picture="kit/glyph-30/white/up" />
       <Sprite name="btnUnfold" size={30} right={20} picture="kit/glyph-30/white/down" active={false} />
     </Sprite>
@@ -14,10 +14,10 @@ const group = (
       <Sprite name="bg" width={WIDTH} height={150} top={4} picture="kit/sheet-22/white" />
       <Sprite name="imgFrame" size={104} left={18} top={22} />
       <Sprite name="imgIcon" size={66} left={37} top={39} />
-      <Label name="txtName" size={26} bold align="left" left={142} width={360} top={28} />
-      <Label name="txtWear" size={22} color="good" bold align="left" left={142} width={450} lines={2} top={68} />
+      <Label name="txtName" size="name" align="left" left={142} width={360} top={28} />
+      <Label name="txtWear" color="good" bold align="left" left={142} width={450} lines={2} top={68} />
       <Sprite name="imgWorn" width={110} height={38} right={14} top={20} picture="kit/plain-19/go" active={false}>
-        <Label text="Worn" size={21} on="go" width={96} />
+        <Label text="Worn" size="small" on="go" width={96} />
       </Sprite>
     </Node>
   </Node>

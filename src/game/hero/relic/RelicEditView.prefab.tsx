@@ -25,14 +25,14 @@ export default (
       <Arrows name="arrows" width={620} />
     </Node>
     <Node name="about" width={620} height={78}>
-      <Label name="txtName" size={31} bold width={560} top={0} />
-      <Label name="txtLevel" size={24} bold color="warm" width={400} bottom={0} />
+      <Label name="txtName" size="name" width={560} top={0} />
+      <Label name="txtLevel" bold color="warm" width={400} bottom={0} />
     </Node>
-    <Well width={620} height={178} pad={[14, 20]} gap={6}>
-      <Label text="On your shelf" size={20} color="soft" align="left" width={580} />
-      <Label name="txtOwn" size={25} bold color="good" align="left" width={580} />
-      <Label text="In its place" size={20} color="soft" align="left" width={580} />
-      <RichText name="txtWear" size={25} align="left" width={580} />
+    <Well width={620} height={178} pad={[12, 16]} gap={8}>
+      <Label text="On your shelf" size="small" color="soft" align="left" width={580} />
+      <Label name="txtOwn" bold color="good" align="left" width={580} />
+      <Label text="In its place" size="small" color="soft" align="left" width={580} />
+      <RichText name="txtWear" align="left" width={580} />
     </Well>
     <Node name="actions" width={620} height={124}>
       <Purse name="purse" width={168} left={0} bottom={6} />
@@ -43,7 +43,7 @@ export default (
       <Button name="btnWear" text="Wear" look="sky" width={200} right={0} bottom={0} />
       <Button name="btnGo" text="Find it" look="gold" width={200} right={0} bottom={0} />
       <Sprite name="imgWorn" width={180} height={52} right={10} bottom={12} picture="kit/plain-26/go">
-        <Label text="Worn" size={24} on="go" width={160} />
+        <Label text="Worn" on="go" width={160} />
       </Sprite>
     </Node>
   </Window>

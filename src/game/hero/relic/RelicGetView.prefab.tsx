@@ -3,16 +3,16 @@ import { Dim, Label, Node, Page, Plain, RichText, Sprite } from "../../../ui/kit
 export default (
   <Page background="">
     <Dim />
-    <Label text="A new relic!" size={46} on="coral" width={600} y={330} />
+    <Label text="A new relic!" fontSize={46} on="coral" width={600} y={330} />
     <Node name="relic" width={600} height={700} components={[{ type: "Clip", clip: "pop" }]}>
       <Sprite size={620} y={70} picture="kit/rays-620/gold" opacity={0.8} />
       <Sprite name="imgFrame" size={240} y={70} />
       <Sprite name="imgIcon" size={156} y={78} />
-      <Label name="txtName" size={38} on="ink" width={600} y={-96} />
-      <Plain width={560} height={84} look="ink" radius={26} pad={[22, 20]} y={-180}>
-        <RichText name="txtWear" size={26} color="white" width={520} />
+      <Label name="txtName" size="title" on="ink" width={600} y={-96} />
+      <Plain width={560} height={84} look="ink" radius={26} pad={[24, 16]} y={-180}>
+        <RichText name="txtWear" color="white" width={520} />
       </Plain>
     </Node>
-    <Label text="Tap anywhere to go on" size={24} on="ink" width={600} y={-330} />
+    <Label text="Tap anywhere to go on" on="ink" width={600} y={-330} />
   </Page>
 )

@@ -1,4 +1,4 @@
-import { Button, Label, List, Node, Row, Sprite, Token, Window } from "../../../ui/kit"
+import { Button, InUse, Label, List, Node, Row, Sprite, Token, Window } from "../../../ui/kit"
 import { Price, Purse } from "../../shared/blocks"
 
 const Place = ({ place }: { place: number }) => (
@@ -8,8 +8,8 @@ const Place = ({ place }: { place: number }) => (
     <Sprite name="imgIcon" size={88} top={20} />
     <Sprite name="imgEmpty" size={48} right={4} top={84} picture="kit/token-48/go/plus" active={false} />
     <Sprite name="imgLock" size={48} right={4} top={84} picture="kit/token-48/locked/padlock" active={false} />
-    <Label name="txtLevel" size={23} on="ink" width={110} top={98} />
-    <Label name="txtName" size={21} color="soft" width={146} bottom={6} />
+    <Label name="txtLevel" on="ink" width={110} top={98} />
+    <Label name="txtName" size="small" color="soft" width={146} bottom={6} />
   </Node>
 )
 
@@ -27,12 +27,12 @@ const Shelf = ({ places }: { places: number[] }) => (
 const plan = (
   <Node name="itemPlan" width={280} height={64} press={2}>
     <Sprite width={264} height={2} bottom={0} picture="kit/plain-2/night" />
-    <Label name="txtName" size={24} bold color="paper" width={250} />
+    <Label name="txtName" bold color="paper" width={250} />
   </Node>
 )
 
 export default (
-  <Window title="Relics" width={680} gap={18}>
+  <Window title="Relics" width={680} gap={16}>
     <Row name="top" width={632} height={60} gap={12}>
       <Purse name="purse" width={168} />
       <Node
@@ -44,7 +44,7 @@ export default (
           { type: "Button", sink: 3 },
         ]}
       >
-        <Label name="txtName" size={24} on="violet" left={16} right={50} y={4} />
+        <Label name="txtName" on="violet" left={16} right={50} y={4} />
         <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
       </Node>
       <Token name="btnRename" glyph="pencil" look="quiet" size={60} />
@@ -55,28 +55,26 @@ export default (
       <Shelf name="lower" top={218} places={[5, 6, 7]} />
     </Node>
     <Node name="sum" width={632} height={76} components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}>
-      <Label name="txtFound" size={25} bold align="left" left={22} width={170} />
-      <Label name="txtEffect" size={29} bold color="good" align="right" right={22} width={400} />
+      <Label name="txtFound" bold align="left" left={22} width={170} />
+      <Label name="txtEffect" size="name" color="good" align="right" right={22} width={400} />
       <Label
         name="txtEmpty"
         text="Relics make you stronger, worn or not"
-        size={22}
+        size="small"
         color="soft"
         align="right"
         right={22}
         width={400}
       />
     </Node>
-    <Row width={632} height={116} gap={30}>
+    <Row width={632} height={116} gap={32}>
       <Node name="find" width={260} height={116}>
         <Price name="price" width={160} top={0} />
         <Button name="btnFind" text="Find a relic" look="gold" width={260} bottom={0} height={66} />
       </Node>
       <Node name="use" width={260} height={116}>
         <Button name="btnSwitch" text="Use this set" width={260} height={66} bottom={0} />
-        <Sprite name="imgUsed" width={200} height={52} bottom={8} picture="kit/plain-26/go">
-          <Label text="In use" size={24} on="go" width={180} />
-        </Sprite>
+        <InUse bottom={8} />
       </Node>
     </Row>
     <Node name="plans" width={720} height={1280} top={-200} active={false}>
@@ -93,7 +91,7 @@ export default (
           { type: "Clip", clip: "pop" },
         ]}
       >
-        <List name="scroll" row={plan} gap={0} pad={[12, 10]} left={0} right={0} top={0} bottom={8} />
+        <List name="scroll" row={plan} gap={0} pad={[12, 8]} left={0} right={0} top={0} bottom={8} />
       </Node>
     </Node>
   </Window>

@@ -7,7 +7,7 @@ export default (
     <Node name="total" width={620} height={52}>
       {compareRow()}
     </Node>
-    <Well width={632} grow pad={6}>
+    <Well width={632} grow pad={8}>
       <RowGroups width={620} row={compareRow()} titled={false} />
     </Well>
   </Window>

@@ -6,10 +6,10 @@ import { RowGroups } from "./RowGroups"
 const Side = () => (
   <Well width={310} height={356}>
     <Head size={84} left={12} top={10} />
-    <Label name="txtName" size={24} bold align="left" left={106} right={10} top={18} />
-    <Row name="power" left={106} right={10} top={52} height={36} gap={6}>
+    <Label name="txtName" bold align="left" left={106} right={10} top={18} />
+    <Row name="power" left={106} right={10} top={52} height={36} gap={8}>
       <Icon glyph="crossed-swords" size={28} color="coral" />
-      <Label name="txtPower" size={24} bold align="left" />
+      <Label name="txtPower" bold align="left" />
     </Row>
     <Sprite name="up" size={32} right={10} top={52} picture="kit/glyph-32/go/upgrade" active={false} />
     <Sprite
@@ -34,7 +34,7 @@ export default (
       <Side name="me" />
       <Side name="other" />
     </Row>
-    <Well width={632} grow pad={6}>
+    <Well width={632} grow pad={8}>
       <RowGroups width={620} row={compareRow(true)} />
     </Well>
   </Window>

@@ -7,7 +7,7 @@ export function RowGroups({ width, row, titled = true }: { width: number; row: E
   const group = (
     <Node name="group" width={width - 16} height={top + high} anchorY={1}>
       {titled && <Sprite width={width - 16} height={44} top={4} picture="kit/plain-22/coral" />}
-      <Label name="txtTitle" size={25} on="coral" width={width - 60} top={8} active={titled} />
+      <Label name="txtTitle" on="coral" width={width - 60} top={8} active={titled} />
       <Node
         name="rows"
         width={width - 16}

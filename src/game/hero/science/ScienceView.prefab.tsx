@@ -25,7 +25,7 @@ const Science = () => (
     <Ring name="ring" picture="kit/hoop-136/gold" />
     <Sprite name="imgFrame" size={104} />
     <Sprite name="imgIcon" size={68} y={3} />
-    <Label name="txtLevel" size={21} on="ink" width={90} bottom={0} />
+    <Label name="txtLevel" size="small" on="ink" width={90} bottom={0} />
     <Sprite name="imgMax" size={40} right={6} top={4} picture="kit/token-40/gold/crown" active={false} />
   </Node>
 )
@@ -54,27 +54,27 @@ export default (
     <CloseButton size={68} right={14} top={8} />
     <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
       <Science name="item" left={24} top={24} />
-      <Label name="txtName" size={31} bold align="left" left={186} width={500} top={26} />
+      <Label name="txtName" size="name" align="left" left={186} width={500} top={26} />
       <Node name="effects" width={510} height={104} left={186} top={74}>
-        <Label name="txtNow" size={25} align="left" left={0} width={500} top={4} />
+        <Label name="txtNow" align="left" left={0} width={500} top={4} />
         <Sprite name="imgArrow" size={28} left={0} top={52} picture="kit/glyph-28/go/right" />
-        <Label name="txtNext" size={26} bold color="good" align="left" left={38} width={460} top={50} />
+        <Label name="txtNext" size="name" color="good" align="left" left={38} width={460} top={50} />
       </Node>
       <Node name="idle" width={672} height={190} bottom={24}>
         <Node name="research" width={672} height={150} bottom={10}>
           <Row name="time" width={240} height={60} left={30} bottom={14} gap={12}>
             <Sprite size={42} picture="kit/glyph-42/violet/hourglass" />
-            <Label name="txtTime" size={30} bold align="left" width={170} />
+            <Label name="txtTime" size="name" align="left" width={170} />
           </Row>
           <Price name="price" width={170} right={86} bottom={100} />
           <Button name="btnResearch" text="Research" width={300} right={20} bottom={10} />
         </Node>
         <Node name="lock" width={672} height={150} components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}>
           <Sprite size={52} left={24} picture="kit/glyph-52/locked/padlock" />
-          <RichText name="txtLock" size={25} lines={3} align="left" width={550} left={96} top={36} />
+          <RichText name="txtLock" lines={3} align="left" width={550} left={96} top={36} />
         </Node>
         <Sprite name="imgTop" width={280} height={64} picture="kit/plain-32/gold">
-          <Label text="Fully researched" size={26} on="gold" width={250} />
+          <Label text="Fully researched" size="name" on="gold" width={250} />
         </Sprite>
       </Node>
       <SpeedUpPanel name="running" width={676} bottom={22} />

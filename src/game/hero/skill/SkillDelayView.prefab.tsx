@@ -1,11 +1,11 @@
-import { Button, Column, Label, Node, Row, Sheet, Sprite, Token, Window } from "../../../ui/kit"
+import { Button, Column, HelpButton, Label, Node, Row, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const Line = ({ row }: { row: number }) => (
-  <Sheet name={`row${row}`} row width={600} height={84} pad={[8, 18]} gap={14}>
+  <Sheet name={`row${row}`} row width={600} height={84} pad={[8, 16]} gap={12}>
     {row === 1 ? (
-      <Label name="txtTitle" text="Calling" size={25} bold align="left" />
+      <Label name="txtTitle" text="Calling" bold align="left" />
     ) : (
-      <Label name="txtTitle" size={25} bold align="left" />
+      <Label name="txtTitle" bold align="left" />
     )}
     <Node
       name="btnDelay"
@@ -14,15 +14,15 @@ const Line = ({ row }: { row: number }) => (
       components={[{ type: "Sprite", picture: "kit/sheet-20/night" }, { type: "Button" }]}
     >
       <Sprite name="imgSign" size={30} left={16} y={4} />
-      <Label name="txtDelay" size={23} bold color="paper" left={52} width={130} y={4} />
+      <Label name="txtDelay" bold color="paper" left={52} width={130} y={4} />
       <Sprite name="imgArrow" size={28} right={14} y={4} picture="kit/glyph-28/gold/down" />
     </Node>
   </Sheet>
 )
 
 export default (
-  <Window title="When skills begin" width={664} close={false} gap={18}>
-    <Label text="How long after the start of a fight?" size={23} color="soft" width={560} />
+  <Window title="When skills begin" width={664} close={false} gap={16}>
+    <Label text="How long after the start of a fight?" color="soft" width={560} />
     <Column name="rows" width={600} gap={8}>
       {[1, 2, 3, 4, 5, 6].map(row => (
         <Line row={row} />
@@ -32,6 +32,6 @@ export default (
       <Button name="btnCancel" text="Cancel" look="quiet" width={230} />
       <Button name="btnOk" text="Confirm" width={230} />
     </Row>
-    <Token name="btnHelp" glyph="help" look="quiet" size={60} right={18} top={22} />
+    <HelpButton right={18} top={22} />
   </Window>
 )

@@ -2,29 +2,29 @@ import { Bar, Button, Label, Node, Plain, Popup, RichText, Sprite, Well } from "
 import { SkillSlot } from "../../shared/blocks"
 
 export default (
-  <Popup width={620} mask gap={16} pad={[26, 24, 26, 24]}>
+  <Popup width={620} mask gap={16} pad={[24, 24, 24, 24]}>
     <Node name="head" width={572} height={124}>
       <SkillSlot name="skill" size={116} left={0} top={0} />
-      <Label name="txtName" size={30} bold align="left" left={136} width={330} top={4} />
+      <Label name="txtName" size="name" align="left" left={136} width={330} top={4} />
       <Plain name="quality" width={140} height={38} radius={19} pad={4} left={134} top={50}>
-        <Label name="txtQuality" size={21} bold width={124} />
+        <Label name="txtQuality" size="small" bold width={124} />
       </Plain>
       <Sprite name="imgEvent" width={110} height={38} left={284} top={50} picture="kit/plain-19/coral" active={false}>
-        <Label text="Festival" size={20} on="coral" width={100} />
+        <Label text="Festival" size="small" on="coral" width={100} />
       </Sprite>
-      <Label name="txtLevel" size={24} bold color="warm" align="left" left={136} width={240} top={94} />
+      <Label name="txtLevel" bold color="warm" align="left" left={136} width={240} top={94} />
       <Sprite name="imgMax" width={120} height={36} left={134} top={90} picture="kit/plain-18/gold" active={false}>
-        <Label text="Mastered" size={20} on="gold" width={110} />
+        <Label text="Mastered" size="small" on="gold" width={110} />
       </Sprite>
       <Node name="coolDown" width={92} height={92} right={0} top={6}>
         <Sprite size={44} top={0} picture="kit/glyph-44/violet/stopwatch" />
-        <Label name="txtCd" size={26} bold color="violet" width={92} bottom={6} />
+        <Label name="txtCd" size="name" color="violet" width={92} bottom={6} />
       </Node>
     </Node>
-    <Well width={572} height={220} pad={[14, 18]} gap={8} justify="start">
-      <RichText name="txtDesc" size={24} lines={4} align="left" width={532} />
-      <Label text="Just for knowing it" size={20} color="soft" align="left" width={532} />
-      <Label name="txtOwn" size={24} bold color="good" align="left" width={532} />
+    <Well width={572} height={220} pad={[12, 16]} gap={8} justify="start">
+      <RichText name="txtDesc" lines={4} align="left" width={532} />
+      <Label text="Just for knowing it" size="small" color="soft" align="left" width={532} />
+      <Label name="txtOwn" bold color="good" align="left" width={532} />
     </Well>
     <Node name="pieces" width={572} height={44}>
       <Sprite size={44} left={0} picture="kit/glyph-44/quiet/scroll-unfurled" />

@@ -1,4 +1,4 @@
-import { Bar, Button, Label, List, Node, Page, Row, Sprite, Token } from "../../../ui/kit"
+import { Bar, Button, HelpButton, InUse, Label, List, Node, Page, Row, Sprite, Token } from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
 
 const Place = ({ pos }: { pos: number }) => (
@@ -26,17 +26,17 @@ const cell = (
     <Bar name="pieces" width={134} height={24} label="txtNum" look="violet" top={116} />
     <Button name="btnWear" text="Wear" small width={134} height={58} top={146} active={false} />
     <Button name="btnRemove" text="Take off" look="quiet" small width={134} height={58} top={146} active={false} />
-    <Label name="txtLocked" text="Not found yet" size={18} color="soft" width={138} lines={2} top={152} />
+    <Label name="txtLocked" text="Not found yet" size="small" color="soft" width={138} lines={2} top={152} />
   </Node>
 )
 
 const tabRow = (
   <Node name="itemTab" width={640} height={146} components={[{ type: "Sprite", picture: "kit/sheet-22/white" }]}>
     <Sprite name="imgIndex" size={40} left={14} top={14} picture="kit/plain-20/coral">
-      <Label name="txtIndex" size={22} on="coral" width={36} />
+      <Label name="txtIndex" on="coral" width={36} />
     </Sprite>
     <Node name="btnName" width={300} height={56} left={60} top={6} press={2}>
-      <Label name="txtName" size={26} bold align="left" left={6} width={240} />
+      <Label name="txtName" size="name" align="left" left={6} width={240} />
       <Sprite size={26} right={12} picture="kit/glyph-26/quiet/pencil" />
     </Node>
     <Row left={14} top={66} width={380} height={66} gap={12} justify="start">
@@ -47,9 +47,7 @@ const tabRow = (
     <Token name="btnShare" glyph="share" look="sky" size={60} right={86} top={6} />
     <Token name="btnDelay" glyph="stopwatch" look="violet" size={60} right={14} top={6} />
     <Button name="btnUse" text="Use" small width={140} right={12} top={70} />
-    <Sprite name="imgCurrent" width={140} height={52} right={12} top={74} picture="kit/plain-26/go">
-      <Label text="In use" size={22} on="go" width={124} />
-    </Sprite>
+    <InUse name="imgCurrent" right={12} top={74} />
   </Node>
 )
 
@@ -67,7 +65,7 @@ export default (
       bottom={208}
       components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}
     >
-      <List name="scroll" row={cell} columns={4} gap={10} pad={[10, 13]} {...whole} />
+      <List name="scroll" row={cell} columns={4} gap={8} pad={[8, 12]} {...whole} />
     </Node>
     <Row name="buttons" width={688} height={84} bottom={108} gap={16} live>
       <Button name="btnWearAll" text="Best set" look="sky" width={218} />
@@ -93,11 +91,11 @@ export default (
           { type: "Button", sink: 3 },
         ]}
       >
-        <Label name="txtName" size={24} on="violet" left={16} right={52} y={4} />
+        <Label name="txtName" on="violet" left={16} right={52} y={4} />
         <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
       </Node>
-      <Label name="txtEffect" size={23} bold color="good" align="right" width={270} right={78} top={18} />
-      <Token name="btnHelp" glyph="help" look="quiet" size={54} right={12} top={6} />
+      <Label name="txtEffect" bold color="good" align="right" width={270} right={78} top={18} />
+      <HelpButton right={12} top={6} />
       <Row width={660} height={152} top={68} gap={8}>
         {[2, 3, 4, 5, 6].map(pos => (
           <Place pos={pos} />
@@ -107,8 +105,7 @@ export default (
     <Label
       name="txtChoose"
       text="Tap the skill that makes room"
-      size={27}
-      bold
+      size="name"
       color="white"
       width={660}
       top={474}
@@ -127,7 +124,7 @@ export default (
           { type: "Clip", clip: "drop" },
         ]}
       >
-        <List name="scroll" row={tabRow} gap={8} pad={[14, 14]} left={0} right={0} top={0} bottom={8} />
+        <List name="scroll" row={tabRow} gap={8} pad={[12, 12]} left={0} right={0} top={0} bottom={8} />
       </Node>
     </Page>
   </Page>

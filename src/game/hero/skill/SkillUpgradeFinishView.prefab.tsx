@@ -10,9 +10,9 @@ const row = (
   >
     <Node name="item" width={124} height={142}>
       <SkillSlot name="skill" size={92} top={0} />
-      <Label name="txtFrom" size={22} bold color="soft" align="right" width={44} x={-34} bottom={6} />
+      <Label name="txtFrom" size="small" bold color="soft" align="right" width={44} x={-34} bottom={6} />
       <Sprite size={24} bottom={10} picture="kit/glyph-24/go/right" />
-      <Label name="txtTo" size={26} bold color="good" align="left" width={44} x={36} bottom={4} />
+      <Label name="txtTo" size="name" color="good" align="left" width={44} x={36} bottom={4} />
     </Node>
   </Node>
 )

@@ -3,21 +3,21 @@ import { Label, List, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
 const row = (
   <Node name="itemChance" width={600} height={70} components={[{ type: "Sprite", picture: "kit/sheet-18/white" }]}>
     <Sprite name="imgBadge" size={40} left={20} y={4} />
-    <Label name="txtName" size={24} bold align="left" left={76} width={180} y={4} />
-    <Label name="txtNow" size={24} bold align="right" right={170} width={140} y={4} />
-    <Label name="txtNext" size={24} bold color="good" align="right" right={22} width={140} y={4} />
+    <Label name="txtName" bold align="left" left={76} width={180} y={4} />
+    <Label name="txtNow" bold align="right" right={170} width={140} y={4} />
+    <Label name="txtNext" bold color="good" align="right" right={22} width={140} y={4} />
   </Node>
 )
 
 export default (
-  <Window title="What polishing brings" width={664} height={860} gap={14}>
+  <Window title="What polishing brings" width={664} height={860} gap={12}>
     <Row width={600} height={40}>
-      <Label name="txtLevel" size={25} bold align="left" />
-      <Label name="txtNow" text="Now" size={22} color="soft" align="right" width={130} />
-      <Label name="txtNext" size={22} color="soft" align="right" width={140} />
+      <Label name="txtLevel" bold align="left" />
+      <Label name="txtNow" text="Now" size="small" color="soft" align="right" width={130} />
+      <Label name="txtNext" size="small" color="soft" align="right" width={140} />
     </Row>
     <Well grow>
-      <List name="scroll" row={row} gap={6} />
+      <List name="scroll" row={row} gap={8} />
     </Well>
   </Window>
 )

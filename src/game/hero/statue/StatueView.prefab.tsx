@@ -3,6 +3,7 @@ import {
   BonusSign,
   Button,
   CloseButton,
+  InUse,
   Label,
   List,
   Node,
@@ -22,8 +23,8 @@ const line = (
     <Sprite name="imgBg" width={664} height={84} />
     <Sprite name="imgGlow" width={664} height={80} picture="kit/ring-22/go" active={false} />
     <Sprite name="imgBadge" size={50} left={16} y={4} />
-    <Label name="txtDesc" size={25} bold align="left" left={82} width={380} y={4} />
-    <Label name="txtRatio" size={23} bold align="right" right={74} width={120} y={4} />
+    <Label name="txtDesc" bold align="left" left={82} width={380} y={4} />
+    <Label name="txtRatio" bold align="right" right={74} width={120} y={4} />
     <Sprite name="imgLock" size={40} right={20} y={4} />
   </Node>
 )
@@ -31,11 +32,11 @@ const line = (
 const Tab = ({ tab }: { tab: number }) => (
   <Node name={`tab${tab}`} width={206} height={78} press={0}>
     <Sprite name="normal" width={206} height={66} bottom={0} picture="kit/tab-20/quiet">
-      <Label name="txtName" size={24} on="quiet" width={180} y={2} />
+      <Label name="txtName" on="quiet" width={180} y={2} />
       <Sprite name="imgLock" size={34} y={2} picture="kit/glyph-34/white/padlock" />
     </Sprite>
     <Sprite name="selected" width={206} height={78} picture="kit/sheet-20/paper" active={false}>
-      <Label name="txtName" size={25} bold align="left" left={18} width={128} y={6} />
+      <Label name="txtName" bold align="left" left={18} width={128} y={6} />
       <Node name="btnRename" width={56} height={70} right={2} press={0}>
         <Sprite size={28} y={4} picture="kit/glyph-28/quiet/pencil" />
       </Node>
@@ -54,7 +55,7 @@ export default (
       <Bar name="exp" width={340} height={34} label="txtExp" look="violet" bottom={24} />
     </Node>
     <Sprite name="imgTitle" width={300} height={66} top={64} picture="kit/ribbon/violet">
-      <Label name="txtTitle" size={30} on="violet" width={200} y={7} />
+      <Label name="txtTitle" size="name" on="violet" width={200} y={7} />
     </Sprite>
     <ResourceStrip left={8} top={8} width={180} />
     <Token name="btnDetail" glyph="histogram" look="sky" size={68} left={20} top={150} />
@@ -67,12 +68,10 @@ export default (
         ))}
       </Row>
       <Sprite width={720} height={PANEL + 20} top={0} picture="kit/sheet-36/paper" solid />
-      <List name="scroll" row={line} gap={8} pad={[6, 0]} left={28} right={28} top={22} height={480} />
+      <List name="scroll" row={line} gap={8} pad={[8, 0]} left={28} right={28} top={22} height={480} />
       <Node name="foot" width={664} height={160} bottom={24}>
         <Button name="btnUse" text="Use this side" look="sky" width={230} left={40} bottom={10} />
-        <Sprite name="imgUsed" width={200} height={52} left={54} bottom={22} picture="kit/plain-26/go">
-          <Label text="In use" size={24} on="go" width={180} />
-        </Sprite>
+        <InUse left={54} bottom={22} />
         <Price name="price" width={170} right={70} bottom={96} />
         <Button name="btnDraw" text="Polish" width={280} right={20} bottom={10} />
       </Node>

@@ -10,9 +10,9 @@ const wing = (
 
 const row = (
   <Node name="itemBook" width={600} height={164} components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}>
-    <RichText name="txtBonus" size={25} align="left" width={360} left={20} top={14} />
+    <RichText name="txtBonus" align="left" width={360} left={20} top={14} />
     <List name="wings" row={wing} horizontal gap={8} pad={0} width={400} height={96} left={16} bottom={14} />
-    <Label name="txtProgress" size={25} bold color="soft" width={150} right={16} top={66} />
+    <Label name="txtProgress" bold color="soft" width={150} right={16} top={66} />
     <Button name="btnActive" text="Complete" look="gold" small width={156} right={14} top={50} />
     <Sprite name="imgReceived" size={68} right={56} top={46} picture="kit/token-68/go/tick" />
   </Node>

@@ -3,16 +3,16 @@ import { Label, List, Node, Sprite, Well, Window } from "../../../ui/kit"
 const row = (
   <Node name="itemAttribute" width={560} height={48}>
     <Sprite name="imgTitle" width={560} height={44} picture="kit/plain-22/coral" />
-    <Label name="txtTitle" size={24} on="coral" width={500} />
-    <Label name="txtName" size={23} color="soft" align="left" left={20} width={340} />
-    <Label name="txtValue" size={25} bold align="right" right={20} width={170} />
+    <Label name="txtTitle" on="coral" width={500} />
+    <Label name="txtName" color="soft" align="left" left={20} width={340} />
+    <Label name="txtValue" bold align="right" right={20} width={170} />
   </Node>
 )
 
 export default (
   <Window title="Attributes" width={624} height={900} close={false}>
     <Well grow>
-      <List name="scroll" row={row} gap={2} />
+      <List name="scroll" row={row} gap={4} />
     </Well>
   </Window>
 )

@@ -16,8 +16,8 @@ export default (
     >
       {Array.from({ length: 10 }, (_, i) => (
         <Node name={`attribute${i + 1}`} width={298} height={44}>
-          <Label name="txtName" size={22} color="soft" align="left" left={12} width={176} />
-          <Label name="txtValue" size={24} bold align="right" right={12} width={110} />
+          <Label name="txtName" size="small" color="soft" align="left" left={12} width={176} />
+          <Label name="txtValue" bold align="right" right={12} width={110} />
         </Node>
       ))}
     </Node>

@@ -1,14 +1,14 @@
-import { Button, Label, Row, Token, Window } from "../../../ui/kit"
+import { Button, HelpButton, Label, Row, Token, Window } from "../../../ui/kit"
 import { Guardian, Rewards } from "./trialBlocks"
 
 export default (
-  <Window title="Fly past" width={660} gap={14}>
-    <Label name="txtRecord" size={24} color="soft" width={560} />
-    <Label name="txtTarget" size={28} bold width={560} />
+  <Window title="Fly past" width={660} gap={12}>
+    <Label name="txtRecord" color="soft" width={560} />
+    <Label name="txtTarget" size="name" width={560} />
     <Guardian name="guardian" size={240} height={440} />
     <Rewards name="rewards" title="On the way" width={600} />
-    <Row gap={20}>
-      <Token name="btnRule" glyph="help" look="quiet" size={72} />
+    <Row gap={16}>
+      <HelpButton name="btnRule" />
       <Button name="btnPass" text="Take off!" look="gold" width={300} />
       <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} />
     </Row>

@@ -1,15 +1,14 @@
 import { Button, Label, Row, Sprite, Window } from "../../../ui/kit"
 
 export default (
-  <Window title="Once more, please!" width={624} close={false} gap={20}>
+  <Window title="Once more, please!" width={624} close={false} gap={16}>
     <Sprite size={150} picture="kit/token-150/gold/feathered-wing" />
     <Label
       text="Holders of a wind card may begin a trial again each day, and bring home half as much again."
-      size={25}
       width={540}
       lines={3}
     />
-    <Row gap={20}>
+    <Row gap={16}>
       <Button name="btnNo" text="Not now" look="quiet" width={230} />
       <Button name="btnGo" text="Show me" look="gold" width={230} />
     </Row>

@@ -1,11 +1,11 @@
-import { Button, CloseButton, Label, Node, Page, Row, Sprite, Token } from "../../../ui/kit"
+import { Button, CloseButton, HelpButton, Label, Node, Page, Row, Sprite, Token } from "../../../ui/kit"
 import { Guardian, Rewards } from "./trialBlocks"
 
 const PANEL = 400
 
 const Tab = ({ trial, text }: { trial: number; text: string }) => (
   <Sprite name={`tab${trial}`} width={400} height={72} picture="kit/ribbon/violet" active={false}>
-    <Label text={text} size={30} on="violet" width={290} y={7} />
+    <Label text={text} size="name" on="violet" width={290} y={7} />
   </Sprite>
 )
 
@@ -17,13 +17,13 @@ export default (
       <Tab trial={3} text="Trial of Dawn" />
     </Node>
     <CloseButton size={68} right={14} top={16} />
-    <Token name="btnRule" glyph="help" look="quiet" size={60} left={18} top={20} />
+    <HelpButton name="btnRule" left={18} top={20} />
     <Sprite width={330} height={112} top={106} picture="kit/plain-28/ink" opacity={0.92} />
-    <Label name="txtTitle" size={30} on="ink" width={310} top={114} />
+    <Label name="txtTitle" size="name" on="ink" width={310} top={114} />
     <Guardian name="guardian" size={300} height={500} top={162} />
     <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} right={40} top={480} />
-    <Label name="txtRecord" size={25} on="ink" width={640} top={686} />
-    <Label name="txtTips" size={22} on="ink" width={640} top={726} />
+    <Label name="txtRecord" on="ink" width={640} top={686} />
+    <Label name="txtTips" on="ink" width={640} top={726} />
     <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
       <Node name="rewards" width={680} height={142} top={24}>
         <Rewards name="first" title="For the first time" width={334} left={0} top={0} />
@@ -38,7 +38,7 @@ export default (
           picture="kit/plain-19/coral"
           active={false}
         >
-          <Label text="x 1.5" size={21} on="coral" width={110} />
+          <Label text="x 1.5" size="small" on="coral" width={110} />
         </Sprite>
       </Node>
       <Node
@@ -48,15 +48,9 @@ export default (
         top={30}
         components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}
       >
-        <Label
-          text="The wind has died down for today. It will be back tomorrow."
-          size={27}
-          bold
-          lines={2}
-          width={600}
-        />
+        <Label text="The wind has died down for today. It will be back tomorrow." size="name" lines={2} width={600} />
       </Node>
-      <Row name="buttons" width={680} height={90} bottom={116} gap={20}>
+      <Row name="buttons" width={680} height={90} bottom={116} gap={16}>
         <Node width={320} height={84}>
           <Button name="btnFight" text="Fight" look="danger" width={320} height={84} />
           <Button name="btnFast" text="Fly past" look="gold" width={320} height={84} />

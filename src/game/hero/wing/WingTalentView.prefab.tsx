@@ -9,7 +9,7 @@ const Talent = ({ slot }: { slot: number }) => (
     <Sprite size={92} top={0} picture="kit/plain-46/ink" />
     <Sprite name="imgBack" size={92} top={0} />
     <Sprite name="imgIcon" size={58} top={14} />
-    <Label name="txtLevel" size={21} on="ink" width={96} bottom={2} />
+    <Label name="txtLevel" size="small" on="ink" width={96} bottom={2} />
     <Sprite name="imgDot" size={26} right={2} top={0} picture="kit/dot-26/danger" active={false} />
   </Node>
 )
@@ -78,6 +78,12 @@ export default (
       </Node>
     </Node>
     <Purse name="purse" width={190} top={1024} />
-    <Label text="Three masterpieces are the most that anybody can sew" size={21} color="soft" width={620} top={1088} />
+    <Label
+      text="Three masterpieces are the most that anybody can sew"
+      size="small"
+      color="soft"
+      width={620}
+      top={1088}
+    />
   </Node>
 )

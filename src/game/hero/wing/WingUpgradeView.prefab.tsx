@@ -8,7 +8,7 @@ const feather = (
     <Sprite name="imgSelected" size={128} y={4} picture="kit/token-128/gold" active={false} />
     <Sprite size={108} y={4} picture="kit/token-108/sky" />
     <Sprite name="imgIcon" size={70} y={8} />
-    <Label name="txtLevel" size={25} on="ink" width={110} bottom={0} />
+    <Label name="txtLevel" on="ink" width={110} bottom={0} />
     <Sprite name="imgDot" size={28} right={8} top={6} picture="kit/dot-28/danger" active={false} />
   </Node>
 )
@@ -24,34 +24,34 @@ export default (
     >
       <Sprite size={400} picture="kit/rays-400/white" opacity={0.4} />
       <Node name="effect" width={10} height={10} y={4} />
-      <Label name="txtName" size={32} on="blue" width={420} top={14} />
+      <Label name="txtName" size="title" on="blue" width={420} top={14} />
       <Arrows name="arrows" width={WIDTH - 28} />
       <Token name="btnBook" glyph="open-book" look="violet" size={68} left={14} top={12} />
       <Sprite name="lock" width={540} height={54} bottom={20} picture="kit/plain-27/ink">
-        <Label name="txtLock" size={22} bold color="white" width={510} />
+        <Label name="txtLock" bold color="white" width={510} />
       </Sprite>
       <Button name="btnUse" text="Wear" width={220} bottom={14} />
       <Button name="btnCancel" text="Take off" look="quiet" width={220} bottom={14} />
     </Node>
     <List name="feathers" row={feather} horizontal gap={24} pad={[0, 8]} width={WIDTH} height={136} top={572} />
     <Node name="detail" width={WIDTH} height={420} top={716}>
-      <RichText name="txtLevel" size={25} width={600} align="center" top={4} />
-      <Row width={WIDTH} height={54} top={44} gap={14}>
-        <Label name="txtAttribute" size={26} bold align="right" width={250} />
-        <Label name="txtNow" size={30} bold width={110} />
+      <RichText name="txtLevel" width={600} align="center" top={4} />
+      <Row width={WIDTH} height={54} top={44} gap={12}>
+        <Label name="txtAttribute" size="name" align="right" width={250} />
+        <Label name="txtNow" size="name" width={110} />
         <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
-        <Label name="txtNext" size={30} bold color="good" width={110} />
+        <Label name="txtNext" size="name" color="good" width={110} />
       </Row>
       <Bar name="exp" width={600} height={36} label="txtExp" look="violet" top={110} />
       <Purse name="purse" width={176} top={168} />
       <Node name="buttons" width={WIDTH} height={160} top={236}>
-        <Label name="txtOne" text="X1" size={24} bold width={240} x={-140} top={4} />
+        <Label name="txtOne" text="X1" bold width={240} x={-140} top={4} />
         <Button name="btnOne" text="Feed one" look="sky" width={250} x={-140} top={42} />
-        <Label name="txtAll" size={24} bold width={240} x={140} top={4} />
+        <Label name="txtAll" bold width={240} x={140} top={4} />
         <Button name="btnAll" text="Raise" width={250} x={140} top={42} />
       </Node>
       <Sprite name="imgTop" width={280} height={64} top={284} picture="kit/plain-32/gold">
-        <Label text="Fully grown" size={26} on="gold" width={250} />
+        <Label text="Fully grown" size="name" on="gold" width={250} />
       </Sprite>
     </Node>
   </Node>

@@ -5,7 +5,7 @@ export const Guardian = ({ size = 260, height = size + 60 }: { size?: number; he
   <Node width={size * 2} height={height}>
     <Sprite size={size * 1.3} bottom={10} picture={`kit/rays-${Math.round(size * 1.3)}/violet`} opacity={0.5} />
     <Node name="boss" width={10} height={10} bottom={4} />
-    <Row name="stars" width={260} height={44} top={0} gap={6}>
+    <Row name="stars" width={260} height={44} top={0} gap={8}>
       {[1, 2, 3, 4, 5].map(star => (
         <Sprite name={`star${star}`} size={42} picture="kit/glyph-42/gold/star" />
       ))}
@@ -15,12 +15,12 @@ export const Guardian = ({ size = 260, height = size + 60 }: { size?: number; he
 
 export const Rewards = ({ title, width }: { title: string; width: number }) => (
   <Node width={width} height={142} components={[{ type: "Sprite", picture: "kit/well-22/inset" }]}>
-    <Label text={title} size={21} color="soft" width={width - 20} top={6} />
+    <Label text={title} size="small" color="soft" width={width - 20} top={6} />
     <List
       name="scroll"
       row={<GoodsSlot name="itemGrid" size={90} />}
       horizontal
-      gap={10}
+      gap={8}
       pad={[0, 8]}
       width={width - 10}
       height={94}

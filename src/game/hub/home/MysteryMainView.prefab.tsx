@@ -14,11 +14,11 @@ export default (
         />
         <Sprite name="lamp" size={170} y={-20} picture="kit/glow-170/FFD98A" opacity={0.75} active={false} />
         <Sprite name="sign" width={158} height={42} y={-92} picture="kit/sheet-16/paper">
-          <Label text={text} size={22} bold width={144} y={3} />
+          <Label text={text} bold width={144} y={3} />
         </Sprite>
         <Sprite name="lock" width={158} height={64} y={-104} picture="kit/sheet-16/inset" active={false}>
-          <Label text={text} size={21} bold color="soft" width={118} y={15} />
-          <Label name="txtWhen" size={19} color="soft" width={140} y={-9} />
+          <Label text={text} size="small" bold color="soft" width={118} y={15} />
+          <Label name="txtWhen" size="small" color="soft" width={140} y={-9} />
           <Sprite size={36} right={-14} top={-12} picture="kit/token-36/locked/padlock" />
         </Sprite>
         <Sprite name="busy" size={46} x={70} y={40} picture="kit/token-46/gold/hourglass" active={false} />

@@ -3,14 +3,14 @@ import { Bar, Button, GoodsSlot, Icon, Label, Node, Plain, Row, Skeleton, Sprite
 const WIDE = 580
 
 const Rate = ({ name }: { name: string }) => (
-  <Plain name={name} row width={216} height={52} radius={26} pad={[4, 14]} gap={8}>
+  <Plain name={name} row width={216} height={52} radius={26} pad={[4, 12]} gap={8}>
     <Icon glyph="two-coins" size={38} color="gold" />
-    <Label name="txtRate" size={23} bold align="left" />
+    <Label name="txtRate" bold align="left" />
   </Plain>
 )
 
 export default (
-  <Window title="By the fire" width={640} gap={14}>
+  <Window title="By the fire" width={640} gap={12}>
     <Sprite
       name="scene"
       width={WIDE}
@@ -24,29 +24,22 @@ export default (
       <Node name="hero" width={10} height={10} x={-46} y={-92} />
     </Sprite>
     <Node name="text" width={WIDE} height={36}>
-      <Label name="here" text="Your hero takes a break. The road goes on giving." size={23} width={WIDE} />
-      <Label name="away" text="While you were away, the road went on giving." size={23} width={WIDE} active={false} />
+      <Label name="here" text="Your hero takes a break. The road goes on giving." width={WIDE} />
+      <Label name="away" text="While you were away, the road went on giving." width={WIDE} active={false} />
     </Node>
     <Bar name="time" width={WIDE - 40} height={34} label="txtTime" />
-    <Row name="rates" live width={WIDE} height={52} gap={20}>
+    <Row name="rates" live width={WIDE} height={52} gap={16}>
       <Rate name="rate0" />
       <Rate name="rate1" />
     </Row>
     <Node name="bag" width={WIDE} height={128}>
       <Sprite width={WIDE} height={128} picture="kit/well-24/inset" />
-      <Row name="rewards" live width={WIDE} height={112} gap={20}>
+      <Row name="rewards" live width={WIDE} height={112} gap={16}>
         {[0, 1, 2, 3].map(i => (
           <GoodsSlot name={`item${i}`} size={100} />
         ))}
       </Row>
-      <Label
-        name="txtEmpty"
-        text="Nothing yet. Give it a minute."
-        size={24}
-        color="soft"
-        width={WIDE - 40}
-        active={false}
-      />
+      <Label name="txtEmpty" text="Nothing yet. Give it a minute." color="soft" width={WIDE - 40} active={false} />
     </Node>
     <Row name="buttons" live width={WIDE} height={76} gap={24}>
       <Button name="btnFilm" icon="film-projector" text="+2 h" look="gold" width={230} />

@@ -35,7 +35,7 @@ const whole = [{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
 
 const Entry = ({ node, text, glyph, look }: MainEntry) => (
   <Token name={node} glyph={glyph} look={look} size={72}>
-    <Label name="txtName" text={text} size={18} on="ink" width={90} y={-38} />
+    <Label name="txtName" text={text} size="small" on="ink" width={90} y={-38} />
   </Token>
 )
 
@@ -43,8 +43,8 @@ const Entry = ({ node, text, glyph, look }: MainEntry) => (
 const Picture = ({ name, time }: { name: string; time: Look }) => (
   <Token name={name} size={72} glyph="">
     <Sprite name="imgIcon" size={72} />
-    <Label name="txtName" size={18} on="ink" width={90} y={-38} />
-    <Label name="txtTime" size={18} on={time} width={90} y={-17} />
+    <Label name="txtName" size="small" on="ink" width={90} y={-38} />
+    <Label name="txtTime" size="small" on={time} width={90} y={-17} />
   </Token>
 )
 
@@ -52,7 +52,7 @@ const Picture = ({ name, time }: { name: string; time: Look }) => (
 const Gain = ({ name, picture }: { name: string; picture: string }) => (
   <Node name={name} width={140} height={40}>
     <Sprite size={34} left={0} picture={picture} />
-    <Label name="txtNum" size={28} on="ink" align="left" left={40} width={100} />
+    <Label name="txtNum" size="name" on="ink" align="left" left={40} width={100} />
   </Node>
 )
 
@@ -117,11 +117,11 @@ const attributes: [string, string][] = [
 const tab = (
   <Node name="btnTab" width={120} height={104} press>
     <Sprite name="normal" size={54} y={14}>
-      <Label name="txtName" size={21} bold color={0xc9bbe8} width={116} y={-42} />
+      <Label name="txtName" size="small" bold color={0xc9bbe8} width={116} y={-42} />
     </Sprite>
     <Sprite name="back" width={112} height={104} picture="kit/sheet-24/coral" active={false} />
     <Sprite name="selected" size={60} y={14} active={false}>
-      <Label name="txtName" size={22} on="coral" width={108} y={-42} />
+      <Label name="txtName" on="coral" width={108} y={-42} />
     </Sprite>
     <Sprite name="lock" size={28} x={26} y={0} picture="kit/glyph-28/C9BBE8/padlock" active={false} />
   </Node>
@@ -181,10 +181,10 @@ export default (
               height={28}
               left={12 + (i % 5) * 124}
               top={i < 5 ? 4 : 32}
-              gap={6}
+              gap={8}
             >
               <Icon glyph={glyph} size={24} color={color} />
-              <Label name="txtValue" size={20} bold align="left" text="123.5K" />
+              <Label name="txtValue" size="small" bold align="left" text="123.5K" />
             </Row>
           ))}
           <Icon glyph="right" size={28} color="edge" right={14} />
@@ -201,7 +201,7 @@ export default (
         </Node>
       </Node>
 
-      <Sheet name="taskRoot" row width={692} height={66} top={310} pad={[4, 12]} gap={10} press>
+      <Sheet name="taskRoot" row width={692} height={66} top={310} pad={[4, 12]} gap={8} press>
         <Node name="mark" width={44} height={44}>
           <Sprite name="todo" size={40} picture="kit/glyph-40/coral/footprint" />
           <Sprite
@@ -212,8 +212,8 @@ export default (
             active={false}
           />
         </Node>
-        <Label name="txtTask" text="Open 10 treasure boxes" size={24} bold align="left" />
-        <Label name="txtCount" text="7/10" size={24} bold color="warm" width={92} align="right" />
+        <Label name="txtTask" text="Open 10 treasure boxes" bold align="left" />
+        <Label name="txtCount" text="7/10" bold color="warm" width={92} align="right" />
         <GoodsSlot name="reward" size={52} quality={3} glyph="cut-diamond" />
       </Sheet>
 
@@ -241,7 +241,7 @@ export default (
             bottom={-8}
             components={[{ type: "Clip", clip: "pop" }]}
           >
-            <Label name="txtNum" text="1,284" size={23} on="coral" y={3} width={92} />
+            <Label name="txtNum" text="1,284" on="coral" y={3} width={92} />
           </Sprite>
         </Node>
         <Node
@@ -270,7 +270,7 @@ export default (
             top={130}
           >
             <Icon glyph={glyph} size={30} color="8A6F4D" left={14} />
-            <Label name="txtLine" text={text} size={21} bold color="warm" align="left" left={52} right={14} />
+            <Label name="txtLine" text={text} size="small" bold color="warm" align="left" left={52} right={14} />
           </Sprite>
         ))}
         <Button name="btnLevel" label="txtLevel" text="Lv. 12" look="violet" width={184} left={36} top={44} />
@@ -289,20 +289,20 @@ export default (
       <Node name="playerTop" left={12} top={14} width={336} height={92}>
         <Sheet look="paper" radius={30} width={336} height={92} />
         <Head size={84} left={6} top={0} />
-        <Label name="txtName" text="Maple" size={26} bold align="left" left={100} right={96} top={9} />
+        <Label name="txtName" text="Maple" size="name" align="left" left={100} right={96} top={9} />
         <Node name="levelRoot" width={84} height={34} right={16} top={10} components={[{ type: "Clip", clip: "pop" }]}>
-          <Label name="txtLevel" text="Lv. 24" size={22} bold color="warm" align="right" />
+          <Label name="txtLevel" text="Lv. 24" bold color="warm" align="right" />
         </Node>
         <Bar name="exp" height={22} left={100} right={18} top={48} progress={0.6} />
       </Node>
       <ResourceStrip right={8} top={4} width={350} />
       <Sprite name="power" right={188} top={64} width={168} height={42} picture="kit/sheet-19/coral">
         <Icon glyph="crossed-swords" size={30} left={10} y={3} />
-        <Label name="txtPower" text="48,210" size={24} on="coral" left={44} right={10} y={3} />
+        <Label name="txtPower" text="48,210" on="coral" left={44} right={10} y={3} />
       </Sprite>
       <Node name="btnSpeed" width={80} height={64} right={98} top={54} press>
         <Sprite name="bg" width={80} height={44} picture="kit/sheet-19/sky" />
-        <Label name="txtTime" text="x1" size={21} on="blue" width={72} y={3} />
+        <Label name="txtTime" text="x1" size="small" on="blue" width={72} y={3} />
       </Node>
       <Node name="btnMenu" width={80} height={64} right={8} top={54} press>
         <Sprite name="bg" width={80} height={44} picture="kit/sheet-19/night" />

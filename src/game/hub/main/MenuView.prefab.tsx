@@ -35,14 +35,14 @@ export default (
       <Title text="Menu" top={18} />
       <Sheet name="hero" width={528} height={116} top={110} press>
         <Head size={88} left={14} top={10} />
-        <Label name="txtName" size={28} bold align="left" left={120} right={20} top={12} />
-        <Label name="txtServer" size={22} color="warm" align="left" left={120} width={210} top={58} />
-        <Label name="txtId" size={22} color="soft" align="right" right={20} width={170} top={58} />
+        <Label name="txtName" size="name" align="left" left={120} right={20} top={12} />
+        <Label name="txtServer" color="warm" align="left" left={120} width={210} top={58} />
+        <Label name="txtId" size="small" color="soft" align="right" right={20} width={170} top={58} />
       </Sheet>
       <Node name="list" width={528} height={520} top={246} components={[grid]}>
         {menuEntries.map(({ node, text, glyph, look }) => (
           <Token name={node} glyph={glyph} look={look} size={84}>
-            <Label name="txtName" text={text} size={20} bold width={130} y={-56} />
+            <Label name="txtName" text={text} size="small" bold width={130} y={-56} />
           </Token>
         ))}
       </Node>

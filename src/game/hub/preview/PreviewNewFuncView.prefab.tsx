@@ -7,8 +7,8 @@ export default (
       <Sprite width={700} height={700} y={100} picture="kit/rays-700/gold" opacity={0.5} />
       <Title text="New!" look="gold" width={360} y={290} />
       <Sprite width={220} height={220} y={100} picture="kit/token-220/paper" />
-      <Label name="txtName" size={40} on="coral" width={600} y={-60} />
-      <Label text="Tap anywhere to go on" size={24} on="ink" width={600} y={-160} />
+      <Label name="txtName" fontSize={40} on="coral" width={600} y={-60} />
+      <Label text="Tap anywhere to go on" on="ink" width={600} y={-160} />
     </Node>
     <Sprite name="imgIcon" width={140} height={140} y={100} />
   </Node>

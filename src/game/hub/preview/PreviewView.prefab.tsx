@@ -1,13 +1,13 @@
 import { GoodsSlot, Label, List, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
-  <Sheet name="itemPreview" row width={616} height={124} pad={[10, 16]} gap={16}>
+  <Sheet name="itemPreview" row width={616} height={124} pad={[8, 16]} gap={16}>
     <Node name="picture" width={92} height={92}>
       <Sprite name="imgIcon" size={88} />
     </Node>
     <Node name="about" grow height={92}>
-      <Label name="txtName" size={27} bold align="left" left={0} right={0} top={12} />
-      <Label name="txtCondition" size={22} color="soft" align="left" left={0} right={0} top={50} />
+      <Label name="txtName" size="name" align="left" left={0} right={0} top={12} />
+      <Label name="txtCondition" size="small" color="soft" align="left" left={0} right={0} top={50} />
     </Node>
     <GoodsSlot name="reward" size={88}>
       <Node name="effect" width={0} height={0} />

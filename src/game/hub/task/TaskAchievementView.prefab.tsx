@@ -5,10 +5,10 @@ const WIDE = 632
 const Tab = ({ name, text }: { name: string; text: string }) => (
   <Node name={name} width={200} height={80} press={0}>
     <Sprite name="normal" width={200} height={62} top={10} picture="kit/tab-20/quiet">
-      <Label text={text} size={24} on="quiet" width={184} y={1} />
+      <Label text={text} on="quiet" width={184} y={1} />
     </Sprite>
     <Sprite name="selected" width={200} height={80} picture="kit/tab-20/paper" active={false}>
-      <Label text={text} size={26} bold width={184} y={2} />
+      <Label text={text} size="name" width={184} y={2} />
     </Sprite>
   </Node>
 )
@@ -20,15 +20,15 @@ const Box = ({ id }: { id: number }) => (
       <Sprite name="mask" size={84} picture="kit/plain-18/ink" opacity={0.5} active={false} />
       <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />
     </GoodsSlot>
-    <Label name="txtPoint" size={22} bold color="warm" width={90} bottom={6} />
+    <Label name="txtPoint" bold color="warm" width={90} bottom={6} />
   </Node>
 )
 
 const row = (
   <Sheet name="itemTask" height={122}>
     <GoodsSlot name="itemGrid" size={88} left={14} top={12} />
-    <Label name="txtDesc" size={23} bold align="left" left={118} right={216} top={16} />
-    <Label name="txtPoint" size={22} bold color="warm" align="right" width={44} right={176} top={17} />
+    <Label name="txtDesc" bold align="left" left={118} right={216} top={16} />
+    <Label name="txtPoint" bold color="warm" align="right" width={44} right={176} top={17} />
     <Sprite size={24} right={150} top={18} picture="kit/glyph-24/gold/star" />
     <Bar name="bar" height={28} label="schedule" look="go" left={118} right={150} top={62} />
     <Button name="btnGet" text="Claim" small width={124} right={14} top={24} active={false} />
@@ -43,7 +43,7 @@ export default (
       <Column name="TaskInfoView" width={WIDE} height={900} gap={12} live>
         <Node name="points" width={WIDE} height={192}>
           <Sprite size={84} left={16} top={20} name="star" picture="kit/token-84/gold/star-medal" />
-          <Label name="txtPoints" size={32} bold width={96} left={10} top={106} />
+          <Label name="txtPoints" size="title" width={96} left={10} top={106} />
           <Row left={104} right={8} top={12} gap={0} height={128}>
             {[1, 2, 3, 4, 5].map(id => (
               <Box id={id} />

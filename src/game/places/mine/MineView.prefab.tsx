@@ -1,4 +1,17 @@
-import { BonusSign, Button, Icon, Label, Node, Page, Plain, ResourceStrip, Row, Sheet, Sprite } from "../../../ui/kit"
+import {
+  BonusSign,
+  Button,
+  HelpButton,
+  Icon,
+  Label,
+  Node,
+  Page,
+  Plain,
+  ResourceStrip,
+  Row,
+  Sheet,
+  Sprite,
+} from "../../../ui/kit"
 import { AutoButton } from "../../shared/blocks"
 import { mine_colomn_count, mine_row_count } from "./MysteryDefine"
 import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
@@ -42,7 +55,7 @@ const Tool = ({ index, look }: { index: number; look: "go" | "sky" | "danger" })
     <Sprite size={100} y={10} picture={`kit/token-100/${look}`} />
     <Sprite name="imgIcon" size={60} y={14} />
     <Sprite name="count" width={92} height={36} bottom={0} picture="kit/sheet-14/paper">
-      <Label name="txtNum" size={21} bold width={80} y={3} />
+      <Label name="txtNum" size="small" bold width={80} y={3} />
     </Sprite>
   </Node>
 )
@@ -68,7 +81,7 @@ export default (
             <Node name={`gain${i}`} width={140} height={44} active={false}>
               <Sprite width={132} height={44} picture="kit/plain-22/paper" />
               <Sprite name="imgIcon" size={34} x={-38} />
-              <Label name="txtNum" size={26} bold align="left" width={78} x={22} />
+              <Label name="txtNum" size="name" align="left" width={78} x={22} />
             </Node>
           ))}
         </Node>
@@ -79,20 +92,20 @@ export default (
       <Button name="btnClose" icon="left" look="quiet" square />
       <Sheet look="paper" width={196} height={68} row pad={[4, 16]} radius={24}>
         <Icon glyph="stairs" size={36} color="8A6F4D" />
-        <Label name="txtDepth" size={27} bold align="left" />
+        <Label name="txtDepth" size="name" align="left" />
       </Sheet>
       <ResourceStrip width={364} />
     </Row>
 
     <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={158} left={24} opacity={0.85}>
-      <Label name="txtTime" size={20} color="white" width={250} />
+      <Label name="txtTime" size="small" color="white" width={250} />
     </Plain>
-    <Row bottom={22} width={688} gap={10} height={140}>
+    <Row bottom={22} width={688} gap={8} height={140}>
       <Tool index={0} look="go" />
       <Tool index={1} look="sky" />
       <Tool index={2} look="danger" />
       <AutoButton look="gold" gear="coral" width={160} height={92} />
-      <Button name="btnHelp" icon="help" look="quiet" square />
+      <HelpButton />
     </Row>
     <BonusSign right={24} bottom={170} />
   </Page>

@@ -3,9 +3,9 @@ import { Button, Empty, GoodsSlot, Label, List, Row, Sheet, Sprite, Well, Window
 const source = (
   <Sheet name="itemSource" height={112}>
     <Sprite name="imgIcon" width={72} height={72} left={16} top={14} />
-    <Label name="txtDesc" size={24} bold align="left" lines={2} left={104} right={172} top={22} />
+    <Label name="txtDesc" bold align="left" lines={2} left={104} right={172} top={22} />
     <Sprite name="recommend" width={84} height={30} left={-4} top={-8} picture="kit/plain-12/coral" angle={-6}>
-      <Label text="Best" size={19} on="coral" width={76} />
+      <Label text="Best" size="small" on="coral" width={76} />
     </Sprite>
     <Button name="btnGo" look="sky" small width={140} right={16} top={18} />
   </Sheet>
@@ -13,9 +13,9 @@ const source = (
 
 export default (
   <Window title="Where to get it" height={760}>
-    <Row gap={20} height={112}>
+    <Row gap={16} height={112}>
       <GoodsSlot size={104} />
-      <Label name="txtName" size={30} bold align="left" />
+      <Label name="txtName" size="name" align="left" />
     </Row>
     <Well grow>
       <List name="scroll" row={source} />

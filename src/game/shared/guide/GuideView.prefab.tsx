@@ -3,7 +3,7 @@ import { Label, Node, Page, RichText, Sprite } from "../../../ui/kit"
 const Tip = () => (
   <Node width={300} height={90} active={false}>
     <Sprite name="bg" width={300} height={90} picture="kit/bubble/white" />
-    <RichText name="txtTip" size={25} bold width={0} align="center" />
+    <RichText name="txtTip" bold width={0} align="center" />
   </Node>
 )
 
@@ -11,7 +11,7 @@ const Tip = () => (
 const Panel = ({ look, waits }: { look: string; waits?: boolean }) => (
   <Node live width={640} height={240} active={false} components={[{ type: "Sprite", picture: `kit/sheet-36/${look}` }]}>
     <Sprite width={104} height={104} top={-58} left={28} picture="kit/token-104/coral/paper-crane" />
-    <Label name="txtTask" size={27} lines={3} width={560} wrap align="left" />
+    <Label name="txtTask" size="name" lines={3} width={560} wrap align="left" />
     {waits && <Sprite width={36} height={36} bottom={22} right={28} picture="kit/glyph-36/edge/down" />}
   </Node>
 )

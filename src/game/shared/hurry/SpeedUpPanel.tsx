@@ -4,16 +4,16 @@ import { Button, type Element, Label, Row, Sheet, Sprite } from "../../../ui/kit
 export function SpeedUpPanel({ width = 640, what }: { width?: number; what?: string }): Element {
   const each = Math.floor((width - 32 - 2 * 14) / 3)
   return (
-    <Sheet width={width} height={190} pad={[14, 16]} gap={12}>
+    <Sheet width={width} height={190} pad={[12, 16]} gap={12}>
       <Row width={width - 32} height={48}>
         <Sprite size={40} left={4} picture="kit/glyph-40/violet/hourglass" />
-        <Label name="txtWhat" text={what} size={24} bold align="left" left={54} right={170} />
-        <Label name="txtTime" size={28} bold color="violet" align="right" right={4} width={164} />
+        <Label name="txtWhat" text={what} bold align="left" left={54} right={170} />
+        <Label name="txtTime" size="name" color="violet" align="right" right={4} width={164} />
       </Row>
-      <Row name="ways" width={width - 32} height={92} gap={14} live>
+      <Row name="ways" width={width - 32} height={92} gap={12} live>
         <Button name="btnFast" text="Hurry up" look="gold" width={each} height={84} />
         <Button name="btnFilm" look="sky" width={each} height={84} label="txtFilm">
-          <Label name="txtCount" size={18} on="blue" width={each - 20} y={-20} />
+          <Label name="txtCount" size="small" on="blue" width={each - 20} y={-20} />
           <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" active={false} />
         </Button>
         <Button name="btnHelp" text="Ask the guild" look="violet" width={each} height={84} />

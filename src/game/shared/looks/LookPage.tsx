@@ -26,8 +26,8 @@ export function LookPage({ from, sky = "sky" }: { from: number; sky?: "sky" | "g
       >
         <Sprite size={400} picture="kit/rays-400/white" opacity={0.4} />
         <Node name="effect" width={10} height={10} y={6} />
-        <Label name="txtName" size={30} on="blue" width={420} top={12} />
-        <Row name="stars" width={260} height={44} top={54} gap={6}>
+        <Label name="txtName" size="name" on="blue" width={420} top={12} />
+        <Row name="stars" width={260} height={44} top={54} gap={8}>
           {[1, 2, 3, 4, 5].map(star => (
             <Sprite name={`star${star}`} size={40} picture="kit/glyph-40/night/star" />
           ))}
@@ -44,25 +44,25 @@ export function LookPage({ from, sky = "sky" }: { from: number; sky?: "sky" | "g
         components={[{ type: "Sprite", picture: "kit/sheet-26/white" }]}
       >
         <SkillSlot name="slot" size={88} left={20} top={12} />
-        <Label name="txtName" size={26} bold align="left" left={128} width={290} top={18} />
-        <RichText name="txtDesc" size={22} lines={3} align="left" left={128} width={300} top={54} />
+        <Label name="txtName" size="name" align="left" left={128} width={290} top={18} />
+        <RichText name="txtDesc" lines={3} align="left" left={128} width={300} top={54} />
         <Token name="btnUpgrade" glyph="magnifying-glass" look="violet" size={56} left={36} bottom={6} />
         <Button name="btnUse" text="Use skill" look="sky" small width={176} right={18} top={48} />
         <Button name="btnNoUse" text="Rest skill" look="quiet" small width={176} right={18} top={48} />
       </Node>
       <Node name="raise" width={WIDTH} height={172} top={from + 756}>
-        <Label name="txtEffect" size={25} bold align="left" left={16} width={300} top={12} />
-        <Label name="txtBase" size={30} bold align="left" left={16} width={110} top={52} />
+        <Label name="txtEffect" bold align="left" left={16} width={300} top={12} />
+        <Label name="txtBase" size="name" align="left" left={16} width={110} top={52} />
         <Sprite name="imgArrow" size={28} left={130} top={56} picture="kit/glyph-28/go/right" />
-        <Label name="txtNext" size={30} bold color="good" align="left" left={170} width={140} top={52} />
+        <Label name="txtNext" size="name" color="good" align="left" left={170} width={140} top={52} />
         <Purse name="gold" width={168} left={8} bottom={14} />
         <Node name="cost" width={110} height={150} right={226} top={8}>
           <GoodsSlot name="itemGrid" size={96} top={0} />
-          <Label name="txtCost" size={23} bold width={130} bottom={14} />
+          <Label name="txtCost" bold width={130} bottom={14} />
         </Node>
         <Button name="btnUnlock" label="txtUnlock" text="Unlock" width={204} right={8} bottom={40} />
         <Sprite name="nodeTop" width={200} height={56} right={20} bottom={50} picture="kit/plain-28/gold">
-          <Label text="Finished" size={25} on="gold" width={180} />
+          <Label text="Finished" on="gold" width={180} />
         </Sprite>
       </Node>
     </Node>

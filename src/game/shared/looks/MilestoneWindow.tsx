@@ -2,11 +2,11 @@ import { type Element, Label, Node, Popup, RichText, Row, Sprite, Well } from ".
 import { SkillSlot } from "../blocks"
 
 const Side = ({ name, children }: { name: string; children: Element }) => (
-  <Well name={name} width={268} height={340} pad={[16, 14]} gap={12} justify="start">
+  <Well name={name} width={268} height={340} pad={[16, 12]} gap={8} justify="start">
     {children}
     <SkillSlot name="skill" size={92} />
-    <Label name="txtName" size={25} bold width={236} />
-    <RichText name="txtDesc" size={22} lines={4} width={236} />
+    <Label name="txtName" bold width={236} />
+    <RichText name="txtDesc" lines={4} width={236} />
   </Well>
 )
 
@@ -14,19 +14,19 @@ const Side = ({ name, children }: { name: string; children: Element }) => (
 export function MilestoneWindow(): Element {
   return (
     <Popup title="What it becomes" width={640} mask>
-      <Row width={600} height={350} gap={14}>
+      <Row width={600} height={350} gap={12}>
         <Side name="now">
-          <Label text="Now" size={22} color="soft" width={236} />
+          <Label text="Now" size="small" color="soft" width={236} />
         </Side>
         <Sprite size={36} picture="kit/glyph-36/go/right" />
         <Side name="then">
           <Node name="stars" width={236} height={36}>
-            <Row name="star1" width={236} height={36} gap={2}>
+            <Row name="star1" width={236} height={36} gap={4}>
               {[1, 2, 3, 4, 5].map(() => (
                 <Sprite size={32} picture="kit/glyph-32/gold/star" />
               ))}
             </Row>
-            <Row name="star2" width={236} height={36} gap={2}>
+            <Row name="star2" width={236} height={36} gap={4}>
               {[1, 2, 3, 4, 5].map(() => (
                 <Sprite size={32} picture="kit/glyph-32/coral/star" />
               ))}

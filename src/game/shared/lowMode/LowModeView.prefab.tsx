@@ -22,14 +22,14 @@ export default (
       <Sprite width={72} height={34} x={-36} picture="kit/ring-10/white" />
       <Sprite width={8} height={16} x={5} picture="kit/plain-4/white" />
       <Sprite name="Bar" width={60} height={22} x={-36} anchorX={0} picture="kit/plain-6/go" />
-      <Label name="txtCharge" size={24} bold color="white" align="left" width={72} x={48} />
+      <Label name="txtCharge" bold color="white" align="left" width={72} x={48} />
     </Node>
     <Node name="content" width={720} height={900}>
-      <Label name="txtTime" size={120} bold color="white" width={600} y={90} />
+      <Label name="txtTime" fontSize={120} bold color="white" width={600} y={90} />
       <Node name="title" width={600} height={64} y={-16}>
-        <Label name="txtChapter" size={30} color={0xc9bbe8} width={600} />
+        <Label name="txtChapter" size="name" color={0xc9bbe8} width={600} />
       </Node>
-      <Label text="The fight goes on while you rest" size={24} color={0x8f80b8} width={600} y={-72} />
+      <Label text="The fight goes on while you rest" color={0x8f80b8} width={600} y={-72} />
       <Node name="sliderUnlock" width={wide} height={92} y={-330} components={[{ type: "Slider", progress: 0 }]}>
         <Sprite name="bg" width={wide + 40} height={100} picture="kit/well-46/4A3C6E" />
         <Sprite name="Bar" width={wide} height={92} anchorX={0} picture="kit/plain-46/violet" opacity={0.7} />
@@ -58,23 +58,14 @@ export default (
             />
           ))}
         </Node>
-        <Label
-          name="action_slider"
-          text="Almost there!"
-          size={24}
-          bold
-          color="gold"
-          width={400}
-          y={92}
-          active={false}
-        />
+        <Label name="action_slider" text="Almost there!" bold color="gold" width={400} y={92} active={false} />
         <Node name="Handle" width={104} height={104} x={-wide / 2}>
           <Sprite width={104} height={104} picture="kit/token-104/gold" />
           <Sprite name="action_run" width={64} height={64} y={4} picture="kit/glyph-64/dark/sprint" active={false} />
           <Sprite name="action_idle" width={64} height={64} y={4} picture="kit/glyph-64/dark/sleepy" />
         </Node>
       </Node>
-      <Label text="Slide to return" size={26} bold color="white" width={500} y={-420} />
+      <Label text="Slide to return" size="name" color="white" width={500} y={-420} />
     </Node>
   </Node>
 )

@@ -19,7 +19,7 @@ const FlyTipLayer = () => (
     />
     <Node name="flyItem" width={400} height={64} active={false}>
       <Sprite name="imgBg" width={400} height={64} picture="kit/plain-28/ink" opacity={0.95}>
-        <RichText name="txtContent" size={26} bold color="white" align="center" width={0} />
+        <RichText name="txtContent" size="name" color="white" align="center" width={0} />
       </Sprite>
     </Node>
   </Node>
@@ -35,7 +35,7 @@ const Question = () => (
       components={[{ type: "Sprite", picture: "kit/sheet-40/paper" }, { type: "BlockInput" }, { type: "Clip" }]}
     >
       <Title width={432} top={18} components={[{ type: "Widget", top: 18 }]} />
-      <RichText name="txtShort" size={27} align="center" width={520} top={106} />
+      <RichText name="txtShort" size="name" align="center" width={520} top={106} />
       <Node
         name="scroll"
         width={544}
@@ -50,7 +50,7 @@ const Question = () => (
       >
         <Mask name="view" width={544} height={324}>
           <Node name="content" width={544} height={324} anchorY={1}>
-            <RichText name="txtLong" size={25} width={512} top={0} />
+            <RichText name="txtLong" width={512} top={0} />
           </Node>
         </Mask>
       </Node>
@@ -64,7 +64,7 @@ const Question = () => (
       <Row
         name="buttons"
         live
-        gap={28}
+        gap={24}
         width={552}
         height={80}
         bottom={24}
@@ -91,8 +91,8 @@ const Power = () => (
     <Node name="fightItem" width={380} height={70} y={34} active={false} components={[{ type: "Clip" }]}>
       <Sprite width={380} height={70} picture="kit/plain-35/ink" opacity={0.9} />
       <Icon glyph="power-lightning" size={52} color="gold" left={36} />
-      <Label name="txtAdd" size={44} on="gold" width={250} x={30} />
-      <Label name="txtMinus" size={44} on="danger" width={250} x={30} active={false} />
+      <Label name="txtAdd" fontSize={44} on="gold" width={250} x={30} />
+      <Label name="txtMinus" fontSize={44} on="danger" width={250} x={30} active={false} />
     </Node>
   </Node>
 )

@@ -8,10 +8,10 @@ export default (
     <Sprite name="Qx_tx_zhuangyuan_zimu" width={620} height={420} picture="kit/rays-420/gold" opacity={0.5} />
     <Node name="flyLabel" width={560} height={132}>
       <Sprite width={560} height={132} picture="kit/sheet-36/violet" />
-      <Label name="flyLabelDesc" size={28} on="violet" width={520} y={36} />
-      <Label name="flyOriNum" size={34} on="violet" width={200} align="right" x={-136} y={-16} />
+      <Label name="flyLabelDesc" size="name" on="violet" width={520} y={36} />
+      <Label name="flyOriNum" size="title" on="violet" width={200} align="right" x={-136} y={-16} />
       <Icon glyph="right" size={36} y={-16} />
-      <Label name="flyNowNum" size={46} on="gold" width={200} align="left" x={140} y={-14} />
+      <Label name="flyNowNum" fontSize={46} on="gold" width={200} align="left" x={140} y={-14} />
     </Node>
   </Node>
 )

@@ -13,23 +13,23 @@ const Face = ({ size }: { size: number }) => (
 
 const row = (
   <Sheet name="itemRank" height={92}>
-    <Label name="rank" size={30} bold color="warm" width={72} left={8} top={22} />
+    <Label name="rank" size="name" color="warm" width={72} left={8} top={22} />
     <Face size={64} left={88} top={8} />
-    <Label name="name" size={25} bold align="left" left={168} width={220} top={24} />
-    <Label name="score" size={23} align="right" width={210} right={16} top={26} />
+    <Label name="name" bold align="left" left={168} width={220} top={24} />
+    <Label name="score" align="right" width={210} right={16} top={26} />
   </Sheet>
 )
 
 const Place = ({ height, look, number }: { height: number; look: Look; number: number }) => (
   <Node width={206} height={470}>
     <Sprite width={196} height={height} bottom={0} picture={`kit/sheet-24/${look}`} />
-    <Label text={String(number)} size={50} on={look} width={90} right={14} bottom={height - 66} />
+    <Label text={String(number)} fontSize={50} on={look} width={90} right={14} bottom={height - 66} />
     <Node name="role" width={10} height={10} bottom={height - 16}>
       <Node name="click" width={190} height={230} y={110} press={0} />
     </Node>
     <Face size={60} left={18} bottom={height - 72} />
-    <Label name="name" size={24} on={look} width={180} bottom={40} />
-    <Label name="score" size={20} on={look} width={180} bottom={14} />
+    <Label name="name" on={look} width={180} bottom={40} />
+    <Label name="score" size="small" on={look} width={180} bottom={14} />
   </Node>
 )
 
@@ -42,7 +42,7 @@ export default (
       </Node>
       <Node name="nodeSpe" width={640} height={64} top={96}>
         <Node name="type1020" width={640} height={64} active={false}>
-          <Label name="buff" size={22} color="warm" align="left" lines={2} left={8} width={440} />
+          <Label name="buff" color="warm" align="left" lines={2} left={8} width={440} />
           <Button name="btnReward" text="Rewards" look="gold" small width={170} right={0} />
         </Node>
       </Node>
@@ -53,11 +53,11 @@ export default (
       </Node>
       <List name="rankList" row={row} width={652} height={360} top={642} />
       <Sheet name="meRank" look="sky" radius={24} width={652} height={100} bottom={24}>
-        <Label name="rank" size={30} bold width={72} left={8} top={26} />
-        <Label name="no_rank" text="–" size={30} bold width={72} left={8} top={26} active={false} />
+        <Label name="rank" size="name" width={72} left={8} top={26} />
+        <Label name="no_rank" text="–" size="name" width={72} left={8} top={26} active={false} />
         <Face size={68} left={88} top={10} />
-        <Label name="name" size={25} bold align="left" left={172} width={220} top={28} />
-        <Label name="score" size={23} bold align="right" width={210} right={16} top={30} />
+        <Label name="name" bold align="left" left={172} width={220} top={28} />
+        <Label name="score" bold align="right" width={210} right={16} top={30} />
       </Sheet>
       <CloseButton right={-8} top={-16} />
     </Sheet>

@@ -7,6 +7,6 @@ export default (
     <Sprite name="imgMask" {...whole} width={720} height={1280} picture="kit/plain-8/ink" opacity={0.4} />
     <Sprite width={340} height={190} picture="kit/sheet-40/paper" />
     <Sprite name="wheel" width={84} height={84} y={26} picture="kit/glyph-84/coral/cog" />
-    <Label text="One moment…" size={26} bold width={300} y={-48} />
+    <Label text="One moment…" size="name" width={300} y={-48} />
   </Page>
 )

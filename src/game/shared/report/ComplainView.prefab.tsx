@@ -6,8 +6,8 @@ const paper = {
   width: 620,
   height: 430,
   solid: true,
-  gap: 20,
-  pad: [18, 24, 20, 24],
+  gap: 16,
+  pad: [16, 24, 16, 24],
 } as const
 
 /** Three pages, of which one shows. */
@@ -17,7 +17,7 @@ export default (
     <Sheet name="warnTip" {...paper}>
       <Title text="Notice" />
       <Column height={180} justify="center">
-        <RichText name="txtTip" size={26} lines={4} width={560} align="center" />
+        <RichText name="txtTip" lines={4} width={560} align="center" />
       </Column>
       <Row gap={24} height={84}>
         <Button name="btnAppeal" text="Appeal" look="quiet" width={240} />
@@ -35,7 +35,7 @@ export default (
     <Sheet name="endNode" {...paper} active={false}>
       <Title text="Thank you" />
       <Icon glyph="paper-plane" size={84} color="sky" />
-      <Label text="Your appeal is on its way. We will look at it with fresh eyes." size={26} lines={2} width={540} />
+      <Label text="Your appeal is on its way. We will look at it with fresh eyes." lines={2} width={540} />
       <Button name="btnEnsure" text="Good" width={240} />
     </Sheet>
   </Page>

@@ -4,21 +4,21 @@ const reason = (
   <Sheet name="itemReason" height={72} press>
     <Sprite name="box" width={36} height={36} left={16} top={14} picture="kit/box-18/white" />
     <Sprite name="checkmark" width={30} height={30} left={19} top={17} picture="kit/glyph-30/go/dot" active={false} />
-    <Label name="txtDesc" size={24} align="left" left={66} right={16} top={14} />
+    <Label name="txtDesc" align="left" left={66} right={16} top={14} />
   </Sheet>
 )
 
 export default (
   <Window title="Report" height={1080}>
     <Row gap={12} height={40}>
-      <Label text="Player" size={24} color="soft" align="right" width={200} />
-      <Label name="txtName" size={28} bold align="left" />
+      <Label text="Player" color="soft" align="right" width={200} />
+      <Label name="txtName" size="name" align="left" />
     </Row>
     <Well grow>
-      <List name="scroll" row={reason} gap={10} />
+      <List name="scroll" row={reason} gap={8} />
     </Well>
     <Edit name="editBox" multiline height={140} />
-    <Label text="Evidence, if there is any" size={22} color="soft" align="left" height={28} />
+    <Label text="Evidence, if there is any" size="small" color="soft" align="left" height={28} />
     <Edit name="evidence" multiline height={100} />
     <Button name="btnCommit" text="Report" look="danger" width={260} />
   </Window>

@@ -26,20 +26,20 @@ export default (
       ]}
     >
       <Title text="For you!" width={420} top={-34} />
-      <Label name="des" size={25} width={600} top={56} />
+      <Label name="des" width={600} top={56} />
       <Node name="content" width={640} height={124} top={66}>
         <Item name="item" active={false} />
         <Node name="content" width={640} height={124} components={[inLine]} />
       </Node>
-      <List name="scrollGoodsList" row={<Item />} columns={5} gap={10} pad={20} width={640} top={48} bottom={16} />
-      <List name="desScroll" row={<Item />} columns={5} gap={10} pad={20} width={640} top={88} bottom={16} />
+      <List name="scrollGoodsList" row={<Item />} columns={5} gap={8} pad={16} width={640} top={48} bottom={16} />
+      <List name="desScroll" row={<Item />} columns={5} gap={8} pad={16} width={640} top={88} bottom={16} />
       <Node name="extra" width={260} height={60} bottom={24}>
         <Sprite width={260} height={60} picture="kit/plain-30/inset" />
         <Icon glyph="two-coins" size={44} left={24} />
-        <Label name="num" size={30} bold color="good" align="left" left={84} right={12} />
+        <Label name="num" size="name" color="good" align="left" left={84} right={12} />
       </Node>
       <CloseButton size={64} right={-8} top={-14} />
-      <Label text="Tap anywhere to go on" size={24} on="ink" width={600} bottom={-56} />
+      <Label text="Tap anywhere to go on" on="ink" width={600} bottom={-56} />
     </Node>
   </Node>
 )

@@ -11,8 +11,8 @@ export default (
           <Sprite name="imgIcon" width={150} height={150} y={8} />
         </Node>
       </Node>
-      <Label text="For you!" size={36} on="coral" width={500} y={210} />
-      <Label text="Tap anywhere to go on" size={24} on="ink" width={600} y={-240} />
+      <Label text="For you!" size="title" on="coral" width={500} y={210} />
+      <Label text="Tap anywhere to go on" on="ink" width={600} y={-240} />
     </Node>
   </Node>
 )

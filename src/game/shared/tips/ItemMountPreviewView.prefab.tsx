@@ -2,7 +2,7 @@ import { Label, Node, Sprite, Window } from "../../../ui/kit"
 
 export default (
   <Window width={640} height={780}>
-    <Label name="txtName" size={32} bold />
+    <Label name="txtName" size="title" />
     <Node name="show" width={600} height={620}>
       <Sprite width={600} height={600} picture="kit/rays-600/gold" opacity={0.3} />
       <Sprite width={420} height={70} y={-236} picture="kit/plain-35/inset" />

@@ -1,26 +1,26 @@
 import { Button, Label, Node, ScrollText, Sprite, Well, Window } from "../../../ui/kit"
 
 export default (
-  <Window LanguageNo={0} container="root" width={640} gap={14}>
+  <Window LanguageNo={0} container="root" width={640} gap={12}>
     <Node name="nodeShow" width={600} height={330}>
       <Sprite width={560} height={330} picture="kit/rays-330/gold" opacity={0.3} />
       <Node name="Artifacticon" width={10} height={10} y={-40} />
       <Node name="HorseIcon" width={10} height={10} y={-130} />
     </Node>
-    <Label name="txtName" size={30} bold />
+    <Label name="txtName" size="name" />
     <Well name="skill" width={600} height={232}>
-      <Label name="txtTitle" size={24} bold color="warm" align="left" left={16} right={16} top={8} />
+      <Label name="txtTitle" bold color="warm" align="left" left={16} right={16} top={8} />
       <Sprite name="imgFrame" width={88} height={88} left={16} top={48} />
       <Sprite name="imgIcon" width={60} height={60} left={30} top={58} />
-      <Label name="txtName" size={20} width={120} left={0} top={142} lines={2} />
-      <ScrollText text="txtDesc" width={456} height={172} size={22} right={10} top={48} />
+      <Label name="txtName" size="small" width={120} left={0} top={142} lines={2} />
+      <ScrollText text="txtDesc" width={456} height={172} right={10} top={48} />
     </Well>
     <Well name="effect" width={600} height={84}>
-      <Label name="txtTitle" size={22} bold color="warm" align="left" left={16} right={16} top={6} />
-      <Label name="txtName" size={24} align="left" left={16} width={280} top={42} />
-      <Label name="txtBase" size={26} bold width={110} left={300} top={40} />
+      <Label name="txtTitle" bold color="warm" align="left" left={16} right={16} top={6} />
+      <Label name="txtName" align="left" left={16} width={280} top={42} />
+      <Label name="txtBase" size="name" width={110} left={300} top={40} />
       <Sprite name="imgArrow" width={26} height={26} left={418} top={42} picture="kit/glyph-26/go/right" />
-      <Label name="txtNext" size={28} bold color="good" width={120} left={456} top={38} />
+      <Label name="txtNext" size="name" color="good" width={120} left={456} top={38} />
     </Well>
     <Button name="previewBtn" text="See it in action" look="sky" width={300} />
   </Window>

@@ -25,13 +25,13 @@ const presets = [
 
 const preset = (text: string) => (
   <Sheet name="preset" look="sky" radius={18} height={56} pad={4} press>
-    <Label name="txtText" text={text} size={20} on="sky" />
+    <Label name="txtText" text={text} size="small" on="sky" />
   </Sheet>
 )
 
 const NumberField = ({ text }: { text: string }) => (
-  <Row gap={10} height={64}>
-    <Label text={text} size={21} align="left" />
+  <Row gap={8} height={64}>
+    <Label text={text} size="small" align="left" />
     <Edit name="ebNum" width={110} />
     <Button name="btnUpdate" text="OK" small width={84} />
   </Row>
@@ -39,7 +39,7 @@ const NumberField = ({ text }: { text: string }) => (
 
 const Toggle = ({ text, toggle }: { text: string; toggle: string }) => (
   <Row gap={8} height={64}>
-    <Label text={text} size={21} align="left" />
+    <Label text={text} size="small" align="left" />
     <Switch name={toggle} />
   </Row>
 )
@@ -65,7 +65,7 @@ export default (
             </Column>
           </Node>
         </Node>
-        <Column gap={6}>
+        <Column gap={8}>
           <NumberField name="cd" text="Skill recovery" />
           <NumberField name="effectSacle" text="Effect size" />
           <NumberField name="battleSpeed" text="Fight speed" />

@@ -2,7 +2,7 @@ import { Button, Label, List, Node, Well, Window } from "../../../ui/kit"
 
 const row = (
   <Node name="itemLog" width={600} height={40}>
-    <Label name="txtName" size={18} wrap align="left" width={600} top={5} />
+    <Label name="txtName" size="small" wrap align="left" width={600} top={5} />
   </Node>
 )
 

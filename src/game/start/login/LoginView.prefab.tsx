@@ -9,7 +9,7 @@ export default (
     <Sheet look="paper" radius={40} width={560} height={404} y={-324} solid />
     <Row x={0} y={-186} width={480} gap={12}>
       <Icon glyph="quill-ink" size={44} color="coral" />
-      <Label text="Who are you?" size={30} bold align="left" />
+      <Label text="Who are you?" size="name" align="left" />
     </Row>
     <Edit name="ebAccount" width={480} height={76} y={-254} placeholder="Your name" max={24} align="center" />
     <Button name="btnServerList" label="txtServerList" look="sky" width={480} y={-348} />

@@ -5,9 +5,9 @@ export default (
     <Dim />
     <Node name="bg" width={660} height={980}>
       <Sheet look="paper" radius={40} width={660} height={980} solid />
-      <Label name="title" size={34} bold width={480} top={26} />
+      <Label name="title" size="title" width={480} top={26} />
     </Node>
-    <ScrollText name="ScrollView" text="item" width={612} height={850} size={24} y={-37} />
+    <ScrollText name="ScrollView" text="item" width={612} height={850} y={-37} />
     <CloseButton right={18} top={118} />
   </Node>
 )

@@ -6,7 +6,7 @@ export default (
     <Node name="bg" width={600} height={460}>
       <Sheet look="paper" radius={40} width={600} height={460} solid />
       <Title text="Before we begin" top={18} />
-      <RichText name="desc" size={26} lines={6} width={500} align="center" top={120} />
+      <RichText name="desc" lines={6} width={500} align="center" top={120} />
       <Button name="btnAgree" text="Agree" width={280} bottom={36} />
     </Node>
   </Node>

@@ -1,11 +1,10 @@
 import { Button, Icon, Label, Window } from "../../../ui/kit"
 
 export default (
-  <Window title="Support" width={600} gap={20}>
+  <Window title="Support" width={600} gap={16}>
     <Icon glyph="conversation" size={120} color="sky" />
     <Label
       text="Something is torn, or you are lost between the pages? Write to us. We read every letter."
-      size={25}
       lines={3}
       width={500}
     />

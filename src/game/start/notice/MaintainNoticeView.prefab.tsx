@@ -2,7 +2,7 @@ import { Button, Icon, Label, Node, Page, Plain, Sheet, Title } from "../../../u
 
 export default (
   <Page background="scenery/night/page">
-    <Sheet name="panel" look="paper" radius={40} width={640} height={720} pad={[18, 16, 24, 16]} gap={18} solid>
+    <Sheet name="panel" look="paper" radius={40} width={640} height={720} pad={[16, 16, 24, 16]} gap={16} solid>
       <Title text="The realm is being folded anew" width={560} />
       <Icon glyph="paper-crane" size={120} color="coral" />
       <Node
@@ -22,13 +22,13 @@ export default (
               { type: "Layout", kind: "vertical", resizeMode: "container", paddingTop: 12, paddingBottom: 12 },
             ]}
           >
-            <Label name="txtDesc" size={25} width={524} lineHeight={34} wrap />
+            <Label name="txtDesc" width={524} lineHeight={34} wrap />
           </Node>
         </Node>
       </Node>
       <Node name="time" width={572} height={64}>
         <Plain width={320} height={60} radius={30}>
-          <Label name="txtTime" size={34} bold color="coral" />
+          <Label name="txtTime" size="title" color="coral" />
         </Plain>
       </Node>
       <Button name="btnRefresh" text="Try again" width={260} />

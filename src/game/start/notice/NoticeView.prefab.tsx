@@ -19,8 +19,8 @@ const row = (
       },
     ]}
   >
-    <Label name="txtTitle" size={27} bold color="coral" align="left" width={536} />
-    <Label name="txtText" size={23} align="left" width={536} lineHeight={31} wrap />
+    <Label name="txtTitle" size="name" color="coral" align="left" width={536} />
+    <Label name="txtText" align="left" width={536} lineHeight={31} wrap />
   </Node>
 )
 

@@ -35,7 +35,7 @@ const stat = (name: string, value: string, change: string, good: boolean) => (
   <Row gap={8} width={270}>
     <Label text={name} align="left" />
     <Label text={value} bold align="right" width={90} />
-    <Label text={change} size={18} bold align="right" width={72} color={good ? "good" : "bad"} />
+    <Label text={change} size="small" bold align="right" width={72} color={good ? "good" : "bad"} />
   </Row>
 )
 
@@ -43,7 +43,7 @@ const stat = (name: string, value: string, change: string, good: boolean) => (
 export default (
   <Page background="kit/plain-8/EAD9B5">
     <Column top={24} left={28} right={28} gap={16}>
-      <Label text="Blocks" size={38} bold align="left" />
+      <Label text="Blocks" size="title" align="left" />
       <Grid columns={3} gap={16}>
         <Button text="Confirm" />
         <Button text="Cancel" look="quiet" />
@@ -52,13 +52,13 @@ export default (
         <Button text="Disabled" look="disabled" />
         <Button text="1,200" look="gold" price />
       </Grid>
-      <Row gap={6}>
+      <Row gap={8}>
         {glyphs.map((glyph, i) => (
-          <GoodsSlot size={68} quality={i + 1} glyph={glyph} count={counts[i]} />
+          <GoodsSlot size={66} quality={i + 1} glyph={glyph} count={counts[i]} />
         ))}
       </Row>
       <Label text="Quality 1 to 9: only the paper changes" align="left" />
-      <Row gap={20}>
+      <Row gap={16}>
         <Bar width={320} height={34} text="640 / 1,000" progress={0.64} />
         <Bar height={20} look="life" progress={0.8} />
         <Bar height={20} look="harm" progress={0.35} />
@@ -81,16 +81,16 @@ export default (
           <Badge right={-6} top={-8} />
         </Button>
       </Row>
-      <Row gap={20} align="start">
+      <Row gap={16} align="start">
         <Sheet look="paper" radius={30} width={330}>
-          <Row gap={14}>
+          <Row gap={12}>
             <GoodsSlot size={96} quality={5} glyph="broadsword" />
             <Column gap={4}>
-              <Label text="Maple Blade" size={27} bold align="left" color={0xb86f1f} />
+              <Label text="Maple Blade" size="name" align="left" color={0xb86f1f} />
               <Label text="Weapon" align="left" color="soft" />
             </Column>
           </Row>
-          <Well pad={16} gap={14}>
+          <Well pad={16} gap={12}>
             {stat("Attack", "+1,240", "▲ 86", true)}
             {stat("Hit points", "+9,610", "▲ 310", true)}
             {stat("Critical", "+2.4%", "▼ 0.3%", false)}
@@ -98,7 +98,7 @@ export default (
         </Sheet>
         <Column gap={16}>
           <Sheet look="paper" radius={30} pad={[24, 16]}>
-            <Label text="Spend 300 diamonds to finish now?" size={25} bold lines={2} />
+            <Label text="Spend 300 diamonds to finish now?" bold lines={2} />
             <Check text="Not again today" />
             <Row gap={12}>
               <Button text="No" look="quiet" small grow />

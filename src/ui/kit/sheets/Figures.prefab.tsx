@@ -24,7 +24,7 @@ export default (
     <Column top={12} left={16} right={16} gap={4}>
       {Object.entries(rows).map(([title, [columns, height, names]]) => (
         <Column gap={0}>
-          <Label text={title} size={20} bold align="left" />
+          <Label text={title} size="small" bold align="left" />
           <Grid columns={columns} gap={0}>
             {names.split(" ").map(text => {
               const [name, animation = "idle"] = text.split(":") as [string, string?]

@@ -42,7 +42,7 @@ export default (
           <Check text="Music" width={200} />
           <Check text="One" radio on width={180} />
         </Row>
-        <Row gap={20}>
+        <Row gap={16}>
           <GoodsSlot size={96} quality={4} glyph="dragon-head" count="x12" named level />
           <NationFlag />
           <RedPoint />

@@ -26,11 +26,11 @@ const families: Record<string, string> = {
 
 export default (
   <Page background="kit/plain-8/F4E6CB">
-    <Column top={12} left={12} right={12} gap={6}>
+    <Column top={12} left={12} right={12} gap={8}>
       {Object.entries(families).map(([title, names]) => (
-        <Column gap={2}>
-          <Label text={title} size={20} bold align="left" />
-          <Grid columns={10} gap={6}>
+        <Column gap={4}>
+          <Label text={title} size="small" bold align="left" />
+          <Grid columns={10} gap={8}>
             {names.split(" ").map(name => (
               <Node width={64} height={92}>
                 <Sprite width={64} height={64} top={2} picture={`ui/atlas/${name}`} />

@@ -39,9 +39,9 @@ const tabs: [string, string][] = [
   ["castle", "Guild"],
 ]
 const Money = ({ glyph, color, text }: { glyph: string; color: string; text: string }) => (
-  <Sheet look="paper" radius={22} width={176} height={46} row pad={[2, 10]} gap={6}>
+  <Sheet look="paper" radius={22} width={176} height={46} row pad={[4, 8]} gap={8}>
     <Icon glyph={glyph} color={color} size={32} />
-    <Label text={text} size={25} bold align="right" />
+    <Label text={text} bold align="right" />
   </Sheet>
 )
 export default (
@@ -49,8 +49,8 @@ export default (
     <Node top={14} left={12} width={330} height={92}>
       <Sheet look="paper" radius={30} width={330} height={92} />
       <Head size={84} left={6} top={0} />
-      <Label text="Maple" size={27} bold align="left" left={100} right={100} top={10} />
-      <Label text="Lv. 24" size={23} bold color="warm" align="right" width={90} right={20} top={12} />
+      <Label text="Maple" size="name" align="left" left={100} right={100} top={10} />
+      <Label text="Lv. 24" bold color="warm" align="right" width={90} right={20} top={12} />
       <Bar height={22} left={100} right={18} top={48} progress={0.6} />
     </Node>
     <Row top={14} right={12} width={360} gap={8}>
@@ -84,17 +84,17 @@ export default (
         <Token glyph={g} look={l as "q5"} size={80} />
       ))}
     </Row>
-    <Grid columns={5} gap={19} gapY={12} width={680} bottom={360} left={20}>
+    <Grid columns={5} gap={16} gapY={12} width={680} bottom={360} left={20}>
       {slots.map(([q, g, l]) => (
         <GoodsSlot size={114} quality={q} glyph={g}>
-          <Label text={l} size={20} on="ink" align="left" left={8} width={90} top={8} />
+          <Label text={l} size="small" on="ink" align="left" left={8} width={90} top={8} />
         </GoodsSlot>
       ))}
     </Grid>
-    <Sheet row left={24} right={24} height={64} bottom={270} pad={[4, 14]} gap={12}>
+    <Sheet row left={24} right={24} height={64} bottom={270} pad={[4, 12]} gap={12}>
       <Icon glyph="check-mark" color="gold" size={40} />
-      <Label text="Open 10 treasure boxes" size={25} bold align="left" />
-      <Label text="7/10" size={25} bold color="warm" width={70} />
+      <Label text="Open 10 treasure boxes" bold align="left" />
+      <Label text="7/10" bold color="warm" width={70} />
       <GoodsSlot size={50} quality={3} glyph="cut-diamond" />
       <Label text="x20" bold width={44} />
     </Sheet>
@@ -105,7 +105,7 @@ export default (
       <Node width={170} height={150}>
         <Token glyph="locked-chest" look="gold" size={156} />
         <Sprite picture="kit/sheet-14/coral" width={84} height={36} bottom={-14}>
-          <Label text="1,284" size={23} on="coral" y={3} />
+          <Label text="1,284" on="coral" y={3} />
         </Sprite>
       </Node>
       <Button text="Auto" width={190} />
@@ -116,7 +116,7 @@ export default (
         <Node height={104}>
           {i === 0 && <Sprite picture="kit/sheet-24/coral" width={112} height={104} />}
           <Icon glyph={g} size={54} color={i ? "C9BBE8" : "white"} y={12} />
-          <Label text={t} size={22} bold color={i ? 0xc9bbe8 : "white"} y={-30} width={110} />
+          <Label text={t} bold color={i ? 0xc9bbe8 : "white"} y={-30} width={110} />
         </Node>
       ))}
     </Row>

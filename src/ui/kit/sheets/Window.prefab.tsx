@@ -1,11 +1,11 @@
 import { Button, Column, GoodsSlot, Label, List, Row, Sheet, Well, Window } from ".."
 
 const row = (
-  <Sheet name="itemMail" row gap={18} pad={[10, 14]} height={112}>
+  <Sheet name="itemMail" row gap={16} pad={[8, 12]} height={112}>
     <GoodsSlot size={84} quality={5} glyph="locked-chest" count="x5" />
     <Column gap={8}>
-      <Label name="txtTitle" text="Guild war: your spoils" size={27} bold align="left" />
-      <Label name="txtTime" text="Today, 09:05" size={21} color="soft" align="left" />
+      <Label name="txtTitle" text="Guild war: your spoils" size="name" align="left" />
+      <Label name="txtTime" text="Today, 09:05" size="small" color="soft" align="left" />
     </Column>
   </Sheet>
 )

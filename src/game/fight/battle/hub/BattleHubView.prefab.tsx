@@ -12,7 +12,7 @@ const BossBar = ({ width = 380, top, timed }: { width?: number; top?: number; ti
     <Sprite name="skull" size={60} left={0} picture="kit/token-60/danger/daemon-skull" />
     {timed && (
       <Sprite name="clock" width={84} height={38} right={-48} picture="kit/sheet-16/paper">
-        <Label name="txtTime" size={21} bold width={78} y={3} />
+        <Label name="txtTime" size="small" bold width={78} y={3} />
       </Sprite>
     )}
   </Node>
@@ -22,7 +22,7 @@ const marks = [1, 2, 3, 4, 5]
 
 const Exit = () => (
   <Sprite name="btnExit" size={68} picture="kit/token-68/q1/exit-door" press={5}>
-    <Label name="txtWait" size={22} on="ink" width={60} y={-28} />
+    <Label name="txtWait" on="ink" width={60} y={-28} />
   </Sprite>
 )
 
@@ -38,7 +38,7 @@ const Plate = ({ children, width = 300 }: { children?: Children; width?: number 
 const Fighter = ({ name, x, mirrored }: { name: string; x: number; mirrored?: boolean }) => (
   <Node name={name} width={296} height={84} x={x}>
     <Sheet look="paper" radius={26} width={296} height={84} />
-    <Label name="txtName" size={23} bold width={260} y={20} align={mirrored ? "right" : "left"} />
+    <Label name="txtName" bold width={260} y={20} align={mirrored ? "right" : "left"} />
     <Bar name="hp" width={266} height={26} look={mirrored ? "danger" : "go"} y={-11} />
   </Node>
 )
@@ -57,8 +57,8 @@ const Gift = ({ place }: { place: number }) => (
   <Sprite name={`gift${place}`} width={212} height={280} picture="kit/sheet-30/paper" press={5}>
     <Sprite name="paper" size={96} y={68} picture="kit/slot-96/q3" />
     <Sprite name="imgIcon" size={62} y={71} />
-    <Label name="txtName" size={22} bold lines={2} width={188} y={-14} />
-    <Label name="txtDesc" size={20} color="soft" lines={3} width={188} y={-84} />
+    <Label name="txtName" bold lines={2} width={188} y={-14} />
+    <Label name="txtDesc" size="small" color="soft" lines={3} width={188} y={-84} />
   </Sprite>
 )
 
@@ -87,7 +87,7 @@ export default (
         <Sprite name="rays" size={640} picture="kit/rays-640/white" opacity={0.32} />
         <Node name="model" width={10} height={10} y={10} />
         <Sprite name="band" width={520} height={84} picture="kit/ribbon/gold">
-          <Label name="txtTitle" size={36} on="gold" width={400} y={7} />
+          <Label name="txtTitle" size="title" on="gold" width={400} y={7} />
         </Sprite>
       </Node>
     </Node>
@@ -95,18 +95,18 @@ export default (
     <Node name="banner" width={560} height={200} top={128} active={false}>
       <Sprite name="rays" size={360} picture="kit/rays-360/gold" opacity={0.55} />
       <Sprite name="won" width={440} height={84} picture="kit/ribbon/gold">
-        <Label text="Victory!" size={40} on="gold" width={330} y={7} />
+        <Label text="Victory!" fontSize={40} on="gold" width={330} y={7} />
       </Sprite>
       <Sprite name="lost" width={440} height={84} picture="kit/ribbon/night" active={false}>
-        <Label text="Defeat" size={38} on="night" width={330} y={7} />
+        <Label text="Defeat" size="title" on="night" width={330} y={7} />
       </Sprite>
     </Node>
 
     <Node name="BattleMainPanel" top={124} width={300} height={64}>
       <Node name="plate" width={252} height={60}>
         <Sheet look="paper" radius={24} width={252} height={60} />
-        <Label name="txtStage" size={22} bold width={232} y={13} />
-        <Row width={170} height={22} gap={14} y={-13} justify="center">
+        <Label name="txtStage" bold width={232} y={13} />
+        <Row width={170} height={22} gap={12} y={-13} justify="center">
           {marks.map(part => (
             <Sprite name={`mark${part}`} size={part === 5 ? 26 : 16} picture="kit/dot-16/edge" />
           ))}
@@ -126,7 +126,7 @@ export default (
       <Node name="alarm" width={400} height={74} y={-66} active={false}>
         <Sprite width={400} height={74} picture="kit/ribbon/danger" />
         <Icon glyph="daemon-skull" size={40} color="white" x={-74} y={6} />
-        <Label text="Boss!" size={38} on="danger" width={160} x={26} y={6} />
+        <Label text="Boss!" size="title" on="danger" width={160} x={26} y={6} />
       </Node>
     </Node>
 
@@ -150,38 +150,38 @@ export default (
       <Node name="btnAuto" width={72} height={72} right={0} press>
         <Sprite name="on" size={60} picture="kit/token-60/go/cycle" />
         <Sprite name="off" size={60} picture="kit/token-60/q1/cycle" active={false} />
-        <Label text="Auto" size={18} on="ink" width={72} y={-26} />
+        <Label text="Auto" size="small" on="ink" width={72} y={-26} />
       </Node>
     </Node>
 
     <Node name="BattleDungeonPanel" top={10} width={400} height={120}>
       <Plate width={340} top={26}>
-        <Label name="txtTitle" size={23} bold width={320} y={14} />
+        <Label name="txtTitle" bold width={320} y={14} />
         <Row name="foot" width={300} height={26} y={-13} gap={8} live>
-          <Label name="txtTime" size={22} bold color="warm" width={84} />
+          <Label name="txtTime" bold color="warm" width={84} />
           {marks.map(step => (
             <Sprite name={`mark${step}`} size={16} picture="kit/knob-16/edge" />
           ))}
         </Row>
       </Plate>
       <BossBar />
-      <Label name="txtDamage" size={24} bold on="ink" width={400} y={-106} active={false} />
+      <Label name="txtDamage" bold on="ink" width={400} y={-106} active={false} />
     </Node>
 
     <Page name="BattleMountPanel" background="">
-      <Row name="taken" width={420} height={52} top={176} gap={10} live>
+      <Row name="taken" width={420} height={52} top={176} gap={8} live>
         {[1, 2, 3, 4].map(i => (
           <Sprite name={`sign${i}`} size={52} active={false}>
             <Sprite name="imgIcon" size={32} y={3} />
           </Sprite>
         ))}
       </Row>
-      <Row name="auto" width={420} height={64} bottom={150} gap={14}>
+      <Row name="auto" width={420} height={64} bottom={150} gap={12}>
         <Switch name="toggle" />
-        <Label text="The wind chooses for me" size={22} on="ink" align="left" width={300} />
+        <Label text="The wind chooses for me" on="ink" align="left" width={300} />
       </Row>
       <Node name="choice" width={720} height={400} y={-250} active={false}>
-        <Label text="The wind has a gift for you" size={32} on="ink" width={640} top={0} />
+        <Label text="The wind has a gift for you" size="title" on="ink" width={640} top={0} />
         <Row width={700} height={290} gap={16} y={-24}>
           {[1, 2, 3].map(place => (
             <Gift place={place} />
@@ -194,13 +194,13 @@ export default (
       <Fighter name="left" x={-202} />
       <Fighter name="right" x={202} mirrored />
       <Sprite name="clock" width={104} height={64} y={2} picture="kit/sheet-26/violet">
-        <Label name="txtTime" size={26} on="violet" width={96} y={4} />
+        <Label name="txtTime" size="name" on="violet" width={96} y={4} />
       </Sprite>
       <Ahead name="versus" y={-290}>
-        <Label text="vs" size={64} on="danger" width={120} y={8} />
+        <Label text="vs" fontSize={64} on="danger" width={120} y={8} />
       </Ahead>
       <Sprite name="btnExit" size={68} right={22} y={-96} picture="kit/token-68/sky/exit-door" press={5}>
-        <Label name="txtWait" size={22} on="ink" width={60} y={-28} />
+        <Label name="txtWait" on="ink" width={60} y={-28} />
       </Sprite>
     </Node>
 
@@ -208,20 +208,20 @@ export default (
       <Exit left={18} top={24} />
       <Plate top={26}>
         <Icon glyph="castle" size={36} color="coral" x={-112} y={4} />
-        <Label name="txtDefence" size={27} bold width={110} x={-36} y={4} />
-        <Label name="txtTime" size={25} bold color="warm" width={110} x={84} y={4} />
+        <Label name="txtDefence" size="name" width={110} x={-36} y={4} />
+        <Label name="txtTime" bold color="warm" width={110} x={84} y={4} />
       </Plate>
     </Page>
 
     <Page name="BattleTeam20Panel" background="">
       <Exit left={18} top={24} />
       <Plate width={340} top={26}>
-        <Label name="txtTitle" size={23} bold width={320} y={14} />
-        <Label name="txtLevel" size={21} bold color="warm" width={200} y={-13} />
+        <Label name="txtTitle" bold width={320} y={14} />
+        <Label name="txtLevel" size="small" bold color="warm" width={200} y={-13} />
       </Plate>
       <BossBar top={104} timed />
       <Ahead name="ahead" y={250} active={false}>
-        <Label name="txtAhead" size={64} on="danger" width={120} y={8} />
+        <Label name="txtAhead" fontSize={64} on="danger" width={120} y={8} />
       </Ahead>
     </Page>
 
@@ -229,7 +229,7 @@ export default (
       <Exit left={18} top={24} />
       <Node name="plate" width={480} height={96} top={24}>
         <Sheet look="paper" radius={26} width={480} height={96} />
-        <Label name="txtDesc" size={21} lines={3} width={440} y={4} />
+        <Label name="txtDesc" size="small" lines={3} width={440} y={4} />
       </Node>
     </Page>
 
@@ -237,8 +237,8 @@ export default (
       <Exit left={18} top={24} />
       <Plate top={26}>
         <Icon glyph="tower-flag" size={36} color="coral" x={-112} y={4} />
-        <Label name="txtLeft" size={27} bold width={80} x={-56} y={4} />
-        <Label name="txtTime" size={25} bold color="warm" width={110} x={70} y={4} />
+        <Label name="txtLeft" size="name" width={80} x={-56} y={4} />
+        <Label name="txtTime" bold color="warm" width={110} x={70} y={4} />
       </Plate>
       <Node
         name="cards"

@@ -8,7 +8,7 @@ export function Choice({ width = 272 }: { width?: number }): Element {
       height={64}
       components={[{ type: "Sprite", picture: "kit/sheet-20/night" }, { type: "Button" }]}
     >
-      <Label name="txtName" size={23} bold color="paper" left={16} y={4} width={width - 70} />
+      <Label name="txtName" bold color="paper" left={16} y={4} width={width - 70} />
       <Sprite name="imgArrow" size={28} right={14} y={4} picture="kit/glyph-28/gold/down" />
     </Node>
   )

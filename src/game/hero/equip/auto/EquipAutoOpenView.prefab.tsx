@@ -3,7 +3,7 @@ import { BandMask } from "../BandMask"
 import { Choice } from "./Choice"
 
 const Extras = ({ set }: { set: number }) => (
-  <Sheet name={`set${set}`} width={616} row pad={[8, 10]} gap={10}>
+  <Sheet name={`set${set}`} width={616} row pad={[8, 8]} gap={8}>
     <Check name="toggle" width={56} />
     <Choice name="attr0" width={244} />
     <Choice name="attr1" width={244} />
@@ -11,20 +11,20 @@ const Extras = ({ set }: { set: number }) => (
 )
 
 export default (
-  <Window title="Open by itself" width={664} close={false} gap={14}>
+  <Window title="Open by itself" width={664} close={false} gap={12}>
     <Node name="band1" width={632} height={116}>
-      <Label text="Keep what is" size={24} bold top={4} />
+      <Label text="Keep what is" bold top={4} />
       <Choice name="btnQuality" width={380} top={44} />
     </Node>
-    <Column name="band2" width={632} gap={10}>
-      <Label text="…and has both extras of one of these lines" size={24} bold />
+    <Column name="band2" width={632} gap={8}>
+      <Label text="…and has both extras of one of these lines" bold />
       <Extras set={0} />
       <Extras set={1} />
-      <Label text="Everything else is sold at once." size={21} color="soft" />
+      <Label text="Everything else is sold at once." size="small" color="soft" />
     </Column>
-    <Column name="band3" width={632} gap={14}>
+    <Column name="band3" width={632} gap={12}>
       <Row gap={16}>
-        <Label text="At a time" size={24} bold align="right" width={260} />
+        <Label text="At a time" bold align="right" width={260} />
         <Choice name="btnMultiNum" width={272} />
       </Row>
       <Check name="ticket" text="Stop when arena tickets are full" width={500} />

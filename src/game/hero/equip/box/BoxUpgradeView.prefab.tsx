@@ -7,21 +7,21 @@ const qualities = Array.from({ length: 10 }, (_, i) => i + 1)
 
 /** The chance of every quality, each beside its own paper. */
 const Odds = () => (
-  <Well width={306} height={446} pad={[12, 14]} gap={2}>
-    <Label name="txtTitle" size={24} bold />
+  <Well width={306} height={446} pad={[8, 12]} gap={4}>
+    <Label name="txtTitle" bold />
     {qualities.map(quality => (
-      <Row name={`odds${quality}`} width={278} height={36} gap={10}>
+      <Row name={`odds${quality}`} width={278} height={36} gap={8}>
         <Sprite size={26} picture={`kit/sheet-6/q${quality}`} />
-        <Label name="txtName" size={20} align="left" />
-        <Label name="txtRate" size={22} bold align="right" width={92} />
+        <Label name="txtName" size="small" align="left" />
+        <Label name="txtRate" bold align="right" width={92} />
       </Row>
     ))}
   </Well>
 )
 
 export default (
-  <Window title="Treasure box" width={664} gap={14}>
-    <Row height={56} gap={20}>
+  <Window title="Treasure box" width={664} gap={12}>
+    <Row height={56} gap={16}>
       <Purse name="btnItem" width={196} />
       <Purse name="btnGold" width={196} />
     </Row>
@@ -38,12 +38,12 @@ export default (
     <Label
       name="txtCondition"
       text="Rarer finds from server day 14, hero level 110 and box level 24 on"
-      size={20}
+      size="small"
       color="soft"
       width={620}
     />
     <Node name="state" width={632} height={200}>
-      <Column name="resting" width={632} height={200} gap={22} justify="center">
+      <Column name="resting" width={632} height={200} gap={24} justify="center">
         <Node
           name="steps"
           width={600}
@@ -67,16 +67,16 @@ export default (
         <Row name="buttons" width={632} height={90} gap={24}>
           <Node name="pay" width={280} height={90}>
             <Button name="btnBuy" price label="txtPrice" look="go" width={280} />
-            <Row name="time" width={280} height={60} gap={10} active={false}>
+            <Row name="time" width={280} height={60} gap={8} active={false}>
               <Icon glyph="hourglass" size={40} color="violet" />
-              <Label name="txtTime" size={28} bold width={150} />
+              <Label name="txtTime" size="name" width={150} />
             </Row>
           </Node>
           <Button name="btnUpgrade" text="Upgrade" look="violet" width={280} />
         </Row>
       </Column>
       <SpeedUpPanel name="running" what="The next level is being built" width={632} active={false} />
-      <Label name="txtMost" text="Nothing better can be built" size={27} bold active={false} />
+      <Label name="txtMost" text="Nothing better can be built" size="name" active={false} />
     </Node>
     <BandMask
       text="Every level of the box makes rare finds likelier. Pay for the steps, then let it be built."

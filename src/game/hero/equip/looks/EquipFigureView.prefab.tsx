@@ -13,7 +13,7 @@ const cell = (
       <Sprite name="mask" width={104} height={98} top={0} picture="kit/plain-20/ink" opacity={0.55} active={false} />
       <Sprite name="imgUsed" size={36} right={-4} top={-4} picture="kit/token-36/go/tick" active={false} />
     </GoodsSlot>
-    <Label name="txtCondition" size={18} color="soft" lines={2} lineHeight={18} width={116} bottom={0} />
+    <Label name="txtCondition" size="small" color="soft" lines={2} lineHeight={18} width={116} bottom={0} />
   </Node>
 )
 
@@ -27,15 +27,15 @@ export default (
           <GoodsSlot name="slot" size={112} top={10} still>
             {marks(66)}
           </GoodsSlot>
-          <Label name="txtName" size={26} bold lines={2} width={290} top={132} />
-          <Label name="txtUsed" text="That's how you look now" size={22} color="good" width={290} top={218} />
-          <Label name="txtLocked" text="Not found yet" size={22} color="soft" width={290} top={218} />
+          <Label name="txtName" size="name" lines={2} width={290} top={132} />
+          <Label name="txtUsed" text="That's how you look now" color="good" width={290} top={218} />
+          <Label name="txtLocked" text="Not found yet" size="small" color="soft" width={290} top={218} />
           <Button name="btnUse" text="Wear this look" width={270} top={208} />
         </Node>
       </Node>
     </Well>
     <Well width={632} height={346}>
-      <List name="scroll" row={cell} columns={5} gap={6} pad={[10, 6]} />
+      <List name="scroll" row={cell} columns={5} gap={8} pad={[8, 8]} />
     </Well>
   </Window>
 )

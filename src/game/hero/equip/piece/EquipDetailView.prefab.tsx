@@ -13,7 +13,7 @@ export default (
           components={[{ type: "Sprite", picture: "kit/sheet-18/white" }, { type: "Button" }]}
         >
           <Sprite name="imgLook" size={40} left={16} y={4} picture="kit/glyph-40/violet/hanger" />
-          <Label name="txtLook" size={23} bold align="left" left={72} y={4} width={460} />
+          <Label name="txtLook" bold align="left" left={72} y={4} width={460} />
           <Sprite size={30} right={18} y={4} picture="kit/glyph-30/edge/right" />
         </Node>
       </PieceSheet>

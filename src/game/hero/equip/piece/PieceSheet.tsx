@@ -9,10 +9,10 @@ const flowing = (paddingTop: number, spacingY: number, paddingBottom = paddingTo
 
 const BaseRow = ({ index }: { index: number }) => (
   <Node name={`base${index}`} width={290} height={42}>
-    <Label name="txtName" size={21} color="soft" align="left" left={16} width={104} />
-    <Label name="txtValue" size={26} bold align="right" left={104} width={96} />
+    <Label name="txtName" size="small" color="soft" align="left" left={16} width={104} />
+    <Label name="txtValue" size="name" align="right" left={104} width={96} />
     <Sprite name="imgMark" size={26} left={208} active={false} />
-    <Label name="txtChange" size={19} bold align="left" left={236} width={52} />
+    <Label name="txtChange" size="small" bold align="left" left={236} width={52} />
   </Node>
 )
 
@@ -21,10 +21,10 @@ const ExtraRow = ({ index }: { index: number }) => (
     <Sprite left={0} width={INNER} height={46} picture="kit/plain-16/EDE4F8" />
     <Node name="btnName" left={0} width={290} height={46} press={0}>
       <Sprite size={26} left={14} picture="kit/glyph-26/violet/polar-star" />
-      <Label name="txtName" size={21} bold color="violet" align="left" left={48} width={160} />
-      <Label name="txtValue" size={23} bold align="right" left={206} width={80} />
+      <Label name="txtName" size="small" bold color="violet" align="left" left={48} width={160} />
+      <Label name="txtValue" bold align="right" left={206} width={80} />
     </Node>
-    <Label name="txtDesc" size={18} color="soft" align="left" left={304} width={INNER - 316} />
+    <Label name="txtDesc" size="small" color="soft" align="left" left={304} width={INNER - 316} />
   </Node>
 )
 
@@ -57,11 +57,11 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
       <Node name="head" width={INNER} height={112}>
         <Node name="shine" width={10} height={10} left={51} />
         <GoodsSlot name="slot" size={112} left={0} top={0} level still />
-        <Label name="txtName" size={27} bold align="left" left={130} top={10} width={INNER - 130} />
+        <Label name="txtName" size="name" align="left" left={130} top={10} width={INNER - 130} />
         <Label
           name="txtNote"
           text={note}
-          size={21}
+          size="small"
           color="soft"
           align="left"
           left={130}
@@ -74,7 +74,7 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
             name={name}
             text={text}
             color={color}
-            size={21}
+            size="small"
             align="left"
             left={130}
             top={62}
@@ -85,7 +85,7 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
         <Sprite name="imgBetter" size={44} left={78} bottom={-4} picture="kit/token-44/go/up" active={false} />
         <Sprite name="imgWorse" size={44} left={78} bottom={-4} picture="kit/token-44/danger/down" active={false} />
         <Sprite name="imgNew" width={92} height={40} right={-4} top={-8} picture="kit/sheet-12/coral" active={false}>
-          <Label text="New" size={21} on="coral" width={78} y={3} />
+          <Label text="New" size="small" on="coral" width={78} y={3} />
         </Sprite>
       </Node>
       <Node
@@ -110,7 +110,7 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
         height={60}
         components={[{ type: "Sprite", picture: "kit/plain-16/ink" }, flowing(8, 0)]}
       >
-        <RichText name="txtSuit" size={20} lineHeight={27} align="left" color="white" width={INNER - 32} />
+        <RichText name="txtSuit" size="small" lineHeight={27} align="left" color="white" width={INNER - 32} />
       </Node>
       {children}
     </Node>

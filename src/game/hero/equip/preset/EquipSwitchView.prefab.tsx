@@ -1,11 +1,24 @@
-import { Button, GoodsSlot, Label, List, Node, Page, plainOf, Row, Sprite, sheetOf, Well } from "../../../../ui/kit"
+import {
+  Button,
+  GoodsSlot,
+  InUse,
+  Label,
+  List,
+  Node,
+  Page,
+  plainOf,
+  Row,
+  Sprite,
+  sheetOf,
+  Well,
+} from "../../../../ui/kit"
 import { CarriedSlot } from "../../../shared/blocks"
 
 const HIGH = 560
 
 const Face = ({ name, picture, active }: { name: string; picture: string; active: boolean }) => (
   <Sprite name={name} width={208} height={64} picture={picture} active={active}>
-    <Label name="txtName" size={25} on={name === "normal" ? "quiet" : "coral"} width={150} y={4} />
+    <Label name="txtName" on={name === "normal" ? "quiet" : "coral"} width={150} y={4} />
   </Sprite>
 )
 
@@ -17,7 +30,7 @@ const Tab = ({ tab }: { tab: number }) => (
     <Node name="lock" width={208} height={64} active={tab > 1}>
       <Sprite width={208} height={57} top={0} picture={plainOf("ink", 22)} opacity={0.45} />
       <Sprite size={30} right={14} y={4} picture="kit/glyph-30/white/padlock" />
-      <Label name="txtName" size={25} on="ink" width={130} y={4} />
+      <Label name="txtName" on="ink" width={130} y={4} />
     </Node>
   </Node>
 )
@@ -30,15 +43,15 @@ const Piece = ({ location, ...place }: { location: number; left?: number; right?
 
 const attribute = (
   <Node name="item" width={310} height={36}>
-    <Label name="txtName" size={21} color="soft" align="left" left={14} width={190} />
-    <Label name="txtValue" size={22} bold align="right" right={14} width={100} />
+    <Label name="txtName" size="small" color="soft" align="left" left={14} width={190} />
+    <Label name="txtValue" bold align="right" right={14} width={100} />
   </Node>
 )
 
 export default (
   <Page background="">
     <Node name="page" width={680} height={920} y={-62}>
-      <Row name="tabs" width={680} height={64} top={0} gap={20}>
+      <Row name="tabs" width={680} height={64} top={0} gap={16}>
         {[1, 2, 3].map(tab => (
           <Tab tab={tab} />
         ))}
@@ -47,9 +60,7 @@ export default (
         <Well width={680} height={HIGH} />
         <Sprite width={240} height={56} y={-70} picture="kit/plain-28/edge" opacity={0.5} />
         <Node name="model" width={10} height={10} y={-70} scale={1.35} />
-        <Sprite name="imgUsed" width={170} height={46} top={14} picture={sheetOf("go", 16)} active={false}>
-          <Label text="In use" size={23} on="go" width={150} y={3} />
-        </Sprite>
+        <InUse top={14} active={false} />
         {[1, 2, 3, 4, 5].map((location, i) => (
           <Piece location={location} left={14} top={14 + i * 108} />
         ))}
@@ -63,10 +74,10 @@ export default (
           <CarriedSlot kind="fate" size={80} />
         </Row>
         <Button name="btnUse" text="Use this set" width={300} bottom={10} />
-        <Label name="txtUsed" text="You are wearing this set" size={22} color="good" width={380} bottom={32} />
+        <Label name="txtUsed" text="You are wearing this set" color="good" width={380} bottom={32} />
       </Node>
       <Well name="attributes" width={680} height={260} top={HIGH + 96}>
-        <List name="scroll" row={attribute} columns={2} gap={4} pad={[6, 10]} />
+        <List name="scroll" row={attribute} columns={2} gap={4} pad={[8, 8]} />
       </Well>
     </Node>
   </Page>

@@ -2,7 +2,7 @@ import { Button, GoodsSlot, Icon, Row, Stepper, Window } from "../../../../ui/ki
 
 export default (
   <Window title="Convert" width={624} gap={24}>
-    <Row width={560} height={130} gap={28}>
+    <Row width={560} height={130} gap={24}>
       <GoodsSlot name="from" size={120} />
       <Icon glyph="right" size={64} color="coral" />
       <GoodsSlot name="to" size={120} />

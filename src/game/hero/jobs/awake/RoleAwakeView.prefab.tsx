@@ -11,10 +11,10 @@ const slots = Array.from({ length: SLOTS }, (_, i) => {
 /** A button with its cost below its text. */
 const Action = ({ name, text, look }: { name: string; text?: string; look: "gold" | "violet" | "go" }) => (
   <Button name={name} look={look} width={280} height={98} badge>
-    <Label name="txtName" text={text} size={27} on={look} width={256} y={20} />
+    <Label name="txtName" text={text} size="name" on={look} width={256} y={20} />
     <Node name="cost" width={200} height={36} y={-16}>
       <Sprite name="imgCost" size={34} x={-28} />
-      <RichText name="txtCost" size={25} align="left" width={120} x={54} color="white" outline="ink" />
+      <RichText name="txtCost" align="left" width={120} x={54} color="white" outline="ink" />
     </Node>
   </Button>
 )
@@ -27,37 +27,37 @@ export default (
         <Well width={300} height={300} radius={150} look="sky" y={26} />
         <JobPictureHolder y={126} scale={1.4} />
         <Plain pad={0} width={280} height={50} look="coral" radius={25} bottom={46}>
-          <Label name="txtJob" size={26} on="coral" width={260} />
+          <Label name="txtJob" size="name" on="coral" width={260} />
         </Plain>
         {slots.map((place, i) => (
           <Node name={`slot${i + 1}`} width={124} height={140} {...place} press>
             <Sprite name="selected" width={124} height={124} y={8} picture="kit/token-124/gold" />
             <Sprite name="bg" width={108} height={108} y={8} picture="kit/token-108/violet" />
             <Sprite name="icon" width={68} height={68} y={11} />
-            <Label name="txtLevel" size={21} on="ink" width={124} bottom={-4} />
+            <Label name="txtLevel" size="small" on="ink" width={124} bottom={-4} />
             <Sprite name="red" width={30} height={30} x={44} y={52} picture="kit/dot-30/danger" active={false} />
           </Node>
         ))}
       </Node>
-      <Sheet name="about" width={680} height={236} top={486} pad={[16, 20]} gap={8}>
-        <Label name="txtTitle" size={29} bold width={640} />
-        <RichText name="txtAttr" size={25} width={640} align="center" />
+      <Sheet name="about" width={680} height={236} top={486} pad={[16, 16]} gap={8}>
+        <Label name="txtTitle" size="name" width={640} />
+        <RichText name="txtAttr" width={640} align="center" />
         <Node name="notAwake" width={640} height={84}>
           <Label
             text="Still asleep. Every awakening wakes the next imprint."
-            size={22}
+            size="small"
             color="soft"
             width={620}
             lines={2}
           />
         </Node>
-        <Label name="txtTop" text="Fully awake" size={26} bold color="good" width={640} top={120} />
+        <Label name="txtTop" text="Fully awake" size="name" color="good" width={640} top={120} />
         <Node name="upgrade" width={640} height={140} bottom={14}>
           <Action name="btnOne" text="1 level" look="violet" left={14} bottom={0} />
           <Action name="btnAll" look="go" right={14} bottom={0} />
           <Plain pad={0} name="owned" row width={150} height={34} radius={17} gap={8} right={0} top={-74}>
             <Sprite name="imgCost" size={28} />
-            <Label name="txtOwned" size={21} bold align="left" width={90} />
+            <Label name="txtOwned" size="small" bold align="left" width={90} />
           </Plain>
         </Node>
       </Sheet>
@@ -66,7 +66,7 @@ export default (
         <Label
           name="txtHint"
           text="When all six imprints are awake, the last step is near."
-          size={21}
+          size="small"
           color="soft"
           width={660}
           top={18}
@@ -75,7 +75,7 @@ export default (
           <Action name="btnAwake" text="Awaken" look="gold" />
         </Node>
         <Node name="job" width={680} height={132} bottom={0}>
-          <RichText name="txtLevel" size={23} width={660} align="center" top={0} />
+          <RichText name="txtLevel" width={660} align="center" top={0} />
           <Button name="btnJob" text="Take the last step" look="gold" width={330} bottom={4} badge />
         </Node>
         <Node name="convert" width={680} height={110} bottom={6}>
