@@ -15,6 +15,9 @@ export const papers = {
   violet: "#9B7BEA",
   sky: "#8FD9F2",
   blue: "#4C8DE0",
+  orange: "#FF9A2B",
+  pink: "#F76BB0",
+  teal: "#22BDB0",
   disabled: "#C9C3CE",
   locked: "#CBBBA0",
   life: "#6BD06B",
@@ -23,20 +26,32 @@ export const papers = {
 
 export type Paper = keyof typeof papers
 
-/** The paper under goods, skills and pets, by quality 1 to 9. */
+/** The paper under goods, skills and pets, by quality 1 to 10: the same families of colour as their names. */
 export const qualities = [
   "#B7B2C6",
   "#78C267",
   "#4AA5EE",
   "#9F6AEE",
+  "#F7CF3B",
   "#FF9A2B",
   "#EF5148",
   "#F76BB0",
-  "#22BDB0",
-  "#F7CF3B",
+  "#3CC6EB",
+  "#C98A2B",
 ] as const
-/** That of the tenth, which few will ever see. */
-const firstFold = "#5F6FC4"
+
+/** Cloth, feathers and whatever else has a colour chosen by its name. */
+export const dyes = [
+  qualities[0],
+  qualities[1],
+  qualities[2],
+  qualities[3],
+  papers.orange,
+  papers.danger,
+  papers.pink,
+  papers.teal,
+  qualities[4],
+] as const
 
 /** Text on paper. */
 export const inks = {
@@ -55,7 +70,6 @@ export function colourOf(name: string): string {
   if (name === "dark") return cutOut
   if (name in papers) return papers[name as Paper]
   const quality = /^q(\d+)$/.exec(name)
-  if (name === "q10") return firstFold
   if (quality) return qualities[(Number(quality[1]) + qualities.length - 1) % qualities.length]!
   return `#${name}`
 }

@@ -1,4 +1,4 @@
-import { qualities } from "./colours"
+import { dyes } from "./colours"
 import { anyGlyphs, folders, words } from "./words"
 
 /** A number that is always the same for the same name. */
@@ -56,18 +56,18 @@ const colourWords: Record<string, number> = {
   zi: 4,
   purple: 4,
   violet: 4,
-  cheng: 5,
-  orange: 5,
-  huang: 9,
-  yellow: 9,
-  gold: 9,
-  jin: 9,
-  hong: 6,
-  red: 6,
-  fen: 7,
-  pink: 7,
-  qing: 8,
-  teal: 8,
+  cheng: 6,
+  orange: 6,
+  huang: 5,
+  yellow: 5,
+  gold: 5,
+  jin: 5,
+  hong: 7,
+  red: 7,
+  fen: 8,
+  pink: 8,
+  qing: 9,
+  teal: 9,
 }
 
 /** The quality that a frame's name gives, by a colour or a number at its end; 0 when it gives none. */
@@ -80,5 +80,5 @@ export function qualityOf(name: string): number {
 }
 
 export function colourByName(name: string): string {
-  return pick(qualities.slice(1), hash(name))
+  return pick(dyes.slice(1), hash(name))
 }

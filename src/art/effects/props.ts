@@ -1,4 +1,4 @@
-import { papers, qualities, shade, tint } from "../colours"
+import { dyes, papers, shade, tint } from "../colours"
 import { hash, pick } from "../names"
 import { beast } from "../rigs/beast"
 import { mark, mirror, oval, type Piece, paper, pen, place } from "../rigs/cuts"
@@ -400,7 +400,7 @@ function hammer(name: string): Doll {
     grip: { turn: `0 0, 0.1 ${high} out, 0.18 -62 in, 0.26 -50 out, 0.4 0`, scale: "0 1 1, 0.18 1.1 0.95, 0.22 1 1" },
     stars: flash(high > 50 ? 1.6 : 1, { from: 0.17, to: 0.42, turn: 30 }),
   })
-  const head = pick(qualities.slice(2), hash(name))
+  const head = pick(dyes.slice(2), hash(name))
   return prop({
     joints: { grip: ["root", 40, 30], stars: ["root", -20, 0] },
     slots: [

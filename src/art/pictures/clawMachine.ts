@@ -1,5 +1,5 @@
 import { glyph, lift, lip, plate, shadowReach, sheet, token } from "../brush"
-import { papers, qualities, shade, tint } from "../colours"
+import { dyes, papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
 /** The machine that skills are drawn from, and a second one for pets. */
@@ -52,7 +52,7 @@ export const clawMachine: Family[] = [
         canvas.translate(x, y)
         canvas.rotate((((i * 37) % 50) - 25) / 40)
         lift(canvas, () => plate(canvas, -radius, -radius, radius * 2, radius * 2, radius, papers.white))
-        canvas.fillStyle = qualities[(i * 5 + 1) % qualities.length]!
+        canvas.fillStyle = dyes[(i * 5 + 1) % dyes.length]!
         canvas.beginPath()
         canvas.arc(0, 0, radius, Math.PI, 0)
         canvas.fill()

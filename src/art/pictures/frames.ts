@@ -128,7 +128,7 @@ export const frames: Family[] = [
     size: [48, 20],
     border: [14, 0, 14, 0],
     paint(canvas, width, height, { input }) {
-      plate(canvas, 0, 0, width, height, height / 2, colourOf(`q${qualityOf(input) || 9}`))
+      plate(canvas, 0, 0, width, height, height / 2, colourOf(`q${qualityOf(input) || 5}`))
       canvas.globalAlpha = 0.45
       plate(canvas, 5, 2, width - 10, height * 0.28, 3, "#fff")
       canvas.globalAlpha = 1
@@ -198,6 +198,7 @@ function buttonPaper(name: string): string {
     papers.go,
     papers.sky,
     papers.violet,
+    papers.gold,
     papers.gold,
     papers.danger,
     papers.coral,

@@ -1,4 +1,4 @@
-import { papers, qualities, shade, tint } from "../colours"
+import { dyes, papers, shade, tint } from "../colours"
 import { hash, pick } from "../names"
 import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
 
@@ -186,7 +186,7 @@ const shapeOfWord: [RegExp, keyof typeof weapons][] = [
 /** The looks of table rows by the end of their paths. A name that says nothing else is a weapon. */
 export function gearOf(name: string): Gear {
   if (/^(plain-face|hair-strands|bare)/.test(name)) return { slots: {} }
-  const accent = pick(qualities, hash(name))
+  const accent = pick(dyes, hash(name))
   if (name in masks || /mask|face|mianju/.test(name))
     return { slots: { Qx_j_mianju: masks[name] ?? pick(Object.values(masks), hash(name)) } }
   if (name in hats || /hat|helm|crown|hood|cap|maozi|toushi|head|bowl/.test(name))

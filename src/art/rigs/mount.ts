@@ -1,4 +1,4 @@
-import { papers, qualities, shade, tint } from "../colours"
+import { dyes, papers, shade, tint } from "../colours"
 import { colourByName, hash, pick, wordsOf } from "../names"
 import { partsOf } from "./beast"
 import { mark, oval, type Piece, paper, pen, place } from "./cuts"
@@ -134,7 +134,7 @@ const rug = (name: string): Piece => {
 }
 
 const balloon = (name: string): Piece => {
-  const colour = pick(qualities.slice(4), hash(name))
+  const colour = pick(dyes.slice(4), hash(name))
   return [
     pen("M-26 -40L-46 -150M26 -40L46 -150", "#8A5A3C", 3),
     paper("M-74 -212C-74 -296 74 -296 74 -212C74 -178 40 -158 30 -142L-30 -142C-40 -158 -74 -178 -74 -212Z", colour),

@@ -1,4 +1,4 @@
-import { papers, qualities, shade, tint } from "../colours"
+import { dyes, papers, shade, tint } from "../colours"
 import { hash, pick, wordsOf } from "../names"
 import { dizzyJoints, dizzySlots, popJoints, popSlots } from "./common"
 import { mark, oval, type Piece, paper, pen } from "./cuts"
@@ -205,11 +205,11 @@ function dressOf(name: string): Dress {
   if (known) return known[1]
   const seed = hash(name)
   return {
-    cloth: pick(qualities.slice(1), seed),
+    cloth: pick(dyes.slice(1), seed),
     hair: pick(hairs, seed >>> 4),
     skin: (seed >>> 8) % skins.length,
     weapon: pick(["broadsword", "sharp-axe", "wood-stick", "plain-dagger"], seed >>> 10),
-    cape: (seed >>> 12) % 2 ? pick(qualities, seed >>> 14) : null,
+    cape: (seed >>> 12) % 2 ? pick(dyes, seed >>> 14) : null,
   }
 }
 

@@ -1,4 +1,4 @@
-import { papers, qualities, shade, tint } from "../colours"
+import { dyes, papers, shade, tint } from "../colours"
 import { hash, pick } from "../names"
 import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
 import type { Doll } from "./doll"
@@ -6,7 +6,7 @@ import { animationsOf, type Motion } from "./motion"
 
 export function wing(name: string): Doll {
   const shape = shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "feather"
-  const colour = shape === "feather" && /feathered/.test(name) ? "#EAF2FF" : pick(qualities.slice(1), hash(name))
+  const colour = shape === "feather" && /feathered/.test(name) ? "#EAF2FF" : pick(dyes.slice(1), hash(name))
   const near = shapes[shape]!(colour)
   return {
     size: 0.7,

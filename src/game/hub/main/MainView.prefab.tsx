@@ -106,10 +106,10 @@ const attributes: [string, string][] = [
   ["crossed-swords", "coral"],
   ["round-shield", "blue"],
   ["sprint", "go"],
-  ["bullseye", "q5"],
-  ["dodging", "q8"],
+  ["bullseye", "orange"],
+  ["dodging", "teal"],
   ["sword-brandish", "violet"],
-  ["return-arrow", "q7"],
+  ["return-arrow", "pink"],
   ["knocked-out-stars", "gold"],
   ["regeneration", "go"],
 ]

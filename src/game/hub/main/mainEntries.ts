@@ -27,7 +27,7 @@ const GUILD_CHAT = 3
  * view is registered and the function open. Event icons follow below the right ones.
  */
 export const leftEntries: readonly MainEntry[] = [
-  { node: "btnIdle", text: "Rest", glyph: "campfire", look: "q5", view: ["IdleRewardView", 1] },
+  { node: "btnIdle", text: "Rest", glyph: "campfire", look: "orange", view: ["IdleRewardView", 1] },
   {
     node: "btnTask",
     text: "Tasks",
@@ -50,7 +50,7 @@ export const leftEntries: readonly MainEntry[] = [
     node: "btnRankingRush",
     text: "Races",
     glyph: "sprint",
-    look: "q8",
+    look: "teal",
     view: "RankingRushView",
     function: OpenFunction.FUNC_LIMITED_TIME_RANK,
     red: "MainIcon/4",
@@ -97,7 +97,7 @@ export const leftEntries: readonly MainEntry[] = [
     node: "btnWedding",
     text: "Wedding",
     glyph: "diamond-ring",
-    look: "q7",
+    look: "pink",
     view: "MarryMapSceneView",
     events: [eventsToCome.MARRY_PARTY_INFO],
     shown: () => {
@@ -109,7 +109,7 @@ export const leftEntries: readonly MainEntry[] = [
     node: "btnWeddingInfo",
     text: "Wedding",
     glyph: "love-letter",
-    look: "q7",
+    look: "pink",
     view: "MarryWeddingInfoView",
     events: [eventsToCome.MARRY_PARTY_INFO],
     shown: () => {
@@ -134,7 +134,7 @@ export const boxEntries: readonly MainEntry[] = [
     node: "btnTitle",
     text: "",
     glyph: "laurel-crown",
-    look: "q7",
+    look: "pink",
     view: "AdventureTitleView",
     red: "AdventureTitle",
   },
@@ -148,7 +148,7 @@ export const sevenLogin: MainEntry = {
   node: "btnSevenLogin",
   text: "7 days",
   glyph: "calendar",
-  look: "q7",
+  look: "pink",
   view: "SevenLoginView",
   function: OpenFunction.FUNC_SEVEN_LOGIN,
   red: "btnSevenLogin",
@@ -205,7 +205,7 @@ export const rightEntries: readonly MainEntry[] = [
     node: "btnRechargeGift",
     text: "Bundles",
     glyph: "swap-bag",
-    look: "q5",
+    look: "orange",
     view: "RechargeGiftView",
     function: OpenFunction.FUNC_RECHARGE_GIFT,
     red: "recharge_gift",

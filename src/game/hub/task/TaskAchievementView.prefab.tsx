@@ -53,7 +53,7 @@ export default (
         </Node>
         <Node name="piggy" width={WIDE} height={72} active={false} press={5}>
           <Sheet width={WIDE} height={72} />
-          <Sprite name="empty" size={52} left={20} picture="kit/glyph-52/q7/piggy-bank" />
+          <Sprite name="empty" size={52} left={20} picture="kit/glyph-52/pink/piggy-bank" />
           <Sprite name="full" size={52} left={20} picture="kit/glyph-52/gold/piggy-bank" active={false} />
           <Bar name="bar" height={28} label="txtPoints" left={90} right={24} />
         </Node>

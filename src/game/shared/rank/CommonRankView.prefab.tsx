@@ -48,7 +48,7 @@ export default (
       </Node>
       <Node name="mainRank" width={652} height={470} top={168}>
         <Place name="rank2" height={170} look="quiet" number={2} left={0} />
-        <Place name="rank3" height={146} look="q5" number={3} right={0} />
+        <Place name="rank3" height={146} look="orange" number={3} right={0} />
         <Place name="rank1" height={204} look="gold" number={1} />
       </Node>
       <List name="rankList" row={row} width={652} height={360} top={642} />

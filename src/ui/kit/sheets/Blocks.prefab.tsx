@@ -70,11 +70,11 @@ export default (
         <Button text="Send" look="sky" small />
       </Row>
       <Row gap={12}>
-        <Token glyph="fire-ring" look="q5" />
-        <Token glyph="snowflake-1" look="q8" />
+        <Token glyph="fire-ring" look="orange" />
+        <Token glyph="snowflake-1" look="teal" />
         <Token glyph="healing" look="q2" badge />
         <Token glyph="padlock" look="locked" />
-        <Token glyph="present" look="q7" text="Gifts">
+        <Token glyph="present" look="pink" text="Gifts">
           <Badge text="2" right={-6} top={-6} />
         </Token>
         <Button text="Lv. 12" look="violet" small>

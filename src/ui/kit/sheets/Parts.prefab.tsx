@@ -55,8 +55,8 @@ export default (
       <ChatLine />
       <Toast text="Bag is full" />
       <Row gap={16}>
-        <Token glyph="trophy" look="q5" text="Arena" badge />
-        <Token glyph="present" look="q7" text="Gifts" />
+        <Token glyph="trophy" look="orange" text="Arena" badge />
+        <Token glyph="present" look="pink" text="Gifts" />
         <Token glyph="shop" look="blue" text="Shop" />
         <Token glyph="party-popper" look="danger" text="Events" />
         <Token glyph="crossed-axes" look="q4" text="War" />

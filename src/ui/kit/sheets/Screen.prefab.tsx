@@ -58,10 +58,10 @@ export default (
       <Money glyph="cut-diamond" color="blue" text="3,480" />
     </Row>
     <Column left={14} top={124} width={76} gap={12}>
-      <Token glyph="present" look="q7">
+      <Token glyph="present" look="pink">
         <Badge text="2" right={-4} top={-4} />
       </Token>
-      <Token glyph="trophy" look="q5" />
+      <Token glyph="trophy" look="orange" />
       <Token glyph="scroll-unfurled" look="go" />
     </Column>
     <Column right={14} top={124} width={76} gap={12}>
@@ -74,14 +74,14 @@ export default (
     <Sprite left={0} right={0} height={660} bottom={0} picture="kit/sheet-40/paper" />
     <Row bottom={660} left={60} right={60} gap={16}>
       {[
-        ["fire-ring", "q5"],
+        ["fire-ring", "orange"],
         ["lightning-storm", "q3"],
-        ["snowflake-1", "q8"],
+        ["snowflake-1", "teal"],
         ["healing", "q2"],
         ["tornado", "q4"],
         ["padlock", "locked"],
       ].map(([g, l]) => (
-        <Token glyph={g} look={l as "q5"} size={80} />
+        <Token glyph={g} look={l as "orange"} size={80} />
       ))}
     </Row>
     <Grid columns={5} gap={16} gapY={12} width={680} bottom={360} left={20}>

@@ -21,7 +21,7 @@ const BossBar = ({ width = 380, top, timed }: { width?: number; top?: number; ti
 const marks = [1, 2, 3, 4, 5]
 
 const Exit = () => (
-  <Sprite name="btnExit" size={68} picture="kit/token-68/q1/exit-door" press={5}>
+  <Sprite name="btnExit" size={68} picture="kit/token-68/quiet/exit-door" press={5}>
     <Label name="txtWait" on="ink" width={60} y={-28} />
   </Sprite>
 )
@@ -149,7 +149,7 @@ export default (
       </Row>
       <Node name="btnAuto" width={72} height={72} right={0} press>
         <Sprite name="on" size={60} picture="kit/token-60/go/cycle" />
-        <Sprite name="off" size={60} picture="kit/token-60/q1/cycle" active={false} />
+        <Sprite name="off" size={60} picture="kit/token-60/disabled/cycle" active={false} />
         <Label text="Auto" size="small" on="ink" width={72} y={-26} />
       </Node>
     </Node>
