@@ -45,7 +45,7 @@ test("rows and columns place children, share what is left and leave no node behi
   const boxes = root.children!.map(({ name, x = 0, y = 0, width, height }) => [name, x, y, width, height])
   expect(boxes).toEqual([
     ["icon", -160, 102, 60, 60],
-    ["txt", -20, 102, 200, 28],
+    ["txt", -20, 102, 200, 30],
     ["btn", 140, 102, 100, 76],
     ["rest", 0, -48, 50, 184],
     ["corner", 190, 140, 20, 20],
@@ -143,7 +143,7 @@ test("a fault stops its own file alone and says where it is", async () => {
     ["<Row width={100}>\n<Button />\n</Row>", /View\d+\.prefab\.tsx:3: its children need 208 of 100 in width$/],
     [
       "<Column>\n<Label text='Far too long for this' width={60} /></Column>",
-      /:4: "Far too long for this" doesn't fit into 60 x 28$/,
+      /:4: "Far too long for this" doesn't fit into 60 x 30$/,
     ],
     [
       "\n<Button text='Far too long for this' width={60} />",
