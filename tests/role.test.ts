@@ -74,7 +74,12 @@ it("shows where to find what has opened, and pays for it once", async () => {
   await play.run(0.5)
   tap(client, `${news}/panel/imgMask`)
   await play.until("the flight's end", () => !isShown(client, news!))
-  tap(client, `${main}/iconRoot/btnPreview`)
+  // What the fold's list names lies in the sheet.
+  tap(client, `${main}/foldRight`)
+  const entry = "UIRoot/NormalView/MainSheetView/panel/scroll/view/content/0/items/item"
+  await play.until("the sheet", () => isShown(client, entry))
+  await play.run(0.5)
+  tap(client, entry)
   const first = () => nodeAt(client, `${list}/scroll/view/content`)!.children[0]!
   await play.until("the list", () => isShown(client, list!) && first())
   await play.run(0.5)

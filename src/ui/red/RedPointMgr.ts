@@ -65,6 +65,13 @@ export class RedPointMgr {
     return this.#counts.get(path) ?? 0
   }
 
+  /** What the paths below it count together, shown or not. */
+  countBelow(path: string): number {
+    let sum = 0
+    for (const [other, count] of this.#counts) if (other.startsWith(`${path}/`)) sum += count
+    return sum
+  }
+
   #nearestAbove(path: string): RedPointNode | undefined {
     for (let end = path.lastIndexOf("/"); end > 0; end = path.lastIndexOf("/", end - 1)) {
       const node = this.#nodes.get(path.slice(0, end))

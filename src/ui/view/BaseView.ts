@@ -58,6 +58,8 @@ export abstract class BaseView extends ViewResources {
   /** At every closing, when everything borrowed has been given back. */
   onBeforeClose(): void {}
   onDestroy(): void {}
+  /** Somebody is about to point at a node; a view that has put it away shows it now. "" when nobody points any more. */
+  reveal(_path: string): void {}
   /** Every frame while open. */
   onUpdate(_dt: number): void {}
 

@@ -4,7 +4,6 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
-import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { CommonEventDefine } from "../../shared/CommonDefine"
@@ -14,7 +13,7 @@ import { RANKING_RUSH_ICON, WAR_ICON } from "./MainDefine"
 export class EventIcons {
   readonly #template: Node
   readonly #icons = new Map<number, Node>()
-  #isFolded = false
+  #folded: readonly number[] = []
 
   constructor(
     readonly view: BaseView,
@@ -24,15 +23,15 @@ export class EventIcons {
     this.#template.removeFromParent()
   }
 
-  /** The red dots of those that fold with the right column. */
-  get foldable(): string[] {
-    return [...this.#icons.keys()].filter(foldsAway).map(redOf)
+  /** The running events whose icons may be seen, in the order of their rows. */
+  get shown(): number[] {
+    return [...this.#icons.keys()].sort((a, b) => orderOf(a) - orderOf(b))
   }
 
-  /** Puts those away that fold with the right column. */
-  set isFolded(value: boolean) {
-    this.#isFolded = value
-    for (const [id, node] of this.#icons) node.active = !this.#folds(id)
+  /** Puts some away. */
+  fold(icons: readonly number[]): void {
+    this.#folded = icons
+    for (const [id, node] of this.#icons) node.active = !icons.includes(id)
   }
 
   listen(): void {
@@ -64,43 +63,36 @@ export class EventIcons {
   #add(id: number): Node {
     const node = cloneNode(this.#template)
     node.name = `icon${id}`
-    node.active = !this.#folds(id)
+    node.active = !this.#folded.includes(id)
     this.root.addChild(node)
     this.#icons.set(id, node)
-    this.view.onClick(node, () => this.#open(id))
-    this.view.addRedPoint(redOf(id), node, { x: 28, y: 28 })
-    ISN("RedPointMgr").updateRed(redOf(id))
+    this.view.onClick(node, () => ISN("MainViewModel").openEvent(id))
+    this.view.addRedPoint(redOfIcon(id), node, { x: 28, y: 28 })
+    ISN("RedPointMgr").updateRed(redOfIcon(id))
     return node
   }
 
-  #folds(id: number): boolean {
-    return this.#isFolded && foldsAway(id)
-  }
-
-  #open(id: number): void {
-    const info = ISN("MainViewModel").icons.get(id)
-    if (info?.isPre) tip(201410, timeTo(info.endsAt))
-    else ISN("MainViewModel").openViewByIconId(id)
-  }
-
   #showTimes(): void {
-    for (const [id, node] of this.#icons) {
-      const info = ISN("MainViewModel").icons.get(id)
-      const isShown = !!info?.endsAt && !configMainicon.getDataByKey(id)?.hide_time
-      const left = isShown ? timeTo(info.endsAt) : ""
-      need(node, "txtTime", Label).text = left && info?.isPre ? format(GetLanguage(201411), left) : left
-    }
+    for (const [id, node] of this.#icons) need(node, "txtTime", Label).text = timeOfIcon(id)
   }
 }
 
-function foldsAway(id: number): boolean {
-  return configMainicon.getDataByKey(id)?.right_button === 1
+/** What stands below an event's icon: how long it goes on, or when it begins. */
+export function timeOfIcon(id: number): string {
+  const info = ISN("MainViewModel").icons.get(id)
+  const isShown = !!info?.endsAt && !configMainicon.getDataByKey(id)?.hide_time
+  const left = isShown ? timeTo(info.endsAt) : ""
+  return left && info?.isPre ? format(GetLanguage(201411), left) : left
 }
 
-function redOf(id: number): string {
+export function redOfIcon(id: number): string {
   return `MainIcon/${id}`
 }
 
-function timeTo(moment: number): string {
+export function timeTo(moment: number): string {
   return TimeUtil.formatTimeStringForSecondSimply(moment - TimeUtil.serverTime)
+}
+
+function orderOf(id: number): number {
+  return configMainicon.getDataByKey(id)?.order ?? 0
 }

@@ -64,26 +64,24 @@ const others = [
   { x: 42, angle: -11 },
 ]
 
-const Fold = ({ open, close }: { open: string; close: string }) => (
-  <Node name="btnFold" width={72} height={72} active={false} press>
-    <Sprite name="open" size={56} picture={`kit/token-56/night/${open}`} active={false} />
-    <Sprite name="close" size={56} picture={`kit/token-56/night/${close}`} />
+/** The corner of a sheet that waits beyond the edge of the screen. */
+const Fold = ({ name, isLeft }: { name: string; isLeft?: boolean }) => (
+  <Node
+    name={name}
+    {...(isLeft ? { left: -12 } : { right: -12 })}
+    bottom={LOWER + 34}
+    width={72}
+    height={76}
+    active={false}
+    press
+  >
+    <Sprite width={72} height={68} picture="kit/sheet-14/paper" />
+    <Icon glyph={isLeft ? "right" : "left"} size={34} color="ink" />
   </Node>
 )
 
-/** Columns of buttons that begin at an edge of the screen and go on towards its middle. */
-const side = (horizontalDirection: "leftToRight" | "rightToLeft"): PrefabComponent[] => [
-  {
-    type: "Layout",
-    kind: "grid",
-    startAxis: "vertical",
-    horizontalDirection,
-    cellWidth: 76,
-    cellHeight: 72,
-    spacingX: 16,
-    spacingY: 24,
-  },
-]
+/** A single column of buttons, from the top. */
+const column: PrefabComponent[] = [{ type: "Layout", kind: "grid", cellWidth: 76, cellHeight: 72, spacingY: 24 }]
 
 const growth = { size: 68, press: true }
 
@@ -122,6 +120,8 @@ const tab = (
     <Sprite name="back" width={112} height={104} picture="kit/sheet-24/coral" active={false} />
     <Sprite name="selected" size={60} y={14} active={false}>
       <Label name="txtName" on="coral" width={108} y={-42} />
+      {/* Another tap leads back to the fight. */}
+      <Sprite name="back" size={30} x={42} y={22} picture="kit/token-30/white/cancel" />
     </Sprite>
     <Sprite name="lock" size={28} x={26} y={0} picture="kit/glyph-28/C9BBE8/padlock" active={false} />
   </Node>
@@ -129,17 +129,18 @@ const tab = (
 
 export default (
   <Page background="">
-    <Node name="btnRoot" left={12} top={128} bottom={LOWER + 96} width={170} components={side("leftToRight")}>
+    <Node name="btnRoot" left={12} top={128} bottom={LOWER + 96} width={76} components={column}>
       {leftEntries.map(Entry)}
-      <Fold open="right" close="left" />
     </Node>
-    <Node name="iconRoot" right={12} top={128} bottom={LOWER + 96} width={170} components={side("rightToLeft")}>
+    <Node name="iconRoot" right={12} top={128} bottom={LOWER + 96} width={76} components={column}>
       {rightEntries.map(entry =>
         entry.glyph ? <Entry {...entry} /> : <Picture name={entry.node} time={entry.look} />,
       )}
-      <Fold open="left" close="right" />
       <Picture name="icon" time="danger" />
     </Node>
+
+    <Fold name="foldLeft" isLeft />
+    <Fold name="foldRight" />
 
     <Node name="subRoots" left={0} right={0} bottom={0} height={LOWER}>
       <Sprite name="shore" left={0} right={0} top={-34} bottom={0} picture="kit/shore/paper" solid />

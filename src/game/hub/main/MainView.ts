@@ -10,7 +10,6 @@ import { stage } from "../../../engine/stage"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseTabView } from "../../../ui/view/BaseTabView"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { flyTo } from "../../../ui/widgets/flyTo"
@@ -22,13 +21,15 @@ import { CommonEventDefine } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { Entries } from "../../shared/widgets/Entries"
 import { EventIcons } from "./EventIcons"
-import { FoldButton } from "./FoldButton"
+import { whenMainIsBuilt } from "./firstRequests"
 import { MainTabBtn } from "./MainTabBtn"
 import { FLY_EXP } from "./MainView_BoxInfo"
-import { boxEntries, leftEntries, rightEntries } from "./mainEntries"
+import { boxEntries } from "./mainEntries"
 import { PreviewButton } from "./PreviewButton"
 import { RestButton } from "./RestButton"
+import { type Side, SideColumn } from "./SideColumn"
 import { TitleLine } from "./TitleLine"
+import { tabDots } from "./tabDots"
 
 type Point = Readonly<{ x: number; y: number }>
 
@@ -77,10 +78,13 @@ export class MainView extends BaseTabView {
   #isCovered = false
   /** When the player touched the screen last. */
   #touchedAt = 0
-  #entries: Entries[] = []
+  columns!: Readonly<Record<Side, SideColumn>>
+  /** Beside the treasure box. */
+  #lines!: Entries
   #icons!: EventIcons
-  #folds: FoldButton[] = []
   #rest!: RestButton
+  /** Tabs behind which something has changed since the last frame. */
+  readonly #uncounted = new Set<PanelTabType>(tabDots.map(({ tab }) => tab))
   #preview!: PreviewButton
   #title!: TitleLine
 
@@ -88,34 +92,23 @@ export class MainView extends BaseTabView {
     super.onInit()
     this.scrollTab!.enabled = false
     for (const [name, path] of Object.entries(parts)) this.addSubView(name, this.need(path))
-    this.#entries = [
-      new Entries(this, this.need("btnRoot"), leftEntries),
-      new Entries(this, this.need("iconRoot"), rightEntries),
-      new Entries(this, this.need("subRoots/boxRoot"), boxEntries),
-    ]
     this.#icons = new EventIcons(this, this.need("iconRoot"))
-    const { FUNC_MAINVIEW_LEFT_ICONSTORAGE, FUNC_MAINVIEW_RIGHT_ICONSTORAGE } = OpenFunction
-    const { mainscene_left_iconlist_show: left, mainscene_right_iconlist_show: right } = ConfigGlobal
-    const [leftButtons, rightButtons] = this.#entries as [Entries, Entries]
-    this.#folds = [
-      new FoldButton(this, this.need("btnRoot"), leftButtons, left, FUNC_MAINVIEW_LEFT_ICONSTORAGE),
-      new FoldButton(this, this.need("iconRoot"), rightButtons, right, FUNC_MAINVIEW_RIGHT_ICONSTORAGE, this.#icons),
-    ]
+    this.columns = { left: new SideColumn(this, "left"), right: new SideColumn(this, "right", this.#icons) }
+    this.#lines = new Entries(this, this.need("subRoots/boxRoot"), boxEntries)
     this.#rest = new RestButton(this, this.need("btnRoot/btnIdle"))
     this.#preview = new PreviewButton(this, this.need("iconRoot/btnPreview"))
     this.#title = new TitleLine(this, this.need("subRoots/boxRoot/btnTitle"))
-    // It waits for the login.
-    ISN("IdleControl")
-    loginControl.reqPnodeUrl()
+    for (const request of whenMainIsBuilt) request()
     input.on(TouchEvent.Start, this.#onTouch, this)
   }
 
   override registerUpdateHandler(): void {
-    for (const entries of this.#entries) entries.listen()
     this.#icons.listen()
+    this.columns.left.listen()
+    this.columns.right.listen()
+    this.#lines.listen()
     this.#preview.listen()
     this.#title.listen()
-    for (const fold of this.#folds) fold.listen()
     const always = <E extends Event>(event: E, action: (...values: Carried<E>) => void) =>
       this.addEvent(event, action, this, true)
     always(ChapterEventDefine.BATTLE_STATE, this.#onFight)
@@ -126,6 +119,7 @@ export class MainView extends BaseTabView {
     always(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
     always(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
     always(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
+    for (const { tab, events } of tabDots) for (const event of events) always(event, () => this.#uncounted.add(tab))
     this.addEvent(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
     this.addEvent(CommonEventDefine.MAIN_FLOAT_AD, this.#showFloatingAd)
     this.addEvent(CommonEventDefine.KEY_DOWN, this.#onKey)
@@ -150,10 +144,12 @@ export class MainView extends BaseTabView {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
+    if (this.#uncounted.size) this.#countTabs()
     const isCovered = uiMgr.openFullScreenNum.size > 0
     if (isCovered === this.#isCovered) return
     this.#isCovered = isCovered
-    for (const part of ["top", "subRoots", "btnRoot", "iconRoot"]) this.need(part).opacity = isCovered ? 0 : 1
+    for (const part of ["top", "subRoots", "btnRoot", "iconRoot", "foldLeft", "foldRight"])
+      this.need(part).opacity = isCovered ? 0 : 1
   }
 
   override checkFunctionOpen(): boolean {
@@ -203,6 +199,18 @@ export class MainView extends BaseTabView {
     if (tab !== this.curType || subTab) this.setIndex(tab, subTab, ...args)
   }
 
+  #countTabs(): void {
+    for (const { tab, sources } of tabDots) {
+      if (!this.#uncounted.has(tab)) continue
+      const below = ISN("RedPointMgr").countBelow(`${this.name}/tab-${tab}`)
+      this.setRedPoint(
+        tab,
+        sources.reduce((sum, count) => sum + count(), below),
+      )
+    }
+    this.#uncounted.clear()
+  }
+
   #updateLocks(): void {
     for (const button of this.btnList.values()) (button as MainTabBtn).updateLock()
   }
@@ -210,11 +218,19 @@ export class MainView extends BaseTabView {
   #showButtons(): void {
     if (!ISN("RoleDataCache").hasInit) return
     this.#updateLocks()
-    for (const entries of this.#entries) entries.update()
+    this.#lines.update()
     this.#icons.update()
+    this.columns.left.update()
+    this.columns.right.update()
     this.#preview.update()
     this.#title.update()
-    for (const fold of this.#folds) fold.update()
+  }
+
+  /** A button that somebody points at comes into its column. */
+  override reveal(path: string): void {
+    const [root, name = ""] = path.split("/")
+    this.columns.left.pinned = root === "btnRoot" ? name : ""
+    this.columns.right.pinned = root === "iconRoot" ? name : ""
   }
 
   // What is to be seen
@@ -315,6 +331,8 @@ export class MainView extends BaseTabView {
   #everySecond(): void {
     if (mainGame.state !== GameState.Runing) return
     this.#rest.update()
+    this.columns.left.showRed()
+    this.columns.right.showRed()
     const idle = (platform.now() - this.#touchedAt) / 1000
     if (idle > ConfigGlobal.power_save_mode && ISN("GameSetting").Get(GameSettingKey.LOW_ENERGY))
       ISN("LowModeView").show()

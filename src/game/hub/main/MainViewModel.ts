@@ -5,6 +5,7 @@ import { PanelTabData } from "../../../ui/view/PanelTabData"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { redCountOf } from "../../shared/widgets/Entries"
+import { timeTo } from "./EventIcons"
 import type { MainIconInfo } from "./MainDefine"
 import { menuEntries, PROFILE_RED } from "./menuEntries"
 
@@ -56,6 +57,13 @@ export class MainViewModel {
     if (count === undefined) ISN("RedPointMgr").updateRed(path)
     else ISN("RedPointMgr").changeValue(path, count)
     normalEvent.emit(CommonEventDefine.UPDATE_FOLD_ICON_RED)
+  }
+
+  /** A tap on an event's icon: its screen, or when it begins. */
+  openEvent(iconId: number): void {
+    const info = this.icons.get(iconId)
+    if (info?.isPre) tip(201410, timeTo(info.endsAt))
+    else this.openViewByIconId(iconId)
   }
 
   /** Most event screens have no other way in. */

@@ -5,6 +5,7 @@ import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { BaseView } from "../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { Entries } from "../../shared/widgets/Entries"
+import { whenMenuOpens } from "./firstRequests"
 import { menuEntries, PROFILE, PROFILE_RED } from "./menuEntries"
 
 /** The side menu: who the player is, and everything that needs no place of its own on the main screen. */
@@ -24,6 +25,7 @@ export class MenuView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    for (const request of whenMenuOpens) request()
     this.#showHero()
     this.#entries.update()
     normalEvent.emit(RoleEventDefine.ROLE_Menu_Red)

@@ -10,6 +10,10 @@ export interface MainEntry extends Entry {
   /** None where code shows a picture. */
   readonly glyph: string
   readonly look: Look
+  /** It calls for a short while only. Such buttons share the first place of their column, the most urgent first. */
+  readonly passes?: true
+  /** Something to buy. */
+  readonly isOffer?: true
 }
 
 /** The stage of a wedding in which its guests may come. */
@@ -66,6 +70,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnGuildEvent",
+    passes: true,
     text: "Guild",
     glyph: "vertical-banner",
     look: "violet",
@@ -76,6 +81,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnTreasure",
+    passes: true,
     text: "Treasure",
     glyph: "locked-chest",
     look: "gold",
@@ -86,6 +92,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnFarmHelp",
+    passes: true,
     text: "Help!",
     glyph: "scarecrow",
     look: "coral",
@@ -95,6 +102,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnWedding",
+    passes: true,
     text: "Wedding",
     glyph: "diamond-ring",
     look: "pink",
@@ -185,6 +193,7 @@ export const rightEntries: readonly MainEntry[] = [
   },
   {
     node: "btnRecharge",
+    isOffer: true,
     text: "First gift",
     glyph: "present",
     look: "coral",
@@ -195,6 +204,7 @@ export const rightEntries: readonly MainEntry[] = [
   },
   {
     node: "btnBattlePass",
+    isOffer: true,
     text: "Road pass",
     glyph: "ticket",
     look: "q3",
@@ -203,6 +213,7 @@ export const rightEntries: readonly MainEntry[] = [
   },
   {
     node: "btnRechargeGift",
+    isOffer: true,
     text: "Bundles",
     glyph: "swap-bag",
     look: "orange",
@@ -212,6 +223,7 @@ export const rightEntries: readonly MainEntry[] = [
   },
   {
     node: "btnPush",
+    isOffer: true,
     text: "Offers",
     glyph: "price-tag",
     look: "danger",

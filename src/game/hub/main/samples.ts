@@ -1,4 +1,5 @@
 export const samples = {
   /** Always there. */
   MainView: () => {},
+  MainSheetView: ["right"],
 }

@@ -1,4 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
+import { MainSheetView } from "./MainSheetView"
 import { MainTaskLine } from "./MainTaskLine"
 import { MainView } from "./MainView"
 import { MainView_BoxInfo } from "./MainView_BoxInfo"
@@ -9,6 +10,6 @@ import { MenuView } from "./MenuView"
 // They stand on nodes of the main screen's prefab.
 export default enterViews(
   "ui/module/main",
-  { MainView, MenuView },
+  { MainView, MainSheetView, MenuView },
   { MainView_PlayerTop, MainView_EquipInfo, MainTaskLine, MainView_BoxInfo },
 )

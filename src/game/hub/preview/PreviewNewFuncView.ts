@@ -53,7 +53,9 @@ export class PreviewNewFuncView extends BaseView {
   #flyOff(): void {
     const { falling_end = "", guide = 0 } = this.#row ?? {}
     this.need("panel").active = false
-    const button = uiMgr.getOpenView("MainView")?.findChild(falling_end)
+    const main = uiMgr.getOpenView("MainView")
+    main?.reveal(falling_end)
+    const button = main?.findChild(falling_end)
     if (button) {
       const icon = this.need("imgIcon")
       const { x, y } = this.node.toLocal(button.toWorld({ x: 0, y: 0 }))

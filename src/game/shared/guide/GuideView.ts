@@ -65,6 +65,8 @@ export class GuideView {
   /** A tap anywhere goes on. */
   isClickMask = false
   #node: Node | null = null
+  /** The view that shows a node for the finger that it had put away. */
+  #revealing: BaseView | null = null
 
   constructor() {
     resourceMgr.loadRes("ui/module/common/GuideView", "prefab", ({ item }) => {
@@ -121,6 +123,8 @@ export class GuideView {
   #clear(): void {
     this.#find("btnClick").active = false
     this.#find("btnClick").setPosition(0, 99999)
+    this.#revealing?.reveal("")
+    this.#revealing = null
     this.clickFunc = null
     this.clickObj = null
     this.isClick = this.isClickMask = false
@@ -169,6 +173,8 @@ export class GuideView {
     }
 
     yield coroutine.wait(0.01)
+    view.reveal(step.clickObj)
+    this.#revealing = view
     since = platform.now()
     let target = view.findChild(step.clickObj)
     while (!target) {

@@ -1,4 +1,3 @@
-import type { RoleFigure } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"

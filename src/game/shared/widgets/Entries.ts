@@ -30,35 +30,42 @@ export interface Entry {
 }
 
 /** The buttons of a screen that lead to other features, each described by a row. Make it in `onInit`. */
-export class Entries {
-  readonly #buttons: [Entry, Node][]
+export class Entries<E extends Entry = Entry> {
+  readonly #buttons: [E, Node][]
   #folded: readonly string[] = []
 
   constructor(
     readonly view: BaseView,
     root: Node,
-    entries: readonly Entry[],
+    entries: readonly E[],
     /** Closed ones are shown too, with the node `lock`, and a tap says what they wait for. */
     private readonly showClosed = false,
   ) {
     this.#buttons = entries.map(entry => [entry, need(root, entry.node)])
     for (const [entry, node] of this.#buttons) {
-      view.onClick(node, () => this.#open(entry))
+      view.onClick(node, () => openEntry(entry))
       const corner = entry.dot ?? { x: node.width / 2 - 8, y: node.height / 2 - 8 }
       for (const path of redOf(entry)) view.addRedPoint(path, node, corner)
     }
   }
 
-  /** Listens while the view is open; call it in `registerUpdateHandler`. */
-  listen(): void {
-    this.view.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, () => this.update())
+  /** Listens while the view is open; call it in `registerUpdateHandler`. `onChange` hears that others may be shown now. */
+  listen(onChange?: () => void): void {
+    this.view.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, () => {
+      this.update()
+      onChange?.()
+    })
     const events = new Set(this.#buttons.flatMap(([{ events = [] }]) => events))
     events.delete(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE)
-    for (const event of events) this.view.addEvent(event, () => this.#updateFor(event))
+    for (const event of events)
+      this.view.addEvent(event, () => {
+        this.#updateFor(event)
+        onChange?.()
+      })
   }
 
   /** Those that the player may see, folded away or not. */
-  get shown(): Entry[] {
+  get shown(): E[] {
     return this.#buttons.flatMap(([entry]) => (this.#isShown(entry) ? entry : []))
   }
 
@@ -92,13 +99,14 @@ export class Entries {
   #isShown(entry: Entry): boolean {
     return (this.showClosed || isOpen(entry)) && isWanted(entry)
   }
+}
 
-  #open({ function: id, view, open }: Entry): void {
-    if (id && !ISN("RoleDataCache").CheckFuncOpen(id, true)) return
-    if (!isBuilt(view)) tip(200114)
-    else if (open) open()
-    else if (view) uiMgr.tryOpen(view)
-  }
+/** Does what a tap on the button does. */
+export function openEntry({ function: id, view, open }: Entry): void {
+  if (id && !ISN("RoleDataCache").CheckFuncOpen(id, true)) return
+  if (!isBuilt(view)) tip(200114)
+  else if (open) open()
+  else if (view) uiMgr.tryOpen(view)
 }
 
 /** Its function is open and its view built. */

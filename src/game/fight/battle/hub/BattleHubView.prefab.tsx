@@ -131,7 +131,7 @@ export default (
     </Node>
 
     <Node name="BattleSkillPanel" bottom={LOWER + 10} width={700} height={84}>
-      <Row width={600} height={80} gap={16} x={-26} justify="center">
+      <Row width={486} height={80} gap={6} x={-42} justify="center">
         {[1, 2, 3, 4, 5, 6].map(place => (
           <SkillSlot name={`slot${place}`} size={76}>
             <Sprite
@@ -147,7 +147,7 @@ export default (
           </SkillSlot>
         ))}
       </Row>
-      <Node name="btnAuto" width={72} height={72} right={0} press>
+      <Node name="btnAuto" width={72} height={72} right={64} press>
         <Sprite name="on" size={60} picture="kit/token-60/go/cycle" />
         <Sprite name="off" size={60} picture="kit/token-60/disabled/cycle" active={false} />
         <Label text="Auto" size="small" on="ink" width={72} y={-26} />

@@ -1,0 +1,45 @@
+import { Dim, Label, List, Node, Page, Sprite } from "../../../ui/kit"
+
+/** A button of the sheet: its picture, its name, and for events the time that is left. */
+const item = (
+  <Node name="item" width={140} height={156} press>
+    <Sprite name="imgIcon" size={96} top={4} />
+    <Sprite name="time" width={92} height={30} top={82} picture="kit/plain-15/night">
+      <Label name="txtTime" size={20} bold width={84} color="white" />
+    </Sprite>
+    <Label name="txtName" size={22} bold width={138} top={112} />
+    <Sprite name="dot" size={30} x={42} y={64} picture="kit/dot-30/danger" />
+  </Node>
+)
+
+const group = (
+  <Node name="group" width={440} height={216} anchorY={1}>
+    <Label name="txtTitle" size={27} bold align="left" left={14} width={400} top={4} />
+    <Node
+      name="items"
+      width={440}
+      height={156}
+      top={52}
+      anchorY={1}
+      components={[
+        { type: "Layout", kind: "grid", cellWidth: 140, cellHeight: 156, spacingX: 8, spacingY: 8, paddingLeft: 2 },
+      ]}
+    >
+      {item}
+    </Node>
+  </Node>
+)
+
+export default (
+  <Page background="">
+    <Dim />
+    <Node name="panel" width={476} height={840} bottom={104} anchorY={0} live components={[{ type: "BlockInput" }]}>
+      <Sprite picture="kit/sheet-40/paper" left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" row={group} left={10} right={10} top={20} bottom={20} gap={12} />
+      <Node name="btnFold" width={64} height={72} left={-34} top={70} press>
+        <Sprite width={52} height={64} picture="kit/sheet-14/paper" />
+        <Sprite name="arrow" size={34} picture="kit/glyph-34/3A2E4D/right" />
+      </Node>
+    </Node>
+  </Page>
+)

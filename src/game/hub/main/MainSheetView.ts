@@ -1,0 +1,132 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { cloneNode } from "../../../engine/Prefab"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { openEntry, redCountOf } from "../../shared/widgets/Entries"
+import { redOfIcon, timeOfIcon } from "./EventIcons"
+import type { MainEntry } from "./mainEntries"
+import type { Side, SideColumn } from "./SideColumn"
+
+/** What a tap opens: a button of the column, or a running event by its icon. */
+type Item = MainEntry | number
+
+interface Group {
+  readonly title: number
+  readonly items: readonly Item[]
+}
+
+const [TODAY, EVENTS, OFFERS] = [910000320, 910000321, 910000322]
+const COLUMNS = 3
+const LINE = 164
+const TITLE = 52
+const GAP = 12
+/** Above and below the groups. */
+const EDGES = 56
+const [LEAST, MOST] = [330, 840]
+
+class GroupRow extends ListItem<Group, MainSheetView> {
+  override adaptiveSize = true
+  #template!: Node
+  #top = 0
+  readonly #nodes: Node[] = []
+
+  override onInit(): void {
+    const items = this.need("items")
+    this.#top = this.node.height - items.height
+    this.#template = items.children[0]!
+    this.#template.removeFromParent()
+  }
+
+  override onRender({ title, items }: Group): void {
+    this.need("txtTitle", Label).text = GetLanguage(title)
+    const holder = this.need("items")
+    for (let i = this.#nodes.length; i < items.length; i++) {
+      const node = cloneNode(this.#template)
+      holder.addChild(node)
+      this.#nodes.push(node)
+      this.view.onClick(node, () => this.view.choose(this.data.items[i]!))
+    }
+    for (const [i, node] of this.#nodes.entries()) {
+      const item = items[i]
+      node.active = item !== undefined
+      if (item !== undefined) this.view.show(node, item)
+    }
+    this.node.height = this.#top + Math.ceil(items.length / COLUMNS) * LINE
+  }
+
+  override cacheDestroy(): void {
+    this.#template.destroy()
+    super.cacheDestroy()
+  }
+}
+
+/** The buttons that find no place beside the fight, on a sheet near the thumb. A tap opens the thing and closes the sheet. */
+export class MainSheetView extends BaseView {
+  declare openArgs: [side: Side]
+  #list!: UIList<GroupRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("panel/scroll", ScrollView), GroupRow)
+    this.closesOn("imgMask", "panel/btnFold")
+  }
+
+  override onAfterOpen(): void {
+    const [side] = this.openArgs
+    const isLeft = side === "left"
+    const panel = this.need("panel")
+    const edge = this.node.width / 2 - panel.width / 2 + 14
+    panel.x = isLeft ? -edge : edge
+    const fold = this.need("panel/btnFold")
+    fold.x = (panel.width / 2 + 2) * (isLeft ? 1 : -1)
+    need(fold, "arrow").setScale(isLeft ? -1 : 1, 1)
+    this.#show()
+    this.addTimer(1, -1, () => this.#show())
+  }
+
+  choose(item: Item): void {
+    this.close()
+    if (typeof item === "number") ISN("MainViewModel").openEvent(item)
+    else openEntry(item)
+  }
+
+  show(node: Node, item: Item): void {
+    const isEvent = typeof item === "number"
+    const row = isEvent ? configMainicon.getDataByKey(item) : null
+    const icon = need(node, "imgIcon", Sprite)
+    if (isEvent) this.loadIcon(icon, "main", row?.icon ?? "")
+    else if (item.glyph) icon.picture = `kit/token-96/${item.look}/${item.glyph}`
+    else icon.frame = this.#column.pictureOf(item)
+    need(node, "txtName", Label).text = isEvent ? (row?.name ?? "") : this.#column.nameOf(item)
+    const time = isEvent ? timeOfIcon(item) : ""
+    need(node, "time").active = !!time
+    need(node, "time/txtTime", Label).text = time
+    need(node, "dot").active = (isEvent ? ISN("RedPointMgr").getRedNum(redOfIcon(item)) : redCountOf([item])) > 0
+  }
+
+  get #column(): SideColumn {
+    return uiMgr.getView("MainView")!.columns[this.openArgs[0]]
+  }
+
+  #show(): void {
+    const { entries, events } = this.#column.folded
+    const groups: Group[] = [
+      { title: TODAY, items: entries.filter(({ isOffer }) => !isOffer) },
+      { title: EVENTS, items: events },
+      { title: OFFERS, items: entries.filter(({ isOffer }) => isOffer) },
+    ]
+    const shown = groups.filter(({ items }) => items.length)
+    if (!shown.length) {
+      this.close()
+      return
+    }
+    this.#list.datas = shown
+    const lines = shown.reduce((sum, { items }) => sum + Math.ceil(items.length / COLUMNS), 0)
+    const height = EDGES + shown.length * (TITLE + GAP) + lines * LINE
+    this.need("panel").height = Math.min(Math.max(height, LEAST), MOST)
+  }
+}

@@ -1,0 +1,126 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { Entries, redCountOf } from "../../shared/widgets/Entries"
+import type { EventIcons } from "./EventIcons"
+import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
+
+/** From one button to the next. */
+const STEP = 96
+
+const sides = {
+  left: {
+    root: "btnRoot",
+    fold: "foldLeft",
+    entries: leftEntries,
+    inSheet: ConfigGlobal.mainscene_left_iconlist_show,
+    function: OpenFunction.FUNC_MAINVIEW_LEFT_ICONSTORAGE,
+  },
+  right: {
+    root: "iconRoot",
+    fold: "foldRight",
+    entries: rightEntries,
+    inSheet: ConfigGlobal.mainscene_right_iconlist_show,
+    function: OpenFunction.FUNC_MAINVIEW_RIGHT_ICONSTORAGE,
+  },
+} as const
+
+export type Side = keyof typeof sides
+
+/**
+ * The buttons at one side of the fight: a single column. What finds no place there, and what the lists of the fold name,
+ * lies in a sheet (`MainSheetView`) that the fold button opens. Its dot stands for theirs.
+ */
+export class SideColumn {
+  readonly entries: Entries<MainEntry>
+  readonly #root: Node
+  readonly #fold: Node
+  readonly #red: string
+  /** A button that somebody is pointing at. */
+  #pinned = ""
+  /** What lies in the sheet now. */
+  folded: { readonly entries: readonly MainEntry[]; readonly events: readonly number[] } = { entries: [], events: [] }
+
+  constructor(
+    readonly view: BaseView,
+    readonly side: Side,
+    private readonly icons?: EventIcons,
+  ) {
+    const { root, fold, entries } = sides[side]
+    this.#root = view.need(root)
+    this.#fold = view.need(fold)
+    this.#red = `MainFold/${side}`
+    this.entries = new Entries(view, this.#root, entries)
+    view.addRedPoint(this.#red, this.#fold, { x: side === "left" ? 22 : -22, y: 26 })
+    view.onClick(this.#fold, () => uiMgr.openView("MainSheetView", side))
+  }
+
+  listen(): void {
+    this.entries.listen(() => this.update())
+    const { MAIN_ADD_ICON, MAIN_REMOVE_ICON } = CommonEventDefine
+    for (const event of [MAIN_ADD_ICON, MAIN_REMOVE_ICON]) this.view.addEvent(event, () => this.update())
+  }
+
+  /** Keeps a button in the column for as long as somebody points at it; "" lets go. */
+  set pinned(name: string) {
+    if (name === this.#pinned) return
+    this.#pinned = name
+    this.update()
+  }
+
+  /** What stands below a button. */
+  nameOf({ node }: MainEntry): string {
+    return need(this.#root, `${node}/txtName`, Label).text
+  }
+
+  /** The picture that the game has chosen for a button. */
+  pictureOf({ node }: MainEntry): Sprite["frame"] {
+    return need(this.#root, `${node}/imgIcon`, Sprite).frame
+  }
+
+  update(): void {
+    const { inSheet, function: fold } = sides[this.side]
+    const canFold = ISN("RoleDataCache").CheckFuncOpen(fold)
+    const shown = this.entries.shown
+    // Calls that pass share the first place: the most urgent has it.
+    const [call, ...calls] = shown.filter(({ passes }) => passes)
+    const pinned = shown.find(({ node }) => node === this.#pinned)
+    const lasting = shown.filter(({ node, passes }) => !passes && !inSheet.includes(node))
+    const candidates = [...new Set([pinned, call, ...lasting].filter(entry => !!entry))]
+    const events = this.icons?.shown ?? []
+    const [lastingEvents, foldedEvents] = [events.filter(id => !foldsAway(id)), events.filter(foldsAway)]
+    const places = Math.max(Math.floor((this.#root.height + STEP / 4) / STEP), 1)
+    const forEvents = canFold ? Math.min(lastingEvents.length, places - Number(!!pinned)) : lastingEvents.length
+    const inColumn = canFold ? candidates.slice(0, places - forEvents) : shown
+    this.folded = canFold
+      ? {
+          entries: [...calls, ...shown.filter(entry => !calls.includes(entry))].filter(
+            entry => !inColumn.includes(entry),
+          ),
+          events: [...lastingEvents.slice(forEvents), ...foldedEvents],
+        }
+      : { entries: [], events: [] }
+    this.icons?.fold(this.folded.events)
+    this.entries.folded = this.folded.entries.map(({ node }) => node)
+    for (const { node } of inColumn) this.#root.find(node)!.siblingIndex = -1
+    this.#fold.active = this.folded.entries.length + this.folded.events.length > 0
+    this.showRed()
+  }
+
+  /** Once a second: many features count behind the fold. */
+  showRed(): void {
+    const red = ISN("RedPointMgr")
+    const { entries, events } = this.folded
+    const count = events.reduce((sum, id) => sum + red.getRedNum(`MainIcon/${id}`), redCountOf(entries))
+    red.changeValue(this.#red, count)
+  }
+}
+
+function foldsAway(id: number): boolean {
+  return configMainicon.getDataByKey(id)?.right_button === 1
+}

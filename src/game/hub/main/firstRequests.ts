@@ -1,0 +1,11 @@
+/**
+ * What features ask the server as soon as the main screen is built, and each time the side menu opens. They are called by
+ * name, which also creates them.
+ */
+export const whenMainIsBuilt: readonly (() => void)[] = [
+  // It waits for the login.
+  () => ISN("IdleControl"),
+  () => loginControl.reqPnodeUrl(),
+]
+
+export const whenMenuOpens: readonly (() => void)[] = []
