@@ -5,16 +5,16 @@ const item = (
   <Node name="item" width={140} height={156} press>
     <Sprite name="imgIcon" size={96} top={4} />
     <Sprite name="time" width={92} height={30} top={82} picture="kit/plain-15/night">
-      <Label name="txtTime" size={20} bold width={84} color="white" />
+      <Label name="txtTime" size="small" bold width={84} color="white" />
     </Sprite>
-    <Label name="txtName" size={22} bold width={138} top={112} />
+    <Label name="txtName" size="small" bold width={138} top={112} />
     <Sprite name="dot" size={30} x={42} y={64} picture="kit/dot-30/danger" />
   </Node>
 )
 
 const group = (
   <Node name="group" width={440} height={216} anchorY={1}>
-    <Label name="txtTitle" size={27} bold align="left" left={14} width={400} top={4} />
+    <Label name="txtTitle" size="name" align="left" left={14} width={400} top={4} />
     <Node
       name="items"
       width={440}
