@@ -131,7 +131,7 @@ export default (
     </Node>
 
     <Node name="BattleSkillPanel" bottom={LOWER + 10} width={700} height={84}>
-      <Row width={486} height={80} gap={6} x={-42} justify="center">
+      <Row width={480} height={80} gap={4} x={-42} justify="center">
         {[1, 2, 3, 4, 5, 6].map(place => (
           <SkillSlot name={`slot${place}`} size={76}>
             <Sprite
