@@ -1,6 +1,8 @@
 import type { Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
 import type { TaskKind } from "../content/tasks/kinds"
 import type { Player } from "./Player"
+import type { Draw } from "./people/fate"
+import type { Habit, Member } from "./people/Member"
 import type { Strength } from "./strength"
 
 /** What is kept of a player, by feature; each feature adds its part beside its rules. */
@@ -32,6 +34,13 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   name: K
   /** What a new character starts with; also given to old ones that have none yet. */
   fresh(player: Player): PlayerData[K]
+  /**
+   * What somebody has of it whom nobody plays, at their level. It is made anew each day and never saved; without it they
+   * keep what they started with and what has been done to it, like players.
+   */
+  grown?(member: Member, draw: Draw): PlayerData[K]
+  /** What the cast does of itself, one thing every few minutes. */
+  habits?: Readonly<Partial<Record<Habit, (member: Member) => void>>>
   requests: Requests
   /** Right after each role login, and when a client is back whose line was broken: it may have missed anything. */
   onEnter?(player: Player): void

@@ -1,12 +1,13 @@
 import type { Messages } from "../build/generated/messages"
 import type { PlayerData } from "./Feature"
+import type { Habit } from "./people/Member"
 import type { Session } from "./Session"
 import type { SavedRole } from "./Store"
 import type { World } from "./World"
 
 type PushName = Extract<keyof Messages, `${string}_s2c`>
 
-/** A character in the world, with or without its player at the other end. */
+/** Somebody in the world: with a player at the other end, without, or one of the cast whom nobody plays. */
 export class Player {
   session: Session | null = null
 
@@ -18,6 +19,18 @@ export class Player {
   get id(): number {
     return this.saved.role_id
   }
+
+  get isHere(): boolean {
+    return !!this.session
+  }
+
+  /** When they were here last; now, while they are. */
+  get lastSeen(): number {
+    return this.session ? this.world.seconds() : this.saved.last_seen || this.saved.last_login_time
+  }
+
+  /** The cast answers by itself, some seconds later and as is their habit. Players are asked by their client. */
+  ask(_habit: Habit, _yes: () => void, _no?: () => void): void {}
 
   /** What a feature keeps of this character; a change in it is kept. */
   data<K extends keyof PlayerData>(feature: K): PlayerData[K] {

@@ -163,7 +163,10 @@ export class Session {
 
   #leave(): void {
     this.world.sessions.delete(this)
-    if (this.player?.session === this) this.player.session = null
+    if (this.player?.session === this) {
+      this.player.session = null
+      this.player.saved.last_seen = this.world.seconds()
+    }
     this.player = null
   }
 }

@@ -12,6 +12,8 @@ export interface SavedRole {
   level: number
   created: number
   last_login_time: number
+  /** When the line was last cut. */
+  last_seen: number
   /** The last day seen, counted from 1970 in the server's time zone. */
   day: number
   /** How many of each goods template, currencies too; change them through `economy.ts`. */

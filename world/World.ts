@@ -12,6 +12,7 @@ import { answerHttp, type ErrorReport } from "./http/HttpDoor"
 import { Levers } from "./Levers"
 import { newHero } from "./newHero"
 import { Player } from "./Player"
+import { People } from "./people/People"
 import { Session } from "./Session"
 import { type SavedRole, Store } from "./Store"
 
@@ -51,6 +52,8 @@ export class World {
   address = ""
   /** The character's own first. */
   readonly features: Feature[] = []
+  readonly people: People
+  #planned: { at: number; action: () => void }[] = []
   readonly #players = new Map<number, Player>()
   #server: Server | null = null
   #pulse: NodeJS.Timeout | null = null
@@ -69,6 +72,7 @@ export class World {
     this.tables = loadTables(options.clientDir)
     this.protocol = loadProtocol(options.clientDir)
     this.#lastSecond = this.seconds()
+    this.people = new People(this)
   }
 
   now(): number {
@@ -82,6 +86,11 @@ export class World {
 
   wait(ms: number): Promise<void> {
     return new Promise(done => setTimeout(done, ms))
+  }
+
+  /** Does something later, if the world still stands. */
+  after(seconds: number, action: () => void): void {
+    this.#planned.push({ at: this.seconds() + seconds, action })
   }
 
   feature<K extends keyof PlayerData>(name: K): Feature<K> {
@@ -163,6 +172,8 @@ export class World {
       printLogWarn(`world: nothing answers ${[...this.#unanswered].slice(this.#told).join(", ")}`)
       this.#told = this.#unanswered.size
     }
+    this.#doPlanned(now)
+    this.people.everySecond()
     const today = this.day()
     for (const { player } of this.sessions) {
       if (!player) continue
@@ -191,6 +202,19 @@ export class World {
 
   #settle(player: Player): void {
     for (const feature of this.features) feature.settle?.(player)
+  }
+
+  #doPlanned(now: number): void {
+    const due = this.#planned.filter(({ at }) => at <= now)
+    if (!due.length) return
+    this.#planned = this.#planned.filter(({ at }) => at > now)
+    for (const { action } of due) {
+      try {
+        action()
+      } catch (error) {
+        printLogException(error, "world: planned")
+      }
+    }
   }
 
   async #loadFeatures(): Promise<void> {

@@ -21,6 +21,7 @@ export function newHero(uid: string, now: number): Omit<SavedRole, "role_id"> {
     level: 1,
     created: now,
     last_login_time: 0,
+    last_seen: 0,
     day: 0,
     goods: {},
     data: {},

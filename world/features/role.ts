@@ -5,6 +5,7 @@ import { EXPERIENCE, infoOf } from "../character"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf, sumOf } from "../pairs"
+import { pickOne } from "../people/fate"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 import { strengthsOf, totalsOf } from "../strength"
@@ -60,6 +61,21 @@ export default feature({
     for (const [gtid = 0, num = 0] of ConfigGlobal.initial_goods) saved.goods[gtid] = (saved.goods[gtid] ?? 0) + num
     const job = ConfigGlobal.initial_job
     return { job, jobTimes: 0, style: job, gender: 0, renames: 0, headUrl: "", mbti: 0, flag: 0, opened: [] }
+  },
+
+  grown(member, draw) {
+    const { Jobs, Mbti, Nation_flag } = member.world.tables
+    let job = ConfigGlobal.initial_job
+    let jobTimes = 0
+    for (const needed of ConfigGlobal.transfer_job_level) {
+      const next = Jobs.getDataByKey(job)?.job_change ?? []
+      if (!next.length || member.saved.level < needed) break
+      job = pickOne(next, draw)
+      jobTimes++
+    }
+    const mbti = pickOne(Mbti.getDatas()!, draw).id
+    const flag = pickOne(Nation_flag.getDatas()!, draw).id
+    return { job, jobTimes, style: job, gender: member.gender, renames: 0, headUrl: "", mbti, flag, opened: [] }
   },
 
   strength(player) {

@@ -1,0 +1,72 @@
+import type { RoleSnapshot } from "../build/generated/messages"
+import { printLogWarn } from "../src/base/log"
+import type { ChapterType } from "../src/battle/enums"
+import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
+import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
+import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import type { World } from "./World"
+
+/** A fight of two as it was decided. Histories, replays and shared cards ask for it again by its `vid`. */
+export interface Duel {
+  vid: number
+  type: ChapterType
+  chapterId: number
+  seed: number
+  /** When it was fought, in server seconds. */
+  time: number
+  atk_data: RoleSnapshot
+  def_data: RoleSnapshot
+  /** The winner's role id. */
+  winner: number
+}
+
+/** Older ones are forgotten. */
+const KEPT = 200
+
+interface Fought {
+  last: number
+  duels: Duel[]
+}
+
+/** Lets two fight it out by the rules that clients have too, and keeps how it went. */
+export function fightDuel(
+  world: World,
+  type: ChapterType,
+  chapterId: number,
+  atk_data: RoleSnapshot,
+  def_data: RoleSnapshot,
+): Duel {
+  const seed = 1 + Math.floor(Math.random() * 1_000_000)
+  const data = new BattleData()
+  Object.assign(data, { chapterType: type, chapterId, seed })
+  const fill = new BattleDataFill(world.tables)
+  for (const [i, snapshot] of [atk_data, def_data].entries()) {
+    const side = new PlayerData(i + 1)
+    fill.setPlayerList(snapshot, side, type)
+    data.playerList.set(side.id, side)
+  }
+  const fight = new BattleMainServer(world.tables, seed)
+  fight.start(data)
+  const winner = fight.runToEnd() === 0 ? atk_data.id : def_data.id
+
+  const fought = foughtIn(world)
+  const duel = { vid: ++fought.last, type, chapterId, seed, time: world.seconds(), atk_data, def_data, winner }
+  fought.duels.push(duel)
+  fought.duels.splice(0, fought.duels.length - KEPT)
+  return duel
+}
+
+export function duelOf(world: World, vid: number): Duel | undefined {
+  return foughtIn(world).duels.find(duel => duel.vid === vid)
+}
+
+/** Whether a client came to the same end; if not, one of both has a fault. The world's own decision counts. */
+export function isAgreed({ vid, seed, winner }: Duel, reported: number): boolean {
+  const isSame = reported === winner
+  if (!isSame) printLogWarn(`world: duel ${vid}, seed ${seed}: ${winner} has won, the client says ${reported}`)
+  return isSame
+}
+
+function foughtIn(world: World): Fought {
+  return world.store.shared<Fought>("duels", () => ({ last: 0, duels: [] }))
+}
