@@ -15,8 +15,8 @@ interface SpriteValues {
   mirrored: boolean
   /** How far each edge stays unstretched: left, top, right, bottom. Without one the frame's own border counts. */
   border: readonly [number, number, number, number] | null
-  /** Shows only a part: from the left, from the bottom, or round the centre. */
-  fill: "none" | "horizontal" | "vertical" | "radial"
+  /** Shows only a part: from the left, from the bottom, round the centre, or what a disc in the box covers. */
+  fill: "none" | "horizontal" | "vertical" | "radial" | "disc"
   /** Where the part begins, 0 to 1. Radial: from the right, counter-clockwise. */
   fillStart: number
   /** How much is shown, -1 to 1. Below 0 it grows the other way. */

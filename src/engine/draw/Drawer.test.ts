@@ -93,6 +93,10 @@ describe.skipIf(!findChromium())("the drawer", () => {
         "230,-30": white,
       },
     ],
+    "what a disc covers": [
+      node([sprite(red, { fill: "disc" })], all),
+      { "0,0": red, "0,190": red, "160,160": white, "-160,-160": white },
+    ],
     "colour, greyness and opacity": [
       node([], {
         children: [

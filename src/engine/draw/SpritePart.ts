@@ -32,17 +32,18 @@ export class SpritePart implements Part {
       this.pieces = []
       return had
     }
-    const indices = sprite.fill === "radial" ? fan : border ? sliced : single
+    const indices = shapes[sprite.fill] ?? (border ? sliced : single)
     let piece = this.pieces[0]
     const reshaped = !piece || piece.indices !== indices
     if (!piece || reshaped) {
-      piece = new Piece(this.view, indices === fan ? 7 : indices === sliced ? 16 : 4, indices)
+      piece = new Piece(this.view, Math.max(...indices) + 1, indices)
       this.pieces = [piece]
     }
     piece.texture = picture.region.page.texture
     piece.color = toPieceColor(sprite.color)
     piece.ways = sprite.grey ? Way.Grey : Way.Plain
     if (indices === fan) this.#drawRadial(piece, frame, picture, picture.region)
+    else if (indices === disc) this.#drawDisc(piece, frame, picture, picture.region)
     else this.#drawGrid(piece, frame, picture, picture.region, border)
     return reshaped
   }
@@ -100,21 +101,17 @@ export class SpritePart implements Part {
     return mirrored ? node.width * (1 - 2 * node.anchorX) - x : x
   }
 
-  #drawRadial(piece: Piece, frame: SpriteFrame, { bleedX, bleedY }: Picture, region: Region): void {
-    const { fillStart, fillRange, node } = this.sprite
-    const { width, height } = node
-    const { page } = region
-    const scaleU = region.width / (frame.width + bleedX * 2) / page.pixelWidth
-    const scaleV = region.height / (frame.height + bleedY * 2) / page.pixelHeight
-    // Places in the box from its centre, y upwards, each side 1 away.
-    const put = (at: number, x: number, y: number) =>
-      piece.set(
-        at,
-        this.#side(width * ((x + 1) / 2 - node.anchorX)),
-        height * (node.anchorY - (y + 1) / 2),
-        region.x / page.pixelWidth + (bleedX + (frame.width * (x + 1)) / 2) * scaleU,
-        region.y / page.pixelHeight + (bleedY + (frame.height * (1 - y)) / 2) * scaleV,
-      )
+  #drawDisc(piece: Piece, frame: SpriteFrame, picture: Picture, region: Region): void {
+    const put = this.#putter(piece, frame, picture, region)
+    for (let i = 0; i < corners; i++) {
+      const angle = (i * 2 * Math.PI) / corners
+      put(i, Math.cos(angle), Math.sin(angle))
+    }
+  }
+
+  #drawRadial(piece: Piece, frame: SpriteFrame, picture: Picture, region: Region): void {
+    const { fillStart, fillRange } = this.sprite
+    const put = this.#putter(piece, frame, picture, region)
     const range = Math.max(Math.min(fillRange, 1), -1)
     const from = Math.min(fillStart, fillStart + range)
     const to = from + Math.abs(range)
@@ -130,12 +127,32 @@ export class SpritePart implements Part {
     const [lastX, lastY] = onEdge(to)
     while (at < 7) put(at++, lastX, lastY)
   }
+
+  /** Puts corners at places in the box, from its centre, y upwards, each side 1 away. */
+  #putter(piece: Piece, frame: SpriteFrame, { bleedX, bleedY }: Picture, region: Region) {
+    const { width, height, anchorX, anchorY } = this.sprite.node
+    const { page } = region
+    const scaleU = region.width / (frame.width + bleedX * 2) / page.pixelWidth
+    const scaleV = region.height / (frame.height + bleedY * 2) / page.pixelHeight
+    return (at: number, x: number, y: number) =>
+      piece.set(
+        at,
+        this.#side(width * ((x + 1) / 2 - anchorX)),
+        height * (anchorY - (y + 1) / 2),
+        region.x / page.pixelWidth + (bleedX + (frame.width * (x + 1)) / 2) * scaleU,
+        region.y / page.pixelHeight + (bleedY + (frame.height * (1 - y)) / 2) * scaleV,
+      )
+  }
 }
 
 const single = gridIndices(1, 1)
 const sliced = gridIndices(3, 3)
 /** Triangles round a centre: enough for the two ends of a part and the four corners of the box. */
 const fan = new Uint16Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6])
+/** As many corners as make a portrait look round below its frame. */
+const corners = 32
+const disc = new Uint16Array(Array.from({ length: corners - 2 }, (_, i) => [0, i + 1, i + 2]).flat())
+const shapes: Partial<Record<Sprite["fill"], Uint16Array>> = { radial: fan, disc }
 
 /** Corners of a grid of rectangles, row by row. */
 function gridIndices(columns: number, rows: number): Uint16Array {
