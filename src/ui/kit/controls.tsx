@@ -3,7 +3,7 @@ import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
 import type { Children, Element } from "./jsx-runtime"
 import { Node, placeFreely, Row } from "./layout"
 import { Sprite } from "./nodes"
-import { glyphOf, greyOf, type Look, plainOf, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
+import { glyphOf, greyOf, type Look, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
 import { Label } from "./text"
 
 /** A glyph of the set in one colour, such as `crown`. */
@@ -73,16 +73,6 @@ export function CloseButton({ size = 72 }: { size?: number }): Element {
 /** Opens the rules of what it lies on; a tap tells more. */
 export function HelpButton({ size = 64 }: { size?: number }): Element {
   return <Token name="btnHelp" glyph="help" look="quiet" size={size} />
-}
-
-/** Stands where the button would be that puts something to use. It is flat: nothing to tap. */
-export function InUse({ width = 152 }: { width?: number }): Element {
-  return (
-    <Sprite name="imgUsed" width={width} height={44} picture={plainOf("inset", 22)}>
-      <Icon glyph="tick" size={26} color="go" left={14} />
-      <Label text="In use" bold color="good" left={44} right={14} />
-    </Sprite>
-  )
 }
 
 interface TokenProps {

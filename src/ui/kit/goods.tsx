@@ -2,8 +2,8 @@ import type { PrefabComponent } from "../../engine/Prefab"
 import { type Box, childrenOf, sizeOf, wrap } from "./build"
 import { Button, Icon } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { Node, placeFreely } from "./layout"
-import { Mask, Sprite } from "./nodes"
+import { Column, type Gap, Node, placeFreely, Row } from "./layout"
+import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
 import { Sheet } from "./surfaces"
 import { Label } from "./text"
@@ -54,6 +54,45 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
   const node = wrap({ ...box, nodes: placeFreely(parts, box) }, "itemGrid")
   if (!still) node.components = [{ type: "Button", sink: 3 }]
   return { ...box, nodes: [node] }
+}
+
+interface RewardRowProps {
+  count: number
+  size?: number
+  gap?: Gap
+  width?: number
+  justify?: "start" | "center" | "end"
+}
+
+/** What there is to win, `item0` and on, as `ItemSlots` fills it. */
+export function RewardRow({ count, size = 88, gap = 16, width, justify }: RewardRowProps): Element {
+  return (
+    <Row name="rewards" live gap={gap} justify={justify} width={width ?? count * (size + gap) - gap} height={size}>
+      {Array.from({ length: count }, (_, i) => (
+        <GoodsSlot name={`item${i}`} size={size} />
+      ))}
+    </Row>
+  )
+}
+
+/** How far the player has come, with a prize at each step: `pointBar`, and `box1` and on with `itemGrid`, `txtPoint`. */
+export function Milestones({ count = 5, size = 84 }: { count?: number; size?: number }): Element {
+  return (
+    <Column gap={4}>
+      <Row gap={0} height={size + 36} justify="between">
+        {Array.from({ length: count }, (_, i) => (
+          <Node name={`box${i + 1}`} width={size + 12} height={size + 36}>
+            <GoodsSlot name="itemGrid" size={size} top={0}>
+              <Sprite name="mask" size={size} picture={plainOf("ink", 18)} opacity={0.5} active={false} />
+              <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />
+            </GoodsSlot>
+            <Label name="txtPoint" bold color="warm" bottom={0} />
+          </Node>
+        ))}
+      </Row>
+      <Bar name="pointBar" height={24} />
+    </Column>
+  )
 }
 
 /** The strip of currencies at a view's top: `resRoot/resItem/{imgIcon,txtNum,imgAdd}`. */
@@ -112,18 +151,6 @@ export function Bar({ width, height = 26, look = "gold", label, text, progress }
     { type: "ProgressBar", progress },
   ]
   return { ...size, nodes: [node] }
-}
-
-/** A player's picture in a round frame: `mask/imgIcon`, `imgHeadFrame`. */
-export function Head({ size = 96 }: { size?: number }): Element {
-  return (
-    <Node name="head" width={size} height={size} press>
-      <Mask name="mask" width={size - 12} height={size - 12} shape="ellipse">
-        <Sprite name="imgIcon" width={size - 12} height={size - 12} picture="ui/atlas/common/grxx_ui_morentouxiang" />
-      </Mask>
-      <Sprite name="imgHeadFrame" width={size} height={size} picture={`kit/hoop-${size}/white`} />
-    </Node>
-  )
 }
 
 /** A task with its reward: `itemGrid txtDesc ProgressBar/schedule btnGet btnGo imgReceived imgUndone`. */

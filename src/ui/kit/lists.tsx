@@ -1,6 +1,6 @@
 import type { PrefabComponent } from "../../engine/Prefab"
 import { anchor, type Box, type Size, sizeOf, wrap } from "./build"
-import type { Element } from "./jsx-runtime"
+import type { Children, Element } from "./jsx-runtime"
 import { buildSingle, type Gap, Node, type Pad, padOf, placeFreely } from "./layout"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf, wellOf } from "./paper"
@@ -61,6 +61,28 @@ export function List({ row, gap = 12, pad = 8, columns = 1, horizontal, ...own }
   return { ...size, nodes: [list] }
 }
 
+interface TabProps {
+  text?: string
+  width?: number
+  look?: Look
+  children?: Children
+}
+
+/** One of several pages: `{normal,selected}/txtName`. The chosen one is of the window's own paper. */
+export function Tab({ text, width = 176, look = "quiet", children }: TabProps): Element {
+  return (
+    <Node name="btnTab" width={width} height={84} press={0}>
+      <Sprite name="normal" width={width} height={68} top={16} picture={`kit/tab-20/${look}`}>
+        <Label name="txtName" text={text} on={look} width={width - 16} y={4} />
+      </Sprite>
+      <Sprite name="selected" width={width} height={78} top={6} picture={sheetOf("paper", 20)} active={false}>
+        <Label name="txtName" text={text} bold width={width - 16} />
+      </Sprite>
+      {children}
+    </Node>
+  )
+}
+
 interface TabsProps extends Size {
   /** The width of one tab. */
   tab?: number
@@ -73,20 +95,9 @@ interface TabsProps extends Size {
  */
 export function Tabs({ tab = 176, look = "quiet", ...own }: TabsProps): Box {
   const size = sizeOf(own, { height: 84 })
-  const face = (name: string, picture: string, top: number, label: Element, active: boolean) => (
-    <Sprite name={name} picture={picture} width={tab} height={84 - top} top={top} active={active}>
-      {label}
-    </Sprite>
-  )
-  const button = (
-    <Node name="btnTab" width={tab} height={84} press={0}>
-      {face("normal", `kit/tab-20/${look}`, 16, <Label name="txtName" on={look} width={tab - 16} y={4} />, true)}
-      {face("selected", sheetOf("paper", 20), 6, <Label name="txtName" size="name" width={tab - 16} />, false)}
-    </Node>
-  )
   const strip = (
     <Node name="tab" {...size}>
-      <List name="scrollTab" {...size} row={button} gap={8} pad={[0, 8]} horizontal />
+      <List name="scrollTab" {...size} row={<Tab width={tab} look={look} />} gap={8} pad={[0, 8]} horizontal />
     </Node>
   )
   return { ...size, nodes: placeFreely([strip], size) }

@@ -1,4 +1,4 @@
-import { Button, Column, Label, Node, Sheet, Sprite, Window } from "../../../ui/kit"
+import { Button, Column, Label, Node, Sheet, Slip, Sprite, Window } from "../../../ui/kit"
 
 const Hint = ({ place }: { place: number }) => (
   <Sheet name={`hint${place}`} row width={616} height={124} pad={[8, 12]} gap={12}>
@@ -12,9 +12,7 @@ const Hint = ({ place }: { place: number }) => (
     </Column>
     <Node name="way" width={124} height={96}>
       <Button name="btnGo" text="Go" look="sky" small width={120} />
-      <Sprite name="recommend" width={116} height={30} top={-14} picture="kit/plain-15/coral" active={false}>
-        <Label text="best first" size="small" on="coral" width={110} />
-      </Sprite>
+      <Slip name="recommend" text="best first" width={116} top={-14} active={false} />
     </Node>
   </Sheet>
 )

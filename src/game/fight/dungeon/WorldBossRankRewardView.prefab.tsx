@@ -1,4 +1,4 @@
-import { GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Label, List, Node, RewardRow, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
   <Sheet name="itemRank" row height={116} pad={[8, 12]} gap={12}>
@@ -6,11 +6,7 @@ const row = (
       <Sprite name="own" width={130} height={90} picture="kit/ring-24/gold" active={false} />
       <Label name="txtRank" size="name" width={122} />
     </Node>
-    <Row name="rewards" height={92} width={430} gap={8} justify="end" live>
-      {[0, 1, 2, 3].map(i => (
-        <GoodsSlot name={`item${i}`} size={84} />
-      ))}
-    </Row>
+    <RewardRow count={4} size={84} gap={8} width={430} justify="end" />
   </Sheet>
 )
 

@@ -1,4 +1,4 @@
-import { Bar, Button, CloseButton, GoodsSlot, Label, Node, Page, Row, Sprite, Token, Well } from "../../../ui/kit"
+import { Bar, Button, CloseButton, GoodsSlot, Label, Node, Page, RewardRow, Sprite, Token, Well } from "../../../ui/kit"
 
 const WIDE = 660
 const goals = [0, 1, 2, 3, 4]
@@ -36,11 +36,7 @@ export default (
       <Well name="own" radius={24} width={WIDE} height={176} top={236}>
         <Label name="txtOwn" bold width={600} top={12} />
         <Label text="Every attempt brings" size="small" color="soft" width={600} top={46} />
-        <Row name="rewards" width={600} height={90} bottom={12} gap={16} live>
-          {[0, 1, 2, 3].map(i => (
-            <GoodsSlot name={`item${i}`} size={88} />
-          ))}
-        </Row>
+        <RewardRow count={4} bottom={12} />
       </Well>
       <Button name="btnFight" text="Push it back" look="danger" width={340} height={86} bottom={84} />
       <Label name="txtTimes" bold width={400} bottom={36} />

@@ -1,13 +1,11 @@
-import { CloseButton, Dim, GoodsSlot, Label, List, Node, Page, Row, Sprite, Title } from "../../../ui/kit"
+import { CloseButton, Dim, GoodsSlot, List, Node, Page, Row, Slip, Sprite, Title } from "../../../ui/kit"
 import { DrawButton } from "./DrawButton"
 
 const cell = (
   <Node name="item" width={122} height={122}>
     <Node name="light" width={10} height={10} />
     <GoodsSlot name="itemGrid" size={112}>
-      <Sprite name="imgNew" width={76} height={36} left={-8} top={-8} picture="kit/sheet-12/coral" active={false}>
-        <Label text="New" size="small" on="coral" width={62} y={3} />
-      </Sprite>
+      <Slip text="New" width={76} left={-8} top={-8} active={false} />
     </GoodsSlot>
   </Node>
 )

@@ -1,4 +1,4 @@
-import { Bar, Button, GoodsSlot, Icon, Label, Node, Plain, Row, Skeleton, Sprite, Window } from "../../../ui/kit"
+import { Bar, Button, Icon, Label, Node, Plain, RewardRow, Row, Skeleton, Sprite, Window } from "../../../ui/kit"
 
 const WIDE = 580
 
@@ -34,11 +34,7 @@ export default (
     </Row>
     <Node name="bag" width={WIDE} height={128}>
       <Sprite width={WIDE} height={128} picture="kit/well-24/inset" />
-      <Row name="rewards" live width={WIDE} height={112} gap={16}>
-        {[0, 1, 2, 3].map(i => (
-          <GoodsSlot name={`item${i}`} size={100} />
-        ))}
-      </Row>
+      <RewardRow count={4} size={100} />
       <Label name="txtEmpty" text="Nothing yet. Give it a minute." color="soft" width={WIDE - 40} active={false} />
     </Node>
     <Row name="buttons" live width={WIDE} height={76} gap={24}>

@@ -1,28 +1,20 @@
-import { Bar, Button, Column, GoodsSlot, Label, List, Node, Row, Sheet, Sprite, Window } from "../../../ui/kit"
+import {
+  Bar,
+  Button,
+  Column,
+  GoodsSlot,
+  Label,
+  List,
+  Milestones,
+  Node,
+  Row,
+  Sheet,
+  Sprite,
+  Tab,
+  Window,
+} from "../../../ui/kit"
 
 const WIDE = 632
-
-const Tab = ({ name, text }: { name: string; text: string }) => (
-  <Node name={name} width={200} height={80} press={0}>
-    <Sprite name="normal" width={200} height={62} top={10} picture="kit/tab-20/quiet">
-      <Label text={text} on="quiet" width={184} y={1} />
-    </Sprite>
-    <Sprite name="selected" width={200} height={80} picture="kit/tab-20/paper" active={false}>
-      <Label text={text} size="name" width={184} y={2} />
-    </Sprite>
-  </Node>
-)
-
-/** A box of the day: it can be taken once the points reach its mark. */
-const Box = ({ id }: { id: number }) => (
-  <Node name={`box${id}`} width={104} height={128}>
-    <GoodsSlot name="itemGrid" size={84} top={0}>
-      <Sprite name="mask" size={84} picture="kit/plain-18/ink" opacity={0.5} active={false} />
-      <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />
-    </GoodsSlot>
-    <Label name="txtPoint" bold color="warm" width={90} bottom={6} />
-  </Node>
-)
 
 const row = (
   <Sheet name="itemTask" height={122}>
@@ -44,12 +36,7 @@ export default (
         <Node name="points" width={WIDE} height={192}>
           <Sprite size={84} left={16} top={20} name="star" picture="kit/token-84/gold/star-medal" />
           <Label name="txtPoints" size="title" width={96} left={10} top={106} />
-          <Row left={104} right={8} top={12} gap={0} height={128}>
-            {[1, 2, 3, 4, 5].map(id => (
-              <Box id={id} />
-            ))}
-          </Row>
-          <Bar name="pointBar" height={24} left={16} right={16} top={150} />
+          <Milestones left={112} right={8} top={8} />
         </Node>
         <Node name="piggy" width={WIDE} height={72} active={false} press={5}>
           <Sheet width={WIDE} height={72} />
@@ -64,7 +51,7 @@ export default (
       </Column>
       <Node name="AchievementView" width={WIDE} height={900} />
     </Node>
-    <Row name="tabs" width={420} height={80} top={-176} gap={8}>
+    <Row name="tabs" width={420} height={84} top={-180} gap={8}>
       <Tab name="0" text="Tasks" />
       <Tab name="1" text="Collection" />
     </Row>

@@ -1,12 +1,10 @@
-import { Button, Empty, GoodsSlot, Label, List, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Empty, GoodsSlot, Label, List, Row, Sheet, Slip, Sprite, Well, Window } from "../../../ui/kit"
 
 const source = (
   <Sheet name="itemSource" height={112}>
     <Sprite name="imgIcon" width={72} height={72} left={16} top={14} />
     <Label name="txtDesc" bold align="left" lines={2} left={104} right={172} top={22} />
-    <Sprite name="recommend" width={84} height={30} left={-4} top={-8} picture="kit/plain-12/coral" angle={-6}>
-      <Label text="Best" size="small" on="coral" width={76} />
-    </Sprite>
+    <Slip name="recommend" text="Best" left={-4} top={-10} />
     <Button name="btnGo" look="sky" small width={140} right={16} top={18} />
   </Sheet>
 )

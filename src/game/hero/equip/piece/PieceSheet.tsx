@@ -1,4 +1,4 @@
-import { type Children, type Element, GoodsSlot, Label, Node, RichText, Sprite } from "../../../../ui/kit"
+import { type Children, type Element, GoodsSlot, Label, Node, RichText, Slip, Sprite } from "../../../../ui/kit"
 
 const WIDTH = 640
 const INNER = WIDTH - 40
@@ -84,9 +84,7 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
         ))}
         <Sprite name="imgBetter" size={44} left={78} bottom={-4} picture="kit/token-44/go/up" active={false} />
         <Sprite name="imgWorse" size={44} left={78} bottom={-4} picture="kit/token-44/danger/down" active={false} />
-        <Sprite name="imgNew" width={92} height={40} right={-4} top={-8} picture="kit/sheet-12/coral" active={false}>
-          <Label text="New" size="small" on="coral" width={78} y={3} />
-        </Sprite>
+        <Slip text="New" width={92} right={-4} top={-8} active={false} />
       </Node>
       <Node
         name="base"

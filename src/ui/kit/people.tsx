@@ -1,0 +1,67 @@
+import type { Element } from "./jsx-runtime"
+import { Node } from "./layout"
+import { Sprite } from "./nodes"
+import { type Look, plainOf, sheetOf } from "./paper"
+import { Label } from "./text"
+
+/** A player's picture, `imgIcon`, cut to a disc. A frame covers its edge. */
+export function Portrait({ size = 84 }: { size?: number }): Element {
+  return <Sprite name="imgIcon" size={size} fill="disc" picture="ui/atlas/common/grxx_ui_morentouxiang" />
+}
+
+/** A player's picture in a round frame: `mask/imgIcon`, `imgHeadFrame`, and `level/txtLevel` where it is shown. */
+export function Head({ size = 96, level }: { size?: number; level?: boolean }): Element {
+  return (
+    <Node name="head" width={size} height={size} press>
+      <Node name="mask" width={size - 12} height={size - 12}>
+        <Portrait size={size - 12} />
+      </Node>
+      <Sprite name="imgHeadFrame" width={size} height={size} picture={`kit/hoop-${size}/white`} />
+      {level && (
+        <Sprite name="level" width={64} height={28} bottom={-10} picture={plainOf("ink", 14)}>
+          <Label name="txtLevel" size="small" bold color="white" width={56} />
+        </Sprite>
+      )}
+    </Node>
+  )
+}
+
+/** The head of a row in a list of ranks: `imgFrame/frame/{imgIcon,imgHeadFrame}`. */
+export function RankHead({ size = 64 }: { size?: number }): Element {
+  return (
+    <Node name="imgFrame" width={size} height={size}>
+      <Node name="frame" width={size} height={size}>
+        <Portrait size={size - 6} />
+        <Sprite size={size} picture={`kit/hoop-${size}/white`} />
+        <Sprite name="imgHeadFrame" size={size + 12} active={false} />
+      </Node>
+    </Node>
+  )
+}
+
+const steps = [
+  { height: 170, look: "quiet", place: 2, at: { left: 0 } },
+  { height: 146, look: "orange", place: 3, at: { right: 0 } },
+  { height: 204, look: "gold", place: 1, at: {} },
+] as const satisfies { height: number; look: Look; place: number; at: object }[]
+
+/** The first three: `rank1` to `rank3` with `role/click`, `name`, `score` and a `RankHead`. */
+export function Podium({ width = 652 }: { width?: number }): Element {
+  const wide = Math.floor((width - 34) / 3)
+  return (
+    <Node name="mainRank" width={width} height={470}>
+      {steps.map(({ height, look, place, at }) => (
+        <Node name={`rank${place}`} width={wide} height={470} {...at}>
+          <Sprite width={wide - 10} height={height} bottom={0} picture={sheetOf(look, 24)} />
+          <Label text={String(place)} fontSize={48} on={look} width={90} right={14} bottom={height - 66} />
+          <Node name="role" width={10} height={10} bottom={height - 16}>
+            <Node name="click" width={190} height={230} y={110} press={0} />
+          </Node>
+          <RankHead size={60} left={18} bottom={height - 72} />
+          <Label name="name" on={look} width={wide - 26} bottom={40} />
+          <Label name="score" size="small" on={look} width={wide - 26} bottom={14} />
+        </Node>
+      ))}
+    </Node>
+  )
+}
