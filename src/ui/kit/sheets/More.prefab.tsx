@@ -30,7 +30,7 @@ export default (
     </Entry>
     <Entry text="Wishing wheel" look="pink" width={240} top={96} height={160} />
     <Entry text="Riddles" right={40} top={96} height={160}>
-      <Sprite size={110} picture="kit/token-110/violet/riddle" />
+      <Sprite size={110} picture="kit/token-110/violet/scroll-unfurled" />
     </Entry>
     <Podium top={220} />
     <Row gap={8} width={552} top={712} height={84}>
