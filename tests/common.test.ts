@@ -126,7 +126,14 @@ it("takes one appeal", async () => {
 })
 
 it("shows the first three of a rank list apart, and none where there are fewer", async () => {
-  const row = (rank: number) => ({ role_id: rank, rank, name: `No. ${rank}`, score: 200_000, head: null, figure: null })
+  const row = (rank: number) => ({
+    belong_id: rank,
+    rank,
+    name: `No. ${rank}`,
+    score: 200_000,
+    head: null,
+    figure: null,
+  })
   const block = (count: number) => ({
     rank_data_list: [
       {

@@ -64,6 +64,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   counts?: Readonly<Partial<Record<TaskKind, (player: Player, which: number) => number>>>
   /** Tasks that it sets; the task system counts and pays them. */
   tasks?(player: Player): TaskSet
+  /** How far a player has come in what there are ranks for, by the rows of `Ranktype`; 0 for those who aren't ranked. */
+  scores?: Readonly<Record<number, (player: Player) => number>>
   /** What developers can type to try it out, by the first word. */
   console?: Readonly<Record<string, (player: Player, words: readonly string[]) => void>>
 }

@@ -1,4 +1,4 @@
-import type { KS, KV, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
+import type { Head, KS, KV, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
 import type { Player } from "./Player"
 import { pairsOf } from "./pairs"
 import { totalsOf } from "./strength"
@@ -17,6 +17,7 @@ enum Info {
   Style = 1010,
   Renames = 1011,
   Gender = 1012,
+  Frame = 1015,
   HeadUrl = 1016,
   ShownPower = 1020,
   Mbti = 1021,
@@ -68,6 +69,13 @@ export function figureOf(player: Player): RoleFigure {
   }
   for (const feature of player.world.features) feature.look?.(player, figure)
   return figure
+}
+
+/** The picture and its frame that stand for the player in lists. */
+export function headOf(player: Player): Head {
+  const info: PlayerInfoList = { kv: [], ks: [] }
+  for (const feature of player.world.features) feature.tell?.(player, info)
+  return { url: player.data("role").headUrl, frame_id: info.kv.find(({ k }) => k === Info.Frame)?.v ?? 0 }
 }
 
 /** The character as it enters a fight against others. */

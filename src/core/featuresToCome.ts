@@ -17,6 +17,7 @@ declare global {
     PetInfoView: [pet: number, isOnlyShown?: boolean]
     PlayerSkinLookView: [gtid: number]
     PrivilegeCardView: [card?: number]
+    RoleNoticeView: [kind: 1, reply: Messages["role.role_others_s2c"]]
     SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
     ThiefGetView: [rewards: readonly Reward[]]
     ActivityOpenListView: []
@@ -112,7 +113,6 @@ declare global {
     ActivityControl?: object
     AdControl?: object
     BattlePassControl?: object
-    ChatControl?: object
     CodeInviteControl?: object
     CrossWarControl?: object
     FateControl?: object
@@ -142,11 +142,10 @@ declare global {
     ActivitySchoolDataCache?: object
     ActivitySevenDataCache?: object
     SlumberPartyControl?: object
-    FriendModel?: object
     GameClubControl?: object
     MailControl?: object
     MarryControl?: object
-    MarryDialogDataCache?: object
+    MarryDialogDataCache?: { GetLoverGender(): number }
     PayControl?: object
     PrivilegeControl?: object
     ShareControl?: object
@@ -154,19 +153,11 @@ declare global {
     WeeklyCardControl?: object
     WelfareControl?: object
 
-    ChatDataCache?: {
-      /** When the role may chat again, in server seconds. */
-      GetIsBanRole(roleId: number): number | undefined
-      GetSound(): { voicePath: string; vcode: string; text: string } | undefined
-    }
-    FriendControl?: { reqOtherRoleNotice(roleId: number): void }
     GameClubModel?: {
       InitWXGameClubInfo(list: unknown): void
       GetxcxOpenTag(): boolean
       SetxcxOpenTag(flag: boolean): void
     }
-    RankControl?: { reqRankList(list: readonly { type: number; server: number; page: number }[]): void }
-    RankModel?: { GetRankInfoByType(type: number): { rank_list: readonly unknown[] } | undefined }
     ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
     /** Rewarded films; kinds are rows of the table Ads. */
@@ -285,7 +276,6 @@ export const eventsToCome = {
   PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
   PET_ATTR_UPDATE: event("PET_ATTR_UPDATE"),
   MailRedChange: event("MailRedChange"),
-  FriendRedChange: event("FriendRedChange"),
   OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
   PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
 }

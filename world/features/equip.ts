@@ -303,7 +303,8 @@ function finishUpgrade(player: Player): boolean {
 
 // Pieces
 
-function wornBy(player: Player): EquipInfo[] {
+/** What a character wears. */
+export function wornBy(player: Player): EquipInfo[] {
   const { pieces, tab } = player.data("equip")
   return pieces.filter(piece => piece.location && piece.tab === tab)
 }

@@ -33,9 +33,11 @@ export default feature({
   fresh: () => ({ part: 1, mode: 0, kills: 0 }),
 
   counts: {
-    [TaskKind.Parts]: player => player.data("mainChapter").part - 1,
+    [TaskKind.Parts]: player => partOf(player) - 1,
     [TaskKind.DefeatMonsters]: player => player.data("mainChapter").kills,
   },
+
+  scores: { 1003: partOf, 1036: partOf },
 
   console: {
     part(player, [part]) {
@@ -97,6 +99,10 @@ export default feature({
     },
   },
 })
+
+function partOf(player: Player): number {
+  return player.data("mainChapter").part
+}
 
 function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
   return player.world.tables.Chapter.getDataByKey(part)

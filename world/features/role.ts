@@ -90,6 +90,8 @@ export default feature({
     return { source: LEVEL_SOURCE, attributes }
   },
 
+  scores: { 1001: player => totalsOf(player).power, 1002: player => player.saved.level },
+
   onEnter(player) {
     const info = infoOf(player)
     const functions = functionsOf(player)

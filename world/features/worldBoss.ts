@@ -36,6 +36,8 @@ export default feature({
   name: "worldBoss",
   fresh: () => ({ day: 0, times: 0, damage: 0, goals: 0, isFighting: false }),
 
+  scores: { 1020: player => recordOf(player).damage },
+
   requests: {
     "dungeon.dungeon_world_boss_info_c2s"(player) {
       reward(player, summed(takeGoals(player)))

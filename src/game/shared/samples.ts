@@ -3,7 +3,7 @@ const rewards = [1, 1001, 2, 1012, 1013, 1021, 1023, 1084].map((gtid, i) => ({ g
 const figure = { hair_figure: 3, equip_list: [], skin_list: [], gender: 1, mount_figure: 0, artifact_figure: 0 }
 const heroes = ["Maple 231", "Juniper 4", "Basil 77", "Wren 90", "Hazel 12", "Sorrel 55"]
 const rank_info = heroes.map((name, i) => ({
-  role_id: i + 1,
+  belong_id: i + 1,
   rank: i + 1,
   name,
   score: 9_000_000 - i * 617_250,

@@ -22,7 +22,8 @@ export const LoginEventDefine = {
   BAIDUSPEECHTOTEXT_BACK: event<[key: string, text: string]>("BAIDUSPEECHTOTEXT_BACK"),
   /** With the picture's address. */
   UPLOADIMGBACK: event<[url: string]>("UPLOADIMGBACK"),
-  UPLOADSOUND_BACK: event("UPLOADSOUND_BACK"),
+  /** With the recording and its key. */
+  UPLOADSOUND_BACK: event<[sound: { voicePath: string; vcode: string }]>("UPLOADSOUND_BACK"),
   UPLOADSOUNDText_BACK: event("UPLOADSOUNDText_BACK"),
   PLAYSOUNDBACK: event("PLAYSOUNDBACK"),
   ROLE_SKIN_LEVEL_UP: event("ROLE_SKIN_LEVEL_UP"),

@@ -11,7 +11,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { ViewArgs } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
-import { RankEventDefine } from "../../shared/rank/RankDefine"
+import { RankDefine } from "../../shared/rank/RankDefine"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
@@ -31,17 +31,16 @@ export class WorldBossView extends BaseView {
     this.#goals = GOALS.map(i => new ItemGrid(this, this.need(`panel/shared/goal${i}/item`)))
     this.#rewards = new ItemSlots(this, this.need("panel/own/rewards"), SLOTS)
     this.closesOn("btnClose")
-    this.onClick("btnRank", () => ISN("RankControl")?.reqRankList([{ type: RANKING, server: 1, page: 1 }]))
+    this.onClick("btnRank", () => ISN("RankControl").reqRankList([{ type: RANKING, server: 1, page: 1 }]))
     this.onClick("panel/btnFight", () => this.#fight())
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(ChapterEventDefine.WORLD_BOSS_UPDATE, this.#show)
-    this.addEvent(RankEventDefine.RankInfoBack, this.#showRanks)
+    this.addEvent(RankDefine.RankInfoBack, this.#showRanks)
   }
 
   override onAfterOpen(): void {
-    this.need("btnRank").active = !!ISN("RankControl")
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.WorldBoss)?.name ?? ""
     this.showMonster(this.#model, this.need("stage/model"), 3)
     this.#rewards.show(ConfigGlobal.world_boss_daily_reward)
@@ -90,7 +89,7 @@ export class WorldBossView extends BaseView {
   }
 
   #showRanks(reply: ViewArgs<"CommonRankView">[0]): void {
-    if (!uiMgr.getOpenView("CommonRankView"))
+    if (reply.rank_data_list[0]?.type === RANKING && !uiMgr.getOpenView("CommonRankView"))
       uiMgr.openView("CommonRankView", reply, { title: GetLanguage(200153), desType: 1 })
   }
 }

@@ -1,6 +1,7 @@
 import { eventsToCome } from "../../../core/featuresToCome"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { FriendDefine } from "../../people/friend/FriendDefine"
 import { type MainEntry, sevenLogin } from "./mainEntries"
 
 /** The player's own page, behind the heads in the menu and on the main screen. */
@@ -28,7 +29,7 @@ export const menuEntries: readonly MainEntry[] = [
     view: "FriendView",
     function: OpenFunction.FUNC_FRIEND,
     red: "friend_red",
-    events: [eventsToCome.FriendRedChange],
+    events: [FriendDefine.FriendRedChange],
   },
   {
     node: "btnRank",

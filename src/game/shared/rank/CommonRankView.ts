@@ -1,3 +1,4 @@
+import type { Messages, RankData, RankRow } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -9,7 +10,7 @@ import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { CommonModel } from "../CommonModel"
-import { type RankBlock, RankEventDefine, type RankRow } from "./RankDefine"
+import { RankDefine } from "./RankDefine"
 
 /** How a score reads. */
 export enum RankType {
@@ -37,10 +38,10 @@ class RankItem extends ListItem<RankRow, CommonRankView> {
 
 /** A rank list with the first three on a podium and the player's own place below. */
 export class CommonRankView extends BaseView {
-  declare openArgs: [{ rank_data_list: readonly RankBlock[] }, { title?: string; desType?: number }?]
+  declare openArgs: [Messages["rank.rank_data_list_s2c"], { title?: string; desType?: number }?]
   override poolTime = 3000
   rank_info_list: readonly RankRow[] = []
-  #block!: RankBlock
+  #block!: RankData
   #page = 1
   /** The text that scores are put into; 0 for none. */
   #scoreText = 0
@@ -62,7 +63,7 @@ export class CommonRankView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RankEventDefine.RankInfoBack, this.#onMore)
+    this.addEvent(RankDefine.RankInfoBack, this.#onMore)
   }
 
   override onAfterOpen(): void {
@@ -89,7 +90,7 @@ export class CommonRankView extends BaseView {
   }
 
   showPlayer(row: RankRow | undefined): void {
-    if (row) ISN("FriendControl")?.reqOtherRoleNotice(row.role_id)
+    if (row) ISN("FriendControl").reqOtherRoleNotice(row.belong_id)
   }
 
   #showRows(rows: readonly RankRow[]): void {
@@ -135,11 +136,11 @@ export class CommonRankView extends BaseView {
   #askForMore(): void {
     if (this.#page >= this.#block.max_page) return
     this.#page++
-    ISN("RankControl")?.reqRankList([{ type: this.#block.type, server: THIS_SERVER, page: this.#page }])
+    ISN("RankControl").reqRankList([{ type: this.#block.type, server: THIS_SERVER, page: this.#page }])
   }
 
   #onMore(): void {
-    const rows = ISN("RankModel")?.GetRankInfoByType(this.#block.type)?.rank_list
-    if (rows) this.#showRows(rows as readonly RankRow[])
+    const rows = ISN("RankModel").GetRankInfoByType(this.#block.type)?.rank_list
+    if (rows) this.#showRows(rows)
   }
 }

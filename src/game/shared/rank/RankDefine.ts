@@ -1,24 +1,9 @@
-import type { RoleFigure } from "../../../../build/generated/messages"
+import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export interface RankRow {
-  role_id: number
-  rank: number
-  name: string
-  score: number
-  head: { url: string; frame_id: number } | null
-  figure: RoleFigure | null
-}
-
-export interface RankBlock {
-  type: number
-  max_page: number
-  rank_info: readonly RankRow[]
-  my_rank_info: { rank: number; score: number } | null
-}
-
-/** On `normalEvent`. */
-export const RankEventDefine = {
-  /** With the server's answer. */
-  RankInfoBack: event<[reply: { rank_data_list: readonly RankBlock[] }]>("RankInfoBack"),
+/** On `normalEvent`, with the server's answer. */
+export const RankDefine = {
+  RankInfoBack: event<[reply: Messages["rank.rank_data_list_s2c"]]>("RankInfoBack"),
+  RankServList: event<[reply: Messages["rank.rank_serv_list_s2c"]]>("RankServList"),
+  RankCrossStatus: event<[reply: Messages["rank.rank_cross_status_s2c"]]>("RankCrossStatus"),
 }

@@ -50,7 +50,7 @@ export class ComplainView extends BaseView {
   }
 
   #countDown(): void {
-    const end = ISN("ChatDataCache")?.GetIsBanRole(ISN("RoleDataCache").GetRoleId())
+    const end = ISN("ChatDataCache").GetIsBanRole(ISN("RoleDataCache").GetRoleId())
     if (!end) {
       this.close()
       return

@@ -89,7 +89,7 @@ export class GMView extends BasePopupView {
 
   override registerUpdateHandler(): void {
     this.addEvent(LoginEventDefine.UPLOADSOUNDText_BACK, () =>
-      this.#setPreset(Preset.CheckPicture, ISN("ChatDataCache")?.GetSound()?.text ?? ""),
+      this.#setPreset(Preset.CheckPicture, ISN("ChatDataCache").GetSound()?.text ?? ""),
     )
   }
 
@@ -136,7 +136,7 @@ export class GMView extends BasePopupView {
   }
 
   #play(): void {
-    const sound = ISN("ChatDataCache")?.GetSound()
+    const sound = ISN("ChatDataCache").GetSound()
     if (this.#isPlaying) sdkControl.stopPlayVoice()
     else if (sound) sdkControl.downloadVoice(sound.voicePath, sound.vcode)
     else return

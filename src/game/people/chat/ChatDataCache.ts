@@ -1,0 +1,436 @@
+import type { ChatInfo, Messages } from "../../../../build/generated/messages"
+import { printLogException } from "../../../base/log"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
+import {
+  Channel,
+  ChatContentType,
+  ChatDefine,
+  ChatEventDefine,
+  ChatExtElemDefine,
+  ChatFaceSizeDefine,
+  ChatLinkType,
+  type ChatMessage,
+  type ChatPartner,
+  ChatTempViewType,
+  EPvpShareType,
+  type FaceSize,
+  ToggleToChannel,
+  ViewType,
+} from "./ChatDefine"
+import { type ShareData, shareLink } from "./shareLinks"
+
+declare global {
+  interface Singletons {
+    ChatDataCache: ChatDataCache
+  }
+}
+
+interface Recording {
+  voicePath: string
+  vcode: string
+  text: string
+}
+
+const FACE = "1"
+const OPENED = 0
+const INVITED = { time: 0, self: 1, lover: 2 }
+
+/**
+ * What has been said: the messages of every channel and of every private talk, the partners of those with their unread
+ * counts, and who may not speak. Lists are handed out as they are kept: copy one before changing it.
+ */
+export class ChatDataCache {
+  readonly chatMessageDict = new Map<Channel, ChatMessage[]>()
+  /** By partner. */
+  readonly privateChatDict = new Map<number, ChatMessage[]>()
+  readonly chatFriendInfoList = new Map<number, ChatPartner>()
+  /** Private talks whose history has come on this connection. */
+  readonly isReqprivateChatHis = new Set<number>()
+  /** Who may not speak, and until when. */
+  readonly banRoleList = new Map<number, number>()
+  /** All unread private messages. */
+  privateChatRed = 0
+  /** The partner whose talk is on the screen. */
+  chatTarget = 0
+  /** Channels that the server has opened. */
+  openChannelList: Channel[] = []
+  readonly openTempViewType = new Set<ViewType>()
+  is_auto_play = false
+  is_need_update_list = false
+  readonly sound_list: Recording[] = []
+  showAnswerTip = true
+
+  constructor() {
+    normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole, this)
+    normalEvent.on(LoginEventDefine.UPLOADSOUND_BACK, this.setSound, this)
+    normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#onReconnect, this)
+  }
+
+  clear(): void {
+    this.chatMessageDict.clear()
+    this.privateChatDict.clear()
+    this.chatFriendInfoList.clear()
+    this.banRoleList.clear()
+    this.privateChatRed = 0
+    this.chatTarget = 0
+    this.resetSound()
+    this.is_need_update_list = false
+  }
+
+  // What has been said
+
+  GetChatInfo(channel: Channel, target_id = 0): ChatMessage[] {
+    const list = channel === Channel.Private ? this.privateChatDict.get(target_id) : this.chatMessageDict.get(channel)
+    return list ?? []
+  }
+
+  GetNewestPrivateInfo(): ChatMessage | undefined {
+    let newest: ChatMessage | undefined
+    for (const { chat_info } of this.chatFriendInfoList.values())
+      if (chat_info && (!newest || chat_info.time > newest.time)) newest = chat_info
+    return newest
+  }
+
+  GetLinksByType(chat: ChatMessage, type: number): ChatMessage["links"][number] | null {
+    return chat.links.find(link => link.type === type) ?? null
+  }
+
+  /** The picture of an emoticon, and how large it is shown. */
+  GetFaceIconByContent(content: string): [icon: string, size: FaceSize] {
+    const size = content.split("_")[1]
+    const known = ChatFaceSizeDefine[size ?? FACE] ?? ChatFaceSizeDefine[FACE]!
+    return [size ? content : `${content}_${FACE}`, known]
+  }
+
+  /** A message has come. */
+  InsertNewMsg({ channel, target_id, chat_info }: Messages["chat.chat_message_s2c"]): void {
+    if (!chat_info) return
+    const message = prepare(chat_info, channel, target_id)
+    const list = this.#listOf(message)
+    if (list.length >= ChatDefine.ChatLimitNum) list.shift()
+    list.push(message)
+    if (channel === Channel.Private) this.#noteAtPartner(message)
+    normalEvent.emit(ChatEventDefine.InsertNewMsg, message)
+  }
+
+  UpdateChatHistoryMessage({ channel, target_id, chat_history }: Messages["chat.chat_history_s2c"]): void {
+    if (channel === Channel.Private) {
+      if (target_id <= 0 || this.isReqprivateChatHis.has(target_id)) return
+      this.isReqprivateChatHis.add(target_id)
+      this.privateChatDict.set(target_id, [])
+    } else this.chatMessageDict.set(channel, [])
+    if (!chat_history.length) return
+    for (const info of [...chat_history].sort((a, b) => a.time - b.time)) {
+      const message = prepare(info, channel, target_id)
+      this.#listOf(message).push(message)
+      if (channel === Channel.Private) this.#noteAtPartner(message)
+    }
+    normalEvent.emit(ChatEventDefine.UpdateChatMsg, channel, target_id)
+  }
+
+  // Private talks
+
+  GetChatFriendInfoList(): ReadonlyMap<number, ChatPartner> {
+    return this.chatFriendInfoList
+  }
+
+  GetChatFriendInfoListById(role_id: number): ChatPartner | undefined {
+    return this.chatFriendInfoList.get(role_id)
+  }
+
+  GetPrivateRed(): number {
+    return this.privateChatRed
+  }
+
+  GetChatRed(): number {
+    return this.GetPrivateRed()
+  }
+
+  /** Tells whose talk is on the screen. */
+  SetChatTarget(role_id = 0): void {
+    this.chatTarget = role_id
+  }
+
+  ReqPrivateChatHisByOnce(role_id: number): void {
+    if (role_id !== ChatDefine.VIPGmUid && !this.isReqprivateChatHis.has(role_id))
+      ISN("ChatControl").reqChatHistory(Channel.Private, role_id)
+  }
+
+  /** Asks how all partners are. */
+  ReqPrivateChatFriend(): void {
+    const known = [...this.chatFriendInfoList.values()].filter(({ chat_info }) => chat_info)
+    const ids = new Set([...known.map(({ role_id }) => role_id), ...this.privateChatDict.keys()])
+    ids.delete(ChatDefine.VIPGmUid)
+    ISN("ChatControl").reqFriendInfoList([...ids])
+  }
+
+  UpdateChatFriendInfoList({ friend_info_list }: Messages["chat.chat_friend_info_list_s2c"]): void {
+    for (const { chat_info, ...partner } of friend_info_list) {
+      const { role_id } = partner
+      if (role_id === ChatDefine.VIPGmUid) continue
+      const last = chat_info ? prepare(chat_info, Channel.Private, role_id) : undefined
+      this.chatFriendInfoList.set(role_id, { ...partner, chat_info: last })
+    }
+    this.#countUnread()
+    normalEvent.emit(ChatEventDefine.UpdateChatFriendInfo)
+  }
+
+  ReadChat({ target_id, history_read_time }: Messages["chat.chat_history_read_s2c"]): void {
+    const partner = this.chatFriendInfoList.get(target_id)
+    if (!partner?.num) return
+    partner.num = 0
+    partner.history_read_time = history_read_time
+    this.#countUnread(true)
+  }
+
+  /** The player wants to hear nothing more of somebody. */
+  RemoveFriendDataByBlack(role_id: number): void {
+    this.isReqprivateChatHis.delete(role_id)
+    const hadUnread = !!this.chatFriendInfoList.get(role_id)?.num
+    const hadTalk = this.privateChatDict.delete(role_id)
+    const wasPartner = this.chatFriendInfoList.delete(role_id)
+    if (hadTalk || wasPartner) {
+      normalEvent.emit(ChatEventDefine.UpdateChatMsg)
+      normalEvent.emit(ChatEventDefine.UpdateBlackMsg)
+      normalEvent.emit(ChatEventDefine.RemoveChatFiriend, role_id)
+    }
+    this.#countUnread(hadUnread)
+  }
+
+  // Who may speak, and where
+
+  /** Until when somebody may not speak, in server seconds. */
+  GetIsBanRole(role_id: number): number | undefined {
+    return this.banRoleList.get(role_id)
+  }
+
+  IsOpenInput(): boolean {
+    return ISN("RoleDataCache").GetLevel() >= ConfigGlobal.chat_level
+  }
+
+  /** Whether a channel can be read, and what to tell the player if not. */
+  ChannelIsShow(channel: Channel): [canShow: boolean, reason: string] {
+    if (channel === Channel.Guild) return [ISN("RoleDataCache").HasGuild(), GetLanguage(200165)]
+    return [true, ""]
+  }
+
+  /** What silenced players have said is taken out. */
+  UpdateBanRoleList({ role_id }: Messages["chat.ban_chat_s2c"]): void {
+    this.banRoleList.clear()
+    let hasChanged = false
+    let hadUnread = false
+    for (const { k, v } of role_id) {
+      if (this.banRoleList.has(k)) continue
+      this.banRoleList.set(k, v)
+      hadUnread ||= !!this.chatFriendInfoList.get(k)?.num
+      const hadTalk = this.privateChatDict.delete(k)
+      const wasPartner = this.chatFriendInfoList.delete(k)
+      hasChanged ||= hadTalk || wasPartner
+    }
+    for (const [channel, list] of this.chatMessageDict) {
+      const rest = list.filter(message => !this.banRoleList.has(message.role_id))
+      if (rest.length === list.length) continue
+      this.chatMessageDict.set(channel, rest)
+      hasChanged = true
+    }
+    if (hasChanged) normalEvent.emit(ChatEventDefine.UpdateChatMsg)
+    this.#countUnread(hadUnread)
+  }
+
+  initChannelList(list: readonly Channel[]): void {
+    this.openChannelList = [...list]
+    for (const channel of list) ISN("ChatControl").reqChatHistory(channel)
+    normalEvent.emit(ChatEventDefine.ChannelListUpdate)
+  }
+
+  updateChannelList(type: number, channel: Channel): void {
+    this.openChannelList = this.openChannelList.filter(open => open !== channel)
+    if (type === OPENED) {
+      this.openChannelList.push(channel)
+      ISN("ChatControl").reqChatHistory(channel)
+    }
+    normalEvent.emit(ChatEventDefine.ChannelListUpdate)
+  }
+
+  /** The tabs of the chat window. */
+  getChannelList(): ViewType[] {
+    const { World, Private, Guild, News } = ViewType
+    const opened = Object.entries(ToggleToChannel).filter(([, channel]) => this.openChannelList.includes(channel))
+    const temporary = ChatTempViewType.filter(tab => this.openTempViewType.has(tab))
+    const tabs = new Set([World, Private, Guild, News, ...opened.map(([tab]) => +tab), ...temporary])
+    return [...tabs].sort((a, b) => a - b)
+  }
+
+  SetOpenTempViewTypeState(viewType: ViewType, on: boolean): void {
+    if (on) this.openTempViewType.add(viewType)
+    else this.openTempViewType.delete(viewType)
+  }
+
+  // Cards
+
+  /** Posts a card that leads readers somewhere. Fights are always shown to the world. */
+  SendShareData<K extends ChatLinkType>(
+    linkType: K,
+    data: ShareData[K],
+    channel: Channel,
+    target_id = 0,
+    shareType = EPvpShareType.default,
+  ): void {
+    const share = shareLink(linkType, data, shareType)
+    if (!share) return
+    const isFight = linkType === ChatLinkType.PvpShare
+    ISN("ChatControl").reqChatMessage(
+      isFight ? Channel.World : channel,
+      ChatContentType.Share,
+      share.content,
+      isFight ? 0 : target_id,
+      [share.link],
+      [],
+      share.lang_args,
+    )
+  }
+
+  // Voice
+
+  /** From when on voices play by themselves; 0 for never, and now when nothing is given. */
+  SetAutoTimer(time = TimeUtil.serverTime, flag = false): void {
+    ISN("GameSetting").set(GameSettingKey.AUTO_VOICE_TIME, time)
+    this.is_need_update_list = flag
+  }
+
+  SetAutoPlay(on: boolean): void {
+    this.is_auto_play = on
+  }
+
+  IsInAutoPlay(): boolean {
+    return this.is_auto_play
+  }
+
+  SetNeedUpdateVoice(on: boolean): void {
+    this.is_need_update_list = on
+  }
+
+  IsInNeedUpdateVoice(): boolean {
+    return this.is_need_update_list
+  }
+
+  setSound({ voicePath, vcode }: Omit<Recording, "text">): void {
+    this.sound_list.push({ voicePath, vcode, text: "" })
+  }
+
+  setSoundTxt(vcode: string, text: string): void {
+    for (const sound of this.sound_list) if (sound.vcode === vcode) sound.text = text
+    normalEvent.emit(LoginEventDefine.UPLOADSOUNDText_BACK)
+  }
+
+  GetSound(): Recording | undefined {
+    return this.sound_list.at(-1)
+  }
+
+  resetSound(): void {
+    this.sound_list.length = 0
+  }
+
+  /** The guild quiz explains itself once. */
+  SetShowAnswerTip(on: boolean): void {
+    this.showAnswerTip = on
+  }
+
+  GetShowAnswerTip(): boolean {
+    return this.showAnswerTip
+  }
+
+  #listOf({ channel, friend_id = 0 }: ChatMessage): ChatMessage[] {
+    const lists: Map<number, ChatMessage[]> = channel === Channel.Private ? this.privateChatDict : this.chatMessageDict
+    const key = channel === Channel.Private ? friend_id : channel
+    let list = lists.get(key)
+    if (!list) {
+      list = []
+      lists.set(key, list)
+    }
+    return list
+  }
+
+  /** Partners come only from the server's list; here they get their last message and one more to read. */
+  #noteAtPartner(message: ChatMessage): void {
+    const { friend_id = 0, is_my, head, name } = message
+    const partner = this.chatFriendInfoList.get(friend_id)
+    const fresh = { role_id: friend_id, head, name, is_online: 1, chat_info: message, history_read_time: 0 }
+    if (friend_id === ChatDefine.VIPGmUid) {
+      if (partner) partner.chat_info = message
+      else this.chatFriendInfoList.set(friend_id, { ...fresh, num: 0 })
+      return
+    }
+    if (!partner) return
+    partner.chat_info = message
+    if (is_my) return
+    if (friend_id === this.chatTarget) {
+      this.chatFriendInfoList.set(friend_id, { ...fresh, num: 1 })
+      return
+    }
+    partner.num++
+    this.privateChatRed++
+    this.#showRed()
+  }
+
+  /** What the talk on the screen has isn't unread. `force` tells of it though the sum has stayed. */
+  #countUnread(force = false): void {
+    const before = this.privateChatRed
+    this.privateChatRed = 0
+    for (const { role_id, chat_info, num } of this.chatFriendInfoList.values())
+      if (chat_info && role_id !== this.chatTarget && role_id !== ChatDefine.VIPGmUid) this.privateChatRed += num
+    if (force || this.privateChatRed !== before) this.#showRed()
+  }
+
+  #showRed(): void {
+    normalEvent.emit(ChatEventDefine.UpdateChatRed)
+    ISN("RedPointMgr").changeValue("private_red", this.GetPrivateRed())
+    ISN("RedPointMgr").changeValue("chat_red", this.GetChatRed())
+  }
+
+  #onRole(changed: Readonly<Partial<Record<number, true>>>): void {
+    if (!changed[PlayerAttr.ROLE_ATTR_GUILD_ID]) return
+    if (ISN("RoleDataCache").HasGuild()) {
+      ISN("ChatControl").reqChatHistory(Channel.Guild)
+      return
+    }
+    this.chatMessageDict.set(Channel.Guild, [])
+    normalEvent.emit(ChatEventDefine.UpdateChatMsg)
+  }
+
+  /** Something may have been said in the meantime. */
+  #onReconnect(): void {
+    this.isReqprivateChatHis.clear()
+    for (const channel of [Channel.World, Channel.Guild, Channel.News, ...this.openChannelList])
+      ISN("ChatControl").reqChatHistory(channel)
+  }
+}
+
+/** Notes at a message what screens want to know of it. */
+function prepare(info: ChatInfo, channel: Channel, target_id: number): ChatMessage {
+  const roleId = ISN("RoleDataCache").GetRoleId()
+  const message: ChatMessage = { ...info, is_my: info.role_id === roleId, channel }
+  if (channel === Channel.Private) message.friend_id = target_id === roleId ? info.role_id : target_id
+  for (const { field, num } of info.ext_list) {
+    const name = ChatExtElemDefine[field as keyof typeof ChatExtElemDefine]
+    if (name) message[name] = num
+  }
+  message.links = info.links.map(link => {
+    if (link.type !== ChatLinkType.WeddingInvite) return link
+    const { time, self, lover } = INVITED
+    const [names, kind = 0] = [link.string_list, link.args_list[0]]
+    return { ...link, args_list: [kind, names[self] ?? "", names[lover] ?? ""], string_list: [names[time] ?? ""] }
+  })
+  try {
+    if (info.lang_args) message.content = StringUtil.GetFullStringByP_lang_info(info.lang_args)
+  } catch (error) {
+    // One odd message must not keep the others from being read.
+    printLogException(error, "chat")
+  }
+  return message
+}

@@ -1,0 +1,161 @@
+import type { ChatFriendInfo, ChatInfo, ChatLink } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+
+/** The server's numbers of the channels. */
+export enum Channel {
+  World = 1,
+  Private = 2,
+  Guild = 3,
+  News = 5,
+  Cross = 6,
+  Marry = 8,
+}
+
+/** The tabs of the chat window, in their order. */
+export enum ViewType {
+  Cross = 0,
+  World = 1,
+  Private = 2,
+  Guild = 3,
+  News = 4,
+  Marry = 5,
+}
+
+export enum ChatContentType {
+  Conetnt = 1,
+  Face = 2,
+  /** A card that leads somewhere. */
+  Share = 3,
+  Voice = 4,
+  Pic = 5,
+}
+
+/** The cards that players can post. */
+export enum ChatLinkType {
+  PvpShare = 1,
+  FarmHelp = 2,
+  MakeTeam = 3,
+  GuildBossNotice = 5,
+  SkillTab = 13,
+  PetTab = 14,
+  CrossWarReport = 15,
+  ParkingCall = 17,
+  ArtifactGemInfo = 19,
+  MoleScoreshare = 20,
+  SlaveHelp = 22,
+  DateApply = 25,
+  MarryApply = 26,
+  WeddingInvite = 27,
+  DivoreApply = 28,
+}
+
+/** Which replay the card of a fight opens. */
+export enum EPvpShareType {
+  default = 0,
+  farmBattle = 1,
+  roleSolo = 2,
+  crossPvp = 3,
+  parkingBattle = 4,
+  slaveBattle = 5,
+}
+
+export const ChatDefine = {
+  Channel,
+  ViewType,
+  ChatContentType,
+  ChatLinkType,
+  /** A list that live messages fill grows no longer than this. */
+  ChatLimitNum: ConfigGlobal.chat_records_number,
+  ChatShowLimitNum: 1000,
+  GmShowTime: 86_400,
+  GmChatSpaceTime: 5,
+  /** The partner under whom the talk with customer service is kept. */
+  VIPGmUid: 1,
+  VipChatMsgLenLimit: 1000,
+} as const
+
+/** Tabs that features switch on for a while. */
+export const ChatTempViewType: readonly ViewType[] = [ViewType.Marry]
+
+export const ChannelToToggle: Readonly<Record<Channel, ViewType>> = {
+  [Channel.World]: ViewType.World,
+  [Channel.Private]: ViewType.Private,
+  [Channel.Guild]: ViewType.Guild,
+  [Channel.News]: ViewType.News,
+  [Channel.Cross]: ViewType.Cross,
+  [Channel.Marry]: ViewType.Marry,
+}
+
+export const ToggleToChannel: Readonly<Record<ViewType, Channel>> = {
+  [ViewType.Cross]: Channel.Cross,
+  [ViewType.World]: Channel.World,
+  [ViewType.Private]: Channel.Private,
+  [ViewType.Guild]: Channel.Guild,
+  [ViewType.News]: Channel.News,
+  [ViewType.Marry]: Channel.Marry,
+}
+
+/** The texts that name the channels. */
+export const ChannelName: Readonly<Record<Channel, number>> = {
+  [Channel.World]: 200677,
+  [Channel.Guild]: 200678,
+  [Channel.Private]: 200679,
+  [Channel.News]: 200680,
+  [Channel.Cross]: 200742,
+  [Channel.Marry]: 204398,
+}
+
+/** Extra fields of a message that are numbers, and what the stored message calls them. */
+export const ChatExtElemDefine = {
+  1: "guildCareer",
+  /** 1: a right answer in the guild's quiz. */
+  2: "guildAnswer",
+  5: "title",
+  7: "bubble",
+  8: "country",
+} as const
+
+export interface FaceSize {
+  width: number
+  height: number
+  scale: number
+}
+
+export const ChatFaceSizeDefine: Readonly<Record<string, FaceSize>> = {
+  1: { width: 60, height: 60, scale: 1 },
+  2: { width: 120, height: 120, scale: 1 },
+}
+
+/** A message as it is kept: what the server sent, and what all screens want to know of it. */
+export interface ChatMessage extends Omit<ChatInfo, "links">, Extra {
+  /** An invitation to a wedding has two names among its values. */
+  links: (Omit<ChatLink, "args_list"> & { args_list: (number | string)[] })[]
+  is_my: boolean
+  channel: Channel
+  /** The partner of a private talk. */
+  friend_id?: number
+}
+type Extra = Partial<Record<(typeof ChatExtElemDefine)[keyof typeof ChatExtElemDefine], number>>
+
+/** Somebody with whom the player talks, with the last message and the count of unread ones. */
+export interface ChatPartner extends Omit<ChatFriendInfo, "chat_info"> {
+  chat_info?: ChatMessage
+}
+
+/** On `normalEvent`. */
+export const ChatEventDefine = {
+  /** With the channel and partner whose history has come; without, any list may have lost messages. */
+  UpdateChatMsg: event<[channel?: Channel, partner?: number]>("UpdateChatMsg"),
+  /** One message has come. */
+  InsertNewMsg: event<[message: ChatMessage]>("InsertNewMsg"),
+  UpdateChatFriendInfo: event("UpdateChatFriendInfo"),
+  /** An emoticon has been picked. */
+  SendFace: event<[content: string, type: ChatContentType]>("SendFace"),
+  UpdateChatRed: event("UpdateChatRed"),
+  UpdateBlackMsg: event("UpdateBlackMsg"),
+  UpdateAutoPlay: event("UpdateAutoPlay"),
+  /** With the partner whose talk is gone. */
+  RemoveChatFiriend: event<[partner: number]>("RemoveChatFiriend"),
+  ChannelListUpdate: event("ChannrlListUpdate"),
+}

@@ -1,0 +1,5 @@
+import { ChatControl } from "./ChatControl"
+import { ChatDataCache } from "./ChatDataCache"
+
+ISInclude.ChatControl = ChatControl
+ISInclude.ChatDataCache = ChatDataCache

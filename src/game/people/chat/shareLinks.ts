@@ -1,0 +1,106 @@
+import type { ChatLink, LangInfo } from "../../../../build/generated/messages"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { ChatLinkType, type EPvpShareType } from "./ChatDefine"
+
+interface Fighter {
+  id: number
+  power: number
+  job: number
+  sex?: number
+  name: string
+}
+
+/** What each card is made of. */
+export interface ShareData {
+  [ChatLinkType.PvpShare]: { atk_role?: Fighter; def_role?: Fighter; win_id: number; vid: number }
+  [ChatLinkType.FarmHelp]: { farmRoleId: number; landId: number; thiefRoleId: number; cropId: number; endTime: number }
+  [ChatLinkType.MakeTeam]: { level: number; teamID: number }
+  [ChatLinkType.GuildBossNotice]: object
+  [ChatLinkType.SkillTab]: { tabName: string; skillListStr: string }
+  [ChatLinkType.PetTab]: { tabName: string; petListStr: string }
+  [ChatLinkType.CrossWarReport]: Record<(typeof reportFields)[number], number>
+  [ChatLinkType.ParkingCall]: { pos: number; type: number; master_id: number; role_id: number; ceng: number }
+  [ChatLinkType.ArtifactGemInfo]: { gemInfoStr: string }
+  [ChatLinkType.MoleScoreshare]: { score_num: number; level_num: number }
+  [ChatLinkType.SlaveHelp]: { targetId: number; slaveId: number; endTime: number }
+  [ChatLinkType.DateApply]: { player_id: number; content: string }
+  [ChatLinkType.MarryApply]: { player_id: number; content: string }
+  [ChatLinkType.WeddingInvite]: { type: number; selfName: string; loverName: string; time: string }
+  [ChatLinkType.DivoreApply]: object
+}
+
+const reportFields = [
+  ...(["serv_rank", "self_rank", "self_kill", "self_point", "job", "dressId", "gender", "weapon"] as const),
+  ...(["ornaments", "face", "color", "mount", "shenqi", "self_monster"] as const),
+] as const
+
+interface Card {
+  values?: number[]
+  texts?: string[]
+  /** The text that stands for the card where only words are shown. */
+  text?: number
+  /** The same, in the language of each reader. */
+  everyonesText?: number
+}
+
+const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareType) => Card | null } = {
+  [ChatLinkType.PvpShare]({ atk_role, def_role, win_id, vid }, shareType) {
+    if (!atk_role || !def_role) return null
+    const roleId = ISN("RoleDataCache").GetRoleId()
+    const [own, other] = def_role.id === roleId ? [def_role, atk_role] : [atk_role, def_role]
+    const result = win_id === roleId ? 1 : 2
+    return {
+      values: [vid, result, own.power, other.power, own.job, other.job, shareType, own.sex ?? 0, other.sex ?? 0],
+      texts: [own.name, other.name],
+      everyonesText: 200158,
+    }
+  },
+  [ChatLinkType.FarmHelp]: ({ farmRoleId, landId, thiefRoleId, cropId, endTime }) => ({
+    values: [farmRoleId, landId, thiefRoleId, cropId, endTime],
+    everyonesText: 200159,
+  }),
+  [ChatLinkType.MakeTeam]: ({ level, teamID }) => ({ values: [level, teamID], everyonesText: 200160 }),
+  [ChatLinkType.GuildBossNotice]: () => ({ everyonesText: 200161 }),
+  [ChatLinkType.SkillTab]: ({ tabName, skillListStr }) => ({ texts: [tabName, skillListStr], everyonesText: 200162 }),
+  [ChatLinkType.PetTab]: ({ tabName, petListStr }) => ({ texts: [tabName, petListStr], everyonesText: 200163 }),
+  [ChatLinkType.CrossWarReport]: data => ({ values: reportFields.map(field => data[field]), everyonesText: 200714 }),
+  [ChatLinkType.ParkingCall]: ({ pos, type, master_id, role_id, ceng }) => ({
+    values: [pos, type, master_id, role_id, ceng],
+    everyonesText: 201324,
+  }),
+  [ChatLinkType.ArtifactGemInfo]: ({ gemInfoStr }) => ({ texts: [gemInfoStr], text: 201673 }),
+  [ChatLinkType.MoleScoreshare]: ({ score_num, level_num }) => ({ values: [score_num, level_num], text: 201752 }),
+  [ChatLinkType.SlaveHelp]: ({ targetId, slaveId, endTime }) => ({
+    values: [targetId, slaveId, TimeUtil.serverTime, endTime],
+    text: 201787,
+    everyonesText: 201787,
+  }),
+  [ChatLinkType.DateApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content], text: 204163 }),
+  [ChatLinkType.MarryApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content], text: 204164 }),
+  // Values are numbers on the way: the names travel as texts and get their places back on arrival.
+  [ChatLinkType.WeddingInvite]: ({ type, selfName, loverName, time }) => ({
+    values: [type],
+    texts: [time, selfName, loverName],
+    text: 204166,
+  }),
+  [ChatLinkType.DivoreApply]() {
+    const gender = ISN("MarryDialogDataCache")?.GetLoverGender()
+    return { text: gender && gender === ISN("RoleDataCache").GetGender() ? 204168 : 204167 }
+  },
+}
+
+/** A card ready to be sent; nothing for a kind that nobody knows or a fight that lacks a side. */
+export function shareLink<K extends ChatLinkType>(
+  type: K,
+  data: ShareData[K],
+  shareType: EPvpShareType,
+): { content: string; link: ChatLink; lang_args?: LangInfo } | null {
+  const card = cards[type]?.(data, shareType)
+  if (!card) return null
+  const { values = [], texts = [], text, everyonesText } = card
+  return {
+    content: text ? GetLanguage(text) : "",
+    link: { pos: 1, type, args_list: values, string_list: texts },
+    lang_args: everyonesText ? { id: everyonesText, arg_list: [] } : undefined,
+  }
+}

@@ -1,0 +1,51 @@
+import type { FriendRoleInfo, Messages } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+
+export enum FriendListType {
+  FriendList = 1,
+  FriendRequest = 2,
+  FriendRecommend = 3,
+  FriendBlack = 4,
+}
+
+export enum FriendDealType {
+  AddFriend = 1,
+  DelFriend = 2,
+  AddBlack = 3,
+  DelBlack = 4,
+}
+
+/** How somebody stands to the player. */
+export enum Relation {
+  /** The player has asked for friendship. */
+  Asked = 1,
+  Friend = 4,
+  Blocked = 5,
+}
+
+/** Today's gift from and to a friend. */
+export enum GiftState {
+  /** One waits to be taken. */
+  Waiting = 0,
+  /** The player may give one. */
+  ToGive = 1,
+  Done = 2,
+}
+
+/** One of the lists, as far as its pages have come. */
+export interface FriendListInfo {
+  type: FriendListType
+  friendList: FriendRoleInfo[]
+  total_num: number
+}
+
+/** Lower ids belong to heroes that no player stands behind. */
+export const FIRST_PLAYER = 100_000
+
+/** On `normalEvent`. */
+export const FriendDefine = {
+  FriendInfoBack: event("FriendInfoBack"),
+  FriendRedChange: event("FriendRedChange"),
+  /** With the profile that somebody wanted to check rather than see. */
+  roleOthersCheck: event<[reply: Messages["role.role_others_s2c"]]>("roleOthersCheck"),
+}

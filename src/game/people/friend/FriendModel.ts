@@ -1,0 +1,189 @@
+import type { FriendRoleInfo, KV, Messages } from "../../../../build/generated/messages"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { FriendDealType, FriendDefine, type FriendListInfo, FriendListType, Relation } from "./FriendDefine"
+
+declare global {
+  interface Singletons {
+    FriendModel: FriendModel
+  }
+}
+
+/** What a push has changed. All others tell of requests. */
+enum Change {
+  NewFriend = 1,
+  Removed = 2,
+  Blocked = 3,
+  Unblocked = 4,
+}
+
+const LAST_REQUEST = 3
+
+/** Friends, requests, recommended and blocked players, as the server told them last. */
+export class FriendModel {
+  /** By kind; nothing until the game is entered. */
+  friendList: FriendListInfo[] | undefined
+  /** Server seconds from which others may be recommended. */
+  lessRecommendTime: number | undefined
+  /** Gifts that wait to be taken. */
+  friend_gift_num = 0
+  /** What the latest request for a profile was for. */
+  checkOtherType = 0
+  /** Who was found; nothing while no search is shown. */
+  searchList: FriendRoleInfo[] | undefined
+
+  constructor() {
+    normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.#onLogin, this)
+  }
+
+  GetListInfoByType(type: FriendListType): FriendListInfo | undefined {
+    return this.friendList?.[type - 1]
+  }
+
+  GetListByType(type: FriendListType): FriendRoleInfo[] | undefined {
+    return this.GetListInfoByType(type)?.friendList
+  }
+
+  IsFriend(roleId: number): boolean {
+    return !!this.GetListByType(FriendListType.FriendList)?.some(({ role_id }) => role_id === roleId)
+  }
+
+  CheckRequestRed(): number {
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FRIEND)) return 0
+    return this.GetListByType(FriendListType.FriendRequest)?.length ?? 0
+  }
+
+  GetFriendGiftNum(): number {
+    return this.friend_gift_num
+  }
+
+  CheckRed(): number {
+    return this.CheckRequestRed() + this.friend_gift_num
+  }
+
+  GetFriendRed(): void {
+    ISN("RedPointMgr").changeValue("friend_red", this.CheckRed())
+  }
+
+  GetLessTime(): number {
+    return this.lessRecommendTime ?? 0
+  }
+
+  /** The server has taken a request for friendship: the row says so wherever it is shown. */
+  dealt({ type, target_id }: Messages["friend.friend_deal_s2c"]): void {
+    if (type !== FriendDealType.AddFriend) return
+    const lists = [...(this.friendList ?? []).map(({ friendList }) => friendList), this.searchList ?? []]
+    for (const row of lists.flat()) if (row.role_id === target_id) row.type = Relation.Asked
+  }
+
+  addPage({ type, page, num, friend_list, refresh_time }: Messages["friend.friend_list_s2c"]): void {
+    this.friendList ??= emptyLists()
+    if (refresh_time) this.lessRecommendTime = refresh_time
+    const info = this.GetListInfoByType(type)
+    if (info && page === 1) {
+      info.friendList = [...friend_list]
+      info.total_num = num
+    } else if (info) {
+      // Somebody whom a push has brought already may come again with a later page.
+      const come = byId(friend_list)
+      info.friendList = added(info.friendList, come).map(row => come.get(row.role_id) ?? row)
+    }
+    this.#countRed()
+  }
+
+  change({ type, friend_list }: Messages["friend.friend_update_s2c"]): void {
+    if (!this.friendList) return
+    const pushed = byId(friend_list)
+    const without = (list: FriendListInfo) => list.friendList.filter(({ role_id }) => !pushed.has(role_id))
+    const [friends, requests, recommended, blocked] = this.friendList as [
+      FriendListInfo,
+      FriendListInfo,
+      FriendListInfo,
+      FriendListInfo,
+    ]
+    switch (type) {
+      case Change.NewFriend:
+        friends.friendList = added(friends.friendList, pushed)
+        requests.friendList = without(requests)
+        for (const row of recommended.friendList) row.type = pushed.get(row.role_id)?.type ?? row.type
+        break
+      case Change.Removed:
+        friends.friendList = without(friends)
+        break
+      case Change.Blocked:
+        for (const roleId of pushed.keys()) ISN("ChatDataCache").RemoveFriendDataByBlack(roleId)
+        friends.friendList = without(friends)
+        blocked.friendList = added(blocked.friendList, pushed)
+        break
+      case Change.Unblocked:
+        blocked.friendList = without(blocked)
+        blocked.total_num = Math.max(blocked.total_num, blocked.friendList.length)
+        break
+      default:
+        requests.friendList = added(requests.friendList, pushed)
+          .map(row => pushed.get(row.role_id) ?? row)
+          .filter(row => !pushed.has(row.role_id) || isOpenRequest(row))
+        requests.total_num = Math.max(requests.total_num, requests.friendList.length)
+    }
+    this.#countRed()
+  }
+
+  setGifts(states: readonly KV[]): void {
+    const friends = this.GetListByType(FriendListType.FriendList) ?? []
+    for (const { k, v } of states) {
+      const friend = friends.find(({ role_id }) => role_id === k)
+      if (friend) friend.daily_gift_type = v
+    }
+  }
+
+  setGiftNum(count: number): void {
+    this.friend_gift_num = count
+    this.#countRed()
+  }
+
+  setRecommended({ recommend_list, refresh_time }: Messages["friend.friend_refresh_recommend_s2c"]): void {
+    const info = this.GetListInfoByType(FriendListType.FriendRecommend)
+    if (!info) return
+    info.friendList = recommend_list
+    this.lessRecommendTime = refresh_time
+  }
+
+  /** Those who are here stand first, then those who left last. */
+  setFound(found: readonly FriendRoleInfo[]): void {
+    this.searchList = [...found].sort(
+      (a, b) => b.is_online - a.is_online || (a.is_online ? 0 : b.offline_time - a.offline_time),
+    )
+  }
+
+  #onLogin(): void {
+    this.friendList = emptyLists()
+    for (const type of [FriendListType.FriendList, FriendListType.FriendRequest])
+      ISN("FriendControl").reqFriendList(type, 1)
+  }
+
+  #countRed(): void {
+    this.GetFriendRed()
+    normalEvent.emit(FriendDefine.FriendRedChange)
+  }
+}
+
+function emptyLists(): FriendListInfo[] {
+  const { FriendList, FriendRequest, FriendRecommend, FriendBlack } = FriendListType
+  return [FriendList, FriendRequest, FriendRecommend, FriendBlack].map(type => ({ type, friendList: [], total_num: 0 }))
+}
+
+type Rows = ReadonlyMap<number, FriendRoleInfo>
+
+function byId(rows: readonly FriendRoleInfo[]): Rows {
+  return new Map(rows.map(row => [row.role_id, row]))
+}
+
+/** The list with those at its end whom it doesn't have yet. */
+function added(list: readonly FriendRoleInfo[], come: Rows): FriendRoleInfo[] {
+  const known = byId(list)
+  return [...list, ...[...come.values()].filter(({ role_id }) => !known.has(role_id))]
+}
+
+function isOpenRequest({ type }: FriendRoleInfo): boolean {
+  return type >= 1 && type <= LAST_REQUEST
+}

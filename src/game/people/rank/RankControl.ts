@@ -1,0 +1,58 @@
+import type { Messages, RankRequest } from "../../../../build/generated/messages"
+import { printLog } from "../../../base/log"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { RankDefine } from "../../shared/rank/RankDefine"
+import { RankModel } from "./RankModel"
+
+declare global {
+  interface Singletons {
+    RankControl: RankControl
+  }
+}
+
+/** Asks for rank lists. Every screen with ranks asks here, waits for `RankInfoBack` and reads its list from `RankModel`. */
+export class RankControl implements Control {
+  constructor() {
+    netManager.addEventListener("rank.rank_data_list_s2c", this.on_rank_data_list_s2c, this)
+    netManager.addEventListener("rank.rank_serv_list_s2c", this.on_rank_serv_list_s2c, this)
+    netManager.addEventListener("rank.rank_cross_status_s2c", this.on_rank_cross_status_s2c, this)
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    IS(RankModel).checkShow()
+  }
+
+  onReconnect(): void {}
+
+  clear(): void {
+    printLog("RankControl")
+  }
+
+  reqRankList(request: RankRequest[]): void {
+    netManager.send("rank.rank_data_list_c2s", { request })
+  }
+
+  /** Asks which servers take part in a rank. */
+  reqRankServ(type: number): void {
+    netManager.send("rank.rank_serv_list_c2s", { type })
+  }
+
+  reqRankCrossStatus(): void {
+    netManager.send("rank.rank_cross_status_c2s", {})
+  }
+
+  on_rank_data_list_s2c(reply: Messages["rank.rank_data_list_s2c"]): void {
+    IS(RankModel).SetRankInfo(reply)
+    normalEvent.emit(RankDefine.RankInfoBack, reply)
+  }
+
+  on_rank_serv_list_s2c(reply: Messages["rank.rank_serv_list_s2c"]): void {
+    normalEvent.emit(RankDefine.RankServList, reply)
+  }
+
+  on_rank_cross_status_s2c(reply: Messages["rank.rank_cross_status_s2c"]): void {
+    IS(RankModel).SetRankCrossStatus(reply)
+    normalEvent.emit(RankDefine.RankCrossStatus, reply)
+  }
+}

@@ -1,0 +1,224 @@
+import type { ChatExt, ChatFriendInfo, ChatInfo, KV, Messages } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { figureOf, headOf } from "../character"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { relationOf } from "./friend"
+
+declare module "../Feature" {
+  interface PlayerData {
+    chat: {
+      /** When the player read each partner last. */
+      read: Record<number, number>
+    }
+  }
+}
+
+enum Channel {
+  World = 1,
+  Private = 2,
+  Guild = 3,
+  News = 5,
+  Cross = 6,
+  Marry = 8,
+}
+
+/** What all of the realm share. */
+interface Said {
+  /** By channel; private talks by the ids of both. */
+  talks: Record<string, ChatInfo[]>
+  /** Who may not speak, and until when. */
+  banned: Record<number, number>
+  opened: Channel[]
+}
+
+const TEXT = 1
+const FACE = 2
+const SHARE = 3
+const VOICE = 4
+/** Cards that players may post; the server's own hide who sent them. */
+const cards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
+const MOST_LETTERS = 100
+const BLOCKED = 5
+const [TITLE, COUNTRY] = [5, 8]
+const [OPENED, CLOSED] = [0, 1]
+
+/** Passes on what players say, and remembers the latest of it. */
+export default feature({
+  name: "chat",
+  fresh: () => ({ read: {} }),
+
+  onEnter(player) {
+    const partners = player.world.people.all.filter(other => talkOf(player.world, keyOf(player.id, other.id)).length)
+    tellPartners(player, partners)
+  },
+
+  requests: {
+    "chat.chat_message_c2s": hear,
+
+    "chat.chat_history_c2s"(player, { channel, target_id }) {
+      const key = channel === Channel.Private ? keyOf(player.id, target_id) : String(channel)
+      player.send("chat.chat_history_s2c", { channel, target_id, chat_history: [...talkOf(player.world, key)] })
+    },
+
+    "chat.chat_friend_info_list_c2s"(player, { id }) {
+      tellPartners(
+        player,
+        id.flatMap(one => player.world.people.find(one) ?? []),
+      )
+    },
+
+    "chat.chat_history_read_c2s"(player, { target_id }) {
+      const now = player.world.seconds()
+      player.data("chat").read[target_id] = now
+      player.send("chat.chat_history_read_s2c", { target_id, history_read_time: now })
+    },
+
+    "chat.ban_chat_c2s": tellBanned,
+
+    "chat.chat_channel_list_c2s"(player) {
+      player.send("chat.chat_channel_list_s2c", { chat_channel_list: saidIn(player.world).opened })
+    },
+  },
+
+  console: {
+    /** "silence 61" keeps the player from speaking for so many seconds. */
+    silence(player, [seconds]) {
+      saidIn(player.world).banned[player.id] = player.world.seconds() + Number(seconds)
+      tellBanned(player)
+    },
+
+    /** "channel 6" opens a channel or closes it again. */
+    channel({ world }, [word]) {
+      const said = saidIn(world)
+      const chat_channel = Number(word)
+      const type = said.opened.includes(chat_channel) ? CLOSED : OPENED
+      said.opened = said.opened.filter(open => open !== chat_channel)
+      if (type === OPENED) said.opened.push(chat_channel)
+      for (const { player } of world.sessions) player?.send("chat.chat_channel_change_s2c", { type, chat_channel })
+    },
+
+    /** "hear Rowan Good morning" has somebody write to the player, "hear * …" to the whole world. */
+    hear(player, [name, ...words]) {
+      const content = words.join(" ")
+      const others = player.world.people.all.filter(other => other !== player)
+      const other = others.find(({ saved }) => saved.name === name) ?? others[0]
+      if (other) say(other, content, name === "*" ? undefined : player)
+    },
+  },
+})
+
+/** Has somebody write a line, to one other or to the world. */
+export function say(from: Player, content: string, to?: Player): void {
+  hear(from, {
+    channel: to ? Channel.Private : Channel.World,
+    target_id: to?.id ?? 0,
+    content_type: TEXT,
+    content,
+    links: [],
+    args: [],
+  })
+}
+
+function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void {
+  const { channel, target_id, content_type, content, links, args, lang_args } = message
+  const { world } = player
+  const isAllowed =
+    player.saved.level >= ConfigGlobal.chat_level &&
+    (saidIn(world).banned[player.id] ?? 0) <= world.seconds() &&
+    [TEXT, FACE, SHARE, VOICE].includes(content_type) &&
+    links.every(({ type }) => cards.includes(type))
+  const partner = channel === Channel.Private ? world.people.find(target_id) : undefined
+  const isOpen = partner
+    ? partner !== player
+    : channel === Channel.World || (channel !== Channel.News && saidIn(world).opened.includes(channel))
+  if (!isAllowed || !isOpen) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  const chat_info: ChatInfo = {
+    role_id: player.id,
+    head: headOf(player),
+    name: player.saved.name,
+    gender: player.data("role").gender,
+    type: content_type,
+    content: content.slice(0, MOST_LETTERS),
+    server_id: player.saved.server_id,
+    time: world.seconds(),
+    is_block: 0,
+    links,
+    ext_list: [...args.map(({ k, v, s }) => ({ field: k, num: v, string: s })), ...marksOf(player)],
+    lang_args,
+  }
+  if (!partner) {
+    keep(world, String(channel), chat_info)
+    for (const { player: reader } of world.sessions)
+      if (reader && (channel === Channel.Cross || reader.saved.server_id === player.saved.server_id))
+        reader.send("chat.chat_message_s2c", { channel, target_id: 0, chat_info })
+    return
+  }
+  const key = keyOf(player.id, partner.id)
+  const isFirst = !talkOf(world, key).length
+  const isBlocked = relationOf(partner, player.id) === BLOCKED
+  if (!isBlocked) keep(world, key, chat_info)
+  for (const reader of isBlocked ? [player] : [player, partner]) {
+    if (isFirst) tellPartners(reader, [reader === player ? partner : player], 0)
+    reader.send("chat.chat_message_s2c", { channel, target_id, chat_info })
+  }
+}
+
+function saidIn(world: World): Said {
+  return world.store.shared<Said>("chat", () => ({ talks: {}, banned: {}, opened: [] }))
+}
+
+function talkOf(world: World, key: string): readonly ChatInfo[] {
+  return saidIn(world).talks[key] ?? []
+}
+
+function keep(world: World, key: string, message: ChatInfo): void {
+  const { talks } = saidIn(world)
+  talks[key] = [...(talks[key] ?? []), message].slice(-ConfigGlobal.chat_records_number)
+}
+
+/** Two who talk have one talk. */
+function keyOf(one: number, other: number): string {
+  return [one, other].sort((a, b) => a - b).join("-")
+}
+
+/** What others see beside the player's name. */
+function marksOf(player: Player): ChatExt[] {
+  const marks = [
+    [TITLE, figureOf(player).current_title],
+    [COUNTRY, player.data("role").flag],
+  ] as const
+  return marks.filter(([, num]) => num).map(([field, num]) => ({ field, num, string: "" }))
+}
+
+/** A new partner's first message is still on its way: then it isn't counted here. */
+function tellPartners(player: Player, partners: readonly Player[], unread?: number): void {
+  if (!partners.length) return
+  const friend_info_list = partners.map((other): ChatFriendInfo => {
+    const talk = talkOf(player.world, keyOf(player.id, other.id))
+    const history_read_time = player.data("chat").read[other.id] ?? 0
+    return {
+      role_id: other.id,
+      head: headOf(other),
+      name: other.saved.name,
+      is_online: Number(other.isHere),
+      chat_info: unread === undefined ? talk.at(-1) : undefined,
+      num: unread ?? talk.filter(({ role_id, time }) => role_id !== player.id && time > history_read_time).length,
+      history_read_time,
+    }
+  })
+  player.send("chat.chat_friend_info_list_s2c", { friend_info_list })
+}
+
+function tellBanned(player: Player): void {
+  const now = player.world.seconds()
+  const role_id: KV[] = Object.entries(saidIn(player.world).banned)
+    .filter(([, until]) => until > now)
+    .map(([id, until]) => ({ k: Number(id), v: until }))
+  player.send("chat.ban_chat_s2c", { role_id })
+}

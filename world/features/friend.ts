@@ -1,0 +1,393 @@
+import type { FriendRoleInfo, KV, Messages, OtherRoleInfo } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { figureOf, headOf, infoOf } from "../character"
+import { give, rewardsOf } from "../economy"
+import { feature } from "../Feature"
+import { Habit } from "../people/Member"
+import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
+import { Refusal, refuse } from "../refuse"
+import { totalsOf } from "../strength"
+import { wornBy } from "./equip"
+import { functionsOf } from "./role"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Other players by their ids. */
+    friend: {
+      friends: number[]
+      blocked: number[]
+      /** Who asks the player, and whom the player has asked. */
+      requests: number[]
+      asked: number[]
+      recommended: number[]
+      /** When others may be recommended. */
+      refreshAt: number
+      /** Whose gifts wait, who got one today, and how many were taken today. */
+      gifts: number[]
+      given: number[]
+      taken: number
+    }
+  }
+}
+
+enum List {
+  Friends = 1,
+  Requests = 2,
+  Recommended = 3,
+  Blocked = 4,
+}
+enum Deal {
+  Add = 1,
+  Delete = 2,
+  Block = 3,
+  Unblock = 4,
+}
+enum Change {
+  NewFriend = 1,
+  Removed = 2,
+  Blocked = 3,
+  Unblocked = 4,
+  Requests = 5,
+}
+enum Relation {
+  None = 0,
+  Asked = 1,
+  Asks = 2,
+  Friend = 4,
+  Blocked = 5,
+}
+enum Gift {
+  Waiting = 0,
+  ToGive = 1,
+  Done = 2,
+}
+const ACCEPT = 2
+const PAGE = 10
+const RECOMMENDED = 10
+const MOST_FOUND = 20
+const NO_FARM = 6
+/** The extra of a profile that names the server. */
+const SERVER = 6
+
+/** Friends, those who want to be, and those the player wants to hear nothing of. */
+export default feature({
+  name: "friend",
+
+  fresh: () => ({
+    friends: [],
+    blocked: [],
+    requests: [],
+    asked: [],
+    recommended: [],
+    refreshAt: 0,
+    gifts: [],
+    given: [],
+    taken: 0,
+  }),
+
+  onEnter: tellGifts,
+
+  onNewDay(player) {
+    Object.assign(player.data("friend"), { given: [], taken: 0 })
+  },
+
+  requests: {
+    "role.role_others_c2s"(player, { role_id }) {
+      const others = role_id.flatMap(id => player.world.people.find(id) ?? [])
+      if (others.length) player.send("role.role_others_s2c", { other_role_info: others.map(o => profileOf(player, o)) })
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "friend.friend_list_c2s": tellList,
+
+    "friend.friend_deal_c2s"(player, { type, target_id }) {
+      const other = player.world.people.find(target_id)
+      if (!other || other === player || !deal(player, other, type)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.send("friend.friend_deal_s2c", { type, target_id })
+    },
+
+    "friend.friend_req_deal_c2s"(player, { deal_list }) {
+      const { requests } = player.data("friend")
+      for (const { k, v } of deal_list) {
+        const other = player.world.people.find(k)
+        if (!other || !requests.includes(k)) continue
+        if (v !== ACCEPT) endRequest(player, other)
+        else if (!befriend(player, other)) refuse(player, Refusal.Invalid)
+      }
+      player.send("friend.friend_req_deal_s2c", {})
+    },
+
+    "friend.friend_refresh_recommend_c2s"(player) {
+      const record = player.data("friend")
+      if (player.world.seconds() >= record.refreshAt) recommend(player)
+      player.send("friend.friend_refresh_recommend_s2c", {
+        recommend_list: rowsOf(player, record.recommended),
+        refresh_time: record.refreshAt,
+      })
+    },
+
+    "friend.friend_search_c2s"(player, { content }) {
+      const wanted = content.trim().toLowerCase()
+      const found = player.world.people.all.filter(
+        other => other !== player && (other.saved.name.toLowerCase().includes(wanted) || shownId(other.id) === wanted),
+      )
+      player.send("friend.friend_search_s2c", {
+        role_list: found.slice(0, MOST_FOUND).map(other => rowOf(player, other)),
+      })
+    },
+
+    "friend.friend_give_gift_c2s"(player, { id }) {
+      if (giveGift(player, id)) player.send("friend.friend_give_gift_s2c", { friend_gift_state: giftOf(player, id) })
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "friend.friend_claim_gift_c2s"(player, { id }) {
+      const reward_list = takeGifts(player, [id])
+      if (!reward_list.length) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.send("friend.friend_claim_gift_s2c", { friend_gift_state: giftOf(player, id), reward_list })
+      tellGifts(player)
+    },
+
+    "friend.friend_give_and_claim_gift_c2s"(player) {
+      const { friends, gifts } = player.data("friend")
+      const reward_list = takeGifts(player, [...gifts])
+      for (const id of friends) giveGift(player, id)
+      player.send("friend.friend_give_and_claim_gift_s2c", {
+        friend_gift_state: friends.map(id => giftOf(player, id)),
+        reward_list,
+      })
+      tellGifts(player)
+    },
+  },
+
+  console: {
+    /** "friends Rowan" has somebody ask for friendship, "friends" everybody. */
+    friends(player, [name]) {
+      for (const other of player.world.people.all)
+        if (other !== player && (!name || other.saved.name === name)) ask(other, player)
+    },
+  },
+})
+
+function profileOf(player: Player, other: Player): OtherRoleInfo {
+  return {
+    role_id: other.id,
+    info_list: infoOf(other),
+    other_equip_list: wornBy(other),
+    figure: figureOf(other),
+    head: headOf(other),
+    friend_type: relationOf(player, other.id),
+    ext: [{ k: SERVER, v: other.saved.server_id }],
+    function_list: functionsOf(other),
+    sp_list: pairsOf(totalsOf(other).shown),
+  }
+}
+
+/** How somebody stands to the player. */
+export function relationOf(player: Player, other: number): Relation {
+  const { friends, blocked, asked, requests } = player.data("friend")
+  if (blocked.includes(other)) return Relation.Blocked
+  if (friends.includes(other)) return Relation.Friend
+  if (requests.includes(other)) return Relation.Asks
+  return asked.includes(other) ? Relation.Asked : Relation.None
+}
+
+function rowOf(player: Player, other: Player): FriendRoleInfo {
+  return {
+    role_id: other.id,
+    name: other.saved.name,
+    lv: other.saved.level,
+    cur_power: totalsOf(other).power,
+    is_online: Number(other.isHere),
+    offline_time: other.lastSeen,
+    head: headOf(other),
+    type: relationOf(player, other.id),
+    daily_gift_type: giftOf(player, other.id).v,
+    favor: 0,
+    farm_state: NO_FARM,
+    farm_time: 0,
+  }
+}
+
+function rowsOf(player: Player, ids: readonly number[]): FriendRoleInfo[] {
+  return ids.flatMap(id => player.world.people.find(id) ?? []).map(other => rowOf(player, other))
+}
+
+/** Friends come in pages, the other lists whole. */
+function tellList(player: Player, { type, page }: Messages["friend.friend_list_c2s"]): void {
+  const record = player.data("friend")
+  if (type === List.Recommended && !record.recommended.length) recommend(player)
+  const lists: Partial<Record<number, number[]>> = {
+    [List.Friends]: record.friends,
+    [List.Requests]: record.requests,
+    [List.Recommended]: record.recommended,
+    [List.Blocked]: record.blocked,
+  }
+  const ids = lists[type]
+  if (!ids || page < 1) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  const shown = type === List.Friends ? ids.slice((page - 1) * PAGE, page * PAGE) : page === 1 ? ids : []
+  player.send("friend.friend_list_s2c", {
+    type,
+    page,
+    num: ids.length,
+    friend_list: rowsOf(player, shown),
+    refresh_time: type === List.Recommended ? record.refreshAt : undefined,
+  })
+}
+
+function tellChange(player: Player, type: Change, other: Player): void {
+  player.send("friend.friend_update_s2c", { type, friend_list: [rowOf(player, other)] })
+}
+
+function deal(player: Player, other: Player, type: Deal): boolean {
+  const own = player.data("friend")
+  switch (type) {
+    case Deal.Add:
+      return relationOf(player, other.id) === Relation.Asks ? befriend(player, other) : ask(player, other)
+    case Deal.Delete:
+      if (!own.friends.includes(other.id)) return false
+      part(player, other)
+      return true
+    case Deal.Block:
+      if (own.blocked.includes(other.id)) return false
+      part(player, other)
+      endRequest(player, other)
+      endRequest(other, player)
+      own.blocked.push(other.id)
+      tellChange(player, Change.Blocked, other)
+      return true
+    case Deal.Unblock:
+      if (!remove(own.blocked, other.id)) return false
+      tellChange(player, Change.Unblocked, other)
+      return true
+    default:
+      return false
+  }
+}
+
+/** Whoever is blocked by the other asks in vain and isn't told. */
+function ask(player: Player, other: Player): boolean {
+  const relation = relationOf(player, other.id)
+  if (relation === Relation.Asked) return true
+  if (relation !== Relation.None || isFull(player)) return false
+  player.data("friend").asked.push(other.id)
+  if (relationOf(other, player.id) === Relation.Blocked) return true
+  other.data("friend").requests.push(player.id)
+  tellChange(other, Change.Requests, player)
+  other.ask(
+    Habit.Accept,
+    () => other.data("friend").requests.includes(player.id) && befriend(other, player),
+    () => endRequest(other, player),
+  )
+  return true
+}
+
+function befriend(player: Player, other: Player): boolean {
+  if (isFull(player) || isFull(other)) return false
+  for (const [one, friend] of [
+    [player, other],
+    [other, player],
+  ] as const) {
+    const record = one.data("friend")
+    remove(record.requests, friend.id)
+    remove(record.asked, friend.id)
+    record.friends.push(friend.id)
+  }
+  tellChange(player, Change.NewFriend, other)
+  tellChange(other, Change.NewFriend, player)
+  return true
+}
+
+function isFull(player: Player): boolean {
+  return player.data("friend").friends.length >= ConfigGlobal.friend_limit
+}
+
+function endRequest(player: Player, other: Player): void {
+  if (!remove(player.data("friend").requests, other.id)) return
+  remove(other.data("friend").asked, player.id)
+  tellChange(player, Change.Requests, other)
+}
+
+function part(player: Player, other: Player): void {
+  for (const [one, friend] of [
+    [player, other],
+    [other, player],
+  ] as const) {
+    const record = one.data("friend")
+    if (!remove(record.friends, friend.id)) continue
+    remove(record.gifts, friend.id)
+    tellChange(one, Change.Removed, friend)
+    tellGifts(one)
+  }
+}
+
+function remove(list: number[], id: number): boolean {
+  const at = list.indexOf(id)
+  if (at >= 0) list.splice(at, 1)
+  return at >= 0
+}
+
+/** Strangers who are here first, and others than last time where there are enough. */
+function recommend(player: Player): void {
+  const record = player.data("friend")
+  const strangers = player.world.people.all.filter(
+    other => other !== player && relationOf(player, other.id) === Relation.None,
+  )
+  const rankOf = (other: Player) => Number(record.recommended.includes(other.id)) * 2 + Number(!other.isHere)
+  record.recommended = strangers
+    .sort((a, b) => rankOf(a) - rankOf(b))
+    .slice(0, RECOMMENDED)
+    .map(({ id }) => id)
+  record.refreshAt = player.world.seconds() + ConfigGlobal.refresh_friend_list_cd
+}
+
+// Gifts
+
+function giftOf(player: Player, other: number): KV {
+  const { gifts, given } = player.data("friend")
+  return { k: other, v: gifts.includes(other) ? Gift.Waiting : given.includes(other) ? Gift.Done : Gift.ToGive }
+}
+
+function giveGift(player: Player, id: number): boolean {
+  const { friends, given } = player.data("friend")
+  const other = player.world.people.find(id)
+  if (!other || !friends.includes(id) || given.includes(id)) return false
+  given.push(id)
+  const theirs = other.data("friend")
+  if (!theirs.gifts.includes(player.id)) theirs.gifts.push(player.id)
+  other.send("friend.friend_give_gift_s2c", { friend_gift_state: giftOf(other, player.id) })
+  tellGifts(other)
+  return true
+}
+
+/** As many as the day still allows. */
+function takeGifts(player: Player, ids: readonly number[]): Messages["friend.friend_claim_gift_s2c"]["reward_list"] {
+  const record = player.data("friend")
+  const taken = ids.slice(0, ConfigGlobal.friend_gift_limit - record.taken).filter(id => remove(record.gifts, id))
+  if (!taken.length) return []
+  record.taken += taken.length
+  const [gtid = 0, num = 0] = ConfigGlobal.friend_gift
+  const goods = [[gtid, num * taken.length]]
+  give(player, goods)
+  return rewardsOf(goods)
+}
+
+function tellGifts(player: Player): void {
+  player.send("friend.friend_gift_num_s2c", { num: player.data("friend").gifts.length })
+}
+
+/** The five signs by which players know each other. */
+function shownId(id: number): string {
+  const [a, b, c, d, e] = (id & 0x7ffffff).toString(16).padStart(5, "0")
+  return `${d}${a}${e}${c}${b}`
+}
