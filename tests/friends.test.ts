@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { FriendControl } from "../src/game/people/friend/FriendControl"
+import type { Player } from "../world/Player"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+const [FRIENDS, REQUESTS, BLOCKED] = [1, 2, 4]
+const [ADD, BLOCK] = [1, 3]
+const ACCEPT = 2
+const GOLD = 1
+const [WORLD, PRIVATE] = [1, 2]
+const TEXT = 1
+
+let play: Play
+let anna: TestClient
+let ben: TestClient
+let players: Record<"anna" | "ben", Player>
+beforeEach(async () => {
+  play = await Play.start()
+  anna = await enterAs(play, "anna")
+  ben = await enterAs(play, "ben")
+  const [first, second] = [...play.world.sessions].map(({ player }) => player!)
+  players = { anna: first!, ben: second! }
+  for (const player of Object.values(players)) player.saved.goods[3] = 20_000
+  await play.run(2)
+})
+afterEach(() => play.stop())
+
+const idsIn = ({ realm }: TestClient, list: number) =>
+  realm
+    .ISN("FriendModel")
+    .GetListByType(list)!
+    .map(({ role_id }) => role_id)
+
+it("makes two players friends who give each other gifts and talk, until one has enough", async () => {
+  const [friends, bensFriends] = [anna, ben].map(({ realm }) => realm.ISN("FriendControl")) as [
+    FriendControl,
+    FriendControl,
+  ]
+  friends.reqDealFriend(ADD, players.ben.id)
+  await play.until("the request", () => idsIn(ben, REQUESTS).length)
+  expect(ben.realm.ISN("FriendModel").CheckRed()).toBe(1)
+  bensFriends.reqComfirmFriend([{ k: players.anna.id, v: ACCEPT }])
+  await play.until("friends", () => idsIn(anna, FRIENDS).length)
+  expect([idsIn(ben, FRIENDS), idsIn(ben, REQUESTS)]).toEqual([[players.anna.id], []])
+
+  friends.reqGiveFriendGift(players.ben.id)
+  await play.until("the gift", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 1)
+  const before = players.ben.saved.goods[GOLD] ?? 0
+  bensFriends.reqGetFriendGift(players.anna.id)
+  await play.until("nothing more to take", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 0)
+  expect(players.ben.saved.goods[GOLD]! - before).toBe(2000)
+
+  const said = ({ realm }: TestClient, partner: number) =>
+    realm
+      .ISN("ChatDataCache")
+      .GetChatInfo(PRIVATE, partner)
+      .map(({ content }) => content)
+  anna.realm.ISN("ChatControl").reqChatMessage(PRIVATE, TEXT, "Good morning!", players.ben.id)
+  anna.realm.ISN("ChatControl").reqChatMessage(WORLD, TEXT, "Hello all", 0)
+  await play.until("the words on both sides", () => said(ben, players.anna.id)[0] && said(anna, players.ben.id)[0])
+  expect(ben.realm.ISN("ChatDataCache").GetChatRed()).toBe(1)
+  await play.until("the other words", () => ben.realm.ISN("ChatDataCache").GetChatInfo(WORLD).length)
+
+  bensFriends.reqDealFriend(BLOCK, players.anna.id)
+  await play.until("peace", () => idsIn(ben, BLOCKED).length)
+  expect([idsIn(ben, FRIENDS), said(ben, players.anna.id)]).toEqual([[], []])
+  expect(ben.realm.ISN("ChatDataCache").GetChatRed()).toBe(0)
+  await play.until("no friend", () => !idsIn(anna, FRIENDS).length)
+})
+
+it("ranks players together with everybody who lives in the realm", async () => {
+  const { realm } = anna
+  const askFor = (page: number) => realm.ISN("RankControl").reqRankList([{ type: 1002, server: 1, page }])
+  askFor(1)
+  const record = () => realm.ISN("RankModel").GetRankInfoByType(1002)
+  await play.until("the first page", record)
+  expect(record()!.my_info).toMatchObject({ belong_id: players.anna.id, score: players.anna.saved.level })
+  expect(record()!.rank_list[0]!.score).toBeGreaterThanOrEqual(record()!.rank_list[1]!.score)
+  askFor(2)
+  await play.until("the next", () => record()!.page === 2)
+  expect(record()!.rank_list.map(({ rank }) => rank)).toEqual(record()!.rank_list.map((_, i) => i + 1))
+})
