@@ -2,6 +2,7 @@ import { printLogErr } from "../base/log"
 import type { PrefabAsset } from "../engine/assets/Asset"
 import { assets } from "../engine/assets/assets"
 import { componentClass } from "../engine/Component"
+import { laterScripts } from "../engine/laterScripts"
 import { instantiate } from "../engine/Prefab"
 import { platform } from "../engine/platform"
 import { findInScene } from "../engine/scene"
@@ -19,6 +20,8 @@ import { MANIFEST } from "./update/Manifest"
 
 /** The art made by rule, which a release with files for everything leaves out, then the game. */
 const SCRIPTS = ["script/art.js", "script/script.js"]
+/** The glyphs and screens behind the login. */
+const LATER = ["script/glyphs.js", "script/screens.js"]
 
 /** From the empty scene to the running game script. Each step that fails ends in a notice from which one can try again. */
 export async function bootGame(): Promise<void> {
@@ -51,6 +54,7 @@ export async function bootGame(): Promise<void> {
     if (!(await new HotUpdate(view, manager).run())) return
   }
   view.smoothLoading(1, 15, view.GetInitLanauage(1))
+  laterScripts.load = () => runScripts(manager, LATER)
   if (!(await startScript(manager))) view.showExitGameNotice(view.GetInitLanauage(16))
 }
 
@@ -97,16 +101,20 @@ async function chooseLanguage(view: GameLoadingView): Promise<string> {
   return code
 }
 
-/** Runs the game's scripts, checked against their manifest, and hands the scene to them. */
+/** Runs the game's scripts and hands the scene to them. */
 async function startScript(manager: HotUpdateManager): Promise<boolean> {
-  const names = SCRIPTS.filter(name => manager.has(name))
+  const launch = (await runScripts(manager, SCRIPTS)) && componentClass("Launch")
+  if (launch) findInScene("Launch")!.add(launch.create)
+  return !!launch
+}
+
+/** Runs scripts, checked against their manifest. */
+async function runScripts(manager: HotUpdateManager, scripts: readonly string[]): Promise<boolean> {
+  const names = scripts.filter(name => manager.has(name))
   for (let tries = 0; tries < 3; tries++) {
     const codes = await Promise.all(names.map(name => manager.readFile(name)))
     if (codes.includes(null)) continue
     for (const [i, name] of names.entries()) platform.runScript(new TextDecoder().decode(codes[i]!), name)
-    const launch = componentClass("Launch")
-    if (!launch) break
-    findInScene("Launch")!.add(launch.create)
     return true
   }
   return false

@@ -8,17 +8,20 @@ import { filesIn, writeChanged } from "../files"
 const outlines: Readonly<Record<string, { body: string }>> = icons.icons
 
 /**
- * Writes the modules `glyphs`, with all outlines that the painters, the screens and the sample tables name, and
- * `bootGlyphs` with the few of the first screen.
+ * Writes the outlines that the painters, the screens and the sample tables name as modules: `bootGlyphs` with the few of
+ * the first screen, `glyphs` with those up to the login, `laterGlyphs` with the rest.
  */
 export function writeGlyphs(): void {
   const lists = [...Object.values(folders), anyGlyphs, alsoUsed]
   const painted = [...Object.keys(words), ...lists.flatMap(list => list.split(" "))]
   const unknown = painted.filter(name => !outlines[name])
   if (unknown.length) throw new Error(`src/art/words.ts names unknown glyphs: ${unknown.join(" ")}`)
+  const first = namesIn("src/boot", /\.tsx$/)
+  const untilLogin = ["start", "shared"].flatMap(group => namesIn(`src/game/${group}`, /\.tsx$/))
   const screens = namesIn("src", /(\.tsx|Entries\.ts)$/)
-  writeModule("glyphs", [...painted, ...screens, ...namesIn("content", /\.(json|ts)$/)])
-  writeModule("bootGlyphs", namesIn("src/boot", /\.tsx$/))
+  writeModule("bootGlyphs", first)
+  writeModule("glyphs", untilLogin, first)
+  writeModule("laterGlyphs", [...painted, ...screens, ...namesIn("content", /\.(json|ts)$/)], [...first, ...untilLogin])
 }
 
 /** Pictures of the kit in a prefab whose glyph nobody can draw. */
@@ -35,8 +38,8 @@ function namesIn(folder: string, files: RegExp): string[] {
   return [...text.matchAll(/["/]([a-z][a-z0-9]*(?:-[a-z0-9]+)*)["`]/g)].map(([, found]) => found!)
 }
 
-function writeModule(module: string, names: readonly string[]): void {
-  const used = [...new Set(names)].filter(name => outlines[name]).sort()
+function writeModule(module: string, names: readonly string[], known: readonly string[] = []): void {
+  const used = [...new Set(names)].filter(name => outlines[name] && !known.includes(name)).sort()
   const lines = used.map(name => `  "${name}": "${/d="([^"]+)"/.exec(outlines[name]!.body)![1]}",\n`)
   const head = "/** Game-icons.net, CC BY 3.0. Written by tools/build/glyphs.ts. */"
   writeChanged(

@@ -5,26 +5,47 @@ import { filesIn, writeChanged } from "../files"
 import { smallPixi } from "./smallPixi"
 
 /**
- * The program comes in three scripts. `boot` is loaded first: the first scene with what it needs of `src/base`,
- * `src/engine` and `src/art`, drawn or headless. `art` makes what has no file, `script` is the game, both the same for
- * either. They are loaded after the hot update and find the modules that boot has in `globalThis.shared`, by their path
- * below src.
+ * The program comes in scripts. `boot` is loaded first: the first scene with what it needs of `src/base`, `src/engine` and
+ * `src/art`, drawn or headless. After the hot update follow `art`, which makes what has no file, and `script`: the game
+ * with all its singletons and the screens up to the login. While the player stands there, `glyphs` and `screens` bring
+ * the rest. Later scripts find the modules of earlier ones in `globalThis.shared`, by their path below src.
  */
 export async function buildScripts(outDir: string, headlessDir: string, minify: boolean): Promise<void> {
   const entries = { [join(outDir, "boot.js")]: drawn, [join(headlessDir, "boot.js")]: headless }
-  const shared = await modulesOf(Object.values(entries))
-  const registry = [
-    ...shared.map((module, i) => `import * as m${i} from "./src/${module}"`),
-    `globalThis.shared = { ${shared.map((module, i) => `"${module}": m${i}`).join(", ")} }`,
-  ]
-  const plugins = [await readFromBoot(shared)]
+  const ofBoot = await modulesOf(Object.values(entries), file =>
+    /^src\/(base|art|engine\/(?!draw\/|browser\/))/.test(file),
+  )
+  const readsBoot = await readFrom(ofBoot)
+  // What both the game and its later screens are made of lives in the game.
+  const [ofGame, ofScreens] = await Promise.all([modulesOf([game()], isSource), modulesOf([screens()], isSource)])
+  const ofScript = ofGame.filter(module => ofScreens.includes(module) && !ofBoot.includes(module))
+  const readsAll = await readFrom([...ofBoot, ...ofScript])
   const built = await Promise.all([
-    ...Object.entries(entries).map(([outfile, entry]) => bundle([...registry, ...entry], { outfile, minify })),
-    bundle(['import "./src/art"'], { outfile: join(outDir, "script/art.js"), minify, plugins }),
+    ...Object.entries(entries).map(([outfile, entry]) => bundle([...registry(ofBoot), ...entry], { outfile, minify })),
+    bundle(['import "./src/art"'], { outfile: join(outDir, "script/art.js"), minify, plugins: [readsBoot] }),
     // Singletons are found by the names of their classes.
-    bundle(game(), { outfile: join(outDir, "script/script.js"), minify, plugins, keepNames: true }),
+    bundle([...registry(ofScript), ...game()], {
+      outfile: join(outDir, "script/script.js"),
+      minify,
+      plugins: [readsBoot],
+      keepNames: true,
+    }),
+    bundle(['import "./src/art/laterGlyphs"'], {
+      outfile: join(outDir, "script/glyphs.js"),
+      minify,
+      plugins: [readsBoot],
+    }),
+    bundle(screens(), { outfile: join(outDir, "script/screens.js"), minify, plugins: [readsAll], keepNames: true }),
   ])
   for (const { path, contents } of built.flatMap(({ outputFiles }) => outputFiles!)) writeChanged(path, contents)
+}
+
+/** Hands modules to later scripts. */
+function registry(modules: readonly string[]): string[] {
+  return [
+    ...modules.map((module, i) => `import * as m${i} from "./src/${module}"`),
+    `globalThis.shared = { ...globalThis.shared, ${modules.map((module, i) => `"${module}": m${i}`).join(", ")} }`,
+  ]
 }
 
 const begin = 'import { boot } from "./src/boot"'
@@ -32,9 +53,17 @@ const begin = 'import { boot } from "./src/boot"'
 const headless = [begin, "globalThis.boot = boot"]
 const drawn = ['import { openPage } from "./src/engine/browser/openPage"', begin, "openPage(boot)"]
 
+/** Features whose screens the player can meet before the game is entered. */
+const UNTIL_LOGIN = /^src\/game\/(start|shared)\//
+const imports = (files: readonly string[]) => files.map(file => `import "./${file}"`)
+const isSource = (file: string) => file.startsWith("src/") && /\.tsx?$/.test(file)
+
 /** The shared services stand before any feature is loaded. */
-const game = () =>
-  ["src/script.ts", ...filesIn("src/game", /(^|\/)(index|views)\.ts$/)].map(file => `import "./${file}"`)
+const game = () => {
+  const views = filesIn("src/game", /(^|\/)views\.ts$/).filter(file => UNTIL_LOGIN.test(file))
+  return imports(["src/script.ts", ...filesIn("src/game", /(^|\/)index\.ts$/), ...views])
+}
+const screens = () => imports(filesIn("src/game", /(^|\/)views\.ts$/).filter(file => !UNTIL_LOGIN.test(file)))
 
 function bundle(lines: string[], options: BuildOptions) {
   return build({
@@ -52,32 +81,34 @@ function bundle(lines: string[], options: BuildOptions) {
   })
 }
 
-/** What either boot script has of the rooms that the game shares with it. */
-async function modulesOf(entries: string[][]): Promise<string[]> {
+/** What scripts are made of, as far as it is wanted. */
+async function modulesOf(entries: string[][], isWanted: (file: string) => boolean): Promise<string[]> {
   const found = new Set<string>()
   for (const { metafile } of await Promise.all(entries.map(lines => bundle(lines, {}))))
     for (const file of Object.keys(metafile!.inputs))
-      if (/^src\/(base|art|engine\/(?!draw\/|browser\/))/.test(file) && file.endsWith(".ts"))
-        found.add(file.slice("src/".length, -".ts".length))
+      if (isWanted(file) && file.endsWith(".ts")) found.add(file.slice("src/".length, -".ts".length))
   return [...found].sort()
 }
 
-/** Turns the game's imports of shared modules into reads of boot's. */
-async function readFromBoot(shared: string[]): Promise<Plugin> {
-  const exported = await exportsOf(shared)
+/** Turns imports of modules that earlier scripts hold into reads of theirs. */
+async function readFrom(earlier: string[]): Promise<Plugin> {
+  const exported = await exportsOf(earlier)
   return {
-    name: "read from boot",
+    name: "read from earlier scripts",
     setup({ onResolve, onLoad }) {
-      onResolve({ filter: /^\.\.?\// }, ({ path, resolveDir }) => {
+      onResolve({ filter: /^\.\.?\// }, ({ path, resolveDir, kind }) => {
+        // The script that holds a module takes it from its file.
+        if (kind === "entry-point") return undefined
         const module = relative("src", resolve(resolveDir, path))
-        return exported.has(module) ? { path: module, namespace: "boot" } : undefined
+        return exported.has(module) ? { path: module, namespace: "earlier" } : undefined
       })
-      onLoad({ filter: /.*/, namespace: "boot" }, ({ path }) => {
+      onLoad({ filter: /.*/, namespace: "earlier" }, ({ path }) => {
         const module = `globalThis.shared["${path}"]`
+        const names = exported.get(path)!
         // What a module may set anew is read from it each time.
-        if (/^export let /m.test(readFileSync(`src/${path}.ts`, "utf8")))
+        if (/^export let /m.test(readFileSync(`src/${path}.ts`, "utf8")) || names.includes("default"))
           return { contents: `module.exports = ${module}` }
-        return { contents: `export const { ${exported.get(path)!.join(", ")} } = ${module}` }
+        return { contents: `export const { ${names.join(", ")} } = ${module}` }
       })
     },
   }

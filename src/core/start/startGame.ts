@@ -3,6 +3,7 @@ import { printLog, printLogErr, printLogException } from "../../base/log"
 import type { ProtocolDescriptor } from "../../base/wire/Protocol"
 import { assets } from "../../engine/assets/assets"
 import { onUncaught } from "../../engine/errors"
+import { laterScripts } from "../../engine/laterScripts"
 import { platform } from "../../engine/platform"
 import { TouchEffect } from "../TouchEffect"
 import { useBackupHost } from "./remoteAddress"
@@ -122,6 +123,13 @@ function* launchInit() {
     } else uiMgr.openView("ProtocolView")
   } else uiMgr.openView("LoginView")
   uiMgr.checkView = "GMView"
+  void loadTheRest()
+}
+
+/** While the player stands at the login, the screens behind it come. */
+async function loadTheRest(): Promise<void> {
+  laterScripts.hasRun = await laterScripts.load()
+  if (!laterScripts.hasRun) endStart("the screens behind the login are missing")
 }
 
 function loadProtocol(tries = TRIES): void {

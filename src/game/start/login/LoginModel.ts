@@ -1,6 +1,7 @@
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { GameState } from "../../../core/MainGame"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { laterScripts } from "../../../engine/laterScripts"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { LoginState } from "../../../net/login/LoginDefine"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
@@ -38,7 +39,6 @@ export class LoginModel {
     if (mainGame.enterGame || this.#isEntering) return
     this.#isEntering = true
     uiMgr.close("LoginView")
-    uiMgr.openView("MainView")
     GameLoadingView.instance.smoothLoading(1, this.loadtime, GetLanguage(200431))
     coroutine.start(this.#enterGame())
     normalTimer.start(PATIENCE, 1, this.#checkLoaded, this)
@@ -55,6 +55,8 @@ export class LoginModel {
   }
 
   *#enterGame() {
+    while (!laterScripts.hasRun) yield coroutine.wait(0.1)
+    uiMgr.openView("MainView")
     battleMain.start()
     while (!this.#isLoaded) yield coroutine.wait(0.1)
     GameLoadingView.instance.smoothLoading(1, 0.5, GetLanguage(200431))

@@ -6,6 +6,7 @@ import { Protocol } from "../../../base/wire/Protocol"
 import { workClock } from "../../../base/workClock"
 import { GameState } from "../../../core/MainGame"
 import { setUp } from "../../../core/setUp"
+import { laterScripts } from "../../../engine/laterScripts"
 import { LoginControl } from "../../../net/login/LoginControl"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { NetManager } from "../../../net/NetManager"
@@ -19,6 +20,7 @@ for (const name of ["info", "error", "warn"] as const) vi.spyOn(console, name).m
 setUp()
 workClock.now = () => 0
 GlobalDefine.ENABLE_SDK = 0
+laterScripts.hasRun = true
 
 const FRAME = 100
 /** What a role's login and its reconnect are refused with. */

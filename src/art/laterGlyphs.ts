@@ -1,0 +1,4 @@
+import { glyphs } from "../../build/generated/laterGlyphs"
+import { addGlyphs } from "./glyphSet"
+
+addGlyphs(glyphs)

@@ -1,0 +1,8 @@
+/**
+ * Scripts that the start doesn't wait for. Boot knows where they lie; the game asks for them once the login stands, and is
+ * entered when they have run.
+ */
+export const laterScripts = {
+  load: (): Promise<boolean> => Promise.resolve(true),
+  hasRun: false,
+}
