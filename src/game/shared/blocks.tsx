@@ -1,5 +1,18 @@
 import type { PrefabComponent } from "../../engine/Prefab"
-import { Button, type Children, Edit, type Element, Label, type Look, Node, Row, Sprite, Window } from "../../ui/kit"
+import {
+  Button,
+  type Children,
+  Edit,
+  type Element,
+  Label,
+  type Look,
+  Node,
+  Plain,
+  Row,
+  Sheet,
+  Sprite,
+  Window,
+} from "../../ui/kit"
 
 /** A skill on its round paper, as `showSkillSlot` fills it. */
 export function SkillSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
@@ -94,10 +107,10 @@ export function Arrows({ width, size = 64 }: { width: number; size?: number }): 
 /** What something costs, on paper, as `showPrice` fills it. */
 export function Price({ width = 150 }: { width?: number }): Element {
   return (
-    <Node width={width} height={44} components={[{ type: "Sprite", picture: "kit/plain-22/inset" }]}>
+    <Plain width={width} height={44} radius={22}>
       <Sprite name="imgIcon" size={36} left={12} />
       <Label name="txtPrice" bold align="left" left={56} right={8} />
-    </Node>
+    </Plain>
   )
 }
 
@@ -105,7 +118,7 @@ export function Price({ width = 150 }: { width?: number }): Element {
 export function Purse({ width = 168 }: { width?: number }): Element {
   return (
     <Node width={width} height={56} press>
-      <Sprite width={width} height={46} picture="kit/sheet-19/white" />
+      <Sheet width={width} height={46} radius={19} />
       <Sprite name="imgIcon" size={36} left={12} y={3} />
       <Label name="txtNum" bold align="right" left={52} right={40} y={3} />
       <Sprite size={24} right={10} y={3} picture="kit/glyph-24/go/plus" />

@@ -135,7 +135,7 @@ export function line(props: LineProps, along: Side, across: Side, lip = 0): Box 
   const breadth = taken(across)
   const children = childrenOf(props.children)
   const flowing = children.filter(child => !isFree(child))
-  const spaces = gap * Math.max(0, flowing.length - 1) + padding[along]
+  const spaces = flowing.length ? gap * (flowing.length - 1) + padding[along] : 0
 
   // Who asks how long the line is, or has to grow, shares what the others leave over.
   const sharing = new Set<Element>()

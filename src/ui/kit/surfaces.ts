@@ -23,7 +23,7 @@ export function Well({ look = "inset", radius = 24, pad = 8, ...props }: Surface
 }
 
 /** A flat piece without lip or shadow. */
-export function Plain({ look = "inset", radius = 16, pad = 8, ...props }: SurfaceProps): Box {
+export function Plain({ look = "inset", radius = 16, pad = 0, ...props }: SurfaceProps): Box {
   return surface(plainOf(look, radius), { pad, ...props })
 }
 

@@ -1,4 +1,17 @@
-import { Button, CloseButton, GoodsSlot, Icon, Label, Node, Page, Row, Sprite, Token, Well } from "../../../ui/kit"
+import {
+  Button,
+  CloseButton,
+  GoodsSlot,
+  Icon,
+  Label,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+  Well,
+} from "../../../ui/kit"
 
 const PANEL = 530
 const WIDE = 660
@@ -18,7 +31,7 @@ export default (
       <Sprite name="done" size={84} x={150} y={150} picture="kit/token-84/go/tick" active={false} />
     </Node>
 
-    <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
       <Label name="txtLevel" size="title" width={WIDE} top={20} />
       <Row name="power" width={WIDE} height={40} top={70} gap={8}>
         <Label text="Recommended" size="small" color="soft" align="right" width={230} />
@@ -44,6 +57,6 @@ export default (
         <Label name="txtKeys" size="name" width={64} />
         <Label text="New keys every morning" size="small" color="soft" align="left" width={300} />
       </Row>
-    </Sprite>
+    </Sheet>
   </Page>
 )

@@ -1,4 +1,18 @@
-import { Bar, Button, CloseButton, GoodsSlot, Label, Node, Page, RewardRow, Sprite, Token, Well } from "../../../ui/kit"
+import {
+  Bar,
+  Button,
+  CloseButton,
+  GoodsSlot,
+  Label,
+  Node,
+  Page,
+  Plain,
+  RewardRow,
+  Sheet,
+  Sprite,
+  Token,
+  Well,
+} from "../../../ui/kit"
 
 const WIDE = 660
 const goals = [0, 1, 2, 3, 4]
@@ -16,12 +30,12 @@ export default (
     <Node name="stage" width={720} height={440} top={140}>
       <Sprite size={440} picture="kit/rays-440/violet" opacity={0.5} />
       <Node name="model" width={10} height={10} y={-140} />
-      <Sprite name="weather" width={560} height={56} bottom={-20} picture="kit/plain-28/ink" opacity={0.85}>
+      <Plain name="weather" width={560} height={56} bottom={-20} look="ink" radius={28} opacity={0.85}>
         <Label name="txtBuff" bold color="white" width={530} />
-      </Sprite>
+      </Plain>
     </Node>
 
-    <Sprite name="panel" left={0} right={0} bottom={0} height={620} picture="kit/sheet-36/paper" solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={620} look="paper" radius={36} solid>
       <Label text="What all heroes did to it today" bold width={WIDE} top={20} />
       <Node name="shared" width={BAR} height={160} top={64}>
         <Bar name="damage" width={BAR} height={34} look="violet" label="txtDamage" top={0} />
@@ -40,6 +54,6 @@ export default (
       </Well>
       <Button name="btnFight" text="Push it back" look="danger" width={340} height={86} bottom={84} />
       <Label name="txtTimes" bold width={400} bottom={36} />
-    </Sprite>
+    </Sheet>
   </Page>
 )

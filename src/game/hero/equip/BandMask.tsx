@@ -1,6 +1,6 @@
-import { Button, type Element, Label, Node, Sprite } from "../../../ui/kit"
+import { Button, type Element, Label, Node, Plain, Sheet } from "../../../ui/kit"
 
-const shade = (name: string) => <Sprite name={name} width={1120} height={10} picture="kit/plain-8/ink" opacity={0.7} />
+const shade = (name: string) => <Plain name={name} width={1120} height={10} look="ink" radius={8} opacity={0.7} />
 
 /** Darkens a window but for one part of it, which a note explains; `BandGuide` leads through them. */
 export function BandMask({ text }: { text?: string }): Element {
@@ -14,10 +14,10 @@ export function BandMask({ text }: { text?: string }): Element {
     >
       {shade("above")}
       {shade("below")}
-      <Node name="note" width={600} height={190} components={[{ type: "Sprite", picture: "kit/sheet-28/white" }]}>
+      <Sheet name="note" width={600} height={190} radius={28}>
         <Label name="txtGuide" text={text} lines={3} width={550} top={14} />
         <Button name="btnNext" text="Next" small width={180} bottom={22} />
-      </Node>
+      </Sheet>
     </Node>
   )
 }

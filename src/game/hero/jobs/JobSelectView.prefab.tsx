@@ -1,8 +1,8 @@
-import { Button, Label, List, Node, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Label, List, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
   <Node name="itemJob" width={196} height={330} press={0}>
-    <Sprite width={190} height={322} picture="kit/sheet-28/white" />
+    <Sheet width={190} height={322} radius={28} />
     <Sprite name="selected" width={196} height={328} picture="kit/ring-28/coral" />
     <Sprite name="imgJob" width={176} height={176} y={46} />
     <Sprite name="imgArms" width={172} height={58} bottom={20}>

@@ -1,4 +1,4 @@
-import { CloseButton, Label, Node, Page, Sprite, Title } from "../../../ui/kit"
+import { CloseButton, Label, Node, Page, Sheet, Sprite, Title } from "../../../ui/kit"
 import { JobPictureHolder } from "./blocks"
 
 const item = (name: string) => (
@@ -6,9 +6,9 @@ const item = (name: string) => (
     <Sprite width={290} height={290} y={24} picture="kit/rays-290/gold" opacity={0.5} />
     <Sprite width={230} height={230} y={24} picture="kit/token-230/paper" />
     <JobPictureHolder x={-4} y={36} />
-    <Sprite name="plate" width={280} height={64} bottom={0} picture="kit/sheet-28/coral">
-      <Label name="txtName" size="name" on="coral" width={256} y={4} />
-    </Sprite>
+    <Sheet name="plate" width={280} height={64} bottom={0} look="coral" radius={28} pad={0}>
+      <Label name="txtName" size="name" on="coral" width={256} />
+    </Sheet>
   </Node>
 )
 

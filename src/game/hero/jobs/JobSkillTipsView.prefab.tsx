@@ -1,13 +1,13 @@
-import { Label, Node, Sprite } from "../../../ui/kit"
+import { Label, Node, Sheet, Sprite } from "../../../ui/kit"
 
 /** The bubble stands above right of what was tapped; its tail stays there when the body has to move. */
 export default (
   <Node width={720} height={1280}>
     <Node name="tips" width={0} height={0}>
       <Sprite width={30} height={30} x={-90} y={-54} angle={45} picture="kit/plain-4/white" />
-      <Sprite name="body" width={330} height={112} picture="kit/sheet-24/white" solid>
-        <Label name="txtDesc" size="small" lines={4} lineHeight={24} width={300} height={96} y={3} />
-      </Sprite>
+      <Sheet name="body" width={330} height={112} pad={0} solid>
+        <Label name="txtDesc" size="small" lines={4} lineHeight={24} width={300} height={96} />
+      </Sheet>
     </Node>
   </Node>
 )

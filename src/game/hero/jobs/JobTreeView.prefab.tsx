@@ -103,7 +103,7 @@ const node = (name: string, x: number, y: number) => (
     <Sprite width={122} height={122} y={14} picture="kit/token-122/paper" />
     <JobPictureHolder y={16} scale={0.54} />
     <Sprite name="plate" width={152} height={40} bottom={0} picture="kit/plain-20/ink">
-      <Sprite name="sel2" width={152} height={40} picture="kit/plain-20/coral" />
+      <Plain name="sel2" width={152} height={40} look="coral" radius={20} />
       <Label name="txtName" size="small" on="ink" width={138} />
     </Sprite>
   </Node>
@@ -147,7 +147,7 @@ export default (
       </Node>
     </Node>
     <Node name="overlay" width={720} height={1280} top={-210} active={false}>
-      <Sprite name="mask" width={1120} height={1680} picture="kit/plain-8/ink" opacity={0.62} solid />
+      <Plain name="mask" width={1120} height={1680} look="ink" radius={8} opacity={0.62} solid />
       <Node name="card" width={704} height={690} components={[{ type: "Clip", clip: "pop" }]}>
         <Sheet look="paper" radius={40} width={704} height={670} solid />
         <JobInfoBlock width={668} y={4} />

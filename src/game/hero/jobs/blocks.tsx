@@ -71,7 +71,7 @@ export const JobChoice = () => (
     <Sprite width={188} height={188} y={26} picture="kit/token-188/paper" />
     <JobPictureHolder y={30} scale={0.82} />
     <Sprite name="plate" width={212} height={54} bottom={0} picture="kit/sheet-24/quiet">
-      <Sprite name="sel2" width={212} height={54} picture="kit/sheet-24/coral" active={false} />
+      <Sheet name="sel2" width={212} height={54} look="coral" active={false} />
       <Label name="txtName" on="ink" width={192} y={4} />
     </Sprite>
   </Node>

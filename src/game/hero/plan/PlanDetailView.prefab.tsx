@@ -34,7 +34,7 @@ const Section = ({ height, glyph, fixed, children }: SectionProps) => (
 
 const Entry = () => (
   <Node width={300} height={64} press>
-    <Sprite name="bg" width={300} height={64} picture="kit/sheet-22/violet" />
+    <Sheet name="bg" width={300} height={64} look="violet" radius={22} />
     <Label name="txtName" on="violet" width={230} y={4} />
     <Sprite name="lock" size={30} right={14} y={4} picture="kit/glyph-30/white/padlock" />
   </Node>

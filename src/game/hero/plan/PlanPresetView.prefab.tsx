@@ -13,7 +13,7 @@ const row = (
 
 const entry = (number: number) => (
   <Node name={`entry${number}`} width={236} height={62} top={(number - 1) * 66} press>
-    <Sprite name="bg" width={236} height={62} picture="kit/sheet-20/violet" />
+    <Sheet name="bg" width={236} height={62} look="violet" radius={20} />
     <Label name="txtName" on="violet" width={170} y={4} />
     <Sprite name="lock" size={28} right={12} y={4} picture="kit/glyph-28/white/padlock" />
   </Node>

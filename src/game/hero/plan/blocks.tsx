@@ -8,6 +8,7 @@ import {
   Label,
   List,
   Node,
+  Plain,
   Row,
   Sheet,
   Sprite,
@@ -63,7 +64,7 @@ export const StatueLines = () => (
   >
     {[1, 2, 3, 4, 5].map(line => (
       <Node name={`line${line}`} width={590} height={48}>
-        <Sprite width={590} height={48} picture="kit/plain-20/inset" />
+        <Plain width={590} height={48} radius={20} />
         <Label name="txtName" align="left" left={20} width={380} />
         <Label name="txtValue" bold color="good" align="right" right={20} width={150} />
       </Node>

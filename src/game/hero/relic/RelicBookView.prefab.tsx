@@ -1,24 +1,24 @@
-import { Label, List, Node, Sprite, Well, Window } from "../../../ui/kit"
+import { Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const WIDTH = 616
 
 const group = (
   <Node name="itemPlace" width={WIDTH} height={58 + 162} anchorY={1}>
-    <Sprite name="head" width={WIDTH} height={52} top={0} picture="kit/plain-26/violet" press={0}>
+    <Plain name="head" width={WIDTH} height={52} top={0} look="violet" radius={26} press={0}>
       <Sprite name="imgIcon" size={36} left={18} />
       <Label name="txtName" on="violet" align="left" left={66} width={380} />
       <Sprite name="btnFold" size={30} right={20} picture="kit/glyph-30/white/up" />
       <Sprite name="btnUnfold" size={30} right={20} picture="kit/glyph-30/white/down" active={false} />
-    </Sprite>
+    </Plain>
     <Node name="itemRelic" width={WIDTH} height={162} top={58} anchorY={1} active={false}>
-      <Sprite name="bg" width={WIDTH} height={150} top={4} picture="kit/sheet-22/white" />
+      <Sheet name="bg" width={WIDTH} height={150} top={4} radius={22} />
       <Sprite name="imgFrame" size={104} left={18} top={22} />
       <Sprite name="imgIcon" size={66} left={37} top={39} />
       <Label name="txtName" size="name" align="left" left={142} width={360} top={28} />
       <Label name="txtWear" color="good" bold align="left" left={142} width={450} lines={2} top={68} />
-      <Sprite name="imgWorn" width={110} height={38} right={14} top={20} picture="kit/plain-19/go" active={false}>
+      <Plain name="imgWorn" width={110} height={38} right={14} top={20} look="go" radius={19} active={false}>
         <Label text="Worn" size="small" on="go" width={96} />
-      </Sprite>
+      </Plain>
     </Node>
   </Node>
 )

@@ -1,4 +1,4 @@
-import { Button, InUse, Label, List, Node, Row, Sprite, Token, Window } from "../../../ui/kit"
+import { Button, InUse, Label, List, Node, Plain, Row, Sheet, Sprite, Token, Well, Window } from "../../../ui/kit"
 import { Price, Purse } from "../../shared/blocks"
 
 const Place = ({ place }: { place: number }) => (
@@ -15,7 +15,7 @@ const Place = ({ place }: { place: number }) => (
 
 const Shelf = ({ places }: { places: number[] }) => (
   <Node width={624} height={212}>
-    <Sprite width={624} height={26} bottom={2} picture="kit/sheet-10/edge" />
+    <Sheet width={624} height={26} bottom={2} look="edge" radius={10} />
     <Row width={620} height={182} top={0} gap={8}>
       {places.map(place => (
         <Place place={place} />
@@ -26,7 +26,7 @@ const Shelf = ({ places }: { places: number[] }) => (
 
 const plan = (
   <Node name="itemPlan" width={280} height={64} press={2}>
-    <Sprite width={264} height={2} bottom={0} picture="kit/plain-2/night" />
+    <Plain width={264} height={2} bottom={0} look="night" radius={2} />
     <Label name="txtName" bold color="paper" width={250} />
   </Node>
 )
@@ -54,7 +54,7 @@ export default (
       <Shelf name="upper" top={0} places={[1, 2, 3, 4]} />
       <Shelf name="lower" top={218} places={[5, 6, 7]} />
     </Node>
-    <Node name="sum" width={632} height={76} components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}>
+    <Well name="sum" width={632} height={76}>
       <Label name="txtFound" bold align="left" left={22} width={170} />
       <Label name="txtEffect" size="name" color="good" align="right" right={22} width={400} />
       <Label
@@ -66,7 +66,7 @@ export default (
         right={22}
         width={400}
       />
-    </Node>
+    </Well>
     <Row width={632} height={116} gap={32}>
       <Node name="find" width={260} height={116}>
         <Price name="price" width={160} top={0} />

@@ -1,9 +1,9 @@
-import { HelpButton, Label, Node, Sprite, Well, Window } from "../../../ui/kit"
+import { HelpButton, Label, Node, Plain, Well, Window } from "../../../ui/kit"
 import { RowGroups } from "./RowGroups"
 
 const row = (
   <Node name="item" width={600} height={50}>
-    <Sprite width={592} height={2} bottom={0} picture="kit/plain-1/edge" />
+    <Plain width={592} height={2} bottom={0} look="edge" radius={1} />
     <Label name="txtName" align="left" left={20} width={400} />
     <Label name="txtValue" bold align="right" right={20} width={150} />
   </Node>

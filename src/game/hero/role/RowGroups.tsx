@@ -1,4 +1,4 @@
-import { type Element, Label, List, Node, Sprite } from "../../../ui/kit"
+import { type Element, Label, List, Node, Plain } from "../../../ui/kit"
 
 /** A list of groups, each a title with rows below it, as `RowGroup` fills them. */
 export function RowGroups({ width, row, titled = true }: { width: number; row: Element; titled?: boolean }): Element {
@@ -6,7 +6,7 @@ export function RowGroups({ width, row, titled = true }: { width: number; row: E
   const top = titled ? 56 : 0
   const group = (
     <Node name="group" width={width - 16} height={top + high} anchorY={1}>
-      {titled && <Sprite width={width - 16} height={44} top={4} picture="kit/plain-22/coral" />}
+      {titled && <Plain width={width - 16} height={44} top={4} look="coral" radius={22} />}
       <Label name="txtTitle" on="coral" width={width - 60} top={8} active={titled} />
       <Node
         name="rows"

@@ -1,12 +1,12 @@
-import { type Element, Label, Node, Sprite } from "../../../ui/kit"
+import { type Element, Label, Node, Plain, Sprite } from "../../../ui/kit"
 
 const value = { width: 116, bold: true }
 
 /** An attribute of two players, as `showPair` fills it; with `info` it can be broken down. */
 export const compareRow = (info = false): Element => (
   <Node name="item" width={600} height={52}>
-    <Sprite name="head" width={596} height={48} picture="kit/plain-14/white" active={false} />
-    <Sprite width={592} height={2} bottom={0} picture="kit/plain-1/edge" />
+    <Plain name="head" width={596} height={48} look="white" radius={14} active={false} />
+    <Plain width={592} height={2} bottom={0} look="edge" radius={1} />
     <Label name="txtName" size="small" align="left" left={16} width={250} />
     <Label name="txtMe" {...value} x={32} />
     <Sprite name="up" size={28} x={110} picture="kit/glyph-28/go/upgrade" active={false} />

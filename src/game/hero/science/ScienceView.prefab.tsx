@@ -1,4 +1,17 @@
-import { Button, CloseButton, Label, Node, Page, ResourceStrip, RichText, Row, Sprite } from "../../../ui/kit"
+import {
+  Button,
+  CloseButton,
+  Label,
+  Node,
+  Page,
+  Plain,
+  ResourceStrip,
+  RichText,
+  Row,
+  Sheet,
+  Sprite,
+  Well,
+} from "../../../ui/kit"
 import { Price } from "../../shared/blocks"
 import { SpeedUpPanel } from "../../shared/hurry/SpeedUpPanel"
 
@@ -52,7 +65,7 @@ export default (
     </Node>
     <ResourceStrip left={10} top={12} width={352} />
     <CloseButton size={68} right={14} top={8} />
-    <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
       <Science name="item" left={24} top={24} />
       <Label name="txtName" size="name" align="left" left={186} width={500} top={26} />
       <Node name="effects" width={510} height={104} left={186} top={74}>
@@ -69,15 +82,15 @@ export default (
           <Price name="price" width={170} right={86} bottom={100} />
           <Button name="btnResearch" text="Research" width={300} right={20} bottom={10} />
         </Node>
-        <Node name="lock" width={672} height={150} components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}>
+        <Well name="lock" width={672} height={150}>
           <Sprite size={52} left={24} picture="kit/glyph-52/locked/padlock" />
           <RichText name="txtLock" lines={3} align="left" width={550} left={96} top={36} />
-        </Node>
-        <Sprite name="imgTop" width={280} height={64} picture="kit/plain-32/gold">
+        </Well>
+        <Plain name="imgTop" width={280} height={64} look="gold" radius={32}>
           <Label text="Fully researched" size="name" on="gold" width={250} />
-        </Sprite>
+        </Plain>
       </Node>
       <SpeedUpPanel name="running" width={676} bottom={22} />
-    </Sprite>
+    </Sheet>
   </Page>
 )

@@ -9,13 +9,13 @@ export default (
       <Plain name="quality" width={140} height={38} radius={19} pad={4} left={134} top={50}>
         <Label name="txtQuality" size="small" bold width={124} />
       </Plain>
-      <Sprite name="imgEvent" width={110} height={38} left={284} top={50} picture="kit/plain-19/coral" active={false}>
+      <Plain name="imgEvent" width={110} height={38} left={284} top={50} look="coral" radius={19} active={false}>
         <Label text="Festival" size="small" on="coral" width={100} />
-      </Sprite>
+      </Plain>
       <Label name="txtLevel" bold color="warm" align="left" left={136} width={240} top={94} />
-      <Sprite name="imgMax" width={120} height={36} left={134} top={90} picture="kit/plain-18/gold" active={false}>
+      <Plain name="imgMax" width={120} height={36} left={134} top={90} look="gold" radius={18} active={false}>
         <Label text="Mastered" size="small" on="gold" width={110} />
-      </Sprite>
+      </Plain>
       <Node name="coolDown" width={92} height={92} right={0} top={6}>
         <Sprite size={44} top={0} picture="kit/glyph-44/violet/stopwatch" />
         <Label name="txtCd" size="name" color="violet" width={92} bottom={6} />

@@ -1,4 +1,18 @@
-import { Bar, Button, HelpButton, InUse, Label, List, Node, Page, Row, Sprite, Token } from "../../../ui/kit"
+import {
+  Bar,
+  Button,
+  HelpButton,
+  InUse,
+  Label,
+  List,
+  Node,
+  Page,
+  Plain,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
 
 const Place = ({ pos }: { pos: number }) => (
@@ -31,10 +45,10 @@ const cell = (
 )
 
 const tabRow = (
-  <Node name="itemTab" width={640} height={146} components={[{ type: "Sprite", picture: "kit/sheet-22/white" }]}>
-    <Sprite name="imgIndex" size={40} left={14} top={14} picture="kit/plain-20/coral">
+  <Sheet name="itemTab" width={640} height={146} radius={22}>
+    <Plain name="imgIndex" width={40} height={40} left={14} top={14} look="coral" radius={20}>
       <Label name="txtIndex" on="coral" width={36} />
-    </Sprite>
+    </Plain>
     <Node name="btnName" width={300} height={56} left={60} top={6} press={2}>
       <Label name="txtName" size="name" align="left" left={6} width={240} />
       <Sprite size={26} right={12} picture="kit/glyph-26/quiet/pencil" />
@@ -48,7 +62,7 @@ const tabRow = (
     <Token name="btnDelay" glyph="stopwatch" look="violet" size={60} right={14} top={6} />
     <Button name="btnUse" text="Use" small width={140} right={12} top={70} />
     <InUse name="imgCurrent" right={12} top={74} />
-  </Node>
+  </Sheet>
 )
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -73,13 +87,7 @@ export default (
       <Button name="btnComposeAll" text="Compose" look="violet" width={218} />
     </Row>
     <Curtain name="wearMask" {...whole} opacity={0.6} active={false} />
-    <Node
-      name="worn"
-      width={688}
-      height={232}
-      top={226}
-      components={[{ type: "Sprite", picture: "kit/sheet-26/white" }]}
-    >
+    <Sheet name="worn" width={688} height={232} top={226} radius={26}>
       <Node
         name="btnTabs"
         width={300}
@@ -101,7 +109,7 @@ export default (
           <Place pos={pos} />
         ))}
       </Row>
-    </Node>
+    </Sheet>
     <Label
       name="txtChoose"
       text="Tap the skill that makes room"

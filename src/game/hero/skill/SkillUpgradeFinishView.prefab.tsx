@@ -1,4 +1,4 @@
-import { CloseButton, Dim, Label, List, Node, Page, Sprite, Title } from "../../../ui/kit"
+import { CloseButton, Dim, Label, List, Node, Page, Sprite, Title, Well } from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
 
 const row = (
@@ -34,7 +34,7 @@ export default (
     >
       <Title text="Well practised!" top={-34} />
       <Node name="art" width={620} height={180} top={56} active={false}>
-        <Sprite width={620} height={180} picture="kit/well-28/sky" />
+        <Well width={620} height={180} look="sky" radius={28} />
         <Sprite size={180} picture="kit/rays-180/white" opacity={0.7} />
         <Sprite size={120} picture="kit/glyph-120/violet/upgrade" y={4} />
       </Node>

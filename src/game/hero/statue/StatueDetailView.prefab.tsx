@@ -1,12 +1,12 @@
-import { Label, List, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Label, List, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
-  <Node name="itemChance" width={600} height={70} components={[{ type: "Sprite", picture: "kit/sheet-18/white" }]}>
+  <Sheet name="itemChance" width={600} height={70} radius={18}>
     <Sprite name="imgBadge" size={40} left={20} y={4} />
     <Label name="txtName" bold align="left" left={76} width={180} y={4} />
     <Label name="txtNow" bold align="right" right={170} width={140} y={4} />
     <Label name="txtNext" bold color="good" align="right" right={22} width={140} y={4} />
-  </Node>
+  </Sheet>
 )
 
 export default (

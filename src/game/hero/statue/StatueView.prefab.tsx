@@ -10,6 +10,7 @@ import {
   Page,
   ResourceStrip,
   Row,
+  Sheet,
   Sprite,
   Token,
 } from "../../../ui/kit"
@@ -35,12 +36,12 @@ const Tab = ({ tab }: { tab: number }) => (
       <Label name="txtName" on="quiet" width={180} y={2} />
       <Sprite name="imgLock" size={34} y={2} picture="kit/glyph-34/white/padlock" />
     </Sprite>
-    <Sprite name="selected" width={206} height={78} picture="kit/sheet-20/paper" active={false}>
+    <Sheet name="selected" width={206} height={78} look="paper" radius={20} active={false}>
       <Label name="txtName" bold align="left" left={18} width={128} y={6} />
       <Node name="btnRename" width={56} height={70} right={2} press={0}>
         <Sprite size={28} y={4} picture="kit/glyph-28/quiet/pencil" />
       </Node>
-    </Sprite>
+    </Sheet>
   </Node>
 )
 
@@ -67,7 +68,7 @@ export default (
           <Tab tab={tab} />
         ))}
       </Row>
-      <Sprite width={720} height={PANEL + 20} top={0} picture="kit/sheet-36/paper" solid />
+      <Sheet width={720} height={PANEL + 20} top={0} look="paper" radius={36} solid />
       <List name="scroll" row={line} gap={8} pad={[8, 0]} left={28} right={28} top={22} height={480} />
       <Node name="foot" width={664} height={160} bottom={24}>
         <Button name="btnUse" text="Use this side" look="sky" width={230} left={40} bottom={10} />

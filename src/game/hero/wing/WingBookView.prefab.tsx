@@ -1,21 +1,21 @@
-import { Button, Label, List, Node, RichText, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Label, List, Node, Plain, RichText, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const wing = (
   <Node name="itemWing" width={92} height={92}>
     <Sprite name="imgFrame" size={88} />
     <Sprite name="imgIcon" size={56} y={4} />
-    <Sprite name="imgMask" size={84} y={2} picture="kit/plain-18/ink" opacity={0.55} />
+    <Plain name="imgMask" width={84} height={84} y={2} look="ink" radius={18} opacity={0.55} />
   </Node>
 )
 
 const row = (
-  <Node name="itemBook" width={600} height={164} components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}>
+  <Sheet name="itemBook" width={600} height={164}>
     <RichText name="txtBonus" align="left" width={360} left={20} top={14} />
     <List name="wings" row={wing} horizontal gap={8} pad={0} width={400} height={96} left={16} bottom={14} />
     <Label name="txtProgress" bold color="soft" width={150} right={16} top={66} />
     <Button name="btnActive" text="Complete" look="gold" small width={156} right={14} top={50} />
     <Sprite name="imgReceived" size={68} right={56} top={46} picture="kit/token-68/go/tick" />
-  </Node>
+  </Sheet>
 )
 
 export default (

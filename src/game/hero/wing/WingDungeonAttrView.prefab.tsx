@@ -1,8 +1,8 @@
-import { Label, List, Node, Sprite, Well, Window } from "../../../ui/kit"
+import { Label, List, Node, Plain, Well, Window } from "../../../ui/kit"
 
 const row = (
   <Node name="itemAttribute" width={560} height={48}>
-    <Sprite name="imgTitle" width={560} height={44} picture="kit/plain-22/coral" />
+    <Plain name="imgTitle" width={560} height={44} look="coral" radius={22} />
     <Label name="txtTitle" on="coral" width={500} />
     <Label name="txtName" color="soft" align="left" left={20} width={340} />
     <Label name="txtValue" bold align="right" right={20} width={170} />

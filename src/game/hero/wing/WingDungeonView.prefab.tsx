@@ -1,4 +1,17 @@
-import { Button, CloseButton, HelpButton, Label, Node, Page, Row, Sprite, Token } from "../../../ui/kit"
+import {
+  Button,
+  CloseButton,
+  HelpButton,
+  Label,
+  Node,
+  Page,
+  Plain,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+  Well,
+} from "../../../ui/kit"
 import { Guardian, Rewards } from "./trialBlocks"
 
 const PANEL = 400
@@ -18,38 +31,24 @@ export default (
     </Node>
     <CloseButton size={68} right={14} top={16} />
     <HelpButton name="btnRule" left={18} top={20} />
-    <Sprite width={330} height={112} top={106} picture="kit/plain-28/ink" opacity={0.92} />
+    <Plain width={330} height={112} top={106} look="ink" radius={28} opacity={0.92} />
     <Label name="txtTitle" size="name" on="ink" width={310} top={114} />
     <Guardian name="guardian" size={300} height={500} top={162} />
     <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} right={40} top={480} />
     <Label name="txtRecord" on="ink" width={640} top={686} />
     <Label name="txtTips" on="ink" width={640} top={726} />
-    <Sprite name="panel" left={0} right={0} bottom={0} height={PANEL} picture="kit/sheet-36/paper" solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
       <Node name="rewards" width={680} height={142} top={24}>
         <Rewards name="first" title="For the first time" width={334} left={0} top={0} />
         <Sprite name="imgReceived" size={64} left={135} top={50} picture="kit/token-64/go/tick" active={false} />
         <Rewards name="daily" title="Every day" width={334} right={0} top={0} />
-        <Sprite
-          name="imgExtra"
-          width={120}
-          height={38}
-          right={-6}
-          top={-14}
-          picture="kit/plain-19/coral"
-          active={false}
-        >
+        <Plain name="imgExtra" width={120} height={38} right={-6} top={-14} look="coral" radius={19} active={false}>
           <Label text="x 1.5" size="small" on="coral" width={110} />
-        </Sprite>
+        </Plain>
       </Node>
-      <Node
-        name="limit"
-        width={660}
-        height={150}
-        top={30}
-        components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}
-      >
+      <Well name="limit" width={660} height={150} top={30} pad={0}>
         <Label text="The wind has died down for today. It will be back tomorrow." size="name" lines={2} width={600} />
-      </Node>
+      </Well>
       <Row name="buttons" width={680} height={90} bottom={116} gap={16}>
         <Node width={320} height={84}>
           <Button name="btnFight" text="Fight" look="danger" width={320} height={84} />
@@ -57,6 +56,6 @@ export default (
         </Node>
       </Row>
       <Button name="btnReset" label="txtReset" look="sky" width={320} bottom={26} />
-    </Sprite>
+    </Sheet>
   </Page>
 )

@@ -1,4 +1,4 @@
-import { Button, Label, Node, RichText, Sprite, Window } from "../../../ui/kit"
+import { Button, Label, Node, RichText, Sprite, Well, Window } from "../../../ui/kit"
 import { Price, Purse } from "../../shared/blocks"
 
 export default (
@@ -10,7 +10,7 @@ export default (
       <Label name="txtLevel" bold color="warm" align="left" left={144} width={400} top={66} />
     </Node>
     <Node name="about" width={560} height={168}>
-      <Sprite width={560} height={168} picture="kit/well-24/inset" />
+      <Well width={560} height={168} />
       <Node name="single" width={540} height={160}>
         <RichText name="txtDesc" width={520} top={60} />
       </Node>

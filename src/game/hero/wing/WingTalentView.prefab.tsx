@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, Token } from "../../../ui/kit"
+import { Label, Node, Plain, Sheet, Sprite, Token } from "../../../ui/kit"
 import { Purse } from "../../shared/blocks"
 import { linksOf, PITCH, placeOfSlot, SLOTS, TREE_TOP } from "./talentPlaces"
 
@@ -6,7 +6,7 @@ const HEIGHT = 760
 
 const Talent = ({ slot }: { slot: number }) => (
   <Node name={`slot${slot}`} {...placeOfSlot(slot)} width={96} height={110} press>
-    <Sprite size={92} top={0} picture="kit/plain-46/ink" />
+    <Plain width={92} height={92} top={0} look="ink" radius={46} />
     <Sprite name="imgBack" size={92} top={0} />
     <Sprite name="imgIcon" size={58} top={14} />
     <Label name="txtLevel" size="small" on="ink" width={96} bottom={2} />
@@ -33,8 +33,8 @@ const Link = ({ from, to }: { from: number; to: number }) => {
 
 const Family = ({ family, glyph }: { family: number; glyph: string }) => (
   <Node name={`family${family}`} width={150} height={78} left={24 + (family - 1) * 162} top={8} press>
-    <Sprite width={150} height={72} picture="kit/sheet-24/quiet" />
-    <Sprite name="imgSelected" width={150} height={72} picture="kit/sheet-24/coral" active={false} />
+    <Sheet width={150} height={72} look="quiet" />
+    <Sheet name="imgSelected" width={150} height={72} look="coral" active={false} />
     <Sprite size={44} y={5} picture={`kit/glyph-44/white/${glyph}`} />
     <Sprite name="imgDot" size={28} right={0} top={-4} picture="kit/dot-28/danger" active={false} />
   </Node>

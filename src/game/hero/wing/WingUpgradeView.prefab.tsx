@@ -1,4 +1,4 @@
-import { Bar, Button, Label, List, Node, RichText, Row, Sprite, Token } from "../../../ui/kit"
+import { Bar, Button, Label, List, Node, Plain, RichText, Row, Sprite, Token } from "../../../ui/kit"
 import { Arrows, Purse } from "../../shared/blocks"
 
 const WIDTH = 640
@@ -27,9 +27,9 @@ export default (
       <Label name="txtName" size="title" on="blue" width={420} top={14} />
       <Arrows name="arrows" width={WIDTH - 28} />
       <Token name="btnBook" glyph="open-book" look="violet" size={68} left={14} top={12} />
-      <Sprite name="lock" width={540} height={54} bottom={20} picture="kit/plain-27/ink">
+      <Plain name="lock" width={540} height={54} bottom={20} look="ink" radius={27}>
         <Label name="txtLock" bold color="white" width={510} />
-      </Sprite>
+      </Plain>
       <Button name="btnUse" text="Wear" width={220} bottom={14} />
       <Button name="btnCancel" text="Take off" look="quiet" width={220} bottom={14} />
     </Node>
@@ -50,9 +50,9 @@ export default (
         <Label name="txtAll" bold width={240} x={140} top={4} />
         <Button name="btnAll" text="Raise" width={250} x={140} top={42} />
       </Node>
-      <Sprite name="imgTop" width={280} height={64} top={284} picture="kit/plain-32/gold">
+      <Plain name="imgTop" width={280} height={64} top={284} look="gold" radius={32}>
         <Label text="Fully grown" size="name" on="gold" width={250} />
-      </Sprite>
+      </Plain>
     </Node>
   </Node>
 )

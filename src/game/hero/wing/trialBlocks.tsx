@@ -1,4 +1,4 @@
-import { GoodsSlot, Label, List, Node, Row, Sprite } from "../../../ui/kit"
+import { GoodsSlot, Label, List, Node, Row, Sprite, Well } from "../../../ui/kit"
 
 /** Where a guardian stands, with the stage's stars above: `boss`, `stars/star1` to 5. */
 export const Guardian = ({ size = 260, height = size + 60 }: { size?: number; height?: number }) => (
@@ -14,7 +14,7 @@ export const Guardian = ({ size = 260, height = size + 60 }: { size?: number; he
 )
 
 export const Rewards = ({ title, width }: { title: string; width: number }) => (
-  <Node width={width} height={142} components={[{ type: "Sprite", picture: "kit/well-22/inset" }]}>
+  <Well width={width} height={142} radius={22}>
     <Label text={title} size="small" color="soft" width={width - 20} top={6} />
     <List
       name="scroll"
@@ -26,5 +26,5 @@ export const Rewards = ({ title, width }: { title: string; width: number }) => (
       height={94}
       bottom={8}
     />
-  </Node>
+  </Well>
 )

@@ -1,4 +1,4 @@
-import { Label, Node, Page, Skeleton, Sprite } from "../../../ui/kit"
+import { Label, Node, Page, Sheet, Skeleton, Sprite } from "../../../ui/kit"
 import { homeEntries } from "./homeEntries"
 
 export default (
@@ -13,9 +13,9 @@ export default (
           scale={size}
         />
         <Sprite name="lamp" size={170} y={-20} picture="kit/glow-170/FFD98A" opacity={0.75} active={false} />
-        <Sprite name="sign" width={158} height={42} y={-92} picture="kit/sheet-16/paper">
-          <Label text={text} bold width={144} y={3} />
-        </Sprite>
+        <Sheet name="sign" width={158} height={42} y={-92} look="paper" radius={16} pad={0}>
+          <Label text={text} bold width={144} />
+        </Sheet>
         <Sprite name="lock" width={158} height={64} y={-104} picture="kit/sheet-16/inset" active={false}>
           <Label text={text} size="small" bold color="soft" width={118} y={15} />
           <Label name="txtWhen" size="small" color="soft" width={140} y={-9} />

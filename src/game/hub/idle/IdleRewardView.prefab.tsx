@@ -1,4 +1,4 @@
-import { Bar, Button, Icon, Label, Node, Plain, RewardRow, Row, Skeleton, Sprite, Window } from "../../../ui/kit"
+import { Bar, Button, Icon, Label, Node, Plain, RewardRow, Row, Skeleton, Sprite, Well, Window } from "../../../ui/kit"
 
 const WIDE = 580
 
@@ -33,7 +33,7 @@ export default (
       <Rate name="rate1" />
     </Row>
     <Node name="bag" width={WIDE} height={128}>
-      <Sprite width={WIDE} height={128} picture="kit/well-24/inset" />
+      <Well width={WIDE} height={128} />
       <RewardRow count={4} size={100} />
       <Label name="txtEmpty" text="Nothing yet. Give it a minute." color="soft" width={WIDE - 40} active={false} />
     </Node>

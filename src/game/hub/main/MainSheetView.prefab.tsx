@@ -1,12 +1,12 @@
-import { Dim, Label, List, Node, Page, Sprite } from "../../../ui/kit"
+import { Dim, Label, List, Node, Page, Plain, Sheet, Sprite } from "../../../ui/kit"
 
 /** A button of the sheet: its picture, its name, and for events the time that is left. */
 const item = (
   <Node name="item" width={140} height={156} press>
     <Sprite name="imgIcon" size={96} top={4} />
-    <Sprite name="time" width={92} height={30} top={82} picture="kit/plain-15/night">
+    <Plain name="time" width={92} height={30} top={82} look="night" radius={15}>
       <Label name="txtTime" size="small" bold width={84} color="white" />
-    </Sprite>
+    </Plain>
     <Label name="txtName" size="small" bold width={138} top={112} />
     <Sprite name="dot" size={30} x={42} y={64} picture="kit/dot-30/danger" />
   </Node>
@@ -34,10 +34,10 @@ export default (
   <Page background="">
     <Dim />
     <Node name="panel" width={476} height={840} bottom={104} anchorY={0} live components={[{ type: "BlockInput" }]}>
-      <Sprite picture="kit/sheet-40/paper" left={0} right={0} top={0} bottom={0} />
+      <Sheet look="paper" radius={40} left={0} right={0} top={0} bottom={0} />
       <List name="scroll" row={group} left={10} right={10} top={20} bottom={20} gap={12} />
       <Node name="btnFold" width={64} height={72} left={-34} top={70} press>
-        <Sprite width={52} height={64} picture="kit/sheet-14/paper" />
+        <Sheet width={52} height={64} look="paper" radius={14} />
         <Sprite name="arrow" size={34} picture="kit/glyph-34/3A2E4D/right" />
       </Node>
     </Node>

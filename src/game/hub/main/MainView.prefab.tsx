@@ -12,6 +12,7 @@ import {
   type Look,
   Node,
   Page,
+  Plain,
   ResourceStrip,
   Row,
   Sheet,
@@ -75,7 +76,7 @@ const Fold = ({ name, isLeft }: { name: string; isLeft?: boolean }) => (
     active={false}
     press
   >
-    <Sprite width={72} height={68} picture="kit/sheet-14/paper" />
+    <Sheet width={72} height={68} look="paper" radius={14} />
     <Icon glyph={isLeft ? "right" : "left"} size={34} color="ink" />
   </Node>
 )
@@ -117,7 +118,7 @@ const tab = (
     <Sprite name="normal" size={54} y={14}>
       <Label name="txtName" size="small" bold color={0xc9bbe8} width={116} y={-42} />
     </Sprite>
-    <Sprite name="back" width={112} height={104} picture="kit/sheet-24/coral" active={false} />
+    <Sheet name="back" width={112} height={104} look="coral" active={false} />
     <Sprite name="selected" size={60} y={14} active={false}>
       <Label name="txtName" on="coral" width={108} y={-42} />
       {/* Another tap leads back to the fight. */}
@@ -234,16 +235,18 @@ export default (
             <Sprite name="imgFrame" size={92} />
             <Sprite name="imgIcon" size={58} y={4} />
           </Node>
-          <Sprite
+          <Sheet
             name="imgCount"
-            picture="kit/sheet-14/coral"
+            look="coral"
+            radius={14}
+            pad={0}
             width={104}
             height={38}
             bottom={-8}
             components={[{ type: "Clip", clip: "pop" }]}
           >
-            <Label name="txtNum" text="1,284" on="coral" y={3} width={92} />
-          </Sprite>
+            <Label name="txtNum" text="1,284" on="coral" width={92} />
+          </Sheet>
         </Node>
         <Node
           name="gains"
@@ -261,18 +264,18 @@ export default (
           <Gain name="exp" picture="kit/glyph-34/78C267/open-book" />
         </Node>
         {boxEntries.map(({ node, text, glyph }, i) => (
-          <Sprite
+          <Plain
             name={node}
             width={236}
             height={42}
-            picture="kit/plain-21/inset"
+            radius={21}
             press
             {...(i ? { right: 10 } : { left: 10 })}
             top={130}
           >
             <Icon glyph={glyph} size={30} color="8A6F4D" left={14} />
             <Label name="txtLine" text={text} size="small" bold color="warm" align="left" left={52} right={14} />
-          </Sprite>
+          </Plain>
         ))}
         <Button name="btnLevel" label="txtLevel" text="Lv. 12" look="violet" width={184} left={36} top={44} />
         <AutoButton right={36} top={44} />
@@ -297,16 +300,16 @@ export default (
         <Bar name="exp" height={22} left={100} right={18} top={48} progress={0.6} />
       </Node>
       <ResourceStrip right={8} top={4} width={350} />
-      <Sprite name="power" right={188} top={64} width={168} height={42} picture="kit/sheet-19/coral">
+      <Sheet name="power" right={188} top={64} width={168} height={42} look="coral" radius={19}>
         <Icon glyph="crossed-swords" size={30} left={10} y={3} />
         <Label name="txtPower" text="48,210" on="coral" left={44} right={10} y={3} />
-      </Sprite>
+      </Sheet>
       <Node name="btnSpeed" width={80} height={64} right={98} top={54} press>
-        <Sprite name="bg" width={80} height={44} picture="kit/sheet-19/sky" />
+        <Sheet name="bg" width={80} height={44} look="sky" radius={19} />
         <Label name="txtTime" text="x1" size="small" on="blue" width={72} y={3} />
       </Node>
       <Node name="btnMenu" width={80} height={64} right={8} top={54} press>
-        <Sprite name="bg" width={80} height={44} picture="kit/sheet-19/night" />
+        <Sheet name="bg" width={80} height={44} look="night" radius={19} />
         <Icon glyph="hamburger-menu" size={32} y={3} />
       </Node>
       <Sprite name="btnGM" size={56} left={150} top={104} picture="kit/token-56/q1/cog" press={5} active={false} />
@@ -316,7 +319,7 @@ export default (
 
     <Node name="FloatADIcon" width={84} height={84} left={12} top={300} />
 
-    <Sprite name="strip" left={0} right={0} bottom={0} height={92} picture="kit/plain-2/night" />
+    <Plain name="strip" left={0} right={0} bottom={0} height={92} look="night" radius={2} />
     <Node name="tab" left={0} right={0} bottom={0} height={104}>
       <List name="scrollTab" row={tab} horizontal gap={0} pad={0} />
     </Node>

@@ -1,4 +1,4 @@
-import { GoodsSlot, Label, List, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { GoodsSlot, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
   <Sheet name="itemPreview" row width={616} height={124} pad={[8, 16]} gap={16}>
@@ -11,7 +11,7 @@ const row = (
     </Node>
     <GoodsSlot name="reward" size={88}>
       <Node name="effect" width={0} height={0} />
-      <Sprite name="mask" size={88} picture="kit/plain-18/ink" opacity={0.55} active={false} />
+      <Plain name="mask" width={88} height={88} look="ink" radius={18} opacity={0.55} active={false} />
       <Sprite name="done" size={48} picture="kit/token-48/go/tick" active={false} />
     </GoodsSlot>
   </Sheet>

@@ -11,6 +11,7 @@ import {
   Sheet,
   Sprite,
   Tab,
+  Well,
   Window,
 } from "../../../ui/kit"
 
@@ -45,7 +46,7 @@ export default (
           <Bar name="bar" height={28} label="txtPoints" left={90} right={24} />
         </Node>
         <Node name="tasks" live width={WIDE} height={592} components={[{ type: "LayoutItem", grow: 1 }]}>
-          <Sprite name="bg" picture="kit/well-24/inset" left={0} right={0} top={0} bottom={0} />
+          <Well name="bg" left={0} right={0} top={0} bottom={0} />
           <List name="scroll" row={row} left={6} right={6} top={6} bottom={6} />
         </Node>
       </Column>

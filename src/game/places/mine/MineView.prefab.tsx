@@ -54,9 +54,9 @@ const Tool = ({ index, look }: { index: number; look: "go" | "sky" | "danger" })
     <Sprite name="chosen" size={124} top={0} picture="kit/ring-24/gold" active={false} />
     <Sprite size={100} y={10} picture={`kit/token-100/${look}`} />
     <Sprite name="imgIcon" size={60} y={14} />
-    <Sprite name="count" width={92} height={36} bottom={0} picture="kit/sheet-14/paper">
-      <Label name="txtNum" size="small" bold width={80} y={3} />
-    </Sprite>
+    <Sheet name="count" width={92} height={36} bottom={0} look="paper" radius={14} pad={0}>
+      <Label name="txtNum" size="small" bold width={80} />
+    </Sheet>
   </Node>
 )
 
@@ -79,7 +79,7 @@ export default (
           <Node name="miner" width={10} height={10} />
           {[0, 1, 2].map(i => (
             <Node name={`gain${i}`} width={140} height={44} active={false}>
-              <Sprite width={132} height={44} picture="kit/plain-22/paper" />
+              <Plain width={132} height={44} look="paper" radius={22} />
               <Sprite name="imgIcon" size={34} x={-38} />
               <Label name="txtNum" size="name" align="left" width={78} x={22} />
             </Node>

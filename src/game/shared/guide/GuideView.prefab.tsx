@@ -1,4 +1,4 @@
-import { Label, Node, Page, RichText, Sprite } from "../../../ui/kit"
+import { Label, Node, Page, Plain, RichText, Sprite } from "../../../ui/kit"
 
 const Tip = () => (
   <Node width={300} height={90} active={false}>
@@ -20,7 +20,7 @@ export default (
   <Page background="">
     <Page name="btnMask" background="" press={0}>
       {["above", "below", "left", "right"].map(name => (
-        <Sprite name={name} width={720} height={320} picture="kit/plain-2/ink" opacity={0.5} />
+        <Plain name={name} width={720} height={320} look="ink" radius={2} opacity={0.5} />
       ))}
     </Page>
     <Node name="btnClick" live width={100} height={100} press={0}>

@@ -1,4 +1,17 @@
-import { Button, type Element, GoodsSlot, Label, List, Node, RichText, Row, Sprite, Token } from "../../../ui/kit"
+import {
+  Button,
+  type Element,
+  GoodsSlot,
+  Label,
+  List,
+  Node,
+  Plain,
+  RichText,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../ui/kit"
 import { Arrows, LookSlot, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
@@ -36,20 +49,14 @@ export function LookPage({ from, sky = "sky" }: { from: number; sky?: "sky" | "g
         <Button name="btnUse" text="Wear" width={200} bottom={14} />
         <Button name="btnCancel" text="Take off" look="quiet" width={200} bottom={14} />
       </Node>
-      <Node
-        name="skill"
-        width={WIDTH}
-        height={172}
-        top={from + 568}
-        components={[{ type: "Sprite", picture: "kit/sheet-26/white" }]}
-      >
+      <Sheet name="skill" width={WIDTH} height={172} top={from + 568} radius={26}>
         <SkillSlot name="slot" size={88} left={20} top={12} />
         <Label name="txtName" size="name" align="left" left={128} width={290} top={18} />
         <RichText name="txtDesc" lines={3} align="left" left={128} width={300} top={54} />
         <Token name="btnUpgrade" glyph="magnifying-glass" look="violet" size={56} left={36} bottom={6} />
         <Button name="btnUse" text="Use skill" look="sky" small width={176} right={18} top={48} />
         <Button name="btnNoUse" text="Rest skill" look="quiet" small width={176} right={18} top={48} />
-      </Node>
+      </Sheet>
       <Node name="raise" width={WIDTH} height={172} top={from + 756}>
         <Label name="txtEffect" bold align="left" left={16} width={300} top={12} />
         <Label name="txtBase" size="name" align="left" left={16} width={110} top={52} />
@@ -61,9 +68,9 @@ export function LookPage({ from, sky = "sky" }: { from: number; sky?: "sky" | "g
           <Label name="txtCost" bold width={130} bottom={14} />
         </Node>
         <Button name="btnUnlock" label="txtUnlock" text="Unlock" width={204} right={8} bottom={40} />
-        <Sprite name="nodeTop" width={200} height={56} right={20} bottom={50} picture="kit/plain-28/gold">
+        <Plain name="nodeTop" width={200} height={56} right={20} bottom={50} look="gold" radius={28}>
           <Label text="Finished" on="gold" width={180} />
-        </Sprite>
+        </Plain>
       </Node>
     </Node>
   )

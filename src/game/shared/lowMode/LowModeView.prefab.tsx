@@ -1,4 +1,4 @@
-import { Icon, Label, Node, Sprite } from "../../../ui/kit"
+import { Icon, Label, Node, Plain, Sprite } from "../../../ui/kit"
 
 const ghostAt = [0.24, 0.36, 0.5, 0.66]
 const hitAt = [0.2, 0.354, 0.65]
@@ -20,8 +20,8 @@ export default (
     <Icon glyph="moon" size={150} color="FFE9B0" y={300} />
     <Node name="charge" width={150} height={40} x={262} y={560} components={[{ type: "Widget", top: 40, right: 24 }]}>
       <Sprite width={72} height={34} x={-36} picture="kit/ring-10/white" />
-      <Sprite width={8} height={16} x={5} picture="kit/plain-4/white" />
-      <Sprite name="Bar" width={60} height={22} x={-36} anchorX={0} picture="kit/plain-6/go" />
+      <Plain width={8} height={16} x={5} look="white" radius={4} />
+      <Plain name="Bar" width={60} height={22} x={-36} anchorX={0} look="go" radius={6} />
       <Label name="txtCharge" bold color="white" align="left" width={72} x={48} />
     </Node>
     <Node name="content" width={720} height={900}>
@@ -32,7 +32,7 @@ export default (
       <Label text="The fight goes on while you rest" color={0x8f80b8} width={600} y={-72} />
       <Node name="sliderUnlock" width={wide} height={92} y={-330} components={[{ type: "Slider", progress: 0 }]}>
         <Sprite name="bg" width={wide + 40} height={100} picture="kit/well-46/4A3C6E" />
-        <Sprite name="Bar" width={wide} height={92} anchorX={0} picture="kit/plain-46/violet" opacity={0.7} />
+        <Plain name="Bar" width={wide} height={92} anchorX={0} look="violet" radius={46} opacity={0.7} />
         <Node name="gost" width={wide} height={92}>
           {ghostAt.map((at, i) => (
             <Sprite

@@ -1,5 +1,5 @@
 import type { PrefabComponent } from "../../../engine/Prefab"
-import { Button, Check, Dim, Icon, Label, Mask, Node, RichText, Row, Sheet, Sprite, Title } from "../../../ui/kit"
+import { Button, Check, Dim, Icon, Label, Mask, Node, Plain, RichText, Row, Sheet, Title } from "../../../ui/kit"
 
 const whole: PrefabComponent = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }
 /** As wide as its text. */
@@ -18,9 +18,9 @@ const FlyTipLayer = () => (
       components={[{ type: "Layout", kind: "vertical", spacingY: 10, resizeMode: "container", align: "center" }]}
     />
     <Node name="flyItem" width={400} height={64} active={false}>
-      <Sprite name="imgBg" width={400} height={64} picture="kit/plain-28/ink" opacity={0.95}>
+      <Plain name="imgBg" width={400} height={64} look="ink" radius={28} opacity={0.95}>
         <RichText name="txtContent" size="name" color="white" align="center" width={0} />
-      </Sprite>
+      </Plain>
     </Node>
   </Node>
 )
@@ -89,7 +89,7 @@ const News = () => (
 const Power = () => (
   <Node name="fightTips" {...screen}>
     <Node name="fightItem" width={380} height={70} y={34} active={false} components={[{ type: "Clip" }]}>
-      <Sprite width={380} height={70} picture="kit/plain-35/ink" opacity={0.9} />
+      <Plain width={380} height={70} look="ink" radius={35} opacity={0.9} />
       <Icon glyph="power-lightning" size={52} color="gold" left={36} />
       <Label name="txtAdd" fontSize={44} on="gold" width={250} x={30} />
       <Label name="txtMinus" fontSize={44} on="danger" width={250} x={30} active={false} />

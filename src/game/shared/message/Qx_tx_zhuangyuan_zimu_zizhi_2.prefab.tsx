@@ -1,4 +1,4 @@
-import { Icon, Label, Node, Sprite } from "../../../ui/kit"
+import { Icon, Label, Node, Sheet, Sprite } from "../../../ui/kit"
 
 export const path = "prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi_2"
 
@@ -7,7 +7,7 @@ export default (
   <Node width={620} height={150} components={[{ type: "Clip", clip: "pop", playOnLoad: true }]}>
     <Sprite name="Qx_tx_zhuangyuan_zimu" width={620} height={420} picture="kit/rays-420/gold" opacity={0.5} />
     <Node name="flyLabel" width={560} height={132}>
-      <Sprite width={560} height={132} picture="kit/sheet-36/violet" />
+      <Sheet width={560} height={132} look="violet" radius={36} />
       <Label name="flyLabelDesc" size="name" on="violet" width={520} y={36} />
       <Label name="flyOriNum" size="title" on="violet" width={200} align="right" x={-136} y={-16} />
       <Icon glyph="right" size={36} y={-16} />

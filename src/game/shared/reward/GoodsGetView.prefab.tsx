@@ -1,5 +1,5 @@
 import type { PrefabComponent } from "../../../engine/Prefab"
-import { CloseButton, GoodsSlot, Icon, Label, List, Node, Shade, Sprite, Title } from "../../../ui/kit"
+import { CloseButton, GoodsSlot, Icon, Label, List, Node, Plain, Shade, Sprite, Title } from "../../../ui/kit"
 
 const Item = () => (
   <Node width={112} height={112}>
@@ -34,7 +34,7 @@ export default (
       <List name="scrollGoodsList" row={<Item />} columns={5} gap={8} pad={16} width={640} top={48} bottom={16} />
       <List name="desScroll" row={<Item />} columns={5} gap={8} pad={16} width={640} top={88} bottom={16} />
       <Node name="extra" width={260} height={60} bottom={24}>
-        <Sprite width={260} height={60} picture="kit/plain-30/inset" />
+        <Plain width={260} height={60} radius={30} />
         <Icon glyph="two-coins" size={44} left={24} />
         <Label name="num" size="name" color="good" align="left" left={84} right={12} />
       </Node>

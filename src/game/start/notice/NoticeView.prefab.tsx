@@ -1,4 +1,4 @@
-import { Empty, Label, List, Node, Sprite, Window } from "../../../ui/kit"
+import { Empty, Label, List, Node, Well, Window } from "../../../ui/kit"
 
 /** As high as its text. */
 const row = (
@@ -27,7 +27,7 @@ const row = (
 export default (
   <Window title="News" height={1000}>
     <Node name="notices" grow width={632}>
-      <Sprite left={0} right={0} top={0} bottom={0} picture="kit/well-24/inset" />
+      <Well left={0} right={0} top={0} bottom={0} />
       <List name="scroll" left={10} right={10} top={8} bottom={8} row={row} />
       <Empty text="All quiet in the realm." glyph="paper-plane" />
     </Node>

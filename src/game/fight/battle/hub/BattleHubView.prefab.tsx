@@ -11,9 +11,9 @@ const BossBar = ({ width = 380, top, timed }: { width?: number; top?: number; ti
     <Bar name="hp" width={width - 50} height={32} look="danger" label="txtHp" x={20} />
     <Sprite name="skull" size={60} left={0} picture="kit/token-60/danger/daemon-skull" />
     {timed && (
-      <Sprite name="clock" width={84} height={38} right={-48} picture="kit/sheet-16/paper">
-        <Label name="txtTime" size="small" bold width={78} y={3} />
-      </Sprite>
+      <Sheet name="clock" width={84} height={38} right={-48} look="paper" radius={16} pad={0}>
+        <Label name="txtTime" size="small" bold width={78} />
+      </Sheet>
     )}
   </Node>
 )
@@ -81,8 +81,8 @@ const Card = ({ place }: { place: number }) => (
 export default (
   <Page background="">
     <Node name="BattleCurtain" {...whole} width={720} height={1280}>
-      <Sprite name="left" width={760} height={1700} x={-740} picture="kit/sheet-24/violet" active={false} />
-      <Sprite name="right" width={760} height={1700} x={740} picture="kit/sheet-24/violet" active={false} />
+      <Sheet name="left" width={760} height={1700} x={-740} look="violet" active={false} />
+      <Sheet name="right" width={760} height={1700} x={740} look="violet" active={false} />
       <Node name="card" width={620} height={420} y={230} active={false}>
         <Sprite name="rays" size={640} picture="kit/rays-640/white" opacity={0.32} />
         <Node name="model" width={10} height={10} y={10} />
@@ -193,9 +193,9 @@ export default (
     <Node name="BattlePvpInfo" top={20} width={720} height={110}>
       <Fighter name="left" x={-202} />
       <Fighter name="right" x={202} mirrored />
-      <Sprite name="clock" width={104} height={64} y={2} picture="kit/sheet-26/violet">
-        <Label name="txtTime" size="name" on="violet" width={96} y={4} />
-      </Sprite>
+      <Sheet name="clock" width={104} height={64} y={2} look="violet" radius={26} pad={0}>
+        <Label name="txtTime" size="name" on="violet" width={96} />
+      </Sheet>
       <Ahead name="versus" y={-290}>
         <Label text="vs" fontSize={64} on="danger" width={120} y={8} />
       </Ahead>

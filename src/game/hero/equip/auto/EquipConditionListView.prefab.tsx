@@ -1,8 +1,8 @@
-import { Label, List, Node, Page, Sprite } from "../../../../ui/kit"
+import { Label, List, Node, Page, Plain, Sprite } from "../../../../ui/kit"
 
 const row = (
   <Node name="item" width={300} height={52} press={0}>
-    <Sprite name="imgSelected" width={300} height={50} picture="kit/plain-14/night" active={false} />
+    <Plain name="imgSelected" width={300} height={50} look="night" radius={14} active={false} />
     <Label name="txtName" bold color="paper" width={232} />
     <Sprite name="imgLock" size={26} right={12} picture="kit/glyph-26/7F7C72/padlock" active={false} />
   </Node>

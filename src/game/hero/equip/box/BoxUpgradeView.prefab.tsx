@@ -1,4 +1,4 @@
-import { Button, Column, Icon, Label, Node, Row, Sprite, Well, Window } from "../../../../ui/kit"
+import { Button, Column, Icon, Label, Node, Plain, Row, Sprite, Well, Window } from "../../../../ui/kit"
 import { Purse } from "../../../shared/blocks"
 import { SpeedUpPanel } from "../../../shared/hurry/SpeedUpPanel"
 import { BandMask } from "../BandMask"
@@ -53,7 +53,7 @@ export default (
             { type: "Layout", kind: "horizontal", spacingX: 4, paddingLeft: 4, paddingTop: 4 },
           ]}
         >
-          <Sprite name="step" width={100} height={26} picture="kit/plain-13/night">
+          <Plain name="step" width={100} height={26} look="night" radius={13}>
             <Sprite
               name="done"
               width={100}
@@ -62,7 +62,7 @@ export default (
               active={false}
               components={[{ type: "Widget", left: 0, right: 0 }]}
             />
-          </Sprite>
+          </Plain>
         </Node>
         <Row name="buttons" width={632} height={90} gap={24}>
           <Node name="pay" width={280} height={90}>

@@ -1,4 +1,4 @@
-import { Button, GoodsSlot, Label, List, Node, Sprite, Well, Window } from "../../../../ui/kit"
+import { Button, GoodsSlot, Label, List, Node, Plain, Sprite, Well, Window } from "../../../../ui/kit"
 
 /** Signs of what a look can be besides a piece. */
 const marks = (size: number) => [
@@ -10,7 +10,7 @@ const cell = (
     <Sprite name="imgSelected" width={116} height={116} top={0} picture="kit/ring-24/gold" active={false} />
     <GoodsSlot name="slot" size={104} top={6} still>
       {marks(60)}
-      <Sprite name="mask" width={104} height={98} top={0} picture="kit/plain-20/ink" opacity={0.55} active={false} />
+      <Plain name="mask" width={104} height={98} top={0} look="ink" radius={20} opacity={0.55} active={false} />
       <Sprite name="imgUsed" size={36} right={-4} top={-4} picture="kit/token-36/go/tick" active={false} />
     </GoodsSlot>
     <Label name="txtCondition" size="small" color="soft" lines={2} lineHeight={18} width={116} bottom={0} />
@@ -21,7 +21,7 @@ export default (
   <Window title="Looks" width={664} gap={16}>
     <Well width={632} height={330} pad={0}>
       <Node name="stage" width={632} height={330}>
-        <Sprite width={260} height={60} left={40} bottom={26} picture="kit/plain-30/edge" opacity={0.5} />
+        <Plain width={260} height={60} left={40} bottom={26} look="edge" radius={30} opacity={0.5} />
         <Node name="model" width={10} height={10} left={165} y={24} scale={1.7} />
         <Node name="chosen" width={290} height={300} right={24}>
           <GoodsSlot name="slot" size={112} top={10} still>

@@ -6,6 +6,7 @@ import {
   List,
   Node,
   Page,
+  Plain,
   plainOf,
   Row,
   Sprite,
@@ -58,7 +59,7 @@ export default (
       </Row>
       <Node name="hero" width={680} height={HIGH} top={80}>
         <Well width={680} height={HIGH} />
-        <Sprite width={240} height={56} y={-70} picture="kit/plain-28/edge" opacity={0.5} />
+        <Plain width={240} height={56} y={-70} look="edge" radius={28} opacity={0.5} />
         <Node name="model" width={10} height={10} y={-70} scale={1.35} />
         <InUse top={14} active={false} />
         {[1, 2, 3, 4, 5].map((location, i) => (

@@ -62,7 +62,7 @@ export default (
         </Node>
       </Sheet>
       <Node name="foot" width={680} height={180} top={738}>
-        <Sprite name="line" width={600} height={3} top={8} picture="kit/plain-1/edge" />
+        <Plain name="line" width={600} height={3} top={8} look="edge" radius={1} />
         <Label
           name="txtHint"
           text="When all six imprints are awake, the last step is near."
