@@ -10,7 +10,6 @@ import type { DrawnUnit } from "../src/game/fight/battle/field/DrawnUnit"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
-import { strangerLike } from "../world/strangers"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
@@ -125,10 +124,13 @@ async function simulate(type: ChapterType, button: "btnRun" | "btnShow"): Promis
     .getConfig(type)!
     .getDatas()!
     .find(row => !wings.includes(type) || row.part_type === type)!
-  const heroes = [snapshotOf(player), strangerLike(player, 4), strangerLike(player, 9)]
-  const roles = heroes
-    .slice(0, ofThree.includes(type) ? 3 : 2)
-    .map((hero, i) => ({ ...hero, ext: [{ k: 1, v: i + 1 }] }))
+  const hero = snapshotOf(player)
+  // Equals fight long enough to be watched.
+  const roles = Array.from({ length: ofThree.includes(type) ? 3 : 2 }, (_, i) => ({
+    ...hero,
+    id: hero.id + i,
+    ext: [{ k: 1, v: i + 1 }],
+  }))
   const beast = player.world.tables.Unit.getDatas()!.find(row => row.type === Monster)
   const monster = type === CrossWarMonster ? { id: beast!.id } : undefined
   const fight = { chapter_type: type, chapter_id: chapter.id, seed: 11, roles, monster }

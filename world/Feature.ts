@@ -1,7 +1,7 @@
 import type { Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
 import type { TaskKind } from "../content/tasks/kinds"
+import type { Draw } from "./chance"
 import type { Player } from "./Player"
-import type { Draw } from "./people/fate"
 import type { Habit, Member } from "./people/Member"
 import type { Strength } from "./strength"
 

@@ -3,6 +3,7 @@ import type { PlayerData } from "./Feature"
 import type { Habit } from "./people/Member"
 import type { Session } from "./Session"
 import type { SavedRole } from "./Store"
+import { totalsOf } from "./strength"
 import type { World } from "./World"
 
 type PushName = Extract<keyof Messages, `${string}_s2c`>
@@ -18,6 +19,11 @@ export class Player {
 
   get id(): number {
     return this.saved.role_id
+  }
+
+  /** How strong they are, as one number. */
+  get power(): number {
+    return totalsOf(this).power
   }
 
   get isHere(): boolean {

@@ -1,9 +1,34 @@
+/** Draws numbers from 0 to below 1. */
+export type Draw = () => number
+
+/** Draws that come out the same each time for the same name. */
+export function fateOf(name: string): Draw {
+  let state = 2_166_136_261
+  for (let i = 0; i < name.length; i++) state = Math.imul(state ^ name.charCodeAt(i), 16_777_619)
+  return () => {
+    state = (state + 0x6d2b79f5) | 0
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4_294_967_296
+  }
+}
+
+export function pickOne<T>(list: readonly T[], draw: Draw = Math.random): T {
+  return list[Math.floor(draw() * list.length)]!
+}
+
 /** One of the entries; twice the weight comes up twice as often. */
-export function pickBy<T>(list: readonly T[], weightOf: (entry: T) => number): T {
-  let at = Math.random() * list.reduce((sum, entry) => sum + weightOf(entry), 0)
+export function pickBy<T>(list: readonly T[], weightOf: (entry: T) => number, draw: Draw = Math.random): T {
+  let at = draw() * list.reduce((sum, entry) => sum + weightOf(entry), 0)
   for (const entry of list) {
     at -= weightOf(entry)
     if (at < 0) return entry
   }
   return list[0]!
+}
+
+/** All of them in any order. */
+export function shuffled<T>(list: readonly T[], draw: Draw = Math.random): T[] {
+  const rest = [...list]
+  return list.map(() => rest.splice(Math.floor(draw() * rest.length), 1)[0]!)
 }

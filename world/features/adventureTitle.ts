@@ -15,11 +15,21 @@ declare module "../Feature" {
 /** The row of `Attr_source` that players see it under. */
 const SOURCE = 12
 const TASK_TYPE = 3
+/** So many it takes the cast to rise. */
+const LEVELS_OF_A_RANK = 12
 
 /** The title that grows with the player's adventures. */
 export default feature({
   name: "adventureTitle",
   fresh: () => ({ rank: 1, received: [] }),
+
+  grown(member) {
+    const ranks = member.world.tables.Adventure_level.getDatas()!
+    return {
+      rank: ranks[Math.min(Math.floor(member.saved.level / LEVELS_OF_A_RANK), ranks.length - 1)]!.id,
+      received: [],
+    }
+  },
 
   strength(player) {
     return { source: SOURCE, attributes: rankOf(player)?.effect ?? [] }

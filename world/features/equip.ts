@@ -4,7 +4,7 @@ import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { pickBy } from "../chance"
+import { type Draw, pickBy, shuffled } from "../chance"
 import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { renameTab } from "../loadouts"
@@ -48,6 +48,8 @@ const ATTACK_SPEED = 1003
 const BOX_TIMER = 1
 const WEAPON = 1
 const HIDDEN = -1
+const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
+const BEST = 10
 
 /** How many presets each client knows of. */
 const toldTabs = new WeakMap<Session, number>()
@@ -65,6 +67,29 @@ export default feature({
     names: {},
     tickets: 0,
   }),
+
+  grown(member, draw) {
+    const { Equipment, Jobs } = member.world.tables
+    const { level } = member.saved
+    const type = Jobs.getDataByKey(member.data("role").job)?.type
+    const pieces = PARTS.map(part => {
+      const quality = Math.min(Math.max(Math.round(0.95 * level ** 0.45 + draw() - 0.5), 1), BEST)
+      const fits = (row: Row<"Equipment">) =>
+        row.part === part && row.quality === quality && (!row.wearable || row.wearable === type)
+      return { ...make(Equipment.getDatas()!.find(fits)!, level, draw), equip_id: part, location: part, tab: 1 }
+    })
+    const got = pieces.map(({ config_id }) => config_id)
+    return {
+      lastId: PARTS.length,
+      pieces,
+      box: { lv: 1, exp: 0, etime: 0 },
+      got,
+      looks: {},
+      tab: 1,
+      names: {},
+      tickets: 0,
+    }
+  },
 
   onEnter: tellAll,
 
@@ -264,19 +289,23 @@ function draw(player: Player): Row<"Equipment"> {
   return fitting[Math.floor(Math.random() * fitting.length)]!
 }
 
-/** A piece near the hero's level. No two are quite the same. */
-function forge(player: Player, { id, quality, number, preAttr }: Row<"Equipment">): EquipInfo {
+function forge(player: Player, row: Row<"Equipment">): EquipInfo {
   const record = player.data("equip")
-  const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight!)
-  const equip_lv = Math.max(1, player.saved.level + offset!)
-  const varied = (value: number, by: number) => value * (1 - by + 2 * by * Math.random())
+  return { ...make(row, player.saved.level), equip_id: ++record.lastId, location: 0, tab: record.tab }
+}
+
+/** A piece near the hero's level. No two are quite the same. */
+function make({ id, quality, number, preAttr }: Row<"Equipment">, heroLevel: number, draw: Draw = Math.random) {
+  const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight!, draw)
+  const equip_lv = Math.max(1, heroLevel + offset!)
+  const varied = (value: number, by: number) => value * (1 - by + 2 * by * draw())
   const base_attr = (preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
     k,
     v: k === ATTACK_SPEED ? value : Math.max(1, Math.round(varied(value * growth(equip_lv), 0.15))),
   }))
-  const extras = [...ConfigGlobal.high_attr].sort(() => Math.random() - 0.5).slice(0, number)
+  const extras = shuffled(ConfigGlobal.high_attr, draw).slice(0, number)
   const rand_attr = extras.map(k => ({ k, v: Math.round(varied(extraOf(k, quality), 0.3)) }))
-  return { equip_id: ++record.lastId, config_id: id, equip_lv, location: 0, tab: record.tab, base_attr, rand_attr }
+  return { config_id: id, equip_lv, base_attr, rand_attr }
 }
 
 function add(player: Player, pieces: EquipInfo[], from: number): void {

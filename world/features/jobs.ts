@@ -21,11 +21,18 @@ const growing = [3001, 3002, 3024]
 const SHARE_OF_A_TRANSFER = 500
 const POWER_OF_A_TRANSFER = 40
 const LAST_TRANSFER = 5
+/** The row of `NewFuncOpen` with which it opens. */
+const AWAKENING = 60
 
 /** Callings and their awakening. */
 export default feature({
   name: "jobs",
   fresh: () => ({ imprints: {} }),
+
+  grown(member) {
+    const imprints = jobOf(member)?.passive_imprint.slice(0, Math.ceil(member.levelsSince(AWAKENING) / 5)) ?? []
+    return { imprints: Object.fromEntries(imprints.map(id => [id, 1])) }
+  },
 
   strength(player) {
     const job = jobOf(player)

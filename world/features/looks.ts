@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { shuffled } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -29,6 +30,12 @@ export default feature({
     worn: Object.fromEntries(ConfigGlobal.default_skin),
     owned: Object.fromEntries(ConfigGlobal.default_skin.map(([, id]) => [id, 1])),
   }),
+
+  grown({ world }, draw) {
+    const skins = shuffled(world.tables.Skin.getDatas()!, draw)
+    const worn = Object.fromEntries([HAIR, DRESS].map(type => [type, skins.find(skin => skin.type === type)!.id]))
+    return { worn, owned: Object.fromEntries(Object.values(worn).map(id => [id, 1])) }
+  },
 
   strength(player) {
     const { Fashion_skin } = player.world.tables

@@ -1,6 +1,7 @@
 import type { RelicInfo } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
+import { shuffled } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
@@ -19,11 +20,22 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which players see what relics give. */
 const SOURCE = 6
+/** The row of `NewFuncOpen` with which they appear. */
+const SHELF = 12
 
 /** Relics: found one by one, raised, and worn in sets. */
 export default feature({
   name: "relic",
   fresh: () => ({ levels: [], sets: freshLoadouts() }),
+
+  grown(member, draw) {
+    const levelsOpen = member.levelsSince(SHELF)
+    const relics = member.world.tables.Relic.getDatas()!.filter(({ level }) => level === 1)
+    const found = shuffled(relics, draw).slice(0, Math.ceil(levelsOpen / 3))
+    const sets = freshLoadouts()
+    for (const { id, type } of found) layoutOf(sets)[type] = id
+    return { levels: found.map(({ id }, i) => [id, Math.min(1 + Math.floor((levelsOpen - 3 * i) / 8), 20)]), sets }
+  },
 
   strength(player) {
     const { Skill_level } = player.world.tables

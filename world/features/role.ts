@@ -1,11 +1,11 @@
 import type { Messages, PlayerInfoList } from "../../build/generated/messages"
 import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { pickOne } from "../chance"
 import { EXPERIENCE, infoOf } from "../character"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf, sumOf } from "../pairs"
-import { pickOne } from "../people/fate"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 import { strengthsOf, totalsOf } from "../strength"
@@ -120,12 +120,11 @@ export default feature({
     },
 
     "role.role_sp_cmp_c2s"(player, { target_id }) {
-      const other = player.world.store.role(target_id)
-      if (!other) {
+      const target = player.world.people.find(target_id)
+      if (!target) {
         refuse(player, Refusal.Invalid)
         return
       }
-      const target = player.world.player(other)
       player.send("role.role_sp_cmp_s2c", {
         my_attr: pairsOf(totalsOf(player).shown),
         target_attr: pairsOf(totalsOf(target).shown),
@@ -136,7 +135,7 @@ export default feature({
 
     "role.role_rename_c2s"(player, { name: wanted }) {
       const name = wanted.trim()
-      const isTaken = player.world.store.roles.some(role => role.name === name && role !== player.saved)
+      const isTaken = player.world.people.all.some(other => other !== player && other.saved.name === name)
       if (!name || name.length > LONGEST_NAME || isTaken) {
         refuse(player, Refusal.Invalid)
         return

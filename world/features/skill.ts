@@ -1,6 +1,7 @@
 import type { ActiveSkill, KV, Messages, SkillLevel, SkillTab } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { shuffled } from "../chance"
 import { snapshotOf } from "../character"
 import { amountOf, type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
@@ -28,6 +29,8 @@ const SOURCE = 3
 const PLACES = [2, 3, 4, 5, 6]
 const BY_LEVEL = 1
 const RAISED = 2
+/** The row of `NewFuncOpen` with which skills appear, and how far the cast raises them. */
+const [SCROLLS, MOST_RAISED] = [11, 30]
 
 /** What a client knows of what its hero fights with. */
 interface Told {
@@ -40,6 +43,18 @@ const told = new WeakMap<Session, Told>()
 export default feature({
   name: "skill",
   fresh: () => ({ levels: {}, sets: freshLoadouts(), delays: {} }),
+
+  grown(member, draw) {
+    const levelsOpen = member.levelsSince(SCROLLS)
+    const { Skill } = member.world.tables
+    // Better ones are drawn later.
+    const drawn = ConfigGlobal.skill_system.filter(id => Skill.getDataByKey(id)!.quality <= 2 + levelsOpen / 12)
+    const learnt = shuffled(drawn, draw).slice(0, Math.ceil(levelsOpen / 5))
+    const levels = learnt.map((id, i) => [id, Math.min(1 + Math.floor((levelsOpen - 5 * i) / 10), MOST_RAISED)])
+    const worn = PLACES.map((place, i) => [place, learnt[i] ?? 0])
+    const sets = { ...freshLoadouts(), layouts: { 1: Object.fromEntries(worn) } }
+    return { levels: Object.fromEntries(levels), sets, delays: {} }
+  },
 
   counts: {
     [TaskKind.Skills]: player => Object.keys(player.data("skill").levels).length,

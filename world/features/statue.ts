@@ -1,11 +1,12 @@
 import type { StatueAttr } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { pickBy } from "../chance"
+import { type Draw, pickBy } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import { renameTab } from "../loadouts"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
 import { useBuff } from "./gainBuff"
 
 declare module "../Feature" {
@@ -28,6 +29,8 @@ enum Line {
 
 /** The row of `Attr_source` under which players see what the statue gives. */
 const SOURCE = 7
+/** The row of `NewFuncOpen` with which it appears. */
+const STATUE = 42
 /** Refusals that the client's table words for the statue. */
 const [UNCARVED, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
 /** Ten finer touches: each roll is made twice, and the better one stays. */
@@ -37,6 +40,15 @@ const FINER_TOUCHES = 40001
 export default feature({
   name: "statue",
   fresh: () => ({ exp: 0, tab: 1, names: {}, lines: {} }),
+
+  grown(member, draw) {
+    const levelsOpen = member.levelsSince(STATUE)
+    const { Statue_level, Statue_pos } = member.world.tables
+    const level = Math.min(Math.ceil(levelsOpen / 6), Statue_level.getDatas()!.length)
+    const places = Statue_pos.getDatas()!.filter(row => row.level <= level)
+    const lines = places.map(({ id }) => rollAt(member.world, level, id, false, draw))
+    return { exp: Statue_level.getDataByKey(level)?.expend ?? 0, tab: 1, names: {}, lines: { 1: lines } }
+  },
 
   strength(player) {
     const { lines, tab } = player.data("statue")
@@ -127,16 +139,21 @@ function linesOf(player: Player, tab: number): StatueAttr[] {
 }
 
 function roll(player: Player, pos: number, isFiner = false): StatueAttr {
-  const { Statue_attr, Statue_level } = player.world.tables
-  const chances = Statue_level.getDataByKey(levelOf(player))!.pro_quality
-  const draw = () => pickBy(chances, ([, weight]) => weight!)[0]!
-  const quality = isFiner ? Math.max(draw(), draw()) : draw()
+  return rollAt(player.world, levelOf(player), pos, isFiner)
+}
+
+function rollAt({ tables }: World, level: number, pos: number, isFiner: boolean, draw: Draw = Math.random): StatueAttr {
+  const { Statue_attr, Statue_level } = tables
+  const chances = Statue_level.getDataByKey(level)!.pro_quality
+  const finish = () => pickBy(chances, ([, weight]) => weight!, draw)[0]!
+  const quality = isFiner ? Math.max(finish(), finish()) : finish()
   const { attr_id, value } = pickBy(
     Statue_attr.getDatas()!.filter(({ product }) => product === quality),
     ({ pro }) => pro,
+    draw,
   )
   const [least = 0, most = 0] = value
-  return { pos, attr_id, value: Math.round(least + (most - least) * Math.random()), quality, is_lock: Line.Open }
+  return { pos, attr_id, value: Math.round(least + (most - least) * draw()), quality, is_lock: Line.Open }
 }
 
 /** `show_tab` is the tab that the client's screen turns to. */

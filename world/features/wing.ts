@@ -25,6 +25,8 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which players see what wings give. */
 const SOURCE = 14
+/** The row of `NewFuncOpen` with which they grow. */
+const WINGS = 81
 const DOWN = 1084
 const WHOLE_LEVEL = 2
 /** Where a character's figure names its wings. */
@@ -36,6 +38,18 @@ const MOST_MASTERPIECES = 3
 export default feature({
   name: "wing",
   fresh: () => ({ use: 0, feathers: {}, talents: {}, skins: {}, skill: 0, books: [] }),
+
+  grown(member) {
+    const { Back_level } = member.world.tables
+    const levelsOpen = member.levelsSince(WINGS)
+    const kinds = levelsOpen ? [...new Set(Back_level.getDatas()!.map(({ id }) => id))] : []
+    const fed = kinds.map(id => [id, Back_level.getDataByKeys("id", id, "level", levelsOpen)?.expend_exp ?? 0])
+    const feathers = Object.fromEntries(fed)
+    const isGrown = ([, needed]: (typeof ConfigGlobal.back_decoration_unlock)[number]) =>
+      (needed as [number, number][]).every(([, level]) => levelsOpen >= level)
+    const use = Number(ConfigGlobal.back_decoration_unlock.findLast(isGrown)?.[0] ?? 0)
+    return { use, feathers, talents: {}, skins: {}, skill: 0, books: [] }
+  },
 
   strength(player) {
     const { Back_level, Back_skin, Back_talent, Skill_level } = player.world.tables

@@ -7,7 +7,6 @@ import { type GoodsPair, give, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
-import { strangerLike } from "../strangers"
 import type { World } from "../World"
 
 declare module "../Feature" {
@@ -26,7 +25,7 @@ declare module "../Feature" {
 
 const [OPEN_DAY, BUFF] = [1, 2]
 const [PLACE, DAMAGE] = [1, 2]
-const COMPANIONS = [1, 2, 3, 4]
+const COMPANIONS = 4
 /** Others bring the day's damage so far by midnight. The last goal needs the player. */
 const OTHERS = 0.85
 const DAY = 86_400
@@ -51,7 +50,7 @@ export default feature({
       const isFine = type === ChapterType.WorldBoss && row && record.times < ConfigGlobal.world_boss_challenge_limit
       if (!isFine) refuse(player, Refusal.NotEnough)
       record.isFighting = !!isFine
-      const heroes = [snapshotOf(player), ...COMPANIONS.map(number => strangerLike(player, number))]
+      const heroes = [snapshotOf(player), ...world.people.near(player, COMPANIONS).map(snapshotOf)]
       player.send("dungeon.dungeon_battle_more_start_s2c", {
         code: isFine ? 0 : 1,
         type,

@@ -1,8 +1,8 @@
+import { fateOf } from "../chance"
 import type { PlayerData } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import { Player } from "../Player"
 import type { World } from "../World"
-import { fateOf } from "./fate"
 import { men, women } from "./names"
 
 /** What some of the cast do of themselves, and whether they say yes when they are asked. */
@@ -39,6 +39,8 @@ export class Member extends Player {
   readonly #wakes: number
   readonly #hoursAwake: number
   #grown: Partial<PlayerData> = {}
+  /** Reckoned once a day; 0: not yet. */
+  #power = 0
 
   /** The higher the number, the stronger. */
   constructor(
@@ -72,6 +74,12 @@ export class Member extends Player {
     return 1 + (this.number % 2)
   }
 
+  /** For how many levels something has been open to them, by its row of `NewFuncOpen`; 0: not yet. */
+  levelsSince(functionId: number): number {
+    const opensAt = this.world.tables.NewFuncOpen.getDataByKey(functionId)?.level ?? Number.POSITIVE_INFINITY
+    return Math.max(0, this.saved.level - opensAt + 1)
+  }
+
   /** Becomes what the day makes of it, or what it was trained to. */
   grow(): void {
     const share = this.number / (CAST - 1)
@@ -80,12 +88,15 @@ export class Member extends Player {
     const last = this.world.tables.Level.getDatas()!.length
     this.saved.level = Math.min(Math.max(level, this.#kept()[this.id]?.level ?? 0), last)
     this.#grown = {}
+    this.#power = 0
   }
 
-  /** Grows beyond its day, for good. */
-  train(level: number): void {
-    this.#keep().level = level
+  /** Gets a level beyond its day, for good; false at the last one. */
+  train(): boolean {
+    const { level } = this.saved
+    this.#keep().level = level + 1
     this.grow()
+    return this.saved.level > level
   }
 
   override data<K extends keyof PlayerData>(name: K): PlayerData[K] {
@@ -93,6 +104,11 @@ export class Member extends Player {
     if (feature.grown) this.#grown[name] ??= feature.grown(this, fateOf(`${this.saved.name} ${name}`))
     else if (!this.#kept()[this.id]?.data[name]) this.#keep().data[name] = feature.fresh(this)
     return (this.#grown[name] ?? this.#keep().data[name]) as PlayerData[K]
+  }
+
+  override get power(): number {
+    this.#power ||= super.power
+    return this.#power
   }
 
   override get isHere(): boolean {

@@ -1,7 +1,6 @@
+import { fateOf, pickOne } from "../chance"
 import type { Player } from "../Player"
-import { totalsOf } from "../strength"
 import type { World } from "../World"
-import { fateOf, pickOne } from "./fate"
 import { CAST, type Habit, Member } from "./Member"
 
 /** How often one of the cast who is here does something of itself, in seconds. */
@@ -30,36 +29,28 @@ export class People {
     return role ? this.world.player(role) : this.cast.find(member => member.id === id)
   }
 
-  /** Company for a player: those of the cast who live on the same server and are nearest in strength. */
-  near(player: Player, count: number, isFitting: (member: Member) => boolean = () => true): Member[] {
-    const own = totalsOf(player).power
-    const distance = new Map(
-      this.cast
-        .filter(member => member.saved.server_id === player.saved.server_id && isFitting(member))
-        .map(member => [member, Math.abs(Math.log(totalsOf(member).power / own))]),
-    )
-    return [...distance.keys()].sort((a, b) => distance.get(a)! - distance.get(b)!).slice(0, count)
+  /** Company for a player: those of the cast who live on the same server and are nearest in strength, the nearest first. */
+  near(player: Player, count: number, isFitting?: (member: Member) => boolean): Member[] {
+    const neighbours = this.cast.filter(({ saved }) => saved.server_id === player.saved.server_id)
+    return byDistance(isFitting ? neighbours.filter(isFitting) : neighbours, player.power).slice(0, count)
   }
 
   /**
    * One opponent for each share of the player's strength, such as 0.7 and 1.5. Where nobody is as strong as that, the
-   * nearest of the cast trains for it.
+   * next below trains for it.
    */
   rivals(player: Player, shares: readonly number[], isFitting?: (member: Member) => boolean): Member[] {
-    const own = totalsOf(player).power
-    const found: Member[] = []
-    for (const share of shares) {
+    const own = player.power
+    let free = this.near(player, CAST, isFitting)
+    return shares.flatMap(share => {
       const wanted = own * share
-      const miss = (member: Member) => Math.abs(Math.log(totalsOf(member).power / wanted))
-      const free = this.near(player, CAST, member => !found.includes(member) && (isFitting?.(member) ?? true))
-      const rival = free.sort((a, b) => miss(a) - miss(b))[0]
-      if (!rival) continue
-      const last = this.world.tables.Level.getDatas()!.length
-      while (totalsOf(rival).power < wanted * (1 - TOLERANCE) && rival.saved.level < last)
-        rival.train(rival.saved.level + 1)
-      found.push(rival)
-    }
-    return found
+      const known = byDistance(free, wanted)
+      const rival = known.find(({ power }) => power <= wanted * (1 + TOLERANCE)) ?? known[0]
+      if (!rival) return []
+      free = free.filter(member => member !== rival)
+      while (rival.power < wanted * (1 - TOLERANCE) && rival.train());
+      return [rival]
+    })
   }
 
   /** Time passes for those whom nobody plays. */
@@ -78,4 +69,9 @@ export class People {
     )
     if (deeds.length) pickOne(deeds, fateOf(`${this.world.seconds()} ${member.id}`))(member)
   }
+}
+
+function byDistance(members: readonly Member[], power: number): Member[] {
+  const distance = (member: Member) => Math.abs(Math.log(member.power / power))
+  return [...members].sort((a, b) => distance(a) - distance(b))
 }
