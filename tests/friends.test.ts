@@ -3,6 +3,7 @@ import type { FriendControl } from "../src/game/people/friend/FriendControl"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
+import { isShown, tap, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [FRIENDS, REQUESTS, BLOCKED] = [1, 2, 4]
@@ -68,6 +69,37 @@ it("makes two players friends who give each other gifts and talk, until one has 
   expect([idsIn(ben, FRIENDS), said(ben, players.anna.id)]).toEqual([[], []])
   expect(ben.realm.ISN("ChatDataCache").GetChatRed()).toBe(0)
   await play.until("no friend", () => !idsIn(anna, FRIENDS).length)
+})
+
+it("shows on another player's card only what can be done with them", async () => {
+  const card = view("RoleNoticeView")
+  const shownFor = async (id: number) => {
+    anna.realm.ISN("FriendControl").reqOtherRoleNotice(id)
+    await play.until("the card", () => isShown(anna, card))
+    await play.run(0.2)
+    const buttons = ["btnBlack", "btnReport", "actions/btnFriend", "actions/btnDelete"]
+    const shown = buttons.filter(button => isShown(anna, `${card}/${button}`))
+    anna.realm.uiMgr.close("RoleNoticeView")
+    await play.run(0.2)
+    return shown
+  }
+  const { cast } = play.world.people
+  const near = cast.find(({ saved }) => saved.server_id === players.anna.saved.server_id)!
+  const far = cast.find(({ saved }) => saved.server_id !== players.anna.saved.server_id)!
+  expect(await shownFor(players.anna.id)).toEqual([])
+  expect(await shownFor(near.id)).toEqual(["btnBlack", "btnReport", "actions/btnFriend"])
+  expect(await shownFor(far.id)).toEqual(["btnReport"])
+  players.anna.data("friend").friends.push(near.id)
+  expect(await shownFor(near.id)).toEqual(["btnBlack", "btnReport", "actions/btnDelete"])
+
+  anna.realm.ISN("FriendControl").reqOtherRoleNotice(near.id)
+  await play.until("the card", () => isShown(anna, card))
+  tap(anna, `${card}/btnBlack`)
+  await play.run(0.3)
+  tap(anna, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  await play.until("nothing more of them", () => idsIn(anna, BLOCKED).includes(near.id))
+  expect(isShown(anna, card)).toBe(false)
+  expect(await shownFor(near.id)).toEqual(["btnBlack", "btnReport"])
 })
 
 it("ranks players together with everybody who lives in the realm", async () => {

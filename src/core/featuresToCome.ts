@@ -2,6 +2,7 @@ import type { Messages, Reward } from "../../build/generated/messages"
 import { event } from "../base/event"
 import type { Row } from "../config/Tables"
 import type { Node } from "../engine/Node"
+import type { Opening } from "../ui/view/enterViews"
 
 /**
  * Singletons of features that are still to be built, as far as others ask for them: any of them may be missing. Whoever
@@ -17,7 +18,10 @@ declare global {
     PetInfoView: [pet: number, isOnlyShown?: boolean]
     PlayerSkinLookView: [gtid: number]
     PrivilegeCardView: [card?: number]
-    RoleNoticeView: [kind: 1, reply: Messages["role.role_others_s2c"]]
+    /** The farm to visit; the player's own when left out. */
+    PlantMainView: [farm?: object]
+    CircleOfFriendsView: [player?: number]
+    ActivityValentineSendTipsView: [player: number]
     SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
     ThiefGetView: [rewards: readonly Reward[]]
     ActivityOpenListView: []
@@ -37,7 +41,6 @@ declare global {
     ArtifactUpgradeView: []
     BattlePassMainView: []
     CircleOfFriendsPosView: []
-    CircleOfFriendsView: []
     CodeInviteView: []
     CrossWarOverView: []
     CrossWarRankView: []
@@ -83,7 +86,6 @@ declare global {
     PiggyBankView: []
     PlantBattleLogView: []
     PlantDetailLogView: []
-    PlantMainView: []
     PlayerGenderView: []
     PlayerInfoView: []
     PlayerRenameView: []
@@ -120,8 +122,9 @@ declare global {
     GameCenterModel?: object
     ParkingControl?: object
     HorseControl?: object
-    PlantControl?: object
-    PvpControl?: object
+    PlantControl?: { reqFarmInfo(roleId: number): void }
+    /** `reopen` are the views that come back after the duel. */
+    PvpControl?: { reqSoloStart(roleId: number, reopen: readonly Opening[]): void }
     SevenLoginControl?: object
     SurveyControl?: object
     ActivityRechargeControl?: object
@@ -261,6 +264,8 @@ export const eventsToCome = {
   GUILD_HELP_UPDATE: event("GUILD_HELP_UPDATE"),
   GUILD_ACT_INFO_UPDATE: event("GUILD_ACT_INFO_UPDATE"),
   GUILD_BOX_SHOW: event("GUILD_BOX_SHOW"),
+  /** With another player's farm. */
+  ROLE_HOME_FARM_INFO_BACK: event<[farm: object]>("ROLE_HOME_FARM_INFO_BACK"),
   FARM_HELP_LIST: event("FARM_HELP_LIST"),
   MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
   SEVEN_LOGIN_INFO_UPDATE: event("SEVEN_LOGIN_INFO_UPDATE"),

@@ -16,7 +16,8 @@ export function Head({ size = 96, level }: { size?: number; level?: boolean }): 
       <Node name="mask" width={size - 12} height={size - 12}>
         <Portrait size={size - 12} />
       </Node>
-      <Sprite name="imgHeadFrame" width={size} height={size} picture={`kit/hoop-${size}/white`} />
+      <Sprite size={size} picture={`kit/hoop-${size}/white`} />
+      <Sprite name="imgHeadFrame" size={size + 12} active={false} />
       {level && (
         <Sprite name="level" width={64} height={28} bottom={-10} picture={plainOf("ink", 14)}>
           <Label name="txtLevel" size="small" bold color="white" width={56} />

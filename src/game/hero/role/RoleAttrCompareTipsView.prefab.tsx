@@ -1,6 +1,6 @@
 import { Node, Well, Window } from "../../../ui/kit"
-import { compareRow } from "./compareBlocks"
-import { RowGroups } from "./RowGroups"
+import { compareRow } from "../../shared/attributes/compareBlocks"
+import { RowGroups } from "../../shared/attributes/RowGroups"
 
 export default (
   <Window title="Where it comes from" height={760}>

@@ -4,9 +4,9 @@ import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { type Pair, showPair } from "../../shared/attributes/comparison"
+import { RowGroup } from "../../shared/attributes/RowGroup"
 import { breakDown, type Line } from "./breakdown"
-import { type Pair, showPair } from "./comparison"
-import { RowGroup } from "./RowGroup"
 
 const TOTAL = 301176
 

@@ -1,6 +1,6 @@
 import { Head, Icon, Label, ModelHolder, Node, Row, Sprite, TitleBadge, Well, Window } from "../../../ui/kit"
-import { compareRow } from "./compareBlocks"
-import { RowGroups } from "./RowGroups"
+import { compareRow } from "../../shared/attributes/compareBlocks"
+import { RowGroups } from "../../shared/attributes/RowGroups"
 
 /** One of the two players: who it is, how strong, and what it looks like. */
 const Side = () => (

@@ -1,34 +1,22 @@
-import type { Head, KV, Messages, PlayerInfoList, RoleFigure } from "../../../../build/generated/messages"
+import type { Head, KV, Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
-import { type Pair, showPair } from "./comparison"
+import { type Pair, showPair } from "../../shared/attributes/comparison"
+import { RowGroup } from "../../shared/attributes/RowGroup"
+import { type CardArgs, type Profile, profileOf } from "../../shared/profile"
+import { ownHead, showHead } from "../../shared/widgets/heads"
 import { RoleDataCache } from "./RoleDataCache"
 import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
-import { RowGroup } from "./RowGroup"
 
 type Reply = Messages["role.role_sp_cmp_s2c"]
-
-/** Who is compared with the player, whoever told of them. */
-interface Other {
-  id: number
-  attributes: readonly KV[]
-  info_list?: PlayerInfoList | null
-  figure?: RoleFigure | null
-  head?: Head | null
-}
-
-/** The two records that the window is opened with: a profile's and an arena opponent's. */
-type OpenArgs =
-  [1, Messages["role.role_others_s2c"]] | [2, { arena_role: Omit<Other, "attributes"> & { attr_list: readonly KV[] } }]
 
 const groups = [
   [200103, ConfigGlobal.show_attr2],
@@ -41,11 +29,11 @@ const MODEL_SCALE = 0.8
 
 /** The player beside somebody else: who they are, and every attribute of both. */
 export class RoleAttrCompareView extends BaseView {
-  declare openArgs: OpenArgs
+  declare openArgs: CardArgs
   readonly #role = IS(RoleDataCache)
   readonly #mine = new Map<number, number>()
   readonly #theirs = new Map<number, number>()
-  #other!: Other
+  #other!: Profile
   /** The latest comparison, with everything by its source. */
   #reply: Reply | null = null
   #list!: UIList<PairGroup>
@@ -63,7 +51,12 @@ export class RoleAttrCompareView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#other = otherOf(this.openArgs)
+    const other = profileOf(this.openArgs)
+    if (!other) {
+      this.close()
+      return
+    }
+    this.#other = other
     this.#mine.clear()
     this.#theirs.clear()
     this.#reply = null
@@ -96,18 +89,9 @@ export class RoleAttrCompareView extends BaseView {
   }
 
   #showOther(): void {
-    const { info_list, figure, head } = this.#other
-    const info = new Map<number, number | string>()
-    for (const { k, v } of info_list?.kv ?? []) info.set(k, v)
-    for (const { k, s } of info_list?.ks ?? []) info.set(k, s)
+    const { texts, figure, head, power } = this.#other
     const node = this.need("other")
-    const power = Number(info.get(PlayerAttr.ROLE_ATTR_POWER_SHOW) ?? 0)
-    this.#showPerson(node, {
-      name: String(info.get(PlayerAttr.ROLE_ATTR_NAME) ?? ""),
-      power,
-      url: String(info.get(PlayerAttr.ROLE_ATTR_HEAD_URL) ?? ""),
-      frame: head ? head.frame_id : Number(info.get(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) ?? 0),
-    })
+    this.#showPerson(node, texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? "", power, head)
     const mine = this.#role.GetPowerInfoByID(0)
     this.need("me/up").active = power < mine
     this.need("me/down").active = power > mine
@@ -121,26 +105,14 @@ export class RoleAttrCompareView extends BaseView {
   #showMe(): void {
     const role = this.#role
     const node = this.need("me")
-    this.#showPerson(node, {
-      name: role.GetRoleName(),
-      power: role.GetPowerInfoByID(0),
-      url: role.GetHeadUrl(),
-      frame: role.GetRoleAttr(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) ?? 0,
-    })
+    this.#showPerson(node, role.GetRoleName(), role.GetPowerInfoByID(0), ownHead())
     this.#showFigure(node, ISN("CommonModel").ownLook(), ISN("TitleDataCache")?.curTitleId ?? 0)
   }
 
-  #showPerson(
-    node: Node,
-    { name, power, url, frame }: { name: string; power: number; url: string; frame: number },
-  ): void {
+  #showPerson(node: Node, name: string, power: number, head: Head): void {
     need(node, "txtName", Label).text = name
     need(node, "power/txtPower", Label).text = StringUtil.GetNumString(power)
-    this.loadRemoteIcon(url, need(node, "head/mask/imgIcon", Sprite))
-    const hoop = need(node, "head/imgHeadFrame", Sprite)
-    const icon = frame > 0 ? configAvatar_frame.getDataByKey(frame)?.icon : undefined
-    hoop.node.active = !!icon
-    if (icon) this.loadIcon(hoop, "icon_frame", icon)
+    showHead(this, need(node, "head"), head)
   }
 
   #showFigure(node: Node, look: Omit<UnitModelDesc, "parent">, title: number): void {
@@ -165,10 +137,4 @@ class PairGroup extends RowGroup<Pair, RoleAttrCompareView> {
     showPair(node, configAttribute.getDataByKey(pair.id)?.name ?? "", pair)
     need(node, "btnInfo").active = this.view.canDivide(pair)
   }
-}
-
-function otherOf([type, record]: OpenArgs): Other {
-  if (type === 2) return { ...record.arena_role, attributes: record.arena_role.attr_list }
-  const role = record.other_role_info[0]!
-  return { ...role, id: role.role_id, attributes: role.sp_list }
 }

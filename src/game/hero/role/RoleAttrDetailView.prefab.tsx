@@ -1,5 +1,5 @@
 import { HelpButton, Label, Node, Plain, Well, Window } from "../../../ui/kit"
-import { RowGroups } from "./RowGroups"
+import { RowGroups } from "../../shared/attributes/RowGroups"
 
 const row = (
   <Node name="item" width={600} height={50}>

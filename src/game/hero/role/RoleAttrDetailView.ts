@@ -8,9 +8,9 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { attributeAmount } from "../../shared/attributeAmount"
-import { attributeText } from "./attributeText"
+import { attributeText } from "../../shared/attributes/attributeText"
+import { RowGroup } from "../../shared/attributes/RowGroup"
 import { RoleEventDefine } from "./RoleDefine"
-import { RowGroup } from "./RowGroup"
 
 const HELP = 999100416
 

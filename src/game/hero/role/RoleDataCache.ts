@@ -10,8 +10,8 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { tip } from "../../../ui/text/tip"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
+import { attributeText } from "../../shared/attributes/attributeText"
 import { CommonEventDefine } from "../../shared/CommonDefine"
-import { attributeText } from "./attributeText"
 import {
   type ClientData,
   NeedClearData,

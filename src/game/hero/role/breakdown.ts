@@ -1,5 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
-import type { Pair } from "./comparison"
+import type { Pair } from "../../shared/attributes/comparison"
 
 type Reply = Messages["role.role_sp_cmp_s2c"]
 

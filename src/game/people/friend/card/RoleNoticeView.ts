@@ -1,0 +1,222 @@
+import { eventsToCome } from "../../../../core/featuresToCome"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { isView } from "../../../../ui/view/enterViews"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { FlagItem } from "../../../../ui/widgets/FlagItem"
+import { RankTitle } from "../../../../ui/widgets/RankTitle"
+import { emptyPictures } from "../../../hero/equip/EquipDefine"
+import { PlayerAttr } from "../../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../../shared/CommonDefine"
+import { showPiece } from "../../../shared/loadouts/showPiece"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { type CardArgs, type Profile, profileOf } from "../../../shared/profile"
+import { showHead } from "../../../shared/widgets/heads"
+import { ViewType } from "../../chat/ChatDefine"
+import { FIRST_PLAYER, FriendDealType, Relation } from "../FriendDefine"
+import type { RoleOtherAttrView } from "./RoleOtherAttrView"
+
+const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
+const UNKNOWN = 200310
+const NO_GUILD = 200165
+const [BLOCK, ADD, UNBLOCK] = [200311, 200312, 200313]
+const QIXI = 21
+const OPEN = 2
+const NOT_NOW = 172
+const [MALE, FEMALE] = [1, 2]
+const MODEL_SCALE = 2.8
+
+const questions: Partial<Record<FriendDealType, number>> = {
+  [FriendDealType.DelFriend]: 204606,
+  [FriendDealType.AddBlack]: 204607,
+}
+
+/** Another player's card: who they are, what they wear, and what one can do together. */
+export class RoleNoticeView extends BaseView {
+  declare openArgs: CardArgs
+  #profile!: Profile
+  #attributes!: RoleOtherAttrView
+  #flag!: FlagItem
+  #title!: RankTitle
+  #model = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#flag = new FlagItem(this, this.need("who/flag"))
+    this.#title = new RankTitle(this, this.need("stage/figure/imgTitle"))
+    this.#attributes = this.addSubView<RoleOtherAttrView>("RoleOtherAttrView", this.need("attrRoot"))!
+    for (const location of LOCATIONS)
+      this.onClick(`stage/slot${location}`, () => {
+        const piece = this.#pieceAt(location)
+        if (piece) uiMgr.openView("EquipDetailView", piece.equip_id, false, piece)
+      })
+    this.onClick("btnBlack", () =>
+      this.#deal(this.#profile.relation === Relation.Blocked ? FriendDealType.DelBlack : FriendDealType.AddBlack),
+    )
+    this.onClick("btnReport", () => this.#withPlayer(id => roleControl.send_role_complaint_check_c2s(id)))
+    this.onClick("actions/btnDelete", () => this.#withPlayer(() => this.#deal(FriendDealType.DelFriend)))
+    this.onClick("actions/btnFriend", () => this.#withPlayer(() => this.#deal(FriendDealType.AddFriend)))
+    this.onClick("actions/btnChat", () =>
+      this.#withPlayer(id => {
+        uiMgr.openView("ChatView", ViewType.Private, id)
+        this.close()
+      }),
+    )
+    this.onClick("actions/btnFarm", () => this.#visitFarm())
+    this.onClick("actions/btnCircle", () => uiMgr.openView("CircleOfFriendsView", this.#profile.id))
+    this.onClick("actions/btnDuel", () => this.#duel())
+    this.onClick("actions/btnFlower", () => {
+      if (isFlowerTime()) uiMgr.openView("ActivityValentineSendTipsView", this.#profile.id)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CommonEventDefine.COMPLAINT_CHECK, roleId => {
+      const { id, texts } = this.#profile
+      if (roleId === id) uiMgr.openView("InformView", { id, name: texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? "" })
+    })
+    this.addEvent(eventsToCome.ROLE_HOME_FARM_INFO_BACK, farm => uiMgr.openView("PlantMainView", farm))
+  }
+
+  override onAfterOpen(): void {
+    const profile = profileOf(this.openArgs)
+    if (!profile) {
+      this.close()
+      return
+    }
+    this.#profile = profile
+    this.#showWho()
+    this.#showGear()
+    this.#showFigure()
+    this.#showActions()
+    this.#attributes.setActive(true, this.openArgs)
+  }
+
+  override onBeforeClose(): void {
+    this.#attributes.setActive(false)
+  }
+
+  #showWho(): void {
+    const { id, numbers, texts, head } = this.#profile
+    const number = (attr: PlayerAttr) => numbers.get(attr) ?? 0
+    const gender = number(PlayerAttr.ROLE_ATTR_GENDER)
+    const mbti = configMbti.getDataByKey(number(PlayerAttr.ROLE_ATTR_MBTI))?.type
+    this.need("who/txtName", Label).text = texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? ""
+    this.need("who/txtLevel", Label).text = `Lv.${number(PlayerAttr.ROLE_ATTR_LVL)}`
+    this.need("who/txtId", Label).text = `UID：${ISN("RoleDataCache").GetShowId(id)}`
+    this.need("who/guild/txtGuild", Label).text = texts.get(PlayerAttr.ROLE_ATTR_GUILD_NAME) || GetLanguage(NO_GUILD)
+    this.need("who/mbti/txtMbti", Label).text = mbti ?? GetLanguage(UNKNOWN)
+    this.need("who/gender/txtGender", Label).text = gender ? "" : GetLanguage(UNKNOWN)
+    this.need("who/gender/male").active = gender === MALE
+    this.need("who/gender/female").active = gender === FEMALE
+    this.#flag.SetFlag(number(PlayerAttr.ROLE_ATTR_FLAG))
+    showHead(this, this.need("who/head"), head)
+  }
+
+  #pieceAt(location: number) {
+    return this.#profile.pieces.find(piece => piece.location === location)
+  }
+
+  #showGear(): void {
+    for (const location of LOCATIONS)
+      showPiece(this, this.need(`stage/slot${location}`), this.#pieceAt(location), emptyPictures[location])
+    const mount = configMount.getDataByKey(this.#profile.figure?.mount_figure ?? 0)
+    const slot = this.need("stage/mount")
+    slot.active = !!mount
+    if (!mount) return
+    this.loadIcon(
+      this.need("stage/mount/imgFrame", Sprite),
+      "icon_equip",
+      configColor.getDataByKey(mount.quality)?.big_path ?? "",
+    )
+    this.loadIcon(this.need("stage/mount/imgIcon", Sprite), "icon_mount", mount.icon)
+  }
+
+  #showFigure(): void {
+    const { figure } = this.#profile
+    this.removeUnitModel(this.#model)
+    const badge = this.need("stage/figure/imgTitle")
+    badge.active = !!figure?.current_title
+    if (!figure) return
+    const parent = this.need("stage/figure/nodeModel")
+    this.#model = this.addUnitModel({ ...ISN("CommonModel").lookOf(figure), parent }, undefined, MODEL_SCALE)
+    if (!figure.current_title) return
+    this.#title.SetRankTitle(figure.current_title)
+    badge.y = (this.getUnitModel(this.#model)?.modelHeight ?? 0) * MODEL_SCALE + badge.height / 2
+  }
+
+  /** What the player can do with this one. Buttons of what nobody has built yet stay away. */
+  #showActions(): void {
+    const { id, relation, server, functions } = this.#profile
+    const role = ISN("RoleDataCache")
+    const isPlayer = id > FIRST_PLAYER
+    const isBlocked = relation === Relation.Blocked
+    const isFriend = relation === Relation.Friend
+    const isOwn = id === role.GetRoleId()
+    const isNear = !isOwn && id >= FIRST_PLAYER && (!server || server === role.GetServerId())
+    const shown = {
+      btnBlack: isPlayer && isNear,
+      btnReport: isPlayer && !isOwn,
+      "actions/btnFriend": isNear && !isFriend && !isBlocked,
+      "actions/btnDelete": isNear && isFriend,
+      "actions/btnChat": isNear && isView("ChatView"),
+      "actions/btnFarm": isNear && !!ISN("PlantControl"),
+      "actions/btnDuel": isNear && !!ISN("PvpControl"),
+      "actions/btnCircle":
+        isPlayer &&
+        isView("CircleOfFriendsView") &&
+        role.CheckFuncOpen(OpenFunction.FUNC_CIRCLE) &&
+        !NativeToJs.IsPreviewServer(),
+      "actions/btnFlower": (isNear || isOwn) && isFlowerTime(),
+    }
+    for (const [path, isShown] of Object.entries(shown)) this.need(path).active = isShown
+    this.need("btnBlack/Label", Label).text = GetLanguage(isBlocked ? UNBLOCK : BLOCK)
+    this.need("actions/btnFriend/Label", Label).text = GetLanguage(ADD)
+    const farms = role.CheckFuncOpen(OpenFunction.FUNC_FARM) && functions.includes(OpenFunction.FUNC_FARM)
+    this.need("actions/btnFarm", Sprite).grey = !farms
+  }
+
+  #withPlayer(act: (id: number) => void): void {
+    if (this.#profile.id >= FIRST_PLAYER) act(this.#profile.id)
+  }
+
+  /** What can't be taken back easily is asked for first. */
+  #deal(type: FriendDealType): void {
+    const { id } = this.#profile
+    const go = () => {
+      ISN("FriendControl").reqDealFriend(type, id)
+      this.close()
+    }
+    const question = questions[type]
+    if (!question) go()
+    else
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(question),
+        title: GetLanguage(200048),
+        func: result => result === TYPE_YES && go(),
+      })
+  }
+
+  #visitFarm(): void {
+    const { id, functions } = this.#profile
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM, true)) return
+    if (functions.includes(OpenFunction.FUNC_FARM)) ISN("PlantControl")?.reqFarmInfo(id)
+    else tip(200309)
+  }
+
+  #duel(): void {
+    if (battleMain.isStopped) {
+      ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(NOT_NOW)?.info ?? "")
+      return
+    }
+    ISN("PvpControl")?.reqSoloStart(this.#profile.id, [["RoleNoticeView", ...this.openArgs]])
+    battleMain.enterChapter(0)
+    this.close()
+  }
+}
+
+function isFlowerTime(): boolean {
+  return ISN("ActivityDataCache")?.GetActivityInfo(QIXI)?.state === OPEN && isView("ActivityValentineSendTipsView")
+}

@@ -1,0 +1,64 @@
+import type { EquipInfo, Head, KV, Messages, PlayerInfoList, RoleFigure } from "../../../build/generated/messages"
+import { PlayerAttr } from "../hero/role/RoleDefine"
+
+/** What the arena tells of an opponent. */
+export interface ArenaRole {
+  id: number
+  info_list?: PlayerInfoList | null
+  figure?: RoleFigure | null
+  head?: Head | null
+  equip_list: EquipInfo[]
+  attr_list: KV[]
+  power: number
+  friend_type: number
+  ext: KV[]
+  function_list: number[]
+}
+
+/** What views of another player are opened with: a profile, or the arena's record of an opponent. */
+export type CardArgs =
+  [kind: 1, reply: Messages["role.role_others_s2c"]] | [kind: 2, reply: { arena_role?: ArenaRole | null }]
+
+/** Another player, whoever told of them. */
+export interface Profile {
+  id: number
+  numbers: ReadonlyMap<number, number>
+  texts: ReadonlyMap<number, string>
+  pieces: readonly EquipInfo[]
+  figure?: RoleFigure | null
+  head: Head
+  /** How they stand to the player. */
+  relation: number
+  /** 0 for the player's own server. */
+  server: number
+  functions: readonly number[]
+  attributes: readonly KV[]
+  power: number
+}
+
+const SERVER = 6
+
+export function profileOf([kind, reply]: CardArgs): Profile | undefined {
+  const record = kind === 1 ? reply.other_role_info[0] : reply.arena_role
+  if (!record) return undefined
+  const numbers = new Map(record.info_list?.kv.map(({ k, v }) => [k, v]))
+  const texts = new Map(record.info_list?.ks.map(({ k, s }) => [k, s]))
+  const { figure, head, friend_type, ext, function_list } = record
+  const isArena = "id" in record
+  return {
+    id: isArena ? record.id : record.role_id,
+    numbers,
+    texts,
+    pieces: isArena ? record.equip_list : record.other_equip_list,
+    figure,
+    head: {
+      url: texts.get(PlayerAttr.ROLE_ATTR_HEAD_URL) ?? "",
+      frame_id: head ? head.frame_id : (numbers.get(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) ?? 0),
+    },
+    relation: friend_type,
+    server: ext.find(({ k }) => k === SERVER)?.v ?? 0,
+    functions: function_list,
+    attributes: isArena ? record.attr_list : record.sp_list,
+    power: isArena ? record.power : (numbers.get(PlayerAttr.ROLE_ATTR_POWER_SHOW) ?? 0),
+  }
+}
