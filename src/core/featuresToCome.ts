@@ -2,7 +2,6 @@ import type { Messages, Reward } from "../../build/generated/messages"
 import { event } from "../base/event"
 import type { Row } from "../config/Tables"
 import type { Node } from "../engine/Node"
-import type { Opening } from "../ui/view/enterViews"
 
 /**
  * Singletons of features that are still to be built, as far as others ask for them: any of them may be missing. Whoever
@@ -124,7 +123,9 @@ declare global {
     HorseControl?: object
     PlantControl?: { reqFarmInfo(roleId: number): void }
     /** `reopen` are the views that come back after the duel. */
-    PvpControl?: { reqSoloStart(roleId: number, reopen: readonly Opening[]): void }
+    PvpControl?: {
+      reqSoloStart(roleId: number, reopen: readonly (readonly [view: string, ...values: unknown[]])[]): void
+    }
     SevenLoginControl?: object
     SurveyControl?: object
     ActivityRechargeControl?: object
