@@ -29,6 +29,9 @@ export interface TaskSet {
   received: number[]
 }
 
+/** What developers can type to try things out, by the first word. Some have an answer. */
+export type Commands = Readonly<Record<string, (player: Player, words: readonly string[]) => unknown>>
+
 /** The server's side of one feature: a file of `world/features` exports it as its default. */
 export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   name: K
@@ -66,8 +69,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   tasks?(player: Player): TaskSet
   /** How far a player has come in what there are ranks for, by the rows of `Ranktype`; 0 for those who aren't ranked. */
   scores?: Readonly<Record<number, (player: Player) => number>>
-  /** What developers can type to try it out, by the first word. */
-  console?: Readonly<Record<string, (player: Player, words: readonly string[]) => void>>
+  console?: Commands
 }
 
 export function feature<K extends keyof PlayerData>(value: Feature<K>): Feature<K> {

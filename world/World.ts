@@ -125,15 +125,12 @@ export class World {
     this.#settle(player)
   }
 
-  /** Does what a developer types, such as "add 2 500"; false when no feature knows the first word. */
-  command(player: Player, line: string): boolean {
+  /** Does what a developer types, such as "add 2 500"; not done when nobody knows the first word. */
+  command(player: Player, line: string): { done: boolean; answer?: unknown } {
     const [name = "", ...words] = line.trim().split(/\s+/)
-    for (const { console = {} } of this.features) {
-      if (!Object.hasOwn(console, name)) continue
-      console[name]!(player, words)
-      return true
-    }
-    return false
+    for (const { console = {} } of [this.people, ...this.features])
+      if (Object.hasOwn(console, name)) return { done: true, answer: console[name]!(player, words) }
+    return { done: false }
   }
 
   /** Makes a character ready that has just been let in. */

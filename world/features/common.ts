@@ -51,12 +51,12 @@ export default feature({
     },
 
     "system.system_gm_c2s"(player, { content }) {
-      if (!isDeveloper(player) || !player.world.command(player, content)) refuse(player, Refusal.Invalid)
+      if (!isDeveloper(player) || !player.world.command(player, content).done) refuse(player, Refusal.Invalid)
       player.send("system.system_gm_s2c", {})
     },
 
     "role.role_complaint_check_c2s"(player, { role_id }) {
-      if (player.world.store.role(role_id) && role_id !== player.id)
+      if (role_id !== player.id && player.world.people.find(role_id))
         player.send("role.role_complaint_check_s2c", { role_id })
       else refuse(player, Refusal.Invalid)
     },

@@ -32,7 +32,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
   }
   if (path === "/console" && request.method === "POST") {
     const players = [...world.sessions].flatMap(({ player }) => player ?? [])
-    return json(players.map(player => ({ player: player.saved.name, done: world.command(player, body) })))
+    return json(players.map(player => ({ player: player.saved.name, ...world.command(player, body) })))
   }
   if (path.startsWith("/api/apm/")) {
     if (request.method === "POST") world.reports.push(readReport(body))

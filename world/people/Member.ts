@@ -1,4 +1,5 @@
-import { fateOf } from "../chance"
+import { fateOf, pickOne } from "../chance"
+import { EXPERIENCE } from "../character"
 import type { PlayerData } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import { Player } from "../Player"
@@ -47,14 +48,16 @@ export class Member extends Player {
     world: World,
     readonly number: number,
   ) {
-    const isWoman = number % 2 === 1
-    const server = gameServers[number % FROM_AFAR ? 0 : 1 + ((number / FROM_AFAR) % (gameServers.length - 1))]!
+    const name = (number % 2 ? women : men)[number >> 1]!
+    const draw = fateOf(name)
+    const [home, ...others] = gameServers
+    const server = draw() * FROM_AFAR < 1 ? pickOne(others, draw) : home!
     super(world, {
       role_id: FIRST_ID + number,
       uid: "",
       server_id: Number(server.id),
       serv_name: server.name,
-      name: (isWoman ? women : men)[number >> 1]!,
+      name,
       level: 1,
       created: world.openTime,
       last_login_time: 0,
@@ -63,7 +66,6 @@ export class Member extends Player {
       goods: {},
       data: {},
     })
-    const draw = fateOf(this.saved.name)
     this.habits = new Set(Object.values(Habit).filter(habit => draw() * 10 < spread[habit]))
     this.#wakes = Math.floor(draw() * HOURS)
     this.#hoursAwake = 7 + Math.floor(draw() * 10)
@@ -87,6 +89,7 @@ export class Member extends Player {
     const level = Math.floor(first * this.world.openDay() ** (0.1 + 0.23 * share))
     const last = this.world.tables.Level.getDatas()!.length
     this.saved.level = Math.min(Math.max(level, this.#kept()[this.id]?.level ?? 0), last)
+    this.saved.goods[EXPERIENCE] = this.world.tables.Level.getDataByKey(this.saved.level)!.expend
     this.#grown = {}
     this.#power = 0
   }

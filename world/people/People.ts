@@ -1,7 +1,10 @@
 import { fateOf, pickOne } from "../chance"
+import type { Commands } from "../Feature"
+import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import type { World } from "../World"
-import { CAST, type Habit, Member } from "./Member"
+import { CAST, Habit, Member } from "./Member"
+import { guilds } from "./names"
 
 /** How often one of the cast who is here does something of itself, in seconds. */
 const PAUSE = 600
@@ -11,10 +14,17 @@ const TOLERANCE = 0.12
 /** Everybody in the realm: players, here or away, and the cast whom nobody plays. */
 export class People {
   readonly cast: readonly Member[]
+  /** What the cast has founded at home, the strongest first in each. One in five has no guild yet. */
+  readonly guilds: readonly { name: string; members: readonly Member[] }[]
   #day: number
 
   constructor(private readonly world: World) {
     this.cast = Array.from({ length: CAST }, (_, i) => new Member(world, i))
+    const neighbours = this.cast.filter(({ saved }) => saved.server_id === Number(gameServers[0]!.id)).reverse()
+    this.guilds = guilds.map((name, i) => ({
+      name,
+      members: neighbours.filter(({ number }) => number % (guilds.length + 1) === i),
+    }))
     this.#day = world.openDay()
   }
 
@@ -59,16 +69,34 @@ export class People {
     if (today !== this.#day) for (const member of this.cast) member.grow()
     this.#day = today
     const draw = fateOf(`${this.world.seconds()}`)
-    for (const member of this.cast) if (draw() * PAUSE < 1 && member.isHere) this.live(member)
+    for (const member of this.cast)
+      if (draw() * PAUSE < 1 && member.isHere) this.#live(member, pickOne([...member.habits], draw))
   }
 
-  /** Has one of the cast do something that is its habit. */
-  live(member: Member, habit?: Habit): void {
-    const deeds = this.world.features.flatMap(({ habits = {} }) =>
-      [...member.habits].filter(kind => !habit || kind === habit).flatMap(kind => habits[kind] ?? []),
-    )
-    if (deeds.length) pickOne(deeds, fateOf(`${this.world.seconds()} ${member.id}`))(member)
+  readonly console: Commands = {
+    /** `people`: who they are. `people here Ida`, `away`: whatever the hour; `people chat Ida`: one of her habits. */
+    people: (_player, [wish, ...name]) => {
+      if (!wish) return this.cast.map(describe)
+      const member = this.cast.find(({ saved }) => saved.name === name.join(" "))
+      if (!member) return "Nobody is called that"
+      const habit = Object.values(Habit).find(habit => habit === wish)
+      if (habit) this.#live(member, habit)
+      else member.staying = wish === "here" ? true : wish === "away" ? false : undefined
+      return describe(member)
+    },
   }
+
+  /** Has one of the cast follow a habit in one of the features that know how. */
+  #live(member: Member, habit?: Habit): void {
+    const deeds = this.world.features.flatMap(({ habits }) => (habit && habits?.[habit]) ?? [])
+    const deed = deeds[this.world.seconds() % deeds.length]
+    if (deed) this.world.after(0, () => deed(member))
+  }
+}
+
+function describe(member: Member): string {
+  const { id, saved, power, habits, isHere } = member
+  return `${id} ${saved.name}, level ${saved.level}, power ${power}, ${saved.serv_name}, ${isHere ? "here" : "away"}: ${[...habits].join(" ")}`
 }
 
 function byDistance(members: readonly Member[], power: number): Member[] {

@@ -10,3 +10,5 @@ export const women = [
   "Nora, Hazel, Lotte, Isolde, Romy, Edda, Tansy, Vera, Marlene, Viola",
   "Luna Linden, Ella Elm, Lady Moss, Mia2000, Pia Paper, Ronja, Henrike, Undine, Rosalind, Sieglinde",
 ].flatMap(line => line.split(", "))
+
+export const guilds = ["Origami", "Night Owls", "Teestunde", "Papiertiger"]

@@ -1,0 +1,117 @@
+import { mkdtempSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { join } from "node:path"
+import { afterEach, expect, it } from "vitest"
+import { ChapterType } from "../src/battle/enums"
+import type { EditBox } from "../src/engine/components/EditBox"
+import { figureOf, infoOf, snapshotOf } from "../world/character"
+import { duelOf, fightDuel } from "../world/duels"
+import type { Player } from "../world/Player"
+import { Habit, type Member } from "../world/people/Member"
+import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+import { part, tap } from "./harness/screen"
+
+const DAY = 86_400_000
+const ARENA = [ChapterType.Arena, 50001] as const
+
+let play: Play
+afterEach(() => play.stop())
+
+const seen = (somebody: Player) => [infoOf(somebody), figureOf(somebody), snapshotOf(somebody)]
+const duel = (attacker: Player, defender: Player) =>
+  fightDuel(play.world, ...ARENA, snapshotOf(attacker), snapshotOf(defender))
+
+it("has the same people after a restart, and they have grown on later days", async () => {
+  const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
+  play = await Play.start({ stateFile })
+  const { time } = play
+  const [weak, strong] = [play.world.people.cast[0]!, play.world.people.cast.at(-1)!]
+  const before = [seen(weak), seen(strong)]
+  const friends = weak.data("friend")
+  friends.friends.push(strong.id)
+  await play.stop()
+
+  play = await Play.start({ stateFile, clock: () => time.now })
+  const { people } = play.world
+  expect([people.find(weak.id)!, people.find(strong.id)!].map(seen)).toEqual(before)
+  expect(people.find(weak.id)!.data("friend")).toEqual(friends)
+
+  const powers = people.cast.map(({ power }) => power)
+  time.now += 20 * DAY
+  play.world.tick()
+  expect(people.cast.filter(({ power }, i) => power < powers[i]!)).toEqual([])
+  expect(people.find(strong.id)!.power).toBeGreaterThan(5 * powers.at(-1)!)
+})
+
+it.each([
+  [12, 3],
+  [30, 5],
+  [60, 7],
+])("finds somebody to beat and somebody to lose to at level %i", async (level, quality) => {
+  play = await Play.start()
+  const { world } = play
+  // Away, and found and fought like anybody.
+  const hero = world.people.find(world.addHero("anna").id)!
+  growTo(hero, level, quality)
+  const [weaker, stronger] = world.people.rivals(hero, [0.7, 1.5])
+  expect(Math.abs(weaker!.power / hero.power - 0.7)).toBeLessThan(0.12)
+  expect(Math.abs(stronger!.power / hero.power - 1.5)).toBeLessThan(0.25)
+  for (let i = 0; i < 10; i++)
+    expect([duel(hero, weaker!).winner, duel(hero, stronger!).winner]).toEqual([hero.id, stronger!.id])
+})
+
+it("decides a duel as the client does, and remembers it", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { player, world } = play
+  client.realm.uiMgr.openView("BattleSimulateView")
+  await play.run(0.3)
+  const simulator = "UIRoot/NormalView/BattleSimulateView"
+  for (const rival of world.people.near(player, 6)) {
+    const { vid, seed, winner, atk_data, def_data } = duel(player, rival)
+    const fight = { chapter_type: ARENA[0], chapter_id: ARENA[1], seed, roles: [atk_data, def_data] }
+    part<EditBox>(client, `${simulator}/ebFight`, "maxLength")!.text = JSON.stringify(fight)
+    tap(client, `${simulator}/btnRun`)
+    await play.run(0.1)
+    const { text } = part<EditBox>(client, `${simulator}/txtResult`, "text")!
+    expect(text).toContain(`result ${winner === player.id ? 0 : 1},`)
+    expect(duelOf(world, vid)).toMatchObject({ seed, winner, atk_data, def_data })
+  }
+})
+
+it("answers when asked, and lives by its habits while it is here", async () => {
+  play = await Play.start()
+  const { world } = play
+  const { cast } = world.people
+  const said: string[] = []
+  const willing = cast.find(({ habits }) => habits.has(Habit.Accept))!
+  const unwilling = cast.find(({ habits }) => !habits.has(Habit.Accept))!
+  for (const member of [willing, unwilling])
+    member.ask(
+      Habit.Accept,
+      () => said.push(`${member.saved.name}: yes`),
+      () => said.push(`${member.saved.name}: no`),
+    )
+  expect(said).toEqual([])
+  await play.run(5, 1)
+  expect(said.sort()).toEqual([`${willing.saved.name}: yes`, `${unwilling.saved.name}: no`].sort())
+
+  const dug: Member[] = []
+  Object.assign(world.feature("mine"), { habits: { [Habit.Duel]: (member: Member) => void dug.push(member) } })
+  await play.run(3600, 1)
+  expect(dug.length).toBeGreaterThan(5)
+  expect(dug.filter(member => !member.habits.has(Habit.Duel))).toEqual([])
+
+  const player = world.addHero("anna")
+  const { name } = cast[7]!.saved
+  world.command(player, `people away ${name}`)
+  expect(cast[7]!.isHere).toBe(false)
+  world.command(player, `people here ${name}`)
+  expect(cast[7]!.isHere).toBe(true)
+  dug.length = 0
+  world.command(player, `people duel ${name}`)
+  await play.run(2, 1)
+  expect(dug).toContain(cast[7])
+})
