@@ -23,6 +23,12 @@ const seen = (somebody: Player) => [infoOf(somebody), figureOf(somebody), snapsh
 const duel = (attacker: Player, defender: Player) =>
   fightDuel(play.world, ...ARENA, snapshotOf(attacker), snapshotOf(defender))
 
+it("has of everything that makes heroes stronger or is seen on them", async () => {
+  play = await Play.start()
+  const lacking = play.world.features.filter(({ strength, look, arm, grown }) => (strength || look || arm) && !grown)
+  expect(lacking.map(({ name }) => name)).toEqual([])
+})
+
 it("has the same people after a restart, and they have grown on later days", async () => {
   const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
   play = await Play.start({ stateFile })
