@@ -2,12 +2,13 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
 import { event } from "../src/base/event"
 import { wings } from "../src/battle/chapter/chapterTables"
 import { LANES } from "../src/battle/chapter/lanes"
-import { ChapterType, EventDefine, UnityType } from "../src/battle/enums"
+import { ChapterType, EventDefine, RunState, UnityType } from "../src/battle/enums"
 import type { Camera } from "../src/engine/components/Camera"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Label } from "../src/engine/components/Label"
 import type { DrawnUnit } from "../src/game/fight/battle/field/DrawnUnit"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
+import type { Opening } from "../src/ui/view/enterViews"
 import { snapshotOf } from "../world/character"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
@@ -110,6 +111,12 @@ function listen(...names: string[]): unknown[][] {
     stops.push(() => normalEvent.off(event(name), hear))
   }
   return heard
+}
+
+/** The player and somebody as strong. */
+function equals() {
+  const hero = snapshotOf(player)
+  return [hero, { ...hero, id: hero.id + 1 }] as const
 }
 
 const simulator = "UIRoot/NormalView/BattleSimulateView"
@@ -325,6 +332,10 @@ it.each<[type: ChapterType, passed: number, frames: number]>([
 it.each([CrossWarPvp, CrossWarMonster])("goes back to the map of the realms after a fight of mode %s", async type => {
   const { battleMain, chapterDataCache, ISInclude } = client.realm
   const told: number[][] = []
+  ISInclude.CrossWarSceneDataCache = class {
+    currenSceneType = 2
+  }
+  stops.push(() => void Reflect.deleteProperty(ISInclude, "CrossWarSceneDataCache"))
   ISInclude.CrossWarSceneControl = class {
     reqBattleResult = (...values: number[]) => void told.push(values)
   }
@@ -333,7 +344,74 @@ it.each([CrossWarPvp, CrossWarMonster])("goes back to the map of the realms afte
   await play.until("the end", () => told.length, 130)
   await play.run(8)
   const result = heard.find(([name]) => name === "CHAPTER_BATTLE_RESUTL")!
-  const winner = result[3] === 0 ? battleMain.roleId : type === CrossWarPvp ? 2 : 0
+  const winner = result[3] === 0 ? battleMain.roleId : type === CrossWarPvp ? player.id + 1 : 0
   expect(told).toEqual([[type, winner]])
   expect([chapterDataCache.chapterType, heard.at(-1)]).toEqual([ChapterType.Main, ["FIGHT_LEFT"]])
+})
+
+describe("the road that features take to the field", () => {
+  const back = ["RoleNoticeView", 2] as unknown as Opening
+  const table: [type: ChapterType, after: unknown[], afterReplay: unknown[]][] = [
+    [Arena, [back, ["PvpResultView", 1]], [back]],
+    [CrossPvp, [back, ["PvpResultView", 2]], [back]],
+    [RoleSolo, [back, ["FarmPvpResultView", RoleSolo]], [back, ["FarmPvpResultView", RoleSolo]]],
+    [HalloweenPvp, [back], [back]],
+    [ParkPvp, [4, back, ["ParkingPvpResultView"]], [4, back, ["ParkingPvpResultView"]]],
+    [Farm, [back, ["FarmPvpResultView", Farm]], [back]],
+    [Slave, [4, back, ["FarmPvpResultView", Slave]], [4, back]],
+  ]
+
+  it.each(table)("decides a duel of mode %s, shows it, and leads back", async (type, after, afterReplay) => {
+    const { battleMain, chapterDataCache, ISN, uiMgr } = client.realm
+    const fights = ISN("FightControl")
+    const opened: unknown[] = []
+    const { tryOpen } = uiMgr
+    const model = ISN("MainViewModel")
+    const { TryJumpToMainViewPanel } = model
+    uiMgr.tryOpen = opening => !!opened.push(opening)
+    model.TryJumpToMainViewPanel = tab => !!opened.push(tab)
+    stops.push(
+      () => Object.assign(uiMgr, { tryOpen }),
+      () => Object.assign(model, { TryJumpToMainViewPanel }),
+    )
+    const sent: string[] = []
+    const ends = listen("CHAPTER_BATTLE_RESUTL")
+    const [atk_data, def_data] = equals()
+
+    expect(fights.request(type, () => sent.push("fight"), [back])).toBe(true)
+    expect(fights.request(type, () => sent.push("another"))).toBe(false)
+    let winner = 0
+    expect(fights.decide(type, { seed: 7, atk_data, def_data }, decision => (winner = decision.winner))).toBe(true)
+    await play.until("the end", () => ends.length, 130)
+    const shown = ends[0]![3] === 0 ? atk_data.id : def_data.id
+    expect([sent, winner, opened.splice(0)]).toEqual([["fight"], shown, after])
+
+    const replay = { seed: 7, atk_data: def_data, def_data: atk_data, winner_id: def_data.id }
+    for (const source of [0, 1]) {
+      ends.length = 0
+      await play.until("the road", () => !chapterDataCache.currentLoadType)
+      expect(fights.requestReplay(type, () => {}, [back])).toBe(true)
+      expect(fights.replay(type, { ...replay, source })).toBe(true)
+      await play.until("the replay", () => battleMain.data.recordType && battleMain.runState === RunState.Running)
+      expect(battleMain.data.playerImage).toBe(type === Farm || type === Slave)
+      tap(client, "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit")
+      await play.until("the end", () => ends.length)
+      await play.run(0.5)
+      expect([opened.splice(0), chapterDataCache.chapterType]).toEqual([source ? [] : afterReplay, ChapterType.Main])
+    }
+  })
+
+  it("leaves everything as it was when the server refuses, and takes no answer that nobody waits for", async () => {
+    const { chapterDataCache, ISN } = client.realm
+    const fights = ISN("FightControl")
+    const heard = listen("BATTLE_STATE", "FIGHT_STARTED")
+    const refused = { code: 3, seed: 0, winner_id: 0, source: 0 }
+    fights.requestReplay(Arena, () => {})
+    expect([fights.replay(Arena, refused), chapterDataCache.chapterType]).toEqual([false, ChapterType.Main])
+    expect([fights.decide(Arena, refused, () => {}), heard]).toEqual([false, []])
+    fights.request(RoleSolo, () => {})
+    expect(fights.decide(RoleSolo, refused, () => {})).toBe(false)
+    await play.run(2)
+    expect(heard).toEqual([["BATTLE_STATE", RoleSolo, true], ["BATTLE_STATE", RoleSolo, false], ["FIGHT_STARTED"]])
+  })
 })

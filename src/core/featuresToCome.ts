@@ -88,7 +88,12 @@ declare global {
     PlayerGenderView: []
     PlayerInfoView: []
     PlayerRenameView: []
-    PvpMainView: []
+    /** 1 the arena, 2 the competition between realms. */
+    PvpMainView: [tab?: number]
+    PvpResultView: [kind: number]
+    /** With the mode that was fought. */
+    FarmPvpResultView: [mode: number]
+    ParkingPvpResultView: []
     RankView: []
     RankingRushView: []
     RechargeGiftView: []

@@ -8,6 +8,7 @@ export const startOrder: readonly (keyof Singletons)[] = [
   "BattlePassControl",
   "ChapterControl",
   "DungeonControl",
+  "FightControl",
   "ChatControl",
   "CodeInviteControl",
   "CodeInviteDataCache",

@@ -1,5 +1,6 @@
 import { CommonControl } from "./CommonControl"
 import { CommonModel } from "./CommonModel"
+import { FightControl } from "./fights/FightControl"
 import { GuideModel } from "./guide/GuideModel"
 import { GuideView } from "./guide/GuideView"
 import { LowModeView } from "./lowMode/LowModeView"
@@ -8,6 +9,7 @@ import { GameSetting } from "./settings/GameSetting"
 
 ISInclude.CommonControl = CommonControl
 ISInclude.CommonModel = CommonModel
+ISInclude.FightControl = FightControl
 ISInclude.GameSetting = GameSetting
 ISInclude.GuideModel = GuideModel
 ISInclude.GuideView = GuideView

@@ -254,6 +254,8 @@ export abstract class BaseView extends ViewResources {
     if (!destroy) {
       this.closeTime = platform.now()
       if (this.node?.isValid) this.node.active = false
+      // Whatever hid it is over when it opens again.
+      this.isVisible = true
       this._setViewState(UIViewState.Close)
       return
     }

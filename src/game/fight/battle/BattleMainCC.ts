@@ -71,6 +71,11 @@ export class BattleMainCC extends BattleMain {
     SpineSkeleton.battleSpeed = () => (this.runState === RunState.Stop ? 0 : this.timeScale)
   }
 
+  /** No fight follows until one is forced: a map of its own holds the screen. */
+  get isHalted(): boolean {
+    return this.#isHalted
+  }
+
   /** Begins with the main chapter. */
   start(): void {
     if (!this.#isHalted) return

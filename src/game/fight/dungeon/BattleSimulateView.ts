@@ -1,14 +1,12 @@
 import { printLogException } from "../../../base/log"
-import { ChapterType } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
-import { BattleDataFill, type MonsterSnapshot, type RoleSnapshot } from "../../../battle/runner/BattleDataFill"
+import type { MonsterSnapshot, RoleSnapshot } from "../../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../../battle/runner/BattleMainServer"
 import type { Command } from "../../../battle/runner/Record"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
-import { fightOf } from "./fightOf"
+import { fightOf } from "../../shared/fights/fightOf"
 
 /** A fight as developers paste it. */
 interface Pasted {
@@ -23,8 +21,6 @@ interface Pasted {
 }
 
 const REPEATS_CASTS = 3
-/** Fights that need all of the screen. */
-const crowded: readonly ChapterType[] = [ChapterType.Team3, ChapterType.Team20, ChapterType.TowerDef]
 
 /** For developers: decides a recorded fight again, or shows it. */
 export class BattleSimulateView extends BaseView {
@@ -56,17 +52,11 @@ export class BattleSimulateView extends BaseView {
     data.battleCheckout = REPEATS_CASTS
     data.operators = pasted.operators
     data.manualOperator = pasted.manual_operators
-    chapterDataCache.currentLoadType = 0
-    chapterDataCache.chapterType = data.chapterType
-    chapterDataCache.battleData = data
-    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, data.chapterType, true)
-    battleMain.enterChapter(0, crowded.includes(data.chapterType))
+    ISN("FightControl").show(data)
     this.close()
   }
 }
 
 function dataOf({ chapter_type, chapter_id, seed, roles, monster }: Pasted): BattleData {
-  const data = fightOf(chapter_type, chapter_id, seed, roles)
-  if (monster) data.monster = new BattleDataFill(ISN("ConfigMgr").tables).setMonster(monster)
-  return data
+  return fightOf(chapter_type, chapter_id, seed, roles, monster)
 }

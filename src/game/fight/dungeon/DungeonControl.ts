@@ -7,9 +7,9 @@ import type { ViewName } from "../../../ui/view/enterViews"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ALWAYS_OPEN } from "../../shared/CommonDefine"
+import { fightOf } from "../../shared/fights/fightOf"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { updateDungeonRed } from "./dungeonEntries"
-import { fightOf } from "./fightOf"
 
 declare global {
   interface Singletons {
