@@ -19,7 +19,6 @@ export const papers = {
   pink: "#F76BB0",
   teal: "#22BDB0",
   disabled: "#C9C3CE",
-  locked: "#CBBBA0",
   life: "#6BD06B",
   harm: "#F0605A",
 } as const

@@ -159,7 +159,8 @@ addMaker({
         paint: (canvas, ...size) => paintCloud(canvas, ...size, theme, Number(part)),
       })
     }
-    if (piece === "page") return new SpriteFrame(path, 1080, 1600, { paint: canvas => paintPage(canvas, theme, name!) })
+    if (piece === "page")
+      return new SpriteFrame(path, pageSize[0], pageSize[1], { paint: canvas => paintPage(canvas, theme, name!) })
     return null
   },
 })
@@ -205,11 +206,14 @@ addMaker({
 /** The hero's village by day and by night. */
 const villages = ["village", "dusk"]
 
+const pageSize = [1080, 1800] as const
+
 /** What lies behind a view that fills the screen, large enough for the tallest phone and the widest tablet. */
 function paintPage(canvas: Canvas, theme: Theme, name: string): void {
-  const [width, line] = [1080, 680]
+  const [width, height] = pageSize
+  const line = height / 2 - 120
   canvas.fillStyle = shade(theme.ground[1], 0.9)
-  canvas.fillRect(0, line, width, 1600 - line)
+  canvas.fillRect(0, line, width, height - line)
   paintSky(canvas, width, line, theme)
   const inSky = (x: number, y: number, size: { width: number; height: number }, paint: () => void) => {
     canvas.save()
@@ -228,6 +232,6 @@ function paintPage(canvas: Canvas, theme: Theme, name: string): void {
       canvas.restore()
     }
   if (!villages.includes(name)) return
-  canvas.translate(540, 800)
+  canvas.translate(width / 2, height / 2)
   paintVillageGround(canvas, theme)
 }

@@ -3,13 +3,16 @@ import { colourOf, outlineOn, papers, shade, tint } from "../colours"
 import { colourByName, qualityOf } from "../names"
 import type { Family } from "./Family"
 
+/** Where something is still to be put: neither a quality nor locked. */
+const empty = "#CBBBA0"
+
 /** What stands behind or around other pictures: the paper of a quality, medals, round frames of heads. */
 export const frames: Family[] = [
   // Nothing lies there yet.
   {
     paths: /pinzhikuang(?:wu|bai)$/,
     bleed: shadowReach,
-    paint: (canvas, size) => slot(canvas, size, papers.locked),
+    paint: (canvas, size) => slot(canvas, size, empty),
   },
 
   // Each place for relics has a paper of its own; grey is for those that are missing.
@@ -36,7 +39,7 @@ export const frames: Family[] = [
     size: [60, 60],
     bleed: shadowReach,
     paint: (canvas, size, _height, [, quality]) =>
-      token(canvas, size, quality ? colourOf(`q${quality}`) : papers.locked),
+      token(canvas, size, quality ? colourOf(`q${quality}`) : papers.disabled),
   },
 
   // Sciences lie on round paper, gold once there is nothing left to learn; lines lead on to the next, dim until they may.
@@ -89,7 +92,7 @@ export const frames: Family[] = [
     size: [110, 110],
     bleed: shadowReach,
     paint(canvas, size) {
-      token(canvas, size, papers.locked)
+      token(canvas, size, papers.disabled)
       glyph(canvas, "help", size / 2, size * 0.47, size * 0.5, papers.white)
     },
   },

@@ -105,7 +105,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
           node([], { x: 200, opacity: 0.6, children: [node([sprite(black)])] }),
         ],
       }),
-      { "-200,0": blue, "0,0": "#222", "200,0": "#666" },
+      { "-200,0": blue, "0,0": "#556", "200,0": "#666" },
     ],
     "a box cuts off what hangs in it, and boxes in boxes cut more": [
       node([{ type: "Mask" }], {

@@ -71,6 +71,7 @@ export class PieceBatcher extends Batcher {
 /** What a piece does with its picture's colours. */
 export enum Way {
   Plain = 0,
+  /** Silver: what can't be used now. */
   Grey = 1,
   /** Adds light instead of covering. */
   Glow = 2,
@@ -178,7 +179,8 @@ vec4 pick(float number, vec2 place) {
 void main() {
   vec4 color = pick(vWays.x, vUV) * vColor;
   float white = vWays.y * vWays.z;
-  color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vWays.y - white);
+  vec3 silver = vec3(0.7 * dot(color.rgb, vec3(0.3, 0.59, 0.11))) + vec3(0.28, 0.26, 0.3) * color.a;
+  color.rgb = mix(color.rgb, silver, vWays.y - white);
   color.rgb = mix(color.rgb, vec3(color.a), white * 0.8);
   float away = length(vClip);
   float edge = clamp((1.0 - away) / max(fwidth(away), 0.0001) + 0.5, 0.0, 1.0);

@@ -138,7 +138,7 @@ export function AutoButton({ width = 184, height, look, gear = "gold" }: AutoBut
         active={false}
         components={[{ type: "Clip", clip: "turn", playOnLoad: true }]}
       />
-      <Sprite name="lock" {...corner} picture="kit/token-54/locked/padlock" active={false} />
+      <Sprite name="lock" {...corner} picture="kit/token-54/disabled/padlock" active={false} />
     </Button>
   )
 }

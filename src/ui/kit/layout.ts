@@ -33,23 +33,29 @@ export function Node({ children, live, ...own }: NodeProps): Box {
 /** Finished nodes of children that no row or column places, in a box of this size. */
 export function placeFreely(children: Element[], size: FullSize): PrefabNode[] {
   return children.flatMap(child => {
-    const { left, right, top, bottom } = child.props
-    const stretchX = left !== undefined && right !== undefined
-    const stretchY = top !== undefined && bottom !== undefined
-    const box = build(child, {
-      width: stretchX ? size.width - left - right : size.width,
-      height: stretchY ? size.height - top - bottom : size.height,
-      fixed: { width: stretchX, height: stretchY },
-    })
+    const box = buildFree(child, size)
     return place(box, ...spot(box, size))
+  })
+}
+
+function buildFree(child: Element, size: FullSize): BuiltBox {
+  const { left, right, top, bottom } = child.props
+  const stretchX = left !== undefined && right !== undefined
+  const stretchY = top !== undefined && bottom !== undefined
+  return build(child, {
+    width: stretchX ? size.width - left - right : size.width,
+    height: stretchY ? size.height - top - bottom : size.height,
+    fixed: { width: stretchX, height: stretchY },
   })
 }
 
 /** The same in a box whose size changes while the game runs: who stands at an edge stays there. */
 export function placeHeld(children: Element[], size: FullSize): PrefabNode[] {
   return children.flatMap(child => {
-    const nodes = placeFreely([child], size)
-    const { left, right, top, bottom } = child.props
+    const box = buildFree(child, size)
+    const nodes = place(box, ...spot(box, size))
+    // The edges may be named by the block itself, not only by its tag.
+    const { left, right, top, bottom } = box.attributes
     if ([left, right, top, bottom].every(edge => edge === undefined)) return nodes
     // Where both edges hold a block, its widest nodes stretch and the others keep their distance from the middle.
     const widest = Math.max(...nodes.map(({ width = 0 }) => width))

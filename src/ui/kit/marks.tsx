@@ -7,11 +7,11 @@ import { type Look, plainOf, sheetOf } from "./paper"
 import { Label } from "./text"
 
 /** Stands where the button would be that puts something to use. It is flat: nothing to tap. */
-export function InUse({ width = 152 }: { width?: number }): Element {
+export function InUse({ text = "In use", width = 176 }: { text?: string; width?: number }): Element {
   return (
     <Sprite name="imgUsed" width={width} height={44} picture={plainOf("inset", 22)}>
-      <Icon glyph="tick" size={26} color="go" left={14} />
-      <Label text="In use" bold color="good" left={44} right={14} />
+      <Icon glyph="tick" size={26} color="go" left={12} />
+      <Label text={text} bold color="good" left={40} right={12} />
     </Sprite>
   )
 }

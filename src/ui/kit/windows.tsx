@@ -150,7 +150,7 @@ interface PageProps {
 export function Page({ background = "kit/plain-8/paper", children }: PageProps): Box {
   // Landscapes keep their proportions and reach beyond the screen; anything else is stretched.
   const back = background.startsWith("scenery/") ? (
-    <Sprite name="imgBg" width={1080} height={1600} picture={background} solid />
+    <Sprite name="imgBg" width={1080} height={1800} picture={background} solid />
   ) : (
     <Sprite name="imgBg" {...screen} picture={background} components={[whole, { type: "BlockInput" }]} />
   )

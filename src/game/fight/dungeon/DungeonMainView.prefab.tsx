@@ -30,7 +30,7 @@ const row = (
         <GoodsSlot name="item" size={50} />
         <Label name="txtKeys" bold width={56} />
       </Row>
-      <Sprite name="lock" size={56} right={6} top={0} picture="kit/token-56/locked/padlock" active={false} />
+      <Sprite name="lock" size={56} right={6} top={0} picture="kit/token-56/disabled/padlock" active={false} />
     </Node>
   </Sheet>
 )

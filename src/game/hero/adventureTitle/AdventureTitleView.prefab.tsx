@@ -1,18 +1,4 @@
-import {
-  Bar,
-  Button,
-  GoodsSlot,
-  Icon,
-  Label,
-  List,
-  Node,
-  Plain,
-  Row,
-  Sheet,
-  Sprite,
-  Well,
-  Window,
-} from "../../../ui/kit"
+import { Bar, Button, GoodsSlot, Icon, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 import { Badge } from "./blocks"
 
 const task = (
@@ -43,9 +29,7 @@ export default (
       </Row>
       <Row name="buttons" width={600} height={66} gap={16} live>
         <Button name="btnAttr" text="Effects" look="sky" small width={200} />
-        <Button name="btnUpgrade" text="New title" look="gold" small width={220} badge>
-          <Plain name="grey" width={220} height={64} look="ink" radius={25} opacity={0.42} />
-        </Button>
+        <Button name="btnUpgrade" text="New title" look="gold" small width={220} badge />
       </Row>
       <Node name="effect" width={0} height={0} top={100} />
     </Sheet>

@@ -1,6 +1,7 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -69,7 +70,7 @@ export class AdventureTitleView extends BaseView {
     this.need("title/badges/imgArrow").active = !!next
     upgrade.active = !!next
     need(upgrade, "red").active = canUpgrade
-    need(upgrade, "grey").active = !canUpgrade
+    this.need("title/buttons/btnUpgrade", Button).grey = !canUpgrade
     this.need("job/jobs/btnEvolve/red").active = this.#data.evolveRed
     this.#list.datas = next ? row!.task_group.flatMap(id => configAdventure_task.getDataByKey(id) ?? []) : []
   }

@@ -1,11 +1,11 @@
 import { CloseButton, Label, Node, Page, Sheet, Sprite, Title } from "../../../ui/kit"
-import { JobPictureHolder } from "./blocks"
+import { JobPortrait } from "./blocks"
 
 const item = (name: string) => (
   <Node name={name} width={300} height={340} anchorY={0} press={5}>
     <Sprite width={290} height={290} y={24} picture="kit/rays-290/gold" opacity={0.5} />
     <Sprite width={230} height={230} y={24} picture="kit/token-230/paper" />
-    <JobPictureHolder x={-4} y={36} />
+    <JobPortrait size={230} at={24} by={[4, -10]} />
     <Sheet name="plate" width={280} height={64} bottom={0} look="coral" radius={28} pad={0}>
       <Label name="txtName" size="name" on="coral" width={256} />
     </Sheet>

@@ -1,5 +1,5 @@
 import { CloseButton, type Element, Label, Node, Plain, Sheet, Sprite, Window } from "../../../ui/kit"
-import { JobInfoBlock, JobPictureHolder } from "./blocks"
+import { JobInfoBlock, JobPortrait } from "./blocks"
 
 /**
  * The tree grows to the right, a column for each transfer. A node is named by its job; women's pictures have a digit more
@@ -101,7 +101,7 @@ const node = (name: string, x: number, y: number) => (
   <Node name={name} width={150} height={164} x={x} y={y} press>
     <Sprite name="sel1" width={138} height={138} y={14} picture="kit/token-138/gold" />
     <Sprite width={122} height={122} y={14} picture="kit/token-122/paper" />
-    <JobPictureHolder y={16} scale={0.54} />
+    <JobPortrait size={122} at={14} />
     <Sprite name="plate" width={152} height={40} bottom={0} picture="kit/plain-20/ink">
       <Plain name="sel2" width={152} height={40} look="coral" radius={20} />
       <Label name="txtName" size="small" on="ink" width={138} />
@@ -147,7 +147,7 @@ export default (
       </Node>
     </Node>
     <Node name="overlay" width={720} height={1280} top={-210} active={false}>
-      <Plain name="mask" width={1120} height={1680} look="ink" radius={8} opacity={0.62} solid />
+      <Plain name="mask" width={1120} height={1800} look="ink" radius={8} opacity={0.62} solid />
       <Node name="card" width={704} height={690} components={[{ type: "Clip", clip: "pop" }]}>
         <Sheet look="paper" radius={40} width={704} height={670} solid />
         <JobInfoBlock width={668} y={4} />

@@ -1,5 +1,5 @@
 import { Icon, Label, Node, Row, Shade, Sprite, Title } from "../../../ui/kit"
-import { JobPictureHolder, JobSkillsBlock } from "./blocks"
+import { JobPortrait, JobSkillsBlock } from "./blocks"
 
 export default (
   <Node width={720} height={1280}>
@@ -8,7 +8,7 @@ export default (
     <Node name="card" width={680} height={980} components={[{ type: "Clip", clip: "pop" }]}>
       <Title text="A new calling" look="gold" width={480} top={0} />
       <Sprite width={330} height={330} y={218} picture="kit/token-330/paper" />
-      <JobPictureHolder x={-15} y={-26} />
+      <JobPortrait size={330} at={218} by={[15, 250]} zoom={1.5} />
       <Row width={640} height={60} y={8} gap={16}>
         <Label name="txtBefore" size="name" on="ink" width={270} align="right" />
         <Icon glyph="right" size={40} color="gold" />

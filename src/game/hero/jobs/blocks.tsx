@@ -1,4 +1,4 @@
-import { Bar, Label, Node, Plain, RichText, Row, Sheet, Sprite, Well } from "../../../ui/kit"
+import { Bar, Label, Mask, Node, Plain, RichText, Row, Sheet, Sprite, Well } from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
 
 /** Where a job's picture stands; its row may move it from there: `holder/imgJob`. */
@@ -7,6 +7,37 @@ export const JobPictureHolder = () => (
     <Sprite name="imgJob" width={200} height={200} />
   </Node>
 )
+
+interface PortraitProps {
+  /** The size of the round paper below it, and where that stands. */
+  size: number
+  at: number
+  /** Where the view moves the picture to, and how it scales it. */
+  by?: readonly [x: number, y: number]
+  zoom?: number
+}
+
+/** The same cut to a disc of round paper; only the shoulders reach its edge. */
+export const JobPortrait = ({ size, at, by: [x, y] = [0, 0], zoom = 1 }: PortraitProps) => {
+  const lip = Math.min(size * 0.06 + 1, 12)
+  const disc = 196 * zoom
+  const scale = (size - lip - 14) / disc
+  return (
+    <Mask
+      name="holder"
+      shape="ellipse"
+      width={disc}
+      height={disc}
+      scale={scale}
+      anchorX={0.5 - x / disc}
+      anchorY={0.5 - y / disc}
+      x={x * (1 - scale)}
+      y={at + lip / 2 + y * (1 - scale)}
+    >
+      <Sprite name="imgJob" width={200} height={200} />
+    </Mask>
+  )
+}
 
 /** What a job can do, as `JobSkills` fills it: the active skill and five passive ones. */
 export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
@@ -21,7 +52,7 @@ export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
     <Row width={width - 36} height={86} justify="between" gap={0}>
       {[1, 2, 3, 4, 5].map(slot => (
         <SkillSlot name={`passive${slot}`} size={76}>
-          <Sprite name="cover" size={76} picture="kit/token-76/locked/padlock" opacity={0.86} />
+          <Sprite name="cover" size={76} picture="kit/token-76/disabled/padlock" opacity={0.86} />
         </SkillSlot>
       ))}
     </Row>
@@ -69,7 +100,7 @@ export const JobChoice = () => (
   <Node width={220} height={280}>
     <Sprite name="sel1" width={206} height={206} y={27} picture="kit/token-206/gold" active={false} />
     <Sprite width={188} height={188} y={26} picture="kit/token-188/paper" />
-    <JobPictureHolder y={30} scale={0.82} />
+    <JobPortrait size={188} at={26} />
     <Sprite name="plate" width={212} height={54} bottom={0} picture="kit/sheet-24/quiet">
       <Sheet name="sel2" width={212} height={54} look="coral" active={false} />
       <Label name="txtName" on="ink" width={192} y={4} />

@@ -1,4 +1,4 @@
-import { Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { InUse, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const WIDTH = 616
 
@@ -16,9 +16,7 @@ const group = (
       <Sprite name="imgIcon" size={66} left={37} top={39} />
       <Label name="txtName" size="name" align="left" left={142} width={360} top={28} />
       <Label name="txtWear" color="good" bold align="left" left={142} width={450} lines={2} top={68} />
-      <Plain name="imgWorn" width={110} height={38} right={14} top={20} look="go" radius={19} active={false}>
-        <Label text="Worn" size="small" on="go" width={96} />
-      </Plain>
+      <InUse name="imgWorn" text="Worn" right={14} top={20} active={false} />
     </Node>
   </Node>
 )

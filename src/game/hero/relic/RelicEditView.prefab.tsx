@@ -1,4 +1,4 @@
-import { Button, Label, Node, Plain, RichText, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, InUse, Label, Node, RichText, Row, Sprite, Well, Window } from "../../../ui/kit"
 import { Arrows, Price, Purse } from "../../shared/blocks"
 
 const Slot = ({ slot }: { slot: number }) => (
@@ -42,9 +42,7 @@ export default (
       </Node>
       <Button name="btnWear" text="Wear" look="sky" width={200} right={0} bottom={0} />
       <Button name="btnGo" text="Find it" look="gold" width={200} right={0} bottom={0} />
-      <Plain name="imgWorn" width={180} height={52} right={10} bottom={12} look="go" radius={26}>
-        <Label text="Worn" on="go" width={160} />
-      </Plain>
+      <InUse name="imgWorn" text="Worn" right={10} bottom={12} />
     </Node>
   </Window>
 )

@@ -83,7 +83,7 @@ export default (
           <Button name="btnResearch" text="Research" width={300} right={20} bottom={10} />
         </Node>
         <Well name="lock" width={672} height={150}>
-          <Sprite size={52} left={24} picture="kit/glyph-52/locked/padlock" />
+          <Sprite size={52} left={24} picture="kit/glyph-52/disabled/padlock" />
           <RichText name="txtLock" lines={3} align="left" width={550} left={96} top={36} />
         </Well>
         <Plain name="imgTop" width={280} height={64} look="gold" radius={32}>

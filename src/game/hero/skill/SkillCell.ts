@@ -22,7 +22,7 @@ export class SkillCell extends ListItem<number, SkillMainView> {
     this.need("skill").get(Button)!.enabled = false
     // The lock leaves the picture to be seen.
     const lock = this.need("skill/imgLock", Sprite)
-    lock.picture = "kit/token-42/locked/padlock"
+    lock.picture = "kit/token-42/disabled/padlock"
     lock.node.setPosition(34, -26)
   }
 

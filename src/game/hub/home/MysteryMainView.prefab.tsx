@@ -19,7 +19,7 @@ export default (
         <Sprite name="lock" width={158} height={64} y={-104} picture="kit/sheet-16/inset" active={false}>
           <Label text={text} size="small" bold color="soft" width={118} y={15} />
           <Label name="txtWhen" size="small" color="soft" width={140} y={-9} />
-          <Sprite size={36} right={-14} top={-12} picture="kit/token-36/locked/padlock" />
+          <Sprite size={36} right={-14} top={-12} picture="kit/token-36/disabled/padlock" />
         </Sprite>
         <Sprite name="busy" size={46} x={70} y={40} picture="kit/token-46/gold/hourglass" active={false} />
       </Node>

@@ -18,7 +18,7 @@ export default (
       picture="kit/plain-24/night"
       components={[{ type: "Mask", shape: "picture" }]}
     >
-      <Sprite width={1080} height={1600} y={-190} picture="scenery/night/page" />
+      <Sprite width={1080} height={1800} y={-190} picture="scenery/night/page" />
       <Skeleton skeleton="effect/screen/huoba" defaultAnimation="idle" x={92} y={-70} scale={1.1} />
       <Sprite width={96} height={30} x={92} y={-86} picture="kit/glyph-96/7A4B2E/wood-pile" />
       <Node name="hero" width={10} height={10} x={-46} y={-92} />

@@ -1,6 +1,7 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -51,7 +52,7 @@ export class IdleRewardView extends BaseView {
     const rewards = IS(IdleControl).waiting.get(this.#type)?.rewards ?? []
     this.#slots.show(rewards.map(({ gtid, num }) => [gtid, num]))
     this.need("bag/txtEmpty").active = !rewards.length
-    this.need("buttons/btnClaim").opacity = rewards.length ? 1 : 0.5
+    this.need("buttons/btnClaim", Button).grey = !rewards.length
     this.#showTime()
   }
 

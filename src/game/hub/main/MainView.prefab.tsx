@@ -144,7 +144,7 @@ export default (
     <Fold name="foldRight" />
 
     <Node name="subRoots" left={0} right={0} bottom={0} height={LOWER}>
-      <Sprite name="shore" left={0} right={0} top={-34} bottom={0} picture="kit/shore/paper" solid />
+      <Sprite name="shore" left={-200} right={-200} top={-34} bottom={0} picture="kit/shore/paper" solid />
       <Node name="equipRoot" width={720} height={296} top={10}>
         <Column name="left" left={10} top={0} width={68} height={220} gap={4} live>
           <CarriedSlot kind="mount" {...growth} />

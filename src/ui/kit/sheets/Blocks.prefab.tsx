@@ -73,7 +73,7 @@ export default (
         <Token glyph="fire-ring" look="orange" />
         <Token glyph="snowflake-1" look="teal" />
         <Token glyph="healing" look="q2" badge />
-        <Token glyph="padlock" look="locked" />
+        <Token glyph="padlock" look="disabled" />
         <Token glyph="present" look="pink" text="Gifts">
           <Badge text="2" right={-6} top={-6} />
         </Token>

@@ -79,7 +79,7 @@ export default (
         ["snowflake-1", "teal"],
         ["healing", "q2"],
         ["tornado", "q4"],
-        ["padlock", "locked"],
+        ["padlock", "disabled"],
       ].map(([g, l]) => (
         <Token glyph={g} look={l as "orange"} size={80} />
       ))}

@@ -11,7 +11,7 @@ import { SkinType } from "../../../hero/role/RoleDefine"
 import { BattleHubEvent } from "../BattleDefine"
 
 /** How far each half is moved: shut, and out of sight. */
-const [SHUT, OPEN] = [372, 760]
+const [SHUT, OPEN] = [496, 1000]
 const SECONDS = 0.26
 
 /** Two sheets of paper that close over the field between two fights. Bosses are announced on them. */
@@ -39,7 +39,7 @@ export class BattleCurtain extends BaseSubView {
 
   #shut(bossModelId: number): void {
     const paper = bossModelId ? "danger" : "violet"
-    for (const half of ["left", "right"]) this.need(half, Sprite).picture = `kit/sheet-24/${paper}`
+    for (const half of ["left", "right"]) this.need(half, Sprite).picture = `kit/plain-2/${paper}`
     this.#isShut = true
     this.#slide(OPEN, SHUT, EasingMethod.QUAD_OUT)
     const card = this.need("card")

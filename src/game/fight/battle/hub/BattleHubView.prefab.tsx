@@ -1,4 +1,17 @@
-import { Bar, Button, type Children, Icon, Label, Node, Page, Row, Sheet, Sprite, Switch } from "../../../../ui/kit"
+import {
+  Bar,
+  Button,
+  type Children,
+  Icon,
+  Label,
+  Node,
+  Page,
+  Plain,
+  Row,
+  Sheet,
+  Sprite,
+  Switch,
+} from "../../../../ui/kit"
 import { SkillSlot } from "../../../shared/blocks"
 
 /** How high the main screen's paper is; skills lie on the ground above it. */
@@ -81,8 +94,8 @@ const Card = ({ place }: { place: number }) => (
 export default (
   <Page background="">
     <Node name="BattleCurtain" {...whole} width={720} height={1280}>
-      <Sheet name="left" width={760} height={1700} x={-740} look="violet" active={false} />
-      <Sheet name="right" width={760} height={1700} x={740} look="violet" active={false} />
+      <Plain name="left" width={1000} height={1800} x={-1000} look="violet" radius={2} active={false} />
+      <Plain name="right" width={1000} height={1800} x={1000} look="violet" radius={2} active={false} />
       <Node name="card" width={620} height={420} y={230} active={false}>
         <Sprite name="rays" size={640} picture="kit/rays-640/white" opacity={0.32} />
         <Node name="model" width={10} height={10} y={10} />

@@ -1,5 +1,5 @@
 import { Button, Label, Node, Page, Plain, RichText, Sheet, Sprite, Well } from "../../../../ui/kit"
-import { JobPictureHolder } from "../blocks"
+import { JobPortrait } from "../blocks"
 
 const SLOTS = 6
 /** Imprints stand in two columns beside the hero. */
@@ -25,7 +25,7 @@ export default (
       <Node name="hero" width={700} height={480} top={0}>
         <Sprite width={470} height={470} picture="kit/rays-470/gold" opacity={0.5} y={14} />
         <Well width={300} height={300} radius={150} look="sky" y={26} />
-        <JobPictureHolder y={126} scale={1.4} />
+        <JobPortrait size={312} at={20} by={[0, -70]} />
         <Plain pad={0} width={280} height={50} look="coral" radius={25} bottom={46}>
           <Label name="txtJob" size="name" on="coral" width={260} />
         </Plain>
