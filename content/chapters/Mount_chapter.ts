@@ -23,7 +23,10 @@ export default levels(paddock.levels * ROUNDS, number => {
     interval: [0.6],
     monster_refresh1: isLast ? [[guardOf(paddock, level, 1), 1]] : wave,
     bossModel: modelOf(paddock.boss),
-    reward: [[1025, 5 + level]],
+    reward: [
+      [1025, 5 + level],
+      [1008, 4 + 2 * level],
+    ],
     buff_pool: blessings,
     buff_guarantee: [4, 5],
   }

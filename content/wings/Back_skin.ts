@@ -1,17 +1,4 @@
-import { levels } from "../curve"
-import { found, SKIN_TOP } from "./wings"
+import { levelsOf } from "../foundLooks"
+import { found } from "./wings"
 
-export default found.flatMap(({ id, goods, skill, quality }) =>
-  levels(SKIN_TOP + 1, number => {
-    const level = number - 1
-    return {
-      back_id: id,
-      skin_level: level,
-      power: 40 * quality * level,
-      // The price of the next level.
-      expend: level < SKIN_TOP ? [[goods, 1 + Math.floor(level / 3)]] : [],
-      skin_skill: level ? [[skill, level]] : [],
-      attr: level ? [[3002, 50 * quality * level]] : [],
-    }
-  }),
-)
+export default found.flatMap(wings => levelsOf(wings).map(level => ({ back_id: wings.id, ...level })))

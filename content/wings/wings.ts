@@ -56,6 +56,3 @@ export const found = [
     art: ["Autumn Storm", "Herbststurm"] as const,
   },
 ]
-
-export const SKIN_TOP = 15
-export const worth = (value: number, level: number) => Math.round(value * (1 + 0.15 * (level - 1)))

@@ -24,9 +24,7 @@ declare global {
     SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
     ThiefGetView: [rewards: readonly Reward[]]
     ActivityOpenListView: []
-    ArtifactView: []
     FateTabView: []
-    HorseView: []
     MarryRingUpgradeView: []
     ActivityReverseDungeonView: []
     ActivityReverseView: []
@@ -35,9 +33,10 @@ declare global {
     ActivityStrategyRewardView: []
     ActivityStrategyView: []
     AchievementView: []
-    ArtifactRefinedView: []
     ArtifactSkinView: []
     ArtifactUpgradeView: []
+    ArtifactView: []
+    ArtifactRefinedView: []
     BattlePassMainView: []
     CircleOfFriendsPosView: []
     CodeInviteView: []
@@ -60,10 +59,7 @@ declare global {
     FriendWXFriendView: []
     GuildMainView: []
     GuildSchduleView: []
-    HorseEnableView: []
     HorseRebuildView: []
-    HorseSkinView: []
-    HorseUpgradeView: []
     MailView: []
     MakeTeamView: []
     MarryDialogView: []
@@ -125,7 +121,6 @@ declare global {
     GameCenterControl?: object
     GameCenterModel?: object
     ParkingControl?: object
-    HorseControl?: object
     PlantControl?: { reqFarmInfo(roleId: number): void }
     /** `reopen` are the views that come back after the duel. */
     PvpControl?: {
@@ -225,7 +220,6 @@ declare global {
       getWearPetList(): readonly { pet_id: number; level: number; pos: number }[]
       getPetFactAttrValue(base: number, petId: number, attrId: number): number
     }
-    FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
     ArtifactControl?: { previewBattle(artifactId: number): void }
     ArtifactDataCache?: {
       artifact_id: number
@@ -238,12 +232,7 @@ declare global {
       checkArtifactCanShow(artifactId: number): boolean
       getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
     }
-    HorseDataCache?: {
-      horse_id: number
-      getSkinLevelByID(mountId: number): number
-      getHorseState(mountId: number): number
-      checkHorseCanShow(mountId: number): boolean
-    }
+    FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
     PayDataCache?: {
       CurrencyCode: string
       GetCurrencyCode(): void
@@ -278,11 +267,10 @@ export const eventsToCome = {
   SEVEN_LOGIN_REWARDLIST_UPDATE: event("SEVEN_LOGIN_REWARDLIST_UPDATE"),
   PAY_INFO_UPDATE: event("PAY_INFO_UPDATE"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
+  TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
   ROLE_PRIVILEGE_UPDATE: event("ROLE_PRIVILEGE_UPDATE"),
-  TYPE_HORSE_CHANGE: event("TYPE_HORSE_CHANGE"),
   /** With the tab. */
   PET_TAB_INFO_UPDATE: event<[tab: number]>("PET_TAB_INFO_UPDATE"),
-  TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
   OnFateInfoUpdate: event("OnFateInfoUpdate"),
   PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
   PET_ATTR_UPDATE: event("PET_ATTR_UPDATE"),

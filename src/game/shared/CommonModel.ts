@@ -68,7 +68,7 @@ export class CommonModel {
       ornaments: worn(2),
       face: worn(3),
       wing: ISN("WingDataCache")?.wing_id ?? 0,
-      mount: ISN("HorseDataCache")?.horse_id ?? 0,
+      mount: ISN("HorseDataCache").horse_id,
       shenqi: ISN("ArtifactDataCache")?.artifact_id ?? 0,
     }
   }

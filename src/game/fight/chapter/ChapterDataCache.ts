@@ -66,7 +66,7 @@ export class ChapterDataCache {
   }
 
   setPlayerMount(data: UnitData): void {
-    data.mount = ISN("HorseDataCache")?.horse_id ?? 0
+    data.mount = ISN("HorseDataCache").horse_id
   }
 
   setPlayerAttrib(data: UnitData): void {

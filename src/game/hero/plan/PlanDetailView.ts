@@ -12,6 +12,7 @@ import { showCarried } from "../../shared/loadouts/carried"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 import { skillOf } from "../../shared/looks/looks"
 import { EquipEventDefine } from "../equip/EquipDefine"
+import { HorseEvent } from "../mount/HorseDefine"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
 import { SKILLEventDefine } from "../skill/SkillDefine"
 import { StatueEventDefine } from "../statue/StatueDefine"
@@ -79,7 +80,7 @@ export class PlanDetailView extends BaseSubView {
     this.addEvent(RoleEventDefine.PLAN_SELECT_CHANGE, this.#showUse)
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#showEquipment)
-    this.addEvent(eventsToCome.TYPE_HORSE_CHANGE, this.#showMount)
+    this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, this.#showMount)
     this.addEvent(SKILLEventDefine.SKILL_TAB_INFO_UPDATE, (tab: number) => this.#onTab("skills", skillTabs, tab))
     this.addEvent(eventsToCome.PET_TAB_INFO_UPDATE, (tab: number) => this.#onTab("pets", petTabs, tab))
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#onStatue)

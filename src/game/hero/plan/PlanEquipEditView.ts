@@ -1,4 +1,3 @@
-import { eventsToCome } from "../../../core/featuresToCome"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
@@ -9,6 +8,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { carried, showCarried } from "../../shared/loadouts/carried"
 import { EquipEventDefine, LOCATIONS } from "../equip/EquipDefine"
+import { HorseEvent } from "../mount/HorseDefine"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
 import { showPieces, wirePieces } from "./gear"
 import { planValue } from "./PlanTabChooser"
@@ -50,7 +50,7 @@ export class PlanEquipEditView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#showEquipment)
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
-    this.addEvent(eventsToCome.TYPE_HORSE_CHANGE, () => this.#onFunction(OpenFunction.FUNC_MOUNT))
+    this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#onFunction(OpenFunction.FUNC_MOUNT))
     this.addEvent(RoleEventDefine.PLAN_INFO_BACK, this.#mark)
     this.addEvent(RoleEventDefine.PLAN_INFO_UPDATE, (plan: number) => {
       if (plan === this.#plan) this.#mark()

@@ -3,9 +3,8 @@ import type { Event } from "../../../base/event"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { LookState } from "../../shared/looks/looks"
+import { isKnown, LookState } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
 import { FEATHER_ITEM, TALENT_ITEM, WingEvent } from "./WingDefine"
 
@@ -70,8 +69,7 @@ export class WingDataCache {
   }
 
   checkWingCanShow(id: number): boolean {
-    const row = configBack_decoration.getDataByKey(id)
-    return !!row && (!row.open_time.length || TimeUtil.checkOpenTime(row.open_time))
+    return isKnown(configBack_decoration.getDataByKey(id))
   }
 
   getWingState(id: number): LookState {

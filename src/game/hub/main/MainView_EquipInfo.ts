@@ -6,6 +6,7 @@ import type { Node } from "../../../engine/Node"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { EquipEventDefine, emptyPictures, LOCATIONS } from "../../hero/equip/EquipDefine"
+import { HorseEvent } from "../../hero/mount/HorseDefine"
 import { RelicEventDefine } from "../../hero/relic/RelicDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { WingEvent } from "../../hero/wing/WingDefine"
@@ -24,7 +25,7 @@ const growth: readonly GrowthEntry[] = [
     node: "left/mount",
     view: "HorseView",
     function: OpenFunction.FUNC_MOUNT,
-    carries: ["mount", eventsToCome.TYPE_HORSE_CHANGE],
+    carries: ["mount", HorseEvent.TYPE_HORSE_CHANGE],
     red: ["horse_upgrade_active", "horse_skin_unlock_active", "horse_enable_active"],
   },
   {

@@ -25,7 +25,7 @@ export const carried = {
   mount: {
     function: OpenFunction.FUNC_MOUNT,
     picture() {
-      const mount = configMount.getDataByKey(ISN("HorseDataCache")?.horse_id ?? 0)
+      const mount = configMount.getDataByKey(ISN("HorseDataCache").horse_id)
       return mount && { frame: paperOf(mount.quality, "big_path"), icon: ["icon_mount", mount.icon] }
     },
   },

@@ -16,5 +16,5 @@ export interface LookKind extends Looks {
   /** The view that shows what the skill will become. */
   readonly milestones: ViewName
   readonly scale: number
-  readonly events: { readonly changed: Event<[]>; readonly chosen: Event<[look: number]>; readonly skill: Event<[]> }
+  readonly events: { readonly changed: Event; readonly chosen: Event<[look: number]>; readonly skill: Event<[]> }
 }

@@ -16,8 +16,17 @@ import { Arrows, LookSlot, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
 
+interface LookPageProps {
+  from: number
+  sky?: "sky" | "go" | "violet"
+  /** Words of the buttons that put the shown look to use. */
+  use?: readonly [use: string, rest: string]
+  /** The looks stand on the ground, so their feet are the place they are held at. */
+  low?: boolean
+}
+
 /** A page of looks that begins so far from the top, as `LookSkinView` fills it. */
-export function LookPage({ from, sky = "sky" }: { from: number; sky?: "sky" | "go" | "violet" }): Element {
+export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low }: LookPageProps): Element {
   return (
     <Node width={720} height={1280}>
       <List
@@ -38,7 +47,7 @@ export function LookPage({ from, sky = "sky" }: { from: number; sky?: "sky" | "g
         components={[{ type: "Sprite", picture: `kit/well-28/${sky}` }]}
       >
         <Sprite size={400} picture="kit/rays-400/white" opacity={0.4} />
-        <Node name="effect" width={10} height={10} y={6} />
+        <Node name="effect" width={10} height={10} y={low ? -110 : 6} />
         <Label name="txtName" size="name" on="blue" width={420} top={12} />
         <Row name="stars" width={260} height={44} top={54} gap={8}>
           {[1, 2, 3, 4, 5].map(star => (
@@ -46,8 +55,8 @@ export function LookPage({ from, sky = "sky" }: { from: number; sky?: "sky" | "g
           ))}
         </Row>
         <Arrows name="arrows" width={WIDTH - 28} />
-        <Button name="btnUse" text="Wear" width={200} bottom={14} />
-        <Button name="btnCancel" text="Take off" look="quiet" width={200} bottom={14} />
+        <Button name="btnUse" text={use[0]} width={200} bottom={14} />
+        <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
       </Node>
       <Sheet name="skill" width={WIDTH} height={172} top={from + 568} radius={26}>
         <SkillSlot name="slot" size={88} left={20} top={12} />

@@ -1,3 +1,6 @@
+import type { Row } from "../../../config/Tables"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+
 /** How far the player has come with a look. */
 export enum LookState {
   NotOwned = 1,
@@ -46,27 +49,32 @@ export const wings: Looks = {
 }
 
 export const mounts: Looks = {
-  list: () => shownIn(configMount_skin.getDatas(), "mount_id", id => ISN("HorseDataCache")?.checkHorseCanShow(id)),
+  list: () => shownIn(configMount_skin.getDatas(), "mount_id", id => ISN("HorseDataCache").checkHorseCanShow(id)),
   levelAt: (id, level) => configMount_skin.getDataByKeys("mount_id", id, "skin_level", level),
   pictureOf: id => configMount.getDataByKey(id),
-  levelOf: id => ISN("HorseDataCache")?.getSkinLevelByID(id) ?? 0,
-  stateOf: id => ISN("HorseDataCache")?.getHorseState(id) ?? LookState.NotOwned,
+  levelOf: id => ISN("HorseDataCache").getSkinLevelByID(id),
+  stateOf: id => ISN("HorseDataCache").getHorseState(id),
 }
 
 export const artifacts: Looks = {
   list: () =>
-    shownIn(configArtifact_skin.getDatas(), "artifact_id", id => ISN("ArtifactDataCache")?.checkArtifactCanShow(id)),
+    shownIn(configArtifact_skin.getDatas(), "artifact_id", id => !!ISN("ArtifactDataCache")?.checkArtifactCanShow(id)),
   levelAt: (id, level) => configArtifact_skin.getDataByKeys("artifact_id", id, "skin_level", level),
   pictureOf: id => configArtifact.getDataByKey(id),
   levelOf: id => ISN("ArtifactDataCache")?.getSkinLevelByID(id) ?? 0,
   stateOf: id => ISN("ArtifactDataCache")?.getArtifactState(id) ?? LookState.NotOwned,
 }
 
+/** Some looks are only known from a day on. */
+export function isKnown(row: { readonly open_time: Row<"Mount">["open_time"] } | null | undefined): boolean {
+  return !!row && (!row.open_time.length || TimeUtil.checkOpenTime(row.open_time))
+}
+
 /** Every look has a row of level 0, which stands for the look itself. */
 function shownIn<Id extends string>(
   levels: readonly (Readonly<Record<Id, number>> & { readonly skin_level: number })[] = [],
   id: Id,
-  isShown: (id: number) => boolean | undefined,
+  isShown: (id: number) => boolean,
 ): number[] {
   return levels.filter(({ skin_level, [id]: look }) => !skin_level && isShown(look)).map(level => level[id])
 }

@@ -10,6 +10,7 @@ import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
+import { HorseEvent } from "../../../hero/mount/HorseDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { SKILLEventDefine } from "../../../hero/skill/SkillDefine"
 import { WingEvent } from "../../../hero/wing/WingDefine"
@@ -23,7 +24,7 @@ const FALL = 0.9
 const gone: readonly UIViewState[] = [UIViewState.LoadFail, UIViewState.Close, UIViewState.Destroy]
 /** What changes how the hero looks, whoever has it. */
 const looks = [
-  eventsToCome.TYPE_HORSE_CHANGE,
+  HorseEvent.TYPE_HORSE_CHANGE,
   eventsToCome.TYPE_ARTIFACT_CHANGE,
   WingEvent.TYPE_WING_CHANGE,
   eventsToCome.OnFateInfoUpdate,

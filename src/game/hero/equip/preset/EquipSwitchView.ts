@@ -1,6 +1,5 @@
 import type { EquipInfo } from "../../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { eventsToCome } from "../../../../core/featuresToCome"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -13,6 +12,7 @@ import { attributeAmount } from "../../../shared/attributeAmount"
 import { carried, showCarried } from "../../../shared/loadouts/carried"
 import { heroIn } from "../../../shared/loadouts/heroModel"
 import { showPiece } from "../../../shared/loadouts/showPiece"
+import { HorseEvent } from "../../mount/HorseDefine"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { EquipEventDefine, emptyPictures, HIDDEN, LOCATIONS, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
@@ -50,7 +50,7 @@ export class EquipSwitchView extends BaseSubView {
     this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, this.#showAttributes)
     this.addEvent(EquipEventDefine.EQUIP_TAB_INFO_UPDATE, this.#showMarks)
     this.addEvent(EquipEventDefine.EQUIP_TAB_NAME_CHANGE, this.#showName)
-    this.addEvent(eventsToCome.TYPE_HORSE_CHANGE, () => this.#onFunction(OpenFunction.FUNC_MOUNT))
+    this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#onFunction(OpenFunction.FUNC_MOUNT))
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
   }
 

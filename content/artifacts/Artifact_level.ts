@@ -1,0 +1,18 @@
+import { levels, tidy } from "../curve"
+import { forged } from "./artifacts"
+
+const TOP = 100
+
+export default levels(TOP, level => ({
+  level,
+  expend_exp: tidy(4 * (level - 1) ** 1.7),
+  attr: [
+    [3001, 14 * level],
+    [3002, 18 * level],
+    [1005, 15 * level],
+  ],
+  // A step further every ten levels.
+  base_skill: [[7700, Math.ceil(level / 10)]],
+  unlock: forged.find(piece => piece.level === level)?.id ?? 0,
+  power: 12 * level,
+}))

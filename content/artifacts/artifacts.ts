@@ -1,0 +1,77 @@
+import type { Both } from "../both"
+import type { Found } from "../foundLooks"
+
+interface Piece {
+  readonly id: number
+  readonly name: Both
+  readonly model: string
+  readonly icon: string
+  readonly quality: number
+}
+
+/** What its skill does in a fight. */
+interface Art {
+  /** The fighters' skill that it works like. */
+  readonly like: number
+  /** In parts of 10000; the first grows. */
+  readonly coefficients: readonly number[]
+  readonly desc: Both
+}
+
+/** Those that the artifact's own level gives: the level, and what it becomes. */
+export const forged: readonly (Piece & { readonly level: number })[] = [
+  { id: 1, level: 1, name: ["First Spark", "Erster Funke"], model: "torch", icon: "torch", quality: 4 },
+  { id: 2, level: 21, name: ["Dawnbreaker", "Morgenbrecher"], model: "wingedSword", icon: "winged-sword", quality: 7 },
+]
+
+/** Those that are found. The skill can be tried by hand before anybody owns them. */
+export const found: readonly (Piece & Omit<Found, "attribute" | "value"> & Art)[] = [
+  {
+    id: 101,
+    name: ["Thunder Drum", "Donnertrommel"],
+    model: "hammer_storm",
+    icon: "thor-hammer",
+    quality: 5,
+    goods: 28101,
+    skill: 7701,
+    art: ["Rolling Thunder", "Rollender Donner"],
+    like: 1101,
+    coefficients: [30000],
+    desc: [
+      "Thunder falls on up to five enemies and deals ##1% damage.",
+      "Donner fällt auf bis zu fünf Gegner: ##1 % Schaden.",
+    ],
+  },
+  {
+    id: 102,
+    name: ["Winter's Needle", "Winternadel"],
+    model: "spear_ice",
+    icon: "ice-spear",
+    quality: 6,
+    goods: 28102,
+    skill: 7702,
+    art: ["First Frost", "Erster Frost"],
+    like: 1104,
+    coefficients: [22000, 10000],
+    desc: [
+      "Freezes all around for ##1% damage and may stun them.",
+      "Lässt ringsum alles gefrieren: ##1 % Schaden, oft betäubend.",
+    ],
+  },
+  {
+    id: 103,
+    name: ["Phoenix Quill", "Phönixfeder"],
+    model: "staff_fire",
+    icon: "fire-ray",
+    quality: 8,
+    goods: 28103,
+    skill: 7703,
+    art: ["Burning Verse", "Brennender Vers"],
+    like: 1107,
+    coefficients: [9000],
+    desc: [
+      "Sets the ground alight: ##1% damage again and again.",
+      "Setzt den Boden in Brand: immer wieder ##1 % Schaden.",
+    ],
+  },
+]

@@ -1,0 +1,25 @@
+import { levels, tidy } from "../curve"
+import { tamed } from "./mounts"
+
+/** Ten levels make a tier, and each tier begins with a new mount. */
+const TIER = 10
+
+export default levels(tamed.length * TIER, level => {
+  const [order, star] = [Math.ceil(level / TIER), ((level - 1) % TIER) + 1]
+  const { name } = tamed[order - 1]!
+  return {
+    level,
+    order,
+    star,
+    name: { en: `${name[0]} ${star}`, de: `${name[1]} ${star}` },
+    expend_exp: tidy(2.5 * (level - 1) ** 1.75),
+    attr: [
+      [3001, 15 * level],
+      [3002, 25 * level],
+      [3024, 20 * level],
+    ],
+    base_skill: [[6800, order]],
+    unlock: star === 1 ? order : 0,
+    power: 14 * level,
+  }
+})

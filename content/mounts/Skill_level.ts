@@ -1,0 +1,9 @@
+import { levels } from "../curve"
+import { shareOf, skillLevelsOf } from "../foundLooks"
+import { found, tamed } from "./mounts"
+
+/** Who rides strikes more often. */
+export default [
+  ...levels(tamed.length, level => shareOf(6800, level, 1003, 150 + 100 * level, 60 * level)),
+  ...skillLevelsOf(found),
+]

@@ -1,0 +1,95 @@
+import type { Both } from "../both"
+import type { Found } from "../foundLooks"
+
+type Seats = readonly (readonly [x: number, y: number])[]
+
+interface Ride {
+  readonly id: number
+  readonly name: Both
+  readonly model: string
+  readonly icon: string
+  readonly quality: number
+  /** 1 above its rider, 2 below, 3 both. */
+  readonly type: number
+  readonly binds: Seats
+}
+
+const saddle: Seats = [
+  [0, 50],
+  [-18, 48],
+  [14, 48],
+  [0, 58],
+]
+const deck = (height: number): Seats => [0, 1, 2, 3].map(() => [0, height] as const)
+const animal = { type: 3, binds: saddle }
+
+/** One for each tier of ten levels. */
+export const tamed: readonly Ride[] = [
+  { id: 1, name: ["Dapple", "Apfelschimmel"], model: "horse", icon: "chess-knight", quality: 2, ...animal },
+  { id: 2, name: ["Old Tusk", "Alter Hauer"], model: "boar", icon: "boar", quality: 3, ...animal },
+  {
+    id: 3,
+    name: ["Cloud Rug", "Wolkenteppich"],
+    model: "cloud",
+    icon: "fluffy-cloud",
+    quality: 4,
+    type: 2,
+    binds: deck(30),
+  },
+  {
+    id: 4,
+    name: ["Sunday Balloon", "Sonntagsballon"],
+    model: "balloon",
+    icon: "air-balloon",
+    quality: 5,
+    type: 1,
+    binds: deck(20),
+  },
+  { id: 5, name: ["Forest Prince", "Waldprinz"], model: "stag_forest", icon: "deer", quality: 6, ...animal },
+  { id: 6, name: ["Night Prowler", "Nachtpirscher"], model: "wolf_night", icon: "wolf-howl", quality: 7, ...animal },
+  { id: 7, name: ["Ember Drake", "Glutdrache"], model: "dragon_fire", icon: "dragon-spiral", quality: 8, ...animal },
+]
+
+/** Those that are found. */
+export const found: readonly (Ride & Found)[] = [
+  {
+    id: 101,
+    name: ["Ginger Fox", "Ingwerfuchs"],
+    model: "fox",
+    icon: "fox",
+    quality: 5,
+    ...animal,
+    goods: 27101,
+    skill: 6801,
+    art: ["Sly Start", "Schlauer Start"],
+    attribute: 1016,
+    value: 150,
+  },
+  {
+    id: 102,
+    name: ["Snow Bear", "Schneebär"],
+    model: "bear_snow",
+    icon: "polar-bear",
+    quality: 6,
+    ...animal,
+    goods: 27102,
+    skill: 6802,
+    art: ["Thick Fur", "Dickes Fell"],
+    attribute: 1021,
+    value: 150,
+  },
+  {
+    id: 103,
+    name: ["Wishing Carpet", "Wunschteppich"],
+    model: "carpet_gold",
+    icon: "magic-swirl",
+    quality: 7,
+    type: 2,
+    binds: deck(26),
+    goods: 27103,
+    skill: 6803,
+    art: ["Three Wishes", "Drei Wünsche"],
+    attribute: 1004,
+    value: 200,
+  },
+]

@@ -1,0 +1,104 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { tip } from "../../../ui/text/tip"
+import { BagEventDefine } from "../bag/BagDefine"
+import { HorseDataCache } from "./HorseDataCache"
+import { HorseEvent } from "./HorseDefine"
+
+declare global {
+  interface Singletons {
+    HorseControl: HorseControl
+  }
+}
+
+/** Speaks with the server about mounts. */
+export class HorseControl implements Control {
+  readonly #cache = IS(HorseDataCache)
+
+  constructor() {
+    netManager.addEventListener("mount.mount_info_s2c", this.onHorseInfo, this)
+    netManager.addEventListener("mount.mount_levup_s2c", this.onHorseLevelUp, this)
+    netManager.addEventListener("mount.mount_use_s2c", this.onHorseUse, this)
+    netManager.addEventListener("mount.mount_use_skill_s2c", this.onUseSkill, this)
+    netManager.addEventListener("mount.mount_talent_up_s2c", this.onEnable, this)
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.updateItemCheck, this)
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    this.reqHorseInfo()
+  }
+
+  onReconnect(): void {}
+
+  reqHorseInfo(): void {
+    netManager.send("mount.mount_info_c2s", {})
+  }
+
+  /** `type` 0 feeds one piece, 1 all up to the next level. */
+  reqLevelUp(type: number): void {
+    netManager.send("mount.mount_levup_c2s", { type })
+  }
+
+  /** 0 dismounts. */
+  reqUseHorse(use: number): void {
+    netManager.send("mount.mount_use_c2s", { use })
+  }
+
+  reqSkinLevelUp(mount_id: number): void {
+    netManager.send("mount.mount_up_skin_c2s", { mount_id })
+  }
+
+  reqUseSkill(skill_use: number): void {
+    netManager.send("mount.mount_use_skill_c2s", { skill_use })
+  }
+
+  /** Teaches a talent: one try, or with `type` 1 until it is learnt. */
+  reqEnable(type: number): void {
+    netManager.send("mount.mount_talent_up_c2s", { type })
+  }
+
+  updateItemCheck(): void {
+    this.#cache.checkSkinRP()
+    this.#cache.checkUpgradeRP()
+    this.#cache.checkEnableRP()
+  }
+
+  onHorseInfo(info: Messages["mount.mount_info_s2c"]): void {
+    const cache = this.#cache
+    const { hasRisen, found } = cache.takeInfo(info)
+    cache.horse_id = info.use
+    cache.talent_list = info.talent_list
+    if (hasRisen) uiMgr.openView("UpgradeResultView")
+    if (found) uiMgr.openView("HorseGetView", found)
+    normalEvent.emit(HorseEvent.TYPE_HORSE_CHANGE, info.use)
+    this.updateItemCheck()
+  }
+
+  onHorseLevelUp({ exp }: Messages["mount.mount_levup_s2c"]): void {
+    this.#cache.curexp = exp
+    normalEvent.emit(HorseEvent.TYPE_HORSE_ADD_EXP)
+  }
+
+  onHorseUse({ use }: Messages["mount.mount_use_s2c"]): void {
+    this.#cache.horse_id = use
+    normalEvent.emit(HorseEvent.TYPE_HORSE_CHANGE, use)
+  }
+
+  onUseSkill({ skill_use }: Messages["mount.mount_use_skill_s2c"]): void {
+    this.#cache.skill_use = skill_use
+    normalEvent.emit(HorseEvent.TYPE_HORSE_USE_SKILL)
+  }
+
+  onEnable(result: Messages["mount.mount_talent_up_s2c"]): void {
+    const { is_succ, talent_id, talent_lev } = result
+    if (is_succ) tip(200412)
+    else {
+      const known = this.#cache.talent_list.find(({ k }) => k === talent_id)
+      if (known) known.v = talent_lev
+      else this.#cache.talent_list.push({ k: talent_id, v: talent_lev })
+      uiMgr.openView("EnableResultView", result)
+    }
+    normalEvent.emit(HorseEvent.TYPE_HORSE_ENABLE_INFO)
+  }
+}

@@ -1,0 +1,62 @@
+import type { KV } from "../../../../build/generated/messages"
+import { isKnown, type LookState, mounts } from "../../shared/looks/looks"
+import { firstOf, owned } from "../../shared/prices"
+import { LevelTrack } from "../../shared/tracks/LevelTrack"
+import { HORSESHOE, LEVEL_RED, OATS, SKIN_RED, TALENT_RED } from "./HorseDefine"
+
+declare global {
+  interface Singletons {
+    HorseDataCache: HorseDataCache
+  }
+}
+
+/** The player's mounts: the one that is ridden, their common level, those that were found, and their talents. */
+export class HorseDataCache extends LevelTrack {
+  override readonly food = OATS
+  override readonly looks = mounts
+  protected override readonly reds = { level: LEVEL_RED, look: SKIN_RED }
+  /** The mount that is ridden; 0: none. */
+  horse_id = 0
+  talent_list: KV[] = []
+
+  override get used(): number {
+    return this.horse_id
+  }
+
+  override get levels() {
+    return configMount_level.getDatas() ?? []
+  }
+
+  getHorseState(id: number): LookState {
+    return this.skinState(id)
+  }
+
+  getAllHorseState(id: number): LookState {
+    return this.closetState(id)
+  }
+
+  checkHorseCanShow(id: number): boolean {
+    return isKnown(configMount.getDataByKey(id))
+  }
+
+  getTalentLevel(id: number): number {
+    return this.talent_list.find(({ k }) => k === id)?.v ?? 0
+  }
+
+  getTotalLevel(): number {
+    return this.talent_list.reduce((sum, { v }) => sum + v, 0)
+  }
+
+  /** No talent is taught beyond this many levels in all. */
+  get mostTalents(): number {
+    return configMount_abilitycost.getDatas()?.at(-1)?.total_level ?? 0
+  }
+
+  checkEnableRP(): number {
+    const total = this.getTotalLevel()
+    const [, price] = firstOf(configMount_abilitycost.getDataByKey(total)?.cost)
+    const isReady = total < this.mostTalents && price > 0 && owned(HORSESHOE) >= price
+    ISN("RedPointMgr").changeValue(TALENT_RED, isReady)
+    return Number(isReady)
+  }
+}

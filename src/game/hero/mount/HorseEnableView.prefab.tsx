@@ -1,0 +1,47 @@
+import { Button, Column, Label, Node, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Purse } from "../../shared/blocks"
+
+const WIDTH = 640
+
+/** What each talent is about. */
+const glyphs = ["crossed-swords", "heart-plus", "striking-splinter"]
+
+export default (
+  <Node width={720} height={1280}>
+    <Node
+      name="show"
+      width={WIDTH}
+      height={330}
+      top={150}
+      components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}
+    >
+      <Sprite size={320} picture="kit/rays-320/white" opacity={0.4} />
+      <Node name="effect" width={10} height={10} />
+    </Node>
+    <Column name="talents" width={WIDTH} height={390} top={494} gap={12}>
+      {glyphs.map((glyph, i) => (
+        <Sheet name={`talent${i + 1}`} row height={120} pad={[8, 16]} gap={16}>
+          <Sprite size={84} picture={`kit/token-84/violet/${glyph}`} />
+          <Column gap={4}>
+            <Label name="txtDesc" size="name" align="left" />
+            <Label name="txtValue" size="name" color="good" align="left" />
+          </Column>
+          <Label name="txtLevel" size="title" width={90} />
+        </Sheet>
+      ))}
+    </Column>
+    <Node name="attempt" width={WIDTH} height={210} top={896}>
+      <Row width={WIDTH} height={40} top={0} gap={24}>
+        <Label name="txtLevel" size="name" align="right" width={200} />
+        <Label name="txtRate" size="name" color="warm" align="left" width={300} />
+      </Row>
+      <Purse name="purse" width={176} top={46} />
+      <Label name="txtPrice" bold width={200} x={-160} top={108} />
+      <Button name="btnOne" text="Teach once" look="sky" width={250} x={-160} top={138} />
+      <Button name="btnMore" text="Teach on" width={250} x={160} top={138} />
+    </Node>
+    <Sprite name="top" width={400} height={64} top={960} picture="kit/plain-32/gold">
+      <Label name="txtTop" size="name" on="gold" width={370} />
+    </Sprite>
+  </Node>
+)

@@ -1,0 +1,74 @@
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { need } from "../../../ui/view/need"
+import { firstOf, owned, priceColour, showPurse } from "../../shared/prices"
+import { HorseDataCache } from "./HorseDataCache"
+import { HORSESHOE, HorseEvent, TALENT_RED } from "./HorseDefine"
+
+const TALENTS = [1, 2, 3]
+const [ONCE, ON] = [0, 1]
+const TIER = 10
+
+/** Three talents that mounts are taught with horseshoes and patience. */
+export class HorseEnableView extends BaseSubView {
+  override poolTime = 3000
+  readonly #cache = IS(HorseDataCache)
+  #effect = 0
+
+  override onInit(): void {
+    this.onClick("attempt/btnOne", () => this.#teach(ONCE))
+    this.onClick("attempt/btnMore", () => this.#teach(ON))
+    this.addRedPoint(TALENT_RED, this.need("attempt/btnMore"), { x: 114, y: 26 })
+    this.#cache.checkEnableRP()
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#show())
+    this.addEvent(HorseEvent.TYPE_HORSE_ENABLE_INFO, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    const mount = configMount.getDataByKey(this.#cache.horse_id || Math.ceil(this.#cache.curLevel / TIER))
+    this.removeUIEffect(this.#effect)
+    this.#effect = mount ? this.addUIEffect(mount.path, this.need("show/effect"), -1, { x: 0, y: -110 }, 1.7) : 0
+    this.#show()
+  }
+
+  #show(): void {
+    const cache = this.#cache
+    const total = cache.getTotalLevel()
+    const isTop = total >= cache.mostTalents
+    for (const id of TALENTS) {
+      const node = this.need(`talents/talent${id}`)
+      const level = cache.getTalentLevel(id)
+      const [attribute, value] = firstOf(configMount_ability.getDataByKeys("id", id, "level", level)?.value_plus)
+      need(node, "txtDesc", Label).text = configAttribute.getDataByKey(attribute)?.desc ?? ""
+      need(node, "txtValue", Label).text = `+${value / 100}%`
+      need(node, "txtLevel", Label).text = String(level)
+    }
+    this.need("top").active = isTop
+    this.need("top/txtTop", Label).text = `Lv.${total}`
+    this.need("attempt").active = !isTop
+    cache.checkEnableRP()
+    if (isTop) return
+    const row = configMount_abilitycost.getDataByKey(total)
+    const [, price] = firstOf(row?.cost)
+    this.need("attempt/txtLevel", Label).text = `Lv.${total}`
+    this.need("attempt/txtRate", Label).text = `${(row?.success_rate ?? 0) / 100}%`
+    const label = this.need("attempt/txtPrice", Label)
+    label.text = `X${price}`
+    label.color = priceColour(owned(HORSESHOE) >= price)
+    showPurse(this, this.need("attempt/purse"), HORSESHOE)
+  }
+
+  #teach(type: number): void {
+    const [, price] = firstOf(configMount_abilitycost.getDataByKey(this.#cache.getTotalLevel())?.cost)
+    if (owned(HORSESHOE) >= price) {
+      ISN("HorseControl").reqEnable(type)
+      return
+    }
+    uiMgr.openView("ItemGetWayView", HORSESHOE)
+    tip(200069)
+  }
+}

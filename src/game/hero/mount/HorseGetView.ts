@@ -1,0 +1,6 @@
+import { mounts } from "../../shared/looks/looks"
+import { NewLookView } from "../../shared/looks/NewLookView"
+
+export class HorseGetView extends NewLookView {
+  protected override readonly looks = mounts
+}

@@ -1,0 +1,125 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
+import { HorseDataCache } from "./HorseDataCache"
+import { HorseEvent, LEVEL_RED, OATS } from "./HorseDefine"
+
+type MountLevel = Row<"Mount_level">
+
+const TIER = 10
+const LAST_TIER = 7
+
+/** The mounts' common level: ten stars make a tier, and each tier brings another mount. */
+export class HorseUpgradeView extends LevelTrackView {
+  protected override readonly track = IS(HorseDataCache)
+  protected override readonly levelRed = LEVEL_RED
+  /** The tier that is shown, and its mount. */
+  #showOrder = 1
+  #showID = 0
+  /** The player rides or dismounts here: the page stays. */
+  #useFlag = false
+
+  override onInit(): void {
+    super.onInit()
+    this.#showOrder = this.#row?.order ?? 1
+    this.#showID = this.track.horse_id
+    this.onClick("show/arrows/btnLeft", () => this.#turn(-1))
+    this.onClick("show/arrows/btnRight", () => this.#turn(1))
+    this.onClick("show/btnUse", () => this.#ride(this.#showID))
+    this.onClick("show/btnCancel", () => this.#ride(0))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#choosePage())
+    this.addEvent(HorseEvent.TYPE_HORSE_ADD_EXP, this.showFood)
+  }
+
+  override onAfterOpen(): void {
+    this.#showID ||= this.#currentTier
+    super.onAfterOpen()
+    this.#choosePage()
+  }
+
+  protected override nameOf({ name }: MountLevel): string {
+    return name
+  }
+
+  protected override hintOf({ order, star }: MountLevel): string {
+    return StringUtil.formatStr(GetLanguage(100010011), order, star)
+  }
+
+  protected override feed(type: number): void {
+    ISN("HorseControl").reqLevelUp(type)
+  }
+
+  protected override onNoFood(): void {
+    uiMgr.openView("ItemGetWayView", OATS)
+  }
+
+  get #row(): MountLevel | undefined {
+    return configMount_level.getDataByKey(this.track.curLevel)
+  }
+
+  get #currentTier(): number {
+    return Math.ceil(this.track.curLevel / TIER)
+  }
+
+  /** The first level of each tier, which gives its mount. */
+  get #tiers(): readonly MountLevel[] {
+    return (configMount_level.getDatas() ?? []).filter(({ star }) => star === 1)
+  }
+
+  #ride(mount: number): void {
+    this.#useFlag = true
+    ISN("HorseControl").reqUseHorse(mount)
+  }
+
+  #turn(by: number): void {
+    this.#showOrder += by
+    this.#showID = this.#mountOf(this.#showOrder)
+    this.#showMount()
+  }
+
+  #mountOf(order: number): number {
+    return this.#tiers[order - 1]?.unlock ?? 0
+  }
+
+  #choosePage(): void {
+    const ridden = this.track.horse_id
+    if (!this.#useFlag && ridden) {
+      const isTamed = this.#tiers.some(({ unlock }) => unlock === ridden)
+      if (isTamed) {
+        this.#showOrder = this.#showID < LAST_TIER ? this.#showID : this.#currentTier
+        this.#showID = this.#mountOf(this.#showOrder)
+      } else {
+        this.#showID = Math.min(this.#currentTier, LAST_TIER)
+        this.#showOrder = this.#row?.order ?? 1
+      }
+    }
+    this.#useFlag = false
+    this.showAll()
+    this.#showMount()
+    this.#showStars()
+  }
+
+  #showMount(): void {
+    const [id, order] = [this.#showID, this.#showOrder]
+    this.showLook(id, configMount.getDataByKey(id) ?? undefined)
+    this.need("show/txtTier", Label).text = format(GetLanguage(400013), order)
+    this.need("show/arrows/btnLeft").active = order > 1
+    this.need("show/arrows/btnRight").active = order < this.#tiers.length
+    const isReached = !!this.#row && order <= this.#row.order
+    const isRidden = id === this.track.horse_id
+    this.need("show/btnUse").active = isReached && !isRidden
+    this.need("show/btnCancel").active = isReached && isRidden
+  }
+
+  #showStars(): void {
+    const { star = 0 } = this.#row ?? {}
+    for (let i = 1; i <= TIER; i++)
+      this.need(`show/stars/star${i}`, Sprite).picture = `kit/glyph-30/${i <= star ? "gold" : "night"}/star`
+  }
+}

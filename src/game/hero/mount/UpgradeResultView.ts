@@ -1,0 +1,12 @@
+import type { Row } from "../../../config/Tables"
+import { TrackResultView } from "../../shared/tracks/TrackResultView"
+import { HorseDataCache } from "./HorseDataCache"
+
+/** The mounts have reached another level. */
+export class UpgradeResultView extends TrackResultView {
+  protected override readonly track = IS(HorseDataCache)
+
+  protected override nameOf({ name }: Row<"Mount_level">): string {
+    return name
+  }
+}

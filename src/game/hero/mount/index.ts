@@ -1,0 +1,5 @@
+import { HorseControl } from "./HorseControl"
+import { HorseDataCache } from "./HorseDataCache"
+
+ISInclude.HorseControl = HorseControl
+ISInclude.HorseDataCache = HorseDataCache

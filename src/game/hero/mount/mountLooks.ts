@@ -1,0 +1,27 @@
+import type { LookKind } from "../../shared/looks/LookKind"
+import { mounts } from "../../shared/looks/looks"
+import { firstOf, owned } from "../../shared/prices"
+import { HorseDataCache } from "./HorseDataCache"
+import { HorseEvent } from "./HorseDefine"
+
+/** Mounts that are found, as the page of looks takes them. */
+export const mountLooks: LookKind = {
+  ...mounts,
+  canRaise(id) {
+    const [gtid, count] = firstOf(mounts.levelAt(id, mounts.levelOf(id))?.expend)
+    return count > 0 && owned(gtid) >= count
+  },
+  inUse: () => IS(HorseDataCache).horse_id,
+  skillInUse: () => IS(HorseDataCache).skill_use,
+  raise: id => ISN("HorseControl").reqSkinLevelUp(id),
+  use: id => ISN("HorseControl").reqUseHorse(id),
+  useSkill: id => ISN("HorseControl").reqUseSkill(id),
+  attributeName: "desc",
+  milestones: "HorseUpgradeInfoView",
+  scale: 1.5,
+  events: {
+    changed: HorseEvent.TYPE_HORSE_CHANGE,
+    chosen: HorseEvent.TYPE_HORSE_SKIN_EFFECT_SEL,
+    skill: HorseEvent.TYPE_HORSE_USE_SKILL,
+  },
+}

@@ -1,0 +1,27 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  HorseView: [81],
+  HorseUpgradeView: () => void uiMgr.openView("HorseView", 81),
+  HorseEnableView: () => void uiMgr.openView("HorseView", 83),
+  HorseSkinView: () => void uiMgr.openView("HorseView", 82),
+  HorseGetView: [101],
+  HorseUpgradeInfoView: [101, 3],
+  UpgradeResultView: [],
+  EnableResultView: [{ is_succ: 0, talent_id: 1, talent_lev: 4 }],
+}
+
+/** A hero who has come a good way on horseback. */
+export function prepare(player: Player): void {
+  const { saved } = player
+  saved.goods[3] = 30_000_000
+  saved.level = 60
+  Object.assign(saved.goods, { 1: 125_000, 1008: 160, 1025: 40, 27101: 3, 27102: 1 })
+  Object.assign(player.data("mount"), {
+    use: 2,
+    exp: 560,
+    skins: { 101: 3, 103: 7 },
+    skill: 101,
+    talents: { 1: 4, 2: 3, 3: 1 },
+  })
+}

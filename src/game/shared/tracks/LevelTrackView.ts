@@ -1,0 +1,127 @@
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { showSkillSlot, skillText } from "../loadouts/skills"
+import type { LookPicture } from "../looks/looks"
+import { owned, showPurse } from "../prices"
+import type { LevelTrack, TrackLevel } from "./LevelTrack"
+
+/** An attribute at one level and, unless it is the last, at the next. */
+interface Change {
+  readonly id: number
+  readonly now: number
+  readonly next?: number
+}
+
+const [NONE, SOME] = [0xf33f28, 0x3e9e4c]
+const [ONE, WHOLE_LEVEL] = [0, 1]
+const STEP = 10
+
+export class AttributeChange extends ListItem<Change> {
+  override onRender({ id, now, next }: Change): void {
+    const textOf = (value: number) => ISN("RoleDataCache").getAttrValueShow(id, value, true)
+    this.need("txtName", Label).text = configAttribute.getDataByKey(id)?.desc ?? ""
+    this.need("txtNow", Label).text = textOf(now)
+    this.need("imgArrow").active = this.need("txtNext").active = next !== undefined
+    if (next !== undefined) this.need("txtNext", Label).text = textOf(next)
+  }
+}
+
+export function changesOf(now: TrackLevel, next: TrackLevel | undefined): Change[] {
+  return now.attr.map(([id = 0, value = 0], i) => ({ id, now: value, next: next?.attr[i]?.[1] }))
+}
+
+/** The page on which a `LevelTrack` is fed, with the look that its levels give. Its prefab is a `TrackPage`. */
+export abstract class LevelTrackView extends BaseSubView {
+  override poolTime = 3000
+  protected abstract readonly track: LevelTrack
+  protected abstract readonly levelRed: string
+  #list!: UIList<AttributeChange>
+  #shown = 0
+  #effect = 0
+
+  /** What a level is called. */
+  protected abstract nameOf(level: TrackLevel): string
+  /** Says when the skill gets better. */
+  protected abstract hintOf(next: TrackLevel): string
+  protected abstract feed(type: number): void
+  /** What a tap does without anything to feed. */
+  protected abstract onNoFood(): void
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("attributes", ScrollView), AttributeChange, true, 0, 0)
+    this.onClick("buttons/btnOne", () => this.#tryFeed(ONE))
+    this.onClick("buttons/btnAll", () => this.#tryFeed(WHOLE_LEVEL))
+    this.onClick("purse", () => uiMgr.openView("ItemGetWayView", this.track.food))
+    this.addRedPoint(this.levelRed, this.need("buttons/btnAll"), { x: 114, y: 26 })
+    this.track.checkUpgradeRP()
+  }
+
+  override onAfterOpen(): void {
+    this.#shown = 0
+    this.showAll()
+  }
+
+  protected showAll(): void {
+    this.#showSkill()
+    this.showFood()
+  }
+
+  /** Shows a look of the track; 0 or an unknown one shows nothing. */
+  protected showLook(id: number, picture: LookPicture | undefined): void {
+    this.need("show/txtName", Label).text = picture?.name ?? ""
+    if (id === this.#shown) return
+    this.#shown = id
+    this.removeUIEffect(this.#effect)
+    this.#effect = picture ? this.addUIEffect(picture.path, this.need("show/effect"), -1, { x: 0, y: 0 }, 1.7) : 0
+  }
+
+  /** Whatever depends on experience and goods. */
+  protected showFood(): void {
+    const { track } = this
+    const now = track.levelAt(track.curLevel)
+    const next = track.levelAt(track.curLevel + 1)
+    const stock = owned(track.food)
+    this.need("buttons").active = !!next
+    this.need("imgTop").active = !!now && !next
+    const [one, all] = [this.need("buttons/txtOne", Label), this.need("buttons/txtAll", Label)]
+    one.color = all.color = stock ? SOME : NONE
+    all.text = `X${next ? Math.min(stock, next.expend_exp - track.curexp) : 1}`
+    showPurse(this, this.need("purse"), track.food)
+    track.checkUpgradeRP()
+    if (!now) return
+    this.need("levels/txtNow", Label).text = this.nameOf(now)
+    this.need("levels/txtNext", Label).text = next ? this.nameOf(next) : ""
+    this.need("levels/imgArrow").active = !!next
+    this.#list.datas = changesOf(now, next)
+    const span = next ? next.expend_exp - now.expend_exp : now.expend_exp
+    const done = next ? track.curexp - now.expend_exp : span
+    this.need("exp", ProgressBar).progress = next ? done / span : 1
+    this.need("exp/txtExp", Label).text = `${done}/${span}`
+  }
+
+  #showSkill(): void {
+    const { track } = this
+    const [skill] = track.levelAt(track.curLevel)?.base_skill ?? []
+    this.need("skill").active = !!skill
+    if (!skill) return
+    showSkillSlot(this, this.need("skill/slot"), { id: skill[0] })
+    this.need("skill/txtName", Label).text = configSkill.getDataByKey(skill[0])?.name ?? ""
+    this.need("skill/txtDesc", RichText).text = skillText(...skill)
+    const next = track.levelAt(STEP * Math.ceil(track.curLevel / STEP) + 1)
+    const better = next && next.level < track.levels.length ? next.base_skill[0] : undefined
+    this.need("skill/next").active = !!better
+    if (!better) return
+    this.need("skill/next/txtNext", Label).text = skillText(...better)
+    this.need("skill/next/txtHint", Label).text = this.hintOf(next!)
+  }
+
+  #tryFeed(type: number): void {
+    if (owned(this.track.food)) this.feed(type)
+    else this.onNoFood()
+  }
+}

@@ -1,0 +1,80 @@
+import { Bar, Button, type Children, type Element, Label, List, Node, RichText, Row, Sprite } from "../../../ui/kit"
+import { Arrows, Purse, SkillSlot } from "../blocks"
+
+const WIDTH = 640
+
+/** One attribute now and at the next level, as `showChange` fills it. */
+export const attributeRow = (
+  <Node name="attribute" width={WIDTH - 24} height={36}>
+    <Label name="txtName" align="left" left={8} width={290} />
+    <Label name="txtNow" bold align="right" left={300} width={110} />
+    <Sprite name="imgArrow" size={24} left={430} picture="kit/glyph-24/go/right" />
+    <Label name="txtNext" bold color="good" align="left" left={474} width={130} />
+  </Node>
+)
+
+interface TrackPageProps {
+  /** Where it begins, from the top. */
+  from: number
+  sky?: "sky" | "go" | "violet"
+  /** Words of the buttons that put the shown look to use. */
+  use: readonly [use: string, rest: string]
+  /** What else lies on the picture. */
+  children?: Children
+}
+
+/** A level that is fed with goods, as `LevelTrackView` fills it. */
+export function TrackPage({ from, sky = "sky", use, children }: TrackPageProps): Element {
+  return (
+    <Node width={720} height={1280}>
+      <Node
+        name="show"
+        width={WIDTH}
+        height={370}
+        top={from}
+        components={[{ type: "Sprite", picture: `kit/well-28/${sky}` }]}
+      >
+        <Sprite size={360} picture="kit/rays-360/white" opacity={0.4} />
+        <Node name="effect" width={10} height={10} y={-84} />
+        <Label name="txtName" size="title" on="blue" width={420} top={12} />
+        <Arrows name="arrows" width={WIDTH - 28} />
+        <Button name="btnUse" text={use[0]} width={200} bottom={14} />
+        <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
+        {children}
+      </Node>
+      <Node
+        name="skill"
+        width={WIDTH}
+        height={150}
+        top={from + 382}
+        components={[{ type: "Sprite", picture: "kit/sheet-26/white" }]}
+      >
+        <SkillSlot name="slot" size={84} left={20} top={28} />
+        <Label name="txtName" size="name" align="left" left={124} width={480} top={12} />
+        <RichText name="txtDesc" align="left" left={124} width={480} top={48} />
+        <Row name="next" width={490} height={60} left={124} top={84} gap={8}>
+          <Sprite size={24} picture="kit/glyph-24/go/right" />
+          <Label name="txtNext" size="small" color="good" align="left" width={230} />
+          <Label name="txtHint" size="small" color="soft" align="right" width={210} />
+        </Row>
+      </Node>
+      <Node name="levels" width={WIDTH} height={44} top={from + 544}>
+        <Label name="txtNow" size="name" align="right" width={270} x={-160} />
+        <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
+        <Label name="txtNext" size="name" color="good" align="left" width={270} x={160} />
+      </Node>
+      <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={WIDTH} height={124} top={from + 590} />
+      <Bar name="exp" width={WIDTH - 20} height={36} label="txtExp" look="violet" top={from + 726} />
+      <Purse name="purse" width={176} top={from + 776} />
+      <Node name="buttons" width={WIDTH} height={100} top={from + 836}>
+        <Label name="txtOne" text="X1" bold width={240} x={-160} top={0} />
+        <Button name="btnOne" text="Feed one" look="sky" width={250} x={-160} top={30} />
+        <Label name="txtAll" bold width={240} x={160} top={0} />
+        <Button name="btnAll" text="Raise" width={250} x={160} top={30} />
+      </Node>
+      <Sprite name="imgTop" width={280} height={64} top={from + 858} picture="kit/plain-32/gold">
+        <Label text="Fully grown" size="name" on="gold" width={250} />
+      </Sprite>
+    </Node>
+  )
+}

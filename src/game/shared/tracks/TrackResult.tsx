@@ -1,0 +1,22 @@
+import { Dim, type Element, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
+import { attributeRow } from "./TrackPage"
+
+/** A level that was just reached, as `TrackResultView` fills it. */
+export function TrackResult({ title }: { title: string }): Element {
+  return (
+    <Page background="">
+      <Dim />
+      <Sprite size={820} picture="kit/rays-820/gold" opacity={0.7} y={60} />
+      <Label text={title} fontSize={46} on="coral" width={600} y={250} />
+      <Sheet name="panel" width={672} height={330} y={20} pad={16} gap={12}>
+        <Node name="levels" width={640} height={50}>
+          <Label name="txtNow" size="name" align="right" width={270} x={-160} />
+          <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
+          <Label name="txtNext" size="name" color="good" align="left" width={270} x={160} />
+        </Node>
+        <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} grow />
+      </Sheet>
+      <Label text="Tap anywhere to go on" on="ink" width={600} y={-240} />
+    </Page>
+  )
+}

@@ -1,0 +1,30 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import type { LevelTrack, TrackLevel } from "./LevelTrack"
+import { AttributeChange, changesOf } from "./LevelTrackView"
+
+/** Compares the level that was just reached with the one before it. Its prefab is a `TrackResult`. */
+export abstract class TrackResultView extends BaseView {
+  override poolTime = 3000
+  protected abstract readonly track: LevelTrack
+  #list!: UIList<AttributeChange>
+
+  protected abstract nameOf(level: TrackLevel): string
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("panel/attributes", ScrollView), AttributeChange, false, 0, 0)
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_reward")
+    const { track } = this
+    const [before, now] = [track.levelAt(track.curLevel - 1), track.levelAt(track.curLevel)]
+    if (!before || !now) return
+    this.need("panel/levels/txtNow", Label).text = this.nameOf(before)
+    this.need("panel/levels/txtNext", Label).text = this.nameOf(now)
+    this.#list.datas = changesOf(before, now)
+  }
+}

@@ -1,0 +1,134 @@
+import { pay } from "../economy"
+import { feature } from "../Feature"
+import {
+  feed,
+  freshTrack,
+  type LookTrack,
+  raiseLook,
+  type TrackRules,
+  trackLevel,
+  trackStrength,
+  useLook,
+  useLookSkill,
+} from "../lookTrack"
+import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    mount: LookTrack & { talents: Record<number, number> }
+  }
+}
+
+const rules: TrackRules = {
+  source: 5,
+  food: 1008,
+  data: player => player.data("mount"),
+  levels: player => player.world.tables.Mount_level.getDatas() ?? [],
+  lookAt: (player, id, level) => player.world.tables.Mount_skin.getDataByKeys("mount_id", id, "skin_level", level),
+}
+/** The function that opens them. */
+const MOUNTS = 34
+const TALENTS = [1, 2, 3]
+const SEVERAL = 1
+const AT_ONCE = 10
+
+/** Mounts: fed from tier to tier, found, and taught tricks. */
+export default feature({
+  name: "mount",
+  fresh: () => ({ ...freshTrack(), talents: {} }),
+
+  grown(member) {
+    const level = member.levelsSince(MOUNTS)
+    const row = member.world.tables.Mount_level.getDataByKey(Math.min(level, 70))
+    const talents = Object.fromEntries(TALENTS.map(id => [id, Math.min(20, Math.floor(level / 6))]))
+    return { ...freshTrack(), use: row?.order ?? 0, exp: row?.expend_exp ?? 0, talents }
+  },
+
+  strength(player) {
+    const { Mount_ability } = player.world.tables
+    const talents = Object.entries(player.data("mount").talents).flatMap(
+      ([id, level]) => Mount_ability.getDataByKeys("id", +id, "level", level) ?? [],
+    )
+    const { source, attributes, power = 0 } = trackStrength(player, rules)
+    return {
+      source,
+      attributes: [...attributes, ...talents.flatMap(({ value_plus }) => value_plus)],
+      power: power + talents.reduce((sum, talent) => sum + talent.power, 0),
+    }
+  },
+
+  look(player, figure) {
+    figure.mount_figure = player.data("mount").use
+  },
+
+  requests: {
+    "mount.mount_info_c2s": tellMounts,
+
+    "mount.mount_levup_c2s"(player, { type }) {
+      const before = trackLevel(player, rules)
+      if (!feed(player, rules, type)) return
+      player.send("mount.mount_levup_s2c", { exp: player.data("mount").exp })
+      if (trackLevel(player, rules) !== before) tellMounts(player)
+    },
+
+    "mount.mount_use_c2s"(player, { use }) {
+      if (useLook(player, rules, use)) player.send("mount.mount_use_s2c", { use })
+    },
+
+    "mount.mount_up_skin_c2s"(player, { mount_id }) {
+      if (!raiseLook(player, rules, mount_id)) return
+      player.send("mount.mount_up_skin_s2c", {})
+      tellMounts(player)
+    },
+
+    "mount.mount_use_skill_c2s"(player, { skill_use }) {
+      if (useLookSkill(player, rules, skill_use)) player.send("mount.mount_use_skill_s2c", { skill_use })
+    },
+
+    "mount.mount_talent_up_c2s"(player, { type }) {
+      // The second button goes on until a trick is learnt.
+      for (let tries = type === SEVERAL ? AT_ONCE : 1; tries > 0; tries--) if (teach(player, tries === 1)) return
+    },
+  },
+})
+
+function tellMounts(player: Player): void {
+  const { use, exp, skins, skill, talents } = player.data("mount")
+  player.send("mount.mount_info_s2c", {
+    use,
+    exp,
+    level: trackLevel(player, rules),
+    skin_list: pairsOf(skins),
+    skill_use: skill,
+    talent_list: pairsOf(talents),
+  })
+}
+
+/** One lesson. True when the matter is settled: a trick was learnt, or there is nothing to pay with. */
+function teach(player: Player, isLast: boolean): boolean {
+  const { Mount_abilitycost, Mount_ability } = player.world.tables
+  const { talents } = player.data("mount")
+  const total = TALENTS.reduce((sum, id) => sum + (talents[id] ?? 0), 0)
+  const row = Mount_abilitycost.getDataByKey(total)
+  const open = TALENTS.filter(id => Mount_ability.getDataByKeys("id", id, "level", (talents[id] ?? 0) + 1))
+  if (!row || !open.length) {
+    refuse(player, Refusal.Invalid)
+    return true
+  }
+  if (!pay(player, row.cost)) {
+    refuse(player, Refusal.NotEnough)
+    return true
+  }
+  const id = open[Math.floor(Math.random() * open.length)]!
+  const isLearnt = Math.random() * 10000 < row.success_rate
+  if (isLearnt) talents[id] = (talents[id] ?? 0) + 1
+  if (isLearnt || isLast)
+    player.send("mount.mount_talent_up_s2c", {
+      is_succ: isLearnt ? 0 : 1,
+      talent_id: id,
+      talent_lev: talents[id] ?? 0,
+    })
+  return isLearnt
+}

@@ -1,0 +1,110 @@
+import type { Row } from "../src/config/Tables"
+import { amountOf, pay } from "./economy"
+import type { Player } from "./Player"
+import { Refusal, refuse } from "./refuse"
+import type { Strength } from "./strength"
+
+/** What is kept of a player's mounts or artifacts: one track of levels that gives some, and others that are found. */
+export interface LookTrack {
+  /** The one in use; 0: none. */
+  use: number
+  /** Experience in all. */
+  exp: number
+  skins: Record<number, number>
+  /** The found one whose skill is in use. */
+  skill: number
+}
+
+type Level = Pick<Row<"Artifact_level">, "level" | "expend_exp" | "attr" | "base_skill" | "unlock" | "power">
+type Look = Pick<Row<"Artifact_skin">, "skin_level" | "expend" | "skin_skill" | "attr" | "power">
+
+/** How a feature's track is played. */
+export interface TrackRules {
+  /** The row of `Attr_source` under which players see what it gives. */
+  readonly source: number
+  /** One is worth one experience. */
+  readonly food: number
+  data(player: Player): LookTrack
+  levels(player: Player): readonly Level[]
+  lookAt(player: Player, id: number, level: number): Look | undefined
+}
+
+export const freshTrack = (): LookTrack => ({ use: 0, exp: 0, skins: {}, skill: 0 })
+
+const WHOLE_LEVEL = 1
+
+export function trackLevel(player: Player, rules: TrackRules): number {
+  const { exp } = rules.data(player)
+  return rules.levels(player).findLast(({ expend_exp }) => expend_exp <= exp)?.level ?? 1
+}
+
+/** Feeds one piece, or as many as the next level needs. Answers with the levels before and after, or nothing. */
+export function feed(player: Player, rules: TrackRules, type: number): boolean {
+  const track = rules.data(player)
+  const next = rules.levels(player)[trackLevel(player, rules)]
+  const missing = (next?.expend_exp ?? 0) - track.exp
+  const count = type === WHOLE_LEVEL ? Math.min(amountOf(player, rules.food), missing) : 1
+  if (!next) refuse(player, Refusal.Invalid)
+  else if (count < 1 || !pay(player, [[rules.food, count]])) refuse(player, Refusal.NotEnough)
+  else {
+    track.exp += count
+    return true
+  }
+  return false
+}
+
+/** Unlocks a found look, or raises it. */
+export function raiseLook(player: Player, rules: TrackRules, id: number): boolean {
+  const { skins } = rules.data(player)
+  const price = rules.lookAt(player, id, skins[id] ?? 0)?.expend
+  if (!price?.length) refuse(player, Refusal.Invalid)
+  else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
+  else {
+    skins[id] = (skins[id] ?? 0) + 1
+    return true
+  }
+  return false
+}
+
+/** 0 takes it off. */
+export function useLook(player: Player, rules: TrackRules, id: number): boolean {
+  if (id && !ownsLook(player, rules, id)) {
+    refuse(player, Refusal.NotOpen)
+    return false
+  }
+  rules.data(player).use = id
+  return true
+}
+
+export function useLookSkill(player: Player, rules: TrackRules, id: number): boolean {
+  const track = rules.data(player)
+  if (id && !track.skins[id]) {
+    refuse(player, Refusal.NotOpen)
+    return false
+  }
+  track.skill = id
+  return true
+}
+
+export function ownsLook(player: Player, rules: TrackRules, id: number): boolean {
+  const level = trackLevel(player, rules)
+  return !!rules.data(player).skins[id] || rules.levels(player).some(row => row.unlock === id && row.level <= level)
+}
+
+/** What its level, the found looks and both skills give. */
+export function trackStrength(player: Player, rules: TrackRules): Strength {
+  const { skins, skill } = rules.data(player)
+  const { Skill_level } = player.world.tables
+  const level = rules.levels(player)[trackLevel(player, rules) - 1]
+  const looks = Object.entries(skins).flatMap(([id, level]) => rules.lookAt(player, +id, level) ?? [])
+  const chosen = rules.lookAt(player, skill, skins[skill] ?? 0)
+  const skills = [...(level?.base_skill ?? []), ...(chosen?.skin_skill ?? [])].flatMap(
+    ([id, skillLevel]) => Skill_level.getDataByKeys("id", id, "level", skillLevel) ?? [],
+  )
+  const rows = [...(level ? [level] : []), ...looks]
+  return {
+    source: rules.source,
+    attributes: [...rows.flatMap(({ attr }) => attr), ...skills.flatMap(({ ownEffect }) => ownEffect)],
+    power: [...rows, ...skills].reduce((sum, { power }) => sum + power, 0),
+  }
+}
