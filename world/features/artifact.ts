@@ -40,7 +40,11 @@ export default feature({
   grown(member) {
     const level = member.levelsSince(ARTIFACTS)
     const rows = member.world.tables.Artifact_level.getDatas()!.slice(0, level)
-    return { ...freshTrack(), use: rows.findLast(({ unlock }) => unlock)?.unlock ?? 0, exp: rows.at(-1)?.expend_exp ?? 0 }
+    return {
+      ...freshTrack(),
+      use: rows.findLast(({ unlock }) => unlock)?.unlock ?? 0,
+      exp: rows.at(-1)?.expend_exp ?? 0,
+    }
   },
 
   strength: player => trackStrength(player, rules),
