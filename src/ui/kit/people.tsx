@@ -1,7 +1,8 @@
-import type { Element } from "./jsx-runtime"
-import { Node } from "./layout"
+import type { Children, Element } from "./jsx-runtime"
+import { Column, Node } from "./layout"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
+import { Sheet } from "./surfaces"
 import { Label } from "./text"
 
 /** A player's picture, `imgIcon`, cut to a disc. A frame covers its edge. */
@@ -37,6 +38,42 @@ export function RankHead({ size = 64 }: { size?: number }): Element {
         <Sprite name="imgHeadFrame" size={size + 12} active={false} />
       </Node>
     </Node>
+  )
+}
+
+/** A row of a list of ranks: `rank`, a `RankHead`, `name`, `score`. The player's own also says that there is no rank yet. */
+export function RankRow({ own, width }: { own?: boolean; width?: number }): Element {
+  const high = own ? 100 : 92
+  return (
+    <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
+      <Label name="rank" size="name" color={own ? "text" : "warm"} width={72} left={8} top={high / 2 - 24} />
+      {own && <Label name="no_rank" text="–" size="name" width={72} left={8} top={high / 2 - 24} active={false} />}
+      <RankHead size={68} left={88} top={high / 2 - 40} />
+      <Label name="name" bold align="left" left={172} width={220} top={high / 2 - 20} />
+      <Label name="score" bold={own} align="right" left={404} right={16} top={high / 2 - 20} />
+    </Sheet>
+  )
+}
+
+interface PersonProps {
+  /** The label below the name, if there is one. */
+  about?: string
+  height?: number
+  /** What can be done with them, at the right. */
+  children?: Children
+}
+
+/** A player in a list: `head`, `txtName` and a line more. */
+export function PersonRow({ about, height = 116, children }: PersonProps): Element {
+  return (
+    <Sheet name="itemRole" row height={height} pad={[8, 16]} gap={16}>
+      <Head size={84} level />
+      <Column gap={4}>
+        <Label name="txtName" size="name" align="left" />
+        {about && <Label name={about} size="small" color="soft" align="left" />}
+      </Column>
+      {children}
+    </Sheet>
   )
 }
 

@@ -1,13 +1,4 @@
-import { Button, CloseButton, Dim, Label, List, Node, Podium, RankHead, Sheet, Title } from "../../../ui/kit"
-
-const row = (
-  <Sheet name="itemRank" height={92}>
-    <Label name="rank" size="name" color="warm" width={72} left={8} top={22} />
-    <RankHead size={64} left={88} top={8} />
-    <Label name="name" bold align="left" left={168} width={220} top={24} />
-    <Label name="score" align="right" width={210} right={16} top={26} />
-  </Sheet>
-)
+import { Button, CloseButton, Dim, Label, List, Node, Podium, RankRow, Sheet, Title } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280} components={[{ type: "Clip", target: "content" }]}>
@@ -23,14 +14,8 @@ export default (
         </Node>
       </Node>
       <Podium top={168} />
-      <List name="rankList" row={row} width={652} height={360} top={642} />
-      <Sheet name="meRank" look="sky" radius={24} width={652} height={100} bottom={24}>
-        <Label name="rank" size="name" width={72} left={8} top={26} />
-        <Label name="no_rank" text="–" size="name" width={72} left={8} top={26} active={false} />
-        <RankHead size={68} left={88} top={10} />
-        <Label name="name" bold align="left" left={172} width={220} top={28} />
-        <Label name="score" bold align="right" width={210} right={16} top={30} />
-      </Sheet>
+      <List name="rankList" row={<RankRow />} width={652} height={360} top={642} />
+      <RankRow own width={652} bottom={24} />
       <CloseButton right={-8} top={-16} />
     </Sheet>
   </Node>

@@ -1,16 +1,13 @@
 import {
   Countdown,
   Entry,
-  Head,
   Heading,
   HelpButton,
   InUse,
-  Label,
   Milestones,
-  Node,
   Page,
+  PersonRow,
   Podium,
-  RankHead,
   RewardRow,
   Row,
   Sheet,
@@ -41,19 +38,12 @@ export default (
     <Sheet look="paper" radius={40} width={680} top={780} height={480} gap={12}>
       <Heading text="Today" />
       <Milestones />
-      <Sheet height={124}>
-        <Row gap={16}>
-          <Head size={84} level />
-          <Label text="Hazel" size="name" align="left" />
-          <InUse />
-        </Row>
+      <PersonRow about="txtPower">
+        <InUse />
         <Slip text="New" right={-4} top={-10} />
-      </Sheet>
+      </PersonRow>
       <Row gap={24}>
         <RewardRow count={4} size={84} />
-        <Node width={80} height={80}>
-          <RankHead />
-        </Node>
       </Row>
     </Sheet>
   </Page>
