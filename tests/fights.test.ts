@@ -282,8 +282,8 @@ it("lets the player leave a duel after a while, and the road goes on", async () 
   expect([chapterType, told.slice(0, 2)]).toEqual([
     ChapterType.Main,
     [
-      ["CHAPTER_BATTLE_RESUTL", 50001, Arena, 0],
       ["BATTLE_STATE", Arena, false],
+      ["CHAPTER_BATTLE_RESUTL", 50001, Arena, 0],
     ],
   ])
 })
@@ -329,7 +329,11 @@ it.each<[type: ChapterType, passed: number, frames: number]>([
   expect(battleMain.frameCount).toBeLessThan(frames + 3)
 })
 
-it.each([CrossWarPvp, CrossWarMonster])("goes back to the map of the realms after a fight of mode %s", async type => {
+it.each([
+  [CrossWarPvp, false],
+  [CrossWarMonster, false],
+  [CrossWarPvp, true],
+])("goes back to the map of the realms after a fight of mode %s, also when it is left: %s", async (type, isLeft) => {
   const { battleMain, chapterDataCache, ISInclude } = client.realm
   const told: number[][] = []
   ISInclude.CrossWarSceneDataCache = class {
@@ -341,6 +345,13 @@ it.each([CrossWarPvp, CrossWarMonster])("goes back to the map of the realms afte
   }
   const heard = listen("CHAPTER_BATTLE_RESUTL", "FIGHT_LEFT", "FIGHT_STARTED")
   await simulate(type, "btnShow")
+  if (isLeft) {
+    const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
+    await play.until("the duel", () => isShown(client, exit))
+    await play.run(15)
+    tap(client, exit)
+    tap(client, exit)
+  }
   await play.until("the end", () => told.length, 130)
   await play.run(8)
   const result = heard.find(([name]) => name === "CHAPTER_BATTLE_RESUTL")!

@@ -10,6 +10,9 @@ import { UnitGroupCtr } from "../unit/UnitGroupCtr"
 /** How far beyond its place a unit may follow an enemy. */
 const REACH = 320
 
+/** No fight that is decided headless lasts longer: ten minutes. */
+export const MAX_FRAMES = 18000
+
 /** What the rules of every mode read of a row of its chapter table. */
 export interface ChapterRow {
   readonly id: number

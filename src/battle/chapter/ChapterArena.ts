@@ -6,7 +6,7 @@ import { need } from "../rows"
 import { PlayerData } from "../runner/BattleData"
 import type { BattleMain } from "../runner/BattleMain"
 import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
-import { BaseChapter, type ChapterRow } from "./BaseChapter"
+import { BaseChapter, type ChapterRow, MAX_FRAMES } from "./BaseChapter"
 import { type DuelRules, duelRules } from "./DuelRules"
 
 const { round, roundInt } = FixMath
@@ -65,7 +65,8 @@ export class ChapterArena extends BaseChapter {
   }
 
   onUpdate(dt: number): void {
-    const isTimeUp = this.tick(dt)
+    // One without a clock is shown as it was decided, too.
+    const isTimeUp = this.tick(dt) || this.battleMain.frameCount >= MAX_FRAMES
     const hasLost = this._attacker.player!.isDead
     const hasWon = this.arenaPlayerCtr.player!.isDead
     if (hasWon && this._rules.attackerFirst) this.toResult(0)

@@ -1,3 +1,4 @@
+import { GlobalDefine } from "../../base/GlobalDefine"
 import type { Row } from "../../config/Tables"
 import { BattleFlag, EventDefine, HealthType, UnityType } from "../enums"
 import { need } from "../rows"
@@ -7,7 +8,10 @@ import type { Unit } from "../unit/Unit"
 import type { UnitT20Boss } from "../unit/UnitT20Boss"
 import { BaseChapter } from "./BaseChapter"
 
-/** The guild against its boss. The server fights; here its news are acted out. */
+/**
+ * The guild against its boss. The server fights; here its news are acted out. Developers may let the client fight
+ * instead.
+ */
 export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
   boss!: UnitT20Boss
   /** What the boss had lost before: lives, and hit points of the current one (0: none). */
@@ -21,7 +25,7 @@ export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
   }
 
   override init(): void {
-    this.battleMain.battleFlag |= BattleFlag.LIMIT_SKILL | BattleFlag.NOT_HURT
+    if (!GlobalDefine.BOSS_CLIENT_MODEL) this.battleMain.battleFlag |= BattleFlag.LIMIT_SKILL | BattleFlag.NOT_HURT
   }
 
   loadData(): void {
@@ -51,6 +55,7 @@ export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
     // What happened before is not shown blow by blow.
     for (const entry of combatList) if (entry.is_kill === 1) this.#unitOf(entry.def_type, entry.def_id)?.dead()
     this.#takeHpStates(hpSateList)
+    if (GlobalDefine.BOSS_CLIENT_MODEL) return
     battleMain.on(EventDefine.T20CombatList, this.#takeCombats, this)
     battleMain.on(EventDefine.T20HpState, this.#takeHpStates, this)
     battleMain.on(EventDefine.T20BossSkill, this.#castSkill, this)

@@ -14,7 +14,7 @@ type DuelTable =
 /** In what a duel differs from the others. */
 export interface DuelRules {
   readonly table: DuelTable
-  /** Seconds, where the chapter's row gives none. */
+  /** Seconds, where the chapter's row gives none; 0 without a limit. */
   readonly time: number
   /** When both fall in the same frame, side 1 has won. */
   readonly attackerFirst?: boolean
@@ -28,7 +28,7 @@ export interface DuelRules {
 
 export const duelRules: ReadonlyMap<ChapterType, DuelRules> = new Map<ChapterType, DuelRules>([
   [ChapterType.Arena, { table: "Pvp_chapter", time: 40 }],
-  [ChapterType.RoleSolo, { table: "Pk_chapter", time: 120 }],
+  [ChapterType.RoleSolo, { table: "Pk_chapter", time: 0 }],
   [ChapterType.CrossPvp, { table: "Cross_pvp_chapter", time: 120 }],
   [ChapterType.Farm, { table: "Farm_pvp_chapter", time: 120 }],
   [ChapterType.HalloweenPvp, { table: "Pvp_chapter", time: 120 }],

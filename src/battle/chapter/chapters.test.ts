@@ -1,7 +1,9 @@
 import { describe, expect, it, vi } from "vitest"
+import { GlobalDefine } from "../../base/GlobalDefine"
 import { BattleFlag, ChapterType, EventDefine, HealthType, RunState, UnityType } from "../enums"
 import { BattleData, PlayerData } from "../runner/BattleData"
 import { BattleMainServer } from "../runner/BattleMainServer"
+import { TargetUnit } from "../skill/TargetUnit"
 import { plainRows } from "../testing/plainRows"
 import { PLAIN_ATTRIBS } from "../testing/TestFight"
 import { type TestRows, testTables } from "../testing/testTables"
@@ -144,7 +146,7 @@ describe("a duel", () => {
   const peaceful = { detection_range: 1 }
   it.each<[string, ChapterType, number, number]>([
     ["arena", ChapterType.Arena, 40, 1],
-    ["duel", ChapterType.RoleSolo, 120, 1],
+    ["duel without a clock", ChapterType.RoleSolo, 594, 1],
     ["competition", ChapterType.CrossPvp, 120, 1],
     ["farm", ChapterType.Farm, 120, 1],
     ["capture", ChapterType.Slave, 30, 0],
@@ -324,6 +326,19 @@ it("the guild's boss fight follows the news of the server", () => {
     3,
   ])
   expect([fight.runToEnd(), fight.frameCount]).toEqual([0, 152])
+})
+
+it("the guild's boss fight may be fought by the client, deaf to the server", () => {
+  GlobalDefine.BOSS_CLIENT_MODEL = true
+  const fight = new Screen(tables)
+  const { boss } = fight.show(ChapterTeam20, ChapterType.Team20, [player(5)])
+  const hero = fight.playerCtrs[0]!.player!
+  hero.position = boss.position
+  hero.wantTarget = TargetUnit.toUnit(boss)
+  fight.emit(EventDefine.T20HpState, [{ unit_type: Boss, unit_index: 1, role_id: 0, hp: 300 }])
+  run(fight, 4)
+  GlobalDefine.BOSS_CLIENT_MODEL = false
+  expect([boss.hpNum, boss.data.currenHp < 1000]).toEqual([0, true])
 })
 
 it("tower defence is won with the last defender, or in time when one has fallen", () => {

@@ -1,5 +1,6 @@
 import { EventInvoker } from "../../base/EventInvoker"
 import { workClock } from "../../base/workClock"
+import { MAX_FRAMES } from "../chapter/BaseChapter"
 import { chapterServerMap } from "../chapter/chapterServerMap"
 import { RunMode, RunState } from "../enums"
 import type { BattleData } from "./BattleData"
@@ -7,9 +8,6 @@ import { BattleMain } from "./BattleMain"
 import { MapCamera } from "./MapCamera"
 import { type Command, Record } from "./Record"
 import { RenderMgrServer } from "./RenderMgrServer"
-
-/** No fight lasts longer: ten minutes. */
-const MAX_FRAMES = 18000
 
 /** Runs one fight to its result without drawing anything. */
 export class BattleMainServer extends BattleMain {

@@ -98,16 +98,19 @@ export class MovementCtr {
   #approach(enemy: Unit): boolean {
     const unit = this._owner
     const reach = roundInt(roundInt(unit.radiusSize + enemy.radiusSize) + unit.attackDistance)
-    const { x, y } = enemy.position
+    const { x } = enemy.position
     const gap = distanceX(enemy.position, unit.position)
     if (gap <= reach) return false
     const side = unit.position.x > x ? 1 : -1
-    this.#startPath(x + round((gap - round(reach - 0.1)) * side), y)
+    this.#startPath(x + round((gap - round(reach - 0.1)) * side), unit.position.y)
     return true
   }
 
+  /** Only who gets there takes the height of the place, too. */
   #startPath(x: number, y: number): void {
-    this._targetPosition.set(this.limitRangle ? Math.min(x, this.limitRangle[1]) : x, y)
+    const limit = this.limitRangle?.[1] ?? x
+    if (x > limit) this._targetPosition.set(limit, this._owner.position.y)
+    else this._targetPosition.set(x, y)
     if (distanceX(this._targetPosition, this._owner.position) > 0.1) this._state = PathState.Seeking
   }
 

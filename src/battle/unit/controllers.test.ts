@@ -77,6 +77,16 @@ describe("walking", () => {
     expect(unit.movectr.state).toBe(PathState.Stop)
   })
 
+  it("never leaves its own height for an enemy beyond its limit", () => {
+    const fight = pair()
+    const unit = fight.unit("A")
+    unit.movectr.limitRangle = [0, 30]
+    fight.unit("B").position = new V2(fight.unit("B").position.x, 60)
+    unit.wantTarget = TargetUnit.toUnit(fight.unit("B"))
+    fight.run(12)
+    expect({ ...unit.position }).toEqual({ ...new V2(30, 0) })
+  })
+
   it("needs a target, speed and free feet", () => {
     for (const spoil of [
       (fight: TestFight) => fight.unit("A").statectr.bound++,

@@ -93,6 +93,13 @@ export class BattleMainCC extends BattleMain {
     this.#leaving = { bossModelId, next: true }
   }
 
+  /** The player has seen enough: the fight ends as its mode does. */
+  quit(): void {
+    if (this.#leaving) return
+    this.#timers.clear()
+    this.flow?.leave()
+  }
+
   /** Leaves the fight for the road, and lets the main screen return. */
   goHome(): void {
     const { chapterType } = this.data

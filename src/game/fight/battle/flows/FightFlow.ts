@@ -33,22 +33,27 @@ export class FightFlow {
     const { battle } = this
     const { chapterId = 0, chapterType, source } = battle.data
     // The server has to know before it says where the road goes on.
-    this.#tell()
+    this.tell()
     battle.goHome()
     battle.toResult(chapterId, chapterType, result, timeout, source)
+  }
+
+  /** The player leaves before the end. Nothing is decided by that, but everybody hears of it. */
+  leave(): void {
+    this.finish(0, false)
   }
 
   /** The fight is left, by whatever way. A decision that nobody heard of yet still counts. */
   destroy(): void {
     if (this.music) audioMgr.playMusic("battle")
-    this.#tell()
+    this.tell()
   }
 
   /** Tells the server. */
   protected report(_result: number): void {}
 
-  #tell(): void {
-    const result = this.#result
+  /** Once, whatever leads out of the fight. */
+  protected tell(result = this.#result): void {
     this.#result = null
     if (result !== null) this.report(result)
   }

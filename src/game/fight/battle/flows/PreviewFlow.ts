@@ -6,6 +6,15 @@ export class PreviewFlow extends FightFlow {
 
   override onDecided(result: number, timeout: boolean): void {
     super.onDecided(result, timeout)
+    this.#giveBack()
+  }
+
+  override leave(): void {
+    this.#giveBack()
+    super.leave()
+  }
+
+  #giveBack(): void {
     const artifacts = ISN("ArtifactDataCache")
     if (artifacts) artifacts.prviewId = 0
   }

@@ -4,6 +4,8 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import type { BattleMainCC } from "../BattleMainCC"
 import { FightFlow } from "./FightFlow"
 
+const LOST = 1
+
 /** The guild against its boss. The server fights; everybody sees the same. */
 export class Team20Flow extends FightFlow {
   readonly #state = ISN("GuildWarDataCache")
@@ -33,6 +35,12 @@ export class Team20Flow extends FightFlow {
 
   override onUpdate(): void {
     if (this.#state && this.battle.runState === RunState.Running) this.#setClock()
+  }
+
+  override leave(): void {
+    uiMgr.close("ChatView")
+    this.tell(LOST)
+    this.finish(LOST, false)
   }
 
   protected override report(): void {

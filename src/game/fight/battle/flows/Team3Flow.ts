@@ -12,6 +12,13 @@ export class Team3Flow extends FightFlow {
     if (passTime > 0) battle.skip(Math.min(Math.ceil(((passTime + 1000) * RATE) / 1000), MOST))
   }
 
+  /** The others go on without the player. */
+  override leave(): void {
+    ISN("TeamControl")?.reqTeamExit()
+    super.leave()
+    uiMgr.openView("DungeonDefeatView")
+  }
+
   protected override report(result: number): void {
     ISN("TeamControl")?.reqTeamResult(result, (this.battle.chapter as ChapterTeam3).defence)
   }

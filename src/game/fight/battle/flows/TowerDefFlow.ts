@@ -1,9 +1,16 @@
 import type { ChapterTowerDef } from "../../../../battle/chapter/ChapterTowerDef"
+import type { ViewName } from "../../../../ui/view/enterViews"
 import { FightFlow } from "./FightFlow"
 
 /** For once the player sends the monsters. */
 export class TowerDefFlow extends FightFlow {
   protected override readonly music = "nizhuan_bgm"
+
+  override leave(): void {
+    super.leave()
+    const screens: readonly ViewName[] = ["ActivityReverseView", "ActivityReverseDungeonView"]
+    for (const view of screens) uiMgr.tryOpen(view)
+  }
 
   protected override report(): void {
     const { left, config } = this.battle.chapter as ChapterTowerDef

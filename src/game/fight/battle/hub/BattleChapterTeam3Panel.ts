@@ -8,7 +8,7 @@ const FULL = 10
 /** How much the gate still withstands, and the way out. */
 export class BattleChapterTeam3Panel extends FightPanel {
   override onInit(): void {
-    this.onClick("btnExit", () => this.#leave())
+    this.onClick("btnExit", () => battleMain.quit())
   }
 
   override begin(): void {}
@@ -17,11 +17,5 @@ export class BattleChapterTeam3Panel extends FightPanel {
     const { defence = 0 } = (battleMain.chapter ?? {}) as Partial<ChapterTeam3>
     this.need("plate/txtDefence", Label).text = format("%s/%s", defence, FULL)
     this.need("plate/txtTime", Label).text = timeLeft()
-  }
-
-  #leave(): void {
-    ISN("TeamControl")?.reqTeamExit()
-    battleMain.goHome()
-    uiMgr.openView("DungeonDefeatView")
   }
 }

@@ -5,7 +5,7 @@ import { FightPanel } from "./FightPanel"
 /** What the artifact can do that the player is trying out, and the way back. */
 export class BattlePreviewPanel extends FightPanel {
   override onInit(): void {
-    this.onClick("btnExit", () => this.#leave())
+    this.onClick("btnExit", () => battleMain.quit())
   }
 
   override begin(): void {
@@ -13,11 +13,5 @@ export class BattlePreviewPanel extends FightPanel {
     const [skill = 0] = artifact?.skin_skill[0] ?? []
     this.need("plate").active = skill > 0
     this.need("plate/txtDesc", Label).text = skillText(skill, 1)
-  }
-
-  #leave(): void {
-    const artifacts = ISN("ArtifactDataCache")
-    if (artifacts) artifacts.prviewId = 0
-    battleMain.goHome()
   }
 }

@@ -54,10 +54,7 @@ export class BattlePvpInfo extends FightPanel {
   }
 
   #leave(): void {
-    if (!this.#mayLeave) return
-    const { chapterId = 0, chapterType, source } = battleMain.data
-    battleMain.toResult(chapterId, chapterType, 0, false, source)
-    battleMain.goHome()
+    if (this.#mayLeave) battleMain.quit()
   }
 }
 

@@ -81,7 +81,7 @@ export class BattleSkillPanel extends FightPanel {
       place.cooling.node.active = false
       const isLocked = !info || info.skill_id < 0
       showSkillSlot(this, place.node, place.skill ? { id: info!.skill_id } : isLocked ? "locked" : "empty")
-      if (hasOwnSkills) ISN("RedPointMgr").updateRed(RED + (i + 1))
+      if (hasOwnSkills) ISN("SkillDataCache").updateSkillEquipRedPoint(i + 1)
       else ISN("RedPointMgr").changeValue(RED + (i + 1), 0)
     }
     this.#showAuto()

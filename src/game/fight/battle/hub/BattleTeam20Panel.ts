@@ -1,6 +1,6 @@
 import { format } from "../../../../base/format"
 import type { ChapterTeam20 } from "../../../../battle/chapter/ChapterTeam20"
-import { ChapterType, RunState } from "../../../../battle/enums"
+import { RunState } from "../../../../battle/enums"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -11,7 +11,6 @@ import { FightPanel } from "./FightPanel"
 const ENDLESS = 100
 /** Seconds in the fight after which the reward is the player's. */
 const COUNTS_FROM = 30
-const LOST = 1
 
 /** The guild's boss: its level, what it has left, and the way out. */
 export class BattleTeam20Panel extends FightPanel {
@@ -68,19 +67,12 @@ export class BattleTeam20Panel extends FightPanel {
   }
 
   #askToLeave(): void {
+    const { flow } = battleMain
     ISN("MessageView").showBoxTip({
       tip: GetLanguage(300110),
       ensure: GetLanguage(200129),
       cancel: GetLanguage(200054),
-      func: answer => answer === TYPE_YES && this.#leave(),
+      func: answer => answer === TYPE_YES && flow === battleMain.flow && battleMain.quit(),
     })
-  }
-
-  #leave(): void {
-    const { chapterId = 0, source } = battleMain.data
-    uiMgr.close("ChatView")
-    ISN("GuildWarControl")?.reqGuildBossExit()
-    battleMain.goHome()
-    battleMain.toResult(chapterId, ChapterType.Team20, LOST, false, source)
   }
 }

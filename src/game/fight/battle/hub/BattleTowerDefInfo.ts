@@ -6,7 +6,6 @@ import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Touch } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
-import type { ViewName } from "../../../../ui/view/enterViews"
 import { need } from "../../../../ui/view/need"
 import { FightPanel, timeLeft } from "./FightPanel"
 
@@ -37,7 +36,7 @@ export class BattleTowerDefInfo extends FightPanel {
       node.on(NodeEvent.TouchCancel, (touch: Touch) => this.#drop(touch))
       return card
     })
-    this.onClick("btnExit", () => this.#leave())
+    this.onClick("btnExit", () => battleMain.quit())
   }
 
   override begin(): void {
@@ -90,13 +89,6 @@ export class BattleTowerDefInfo extends FightPanel {
     chapter?.addAttacker(card.monster.unitId, lane)
     audioMgr.playSound("nizhuan_shangzhen")
     card.left = card.wait = card.monster.maxCd / 1000
-  }
-
-  #leave(): void {
-    if (!battleMain.chapter) return
-    battleMain.goHome()
-    const screens: readonly ViewName[] = ["ActivityReverseView", "ActivityReverseDungeonView"]
-    for (const view of screens) uiMgr.tryOpen(view)
   }
 }
 

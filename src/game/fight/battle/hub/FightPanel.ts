@@ -26,7 +26,8 @@ export abstract class FightPanel extends BaseSubView {
   }
 }
 
-/** What is left of a fight, in minutes and seconds. */
+/** What is left of a fight, in minutes and seconds; nothing for one without a limit. */
 export function timeLeft(): string {
-  return TimeUtil.formatTimeToMS(Math.ceil(battleMain.chapter?.chapterTime ?? 0))
+  const { maxChapterTime = 0, chapterTime = 0 } = battleMain.chapter ?? {}
+  return maxChapterTime > 0 ? TimeUtil.formatTimeToMS(Math.ceil(chapterTime)) : ""
 }
