@@ -68,7 +68,7 @@ export default (
           <Tab tab={tab} />
         ))}
       </Row>
-      <Sheet width={720} height={PANEL + 20} top={0} look="paper" radius={36} solid />
+      <Sheet width={1080} height={PANEL + 20} top={0} look="paper" radius={36} solid />
       <List name="scroll" row={line} gap={8} pad={[8, 0]} left={28} right={28} top={22} height={480} />
       <Node name="foot" width={664} height={160} bottom={24}>
         <Button name="btnUse" text="Use this side" look="sky" width={230} left={40} bottom={10} />
