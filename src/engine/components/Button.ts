@@ -60,13 +60,11 @@ export class Button extends withValues<ButtonValues>(first) {
   }
 
   #greyOutline(label: Label): void {
+    const own = this.#outlines.get(label)
     if (this.#isGrey) {
       this.#outlines.set(label, label.outlineColor)
       label.outlineColor = greyOf(label.outlineColor)
-    } else {
-      label.outlineColor = this.#outlines.get(label) ?? label.outlineColor
-      this.#outlines.delete(label)
-    }
+    } else if (own !== undefined && label.outlineColor === greyOf(own)) label.outlineColor = own
   }
 
   override onClick(): void {
