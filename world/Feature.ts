@@ -1,5 +1,6 @@
 import type { Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
 import type { TaskKind } from "../content/tasks/kinds"
+import type { Row } from "../src/config/Tables"
 import type { Draw } from "./chance"
 import type { Player } from "./Player"
 import type { Habit, Member } from "./people/Member"
@@ -61,6 +62,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   look?(player: Player, figure: RoleFigure): void
   /** What it brings into fights besides attributes. */
   arm?(player: Player, snapshot: RoleSnapshot): void
+  /** A bundle was paid for: what it unlocks besides goods. The client hears of it before it hears that all is done. */
+  bought?(player: Player, bundle: Row<"Pay_mall">): void
   /** What of it runs now, by the kinds that requests name: 1 the treasure box, 2 science, 3 the farm. */
   timer?(player: Player, kind: number, part: number): Timer | undefined
   /** How much of what tasks ask for the player has done or has, in all. `which` narrows it where a task names one. */

@@ -24,6 +24,9 @@ export class Levers {
   cutFrames = 0
   /** Hold outgoing packets back until this many can go in one frame. */
   joinFrames = 0
+  /** The next n paid orders get lost on their way here, and the next n answers to orders on their way back. */
+  loseOrders = 0
+  loseOrderAnswers = 0
   /** New heroes begin with the tutorial, which lets nothing else be tapped. */
   tutorial = true
   /** How likely a frame is to arrive with one bit turned round, 0 to 1. */

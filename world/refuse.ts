@@ -6,6 +6,7 @@ export enum Refusal {
   NotEnough = 2,
   NotOpen = 3,
   AlreadyTaken = 4,
+  DevelopersOnly = 5,
 }
 
 /** The only answer to a request that the rules forbid. */

@@ -75,7 +75,9 @@ declare global {
     PayGemView: []
     PayGiftView: []
     PayLimitView: []
-    PayPushView: []
+    /** With the offer to show first. */
+    PayPushView: [offer?: object]
+    PayPopView: [bundle: number]
     PayRechargeRewardView: []
     PetMainView: []
     PiggyBankView: []
@@ -150,7 +152,6 @@ declare global {
     MailControl?: object
     MarryControl?: object
     MarryDialogDataCache?: { GetLoverGender(): number }
-    PayControl?: object
     PrivilegeControl?: object
     ShareControl?: object
     ShareModel?: object
@@ -233,13 +234,6 @@ declare global {
       getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
     }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
-    PayDataCache?: {
-      CurrencyCode: string
-      GetCurrencyCode(): void
-      UpdateFirstPurcharse(): void
-      GetPushGiftList(): readonly unknown[]
-      GetPayRechargeGift(): object | null
-    }
     PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
     CustomeHeadDataCache?: { GetIsRed(): number }
     TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
@@ -265,7 +259,6 @@ export const eventsToCome = {
   MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
   SEVEN_LOGIN_INFO_UPDATE: event("SEVEN_LOGIN_INFO_UPDATE"),
   SEVEN_LOGIN_REWARDLIST_UPDATE: event("SEVEN_LOGIN_REWARDLIST_UPDATE"),
-  PAY_INFO_UPDATE: event("PAY_INFO_UPDATE"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
   TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
   ROLE_PRIVILEGE_UPDATE: event("ROLE_PRIVILEGE_UPDATE"),

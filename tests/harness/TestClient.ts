@@ -212,6 +212,7 @@ function addressesOf(address: string): Record<string, string> {
     publisherCdn: `${address}/`,
     testHost: `${address}/`,
     monitorHost: address,
+    orderService: address,
     ipService: address,
     textFilter: address,
     supportSite: `${address}/support`,

@@ -51,7 +51,8 @@ export default feature({
     },
 
     "system.system_gm_c2s"(player, { content }) {
-      if (!isDeveloper(player) || !player.world.command(player, content).done) refuse(player, Refusal.Invalid)
+      if (!isDeveloper(player)) refuse(player, Refusal.DevelopersOnly)
+      else if (!player.world.command(player, content).done) refuse(player, Refusal.Invalid)
       player.send("system.system_gm_s2c", {})
     },
 

@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from "node:http"
 import type { World } from "../World"
 import { serveFile } from "./cdn"
 import { answerCentre } from "./loginCentre"
+import { takeOrder } from "./orders"
 import { json, type Reply } from "./reply"
 
 export interface ErrorReport {
@@ -34,6 +35,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
     const players = [...world.sessions].flatMap(({ player }) => player ?? [])
     return json(players.map(player => ({ player: player.saved.name, ...world.command(player, body) })))
   }
+  if (path === "/orders" && request.method === "POST") return takeOrder(world, body)
   if (path.startsWith("/api/apm/")) {
     if (request.method === "POST") world.reports.push(readReport(body))
     return json(world.reports)

@@ -10,7 +10,8 @@ export const Pay_mall = table(
     name: text,
     /** The kind of bundle. */
     type: num,
-    pre_id: ref("Pay_mall"),
+    /** 1: the first of its chain. */
+    pre_id: num,
     next_id: ref("Pay_mall"),
     bundle_group: num,
     mutually_exclusive: list(ref("Pay_mall")),
@@ -27,12 +28,14 @@ export const Pay_mall = table(
     galaxy_pid: str,
     cata_pid: str,
     reward: goodsList,
+    /** When it can be bought anew: 1 each day, 2 each week. */
     reset: num,
     buy_times: num,
     buy_condition: list(mixed),
     /** When it is offered: [1, function], ["open_day", first, last] … */
     conditon: list(mixed),
     push_number: num,
+    /** For how many seconds it is pushed, and after how many days it may come again. */
     push_continue: num,
     push_reset: num,
     get: num,

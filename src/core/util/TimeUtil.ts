@@ -289,7 +289,7 @@ function describeAge(seconds: number, firstText: number): string {
 }
 
 /** The start of a moment's day on the server. */
-function midnight(seconds: number): number {
+export function midnight(seconds: number): number {
   const shift = zone * HOUR
   return Math.floor((seconds + shift) / DAY) * DAY - shift
 }

@@ -33,6 +33,24 @@ interface VoiceEvent {
   vcode: string
 }
 
+/** What the store is told of a purchase. */
+export interface Purchase {
+  price: string
+  productId: string
+  productName: string
+  productDesc: string
+  productCount: string
+  rate: string
+  coinName: string
+  /** Comes back to the game's server: who buys which bundle. */
+  callbackInfo: string
+  uid: string
+  serverId: string
+  roleName: string
+  roleId: string
+  level: string
+}
+
 /** The publisher's services under one roof: login, statistics, sharing, text check, videos, voice, pictures, payment. */
 export class SdkControl extends PublisherExtras {
   is_record = false
@@ -285,25 +303,9 @@ export class SdkControl extends PublisherExtras {
     ZephSDK.invoke("checkImage", { imageUrl }, (_code, _message, { state }) => printLog("checkImage", state))
   }
 
-  pay(
-    price: number,
-    productId: string,
-    productName: string,
-    productDesc: string,
-    productCount: number,
-    rate: number,
-    coinName: string,
-    callbackInfo: string,
-    uid: string,
-    serverId: string,
-    roleName: string,
-    roleId: string,
-    level: number,
-  ): void {
-    const product = { price, productId, productName, productDesc, productCount, rate, coinName, callbackInfo }
-    const role = { uid, serverId, roleName, roleId, level }
+  pay(purchase: Purchase): void {
     const currencyCode = ISN("PayDataCache")?.CurrencyCode ?? "USD"
-    NativeToJs.pay({ ...product, ...role, currencyCode, sendMessageImg: this.#anySharePicture()?.url ?? "" })
+    NativeToJs.pay({ ...purchase, currencyCode, sendMessageImg: this.#anySharePicture()?.url ?? "" })
   }
 
   #anySharePicture(): SharePicture | undefined {

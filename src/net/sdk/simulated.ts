@@ -1,4 +1,6 @@
+import { deployment } from "../../base/deployment"
 import { md5 } from "../../base/md5"
+import { HttpClient, HttpCode } from "../../engine/HttpClient"
 import { platform } from "../../engine/platform"
 import { shell } from "../../engine/shell"
 import type { PublisherSdk } from "./publisher"
@@ -40,8 +42,55 @@ function publisherLogin() {
 
 const device = { DeviceName: "simulated", DeviceType: "device", DeviceId: "1" }
 
+/** Orders the game's server has not confirmed yet wait on the device, like receipts in a store. */
+const ORDERS = "simulatedOrders"
+
+interface Order {
+  id: string
+  price: string
+  productId: string
+  callbackInfo: string
+}
+
+function ordersLeft(): Order[] {
+  return JSON.parse(platform.storage.get(ORDERS) || "[]")
+}
+
+function keepOrders(orders: readonly Order[]): void {
+  platform.storage.set(ORDERS, JSON.stringify(orders))
+}
+
+/** Nobody pays anything: the purchase becomes an order. One at a time, as behind a store's own window. */
+function buy(text: string): void {
+  if (ordersLeft().length) return
+  const { price, productId, callbackInfo } = JSON.parse(text)
+  const id = `${platform.date().toString(36)}-${Math.floor(Math.random() * 36 ** 8).toString(36)}`
+  keepOrders([{ id, price, productId, callbackInfo }])
+  deliver()
+}
+
+let isDelivering = false
+
+/** Tells the game's server of orders until it has answered. */
+function deliver(): void {
+  const [order] = ordersLeft()
+  if (!order || isDelivering) return
+  isDelivering = true
+  const { id, price, productId, callbackInfo } = order
+  const sign = md5([id, price, productId, callbackInfo, "publisher"].join())
+  HttpClient.post(`${deployment.orderService}/orders`, JSON.stringify({ ...order, sign }), code => {
+    isDelivering = false
+    if (code === HttpCode.Ok) keepOrders(ordersLeft().filter(left => left.id !== id))
+    else platform.setTimer(deliver, 5000)
+  })
+}
+
 const answers: Readonly<Record<string, (text: string) => void>> = {
-  login: () => answer("SdkLoginBack", publisherLogin),
+  login() {
+    answer("SdkLoginBack", publisherLogin)
+    deliver()
+  },
+  NativeToPay: buy,
   getPlatformInfo: () =>
     answer("getPlatformInfoBack", () => ({ zephgid: "21001", zephpid: "2002", zephpidunion: "2002", ...device })),
   getCfgData: () => answer("getCfgDataBack", () => ({ itp: { continent: { code: "EU" } } })),

@@ -235,7 +235,7 @@ export class RoleControl {
 
   update_3_13({ list }: Messages["role.role_setting_info_s2c"]): void {
     ISN("GameSetting").UpdateSettingList(list)
-    ISN("PayDataCache")?.UpdateFirstPurcharse()
+    ISN("PayDataCache").UpdateFirstPurcharse()
   }
 
   send_3_14(type: number, value: number): void {

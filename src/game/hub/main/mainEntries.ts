@@ -4,6 +4,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import type { Entry } from "../../shared/widgets/Entries"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
 
 export interface MainEntry extends Entry {
   readonly text: string
@@ -199,8 +200,8 @@ export const rightEntries: readonly MainEntry[] = [
     look: "coral",
     view: "PayRechargeRewardView",
     function: OpenFunction.FUNC_FIRST_CHARGE,
-    events: [eventsToCome.PAY_INFO_UPDATE],
-    shown: () => !!ISN("PayDataCache")?.GetPayRechargeGift(),
+    events: [PayEventDefine.PAY_INFO_UPDATE],
+    shown: () => !!ISN("PayDataCache").GetPayRechargeGift(),
   },
   {
     node: "btnBattlePass",
@@ -229,8 +230,8 @@ export const rightEntries: readonly MainEntry[] = [
     look: "danger",
     view: "PayPushView",
     function: OpenFunction.FUNC_BUNDLE_PUSH,
-    events: [eventsToCome.PAY_INFO_UPDATE],
-    shown: () => !!ISN("PayDataCache")?.GetPushGiftList().length,
+    events: [PayEventDefine.PAY_INFO_UPDATE],
+    shown: () => !!ISN("PayDataCache").GetPushGiftList().length,
   },
 ]
 

@@ -1,0 +1,67 @@
+import type { BundleChoice } from "../../../../build/generated/messages"
+import { tip } from "../../../ui/text/tip"
+import { PayDataCache } from "./PayDataCache"
+import { PayEventDefine } from "./PayDefine"
+import { PopUpOffers } from "./PopUpOffers"
+
+declare global {
+  interface Singletons {
+    PayControl: PayControl
+  }
+}
+
+/** Speaks with the server about bundles. What there is and what has been bought comes unasked. */
+export class PayControl {
+  constructor() {
+    const cache = IS(PayDataCache)
+    const offers = IS(PopUpOffers)
+    netManager.addEventListener("pay_mall.pay_mall_info_s2c", message => {
+      offers.take(cache.updateList(message))
+      cache.tellChanged(message.pay_mall_list.map(({ bundle_id }) => bundle_id))
+    })
+    netManager.addEventListener("pay_mall.pay_mall_update_s2c", ({ pay_mall }) => {
+      if (!pay_mall) return
+      cache.update(pay_mall)
+      cache.tellChanged([pay_mall.bundle_id])
+    })
+    netManager.addEventListener("pay_mall.pay_mall_reward_s2c", ({ bundle_id }) => {
+      tip(200467)
+      cache.setClaimed(bundle_id)
+    })
+    netManager.addEventListener("pay_mall.pay_mall_recharge_s2c", ({ order_id, money }) => {
+      tip(200468)
+      normalEvent.emit(PayEventDefine.PAY_RECHARGE_SUCCESS)
+      if (money > 0 && order_id) NativeToJs.noticePayFinish({ money: String(money), orderId: order_id })
+    })
+    netManager.addEventListener("pay_mall.role_pay_info_s2c", message => cache.setSpent(message))
+    netManager.addEventListener("pay_mall.pay_mall_custom_mall_info_s2c", ({ list }) => cache.setChoices(list))
+    netManager.addEventListener("pay_mall.pay_mall_custom_mall_set_s2c", ({ update_info }) => {
+      if (update_info) cache.setChoice(update_info)
+    })
+    netManager.addEventListener("pay_mall.pay_official_reward_s2c", ({ is_red }) => cache.setOfficialReward(is_red))
+  }
+
+  /** Takes a bundle that costs nothing, or what a purchase has earned. */
+  send_19_2(bundle_id: number): void {
+    netManager.send("pay_mall.pay_mall_reward_c2s", { bundle_id })
+  }
+
+  /** Buys with vouchers. */
+  send_19_5(bundle_id: number): void {
+    netManager.send("pay_mall.fake_recharge_c2s", { bundle_id })
+  }
+
+  /** Asks what the player has chosen for bundles with choices. */
+  send_19_8(): void {
+    netManager.send("pay_mall.pay_mall_custom_mall_info_c2s", {})
+  }
+
+  send_19_9(set_info: BundleChoice): void {
+    netManager.send("pay_mall.pay_mall_custom_mall_set_c2s", { set_info })
+  }
+
+  /** Fetches what the official site holds for the player. */
+  send_19_12(): void {
+    netManager.send("pay_mall.pay_official_reward_c2s", {})
+  }
+}

@@ -1,0 +1,92 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { isView } from "../../../ui/view/enterViews"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
+import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { TaskEventDefine, TaskType } from "../../hub/task/TaskDefine"
+import { bundles, byUrgency, FIRST_PURCHASE, PayDataCache } from "./PayDataCache"
+import { GiftType, type PayGiftInfo, PopUp } from "./PayDefine"
+
+/** Offers that show themselves: pushed by the server, or when the player has come far enough or lost often enough. */
+export class PopUpOffers {
+  readonly #cache = IS(PayDataCache)
+  #queue: PayGiftInfo[] = []
+  /** One pushed offer is enough for each start of the game; later ones come as they are made. */
+  #hasPushed = false
+
+  constructor() {
+    normalEvent.on(ViewEvent.ViewClose, this.#pop, this)
+    normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole, this)
+    normalEvent.on(TaskEventDefine.TASK_COMMIT_UPDATE, this.#onTask, this)
+    normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onFight, this)
+  }
+
+  /** Takes bundles that were not known yet. */
+  take(added: readonly PayGiftInfo[]): void {
+    if (!added.length) return
+    for (const info of [...added].sort(byUrgency)) {
+      const { payCfg, bought_times, end_time } = info
+      if (payCfg.push_level <= 0) continue
+      if (bought_times < payCfg.buy_times && (!end_time || end_time > TimeUtil.serverTime)) this.#queue.push(info)
+      else this.#cache.DeleteGiftInfo(info)
+    }
+    this.#pop()
+  }
+
+  #pop(): void {
+    if (!this.#queue.length || !this.#isShopOpen()) return
+    this.#queue = this.#queue.filter(info => this.#cache.GetPayGiftInfo(info.id) === info)
+    const info = this.#queue.shift()
+    if (!info || (info.end_time && info.end_time <= TimeUtil.serverTime)) return
+    if (!this.#hasPushed) this.#queue = []
+    this.#hasPushed = true
+    if (info.type === GiftType.Push) uiMgr.addPopView("PayPushView", info)
+  }
+
+  #isShopOpen(): boolean {
+    // Until the offers' screens are there.
+    if (!isView("PayPushView")) return false
+    return this.#cache.IsShowView() && ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_MALL)
+  }
+
+  #onRole(changed: Readonly<Partial<Record<number, true>>>): void {
+    if (changed[PlayerAttr.ROLE_ATTR_LVL]) this.#check(PopUp.Level, ISN("RoleDataCache").GetLevel())
+  }
+
+  #onTask(type: number, task: number): void {
+    if (type === TaskType.Main) this.#check(PopUp.MainTask, task)
+  }
+
+  #onFight(chapter: number, _type: number, result: number): void {
+    if (result) this.#countLoss()
+    else this.#check(PopUp.Chapter, chapter)
+  }
+
+  #check(kind: PopUp, value: number): void {
+    if (!this.#isShopOpen()) return
+    const row = bundles().find(
+      row =>
+        row.pop_up[0] === kind &&
+        row.pop_up[1] === value &&
+        !this.#cache.CheckSoldOut(row.id) &&
+        this.#cache.isOffered(row),
+    )
+    if (row?.id === FIRST_PURCHASE) uiMgr.addPopView("PayRechargeRewardView")
+    else if (row) uiMgr.addPopView("PayPopView", row.id)
+  }
+
+  /** Who loses again and again is reminded of the first gift, more and more seldom. */
+  #countLoss(): void {
+    const info = this.#cache.GetPayRechargeGift()
+    if (!info || !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FIRST_CHARGE)) return
+    const key = `PayRechargeRewardViewPop${ISN("RoleDataCache").GetRoleId()}`
+    const [, bundle, count] = StorageUtil.get(key, false).split("#")
+    const losses = Number(bundle) === info.id ? Number(count) + 1 : 1
+    StorageUtil.set(key, `#${info.id}#${losses}`)
+    const isDue = isView("PayRechargeRewardView") && ConfigGlobal.bundle_pop_gap.includes(losses)
+    if (isDue && !uiMgr.ViewIsAddPop("PayRechargeRewardView")) uiMgr.addPopView("PayRechargeRewardView")
+  }
+}

@@ -1,0 +1,1 @@
+export const samples = { CashTipView: () => [10202] }

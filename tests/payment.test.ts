@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const [DIAMOND, VOUCHER] = [2, 999]
+const CUP = 102
+/** It has 320 diamonds, and as many again the first time. */
+const IN_CUP = 640
+
+let play: Play
+let client: TestClient
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  await play.run(1)
+})
+afterEach(() => play.stop())
+
+const pay = (bundle: number) => {
+  client.realm.GlobalDefine.ENABLE_SDK = 1
+  client.realm.ISN("PayDataCache").Pay(bundle)
+}
+const recordOf = (bundle: number) => client.realm.ISN("PayDataCache").GetPayGiftInfo(bundle)
+
+it.each([
+  ["nothing happens", () => {}],
+  ["the order is lost on its way", () => play.world.levers.set({ loseOrders: 4 })],
+  ["the answer to it is lost", () => play.world.levers.set({ loseOrderAnswers: 4 })],
+  ["the line breaks before it is booked", () => [...play.world.sessions][0]!.cut()],
+])("hands over exactly once what was bought while %s", async (_what, disturb) => {
+  const { goods } = play.player.saved
+  const before = goods[DIAMOND] ?? 0
+  disturb()
+  pay(CUP)
+  // A second tap while the store is busy buys nothing.
+  pay(CUP)
+  await play.until("the diamonds", () => goods[DIAMOND]! > before)
+  await play.run(15)
+  expect(goods[DIAMOND]! - before).toBe(IN_CUP)
+  await play.until("the record", () => recordOf(CUP)?.bought_times === 1)
+  expect(client.realm.ISN("PayDataCache").GetRechargeInfo()).toMatchObject({ total_money: 5, daily_money: 5 })
+})
+
+it("completes at the next login what was paid for before the game was closed", async () => {
+  const { player } = play
+  const before = player.saved.goods[DIAMOND] ?? 0
+  play.world.levers.set({ loseOrderAnswers: 1 })
+  pay(CUP)
+  client.close()
+  await play.run(1)
+  client = await enterAs(play, "anna")
+  await play.run(8)
+  expect(player.saved.goods[DIAMOND]! - before).toBe(IN_CUP)
+  expect(recordOf(CUP)!.bought_times).toBe(1)
+})
+
+it("asks first when vouchers suffice, and takes them", async () => {
+  play.player.saved.goods[VOUCHER] = 500
+  client = await enterAs(play, "anna")
+  const { goods } = play.player.saved
+  pay(CUP)
+  const window = view("CashTipView")
+  await play.until("the question", () => isShown(client, window))
+  expect(textOf(client, `${window}/txtDesc`)).toBe("Pay with 5 vouchers?")
+  tap(client, `${window}/btnEnsure`)
+  await play.until("payment", () => !goods[VOUCHER])
+  await play.until("the record", () => recordOf(CUP)?.bought_times === 1)
+  // No money has come in.
+  expect(client.realm.ISN("PayDataCache").GetRechargeInfo().total_money).toBe(0)
+})
+
+it("leads through the first gifts one after the other, and claims what is free once a day", async () => {
+  const cache = client.realm.ISN("PayDataCache")
+  const shown: number[] = []
+  for (let i = 0; i < 3; i++) {
+    const { id } = cache.GetPayRechargeGift()!
+    shown.push(id)
+    pay(id)
+    await play.until("the next gift", () => cache.GetPayRechargeGift()?.id !== id)
+  }
+  expect(shown).toEqual([10101, 10102, 10103])
+  expect(cache.GetPayRechargeGift()).toBeNull()
+
+  expect(cache.GetRedByTabType(1)).toBe(1)
+  client.realm.ISN("PayControl").send_19_2(10201)
+  await play.until("the claim", () => cache.GetRedByTabType(1) === 0)
+  client.realm.ISN("PayControl").send_19_2(10201)
+  await play.run(1)
+  expect(play.player.data("payment").bundles[10201]).toEqual({ bought: 1, isClaimed: true })
+  await play.run(86_400, 600)
+  await play.until("the next day's gift", () => cache.GetRedByTabType(1) === 1, 3600)
+})

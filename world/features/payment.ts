@@ -1,0 +1,277 @@
+import { randomUUID } from "node:crypto"
+import type { BundleState, KV } from "../../build/generated/messages"
+import type { Cell } from "../../src/config/columns"
+import type { Row } from "../../src/config/Tables"
+import { type GoodsPair, pay, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import { functionsOf } from "./role"
+
+declare module "../Feature" {
+  interface PlayerData {
+    payment: {
+      /** How often each bundle was bought since it was last renewed, and whether it was claimed. */
+      bundles: Record<number, { bought: number; isClaimed?: boolean }>
+      /** Until when each pushed offer runs. */
+      offers: Record<number, number>
+      choices: Record<number, KV[]>
+      spent: { total: number; today: number }
+      /** What was paid for while the player was away. */
+      waiting: Order[]
+    }
+  }
+}
+
+interface Order {
+  id: string
+  bundle: number
+}
+
+/** When a bundle can be bought anew, by its `reset`. */
+enum Renewal {
+  Never = 0,
+  Daily = 1,
+  Weekly = 2,
+}
+
+/** Kinds of bundles with rules of their own. */
+enum GiftType {
+  Push = 5,
+  Custom = 12,
+}
+
+const DAY = 86_400
+const VOUCHER = 999
+const DIAMOND = 2
+/** Vouchers are kept in hundredths. */
+const HUNDREDTHS = 100
+
+/** Bundles for money. Nothing is charged here: the simulated store's orders are booked, each of them once. */
+export default feature({
+  name: "payment",
+  fresh: () => ({ bundles: {}, offers: {}, choices: {}, spent: { total: 0, today: 0 }, waiting: [] }),
+
+  onEnter(player) {
+    const { waiting } = player.data("payment")
+    push(player)
+    tellAll(player)
+    tellSpent(player)
+    player.send("pay_mall.pay_official_reward_s2c", { is_red: 0 })
+    for (const order of waiting.splice(0)) hand(player, order)
+  },
+
+  onNewDay(player) {
+    const record = player.data("payment")
+    const isMonday = new Date(player.world.day() * DAY * 1000).getUTCDay() === 1
+    for (const id of Object.keys(record.bundles)) {
+      const reset = player.world.tables.Pay_mall.getDataByKey(+id)?.reset
+      if (reset === Renewal.Daily || (reset === Renewal.Weekly && isMonday)) delete record.bundles[+id]
+    }
+    record.spent.today = 0
+    if (!player.session) return
+    push(player)
+    tellAll(player)
+    tellSpent(player)
+  },
+
+  console: {
+    /** As if somebody had paid for a bundle: "recharge 101 1". */
+    recharge(player, [bundle, times = "1"]) {
+      if (!player.world.tables.Pay_mall.getDataByKey(Number(bundle))) return "no such bundle"
+      for (let i = 0; i < Number(times); i++) book(player, { id: randomUUID(), bundle: Number(bundle) })
+    },
+    /** Pushes every offer anew. */
+    offers(player) {
+      player.data("payment").offers = {}
+      push(player)
+      tell(player, GiftType.Push)
+    },
+  },
+
+  requests: {
+    "pay_mall.pay_mall_info_c2s": (player, { type }) => tell(player, type),
+
+    "pay_mall.pay_mall_reward_c2s"(player, { bundle_id }) {
+      const row = player.world.tables.Pay_mall.getDataByKey(bundle_id)
+      if (!row || row.price || !isOnSale(player, row)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const state = stateOf(player, row.id)
+      if (state.isClaimed) {
+        refuse(player, Refusal.AlreadyTaken)
+        return
+      }
+      state.isClaimed = true
+      state.bought++
+      player.send("pay_mall.pay_mall_reward_s2c", { bundle_id })
+      player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
+      reward(player, contentsOf(player, row, true))
+    },
+
+    "pay_mall.fake_recharge_c2s"(player, { bundle_id }) {
+      const row = player.world.tables.Pay_mall.getDataByKey(bundle_id)
+      if (!row?.price || !isOnSale(player, row) || isSoldOut(player, row) || !hasChosen(player, row))
+        refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[VOUCHER, row.price * HUNDREDTHS]])) refuse(player, Refusal.NotEnough)
+      else {
+        unlock(player, row)
+        player.send("pay_mall.pay_mall_recharge_s2c", { order_id: "", money: 0 })
+      }
+    },
+
+    "pay_mall.pay_mall_custom_mall_info_c2s": tellChoices,
+
+    "pay_mall.pay_mall_custom_mall_set_c2s"(player, { set_info }) {
+      const slots = player.world.tables.Custom_mall.getDataByKey(set_info?.id ?? 0)?.custom_reward
+      const isKnown = ({ k, v }: KV) => slots?.some(([slot, goods]) => slot === k && goods.some(([gtid]) => gtid === v))
+      if (!set_info || !slots || !set_info.list.every(isKnown)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("payment").choices[set_info.id] = set_info.list
+      player.send("pay_mall.pay_mall_custom_mall_set_s2c", { update_info: set_info })
+    },
+
+    "pay_mall.pay_official_reward_c2s": player => player.send("pay_mall.pay_official_reward_s2c", { is_red: 0 }),
+  },
+})
+
+/** Books a paid order once, however often the store tells of it. Who is away finds it at the next login. */
+export function book(player: Player, order: Order): void {
+  const { store } = player.world
+  const booked = store.shared<Record<string, number>>("orders", () => ({}))
+  if (order.id in booked) return
+  booked[order.id] = player.id
+  if (player.isHere) hand(player, order)
+  else player.data("payment").waiting.push(order)
+  // The store forgets an order as soon as it has been answered.
+  store.save()
+}
+
+/** Hands over what was paid for. The confirmation comes last: screens then redraw from what is new. */
+function hand(player: Player, { id, bundle }: Order): void {
+  const row = player.world.tables.Pay_mall.getDataByKey(bundle)
+  if (!row) return
+  unlock(player, row)
+  const { spent } = player.data("payment")
+  spent.total += row.price
+  spent.today += row.price
+  tellSpent(player)
+  player.send("pay_mall.pay_mall_recharge_s2c", { order_id: id, money: row.price })
+}
+
+function unlock(player: Player, row: Row<"Pay_mall">): void {
+  const state = stateOf(player, row.id)
+  const goods = contentsOf(player, row, !state.bought)
+  state.bought++
+  if (row.next_id) state.isClaimed = true
+  player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
+  const next = player.world.tables.Pay_mall.getDataByKey(row.next_id)
+  if (next) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, next) })
+  for (const { bought } of player.world.features) bought?.(player, row)
+  reward(player, goods)
+}
+
+function stateOf(player: Player, bundle: number) {
+  const { bundles } = player.data("payment")
+  bundles[bundle] ??= { bought: 0 }
+  return bundles[bundle]
+}
+
+function contentsOf(player: Player, row: Row<"Pay_mall">, isFirst: boolean): GoodsPair[] {
+  const { Diamond_mall, Star_diamond_mall, Custom_mall } = player.world.tables
+  const diamonds = Diamond_mall.getDataByKey(row.id)
+  if (diamonds) return [[DIAMOND, diamonds.recharge + (isFirst ? diamonds.first_gift : 0)]]
+  const vouchers = Star_diamond_mall.getDataByKey(row.id)
+  if (vouchers) return [...vouchers.reward, ...(isFirst ? vouchers.first_reward : [])]
+  const chosen = (Custom_mall.getDataByKey(row.id)?.custom_reward ?? []).flatMap(([slot, goods]) => {
+    const choice = player.data("payment").choices[row.id]?.find(({ k }) => k === slot)?.v
+    // Who has paid gets something, even if the choice was lost.
+    return [goods.find(([gtid]) => gtid === choice) ?? goods[0]!]
+  })
+  const regular = Custom_mall.getDataByKey(row.id)?.regular_reward ?? []
+  return [...row.reward, ...row.extra_reward, ...regular, ...chosen]
+}
+
+function hasChosen(player: Player, { id, type }: Row<"Pay_mall">): boolean {
+  if (type !== GiftType.Custom) return true
+  const slots = player.world.tables.Custom_mall.getDataByKey(id)?.custom_reward ?? []
+  return (player.data("payment").choices[id]?.length ?? 0) >= slots.length
+}
+
+function isSoldOut(player: Player, { id, buy_times, mutually_exclusive }: Row<"Pay_mall">): boolean {
+  const { bundles } = player.data("payment")
+  const isBought = (bundle: number) => !!bundles[bundle]?.bought
+  return (buy_times > 0 && (bundles[id]?.bought ?? 0) >= buy_times) || mutually_exclusive.some(isBought)
+}
+
+function isOnSale(player: Player, row: Row<"Pay_mall">): boolean {
+  const { online, buy_condition, conditon, type, id } = row
+  if (!online || !holds(player, buy_condition) || !holds(player, conditon)) return false
+  if (type === GiftType.Push) return (player.data("payment").offers[id] ?? 0) > player.world.seconds()
+  return isItsTurn(player, row)
+}
+
+function holds(player: Player, [kind, from, to]: readonly Cell[]): boolean {
+  if (kind === 1) return functionsOf(player).includes(Number(from))
+  const day = player.world.openDay()
+  return kind !== "open_day" || (day >= Number(from) && day <= Number(to))
+}
+
+/** Of a chain only one bundle is told of: the first that wasn't bought yet, in the end the last. */
+function isItsTurn(player: Player, row: Row<"Pay_mall">): boolean {
+  const { bundles } = player.data("payment")
+  const before = (player.world.tables.Pay_mall.getDatas() ?? []).find(({ next_id }) => next_id === row.id)
+  const isOver = (bundle: Row<"Pay_mall">) => !!bundle.next_id && !!bundles[bundle.id]?.bought
+  return (!before || isOver(before)) && !isOver(row)
+}
+
+/** Makes offers whose time has come. */
+function push(player: Player): void {
+  const { offers, bundles } = player.data("payment")
+  const now = player.world.seconds()
+  for (const row of player.world.tables.Pay_mall.getDataByList("type", GiftType.Push) ?? []) {
+    const isDue = now >= (offers[row.id] ?? 0) + row.push_reset * DAY
+    if (!isDue || !row.online || !holds(player, row.buy_condition) || !holds(player, row.conditon)) continue
+    offers[row.id] = now + row.push_continue
+    delete bundles[row.id]
+  }
+}
+
+function recordOf(player: Player, row: Row<"Pay_mall">): BundleState {
+  const { bought = 0, isClaimed = false } = player.data("payment").bundles[row.id] ?? {}
+  const { id: bundle_id, type } = row
+  return { bundle_id, type, bought_times: bought, end_time: endOf(player, row), is_reward: isClaimed ? 2 : 0 }
+}
+
+function endOf(player: Player, { id, type, reset }: Row<"Pay_mall">): number {
+  const { world } = player
+  if (type === GiftType.Push) return player.data("payment").offers[id] ?? 0
+  if (!reset) return 0
+  // The first day counted was a Thursday.
+  const days = reset === Renewal.Weekly ? 7 - ((world.day() + 3) % 7) : 1
+  return (world.day() + days) * DAY - world.timeZone * 3600
+}
+
+function tellAll(player: Player): void {
+  const rows = player.world.tables.Pay_mall.getDatas() ?? []
+  for (const type of new Set(rows.map(row => row.type))) tell(player, type)
+}
+
+function tell(player: Player, type: number): void {
+  const rows = player.world.tables.Pay_mall.getDataByList("type", type) ?? []
+  const pay_mall_list = rows.filter(row => isOnSale(player, row)).map(row => recordOf(player, row))
+  player.send("pay_mall.pay_mall_info_s2c", { type, pay_mall_list })
+}
+
+function tellSpent(player: Player): void {
+  const { total, today } = player.data("payment").spent
+  player.send("pay_mall.role_pay_info_s2c", { total_money: total, daily_money: today })
+}
+
+function tellChoices(player: Player): void {
+  const list = Object.entries(player.data("payment").choices).map(([id, list]) => ({ id: +id, list }))
+  player.send("pay_mall.pay_mall_custom_mall_info_s2c", { list })
+}

@@ -1,0 +1,27 @@
+import { md5 } from "../../src/base/md5"
+import { book } from "../features/payment"
+import type { World } from "../World"
+import { json, type Reply } from "./reply"
+
+/** The store tells that somebody has paid, until it is answered: the same order may come more than once. */
+export function takeOrder(world: World, body: string): Reply {
+  const { levers } = world
+  if (levers.loseOrders > 0) {
+    levers.loseOrders--
+    return lost
+  }
+  const { id, price, productId, callbackInfo, sign } = JSON.parse(body)
+  const [role, bundle] = String(callbackInfo).split("_").map(Number)
+  const saved = world.store.role(role!)
+  const row = world.tables.Pay_mall.getDataByKey(bundle!)
+  const isSigned = sign === md5([id, price, productId, callbackInfo, "publisher"].join())
+  if (!isSigned || !saved || !row || Number(price) !== row.price) return json({ code: 3, msg: "No such order." })
+  book(world.player(saved), { id, bundle: row.id })
+  if (levers.loseOrderAnswers > 0) {
+    levers.loseOrderAnswers--
+    return lost
+  }
+  return json({ code: 0 })
+}
+
+const lost: Reply = { status: 503 }
