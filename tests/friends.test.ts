@@ -104,9 +104,9 @@ it("shows on another player's card only what can be done with them", async () =>
 
 it("ranks players together with everybody who lives in the realm", async () => {
   const { realm } = anna
-  const askFor = (page: number) => realm.ISN("RankControl").reqRankList([{ type: 1002, server: 1, page }])
+  const askFor = (page: number) => realm.ISN("RankControl").reqRankList([{ type: 1001, server: 1, page }])
   askFor(1)
-  const record = () => realm.ISN("RankModel").GetRankInfoByType(1002)
+  const record = () => realm.ISN("RankModel").GetRankInfoByType(1001)
   await play.until("the first page", record)
   expect(record()!.my_info).toMatchObject({ belong_id: players.anna.id, score: players.anna.saved.level })
   expect(record()!.rank_list[0]!.score).toBeGreaterThanOrEqual(record()!.rank_list[1]!.score)

@@ -51,16 +51,12 @@ declare global {
     FateMainView: []
     FateMergeView: []
     FloatADIconView: []
-    FriendBlackView: []
-    FriendListView: []
-    FriendRecommendView: []
-    FriendRequestView: []
-    FriendView: []
-    FriendWXFriendView: []
     GuildMainView: []
     GuildSchduleView: []
     HorseRebuildView: []
     MailView: []
+    HorseSkinView: []
+    HorseUpgradeView: []
     MakeTeamView: []
     MarryDialogView: []
     MarryMapSceneView: []
@@ -82,6 +78,7 @@ declare global {
     PetMainView: []
     PiggyBankView: []
     PlantBattleLogView: []
+    PlantFriendView: []
     PlantDetailLogView: []
     PlayerGenderView: []
     PlayerInfoView: []
@@ -124,6 +121,13 @@ declare global {
     GameCenterModel?: object
     ParkingControl?: object
     PlantControl?: { reqFarmInfo(roleId: number): void }
+    HorseControl?: object
+    PlantControl?: {
+      reqFarmInfo(roleId: number): void
+      /** Asks a friend for help against a thief. */
+      req_home_farm_robber_share_c2s(roleId: number, landId: number, thiefRoleId: number, cropId: number): void
+    }
+    PlantModel?: { tryOpenFarm(farm: object): void }
     /** `reopen` are the views that come back after the duel. */
     PvpControl?: {
       reqSoloStart(roleId: number, reopen: readonly (readonly [view: string, ...values: unknown[]])[]): void
@@ -149,7 +153,6 @@ declare global {
     ActivitySevenDataCache?: object
     SlumberPartyControl?: object
     GameClubControl?: object
-    MailControl?: object
     MarryControl?: object
     MarryDialogDataCache?: { GetLoverGender(): number }
     PrivilegeControl?: object
@@ -173,6 +176,8 @@ declare global {
       getAdWatchCount(kind: number): number
     }
     GuildControl?: {
+      /** Asks for a page of the ranks of damage; 2 is the team's boss. */
+      send_29_20(type: number, page: number): void
       send_29_28(type: number): void
       send_29_29(type: number, subType: number): void
       send_29_32(): void
@@ -254,7 +259,7 @@ export const eventsToCome = {
   GUILD_ACT_INFO_UPDATE: event("GUILD_ACT_INFO_UPDATE"),
   GUILD_BOX_SHOW: event("GUILD_BOX_SHOW"),
   /** With another player's farm. */
-  ROLE_HOME_FARM_INFO_BACK: event<[farm: object]>("ROLE_HOME_FARM_INFO_BACK"),
+  ROLE_HOME_FARM_INFO_BACK: event<[farm: { role_id: number }]>("ROLE_HOME_FARM_INFO_BACK"),
   FARM_HELP_LIST: event("FARM_HELP_LIST"),
   MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
   SEVEN_LOGIN_INFO_UPDATE: event("SEVEN_LOGIN_INFO_UPDATE"),
@@ -267,7 +272,6 @@ export const eventsToCome = {
   OnFateInfoUpdate: event("OnFateInfoUpdate"),
   PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
   PET_ATTR_UPDATE: event("PET_ATTR_UPDATE"),
-  MailRedChange: event("MailRedChange"),
   OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
   PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
 }

@@ -90,7 +90,7 @@ export default feature({
     return { source: LEVEL_SOURCE, attributes }
   },
 
-  scores: { 1001: player => totalsOf(player).power, 1002: player => player.saved.level },
+  scores: { 1001: player => player.saved.level, 1002: player => totalsOf(player).power },
 
   onEnter(player) {
     const info = infoOf(player)

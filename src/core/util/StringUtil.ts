@@ -27,6 +27,8 @@ enum ArgumentKind {
 interface LangOptions {
   /** Turns seconds left into what the text shows. */
   leftTimeCallback?: (seconds: number) => unknown
+  /** Names go into a rich text, where their signs must stay signs. */
+  isRich?: boolean
 }
 
 const MONEY_SUFFIXES = ["", "K", "M", "G", "T", "P", "E", "Z", "Y", "B", "N", "D"]
@@ -89,6 +91,11 @@ export const StringUtil = {
     return text.length + (text.match(/[\u4e00-\u9fa5]/g)?.length ?? 0)
   },
 
+  /** The same text for a rich text: what looks like a tag is shown as it is. */
+  asRichText(text: string): string {
+    return text.replaceAll("&", "&amp;").replaceAll("<", "&lt;")
+  },
+
   isDWORD(text: string): boolean {
     return /[^\0-\xff]/.test(text)
   },
@@ -110,13 +117,14 @@ function fill(template: string, values: unknown[]): string {
   return template.includes("##1") ? StringUtil.formatStr(template, ...values) : format(template, ...values)
 }
 
-function valuesOf({ arg_list }: LangInfo, { leftTimeCallback = seconds => seconds }: LangOptions = {}): unknown[] {
+function valuesOf({ arg_list }: LangInfo, options: LangOptions = {}): unknown[] {
+  const { leftTimeCallback = seconds => seconds, isRich } = options
   const values: unknown[] = []
   for (const { k, v, name } of arg_list) {
     if (k === ArgumentKind.Plain || k === ArgumentKind.Number) values.push(v)
     else if (k === ArgumentKind.Text) values.push(GetLanguage(Number(v)))
     else if (k === ArgumentKind.Goods) values.push(configGoods.getDataByKey(Number(v))?.name ?? "")
-    else if (k === ArgumentKind.Name) values.push(name ?? "")
+    else if (k === ArgumentKind.Name) values.push(isRich ? StringUtil.asRichText(name ?? "") : (name ?? ""))
     else if (k === ArgumentKind.Time) values.push(TimeUtil.formatTimestampToMonthTime(Number(v)))
     else if (k === ArgumentKind.TimeLeft) values.push(leftTimeCallback(Number(v)))
   }

@@ -2,6 +2,7 @@ import { eventsToCome } from "../../../core/featuresToCome"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { FriendDefine } from "../../people/friend/FriendDefine"
+import { MailDefine } from "../../people/mail/MailDefine"
 import { type MainEntry, sevenLogin } from "./mainEntries"
 
 /** The player's own page, behind the heads in the menu and on the main screen. */
@@ -19,7 +20,7 @@ export const menuEntries: readonly MainEntry[] = [
     view: "MailView",
     function: OpenFunction.FUNC_MAIL,
     red: "mail_red",
-    events: [eventsToCome.MailRedChange],
+    events: [MailDefine.MailRedChange],
   },
   {
     node: "btnFriend",

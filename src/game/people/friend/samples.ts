@@ -1,10 +1,30 @@
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
+  FriendView: [],
+  FriendRecommendView: () => void uiMgr.openView("FriendView", 62),
+  FriendRequestView: () => void uiMgr.openView("FriendView", 63),
+  FriendBlackView: () => void uiMgr.openView("FriendView", 65),
   RoleNoticeView: () => void ISN("FriendControl").reqOtherRoleNotice(900_030),
+  FriendAttrCompareView: () => [
+    ISN("FriendModel").GetFriendGiftNum()
+      ? [
+          { k: 1001, v: 210 },
+          { k: 1, v: 170 },
+        ]
+      : [],
+  ],
 }
 
-/** Far enough to have friends. */
-export function prepare({ saved }: Player): void {
-  saved.goods[3] = 200_000
+/** Somebody with friends, gifts and requests. */
+export function prepare(player: Player): void {
+  player.saved.goods[3] = 200_000
+  const near = player.world.people.near(player, 24).map(({ id }) => id)
+  Object.assign(player.data("friend"), {
+    friends: near.slice(0, 14),
+    gifts: near.slice(0, 3),
+    given: near.slice(5, 7),
+    requests: near.slice(14, 16),
+    blocked: near.slice(16, 17),
+  })
 }

@@ -1,0 +1,51 @@
+import type { KV } from "../../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { Node } from "../../../../engine/Node"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { type Pair, showPair } from "../../../shared/attributes/comparison"
+import { RowGroup } from "../../../shared/attributes/RowGroup"
+
+const VIRTUAL = 1
+
+const groups = [
+  [200103, ConfigGlobal.base_attr],
+  [200104, ConfigGlobal.advanced_attr],
+  [200105, ConfigGlobal.finally_attr],
+] as const
+
+/** The player's attributes beside a list of somebody else's. */
+export class FriendAttrCompareView extends BaseView {
+  declare openArgs: [attributes: readonly KV[]]
+  #list!: UIList<PairGroup>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), PairGroup)
+    this.closesOn("btnClose", "imgMask")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = []
+    roleControl.send_3_7(VIRTUAL)
+  }
+
+  #show(own: readonly KV[]): void {
+    const [mine, theirs] = [own, this.openArgs[0]].map(list => new Map(list.map(({ k, v }) => [k, v])))
+    this.#list.datas = groups.map(([title, ids]) => ({
+      title: GetLanguage(title),
+      rows: ids.map(id => ({ id, me_val: mine!.get(id) ?? 0, other_val: theirs!.get(id) ?? 0 })),
+    }))
+  }
+}
+
+class PairGroup extends RowGroup<Pair> {
+  protected override fill(node: Node, pair: Pair): void {
+    showPair(node, configAttribute.getDataByKey(pair.id)?.name ?? "", pair)
+  }
+}

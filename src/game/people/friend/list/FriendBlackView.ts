@@ -1,0 +1,15 @@
+import { FriendDealType, FriendListType } from "../FriendDefine"
+import { FriendPage, FriendRow } from "./FriendPage"
+
+/** Who is blocked. */
+export class FriendBlackView extends FriendPage {
+  protected override readonly type = FriendListType.FriendBlack
+  protected override readonly row = BlockedRow
+}
+
+class BlockedRow extends FriendRow {
+  override onInit(): void {
+    super.onInit()
+    this.onClick("ok_btn", () => ISN("FriendControl").reqDealFriend(FriendDealType.DelBlack, this.data.role_id))
+  }
+}

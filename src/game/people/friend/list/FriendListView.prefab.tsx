@@ -1,0 +1,36 @@
+import { Badge, Button, Empty, Icon, Label, type Look, Node, Sprite, Token } from "../../../../ui/kit"
+import { PersonRow } from "../../../shared/blocks"
+import { FriendPage } from "./pages"
+
+const places: Look[] = ["gold", "quiet", "orange"]
+
+const row = (
+  <PersonRow indent={56}>
+    <Node name="place" width={56} height={60} left={6} top={24}>
+      {places.map((look, i) => (
+        <Sprite name={`rank${i + 1}`} size={52} picture={`kit/token-52/${look}`} active={false}>
+          <Label text={String(i + 1)} on={look} width={40} y={2} />
+        </Sprite>
+      ))}
+      <Label name="txtPlace" size="name" color="soft" width={56} />
+    </Node>
+    <Node name="favor" width={90} height={32} right={186} top={38}>
+      <Icon glyph="hearts" size={28} color="coral" left={0} />
+      <Label name="txtFavor" bold align="left" left={34} right={0} />
+    </Node>
+    <Token name="btnGift" glyph="present" look="coral" size={68} right={16} top={20}>
+      <Sprite name="status" size={30} right={-4} bottom={0} picture="kit/token-30/go/up" active={false} />
+      <Badge active={false} right={-6} top={-6} />
+    </Token>
+    <Token name="btnFarm" glyph="barn" look="orange" size={68} right={100} top={20} />
+    <Button name="btnHelp" text="Ask" small width={150} right={16} top={22} />
+    <Label name="hasCallHelp" text="Asked" color="good" bold width={150} right={16} top={38} />
+  </PersonRow>
+)
+
+export default (
+  <FriendPage row={row} below={96}>
+    <Empty text="No friends yet" glyph="person" />
+    <Button name="get_btn" text="Give and take all" look="coral" width={340} bottom={4} />
+  </FriendPage>
+)

@@ -1,0 +1,161 @@
+import type { FriendRoleInfo } from "../../../../../build/generated/messages"
+import { printLogErr } from "../../../../base/log"
+import { eventsToCome } from "../../../../core/featuresToCome"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { NodeEvent } from "../../../../engine/Node"
+import { tip } from "../../../../ui/text/tip"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { FriendListType, GiftState } from "../FriendDefine"
+import { FriendPage, FriendRow } from "./FriendPage"
+import { FriendView } from "./FriendView"
+
+export enum EFriendListOpenType {
+  Default = 0,
+  /** The farm's list of farms to visit. */
+  Plant = 1,
+  /** The farm's list of those to ask for help. */
+  PlantRequestHelp = 2,
+}
+
+/** What the farm wants help with, and who has been asked already. */
+interface Help {
+  landId: number
+  thiefRoleId: number
+  cropId: number
+  shareList: readonly number[]
+}
+
+const NO_FARM = 6
+const [FARMLESS, GIFTS_DONE, HELP_ASKED] = [200296, 200297, 200298]
+const NO_FRIENDS = 899000016
+const PAGE = 10
+/** The list's sizes, by which it knows when more rows are needed. */
+const [ROW, MARGIN, VISIBLE, AHEAD] = [90, 100, 733, 1000]
+
+/** The player's friends, with today's gifts. The farm takes it in, to visit them or to ask for help. */
+export class FriendListView extends FriendPage {
+  declare openArgs: [mode?: EFriendListOpenType, help?: Help] | undefined
+  protected override readonly type = FriendListType.FriendList
+  protected override readonly row = FriendListRow
+  protected override readonly emptyText = NO_FRIENDS
+  mode = EFriendListOpenType.Default
+  help: Help | undefined
+  /** Whose farm has been asked for. */
+  visited = 0
+  #page = 1
+  #requests = 1
+  #isWaiting = false
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("get_btn", () => ISN("FriendControl").reqGiveGetFriendGift())
+    this.addComponentCallbackListener(this.need("scroll"), NodeEvent.ScrollEnded, () => this.#askForMore())
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(eventsToCome.ROLE_HOME_FARM_INFO_BACK, farm => {
+      if (farm.role_id !== this.visited) return
+      ISN("PlantModel")?.tryOpenFarm(farm)
+      for (const name of ["FriendView", "PlantFriendView"] as const) uiMgr.close(name)
+    })
+  }
+
+  override onAfterOpen(): void {
+    const [mode = EFriendListOpenType.Default, help] = Array.isArray(this.openArgs) ? this.openArgs : []
+    this.mode = this.parentView instanceof FriendView ? EFriendListOpenType.Default : mode
+    this.help = help
+    this.need("get_btn").active = this.mode === EFriendListOpenType.Default
+    this.#page = 1
+    this.#requests = 1
+    this.#isWaiting = false
+    super.onAfterOpen()
+    this.#askForMore()
+  }
+
+  override onBeforeClose(): void {
+    this.visited = 0
+    this.mode = EFriendListOpenType.Default
+    this.help = undefined
+  }
+
+  protected override show(): void {
+    super.show()
+    this.#isWaiting = false
+    this.need("nodeEmpty").active = !(this.parentView instanceof FriendView) && !this.rows().length
+  }
+
+  /** Friends come in pages, the next as soon as the list nears its end. */
+  #askForMore(): void {
+    const total = this.model.GetListInfoByType(this.type)?.total_num ?? 0
+    const shown = this.rows().length
+    const offset = this.need("scroll", ScrollView).offsetY
+    if (shown >= total || this.#isWaiting || offset + VISIBLE <= ROW * shown + MARGIN - AHEAD) return
+    this.#isWaiting = true
+    this.#requests++
+    if (this.#requests > total / PAGE + 1) {
+      printLogErr(`friends: ${this.#requests} pages asked for, with ${total} friends`)
+      return
+    }
+    ISN("FriendControl").reqFriendList(this.type, ++this.#page)
+  }
+}
+
+class FriendListRow extends FriendRow<FriendListView> {
+  override onInit(): void {
+    super.onInit()
+    this.onClick("btnGift", () => {
+      const { role_id, daily_gift_type } = this.data
+      if (daily_gift_type === GiftState.Waiting) ISN("FriendControl").reqGetFriendGift(role_id)
+      else if (daily_gift_type === GiftState.ToGive) ISN("FriendControl").reqGiveFriendGift(role_id)
+      else tip(GIFTS_DONE)
+    })
+    this.onClick("btnFarm", () => {
+      const { role_id, farm_state } = this.data
+      if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM, true)) return
+      if (farm_state === NO_FARM) {
+        tip(FARMLESS)
+        return
+      }
+      this.view.visited = role_id
+      ISN("PlantControl")?.reqFarmInfo(role_id)
+    })
+    this.onClick("btnHelp", () => {
+      const { help } = this.view
+      if (!help) return
+      const { landId, thiefRoleId, cropId } = help
+      ISN("PlantControl")?.req_home_farm_robber_share_c2s(this.data.role_id, landId, thiefRoleId, cropId)
+      this.#showAsked(true)
+      tip(HELP_ASKED)
+    })
+  }
+
+  override onRender(row: FriendRoleInfo, index: number): void {
+    super.onRender(row, index)
+    const { mode, help } = this.view
+    const isDefault = mode === EFriendListOpenType.Default
+    const asksHelp = mode === EFriendListOpenType.PlantRequestHelp
+    for (const place of [1, 2, 3]) this.need(`place/rank${place}`).active = place === index + 1
+    this.need("place/txtPlace", Label).text = index < 3 ? "" : String(index + 1)
+    this.need("favor").active = isDefault
+    this.need("favor/txtFavor", Label).text = String(row.favor)
+    this.need("btnGift").active = isDefault
+    this.need("btnGift", Sprite).grey = row.daily_gift_type === GiftState.Done
+    this.need("btnGift/status").active = row.daily_gift_type === GiftState.ToGive
+    this.need("btnGift/red").active = row.daily_gift_type === GiftState.Waiting
+    // Farms come with their own feature.
+    this.need("btnFarm").active = !asksHelp && !!ISN("PlantControl")
+    const canFarm = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM)
+    this.need("btnFarm", Sprite).grey = row.farm_state === NO_FARM || !canFarm
+    this.need("btnHelp").active = asksHelp
+    this.need("hasCallHelp").active = false
+    if (asksHelp) this.#showAsked(!!help?.shareList.includes(row.role_id))
+  }
+
+  #showAsked(isAsked: boolean): void {
+    this.need("btnHelp").active = !isAsked
+    this.need("hasCallHelp").active = isAsked
+  }
+}

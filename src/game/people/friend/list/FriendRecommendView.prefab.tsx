@@ -1,0 +1,20 @@
+import { Button, Edit, Node, Token } from "../../../../ui/kit"
+import { PersonRow } from "../../../shared/blocks"
+import { FriendPage } from "./pages"
+
+const row = (
+  <PersonRow>
+    <Button name="ok_btn" small width={168} right={16} top={22} />
+  </PersonRow>
+)
+
+export default (
+  <FriendPage row={row} above={84} below={96}>
+    <Node name="nodeSearch" width={636} height={68} top={4}>
+      <Edit name="EditBox" max={20} left={0} right={160} />
+      <Token name="btnClean" glyph="x" look="quiet" size={64} right={80} />
+      <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
+    </Node>
+    <Button name="refresh_btn" text="Others" look="sky" width={240} bottom={4} />
+  </FriendPage>
+)

@@ -1,0 +1,76 @@
+import type { FriendRoleInfo } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { EditBox } from "../../../../engine/components/EditBox"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { tip } from "../../../../ui/text/tip"
+import { FriendDealType, FriendListType, Relation } from "../FriendDefine"
+import { FriendPage, FriendRow } from "./FriendPage"
+
+/** What the button says, and what a tap is told where it does nothing. */
+const others: Readonly<Record<number, readonly [label: number, refusal: number] | undefined>> = {
+  [Relation.Asked]: [200302, 200305],
+  [Relation.Friend]: [200303, 200306],
+  [Relation.Blocked]: [200304, 200307],
+}
+const [BEFRIEND, WAIT] = [200301, 200299]
+const NAME_OR_ID = 999000533
+
+/** Whom the player may like to know, or is looking for. */
+export class FriendRecommendView extends FriendPage {
+  protected override readonly type = FriendListType.FriendRecommend
+  protected override readonly row = RecommendRow
+
+  override onInit(): void {
+    super.onInit()
+    this.#box.placeholder = GetLanguage_UI(NAME_OR_ID)
+    this.onClick("refresh_btn", () => this.#refresh())
+    this.onClick("nodeSearch/btnSearch", () => ISN("FriendControl").reqFriendSearch(this.#box.text))
+    this.onClick("nodeSearch/btnClean", () => {
+      this.#endSearch()
+      this.show()
+    })
+  }
+
+  override onBeforeClose(): void {
+    this.#endSearch()
+  }
+
+  protected override rows(): readonly FriendRoleInfo[] {
+    return this.model.searchList ?? super.rows()
+  }
+
+  get #box(): EditBox {
+    return this.need("nodeSearch/EditBox", EditBox)
+  }
+
+  #endSearch(): void {
+    this.#box.text = ""
+    this.model.searchList = undefined
+  }
+
+  #refresh(): void {
+    const wait = this.model.GetLessTime() - TimeUtil.serverTime
+    if (wait > 0) ISN("MessageView").showFlyTip(TimeUtil.formatTimeForSecond(wait) + GetLanguage(WAIT))
+    else ISN("FriendControl").reqRefreshRecommendList()
+  }
+}
+
+class RecommendRow extends FriendRow {
+  override onInit(): void {
+    super.onInit()
+    this.onClick("ok_btn", () => {
+      const { type, role_id } = this.data
+      const refusal = others[type]?.[1]
+      if (refusal) tip(refusal)
+      else ISN("FriendControl").reqDealFriend(FriendDealType.AddFriend, role_id)
+    })
+  }
+
+  override onRender(row: FriendRoleInfo, index: number): void {
+    super.onRender(row, index)
+    const known = others[row.type]
+    this.need("ok_btn/Label", Label).text = GetLanguage(known?.[0] ?? BEFRIEND)
+    this.need("ok_btn", Sprite).grey = !!known
+  }
+}

@@ -1,0 +1,18 @@
+import { type Children, type Element, List, Node } from "../../../../ui/kit"
+
+/** A page of the friends' window: a list, with what belongs to it above or below. */
+export function FriendPage({ row, above = 0, below = 0, children }: FriendPageProps): Element {
+  return (
+    <Node width={652} height={992}>
+      <List name="scroll" row={row} left={0} right={0} top={above} bottom={below} />
+      {children}
+    </Node>
+  )
+}
+interface FriendPageProps {
+  row: Element
+  /** Room that the list leaves. */
+  above?: number
+  below?: number
+  children?: Children
+}

@@ -1,0 +1,8 @@
+import { event } from "../../../base/event"
+
+/** On `normalEvent`. */
+export const MailDefine = {
+  /** The server has told something of the mails. */
+  MailInfoBack: event("MailInfoBack"),
+  MailRedChange: event("MailRedChange"),
+}

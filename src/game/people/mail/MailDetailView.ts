@@ -1,0 +1,71 @@
+import type { MailInfo, Reward } from "../../../../build/generated/messages"
+import { printLogWarn } from "../../../base/log"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { NodeEvent } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { UIRichText } from "../../../ui/text/UIRichText"
+import { BaseView } from "../../../ui/view/BaseView"
+import { sortRewards } from "../../shared/reward/rewards"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { contentOf, countOf, sendTimeOf, titleOf } from "./mailText"
+
+const [CLAIM, CLAIMED, NOTHING_LEFT] = [200321, 200314, 200060]
+/** How high the text may be, with and without attachments below it. */
+const [SHORT, LONG] = [380, 512]
+
+/** One mail, as it was when it was opened. */
+export class MailDetailView extends BaseView {
+  declare openArgs: [mail: MailInfo]
+  #goods!: UIList<GoodsRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnClaim", () => {
+      const [{ id, is_attach }] = this.openArgs
+      if (!is_attach) {
+        tip(NOTHING_LEFT)
+        return
+      }
+      ISN("MailControl").reqGetMailGood(id, 0)
+      this.close()
+    })
+    const text = this.need("letter/scroll/view/content/txtText")
+    this.addComponentCallbackListener(text, NodeEvent.Link, (address: string) => {
+      // Addresses of other kinds would run or start something.
+      if (/^https?:\/\//i.test(address)) NativeToJs.openURL(address)
+      else printLogWarn(`a mail links to ${address}`)
+    })
+    this.#goods = this.addUIList(this.need("letter/goods/list", ScrollView), GoodsRow)
+  }
+
+  override onAfterOpen(): void {
+    const [mail] = this.openArgs
+    this.need("letter/txtTitle", Label).text = titleOf(mail)
+    this.need("letter/txtTime", Label).text = sendTimeOf(mail)
+    const hasGoods = mail.goods_list.length > 0
+    this.need("letter/goods").active = hasGoods
+    this.need("letter/scroll").height = hasGoods ? SHORT : LONG
+    this.need("letter/scroll/view/content/txtText", UIRichText).text = contentOf(mail)
+    this.need("letter/scroll", ScrollView).scrollToTop()
+    this.#goods.datas = sortRewards(mail.goods_list)
+    this.need("btnClaim/Label", Label).text = GetLanguage(mail.is_attach ? CLAIM : CLAIMED)
+    this.need("btnClaim", Sprite).grey = !mail.is_attach
+  }
+}
+
+class GoodsRow extends ListItem<Reward> {
+  #slot!: ItemGrid
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this.view, this.node)
+  }
+
+  override onRender(goods: Reward): void {
+    this.#slot.SetItemId(goods.gtid)
+    this.need("num", Label).text = countOf(goods)
+  }
+}

@@ -1,0 +1,78 @@
+import type { MailInfo, Messages } from "../../../../build/generated/messages"
+import { MailDefine } from "./MailDefine"
+
+declare global {
+  interface Singletons {
+    MailModel: MailModel
+  }
+}
+
+/** The mails as the server told them last. */
+export class MailModel {
+  /** Nothing before the server's first list. */
+  mail_list: MailInfo[] | undefined
+  /** Mails that have come in this run and weren't opened yet. */
+  readonly new_mail_list = new Set<number>()
+
+  /** Unread ones first, then newer ones. */
+  GetMailList(): readonly MailInfo[] {
+    const isRead = ({ is_read }: MailInfo) => Number(!!is_read)
+    return this.mail_list?.sort((a, b) => isRead(a) - isRead(b) || b.send_time - a.send_time) ?? []
+  }
+
+  isHaveAttach(): boolean {
+    return !!this.mail_list?.some(({ is_attach }) => is_attach)
+  }
+
+  IsNewMail(id: number): boolean {
+    return this.new_mail_list.has(id)
+  }
+
+  /** How many mails are unread or hold something; the red dot shows it. */
+  GetMailRed(): number {
+    const count = this.mail_list?.filter(({ is_read, is_attach }) => !is_read || is_attach).length ?? 0
+    ISN("RedPointMgr").changeValue("mail_red", count)
+    return count
+  }
+
+  MailRedChange(): void {
+    this.GetMailRed()
+    normalEvent.emit(MailDefine.MailRedChange)
+  }
+
+  SetMailInfo({ mail_list }: Messages["mail.mail_list_s2c"]): void {
+    this.mail_list = mail_list
+    this.MailRedChange()
+  }
+
+  NewMail({ mail_info }: Messages["mail.mail_new_s2c"]): void {
+    if (!mail_info) return
+    this.mail_list = [...(this.mail_list ?? []), mail_info]
+    this.new_mail_list.add(mail_info.id)
+    this.MailRedChange()
+  }
+
+  ReadMail({ mail_id }: Messages["mail.mail_read_s2c"]): void {
+    this.new_mail_list.delete(mail_id)
+    const mail = this.mail_list?.find(({ id }) => id === mail_id)
+    if (mail) mail.is_read = 1
+    this.MailRedChange()
+  }
+
+  AttachMail({ claim_list, goods_list }: Messages["mail.mail_claim_s2c"]): void {
+    for (const mail of this.mail_list ?? []) {
+      if (!claim_list.includes(mail.id)) continue
+      Object.assign(mail, { is_read: 1, is_attach: 0 })
+      this.new_mail_list.delete(mail.id)
+    }
+    if (goods_list.length) uiMgr.openView("GoodsGetView", goods_list)
+    this.MailRedChange()
+  }
+
+  DelMail({ delete_list }: Messages["mail.mail_delete_s2c"]): void {
+    if (!this.mail_list) return
+    this.mail_list = this.mail_list.filter(({ id }) => !delete_list.includes(id))
+    for (const id of delete_list) this.new_mail_list.delete(id)
+    this.MailRedChange()
+  }
+}

@@ -1,0 +1,76 @@
+import type { MailInfo } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { MailDefine } from "./MailDefine"
+import { MailModel } from "./MailModel"
+import { countOf, sendTimeOf, titleOf } from "./mailText"
+
+/** The mail that leads to the ranks of the guild's hunt instead of a text. */
+const HUNT_RESULT = 10115
+const TEAM_BOSS = 2
+const LONGEST_TITLE = 24
+
+/** What has come by mail. */
+export class MailView extends BaseView {
+  readonly #model = IS(MailModel)
+  #list!: UIList<MailRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnClaim", () => ISN("MailControl").reqGetMailGood(0, 0))
+    this.onClick("btnDelete", () => ISN("MailControl").reqDelMail(0, 0))
+    this.#list = this.addUIList(this.need("mails/scroll", ScrollView), MailRow)
+    this.#list.selectedMode = SelectedType.SINGLE
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(MailDefine.MailInfoBack, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    ISN("MailControl").req_mail_expired_reward_c2s()
+    this.#show()
+  }
+
+  #show(): void {
+    const mails = this.#model.GetMailList()
+    this.#list.datas = [...mails]
+    this.need("mails/nodeEmpty").active = !mails.length
+    this.need("btnClaim/red").active = this.#model.isHaveAttach()
+  }
+}
+
+class MailRow extends ListItem<MailInfo> {
+  #slot!: ItemGrid
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this.view, this.need("item"))
+  }
+
+  override onRender(mail: MailInfo): void {
+    const title = titleOf(mail)
+    const letters = [...title]
+    this.need("txtTitle", Label).text =
+      letters.length < LONGEST_TITLE ? title : `${letters.slice(0, LONGEST_TITLE).join("")}...`
+    this.need("txtTime", Label).text = sendTimeOf(mail)
+    this.need("read").active = !!mail.is_read
+    this.need("imgNew").active = IS(MailModel).IsNewMail(mail.id)
+    const [first] = mail.goods_list
+    this.#slot.node.active = !!first
+    if (!first) return
+    this.#slot.SetItemId(first.gtid)
+    this.need("item/num", Label).text = countOf(first)
+    this.need("item/taken").active = !mail.is_attach
+  }
+
+  override onItemClick(): void {
+    const { id, cfg_id } = this.data
+    ISN("MailControl").reqReadMail(id)
+    if (cfg_id === HUNT_RESULT) ISN("GuildControl")?.send_29_20(TEAM_BOSS, 1)
+    else uiMgr.openView("MailDetailView", this.data)
+  }
+}

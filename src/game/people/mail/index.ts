@@ -1,0 +1,3 @@
+import { MailControl } from "./MailControl"
+
+ISInclude.MailControl = MailControl

@@ -1,0 +1,36 @@
+import type { MailInfo, Reward } from "../../../../build/generated/messages"
+import { FixMath } from "../../../base/FixMath"
+import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+
+const NAME = 3
+/** Credit is kept in hundredths. */
+const VOUCHER = 999
+
+/** Its own title, if the server has written one, or that of its kind. */
+export function titleOf({ title, cfg_id }: MailInfo): string {
+  const [first] = title?.arg_list ?? []
+  if (first?.k === NAME && !first.v) return first.name
+  return configMail.getDataByKey(cfg_id)?.title ?? ""
+}
+
+/** As rich text. */
+export function contentOf({ content, cfg_id }: MailInfo): string {
+  if (!content?.arg_list.length) return configMail.getDataByKey(cfg_id)?.content ?? ""
+  const template = content.id ? MulLanguageUtil.GetconfigLanguage_Text(content.id)?.text : undefined
+  return StringUtil.format_p_lang_info(template ?? "%s", content, [], {
+    leftTimeCallback: seconds => seconds / 60,
+    isRich: true,
+  })
+}
+
+/** By the server's clock. */
+export function sendTimeOf({ send_time }: MailInfo): string {
+  const date = TimeUtil.ServerDate(send_time * 1000)
+  return `${TimeUtil.formatDate(date, "yyyy/M/d  hh:mm")}${TimeUtil.GetServerTimeZoneStr()}`
+}
+
+export function countOf({ gtid, num }: Reward): string {
+  return gtid === VOUCHER ? `${FixMath.round(num / 100)} ` : String(num)
+}

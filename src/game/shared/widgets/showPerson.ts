@@ -1,0 +1,28 @@
+import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import type { ListItem } from "../../../ui/list/ListItem"
+import { showHead } from "./heads"
+
+/** What lists tell of a player. */
+export type Person = Pick<
+  FriendRoleInfo,
+  "role_id" | "name" | "lv" | "cur_power" | "head" | "is_online" | "offline_time"
+>
+
+const [POWER, HERE] = [200295, 200057]
+
+/** Lets taps on a row's head open the player's card. Call it in `onInit`. */
+export function wirePerson(row: ListItem<Person>): void {
+  row.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(row.data.role_id))
+}
+
+/** Fills a `PersonRow`. */
+export function showPerson(row: ListItem<Person>): void {
+  const { name, lv, cur_power, head, is_online, offline_time } = row.data
+  showHead(row.view, row.need("head"), head)
+  row.need("txtName", Label).text = `${name} Lv.${lv}`
+  row.need("txtPower", Label).text = `${GetLanguage(POWER)} ${StringUtil.GetNumString(cur_power)}`
+  row.need("txtTime", Label).text = is_online ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
+}

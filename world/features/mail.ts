@@ -1,0 +1,134 @@
+import type { LangInfo, MailInfo } from "../../build/generated/messages"
+import { type GoodsPair, give, rewardsOf, summed } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+
+declare module "../Feature" {
+  interface PlayerData {
+    mail: { lastId: number; mails: MailInfo[] }
+  }
+}
+
+interface Letter {
+  goods?: readonly GoodsPair[]
+  /** In place of the text of its kind. */
+  content?: LangInfo
+}
+
+/** Rows of `Mail`. */
+export enum MailKind {
+  Welcome = 1,
+  News = 2,
+  HuntResult = 10115,
+}
+
+const NOTHING: LangInfo = { id: 0, arg_list: [] }
+const NAME = 3
+const PATIENCE = 202256
+const DAY = 86_400
+
+/** Letters from the realm to the player, with goods or without. */
+export default feature({
+  name: "mail",
+  fresh: () => ({ lastId: 0, mails: [] }),
+
+  onEnter(player) {
+    if (!player.data("mail").lastId)
+      post(player, MailKind.Welcome, {
+        goods: [
+          [2, 50],
+          [1001, 5],
+        ],
+      })
+    tellAll(player)
+  },
+
+  requests: {
+    "mail.mail_list_c2s": tellAll,
+
+    "mail.mail_read_c2s"(player, { mail_id }) {
+      const mail = player.data("mail").mails.find(({ id }) => id === mail_id)
+      if (mail) mail.is_read = 1
+      player.send("mail.mail_read_s2c", { mail_id })
+    },
+
+    "mail.mail_claim_c2s"(player, { mail_id }) {
+      const { mails } = player.data("mail")
+      const claimed = mails.filter(({ id, is_attach }) => is_attach && (!mail_id || id === mail_id))
+      const goods_list = rewardsOf(takeFrom(player, claimed))
+      for (const mail of claimed) Object.assign(mail, { is_read: 1, is_attach: 0 })
+      player.send("mail.mail_claim_s2c", { claim_list: claimed.map(({ id }) => id), goods_list })
+    },
+
+    "mail.mail_delete_c2s"(player, { mail_id }) {
+      const record = player.data("mail")
+      const gone = record.mails.filter(
+        ({ id, is_read, is_attach }) => is_read && !is_attach && (!mail_id || id === mail_id),
+      )
+      record.mails = record.mails.filter(mail => !gone.includes(mail))
+      player.send("mail.mail_delete_s2c", { delete_list: gone.map(({ id }) => id) })
+    },
+
+    "mail.mail_expired_reward_c2s"(player) {
+      const record = player.data("mail")
+      const { tables } = player.world
+      const now = player.world.seconds()
+      const old = record.mails.filter(
+        ({ cfg_id, send_time }) => send_time + (tables.Mail.getDataByKey(cfg_id)?.time ?? 0) * DAY < now,
+      )
+      record.mails = record.mails.filter(mail => !old.includes(mail))
+      if (old.length) tellAll(player)
+      const reward_list = rewardsOf(
+        takeFrom(
+          player,
+          old.filter(({ is_attach }) => is_attach),
+        ),
+      )
+      player.send("mail.mail_expired_reward_s2c", { reward_list })
+    },
+  },
+
+  console: {
+    /** One letter of each kind. */
+    mail(player) {
+      const arg_list = [{ k: NAME, v: 0, name: player.saved.name }]
+      post(player, MailKind.Welcome)
+      post(player, MailKind.HuntResult)
+      post(player, MailKind.News, {
+        content: { id: PATIENCE, arg_list },
+        goods: [
+          [1, 500],
+          [2, 20],
+          [999, 150],
+        ],
+      })
+    },
+  },
+})
+
+/** Writes to somebody, whether they are here or not. */
+export function post(player: Player, kind: MailKind, { goods = [], content = NOTHING }: Letter = {}): void {
+  const record = player.data("mail")
+  const mail_info: MailInfo = {
+    id: ++record.lastId,
+    cfg_id: kind,
+    send_time: player.world.seconds(),
+    is_read: 0,
+    is_attach: Number(goods.length > 0),
+    title: NOTHING,
+    content,
+    goods_list: rewardsOf(goods),
+  }
+  record.mails.push(mail_info)
+  player.send("mail.mail_new_s2c", { mail_info })
+}
+
+function tellAll(player: Player): void {
+  player.send("mail.mail_list_s2c", { mail_list: player.data("mail").mails })
+}
+
+function takeFrom(player: Player, mails: readonly MailInfo[]): GoodsPair[] {
+  const goods = summed(mails.flatMap(({ goods_list }) => goods_list.map(({ gtid, num }) => [gtid, num])))
+  give(player, goods)
+  return goods
+}
