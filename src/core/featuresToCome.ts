@@ -54,9 +54,6 @@ declare global {
     GuildMainView: []
     GuildSchduleView: []
     HorseRebuildView: []
-    MailView: []
-    HorseSkinView: []
-    HorseUpgradeView: []
     MakeTeamView: []
     MarryDialogView: []
     MarryMapSceneView: []
@@ -120,8 +117,6 @@ declare global {
     GameCenterControl?: object
     GameCenterModel?: object
     ParkingControl?: object
-    PlantControl?: { reqFarmInfo(roleId: number): void }
-    HorseControl?: object
     PlantControl?: {
       reqFarmInfo(roleId: number): void
       /** Asks a friend for help against a thief. */

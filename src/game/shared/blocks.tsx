@@ -4,7 +4,6 @@ import {
   type Children,
   Edit,
   type Element,
-  Head,
   Label,
   type Look,
   Node,
@@ -148,18 +147,4 @@ interface AutoButtonProps {
   height?: number
   look?: Look
   gear?: Look
-}
-
-/** Somebody in a list, as `showPerson` fills it; what can be done with them stands at the right. */
-export function PersonRow({ indent = 0, children }: { indent?: number; children?: Children }): Element {
-  const from = indent + 112
-  return (
-    <Sheet name="itemPerson" height={116}>
-      <Head size={84} left={indent + 14} top={12} />
-      <Label name="txtName" bold align="left" left={from} width={300} top={12} />
-      <Label name="txtPower" size="small" color="soft" align="left" left={from} width={260} top={44} />
-      <Label name="txtTime" size="small" color="soft" align="left" left={from} width={260} top={72} />
-      {children}
-    </Sheet>
-  )
 }

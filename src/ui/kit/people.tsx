@@ -56,21 +56,26 @@ export function RankRow({ own, width }: { own?: boolean; width?: number }): Elem
 }
 
 interface PersonProps {
-  /** The label below the name, if there is one. */
-  about?: string
+  /** The labels below the name. */
+  about?: string | readonly string[]
   height?: number
+  /** What stands before the head, such as a place. */
+  before?: Children
   /** What can be done with them, at the right. */
   children?: Children
 }
 
-/** A player in a list: `head`, `txtName` and a line more. */
-export function PersonRow({ about, height = 116, children }: PersonProps): Element {
+/** A player in a list: `head`, `txtName` and what else is told. */
+export function PersonRow({ about = [], height = 116, before, children }: PersonProps): Element {
   return (
     <Sheet name="itemRole" row height={height} pad={[8, 16]} gap={16}>
+      {before}
       <Head size={84} level />
       <Column gap={4}>
         <Label name="txtName" size="name" align="left" />
-        {about && <Label name={about} size="small" color="soft" align="left" />}
+        {[about].flat().map(name => (
+          <Label name={name} size="small" color="soft" align="left" />
+        ))}
       </Column>
       {children}
     </Sheet>

@@ -23,6 +23,7 @@ export function showPerson(row: ListItem<Person>): void {
   const { name, lv, cur_power, head, is_online, offline_time } = row.data
   showHead(row.view, row.need("head"), head)
   row.need("txtName", Label).text = `${name} Lv.${lv}`
+  row.need("head/level").active = false
   row.need("txtPower", Label).text = `${GetLanguage(POWER)} ${StringUtil.GetNumString(cur_power)}`
   row.need("txtTime", Label).text = is_online ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
 }

@@ -1,9 +1,8 @@
-import { Button } from "../../../../ui/kit"
-import { PersonRow } from "../../../shared/blocks"
-import { FriendPage } from "./pages"
+import { Button, PersonRow } from "../../../../ui/kit"
+import { FriendPage, told } from "./pages"
 
 const row = (
-  <PersonRow>
+  <PersonRow about={told}>
     <Button name="ok_btn" text="Unblock" look="quiet" small width={160} right={16} top={22} />
   </PersonRow>
 )

@@ -1,9 +1,8 @@
-import { Button, Edit, Node, Token } from "../../../../ui/kit"
-import { PersonRow } from "../../../shared/blocks"
-import { FriendPage } from "./pages"
+import { Button, Edit, Node, PersonRow, Token } from "../../../../ui/kit"
+import { FriendPage, told } from "./pages"
 
 const row = (
-  <PersonRow>
+  <PersonRow about={told}>
     <Button name="ok_btn" small width={168} right={16} top={22} />
   </PersonRow>
 )

@@ -1,9 +1,8 @@
-import { Token } from "../../../../ui/kit"
-import { PersonRow } from "../../../shared/blocks"
-import { FriendPage } from "./pages"
+import { PersonRow, Token } from "../../../../ui/kit"
+import { FriendPage, told } from "./pages"
 
 const row = (
-  <PersonRow>
+  <PersonRow about={told}>
     <Token name="cancel_btn" glyph="x" look="quiet" size={68} right={100} top={20} />
     <Token name="ok_btn" glyph="tick" look="go" size={68} right={16} top={20} />
   </PersonRow>

@@ -1,5 +1,8 @@
 import { type Children, type Element, List, Node } from "../../../../ui/kit"
 
+/** What rows tell of a player, as `showPerson` fills them. */
+export const told = ["txtPower", "txtTime"]
+
 /** A page of the friends' window: a list, with what belongs to it above or below. */
 export function FriendPage({ row, above = 0, below = 0, children }: FriendPageProps): Element {
   return (
