@@ -26,4 +26,21 @@ export enum TaskKind {
   Minutes = 19,
   MountLevel = 20,
   Calling = 21,
+  /** Money paid for bundles, in hundredths. */
+  Recharge = 25,
 }
+
+/** What is had, not done: tasks for a while ask for all of it, of the others only what has been done since they began. */
+export const lasting: ReadonlySet<TaskKind> = new Set([
+  TaskKind.Level,
+  TaskKind.Parts,
+  TaskKind.WearPieces,
+  TaskKind.BoxLevel,
+  TaskKind.Power,
+  TaskKind.Skills,
+  TaskKind.UseSkills,
+  TaskKind.Pets,
+  TaskKind.UsePets,
+  TaskKind.MountLevel,
+  TaskKind.Calling,
+])

@@ -108,7 +108,6 @@ declare global {
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     AchievementControl?: object
-    ActivityControl?: object
     AdControl?: object
     BattlePassControl?: object
     CodeInviteControl?: object
@@ -206,7 +205,6 @@ declare global {
     SurveyDataCache?: { surveyList: readonly unknown[] }
     CodeInviteDataCache?: { getRed(): number }
     SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
-    ActivityDataCache?: { GetActivityInfo(type: number): { state: number } | undefined }
     PrivilegeDataCache?: {
       privilegeIdToInfo: ReadonlyMap<number, { end_time: number } | undefined>
       getPrivilegeCardValue(effect: number, subType?: number): number

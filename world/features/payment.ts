@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto"
 import type { BundleState, KV } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
 import type { Cell } from "../../src/config/columns"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, pay, reward } from "../economy"
@@ -51,6 +52,8 @@ const HUNDREDTHS = 100
 export default feature({
   name: "payment",
   fresh: () => ({ bundles: {}, offers: {}, choices: {}, spent: { total: 0, today: 0 }, waiting: [] }),
+
+  counts: { [TaskKind.Recharge]: player => player.data("payment").spent.total * HUNDREDTHS },
 
   onEnter(player) {
     const { waiting } = player.data("payment")

@@ -185,7 +185,7 @@ export class DungeonControl implements Control {
 
 function reopenStrategy(): void {
   // The event may be over by now.
-  if (ISN("ActivityDataCache")?.GetActivityInfo(STRATEGY)?.state !== IS_OPEN) return
+  if (ISN("ActivityDataCache").GetActivityInfo(STRATEGY)?.state !== IS_OPEN) return
   const screens: readonly ViewName[] = ["ActivityStrategyView", "ActivityStrategyDungeonView"]
   for (const view of screens) uiMgr.tryOpen(view)
 }

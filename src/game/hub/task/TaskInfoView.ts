@@ -107,7 +107,7 @@ export class TaskInfoView extends BaseSubView {
 
 function hasPiggyBank(): boolean {
   const [, id = 0] = configActicity_sheet.getDataByKey(1)?.open ?? []
-  const isRunning = !!ISN("ActivityDataCache")?.GetActivityInfo(PIGGY_BANK)?.state
+  const isRunning = !!ISN("ActivityDataCache").GetActivityInfo(PIGGY_BANK)?.state
   return isRunning && ISN("RoleDataCache").CheckFuncOpen(id)
 }
 

@@ -218,5 +218,5 @@ export class RoleNoticeView extends BaseView {
 }
 
 function isFlowerTime(): boolean {
-  return ISN("ActivityDataCache")?.GetActivityInfo(QIXI)?.state === OPEN && isView("ActivityValentineSendTipsView")
+  return ISN("ActivityDataCache").GetActivityInfo(QIXI)?.state === OPEN && isView("ActivityValentineSendTipsView")
 }

@@ -1,0 +1,25 @@
+/**
+ * When what goes on in the realm. The world runs it by its clock and numbers the editions; the rows of an edition are
+ * found by `Activity_term`.
+ */
+export interface Plan {
+  /** They begin and end together; any of them starts all from the console. */
+  types: readonly number[]
+  /** Days from one edition to the next, counted by the real date. 0: there is one, counted from the realm's first day. */
+  every: number
+  /** The day on which it begins: of each turn from 0, or of the realm from 1. */
+  from: number
+  /** How many days it is announced, open, and shown after its end. */
+  preview?: number
+  open: number
+  show?: number
+  /** Its tasks begin anew each day. */
+  daily?: boolean
+}
+
+const [optionGift, piggyBank] = [2001, 4002]
+
+export const schedule: readonly Plan[] = [
+  { types: [piggyBank], every: 7, from: 4, open: 7 },
+  { types: [optionGift], every: 14, from: 1, open: 7 },
+]

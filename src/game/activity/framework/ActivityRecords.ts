@@ -1,0 +1,95 @@
+import type { Activity, ActivityTask, Messages } from "../../../../build/generated/messages"
+import { printLogErr } from "../../../base/log"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Row } from "../../../config/Tables"
+import type { ActivityInfo, ActivityState, ActivityTaskInfo } from "./ActivityDefine"
+
+/** The activities that the server lists, by type. */
+export class ActivityRecords {
+  readonly #activities = new Map<number, ActivityInfo>()
+
+  GetActivityInfo(type: number): ActivityInfo | undefined {
+    return this.#activities.get(type)
+  }
+
+  GetActivityList(): ReadonlyMap<number, ActivityInfo> {
+    return this.#activities
+  }
+
+  GetEndTime(activity: ActivityInfo | undefined): number {
+    return activity?.end_time ?? 0
+  }
+
+  /** The row that rules an edition. */
+  GetRoundCfg(type: number, round: number): Row<"Activity_term"> | undefined {
+    const row = configActivity_term
+      .getDatas()
+      ?.find(({ type: of, round_range: [first = 0, last = 0] }) => of === type && first <= round && round <= last)
+    if (!row) printLogErr("活动类型：", type, "  期数：", round, "  无活动期数表配置")
+    return row
+  }
+
+  /** Shows the rules of an activity, where there are any. */
+  ShowSysTips(type: number): void {
+    const text = ConfigGlobal.LIMITED_RANK_SYSTEM_DETAILS.findLast(([of]) => of === type)?.[1]
+    if (text) ISN("MessageView").showBoxTip({ tip: GetLanguage(text), btnCnt: 1, horizontalAlign: "left" })
+  }
+
+  protected forgetAll(): void {
+    this.#activities.clear()
+  }
+
+  /** Takes over what the server says of an activity; what it leaves out stays, unless another edition begins. */
+  protected store(entry: Activity): ActivityInfo | undefined {
+    const { id, type, round, state, start_time, end_time } = entry
+    let info = this.#activities.get(type)
+    if (info?.id !== id || info.round !== round) {
+      info = this.#begin(entry)
+      if (!info) return undefined
+    }
+    Object.assign(info, { state, start_time, end_time })
+    for (const { state, ...period } of entry.state_time) info.state_time.set(state as ActivityState, period)
+    for (const task of entry.task_list) tasksOf(info, task).set(keyOf(task), taskOf(task))
+    return info
+  }
+
+  protected storeTasks({ type, task_list }: Messages["act.act_task_update_s2c"]): ActivityInfo | undefined {
+    const info = this.#activities.get(type)
+    if (!info) return undefined
+    for (const task of task_list) {
+      const { count, state } = task
+      const known = tasksOf(info, task).get(keyOf(task))
+      if (known) Object.assign(known, { count, state })
+      else tasksOf(info, task).set(keyOf(task), taskOf(task))
+    }
+    return info
+  }
+
+  #begin({ id, type, round, state, start_time, end_time }: Activity): ActivityInfo | undefined {
+    const activityCfg = configActivity_control.getDataByKey(id)
+    if (!activityCfg) return undefined
+    const info: ActivityInfo = {
+      ...{ id, type, round, state, start_time, end_time, activityCfg },
+      state_time: new Map(),
+      task_list: new Map(),
+      group_task_list: new Map(),
+      roundCfg: this.GetRoundCfg(type, round),
+    }
+    this.#activities.set(type, info)
+    return info
+  }
+}
+
+function tasksOf(info: ActivityInfo, { task_id }: ActivityTask): Map<number, ActivityTaskInfo> {
+  return task_id ? info.task_list : info.group_task_list
+}
+
+function keyOf({ task_id, group_id }: ActivityTask): number {
+  return task_id || group_id
+}
+
+function taskOf(task: ActivityTask): ActivityTaskInfo {
+  const { task_id, group_id } = task
+  const cfg = task_id ? configActivity_task.getDataByKey(task_id) : configActivity_task_group.getDataByKey(group_id)
+  return { ...task, cfg }
+}

@@ -1,0 +1,87 @@
+import { beforeEach, expect, it } from "vitest"
+import type { Activity } from "../../../../build/generated/messages"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { nodePlatform } from "../../../engine/node/nodePlatform"
+import { setPlatform } from "../../../engine/platform"
+import { playWith, reds } from "../../shared/testing/playWith"
+import { ActivityDataCache } from "./ActivityDataCache"
+import { countActivityRed } from "./activityReds"
+
+const [NULL, PREVIEW, OPEN] = [0, 1, 2]
+const NOW = 1000
+const ICON = 70
+
+/** Icons on the main screen. */
+const icons = new Map<number, object>()
+let cache: ActivityDataCache
+beforeEach(() => {
+  const shared = { main_icon: ICON, activity_group: 7, countdown: 1 }
+  playWith({
+    Activity_control: [
+      { id: 1, type: 101, ...shared },
+      { id: 2, type: 102, ...shared },
+      { id: 3, type: 103, ...shared, pre_display: 1 },
+    ],
+    Activity_term: [101, 102, 103].map(type => ({ id: type, type, round_range: [1, 2], group_id: 1 })),
+  })
+  icons.clear()
+  Object.assign(ISInclude, {
+    MainViewModel: class {
+      addIcon = (id: number, info: object) => icons.set(id, info)
+      removeIcon = (id: number) => icons.delete(id)
+      updateIconRedDot = (id: number, count: number) => ISN("RedPointMgr").changeValue(`MainIcon/${id}`, count)
+    },
+  })
+  setPlatform({ ...nodePlatform(), date: () => 0 })
+  TimeUtil.serverTime = NOW
+  cache = new ActivityDataCache()
+})
+
+const entry = (id: number, state: number, opens: number, more: Partial<Activity> = {}): Activity => ({
+  ...{ id, type: 100 + id, round: 1, state, start_time: 0, end_time: 2000 },
+  state_time: [{ state: OPEN, start_time: opens, end_time: 2000 }],
+  task_list: [],
+  ...more,
+})
+const task = (task_id: number, state: number, group_id = 1) => ({ task_id, group_id, count: 1, state })
+
+it("keeps what an update leaves out, until another edition begins", () => {
+  cache.UpdateActivityInfoList([entry(1, OPEN, 100, { task_list: [task(5, 0), task(0, 0, 9)] })])
+  cache.UpdateActivityInfo(entry(1, OPEN, 100, { state_time: [], task_list: [task(6, 1)] }))
+  const kept = cache.GetActivityInfo(101)!
+  expect([[...kept.task_list.keys()], [...kept.group_task_list.keys()], kept.state_time.size]).toEqual([[5, 6], [9], 1])
+  cache.UpdateActivityInfo(entry(1, OPEN, 100, { round: 2 }))
+  expect(cache.GetActivityInfo(101)!.task_list.size).toBe(0)
+  cache.UpdateActivityInfo(entry(77, OPEN, 100, { type: 101 }))
+  expect(cache.GetActivityInfo(101)!.id).toBe(1)
+})
+
+it.each([
+  ["the one that opens first", [entry(1, OPEN, 100), entry(2, PREVIEW, 50)], { leftTime: 1000, isPre: true }],
+  ["the lower id of two", [entry(2, OPEN, 50), entry(1, PREVIEW, 50)], { leftTime: 1000, isPre: true }],
+  ["nobody that is announced in silence", [entry(3, PREVIEW, 50)], undefined],
+  ["nobody that is over", [entry(1, OPEN, 50, { end_time: NOW })], undefined],
+])("lets the icon of a group show %s", (_who, list, icon) => {
+  cache.UpdateActivityInfoList(list)
+  expect(icons.get(ICON)).toEqual(icon)
+})
+
+it("hands the icon on when its activity ends, and doesn't bring it back", () => {
+  cache.UpdateActivityInfoList([entry(1, OPEN, 50), entry(2, PREVIEW, 100)])
+  cache.UpdateActivityInfo(entry(1, NULL, 50))
+  expect(icons.get(ICON)).toEqual({ leftTime: 1000, isPre: true })
+  cache.UpdateActivityInfo(entry(2, NULL, 100))
+  expect(icons.size).toBe(0)
+})
+
+it("counts on the icon what there is to do in the whole group, whatever one of its events does", () => {
+  const tasks = [task(1, 1), task(2, 1), task(3, 2), task(0, 1, 9)]
+  countActivityRed(101, () => 4)
+  countActivityRed(102, () => {
+    throw new Error("no such shop")
+  })
+  cache.UpdateActivityInfoList([entry(1, OPEN, 50, { task_list: tasks }), entry(2, OPEN, 60)])
+  expect(reds[`MainIcon/${ICON}`]).toBe(7)
+  cache.UpdateActivityInfoTask({ type: 102, task_list: [task(8, 1)] })
+  expect(reds[`MainIcon/${ICON}`]).toBe(8)
+})

@@ -1,0 +1,44 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import type { TestClient } from "./harness/TestClient"
+
+const PIGGY_BANK = 4002
+const OPTION_GIFT = 2001
+const DAY = 86_400
+
+let play: Play
+let client: TestClient
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  await play.run(1)
+})
+afterEach(() => play.stop())
+
+const cache = () => client.realm.ISN("ActivityDataCache")
+const stateOf = (type: number) => cache().GetActivityInfo(type)?.state ?? 0
+
+it("starts any event for any number of days, announces it, and ends it", async () => {
+  const round = () => cache().GetActivityInfo(OPTION_GIFT)!.round
+  play.world.command(play.player, `event ${OPTION_GIFT} 2 1`)
+  await play.until("the announcement", () => stateOf(OPTION_GIFT) === 1)
+  const first = round()
+  await play.run(DAY, 600)
+  await play.until("the opening", () => stateOf(OPTION_GIFT) === 2, 900)
+  await play.run(2 * DAY, 600)
+  await play.until("the end", () => stateOf(OPTION_GIFT) === 0, 900)
+  play.world.command(play.player, `event ${OPTION_GIFT} 1`)
+  await play.until("another edition", () => stateOf(OPTION_GIFT) === 2)
+  expect(round()).toBe(first + 1)
+  play.world.command(play.player, `event ${OPTION_GIFT} 0`)
+  await play.until("its end by hand", () => stateOf(OPTION_GIFT) === 0)
+})
+
+it("follows the schedule by the realm's clock, week after week", async () => {
+  expect(stateOf(PIGGY_BANK)).toBe(2)
+  const { round, end_time } = cache().GetActivityInfo(PIGGY_BANK)!
+  await play.run(end_time - play.world.seconds() + 600, 600)
+  await play.until("the next week", () => cache().GetActivityInfo(PIGGY_BANK)!.round === round + 1, 900)
+  expect(cache().GetActivityInfo(PIGGY_BANK)!.end_time).toBe(end_time + 7 * DAY)
+})

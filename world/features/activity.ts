@@ -1,0 +1,201 @@
+import type { Activity, ActivityTask } from "../../build/generated/messages"
+import { lasting } from "../../content/tasks/kinds"
+import type { Row } from "../../src/config/Tables"
+import { ActivityState, type Edition, editionsOf, planOf, startNow, stateOf } from "../activities"
+import { countOf } from "../counts"
+import { type GoodsPair, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+import type { World } from "../World"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** By activity: what had been done when its tasks began, and the tasks and groups that are paid for. */
+    activity: Record<number, { round: number; before: Record<number, number>; paid: number[]; paidGroups: number[] }>
+  }
+}
+
+enum TaskState {
+  Normal = 0,
+  Complete = 1,
+  Received = 2,
+}
+
+/** What each line has been told, to tell only what is new: the state of each activity, and each of its tasks. */
+const told = new WeakMap<Session, Map<string, string>>()
+
+/** Activities as the realm's calendar has them, with their tasks. */
+export default feature({
+  name: "activity",
+  fresh: () => ({}),
+
+  onEnter(player) {
+    const known = new Map<string, string>()
+    const list = runningOf(player.world).map(([type, edition]) => {
+      const entry = entryOf(player, type, edition)
+      known.set(String(type), textOf(entry))
+      for (const task of entry.task_list) known.set(keyOf(type, task), JSON.stringify(task))
+      return entry
+    })
+    told.set(player.session!, known)
+    player.send("act.act_list_s2c", { list })
+  },
+
+  onNewDay(player) {
+    const record = player.data("activity")
+    for (const type of Object.keys(record)) if (planOf(+type).daily) delete record[+type]
+  },
+
+  settle(player) {
+    const known = player.session && told.get(player.session)
+    if (!known) return
+    for (const [type, edition] of allOf(player.world)) {
+      const state = stateOf(edition, player.world.seconds())
+      const text = `${edition.round}/${state}`
+      const before = known.get(String(type))
+      if (before === text || (!before && !state)) continue
+      known.set(String(type), text)
+      player.send("act.act_update_s2c", { update: entryOf(player, type, edition) })
+    }
+    for (const [type] of runningOf(player.world)) {
+      const task_list = tasksOf(player, type).filter(task => known.get(keyOf(type, task)) !== JSON.stringify(task))
+      if (!task_list.length) continue
+      for (const task of task_list) known.set(keyOf(type, task), JSON.stringify(task))
+      player.send("act.act_task_update_s2c", { type, task_list })
+    }
+  },
+
+  console: {
+    /** "event 111 7 2": everything of the frog festival opens in 2 days, for 7 days. 0 days end it. */
+    event(player, [type, days = "7", previewDays = "0"]) {
+      if (!controlOf(player.world, Number(type))) return "no such activity"
+      startNow(player.world, Number(type), Number(days), Number(previewDays))
+    },
+    /** What goes on now. */
+    events: ({ world }) =>
+      runningOf(world).map(([type, edition]) => ({ type, state: ActivityState[stateOf(edition, world.seconds())] })),
+  },
+
+  requests: {
+    "act.act_task_update_c2s"(player, { type }) {
+      player.send("act.act_task_update_s2c", { type, task_list: tasksOf(player, type) })
+    },
+
+    "act.act_task_reward_c2s"(player, { type, task_id, group_id }) {
+      const goods = claim(player, type, task_id, group_id)
+      if (!goods) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.send("act.act_task_reward_s2c", {})
+      reward(player, goods)
+    },
+
+    "act.act_task_reward_all_c2s"(player, { type, group_id }) {
+      const done = tasksOf(player, type).filter(task => task.group_id === group_id && task.state === TaskState.Complete)
+      const goods = done.flatMap(task => claim(player, type, task.task_id, task.group_id) ?? [])
+      player.send("act.act_task_reward_all_s2c", {})
+      reward(player, goods)
+    },
+  },
+})
+
+type Running = readonly [type: number, edition: Edition]
+
+function allOf(world: World): Running[] {
+  return Object.entries(editionsOf(world)).map(([type, edition]) => [Number(type), edition])
+}
+
+function runningOf(world: World): Running[] {
+  return allOf(world).filter(([, edition]) => stateOf(edition, world.seconds()))
+}
+
+function entryOf(player: Player, type: number, edition: Edition): Activity {
+  const { world } = player
+  const { round, preview, open, show, end } = edition
+  const state = stateOf(edition, world.seconds())
+  const periods = [
+    { state: ActivityState.Preview, start_time: preview, end_time: open },
+    { state: ActivityState.Open, start_time: open, end_time: show },
+    { state: ActivityState.EndShow, start_time: show, end_time: end },
+  ]
+  const { start_time, end_time } = periods.find(period => period.state === state) ?? {
+    start_time: preview,
+    end_time: end,
+  }
+  return {
+    id: controlOf(world, type)?.id ?? 0,
+    ...{ type, round, state, start_time, end_time },
+    state_time: periods.filter(period => period.end_time > period.start_time),
+    task_list: state ? tasksOf(player, type) : [],
+  }
+}
+
+function controlOf(world: World, type: number): Row<"Activity_control"> | undefined {
+  return world.tables.Activity_control.getDatas()?.find(row => row.type === type)
+}
+
+function textOf({ round, state }: Activity): string {
+  return `${round}/${state}`
+}
+
+function keyOf(type: number, { task_id, group_id }: ActivityTask): string {
+  return `${type}/${group_id}/${task_id}`
+}
+
+/** The task groups of an activity's edition. */
+function groupsOf(world: World, type: number): Row<"Activity_task_group">[] {
+  const round = editionsOf(world)[type]?.round ?? 0
+  const term = world.tables.Activity_term.getDatas()?.find(({ type: of, round_range: [first = 0, last = 0] }) => {
+    return of === type && first <= round && round <= last
+  })
+  return (term?.task_list ?? []).flatMap(id => world.tables.Activity_task_group.getDataByKey(id) ?? [])
+}
+
+function tasksOf(player: Player, type: number): ActivityTask[] {
+  const { paid, paidGroups } = recordOf(player, type)
+  return groupsOf(player.world, type).flatMap(({ id: group_id, task_list, reward }) => {
+    const tasks = task_list.flatMap((task_id): ActivityTask[] => {
+      const row = player.world.tables.Activity_task.getDataByKey(task_id)
+      if (!row) return []
+      const target = row.condition.at(-1) ?? 1
+      const count = Math.min(doneOf(player, type, row), target)
+      const state = paid.includes(task_id) ? TaskState.Received : count < target ? TaskState.Normal : TaskState.Complete
+      return [{ task_id, group_id, count, state }]
+    })
+    if (!reward.length) return tasks
+    const count = tasks.filter(({ state }) => state).length
+    const isDone = count === tasks.length
+    const state = paidGroups.includes(group_id) ? TaskState.Received : isDone ? TaskState.Complete : TaskState.Normal
+    return [...tasks, { task_id: 0, group_id, count, state }]
+  })
+}
+
+function recordOf(player: Player, type: number) {
+  const records = player.data("activity")
+  const round = editionsOf(player.world)[type]?.round ?? 0
+  if (records[type]?.round !== round) records[type] = { round, before: {}, paid: [], paidGroups: [] }
+  return records[type]!
+}
+
+/** How much of what a task asks for has been done since it began. */
+function doneOf(player: Player, type: number, { id, condition }: Row<"Activity_task">): number {
+  const count = countOf(player, condition.length > 2 ? condition : condition.slice(0, 1)) ?? 0
+  if (lasting.has(condition[0]!)) return count
+  const { before } = recordOf(player, type)
+  before[id] ??= count
+  return count - before[id]
+}
+
+/** Pays for what is done; nothing when it isn't. */
+function claim(player: Player, type: number, task: number, group: number): readonly GoodsPair[] | undefined {
+  const found = tasksOf(player, type).find(({ task_id, group_id }) => task_id === task && group_id === group)
+  if (found?.state !== TaskState.Complete) return undefined
+  const { paid, paidGroups } = recordOf(player, type)
+  const { Activity_task, Activity_task_group } = player.world.tables
+  if (task) paid.push(task)
+  else paidGroups.push(group)
+  return task ? Activity_task.getDataByKey(task)!.reward : Activity_task_group.getDataByKey(group)!.reward
+}
