@@ -69,7 +69,7 @@ it("learns skills from their pages, wears the best, raises them, and keeps sets"
   await press(`${view("SkillUpgradeFinishView")}/bg/btnClose`)
 
   // One more by hand, from its own page.
-  await press(`${page}/worn/slot4/skill`, view("SkillInfoView"))
+  await press(`${page}/worn/slot4/slot`, view("SkillInfoView"))
   expect(await gainOf(() => press(`${view("SkillInfoView")}/buttons/btnUpgrade`))).toBeGreaterThan(0)
   expect(textOf(client, `${view("SkillInfoView")}/head/txtLevel`)).toBe("Lv.3")
   await press(`${view("SkillInfoView")}/buttons/btnRemove`)

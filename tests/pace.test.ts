@@ -20,6 +20,11 @@ const errands: Readonly<Record<number, (player: Player) => void>> = {
     const [skill] = Object.keys(player.data("skill").levels).map(Number)
     play.world.answer(player, "skill.skill_equip_c2s", { pos_info: [{ k: SECOND_PLACE, v: skill! }] })
   },
+  [TaskKind.Pets]: player => play.world.answer(player, "draw.draw_card_c2s", { pool_id: 2, num: 1 }),
+  [TaskKind.UsePets](player) {
+    const [pet] = Object.keys(player.data("pet").levels).map(Number)
+    play.world.answer(player, "pet.pet_set_all_pos_c2s", { pos_list: [{ k: 1, v: pet! }] })
+  },
   [TaskKind.Rest]: player => play.world.answer(player, "main_chapter.main_chapter_claim_reward_c2s", { type: 1 }),
   [TaskKind.DailyTasks]: player => play.world.answer(player, "task.task_commit_all_c2s", { type: 2 }),
   [TaskKind.DigBlocks]: player => play.world.answer(player, "home.home_mine_auto_use_goods_c2s", { type: 0 }),

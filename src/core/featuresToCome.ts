@@ -14,7 +14,6 @@ declare global {
     /** A channel, a partner, and what lies ready in the line to be sent. */
     ChatView: [channel?: number, partner?: number, share?: object]
     FateInfoView: [fate: number, level?: number]
-    PetInfoView: [pet: number, isOnlyShown?: boolean]
     PlayerSkinLookView: [gtid: number]
     PrivilegeCardView: [card?: number]
     /** The farm to visit; the player's own when left out. */
@@ -72,7 +71,7 @@ declare global {
     PayPushView: [offer?: object]
     PayPopView: [bundle: number]
     PayRechargeRewardView: []
-    PetMainView: []
+    PetSelectView: []
     PiggyBankView: []
     PlantBattleLogView: []
     PlantFriendView: []
@@ -178,7 +177,12 @@ declare global {
     }
     GvGControl?: { reqLog(roleId: number, log: string): void }
     GuildWarControl?: { reqGuildBossInfo(): void; reqGuildBossEnter(): void; reqGuildBossExit(): void }
-    TeamControl?: { reqTeamCombat(): void; reqTeamExit(): void; reqTeamResult(result: number, defence: number): void }
+    TeamControl?: {
+      reqTeamCombat(): void
+      reqTeamExit(): void
+      reqTeamResult(result: number, defence: number): void
+      reqTeamChoosePet(list: readonly { k: number; v: number }[]): void
+    }
     /** The hunt for the guild's boss, by the server's clock. */
     GuildWarDataCache?: {
       sratBattleTime: number
@@ -209,16 +213,7 @@ declare global {
       privilegeIdToInfo: ReadonlyMap<number, { end_time: number } | undefined>
       getPrivilegeCardValue(effect: number, subType?: number): number
     }
-    PetControl?: { reqPetChangeTabName(tab: number, name: string): void }
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
-    PetModel?: {
-      getPetInfoByPetId(petId: number): { level: number } | undefined
-      getTabInfo(tab: number): { pos_info: readonly { k: number; v: number }[] } | undefined
-      getTabName(tab: number): string
-      checkPosUnlock(place: number): boolean
-      getWearPetList(): readonly { pet_id: number; level: number; pos: number }[]
-      getPetFactAttrValue(base: number, petId: number, attrId: number): number
-    }
     ArtifactControl?: { previewBattle(artifactId: number): void }
     ArtifactDataCache?: {
       artifact_id: number
@@ -233,6 +228,13 @@ declare global {
     }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
     PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
+    PayDataCache?: {
+      CurrencyCode: string
+      GetCurrencyCode(): void
+      UpdateFirstPurcharse(): void
+      GetPushGiftList(): readonly unknown[]
+      GetPayRechargeGift(): object | null
+    }
     CustomeHeadDataCache?: { GetIsRed(): number }
     TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
     FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }
@@ -260,11 +262,10 @@ export const eventsToCome = {
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
   TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
   ROLE_PRIVILEGE_UPDATE: event("ROLE_PRIVILEGE_UPDATE"),
-  /** With the tab. */
-  PET_TAB_INFO_UPDATE: event<[tab: number]>("PET_TAB_INFO_UPDATE"),
   OnFateInfoUpdate: event("OnFateInfoUpdate"),
   PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
   PET_ATTR_UPDATE: event("PET_ATTR_UPDATE"),
+  MailRedChange: event("MailRedChange"),
   OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
   PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
 }

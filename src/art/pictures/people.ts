@@ -40,7 +40,7 @@ export const people: Family[] = [
 
   // The head of whoever has set none, and the two sexes.
   {
-    paths: /^(?!.*zjm_ICON).*(touxiang|avatar|head|_nan|_nv|juese)\d*$/,
+    paths: /^(?!.*zjm_ICON).*(touxiang|avatar|(?<!-)head|_nan|_nv|juese)\d*$/,
     paint(canvas, size, _height, { input }) {
       plate(canvas, 0, 0, size, size, size * 0.2, papers.sky)
       canvas.scale(size / 200, size / 200)

@@ -36,6 +36,28 @@ export function SkillSlot({ size = 96, children }: { size?: number; children?: C
   )
 }
 
+/** A pet on its square paper, as `showPetSlot` fills it. */
+export function PetSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
+  const sign = Math.round(size * 0.44)
+  return (
+    <Node width={size} height={size} press>
+      <Sprite name="imgFrame" size={size} picture={`kit/slot-${size}/q1`} />
+      <Sprite name="imgIcon" size={Math.round(size * 0.66)} y={Math.round(size * 0.03)} />
+      <Sprite name="imgLock" size={sign} y={3} picture={`kit/glyph-${sign}/white/padlock`} active={false} />
+      <Sprite
+        name="imgEmpty"
+        size={sign}
+        y={3}
+        picture={`kit/glyph-${sign}/white/plus`}
+        opacity={0.75}
+        active={false}
+      />
+      {children}
+      <Label name="txtLevel" fontSize={Math.max(18, Math.round(size * 0.21))} on="ink" width={size + 12} bottom={-8} />
+    </Node>
+  )
+}
+
 /** A look in a list, as `LookCell` fills it. */
 export function LookSlot(): Element {
   return (

@@ -41,7 +41,7 @@ function newAmong(rewards: readonly Reward[]): Record<number, true> {
     const goods = configGoods.getDataByKey(gtid)
     const id = Number(goods?.effect[0])
     const isNewSkill = goods?.type === GoodsType.Skill && !ISN("SkillModel").getSystemSkillInfoBySkillId(id)
-    const isNewPet = goods?.type === GoodsType.Pet && !ISN("PetModel")?.getPetInfoByPetId(id)
+    const isNewPet = goods?.type === GoodsType.Pet && !ISN("PetModel").getPetInfoByPetId(id)
     if (isNewSkill || isNewPet) marks[gtid] = true
   }
   return marks

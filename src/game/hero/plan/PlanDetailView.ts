@@ -1,6 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { eventsToCome } from "../../../core/featuresToCome"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -13,6 +12,7 @@ import { showSkillSlot } from "../../shared/loadouts/skills"
 import { skillOf } from "../../shared/looks/looks"
 import { EquipEventDefine } from "../equip/EquipDefine"
 import { HorseEvent } from "../mount/HorseDefine"
+import { PetEventDefine } from "../pet/PetDefine"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
 import { SKILLEventDefine } from "../skill/SkillDefine"
 import { StatueEventDefine } from "../statue/StatueDefine"
@@ -82,7 +82,7 @@ export class PlanDetailView extends BaseSubView {
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#showEquipment)
     this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, this.#showMount)
     this.addEvent(SKILLEventDefine.SKILL_TAB_INFO_UPDATE, (tab: number) => this.#onTab("skills", skillTabs, tab))
-    this.addEvent(eventsToCome.PET_TAB_INFO_UPDATE, (tab: number) => this.#onTab("pets", petTabs, tab))
+    this.addEvent(PetEventDefine.PET_TAB_INFO_UPDATE, (tab: number) => this.#onTab("pets", petTabs, tab))
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#onStatue)
   }
 

@@ -7,7 +7,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
-import { type Picture, showPlace } from "../../shared/loadouts/showPlace"
+import { showPetSlot } from "../../shared/loadouts/pets"
 import { showRelicPlace } from "../../shared/loadouts/showRelicPlace"
 import { showSkillSet } from "../../shared/loadouts/skills"
 import { RELIC_PLACES } from "../relic/RelicDefine"
@@ -35,27 +35,13 @@ export const skillTabs: TabPart = {
 }
 
 const PET_PLACES = [1, 2, 3, 4, 5]
-const EMPTY_PET: Picture = ["icon_pet", "zjm_ui_pinzhikuangbai"]
-
 export const petTabs: TabPart = {
   key: PlanKey.Pet,
   count: ConfigGlobal.pet_tab_num,
-  nameOf: tab => ISN("PetModel")?.getTabName(tab) ?? nameOfTab(tab),
+  nameOf: tab => ISN("PetModel").getTabName(tab),
   goTo: () => toMain(PanelTabType.Main_Partner),
   show(view, node, tab) {
-    const model = ISN("PetModel")
-    const worn = new Map(model?.getTabInfo(tab)?.pos_info.map(({ k, v }) => [k, v]))
-    for (const place of PET_PLACES) {
-      const slot = need(node, `slot${place}`)
-      const pet = configPet.getDataByKey(worn.get(place) ?? 0)
-      const isLocked = !model?.checkPosUnlock(place)
-      if (isLocked || !pet) showPlace(view, slot, EMPTY_PET, isLocked ? "locked" : "empty")
-      else {
-        const paper = configColor.getDataByKey(pet.quality)?.path ?? ""
-        const level = model?.getPetInfoByPetId(pet.id)?.level
-        showPlace(view, slot, ["icon_pet", paper], { icon: ["icon_pet", pet.icon], level })
-      }
-    }
+    for (const place of PET_PLACES) showPetSlot(view, need(node, `slot${place}`), ISN("PetModel").placeOf(tab, place))
   },
 }
 

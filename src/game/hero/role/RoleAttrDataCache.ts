@@ -32,7 +32,7 @@ export class RoleAttrDataCache {
   /** What only single pets or skills get goes on to their own stores. */
   updateRoleAttrObj(list: readonly AttrObject[]): void {
     for (const { type, id, attr_list } of list) {
-      if (type === PET) ISN("PetDataCache")?.updatePetAttrInfo(id, attr_list)
+      if (type === PET) ISN("PetDataCache").updatePetAttrInfo(id, attr_list)
       else if (type === SKILL) ISN("SkillDataCache").updateSkillAttrInfo(id, attr_list)
     }
   }

@@ -5,7 +5,7 @@ import { NameDialog } from "../../shared/loadouts/NameDialog"
 /** Whose tabs can be named: how long a name may be, and who takes it. */
 const owners = {
   skill: { limit: 8, send: (tab, name) => ISN("SkillControl").reqSkillChangeTabName(tab, name) },
-  pet: { limit: 8, send: (tab, name) => ISN("PetControl")?.reqPetChangeTabName(tab, name) },
+  pet: { limit: 8, send: (tab, name) => ISN("PetControl").reqPetChangeTabName(tab, name) },
   equip: { limit: 4, send: (tab, name) => ISN("EquipControl").reqEquipChangeTabName(tab, name) },
   plan: { limit: 4, send: (plan, name) => ISN("RoleControl").send_role_change_plan_name_c2s(plan, name) },
   relic: { limit: 4, send: (tab, name) => ISN("RelicControl").reqRelicChangeTabName(tab, name) },

@@ -11,6 +11,7 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
 import { HorseEvent } from "../../../hero/mount/HorseDefine"
+import { PetEventDefine } from "../../../hero/pet/PetDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { SKILLEventDefine } from "../../../hero/skill/SkillDefine"
 import { WingEvent } from "../../../hero/wing/WingDefine"
@@ -29,7 +30,7 @@ const looks = [
   WingEvent.TYPE_WING_CHANGE,
   eventsToCome.OnFateInfoUpdate,
 ]
-const pets = [eventsToCome.PET_LIST_UPDATE, eventsToCome.PET_ATTR_UPDATE]
+const pets = [PetEventDefine.PET_LIST_UPDATE, PetEventDefine.PET_ATTR_UPDATE]
 
 /** When the player was last told at length why a fight was lost. */
 let toldAt = Number.NEGATIVE_INFINITY

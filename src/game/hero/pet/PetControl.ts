@@ -1,0 +1,70 @@
+import type { KV } from "../../../../build/generated/messages"
+import { PetDataCache } from "./PetDataCache"
+
+declare global {
+  interface Singletons {
+    PetControl: PetControl
+  }
+}
+
+/** Speaks with the server about pets, which tells of them unasked. */
+export class PetControl {
+  constructor() {
+    const cache = IS(PetDataCache)
+    netManager.addEventListener("pet.pet_list_s2c", ({ pos_list, pet_list }) => {
+      cache.updatePosUnlock(pos_list, false)
+      cache.updatePetInfo(pet_list)
+      cache.updateAllReds()
+    })
+    netManager.addEventListener("pet.pet_update_s2c", ({ pet_list }) => {
+      cache.updatePetInfo(pet_list)
+      cache.updateAllReds()
+    })
+    netManager.addEventListener("pet.pet_unlock_s2c", ({ pet_id }) => {
+      cache.updatePetInfo([{ pet_id, level: 1, pos: 0 }], true)
+      cache.updateAllReds()
+    })
+    netManager.addEventListener("pet.pet_update_part_s2c", ({ pet_id, update_list }) => {
+      cache.updatePetPartData(pet_id, update_list)
+      cache.updateAllReds()
+    })
+    netManager.addEventListener("pet.pet_unlock_pos_s2c", ({ pos_list }) => {
+      cache.updatePosUnlock(pos_list, true)
+      cache.updateAllPetEquipRedPoint()
+    })
+    netManager.addEventListener("pet.pet_tab_info_s2c", ({ tab, tab_list }) => cache.setTabs(tab, tab_list))
+    netManager.addEventListener("pet.pet_tab_info_update_s2c", ({ tab, pos_info }) => cache.setLayout(tab, pos_info))
+    netManager.addEventListener("pet.pet_choose_tab_s2c", ({ new_tab }) => cache.chooseTab(new_tab))
+    netManager.addEventListener("pet.pet_change_tab_name_s2c", ({ tab, name }) => cache.renameTab(tab, name))
+  }
+
+  reqPetList(): void {
+    netManager.send("pet.pet_list_c2s", {})
+  }
+
+  /** 0 raises every pet that can be raised. */
+  reqPetLevUp(pet_id: number): void {
+    netManager.send("pet.pet_levup_c2s", { pet_id })
+  }
+
+  /** At place 0 it is taken off. */
+  reqPetSetPos(pet_id: number, pos: number): void {
+    netManager.send("pet.pet_set_pos_c2s", { pet_id, pos })
+  }
+
+  reqOnKeySetPos(pos_list: KV[]): void {
+    netManager.send("pet.pet_set_all_pos_c2s", { pos_list })
+  }
+
+  reqPetTabInfo(): void {
+    netManager.send("pet.pet_tab_info_c2s", {})
+  }
+
+  reqPetChooseTab(tab: number): void {
+    netManager.send("pet.pet_choose_tab_c2s", { tab })
+  }
+
+  reqPetChangeTabName(tab: number, name: string): void {
+    netManager.send("pet.pet_change_tab_name_c2s", { tab, name })
+  }
+}

@@ -1,0 +1,193 @@
+import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { printLogErr } from "../../../base/log"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
+import { BagEventDefine, GoodsType } from "../bag/BagDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
+import { PetEventDefine, type RaisedPet } from "./PetDefine"
+
+declare global {
+  interface Singletons {
+    PetDataCache: PetDataCache
+  }
+}
+
+/** What there may be to do: to raise, to wear, to compose. */
+type Family = "upgrade" | "equip" | "compose"
+
+const POS = 1
+
+export function redPathOf(family?: Family, end = ""): string {
+  const page = format("MainView/tab-%s", PanelTabType.Main_Partner)
+  return family ? `${page}/${family}${end}` : page
+}
+
+/** The player's pets as the server told them last, and where there is something to do about them. */
+export class PetDataCache extends LoadoutTabs<PetTabInfo> {
+  readonly petIdToInfo = new Map<number, PetInfo>()
+  readonly posToUnlock = new Set<number>()
+  /** Attributes of single pets; under 0 stands what all get. */
+  readonly petCfgIdToAttr = new Map<number, Map<number, number>>()
+
+  protected override readonly loadoutEvents = {
+    changed: PetEventDefine.PET_TAB_INFO_UPDATE,
+    chosen: PetEventDefine.PET_CUR_TAB_CHANGE,
+  }
+
+  constructor() {
+    super()
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
+    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
+  }
+
+  clear(): void {
+    normalEvent.off(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
+    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
+  }
+
+  protected override freshTab(tab: number): PetTabInfo {
+    return { tab, name: "", pos_info: [] }
+  }
+
+  /** Every pet that the player has, by its id. */
+  get pets(): PetInfo[] {
+    return [...this.petIdToInfo.values()].sort((a, b) => a.pet_id - b.pet_id)
+  }
+
+  /** All pets that may be seen, the plainest first. */
+  getSortAllPetList(): number[] {
+    const shown = (configPet.getDatas() ?? []).filter(({ id }) => ISN("PetModel").checkPetCanShow(id))
+    return shown.sort((a, b) => a.quality - b.quality || a.id - b.id).map(({ id }) => id)
+  }
+
+  // What the server tells
+
+  updatePetInfo(list: readonly PetInfo[], isSilent = false): void {
+    if (!list.length) return
+    const raised: RaisedPet[] = []
+    for (const info of list) {
+      const { pet_id: petId, level: nowLevel } = info
+      const before = this.petIdToInfo.get(petId)
+      if (before && nowLevel > before.level) raised.push({ petId, oriLevel: before.level, nowLevel })
+      this.petIdToInfo.set(petId, info)
+      normalEvent.emit(before ? PetEventDefine.PET_INFO_UPDATE : PetEventDefine.PET_INFO_ADD, petId)
+    }
+    if (raised.length) {
+      audioMgr.playSound("common_qianghua")
+      raised.sort((a, b) => a.petId - b.petId)
+      if (!uiMgr.getOpenView("PetInfoView")) uiMgr.openView("PetUpgradeFinishView", raised)
+    }
+    if (!isSilent) normalEvent.emit(PetEventDefine.PET_LIST_UPDATE)
+  }
+
+  updatePetPartData(petId: number, list: readonly KV[]): void {
+    const info = this.petIdToInfo.get(petId)
+    if (!info) return
+    for (const { k, v } of list) if (k === POS) info.pos = v
+    normalEvent.emit(PetEventDefine.PET_INFO_UPDATE, petId)
+    normalEvent.emit(PetEventDefine.PET_LIST_UPDATE)
+  }
+
+  updatePosUnlock(list: readonly KV[], tells: boolean): void {
+    for (const { k } of list) this.posToUnlock.add(k)
+    if (tells) normalEvent.emit(PetEventDefine.PET_POS_UNLOCK)
+  }
+
+  /** What raises one pet, or with 0 all of them. */
+  updatePetAttrInfo(petId: number, list: readonly KV[] = []): void {
+    if (!list.length) return
+    let values = this.petCfgIdToAttr.get(petId)
+    if (!values) {
+      values = new Map()
+      this.petCfgIdToAttr.set(petId, values)
+    }
+    for (const { k, v } of list) values.set(k, v)
+    normalEvent.emit(PetEventDefine.PET_ATTR_UPDATE, petId)
+  }
+
+  // Where there is something to do
+
+  getPetEquipRedPoint(pos: number): number {
+    const model = ISN("PetModel")
+    const isFree = this.posToUnlock.has(pos) && !model.getPetByPos(pos)
+    const waits = () => this.pets.some(({ pet_id, pos: worn }) => !worn && model.checkPetCanShow(pet_id))
+    return Number(isOpen() && isFree && waits())
+  }
+
+  getPetUpgradeRedPoint(petId: number): number {
+    return Number(isOpen() && ISN("PetModel").checkPetCanUpgrade(petId))
+  }
+
+  getPetComposeRedPoint(petId: number): number {
+    return Number(isOpen() && ISN("PetModel").checkPetCanCompose(petId))
+  }
+
+  getAllPetEquipRedPoint(): number {
+    return sum([...this.posToUnlock], pos => this.getPetEquipRedPoint(pos))
+  }
+
+  getAllPetUpgradeRedPoint(): number {
+    return sum(this.pets, ({ pet_id }) => this.getPetUpgradeRedPoint(pet_id))
+  }
+
+  getAllPetComposeRedPoint(): number {
+    return sum(this.pets, ({ pet_id }) => this.getPetComposeRedPoint(pet_id))
+  }
+
+  updateAllPetEquipRedPoint(): void {
+    for (const pos of this.posToUnlock) show(redPathOf("equip", `/pos-${pos}`), this.getPetEquipRedPoint(pos))
+    this.#showRoot("equip", this.getAllPetEquipRedPoint())
+  }
+
+  updateAllUpgradeRedPoint(): void {
+    for (const { pet_id } of this.pets) show(redPathOf("upgrade", `/pet-${pet_id}`), this.getPetUpgradeRedPoint(pet_id))
+    this.#showRoot("upgrade", this.getAllPetUpgradeRedPoint())
+  }
+
+  updateAllComposeRedPoint(): void {
+    for (const { pet_id } of this.pets) show(redPathOf("compose", `/pet-${pet_id}`), this.getPetComposeRedPoint(pet_id))
+    this.#showRoot("compose", this.getAllPetComposeRedPoint())
+  }
+
+  updateAllReds(): void {
+    this.updateAllPetEquipRedPoint()
+    this.updateAllUpgradeRedPoint()
+    this.updateAllComposeRedPoint()
+  }
+
+  #showRoot(family: Family, count: number): void {
+    show(redPathOf(family), count)
+    const families: Family[] = ["equip", "upgrade", "compose"]
+    show(
+      redPathOf(),
+      sum(families, name => ISN("RedPointMgr").getRedNum(redPathOf(name))),
+    )
+  }
+
+  #onGoods(_id: number, gtid: number): void {
+    const goods = configGoods.getDataByKey(gtid)
+    if (!goods) printLogErr(format("没有该道具配置-> %s", gtid))
+    else if (goods.type === GoodsType.Pet) {
+      this.updateAllUpgradeRedPoint()
+      this.updateAllComposeRedPoint()
+    }
+  }
+
+  #onFunction(id: OpenFunction): void {
+    if (id === OpenFunction.FUNC_PET) this.updateAllReds()
+  }
+}
+
+function isOpen(): boolean {
+  return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_PET)
+}
+
+function show(path: string, count: number): void {
+  ISN("RedPointMgr").changeValue(path, count)
+}
+
+function sum<T>(items: readonly T[], value: (item: T) => number): number {
+  return items.reduce((total, item) => total + value(item), 0)
+}

@@ -1,0 +1,57 @@
+import { Bar, Button, Label, Node, Plain, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
+import { Arrows } from "../../shared/blocks"
+
+const Fact = ({ name, glyph }: { name: string; glyph: string }) => (
+  <Row name={name} width={180} height={40} gap={8}>
+    <Sprite size={32} picture={`kit/glyph-32/coral/${glyph}`} />
+    <Label name="txtValue" size="name" align="left" />
+  </Row>
+)
+
+export default (
+  <Popup width={640} mask gap={12} pad={[24, 24, 24, 24]}>
+    <Node name="show" width={592} height={330} components={[{ type: "Sprite", picture: "kit/well-28/sky" }]}>
+      <Sprite size={320} picture="kit/rays-320/white" opacity={0.5} />
+      <Node name="model" width={10} height={10} y={-96} />
+      <Label name="txtName" size="title" on="blue" width={440} top={10} />
+      <Plain name="quality" width={150} height={38} radius={19} pad={4} left={14} bottom={14}>
+        <Label name="txtQuality" size="small" bold width={134} />
+      </Plain>
+      <Plain name="imgEvent" width={110} height={38} left={14} top={14} look="coral" radius={19} active={false}>
+        <Label text="Festival" size="small" on="coral" width={100} />
+      </Plain>
+      <Plain name="race" width={150} height={38} right={14} bottom={14} look="violet" radius={19}>
+        <Label name="txtRace" size="small" on="violet" width={140} />
+      </Plain>
+      <Arrows name="arrows" width={570} />
+    </Node>
+    <Row name="facts" width={592} height={44} gap={12} justify="center">
+      <Label name="txtLevel" size="name" color="warm" width={130} />
+      <Fact name="attack" glyph="crossed-swords" />
+      <Fact name="speed" glyph="sprint" />
+    </Row>
+    <Well width={592} height={190} pad={[12, 16]} gap={4} justify="start">
+      <Label text="Just for having it" size="small" color="soft" align="left" width={552} />
+      <RichText name="txtOwn" align="left" width={552} />
+      <Label text="While it walks along" size="small" color="soft" align="left" width={552} />
+      <RichText name="txtWorn" lines={2} align="left" width={552} />
+    </Well>
+    <Node name="pieces" width={592} height={40}>
+      <Sprite size={40} left={0} picture="kit/glyph-40/quiet/paw-print" />
+      <Bar name="bar" height={34} label="txtNum" look="violet" left={56} right={0} />
+    </Node>
+    <Node
+      name="buttons"
+      width={592}
+      height={84}
+      components={[{ type: "Layout", kind: "horizontal", justify: "center", spacingX: 24 }]}
+    >
+      <Button name="btnGo" text="Summon" look="gold" width={260} />
+      <Button name="btnRemove" text="Take off" look="quiet" width={260} />
+      <Button name="btnWear" text="Take along" look="sky" width={260} />
+      <Button name="btnUpgrade" text="Raise" width={260} />
+      <Button name="btnCompose" text="Compose" look="violet" width={260} />
+    </Node>
+    <Button name="btnChoose" text="Choose" width={300} active={false} />
+  </Popup>
+)

@@ -1,0 +1,186 @@
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { RichText } from "../../../engine/components/RichText"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { skillText } from "../../shared/loadouts/skills"
+import { firstOf, owned } from "../../shared/prices"
+import { BagEventDefine } from "../bag/BagDefine"
+import { PetDataCache } from "./PetDataCache"
+import { PetEventDefine } from "./PetDefine"
+import { PetModel } from "./PetModel"
+import type { SharedPet } from "./sharedPets"
+
+const [PETS, ONE] = [1, 0]
+const FOR_TEAM = 1
+const [PARTNER_DAMAGE, ATTACK_SPEED] = [1040, 1003]
+const dots = { upgrade: "PetInfoView/btnUpgrade", compose: "PetInfoView/btnCompose" }
+
+/** All about one pet: the player's own by its id, or another player's as a record; with `isOnlyShown` to look at. */
+export class PetInfoView extends BaseView {
+  declare openArgs: [
+    pet: number | SharedPet,
+    isOnlyShown?: boolean | number,
+    buttons?: number,
+    among?: readonly number[],
+  ]
+  readonly #model = IS(PetModel)
+  #petId = 0
+  #others: SharedPet | undefined
+  /** Those that the arrows lead to. */
+  #among: readonly number[] = []
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.onClick("show/arrows/btnLeft", () => this.#step(-1))
+    this.onClick("show/arrows/btnRight", () => this.#step(1))
+    this.onClick("buttons/btnWear", () => this.#wear())
+    this.onClick("buttons/btnRemove", () => ISN("PetControl").reqPetSetPos(this.#petId, 0))
+    this.onClick("buttons/btnUpgrade", () => this.#upgrade())
+    this.onClick("buttons/btnCompose", () => this.#compose())
+    this.onClick("buttons/btnGo", () => {
+      const { Main_Shop, Shop_Draw } = PanelTabType
+      if (ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Draw)) this.close()
+    })
+    this.onClick("btnChoose", () => {
+      ISN("TeamControl")?.reqTeamChoosePet([{ k: 1, v: this.#petId }])
+      uiMgr.close("PetSelectView")
+      this.close()
+    })
+    const corner = { x: 118, y: 28 }
+    this.addRedPoint(dots.upgrade, this.need("buttons/btnUpgrade"), corner, RedPointType.Dot)
+    this.addRedPoint(dots.compose, this.need("buttons/btnCompose"), corner, RedPointType.Dot)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PetEventDefine.PET_INFO_UPDATE, id => {
+      if (!this.#others && id === this.#petId) this.#showLevel()
+    })
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showLevel)
+  }
+
+  override onAfterOpen(): void {
+    const [pet, isOnlyShown, buttons = 0, among = IS(PetDataCache).getSortAllPetList()] = this.openArgs
+    this.#others = typeof pet === "object" ? pet : undefined
+    this.#among = among
+    this.need("pieces").active = !this.#others
+    this.need("buttons").active = !isOnlyShown
+    this.need("btnChoose").active = buttons === FOR_TEAM
+    this.#showPet(typeof pet === "object" ? pet.pet_id : pet)
+  }
+
+  get #record(): { readonly level: number; readonly pos: number } | undefined {
+    return this.#others ?? this.#model.getPetInfoByPetId(this.#petId)
+  }
+
+  #rowAt(level: number) {
+    return configPetlevel.getDataByKeys("id", this.#petId, "level", level)
+  }
+
+  #step(by: number): void {
+    const next = this.#among[this.#among.indexOf(this.#petId) + by]
+    if (next) this.#showPet(next)
+  }
+
+  #showPet(id: number): void {
+    const row = configPet.getDataByKey(id)
+    if (!row) {
+      this.close()
+      return
+    }
+    this.#petId = id
+    const [, isOnlyShown, buttons] = this.openArgs
+    const canStep = !isOnlyShown || buttons === FOR_TEAM
+    const place = this.#among.indexOf(id)
+    this.need("show/arrows/btnLeft").active = canStep && place > 0
+    this.need("show/arrows/btnRight").active = canStep && place < this.#among.length - 1
+    this.need("show/txtName", Label).text = row.name
+    this.need("show/imgEvent").active = row.if_activity === 1
+    const quality = ISN("EquipModel").getEquipQualityNameAndColor(row.quality)
+    const name = this.need("show/quality/txtQuality", Label)
+    name.text = quality.nameStr
+    name.color = quality.nameColor
+    const races = row.type.flatMap(race => configPetrace.getDataByKey(race)?.name ?? [])
+    this.need("show/race").active = races.length > 0
+    this.need("show/race/txtRace", Label).text = races.join(", ")
+    const scale = configUnitModel.getDataByKey(row.unitId)?.scale || 1
+    this.showMonster(row.unitId, this.need("show/model"), scale * 2.25)
+    this.#showLevel()
+  }
+
+  #showLevel(): void {
+    const id = this.#petId
+    const record = this.#record
+    const level = record?.level ?? 1
+    const row = this.#rowAt(level)
+    const next = this.#rowAt(record ? level + 1 : level)
+    const isOwn = !this.#others && !!record
+    const shown = {
+      btnGo: !record && configPet.getDataByKey(id)?.if_activity !== 1,
+      btnWear: isOwn && !record.pos,
+      btnRemove: isOwn && record.pos > 0,
+      btnUpgrade: !!record && !!next,
+      btnCompose: !!record && !next,
+    }
+    for (const [button, on] of Object.entries(shown)) this.need(`buttons/${button}`).active = on
+    this.need("facts/txtLevel", Label).text = !record
+      ? GetLanguage(200485)
+      : next
+        ? format("Lv.%s", level)
+        : GetLanguage(200127)
+    const valueOf = (base: number, attribute: number) =>
+      record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
+    const attack = Math.floor(valueOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000
+    const speed = Math.floor(valueOf(row?.att_speed ?? 0, ATTACK_SPEED) / 100) / 100
+    this.need("facts/attack/txtValue", Label).text = String(attack)
+    this.need("facts/speed/txtValue", Label).text = String(speed)
+    this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
+    const [skill] = row?.equipEffect ?? []
+    this.need("txtWorn", RichText).text = skill ? format(GetLanguage(200098), skillText(...skill)) : ""
+    if (!this.#others) this.#showPieces(firstOf((next ?? row)?.expend), !next)
+    const red = ISN("RedPointMgr")
+    red.changeValue(dots.upgrade, IS(PetDataCache).getPetUpgradeRedPoint(id))
+    red.changeValue(dots.compose, IS(PetDataCache).getPetComposeRedPoint(id))
+  }
+
+  #showPieces([piece, price]: readonly [number, number], isTop: boolean): void {
+    const mix = configMix.getDataByKey(piece)
+    const needed = isTop ? (mix?.cost ?? 0) : price
+    const count = owned(piece)
+    this.need("pieces/bar", ProgressBar).progress = needed ? Math.min(1, count / needed) : 1
+    this.need("pieces/bar/txtNum", Label).text = `${count}/${needed}`
+    const canCompose = !!mix?.cost && count >= mix.cost && this.#model.checkHasPetByQuality(mix.quality + 1)
+    this.need("buttons/btnUpgrade", Button).grey = count < needed
+    this.need("buttons/btnCompose", Button).grey = !canCompose
+  }
+
+  #wear(): void {
+    const place = this.#model.getEmptyPos()
+    if (place) ISN("PetControl").reqPetSetPos(this.#petId, place)
+    else normalEvent.emit(PetEventDefine.PET_INFO_VIEW_SELECT_WEAR, this.#petId)
+    this.close()
+  }
+
+  #upgrade(): void {
+    const price = this.#model.priceOfNext(this.#petId)
+    const [piece, count] = firstOf(price)
+    if (!price) tip(200486)
+    else if (owned(piece) < count) tip(200487)
+    else ISN("PetControl").reqPetLevUp(this.#petId)
+  }
+
+  #compose(): void {
+    const [piece] = firstOf(this.#rowAt(this.#record?.level ?? 1)?.expend)
+    const mix = configMix.getDataByKey(piece)
+    const times = mix?.cost ? Math.floor(owned(piece) / mix.cost) : 0
+    if (!mix?.cost) tip(201104)
+    else if (!this.#model.checkHasPetByQuality(mix.quality + 1)) tip(201106)
+    else if (times <= 0) tip(200487)
+    else ISN("BagControl").reqGoodsComposeSkillPet(ONE, PETS, [{ k: piece, v: times }])
+  }
+}

@@ -1,0 +1,113 @@
+import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
+import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
+import type { SkillPlace } from "../../shared/loadouts/skills"
+import { isKnown } from "../../shared/looks/looks"
+import { firstOf, owned } from "../../shared/prices"
+import { PetDataCache } from "./PetDataCache"
+
+declare global {
+  interface Singletons {
+    PetModel: PetModel
+  }
+}
+
+export const PET_PLACES = [1, 2, 3, 4, 5] as const
+
+/** What everybody asks about the player's pets. */
+export class PetModel extends LoadoutQueries<PetTabInfo> {
+  protected override readonly tabs = IS(PetDataCache)
+
+  // What is worn
+
+  checkPosUnlock(pos: number): boolean {
+    return this.tabs.posToUnlock.has(pos)
+  }
+
+  getPetByPos(pos: number): PetInfo | undefined {
+    return this.tabs.pets.find(pet => pet.pos === pos)
+  }
+
+  getWearPetList(): PetInfo[] {
+    return this.tabs.pets.filter(({ pos }) => pos)
+  }
+
+  getEmptyPos(): number | undefined {
+    return PET_PLACES.find(pos => this.checkPosUnlock(pos) && !this.getPetByPos(pos))
+  }
+
+  tryShowPosLockTips(pos: number): void {
+    ISN("MessageView").showFlyTip(configPet_pos.getDataByKey(pos)?.desc ?? "")
+  }
+
+  /** What a tab has at a place. Places open for all tabs at once. */
+  placeOf(tab: number, pos: number): SkillPlace {
+    if (!this.checkPosUnlock(pos)) return "locked"
+    const id = this.getTabInfo(tab)?.pos_info.find(({ k }) => k === pos)?.v
+    return id ? { id, level: this.getPetInfoByPetId(id)?.level } : "empty"
+  }
+
+  // What is owned
+
+  getPetInfoByPetId(petId: number): PetInfo | undefined {
+    return this.tabs.petIdToInfo.get(petId)
+  }
+
+  /** Some pets join in later. */
+  checkPetCanShow(petId: number): boolean {
+    return isKnown(configPet.getDataByKey(petId))
+  }
+
+  /** The price of a pet's next level; none at its top. */
+  priceOfNext(petId: number): readonly (readonly number[])[] | undefined {
+    const level = this.getPetInfoByPetId(petId)?.level ?? 0
+    return configPetlevel.getDataByKeys("id", petId, "level", level + 1)?.expend
+  }
+
+  checkPetCanUpgrade(petId: number): boolean {
+    if (!this.getPetInfoByPetId(petId) || !this.checkPetCanShow(petId)) return false
+    return !!this.priceOfNext(petId)?.every(([gtid = 0, count = 0]) => owned(gtid) >= count)
+  }
+
+  checkPetCanCompose(petId: number): boolean {
+    return this.checkPetCanShow(petId) && this.getPetComposeNum(petId).v > 0
+  }
+
+  checkAnyPetCompose(): boolean {
+    return this.tabs.pets.some(({ pet_id }) => this.checkPetCanCompose(pet_id))
+  }
+
+  /** The spare pieces of a finished pet, and how often they make something better. */
+  getPetComposeNum(petId: number): KV {
+    const level = this.getPetInfoByPetId(petId)?.level
+    if (!level || this.priceOfNext(petId)) return { k: 0, v: 0 }
+    const [piece] = firstOf(configPetlevel.getDataByKeys("id", petId, "level", level)?.expend)
+    const mix = configMix.getDataByKey(piece)
+    const isPossible = !!mix?.cost && this.checkHasPetByQuality(mix.quality + 1)
+    return { k: piece, v: isPossible ? Math.floor(owned(piece) / mix.cost) : 0 }
+  }
+
+  getAllComposePet(): KV[] {
+    return this.tabs.pets.map(({ pet_id }) => this.getPetComposeNum(pet_id)).filter(({ v }) => v > 0)
+  }
+
+  checkHasPetByQuality(quality: number): boolean {
+    return this.tabs.pets.some(({ pet_id, level }) => level > 0 && configPet.getDataByKey(pet_id)?.quality === quality)
+  }
+
+  // What only pets get
+
+  getPetAttrInfoByCfgId(petId: number): ReadonlyMap<number, number> | undefined {
+    return this.tabs.petCfgIdToAttr.get(petId)
+  }
+
+  getPetAttrByAttrId(petId: number, attrId: number): number {
+    return this.getPetAttrInfoByCfgId(petId)?.get(attrId) ?? 0
+  }
+
+  /** A value with all that raises it for one pet. It isn't rounded. */
+  getPetFactAttrValue(base: number, petId: number, attrId: number): number {
+    const more = (id: number) => this.getPetAttrByAttrId(petId, id) + this.getPetAttrByAttrId(0, id)
+    const shares = configAttribute.getDataByList("group", attrId) ?? []
+    return shares.reduce((value, { id }) => value * (1 + more(id) / 10000), base + more(attrId))
+  }
+}

@@ -1,0 +1,30 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { showPetSlot } from "../../shared/loadouts/pets"
+import { PET_PLACES } from "./PetModel"
+import { LOCKED_PLACE, readSharedPets, type SharedPet } from "./sharedPets"
+
+/** A set of pets that another player has shown in the chat. */
+export class PetTabShareDetailView extends BaseView {
+  declare openArgs: [player: string, set: readonly string[]]
+  #pets: readonly SharedPet[] = []
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    for (const [i, pos] of PET_PLACES.entries())
+      this.onClick(`slots/slot${pos}`, () => {
+        const pet = this.#pets[i]
+        if (pet && pet.pet_id > 0) uiMgr.openView("PetInfoView", pet, true, 0)
+      })
+  }
+
+  override onAfterOpen(): void {
+    const [player, [tabName = "", pets = ""]] = this.openArgs
+    this.need("txtTitle", Label).text = format(GetLanguage(200491), player)
+    this.need("txtTab", Label).text = tabName
+    this.#pets = readSharedPets(pets)
+    for (const { pos, pet_id: id, level } of this.#pets)
+      showPetSlot(this, this.need(`slots/slot${pos}`), id === LOCKED_PLACE ? "locked" : id ? { id, level } : "empty")
+  }
+}

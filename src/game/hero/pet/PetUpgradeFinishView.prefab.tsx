@@ -1,0 +1,4 @@
+import { PetSlot } from "../../shared/blocks"
+import { RaisedWindow } from "../../shared/loadouts/RaisedWindow"
+
+export default <RaisedWindow slot={PetSlot} />

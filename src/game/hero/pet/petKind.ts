@@ -1,0 +1,88 @@
+import type { KV } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { tip } from "../../../ui/text/tip"
+import type { LoadoutKind } from "../../shared/loadouts/LoadoutKind"
+import { bestOf } from "../../shared/loadouts/LoadoutMainView"
+import { showPetSlot } from "../../shared/loadouts/pets"
+import { PetDataCache, redPathOf } from "./PetDataCache"
+import { PetEventDefine } from "./PetDefine"
+import { PET_PLACES, PetModel } from "./PetModel"
+import { LOCKED_PLACE, type SharedPet } from "./sharedPets"
+
+const PET_TAB = 14
+const PETS = 1
+
+/** The player's pets, as the page of sets takes them. */
+export function petKind(): LoadoutKind {
+  const model = IS(PetModel)
+  const cache = IS(PetDataCache)
+  const rowAt = (id: number, level: number) => configPetlevel.getDataByKeys("id", id, "level", level)
+  const kind: LoadoutKind = {
+    places: PET_PLACES,
+    tabs: ConfigGlobal.pet_tab_num,
+    system: "pet",
+    composeType: PETS,
+    list: () => cache.getSortAllPetList(),
+    levelOf: id => model.getPetInfoByPetId(id)?.level ?? 0,
+    qualityOf: id => configPet.getDataByKey(id)?.quality ?? 0,
+    priceAt: (id, level) => rowAt(id, level)?.expend,
+    ownEffect: (id, level) => rowAt(id, level)?.ownEffect ?? [],
+    canRaise: id => model.checkPetCanUpgrade(id),
+    composable: () => model.getAllComposePet(),
+    recommended: () => configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.recommend_pet ?? [],
+    worn(place) {
+      if (!model.checkPosUnlock(place)) return "locked"
+      const pet = model.getPetByPos(place)
+      return pet ? { id: pet.pet_id, level: pet.level } : "empty"
+    },
+    placeIn: (tab, place) => model.placeOf(tab, place),
+    wornAt: id => model.getPetInfoByPetId(id)?.pos ?? 0,
+    freePlace: () => model.getEmptyPos(),
+    currentTab: () => cache.curTab,
+    tabName: tab => model.getTabName(tab),
+    showSlot: showPetSlot,
+    redPath: redPathOf,
+    updateReds: () => cache.updateAllReds(),
+    tellLock: place => model.tryShowPosLockTips(place),
+    open: id => void uiMgr.openView("PetInfoView", id),
+    wearAt(place, id) {
+      if (id) ISN("PetControl").reqPetSetPos(id, place)
+      else ISN("PetControl").reqPetSetPos(model.getPetByPos(place)?.pet_id ?? 0, 0)
+    },
+    wearBest(ids) {
+      const best = bestOf(kind, ids)
+      if (best.length) ISN("PetControl").reqOnKeySetPos(placesFor(best, place => model.checkPosUnlock(place)))
+      else tip(200100)
+    },
+    raise: () => ISN("PetControl").reqPetLevUp(0),
+    chooseTab: tab => ISN("PetControl").reqPetChooseTab(tab),
+    share(tab) {
+      const places = PET_PLACES.map((pos): SharedPet => {
+        const place = model.placeOf(tab, pos)
+        if (typeof place === "string") return { pos, pet_id: place === "locked" ? LOCKED_PLACE : 0, level: 0 }
+        return { pos, pet_id: place.id, level: place.level ?? 0 }
+      })
+      const cacheData = { tabName: model.getTabName(tab), petListStr: JSON.stringify(places) }
+      return { linkType: PET_TAB, showString: GetLanguage(200163), cacheData }
+    },
+    texts: { help: 201102, nothingToRaise: 200489 },
+    raiseSound: "common_shengji",
+    events: {
+      worn: [PetEventDefine.PET_POS_UNLOCK],
+      list: [PetEventDefine.PET_LIST_UPDATE, PetEventDefine.PET_INFO_ADD],
+      waits: PetEventDefine.PET_INFO_VIEW_SELECT_WEAR,
+      tabs: [PetEventDefine.PET_TAB_INFO_UPDATE, PetEventDefine.PET_CUR_TAB_CHANGE],
+    },
+  }
+  return kind
+}
+
+/** The best of each race first, then whoever is left, up to the first place that is locked. */
+export function placesFor(best: readonly number[], isOpen: (place: number) => boolean): KV[] {
+  const raceOf = (id: number) => configPet.getDataByKey(id)?.type[0]
+  const leaders = best.filter((id, i) => best.findIndex(other => raceOf(other) === raceOf(id)) === i)
+  const order = [...leaders, ...best.filter(id => !leaders.includes(id))]
+  const firstLocked = PET_PLACES.findIndex(place => !isOpen(place))
+  const open = firstLocked < 0 ? PET_PLACES : PET_PLACES.slice(0, firstLocked)
+  return open.flatMap((k, i) => (order[i] ? [{ k, v: order[i] }] : []))
+}

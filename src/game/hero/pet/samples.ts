@@ -1,0 +1,25 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  PetMainView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(2),
+  PetInfoView: [2301],
+  PetUpgradeFinishView: [[2101, 2102, 2201, 2301, 2401, 2501].map(petId => ({ petId, oriLevel: 2, nowLevel: 3 }))],
+  PetTabShareDetailView: [
+    "Hazel",
+    [
+      "Rain",
+      `[{"pos":1,"pet_id":2301,"level":5},{"pos":2,"pet_id":2402,"level":3},{"pos":3,"pet_id":0},{"pos":4,"pet_id":-1}]`,
+    ],
+  ],
+}
+
+/** A hero with good company. */
+export function prepare(player: Player): void {
+  player.saved.goods[3] = 2_000_000
+  player.saved.level = 55
+  Object.assign(player.saved.goods, { 22101: 14, 22301: 8, 22402: 3, 22501: 2 })
+  Object.assign(player.data("pet"), {
+    levels: { 2101: 30, 2102: 4, 2201: 6, 2202: 2, 2301: 5, 2402: 3, 2501: 2 },
+    sets: { tab: 1, names: { 2: "Rain" }, layouts: { 1: { 1: 2301, 2: 2501, 3: 2201 }, 2: { 1: 2102 } } },
+  })
+}

@@ -1,0 +1,284 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Button } from "../../../engine/components/Button"
+import { Clip } from "../../../engine/components/Clip"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { need } from "../../../ui/view/need"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { firstOf, owned } from "../prices"
+import type { LoadoutKind } from "./LoadoutKind"
+
+/** As the chat names a message that shows something. */
+const SHARE = 3
+const ALL_AT_ONCE = 1
+
+/** One of all things, with how far the player has come with it. */
+class LoadoutCell extends ListItem<number, LoadoutMainView> {
+  override onInit(): void {
+    this.onClick("btnWear", () => this.view.wear(this.data))
+    this.onClick("btnRemove", () => this.view.wearAt(this.view.kind.wornAt(this.data), 0))
+    // The whole cell answers taps.
+    this.need("slot").get(Button)!.enabled = false
+    // The lock leaves the picture to be seen.
+    const lock = this.need("slot/imgLock", Sprite)
+    lock.picture = "kit/token-42/disabled/padlock"
+    lock.node.setPosition(34, -26)
+  }
+
+  override onRender(id: number): void {
+    const { kind } = this.view
+    const level = kind.levelOf(id)
+    const isTop = level > 0 && !kind.priceAt(id, level + 1)
+    const isWorn = kind.wornAt(id) > 0
+    const slot = this.need("slot")
+    kind.showSlot(this.view, slot, { id, level: isTop ? undefined : level })
+    for (const part of ["imgFrame", "imgIcon"]) need(slot, part).opacity = level ? 1 : 0.5
+    need(slot, "imgLock").active = !level
+    this.need("imgMax").active = isTop
+    this.need("imgRecommended").active = this.view.isRecommended(id)
+    this.need("imgUpgrade").active = kind.canRaise(id)
+    this.need("btnWear").active = level > 0 && !isWorn
+    this.need("btnRemove").active = level > 0 && isWorn
+    this.need("txtLocked").active = !level
+    showPieces(this.need("pieces"), kind, id, true)
+  }
+
+  override onItemClick(): void {
+    this.view.kind.open(this.data)
+  }
+}
+
+/** One of the player's sets. */
+class LoadoutRow extends ListItem<number, LoadoutMainView> {
+  override onInit(): void {
+    const { kind } = this.view
+    this.onClick("btnName", () => uiMgr.openView("TabRenameView", this.data, kind.system))
+    this.onClick("btnShare", () => this.view.share(this.data))
+    this.onClick("btnUse", () => kind.chooseTab(this.data))
+    this.view.wireTab(this)
+  }
+
+  override onRender(tab: number): void {
+    const { kind } = this.view
+    this.need("imgIndex/txtIndex", Label).text = String(tab)
+    this.need("btnName/txtName", Label).text = kind.tabName(tab)
+    const isCurrent = kind.currentTab() === tab
+    this.need("imgCurrent").active = isCurrent
+    this.need("btnUse").active = !isCurrent
+    for (const place of kind.places) kind.showSlot(this.view, this.need(`slot${place}`), kind.placeIn(tab, place))
+  }
+}
+
+/** The page of all skills or pets: those worn, all others, and the player's sets of them. Its prefab is a `LoadoutPage`. */
+export abstract class LoadoutMainView extends BaseSubView {
+  abstract readonly kind: LoadoutKind
+  #list!: UIList<LoadoutCell>
+  #tabs!: UIList<LoadoutRow>
+  #recommended: readonly number[] = []
+  #all: number[] = []
+  #canRaise: number[] = []
+  /** Waits for the player to say what makes room; 0 is none. */
+  #chosen = 0
+
+  /** A row of a set has more buttons. */
+  wireTab(_row: ListItem<number, LoadoutMainView>): void {}
+
+  override onInit(): void {
+    const { kind } = this
+    this.#list = this.addUIList(this.need("box/scroll", ScrollView), LoadoutCell)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.#list.repeatEventSingle = true
+    this.#tabs = this.addUIList(this.need("strip/panel/scroll", ScrollView), LoadoutRow, true, 0, 0)
+    for (const place of kind.places) {
+      this.onClick(`worn/slot${place}/slot`, () => this.#onPlace(place))
+      this.onClick(`worn/slot${place}/btnRemove`, () => this.wearAt(place, 0))
+    }
+    this.onClick("wearMask", () => this.#choose(0))
+    this.onClick("worn/btnTabs", () => this.#showTabs(!this.need("strip").active))
+    this.onClick("strip/mask", () => this.#showTabs(false))
+    this.onClick("worn/btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(kind.texts.help), btnCnt: 1, horizontalAlign: "left" }),
+    )
+    this.onClick("buttons/btnWearAll", () => kind.wearBest(this.#all))
+    this.onClick("buttons/btnUpgradeAll", () => this.#raiseAll())
+    this.onClick("buttons/btnComposeAll", () =>
+      ISN("BagControl").reqGoodsComposeSkillPet(ALL_AT_ONCE, kind.composeType, kind.composable()),
+    )
+    const dots = { btnWearAll: "equip", btnUpgradeAll: "upgrade", btnComposeAll: "compose" } as const
+    for (const [button, family] of Object.entries(dots))
+      this.addRedPoint(kind.redPath(family), this.need(`buttons/${button}`), { x: 96, y: 28 }, RedPointType.Dot)
+  }
+
+  override registerUpdateHandler(): void {
+    const { worn, list, waits, tabs } = this.kind.events
+    for (const event of worn)
+      this.addEvent(event, () => {
+        this.#showWorn()
+        this.#list.updateAll()
+      })
+    for (const event of [...list, BagEventDefine.GOODS_LIST_UPDATE])
+      this.addEvent(event, () => {
+        this.#showWorn()
+        this.#showAll()
+      })
+    this.addEvent(waits, this.#choose)
+    for (const event of tabs) this.addEvent(event, () => this.#showTabNames())
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_jiemian")
+    this.#all = this.kind.list()
+    this.#recommended = this.kind.recommended()
+    this.#choose(0)
+    this.#list.datas = this.#all
+    this.#tabs.datas = Array.from({ length: this.kind.tabs }, (_, i) => i + 1)
+    this.#showAll()
+    this.#showTabNames()
+    this.kind.updateReds()
+  }
+
+  override onBeforeClose(): void {
+    this.#showTabs(false)
+  }
+
+  isRecommended(id: number): boolean {
+    return this.#recommended.includes(id)
+  }
+
+  /** Wears something at the first free place, or asks what makes room. */
+  wear(id: number): void {
+    const place = this.kind.freePlace()
+    if (place) this.wearAt(place, id)
+    else this.#choose(id)
+  }
+
+  wearAt(place: number, id: number): void {
+    if (!this.#chosen) this.kind.wearAt(place, id)
+  }
+
+  /** Puts a set into the chat's line; the player says to whom it goes. */
+  share(tab: number): void {
+    if (ISN("RoleDataCache").GetLevel() < ConfigGlobal.chat_level) tip(200490, ConfigGlobal.chat_level)
+    else if (!uiMgr.tryOpen(["ChatView", undefined, undefined, { contentType: SHARE, ...this.kind.share(tab) }]))
+      tip(200114)
+  }
+
+  // What is worn
+
+  #showWorn(): void {
+    const { kind } = this
+    for (const place of kind.places) {
+      const node = this.need(`worn/slot${place}`)
+      const worn = kind.worn(place)
+      kind.showSlot(this, need(node, "slot"), worn)
+      const pieces = need(node, "pieces")
+      pieces.active = typeof worn === "object"
+      if (typeof worn === "object") showPieces(pieces, kind, worn.id, false)
+      need(node, "btnRemove").active = typeof worn === "object" && !this.#chosen
+    }
+  }
+
+  #onPlace(place: number): void {
+    const worn = this.kind.worn(place)
+    if (worn === "locked") this.kind.tellLock(place)
+    else if (worn === "empty") return
+    else if (!this.#chosen) this.kind.open(worn.id)
+    else {
+      const chosen = this.#chosen
+      this.#choose(0)
+      this.wearAt(place, chosen)
+    }
+  }
+
+  #choose(id: number): void {
+    this.#chosen = id
+    this.need("wearMask").active = id > 0
+    this.need("txtChoose").active = id > 0
+    this.#showWorn()
+  }
+
+  // All of them
+
+  #showAll(): void {
+    const { kind } = this
+    this.#list.updateAll()
+    this.#canRaise = this.#all.filter(id => {
+      const level = kind.levelOf(id)
+      const price = level ? kind.priceAt(id, level + 1) : undefined
+      const [piece, count] = firstOf(price)
+      return !!price && owned(piece) >= count
+    })
+    this.need("buttons/btnUpgradeAll", Button).grey = !this.#canRaise.length
+    this.need("buttons/btnComposeAll").active = kind.composable().length > 0
+    this.need("worn/txtEffect", Label).text = format(GetLanguage(200099), this.#totalEffect())
+  }
+
+  #raiseAll(): void {
+    if (!this.#canRaise.length) {
+      tip(this.kind.texts.nothingToRaise)
+      return
+    }
+    audioMgr.playSound(this.kind.raiseSound)
+    this.kind.raise(this.#canRaise)
+  }
+
+  /** What owning them gives, in per cent. */
+  #totalEffect(): number {
+    const sums = new Map<number, number>()
+    for (const id of this.#all) {
+      const level = this.kind.levelOf(id)
+      for (const [attribute = 0, value = 0] of level ? this.kind.ownEffect(id, level) : [])
+        sums.set(attribute, (sums.get(attribute) ?? 0) + value)
+    }
+    return (sums.get(Math.min(...sums.keys())) ?? 0) / 100
+  }
+
+  // Sets
+
+  #showTabs(on: boolean): void {
+    this.need("strip").active = on
+    this.need("worn/btnTabs/imgArrow").angle = on ? 180 : 0
+    if (!on) return
+    this.need("strip/panel/scroll", ScrollView).scrollToTop()
+    this.need("strip/panel", Clip).play()
+  }
+
+  #showTabNames(): void {
+    this.need("worn/btnTabs/txtName", Label).text = this.kind.tabName(this.kind.currentTab())
+    this.#tabs.updateAll()
+  }
+}
+
+/** How many pieces there are, and how many the next level takes; at the top spare ones may compose something better. */
+function showPieces(bar: Node, kind: LoadoutKind, id: number, composes: boolean): void {
+  const level = kind.levelOf(id)
+  const next = kind.priceAt(id, level + 1)
+  const [piece, price] = firstOf(next ?? kind.priceAt(id, level))
+  const needed = next || !composes ? price : (configMix.getDataByKey(piece)?.cost ?? 0)
+  const count = owned(piece)
+  need(bar, "", ProgressBar).progress = needed ? Math.min(count / needed, 1) : 1
+  need(bar, "txtNum", Label).text = format("%s/%s", count, needed)
+}
+
+/** Recommended ones first, then the finest and the highest. */
+export function bestOf(kind: LoadoutKind, ids: readonly number[]): number[] {
+  const recommended = kind.recommended()
+  return ids
+    .filter(id => kind.levelOf(id))
+    .sort(
+      (a, b) =>
+        Number(recommended.includes(b)) - Number(recommended.includes(a)) ||
+        kind.qualityOf(b) - kind.qualityOf(a) ||
+        kind.levelOf(b) - kind.levelOf(a) ||
+        b - a,
+    )
+}

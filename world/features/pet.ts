@@ -1,0 +1,185 @@
+import type { KV, PetInfo } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { amountOf, pay } from "../economy"
+import { feature } from "../Feature"
+import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    pet: { levels: Record<number, number>; sets: Loadouts }
+  }
+}
+
+/** The row of `Attr_source` under which players see what pets give. */
+const SOURCE = 4
+/** The function that opens them. */
+const PETS = 10
+const PLACES = [1, 2, 3, 4, 5]
+const PET_GOODS = 4
+/** Levels at which the places open; the first waits for a pet. */
+const opensAt: Readonly<Record<number, number>> = { 1: 1, 2: 15, 3: 30, 4: 50, 5: 70 }
+/** The places that each client has heard of. */
+const told = new WeakMap<object, number>()
+
+/** Pets: called with what they like, raised with more of it, and worn in sets. */
+export default feature({
+  name: "pet",
+  fresh: () => ({ levels: {}, sets: freshLoadouts() }),
+
+  grown(member) {
+    const since = member.levelsSince(PETS)
+    const all = member.world.tables.Pet.getDatas() ?? []
+    const owned = all.filter(({ quality }) => quality <= 1 + since / 12)
+    const sets = freshLoadouts()
+    const best = owned.slice(-PLACES.filter(place => member.saved.level >= opensAt[place]!).length)
+    sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [i + 1, id]))
+    return { levels: Object.fromEntries(owned.map(({ id }) => [id, Math.min(30, 1 + Math.floor(since / 4))])), sets }
+  },
+
+  strength(player) {
+    const { levels, sets } = player.data("pet")
+    const rowOf = (id: number) => player.world.tables.Petlevel.getDataByKeys("id", id, "level", levels[id] ?? 0)
+    const worn = Object.values(layoutOf(sets)).filter(id => levels[id])
+    return {
+      source: SOURCE,
+      attributes: Object.keys(levels).flatMap(id => rowOf(+id)?.ownEffect ?? []),
+      power: worn.reduce((sum, id) => sum + (rowOf(id)?.power ?? 0), 0),
+    }
+  },
+
+  arm(player, snapshot) {
+    for (const { pet_id, level, pos } of petsOf(player))
+      if (pos) snapshot.pet_list.push({ pet_id, pet_lev: level, pet_pos: pos })
+  },
+
+  counts: {
+    [TaskKind.Pets]: player => Object.keys(player.data("pet").levels).length,
+    [TaskKind.UsePets]: player => Object.values(layoutOf(player.data("pet").sets)).filter(Boolean).length,
+  },
+
+  onEnter: tellAll,
+
+  settle(player) {
+    if (!player.session) return
+    call(player)
+    const open = openPlaces(player)
+    const known = told.get(player.session)
+    if (known === undefined || open.length === known) return
+    told.set(player.session, open.length)
+    player.send("pet.pet_unlock_pos_s2c", { pos_list: open.slice(known).map(k => ({ k, v: 1 })) })
+  },
+
+  console: {
+    /** `pet 2301 5`: that pet at that level; `pet` alone brings all of them. */
+    pet(player, [id, level]) {
+      const ids = Number(id) ? [Number(id)] : (player.world.tables.Pet.getDatas() ?? []).map(pet => pet.id)
+      for (const pet of ids)
+        if (player.world.tables.Pet.getDataByKey(pet)) player.data("pet").levels[pet] = Number(level) || 1
+      tellAll(player)
+    },
+  },
+
+  requests: {
+    "pet.pet_list_c2s": tellAll,
+
+    "pet.pet_levup_c2s"(player, { pet_id }) {
+      const { levels } = player.data("pet")
+      const raised = pet_id
+        ? [pet_id].filter(id => raise(player, id))
+        : Object.keys(levels)
+            .map(Number)
+            .filter(id => raise(player, id))
+      if (raised.length)
+        player.send("pet.pet_update_s2c", { pet_list: petsOf(player).filter(pet => raised.includes(pet.pet_id)) })
+      else refuse(player, Refusal.NotEnough)
+    },
+
+    "pet.pet_set_pos_c2s"(player, { pet_id, pos }) {
+      const now = petsOf(player).find(pet => pet.pet_id === pet_id)?.pos ?? 0
+      wear(player, pos ? [{ k: pos, v: pet_id }] : [{ k: now, v: 0 }])
+    },
+
+    "pet.pet_set_all_pos_c2s": (player, { pos_list }) => wear(player, pos_list),
+
+    "pet.pet_tab_info_c2s"(player) {
+      const { sets } = player.data("pet")
+      const tab_list = Array.from({ length: ConfigGlobal.pet_tab_num }, (_, i) => ({
+        tab: i + 1,
+        name: sets.names[i + 1] ?? "",
+        pos_info: pairsOfLayout(sets, i + 1),
+      }))
+      player.send("pet.pet_tab_info_s2c", { tab: sets.tab, tab_list })
+    },
+
+    "pet.pet_choose_tab_c2s"(player, { tab }) {
+      if (!isTab(tab, ConfigGlobal.pet_tab_num)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("pet").sets.tab = tab
+      player.send("pet.pet_choose_tab_s2c", { new_tab: tab })
+      player.send("pet.pet_update_s2c", { pet_list: petsOf(player) })
+    },
+
+    "pet.pet_change_tab_name_c2s"(player, request) {
+      const { sets } = player.data("pet")
+      if (renameTab(player, sets, isTab(request.tab, ConfigGlobal.pet_tab_num), request))
+        player.send("pet.pet_change_tab_name_s2c", request)
+    },
+  },
+})
+
+function openPlaces(player: Player): number[] {
+  const isFirst = !Object.keys(player.data("pet").levels).length
+  return PLACES.filter(place => !isFirst && player.saved.level >= opensAt[place]!)
+}
+
+function petsOf(player: Player): PetInfo[] {
+  const { levels, sets } = player.data("pet")
+  const places = new Map(Object.entries(layoutOf(sets)).map(([place, id]) => [id, Number(place)]))
+  return Object.entries(levels).map(([id, level]) => ({ pet_id: +id, level, pos: places.get(+id) ?? 0 }))
+}
+
+function tellAll(player: Player): void {
+  const open = openPlaces(player)
+  told.set(player.session!, open.length)
+  player.send("pet.pet_list_s2c", { pos_list: open.map(k => ({ k, v: 1 })), pet_list: petsOf(player) })
+}
+
+/** The first piece brings its pet along. */
+function call(player: Player): void {
+  const { levels } = player.data("pet")
+  for (const [gtid, count] of Object.entries(player.saved.goods)) {
+    const goods = count > 0 ? player.world.tables.Goods.getDataByKey(+gtid) : null
+    const id = goods?.type === PET_GOODS ? Number(goods.effect[0]) : 0
+    if (!id || levels[id] || !pay(player, [[+gtid, 1]])) continue
+    levels[id] = 1
+    player.send("pet.pet_unlock_s2c", { pet_id: id })
+  }
+}
+
+function raise(player: Player, id: number): boolean {
+  const { levels } = player.data("pet")
+  const level = levels[id]
+  const price = level && player.world.tables.Petlevel.getDataByKeys("id", id, "level", level + 1)?.expend
+  if (!price || !price.every(([gtid, count]) => amountOf(player, gtid!) >= count!) || !pay(player, price)) return false
+  levels[id] = level + 1
+  return true
+}
+
+function wear(player: Player, changes: readonly KV[]): void {
+  const { levels, sets } = player.data("pet")
+  const open = openPlaces(player)
+  if (!changes.every(({ k, v }) => open.includes(k) && (!v || levels[v]))) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  const before = new Map(petsOf(player).map(({ pet_id, pos }) => [pet_id, pos]))
+  changeLayout(sets, sets.tab, changes)
+  const pet_list = petsOf(player).filter(({ pet_id, pos }) => before.get(pet_id) !== pos)
+  if (pet_list.length) player.send("pet.pet_update_s2c", { pet_list })
+  player.send("pet.pet_tab_info_update_s2c", { tab: sets.tab, pos_info: pairsOfLayout(sets) })
+}
