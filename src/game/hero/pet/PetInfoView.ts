@@ -133,10 +133,10 @@ export class PetInfoView extends BaseView {
       : next
         ? format("Lv.%s", level)
         : GetLanguage(200127)
-    const valueOf = (base: number, attribute: number) =>
+    const factOf = (base: number, attribute: number) =>
       record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
-    const attack = Math.floor(valueOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000
-    const speed = Math.floor(valueOf(row?.att_speed ?? 0, ATTACK_SPEED) / 100) / 100
+    const attack = Math.floor(factOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000
+    const speed = Math.floor(factOf(row?.att_speed ?? 0, ATTACK_SPEED) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = String(attack)
     this.need("facts/speed/txtValue", Label).text = String(speed)
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
