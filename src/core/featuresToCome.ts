@@ -227,14 +227,6 @@ declare global {
       getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
     }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
-    PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
-    PayDataCache?: {
-      CurrencyCode: string
-      GetCurrencyCode(): void
-      UpdateFirstPurcharse(): void
-      GetPushGiftList(): readonly unknown[]
-      GetPayRechargeGift(): object | null
-    }
     CustomeHeadDataCache?: { GetIsRed(): number }
     TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
     FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }

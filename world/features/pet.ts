@@ -164,7 +164,7 @@ function call(player: Player): void {
 function raise(player: Player, id: number): boolean {
   const { levels } = player.data("pet")
   const level = levels[id]
-  const price = level && player.world.tables.Petlevel.getDataByKeys("id", id, "level", level + 1)?.expend
+  const price = level ? player.world.tables.Petlevel.getDataByKeys("id", id, "level", level + 1)?.expend : null
   if (!price?.every(([gtid, count]) => amountOf(player, gtid!) >= count!) || !pay(player, price)) return false
   levels[id] = level + 1
   return true
