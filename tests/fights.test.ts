@@ -75,7 +75,7 @@ const meanwhile: Readonly<Partial<Record<ChapterType, (frame: number) => void>>>
     for (const [i, y] of LANES.entries()) {
       const card = `UIRoot/BattleView/BattleHubView/BattleTowerDefInfo/cards/card${i + 1}`
       const mayGo = isShown(client, card) && !isShown(client, `${card}/cooling`)
-      if (mayGo) drag(client, card, camera.toStage({ x: 360, y }))
+      if (mayGo) drag(client, card, camera.toStage({ x: 360, y: client.realm.battleMain.mapCamera.seenOn(y) }))
     }
   },
 }
@@ -93,7 +93,7 @@ beforeEach(async () => {
   const { battleMain, ISN } = client.realm
   for (const stop of stops.splice(0)) stop()
   ISN("ChapterControl").reqEnterChapter(0, true)
-  battleMain.enterChapter(0, false, true)
+  battleMain.enterChapter(0, true)
   const started = listen("FIGHT_STARTED")
   await play.until("the road", () => started.length)
 })
@@ -219,7 +219,7 @@ describe("the road from fight to fight", () => {
     battleMain.enterChapter()
     await play.run(2)
     expect(heard).toEqual([])
-    battleMain.enterChapter(0, false, true)
+    battleMain.enterChapter(0, true)
     await play.run(2)
     expect(heard).toEqual([stands])
   })

@@ -19,6 +19,9 @@ const REACH = 20
 /** An arc that spans more rises by its full height. */
 const FULL_ARC = 500
 
+/** How far above the ground bullets fly. */
+const CHEST = 45
+
 const SHADOW_EFFECT = 1
 const SHADOW_DEPTH = 50
 
@@ -197,6 +200,7 @@ export class Bullet {
     const { battleMain } = this._runner
     if (!isDrawn(battleMain)) return
     this._effect = showEffect(battleMain, this._config.effect, this._curPoint, -1)
+    if (this._effect) this._effect.height = CHEST
     if (this._shadow || battleMain.battleFlag & BattleFlag.SIMP_MODEL) return
     this._shadowPoint.set(this._curPoint)
     this._shadow = showEffect(battleMain, SHADOW_EFFECT, this._shadowPoint, -1, 1, battleMain.renderMgr.shadowLayer)
@@ -205,6 +209,7 @@ export class Bullet {
   #showImpact(): void {
     const { battleMain } = this._runner
     if (battleMain.battleFlag & BattleFlag.SIMP_MODEL) return
-    showEffect(battleMain, this._config.destroy_effect, this._curPoint.clone())
+    const impact = showEffect(battleMain, this._config.destroy_effect, this._curPoint.clone())
+    if (impact) impact.height = CHEST
   }
 }

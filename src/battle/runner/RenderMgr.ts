@@ -27,6 +27,8 @@ export interface UnitModel extends RenderObject {
 export interface BattleEffect {
   /** Follows the point it is given. */
   position: V2
+  /** How far above the ground the point lies. */
+  height: number
   dir: number
   scale: number
   lookAt(x: number, y: number): void

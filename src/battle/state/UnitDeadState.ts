@@ -56,7 +56,10 @@ export class UnitDeadState extends State {
     const shown = BattleFlag.OPEN_GRAPHIC | BattleFlag.UI_MASK | BattleFlag.SIMP_MODEL
     if ((battleFlag & shown) !== BattleFlag.OPEN_GRAPHIC) return
     const effect = renderMgr.allocEffect(id)
-    if (effect) effect.position = unit.getBindPos(BindType.bp_lead).clone()
+    if (!effect) return
+    const point = unit.getBindPos(BindType.bp_lead).clone()
+    effect.position = point
+    effect.height = point.y - unit.position.y
   }
 
   #startSkill(skillId: number): void {

@@ -61,7 +61,7 @@ class TestChapter extends BaseChapter {
 /** Stands for whoever draws: gives models and effects, so that all that is done for the eye is done. */
 class StubRenderMgr extends RenderMgrServer {
   override allocEffect(): BattleEffect {
-    return { position: new V2(), dir: 1, scale: 1, lookAt() {}, free() {} }
+    return { position: new V2(), height: 0, dir: 1, scale: 1, lookAt() {}, free() {} }
   }
 }
 

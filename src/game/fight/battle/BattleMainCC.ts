@@ -51,8 +51,6 @@ export class BattleMainCC extends BattleMain {
   mapLv = false
   /** Everything of the fight's mode that the rules don't know: waits, panels, reports. */
   flow?: FightFlow
-  /** The fight needs all of the screen. */
-  fullScreen = false
   /** What was logged of the fight, where the server wants to know. */
   log = ""
   readonly #map: MapScene
@@ -86,10 +84,9 @@ export class BattleMainCC extends BattleMain {
   }
 
   /** Leaves the fight for the next one, which is taken as soon as it is there. A boss enters first. */
-  enterChapter(bossModelId = 0, fullScreen = false, force = false): void {
+  enterChapter(bossModelId = 0, force = false): void {
     if (this.#isHalted && !force) return
     this.#isHalted = false
-    this.fullScreen = fullScreen
     this.#leaving = { bossModelId, next: true }
   }
 
@@ -144,7 +141,7 @@ export class BattleMainCC extends BattleMain {
 
   override onGameLogicUpdate(dt: number): void {
     if (this.#isSkipping) return
-    this.mapCamera.follow(this.renderMgr.seenAt(this.showMainCtr?.player?.position.x ?? 0))
+    this.mapCamera.follow(this.flow?.shift ?? 0)
     this.mapCamera.onUpdate(dt)
     this.#map.onUpdate(dt)
     this.renderMgr.onUpdate(dt)
@@ -345,8 +342,7 @@ export class BattleMainCC extends BattleMain {
   #begin(): void {
     const { mapCamera } = this
     const chapter = this.chapter!
-    const isMain = this.data.chapterType === ChapterType.Main
-    mapCamera.frame(!isMain, this.fullScreen)
+    mapCamera.frame(modes.get(this.data.chapterType)!.framing)
     mapCamera.nextPart((chapter.config.part || 1) - 1)
     mapCamera.startPartMove()
     this.renderMgr.init()

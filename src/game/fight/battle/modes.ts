@@ -8,6 +8,7 @@ import { duelRules } from "../../../battle/chapter/DuelRules"
 import { ChapterType } from "../../../battle/enums"
 import type { BattleMain } from "../../../battle/runner/BattleMain"
 import type { BattleMainCC } from "./BattleMainCC"
+import type { FramingName } from "./field/MapCameraCC"
 import { BossFlow } from "./flows/BossFlow"
 import { CrossWarFlow } from "./flows/CrossWarFlow"
 import { DuelFlow } from "./flows/DuelFlow"
@@ -29,31 +30,45 @@ export interface Mode {
   readonly flow: Flow
   /** The parts of the HUD that it needs. */
   readonly panels: readonly PanelName[]
+  /** How it lies on the screen. */
+  readonly framing: FramingName
 }
 
 const all: Map<ChapterType, Mode> = new Map()
 
+interface Entry extends Partial<Mode> {
+  readonly flow: Flow
+  readonly panels: readonly PanelName[]
+}
+
 /** Modes that can run headless have their rules from there. */
-function enter(types: Iterable<ChapterType>, flow: Flow, panels: readonly PanelName[], rules?: Rules): void {
-  for (const type of types) all.set(type, { rules: rules ?? chapterServerMap.get(type)!, flow, panels })
+function enter(types: Iterable<ChapterType>, entry: Entry): void {
+  for (const type of types) all.set(type, { rules: chapterServerMap.get(type)!, framing: "trial", ...entry })
 }
 
 const trial: PanelName[] = ["BattleDungeonPanel", "BattleSkillPanel"]
 const duel: PanelName[] = ["BattlePvpInfo", "BattleSkillPanel"]
-const { Main, Coin, Diamond, Fate, StrategyActivity, ArtifactGem, Wing, Wing2, Wing3 } = ChapterType
+const { Main, Coin, Diamond, Fate, StrategyActivity, ArtifactGem, Wing, Wing2, Wing3, Mount, ShenQi } = ChapterType
+const { Solo, Seven, WorldBoss, Team3, Team20, TowerDef, CrossWarPvp, CrossWarMonster } = ChapterType
 
-enter([Main], MainFlow, ["BattleMainPanel", "BattleSkillPanel"])
-enter([Coin, Diamond, Fate, StrategyActivity, ArtifactGem], DungeonFlow, trial)
-enter([Wing, Wing2, Wing3], DungeonFlow, trial, ChapterWaves)
-enter([ChapterType.Mount], MountFlow, [...trial, "BattleMountPanel"], ChapterWaves)
-enter([ChapterType.Solo, ChapterType.WorldBoss], BossFlow, trial)
-enter([ChapterType.Seven], BossFlow, trial, ChapterSolo)
-enter(duelRules.keys(), DuelFlow, duel)
-enter([ChapterType.CrossWarPvp, ChapterType.CrossWarMonster], CrossWarFlow, duel)
-enter([ChapterType.Team3], Team3Flow, ["BattleChapterTeam3Panel", "BattleSkillPanel"])
-enter([ChapterType.Team20], Team20Flow, ["BattleTeam20Panel", "BattleSkillPanel"], ChapterTeam20)
-enter([ChapterType.TowerDef], TowerDefFlow, ["BattleTowerDefInfo"], ChapterTowerDef)
-enter([ChapterType.ShenQi], PreviewFlow, ["BattleSkillPanel", "BattlePreviewPanel"], ChapterWaves)
+enter([Main], { flow: MainFlow, panels: ["BattleMainPanel", "BattleSkillPanel"], framing: "road" })
+enter([Coin, Diamond, Fate, StrategyActivity, ArtifactGem], { flow: DungeonFlow, panels: trial })
+enter([Wing, Wing2, Wing3], { flow: DungeonFlow, panels: trial, rules: ChapterWaves })
+enter([Mount], { flow: MountFlow, panels: [...trial, "BattleMountPanel"], rules: ChapterWaves })
+enter([Solo], { flow: BossFlow, panels: trial })
+enter([Seven], { flow: BossFlow, panels: trial, rules: ChapterSolo })
+enter([WorldBoss], { flow: BossFlow, panels: trial, framing: "crowd" })
+enter(duelRules.keys(), { flow: DuelFlow, panels: duel, framing: "duel" })
+enter([CrossWarPvp, CrossWarMonster], { flow: CrossWarFlow, panels: duel, framing: "duel" })
+enter([ShenQi], { flow: PreviewFlow, panels: ["BattleSkillPanel", "BattlePreviewPanel"], rules: ChapterWaves })
+enter([Team3], { flow: Team3Flow, panels: ["BattleChapterTeam3Panel", "BattleSkillPanel"], framing: "lanes" })
+enter([Team20], {
+  flow: Team20Flow,
+  panels: ["BattleTeam20Panel", "BattleSkillPanel"],
+  rules: ChapterTeam20,
+  framing: "crowd",
+})
+enter([TowerDef], { flow: TowerDefFlow, panels: ["BattleTowerDefInfo"], rules: ChapterTowerDef, framing: "lanes" })
 
 /** How each mode runs on the screen: by the rules that decide it anywhere, in a flow of its own. */
 export const modes: ReadonlyMap<ChapterType, Mode> = all

@@ -192,13 +192,13 @@ export class FightControl {
 
   #enter(data: BattleData, bossModel: number): void {
     const { chapterType, chapterId = 0 } = data
-    const { isFullScreen, screens, isOnWarMap = false } = announced[chapterType] ?? {}
+    const { screens, isOnWarMap = false } = announced[chapterType] ?? {}
     const cache = chapterDataCache
     cache.currentLoadType = 0
     cache.chapterType = chapterType
     cache.curDungeonId = chapterId
     cache.battleData = data
-    battleMain.enterChapter(bossModel, isFullScreen, isOnWarMap)
+    battleMain.enterChapter(bossModel, isOnWarMap)
     if (screens === "close") uiMgr.closeAllView(ALWAYS_OPEN)
     else if (screens === "hide") uiMgr.HideAllView(["MainView", "BattleHubView"])
     if (!isOnWarMap || !ISN("CrossWarSceneDataCache")?.currenSceneType)

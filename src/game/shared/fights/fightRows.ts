@@ -58,19 +58,17 @@ export function duelRow(type: ChapterType): DuelRow | undefined {
 
 /** A fight that is simply announced: by the server, or by a screen that has made it. */
 export interface AnnouncedRow {
-  readonly isFullScreen?: boolean
   /** What becomes of the screens over the field. Without a word they stay: whoever announces the fight closes its own. */
   readonly screens?: "close" | "hide"
   /** Begins on the map of the war between realms, where the runner is halted and no main screen has to step aside. */
   readonly isOnWarMap?: boolean
 }
 
-const { Team3, Team20, TowerDef, ShenQi, CrossWarPvp, CrossWarMonster } = ChapterType
+const { Team20, TowerDef, ShenQi, CrossWarPvp, CrossWarMonster } = ChapterType
 
 export const announced: Readonly<Partial<Record<ChapterType, AnnouncedRow>>> = {
-  [Team3]: { isFullScreen: true },
-  [Team20]: { isFullScreen: true, screens: "close" },
-  [TowerDef]: { isFullScreen: true, screens: "close" },
+  [Team20]: { screens: "close" },
+  [TowerDef]: { screens: "close" },
   [ShenQi]: { screens: "hide" },
   [CrossWarPvp]: { isOnWarMap: true },
   [CrossWarMonster]: { isOnWarMap: true },

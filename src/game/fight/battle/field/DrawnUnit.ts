@@ -27,6 +27,7 @@ interface Field {
   unitOf(id: number): Unit | undefined
   isOwn(unit: Unit): boolean
   seenAt(x: number): number
+  seenOn(y: number): number
   onLanded(place: Readonly<V2>): void
 }
 
@@ -37,6 +38,8 @@ export class DrawnUnit extends UnitModelObj {
   readonly figure: FieldFigure
   readonly #scale: number
   readonly #place = new V2()
+  /** The same in the layer of the figures, which may be mirrored. */
+  readonly #stand = new V2()
   readonly #shaken = new V2()
   #jolt = 0
   #isOwn = false
@@ -81,8 +84,9 @@ export class DrawnUnit extends UnitModelObj {
   override onUpdate(dt = 0): void {
     const unit = this.field.unitOf(this.unitId)
     if (unit) this.#takeOver(unit)
-    const place = this.#glide.step(this.position, dt)
-    this.#place.set(this.field.seenAt(place.x), place.y)
+    const { x, y } = this.#glide.step(this.position, dt)
+    const place = this.#stand.set(x, this.field.seenOn(y))
+    this.#place.set(this.field.seenAt(x), place.y)
     const { figure, direction } = this
     figure.visible = this.visible
     figure.mount = this.mount
@@ -141,7 +145,7 @@ export class DrawnUnit extends UnitModelObj {
 
   #shake(dt: number): void {
     const { figure, direction } = this
-    const { place } = this.#glide
+    const place = this.#stand
     this.#jolt = Math.max(this.#jolt - dt, 0)
     const left = this.#jolt / JOLT
     if (left < DARK) this.#setWhite(false)

@@ -1,4 +1,4 @@
-import type { V2 } from "../../../../base/V2"
+import { V2 } from "../../../../base/V2"
 import type { EffectRow } from "../../../../battle/rows"
 import type { BattleEffect } from "../../../../battle/runner/RenderMgr"
 import type { Node } from "../../../../engine/Node"
@@ -16,7 +16,9 @@ export class FieldEffect extends SpineAsset implements BattleEffect {
   #life = -1
   #point: V2 | null = null
   readonly #glide = new Glide()
+  readonly #seen = new V2()
   #angle = 0
+  height = 0
 
   static of(row: EffectRow, parent: Node, life: number): FieldEffect {
     effects ??= new AssetPool(FieldEffect)
@@ -35,15 +37,15 @@ export class FieldEffect extends SpineAsset implements BattleEffect {
   /** Goes along with the point. */
   override set position(point: V2) {
     this.#point = point
-    super.position = point
+    this.#follow(0)
   }
 
   lookAt(x: number, y: number): void {
-    if (x || y) this.#angle = (Math.atan2(y, x) * 180) / Math.PI
+    if (x || y) this.#angle = (Math.atan2(y * battleMain.renderMgr.spread, x) * 180) / Math.PI
   }
 
   override onUpdate(dt: number): void {
-    if (this.#point) super.position = this.#glide.step(this.#point, dt)
+    this.#follow(dt)
     super.onUpdate(dt)
     const { node } = this
     if (node) node.angle = this.#angle
@@ -57,6 +59,13 @@ export class FieldEffect extends SpineAsset implements BattleEffect {
     this.#point = null
     this.#glide.reset()
     this.#angle = 0
+    this.height = 0
+  }
+
+  #follow(dt: number): void {
+    if (!this.#point) return
+    const { x, y } = this.#glide.step(this.#point, dt)
+    super.position = this.#seen.set(x, battleMain.renderMgr.seenOn(y, this.height))
   }
 
   protected override joinRenders(): void {

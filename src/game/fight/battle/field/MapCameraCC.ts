@@ -9,17 +9,31 @@ interface Framing {
   readonly zoom: number
   /** The middle of the picture, in the part of the map. */
   readonly middle: number
+  /** The lanes are seen so many times further apart than the rules have them, and so much higher or lower. */
+  readonly spread: number
+  readonly shift: number
 }
 
 /** Above the main screen's lower half; tall screens have room for more. */
-const strip: Framing = { ground: 848, zoom: 1.25, middle: 345 }
-const tallStrip: Framing = { ground: 890, zoom: 1.32, middle: 345 }
+const road: Framing = { ground: 848, zoom: 1.25, middle: 345, spread: 1.3, shift: 0 }
+const tallRoad: Framing = { ground: 890, zoom: 1.32, middle: 345, spread: 1.3, shift: 0 }
 /** Over all of the screen. */
-const whole: Framing = { ground: 500, zoom: 1.32, middle: 362 }
-/** Fights of many need the room. */
-const wide: Framing = { ground: 620, zoom: 1, middle: 360 }
-/** Where heroes wait, and how far the camera goes along with them: not to where monsters come out of nothing. */
-const HOME = 220
+const whole = {
+  /** Two who meet in the middle. */
+  duel: { ground: 460, zoom: 1.65, middle: 360, spread: 1.6, shift: -36 },
+  /** The hero against what comes from the right. */
+  trial: { ground: 460, zoom: 1.6, middle: 372, spread: 1.6, shift: -36 },
+  /** Many against one. */
+  crowd: { ground: 676, zoom: 1.1, middle: 290, spread: 2.05, shift: -166 },
+  /** Fighters who never leave their lanes. */
+  lanes: { ground: 645, zoom: 1.05, middle: 352, spread: 2.45, shift: -142 },
+} satisfies Record<string, Framing>
+export type FramingName = "road" | keyof typeof whole
+/** The height for which these are made, and the share of what a taller screen has that lies below the fight. */
+const [HEIGHT, BELOW] = [1280, 0.4]
+/** How far the land reaches below its line. */
+const DEPTH = 615
+/** How far the camera goes along with a fight: not to where monsters come out of nothing. */
 const FARTHEST = 110
 
 /**
@@ -32,14 +46,34 @@ export class MapCameraCC extends MapCamera {
   #time = 0
   #duration = 0
   #shake = { range: 0, frequency: 0, left: 0 }
-  #framing = strip
+  #framing = road
   /** How far it leans over to where the hero fights, and would like to. */
   #lean = 0
   #pull = 0
 
-  frame(coversScreen: boolean, isCrowded: boolean): void {
-    const isTall = stage.height > 1400
-    this.#framing = !coversScreen ? (isTall ? tallStrip : strip) : isCrowded ? wide : whole
+  frame(name: FramingName): void {
+    const more = stage.height - HEIGHT
+    if (name === "road") {
+      this.#framing = more > 120 ? tallRoad : road
+      return
+    }
+    const framing = whole[name]
+    const ground = Math.min(framing.ground + Math.max(more, 0) * BELOW, DEPTH * framing.zoom)
+    this.#framing = { ...framing, ground }
+  }
+
+  /** The middle of the picture while it rests. */
+  get middle(): number {
+    return this.offsetX + this.#framing.middle
+  }
+
+  get spread(): number {
+    return this.#framing.spread
+  }
+
+  /** At what height of the picture a point of the ground is seen. */
+  seenOn(y: number): number {
+    return y * this.#framing.spread + this.#framing.shift
   }
 
   override nextPart(part = 0): void {
@@ -63,9 +97,9 @@ export class MapCameraCC extends MapCamera {
     if (ISN("GameSetting").Get(GameSettingKey.BATTLE_SHAKE)) this.#shake = { range, frequency, left: time }
   }
 
-  /** Keeps a fighter who has left the own side's place nearer to the middle. */
-  follow(x: number): void {
-    this.#pull = Math.min(Math.max((x - this.offsetX - HOME) * 0.4, 0), FARTHEST)
+  /** The fight has moved so far from its middle. */
+  follow(way: number): void {
+    this.#pull = Math.min(Math.max(way, -FARTHEST), FARTHEST)
   }
 
   override onUpdate(dt = 0): void {

@@ -21,6 +21,7 @@ import { Dust } from "./Dust"
 import { FieldEffect } from "./FieldEffect"
 import { FlyNumbers } from "./FlyNumbers"
 import { HpBar, type SmallBar } from "./HpBar"
+import { Lanes } from "./Lanes"
 import { Speech } from "./Speech"
 
 /** Below the units, as `layer` of the table Effect says it. */
@@ -47,6 +48,7 @@ export class RenderMgrCC extends RenderMgr {
   /** Moved by the map. */
   readonly map = new Node("map")
   readonly #below = new Node("below")
+  readonly lanes = new Lanes(this.#below)
   readonly #units = new Node("units")
   readonly #above = new Node("above")
   readonly #bits = new Node("bits")
@@ -80,6 +82,15 @@ export class RenderMgrCC extends RenderMgr {
   /** Where something of the fight is seen. */
   seenAt(x: number): number {
     return this.isMirrored ? 2 * this.#middle - x : x
+  }
+
+  /** Of a point so far above its ground: lanes are seen further apart, figures no taller. */
+  seenOn(y: number, height = 0): number {
+    return this.battle.mapCamera.seenOn(y - height) + height
+  }
+
+  get spread(): number {
+    return this.battle.mapCamera.spread
   }
 
   /** Something heavy comes down from above. */
@@ -126,6 +137,7 @@ export class RenderMgrCC extends RenderMgr {
     this.#coins.clear()
     this.#dust.clear()
     this.#speech.clear()
+    this.lanes.clear()
   }
 
   override addHpBar(unit: Unit, kind: HpBarKind, showName = false): void {

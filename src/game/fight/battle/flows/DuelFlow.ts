@@ -6,6 +6,14 @@ const GREETING = 2
 
 /** Two players. The winner is known to the server already; here the fight is shown. */
 export class DuelFlow extends FightFlow {
+  /** Both are worth seeing. */
+  override get shift(): number {
+    const { playerCtrs, renderMgr, mapCamera } = this.battle
+    const [one, two] = playerCtrs
+    if (!one?.player || !two?.player) return 0
+    return renderMgr.seenAt((one.player.position.x + two.player.position.x) / 2) - mapCamera.middle
+  }
+
   override onStart(): void {
     super.onStart()
     const { battle } = this

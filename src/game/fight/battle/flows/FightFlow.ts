@@ -1,6 +1,9 @@
 import { BattleHubEvent } from "../BattleDefine"
 import type { BattleMainCC } from "../BattleMainCC"
 
+/** Where heroes wait. */
+const HOME = 220
+
 /**
  * A fight on the screen from its first picture to the way back to the road. The rules decide it; a flow adds waits, music
  * and the report to the server, and never a draw of chance or a timer of the fight's own.
@@ -19,6 +22,13 @@ export class FightFlow {
 
   /** After each step, with the fight's seconds. */
   onUpdate(_dt: number): void {}
+
+  /** How far the fight that is worth seeing has moved from its middle: here with the hero who has left the own place. */
+  get shift(): number {
+    const { showMainCtr, renderMgr, mapCamera } = this.battle
+    const x = renderMgr.seenAt(showMainCtr?.player?.position.x ?? 0)
+    return Math.max((x - mapCamera.offsetX - HOME) * 0.4, 0)
+  }
 
   /** A part is won, and the fight goes on. */
   onPartWon(_chapterId: number): void {}

@@ -16,6 +16,7 @@ import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { SKILLEventDefine } from "../../../hero/skill/SkillDefine"
 import { WingEvent } from "../../../hero/wing/WingDefine"
 import { BattleHubEvent } from "../BattleDefine"
+import type { DrawnUnit } from "../field/DrawnUnit"
 import { FightFlow } from "./FightFlow"
 
 /** The first boss of all shows the newcomer what treasure boxes are for. */
@@ -87,9 +88,9 @@ export class MainFlow extends FightFlow {
     return this.battle.mainCtr?.player
   }
 
-  #onDead({ teamId, config, position }: Unit): void {
+  #onDead({ teamId, config, position, modelObj }: Unit): void {
     if (teamId !== 1) return
-    const place = cameraMgr.battleCamera.toStage(position)
+    const place = cameraMgr.battleCamera.toStage((modelObj as DrawnUnit | undefined)?.place ?? position)
     ISN("ChapterControl").reqKillReward(this.battle.data.chapterId!, config.id, place)
   }
 

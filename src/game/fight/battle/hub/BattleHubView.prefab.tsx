@@ -182,7 +182,7 @@ export default (
     </Node>
 
     <Page name="BattleMountPanel" background="">
-      <Row name="taken" width={420} height={52} top={176} gap={8} live>
+      <Row name="taken" width={420} height={52} bottom={222} gap={8} live>
         {[1, 2, 3, 4].map(i => (
           <Sprite name={`sign${i}`} size={52} active={false}>
             <Sprite name="imgIcon" size={32} y={3} />
@@ -257,7 +257,7 @@ export default (
         name="cards"
         width={690}
         height={250}
-        bottom={40}
+        bottom={20}
         components={[
           {
             type: "Layout",

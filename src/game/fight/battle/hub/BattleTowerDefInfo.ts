@@ -19,6 +19,8 @@ interface Card {
   wait: number
 }
 
+/** From one lane to the next. */
+const LANE = 60
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 
 /** The monsters that the player may send, each dragged into its lane as soon as it has rested. */
@@ -50,6 +52,8 @@ export class BattleTowerDefInfo extends FightPanel {
       this.loadIcon(need(card.node, "imgIcon", Sprite), "icon_reversion_war", monster.icon)
     }
     this.need("ghost").active = false
+    const { mapCamera, renderMgr } = battleMain
+    renderMgr.lanes.show(mapCamera.middle, lane => mapCamera.seenOn(lane))
   }
 
   override onUpdate(dt: number): void {
@@ -70,6 +74,7 @@ export class BattleTowerDefInfo extends FightPanel {
     this.#dragged = card
     const ghost = this.need("ghost", Sprite)
     ghost.frame = need(card.node, "imgIcon", Sprite).frame
+    battleMain.renderMgr.lanes.offer(true)
   }
 
   #drag({ x, y }: Touch): void {
@@ -77,12 +82,14 @@ export class BattleTowerDefInfo extends FightPanel {
     const ghost = this.need("ghost")
     ghost.active = true
     ghost.setPosition(this.node.toLocal({ x, y }))
+    battleMain.renderMgr.lanes.offer(true, laneAt({ x, y }))
   }
 
   #drop(touch: Touch): void {
     const card = this.#dragged
     this.#dragged = null
     this.need("ghost").active = false
+    battleMain.renderMgr.lanes.offer(false)
     const lane = card && laneAt(touch)
     if (!card?.monster || !lane) return
     const chapter = battleMain.chapter as ChapterTowerDef | undefined
@@ -95,6 +102,6 @@ export class BattleTowerDefInfo extends FightPanel {
 /** The lane under a finger, from 1; 0 beside the field. */
 function laneAt(touch: Readonly<{ x: number; y: number }>): number {
   const { y } = cameraMgr.battleCamera.toWorld(touch)
-  const nearest = LANES.reduce((best, lane, i) => (Math.abs(lane - y) < Math.abs(LANES[best]! - y) ? i : best), 0)
-  return Math.abs(LANES[nearest]! - y) < 60 ? nearest + 1 : 0
+  const { mapCamera } = battleMain
+  return 1 + LANES.findIndex(lane => Math.abs(mapCamera.seenOn(lane) - y) < (mapCamera.spread * LANE) / 2)
 }
