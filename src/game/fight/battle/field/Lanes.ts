@@ -6,7 +6,7 @@ const WIDTH = 676
 /** Between two lanes, and how far above the feet of its fighters the middle of a lane lies. */
 const [GAP, RISE] = [12, 14]
 /** How much a lane shows: seen, free for what is dragged, and chosen. */
-const [SEEN, FREE, CHOSEN] = [0.26, 0.45, 0.8]
+const [SEEN, FREE, CHOSEN] = [0.26, 0.45, 0.6]
 
 /** The lanes of a fight as papers on the ground, for players who send fighters into them. */
 export class Lanes {
