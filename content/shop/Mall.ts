@@ -3,8 +3,12 @@ import goods from "../goods/Goods.json"
 const [never, daily, weekly] = [0, 1, 2]
 const [diamond, laurel, parkingCoin, guildToken, warRibbon] = [2, 12, 201, 7001, 7003]
 
+/** Under which title the first store lists it. */
+const [growth, boxes, keys] = [1, 2, 5]
+
 interface Row {
   goods: [gtid: number, count: number]
+  group?: number
   price: number
   limit?: number
   /** On top of the price, for each purchase made before. */
@@ -25,17 +29,18 @@ const stores: Store[] = [
     currency: diamond,
     renewal: daily,
     rows: [
-      { goods: [1001, 10], price: 50 },
-      { goods: [1001, 50], price: 200, limit: 5 },
-      { goods: [1002, 5], price: 90, limit: 10, dearer: [0, 10, 20, 40] },
-      { goods: [1012, 1], price: 30, limit: 20 },
-      { goods: [1013, 1], price: 30, limit: 20 },
-      { goods: [1003, 1], price: 50, limit: 3, dearer: [0, 50, 100] },
-      { goods: [1004, 1], price: 60, limit: 3, dearer: [0, 60, 120] },
+      { goods: [1001, 10], group: boxes, price: 50 },
+      { goods: [1001, 50], group: boxes, price: 200, limit: 5 },
+      { goods: [1002, 5], group: keys, price: 90, limit: 10, dearer: [0, 10, 20, 40] },
+      { goods: [1012, 1], group: boxes, price: 30, limit: 20 },
+      { goods: [1013, 1], group: boxes, price: 30, limit: 20 },
+      { goods: [1003, 1], group: keys, price: 50, limit: 3, dearer: [0, 50, 100] },
+      { goods: [1004, 1], group: keys, price: 60, limit: 3, dearer: [0, 60, 120] },
       { goods: [1022, 1], price: 300 },
       { goods: [7, 20], price: 40, limit: 10 },
       { goods: [9, 100], price: 40, limit: 10 },
       { goods: [1084, 10], price: 50, limit: 10 },
+      { goods: [1, 10_000], price: 60, limit: 5, dearer: [0, 20, 40, 60, 80] },
     ],
   },
   {
@@ -104,10 +109,10 @@ const stores: Store[] = [
 ]
 
 export default stores.flatMap(({ type, currency, renewal, rows }) =>
-  rows.map(({ goods: [gtid, count], price, limit = -1, dearer = [] }, i) => ({
+  rows.map(({ goods: [gtid, count], group = growth, price, limit = -1, dearer = [] }, i) => ({
     id: type * 1000 + i + 1,
     type,
-    goods_type: 1,
+    goods_type: group,
     goods: [gtid, count],
     price: [currency, price],
     refresh_way: renewal,

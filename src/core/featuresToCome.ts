@@ -63,11 +63,8 @@ declare global {
     ParkingMainView: []
     ParkingPublicSpaceView: []
     ParkingSearchSpaceView: []
-    PayCashTabSubView: []
-    PayGemView: []
-    PayGiftView: []
-    PayLimitView: []
     /** With the offer to show first. */
+    PayOfficialRewardView: []
     PayPushView: [offer?: object]
     PayPopView: [bundle: number]
     PayRechargeRewardView: []

@@ -2,7 +2,6 @@ import type { BundleChoice, BundleState, Messages } from "../../../../build/gene
 import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import type { Cell } from "../../../config/columns"
-import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { midnight, TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
@@ -15,6 +14,7 @@ import { CommonEventDefine } from "../../shared/CommonDefine"
 import { TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
+  type Bundle,
   BundleReward,
   type Choices,
   FALLBACK,
@@ -173,7 +173,7 @@ export class PayDataCache {
   }
 
   /** How often a bundle counts as bought: a claimed free one as often as it can be. */
-  timesBought({ id, buy_times, price }: Row<"Pay_mall">): number {
+  timesBought({ id, buy_times, price }: Bundle): number {
     const info = this.payGiftInfo.get(id)
     return !price && info?.rewardState === BundleReward.Claimed ? buy_times : (info?.bought_times ?? 0)
   }
@@ -187,7 +187,7 @@ export class PayDataCache {
   }
 
   /** Whether a bundle is on sale and the next of its chain. */
-  isOffered(row: Row<"Pay_mall">): boolean {
+  isOffered(row: Bundle): boolean {
     if (!row.online || !this.CheckConditon(row.buy_condition) || !this.CheckConditon(row.conditon)) return false
     if (!row.bundle_group && !row.next_id) return true
     const holder = this.#holders.get(chainOf(row.type, row))
@@ -195,10 +195,10 @@ export class PayDataCache {
   }
 
   /** What a tab of the shop sells; what can't be had any more comes last. */
-  GetGiftListByTabType(tab: number): Row<"Pay_mall">[] {
+  GetGiftListByTabType(tab: number): Bundle[] {
     if (!this.IsShowView()) return []
     const chains = new Set<string>()
-    const isFirstOfChain = (row: Row<"Pay_mall">) => {
+    const isFirstOfChain = (row: Bundle) => {
       const chain = chainOf(row.type, row)
       if (!chain) return true
       const isFirst = !chains.has(chain)
@@ -218,12 +218,12 @@ export class PayDataCache {
     return free + (tab === CASH_TAB ? this.cashRedPoint : 0) + (tab === GIFT_TAB ? this.GetRechargeGiftRed() : 0)
   }
 
-  isFreeNow({ id, price }: Row<"Pay_mall">): boolean {
+  isFreeNow({ id, price }: Bundle): boolean {
     return !price && this.payGiftInfo.get(id)?.rewardState !== BundleReward.Claimed
   }
 
   /** The bundles of an event's round. */
-  GetAcivityGift(type: number, activity: number, round: number): Row<"Pay_mall">[] {
+  GetAcivityGift(type: number, activity: number, round: number): Bundle[] {
     if (!this.IsShowView()) return []
     return (configPay_mall.getDataByList("type", type) ?? [])
       .filter(({ online, conditon: [kind, of, rounds] }) => {
@@ -306,7 +306,7 @@ export class PayDataCache {
 }
 
 /** All that is sold, in the order of the table. */
-export function bundles(): readonly Row<"Pay_mall">[] {
+export function bundles(): readonly Bundle[] {
   return configPay_mall.getDatas() ?? []
 }
 
@@ -316,7 +316,7 @@ export function byUrgency(a: PayGiftInfo, b: PayGiftInfo): number {
 }
 
 /** "" for a bundle that stands alone. */
-function chainOf(type: number, { bundle_group }: Row<"Pay_mall">): string {
+function chainOf(type: number, { bundle_group }: Bundle): string {
   return bundle_group && type !== GiftType.Daily ? `${type}/${bundle_group}` : ""
 }
 
@@ -330,7 +330,7 @@ function payAsDeveloper(bundle: number): void {
   })
 }
 
-function payAtStore(row: Row<"Pay_mall">): void {
+function payAtStore(row: Bundle): void {
   const { uid, loginServer } = IS(LoginDataCache)
   const role = ISN("RoleDataCache")
   const id = role.GetRoleId()
@@ -352,7 +352,7 @@ function payAtStore(row: Row<"Pay_mall">): void {
 }
 
 /** Each store has names of its own for what it sells. */
-function productOf({ pid, ios_pid, hw_pid, cata_pid, galaxy_pid }: Row<"Pay_mall">): string {
+function productOf({ pid, ios_pid, hw_pid, cata_pid, galaxy_pid }: Bundle): string {
   if (platform.os === "ios") return ios_pid
   const byPackage: Readonly<Record<number, string>> = { 2: hw_pid, 3: cata_pid, 4: galaxy_pid }
   return byPackage[NativeToJs.GetBagTag()] ?? pid

@@ -31,11 +31,13 @@ export enum PopUp {
   Chapter = 3,
 }
 
+export type Bundle = Row<"Pay_mall">
+
 /** What the server said of one bundle. */
 export interface PayGiftInfo {
   readonly id: number
   readonly type: number
-  readonly payCfg: Row<"Pay_mall">
+  readonly payCfg: Bundle
   bought_times: number
   /** Server seconds; 0: never. */
   end_time: number

@@ -1,14 +1,8 @@
-import type { Row } from "../../../config/Tables"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
-import { GiftType } from "./PayDefine"
+import { type Bundle, GiftType } from "./PayDefine"
 
 /** What a purchase brings: goods and how many. */
-export function contentsOf({
-  id,
-  type,
-  reward,
-  extra_reward,
-}: Row<"Pay_mall">): readonly (readonly [number, number])[] {
+export function contentsOf({ id, type, reward, extra_reward }: Bundle): readonly (readonly [number, number])[] {
   if (type !== GiftType.Gem) return [...reward, ...extra_reward]
   const { recharge = 0, first_gift = 0 } = configDiamond_mall.getDataByKey(id) ?? {}
   const isFirst = !ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times

@@ -1,0 +1,112 @@
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { ItemGrid } from "../widgets/ItemGrid"
+
+export enum RungState {
+  Ahead = 0,
+  Claimable = 1,
+  Claimed = 2,
+}
+
+/** What a level has for those who follow one track. */
+export interface RungTrack {
+  goods: readonly (readonly number[])[]
+  state: RungState
+  /** The track has to be bought first. */
+  isLocked?: boolean
+}
+
+/** One level of a ladder of rewards. */
+export interface Rung {
+  mark: string | number
+  /** How full the line beside it is, from `lineOf`. */
+  line: number
+  tracks: readonly RungTrack[]
+}
+
+interface LadderTaps {
+  claim(rung: number, track: number): void
+  buy(track: number): void
+}
+
+class Cell {
+  readonly #item: ItemGrid
+  isClaimable = false
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+    claim: () => void,
+  ) {
+    this.#item = new ItemGrid(view, node, () => {
+      if (this.isClaimable) claim()
+      else ISN("BagModel").OpenItemTips(this.#item.itemId, node)
+    })
+  }
+
+  show([gtid, count]: readonly number[] | [], { state, isLocked }: RungTrack): void {
+    this.node.active = !!gtid
+    if (!gtid) return
+    this.#item.SetItemId(gtid, count)
+    this.isClaimable = state === RungState.Claimable && !isLocked
+    need(this.node, "canGet").active = this.isClaimable
+    need(this.node, "got").active = state === RungState.Claimed && !isLocked
+  }
+}
+
+/** A level with the cells of its tracks. */
+class RungRow extends ListItem<Rung> {
+  ladder!: Ladder
+  #tracks: { node: Node; cells: Cell[] }[] = []
+
+  override onInit(): void {
+    this.ladder = ladders.get(this.list)!
+    const nodes = this.need("tracks").children
+    this.#tracks = nodes.map((node, track) => {
+      const claim = () => this.ladder.taps.claim(this.index, track)
+      const cells = need(node, "cells").children.map(cell => new Cell(this.view, cell, claim))
+      const lock = node.find("lock")
+      if (lock) this.onClick(lock, () => this.ladder.taps.buy(track))
+      return { node, cells }
+    })
+  }
+
+  override onRender({ mark, line, tracks }: Rung): void {
+    this.need("mark/txtMark", Label).text = String(mark)
+    this.need("line", ProgressBar).progress = line
+    for (const [i, { node, cells }] of this.#tracks.entries()) {
+      const track = tracks[i]
+      node.active = !!track
+      if (!track) continue
+      for (const [place, cell] of cells.entries()) cell.show(track.goods[place] ?? [], track)
+      const lock = node.find("lock")
+      if (lock) lock.active = !!track.isLocked
+    }
+  }
+}
+
+const ladders = new WeakMap<UIList, Ladder>()
+
+/** Levels with rewards on several tracks, on the list `LadderList`. */
+export class Ladder {
+  readonly list: UIList<RungRow>
+
+  constructor(
+    view: BaseView,
+    readonly taps: LadderTaps,
+    path = "scroll",
+  ) {
+    this.list = view.addUIList(view.need(path, ScrollView), RungRow)
+    ladders.set(this.list as UIList, this)
+  }
+
+  show(rungs: readonly Rung[]): void {
+    this.list.datas = rungs
+  }
+}

@@ -1,0 +1,69 @@
+import { type Element, GoodsSlot, Label, List, Node, plainOf, Row, Sprite } from "../../../ui/kit"
+
+const HEIGHT = 116
+const CELL = 76
+const GAP = 4
+const LINE = 64
+/** Where a level's mark lies on its row. */
+const POINT = 0.7
+
+interface LadderProps {
+  /** How many goods each track has room for, the free one first. */
+  tracks?: readonly number[]
+  width?: number
+  height?: number
+}
+
+export const trackWidth = (cells: number) => cells * (CELL + GAP) + 12
+
+/** Rewards by level on a line that fills, one column for each track: `Ladder` fills it. Locked columns lie in shade. */
+export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderProps): Element {
+  const rung = (
+    <Node name="rung" width={width - 16} height={HEIGHT}>
+      <Sprite
+        name="line"
+        width={20}
+        height={HEIGHT + 12}
+        left={(LINE - 20) / 2}
+        picture={plainOf("ink", 4)}
+        opacity={0.25}
+        components={[{ type: "ProgressBar", vertical: true, reverse: true }]}
+      >
+        <Sprite name="bar" width={20} height={HEIGHT} picture={plainOf("gold", 4)} anchorY={0.5} />
+      </Sprite>
+      <Sprite name="mark" size={56} left={(LINE - 56) / 2} top={HEIGHT * POINT - 28} picture="kit/token-56/gold">
+        <Label name="txtMark" size="small" bold on="gold" width={50} y={3} />
+      </Sprite>
+      <Row name="tracks" height={HEIGHT} left={LINE + 8} width={width - 16 - LINE - 8} justify="between">
+        {tracks.map((cells, i) => (
+          <Track cells={cells} isPaid={i > 0} />
+        ))}
+      </Row>
+    </Node>
+  )
+  return <List name="scroll" width={width} height={height} row={rung} gap={0} />
+}
+
+function Track({ cells, isPaid }: { cells: number; isPaid: boolean }): Element {
+  const width = trackWidth(cells)
+  return (
+    <Node name="track" width={width} height={HEIGHT}>
+      <Sprite width={width} height={HEIGHT - 8} picture={plainOf(isPaid ? "gold" : "white", 16)} opacity={0.5} />
+      <Row name="cells" width={width - 8} height={CELL} gap={GAP}>
+        {Array.from({ length: cells }, (_, i) => (
+          <GoodsSlot name={`item${i}`} size={CELL}>
+            <Sprite name="canGet" size={CELL + 8} picture="kit/ring-18/go" active={false} />
+            <Sprite name="got" size={CELL} picture={plainOf("ink", 16)} opacity={0.55} active={false}>
+              <Sprite size={44} picture="kit/token-44/go/tick" />
+            </Sprite>
+          </GoodsSlot>
+        ))}
+      </Row>
+      {isPaid && (
+        <Sprite name="lock" width={width} height={HEIGHT - 8} picture={plainOf("ink", 16)} opacity={0.4} press={0}>
+          <Sprite size={36} picture="kit/glyph-36/white/padlock" />
+        </Sprite>
+      )}
+    </Node>
+  )
+}

@@ -1,0 +1,74 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import type { BaseView } from "../../../ui/view/BaseView"
+import type { Bundle } from "../../trade/payment/PayDefine"
+import { PackRow, type PackRules } from "./PackRow"
+
+/** Bundles that belong together, with a clock of their own. */
+export interface PackGroup {
+  title?: string
+  /** How long they can still be had, as a text. */
+  time?(): string
+  packs: readonly Bundle[]
+}
+
+type Head = Pick<PackGroup, "title" | "time">
+type Line = Head | Bundle
+
+const HEAD_HEIGHT = 52
+
+class PackLine extends ListItem<Line> {
+  override adaptiveSize = true
+  #pack!: PackRow
+  #height = 0
+
+  override onInit(): void {
+    this.#height = this.node.height
+    this.#pack = new PackRow(this.view, this.need("pack"), rulesOf.get(this.list))
+  }
+
+  override onRender(line: Line): void {
+    const isPack = "cost_level" in line
+    this.node.height = isPack ? this.#height : HEAD_HEIGHT
+    this.need("pack").active = isPack
+    this.need("head").active = !isPack
+    if (isPack) {
+      this.#pack.show(line)
+      return
+    }
+    this.need("head/txtTitle", Label).text = line.title ?? ""
+    this.need("head/txtTime", Label).text = line.time?.() ?? ""
+  }
+}
+
+const rulesOf = new WeakMap<UIList, PackRules>()
+
+/** Bundles by group, on the list `PackList`. */
+export class Packs {
+  readonly #list: UIList<PackLine>
+  #hasClock = false
+
+  constructor(
+    readonly view: BaseView,
+    rules: PackRules = {},
+    path = "scroll",
+  ) {
+    this.#list = view.addUIList(view.need(path, ScrollView), PackLine)
+    rulesOf.set(this.#list as UIList, rules)
+  }
+
+  /** At every opening: clocks tick once a second. */
+  open(): void {
+    this.view.addTimer(1, -1, () => this.#hasClock && this.#list.updateAll())
+  }
+
+  show(groups: readonly PackGroup[]): void {
+    this.#hasClock = groups.some(({ time }) => time)
+    this.#list.datas = groups.flatMap(({ title, time, packs }): Line[] => [
+      ...(title || time ? [{ title, time }] : []),
+      ...packs,
+    ])
+  }
+}

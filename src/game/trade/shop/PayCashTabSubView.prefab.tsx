@@ -1,0 +1,10 @@
+import { Button } from "../../../ui/kit"
+import { ShelfList } from "../../shared/store/parts"
+import { ShopPage } from "./parts"
+
+export default (
+  <ShopPage coins>
+    <ShelfList top={72} bottom={0} />
+    <Button name="btnOfficial" text="Our site" icon="world" look="sky" small badge width={200} left={0} top={0} />
+  </ShopPage>
+)

@@ -1,0 +1,80 @@
+import type { Row } from "../../../config/Tables"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { ItemIdDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { offerOf, rowsOf } from "../../shared/store/MallStore"
+import type { Offer } from "../../shared/store/Offer"
+import { Shelves } from "../../shared/store/Shelves"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { MallEventDefine, MallType } from "../mall/MallDefine"
+import { PayEventDefine } from "../payment/PayDefine"
+
+/** What diamonds buy, by `goods_type`, with the titles of its groups. */
+const groups = [
+  [2, 200478],
+  [5, 200479],
+  [1, 200477],
+] as const
+const DIAMOND_PACKS = 200474
+
+/** Diamonds for money, and all that diamonds buy. */
+export class PayGemView extends BaseSubView {
+  /** The tab, and the group to show. */
+  declare openArgs: [tab?: PanelTabType, group?: number] | undefined
+  override poolTime = 3000
+  #shelves!: Shelves
+  #coins!: ResItems
+
+  override onInit(): void {
+    this.#shelves = new Shelves(this, "page/scroll")
+    this.#coins = new ResItems(this, "page/resRoot")
+    this.#coins.init([ItemIdDefine.Diamond])
+  }
+
+  override onAfterOpen(): void {
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addEvent(MallEventDefine.MAll_INFO_UPDATE, type => type === MallType.Gem && this.#show())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#coins.update())
+    this.#coins.update()
+    this.#show()
+    ISN("MallControl").send_27_1(MallType.Gem)
+    const [tab, group] = this.openArgs ?? []
+    if (tab !== PanelTabType.Shop_Gem || group === undefined) return
+    this.#shelves.scrollTo(group)
+    // The next opening begins at the top again.
+    this.openArgs?.splice(1, 1)
+  }
+
+  #show(): void {
+    const packs = [...(configDiamond_mall.getDatas() ?? [])].sort((a, b) => a.id - b.id).map(packOffer)
+    const rows = rowsOf(MallType.Gem).sort((a, b) => a.id - b.id)
+    const mall = groups.map(([type, title]) => ({
+      title: GetLanguage(title),
+      offers: rows.filter(row => row.goods_type === type).map(goodsOffer),
+    }))
+    this.#shelves.show([{ title: GetLanguage(DIAMOND_PACKS), offers: packs }, ...mall])
+  }
+}
+
+function packOffer({ id, recharge, first_gift }: Row<"Diamond_mall">): Offer {
+  const { name = "", cost_level = 0 } = configPay_mall.getDataByKey(id) ?? {}
+  const shop = ISN("PayDataCache")
+  const isFirst = !shop.GetPayGiftInfo(id)?.bought_times
+  return {
+    name,
+    goods: ItemIdDefine.Diamond,
+    count: recharge,
+    price: shop.GetPriceString(cost_level),
+    slip: isFirst ? `+${first_gift}` : "",
+    buy: () => shop.Pay(id),
+  }
+}
+
+/** Some wait for a function to open. */
+function goodsOffer(row: Row<"Mall">): Offer {
+  const offer = offerOf(row)
+  const [kind, id] = (row.condition[0] ?? []) as readonly (string | number)[]
+  if (kind !== "openfunc") return offer
+  return { ...offer, buy: () => ISN("RoleDataCache").CheckFuncOpen(Number(id), true) && offer.buy() }
+}

@@ -1,0 +1,28 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { Packs } from "../../shared/packs/Packs"
+import { type Bundle, PayEventDefine } from "../payment/PayDefine"
+
+const TAB = 1
+/** Buys films that needn't be watched. */
+const NO_FILMS = 10401
+
+/** Bundles that are always there. */
+export class PayGiftView extends BaseSubView {
+  #packs!: Packs
+
+  override onInit(): void {
+    const refuses = ({ conditon }: Bundle) => !ISN("PayDataCache").CheckConditon(conditon)
+    this.#packs = new Packs(this, { refuses }, "page/scroll")
+  }
+
+  override onAfterOpen(): void {
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.#show()
+  }
+
+  #show(): void {
+    const packs = ISN("PayDataCache").GetGiftListByTabType(TAB)
+    this.#packs.show([{ packs: packs.filter(({ id }) => id !== NO_FILMS || ConfigGlobal.ads_icon_is_show) }])
+  }
+}
