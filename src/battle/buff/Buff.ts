@@ -159,7 +159,7 @@ export abstract class Buff {
     this._effectPoint.set(this.#bindPoint())
     const point = isLasting ? this._effectPoint : this._effectPoint.clone()
     const effect = showEffect(this.runner.battleMain, this.config.effect, point, isLasting ? -1 : 0, 1)
-    if (effect && this._owner) effect.height = point.y - this._owner.position.y
+    if (effect) effect.carrier = this._owner
     if (isLasting) this.effect = effect
   }
 

@@ -32,8 +32,7 @@ export class BuffRandomBuff extends Buff {
       const strength = round(round(set[i + 1]! / 10000) * skillPar)
       runner.addBuff(owner, set[i]!, round(time / 1000), strength)
     }
-    const point = owner.getBindPos(bind).clone()
-    const effect = showEffect(runner.battleMain, effectId, point, 0, 1)
-    if (effect) effect.height = point.y - owner.position.y
+    const effect = showEffect(runner.battleMain, effectId, owner.getBindPos(bind).clone(), 0, 1)
+    if (effect) effect.carrier = owner
   }
 }

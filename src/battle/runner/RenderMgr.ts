@@ -27,7 +27,9 @@ export interface UnitModel extends RenderObject {
 export interface BattleEffect {
   /** Follows the point it is given. */
   position: V2
-  /** How far above the ground the point lies. */
+  /** Whom it belongs to, wherever that one is seen. */
+  carrier?: Unit
+  /** Without one: how far above the ground the point lies. */
   height: number
   dir: number
   scale: number

@@ -57,9 +57,8 @@ export class UnitDeadState extends State {
     if ((battleFlag & shown) !== BattleFlag.OPEN_GRAPHIC) return
     const effect = renderMgr.allocEffect(id)
     if (!effect) return
-    const point = unit.getBindPos(BindType.bp_lead).clone()
-    effect.position = point
-    effect.height = point.y - unit.position.y
+    effect.position = unit.getBindPos(BindType.bp_lead).clone()
+    effect.carrier = unit
   }
 
   #startSkill(skillId: number): void {

@@ -62,6 +62,11 @@ export class DrawnUnit extends UnitModelObj {
     this.figure.scale = this.#scale
   }
 
+  /** How far it makes room for others. */
+  readonly aside = new V2()
+  /** How much further and higher it is seen than the fight has it. */
+  readonly lift = new V2()
+
   /** Where the figure is seen. */
   get place(): Readonly<V2> {
     return this.#place
@@ -85,8 +90,9 @@ export class DrawnUnit extends UnitModelObj {
     const unit = this.field.unitOf(this.unitId)
     if (unit) this.#takeOver(unit)
     const { x, y } = this.#glide.step(this.position, dt)
-    const place = this.#stand.set(x, this.field.seenOn(y))
-    this.#place.set(this.field.seenAt(x), place.y)
+    const place = this.#stand.set(x, this.field.seenOn(y)).add(this.aside)
+    this.lift.set(place.x - x, place.y - y)
+    this.#place.set(this.field.seenAt(place.x), place.y)
     const { figure, direction } = this
     figure.visible = this.visible
     figure.mount = this.mount

@@ -1,10 +1,12 @@
 import { V2 } from "../../../../base/V2"
 import type { EffectRow } from "../../../../battle/rows"
 import type { BattleEffect } from "../../../../battle/runner/RenderMgr"
+import type { Unit } from "../../../../battle/unit/Unit"
 import type { Node } from "../../../../engine/Node"
 import { AnimationType } from "../../../../engine/skeleton/SpineSkeleton"
 import { SpineAsset } from "../../../../ui/model/SpineAsset"
 import { AssetPool } from "../../../../ui/pool/AssetPool"
+import type { DrawnUnit } from "./DrawnUnit"
 import { Glide } from "./Glide"
 
 let effects: AssetPool<FieldEffect> | null = null
@@ -17,8 +19,11 @@ export class FieldEffect extends SpineAsset implements BattleEffect {
   #point: V2 | null = null
   readonly #glide = new Glide()
   readonly #seen = new V2()
+  /** Of the carrier, also when that one is gone. */
+  readonly #lift = new V2()
   #angle = 0
   height = 0
+  carrier?: Unit
 
   static of(row: EffectRow, parent: Node, life: number): FieldEffect {
     effects ??= new AssetPool(FieldEffect)
@@ -60,12 +65,18 @@ export class FieldEffect extends SpineAsset implements BattleEffect {
     this.#glide.reset()
     this.#angle = 0
     this.height = 0
+    this.#lift.set(0)
+    this.carrier = undefined
   }
 
   #follow(dt: number): void {
     if (!this.#point) return
     const { x, y } = this.#glide.step(this.#point, dt)
-    super.position = this.#seen.set(x, battleMain.renderMgr.seenOn(y, this.height))
+    const model = this.carrier?.modelObj as DrawnUnit | undefined
+    if (model) this.#lift.set(model.lift)
+    if (this.carrier) this.#seen.set(x, y).add(this.#lift)
+    else this.#seen.set(x, battleMain.renderMgr.seenOn(y, this.height))
+    super.position = this.#seen
   }
 
   protected override joinRenders(): void {

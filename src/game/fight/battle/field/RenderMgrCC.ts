@@ -22,6 +22,7 @@ import { FieldEffect } from "./FieldEffect"
 import { FlyNumbers } from "./FlyNumbers"
 import { HpBar, type SmallBar } from "./HpBar"
 import { Lanes } from "./Lanes"
+import { makeRoom } from "./makeRoom"
 import { Speech } from "./Speech"
 
 /** Below the units, as `layer` of the table Effect says it. */
@@ -119,6 +120,7 @@ export class RenderMgrCC extends RenderMgr {
   }
 
   override onUpdate(dt: number): void {
+    if (!this.#isPlain) makeRoom(this.battle.unitMgr.entityList, this.spread, dt)
     super.onUpdate(dt)
     this.#units.sortChildren(higherFirst)
     for (const bar of this.#barOf.values()) bar.onUpdate(dt)

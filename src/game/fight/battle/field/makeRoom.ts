@@ -1,0 +1,44 @@
+import type { Unit } from "../../../../battle/unit/Unit"
+import type { DrawnUnit } from "./DrawnUnit"
+
+/** How far two should be seen apart: up or down, and as opponents sideways, too. */
+const [ROOM, REACH] = [38, 100]
+/** Shares of the way per second on which they part, and come back. */
+const [PART, RETURN] = [12, 3]
+
+/**
+ * Fighters who stand in the same place step aside until they can be told apart. They are only seen there: for the fight
+ * they stand where they stood. `spread` is how far apart lanes are seen.
+ */
+export function makeRoom(units: readonly Unit[], spread: number, dt: number): void {
+  const back = Math.max(1 - RETURN * dt, 0)
+  const part = Math.min(PART * dt, 1) / 2
+  for (let i = 0; i < units.length; i++) {
+    const one = units[i]!
+    const model = standing(one)
+    if (!model) continue
+    const { aside } = model
+    aside.multiplyScalar(back)
+    for (let j = 0; j < i; j++) {
+      const other = units[j]!
+      const near = 1 - Math.abs(one.position.x - other.position.x) / (one.radiusSize + other.radiusSize)
+      const beside = near > 0 && standing(other)?.aside
+      if (!beside) continue
+      const rise = (one.position.y - other.position.y) * spread + aside.y - beside.y
+      if (Math.abs(rise) >= ROOM) continue
+      const up = (rise < 0 ? -1 : 1) * (ROOM - Math.abs(rise)) * near * part
+      aside.y += up
+      beside.y -= up
+      if (one.direction === other.direction) continue
+      // Each stands where the other looks.
+      const way = (one.position.x + aside.x - other.position.x - beside.x) * one.direction
+      const apart = Math.max(REACH + way, 0) * near * part * one.direction
+      aside.x -= apart
+      beside.x += apart
+    }
+  }
+}
+
+function standing({ isDead, modelObj }: Unit): DrawnUnit | undefined {
+  return isDead || !modelObj?.visible ? undefined : (modelObj as DrawnUnit)
+}
