@@ -28,9 +28,9 @@ export const forged: readonly (Piece & { readonly level: number })[] = [
 export const found: readonly (Piece & Omit<Found, "attribute" | "value"> & Art)[] = [
   {
     id: 101,
-    name: ["Thunder Drum", "Donnertrommel"],
-    model: "hammer_storm",
-    icon: "thor-hammer",
+    name: ["Thunderclap", "Donnerschlag"],
+    model: "axe_storm",
+    icon: "sharp-axe",
     quality: 5,
     goods: 28101,
     skill: 7701,

@@ -10,7 +10,6 @@ import type { Node } from "../engine/Node"
 declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
-    ArtifactInfoTipsView: [gtid: number, anchor: Node]
     /** A channel, a partner, and what lies ready in the line to be sent. */
     ChatView: [channel?: number, partner?: number, share?: object]
     FateInfoView: [fate: number, level?: number]
@@ -32,10 +31,6 @@ declare global {
     ActivityStrategyRewardView: []
     ActivityStrategyView: []
     AchievementView: []
-    ArtifactSkinView: []
-    ArtifactUpgradeView: []
-    ArtifactView: []
-    ArtifactRefinedView: []
     BattlePassMainView: []
     CircleOfFriendsPosView: []
     CodeInviteView: []
@@ -211,18 +206,6 @@ declare global {
       getPrivilegeCardValue(effect: number, subType?: number): number
     }
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
-    ArtifactControl?: { previewBattle(artifactId: number): void }
-    ArtifactDataCache?: {
-      artifact_id: number
-      /** The artifact that a fight lends to the player; 0: none. */
-      prviewId: number
-      getGenQualityList(): readonly number[]
-      getGemQualityNameAndColor(quality: number, light: boolean): { nameStr: string; nameColor: number }
-      getSkinLevelByID(artifactId: number): number
-      getArtifactState(artifactId: number): number
-      checkArtifactCanShow(artifactId: number): boolean
-      getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
-    }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
     CustomeHeadDataCache?: { GetIsRed(): number }
     TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
@@ -249,12 +232,8 @@ export const eventsToCome = {
   SEVEN_LOGIN_INFO_UPDATE: event("SEVEN_LOGIN_INFO_UPDATE"),
   SEVEN_LOGIN_REWARDLIST_UPDATE: event("SEVEN_LOGIN_REWARDLIST_UPDATE"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
-  TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
   ROLE_PRIVILEGE_UPDATE: event("ROLE_PRIVILEGE_UPDATE"),
   OnFateInfoUpdate: event("OnFateInfoUpdate"),
-  PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
-  PET_ATTR_UPDATE: event("PET_ATTR_UPDATE"),
-  MailRedChange: event("MailRedChange"),
   OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
   PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
 }

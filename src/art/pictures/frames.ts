@@ -80,7 +80,7 @@ export const frames: Family[] = [
 
   // Skills and gems lie on round paper.
   {
-    paths: /jinengkuang0?(\d+)|^icon_gem\/.*(?:kuang|frame|quality)(\d*)/,
+    paths: /(?:jinengkuang0?|^icon_gem\/.*(?:kuang|frame|quality))(\d+)/,
     size: [110, 110],
     bleed: shadowReach,
     paint: (canvas, size, _height, [, quality]) => token(canvas, size, colourOf(`q${quality || 1}`)),

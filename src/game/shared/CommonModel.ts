@@ -69,7 +69,7 @@ export class CommonModel {
       face: worn(3),
       wing: ISN("WingDataCache")?.wing_id ?? 0,
       mount: ISN("HorseDataCache").horse_id,
-      shenqi: ISN("ArtifactDataCache")?.artifact_id ?? 0,
+      shenqi: ISN("ArtifactDataCache").artifact_id,
     }
   }
 

@@ -69,7 +69,7 @@ export function dressOwnHero(data: UnitData, type: ChapterType): void {
     skin_list: [{ k: SkinType.Dress, v: role.GetTypeUsedSkin(SkinType.Dress) ?? 0 }],
     gender: role.GetRoleAttr(PlayerAttr.ROLE_ATTR_GENDER) ?? 1,
     mount_figure: ISN("HorseDataCache").horse_id,
-    artifact_figure: ISN("ArtifactDataCache")?.artifact_id ?? 0,
+    artifact_figure: ISN("ArtifactDataCache").artifact_id,
     current_title: 0,
   }
   new BattleDataFill(data.tables).setPlayerEquip(data, figure, type)

@@ -5,6 +5,7 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { ArtifactEvent } from "../../hero/artifact/ArtifactDefine"
 import { EquipEventDefine, emptyPictures, LOCATIONS } from "../../hero/equip/EquipDefine"
 import { HorseEvent } from "../../hero/mount/HorseDefine"
 import { RelicEventDefine } from "../../hero/relic/RelicDefine"
@@ -32,7 +33,7 @@ const growth: readonly GrowthEntry[] = [
     node: "left/artifact",
     view: "ArtifactView",
     function: OpenFunction.FUNC_ARTIFACT,
-    carries: ["artifact", eventsToCome.TYPE_ARTIFACT_CHANGE],
+    carries: ["artifact", ArtifactEvent.TYPE_ARTIFACT_CHANGE],
     red: ["artifact_skin_unlock_active", "artifact_upgrade_active"],
   },
   {

@@ -32,7 +32,7 @@ export const carried = {
   artifact: {
     function: OpenFunction.FUNC_ARTIFACT,
     picture() {
-      const artifact = configArtifact.getDataByKey(ISN("ArtifactDataCache")?.artifact_id ?? 0)
+      const artifact = configArtifact.getDataByKey(ISN("ArtifactDataCache").artifact_id)
       return artifact && { frame: paperOf(artifact.quality, "big_path"), icon: ["icon_artifact", artifact.icon] }
     },
   },

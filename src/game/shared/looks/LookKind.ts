@@ -11,6 +11,8 @@ export interface LookKind extends Looks {
   /** 0 takes it off. */
   use(id: number): void
   useSkill(id: number): void
+  /** Lends it for a fight, owned or not. */
+  tryOut?(id: number): void
   /** The column that names an attribute. */
   readonly attributeName: "name" | "desc"
   /** The view that shows what the skill will become. */

@@ -23,10 +23,12 @@ interface LookPageProps {
   use?: readonly [use: string, rest: string]
   /** The looks stand on the ground, so their feet are the place they are held at. */
   low?: boolean
+  /** They can be tried out in a fight. */
+  canTry?: boolean
 }
 
 /** A page of looks that begins so far from the top, as `LookSkinView` fills it. */
-export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low }: LookPageProps): Element {
+export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low, canTry }: LookPageProps): Element {
   return (
     <Node width={720} height={1280}>
       <List
@@ -54,6 +56,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low }:
             <Sprite name={`star${star}`} size={40} picture="kit/glyph-40/night/star" />
           ))}
         </Row>
+        {canTry && <Token name="btnTry" glyph="crossed-swords" look="sky" size={72} right={14} bottom={14} />}
         <Arrows name="arrows" width={WIDTH - 28} />
         <Button name="btnUse" text={use[0]} width={200} bottom={14} />
         <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />

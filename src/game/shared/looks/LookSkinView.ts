@@ -50,6 +50,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.onClick("show/arrows/btnRight", () => this.#step(1))
     this.onClick("show/btnUse", () => this.kind.use(this.skinIDSel))
     this.onClick("show/btnCancel", () => this.kind.use(0))
+    if (this.kind.tryOut) this.onClick("show/btnTry", () => this.kind.tryOut?.(this.skinIDSel))
     this.onClick("skill/btnUse", () => this.kind.useSkill(this.skinIDSel))
     this.onClick("skill/btnNoUse", () => this.kind.useSkill(0))
     this.onClick("skill/btnUpgrade", () =>

@@ -6,7 +6,7 @@ export function NewLook({ title }: { title: string }): Element {
     <Page background="">
       <Dim />
       <Sprite size={860} picture="kit/rays-860/gold" opacity={0.8} />
-      <Label text={title} fontSize={46} on="coral" width={600} y={360} />
+      <Label name="txtTitle" text={title} fontSize={46} on="coral" width={600} y={360} />
       <Node name="item" width={10} height={10} components={[{ type: "Clip", clip: "pop" }]} />
       <Label name="txtName" fontSize={40} on="ink" width={600} y={-250} />
       <Label text="Tap anywhere to go on" on="ink" width={600} y={-360} />

@@ -4,7 +4,7 @@ import type { Looks } from "./looks"
 
 /** Shows a look that was just won. */
 export abstract class NewLookView extends BaseView {
-  declare openArgs: [id: number]
+  declare openArgs: [id: number, isPrize?: boolean]
   override poolTime = 3000
   protected abstract readonly looks: Looks
   #effect = 0

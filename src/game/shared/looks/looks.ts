@@ -58,11 +58,11 @@ export const mounts: Looks = {
 
 export const artifacts: Looks = {
   list: () =>
-    shownIn(configArtifact_skin.getDatas(), "artifact_id", id => !!ISN("ArtifactDataCache")?.checkArtifactCanShow(id)),
+    shownIn(configArtifact_skin.getDatas(), "artifact_id", id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
   levelAt: (id, level) => configArtifact_skin.getDataByKeys("artifact_id", id, "skin_level", level),
   pictureOf: id => configArtifact.getDataByKey(id),
-  levelOf: id => ISN("ArtifactDataCache")?.getSkinLevelByID(id) ?? 0,
-  stateOf: id => ISN("ArtifactDataCache")?.getArtifactState(id) ?? LookState.NotOwned,
+  levelOf: id => ISN("ArtifactDataCache").getSkinLevelByID(id),
+  stateOf: id => ISN("ArtifactDataCache").getArtifactState(id),
 }
 
 /** Some looks are only known from a day on. */

@@ -4,7 +4,7 @@ import { GoodsType, ItemIdDefine } from "../../hero/bag/BagDefine"
 /** The player's own gem that a reward names in place of goods, if it does. */
 export function gemOf({ gtid, type }: Readonly<Reward>) {
   if (type !== GoodsType.Artifact || configGoods.getDataByKey(gtid)) return undefined
-  return ISN("ArtifactDataCache")?.getStoneInfoByID(gtid)
+  return ISN("ArtifactDataCache").getStoneInfoByID(gtid)
 }
 
 export function rewardQuality(reward: Readonly<Reward>): number {

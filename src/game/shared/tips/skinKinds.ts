@@ -20,7 +20,7 @@ const artifact: SkinKind = {
   skillTitle: 201341,
   effectTitle: 201342,
   node: "Artifacticon",
-  preview: id => ISN("ArtifactControl")?.previewBattle(id),
+  preview: id => ISN("ArtifactControl").previewBattle(id),
 }
 
 const mount: SkinKind = {

@@ -19,12 +19,14 @@ interface TrackPageProps {
   sky?: "sky" | "go" | "violet"
   /** Words of the buttons that put the shown look to use. */
   use: readonly [use: string, rest: string]
+  /** The levels lead to a single look: there is nothing to turn to. */
+  single?: boolean
   /** What else lies on the picture. */
   children?: Children
 }
 
 /** A level that is fed with goods, as `LevelTrackView` fills it. */
-export function TrackPage({ from, sky = "sky", use, children }: TrackPageProps): Element {
+export function TrackPage({ from, sky = "sky", use, single, children }: TrackPageProps): Element {
   return (
     <Node width={720} height={1280}>
       <Node
@@ -37,7 +39,7 @@ export function TrackPage({ from, sky = "sky", use, children }: TrackPageProps):
         <Sprite size={360} picture="kit/rays-360/white" opacity={0.4} />
         <Node name="effect" width={10} height={10} y={-84} />
         <Label name="txtName" size="title" on="blue" width={420} top={12} />
-        <Arrows name="arrows" width={WIDTH - 28} />
+        {!single && <Arrows name="arrows" width={WIDTH - 28} />}
         <Button name="btnUse" text={use[0]} width={200} bottom={14} />
         <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
         {children}

@@ -9,6 +9,7 @@ import { platform } from "../../../../engine/platform"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
+import { ArtifactEvent } from "../../../hero/artifact/ArtifactDefine"
 import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
 import { HorseEvent } from "../../../hero/mount/HorseDefine"
 import { PetEventDefine } from "../../../hero/pet/PetDefine"
@@ -27,7 +28,7 @@ const gone: readonly UIViewState[] = [UIViewState.LoadFail, UIViewState.Close, U
 /** What changes how the hero looks, whoever has it. */
 const looks = [
   HorseEvent.TYPE_HORSE_CHANGE,
-  eventsToCome.TYPE_ARTIFACT_CHANGE,
+  ArtifactEvent.TYPE_ARTIFACT_CHANGE,
   WingEvent.TYPE_WING_CHANGE,
   eventsToCome.OnFateInfoUpdate,
 ]

@@ -15,7 +15,6 @@ export class PreviewFlow extends FightFlow {
   }
 
   #giveBack(): void {
-    const artifacts = ISN("ArtifactDataCache")
-    if (artifacts) artifacts.prviewId = 0
+    ISN("ArtifactDataCache").prviewId = 0
   }
 }

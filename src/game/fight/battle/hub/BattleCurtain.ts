@@ -95,7 +95,7 @@ function announced(bossModelId: number, parent: Node): UIUnitModelObj {
 }
 
 function triedArtifact(): number {
-  return ISN("ArtifactDataCache")?.prviewId ?? 0
+  return ISN("ArtifactDataCache").prviewId
 }
 
 function ownHero(parent: Node, artifact: number): UIUnitModelObj {

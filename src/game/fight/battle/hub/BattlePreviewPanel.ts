@@ -9,7 +9,12 @@ export class BattlePreviewPanel extends FightPanel {
   }
 
   override begin(): void {
-    const artifact = configArtifact_skin.getDataByKey(ISN("ArtifactDataCache")?.prviewId ?? 0)
+    const artifact = configArtifact_skin.getDataByKeys(
+      "artifact_id",
+      ISN("ArtifactDataCache").prviewId,
+      "skin_level",
+      1,
+    )
     const [skill = 0] = artifact?.skin_skill[0] ?? []
     this.need("plate").active = skill > 0
     this.need("plate/txtDesc", Label).text = skillText(skill, 1)

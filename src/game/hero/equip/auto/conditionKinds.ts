@@ -66,10 +66,10 @@ export const conditionKinds: Record<ConditionKind, Kind> = {
   delay: { rows: () => ConfigGlobal.skill_delay, label: delayText, scrolls: true },
   artifactattr: { rows: () => [0, ...ConfigGlobal.artifact_gem_attr], label: nameOfAttribute, scrolls: true },
   artifactquality: {
-    rows: () => ISN("ArtifactDataCache")?.getGenQualityList() ?? [],
+    rows: () => ISN("ArtifactDataCache").getGenQualityList(),
     label: (quality, { descStr = "" }) =>
-      withName(descStr, ISN("ArtifactDataCache")?.getGemQualityNameAndColor(quality, true).nameStr ?? ""),
-    colour: quality => ISN("ArtifactDataCache")?.getGemQualityNameAndColor(quality, true).nameColor ?? CREAM,
+      withName(descStr, ISN("ArtifactDataCache").getGemQualityNameAndColor(quality, true).nameStr),
+    colour: quality => ISN("ArtifactDataCache").getGemQualityNameAndColor(quality, true).nameColor,
   },
 }
 

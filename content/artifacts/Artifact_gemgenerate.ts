@@ -1,0 +1,37 @@
+import { gemSets, SLOTS } from "./gems"
+
+const even = (ids: readonly number[]) => ids.map(id => [id, 100])
+const anyPlace = { slot_possible: even(SLOTS), set_possible: even(gemSets.map(({ id }) => id)) }
+
+/** Each rough gem becomes one as its row says. */
+export default [
+  {
+    id: 1142,
+    quality_possible: [
+      [1, 700],
+      [2, 250],
+      [3, 50],
+    ],
+    ...anyPlace,
+  },
+  {
+    id: 1143,
+    quality_possible: [
+      [2, 500],
+      [3, 350],
+      [4, 130],
+      [5, 20],
+    ],
+    ...anyPlace,
+  },
+  {
+    id: 1144,
+    quality_possible: [
+      [4, 600],
+      [5, 300],
+      [6, 80],
+      [7, 20],
+    ],
+    ...anyPlace,
+  },
+]

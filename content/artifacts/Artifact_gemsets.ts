@@ -1,0 +1,3 @@
+import { gemSets } from "./gems"
+
+export default gemSets

@@ -1,0 +1,58 @@
+import { type Both, both } from "../both"
+import attributes from "../character/Attribute"
+
+/** Gems of four qualities can be found; each has six places and belongs to a set. */
+export const qualities = [1, 2, 3, 4, 5, 6, 7]
+export const SLOTS = [1, 2, 3, 4, 5, 6]
+/** The groups of attributes of a quality: one for each slot, and one for what comes by chance. */
+export const groupOf = (quality: number, slot: number) => 10 * quality + slot
+export const BY_CHANCE = 7
+
+/** The main attributes of each slot. */
+export const main: readonly (readonly number[])[] = [
+  [1001],
+  [1002],
+  [1024],
+  [1045, 1047],
+  [1046, 1052],
+  [1018, 1019, 1020],
+]
+
+/** What any gem may have besides. */
+export const others = [1001, 1002, 1024, 1018, 1019, 1020, 1034, 1035, 1045, 1047, 2008, 2010, 2017, 2018, 2022]
+
+/** What an attribute of a plain gem is worth at its first level; all else is told in parts of 10000. */
+export const worth = (attribute: number) => ({ 1001: 3, 1002: 30, 1024: 1 })[attribute] ?? 8
+
+interface GemSet {
+  readonly name: Both
+  readonly icon: string
+  /** Attributes of two, and of four; in parts of 10000. */
+  readonly two: readonly [attribute: number, value: number]
+  readonly four: readonly [attribute: number, value: number]
+}
+
+const sets: readonly GemSet[] = [
+  { name: ["Tide", "Flut"], icon: "saphir", two: [3002, 300], four: [1012, 100] },
+  { name: ["Ember", "Glut"], icon: "fire-gem", two: [3001, 300], four: [1005, 1200] },
+  { name: ["Grove", "Hain"], icon: "emerald", two: [3024, 500], four: [1021, 300] },
+  { name: ["Gale", "Sturm"], icon: "topaz", two: [1016, 200], four: [1032, 1000] },
+  { name: ["Dusk", "Dämmerung"], icon: "amethyst", two: [1047, 400], four: [1045, 800] },
+]
+
+const told = ([id, value]: readonly [number, number]) => {
+  const { name } = attributes.find(attribute => attribute.id === id)!
+  return { en: `${name.en} +${value / 100}%`, de: `${name.de} +${value / 100} %` }
+}
+
+export const gemSets = sets.map(({ name, icon, two, four }, i) => ({
+  id: i + 1,
+  name: both(name),
+  icon,
+  bonus2_desc: told(two),
+  bonus2_attr: [two],
+  bonus2_power: 300,
+  bonus4_desc: told(four),
+  bonus4_attr: [four],
+  bonus4_power: 900,
+}))

@@ -1,0 +1,176 @@
+import type { KV, Messages } from "../../../../build/generated/messages"
+import type { Event } from "../../../base/event"
+import { ChapterType } from "../../../battle/enums"
+import { addSkill } from "../../../battle/unit/skillRecords"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { firstOf } from "../../shared/prices"
+import { BagEventDefine, GoodsType } from "../bag/BagDefine"
+import { ArtifactDataCache } from "./ArtifactDataCache"
+import { ArtifactEvent, type GemInfo } from "./ArtifactDefine"
+
+declare global {
+  interface Singletons {
+    ArtifactControl: ArtifactControl
+  }
+}
+
+/** Where artifacts are tried out. */
+const PREVIEW = 50001
+
+/** Speaks with the server about artifacts, and lets players try them. */
+export class ArtifactControl implements Control {
+  readonly #cache = IS(ArtifactDataCache)
+
+  constructor() {
+    netManager.addEventListener("artifact.artifact_info_s2c", this.onArtifactInfo, this)
+    netManager.addEventListener("artifact.artifact_levup_s2c", this.onArtifactLevelUp, this)
+    netManager.addEventListener("artifact.artifact_use_s2c", this.onArtifactUse, this)
+    netManager.addEventListener("artifact.artifact_use_skill_s2c", this.onUseSkill, this)
+    netManager.addEventListener("artifact_gem.artifact_gem_info_s2c", this.on_artifact_gem_info_s2c, this)
+    netManager.addEventListener("artifact_gem.artifact_gem_wear_s2c", this.on_artifact_gem_wear_s2c, this)
+    netManager.addEventListener("artifact_gem.artifact_gem_up_s2c", this.on_artifact_gem_up_s2c, this)
+    netManager.addEventListener("artifact_gem.artifact_gem_add_s2c", this.on_artifact_gem_add_s2c, this)
+    netManager.addEventListener("artifact_gem.artifact_gem_red_read_s2c", this.on_artifact_gem_red_read_s2c, this)
+    netManager.addEventListener("artifact_gem.artifact_gem_lock_s2c", this.on_artifact_gem_lock_s2c, this)
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.updateItemCheck, this)
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    this.reqArtifactInfo()
+    this.reqGemInfo()
+  }
+
+  onReconnect(): void {
+    this.onLogin()
+  }
+
+  reqArtifactInfo(): void {
+    netManager.send("artifact.artifact_info_c2s", {})
+  }
+
+  /** `type` 0 uses one whetstone, 1 all up to the next level. */
+  reqLevelUp(type: number): void {
+    netManager.send("artifact.artifact_levup_c2s", { type })
+  }
+
+  /** 0 puts it away. */
+  reqUseArtifact(use: number): void {
+    netManager.send("artifact.artifact_use_c2s", { use })
+  }
+
+  reqSkinLevelUp(artifact_id: number): void {
+    netManager.send("artifact.artifact_up_skin_c2s", { artifact_id })
+  }
+
+  reqUseSkill(skill_use: number): void {
+    netManager.send("artifact.artifact_use_skill_c2s", { skill_use })
+  }
+
+  reqGemInfo(): void {
+    netManager.send("artifact_gem.artifact_gem_info_c2s", {})
+  }
+
+  /** 0 empties the slot. */
+  reqGemWearInfo(pos_id: number, gem_id: number): void {
+    netManager.send("artifact_gem.artifact_gem_wear_c2s", { pos_id, gem_id })
+  }
+
+  /** Feeds gems and goods to a gem. */
+  reqGemUpInfo(gem_id: number, use_list: number[], item_list: KV[]): void {
+    netManager.send("artifact_gem.artifact_gem_up_c2s", { gem_id, use_list, item_list })
+  }
+
+  /** The gem is new no more. */
+  reqRedRead(gem_id: number): void {
+    netManager.send("artifact_gem.artifact_gem_red_read_c2s", { gem_id })
+  }
+
+  /** Locks a gem, or unlocks it. */
+  reqGemLock(gem_id: number): void {
+    netManager.send("artifact_gem.artifact_gem_lock_c2s", { gem_id })
+  }
+
+  /** Lends the artifact to the player for a fight against nobody in particular, owned or not. */
+  previewBattle(id: number): void {
+    // On a map of its own the runner is halted, and the screens would never come back.
+    if (battleMain.isHalted) return
+    this.#cache.prviewId = id
+    const data = chapterDataCache.createBattleData(ChapterType.ShenQi, PREVIEW, 0, true)
+    const hero = data.playerList.get(1)!.units[0]!
+    hero.skin = { ...hero.skin!, weapon: id }
+    const [skill] = firstOf(configArtifact_skin.getDataByKeys("artifact_id", id, "skin_level", 1)?.skin_skill)
+    if (skill) addSkill(hero, skill, 1)
+    ISN("FightControl").show(data, configArtifact_preview_chapter.getDataByKey(PREVIEW)?.bossModel)
+  }
+
+  updateItemCheck(): void {
+    this.#cache.checkSkinRP()
+    this.#cache.checkUpgradeRP()
+  }
+
+  onArtifactInfo(info: Messages["artifact.artifact_info_s2c"]): void {
+    const { hasRisen, found } = this.#cache.takeInfo(info)
+    this.#cache.artifact_id = info.use
+    if (hasRisen) uiMgr.openView("ArtifactUpgradeResultView")
+    if (found) uiMgr.openView("ArtifactGetView", found)
+    normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_CHANGE, info.use)
+    this.updateItemCheck()
+  }
+
+  onArtifactLevelUp({ exp }: Messages["artifact.artifact_levup_s2c"]): void {
+    this.#cache.curexp = exp
+    normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_ADD_EXP)
+  }
+
+  onArtifactUse({ use }: Messages["artifact.artifact_use_s2c"]): void {
+    this.#cache.artifact_id = use
+    normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_CHANGE, use)
+  }
+
+  onUseSkill({ skill_use }: Messages["artifact.artifact_use_skill_s2c"]): void {
+    this.#cache.skill_use = skill_use
+    normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_USE_SKILL)
+  }
+
+  on_artifact_gem_info_s2c({ pos_list, gem_list }: Messages["artifact_gem.artifact_gem_info_s2c"]): void {
+    this.#cache.initPosList(pos_list)
+    this.#cache.gem_list.clear()
+    this.#keep(gem_list, ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
+    this.#cache.checkGemRP()
+  }
+
+  on_artifact_gem_wear_s2c({ pos_id, gem_id }: Messages["artifact_gem.artifact_gem_wear_s2c"]): void {
+    this.#cache.pos_list.set(pos_id, gem_id)
+    normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
+  }
+
+  on_artifact_gem_up_s2c({ gem_info, cost_list }: Messages["artifact_gem.artifact_gem_up_s2c"]): void {
+    const before = gem_info && this.#cache.getStoneInfoByID(gem_info.id)
+    if (!before) return
+    normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, { ori: before, new: gem_info })
+    for (const id of cost_list) this.#cache.gem_list.delete(id)
+    this.#keep([gem_info], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
+  }
+
+  on_artifact_gem_add_s2c({ gem_list }: Messages["artifact_gem.artifact_gem_add_s2c"]): void {
+    for (const gem of gem_list) this.#cache.gem_list.set(gem.id, gem)
+    // Gems show no count.
+    const shown = gem_list.map(({ id }) => ({ gtid: id, num: 0, type: GoodsType.Artifact }))
+    uiMgr.openView("GoodsGetView", shown)
+    normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
+  }
+
+  on_artifact_gem_red_read_s2c({ gem }: Messages["artifact_gem.artifact_gem_red_read_s2c"]): void {
+    if (gem) this.#keep([gem], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED)
+  }
+
+  on_artifact_gem_lock_s2c({ gem }: Messages["artifact_gem.artifact_gem_lock_s2c"]): void {
+    if (gem) this.#keep([gem], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
+  }
+
+  #keep(gems: readonly GemInfo[], news: Event<[]>): void {
+    for (const gem of gems) this.#cache.gem_list.set(gem.id, gem)
+    normalEvent.emit(news)
+  }
+}

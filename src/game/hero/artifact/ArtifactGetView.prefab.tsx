@@ -1,0 +1,3 @@
+import { NewLook } from "../../shared/looks/NewLook"
+
+export default <NewLook title="A new artifact!" />

@@ -1,0 +1,14 @@
+import { Label } from "../../../engine/components/Label"
+import { artifacts } from "../../shared/looks/looks"
+import { NewLookView } from "../../shared/looks/NewLookView"
+
+export class ArtifactGetView extends NewLookView {
+  /** `isPrize`: it comes from a draw. */
+  declare openArgs: [artifact: number, isPrize?: boolean]
+  protected override readonly looks = artifacts
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.need("txtTitle", Label).text = GetLanguage(this.openArgs[1] ? 999100090 : 999100089)
+  }
+}

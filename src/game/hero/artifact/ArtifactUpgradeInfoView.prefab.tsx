@@ -1,0 +1,3 @@
+import { MilestoneWindow } from "../../shared/looks/MilestoneWindow"
+
+export default <MilestoneWindow />

@@ -1,0 +1,3 @@
+import { TrackResult } from "../../shared/tracks/TrackResult"
+
+export default <TrackResult title="Sharper than ever!" />

@@ -1,0 +1,57 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { tip } from "../../../ui/text/tip"
+import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
+import { ArtifactDataCache } from "./ArtifactDataCache"
+import { ArtifactEvent, LEVEL_RED } from "./ArtifactDefine"
+
+type ArtifactLevel = Row<"Artifact_level">
+
+/** From this level on the artifact may be carried. */
+const READY = 21
+
+/** The artifact that the player hones: it grows with its level, and is carried once it is ready. */
+export class ArtifactUpgradeView extends LevelTrackView {
+  protected override readonly track = IS(ArtifactDataCache)
+  protected override readonly levelRed = LEVEL_RED
+  /** What the levels make of it in the end. */
+  readonly #showID = this.track.levels.findLast(({ unlock }) => unlock)?.unlock ?? 1
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("show/btnUse", () => ISN("ArtifactControl").reqUseArtifact(this.#showID))
+    this.onClick("show/btnCancel", () => ISN("ArtifactControl").reqUseArtifact(0))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_CHANGE, this.showAll)
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_ADD_EXP, this.showFood)
+  }
+
+  protected override showAll(): void {
+    super.showAll()
+    const { curLevel, artifact_id } = this.track
+    this.showLook(this.#showID, configArtifact.getDataByKey(this.#showID) ?? undefined)
+    const isReady = curLevel >= READY
+    const isCarried = artifact_id === this.#showID
+    this.need("show/nodeUnlock").active = !isReady
+    this.need("show/btnUse").active = isReady && !isCarried
+    this.need("show/btnCancel").active = isReady && isCarried
+  }
+
+  protected override nameOf({ level }: ArtifactLevel): string {
+    return `Lv.${level}`
+  }
+
+  protected override hintOf({ level }: ArtifactLevel): string {
+    return format(GetLanguage(100010012), level)
+  }
+
+  protected override feed(type: number): void {
+    ISN("ArtifactControl").reqLevelUp(type)
+  }
+
+  protected override onNoFood(): void {
+    tip(200069)
+  }
+}

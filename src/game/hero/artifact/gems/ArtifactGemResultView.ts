@@ -1,0 +1,48 @@
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import type { GemInfo } from "../ArtifactDefine"
+import { attributesOf } from "./GemCard"
+import { gemAmount } from "./showGem"
+
+interface Change {
+  readonly k: number
+  readonly before: number
+  readonly now: number
+}
+
+class ChangeRow extends ListItem<Change> {
+  override onRender({ k, before, now }: Change): void {
+    this.need("txtName", Label).text = configAttribute.getDataByKey(k)?.name ?? ""
+    this.need("txtBefore", Label).text = gemAmount(k, before)
+    this.need("txtNow", Label).text = gemAmount(k, now)
+    this.need("imgUp").active = now !== before
+  }
+}
+
+/** A gem has reached another level. */
+export class ArtifactGemResultView extends BaseView {
+  declare openArgs: [before: GemInfo, now: GemInfo]
+  override poolTime = 3000
+  #list!: UIList<ChangeRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("panel/attributes", ScrollView), ChangeRow, false, 0, 0)
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_reward")
+    const [before, now] = this.openArgs
+    this.need("panel/levels/txtBefore", Label).text = `Lv.${before.lv}`
+    this.need("panel/levels/txtNow", Label).text = `Lv.${now.lv}`
+    const known = attributesOf(before)
+    this.#list.datas = attributesOf(now).map(({ k, v, isMain }) => ({
+      k,
+      now: v,
+      before: known.find(other => other.k === k && other.isMain === isMain)?.v ?? 0,
+    }))
+  }
+}

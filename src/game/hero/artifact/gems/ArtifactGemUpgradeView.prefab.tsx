@@ -1,0 +1,64 @@
+import { Bar, Button, Label, List, Node, Plain, Row, Sprite, Well, Window } from "../../../../ui/kit"
+import { GemSlot } from "./gemBlocks"
+
+const WIDTH = 632
+
+const attribute = (
+  <Node name="attribute" width={WIDTH - 16} height={34}>
+    <Label name="txtName" align="left" left={16} width={280} />
+    <Label name="txtValue" bold align="right" left={300} width={110} />
+    <Sprite name="imgArrow" size={24} left={428} picture="kit/glyph-24/go/right" />
+    <Label name="txtNext" bold color="good" align="left" left={468} width={130} />
+  </Node>
+)
+
+const hints = [
+  "It will gain an attribute.",
+  "It will gain an attribute, or one will grow.",
+  "One of its attributes will grow.",
+  "Every fourth level brings it something new.",
+]
+
+export default (
+  <Window title="Polish a gem" width={680} height={1150} gap={12}>
+    <Node name="target" width={WIDTH} height={150}>
+      <GemSlot name="slot" size={130} left={10} top={6} />
+      <Label name="txtTitle" size="name" align="left" left={166} width={440} top={6} />
+      <Label name="txtLevel" size="name" align="left" left={166} width={90} top={50} />
+      <Sprite size={28} left={262} top={54} picture="kit/glyph-28/go/right" />
+      <Label name="txtNext" size="name" color="good" align="left" left={304} width={120} top={50} />
+      <Bar name="preview" width={440} height={36} look="go" left={166} top={98} />
+      <Bar name="exp" width={440} height={36} look="violet" left={166} top={98} />
+      <Label name="txtExp" on="ink" width={420} left={176} top={101} />
+    </Node>
+    <List name="attributes" row={attribute} gap={0} pad={[4, 8]} width={WIDTH} height={180} />
+    <Node name="hints" width={WIDTH} height={34}>
+      {hints.map((text, i) => (
+        <Label name={`txt${i + 1}`} text={text} color="warm" width={WIDTH - 20} />
+      ))}
+    </Node>
+    <Node name="body" width={WIDTH} height={420}>
+      <Well width={WIDTH} height={420} />
+      <List
+        name="materials"
+        row={<GemSlot name="material" size={92} />}
+        columns={6}
+        gap={8}
+        pad={[12, 12]}
+        width={WIDTH}
+        height={420}
+      />
+      <Label name="txtNothing" text="There is nothing to polish it with." color="soft" lines={2} width={460} />
+    </Node>
+    <Row name="choices" width={WIDTH} height={70} gap={16}>
+      <Node name="btnAttr" width={340} height={64} press>
+        <Plain width={340} height={58} radius={26} />
+        <Label name="txtName" bold align="left" left={20} right={56} />
+        <Sprite name="imgArrow" size={28} right={18} picture="kit/glyph-28/ink/down" />
+      </Node>
+      <Button name="btnAutoSel" text="Choose for me" look="sky" small width={260} />
+    </Row>
+    <Button name="btnConfirm" text="Polish" look="violet" width={300} />
+    <Node name="block" width={720} height={1600} top={-300} press={0} active={false} />
+  </Window>
+)

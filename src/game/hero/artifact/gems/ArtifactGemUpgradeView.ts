@@ -1,0 +1,334 @@
+import { format } from "../../../../base/format"
+import { fedGem, type GemLevel, gemLevel, worthOf } from "../../../../config/gemExp"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { owned } from "../../../shared/prices"
+import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
+import { ArtifactDataCache } from "../ArtifactDataCache"
+import { ArtifactEvent, CLOTH, type GemChange, type GemInfo } from "../ArtifactDefine"
+import { attributesOf } from "./GemCard"
+import { gemAmount, gemTitle, showGem } from "./showGem"
+
+/** What can be fed: a gem, or one polishing cloth. */
+type Material = GemInfo | "cloth"
+
+/** An attribute of the gem that is fed, now and, for the main one, afterwards. */
+interface Promise {
+  readonly k: number
+  readonly v: number
+  readonly next?: number
+  readonly colour: number
+}
+
+/** Every so many levels a gem gains an attribute, or one of them grows. */
+const STEP = 4
+const [MOST_ATTRIBUTES, PRECIOUS, WHOLE] = [4, 7, 10000]
+const PLAIN = 0x533e2a
+const SECOND = 1
+
+class MaterialItem extends ListItem<Material, ArtifactGemUpgradeView> {
+  override onRender(material: Material, index: number): void {
+    const isCloth = material === "cloth"
+    const icon = this.need("imgIcon", Sprite)
+    showGem(this.view, this.node, isCloth ? undefined : material)
+    if (isCloth) {
+      icon.node.active = true
+      icon.node.angle = 0
+      this.view.loadIcon(icon, "icon_item", configGoods.getDataByKey(CLOTH)?.icon ?? "")
+    }
+    this.need("imgDot").active = !isCloth && material.is_red === 1
+    this.need("imgSelected").active = this.view.isChosen(material, index)
+  }
+
+  override onItemClick(): void {
+    this.view.toggle(this.data, this.index)
+  }
+}
+
+class PromiseItem extends ListItem<Promise> {
+  override onRender({ k, v, next, colour }: Promise): void {
+    const [name, value] = [this.need("txtName", Label), this.need("txtValue", Label)]
+    name.text = configAttribute.getDataByKey(k)?.name ?? ""
+    value.text = `+${gemAmount(k, v)}`
+    name.color = value.color = colour
+    this.need("imgArrow").active = this.need("txtNext").active = next !== undefined
+    if (next !== undefined) this.need("txtNext", Label).text = `+${gemAmount(k, next)}`
+  }
+}
+
+/** Feeds other gems and polishing cloths to a gem, and shows beforehand what comes of it. */
+export class ArtifactGemUpgradeView extends BaseView {
+  declare openArgs: [gem: number]
+  override poolTime = 3000
+  readonly #cache = IS(ArtifactDataCache)
+  readonly #gems = new Map<number, GemInfo>()
+  /** Places of the chosen cloths in the list. */
+  readonly #cloths = new Set<number>()
+  #list!: UIList<MaterialItem>
+  #attributes!: UIList<PromiseItem>
+  #materials: Material[] = []
+  /** The best quality that is chosen automatically. */
+  #curFilteColor = 1
+  /** What is chosen makes it as good as it can get. */
+  #isMax = false
+  /** The answer that is shown right now. */
+  #change?: GemChange
+  #second = 0
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("body/materials", ScrollView), MaterialItem, true, 0, 0)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.#list.repeatEventSingle = true
+    this.#attributes = this.addUIList(this.need("attributes", ScrollView), PromiseItem, false, 0, 0)
+    this.onClick("choices/btnAttr", () => this.#chooseQuality())
+    this.onClick("choices/btnAutoSel", () => this.#chooseAll())
+    this.onClick("btnConfirm", () => this.#confirm())
+    this.onClick("block", () => this.#endShow())
+    this.closesOn("btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, this.#showChange)
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#list.updateAll())
+    this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onQuality)
+  }
+
+  override onAfterOpen(): void {
+    this.need("block").active = false
+    const gem = this.#gem
+    if (!gem) return
+    showGem(this, this.need("target/slot"), gem)
+    this.need("target/slot/txtLevel", Label).text = ""
+    this.need("target/txtTitle", Label).text = gemTitle(gem)
+    this.#curFilteColor = this.#cache.getGenQualityList()[0] ?? 1
+    this.#showQuality()
+    this.#listMaterials()
+  }
+
+  override onBeforeClose(): void {
+    this.#gems.clear()
+    this.#cloths.clear()
+    this.#change = undefined
+    this.removeTimer(this.#second)
+  }
+
+  isChosen(material: Material, index: number): boolean {
+    return material === "cloth" ? this.#cloths.has(index) : this.#gems.has(material.id)
+  }
+
+  toggle(material: Material, index: number): void {
+    if (material !== "cloth" && material.is_red) ISN("ArtifactControl").reqRedRead(material.id)
+    if (this.isChosen(material, index)) {
+      if (material === "cloth") this.#cloths.delete(index)
+      else this.#gems.delete(material.id)
+    } else if (this.#isMax) {
+      tip(201589)
+      return
+    } else if (material === "cloth") this.#cloths.add(index)
+    else this.#gems.set(material.id, material)
+    this.#showOutcome()
+  }
+
+  get #gem(): GemInfo | undefined {
+    return this.#cache.getStoneInfoByID(this.openArgs[0])
+  }
+
+  #listMaterials(): void {
+    const gems = [...this.#cache.gem_list.values()]
+      .filter(gem => gem.id !== this.openArgs[0] && !this.#cache.isWorn(gem) && !gem.is_lock)
+      .sort((a, b) => a.quality - b.quality || b.lv - a.lv || b.suit - a.suit)
+    this.#materials = [...new Array<Material>(owned(CLOTH)).fill("cloth"), ...gems]
+    this.#list.datas = this.#materials
+    this.need("body/txtNothing").active = !this.#materials.length
+    this.#showOutcome()
+  }
+
+  // What comes of it
+
+  get #tables() {
+    return ISN("ConfigMgr").tables
+  }
+
+  #outcome(gem: GemLevel): { lv: number; exp: number } {
+    return fedGem(this.#tables, gem, this.#cloths.size * clothWorth(), [...this.#gems.values()])
+  }
+
+  #showOutcome(): void {
+    const gem = this.#gem
+    if (!gem) return
+    const top = topOf(gem)
+    if (gem.lv >= top) {
+      this.close()
+      return
+    }
+    this.#list.updateAll()
+    const next = this.#outcome(gem)
+    this.#isMax = next.lv >= top
+    const needed = this.#neededAt(gem.quality, next.lv)
+    const ratio = this.#isMax || next.lv > gem.lv ? 1 : next.exp / needed
+    this.need("target/preview", ProgressBar).progress = Math.min(1, ratio)
+    this.need("target/exp", ProgressBar).progress = Math.min(1, gem.exp / this.#neededAt(gem.quality, gem.lv))
+    this.need("target/txtExp", Label).text = this.#isMax ? "MAX" : share(next.exp, needed)
+    this.need("target/txtLevel", Label).text = `Lv.${gem.lv}`
+    this.need("target/txtNext", Label).text = `Lv.${next.lv}`
+    const rises = next.lv !== gem.lv
+    this.#attributes.datas = attributesOf(gem).map(({ k, v, isMain }) => ({
+      k,
+      v,
+      next: isMain && rises ? (v / Math.max(1, gem.lv)) * next.lv : undefined,
+      colour: isMain ? PLAIN : Number.parseInt(this.#cache.getGemAttrColor(k, v).slice(1), 16),
+    }))
+    this.#showHint(gem, rises ? next.lv : undefined)
+  }
+
+  #showHint({ lv, rand_attr }: GemInfo, next?: number): void {
+    const reachesStep = next !== undefined && Math.floor(lv / STEP) !== Math.floor(next / STEP)
+    const most = rand_attr.length >= MOST_ATTRIBUTES
+    const shown = next === undefined ? 0 : !reachesStep ? 4 : most ? 3 : rand_attr.length ? 2 : 1
+    for (const hint of [1, 2, 3, 4]) this.need(`hints/txt${hint}`).active = hint === shown
+  }
+
+  #neededAt(quality: number, level: number): number {
+    return gemLevel(this.#tables, quality, level)?.exp || 1
+  }
+
+  // Choosing many at once
+
+  #chooseAll(): void {
+    const gem = this.#gem
+    if (!gem) return
+    if (this.#isMax) {
+      tip(201589)
+      return
+    }
+    let missing = this.#missing(gem)
+    const cloth = clothWorth()
+    for (let i = 0; this.#materials[i] === "cloth" && missing > 0; i++)
+      if (!this.#cloths.has(i)) {
+        this.#cloths.add(i)
+        missing -= cloth
+      }
+    // The list goes from plain to precious, and within a quality from the highest level down.
+    for (const quality of this.#cache.getGenQualityList().filter(id => id <= this.#curFilteColor))
+      for (let i = this.#materials.length - 1; i >= 0 && missing > 0; i--) {
+        const material = this.#materials[i]!
+        if (material === "cloth") break
+        if (material.quality !== quality || this.#gems.has(material.id)) continue
+        this.#gems.set(material.id, material)
+        missing -= worthOf(this.#tables, material)
+      }
+    this.#showOutcome()
+  }
+
+  /** Experience up to the highest level, beyond what is chosen. */
+  #missing(gem: GemInfo): number {
+    const { lv, exp } = this.#outcome(gem)
+    let missing = -exp
+    for (let level = lv; level < topOf(gem); level++) missing += this.#neededAt(gem.quality, level)
+    return missing
+  }
+
+  #chooseQuality(): void {
+    this.need("choices/btnAttr/imgArrow").flipY = true
+    uiMgr.openView("EquipConditionListView", {
+      typeStr: "artifactquality",
+      descStr: GetLanguage(201809),
+      selectValue: this.#curFilteColor,
+      onUp: true,
+      targetNode: this.need("choices/btnAttr"),
+    })
+  }
+
+  #onQuality({ typeStr, selectValue }: ConditionChange): void {
+    this.need("choices/btnAttr/imgArrow").flipY = false
+    if (typeStr !== "artifactquality") return
+    this.#curFilteColor = Number(selectValue)
+    this.#showQuality()
+  }
+
+  #showQuality(): void {
+    const { nameStr, nameColor } = this.#cache.getGemQualityNameAndColor(this.#curFilteColor, false)
+    const label = this.need("choices/btnAttr/txtName", Label)
+    label.text = format(GetLanguage(201809), nameStr)
+    label.color = nameColor
+  }
+
+  // Feeding
+
+  #confirm(): void {
+    const gems = [...this.#gems.values()]
+    const losesExp = gems.some(({ quality, lv }) => (gemLevel(this.#tables, quality, lv)?.weaken ?? WHOLE) < WHOLE)
+    const question = losesExp ? 201806 : gems.some(({ quality }) => quality >= PRECIOUS) ? 201807 : 0
+    if (!question) this.#feed()
+    else
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(question),
+        title: GetLanguage(201384),
+        func: answer => answer === TYPE_YES && this.#feed(),
+      })
+  }
+
+  #feed(): void {
+    const cloths = [{ k: CLOTH, v: this.#cloths.size }]
+    ISN("ArtifactControl").reqGemUpInfo(this.openArgs[0], [...this.#gems.keys()], cloths)
+    this.#gems.clear()
+    this.#cloths.clear()
+  }
+
+  /** The bar fills, over the edge if a level was reached. */
+  #showChange(change: GemChange): void {
+    const { ori: before, new: now } = change
+    if (this.#change || now.id !== this.openArgs[0] || (now.lv === before.lv && now.exp === before.exp)) return
+    this.#change = change
+    this.need("block").active = true
+    this.need("target/preview", ProgressBar).progress = 0
+    const needed = this.#neededAt(before.quality, before.lv)
+    if (now.lv === before.lv) this.#fill(before.exp, now.exp, needed, () => this.#endShow())
+    else {
+      this.#fill(before.exp, needed, needed)
+      const after = now.lv >= topOf(now) ? now.exp || 1 : this.#neededAt(now.quality, now.lv)
+      this.#second = this.addTimer(SECOND, 1, () => this.#fill(0, now.exp, after, () => this.#endShow()))
+    }
+  }
+
+  #fill(from: number, to: number, needed: number, done?: () => void): void {
+    const change = this.#change
+    this.addTween(from, to, SECOND, (_, exp) => {
+      if (this.#change !== change) return
+      this.need("target/exp", ProgressBar).progress = Math.min(1, exp / needed)
+      this.need("target/txtExp", Label).text = share(Math.round(exp), needed)
+    })
+      .call(() => this.#change === change && done?.())
+      .start()
+  }
+
+  /** Also when the player doesn't want to wait. */
+  #endShow(): void {
+    const change = this.#change
+    this.#change = undefined
+    this.removeTimer(this.#second)
+    this.need("block").active = false
+    if (change && change.new.lv > change.ori.lv) uiMgr.openView("ArtifactGemResultView", change.ori, change.new)
+    this.#listMaterials()
+  }
+}
+
+function topOf({ quality }: GemInfo): number {
+  return configArtifact_gemquality.getDataByKey(quality)?.max_level ?? 1
+}
+
+function clothWorth(): number {
+  return Number(configGoods.getDataByKey(CLOTH)?.effect[0] ?? 0)
+}
+
+function share(exp: number, needed: number): string {
+  return `${StringUtil.GetNumString(exp)}/${StringUtil.GetNumString(needed)}`
+}

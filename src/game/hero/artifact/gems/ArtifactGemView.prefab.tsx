@@ -1,0 +1,101 @@
+import {
+  Dim,
+  Label,
+  List,
+  Node,
+  Plain,
+  RichText,
+  Row,
+  ScrollText,
+  Sheet,
+  Sprite,
+  Token,
+  Well,
+  Window,
+} from "../../../../ui/kit"
+import { GemButtons, GemPaper, GemRing, GemSlot } from "./gemBlocks"
+
+const WIDTH = 632
+
+const Choice = ({ text }: { text: string }) => (
+  <Node width={150} height={64} press>
+    <Sheet width={150} height={58} radius={22} look="quiet" />
+    <Sprite name="imgChosen" width={150} height={58} picture="kit/sheet-22/sky" active={false} />
+    <Label text={text} bold on="sky" width={134} y={3} />
+  </Node>
+)
+
+const set = (
+  <Sheet name="set" width={WIDTH - 24} height={140} pad={0} press>
+    <Sprite name="imgIcon" size={84} left={18} />
+    <Label name="txtName" size="name" align="left" left={122} width={440} top={10} />
+    <RichText name="txtBonus" align="left" lines={3} left={122} width={460} top={44} />
+    <Sprite name="imgDot" size={28} right={6} top={2} picture="kit/dot-28/danger" active={false} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Gems" width={680} height={1150} gap={12}>
+    <Node name="top" width={WIDTH} height={316}>
+      <GemRing name="ring" size={310} left={0} />
+      <Well width={310} height={310} right={0} top={0}>
+        <ScrollText name="totals" text="txtTotals" width={290} height={290} />
+      </Well>
+      <Label
+        name="txtNothing"
+        text="No gem is set in your artifact yet."
+        color="soft"
+        lines={3}
+        width={260}
+        right={24}
+      />
+    </Node>
+    <Row name="filters" width={WIDTH} height={64} gap={12} justify="start">
+      <Choice name="btnPos" text="By slot" />
+      <Choice name="btnType" text="By set" />
+      <Node name="btnAttr" width={300} height={64} press>
+        <Plain width={300} height={58} radius={26} />
+        <Label name="txtName" align="left" left={20} right={56} />
+        <Sprite name="imgArrow" size={28} right={18} picture="kit/glyph-28/ink/down" />
+      </Node>
+    </Row>
+    <Node name="body" width={WIDTH} height={600}>
+      <Well width={WIDTH} height={600} />
+      <Row name="slots" width={WIDTH - 24} height={64} top={10} gap={8}>
+        {[1, 2, 3, 4, 5, 6].map(slot => (
+          <Node name={`btn${slot}`} width={94} height={64} press>
+            <Plain width={94} height={56} radius={22} />
+            <Sprite name="imgChosen" width={94} height={56} picture="kit/plain-22/violet" active={false} />
+            <Label name="txtName" size="name" on="violet" width={80} />
+            <Sprite name="red" size={26} right={-4} top={-4} picture="kit/dot-26/danger" active={false} />
+          </Node>
+        ))}
+      </Row>
+      <Node name="setTitle" width={WIDTH - 24} height={64} top={10} active={false}>
+        <Token name="btnBack" glyph="left" look="quiet" size={60} left={0} />
+        <Label name="txtName" size="name" width={440} />
+      </Node>
+      <List
+        name="gems"
+        row={<GemSlot name="gem" size={104} />}
+        columns={5}
+        gap={16}
+        pad={[12, 16]}
+        width={WIDTH}
+        height={510}
+        top={84}
+      />
+      <List name="sets" row={set} pad={12} width={WIDTH} height={580} top={10} />
+      <Label name="txtNoSlotGem" text="You have no gem for this place." color="soft" lines={2} width={440} top={260} />
+      <Label name="txtNoSetGem" text="You have no gem of this set." color="soft" lines={2} width={440} top={260} />
+    </Node>
+    <Node name="detail" width={720} height={1600} top={-300} active={false}>
+      <Dim name="shade" />
+      <Row name="cards" width={700} height={526} gap={12} justify="center" y={40} live>
+        <GemPaper name="worn" width={340} />
+        <GemPaper name="chosen" width={340} />
+      </Row>
+      <GemButtons name="buttons" width={640} y={-280} />
+    </Node>
+  </Window>
+)

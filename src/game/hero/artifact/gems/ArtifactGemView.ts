@@ -1,0 +1,217 @@
+import type { Row } from "../../../../config/Tables"
+import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
+import { ArtifactDataCache } from "../ArtifactDataCache"
+import { ArtifactEvent, GEM_SLOTS, type GemInfo, numToRoman } from "../ArtifactDefine"
+import { GemActions } from "./GemActions"
+import { GemCard } from "./GemCard"
+import { gemAmount, showGem, showGemRing } from "./showGem"
+
+/** Which gems are listed: those for a slot, or all of a set once one is chosen. */
+type Filter = { readonly slot: number } | { readonly set: number }
+
+class GemItem extends ListItem<GemInfo, ArtifactGemView> {
+  override onRender(gem: GemInfo): void {
+    showGem(this.view, this.node, gem)
+    this.need("imgUsed").active = IS(ArtifactDataCache).isWorn(gem)
+    this.need("imgLock").active = gem.is_lock === 1
+    this.need("imgDot").active = gem.is_red === 1
+  }
+
+  override onItemClick(): void {
+    this.view.choose(this.data)
+  }
+}
+
+class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
+  override onRender({ id, name, icon, bonus2_desc, bonus4_desc }: Row<"Artifact_gemsets">): void {
+    const cache = IS(ArtifactDataCache)
+    this.view.loadIcon(this.need("imgIcon", Sprite), "icon_gem", icon)
+    this.need("txtName", Label).text = name
+    this.need("txtBonus", RichText).text =
+      `<b>${GetLanguage(201495)}:</b> ${bonus2_desc}<br/><b>${GetLanguage(201496)}:</b> ${bonus4_desc}`
+    this.need("imgDot").active = [...cache.gem_list.values()].some(({ suit, pos }) => suit === id && !cache.gemIn(pos))
+  }
+
+  override onItemClick(): void {
+    this.view.list({ set: this.data.id })
+  }
+}
+
+/** All gems: by the slot that they fit, or by set. A tap tells more, beside the one that is worn. */
+export class ArtifactGemView extends BaseView {
+  /** The slot to begin with. */
+  declare openArgs: [slot?: number]
+  override poolTime = 3000
+  readonly #cache = IS(ArtifactDataCache)
+  #gems!: UIList<GemItem>
+  #sets!: UIList<SetItem>
+  #chosen!: GemCard
+  #worn!: GemCard
+  #actions!: GemActions
+  #filter: Filter = { slot: 1 }
+  /** Only gems with this main attribute; 0: all. It outlasts slots, sets and even the window. */
+  #curFilteAttr = 0
+  /** The gem that is told about; 0: none. */
+  #tarStone = 0
+
+  override onInit(): void {
+    this.#gems = this.addUIList(this.need("body/gems", ScrollView), GemItem, true, 0, 0)
+    this.#sets = this.addUIList(this.need("body/sets", ScrollView), SetItem, true, 0, 0)
+    for (const list of [this.#gems, this.#sets]) {
+      list.selectedMode = SelectedType.SINGLE
+      list.repeatEventSingle = true
+    }
+    this.#chosen = new GemCard(this, this.need("detail/cards/chosen"))
+    this.#worn = new GemCard(this, this.need("detail/cards/worn"))
+    this.#actions = new GemActions(this, this.need("detail/buttons"), () => this.#closeDetail())
+    for (const slot of GEM_SLOTS) {
+      this.onClick(`top/ring/slot${slot}`, () => this.#openSlot(slot))
+      this.onClick(`body/slots/btn${slot}`, () => this.list({ slot }))
+      this.need(`body/slots/btn${slot}/txtName`, Label).text = numToRoman[slot]
+    }
+    this.onClick("filters/btnPos", () => this.list({ slot: 1 }))
+    this.onClick("filters/btnType", () => this.list({ set: 0 }))
+    this.onClick("body/setTitle/btnBack", () => this.list({ set: 0 }))
+    this.onClick("filters/btnAttr", () => this.#chooseAttribute())
+    this.onClick("detail/shade", () => this.#closeDetail())
+    this.closesOn("btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, () => this.#showAll())
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#listGems())
+    this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onAttribute)
+  }
+
+  override onAfterOpen(): void {
+    this.#filter = { slot: this.openArgs[0] ?? 1 }
+    this.#closeDetail()
+    this.#showAll()
+  }
+
+  override onBeforeClose(): void {
+    this.#tarStone = 0
+  }
+
+  list(filter: Filter): void {
+    this.#filter = filter
+    this.#gems.scrollTo(0, 0)
+    this.#showList()
+  }
+
+  choose({ id, is_red }: GemInfo): void {
+    if (is_red) ISN("ArtifactControl").reqRedRead(id)
+    this.#tarStone = id
+    this.#showDetail()
+  }
+
+  #openSlot(slot: number): void {
+    const gem = this.#cache.gemIn(slot)
+    if (gem) this.choose(gem)
+    this.list({ slot })
+  }
+
+  #showAll(): void {
+    this.#showTotals()
+    showGemRing(this, this.need("top/ring"))
+    this.#showList()
+    if (this.#tarStone) this.#showDetail()
+  }
+
+  #showList(): void {
+    const filter = this.#filter
+    const [slot, set] = "slot" in filter ? [filter.slot, 0] : [0, filter.set]
+    const choosesSet = !slot && !set
+    this.need("filters/btnPos/imgChosen").active = slot > 0
+    this.need("filters/btnType/imgChosen").active = !slot
+    this.need("filters/btnAttr").active = !choosesSet
+    this.need("body/slots").active = slot > 0
+    this.need("body/setTitle").active = set > 0
+    this.need("body/sets").active = choosesSet
+    this.need("body/gems").active = !choosesSet
+    for (const place of GEM_SLOTS) {
+      this.need(`body/slots/btn${place}/imgChosen`).active = place === slot
+      this.need(`body/slots/btn${place}/red`).active = this.#cache.canFill(place)
+    }
+    if (set) this.need("body/setTitle/txtName", Label).text = configArtifact_gemsets.getDataByKey(set)?.name ?? ""
+    this.need("body/txtNoSlotGem").active = this.need("body/txtNoSetGem").active = false
+    if (choosesSet) this.#sets.datas = configArtifact_gemsets.getDatas() ?? []
+    else this.#listGems()
+  }
+
+  #listGems(): void {
+    const filter = this.#filter
+    const all = this.#cache
+      .getSortedGemList()
+      .filter(({ pos, suit }) => ("slot" in filter ? pos === filter.slot : suit === filter.set))
+    this.need("body/txtNoSlotGem").active = !all.length && "slot" in filter
+    this.need("body/txtNoSetGem").active = !all.length && "set" in filter
+    this.#gems.datas = all.filter(({ base_attr }) => !this.#curFilteAttr || base_attr[0]?.k === this.#curFilteAttr)
+    this.need("filters/btnAttr/txtName", Label).text = this.#curFilteAttr
+      ? (configAttribute.getDataByKey(this.#curFilteAttr)?.name ?? "")
+      : GetLanguage(200263)
+  }
+
+  #chooseAttribute(): void {
+    const button = this.need("filters/btnAttr")
+    this.need("filters/btnAttr/imgArrow").flipY = true
+    uiMgr.openView("EquipConditionListView", {
+      typeStr: "artifactattr",
+      selectValue: this.#curFilteAttr,
+      targetNode: button,
+    })
+  }
+
+  #onAttribute({ typeStr, selectValue }: ConditionChange): void {
+    this.need("filters/btnAttr/imgArrow").flipY = false
+    if (typeStr !== "artifactattr") return
+    this.#curFilteAttr = Number(selectValue)
+    this.#showList()
+  }
+
+  // The gem that was tapped
+
+  #showDetail(): void {
+    const gem = this.#cache.getStoneInfoByID(this.#tarStone)
+    if (!gem) {
+      this.#closeDetail()
+      return
+    }
+    const worn = this.#cache.gemIn(gem.pos)
+    const other = worn && worn.id !== gem.id ? worn : undefined
+    this.need("detail").active = true
+    this.need("detail/cards/worn").active = !!other
+    this.#chosen.show(gem)
+    if (other) this.#worn.show(other)
+    this.#actions.show(gem)
+  }
+
+  #closeDetail(): void {
+    this.#tarStone = 0
+    this.need("detail").active = false
+  }
+
+  // What all worn gems give
+
+  #showTotals(): void {
+    const sets = [...this.#cache.getStoneSuitInfo()].filter(([, worn]) => worn >= 2).sort(([, a], [, b]) => b - a)
+    const sums = this.#cache.getAllGemAttr()
+    this.need("top/txtNothing").active = !sums.length
+    const lines = sums.map(
+      ({ attr, value }) => `${configAttribute.getDataByKey(attr)?.name ?? ""}  <b>${gemAmount(attr, value)}</b>`,
+    )
+    for (const [set, worn] of sets) {
+      const { name = "", bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(set) ?? {}
+      lines.push(`<b>${name}</b>`, `<color=#315f14>${GetLanguage(201495)}<br/>${bonus2_desc}</color>`)
+      if (worn >= 4) lines.push(`<color=#315f14>${GetLanguage(201496)}<br/>${bonus4_desc}</color>`)
+    }
+    this.need("top/totals/view/content/txtTotals", RichText).text = lines.join("<br/>")
+  }
+}

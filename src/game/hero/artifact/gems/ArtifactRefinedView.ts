@@ -1,0 +1,70 @@
+import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { ArtifactDataCache } from "../ArtifactDataCache"
+import { ArtifactEvent, GEM_RED, GEM_SLOTS } from "../ArtifactDefine"
+import { gemAmount, showGemRing } from "./showGem"
+
+const WHOLE_SET = 4
+
+/** One of the sums of what the worn gems give. */
+class GemAttrItem extends ListItem<{ attr: number; value: number }> {
+  override onRender({ attr, value }: { attr: number; value: number }): void {
+    this.need("txtName", Label).text = configAttribute.getDataByKey(attr)?.name ?? ""
+    this.need("txtValue", Label).text = `+${gemAmount(attr, value)}`
+  }
+}
+
+/** The gems in the artifact, and what they give together. */
+export class ArtifactRefinedView extends BaseSubView {
+  override poolTime = 3000
+  readonly #cache = IS(ArtifactDataCache)
+  #totals!: UIList<GemAttrItem>
+  /** The slot that was tapped last. */
+  #curselPos?: number
+
+  override onInit(): void {
+    this.#totals = this.addUIList(this.need("info/totals", ScrollView), GemAttrItem, false, 0, 0)
+    for (const slot of GEM_SLOTS) this.onClick(`show/ring/slot${slot}`, () => this.#open(slot))
+    this.onClick("btnChange", () => uiMgr.openView("ArtifactGemView", this.#curselPos))
+    this.onClick("show/btnHelp", () =>
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(201808),
+        title: GetLanguage(201384),
+        btnCnt: 1,
+        horizontalAlign: "left",
+      }),
+    )
+    this.addRedPoint(`${GEM_RED}/btnChange`, this.need("btnChange"), { x: 140, y: 28 })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    this.#cache.checkGemRP()
+    showGemRing(this, this.need("show/ring"))
+    const sets = this.#cache.getStoneSuitInfo()
+    this.need("info").active = sets.size > 0
+    this.need("nothing").active = !sets.size
+    this.#totals.datas = this.#cache.getAllGemAttr()
+    const [whole] = [...sets].filter(([, worn]) => worn >= WHOLE_SET).sort(([a], [b]) => a - b)
+    const desc = configArtifact_gemsets.getDataByKey(whole?.[0] ?? 0)?.bonus4_desc
+    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(201496)}${desc}</b>` : ""
+  }
+
+  #open(slot: number): void {
+    this.#curselPos = slot
+    const gem = this.#cache.gemIn(slot)
+    if (gem) uiMgr.openView("ArtifactInfoTipsView", gem.id, this.need(`show/ring/slot${slot}`), 1)
+    else uiMgr.openView("ArtifactGemView", slot)
+  }
+}

@@ -1,0 +1,57 @@
+import type { Node } from "../../../../engine/Node"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { ArtifactDataCache } from "../ArtifactDataCache"
+import type { GemInfo } from "../ArtifactDefine"
+
+/** How the chat names a share, and a gem's card. */
+const [SHARE, GEM] = [2, 19]
+
+/** The buttons of a gem, on `GemButtons`. Each also ends what they lie on. */
+export class GemActions {
+  #gem?: GemInfo
+
+  constructor(
+    view: BaseView,
+    readonly node: Node,
+    done: () => void,
+  ) {
+    const wear = ({ pos, id }: GemInfo) => ISN("ArtifactControl").reqGemWearInfo(pos, id)
+    const actions: Readonly<Record<string, (gem: GemInfo) => void>> = {
+      btnGen: ({ id }) => uiMgr.openView("ArtifactGemUpgradeView", id),
+      btnShare: share,
+      btnWear: wear,
+      btnReplace: wear,
+      btnTake: ({ pos }) => ISN("ArtifactControl").reqGemWearInfo(pos, 0),
+    }
+    for (const [button, act] of Object.entries(actions))
+      view.onClick(need(node, button), () => {
+        if (!this.#gem) return
+        act(this.#gem)
+        done()
+      })
+  }
+
+  show(gem: GemInfo): void {
+    this.#gem = gem
+    const cache = IS(ArtifactDataCache)
+    const isFull = gem.lv >= (configArtifact_gemquality.getDataByKey(gem.quality)?.max_level ?? 0)
+    const worn = cache.gemIn(gem.pos)
+    need(this.node, "btnGen").active = !isFull
+    need(this.node, "btnShare").active = isFull
+    need(this.node, "btnWear").active = !worn
+    need(this.node, "btnReplace").active = !!worn && worn.id !== gem.id
+    need(this.node, "btnTake").active = worn?.id === gem.id
+  }
+}
+
+/** Only gems that can't get any better are shown around. */
+function share(gem: GemInfo): void {
+  const cacheData = { gemInfoStr: JSON.stringify(gem) }
+  uiMgr.tryOpen([
+    "ChatView",
+    undefined,
+    undefined,
+    { contentType: SHARE, linkType: GEM, cacheData, showString: GetLanguage(201673) },
+  ])
+}

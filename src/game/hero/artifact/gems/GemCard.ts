@@ -1,0 +1,82 @@
+import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { ArtifactDataCache } from "../ArtifactDataCache"
+import type { GemInfo } from "../ArtifactDefine"
+import { gemAmount, gemTitle, showGem } from "./showGem"
+
+export interface GemAttribute {
+  readonly k: number
+  readonly v: number
+  /** Random ones tell by their colour how good they are. */
+  readonly isMain: boolean
+}
+
+const [ACTIVE, RESTING] = ["#315f14", "#867b72"]
+const PLAIN = "#533e2a"
+
+export function attributesOf({ base_attr, rand_attr }: GemInfo): GemAttribute[] {
+  return [
+    ...base_attr.slice(0, 1).map(({ k, v }) => ({ k, v, isMain: true })),
+    ...rand_attr.map(({ k, v }) => ({ k, v, isMain: false })),
+  ]
+}
+
+/** One attribute of a gem; its node has `txtName` and `txtValue`. */
+export class GemAttributeRow extends ListItem<GemAttribute> {
+  override onRender({ k, v, isMain }: GemAttribute): void {
+    const [name, value] = [this.need("txtName", Label), this.need("txtValue", Label)]
+    name.text = configAttribute.getDataByKey(k)?.name ?? ""
+    value.text = `+${gemAmount(k, v)}`
+    const colour = isMain ? PLAIN : IS(ArtifactDataCache).getGemAttrColor(k, v)
+    name.color = value.color = Number.parseInt(colour.slice(1), 16)
+  }
+}
+
+/** Tells all about a gem on a `GemPaper`, and locks it. */
+export class GemCard {
+  readonly #list: UIList<GemAttributeRow>
+  #gem?: GemInfo
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {
+    this.#list = view.addUIList(need(node, "attributes", ScrollView), GemAttributeRow, false, 0, 0)
+    view.onClick(need(node, "btnLock"), () => this.#gem && ISN("ArtifactControl").reqGemLock(this.#gem.id))
+  }
+
+  show(gem: GemInfo): void {
+    const { node } = this
+    this.#gem = gem
+    showGem(this.view, need(node, "slot"), gem)
+    need(node, "slot/txtLevel", Label).text = ""
+    need(node, "txtTitle", Label).text = gemTitle(gem)
+    need(node, "txtLevel", Label).text = `Lv.${gem.lv}`
+    this.#list.datas = attributesOf(gem)
+    const { bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(gem.suit) ?? {}
+    const worn = IS(ArtifactDataCache).getStoneSuitInfo().get(gem.suit) ?? 0
+    need(node, "txtTwo", RichText).text = bonusText(201495, bonus2_desc, worn >= 2)
+    need(node, "txtFour", RichText).text = bonusText(201496, bonus4_desc, worn >= 4)
+    this.showLock()
+  }
+
+  /** A gem that is gone by now keeps its padlock as it was. */
+  showLock(): void {
+    const gem = this.#gem && IS(ArtifactDataCache).getStoneInfoByID(this.#gem.id)
+    if (gem)
+      need(this.node, "btnLock", Sprite).picture = gem.is_lock
+        ? "kit/token-52/gold/padlock"
+        : "kit/token-52/quiet/padlock-open"
+  }
+}
+
+function bonusText(title: number, desc: string, isActive: boolean): string {
+  return `<color=${isActive ? ACTIVE : RESTING}>${GetLanguage(title)}<br/>${desc}</color>`
+}

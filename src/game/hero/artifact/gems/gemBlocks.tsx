@@ -1,0 +1,102 @@
+import {
+  Button,
+  type Children,
+  type Element,
+  Label,
+  List,
+  Node,
+  RichText,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../../ui/kit"
+
+/** A gem, as `showGem` fills it. */
+export function GemSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
+  const mark = Math.round(size * 0.3)
+  return (
+    <Node width={size} height={size} press>
+      <Sprite name="imgSelected" size={size + 8} picture={`kit/ring-${Math.round(size / 2)}/coral`} active={false} />
+      <Sprite name="imgEmpty" size={size} picture={`kit/token-${size}/quiet`} />
+      <Sprite name="imgFrame" size={size} />
+      <Sprite name="imgIcon" size={Math.round(size * 0.58)} y={3} />
+      <Label name="txtLevel" size="small" on="ink" width={size} bottom={-6} />
+      <Sprite name="imgUsed" size={mark} left={0} top={0} picture={`kit/token-${mark}/go/tick`} active={false} />
+      <Sprite
+        name="imgLock"
+        size={mark}
+        left={0}
+        bottom={10}
+        picture={`kit/glyph-${mark}/ink/padlock`}
+        active={false}
+      />
+      <Sprite name="imgDot" size={28} right={0} top={0} picture="kit/dot-28/danger" active={false} />
+      {children}
+    </Node>
+  )
+}
+
+/** The six slots round the artifact, as `showGemRing` fills them. */
+export function GemRing({ size }: { size: number }): Element {
+  const slot = Math.round(size * 0.29)
+  const reach = size * 0.35
+  return (
+    <Node width={size} height={size}>
+      <Sprite size={size} picture={`kit/rays-${size}/violet`} opacity={0.5} />
+      <Sprite size={Math.round(size * 0.3)} picture={`kit/glyph-${Math.round(size * 0.3)}/violet/winged-sword`} />
+      {[30, 90, 150, 330, 270, 210].map((angle, i) => (
+        <GemSlot
+          name={`slot${i + 1}`}
+          size={slot}
+          x={Math.round(-reach * Math.sin((angle * Math.PI) / 180))}
+          y={Math.round(reach * Math.cos((angle * Math.PI) / 180))}
+        />
+      ))}
+    </Node>
+  )
+}
+
+const ROW = 32
+/** The main attribute and four random ones. */
+const MOST = 5
+
+/** All about one gem, as `GemCard` fills it. */
+export function GemPaper({ width }: { width: number }): Element {
+  return (
+    <Sheet width={width} height={526} pad={0}>
+      <GemSlot name="slot" size={104} left={14} top={14} />
+      <Label name="txtTitle" bold align="left" lines={2} lineHeight={27} left={128} right={66} top={16} />
+      <Label name="txtLevel" color="soft" align="left" left={128} width={110} top={82} />
+      <Token name="btnLock" glyph="padlock-open" look="quiet" size={52} right={10} top={12} />
+      <List
+        name="attributes"
+        row={
+          <Node name="attribute" width={width - 28} height={ROW}>
+            <Label name="txtName" align="left" left={4} width={width - 130} />
+            <Label name="txtValue" bold align="right" right={4} width={92} />
+          </Node>
+        }
+        gap={0}
+        pad={0}
+        width={width - 28}
+        height={MOST * ROW}
+        top={136}
+      />
+      <RichText name="txtTwo" align="left" lines={4} left={18} width={width - 36} top={308} />
+      <RichText name="txtFour" align="left" lines={4} left={18} width={width - 36} top={414} />
+    </Sheet>
+  )
+}
+
+/** What can be done with a gem, as `GemActions` shows it. */
+export function GemButtons({ width }: { width: number }): Element {
+  return (
+    <Node width={width} height={70}>
+      <Button name="btnGen" text="Polish" look="violet" small width={170} x={-95} />
+      <Button name="btnShare" text="Share" look="sky" small width={170} x={-95} />
+      <Button name="btnWear" text="Set in" small width={170} x={95} />
+      <Button name="btnReplace" text="Swap" small width={170} x={95} />
+      <Button name="btnTake" text="Take out" look="quiet" small width={170} x={95} />
+    </Node>
+  )
+}

@@ -1,0 +1,46 @@
+import type { Player } from "../../../../world/Player"
+import type { ViewEvent } from "../../../ui/view/ViewDefine"
+
+export const samples = {
+  ArtifactView: [],
+  ArtifactSkinView: () => void uiMgr.openView("ArtifactView"),
+  ArtifactUpgradeView: () => {
+    const turn = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+      uiMgr.getOpenView("ArtifactView")?.setIndex(91)
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+    uiMgr.openView("ArtifactView")
+  },
+  ArtifactRefinedView: () => {
+    const turn = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+      uiMgr.getOpenView("ArtifactView")?.setIndex(93)
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+    uiMgr.openView("ArtifactView")
+  },
+  ArtifactGetView: [101],
+  ArtifactUpgradeInfoView: [101, 3],
+  ArtifactUpgradeResultView: [],
+  ArtifactGemView: [2],
+  ArtifactInfoTipsView: () => [1, uiMgr.getView("MainView")!.need("top"), 1],
+  ArtifactGemUpgradeView: [1],
+  ArtifactGemResultView: () => {
+    const gem = ISN("ArtifactDataCache").getStoneInfoByID(1)!
+    const base_attr = gem.base_attr.map(({ k, v }) => ({ k, v: 4 * v }))
+    return [gem, { ...gem, lv: 4, base_attr }]
+  },
+}
+
+/** A hero with a well-honed artifact and a handful of gems. */
+export function prepare(player: Player): void {
+  const { saved, world } = player
+  saved.goods[3] = 30_000_000
+  saved.level = 60
+  Object.assign(saved.goods, { 1: 125_000, 1017: 160, 28101: 3, 28102: 1, 1141: 14, 1143: 30, 1144: 8 })
+  Object.assign(player.data("artifact"), { use: 101, exp: 560, skins: { 101: 3, 103: 7 }, skill: 101 })
+  world.answer(player, "artifact_gem.artifact_gem_info_c2s", {})
+  for (const { id, pos } of Object.values(player.data("gem").gems).filter(({ pos }) => pos !== 3))
+    world.answer(player, "artifact_gem.artifact_gem_wear_c2s", { pos_id: pos, gem_id: id })
+}

@@ -1,0 +1,135 @@
+import { afterEach, expect, it } from "vitest"
+import { ChapterType } from "../src/battle/enums"
+import { fedGem } from "../src/config/gemExp"
+import { give } from "../world/economy"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf } from "./harness/screen"
+
+let play: Play
+afterEach(() => play.stop())
+
+const layer = "UIRoot/NormalView"
+const page = `${layer}/ArtifactView`
+
+it("hones an artifact, finds another, tries one in a fight and carries it", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { realm } = client
+  const cache = realm.ISN("ArtifactDataCache")
+  give(play.player, [
+    [3, 2_000_000],
+    [1017, 2000],
+    [28101, 1],
+  ])
+  await play.run(2)
+  realm.uiMgr.close("PreviewNewFuncView")
+
+  realm.uiMgr.openView("ArtifactView")
+  const looks = `${page}/ArtifactSkinView`
+  await play.until("the found artifact", () => isShown(client, `${looks}/show/btnTry`))
+  await play.run(0.5)
+  // Nobody needs to own it for that, and everything is as it was afterwards.
+  tap(client, `${looks}/show/btnTry`)
+  await play.until("the trial", () => realm.battleMain.data.chapterType === ChapterType.ShenQi)
+  expect(isShown(client, page)).toBe(false)
+  await play.run(2)
+  realm.battleMain.quit()
+  await play.until("the way back", () => isShown(client, page) && cache.prviewId === 0)
+
+  await play.run(0.5)
+  tap(client, `${looks}/raise/btnUnlock`)
+  await play.until("its picture", () => isShown(client, `${layer}/ArtifactGetView`))
+  expect(textOf(client, `${layer}/ArtifactGetView/txtTitle`)).toBe("A new artifact!")
+  await play.run(0.5)
+  tap(client, `${layer}/ArtifactGetView/imgMask`)
+  await play.run(0.5)
+  tap(client, `${looks}/show/btnUse`)
+  await play.until("the change", () => cache.artifact_id === 101)
+
+  while (cache.curLevel < 21) {
+    realm.ISN("ArtifactControl").reqLevelUp(1)
+    await play.run(0.5)
+  }
+  realm.ISN("ArtifactControl").reqUseArtifact(2)
+  await play.until("the honed one", () => cache.artifact_id === 2)
+  expect(cache.getAllArtifactState(2)).toBe(4)
+  expect(cache.getAllArtifactState(101)).toBe(2)
+})
+
+it("cuts gems, wears them and polishes one with the others", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { realm } = client
+  const cache = realm.ISN("ArtifactDataCache")
+  const control = realm.ISN("ArtifactControl")
+  give(play.player, [
+    [1143, 60],
+    [1141, 10_000],
+  ])
+  await play.until("the gems", () => cache.gem_list.size === 60)
+  const [gem, ...others] = cache.getSortedGemList()
+  expect(cache.checkGemRP()).toBe(1)
+  control.reqGemWearInfo(gem!.pos, gem!.id)
+  await play.until("the gem in its slot", () => cache.isWorn(gem!))
+  // No gem fits another's place, and none that is locked or worn is used up.
+  control.reqGemWearInfo((gem!.pos % 6) + 1, gem!.id)
+  const [locked, fed] = others
+  control.reqGemLock(locked!.id)
+  await play.until("the lock", () => cache.getStoneInfoByID(locked!.id)!.is_lock === 1)
+  control.reqGemUpInfo(fed!.id, [locked!.id, gem!.id], [])
+  await play.run(1)
+  expect([cache.gem_list.size, [...cache.pos_list.values()].filter(id => id).length]).toEqual([60, 1])
+
+  const expected = fedGem(realm.ISN("ConfigMgr").tables, gem!, 300, [fed!])
+  control.reqGemUpInfo(gem!.id, [fed!.id], [{ k: 1141, v: 3 }])
+  await play.until("the polished gem", () => cache.gem_list.size === 59)
+  expect(cache.getStoneInfoByID(gem!.id)).toMatchObject(expected)
+
+  // Ten thousand cloths are chosen at once.
+  realm.uiMgr.openView("ArtifactGemUpgradeView", gem!.id)
+  const polish = `${layer}/ArtifactGemUpgradeView`
+  await play.until("the material", () => isShown(client, `${polish}/choices/btnAutoSel`))
+  await play.run(0.5)
+  const began = performance.now()
+  tap(client, `${polish}/choices/btnAutoSel`)
+  expect(performance.now() - began).toBeLessThan(100)
+  expect(textOf(client, `${polish}/target/txtExp`)).toBe("MAX")
+  tap(client, `${polish}/btnConfirm`)
+  await play.until("the result", () => isShown(client, `${layer}/ArtifactGemResultView`))
+  const { quality, lv } = cache.getStoneInfoByID(gem!.id)!
+  expect(lv).toBe(4 * quality)
+})
+
+const [A, B] = [1, 2]
+const GONE = 99
+
+it("reckons what gems are worth and what they give together", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const cache = client.realm.ISN("ArtifactDataCache")
+  const gem = (id: number, suit: number, base: [number, number], ...random: [number, number][]) => {
+    const pairs = (list: [number, number][]) => list.map(([k, v]) => ({ k, v }))
+    const info = { id, quality: 2, lv: 1, exp: 0, suit, pos: id, base_attr: pairs([base]), rand_attr: pairs(random) }
+    cache.gem_list.set(id, { ...info, is_red: 0, is_lock: 0 })
+    cache.pos_list.set(id, id)
+  }
+  gem(1, A, [1024, 7], [1002, 5])
+  gem(2, A, [1001, 50], [1001, 10])
+  gem(3, B, [1024, 1], [2008, 3])
+  cache.pos_list.set(4, GONE)
+  expect([...cache.getStoneSuitInfo()]).toEqual([
+    [A, 2],
+    [B, 1],
+  ])
+  expect(cache.getAllGemAttr().map(({ attr, value }) => [attr, value])).toEqual([
+    [1001, 60],
+    [1024, 8],
+    [1002, 5],
+    [2008, 3],
+  ])
+  const [low, high] = client.realm.configArtifact_gemattr.getDataByList("attr_id", 1001)!.at(-1)!.color
+  const step = Math.ceil((high - low) / 6)
+  const colours = [low, low + step - 1, low + step, low + 5 * step, high].map(v => cache.getGemAttrColor(1001, v))
+  expect(colours).toEqual(["#398760", "#398760", "#5377b0", "#e13a95", "#e13a95"])
+})

@@ -1,0 +1,205 @@
+import type { KV, Messages } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { fedGem } from "../../src/config/gemExp"
+import type { Row } from "../../src/config/Tables"
+import { pickBy, pickOne } from "../chance"
+import { amountOf, pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
+import { Refusal, refuse } from "../refuse"
+import type { Strength } from "../strength"
+
+type Gem = Messages["artifact_gem.artifact_gem_info_s2c"]["gem_list"][number]
+
+interface Gems {
+  /** The gem in each slot; 0: none. */
+  worn: Record<number, number>
+  gems: Record<number, Gem>
+  last: number
+}
+
+declare module "../Feature" {
+  interface PlayerData {
+    gem: Gems
+  }
+}
+
+/** The row of `Attr_source` under which players see what gems give, with the artifact. */
+const SOURCE = 9
+const CLOTH = 1141
+/** Every so many levels a gem gains an attribute, or one of them grows. */
+const STEP = 4
+const WHOLE = 10000
+
+/** The gems of the artifact: cut from rough ones, worn in six slots, and polished with each other. */
+export default feature({
+  name: "gem",
+  fresh: () => ({ worn: { 1: 0, 2: 0, 3: 0, 4: 0, 5: 0, 6: 0 }, gems: {}, last: 0 }),
+
+  strength,
+
+  /** Rough gems are cut at once, however the player came by them. */
+  settle(player) {
+    const { Artifact_gemgenerate } = player.world.tables
+    const cut = Artifact_gemgenerate.getDatas()!.flatMap(rule => {
+      const count = amountOf(player, rule.id)
+      return count && pay(player, [[rule.id, count]]) ? Array.from({ length: count }, () => cutGem(player, rule)) : []
+    })
+    if (cut.length) player.send("artifact_gem.artifact_gem_add_s2c", { gem_list: cut })
+  },
+
+  requests: {
+    "artifact_gem.artifact_gem_info_c2s"(player) {
+      const { worn, gems } = player.data("gem")
+      player.send("artifact_gem.artifact_gem_info_s2c", { pos_list: pairsOf(worn), gem_list: Object.values(gems) })
+    },
+
+    "artifact_gem.artifact_gem_wear_c2s"(player, { pos_id, gem_id }) {
+      const { worn, gems } = player.data("gem")
+      if (!(pos_id in worn) || (gem_id && gems[gem_id]?.pos !== pos_id)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      worn[pos_id] = gem_id
+      player.send("artifact_gem.artifact_gem_wear_s2c", { pos_id, gem_id })
+    },
+
+    "artifact_gem.artifact_gem_up_c2s": polish,
+
+    "artifact_gem.artifact_gem_red_read_c2s"(player, { gem_id }) {
+      change(player, gem_id, "artifact_gem.artifact_gem_red_read_s2c", gem => {
+        gem.is_red = 0
+      })
+    },
+
+    "artifact_gem.artifact_gem_lock_c2s"(player, { gem_id }) {
+      change(player, gem_id, "artifact_gem.artifact_gem_lock_s2c", gem => {
+        gem.is_lock = 1 - gem.is_lock
+      })
+    },
+  },
+})
+
+function change(
+  player: Player,
+  id: number,
+  reply: "artifact_gem.artifact_gem_red_read_s2c" | "artifact_gem.artifact_gem_lock_s2c",
+  act: (gem: Gem) => void,
+): void {
+  const gem = player.data("gem").gems[id]
+  if (!gem) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  act(gem)
+  player.send(reply, { gem })
+}
+
+function cutGem(player: Player, { quality_possible, slot_possible, set_possible }: Row<"Artifact_gemgenerate">): Gem {
+  const { tables } = player.world
+  const book = player.data("gem")
+  const pick = (weights: readonly (readonly [id: number, weight: number])[]) =>
+    pickBy(weights, ([, weight]) => weight)[0]
+  const [quality, pos] = [pick(quality_possible), pick(slot_possible)]
+  const row = tables.Artifact_gemquality.getDataByKey(quality)!
+  const group = tables.Artifact_gemslot.getDataByKey(pos)!.main_attr_group
+  const main = drawAttribute(player, row.mainattr_groups[group - 1]!)
+  const gem: Gem = {
+    id: ++book.last,
+    quality,
+    lv: 1,
+    exp: 0,
+    suit: pick(set_possible),
+    pos,
+    base_attr: main ? [main] : [],
+    rand_attr: [],
+    is_red: 1,
+    is_lock: 0,
+  }
+  const [least = 0, most = least] = row.viceattr_num
+  const count = least + Math.floor(Math.random() * (most - least + 1))
+  for (let i = 0; i < count; i++) addAttribute(player, gem)
+  book.gems[gem.id] = gem
+  return gem
+}
+
+/** Uses up gems and cloths; the gem grows by what they are worth. */
+function polish(player: Player, { gem_id, use_list, item_list }: Messages["artifact_gem.artifact_gem_up_c2s"]): void {
+  const { tables } = player.world
+  const { gems, worn } = player.data("gem")
+  const gem = gems[gem_id]
+  const used = [...new Set(use_list)].map(id => gems[id])
+  const isFree = (other: Gem | undefined) => other && other !== gem && !other.is_lock && worn[other.pos] !== other.id
+  const cloths = item_list.find(({ k }) => k === CLOTH)?.v ?? 0
+  const worth = Number(tables.Goods.getDataByKey(CLOTH)?.effect[0] ?? 0)
+  if (!gem || !used.every(isFree) || cloths < 0 || !(used.length || cloths)) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  if (cloths && !pay(player, [[CLOTH, cloths]])) {
+    refuse(player, Refusal.NotEnough)
+    return
+  }
+  const fed = used.flatMap(other => other ?? [])
+  const { lv, exp } = fedGem(tables, gem, cloths * worth, fed)
+  for (let level = gem.lv + 1; level <= lv; level++) if (level % STEP === 0) strengthen(player, gem)
+  const [main] = gem.base_attr
+  if (main) gem.base_attr = [{ k: main.k, v: (main.v / gem.lv) * lv }]
+  Object.assign(gem, { lv, exp })
+  for (const { id } of fed) delete gems[id]
+  player.send("artifact_gem.artifact_gem_up_s2c", { gem_info: gem, cost_list: fed.map(({ id }) => id) })
+}
+
+/** A new attribute, or a better one. */
+function strengthen(player: Player, gem: Gem): void {
+  const isFull = gem.rand_attr.length >= ConfigGlobal.artifact_gem_max_attrnum
+  const isNew = !gem.rand_attr.length || Math.random() * WHOLE < ConfigGlobal.artifact_gem_addattr_pro
+  if (isNew && !isFull) {
+    addAttribute(player, gem)
+    return
+  }
+  const attribute = pickOne(gem.rand_attr)
+  const row = chanceRows(player, gem).find(({ attr_id }) => attr_id === attribute.k)
+  if (row) attribute.v += between(row.upgrade_value)
+}
+
+function addAttribute(player: Player, gem: Gem): void {
+  const rows = chanceRows(player, gem).filter(({ attr_id }) => !gem.rand_attr.some(({ k }) => k === attr_id))
+  const row = rows.length && pickBy(rows, ({ pro }) => pro)
+  if (row) gem.rand_attr.push({ k: row.attr_id, v: between(row.initial_value) })
+}
+
+function chanceRows({ world: { tables } }: Player, { quality }: Gem): Row<"Artifact_gemattr">[] {
+  const group = tables.Artifact_gemquality.getDataByKey(quality)?.viceattr_group
+  return tables.Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
+}
+
+function drawAttribute({ world: { tables } }: Player, group: number): KV | undefined {
+  const rows = tables.Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
+  const row = rows.length && pickBy(rows, ({ pro }) => pro)
+  return row ? { k: row.attr_id, v: between(row.initial_value) } : undefined
+}
+
+function between([least = 0, most = least]: readonly number[]): number {
+  return least + Math.floor(Math.random() * (most - least + 1))
+}
+
+function strength(player: Player): Strength {
+  const { worn, gems } = player.data("gem")
+  const held = Object.values(worn).flatMap(id => gems[id] ?? [])
+  const sets = player.world.tables.Artifact_gemsets.getDatas()!.map(row => ({
+    row,
+    count: held.filter(({ suit }) => suit === row.id).length,
+  }))
+  const [two, four] = [2, 4].map(least => sets.filter(({ count }) => count >= least).map(({ row }) => row))
+  return {
+    source: SOURCE,
+    attributes: [
+      ...held.flatMap(({ base_attr, rand_attr }) => [...base_attr, ...rand_attr].map(({ k, v }) => [k, v] as const)),
+      ...two!.flatMap(({ bonus2_attr }) => bonus2_attr),
+      ...four!.flatMap(({ bonus4_attr }) => bonus4_attr),
+    ],
+    power: [...two!.map(row => row.bonus2_power), ...four!.map(row => row.bonus4_power)].reduce((a, b) => a + b, 0),
+  }
+}
