@@ -43,9 +43,7 @@ export class ChapterControl implements Control {
   reqEnterChapter(partId: number, force = false): void {
     const cache = chapterDataCache
     if (force) cache.currentLoadType = 0
-    if (cache.currentLoadType) return
-    cache.chapterType = cache.currentLoadType = ChapterType.Main
-    cache.battleData = null
+    if (!cache.reserve(ChapterType.Main)) return
     netManager.send("main_chapter.main_chapter_enter_c2s", { part_id: partId })
   }
 

@@ -29,6 +29,14 @@ export class ChapterDataCache {
   worldBossInfo?: WorldBossInfo
   readonly dungeons = new Map<number, DungeonInfo>()
 
+  /** Keeps the place of the next fight for the mode that is being asked for. False while another is on its way. */
+  reserve(type: ChapterType): boolean {
+    if (this.currentLoadType) return false
+    this.chapterType = this.currentLoadType = type
+    this.battleData = null
+    return true
+  }
+
   /** The chapters of a mode; none for a mode without any. */
   getConfig(type: ChapterType = this.chapterType): LevelTable | undefined {
     if (type === ChapterType.Main) return getConfig("configChapter", chapterPart(this.curChapterId || 1))

@@ -71,10 +71,8 @@ export class DungeonControl implements Control {
   /** Dropped while another fight is on its way. Whoever calls it switches the runner. */
   reqDungeonBattleStart(type: ChapterType, level: number): void {
     const cache = chapterDataCache
-    if (cache.currentLoadType) return
-    cache.battleData = null
+    if (!cache.reserve(type)) return
     audioMgr.playSound("common_jinrufuben")
-    cache.chapterType = cache.currentLoadType = type
     cache.curDungeonId = level
     if (type === ChapterType.WorldBoss) netManager.send("dungeon.dungeon_battle_more_start_c2s", { type, level })
     else netManager.send("dungeon.dungeon_battle_start_c2s", { type, level })

@@ -177,15 +177,12 @@ export class FightControl {
   }
 
   #reserve(type: ChapterType, reopen: readonly Opening[]): boolean {
-    const cache = chapterDataCache
-    if (cache.currentLoadType) return false
     // On a map of its own the runner is halted, and nothing would be seen.
     if (battleMain.isHalted) {
       sayWhy(BUSY)
       return false
     }
-    cache.chapterType = cache.currentLoadType = type
-    cache.battleData = null
+    if (!chapterDataCache.reserve(type)) return false
     this.#reopen = reopen
     return true
   }

@@ -15,14 +15,14 @@ interface Framing {
 }
 
 /** Above the main screen's lower half; tall screens have room for more. */
-const road: Framing = { ground: 848, zoom: 1.25, middle: 345, spread: 1.3, shift: 0 }
-const tallRoad: Framing = { ground: 890, zoom: 1.32, middle: 345, spread: 1.3, shift: 0 }
+const road: Framing = { ground: 878, zoom: 1.25, middle: 345, spread: 1.45, shift: 12 }
+const tallRoad: Framing = { ground: 915, zoom: 1.32, middle: 345, spread: 1.7, shift: 0 }
 /** Over all of the screen. */
 const whole = {
   /** Two who meet in the middle. */
   duel: { ground: 460, zoom: 1.65, middle: 360, spread: 1.6, shift: -36 },
   /** The hero against what comes from the right. */
-  trial: { ground: 460, zoom: 1.6, middle: 372, spread: 1.6, shift: -36 },
+  trial: { ground: 450, zoom: 1.5, middle: 382, spread: 1.6, shift: -36 },
   /** Many against one. */
   crowd: { ground: 676, zoom: 1.1, middle: 290, spread: 2.05, shift: -166 },
   /** Fighters who never leave their lanes. */

@@ -15,6 +15,8 @@ const FADE = 0.2
 const MARGIN = 34
 /** Giants reach up to the bar of their health: what they say hangs beside their head. */
 const [TALLEST, ASIDE] = [95, 70]
+/** How much of the screen's upper edge is covered. */
+const HUD = 190
 /** The tip of the bubble lies so far from its left edge. */
 const TIP = 30
 
@@ -87,10 +89,10 @@ export class Speech {
         return true
       }
       const isGiant = model.height > TALLEST
-      const edge = cameraMgr.battleCamera.toWorld({ x: stage.width / 2, y: 0 }).x - bubble.paper.width + TIP
+      const corner = cameraMgr.battleCamera.toWorld({ x: stage.width / 2, y: stage.height / 2 - HUD })
       bubble.node.setPosition(
-        Math.min(model.place.x + (isGiant ? ASIDE : 14), edge),
-        model.place.y + Math.min(model.height, TALLEST) + (isGiant ? 0 : 38),
+        Math.min(model.place.x + (isGiant ? ASIDE : 14), corner.x - bubble.paper.width + TIP),
+        Math.min(model.place.y + Math.min(model.height, TALLEST) + (isGiant ? 0 : 38), corner.y - bubble.paper.height),
       )
       bubble.node.setScale(Math.min(bubble.time / POP, 1))
       bubble.node.opacity = Math.min((SECONDS - bubble.time) / FADE, 1)
