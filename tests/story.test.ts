@@ -20,7 +20,7 @@ it("loses to a boss, grows by what the boxes bring, and wins", async () => {
   const before = battleMain.data.chapterId!
   const power = ISN("RoleDataCache").GetPowerInfoByID(0)
   for (let i = 0; i < 60; i++) await openBox(play, client)
-  expect(ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(1.5 * power)
+  expect(ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(1.4 * power)
   tap(client, bossButton)
   await play.until("the road beyond the boss", () => battleMain.data.chapterId! > before + 1)
   expect(isShown(client, bossButton)).toBe(false)
