@@ -14,6 +14,7 @@ import { Play } from "./harness/Play"
 import { nodeAt } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
+const BALLOON = 14
 const features = await readSamples()
 /** The views that the last visit showed. */
 const seen = new Set<string>()
@@ -52,6 +53,8 @@ async function enter(name: string): Promise<void> {
   client.realm.battleMain.update = () => {}
   // Nobody touches the screen: it would go to rest.
   client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  // No balloon passes by: its film was watched too often.
+  client.realm.ISN("AdModel").update({ config_id: BALLOON, count: 99, next_time: 0, history_count: 99 })
 }
 
 async function faultsOf(samples: Record<string, Sample>): Promise<string[]> {

@@ -154,6 +154,16 @@ export class World {
     return Math.floor((seconds + this.timeZone * 3600) / 86_400)
   }
 
+  /** When the server's day began, or begins so many days from now. */
+  midnight(daysFromNow = 0): number {
+    return (this.day() + daysFromNow) * 86_400 - this.timeZone * 3600
+  }
+
+  /** When the next week begins: weeks do on Mondays, and the first day counted was a Thursday. */
+  nextMonday(): number {
+    return this.midnight(7 - ((this.day() + 3) % 7))
+  }
+
   /** The day of this server's life; its first is 1. */
   openDay(): number {
     return this.day() - this.day(this.openTime) + 1

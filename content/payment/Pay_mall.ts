@@ -1,7 +1,8 @@
+import { cards } from "../privileges/cards"
 import diamondPacks from "./diamondPacks"
 import voucherPacks from "./voucherPacks"
 
-const [limit, gem, push, cash] = [4, 3, 5, 8]
+const [limit, gem, push, cash, privilege, fund, pass] = [4, 3, 5, 8, 6, 9, 10]
 const [daily, weekly] = [1, 2]
 const [diamond, box, hourglass, mintKey, quarryKey, arenaTicket, scroll, whistle] = [
   2, 1001, 1002, 1003, 1004, 1006, 1012, 1013,
@@ -27,6 +28,22 @@ const bundle = (id: number, type: number, price: number, en: string, de: string,
   reward,
   online: 1,
 })
+
+/** What unlocks something; goods are only a thanks. */
+const unlocking = [
+  ...cards.map(({ bundle: id, price, name: [en, de] }) => ({
+    ...bundle(id, privilege, price, en, de, [[diamond, price * 60]]),
+    buy_times: 1,
+  })),
+  ...[
+    bundle(20101, fund, 10, "Growth fund: gold", "Wachstumsfonds: Gold"),
+    bundle(20102, fund, 5, "Growth fund: silver", "Wachstumsfonds: Silber"),
+    bundle(20103, fund, 10, "Box fund: gold", "Kistenfonds: Gold"),
+    bundle(20104, fund, 5, "Box fund: silver", "Kistenfonds: Silber"),
+  ].map(row => ({ ...row, buy_times: 1 })),
+  bundle(20201, pass, 5, "Road pass: silver", "Wegepass: Silber", [[diamond, 100]]),
+  bundle(20202, pass, 10, "Road pass: gold", "Wegepass: Gold", [[diamond, 200]]),
+]
 
 const firstGifts = [
   bundle(10101, limit, 1, "First sword", "Erstes Schwert", [
@@ -62,6 +79,20 @@ export default [
   ...diamondPacks.map(([id, price, , en, de]) => bundle(id, gem, price, en, de)),
   ...voucherPacks.map(([id, price, , en, de]) => ({ ...bundle(id, cash, price, en, de), tab_id: 0 })),
   ...firstGifts,
+  ...unlocking,
+
+  {
+    ...bundle(10401, limit, 10, "No more films", "Keine Filme mehr", [[diamond, 500]]),
+    ...{ tab_id: gifts, show: 4, buy_times: 1, ratio: 5, icon_name: "1" },
+  },
+  {
+    ...bundle(10604, limit, 0, "A good morning", "Einen guten Morgen", [
+      [box, 3],
+      [hourglass, 1],
+    ]),
+    buy_times: 1,
+    reset: daily,
+  },
 
   {
     ...bundle(10201, limit, 0, "Gift of the counter", "Geschenk vom Tresen", [[box, 5]]),

@@ -14,6 +14,7 @@ declare global {
     ChatView: [channel?: number, partner?: number, share?: object]
     FateInfoView: [fate: number, level?: number]
     PlayerSkinLookView: [gtid: number]
+    PrivilegeADView: []
     PrivilegeCardView: [card?: number]
     /** The farm to visit; the player's own when left out. */
     PlantMainView: [farm?: object]
@@ -32,6 +33,10 @@ declare global {
     ActivityStrategyView: []
     AchievementView: []
     BattlePassMainView: []
+    ArtifactSkinView: []
+    ArtifactUpgradeView: []
+    ArtifactView: []
+    ArtifactRefinedView: []
     CircleOfFriendsPosView: []
     CodeInviteView: []
     CrossWarOverView: []
@@ -44,7 +49,6 @@ declare global {
     FateGetView: []
     FateMainView: []
     FateMergeView: []
-    FloatADIconView: []
     GuildMainView: []
     GuildSchduleView: []
     HorseRebuildView: []
@@ -80,14 +84,12 @@ declare global {
     RankView: []
     RankingRushView: []
     RechargeGiftView: []
-    RouletteView: []
     SevenLoginView: []
     ShareView: []
     SlaveFriendView: []
     SlaveMainView: []
     SlaveRankingView: []
     SlaveSearchView: []
-    SpeedUpView: []
     SurveyView: []
     WelfareBindView: []
     WelfareCenterView: []
@@ -99,8 +101,6 @@ declare global {
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     AchievementControl?: object
-    AdControl?: object
-    BattlePassControl?: object
     CodeInviteControl?: object
     CrossWarControl?: object
     FateControl?: object
@@ -122,7 +122,6 @@ declare global {
     ActivityRechargeControl?: object
     ActivityAutumnDataCache?: object
     ActivityChildhoodDataCache?: object
-    FloatADControl?: object
     ActivityFrogDataCache?: object
     ActivityFrogControl?: object
     ActivityHalloweenDataCache?: object
@@ -131,7 +130,6 @@ declare global {
     ActivityMiningDataCache?: object
     MonopolyControl?: object
     RobCaseDataCache?: object
-    RouletteControl?: object
     ActivitySakuraDataCache?: object
     ActivitySakuraControl?: object
     ActivitySchoolDataCache?: object
@@ -140,7 +138,6 @@ declare global {
     GameClubControl?: object
     MarryControl?: object
     MarryDialogDataCache?: { GetLoverGender(): number }
-    PrivilegeControl?: object
     ShareControl?: object
     ShareModel?: object
     WeeklyCardControl?: object
@@ -153,13 +150,6 @@ declare global {
     }
     ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
-    /** Rewarded films; kinds are rows of the table Ads. */
-    AdModel?: {
-      /** `ext` goes to the server as it is. */
-      tryWatchAd(kind: number, ext?: number): void
-      getAdRewardValue(kind: number): number
-      getAdWatchCount(kind: number): number
-    }
     GuildControl?: {
       /** Asks for a page of the ranks of damage; 2 is the team's boss. */
       send_29_20(type: number, page: number): void
@@ -201,10 +191,6 @@ declare global {
     SurveyDataCache?: { surveyList: readonly unknown[] }
     CodeInviteDataCache?: { getRed(): number }
     SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
-    PrivilegeDataCache?: {
-      privilegeIdToInfo: ReadonlyMap<number, { end_time: number } | undefined>
-      getPrivilegeCardValue(effect: number, subType?: number): number
-    }
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
     CustomeHeadDataCache?: { GetIsRed(): number }
@@ -220,8 +206,6 @@ export type BuiltByNow = None<keyof Views & keyof ViewsToCome>
 
 /** What features to come will tell on `normalEvent`. Their builder declares these beside the others of the feature. */
 export const eventsToCome = {
-  /** With the film whose count has changed. */
-  AD_INFO_UPDATE: event<[film: number]>("AD_INFO_UPDATE"),
   GUILD_HELP_UPDATE: event("GUILD_HELP_UPDATE"),
   GUILD_ACT_INFO_UPDATE: event("GUILD_ACT_INFO_UPDATE"),
   GUILD_BOX_SHOW: event("GUILD_BOX_SHOW"),
@@ -233,7 +217,7 @@ export const eventsToCome = {
   SEVEN_LOGIN_REWARDLIST_UPDATE: event("SEVEN_LOGIN_REWARDLIST_UPDATE"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
   ROLE_PRIVILEGE_UPDATE: event("ROLE_PRIVILEGE_UPDATE"),
+  TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
   OnFateInfoUpdate: event("OnFateInfoUpdate"),
   OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
-  PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
 }

@@ -13,6 +13,8 @@ declare module "../Feature" {
   }
 }
 
+const [SKILLS, PETS] = [1, 2]
+
 /** What the pools give, by the goods' types. */
 const typeOfPool: Readonly<Record<number, number>> = { 1: 3, 2: 4 }
 
@@ -24,6 +26,8 @@ export default feature({
   counts: {
     [TaskKind.Summon]: player => Object.values(player.data("draw").counts).reduce((sum, count) => sum + count, 0),
   },
+
+  films: { 7: (player, num) => drawFrom(player, PETS, num), 8: (player, num) => drawFrom(player, SKILLS, num) },
 
   onEnter: tellPools,
 

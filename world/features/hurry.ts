@@ -10,10 +10,24 @@ declare module "../Feature" {
   }
 }
 
+/** Films that shorten what runs, by the rows of `Ads`. */
+const [SCIENCE_FILM, BOX_FILM, FARM_FILM] = [5, 6, 17]
+
 /** Shortens what takes its time, whichever feature it belongs to. */
 export default feature({
   name: "hurry",
   fresh: () => ({}),
+
+  films: Object.fromEntries(
+    [
+      [SCIENCE_FILM, 2],
+      [BOX_FILM, 1],
+      [FARM_FILM, 3],
+    ].map(([film = 0, kind = 0]) => [
+      film,
+      (player: Player, seconds: number, part: number) => timerOf(player, kind, part)?.shorten(seconds),
+    ]),
+  ),
 
   requests: {
     "role.role_common_speed_c2s"(player, { type, goods_id, use_num, args1 }) {

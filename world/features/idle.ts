@@ -2,7 +2,7 @@ import type { Reward } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { countOf } from "../counts"
-import { type GoodsPair, give } from "../economy"
+import { type GoodsPair, give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 
@@ -29,6 +29,15 @@ export default feature({
   fresh: ({ world }) => ({ seen: world.seconds(), seconds: [0, 0], claims: 0 }),
 
   counts: { [TaskKind.Rest]: player => player.data("idle").claims },
+
+  /** So many seconds of rest at once. */
+  films: {
+    4: (player, seconds) =>
+      reward(
+        player,
+        lootOf(player, ONLINE, seconds).map(({ gtid, num }) => [gtid, num]),
+      ),
+  },
 
   onEnter: rest,
   everySecond: rest,
@@ -60,11 +69,14 @@ export default feature({
 })
 
 function rewardsOf(player: Player, type: number): Reward[] {
+  return lootOf(player, type, player.data("idle").seconds[type === ONLINE ? ONLINE : OFFLINE])
+}
+
+function lootOf(player: Player, type: number, seconds: number): Reward[] {
   const part = (countOf(player, [TaskKind.Parts]) ?? 0) + 1
   const row = player.world.tables.Chapter.getDataByKey(part)
   if (!row) return []
   const isOnline = type === ONLINE
-  const seconds = player.data("idle").seconds[isOnline ? ONLINE : OFFLINE]
   const times = (goods: readonly GoodsPair[], every: number) =>
     goods.map(([gtid = 0, num = 0]) => ({ gtid, num: num * Math.floor(seconds / every), type: 0 }))
   return [

@@ -13,7 +13,7 @@ declare module "../Feature" {
   interface PlayerData {
     payment: {
       /** How often each bundle was bought since it was last renewed, and whether it was claimed. */
-      bundles: Record<number, { bought: number; isClaimed?: boolean }>
+      bundles: Record<number, { bought: number; isClaimed?: boolean; isPast?: boolean }>
       /** Until when each pushed offer runs. */
       offers: Record<number, number>
       choices: Record<number, KV[]>
@@ -34,6 +34,8 @@ enum Renewal {
   Never = 0,
   Daily = 1,
   Weekly = 2,
+  /** Never, but the next of its chain comes with the next day; after the last the first begins anew. */
+  Chain = 3,
 }
 
 /** Kinds of bundles with rules of their own. */
@@ -66,11 +68,7 @@ export default feature({
 
   onNewDay(player) {
     const record = player.data("payment")
-    const isMonday = new Date(player.world.day() * DAY * 1000).getUTCDay() === 1
-    for (const id of Object.keys(record.bundles)) {
-      const reset = player.world.tables.Pay_mall.getDataByKey(+id)?.reset
-      if (reset === Renewal.Daily || (reset === Renewal.Weekly && isMonday)) delete record.bundles[+id]
-    }
+    renew(player)
     record.spent.today = 0
     if (!player.session) return
     push(player)
@@ -153,6 +151,14 @@ export function book(player: Player, order: Order): void {
   store.save()
 }
 
+/** Lets a bundle be bought anew whose time is over. */
+export function renewBundle(player: Player, bundle: number): void {
+  const row = player.world.tables.Pay_mall.getDataByKey(bundle)
+  if (!row || !player.data("payment").bundles[bundle]) return
+  delete player.data("payment").bundles[bundle]
+  player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
+}
+
 /** Hands over what was paid for. The confirmation comes last: screens then redraw from what is new. */
 function hand(player: Player, { id, bundle }: Order): void {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)
@@ -172,9 +178,25 @@ function unlock(player: Player, row: Row<"Pay_mall">): void {
   if (row.next_id) state.isClaimed = true
   player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
   const next = player.world.tables.Pay_mall.getDataByKey(row.next_id)
-  if (next) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, next) })
+  if (next && isItsTurn(player, next)) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, next) })
   for (const { bought } of player.world.features) bought?.(player, row)
   reward(player, goods)
+}
+
+/** What can be had anew today. */
+function renew(player: Player): void {
+  const { world } = player
+  const { bundles } = player.data("payment")
+  const isMonday = world.nextMonday() === world.midnight(7)
+  for (const [id, state] of Object.entries(bundles)) {
+    const { reset = 0, next_id = 0, bundle_group = 0 } = world.tables.Pay_mall.getDataByKey(+id) ?? {}
+    if (reset === Renewal.Daily || (reset === Renewal.Weekly && isMonday)) delete bundles[+id]
+    else if (reset !== Renewal.Chain || !state.bought) continue
+    else if (next_id) state.isPast = true
+    else
+      for (const row of world.tables.Pay_mall.getDatas() ?? [])
+        if (row.bundle_group === bundle_group) delete bundles[row.id]
+  }
 }
 
 function stateOf(player: Player, bundle: number) {
@@ -227,7 +249,8 @@ function holds(player: Player, [kind, from, to]: readonly Cell[]): boolean {
 function isItsTurn(player: Player, row: Row<"Pay_mall">): boolean {
   const { bundles } = player.data("payment")
   const before = (player.world.tables.Pay_mall.getDatas() ?? []).find(({ next_id }) => next_id === row.id)
-  const isOver = (bundle: Row<"Pay_mall">) => !!bundle.next_id && !!bundles[bundle.id]?.bought
+  const isOver = ({ id, next_id, reset }: Row<"Pay_mall">) =>
+    !!next_id && !!(reset === Renewal.Chain ? bundles[id]?.isPast : bundles[id]?.bought)
   return (!before || isOver(before)) && !isOver(row)
 }
 
@@ -250,12 +273,9 @@ function recordOf(player: Player, row: Row<"Pay_mall">): BundleState {
 }
 
 function endOf(player: Player, { id, type, reset }: Row<"Pay_mall">): number {
-  const { world } = player
   if (type === GiftType.Push) return player.data("payment").offers[id] ?? 0
   if (!reset) return 0
-  // The first day counted was a Thursday.
-  const days = reset === Renewal.Weekly ? 7 - ((world.day() + 3) % 7) : 1
-  return (world.day() + days) * DAY - world.timeZone * 3600
+  return reset === Renewal.Weekly ? player.world.nextMonday() : player.world.midnight(1)
 }
 
 function tellAll(player: Player): void {

@@ -28,7 +28,7 @@ export const Pay_mall = table(
     galaxy_pid: str,
     cata_pid: str,
     reward: goodsList,
-    /** When it can be bought anew: 1 each day, 2 each week. */
+    /** When it can be bought anew: 1 each day, 2 each week; 3 when its chain begins anew. */
     reset: num,
     buy_times: num,
     buy_condition: list(mixed),

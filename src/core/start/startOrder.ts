@@ -80,6 +80,7 @@ export const startOrder: readonly (keyof Singletons)[] = [
   "PayControl",
   "CustomeHeadDataCache",
   "PrivilegeControl",
+  "FundControl",
   "SdkControl",
   "ShareControl",
   "ShareModel",

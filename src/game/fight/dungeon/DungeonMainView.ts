@@ -3,7 +3,6 @@ import { wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
-import { eventsToCome } from "../../../core/featuresToCome"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -16,6 +15,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { isOpen, keysOf, keysText, levelOf, listedModes, prizesOf, rowsOf, sceneryOf, screenOf } from "./dungeonEntries"
 
@@ -94,7 +94,7 @@ export class DungeonMainView extends BaseSubView {
       BagEventDefine.GOODS_LIST_UPDATE,
       DUNGEON_UPDATE,
       WORLD_BOSS_UPDATE,
-      eventsToCome.PRIVILEGE_CARD_UPDATE,
+      PrivilegeEventDefine.PRIVILEGE_CARD_UPDATE,
     ]
     for (const event of [...events, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE]) this.addEvent(event, this.#show)
   }

@@ -1,5 +1,4 @@
 import { format } from "../../../base/format"
-import { eventsToCome } from "../../../core/featuresToCome"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -9,6 +8,7 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { showFilm } from "../../shared/hurry/showFilm"
 import { ResItems } from "../../shared/widgets/ResItems"
+import { AdEventDefine } from "../../trade/films/AdDefine"
 import { BagEventDefine, ItemIdDefine } from "../bag/BagDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { DrawButtons } from "./DrawButtons"
@@ -61,7 +61,7 @@ export class DrawMainView extends BaseSubView {
       const pool = this.#pool
       if (pool) uiMgr.openView("PoolInfoView", pool.pool_id, pool.pool_lv)
     })
-    this.onClick("page/btnFilm", () => ISN("AdModel")?.tryWatchAd(this.#film))
+    this.onClick("page/btnFilm", () => ISN("AdModel").tryWatchAd(this.#film))
   }
 
   override registerUpdateHandler(): void {
@@ -76,7 +76,7 @@ export class DrawMainView extends BaseSubView {
         this.#resources.update()
         this.#showPool()
       })
-    this.addEvent(eventsToCome.AD_INFO_UPDATE, (film: number) => {
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, (film: number) => {
       if (Object.values(filmOfPool).includes(film)) this.#showPool()
     })
   }

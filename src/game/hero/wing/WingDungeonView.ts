@@ -1,5 +1,4 @@
 import { format } from "../../../base/format"
-import { eventsToCome } from "../../../core/featuresToCome"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -10,6 +9,7 @@ import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { tryBossFight } from "../../shared/bossFight"
 import { TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
+import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { showGuardian } from "./guardian"
 import {
   capOf,
@@ -59,7 +59,7 @@ export class WingDungeonView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, () => this.#show())
-    this.addEvent(eventsToCome.PRIVILEGE_CARD_UPDATE, () => this.#showReset())
+    this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_UPDATE, () => this.#showReset())
   }
 
   override onAfterOpen(): void {

@@ -27,7 +27,7 @@ export class IdleRewardView extends BaseView {
   override onInit(): void {
     this.#slots = new ItemSlots(this, this.need("bag/rewards"), SLOTS)
     this.onClick("buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
-    this.onClick("buttons/btnFilm", () => ISN("AdModel")?.tryWatchAd(REST_FILM))
+    this.onClick("buttons/btnFilm", () => ISN("AdModel").tryWatchAd(REST_FILM))
     this.closesOn("btnClose", "imgMask")
   }
 

@@ -1,4 +1,3 @@
-import { eventsToCome } from "../../../core/featuresToCome"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Clip } from "../../../engine/components/Clip"
@@ -12,6 +11,7 @@ import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { ResItems } from "../../shared/widgets/ResItems"
+import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { menuEntries, PROFILE } from "./menuEntries"
 
 /** The privilege that lets fights run at double speed. */
@@ -45,7 +45,7 @@ export class MainView_PlayerTop extends BaseSubView {
     this.addEvent(CommonEventDefine.SET_GM_BTN_ACTIVE, (on: boolean) => {
       this.need("btnGM").active = on
     })
-    this.addEvent(eventsToCome.ROLE_PRIVILEGE_UPDATE, this.#showSpeed)
+    this.addEvent(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, this.#showSpeed)
     const changes = new Set([RoleEventDefine.ROLE_Menu_Red, ...menuEntries.flatMap(({ events = [] }) => events)])
     for (const event of changes) this.addEvent(event, () => this.#showMenuRed())
   }
@@ -94,7 +94,7 @@ export class MainView_PlayerTop extends BaseSubView {
 
   /** Seconds for which fights may still run at double speed. */
   get #fastFor(): number {
-    const privilege = ISN("PrivilegeDataCache")?.privilegeIdToInfo.get(FASTER)
+    const privilege = ISN("PrivilegeDataCache").privilegeIdToInfo.get(FASTER)
     return privilege ? privilege.end_time - TimeUtil.serverTime : 0
   }
 

@@ -118,18 +118,18 @@ export class MineView extends BaseView {
     const { goods, film } = tools[this.#tool]!
     if (!this.#mine.isReachable(row, block.column)) tip(910000101)
     else if (owned(goods) > 0) this.#mine.reqUse(goods, block.id)
-    else if (ISN("AdModel")) ISN("AdModel")!.tryWatchAd(film)
+    else if (ISN("AdModel")) ISN("AdModel").tryWatchAd(film)
     else uiMgr.openView("ItemGetWayView", goods)
   }
 
   get #isAutoFree(): boolean {
-    const hasCard = (ISN("PrivilegeDataCache")?.getPrivilegeCardValue(AUTO_MINE) ?? 0) > 0
+    const hasCard = (ISN("PrivilegeDataCache").getPrivilegeCardValue(AUTO_MINE) ?? 0) > 0
     return hasCard || this.#mine.baseline >= ConfigGlobal.mine_auto_open
   }
 
   #beginAuto(): void {
     if (!this.#isAutoFree) {
-      if (ISN("AdModel")) ISN("AdModel")!.tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
+      if (ISN("AdModel")) ISN("AdModel").tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
       else tip(910000102, ConfigGlobal.mine_auto_open)
       return
     }

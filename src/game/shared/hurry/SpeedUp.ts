@@ -9,6 +9,7 @@ import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { AdEventDefine } from "../../trade/films/AdDefine"
 import { TYPE_YES } from "../message/BoxTipDefine"
 import { owned } from "../prices"
 import { showFilm } from "./showFilm"
@@ -44,13 +45,13 @@ export class SpeedUp {
     readonly kind: SpeedUpKind,
   ) {
     view.onClick(need(node, "ways/btnFast"), () => this.#hurry())
-    view.onClick(need(node, "ways/btnFilm"), () => ISN("AdModel")?.tryWatchAd(kind.film))
+    view.onClick(need(node, "ways/btnFilm"), () => ISN("AdModel").tryWatchAd(kind.film))
     view.onClick(need(node, "ways/btnHelp"), () => this.#askForHelp())
   }
 
   /** Call it in `registerUpdateHandler`. */
   listen(): void {
-    this.view.addEvent(eventsToCome.AD_INFO_UPDATE, (film: number) => film === this.kind.film && this.#showFilm())
+    this.view.addEvent(AdEventDefine.AD_INFO_UPDATE, (film: number) => film === this.kind.film && this.#showFilm())
     this.view.addEvent(eventsToCome.GUILD_HELP_UPDATE, () => this.#showHelp())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_: number, gtid: number) => {
       if (gtid === HOURGLASS) this.showTime()

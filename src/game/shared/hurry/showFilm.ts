@@ -11,9 +11,10 @@ import { need } from "../../../ui/view/need"
 export function showFilm(button: Node, film: number, unit = 1, count = "(%s/%s)"): void {
   const row = configAds.getDataByKey(film)
   const films = ISN("AdModel")
-  button.active = !!row && !!films
-  if (!row || !films) return
+  button.active = !!row
+  if (!row) return
+  const most = films.getAdLimit(film)
   need(button, "txtFilm", Label).text = format(row.desc, films.getAdRewardValue(film) / unit)
-  need(button, "txtCount", Label).text = format(count, row.times - films.getAdWatchCount(film), row.times)
+  need(button, "txtCount", Label).text = format(count, most - films.getAdWatchCount(film), most)
   need(button, "imgFilm").active = ConfigGlobal.ads_icon_is_show === 1
 }

@@ -7,12 +7,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../widgets/ItemGrid"
-
-export enum RungState {
-  Ahead = 0,
-  Claimable = 1,
-  Claimed = 2,
-}
+import { RungState } from "./RungState"
 
 /** What a level has for those who follow one track. */
 export interface RungTrack {

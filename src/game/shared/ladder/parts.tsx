@@ -1,7 +1,21 @@
-import { type Element, GoodsSlot, Label, List, Node, plainOf, Row, Sprite } from "../../../ui/kit"
+import {
+  Button,
+  Column,
+  type Element,
+  GoodsSlot,
+  Label,
+  List,
+  Node,
+  Popup,
+  plainOf,
+  Row,
+  Sprite,
+  Well,
+} from "../../../ui/kit"
+import { Purse } from "../blocks"
 
-const HEIGHT = 116
-const CELL = 76
+const HEIGHT = 120
+const CELL = 84
 const GAP = 4
 const LINE = 64
 /** Where a level's mark lies on its row. */
@@ -44,12 +58,58 @@ export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderPr
   return <List name="scroll" width={width} height={height} row={rung} gap={0} />
 }
 
+/** The names of the tracks over their columns, with prices where they can be bought: `showHeads` fills it. */
+export function TrackHeads({
+  tracks = [1, 2, 2],
+  width = 632,
+}: {
+  tracks?: readonly number[]
+  width?: number
+}): Element {
+  return (
+    <Row name="heads" x={(LINE + 8) / 2} width={width - 16 - LINE - 8} height={92} justify="between">
+      {tracks.map(cells => (
+        <Node name="head" width={trackWidth(cells)} height={92}>
+          <Label name="txtName" size="small" bold top={0} width={trackWidth(cells) + 16} height={28} />
+          <Button name="btnBuy" small look="gold" width={Math.min(trackWidth(cells), 172)} height={56} bottom={4} />
+        </Node>
+      ))}
+    </Row>
+  )
+}
+
+/** Asks whether to pay for a track with vouchers, and shows what it brings now and in all: `TrackBuyView` fills it. */
+export function TrackWindow(): Element {
+  return (
+    <Popup width={620} LanguageNo={0}>
+      <Label name="txtDesc" width={560} />
+      <Purse name="purse" width={200} />
+      <Column name="now" width={572} gap={4}>
+        <Label text="Yours at once" size="small" bold color="good" />
+        <Well height={112}>
+          <List name="scrollNow" row={<GoodsSlot size={84} />} horizontal />
+        </Well>
+      </Column>
+      <Column name="all" width={572} gap={4}>
+        <Label name="txtAll" size="small" bold />
+        <Well height={112}>
+          <List name="scrollAll" row={<GoodsSlot size={84} />} horizontal />
+        </Well>
+      </Column>
+      <Row gap={24}>
+        <Button name="btnCancel" text="Cancel" look="quiet" />
+        <Button name="btnEnsure" text="Pay" look="gold" />
+      </Row>
+    </Popup>
+  )
+}
+
 function Track({ cells, isPaid }: { cells: number; isPaid: boolean }): Element {
   const width = trackWidth(cells)
   return (
     <Node name="track" width={width} height={HEIGHT}>
       <Sprite width={width} height={HEIGHT - 8} picture={plainOf(isPaid ? "gold" : "white", 16)} opacity={0.5} />
-      <Row name="cells" width={width - 8} height={CELL} gap={GAP}>
+      <Row name="cells" live width={width - 8} height={CELL} gap={GAP}>
         {Array.from({ length: cells }, (_, i) => (
           <GoodsSlot name={`item${i}`} size={CELL}>
             <Sprite name="canGet" size={CELL + 8} picture="kit/ring-18/go" active={false} />

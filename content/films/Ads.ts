@@ -1,0 +1,91 @@
+import { type Both, both } from "../both"
+
+const [diamond, box, hourglass, pickaxe, drill, bomb] = [2, 1001, 1002, 4001, 4002, 4003]
+const MINUTE = 60
+
+interface Film {
+  /** What it brings, where that isn't told by what it is for. */
+  goods?: number
+  /** More with each that was watched, at first, at most. */
+  amount: [step: number, first: number, most: number]
+  times?: number
+  /** Seconds between two. */
+  cd?: number
+  text: Both
+  /** Asks before it plays: a picture, what it is about, more about it, and the button. */
+  banner?: [picture: string, title: Both, about: Both, watch: Both]
+}
+
+const watch: Both = ["Watch", "Ansehen"]
+const draws: Film["banner"] = [
+  "robot-grab",
+  ["A film for a few draws", "Ein Film für ein paar Züge"],
+  ["Each film you watch adds to the next.", "Jeder Film macht den nächsten wertvoller."],
+  watch,
+]
+const once: Film["amount"] = [0, 1, 1]
+
+/** Films by the numbers that the program knows. */
+const films: Record<number, Film> = {
+  1: { goods: pickaxe, amount: [0.5, 5, 15], text: ["%s pickaxes", "%s Spitzhacken"], times: 5 },
+  2: { goods: drill, amount: once, text: ["%s drill", "%s Bohrer"] },
+  3: { goods: bomb, amount: once, text: ["%s paper bomb", "%s Papierbombe"] },
+  4: { amount: [0, 60 * MINUTE, 60 * MINUTE], text: ["%s minutes of rest", "%s Minuten Rast"] },
+  5: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
+  6: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
+  7: { amount: [0.2, 5, 15], text: ["Draw %s for a film", "%s Züge für einen Film"], banner: draws },
+  8: { amount: [0.2, 5, 15], text: ["Draw %s for a film", "%s Züge für einen Film"], banner: draws },
+  9: { goods: 1004, amount: once, text: ["%s key", "%s Schlüssel"] },
+  10: { goods: 1003, amount: once, text: ["%s key", "%s Schlüssel"] },
+  11: { goods: 1010, amount: once, text: ["%s page", "%s Seite"] },
+  12: { goods: diamond, amount: [0, 20, 20], text: ["%s diamonds", "%s Diamanten"] },
+  13: { amount: once, text: ["%s spin", "%s Drehung"], times: 5 },
+  14: { goods: diamond, amount: [1, 20, 60], text: ["%s diamonds", "%s Diamanten"], times: 5, cd: 8 * MINUTE },
+  15: { goods: 101, amount: [0, 10, 10], text: ["%s seeds", "%s Samen"] },
+  16: { goods: 112, amount: [0, 10, 10], text: ["%s fertilizer", "%s Dünger"] },
+  17: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
+  18: { goods: 7002, amount: once, text: ["%s key", "%s Schlüssel"] },
+  19: { goods: 1009, amount: once, text: ["%s rope", "%s Seil"] },
+  20: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["Double speed", "Doppeltes Tempo"], times: 5 },
+  22: { goods: hourglass, amount: [0, 5, 5], text: ["%s hourglasses", "%s Sanduhren"] },
+  23: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
+  24: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
+  25: {
+    amount: once,
+    text: ["Digs by itself", "Gräbt von selbst"],
+    banner: [
+      "mining",
+      ["Let the mine dig by itself", "Lass die Mine von selbst graben"],
+      ["Straight down, until the pickaxes are gone.", "Geradewegs nach unten, bis die Spitzhacken weg sind."],
+      watch,
+    ],
+  },
+  27: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
+  28: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
+}
+
+export default Object.entries(films).map(
+  ([
+    id,
+    {
+      goods = 0,
+      amount,
+      text: [en, de],
+      times = 3,
+      cd = 0,
+      banner,
+    },
+  ]) => ({
+    id: Number(id),
+    reward: [0, goods, amount],
+    times,
+    cd,
+    desc: { en, de },
+    ad_id: `film-${id}`,
+    ios_ad_id: `film-${id}-ios`,
+    hw_ad_id: `film-${id}-hw`,
+    sa_ad_id: `film-${id}-galaxy`,
+    ad_banner: banner?.[0] ?? "",
+    ad_banner_desc: banner?.slice(1).map(text => both(text as Both)) ?? [],
+  }),
+)

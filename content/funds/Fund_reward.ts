@@ -1,0 +1,24 @@
+const [diamond, box, hourglass, scroll, whistle] = [2, 1001, 1002, 1012, 1013]
+
+/** Hero's levels, and boxes opened: what the levels of each fund need. */
+const needs = [
+  [5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 60, 70],
+  [50, 150, 300, 500, 800, 1200, 1800, 2500, 3500, 5000, 7000, 10_000],
+]
+
+export default needs.flatMap((goals, fund) =>
+  goals.map((goal, i) => ({
+    id: fund + 1,
+    level: i + 1,
+    condition: [0, 0, goal],
+    reward: [fund ? [hourglass, 1 + Math.floor(i / 3)] : [box, 5 * (i + 1)]],
+    mid_reward: [
+      [diamond, 60 + 10 * i],
+      [fund ? whistle : scroll, 2 + Math.floor(i / 2)],
+    ],
+    high_reward: [
+      [diamond, 150 + 30 * i],
+      [box, 20 + 10 * i],
+    ],
+  })),
+)

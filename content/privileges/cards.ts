@@ -1,0 +1,101 @@
+import type { Both } from "../both"
+
+const [diamond, box, hourglass, pickaxe] = [2, 1001, 1002, 4001]
+const [keys, fastBoxes, tickets, raids, loot, films, autoMine] = [2, 3, 4, 5, 6, 8, 9]
+const [mint, quarry, wings] = [2, 3, 29]
+
+/** What a card does: the effect, what it is about (0: all), how much, and how players are told. */
+export type CardEffect = [effect: number, about: number, value: number, text: Both]
+
+interface Card {
+  id: number
+  bundle: number
+  price: number
+  /** Days; 0: for ever. */
+  days: number
+  name: Both
+  about: Both
+  picture: string
+  function?: number
+  /** Each day, when the player asks for it. */
+  daily: [gtid: number, count: number][]
+  effects: CardEffect[]
+}
+
+/** Privilege cards, in the order in which they stand in the shop. */
+export const cards: Card[] = [
+  {
+    id: 1,
+    bundle: 20001,
+    price: 5,
+    days: 30,
+    name: ["Card of the month", "Monatskarte"],
+    about: ["A little more of everything, for thirty days", "Dreißig Tage lang von allem etwas mehr"],
+    picture: "calendar",
+    daily: [
+      [diamond, 60],
+      [box, 10],
+    ],
+    effects: [
+      [fastBoxes, 0, 1, ["Boxes open twice as fast", "Kisten öffnen sich doppelt so schnell"]],
+      [tickets, 0, 5, ["5 more arena tickets", "5 Arenakarten mehr"]],
+    ],
+  },
+  {
+    id: 2,
+    bundle: 20002,
+    price: 15,
+    days: 0,
+    name: ["Card for life", "Karte fürs Leben"],
+    about: ["Bought once, good for ever", "Einmal gekauft, für immer gültig"],
+    picture: "infinity",
+    daily: [
+      [diamond, 80],
+      [hourglass, 3],
+    ],
+    effects: [
+      [keys, mint, 2, ["2 more keys to the Old Mint", "2 Schlüssel mehr für die Alte Münze"]],
+      [keys, quarry, 2, ["2 more keys to the Glass Quarry", "2 Schlüssel mehr für den Glasbruch"]],
+      [films, 0, 1, ["1 more watch of every film", "Jeder Film einmal öfter"]],
+    ],
+  },
+  {
+    id: 3,
+    bundle: 20003,
+    price: 5,
+    days: 30,
+    function: 41,
+    name: ["Farmer's card", "Bauernkarte"],
+    about: ["For those with soil under their nails", "Für alle mit Erde unter den Nägeln"],
+    picture: "wheat",
+    daily: [[diamond, 50]],
+    effects: [
+      [raids, 0, 1, ["1 more raid at a time", "1 Beutezug mehr zugleich"]],
+      [loot, 0, 20, ["20% more loot from raids", "20 % mehr Beute"]],
+    ],
+  },
+  {
+    id: 4,
+    bundle: 20004,
+    price: 3,
+    days: 30,
+    function: 83,
+    name: ["Miner's card", "Bergmannskarte"],
+    about: ["The pickaxe swings by itself", "Die Spitzhacke schwingt von selbst"],
+    picture: "mining",
+    daily: [[pickaxe, 20]],
+    effects: [[autoMine, 0, 1, ["The mine digs by itself", "Die Mine gräbt von selbst"]]],
+  },
+  {
+    id: 5,
+    bundle: 20005,
+    price: 5,
+    days: 30,
+    function: 81,
+    name: ["Feather card", "Federkarte"],
+    about: ["For those who want to fly higher", "Für alle, die höher hinaus wollen"],
+    picture: "feathered-wing",
+    daily: [],
+    effects: [[keys, wings, 1, ["1 more start in the wing trials", "1 Versuch mehr in den Flügelprüfungen"]]],
+  },
+]

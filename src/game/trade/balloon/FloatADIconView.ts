@@ -1,0 +1,41 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+
+const [AWAY, LEAVE_SECONDS] = [-106, 0.5]
+const [BOB, BOB_SECONDS] = [8, 3]
+
+/** The balloon on the main screen: it stays for a while, or until it is caught. */
+export class FloatADIconView extends BaseSubView {
+  override poolTime = 3000
+  #isCaught = false
+
+  override onInit(): void {
+    this.onClick("root", () => this.#catch())
+  }
+
+  override onAfterOpen(): void {
+    const root = this.need("root")
+    this.#isCaught = false
+    root.setPosition(0, 0)
+    this.addTween(0, 2 * Math.PI, BOB_SECONDS, (_, at) => {
+      root.y = BOB * Math.sin(at)
+    })
+      .loop(-1)
+      .start()
+    this.addTimer(ConfigGlobal.float_ads_disappear_times, 1, () => ISN("MainViewModel").floatAD(false))
+  }
+
+  #catch(): void {
+    if (this.#isCaught) return
+    this.#isCaught = true
+    const root = this.need("root")
+    this.addTween(0, AWAY, LEAVE_SECONDS, (_, x) => {
+      root.x = x
+    })
+      .call(() => {
+        ISN("MainViewModel").floatAD(false)
+        uiMgr.openView("FloatADView")
+      })
+      .start()
+  }
+}

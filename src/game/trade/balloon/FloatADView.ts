@@ -1,0 +1,25 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ADS_TYPE } from "../films/AdDefine"
+
+/** What the balloon carries. */
+export class FloatADView extends BaseView {
+  override poolTime = 3000
+  #item!: ItemGrid
+
+  override onInit(): void {
+    this.#item = new ItemGrid(this, this.need("item"))
+    this.closesOn("btnClose")
+    this.onClick("btnAd", () => ISN("AdModel").tryWatchAd(ADS_TYPE.AD_FLOAT))
+  }
+
+  override onAfterOpen(): void {
+    const [, gtid = 0] = configAds.getDataByKey(ADS_TYPE.AD_FLOAT)?.reward ?? []
+    this.#item.SetItemId(gtid, ISN("AdModel").getAdRewardValue(ADS_TYPE.AD_FLOAT))
+    ISN("FloatADControl").stopCheck()
+  }
+
+  override onBeforeClose(): void {
+    ISN("FloatADControl").wait()
+  }
+}

@@ -1,0 +1,3 @@
+import { FloatADControl } from "./FloatADControl"
+
+ISInclude.FloatADControl = FloatADControl

@@ -1,0 +1,109 @@
+import type { AdInfo } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { platform } from "../../../engine/platform"
+import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
+import { tip } from "../../../ui/text/tip"
+import { Privilege, PrivilegeCardEffect } from "../privilege/PrivilegeDefine"
+import { AdEventDefine } from "./AdDefine"
+
+declare global {
+  interface Singletons {
+    AdModel: AdModel
+  }
+}
+
+/** What the server's log calls films that began, and those that nobody saw to the end. */
+const FILMS = 1
+const [BEGUN, BROKEN_OFF] = [1, 2]
+
+/** The one road to a rewarded film: who may watch, what it gives, and the claim once it has ended. */
+export class AdModel {
+  readonly #films = new Map<number, AdInfo>()
+  #isKnown = false
+  /** The film that plays, and what its caller wants the server to know. */
+  #playing?: { film: number; ext?: number }
+
+  constructor() {
+    normalEvent.on(SdkEventDefine.AD_WATCH_FINISH, this.#onEnd, this)
+  }
+
+  updateAll(list: readonly AdInfo[]): void {
+    for (const film of list) {
+      this.#films.set(film.config_id, film)
+      if (this.#isKnown) normalEvent.emit(AdEventDefine.AD_INFO_UPDATE, film.config_id)
+    }
+    if (this.#isKnown) normalEvent.emit(AdEventDefine.AD_LIST_UPDATE)
+    this.#isKnown = true
+  }
+
+  update(film: AdInfo): void {
+    this.#films.set(film.config_id, film)
+    normalEvent.emit(AdEventDefine.AD_INFO_UPDATE, film.config_id)
+  }
+
+  getAdInfo(film: number): AdInfo | undefined {
+    return this.#films.get(film)
+  }
+
+  getAdWatchCount(film: number): number {
+    return this.#films.get(film)?.count ?? 0
+  }
+
+  getAdNextWatchTime(film: number): number {
+    return this.#films.get(film)?.next_time ?? 0
+  }
+
+  /** How often it can be watched, with what cards add. */
+  getAdLimit(film: number): number {
+    const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.ADTIMES, film)
+    return (configAds.getDataByKey(film)?.times ?? 0) + more
+  }
+
+  /** How much the next one gives: it grows with all that were watched. */
+  getAdRewardValue(film: number): number {
+    const [, , [step = 0, base = 0, most = 0] = []] = configAds.getDataByKey(film)?.reward ?? []
+    const watched = this.#films.get(film)?.history_count ?? 0
+    return watched > 0 ? Math.min(most, Math.ceil(base + watched * step)) : base
+  }
+
+  /** Watches a film, or takes its reward where that isn't needed. `ext` goes to the server as it is. */
+  tryWatchAd(film: number, ext?: number): void {
+    const row = configAds.getDataByKey(film)
+    const hasFilms = ConfigGlobal.ads_icon_is_show === 1
+    if (!GlobalDefine.ADVERTISE_OPEN || !row) tip(200114)
+    else if (this.getAdWatchCount(film) >= this.getAdLimit(film)) tip(hasFilms ? 200115 : 200116)
+    else if (TimeUtil.serverTime < this.getAdNextWatchTime(film)) tip(hasFilms ? 200117 : 200118)
+    else if (!hasFilms) ISN("AdControl").reqAdReward(film, ext)
+    else if (ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS))
+      ISN("AdControl").reqAdReward(film, ext, 1)
+    else if (row.ad_banner) uiMgr.openView("AdvertiseView", film, () => this.#play(film, ext))
+    else this.#play(film, ext)
+  }
+
+  #play(film: number, ext?: number): void {
+    log(BEGUN, film)
+    this.#playing = { film, ext }
+    sdkControl.openewardedVideoAd(unitOf(film))
+  }
+
+  #onEnd(result: number): void {
+    if (!this.#playing) return
+    const { film, ext } = this.#playing
+    this.#playing = undefined
+    if (result === 1) ISN("AdControl").reqAdReward(film, ext)
+    else log(BROKEN_OFF, film)
+  }
+}
+
+function log(what: number, film: number): void {
+  ISN("RoleControl").send_3_30(FILMS, what, [{ k: 1, v: film, name: "" }])
+}
+
+/** What the film network of this package calls it. */
+function unitOf(film: number): string {
+  const { ad_id, ios_ad_id, hw_ad_id, sa_ad_id } = configAds.getDataByKey(film)!
+  if (platform.os === "ios") return ios_ad_id
+  const byPackage: Readonly<Record<number, string>> = platform.os === "android" ? { 2: hw_ad_id, 4: sa_ad_id } : {}
+  return byPackage[NativeToJs.GetBagTag()] ?? ad_id
+}

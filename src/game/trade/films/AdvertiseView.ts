@@ -1,0 +1,43 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { tip } from "../../../ui/text/tip"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
+import { ADS_TYPE } from "./AdDefine"
+
+/** Their prize grows with each that was watched. */
+const growing: readonly number[] = [ADS_TYPE.AD_DRAW_PET, ADS_TYPE.AD_DRAW_SKILL]
+
+/** Asks whether a film may begin. */
+export class AdvertiseView extends BasePopupView {
+  declare openArgs: [film: number, play: () => void]
+
+  override onInit(): void {
+    this.closesOn("btnCancel")
+    this.onClick("btnAD", () => {
+      this.openArgs[1]()
+      this.close()
+    })
+    this.onClick("free", () => {
+      if (!ISN("PayDataCache").IsShowView()) {
+        tip(200119)
+        return
+      }
+      uiMgr.openView("PrivilegeADView")
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [film] = this.openArgs
+    const { ad_banner, ad_banner_desc, reward } = configAds.getDataByKey(film)!
+    const [title = 0, about = 0, watch = 0] = ad_banner_desc
+    this.loadIcon(this.need("imgBanner", Sprite), "advertise", ad_banner)
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage(title)
+    this.need("txtDesc", Label).text = GetLanguage(about)
+    this.need("btnAD/txtWatch", Label).text = GetLanguage(watch)
+    const next = ISN("AdModel").getAdRewardValue(film)
+    this.need("txtGrows", Label).text = growing.includes(film) ? format(GetLanguage(200126), next, reward[2]?.[2]) : ""
+  }
+}

@@ -1,0 +1,25 @@
+import { Label } from "../../../engine/components/Label"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
+import { ADS_TYPE, AdEventDefine } from "./AdDefine"
+
+const FILM = ADS_TYPE.AD_BATTLE_SPEED_UP
+
+/** Offers faster fights for a film. */
+export class SpeedUpView extends BasePopupView {
+  override poolTime = 3000
+
+  override onInit(): void {
+    this.onClick("btnAD", () => ISN("AdModel").tryWatchAd(FILM))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === FILM && this.close())
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const films = ISN("AdModel")
+    const most = films.getAdLimit(FILM)
+    this.need("txtCount", Label).text = `(${most - films.getAdWatchCount(FILM)}/${most})`
+  }
+}

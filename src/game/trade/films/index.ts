@@ -1,0 +1,5 @@
+import { AdControl } from "./AdControl"
+import { AdModel } from "./AdModel"
+
+ISInclude.AdControl = AdControl
+ISInclude.AdModel = AdModel

@@ -1,0 +1,112 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Ladder, type Rung } from "../../shared/ladder/Ladder"
+import { lineOf, shareOf } from "../../shared/ladder/lineOf"
+import { RungState } from "../../shared/ladder/RungState"
+import { showHeads } from "../../shared/ladder/showHeads"
+import { buyTrack } from "../../shared/ladder/TrackBuyView"
+import { PayEventDefine } from "../payment/PayDefine"
+import { FundEventDefine, FundTrack } from "./FundDefine"
+
+/** As the ladder's columns stand. */
+const tracks = [FundTrack.Free, FundTrack.Mid, FundTrack.High] as const
+const trackNames = [200673, 910000391, 910000392]
+
+/** Rewards by level, for all and for those who have bought them. */
+export class FundView extends BaseView {
+  declare openArgs: [fund: number]
+  override poolTime = 3000
+  #ladder!: Ladder
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#ladder = new Ladder(this, {
+      claim: (rung, track) => ISN("FundControl").reqFundReward(this.#fund, rung + 1, tracks[track]!),
+      buy: track => this.#buy(tracks[track]!),
+    })
+    this.onClick("btnAll", () => ISN("FundControl").reqAllCanGet(this.#fund))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(FundEventDefine.FUND_INIT_FINISH, () => this.#show())
+    this.addEvent(FundEventDefine.FUND_UPDATE_INFO, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    const row = configFund.getDataByKey(this.#fund)!
+    this.need("imgTitle/txtTitle", Label).text = row.name
+    this.loadIcon(this.need("progress/imgSign", Sprite), "recharge_gift", row.poster_pages)
+    this.#show()
+    const cache = ISN("FundDataCache")
+    const ready = cache.checkRewardRP(this.#fund)
+    this.#ladder.list.scrollTo(Math.max(ready < 0 ? cache.checkRewardRoll(this.#fund) : ready, 0))
+  }
+
+  get #fund(): number {
+    return this.openArgs[0]
+  }
+
+  #show(): void {
+    const rows = configFund_reward.getDataListByKey(this.#fund) ?? []
+    const cache = ISN("FundDataCache")
+    const { process = 0, lev = 0 } = cache.getFundInfoByFundID(this.#fund) ?? {}
+    this.#ladder.show(rows.map((row, i) => this.#rungOf(row, rows[i - 1])))
+    const goal = needOf(rows.find(({ level }) => level > lev) ?? rows.at(-1))
+    this.need("progress/ProgressBar", ProgressBar).progress = Math.min(shareOf(process, goal), 1)
+    this.need("progress/ProgressBar/txtProgress", Label).text = `${process}/${goal}`
+    this.need("btnAll/red").active = cache.checkRewardRP(this.#fund) >= 0
+    this.#showHeads()
+  }
+
+  #showHeads(): void {
+    const shop = ISN("PayDataCache")
+    const heads = tracks.map((track, i) => {
+      const name = GetLanguage(trackNames[i]!)
+      if (this.#isOpen(track)) return { name }
+      const { cost_level = 0 } = configPay_mall.getDataByKey(this.#bundleOf(track)) ?? {}
+      return { name, price: shop.GetPriceString(cost_level), buy: () => this.#buy(track) }
+    })
+    showHeads(this, "heads", heads)
+  }
+
+  #rungOf(row: Row<"Fund_reward">, before?: Row<"Fund_reward">): Rung {
+    const { level, reward, mid_reward, high_reward } = row
+    const { process = 0, lev = 0, states } = ISN("FundDataCache").getFundInfoByFundID(this.#fund) ?? {}
+    const done = shareOf(process - needOf(before), needOf(row) - needOf(before))
+    const goods = { [FundTrack.Free]: reward, [FundTrack.Mid]: mid_reward, [FundTrack.High]: high_reward }
+    return {
+      mark: format(GetLanguage(200333), needOf(row)),
+      line: lineOf(level, lev, done),
+      tracks: tracks.map(track => ({
+        goods: goods[track],
+        state: states?.[track][level - 1] ?? RungState.Ahead,
+        isLocked: !this.#isOpen(track),
+      })),
+    }
+  }
+
+  #isOpen(track: FundTrack): boolean {
+    const { pay_status, pay_status_2 } = ISN("FundDataCache").getFundInfoByFundID(this.#fund) ?? {}
+    return track === FundTrack.Free || !!(track === FundTrack.High ? pay_status : pay_status_2)
+  }
+
+  #bundleOf(track: FundTrack): number {
+    const { gift_id, mid_gift_id } = configFund.getDataByKey(this.#fund)!
+    return track === FundTrack.High ? gift_id : mid_gift_id
+  }
+
+  #buy(track: FundTrack): void {
+    if (this.#isOpen(track)) return
+    buyTrack(this.#bundleOf(track), () => uiMgr.openView("FundBuyView", this.#fund, track === FundTrack.Mid))
+  }
+}
+
+/** The progress that a level needs. */
+function needOf(row: Row<"Fund_reward"> | undefined): number {
+  return row?.condition[2] ?? 0
+}

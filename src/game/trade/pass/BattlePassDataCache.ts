@@ -1,0 +1,180 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { RungState } from "../../shared/ladder/RungState"
+import {
+  BattlePassDefine,
+  PAID_TASK,
+  type PassInfo,
+  PassTaskState,
+  PassTrack,
+  passRow,
+  ROAD_PASS,
+} from "./BattlePassDefine"
+
+declare global {
+  interface Singletons {
+    BattlePassDataCache: BattlePassDataCache
+  }
+}
+
+type Message<K extends string> = Omit<Messages[`war_token.war_token_${K}_s2c` & keyof Messages], "id"> & { id?: number }
+
+/** Every pass that runs, and what there is to claim of it. Messages without an id are about the permanent one. */
+export class BattlePassDataCache {
+  readonly #passes = new Map<number, PassInfo>()
+
+  getPassInfoList(): PassInfo[] {
+    return [...this.#passes.values()].sort((a, b) => a.id - b.id)
+  }
+
+  getPassInfo(pass: number): PassInfo | undefined {
+    return this.#passes.get(pass)
+  }
+
+  // What the server tells
+
+  updateInfo(message: PassInfo): void {
+    this.#passes.set(message.id, message)
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
+  }
+
+  updateClose(pass: number): void {
+    this.#passes.delete(pass)
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
+    uiMgr.close("BattlePassView")
+  }
+
+  updateTask({ id, task_list: [task] }: Message<"update_task">): void {
+    const { task_list } = this.#passOf(id)
+    const place = task_list.findIndex(({ task_id }) => task_id === task?.task_id)
+    if (task && place >= 0) task_list[place] = task
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_TASK_INFO_UPDATE)
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
+  }
+
+  updateTaskReward({ id, task_id, lev, exp }: Message<"task_reward">): void {
+    const pass = this.#passOf(id)
+    const task = pass.task_list.find(task => task.task_id === task_id)
+    if (task) task.state = PassTaskState.Claimed
+    rise(pass, { lev, exp })
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_TASK_REWARD_UPDATE)
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
+  }
+
+  /** After several at once the whole pass follows. */
+  updateLevReward({ id, type, take_lev }: Message<"lev_reward">): void {
+    const { free_reward, high_reward, high_reward_2 } = this.#passOf(id)
+    const levels = { [PassTrack.Free]: free_reward, [PassTrack.First]: high_reward, [PassTrack.Second]: high_reward_2 }
+    const claimed = levels[type as keyof typeof levels]?.[take_lev - 1]
+    if (claimed) claimed.status = RungState.Claimed
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_TAKE_REWARD)
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
+  }
+
+  updateAddReward({ id, exp, extra_times }: Message<"add_reward">): void {
+    Object.assign(this.#passOf(id), { exp, extra_times })
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_TAKE_REWARD)
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
+  }
+
+  updateExp({ id, lev, exp, total_exp }: Message<"update_exp">): void {
+    rise(this.#passOf(id), { lev, exp, total_exp })
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
+  }
+
+  updateSpecialReward({ id, special_reward_list }: Message<"claim_special_reward">): void {
+    Object.assign(this.#passOf(id), { special_reward_list })
+    normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
+  }
+
+  // What there is to claim
+
+  /** The place of the lowest level with something to claim; −1 for none. */
+  checkRewardRP(pass: number): number {
+    return this.#levelsWith(pass, RungState.Claimable)[0] ?? -1
+  }
+
+  /** The place of the highest level of which something was claimed; −1 for none. */
+  checkRewardRoll(pass: number): number {
+    return this.#levelsWith(pass, RungState.Claimed).at(-1) ?? -1
+  }
+
+  /** 1 when the box behind the last level can be opened. */
+  checkAddRewardRP(pass: number): number {
+    const info = this.#passes.get(pass)
+    if (!info?.if_buy || info.lev < info.max_lev) return 0
+    return info.exp >= info.extra_need_exp && info.extra_times < info.extra_max_times ? 1 : 0
+  }
+
+  /** The place of the first task that can be claimed, in the order of the list now; −1 for none. */
+  checkTaskRP(pass: number): number {
+    const { task_list = [], if_buy } = this.#passes.get(pass) ?? {}
+    return task_list.findIndex(({ state, type }) => state === PassTaskState.Done && (type !== PAID_TASK || !!if_buy))
+  }
+
+  /** 1 when a milestone of all the experience can be claimed. */
+  checkSpecialRewardRP(pass: number): number {
+    const { total_exp = 0, special_reward_list = [] } = this.#passes.get(pass) ?? {}
+    return milestonesOf(pass).some(([id, need]) => total_exp >= need && !special_reward_list.includes(id)) ? 1 : 0
+  }
+
+  /** Whether anything waits on the pass's own screen. */
+  hasRed(pass: number): boolean {
+    return this.checkRewardRP(pass) >= 0 || this.checkTaskRP(pass) >= 0 || this.checkAddRewardRP(pass) > 0
+  }
+
+  /** How many kinds of things wait in the passes that the shop's screens list: levels, boxes, tasks. */
+  getMainRed(): number {
+    const passes = this.getMainPasses()
+    const has = (waits: (pass: number) => boolean) => Number(passes.some(({ id }) => waits(id)))
+    return (
+      has(pass => this.checkRewardRP(pass) >= 0) +
+      has(pass => this.checkAddRewardRP(pass) > 0) +
+      has(pass => this.checkTaskRP(pass) >= 0)
+    )
+  }
+
+  /** The permanent pass, and those of events that have no screen of their own. */
+  getMainPasses(): PassInfo[] {
+    return this.getPassInfoList().filter(({ id }) => id === ROAD_PASS || !!passRow(id)?.view)
+  }
+
+  #levelsWith(pass: number, wanted: RungState): number[] {
+    const info = this.#passes.get(pass)
+    if (!info) return []
+    const { lev, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 } = info
+    return Array.from({ length: lev }, (_, i) => i).filter(
+      i =>
+        free_reward[i]?.status === wanted ||
+        (if_buy && high_reward[i]?.status === wanted) ||
+        (if_buy_2 && high_reward_2[i]?.status === wanted),
+    )
+  }
+
+  /** News may come before the pass itself. */
+  #passOf(id = ROAD_PASS): PassInfo {
+    let pass = this.#passes.get(id)
+    if (!pass) {
+      pass = { ...unknown, id, free_reward: [], high_reward: [], high_reward_2: [], task_list: [] }
+      this.#passes.set(id, pass)
+    }
+    return pass
+  }
+}
+
+const unknown = {
+  ...{ if_buy: 0, if_buy_2: 0, end_time: 0, lev: 0, max_lev: 0, exp: 0, need_exp: 0, total_exp: 0 },
+  ...{ extra_times: 0, extra_max_times: 0, extra_need_exp: 0, bundle_id: 0, extra_reward: [], special_reward_list: [] },
+}
+
+function rise(pass: PassInfo, progress: Partial<Pick<PassInfo, "lev" | "exp" | "total_exp">>): void {
+  Object.assign(pass, progress)
+  for (const track of [pass.free_reward, pass.high_reward, pass.high_reward_2])
+    for (const level of track.slice(0, pass.lev))
+      if (level.status === RungState.Ahead) level.status = RungState.Claimable
+}
+
+/** What all the experience of a pass earns: id, experience, goods. */
+export function milestonesOf(pass: number) {
+  return ConfigGlobal.autumn_panghong_gift.find(([id]) => id === pass)?.[1] ?? []
+}

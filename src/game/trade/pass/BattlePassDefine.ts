@@ -1,0 +1,57 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+import type { Row } from "../../../config/Tables"
+
+/** The pass that always runs. Its rows and messages are its own. */
+export const ROAD_PASS = 1
+
+/** As claims of levels name them. */
+export enum PassTrack {
+  Free = 1,
+  First = 2,
+  /** All that is ready, with level 0; with a level, all of that. */
+  Several = 3,
+  Second = 4,
+}
+
+/** Tasks that only count for those who have bought the first track. */
+export const PAID_TASK = 2
+
+export enum PassTaskState {
+  Running = 0,
+  Done = 1,
+  Claimed = 2,
+}
+
+/** What the server said of one pass. Levels stand in order, the first at 0. */
+export type PassInfo = Messages["war_token.war_token_info_s2c"]
+
+/** On `normalEvent`. */
+export const BattlePassDefine = {
+  BATTLE_PASS_INFO_UPDATE: event("BATTLE_PASS_INFO_UPDATE"),
+  BATTLE_PASS_TASK_INFO_UPDATE: event("BATTLE_PASS_TASK_INFO_UPDATE"),
+  BATTLE_PASS_TASK_REWARD_UPDATE: event("BATTLE_PASS_TASK_REWARD_UPDATE"),
+  BATTLE_PASS_TAKE_REWARD: event("BATTLE_PASS_TAKE_REWARD"),
+}
+
+/** How passes look that the shop's screens list, by the column `view`, with the names of the free and the paid tracks. */
+export interface PassArt {
+  banner: string
+  tracks: readonly [free: number, first: number, second: number]
+}
+
+export const passArts: Readonly<Record<number, PassArt | undefined>> = {
+  1: { banner: "forest", tracks: [200673, 200674, 899000018] },
+  2: { banner: "autumn", tracks: [899000015, 899000017, 899000016] },
+}
+
+/** What a pass is sold and called by. */
+export function passRow(pass: number): Row<"Battlepass"> | Row<"Wartoken"> | undefined {
+  return pass === ROAD_PASS ? configBattlepass.getDataByKey(pass) : configWartoken.getDataByKey(pass)
+}
+
+/** Its levels, from the first. */
+export function passLevels(pass: number): readonly Row<"Wartoken_reward">[] {
+  const rows = pass === ROAD_PASS ? configBattlepass_reward : configWartoken_reward
+  return [...(rows.getDataListByKey(pass) ?? [])].sort((a, b) => a.level - b.level)
+}

@@ -1,0 +1,39 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { BattlePassDefine, type PassInfo, passRow } from "./BattlePassDefine"
+
+class PassRow extends ListItem<PassInfo> {
+  override onInit(): void {
+    this.onClick(this.node, () => uiMgr.openView("BattlePassView", this.data.id))
+  }
+
+  override onRender({ id }: PassInfo): void {
+    this.need("txtName", Label).text = GetLanguage(passRow(id)?.language_id ?? 0)
+    this.need("red").active = ISN("BattlePassDataCache").hasRed(id)
+  }
+}
+
+/** All passes that run. */
+export class BattlePassMainView extends BaseView {
+  #list!: UIList<PassRow>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), PassRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    this.#list.datas = ISN("BattlePassDataCache").getPassInfoList()
+  }
+}

@@ -1,0 +1,68 @@
+import {
+  Bar,
+  Button,
+  Column,
+  GoodsSlot,
+  Label,
+  List,
+  Node,
+  Row,
+  Sheet,
+  Sprite,
+  Tab,
+  Well,
+  Window,
+} from "../../../ui/kit"
+import { LadderList, TrackHeads } from "../../shared/ladder/parts"
+
+const task = (
+  <Sheet name="task" height={132} pad={0}>
+    <Sprite name="exp" size={84} left={16} top={18} picture="kit/token-84/gold">
+      <Label name="txtExp" size="name" on="gold" width={80} y={4} />
+    </Sprite>
+    <Label name="txtDesc" bold align="left" lines={2} lineHeight={25} left={116} right={172} top={12} />
+    <Bar height={26} label="schedule" look="go" left={116} right={172} top={68} />
+    <Label name="txtTime" fontSize={18} color="soft" align="left" left={116} right={172} top={98} />
+    <Button name="btnGet" text="Claim" small width={140} right={16} top={28} />
+    <Sprite name="done" size={64} right={54} top={28} picture="kit/token-64/go/tick" />
+    <Node name="lock" width={148} height={96} right={12} top={14}>
+      <Sprite size={40} top={0} picture="kit/glyph-40/quiet/padlock" />
+      <Label name="txtLock" fontSize={18} color="soft" lines={2} width={148} bottom={0} />
+    </Node>
+  </Sheet>
+)
+
+export default (
+  <Window LanguageNo={0} height={1140} gap={8}>
+    <Row name="progress" width={616} height={84} gap={12}>
+      <Sprite name="level" size={76} picture="kit/token-76/coral">
+        <Label name="txtLevel" size="title" on="coral" width={70} y={5} />
+      </Sprite>
+      <Column gap={4}>
+        <Bar height={30} label="txtExp" />
+        <Label name="txtTime" size="small" color="soft" />
+      </Column>
+    </Row>
+    <Row name="tabs" height={84} gap={8}>
+      <Tab name="tab0" text="Rewards" width={240} />
+      <Tab name="tab1" text="Tasks" width={240} />
+    </Row>
+    <Node name="rewards" width={632} height={768}>
+      <TrackHeads top={0} />
+      <Well width={632} height={568} top={92}>
+        <LadderList width={616} />
+      </Well>
+      <Sheet name="box" width={632} height={100} bottom={0} row pad={[8, 16]} gap={12}>
+        <GoodsSlot name="item" size={76} />
+        <Column gap={4}>
+          <Label name="txtDesc" fontSize={18} lines={2} align="left" />
+          <Bar height={24} label="txtExp" />
+        </Column>
+        <Sprite name="btnOpen" size={72} picture="kit/token-72/gold/open-chest" press={5} />
+      </Sheet>
+    </Node>
+    <Well name="tasks" width={632} height={768} top={300} active={false}>
+      <List name="scrollTasks" row={task} />
+    </Well>
+  </Window>
+)

@@ -1,0 +1,137 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Ladder } from "../../shared/ladder/Ladder"
+import { lineOf, shareOf } from "../../shared/ladder/lineOf"
+import { RungState } from "../../shared/ladder/RungState"
+import { showHeads } from "../../shared/ladder/showHeads"
+import { PayEventDefine } from "../payment/PayDefine"
+import { BattlePassDefine, type PassInfo, PassTrack, passArts, passLevels, passRow } from "./BattlePassDefine"
+import { PassBox } from "./PassBox"
+import { PassTaskRow } from "./PassTaskRow"
+
+const [REWARDS, TASKS] = [0, 1]
+/** Tasks that can be claimed come first, those that are claimed last. */
+const taskOrder = [1, 0, 2]
+
+/** A pass: its levels with their rewards, and the tasks that lead there. */
+export class BattlePassView extends BaseView {
+  declare openArgs: [pass: number]
+  override poolTime = 3000
+  #ladder!: Ladder
+  #tasks!: UIList<PassTaskRow>
+  #box!: PassBox
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.#ladder = new Ladder(
+      this,
+      {
+        claim: () => ISN("BattlePassControl").send_40_5(this.pass, 0, PassTrack.Several),
+        buy: track => uiMgr.openView("BuyBPView", this.pass, track === 2),
+      },
+      "rewards/scroll",
+    )
+    this.#tasks = this.addUIList(this.need("tasks/scrollTasks", ScrollView), PassTaskRow)
+    this.#box = new PassBox(this, this.need("rewards/box"))
+    for (const tab of [REWARDS, TASKS]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
+  }
+
+  override registerUpdateHandler(): void {
+    for (const event of Object.values(BattlePassDefine)) this.addEvent(event, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, () => this.#show())
+    this.addTimer(1, -1, () => this.#showTime())
+    this.addRedPoint("BattlePassView/Reward", this.need("tabs/tab0/normal"), { x: 104, y: 20 })
+    this.addRedPoint("BattlePassView/Task", this.need("tabs/tab1/normal"), { x: 104, y: 20 })
+  }
+
+  override onAfterOpen(): void {
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage(passRow(this.pass)?.language_id ?? 0)
+    this.#turnTo(REWARDS)
+    this.#show()
+    const cache = ISN("BattlePassDataCache")
+    const ready = cache.checkRewardRP(this.pass)
+    this.#ladder.list.scrollTo(Math.max(ready < 0 ? cache.checkRewardRoll(this.pass) : ready, 0))
+    this.#tasks.scrollTo(0)
+  }
+
+  get pass(): number {
+    return this.openArgs[0]
+  }
+
+  /** What the free track and the paid ones are called. */
+  trackName(track: number): string {
+    return GetLanguage(passArts[passRow(this.pass)?.view ?? 0]?.tracks[track] ?? 0)
+  }
+
+  #turnTo(tab: number): void {
+    this.need("rewards").active = tab === REWARDS
+    this.need("tasks").active = tab === TASKS
+    for (const other of [REWARDS, TASKS]) {
+      this.need(`tabs/tab${other}/normal`).active = other !== tab
+      this.need(`tabs/tab${other}/selected`).active = other === tab
+    }
+  }
+
+  #show(): void {
+    const info = ISN("BattlePassDataCache").getPassInfo(this.pass)
+    if (!info) return
+    const { lev, max_lev, exp, need_exp, if_buy, if_buy_2 } = info
+    const isLast = lev >= max_lev
+    this.need("progress/level/txtLevel", Label).text = String(lev)
+    this.need("progress/ProgressBar", ProgressBar).progress = isLast ? 1 : shareOf(exp, need_exp)
+    this.need("progress/ProgressBar/txtExp", Label).text = isLast ? "max" : `${exp}/${need_exp}`
+    this.#showTime()
+    this.#showHeads(!!if_buy, !!if_buy_2)
+    this.#showLadder(info)
+    this.#box.show(info)
+    info.task_list.sort((a, b) => taskOrder.indexOf(a.state) - taskOrder.indexOf(b.state))
+    this.#tasks.datas = info.task_list
+    this.#showDots()
+  }
+
+  #showTime(): void {
+    const { end_time = 0 } = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? {}
+    this.need("progress/txtTime", Label).text = TimeUtil.formatENTimeStringForSecond(end_time - TimeUtil.serverTime)
+  }
+
+  #showHeads(...areBought: readonly boolean[]): void {
+    const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
+    const paid = [bundle_id, bundle_id2].map((bundle, i) => {
+      const name = this.trackName(i + 1)
+      if (areBought[i]) return { name }
+      const { cost_level = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
+      const price = ISN("PayDataCache").GetPriceString(cost_level)
+      return { name, price, buy: () => uiMgr.openView("BuyBPView", this.pass, i === 1) }
+    })
+    showHeads(this, "rewards/heads", [{ name: this.trackName(0) }, ...paid])
+  }
+
+  #showLadder({ id, lev, exp, need_exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 }: PassInfo): void {
+    const done = shareOf(exp, need_exp)
+    this.#ladder.show(
+      passLevels(id).map(({ level, reward, high_reward: first, middle_reward: second }) => {
+        const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
+        return {
+          mark: level,
+          line: lineOf(level, lev, done),
+          tracks: [
+            { goods: reward, state: stateOf(free_reward) },
+            { goods: first, state: stateOf(high_reward), isLocked: !if_buy },
+            { goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 },
+          ],
+        }
+      }),
+    )
+  }
+
+  #showDots(): void {
+    const cache = ISN("BattlePassDataCache")
+    const rewards = Number(cache.checkRewardRP(this.pass) >= 0) + cache.checkAddRewardRP(this.pass)
+    ISN("RedPointMgr").changeValue("BattlePassView/Reward", rewards)
+    ISN("RedPointMgr").changeValue("BattlePassView/Task", cache.checkTaskRP(this.pass) >= 0 ? 1 : 0)
+  }
+}

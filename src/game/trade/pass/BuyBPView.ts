@@ -1,0 +1,38 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { BaseView } from "../../../ui/view/BaseView"
+import { buyTrack } from "../../shared/ladder/TrackBuyView"
+import { passArts, passRow } from "./BattlePassDefine"
+
+/** Offers a paid track of a pass. */
+export class BuyBPView extends BaseView {
+  declare openArgs: [pass: number, isSecond?: boolean]
+  override poolTime = 3000
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnBuy", () => {
+      const [pass, isSecond = false] = this.openArgs
+      buyTrack(this.#bundle, () => uiMgr.openView("BattlePassBuyView", pass, isSecond))
+    })
+  }
+
+  override onAfterOpen(): void {
+    const [pass, isSecond] = this.openArgs
+    const [, first = 0, second = 0] = passArts[passRow(pass)?.view ?? 0]?.tracks ?? []
+    const name = GetLanguage(isSecond ? second : first)
+    const { cost_level = 0 } = configPay_mall.getDataByKey(this.#bundle) ?? {}
+    this.need("imgTitle/txtTitle", Label).text = name
+    this.need("imgBanner", Sprite).picture = `kit/token-200/${isSecond ? "gold/trophy-cup" : "sky/ticket"}`
+    this.need("txtFirst", Label).text = format(GetLanguage(200140), name)
+    this.need("txtSecond", Label).text = isSecond ? "" : format(GetLanguage(200141), name)
+    this.need("btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
+  }
+
+  get #bundle(): number {
+    const [pass, isSecond] = this.openArgs
+    const { bundle_id = 0, bundle_id2 = 0 } = passRow(pass) ?? {}
+    return isSecond ? bundle_id2 : bundle_id
+  }
+}

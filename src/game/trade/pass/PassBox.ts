@@ -1,0 +1,45 @@
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { tip } from "../../../ui/text/tip"
+import { need } from "../../../ui/view/need"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import type { PassInfo } from "./BattlePassDefine"
+import type { BattlePassView } from "./BattlePassView"
+
+/** The box behind the last level of a pass: what is earned there fills it again and again. */
+export class PassBox {
+  readonly #item: ItemGrid
+
+  constructor(
+    readonly view: BattlePassView,
+    readonly node: Node,
+  ) {
+    this.#item = new ItemGrid(view, need(node, "item"))
+    view.onClick(need(node, "btnOpen"), () => this.#open())
+  }
+
+  show({ lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, extra_reward: [goods] }: PassInfo): void {
+    const gathered = lev >= max_lev ? exp : 0
+    const about = StringUtil.formatStr(GetLanguage(300124), max_lev, extra_need_exp, extra_max_times)
+    need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
+    need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
+    need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
+    need(this.node, "btnOpen", Sprite).grey = gathered < extra_need_exp
+    if (goods) this.#item.SetItemId(goods.gtid, goods.num)
+  }
+
+  #open(): void {
+    const info = ISN("BattlePassDataCache").getPassInfo(this.view.pass)
+    if (!info) return
+    const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
+    if (extra_times >= extra_max_times) tip(200030)
+    else if (lev < max_lev || exp < extra_need_exp) tip(200032)
+    else if (if_buy) ISN("BattlePassControl").send_40_6(info.id)
+    else ISN("MessageView").showFlyTip(format(GetLanguage(201062), this.view.trackName(1)))
+  }
+}

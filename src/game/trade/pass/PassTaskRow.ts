@@ -1,0 +1,69 @@
+import type { PassTask } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { Tween } from "../../../ui/tween/Tween"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { PAID_TASK, PassTaskState, ROAD_PASS } from "./BattlePassDefine"
+import type { BattlePassView } from "./BattlePassView"
+
+const LEAVE_SECONDS = 0.15
+const DAY = 86_400
+/** "Each day", "Each week", "Once", by `reset`. */
+const periods: Readonly<Record<number, number>> = { 1: 200137, 2: 200138 }
+const ONCE = 200021
+
+/** A task that brings a pass experience. */
+export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
+  #slide?: Tween
+  #period = ""
+
+  override onInit(): void {
+    this.onClick("btnGet", () => this.#claim())
+    this.view.addTimer(1, -1, () => this.data && this.#showTime())
+  }
+
+  override onRender({ task_id, type, state, count, add_exp }: PassTask): void {
+    const { pass } = this.view
+    const rows = pass === ROAD_PASS ? configBattlepass_task : configWartoken_task
+    const row = rows.getDataByKeys("task_id", task_id, "type", type)
+    const target = row?.condition[2] ?? 0
+    const isLocked = type === PAID_TASK && !ISN("BattlePassDataCache").getPassInfo(pass)?.if_buy
+    this.need("txtDesc", Label).text = row?.desc ?? ""
+    this.need("exp/txtExp", Label).text = `+${add_exp}`
+    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(count, target), 1)
+    this.need("ProgressBar/schedule", Label).text = `${count}/${target}`
+    this.need("btnGet").active = !isLocked && state === PassTaskState.Done
+    this.need("done").active = !isLocked && state === PassTaskState.Claimed
+    this.need("lock").active = isLocked
+    this.need("lock/txtLock", Label).text = format(GetLanguage(200139), this.view.trackName(1))
+    this.#period = GetLanguage(periods[row?.reset ?? 0] ?? ONCE)
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const left = this.data.reset_time - TimeUtil.serverTime
+    const [, , hours, days] = TimeUtil.getTimeData(left)
+    const time = left >= DAY ? format(GetLanguage(200006), days, hours) : TimeUtil.formatTimeForSecond(left)
+    this.need("txtTime", Label).text = `${this.#period} · ${GetLanguage(200136)}${time}`
+  }
+
+  /** Slides away first: whoever taps twice claims once. */
+  #claim(): void {
+    const { node, view, data } = this
+    const home = node.x
+    audioMgr.playSound("common_reward")
+    this.#slide?.stop()
+    this.#slide = view
+      .addTween(node.x, home - 1.1 * node.width, LEAVE_SECONDS, (_, x) => {
+        node.x = x
+      })
+      .call(() => {
+        node.x = home
+        ISN("BattlePassControl").send_40_4(view.pass, data.task_id)
+      })
+      .start()
+  }
+}

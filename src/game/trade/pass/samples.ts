@@ -1,0 +1,23 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  BattlePassView: [1],
+  BuyBPView: [1, false],
+  BattlePassBuyView: [1, true],
+}
+
+export function prepare(player: Player): void {
+  player.saved.goods[999] = 2500
+  player.data("task").seconds = 0
+  player.data("pass")[1] = {
+    ...{
+      season: 0,
+      experience: 640,
+      boxes: 0,
+      milestones: [],
+      tasks: { 2: { before: -200 }, 3: { before: 0, isPaid: true } },
+    },
+    bought: [1, 2],
+    claimed: { 1: [1, 2, 3], 2: [1, 2], 4: [] },
+  }
+}

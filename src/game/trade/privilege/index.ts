@@ -1,0 +1,5 @@
+import { PrivilegeControl } from "./PrivilegeControl"
+import { PrivilegeDataCache } from "./PrivilegeDataCache"
+
+ISInclude.PrivilegeControl = PrivilegeControl
+ISInclude.PrivilegeDataCache = PrivilegeDataCache

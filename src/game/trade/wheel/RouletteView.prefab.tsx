@@ -1,0 +1,19 @@
+import { Badge, Button, Countdown, Label, Node, PrizeRing, Sprite, Window } from "../../../ui/kit"
+
+export default (
+  <Window title="Lucky wheel" width={680} gap={24}>
+    <Node name="wheel" width={640} height={640}>
+      <PrizeRing count={8} radius={206} slot={100} />
+      <Sprite name="arrow" size={196} picture="kit/token-196/gold" press={7}>
+        <Sprite size={56} y={112} picture="kit/glyph-56/gold/up" />
+        <Label text="Turn" size="title" on="gold" width={150} y={14} />
+        <Label name="txtFree" on="gold" size="small" width={150} y={-26} />
+        <Badge right={8} top={8} active={false} />
+      </Sprite>
+    </Node>
+    <Node name="below" width={640} height={80}>
+      <Countdown />
+      <Button name="btnFilm" icon="play-button" label="txtFilm" look="sky" width={280} />
+    </Node>
+  </Window>
+)

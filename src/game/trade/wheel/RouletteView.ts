@@ -1,0 +1,116 @@
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import type { Tween } from "../../../ui/tween/Tween"
+import { BaseView } from "../../../ui/view/BaseView"
+import { restingAngle } from "../../shared/restingAngle"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ADS_TYPE, AdEventDefine } from "../films/AdDefine"
+import { RouletteEventDefine } from "./RouletteDefine"
+
+const FILM = ADS_TYPE.AD_TURNTABLE
+const SPIN_SECONDS = 5
+const TURNS = 2
+
+/** A wheel of prizes. Each day one turn is free, films bring more. */
+export class RouletteView extends BaseView {
+  override poolTime = 3000
+  #spin?: Tween
+  /** The player has asked for the film that plays. */
+  #wantsTurn = false
+
+  override onInit(): void {
+    const rows = configTurntable.getDatas() ?? []
+    for (const [i, { reward }] of rows.entries()) {
+      const slot = this.need(`wheel/turn/itemRoll/itemGrid${i}`)
+      // Whoever lies at the top stands upright.
+      slot.angle = (-360 / rows.length) * i
+      new ItemGrid(this, slot).SetItemId(...reward)
+    }
+    this.onClick("btnClose", () => this.#close())
+    this.onClick("imgMask", () => this.#close())
+    this.onClick("wheel/arrow", () => this.#turn())
+    this.onClick("below/btnFilm", () => this.#turn())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RouletteEventDefine.ROULETTE_INFO_UPDATE, () => {
+      this.#show()
+      this.#roll()
+    })
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === FILM && this.#onFilm())
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  override onAfterOpen(): void {
+    this.#spin = undefined
+    this.#wantsTurn = false
+    this.need("wheel/turn").angle = 0
+    this.#light()
+    this.#show()
+  }
+
+  #close(): void {
+    if (!this.#spin) this.close()
+  }
+
+  #turn(): void {
+    audioMgr.playSound("common_zhuanpan")
+    const control = ISN("RouletteControl")
+    this.#wantsTurn = control.rollTime <= 0
+    control.reqStartRoll()
+  }
+
+  /** The film has been paid for by now: it leads to a turn, never to another film. */
+  #onFilm(): void {
+    this.#show()
+    const isDue = this.#wantsTurn && ISN("RouletteControl").rollTime > 0
+    this.#wantsTurn = false
+    if (isDue) this.#turn()
+  }
+
+  #show(): void {
+    const { rollTime } = ISN("RouletteControl")
+    const films = ISN("AdModel")
+    const most = films.getAdLimit(FILM)
+    this.need("wheel/arrow/txtFree", Label).text = format(GetLanguage(300099), rollTime)
+    this.need("wheel/arrow/red").active = rollTime > 0
+    this.need("below/btnFilm").active = rollTime <= 0 && ISN("RouletteControl").rollCD <= TimeUtil.serverTime
+    this.need("below/btnFilm/txtFilm", Label).text = `${most - films.getAdWatchCount(FILM)}/${most}`
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const left = ISN("RouletteControl").rollCD - TimeUtil.serverTime
+    this.need("below/time").active = left > 0
+    this.need("below/time/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : ""
+    this.need("wheel/arrow", Button).grey = left > 0
+    if (left === 0) ISN("RouletteControl").checkRedPoint()
+  }
+
+  #roll(): void {
+    const rows = configTurntable.getDatas() ?? []
+    const place = ISN("RouletteControl").rewardNum - 1
+    const wheel = this.need("wheel/turn")
+    this.#spin?.stop()
+    this.#light()
+    this.#spin = this.addTween(0, restingAngle(place, rows.length, TURNS), SPIN_SECONDS, (_, angle) => {
+      wheel.angle = angle
+    })
+      .easing(EasingMethod.CUBIC_OUT)
+      .call(() => {
+        this.#spin = undefined
+        this.#light(place)
+        const [gtid, num] = rows[place]!.reward
+        uiMgr.openView("GoodsGetView", [{ gtid, num, type: 0 }])
+      })
+      .start()
+  }
+
+  #light(place = -1): void {
+    for (const i of (configTurntable.getDatas() ?? []).keys())
+      this.need(`wheel/turn/itemRoll/itemGrid${i}/select`).active = i === place
+  }
+}

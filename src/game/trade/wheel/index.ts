@@ -1,0 +1,3 @@
+import { RouletteControl } from "./RouletteControl"
+
+ISInclude.RouletteControl = RouletteControl

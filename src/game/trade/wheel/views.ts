@@ -1,0 +1,4 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { RouletteView } from "./RouletteView"
+
+export default enterViews("ui/module/activity", { RouletteView })

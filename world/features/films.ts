@@ -1,0 +1,108 @@
+import type { AdInfo } from "../../build/generated/messages"
+import { pickBy } from "../chance"
+import { give, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import { cardValue, hasPrivilege } from "./privilege"
+
+declare module "../Feature" {
+  interface PlayerData {
+    films: {
+      /** By row of `Ads`: watched today, and ever. */
+      watched: Record<number, { today: number; ever: number; next: number }>
+      /** Turns of the wheel that are paid for. */
+      spins: number
+    }
+  }
+}
+
+const NO_FILMS = 1
+const MORE_FILMS = 8
+const WHEEL = 13
+
+/** Films that bring something, and the wheel that one of them turns. Nobody checks whether they were watched. */
+export default feature({
+  name: "films",
+  fresh: () => ({ watched: {}, spins: 1 }),
+
+  films: {
+    [WHEEL](player, spins) {
+      player.data("films").spins += spins
+      tellWheel(player)
+    },
+  },
+
+  onEnter: tellAll,
+
+  onNewDay(player) {
+    const record = player.data("films")
+    for (const film of Object.values(record.watched)) film.today = 0
+    record.spins = Math.max(record.spins, 1)
+    if (!player.session) return
+    tellAll(player)
+    tellWheel(player)
+  },
+
+  requests: {
+    "ad.ad_info_c2s": tellAll,
+    // The film's end counts.
+    "ad.ad_begin_c2s"() {},
+
+    "ad.ad_reward_c2s"(player, { config_id, ext, is_free }) {
+      const row = player.world.tables.Ads.getDataByKey(config_id)
+      const film = filmOf(player, config_id)
+      const now = player.world.seconds()
+      const isOver = !row || film.today >= row.times + cardValue(player, MORE_FILMS, config_id) || film.next > now
+      if (isOver || (is_free && !hasPrivilege(player, NO_FILMS))) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const [, goods, [step, first, most]] = row.reward
+      const amount = film.ever ? Math.min(most, Math.ceil(first + film.ever * step)) : first
+      film.today++
+      film.ever++
+      const bring = player.world.features.find(({ films }) => films?.[config_id])?.films?.[config_id]
+      if (bring) bring(player, amount, ext ?? 0)
+      else reward(player, [[goods, amount]])
+      player.send("ad.ad_reward_s2c", { new_ad: infoOf(player, config_id) })
+    },
+
+    "ad.ad_wheel_info_c2s": tellWheel,
+
+    "ad.ad_wheel_spin_c2s"(player) {
+      const record = player.data("films")
+      if (!record.spins) {
+        refuse(player, Refusal.NotEnough)
+        return
+      }
+      record.spins--
+      const rows = player.world.tables.Turntable.getDatas() ?? []
+      const row = pickBy(rows, ({ weight }) => weight)
+      tellWheel(player)
+      player.send("ad.ad_wheel_spin_s2c", { id: rows.indexOf(row) + 1 })
+      // The wheel shows the prize once it rests.
+      give(player, [row.reward])
+    },
+  },
+})
+
+function filmOf(player: Player, film: number) {
+  const { watched } = player.data("films")
+  watched[film] ??= { today: 0, ever: 0, next: 0 }
+  return watched[film]
+}
+
+function infoOf(player: Player, config_id: number): AdInfo {
+  const { today, ever, next } = filmOf(player, config_id)
+  return { config_id, count: today, next_time: next, history_count: ever }
+}
+
+function tellAll(player: Player): void {
+  const rows = player.world.tables.Ads.getDatas() ?? []
+  player.send("ad.ad_info_s2c", { ad_list: rows.map(({ id }) => infoOf(player, id)) })
+}
+
+function tellWheel(player: Player): void {
+  player.send("ad.ad_wheel_info_s2c", { num: player.data("films").spins, cd: 0 })
+}

@@ -1,0 +1,102 @@
+import { TaskKind } from "../../content/tasks/kinds"
+import type { Row } from "../../src/config/Tables"
+import { countOf } from "../counts"
+import { type GoodsPair, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** By fund: the tracks that are bought, and the levels claimed on each. */
+    fund: Record<number, { bought: Track[]; claimed: Record<Track, number[]> }>
+  }
+}
+
+enum Track {
+  Free = 1,
+  High = 2,
+  Middle = 3,
+}
+
+const tracks = [Track.Free, Track.High, Track.Middle]
+const carriers: Readonly<Record<number, TaskKind>> = { 1: TaskKind.Level, 2: TaskKind.OpenBoxes }
+
+/** Funds pay by how far the hero has come, on a free track and two bought ones. */
+export default feature({
+  name: "fund",
+  fresh: () => ({}),
+
+  bought(player, { id }) {
+    for (const fund of player.world.tables.Fund.getDatas() ?? []) {
+      const track = id === fund.gift_id ? Track.High : id === fund.mid_gift_id ? Track.Middle : 0
+      if (!track) continue
+      recordOf(player, fund.id).bought.push(track)
+      tell(player, fund.id)
+    }
+  },
+
+  requests: {
+    "fund.fund_info_c2s": (player, { fund_id }) => tell(player, fund_id),
+
+    "fund.fund_get_reward_c2s"(player, { fund_id, lv, type }) {
+      const goods = claim(player, fund_id, type, lv)
+      if (!goods) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.send("fund.fund_get_reward_s2c", { fund_id, lv, type })
+      reward(player, goods)
+    },
+
+    "fund.fund_get_reward_all_c2s"(player, { fund_id }) {
+      const rows = player.world.tables.Fund_reward.getDataListByKey(fund_id) ?? []
+      const goods = tracks.flatMap(track => rows.flatMap(({ level }) => claim(player, fund_id, track, level) ?? []))
+      const { claimed } = recordOf(player, fund_id)
+      player.send("fund.fund_get_reward_all_s2c", {
+        fund_id,
+        free_got_reward: claimed[Track.Free],
+        high_got_reward: claimed[Track.High],
+        high_got_reward_2: claimed[Track.Middle],
+      })
+      reward(player, goods)
+    },
+  },
+})
+
+function recordOf(player: Player, fund: number) {
+  const funds = player.data("fund")
+  funds[fund] ??= { bought: [Track.Free], claimed: { [Track.Free]: [], [Track.High]: [], [Track.Middle]: [] } }
+  return funds[fund]
+}
+
+function progressOf(player: Player, fund: number): number {
+  return countOf(player, [carriers[fund] ?? 0]) ?? 0
+}
+
+/** What a level has on a track, once; nothing where it can't be had. */
+function claim(player: Player, fund: number, track: Track, level: number): readonly GoodsPair[] | undefined {
+  const row = player.world.tables.Fund_reward.getDataByKeys("id", fund, "level", level)
+  const { bought, claimed } = recordOf(player, fund)
+  const isReached = row && progressOf(player, fund) >= (row.condition[2] ?? 0)
+  if (!isReached || !bought.includes(track) || claimed[track].includes(level)) return undefined
+  claimed[track].push(level)
+  return goodsOf(row, track)
+}
+
+function goodsOf({ reward, high_reward, mid_reward }: Row<"Fund_reward">, track: Track): readonly GoodsPair[] {
+  return { [Track.Free]: reward, [Track.High]: high_reward, [Track.Middle]: mid_reward }[track]
+}
+
+function tell(player: Player, fund_id: number): void {
+  const { bought, claimed } = recordOf(player, fund_id)
+  player.send("fund.fund_info_s2c", {
+    fund_id,
+    process: progressOf(player, fund_id),
+    pay_status: bought.includes(Track.High) ? 1 : 0,
+    pay_status_2: bought.includes(Track.Middle) ? 1 : 0,
+    free_got_reward: claimed[Track.Free],
+    high_got_reward: claimed[Track.High],
+    high_got_reward_2: claimed[Track.Middle],
+  })
+}

@@ -1,0 +1,148 @@
+import type { PrivilegeCard } from "../../build/generated/messages"
+import { cards } from "../../content/privileges/cards"
+import { reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import { renewBundle } from "./payment"
+
+declare module "../Feature" {
+  interface PlayerData {
+    privilege: {
+      /** Until when, in server seconds; 0: for ever. */
+      owned: Record<number, number>
+      cards: Record<number, { until: number; isFetched: boolean }>
+    }
+  }
+}
+
+const DAY = 86_400
+const NO_FILMS = 1
+const FASTER = 2
+const SPEED_FILM = 20
+const REMOVED = 2
+
+/** Privileges and privilege cards: bought, they last for a while or for ever. */
+export default feature({
+  name: "privilege",
+  fresh: () => ({ owned: {}, cards: {} }),
+
+  films: {
+    [SPEED_FILM](player, seconds) {
+      const { owned } = player.data("privilege")
+      owned[FASTER] = Math.max(owned[FASTER] ?? 0, player.world.seconds()) + seconds
+      tellPrivilege(player, FASTER)
+    },
+  },
+
+  bought(player, { id }) {
+    const record = player.data("privilege")
+    if (player.world.tables.Privilege.getDatas()?.some(row => row.id === NO_FILMS && row.bundle_id === id)) {
+      record.owned[NO_FILMS] = 0
+      tellPrivilege(player, NO_FILMS)
+    }
+    const card = cards.find(({ bundle }) => bundle === id)
+    if (!card) return
+    const { until = 0 } = record.cards[card.id] ?? {}
+    // Who buys it again before its end loses nothing.
+    const end = card.days && Math.max(until, player.world.midnight(0) - 1) + card.days * DAY
+    record.cards[card.id] = { until: end, isFetched: false }
+    tellCards(player)
+  },
+
+  onNewDay(player) {
+    for (const card of Object.values(player.data("privilege").cards)) card.isFetched = false
+    if (player.session) tellCards(player)
+  },
+
+  everySecond(player) {
+    const record = player.data("privilege")
+    const now = player.world.seconds()
+    if (record.owned[FASTER] && record.owned[FASTER] <= now) {
+      delete record.owned[FASTER]
+      player.send("privilege.privilege_update_s2c", { update_privilege: { id: FASTER, end_time: 0 }, type: REMOVED })
+    }
+    const over = Object.entries(record.cards).filter(([, { until }]) => until && until < now)
+    for (const [id] of over) {
+      delete record.cards[+id]
+      renewBundle(player, cards.find(card => card.id === +id)!.bundle)
+    }
+    if (over.length) tellCards(player)
+  },
+
+  console: {
+    /** "card 1 0" lets it end now. */
+    card(player, [id, days]) {
+      const card = player.data("privilege").cards[Number(id)]
+      if (!card) return "no such card"
+      card.until = player.world.seconds() + Number(days) * DAY - 1
+      tellCards(player)
+    },
+  },
+
+  requests: {
+    "privilege.privilege_info_c2s"(player) {
+      const { owned } = player.data("privilege")
+      const privilege_list = Object.entries(owned).map(([id, end_time]) => ({ id: +id, end_time }))
+      player.send("privilege.privilege_info_s2c", { privilege_list })
+    },
+
+    "privilege.privilege_card_info_c2s": tellCards,
+
+    "privilege.privilege_card_reward_c2s"(player, { id }) {
+      if (fetch(player, [id]).length) player.send("privilege.privilege_card_reward_s2c", { id })
+      else refuse(player, Refusal.AlreadyTaken)
+    },
+
+    "privilege.privilege_card_get_all_c2s"(player) {
+      const ids = Object.keys(player.data("privilege").cards).map(Number)
+      player.send("privilege.privilege_card_get_all_s2c", { id: fetch(player, ids) })
+    },
+  },
+})
+
+export function hasPrivilege(player: Player, privilege: number): boolean {
+  return privilege in player.data("privilege").owned
+}
+
+/** What a player's cards add to something; 0 for nothing. */
+export function cardValue(player: Player, effect: number, about = 0): number {
+  return effectsOf(player).find(([type, sub]) => type === effect && (!sub || !about || sub === about))?.[2] ?? 0
+}
+
+function effectsOf(player: Player) {
+  const owned = player.data("privilege").cards
+  // The client takes the first that fits: the strongest.
+  return cards
+    .filter(({ id }) => id in owned)
+    .flatMap(({ effects }) => effects)
+    .sort((a, b) => b[2] - a[2])
+}
+
+/** Pays the day's gifts of those cards that have one left. */
+function fetch(player: Player, ids: readonly number[]): number[] {
+  const owned = player.data("privilege").cards
+  const due = cards.filter(({ id, daily }) => ids.includes(id) && daily.length && owned[id] && !owned[id].isFetched)
+  for (const { id } of due) owned[id]!.isFetched = true
+  reward(
+    player,
+    due.flatMap(({ daily }) => daily),
+  )
+  return due.map(({ id }) => id)
+}
+
+function tellPrivilege(player: Player, id: number): void {
+  const end_time = player.data("privilege").owned[id] ?? 0
+  player.send("privilege.privilege_update_s2c", { update_privilege: { id, end_time }, type: 1 })
+}
+
+function tellCards(player: Player): void {
+  const owned = Object.entries(player.data("privilege").cards)
+  const card_info: PrivilegeCard[] = owned.map(([id, { until, isFetched }]) => ({
+    id: +id,
+    status: isFetched ? 1 : 0,
+    end_time: until,
+  }))
+  const effect_list = effectsOf(player).map(([type, sub_type, value]) => ({ type, sub_type, value }))
+  player.send("privilege.privilege_card_info_s2c", { card_info, effect_list })
+}
