@@ -82,7 +82,7 @@ export const animation = tuple(list(num), point)
 
 type ClockTime = readonly [hour: number, minute: number, second: number]
 /** From a date on, or from a day of the server on (1 is the opening day). Empty is always. */
-type OpenRule =
+export type OpenRule =
   | readonly []
   | readonly [1, readonly [readonly [year: number, month: number, day: number], ClockTime]]
   | readonly [2, number, ClockTime]

@@ -189,9 +189,6 @@ declare global {
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
     CustomeHeadDataCache?: { GetIsRed(): number }
-    TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
-    FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }
-    BubbleDataCache?: { CanUnLockBubble(): number }
   }
 }
 

@@ -5,6 +5,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
+import { Cosmetic } from "./cosmetics"
 import { relationOf } from "./friend"
 
 declare module "../Feature" {
@@ -42,7 +43,7 @@ const VOICE = 4
 const cards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
 const MOST_LETTERS = 100
 const BLOCKED = 5
-const [TITLE, COUNTRY] = [5, 8]
+const [TITLE, BUBBLE, COUNTRY] = [5, 7, 8]
 const [OPENED, CLOSED] = [0, 1]
 
 /** Passes on what players say, and remembers the latest of it. */
@@ -191,6 +192,7 @@ function keyOf(one: number, other: number): string {
 function marksOf(player: Player): ChatExt[] {
   const marks = [
     [TITLE, figureOf(player).current_title],
+    [BUBBLE, player.data("cosmetics")[Cosmetic.Bubble].worn],
     [COUNTRY, player.data("role").flag],
   ] as const
   return marks.filter(([, num]) => num).map(([field, num]) => ({ field, num, string: "" }))

@@ -106,7 +106,7 @@ export class RoleAttrCompareView extends BaseView {
     const role = this.#role
     const node = this.need("me")
     this.#showPerson(node, role.GetRoleName(), role.GetPowerInfoByID(0), ownHead())
-    this.#showFigure(node, ISN("CommonModel").ownLook(), ISN("TitleDataCache")?.curTitleId ?? 0)
+    this.#showFigure(node, ISN("CommonModel").ownLook(), ISN("TitleDataCache").curTitleId)
   }
 
   #showPerson(node: Node, name: string, power: number, head: Head): void {

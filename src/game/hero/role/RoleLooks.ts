@@ -63,9 +63,9 @@ export abstract class RoleLooks extends RoleRecord {
   CheckSkinTitleRed(): void {
     const others = [
       ISN("CustomeHeadDataCache")?.GetIsRed(),
-      ISN("TitleDataCache")?.CanUnLockTitle(),
-      ISN("FrameDataCache")?.CanUnLockFrame(),
-      ISN("BubbleDataCache")?.CanUnLockBubble(),
+      ISN("TitleDataCache").CanUnLockTitle(),
+      ISN("FrameDataCache").CanUnLockFrame(),
+      ISN("BubbleDataCache").CanUnLockBubble(),
     ]
     const count = others.reduce<number>((sum, red = 0) => sum + red, this.GetSkinRed())
     ISN("RedPointMgr").changeValue("skinTitle_red", count)

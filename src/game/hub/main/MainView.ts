@@ -43,8 +43,6 @@ const parts = {
 const FLOATING_AD = "FloatADIconView"
 /** What stays when the console hides everything. */
 const UNHIDDEN = ["BattleHubView", "GMView"]
-/** Titles, frames and bubbles: new ones show as red dots. */
-const ownLooks = ["title.title_info_c2s", "head_frame.head_frame_info_c2s", "chat_bubble.chat_bubble_info_c2s"] as const
 /** The guide that shows an idle player the main task. */
 const IDLE_GUIDE = 9999
 /** From this level on a new head piece is explained. */
@@ -307,7 +305,9 @@ export class MainView extends BaseTabView {
 
   #onEntered(): void {
     roleControl.send_3_16()
-    for (const name of ownLooks) netManager.send(name, {})
+    ISN("TitleControl").send_42_1()
+    ISN("HeadFrameControl").send_47_1()
+    ISN("BubbleControl").send_52_1()
     ISN("ScienceModel").tryRemindScienceUp()
     this.startCoroutine(this.#greet())
   }

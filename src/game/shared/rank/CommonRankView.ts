@@ -118,7 +118,7 @@ export class CommonRankView extends BaseView {
     const role = ISN("RoleDataCache")
     const own = this.need("content/meRank")
     const { rank = 0, score = 0 } = this.#block.my_rank_info ?? {}
-    this.showHead(need(own, "imgFrame"), role.GetHeadUrl(), ISN("FrameDataCache")?.curFrameId ?? 0)
+    this.showHead(need(own, "imgFrame"), role.GetHeadUrl(), ISN("FrameDataCache").curFrameId)
     need(own, "name", Label).text = role.GetRoleName()
     need(own, "no_rank").active = rank <= 0
     need(own, "rank", Label).text = rank > 0 ? String(rank) : ""

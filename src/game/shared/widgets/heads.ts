@@ -16,7 +16,7 @@ export function showRankHead(view: BaseView, node: Node, head: Head | null | und
 
 /** The player's own picture and frame. */
 export function ownHead(): Head {
-  return { url: ISN("RoleDataCache").GetHeadUrl(), frame_id: ISN("FrameDataCache")?.curFrameId ?? 0 }
+  return { url: ISN("RoleDataCache").GetHeadUrl(), frame_id: ISN("FrameDataCache").curFrameId }
 }
 
 function show(view: BaseView, icon: Sprite, ring: Sprite, head: Head | null | undefined): void {

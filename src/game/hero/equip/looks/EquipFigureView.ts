@@ -7,9 +7,9 @@ import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { heroIn } from "../../../shared/loadouts/heroModel"
+import { gearLooks } from "../../../shared/looks/gearLooks"
 import { EquipEventDefine, emptyPictures, HIDDEN, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { looksOf } from "./looksOf"
 
 class Look extends ListItem<number, EquipFigureView> {
   override onRender(look: number): void {
@@ -92,7 +92,7 @@ export class EquipFigureView extends BaseView {
     this.chosen = this.worn
     this.#showHero()
     this.#showChosen()
-    this.#list.datas = looksOf(this.#location, ISN("EquipDataCache").equipCidToGot)
+    this.#list.datas = gearLooks(this.#location)
     this.#list.scrollTo(1, 0.5)
   }
 

@@ -1,5 +1,4 @@
-import { HIDDEN, OWN_LOOK } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
+import { HIDDEN, OWN_LOOK } from "../../hero/equip/EquipDefine"
 
 const WEAPON = 1
 
@@ -7,7 +6,8 @@ const WEAPON = 1
  * What can be chosen for a location: the worn piece's own look, none at all where that is possible, then looks that the
  * player has and those still to be found. Pieces that look the same stand there once.
  */
-export function looksOf(location: number, got: ReadonlySet<number>): number[] {
+export function gearLooks(location: number): number[] {
+  const got = ISN("EquipDataCache").equipCidToGot
   const jobs = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.transmog_list ?? []
   const byPicture = new Map<string, number>()
   for (const { id, part, job, icon, is_hide } of configEquipment.getDatas() ?? [])
@@ -17,7 +17,7 @@ export function looksOf(location: number, got: ReadonlySet<number>): number[] {
     const icon = configEquipment.getDataByKey(id)?.icon
     if (icon !== undefined && byPicture.has(icon)) byPicture.set(icon, id)
   }
-  const has = (id: number) => IS(EquipModel).checkEquipGot(id)
+  const has = (id: number) => ISN("EquipModel").checkEquipGot(id)
   const looks = [...byPicture.values()]
     .filter(id => !configEquipment.getDataByKey(id)!.preview || has(id))
     .sort((a, b) => Number(has(b)) - Number(has(a)) || a - b)

@@ -1,0 +1,49 @@
+import type { CosmeticInfo, Messages } from "../../../../build/generated/messages"
+import { Cosmetics } from "./Cosmetics"
+import { TitleEventDefine } from "./TitleEventDefine"
+
+declare global {
+  interface Singletons {
+    BubbleDataCache: BubbleDataCache
+  }
+}
+
+/** Everybody has it. */
+const PLAIN = 1
+
+/** The paper behind the player's words in the chat. */
+export class BubbleDataCache extends Cosmetics {
+  constructor() {
+    const { Bubble_INFO_UPDATE } = TitleEventDefine
+    super({ first: PLAIN, expired: PLAIN, event: Bubble_INFO_UPDATE, rowOf: id => configChat_bubble.getDataByKey(id) })
+  }
+
+  get curBubbleId(): number {
+    return this.worn
+  }
+
+  get hasBubbleList(): ReadonlyMap<number, CosmeticInfo> {
+    return this.owned
+  }
+
+  /** What the list leaves out stays. */
+  setBubbleInfo({ bubble_list, wear_id }: Messages["chat_bubble.chat_bubble_info_s2c"]): void {
+    this.take(bubble_list, false)
+    this.setCurBubbleId(wear_id)
+  }
+
+  updateBubbleInfo({ update_list }: Messages["chat_bubble.update_chat_bubble_s2c"]): void {
+    this.take(update_list, false)
+    normalEvent.emit(TitleEventDefine.Bubble_INFO_UPDATE)
+  }
+
+  setCurBubbleId(id: number): void {
+    this.worn = id || PLAIN
+  }
+
+  checkHasBubble = (id: number) => id === PLAIN || this.owned.has(id)
+  getBubbleTime = (id: number) => this.timeOf(id)
+  checkBubbleCanShow = (id: number) => this.canShow(id)
+  /** How many the player hasn't looked at yet. */
+  CanUnLockBubble = () => this.countNew()
+}

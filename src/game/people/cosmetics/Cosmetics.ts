@@ -1,0 +1,90 @@
+import type { CosmeticInfo } from "../../../../build/generated/messages"
+import type { Event } from "../../../base/event"
+import type { OpenRule } from "../../../config/columns"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+
+/** How one kind of what decorates a player differs from the others. */
+interface Kind {
+  /** Worn before the server has told, and once the worn one has expired. */
+  first: number
+  expired: number
+  event: Event<[]>
+  rowOf(id: number): { open_time: OpenRule } | undefined
+}
+
+/** What the player owns of one kind, and what is worn. What is owned for a time goes by itself. */
+export abstract class Cosmetics {
+  protected readonly owned = new Map<number, CosmeticInfo>()
+  /** Whose time the clock watches; what had expired before it came stays. */
+  readonly #ending = new Set<number>()
+  #timer = 0
+  #worn: number
+
+  constructor(private readonly kind: Kind) {
+    this.#worn = kind.first
+  }
+
+  /** 0: none. */
+  protected get worn(): number {
+    return this.#worn
+  }
+
+  protected set worn(id: number) {
+    this.#worn = id
+    normalEvent.emit(this.kind.event)
+  }
+
+  /** Takes the server's list, in place of the known or besides. */
+  protected take(list: readonly CosmeticInfo[], replaces: boolean): void {
+    if (replaces) this.owned.clear()
+    for (const entry of list) this.owned.set(entry.cfg_id, entry)
+    this.#watch()
+  }
+
+  updateRedState(id: number): void {
+    const entry = this.owned.get(id)
+    if (entry) entry.red_point = 0
+    normalEvent.emit(this.kind.event)
+  }
+
+  /** It is owned, but not for ever. */
+  checkHasTime(id: number): boolean {
+    return this.timeOf(id) > 0
+  }
+
+  checkIsNew(id: number): boolean {
+    return this.owned.get(id)?.red_point === 1
+  }
+
+  protected timeOf(id: number): number {
+    return this.owned.get(id)?.end_time ?? 0
+  }
+
+  protected countNew(): number {
+    return [...this.owned.values()].filter(({ red_point }) => red_point === 1).length
+  }
+
+  /** Some are only known from a day on. */
+  protected canShow(id: number): boolean {
+    const row = this.kind.rowOf(id)
+    return !!row && (!row.open_time.length || TimeUtil.checkOpenTime(row.open_time))
+  }
+
+  #watch(): void {
+    this.#ending.clear()
+    for (const { cfg_id, end_time } of this.owned.values()) if (end_time > TimeUtil.serverTime) this.#ending.add(cfg_id)
+    normalTimer.stop(this.#timer)
+    if (this.#ending.size) this.#timer = normalTimer.start(1, -1, () => this.#expire())
+  }
+
+  #expire(): void {
+    for (const id of this.#ending) {
+      if (this.timeOf(id) > TimeUtil.serverTime) continue
+      this.#ending.delete(id)
+      this.owned.delete(id)
+      if (this.#worn === id) this.#worn = this.kind.expired
+      normalEvent.emit(this.kind.event)
+    }
+    if (!this.#ending.size) normalTimer.stop(this.#timer)
+  }
+}

@@ -1,0 +1,33 @@
+import { FrameDataCache } from "./FrameDataCache"
+
+declare global {
+  interface Singletons {
+    HeadFrameControl: HeadFrameControl
+  }
+}
+
+/** Speaks with the server about the frames of players' pictures. */
+export class HeadFrameControl {
+  constructor() {
+    const frames = IS(FrameDataCache)
+    netManager.addEventListener("head_frame.head_frame_info_s2c", frames.setFrameInfo, frames)
+    netManager.addEventListener("head_frame.head_frame_wear_s2c", ({ current_head_frame }) =>
+      frames.setCurFrameId(current_head_frame),
+    )
+    netManager.addEventListener("head_frame.head_frame_red_point_s2c", ({ cfg_id }) => frames.updateRedState(cfg_id))
+  }
+
+  send_47_1(): void {
+    netManager.send("head_frame.head_frame_info_c2s", {})
+  }
+
+  /** Wears one; 0 takes it off. */
+  send_47_2(cfg_id: number): void {
+    netManager.send("head_frame.head_frame_wear_c2s", { cfg_id })
+  }
+
+  /** The player has seen that it is new. */
+  send_47_3(cfg_id: number): void {
+    netManager.send("head_frame.head_frame_red_point_c2s", { cfg_id })
+  }
+}

@@ -1,0 +1,164 @@
+import type { CosmeticInfo } from "../../build/generated/messages"
+import { pickOne } from "../chance"
+import { amountOf, pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+/** What decorates a player. */
+export enum Cosmetic {
+  Title = "Title",
+  Frame = "Avatar_frame",
+  Bubble = "Chat_bubble",
+}
+
+interface Owned {
+  worn: number
+  list: CosmeticInfo[]
+}
+
+declare module "../Feature" {
+  interface PlayerData {
+    cosmetics: Record<Cosmetic, Owned>
+  }
+}
+
+/** Everybody has the first frame and the first bubble. */
+const PLAIN = 1
+const FRAME = 1015
+/** The title for the first chapter of the road. */
+const TRAVELLED = 1
+const kinds = Object.values(Cosmetic)
+
+/** Titles, frames and chat bubbles. Goods of the first two become theirs as soon as they are owned. */
+export default feature({
+  name: "cosmetics",
+
+  fresh: () => ({
+    [Cosmetic.Title]: { worn: 0, list: [] },
+    [Cosmetic.Frame]: { worn: PLAIN, list: [entryOf(PLAIN)] },
+    [Cosmetic.Bubble]: { worn: PLAIN, list: [] },
+  }),
+
+  grown({ world: { tables } }, draw) {
+    const wear = (kind: Cosmetic, share: number) => ({
+      worn:
+        draw() < share
+          ? pickOne<{ id: number }>(tables[kind].getDatas() ?? [], draw).id
+          : Number(kind !== Cosmetic.Title),
+      list: [],
+    })
+    return {
+      [Cosmetic.Title]: wear(Cosmetic.Title, 0.3),
+      [Cosmetic.Frame]: wear(Cosmetic.Frame, 0.4),
+      [Cosmetic.Bubble]: wear(Cosmetic.Bubble, 0.3),
+    }
+  },
+
+  look(player, figure) {
+    figure.current_title = player.data("cosmetics")[Cosmetic.Title].worn
+  },
+
+  tell(player, { kv }) {
+    kv.push({ k: FRAME, v: player.data("cosmetics")[Cosmetic.Frame].worn })
+  },
+
+  settle(player) {
+    const { Title, Avatar_frame, Chapter } = player.world.tables
+    const hasTravelled = (Chapter.getDataByKey(player.data("mainChapter").part)?.chapter ?? 0) > 1
+    if (hasTravelled) grant(player, Cosmetic.Title, TRAVELLED)
+    for (const [kind, rows] of [
+      [Cosmetic.Title, Title.getDatas()],
+      [Cosmetic.Frame, Avatar_frame.getDatas()],
+    ] as const)
+      for (const { id, item_id } of rows ?? [])
+        if (amountOf(player, item_id) && pay(player, [[item_id, amountOf(player, item_id)]])) grant(player, kind, id)
+  },
+
+  everySecond(player) {
+    const now = player.world.seconds()
+    for (const kind of kinds) {
+      const owned = player.data("cosmetics")[kind]
+      const expired = owned.list.filter(({ end_time }) => end_time && end_time <= now)
+      if (!expired.length) continue
+      owned.list = owned.list.filter(entry => !expired.includes(entry))
+      if (expired.some(({ cfg_id }) => cfg_id === owned.worn)) owned.worn = kind === Cosmetic.Bubble ? PLAIN : 0
+    }
+  },
+
+  requests: {
+    "title.title_info_c2s": player => tell(player, Cosmetic.Title),
+    "title.title_wear_c2s"(player, { cfg_id }) {
+      if (wear(player, Cosmetic.Title, cfg_id)) player.send("title.title_wear_s2c", { current_title: cfg_id })
+    },
+    "title.title_red_point_c2s"(player, { cfg_id }) {
+      see(player, Cosmetic.Title, cfg_id)
+      player.send("title.title_red_point_s2c", { cfg_id })
+    },
+
+    "head_frame.head_frame_info_c2s": player => tell(player, Cosmetic.Frame),
+    "head_frame.head_frame_wear_c2s"(player, { cfg_id }) {
+      if (wear(player, Cosmetic.Frame, cfg_id))
+        player.send("head_frame.head_frame_wear_s2c", { current_head_frame: cfg_id })
+    },
+    "head_frame.head_frame_red_point_c2s"(player, { cfg_id }) {
+      see(player, Cosmetic.Frame, cfg_id)
+      player.send("head_frame.head_frame_red_point_s2c", { cfg_id })
+    },
+
+    "chat_bubble.chat_bubble_info_c2s": player => tell(player, Cosmetic.Bubble),
+    "chat_bubble.change_chat_bubble_c2s"(player, { cfg_id }) {
+      if (wear(player, Cosmetic.Bubble, cfg_id || PLAIN))
+        player.send("chat_bubble.change_chat_bubble_s2c", { wear_id: cfg_id || PLAIN })
+    },
+    "chat_bubble.chat_bubble_red_point_c2s"(player, { cfg_id }) {
+      see(player, Cosmetic.Bubble, cfg_id)
+      player.send("chat_bubble.chat_bubble_red_point_s2c", { cfg_id })
+    },
+  },
+
+  console: {
+    /** "title 2 20" lends title 2 for 20 seconds; without a time it is for ever. */
+    title: (player, [id, seconds]) => grant(player, Cosmetic.Title, Number(id), Number(seconds ?? 0)),
+    frame: (player, [id, seconds]) => grant(player, Cosmetic.Frame, Number(id), Number(seconds ?? 0)),
+    bubble: (player, [id, seconds]) => grant(player, Cosmetic.Bubble, Number(id), Number(seconds ?? 0)),
+  },
+})
+
+/** Gives somebody a title, frame or bubble, for some seconds or for ever. What is owned for ever stays so. */
+export function grant(player: Player, kind: Cosmetic, id: number, seconds = 0): void {
+  const owned = player.data("cosmetics")[kind]
+  const known = owned.list.find(({ cfg_id }) => cfg_id === id)
+  if (!player.world.tables[kind].getDataByKey(id) || known?.end_time === 0) return
+  const entry = { cfg_id: id, end_time: seconds && player.world.seconds() + seconds, red_point: 1 }
+  if (known) Object.assign(known, entry)
+  else owned.list.push(entry)
+  if (kind === Cosmetic.Bubble) player.send("chat_bubble.update_chat_bubble_s2c", { update_list: [entry] })
+  else tell(player, kind)
+}
+
+function entryOf(cfg_id: number): CosmeticInfo {
+  return { cfg_id, end_time: 0, red_point: 0 }
+}
+
+function tell(player: Player, kind: Cosmetic): void {
+  const { list, worn } = player.data("cosmetics")[kind]
+  if (kind === Cosmetic.Title) player.send("title.title_info_s2c", { title_list: list, current_title: worn })
+  else if (kind === Cosmetic.Frame)
+    player.send("head_frame.head_frame_info_s2c", { head_frame_list: list, current_head_frame: worn })
+  else player.send("chat_bubble.chat_bubble_info_s2c", { bubble_list: list, wear_id: worn })
+}
+
+/** 0 takes it off. */
+function wear(player: Player, kind: Cosmetic, id: number): boolean {
+  const owned = player.data("cosmetics")[kind]
+  const isOwned = owned.list.some(({ cfg_id }) => cfg_id === id) || (kind === Cosmetic.Bubble ? id === PLAIN : !id)
+  if (isOwned) owned.worn = id
+  else refuse(player, Refusal.Invalid)
+  return isOwned
+}
+
+function see(player: Player, kind: Cosmetic, id: number): void {
+  const entry = player.data("cosmetics")[kind].list.find(({ cfg_id }) => cfg_id === id)
+  if (entry) entry.red_point = 0
+}
