@@ -189,6 +189,7 @@ declare global {
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
     CustomeHeadDataCache?: { GetIsRed(): number }
+    PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
   }
 }
 

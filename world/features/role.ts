@@ -49,6 +49,8 @@ const growing = [1001, 1002, 1024]
 const FIRST_VALUE = 1001
 const TO_SHOW = 1
 const LONGEST_NAME = 14
+/** How many of the cast have a picture of their own. */
+const WITH_PICTURE = 0.8
 const [FIRST_GENDER, LAST_GENDER] = [1, 2]
 /** What players may change of themselves at will. */
 const [HEAD_URL, FLAG] = [1016, 1023]
@@ -75,7 +77,8 @@ export default feature({
     }
     const mbti = pickOne(Mbti.getDatas()!, draw).id
     const flag = pickOne(Nation_flag.getDatas()!, draw).id
-    return { job, jobTimes, style: job, gender: member.gender, renames: 0, headUrl: "", mbti, flag, opened: [] }
+    const headUrl = draw() < WITH_PICTURE ? `heads/${member.saved.name}` : ""
+    return { job, jobTimes, style: job, gender: member.gender, renames: 0, headUrl, mbti, flag, opened: [] }
   },
 
   strength(player) {

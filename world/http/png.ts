@@ -1,16 +1,59 @@
 import { deflateSync } from "node:zlib"
 
-/** A square portrait made from a name: one colour, a lighter round face. Stands for players' photos. */
+type Colour = readonly [red: number, green: number, blue: number]
+/** In shares of the picture's side. */
+type Disc = readonly [x: number, y: number, radius: number, colour: Colour]
+
+const skins: Colour[] = [
+  [255, 219, 190],
+  [240, 192, 150],
+  [196, 138, 96],
+  [122, 80, 56],
+]
+const hairs: Colour[] = [
+  [92, 58, 46],
+  [214, 158, 84],
+  [58, 46, 77],
+  [196, 92, 58],
+  [208, 204, 216],
+  [240, 122, 90],
+]
+const INK: Colour = [58, 46, 77]
+
+/** Somebody's face, made from a name: discs laid on each other. Stands for players' photos. */
 export function portrait(name: string, size = 128): Buffer {
-  const hue = [...name].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 360, 7)
-  const back = rgb(hue, 0.55)
-  const face = rgb((hue + 30) % 360, 0.8)
+  const fate = [...name].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 1_000_003, 7)
+  const skin = skins[fate % skins.length]!
+  const hair = hairs[(fate >> 3) % hairs.length]!
+  const isLong = (fate >> 5) % 2 === 1
+  const discs: Disc[] = [
+    ...(isLong
+      ? ([
+          [0.3, 0.6, 0.15, hair],
+          [0.7, 0.6, 0.15, hair],
+        ] as const)
+      : []),
+    [0.5, 1.08, 0.36, rgb((fate * 7) % 360, 0.62)],
+    [0.5, 0.43, 0.3, hair],
+    [0.5, 0.52, 0.25, skin],
+    [isLong ? 0.38 : 0.6, 0.27, 0.17, hair],
+    [isLong ? 0.62 : 0.38, 0.25, 0.15, hair],
+    [0.41, 0.53, 0.028, INK],
+    [0.59, 0.53, 0.028, INK],
+    [0.35, 0.61, 0.04, [250, 150, 140]],
+    [0.65, 0.61, 0.04, [250, 150, 140]],
+    [0.5, 0.63, 0.025, [214, 100, 90]],
+  ]
+  const back = rgb(fate % 360, 0.8)
   const rows = Buffer.alloc(size * (size * 3 + 1))
   for (let y = 0; y < size; y++)
     for (let x = 0; x < size; x++) {
-      const inside =
-        Math.hypot(x - size / 2, y - size * 0.45) < size * 0.28 || Math.hypot(x - size / 2, y - size) < size * 0.36
-      rows.set(inside ? face : back, y * (size * 3 + 1) + 1 + x * 3)
+      let pixel = back
+      for (const [cx, cy, radius, colour] of discs) {
+        const cover = Math.min(Math.max((radius - Math.hypot(x / size - cx, y / size - cy)) * size + 0.5, 0), 1)
+        if (cover) pixel = pixel.map((part, i) => part + (colour[i]! - part) * cover) as unknown as Colour
+      }
+      rows.set(pixel, y * (size * 3 + 1) + 1 + x * 3)
     }
   const header = Buffer.alloc(13)
   header.writeUInt32BE(size, 0)
@@ -25,11 +68,11 @@ export function portrait(name: string, size = 128): Buffer {
   ])
 }
 
-function rgb(hue: number, light: number): number[] {
+function rgb(hue: number, light: number): Colour {
   return [0, 8, 4].map(n => {
     const k = (n + hue / 30) % 12
     return Math.round(255 * (light - 0.2 * Math.max(-1, Math.min(k - 3, 9 - k, 1))))
-  })
+  }) as unknown as Colour
 }
 
 function chunk(type: string, data: Buffer): Buffer {

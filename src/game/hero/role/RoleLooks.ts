@@ -62,7 +62,7 @@ export abstract class RoleLooks extends RoleRecord {
 
   CheckSkinTitleRed(): void {
     const others = [
-      ISN("CustomeHeadDataCache")?.GetIsRed(),
+      ISN("CustomeHeadDataCache").GetIsRed(),
       ISN("TitleDataCache").CanUnLockTitle(),
       ISN("FrameDataCache").CanUnLockFrame(),
       ISN("BubbleDataCache").CanUnLockBubble(),

@@ -6,6 +6,7 @@ export const whenMainIsBuilt: readonly (() => void)[] = [
   // It waits for the login.
   () => ISN("IdleControl"),
   () => loginControl.reqPnodeUrl(),
+  () => ISN("CustomeHeadControl").send_role_photo_list_c2s(),
 ]
 
 export const whenMenuOpens: readonly (() => void)[] = []

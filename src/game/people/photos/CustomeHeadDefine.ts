@@ -1,0 +1,7 @@
+import { event } from "../../../base/event"
+
+/** On `normalEvent`. */
+export const CustomeHeadDefine = {
+  UpdateHeadInfo: event("UpdateHeadInfo"),
+  UpdateHeadRed: event("UpdateHeadRed"),
+}

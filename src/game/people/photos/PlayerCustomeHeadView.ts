@@ -1,0 +1,125 @@
+import type { RolePhotoInfo } from "../../../../build/generated/messages"
+import { Sprite } from "../../../engine/components/Sprite"
+import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { TYPE_CANCEL, TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { CustomeHeadDataCache, PhotoState } from "./CustomeHeadDataCache"
+import { CustomeHeadDefine } from "./CustomeHeadDefine"
+
+const PLACES = [1, 2, 3]
+/** What the shell is told a picture is for. */
+const AVATAR = "1"
+const [NONE_APPROVED, NONE_CHOSEN, FULL] = [300061, 300062, 300063]
+const [TITLE, QUESTION, ALBUM, CAMERA] = [300070, 300071, 300072, 300073]
+
+/** Up to three pictures of the player's own, of which one is shown to others. */
+export class PlayerCustomeHeadView extends BaseView {
+  readonly #photos = IS(CustomeHeadDataCache)
+  /** The place that is chosen; 0: none. */
+  #chosen = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    for (const pos of PLACES) {
+      this.onClick(`places/head${pos}`, () => this.#choose(pos))
+      this.onClick(`places/head${pos}/btnDelete`, () => {
+        const photo = this.#photoAt(pos)
+        if (photo) ISN("CustomeHeadControl").send_role_delete_photo_c2s(photo.id)
+      })
+    }
+    this.onClick("btnUse", () => this.#use())
+    this.onClick("btnUpload", () => this.#upload())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CustomeHeadDefine.UpdateHeadInfo, this.#show)
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE_HEADURL, this.#show)
+    this.addEvent(CustomeHeadDefine.UpdateHeadRed, this.#showRed)
+    this.addEvent(SdkEventDefine.PhotoUpLoadSuccess, this.#onPicture)
+  }
+
+  override onAfterOpen(): void {
+    this.#chosen = 0
+    ISN("CustomeHeadControl").send_role_photo_list_c2s()
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.#photos.SendCheckRed()
+  }
+
+  /** A refused one leaves its place free. */
+  #photoAt(pos: number): RolePhotoInfo | undefined {
+    const photo = this.#photos.GetPhotoInfo(pos)
+    return photo && photo.state >= PhotoState.InReview ? photo : undefined
+  }
+
+  #isApproved(pos: number): boolean {
+    return this.#photoAt(pos)?.state === PhotoState.Approved
+  }
+
+  #show(): void {
+    if (!this.#photoAt(this.#chosen)) this.#chosen = 0
+    const shown = ISN("RoleDataCache").GetHeadUrl()
+    for (const pos of PLACES) {
+      const place = this.need(`places/head${pos}`)
+      const photo = this.#photoAt(pos)
+      const isApproved = this.#isApproved(pos)
+      const icon = need(place, "imgIcon", Sprite)
+      icon.node.active = !!photo
+      if (photo) this.loadRemoteIcon(photo.url, icon)
+      need(place, "imgAdd").active = !photo
+      need(place, "review").active = !!photo && !isApproved
+      need(place, "imgUsed").active = !!photo && photo.url === shown
+      need(place, "imgSelected").active = isApproved && pos === this.#chosen
+      need(place, "btnDelete").active = isApproved
+    }
+    this.#showRed()
+  }
+
+  #showRed(): void {
+    for (const pos of PLACES)
+      this.need(`places/head${pos}/red`).active = this.#photos.GetIsRedById(this.#photoAt(pos)?.id ?? 0)
+  }
+
+  #choose(pos: number): void {
+    const photo = this.#photoAt(pos)
+    if (!photo || !this.#isApproved(pos)) return
+    this.#photos.SendCheckRed(photo.id)
+    this.#chosen = pos
+    this.#show()
+  }
+
+  #use(): void {
+    const photo = this.#photoAt(this.#chosen)
+    if (!PLACES.some(pos => this.#isApproved(pos))) tip(NONE_APPROVED)
+    else if (!photo) tip(NONE_CHOSEN)
+    else if (photo.url !== ISN("RoleDataCache").GetHeadUrl())
+      ISN("CustomeHeadControl").send_role_use_photo_c2s(photo.id)
+  }
+
+  #upload(): void {
+    if (PLACES.every(pos => this.#photoAt(pos))) {
+      tip(FULL)
+      return
+    }
+    ISN("MessageView").showBoxTip({
+      title: GetLanguage(TITLE),
+      tip: GetLanguage(QUESTION),
+      ensure: GetLanguage(CAMERA),
+      cancel: GetLanguage(ALBUM),
+      func(result) {
+        if (result === TYPE_YES) NativeToJs.TakePhoto(AVATAR)
+        else if (result === TYPE_CANCEL) NativeToJs.SelectImg(AVATAR)
+      },
+    })
+  }
+
+  #onPicture(url: string, type: number | string): void {
+    const free = PLACES.find(pos => !this.#photoAt(pos))
+    if (free && String(type) === AVATAR) ISN("CustomeHeadControl").send_role_add_photo_c2s(url, free)
+  }
+}
