@@ -13,6 +13,9 @@ declare global {
     /** A channel, a partner, and what lies ready in the line to be sent. */
     ChatView: [channel?: number, partner?: number, share?: object]
     FateInfoView: [fate: number, level?: number]
+    PetInfoView: [pet: number, isOnlyShown?: boolean]
+    PlayerClosetView: []
+    RedeemCodeView: []
     PlayerSkinLookView: [gtid: number]
     PrivilegeADView: []
     PrivilegeCardView: [card?: number]
@@ -67,9 +70,6 @@ declare global {
     PlantBattleLogView: []
     PlantFriendView: []
     PlantDetailLogView: []
-    PlayerGenderView: []
-    PlayerInfoView: []
-    PlayerRenameView: []
     /** 1 the arena, 2 the competition between realms. */
     PvpMainView: [tab?: number]
     PvpResultView: [kind: number]
@@ -137,6 +137,8 @@ declare global {
     ShareModel?: object
     WeeklyCardControl?: object
     WelfareControl?: object
+    /** Above 0 once the account belongs to somebody. */
+    WelfareDataCache?: { bindState: number }
 
     GameClubModel?: {
       InitWXGameClubInfo(list: unknown): void
@@ -146,6 +148,8 @@ declare global {
     ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
     GuildControl?: {
+      /** Sets something about the guild: 6 is its flag. */
+      send_29_6(k: number, v: number): void
       /** Asks for a page of the ranks of damage; 2 is the team's boss. */
       send_29_20(type: number, page: number): void
       send_29_28(type: number): void

@@ -48,7 +48,8 @@ export const Sever_list = table("id", {
   /** The first and the last server. */
   sever_id: range,
   type: num,
-  plat: num,
+  /** The area it belongs to. */
+  plat: str,
 })
 
 /** A game id with a key and a description. */

@@ -56,10 +56,10 @@ const TRIES = 3
 /** Seconds that the app may take to tell where the player is. */
 const AREA_PATIENCE = 5
 const ROLE_LIST_SUCCESS = 1
-/** Keys of what is remembered on the device. */
-const AREA = "choosePlatName"
-const CHOSEN_SERVER = "chooseServerId"
-const CHOSEN_ROLE = "chooseRoleId"
+/** Keys of what is remembered on the device: where the player wants to go at the next start, and where it was last. */
+export const AREA = "choosePlatName"
+export const CHOSEN_SERVER = "chooseServerId"
+export const CHOSEN_ROLE = "chooseRoleId"
 const LAST_SERVER = "lastServerId"
 const LAST_ACCOUNT = "lastAcc"
 

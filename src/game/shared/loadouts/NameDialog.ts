@@ -6,9 +6,8 @@ import { NodeEvent } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** Asks for the name of a tab. It stays open until the feature that was told the name closes it. */
+/** Asks for a name. It stays open until the feature that was told the name closes it. */
 export abstract class NameDialog extends BaseView {
-  /** The longest name; Chinese letters count twice. */
   protected limitNum = 8
 
   protected get box(): EditBox {
@@ -18,9 +17,14 @@ export abstract class NameDialog extends BaseView {
   /** Sends the name to whom it was asked for when the button was tapped: the filter may answer late. */
   protected abstract senderNow(): (name: string) => void
 
+  /** Chinese letters count twice. */
+  protected lengthOf(name: string): number {
+    return StringUtil.getStrLength(name)
+  }
+
   /** The text that says why not, or nothing. */
   protected faultOf(name: string): number | undefined {
-    const length = StringUtil.getStrLength(name)
+    const length = this.lengthOf(name)
     if (length < 1 || length > this.limitNum) return 200070
     // Empty texts and such as "1e3" and "0x1F" are numbers too.
     return Number.isNaN(Number(name)) ? undefined : 200327

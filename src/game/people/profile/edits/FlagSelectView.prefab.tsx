@@ -1,0 +1,22 @@
+import { Button, Label, List, NationFlag, Node, Sprite, Well, Window } from "../../../../ui/kit"
+
+const cell = (
+  <Node name="itemFlag" height={92} press>
+    <Sprite name="imgSelected" width={112} height={84} picture="kit/sheet-16/gold" active={false} />
+    <NationFlag width={88} />
+  </Node>
+)
+
+export default (
+  <Window title="Flag" height={960}>
+    <Node name="preview" width={240} height={150}>
+      <NationFlag width={200} />
+      <Label name="none" text="None" color="soft" width={200} active={false} />
+    </Node>
+    <Node name="flags" width={632} grow>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" row={cell} columns={5} left={8} right={8} top={8} bottom={8} />
+    </Node>
+    <Button name="btnUse" text="Show it" width={240} />
+  </Window>
+)

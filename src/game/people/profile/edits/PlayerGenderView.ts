@@ -1,0 +1,57 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { owned, showPrice } from "../../../shared/prices"
+
+const GENDERS = { male: 1, female: 2 } as const
+const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_gender_cost
+const [FREE, CHANGE] = [200045, 200053]
+const [NONE_CHOSEN, SAME, TOO_POOR] = [200527, 200528, 200069]
+const [TITLE, QUESTION] = [200048, 999100082]
+
+/** Chooses whether the character is a man or a woman. The first choice is free. */
+export class PlayerGenderView extends BaseView {
+  /** 0: none yet. */
+  #chosen = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    for (const [name, gender] of Object.entries(GENDERS)) this.onClick(`sides/${name}`, () => this.#choose(gender))
+    this.onClick("btnChange", () => this.#change())
+  }
+
+  override onAfterOpen(): void {
+    const now = ISN("RoleDataCache").GetGender()
+    this.need("price").active = !!now
+    showPrice(this, this.need("price"), CURRENCY, PRICE)
+    this.need("btnChange/Label", Label).text = GetLanguage(now ? CHANGE : FREE)
+    this.#choose(now)
+  }
+
+  #choose(gender: number): void {
+    this.#chosen = gender
+    for (const [name, one] of Object.entries(GENDERS)) this.need(`sides/${name}/imgSelected`).active = one === gender
+  }
+
+  #change(): void {
+    const now = ISN("RoleDataCache").GetGender()
+    const chosen = this.#chosen
+    if (!chosen) tip(NONE_CHOSEN)
+    else if (chosen === now) tip(SAME)
+    else if (!now) roleControl.send_3_15(chosen)
+    else if (owned(CURRENCY) < PRICE) tip(TOO_POOR)
+    else
+      ISN("MessageView").showBoxTip({
+        title: GetLanguage(TITLE),
+        tip: format(GetLanguage(QUESTION), PRICE),
+        func: result => {
+          if (result !== TYPE_YES) return
+          roleControl.send_3_15(chosen)
+          this.close()
+        },
+      })
+  }
+}

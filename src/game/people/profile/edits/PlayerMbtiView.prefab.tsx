@@ -1,0 +1,23 @@
+import { Button, Label, List, type Look, Node, Sprite, Well, Window } from "../../../../ui/kit"
+
+const papers: Look[] = ["violet", "teal", "blue", "orange"]
+
+const cell = (
+  <Node name="itemType" height={92} press>
+    {papers.map((look, i) => (
+      <Sprite name={`paper${i}`} width={132} height={80} picture={`kit/sheet-24/${look}`} active={i === 0} />
+    ))}
+    <Label name="txtType" size="name" on="ink" width={116} y={4} />
+    <Sprite name="imgSelected" size={40} right={0} top={-4} picture="kit/token-40/go/tick" active={false} />
+  </Node>
+)
+
+export default (
+  <Window title="What are you like?" height={660} close={false}>
+    <Node name="types" width={620} grow>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" row={cell} columns={4} left={4} right={4} top={4} bottom={4} />
+    </Node>
+    <Button name="btnChange" text="That's me" width={240} />
+  </Window>
+)

@@ -1,0 +1,48 @@
+import type { Row } from "../../../../config/Tables"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+
+const PAPERS = 4
+
+/** Tells others what kind of person one is. */
+export class PlayerMbtiView extends BaseView {
+  declare openArgs: [type: number]
+  /** 0: none. */
+  chosen = 0
+  #list!: UIList<TypeCell>
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#list = this.addUIList(this.need("types/scroll", ScrollView), TypeCell)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.onClick("btnChange", () => {
+      roleControl.send_role_change_mbti_c2s(this.chosen)
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.choose(this.openArgs[0])
+  }
+
+  choose(type: number): void {
+    this.chosen = type
+    this.#list.datas = [...(configMbti.getDatas() ?? [])]
+  }
+}
+
+class TypeCell extends ListItem<Row<"Mbti">, PlayerMbtiView> {
+  override onRender({ id, type }: Row<"Mbti">, index: number): void {
+    this.need("txtType", Label).text = type
+    for (let paper = 0; paper < PAPERS; paper++) this.need(`paper${paper}`).active = paper === index % PAPERS
+    this.need("imgSelected").active = id === this.view.chosen
+  }
+
+  override onItemClick(): void {
+    const { id } = this.data
+    this.view.choose(id === this.view.chosen ? 0 : id)
+  }
+}

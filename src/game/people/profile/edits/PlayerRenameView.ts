@@ -1,0 +1,46 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { PlayerAttr } from "../../../hero/role/RoleDefine"
+import { NameDialog } from "../../../shared/loadouts/NameDialog"
+import { owned, showPrice } from "../../../shared/prices"
+
+const [, LONGEST = 0] = ConfigGlobal.name_limit
+const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_name_cost
+const [PLACEHOLDER, FREE, CHANGE] = [200328, 200045, 200053]
+const [SAME, NO_NAME, TOO_POOR] = [200541, 200327, 200069]
+/** Belongs to players who haven't chosen a name yet. */
+const RESERVED = 200449
+
+/** Gives the player another name. The first is free. */
+export class PlayerRenameView extends NameDialog {
+  protected override limitNum = LONGEST
+
+  override onAfterOpen(): void {
+    this.box.placeholder = format(GetLanguage(PLACEHOLDER), LONGEST)
+    this.need("price").active = this.#costs
+    showPrice(this, this.need("price"), CURRENCY, PRICE)
+    this.need("btnRename/Label", Label).text = GetLanguage(this.#costs ? CHANGE : FREE)
+  }
+
+  protected override lengthOf(name: string): number {
+    return name.length
+  }
+
+  protected override faultOf(name: string): number | undefined {
+    const length = this.lengthOf(name)
+    if (length && length <= LONGEST && name === ISN("RoleDataCache").GetRoleName()) return SAME
+    const fault = super.faultOf(name)
+    if (fault) return fault
+    if (name.includes(GetLanguage(RESERVED))) return NO_NAME
+    return this.#costs && owned(CURRENCY) < PRICE ? TOO_POOR : undefined
+  }
+
+  protected override senderNow(): (name: string) => void {
+    return name => roleControl.send_3_11(name)
+  }
+
+  get #costs(): boolean {
+    return !!ISN("RoleDataCache").GetRoleAttr(PlayerAttr.ROLE_ATTR_RENAME)
+  }
+}

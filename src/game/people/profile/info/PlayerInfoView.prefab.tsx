@@ -1,0 +1,164 @@
+import {
+  Button,
+  type Children,
+  Grid,
+  Head,
+  Icon,
+  Label,
+  List,
+  ModelHolder,
+  NationFlag,
+  Node,
+  Row,
+  Sheet,
+  Sprite,
+  Switch,
+  Tab,
+  TitleBadge,
+  Token,
+  Well,
+  Window,
+} from "../../../../ui/kit"
+import { LookSlot } from "../../../shared/blocks"
+
+const [wide, high] = [652, 1010]
+const pen = "kit/glyph-26/edge/pencil"
+
+/** Something about the player that a tap changes. */
+const Fact = ({ name, text, children }: { name: string; text: string; children?: Children }) => (
+  <Sheet name={name} width={318} height={72} press>
+    <Label name="txtTitle" text={text} size="small" color="soft" align="left" left={18} width={130} top={18} />
+    <Label name="txtValue" bold align="left" left={132} width={140} top={16} />
+    <Sprite size={26} right={14} top={20} picture={pen} />
+    {children}
+  </Sheet>
+)
+
+const Page = ({ name, children }: { name: string; children: Children }) => (
+  <Node name={name} width={wide} height={high}>
+    {children}
+  </Node>
+)
+
+const switches = (
+  <Sheet name="itemSetting" height={80}>
+    <Sprite name="imgIcon" size={44} left={18} top={14} />
+    <Label name="txtTitle" align="left" left={78} right={130} top={20} />
+    <Node width={92} height={64} right={18} top={4}>
+      <Switch />
+    </Node>
+  </Sheet>
+)
+
+const player = (
+  <Page name="player">
+    <Node name="who" width={wide} height={132} top={0}>
+      <Head size={120} left={10} top={4} />
+      <Label name="txtName" size="title" align="left" left={152} width={370} top={12} />
+      <Token name="btnName" glyph="pencil" look="sky" size={64} right={16} top={8} />
+      <Label name="txtId" size="small" color="soft" align="left" left={152} width={370} top={74} />
+    </Node>
+    <Well name="stage" width={wide} height={420} top={144} pad={0}>
+      <Node name="figure" width={300} height={0} bottom={64}>
+        <ModelHolder width={300} height={0} />
+        <TitleBadge active={false} />
+      </Node>
+      <Token name="btnCloset" glyph="hanger" look="violet" size={84} text="Closet" right={24} bottom={40} />
+    </Well>
+    <Node name="facts" width={wide} height={160} top={580}>
+      <Fact name="btnGender" text="He or she" left={0} top={0}>
+        <Sprite name="male" size={36} left={132} top={14} picture="kit/glyph-36/blue/male" active={false} />
+        <Sprite name="female" size={36} left={132} top={14} picture="kit/glyph-36/pink/female" active={false} />
+      </Fact>
+      <Fact name="btnMbti" text="Character" right={0} top={0} />
+      <Fact name="btnFlag" text="Flag" left={0} top={84}>
+        <NationFlag width={56} left={132} top={14} />
+      </Fact>
+      <Fact name="btnServer" text="Server" right={0} top={84} />
+    </Node>
+    <Node name="account" width={wide} height={160} top={760}>
+      <Button name="btnNotice" text="News" look="quiet" small width={206} left={0} top={0} />
+      <Button name="btnCode" text="Gift code" look="quiet" small width={206} left={223} top={0} />
+      <Button name="btnService" text="Help" look="quiet" small width={206} right={0} top={0} />
+      <Button name="btnBind" text="Link account" look="quiet" small width={206} left={0} top={80} />
+      <Button name="btnSwitch" text="Log out" look="quiet" small width={206} left={223} top={80} />
+      <Button name="btnDelete" look="quiet" small width={206} right={0} top={80} />
+    </Node>
+  </Page>
+)
+
+const Voice = ({ name, text }: { name: string; text: string }) => (
+  <Node name={name} width={150} height={64} press>
+    <Sprite width={150} height={64} picture="kit/sheet-22/quiet" />
+    <Sprite name="selected" width={150} height={64} picture="kit/sheet-22/go" active={false} />
+    <Label text={text} on="quiet" width={130} y={4} />
+  </Node>
+)
+
+const setting = (
+  <Page name="setting">
+    <Row name="language" width={wide} height={76} top={4} gap={24}>
+      <Label text="Language" align="left" width={280} />
+      <Button name="btnLanguage" look="sky" width={300} />
+    </Row>
+    <Row name="voice" width={wide} height={72} top={92} gap={16}>
+      <Label text="Voice" align="left" width={280} />
+      <Voice name="btnCN" text="First" />
+      <Voice name="btnHK" text="Second" />
+    </Row>
+    <List name="scroll" row={switches} left={0} right={0} top={180} bottom={150} />
+    <Button name="btnNotify" text="Notifications" look="quiet" width={300} bottom={62} />
+    <Label name="txtVersion" size="small" color="soft" width={400} bottom={16} />
+  </Page>
+)
+
+const skin = (
+  <Page name="skin">
+    <Well name="stage" width={wide} height={400} top={0} pad={0}>
+      <ModelHolder width={300} height={0} y={-130} />
+    </Well>
+    <Label name="txtName" size="title" width={400} top={12} />
+    <Row name="bonus" width={wide} height={44} top={412} gap={12} active={false}>
+      <Label name="txtName" color="soft" align="right" width={260} />
+      <Label name="txtNow" bold width={90} />
+      <Sprite name="imgNext" size={30} picture="kit/glyph-30/go/right" />
+      <Label name="txtNext" bold color="good" width={90} />
+      <Label name="top" text="Highest" color="soft" bold width={90} active={false} />
+    </Row>
+    <Node name="cost" width={220} height={72} left={16} top={470}>
+      <Sprite name="imgFrame" size={68} left={0} />
+      <Sprite name="imgIcon" size={44} left={12} y={3} press={5} />
+      <Label name="txtCount" bold align="left" left={80} right={0} />
+    </Node>
+    <Button name="btnRaise" text="Improve" look="violet" width={190} right={216} top={466} />
+    <Button name="btnWear" width={190} right={8} top={466} />
+    <Button name="btnUnlock" text="Get it" look="gold" width={190} right={8} top={466} />
+    <Node name="dresses" width={wide} height={444} bottom={4}>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" row={<LookSlot />} columns={5} left={8} right={8} top={8} bottom={8} />
+    </Node>
+  </Page>
+)
+
+const notify = (
+  <Page name="notify">
+    <Label text="What may we tell you about?" size="name" width={600} top={12} />
+    <List name="scroll" row={switches} left={0} right={0} top={72} bottom={0} />
+  </Page>
+)
+
+export default (
+  <Window width={684} height={1076}>
+    <Node name="pages" width={wide} height={high}>
+      {player}
+      {setting}
+      {skin}
+      {notify}
+    </Node>
+    <Row name="tabs" width={640} height={84} top={-98} gap={8} justify="start">
+      <Tab name="tab1" text="You" width={170} />
+      <Tab name="tab2" text="Settings" width={170} />
+      <Tab name="tab3" text="Dresses" width={170} />
+    </Row>
+  </Window>
+)

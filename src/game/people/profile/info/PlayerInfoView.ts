@@ -1,0 +1,130 @@
+import { eventsToCome } from "../../../../core/featuresToCome"
+import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
+import { HorseEvent } from "../../../hero/mount/HorseDefine"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
+import { TitleEventDefine } from "../../cosmetics/TitleEventDefine"
+import { CustomeHeadDefine } from "../../photos/CustomeHeadDefine"
+import { PlayerPanel } from "./PlayerPanel"
+import { SettingPanel } from "./SettingPanel"
+import { SkinPanel } from "./SkinPanel"
+import { SwitchPanel } from "./SwitchPanel"
+
+/** A page of the player's own window. */
+export interface InfoPage {
+  /** Its node below `pages`. */
+  readonly name: string
+  show(): void
+  /** Another page takes its place, or the window closes. */
+  hide?(): void
+}
+
+const TABS = [1, 2, 3]
+const [PROFILE, DRESS] = [1, 3]
+const HEAD_URL = 1016
+const NOTIFICATIONS_TYPE = 2
+/** No tab leads there, but a button of the settings. */
+const NOTIFICATIONS = 4
+
+/** The player's own window: who they are, what they wear, and how the game behaves. */
+export class PlayerInfoView extends BaseView {
+  /** The page that shows, from 1; 0: none. */
+  curIndex = 0
+  /** What was switched since the window opened. It is kept when the window closes. */
+  readonly settingValues = new Map<number, boolean>()
+  dresses!: SkinPanel
+  #pages!: readonly InfoPage[]
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.dresses = new SkinPanel(this)
+    this.#pages = [
+      new PlayerPanel(this),
+      new SettingPanel(this),
+      this.dresses,
+      new SwitchPanel(this, "notify", NOTIFICATIONS_TYPE),
+    ]
+    for (const tab of TABS) this.onClick(`tabs/tab${tab}`, () => this.SetIndex(tab))
+    const dresses = this.need(`tabs/tab${DRESS}`)
+    this.addRedPoint("skin_red", dresses, { x: 60, y: 15 })
+  }
+
+  override registerUpdateHandler(): void {
+    for (const event of [
+      RoleEventDefine.ROLE_INFO_UPDATE,
+      RoleEventDefine.ROLE_SKIN_CHANGE,
+      RoleEventDefine.ROLE_SKIN_LIST,
+      RoleEventDefine.ROLE_SKIN_LEVEL_UP,
+      EquipEventDefine.EQUIP_FIGURE_UPDATE,
+      eventsToCome.TYPE_ARTIFACT_CHANGE,
+      HorseEvent.TYPE_HORSE_CHANGE,
+      TitleEventDefine.Frame_INFO_UPDATE,
+      TitleEventDefine.Bubble_INFO_UPDATE,
+      CustomeHeadDefine.UpdateHeadRed,
+    ])
+      this.addEvent(event, () => this.#refresh())
+    this.addEvent(TitleEventDefine.Title_INFO_UPDATE, () => {
+      if (this.curIndex === PROFILE) this.#page?.show()
+    })
+    this.addEvent(LoginEventDefine.UPLOADIMGBACK, (url: string) => {
+      if (url) roleControl.send_3_22({ kv: [], ks: [{ k: HEAD_URL, s: url }] })
+    })
+  }
+
+  override onAfterOpen(): void {
+    roleControl.send_3_16()
+    ISN("TitleControl").send_42_1()
+    this.SetIndex(PROFILE)
+    ISN("RoleDataCache").CheckSkinRed()
+  }
+
+  override onBeforeClose(): void {
+    this.#page?.hide?.()
+    this.#mark(0)
+    this.saveSettings()
+  }
+
+  SetIndex(index: number): void {
+    if (index === this.curIndex) return
+    this.#page?.hide?.()
+    this.#mark(index)
+    this.#page?.show()
+  }
+
+  showNotifications(): void {
+    this.SetIndex(NOTIFICATIONS)
+  }
+
+  OnSettingChange(id: number, on: boolean): void {
+    this.settingValues.set(id, on)
+    if (id === GameSettingKey.MUSIC_ON) audioMgr.setMusicVolume(Number(on))
+    else if (id === GameSettingKey.SOUND_ON) audioMgr.setSoundVolume(Number(on))
+  }
+
+  /** Keeps what was switched; also before a window opens that may start the game anew. */
+  saveSettings(): void {
+    for (const [id, on] of this.settingValues) ISN("GameSetting").set(id, on)
+    this.settingValues.clear()
+  }
+
+  get #page(): InfoPage | undefined {
+    return this.#pages[this.curIndex - 1]
+  }
+
+  #mark(index: number): void {
+    this.curIndex = index
+    for (const [i, { name }] of this.#pages.entries()) this.need(`pages/${name}`).active = i + 1 === index
+    for (const tab of TABS) {
+      this.need(`tabs/tab${tab}/normal`).active = tab !== index
+      this.need(`tabs/tab${tab}/selected`).active = tab === index
+    }
+  }
+
+  /** Switches stay as they are. */
+  #refresh(): void {
+    if (this.curIndex === PROFILE || this.curIndex === DRESS) this.#page?.show()
+    ISN("RoleDataCache").CheckSkinRed()
+  }
+}

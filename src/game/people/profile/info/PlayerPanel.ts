@@ -1,0 +1,131 @@
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { platform } from "../../../../engine/platform"
+import { shell } from "../../../../engine/shell"
+import { LoginDataCache } from "../../../../net/login/LoginDataCache"
+import { tip } from "../../../../ui/text/tip"
+import { FlagItem } from "../../../../ui/widgets/FlagItem"
+import { RankTitle } from "../../../../ui/widgets/RankTitle"
+import { PlayerAttr } from "../../../hero/role/RoleDefine"
+import { Entries, type Entry } from "../../../shared/widgets/Entries"
+import { ownHead, showHead } from "../../../shared/widgets/heads"
+import { FlagOwner } from "../edits/FlagSelectView"
+import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
+
+const UNKNOWN = 200310
+const [SERVER, BOUND, DELETE] = [200533, 300100, 300118]
+const [MALE, FEMALE] = [1, 2]
+const MODEL_SCALE = 2.8
+
+const isPublic = () => !NativeToJs.IsPreviewServer()
+
+/** What belongs to the account rather than to the hero. */
+const accountEntries: readonly Entry[] = [
+  { node: "btnNotice", view: "NoticeView", shown: isPublic },
+  { node: "btnCode", view: "RedeemCodeView", shown: isPublic },
+  { node: "btnService", view: "KeFuNoticeView", shown: isPublic },
+  { node: "btnBind", open: bindAccount, shown: isPublic },
+  {
+    node: "btnSwitch",
+    open() {
+      if (GlobalDefine.ENABLE_SDK) sdkControl.SwitchUser()
+      else mainGame.exitApp()
+    },
+  },
+  { node: "btnDelete", open: () => NativeToJs.deleteAccount(), shown: canDeleteAccount },
+]
+
+/** Who the player is: everything can be changed here. */
+export class PlayerPanel implements InfoPage {
+  readonly name = "player"
+  readonly #flag: FlagItem
+  readonly #title: RankTitle
+  readonly #entries: Entries
+  #model = 0
+
+  constructor(private readonly view: PlayerInfoView) {
+    const at = (path: string) => view.need(`pages/player/${path}`)
+    this.#flag = new FlagItem(view, at("facts/btnFlag/flag"))
+    this.#title = new RankTitle(view, at("stage/figure/imgTitle"))
+    this.#entries = new Entries(view, at("account"), accountEntries)
+    const role = ISN("RoleDataCache")
+    view.onClick(at("who/btnName"), () => uiMgr.openView("PlayerRenameView"))
+    view.onClick(at("facts/btnGender"), () => uiMgr.openView("PlayerGenderView"))
+    view.onClick(at("facts/btnFlag"), () => uiMgr.openView("FlagSelectView", FlagOwner.Player))
+    view.onClick(at("facts/btnMbti"), () =>
+      uiMgr.openView("PlayerMbtiView", role.GetRoleAttr(PlayerAttr.ROLE_ATTR_MBTI) ?? 0),
+    )
+    view.onClick(at("who/head"), () => {
+      if (isPublic()) uiMgr.openView("PlayerCustomeHeadView")
+    })
+    view.onClick(at("stage/btnCloset"), () => uiMgr.openView("PlayerClosetView"))
+    view.onClick(at("facts/btnServer"), () => {
+      view.saveSettings()
+      uiMgr.openView("PlayerServerView")
+    })
+    view.addRedPoint("style_red", at("stage/btnCloset"), { x: 30, y: 30 })
+    view.addRedPoint("customeHead_red", at("who/head"), { x: 40, y: 40 })
+  }
+
+  show(): void {
+    const role = ISN("RoleDataCache")
+    const at = (path: string) => this.view.need(`pages/player/${path}`, Label)
+    const gender = role.GetGender()
+    const flag = role.GetRoleAttr(PlayerAttr.ROLE_ATTR_FLAG) ?? 0
+    const mbti = configMbti.getDataByKey(role.GetRoleAttr(PlayerAttr.ROLE_ATTR_MBTI) ?? 0)?.type
+    const unknown = GetLanguage(UNKNOWN)
+    at("who/txtName").text = role.GetRoleName()
+    at("who/txtId").text = format("UID:%s", role.GetShowId())
+    at("facts/btnServer/txtTitle").text = GetLanguage(SERVER)
+    at("facts/btnServer/txtValue").text = IS(LoginDataCache).loginServer?.name ?? ""
+    at("facts/btnMbti/txtValue").text = mbti ?? unknown
+    at("facts/btnGender/txtValue").text = gender ? "" : unknown
+    at("facts/btnFlag/txtValue").text = flag ? "" : unknown
+    this.view.need("pages/player/facts/btnGender/male").active = gender === MALE
+    this.view.need("pages/player/facts/btnGender/female").active = gender === FEMALE
+    this.view.need("pages/player/facts/btnServer").active = isPublic()
+    this.#flag.SetFlag(flag)
+    showHead(this.view, this.view.need("pages/player/who/head"), ownHead())
+    this.#showFigure()
+    this.#entries.update()
+    at("account/btnDelete/Label").text = GetLanguage(DELETE)
+    const news = [
+      ISN("TitleDataCache").CanUnLockTitle(),
+      ISN("FrameDataCache").CanUnLockFrame(),
+      ISN("BubbleDataCache").CanUnLockBubble(),
+    ]
+    ISN("RedPointMgr").changeValue(
+      "style_red",
+      news.reduce((sum, count) => sum + count),
+    )
+    ISN("RedPointMgr").changeValue("customeHead_red", ISN("CustomeHeadDataCache").GetIsRed())
+  }
+
+  hide(): void {
+    this.view.removeUnitModel(this.#model)
+  }
+
+  #showFigure(): void {
+    const { view } = this
+    view.removeUnitModel(this.#model)
+    const look = { ...ISN("CommonModel").ownLook(), mount: 0, shenqi: 0 }
+    const parent = view.need("pages/player/stage/figure/nodeModel")
+    this.#model = view.addUnitModel({ ...look, parent }, undefined, MODEL_SCALE)
+    const title = ISN("TitleDataCache").curTitleId
+    const badge = view.need("pages/player/stage/figure/imgTitle")
+    badge.active = title > 0
+    if (title <= 0) return
+    this.#title.SetRankTitle(title)
+    badge.y = (view.getUnitModel(this.#model)?.modelHeight ?? 0) * MODEL_SCALE + badge.height / 2
+  }
+}
+
+function bindAccount(): void {
+  if (ISN("WelfareDataCache")?.bindState) tip(BOUND)
+  else NativeToJs.bindTempAccount()
+}
+
+/** Only apps from stores that ask for it. */
+function canDeleteAccount(): boolean {
+  return !!shell.native && (platform.os === "ios" || (platform.os === "android" && NativeToJs.GetBagTag() === 1))
+}

@@ -1,0 +1,174 @@
+import type { Row } from "../../../../config/Tables"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { SkinType } from "../../../hero/role/RoleDefine"
+import { heroIn } from "../../../shared/loadouts/heroModel"
+import { owned, priceColour } from "../../../shared/prices"
+import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
+
+/** The clothes that everybody has: to wear them is to take a dress off. */
+export const PLAIN_CLOTHES = 9
+const [NOT_OWNED, CANT_UNLOCK, CANT_RAISE, TOP] = [200535, 200536, 200537, 200538]
+const [WEAR, TAKE_OFF] = [200539, 200540]
+
+enum DressState {
+  Locked = 0,
+  Owned = 1,
+  Worn = 2,
+  Affordable = 3,
+}
+
+interface Dress {
+  state: DressState
+  info: Row<"Skin">
+}
+
+/** Dresses: found, raised level by level, worn. */
+export class SkinPanel implements InfoPage {
+  readonly name = "skin"
+  /** The chosen dress; 0: none. */
+  curId = 0
+  readonly #list: UIList<DressCell>
+  #model = 0
+
+  constructor(private readonly view: PlayerInfoView) {
+    this.#list = view.addUIList(view.need("pages/skin/dresses/scroll", ScrollView), DressCell)
+    this.#list.selectedMode = SelectedType.SINGLE
+    view.onClick("pages/skin/btnWear", () => this.#wear())
+    view.onClick("pages/skin/btnUnlock", () => {
+      if (ISN("RoleDataCache").CanUnLockSkin(this.curId)) roleControl.send_3_35(this.curId)
+      else tip(CANT_UNLOCK)
+    })
+    view.onClick("pages/skin/btnRaise", () => this.#raise())
+    view.onClick("pages/skin/cost/imgIcon", () => {
+      const [gtid = 0] = configSkin.getDataByKey(this.curId)?.condition[0] ?? []
+      uiMgr.openView("ItemTipsView", gtid, view.need("pages/skin/cost/imgIcon"))
+    })
+  }
+
+  show(): void {
+    const dresses = (configSkin.getDataByList("type", SkinType.Dress) ?? [])
+      .filter(({ id }) => id !== PLAIN_CLOTHES && ISN("RoleDataCache").checkSkinCanShow(id))
+      .map(info => ({ info, state: this.#stateOf(info.id) }))
+      .sort((a, b) => b.state - a.state || a.info.id - b.info.id)
+    this.curId ||= dresses[0]?.info.id ?? 0
+    this.#list.datas = dresses
+    this.#showChosen()
+  }
+
+  hide(): void {
+    this.curId = 0
+    this.view.removeUnitModel(this.#model)
+  }
+
+  choose(id: number): void {
+    this.curId = id
+    this.show()
+  }
+
+  levelOf(id: number): number {
+    return ISN("RoleDataCache").GetSkinList().get(SkinType.Dress)?.get(id)?.level ?? 0
+  }
+
+  isWorn(id: number): boolean {
+    return ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Dress) === id
+  }
+
+  #stateOf(id: number): DressState {
+    if (this.isWorn(id)) return DressState.Worn
+    if (this.levelOf(id)) return DressState.Owned
+    return ISN("RoleDataCache").CanUnLockSkin(id) ? DressState.Affordable : DressState.Locked
+  }
+
+  /** What the next step costs: to have the dress, or its next level. */
+  #cost(): readonly number[] | undefined {
+    const level = this.levelOf(this.curId)
+    if (!level) return configSkin.getDataByKey(this.curId)?.condition[0]
+    return configFashion_skin.getDataByKeys("skin_id", this.curId, "skin_level", level)?.expend[0]
+  }
+
+  #showChosen(): void {
+    const { view, curId } = this
+    const level = this.levelOf(curId)
+    const row = configSkin.getDataByKey(curId)
+    const cost = this.#cost()
+    view.need("pages/skin/txtName", Label).text = row?.name ?? ""
+    view.need("pages/skin/btnUnlock").active = !!row && !level
+    view.need("pages/skin/btnWear").active = level > 0
+    view.need("pages/skin/btnWear/Label", Label).text = GetLanguage(this.isWorn(curId) ? TAKE_OFF : WEAR)
+    view.need("pages/skin/btnRaise").active = level > 0 && !!cost
+    view.need("pages/skin/cost").active = !!cost
+    if (cost) this.#showCost(cost)
+    this.#showBonus(level)
+    view.removeUnitModel(this.#model)
+    const parent = view.need("pages/skin/stage/nodeModel")
+    const pieces = [1, 2, 3].map(location => ISN("EquipModel").getShowEquipCfgIdByLocation(location))
+    this.#model = view.addUnitModel({ ...heroIn(parent, pieces), dressId: curId || PLAIN_CLOTHES }, undefined, 2.4)
+  }
+
+  #showCost([gtid = 0, count = 0]: readonly number[]): void {
+    const { view } = this
+    const held = owned(gtid)
+    const quality = configGoods.getDataByKey(gtid)?.quality ?? 1
+    view.loadIcon(
+      view.need("pages/skin/cost/imgFrame", Sprite),
+      "icon_equip",
+      configColor.getDataByKey(quality)?.path ?? "",
+    )
+    view.loadGoodsIcon(view.need("pages/skin/cost/imgIcon", Sprite), gtid)
+    const text = view.need("pages/skin/cost/txtCount", Label)
+    text.text = `${held}/${count}`
+    text.color = priceColour(held >= count)
+  }
+
+  /** The first attribute of the dress, now and one level on. */
+  #showBonus(level: number): void {
+    const { view, curId } = this
+    const at = (wanted: number) =>
+      configFashion_skin.getDataByKeys("skin_id", curId, "skin_level", wanted)?.attr[0] as number[] | undefined
+    const now = at(level || 1)
+    const next = level ? at(level + 1) : undefined
+    const line = view.need("pages/skin/bonus")
+    line.active = !!now
+    if (!now) return
+    view.need("pages/skin/bonus/txtName", Label).text = configAttribute.getDataByKey(now[0]!)?.name ?? ""
+    view.need("pages/skin/bonus/txtNow", Label).text = `${now[1]! / 100}%`
+    view.need("pages/skin/bonus/txtNext", Label).text = next ? `${next[1]! / 100}%` : ""
+    view.need("pages/skin/bonus/imgNext").active = !!next
+    view.need("pages/skin/bonus/top").active = level > 0 && !next
+  }
+
+  #wear(): void {
+    if (this.isWorn(this.curId)) roleControl.send_3_17(PLAIN_CLOTHES)
+    else if (!this.levelOf(this.curId)) tip(NOT_OWNED)
+    else roleControl.send_3_17(this.curId)
+  }
+
+  #raise(): void {
+    const cost = this.#cost()
+    if (!cost) tip(TOP)
+    else if (owned(cost[0]!) < cost[1]!) tip(CANT_RAISE)
+    else roleControl.send_3_37(this.curId)
+  }
+}
+
+class DressCell extends ListItem<Dress, PlayerInfoView> {
+  override onRender({ info, state }: Dress): void {
+    const [gtid] = info.condition[0] ?? []
+    const paper = configColor.getDataByKey(configGoods.getDataByKey(gtid ?? 0)?.quality ?? 1)?.path ?? ""
+    this.view.loadIcon(this.need("imgFrame", Sprite), "icon_equip", paper)
+    this.view.loadIcon(this.need("imgIcon", Sprite), "player", info.icon)
+    this.need("imgUsed").active = state === DressState.Worn
+    this.need("imgSelected").active = info.id === this.view.dresses.curId
+    this.need("imgLock").active = !this.view.dresses.levelOf(info.id)
+    this.need("imgDot").active = ISN("RoleDataCache").CanUnLockSkin(info.id)
+  }
+
+  override onItemClick(): void {
+    this.view.dresses.choose(this.data.info.id)
+  }
+}

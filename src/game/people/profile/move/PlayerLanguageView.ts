@@ -1,0 +1,56 @@
+import type { Row } from "../../../../config/Tables"
+import { MulLanguageUtil } from "../../../../core/util/MulLanguageUtil"
+import { PlatformUtil } from "../../../../core/util/PlatformUtil"
+import { StorageUtil } from "../../../../core/util/StorageUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+
+/** Where the boot screen finds the language. */
+const LANGUAGE = "curlan"
+/** The boot screen's own question. */
+const SURE = 12
+const ARABIC = "ar"
+
+/** Chooses the language. The game starts anew in it. */
+export class PlayerLanguageView extends BaseView {
+  #list!: UIList<LanguageRow>
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.#list = this.addUIList(this.need("languages/scroll", ScrollView), LanguageRow)
+    this.#list.selectedMode = SelectedType.SINGLE
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = (configTrans_language.getDatas() ?? [])
+      .filter(({ type }) => !GlobalDefine.ENABLE_SDK || type !== ARABIC)
+      .sort((a, b) => a.rank - b.rank)
+  }
+}
+
+class LanguageRow extends ListItem<Row<"Trans_language">> {
+  override onRender({ type, name }: Row<"Trans_language">): void {
+    const isCurrent = type === GameLoadingView.instance.curlaguage
+    for (const look of ["normal", "selected"]) {
+      this.need(look).active = (look === "selected") === isCurrent
+      this.need(`${look}/txtName`, Label).text = name
+    }
+  }
+
+  override onItemClick(): void {
+    const { type } = this.data
+    ISN("MessageView").showBoxTip({
+      tip: GameLoadingView.instance.GetInitLanauage(SURE),
+      func(result) {
+        if (result !== TYPE_YES) return
+        StorageUtil.set(LANGUAGE, type)
+        MulLanguageUtil.SetCurLanguage(type)
+        PlatformUtil.restartGame()
+      },
+    })
+  }
+}

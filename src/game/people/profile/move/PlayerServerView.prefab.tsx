@@ -1,0 +1,42 @@
+import { Label, List, Node, Row, Sheet, Slip, Sprite, Tab, Well, Window } from "../../../../ui/kit"
+
+const shelf = (
+  <Node name="itemShelf" height={72} press>
+    <Sprite name="group" width={196} height={68} picture="kit/sheet-20/quiet">
+      <Sprite name="selected" width={196} height={68} picture="kit/sheet-20/coral" active={false} />
+      <Label name="txtName" on="ink" width={140} y={4} />
+      <Sprite name="arrow" size={26} right={10} y={4} picture="kit/glyph-26/white/down" />
+    </Sprite>
+    <Sprite name="range" width={180} height={56} picture="kit/plain-16/inset" active={false}>
+      <Sprite name="selected" width={180} height={56} picture="kit/plain-16/gold" active={false} />
+      <Label name="txtName" width={164} />
+    </Sprite>
+  </Node>
+)
+
+const place = (
+  <Sheet name="itemPlace" height={96} press>
+    <Label name="txtName" bold align="left" left={18} width={230} top={14} />
+    <Label name="txtLevel" size="small" color="soft" align="left" left={18} width={150} top={50} />
+    <Label name="txtTime" size="small" color="soft" align="right" right={18} width={200} top={50} />
+    <Slip name="hot" text="Full" width={70} right={10} top={-6} />
+    <Slip name="closed" text="Closed" look="quiet" width={92} right={10} top={-6} />
+    <Sprite name="imgUsed" size={36} right={96} top={8} picture="kit/token-36/go/tick" active={false} />
+  </Sheet>
+)
+
+export default (
+  <Window width={684} height={1044} close={false}>
+    <Row gap={16} height={980}>
+      <List name="shelves" row={shelf} width={212} height={980} gap={8} pad={4} />
+      <Node name="places" width={424} height={980}>
+        <Well left={0} right={0} top={0} bottom={0} />
+        <List name="scroll" row={place} left={8} right={8} top={8} bottom={8} />
+      </Node>
+    </Row>
+    <Row name="areas" width={640} height={84} top={-98} gap={8} justify="start">
+      <Tab name="area1" text="America" width={200} />
+      <Tab name="area2" text="Europe" width={200} />
+    </Row>
+  </Window>
+)

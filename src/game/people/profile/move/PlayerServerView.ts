@@ -1,0 +1,188 @@
+import { format } from "../../../../base/format"
+import type { Row } from "../../../../config/Tables"
+import { PlatformUtil } from "../../../../core/util/PlatformUtil"
+import { StorageUtil } from "../../../../core/util/StorageUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { AREA, CHOSEN_ROLE, CHOSEN_SERVER } from "../../../../net/login/LoginCentre"
+import { LoginDataCache, type RoleEntry, type ServerEntry } from "../../../../net/login/LoginDataCache"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { areas, type Realm, rangesOf, readRealm, rolesIn, serversIn } from "./servers"
+
+enum State {
+  /** Takes no new heroes. */
+  Hot = 2,
+  Closed = 4,
+}
+
+const [OWN_HEROES, NO_HERO] = [200542, 200543]
+const [IN_CARE, FULL, QUESTION, GO] = [200421, 200547, 200548, 200129]
+const [MINUTE, HOUR, DAY, WEEK] = [60, 3600, 86_400, 604_800]
+const ages = [
+  [HOUR, MINUTE, 200544],
+  [DAY, HOUR, 200545],
+  [Number.POSITIVE_INFINITY, DAY, 200546],
+] as const
+
+/** A group of servers, or one of its ranges. Group 0 is the player's own heroes. */
+interface Shelf {
+  group: number
+  label: string
+  range?: Row<"Sever_list">
+}
+
+/** A server, or a hero on it. */
+interface Place {
+  server: number | string
+  name: string
+  state: number | undefined
+  role: RoleEntry | undefined
+  /** Listed as one of the player's heroes. */
+  isHero: boolean
+}
+
+/** Takes the player to another server, where the game starts anew. */
+export class PlayerServerView extends BaseView {
+  /** Of the areas, from 1. */
+  curPlat = 1
+  /** The group that is open; 0: the player's heroes. */
+  curTab = 0
+  /** The chosen row of `Sever_list`. */
+  curId = 0
+  #realm: Realm = { servers: [], roles: [] }
+  #shelves!: UIList<ShelfRow>
+  #places!: UIList<PlaceRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#shelves = this.addUIList(this.need("shelves", ScrollView), ShelfRow)
+    this.#shelves.selectedMode = SelectedType.SINGLE
+    this.#places = this.addUIList(this.need("places/scroll", ScrollView), PlaceRow)
+    this.#places.selectedMode = SelectedType.SINGLE
+    for (const i of areas.keys()) this.onClick(`areas/area${i + 1}`, () => this.#enterArea(i + 1))
+  }
+
+  override onAfterOpen(): void {
+    this.#realm = { servers: [], roles: [] }
+    this.#enterArea(1)
+    readRealm(realm => {
+      this.#realm = realm
+      this.#enterArea(this.curPlat)
+    })
+  }
+
+  choose(shelf: Shelf): void {
+    const { group, range } = shelf
+    if (range) {
+      if (range.id === this.curId) return
+      this.curId = range.id
+      this.#places.datas = serversIn(this.#realm, range, this.#area.name).map(server => this.#placeOf(server))
+    } else if (group !== this.curTab) {
+      this.curTab = group
+      if (!group) this.#showHeroes()
+    }
+    this.#showShelves()
+  }
+
+  get #area() {
+    return areas[this.curPlat - 1]!
+  }
+
+  #enterArea(area: number): void {
+    this.curPlat = area
+    this.curTab = 0
+    for (const i of areas.keys()) {
+      this.need(`areas/area${i + 1}/normal`).active = i + 1 !== area
+      this.need(`areas/area${i + 1}/selected`).active = i + 1 === area
+    }
+    this.#showHeroes()
+    this.#showShelves()
+  }
+
+  #showShelves(): void {
+    const shelves: Shelf[] = [{ group: 0, label: GetLanguage(OWN_HEROES) }]
+    for (const [group, label] of this.#area.groups) {
+      shelves.push({ group, label })
+      if (group !== this.curTab) continue
+      for (const range of rangesOf(this.#realm, group)) shelves.push({ group, label: range.name, range })
+    }
+    this.#shelves.datas = shelves
+  }
+
+  #showHeroes(): void {
+    this.curId = 0
+    this.#places.datas = rolesIn(this.#realm, this.#area.name).map(role => ({
+      server: role.server_id,
+      name: role.serv_name ?? "",
+      state: this.#realm.servers.find(({ id }) => String(id) === String(role.server_id))?.state,
+      role,
+      isHero: true,
+    }))
+  }
+
+  #placeOf({ id, name, state }: ServerEntry): Place {
+    const role = this.#realm.roles.find(({ server_id }) => String(server_id) === String(id))
+    return { server: id, name, state, role, isHero: false }
+  }
+
+  go({ server, state, role }: Place): void {
+    if (state === State.Closed && IS(LoginDataCache).isWhiteIp !== 1) tip(IN_CARE)
+    else if (state === State.Hot && !role) tip(FULL)
+    else
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(QUESTION),
+        ensure: GetLanguage(GO),
+        func: result => {
+          if (result !== TYPE_YES) return
+          StorageUtil.set(CHOSEN_SERVER, String(server))
+          StorageUtil.set(CHOSEN_ROLE, String(role?.role_id ?? 0))
+          StorageUtil.set(AREA, this.#area.name)
+          PlatformUtil.restartGame()
+        },
+      })
+  }
+}
+
+class ShelfRow extends ListItem<Shelf, PlayerServerView> {
+  override onRender({ group, label, range }: Shelf): void {
+    const isOpen = !range && group === this.view.curTab
+    this.need("group").active = !range
+    this.need("range").active = !!range
+    this.need("group/selected").active = isOpen
+    this.need("group/arrow").active = group > 0
+    this.need("group/arrow").angle = isOpen ? 0 : 90
+    this.need("range/selected").active = range?.id === this.view.curId
+    this.need(range ? "range/txtName" : "group/txtName", Label).text = label
+  }
+
+  override onItemClick(): void {
+    this.view.choose(this.data)
+  }
+}
+
+class PlaceRow extends ListItem<Place, PlayerServerView> {
+  override onRender({ name, state, role, isHero }: Place): void {
+    this.need("txtName", Label).text = name
+    this.need("txtLevel", Label).text = role ? `Lv.${role.level ?? 1}` : GetLanguage(NO_HERO)
+    this.need("txtTime", Label).text = role ? (isHero ? TimeUtil.getDateDiff : ageOf)(role.last_login_time ?? 0) : ""
+    this.need("hot").active = state === State.Hot
+    this.need("closed").active = state === State.Closed
+    this.need("imgUsed").active = role?.role_id === ISN("RoleDataCache").GetRoleId()
+  }
+
+  override onItemClick(): void {
+    this.view.go(this.data)
+  }
+}
+
+/** How long ago it was, in whole units that have begun; more than a week is a week. */
+function ageOf(time: number): string {
+  const age = Math.min(Math.ceil(TimeUtil.serverTime - time), WEEK)
+  const [, unit, text] = ages.find(([below]) => age < below)!
+  return format(GetLanguage(text), Math.ceil(age / unit))
+}

@@ -1,0 +1,86 @@
+import type { Row } from "../../../../config/Tables"
+import { LoginDataCache, type RoleEntry, type ServerEntry } from "../../../../net/login/LoginDataCache"
+import type { LoginArea } from "../../../../net/login/LoginDefine"
+
+type Range = Row<"Sever_list">
+
+/** Where servers stand, and the groups that each place has there: types of `Sever_list` and what they are called. */
+export const areas: readonly { name: LoginArea; groups: readonly (readonly [type: number, label: string])[] }[] = [
+  {
+    name: "mix_us",
+    groups: [
+      [1, "EST-EN"],
+      [2, "EST-ES"],
+      [3, "EST-PT"],
+    ],
+  },
+  {
+    name: "mix_us2",
+    groups: [
+      [4, "EU-EN"],
+      [5, "EU-DE"],
+      [6, "EU-FR"],
+      [7, "EU-TR"],
+      [8, "EU-RU"],
+    ],
+  },
+]
+
+/** All servers and the player's own heroes on them, in both areas. */
+export interface Realm {
+  servers: readonly ServerEntry[]
+  roles: readonly RoleEntry[]
+}
+
+/** Reads what isn't known yet, then answers once. Lists that can't be had are reported by the login. */
+export function readRealm(done: (realm: Realm) => void): void {
+  const data = IS(LoginDataCache)
+  const both = loginControl.use2LoginServer()
+  const answer = () =>
+    done({
+      servers: [...data.serverList, ...(both ? data.serverList2 : [])],
+      roles: [...data.roleList, ...(both ? data.roleList2 : [])],
+    })
+  const otherRoles = () => {
+    if (!both || data.roleList2.length) answer()
+    else loginControl.RequestRoleList2(data.plat, data.uid, ok => ok && answer())
+  }
+  const roles = () => {
+    if (data.roleList.length) otherRoles()
+    else loginControl.RequestRoleList(data.plat, data.uid, ok => ok && otherRoles())
+  }
+  const otherServers = (isNew: boolean) => {
+    if (!both || (!isNew && data.serverList2.length)) roles()
+    else
+      loginControl.requestServer2ListUrl(hasUrl => {
+        if (hasUrl) loginControl.requestServerList2(ok => ok && roles())
+      })
+  }
+  if (data.serverList.length) otherServers(false)
+  else loginControl.requestServerList(ok => ok && otherServers(true))
+}
+
+export function isIn({ sever_id: [first, last] }: Range, server: number | string): boolean {
+  return Number(server) >= first && Number(server) <= last
+}
+
+/** The player's heroes in an area, the one played last first. */
+export function rolesIn({ roles }: Realm, area: LoginArea): RoleEntry[] {
+  const ranges = (configSever_list.getDatas() ?? []).filter(({ plat }) => plat === area)
+  return roles
+    .filter(({ server_id }) => ranges.some(range => isIn(range, server_id)))
+    .sort((a, b) => (b.last_login_time ?? 0) - (a.last_login_time ?? 0))
+}
+
+/** The ranges of a group that hold any servers, the newest first. */
+export function rangesOf({ servers }: Realm, group: number): Range[] {
+  return (configSever_list.getDatas() ?? [])
+    .filter(range => range.type === group && servers.some(({ id }) => isIn(range, id)))
+    .sort((a, b) => b.id - a.id)
+}
+
+/** The servers of a range, the newest first; none when it belongs to another area. */
+export function serversIn({ servers }: Realm, range: Range, area: LoginArea): ServerEntry[] {
+  if (range.plat !== area) return []
+  return servers.filter(({ id }) => isIn(range, id)).sort((a, b) => Number(b.id) - Number(a.id))
+}
