@@ -24,7 +24,7 @@ it("boots from the first scene to tables, protocol and texts, and again in anoth
   const isReady = () => client.realm.netManager?.protoRoot && "configGoods" in client.realm
   await play.until("the game is ready for the login", isReady)
   expect(languageOf(client)).toBe("Language")
-  expect(client.realm.GlobalDefine.FULL_VERSION).toBe("9.0.3.160")
+  expect(client.realm.GlobalDefine.FULL_VERSION).toBe("9.0.2.160")
   const justNow = client.realm.GetLanguage(200007)
   expect(justNow).not.toMatch(/^Empty|^$/)
 

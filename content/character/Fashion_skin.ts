@@ -4,6 +4,7 @@ import { levels } from "../curve"
 const outfits: [number, number, number][] = [
   [9, 50, 0],
   [10, 150, 1],
+  [11, 100, 1],
 ]
 const TOP = 5
 const GOLD_LEAF = 1008

@@ -183,6 +183,7 @@ export default [first, second, ...callings, unknown].map(({ id, type, passives, 
     fashion: [
       [9, bodies(type, step)],
       [10, [18, 28]],
+      [11, [15, 25]],
     ],
     id,
     type,

@@ -4,7 +4,7 @@
  */
 export const deployment = {
   /** The version of the app around the game, where no native shell tells it. It chooses the release channel. */
-  appVersion: "9.0.3",
+  appVersion: "9.0.2",
   /** The address under which the release channels lie; what follows names the channel. */
   remoteAsset: "http://localhost:8080/public/",
   /** The CDN's host and the one that takes its place when it fails; "none" never switches. */

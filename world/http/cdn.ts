@@ -7,6 +7,7 @@ import { json, type Reply } from "./reply"
 
 /** The release channels that app builds belong to: the first needs no update, the others go through it. */
 const channels = [
+  { key: "preview", version: "9.0.2" },
   { key: "public1", version: "9.0.3" },
   { key: "preview", version: "9.0.4" },
   { key: "public", version: "9.1.0" },

@@ -144,7 +144,7 @@ export class RoleNoticeView extends BaseView {
     this.#model = this.addUnitModel({ ...ISN("CommonModel").lookOf(figure), parent }, undefined, MODEL_SCALE)
     if (!figure.current_title) return
     this.#title.SetRankTitle(figure.current_title)
-    badge.y = (this.getUnitModel(this.#model)?.modelHeight ?? 0) * MODEL_SCALE + badge.height / 2
+    badge.y = (this.getUnitModel(this.#model)?.modelHeight ?? 0) + badge.height / 2
   }
 
   /** What the player can do with this one. Buttons of what nobody has built yet stay away. */

@@ -44,9 +44,7 @@ const switches = (
   <Sheet name="itemSetting" height={80}>
     <Sprite name="imgIcon" size={44} left={18} top={14} />
     <Label name="txtTitle" align="left" left={78} right={130} top={20} />
-    <Node width={92} height={64} right={18} top={4}>
-      <Switch />
-    </Node>
+    <Switch right={18} top={4} />
   </Sheet>
 )
 
@@ -76,13 +74,19 @@ const player = (
       </Fact>
       <Fact name="btnServer" text="Server" right={0} top={84} />
     </Node>
-    <Node name="account" width={wide} height={160} top={760}>
-      <Button name="btnNotice" text="News" look="quiet" small width={206} left={0} top={0} />
-      <Button name="btnCode" text="Gift code" look="quiet" small width={206} left={223} top={0} />
-      <Button name="btnService" text="Help" look="quiet" small width={206} right={0} top={0} />
-      <Button name="btnBind" text="Link account" look="quiet" small width={206} left={0} top={80} />
-      <Button name="btnSwitch" text="Log out" look="quiet" small width={206} left={223} top={80} />
-      <Button name="btnDelete" look="quiet" small width={206} right={0} top={80} />
+    <Node
+      name="account"
+      width={wide}
+      height={160}
+      top={760}
+      components={[{ type: "Layout", kind: "grid", spacingX: 16, spacingY: 16 }]}
+    >
+      <Button name="btnNotice" text="News" look="quiet" small width={206} />
+      <Button name="btnCode" text="Gift code" look="quiet" small width={206} />
+      <Button name="btnService" text="Help" look="quiet" small width={206} />
+      <Button name="btnBind" text="Link account" look="quiet" small width={206} />
+      <Button name="btnSwitch" text="Log out" look="quiet" small width={206} />
+      <Button name="btnDelete" look="quiet" small width={206} />
     </Node>
   </Page>
 )
@@ -102,9 +106,9 @@ const setting = (
       <Button name="btnLanguage" look="sky" width={300} />
     </Row>
     <Row name="voice" width={wide} height={72} top={92} gap={16}>
-      <Label text="Voice" align="left" width={280} />
-      <Voice name="btnCN" text="First" />
-      <Voice name="btnHK" text="Second" />
+      <Label text="Speech" align="left" width={280} />
+      <Voice name="btnCN" text="Mandarin" />
+      <Voice name="btnHK" text="Cantonese" />
     </Row>
     <List name="scroll" row={switches} left={0} right={0} top={180} bottom={150} />
     <Button name="btnNotify" text="Notifications" look="quiet" width={300} bottom={62} />

@@ -116,7 +116,7 @@ export class PlayerPanel implements InfoPage {
     badge.active = title > 0
     if (title <= 0) return
     this.#title.SetRankTitle(title)
-    badge.y = (view.getUnitModel(this.#model)?.modelHeight ?? 0) * MODEL_SCALE + badge.height / 2
+    badge.y = (view.getUnitModel(this.#model)?.modelHeight ?? 0) + badge.height / 2
   }
 }
 
