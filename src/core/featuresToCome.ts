@@ -13,8 +13,6 @@ declare global {
     /** A channel, a partner, and what lies ready in the line to be sent. */
     ChatView: [channel?: number, partner?: number, share?: object]
     FateInfoView: [fate: number, level?: number]
-    PetInfoView: [pet: number, isOnlyShown?: boolean]
-    PlayerClosetView: []
     RedeemCodeView: []
     PlayerSkinLookView: [gtid: number]
     PrivilegeADView: []
@@ -191,9 +189,19 @@ declare global {
     CodeInviteDataCache?: { getRed(): number }
     SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
+    ArtifactControl?: { previewBattle(artifactId: number): void; reqUseArtifact(artifactId: number): void }
+    ArtifactDataCache?: {
+      artifact_id: number
+      /** The artifact that a fight lends to the player; 0: none. */
+      prviewId: number
+      getGenQualityList(): readonly number[]
+      getGemQualityNameAndColor(quality: number, light: boolean): { nameStr: string; nameColor: number }
+      getSkinLevelByID(artifactId: number): number
+      getArtifactState(artifactId: number): number
+      checkArtifactCanShow(artifactId: number): boolean
+      getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
+    }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
-    CustomeHeadDataCache?: { GetIsRed(): number }
-    PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
   }
 }
 

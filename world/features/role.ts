@@ -3,6 +3,7 @@ import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickOne } from "../chance"
 import { EXPERIENCE, infoOf } from "../character"
+import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf, sumOf } from "../pairs"
@@ -143,8 +144,13 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
+      const role = player.data("role")
+      if (role.renames && !pay(player, [ConfigGlobal.change_name_cost])) {
+        refuse(player, Refusal.NotEnough)
+        return
+      }
       player.saved.name = name
-      player.data("role").renames++
+      role.renames++
       player.send("role.role_rename_s2c", { code: 0, name })
     },
 
@@ -153,12 +159,17 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      player.data("role").gender = gender
+      const role = player.data("role")
+      if (role.gender && !pay(player, [ConfigGlobal.change_gender_cost])) {
+        refuse(player, Refusal.NotEnough)
+        return
+      }
+      role.gender = gender
       player.send("role.role_change_gender_s2c", { code: 0, gender })
     },
 
     "role.role_change_mbti_c2s"(player, { mbti }) {
-      if (player.world.tables.Mbti.getDataByKey(mbti)) player.data("role").mbti = mbti
+      if (!mbti || player.world.tables.Mbti.getDataByKey(mbti)) player.data("role").mbti = mbti
       else refuse(player, Refusal.Invalid)
     },
 

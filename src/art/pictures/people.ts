@@ -1,6 +1,7 @@
 import { type Canvas, cut, ellipse, glyph, lift, plate, write } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { colourByName, hash, pick } from "../names"
+import { hairs as hairColours } from "../rigs/person"
 import type { Family } from "./Family"
 
 /** Faces: players' heads, jobs and emoticons. */
@@ -25,6 +26,15 @@ export const people: Family[] = [
         sign,
         female: !!female,
       })
+    },
+  },
+
+  // Colours of hair to choose from.
+  {
+    paths: /^player\/hair(\d+)$/,
+    paint(canvas, size, _height, [, number]) {
+      canvas.scale(size / 200, size / 200)
+      bust(canvas, { skin: skins[0]!, hair: hairColours[Number(number) - 1] ?? hairs[0]!, cloth: papers.sky })
     },
   },
 

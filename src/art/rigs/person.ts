@@ -117,7 +117,7 @@ interface Dress {
 
 const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"]
 /** By the numbers of the skins that the player chooses from: chestnut, straw, ink, copper, frost … */
-const hairs = [
+export const hairs = [
   "#7A4B2E",
   "#E8B84A",
   "#3A2E4D",

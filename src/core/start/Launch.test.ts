@@ -50,7 +50,7 @@ class Start {
           showExitGameNotice: (text: string) => this.notices.push(text),
         },
       },
-      NativeToJs: { selectLanguage: note("shell language"), RequestIpQury: note("ip") },
+      NativeToJs: { selectLanguage: note("shell language"), RequestIpQury: note("ip"), RegisterFun: () => {} },
       netManager: { ...silent(), protoRoot: null, setProtoJson: (json: unknown) => this.#takeProto(json) },
       uiMgr: { ...silent(), InitUIFont: async () => {}, openView: note("open") },
       resourceMgr: {

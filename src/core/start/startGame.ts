@@ -97,7 +97,11 @@ function* launchInit() {
 
   if (boot.AppVerion === "9.0.2" || boot.AppVerion === "9.0.3") GlobalDefine.ENABLE_SDK = 0
   if (GlobalDefine.ENABLE_SDK) sdkControl.initSdk()
-  else printLog("跳过sdk初始化")
+  else {
+    printLog("跳过sdk初始化")
+    // Pictures and translations come from the app without a publisher, too.
+    NativeToJs.RegisterFun()
+  }
   yield
 
   TouchEffect.load()

@@ -384,7 +384,7 @@ export abstract class RowList<Item extends ListItem> {
     const length = isVertical ? row.node.height : row.node.width
     // A row that waits to be used again says nothing of any element.
     if (!this.virtual || this.#rows.get(row.listId) !== row) return
-    if (length === rowLength || length === customSize.get(row.listId)) return
+    if (length === (customSize.get(row.listId) ?? rowLength)) return
     customSize.set(row.listId, length)
     if (this.#isBusy) this.#hasResized = true
     else this.#settle()

@@ -25,6 +25,7 @@ class Row extends ListItem<string, ListView> {
     said.push(`${index} ${text}`)
     if (text === "broken") throw new Error("a row went wrong")
     if (text === "tall") this.node.height = 250
+    if (text === "low again") this.node.height = 100
   }
   override onSelected(selected: boolean): void {
     if (selected) said.push(`${this.listId} chosen`)
@@ -138,6 +139,8 @@ test("rows may be longer than others, also of their own accord", () => {
   expect(shown()).toEqual([0, 1, 2, 3])
   expect(list.getItemPos(2)).toMatchObject({ top: -375, bottom: -475 })
   expect(list.content.height).toBe(5 + 4 * 100 + 250 + 40 + 5)
+  list.datas = ["a", "low again", "c", "d", "e"]
+  expect(list.getItemPos(2)).toMatchObject({ top: -225, bottom: -325 })
 })
 
 test("the end is told while it can be seen", () => {

@@ -1,9 +1,7 @@
 import {
   Button,
   type Children,
-  Grid,
   Head,
-  Icon,
   Label,
   List,
   ModelHolder,

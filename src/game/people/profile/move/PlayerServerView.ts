@@ -169,7 +169,9 @@ class PlaceRow extends ListItem<Place, PlayerServerView> {
   override onRender({ name, state, role, isHero }: Place): void {
     this.need("txtName", Label).text = name
     this.need("txtLevel", Label).text = role ? `Lv.${role.level ?? 1}` : GetLanguage(NO_HERO)
-    this.need("txtTime", Label).text = role ?.last_login_time ? (isHero ? TimeUtil.getDateDiff : ageOf)(role.last_login_time) : ""
+    this.need("txtTime", Label).text = role?.last_login_time
+      ? (isHero ? TimeUtil.getDateDiff : ageOf)(role.last_login_time)
+      : ""
     this.need("hot").active = state === State.Hot
     this.need("closed").active = state === State.Closed
     this.need("imgUsed").active = role?.role_id === ISN("RoleDataCache").GetRoleId()

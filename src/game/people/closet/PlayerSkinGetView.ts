@@ -1,0 +1,18 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import { ownHero } from "../../shared/loadouts/heroModel"
+
+/** A dress has been won: see how it fits. */
+export class PlayerSkinGetView extends BaseView {
+  declare openArgs: [dress: number, isSkin?: true]
+  override poolTime = 3000
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const [dressId] = this.openArgs
+    const job = ISN("RoleDataCache").GetJob()
+    this.addUnitModel({ ...ownHero(this.need("stage/nodeModel")), job, dressId }, undefined, 1.95)
+  }
+}

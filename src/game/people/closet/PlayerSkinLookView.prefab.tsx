@@ -1,0 +1,33 @@
+import { Column, Label, List, ModelHolder, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+
+const signs = [
+  <Sprite name="male" size={30} right={52} top={14} picture="kit/glyph-30/blue/male" active={false} />,
+  <Sprite name="female" size={30} right={52} top={14} picture="kit/glyph-30/pink/female" active={false} />,
+]
+
+const row = (
+  <Sheet name="itemModel" height={68} press>
+    <Label name="txtName" align="left" left={18} right={90} top={14} />
+    {signs}
+    <Sprite name="imgSelected" size={32} right={12} top={13} picture="kit/token-32/go/tick" active={false} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Try it on" width={600} height={864} close={false}>
+    <Column width={560} height={440} justify="end" pad={[0, 0, 40, 0]}>
+      <Node name="stage" width={300} height={0} scale={1.6}>
+        <ModelHolder width={300} height={0} />
+      </Node>
+    </Column>
+    <Sheet name="chooser" width={400} height={72} press>
+      <Label name="txtName" bold align="left" left={24} right={100} top={15} />
+      {signs}
+      <Sprite name="arrow" size={28} right={16} top={18} picture="kit/glyph-28/edge/down" />
+    </Sheet>
+    <Node name="options" width={400} height={180}>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" row={row} gap={8} left={4} right={4} top={4} bottom={4} />
+    </Node>
+  </Window>
+)

@@ -1,0 +1,82 @@
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+
+/** Who tries a dress on; sex 0 where it is the same for all. */
+interface Model {
+  job: Row<"Jobs">
+  sex: number
+}
+
+const FIRST_JOB = 1411
+const HAIR = 8
+const [MAN, WOMAN] = [1, 2]
+
+/** A dress on any calling, before one has it. */
+export class PlayerSkinLookView extends BaseView {
+  declare openArgs: [gtid: number, isGoods?: true]
+  job = FIRST_JOB
+  sex = 0
+  #dress = 0
+  #model = 0
+  #list!: UIList<ModelRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.onClick("chooser", () => this.#fold(!this.need("options").active))
+    this.#list = this.addUIList(this.need("options/scroll", ScrollView), ModelRow)
+    this.#list.selectedMode = SelectedType.SINGLE
+  }
+
+  override onAfterOpen(): void {
+    this.#dress = Number(configGoods.getDataByKey(this.openArgs[0])?.effect[0] ?? 0)
+    this.job = FIRST_JOB
+    this.sex = ISN("RoleDataCache").GetGender()
+    this.#fold(false)
+    this.#show()
+    this.#list.datas = (configJobs.getDatas() ?? []).flatMap(job =>
+      job.fashion
+        .filter(([dress]) => dress === this.#dress)
+        .flatMap(([, [man, woman]]) => (man === woman ? [0] : [MAN, WOMAN]).map(sex => ({ job, sex }))),
+    )
+  }
+
+  choose({ job, sex }: Model): void {
+    this.job = job.id
+    this.sex = sex
+    this.#show()
+    this.#list.updateAll()
+  }
+
+  #fold(isOpen: boolean): void {
+    this.need("options").active = isOpen
+    this.need("chooser/arrow").angle = isOpen ? 180 : 0
+  }
+
+  #show(): void {
+    const { job, sex } = this
+    this.need("chooser/txtName", Label).text = configJobs.getDataByKey(job)?.name ?? ""
+    this.need("chooser/male").active = sex === MAN
+    this.need("chooser/female").active = sex === WOMAN
+    this.removeUnitModel(this.#model)
+    const bare = { weapon: 0, ornaments: 0, face: 0, shenqi: 0, color: HAIR }
+    const parent = this.need("stage/nodeModel")
+    this.#model = this.addUnitModel({ ...bare, parent, job, dressId: this.#dress, gender: sex }, undefined, 1.95)
+  }
+}
+
+class ModelRow extends ListItem<Model, PlayerSkinLookView> {
+  override onRender({ job, sex }: Model): void {
+    this.need("txtName", Label).text = job.name
+    this.need("male").active = sex === MAN
+    this.need("female").active = sex === WOMAN
+    this.need("imgSelected").active = job.id === this.view.job && sex === this.view.sex
+  }
+
+  override onItemClick(): void {
+    this.view.choose(this.data)
+  }
+}

@@ -1,0 +1,59 @@
+import { Badge, Button, Label, List, ModelHolder, Node, Sprite, TitleBadge, Well, Window } from "../../../ui/kit"
+
+const marks = [
+  <Sprite name="imgLock" size={32} picture="kit/glyph-32/ink/padlock" active={false} />,
+  <Sprite name="imgUsed" size={32} left={0} bottom={0} picture="kit/token-32/go/tick" active={false} />,
+  <Sprite name="imgTime" size={28} left={0} top={0} picture="kit/token-28/violet/hourglass" active={false} />,
+  <Sprite name="imgDot" size={24} right={0} top={0} picture="kit/dot-24/danger" active={false} />,
+]
+
+const cells = (
+  <Node name="cells" width={600} height={116}>
+    {[0, 1, 2, 3].map(i => (
+      <Node name={`cell${i}`} width={112} height={108} left={24 + i * 146} press>
+        <Sprite name="imgSelected" size={108} picture="kit/ring-22/coral" active={false} />
+        <Sprite size={94} picture="kit/slot-94/q1" />
+        <Sprite name="imgIcon" size={66} y={3} />
+        {marks}
+      </Node>
+    ))}
+    {[0, 1].map(i => (
+      <Node name={`title${i}`} width={284} height={108} left={8 + i * 300} press>
+        <Sprite name="imgSelected" width={284} height={106} picture="kit/ring-22/coral" active={false} />
+        <TitleBadge width={200} />
+        {marks}
+      </Node>
+    ))}
+  </Node>
+)
+
+const group = (
+  <Node name="group" width={616} height={184} anchorY={1}>
+    <Node name="head" width={616} height={64} top={0} press>
+      <Sprite width={616} height={64} picture="kit/sheet-22/quiet" />
+      <Sprite name="arrow" size={28} right={20} y={4} picture="kit/glyph-28/white/down" />
+      <Badge active={false} right={-4} top={-6} />
+    </Node>
+    <Label name="txtTitle" size="name" on="quiet" width={400} top={14} />
+    <Node name="rows" width={616} height={116} top={68} anchorY={1} components={[{ type: "Layout", kind: "vertical" }]}>
+      {cells}
+    </Node>
+  </Node>
+)
+
+export default (
+  <Window title="Style" height={1040}>
+    <Node name="stage" width={240} height={0} scale={3} x={-190} y={-170}>
+      <ModelHolder width={240} height={0} />
+    </Node>
+    <Node name="about" width={632} height={260}>
+      <Well left={240} right={0} top={0} bottom={0} />
+      <Sprite name="imgIcon" size={96} x={120} top={16} />
+      <TitleBadge width={200} x={120} top={36} />
+      <Label name="txtName" size="name" width={340} x={120} top={112} />
+      <Label name="txtNote" size="small" color="soft" lines={2} width={340} x={120} top={116} />
+      <Button name="btnUse" width={220} x={120} bottom={14} />
+    </Node>
+    <List name="scroll" row={group} gap={8} width={632} grow />
+  </Window>
+)

@@ -1,0 +1,316 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { RankTitle } from "../../../ui/widgets/RankTitle"
+import { RoleEventDefine, SkinType } from "../../hero/role/RoleDefine"
+import { RowGroup } from "../../shared/attributes/RowGroup"
+import { heroIn } from "../../shared/loadouts/heroModel"
+import { TitleEventDefine } from "../cosmetics/TitleEventDefine"
+import { jobPath, jobPicture } from "./jobs"
+
+enum Style {
+  Job = 0,
+  Hair = 1,
+  Title = 2,
+  Frame = 3,
+}
+
+interface Cell {
+  type: Style
+  id: number
+}
+
+/** Cells side by side, by the kind. */
+const columns: Record<Style, number> = { [Style.Job]: 4, [Style.Hair]: 4, [Style.Title]: 2, [Style.Frame]: 4 }
+const [SHOWN, USE, NOT_OWNED] = [200549, 200550, 200485]
+const [TAKE_OFF, WEAR, FOR_EVER, DAYS] = [200552, 200554, 200553, 200006]
+const [HOUR, DAY] = [3600, 86_400]
+const FIRST = 1
+
+/** The calling that a character shows, its hair, its title and the frame of its picture, in one small window. */
+export class PlayerStyleView extends BaseView {
+  curType = Style.Job
+  /** The chosen calling or colour. */
+  curId = 0
+  curTitleId = FIRST
+  curFrameId = FIRST
+  readonly hideList = new Set<Style>()
+  #list!: UIList<StyleGroup>
+  #title!: RankTitle
+  #model = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), StyleGroup)
+    this.#title = new RankTitle(this, this.need("about/imgTitle"))
+    this.onClick("about/btnUse", () => this.#use())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.ROLE_SKIN_LIST, this.UpdateOpen)
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.Refresh)
+    this.addEvent(RoleEventDefine.ROLE_SKIN_CHANGE, this.Refresh)
+    this.addEvent(TitleEventDefine.Title_INFO_UPDATE, () => {
+      if (this.curTitleId === FIRST) this.curTitleId = ISN("TitleDataCache").curTitleId || FIRST
+      this.Refresh()
+    })
+    this.addEvent(TitleEventDefine.Frame_INFO_UPDATE, () => {
+      if (this.curFrameId === FIRST) this.curFrameId = ISN("FrameDataCache").curFrameId || FIRST
+      this.Refresh()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = []
+    roleControl.send_3_16()
+    ISN("TitleControl").send_42_1()
+    ISN("HeadFrameControl").send_47_1()
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  UpdateOpen(): void {
+    this.hideList.clear()
+    this.setType(Style.Job, true)
+  }
+
+  setType(type: Style, force = false): void {
+    if (type === this.curType && !force) return
+    this.curType = type
+    this.curId = type <= Style.Hair ? (ISN("RoleDataCache").GetTypeUsedSkin(type as number) ?? 0) : 0
+    this.Refresh()
+  }
+
+  /** Folds the open section, or opens another. */
+  fold(type: Style): void {
+    if (type === this.curType && !this.hideList.has(type)) {
+      this.hideList.add(type)
+      this.Refresh()
+      return
+    }
+    this.hideList.delete(type)
+    this.setType(type, true)
+  }
+
+  choose({ type, id }: Cell): void {
+    if (type === Style.Title) {
+      this.curTitleId = id
+      if (ISN("TitleDataCache").checkIsNew(id)) ISN("TitleControl").send_42_3(id)
+    } else if (type === Style.Frame) {
+      this.curFrameId = id
+      if (ISN("FrameDataCache").checkIsNew(id)) ISN("HeadFrameControl").send_47_3(id)
+    } else this.curId = id
+    this.Refresh()
+  }
+
+  Refresh(): void {
+    this.#list.datas = ConfigGlobal.change_styling_tab.map(([type = 0, title = 0]) => ({
+      title: GetLanguage(title),
+      type: type as Style,
+      rows: type === this.curType && !this.hideList.has(type) ? rowsOf(type) : [],
+    }))
+    this.#showChosen()
+    this.#showModel()
+  }
+
+  /** The chosen one of a kind, whether it is worn, and until when it is owned; nothing for one that isn't. */
+  get #chosen(): { id: number; isWorn: boolean; isOwned: boolean; end: number } {
+    const { curType, curId, curTitleId, curFrameId } = this
+    if (curType === Style.Title) {
+      const cache = ISN("TitleDataCache")
+      const owned = cache.checkHasTitle(curTitleId)
+      return { id: curTitleId, isWorn: cache.curTitleId === curTitleId, isOwned: !!owned, end: owned?.end_time ?? 0 }
+    }
+    if (curType === Style.Frame) {
+      const cache = ISN("FrameDataCache")
+      const owned = cache.checkHas(curFrameId)
+      return { id: curFrameId, isWorn: cache.curFrameId === curFrameId, isOwned: !!owned, end: owned?.end_time ?? 0 }
+    }
+    const role = ISN("RoleDataCache")
+    const isOwned = curType === Style.Job || !!role.GetSkinList().get(SkinType.Hair)?.has(curId)
+    return { id: curId, isWorn: role.GetTypeUsedSkin(curType as number) === curId, isOwned, end: 0 }
+  }
+
+  #showChosen(): void {
+    const { curType } = this
+    const { id, isWorn, isOwned, end } = this.#chosen
+    const canTakeOff = curType >= Style.Title
+    const icon = this.need("about/imgIcon", Sprite)
+    this.need("about/imgTitle").active = curType === Style.Title
+    icon.node.active = curType !== Style.Title
+    if (curType === Style.Title) this.#title.SetRankTitle(id)
+    else this.loadIcon(icon, ...pictureOf({ type: curType, id }))
+    this.need("about/txtName", Label).text = nameOf({ type: curType, id })
+    this.need("about/btnUse").active = isOwned || !canTakeOff
+    this.need("about/btnUse", Sprite).grey = !canTakeOff && (isWorn || !isOwned)
+    const word = canTakeOff ? (isWorn ? TAKE_OFF : WEAR) : isWorn ? SHOWN : isOwned ? USE : NOT_OWNED
+    this.need("about/btnUse/Label", Label).text = GetLanguage(word)
+    const way = curType === Style.Title ? configTitle.getDataByKey(id) : configAvatar_frame.getDataByKey(id)
+    const note = !canTakeOff ? "" : isOwned ? (end ? "" : GetLanguage(FOR_EVER)) : (way?.get_way ?? "")
+    this.need("about/txtNote", Label).text = note
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const { end } = this.#chosen
+    if (!end) return
+    const left = Math.max(end - TimeUtil.serverTime, 0)
+    const days = Math.floor(left / DAY)
+    this.need("about/txtNote", Label).text = days
+      ? format(GetLanguage(DAYS), days, Math.floor(left / HOUR) % 24)
+      : TimeUtil.formatTimeForSecond(left)
+  }
+
+  #showModel(): void {
+    const { curType, curId } = this
+    this.removeUnitModel(this.#model)
+    const pieces = [1, 2, 3].map(location => ISN("EquipModel").getShowEquipCfgIdByLocation(location))
+    const hero = heroIn(this.need("stage/nodeModel"), pieces)
+    const job = curType === Style.Job ? curId : hero.job
+    if (!configJobs.getDataByKey(job)) return
+    const color = curType === Style.Hair ? curId : hero.color
+    this.#model = this.addUnitModel({ ...hero, job, color }, undefined, 0.75)
+  }
+
+  #use(): void {
+    const { id, isWorn, isOwned } = this.#chosen
+    if (!isOwned) return
+    if (this.curType === Style.Title) ISN("TitleControl").send_42_2(isWorn ? 0 : id)
+    else if (this.curType === Style.Frame) ISN("HeadFrameControl").send_47_2(isWorn ? 0 : id)
+    else if (isWorn) return
+    else if (this.curType === Style.Job) roleControl.send_3_9(id)
+    else roleControl.send_3_17(id)
+  }
+}
+
+/** A heading with rows of cells below it while it is open. */
+class StyleGroup extends RowGroup<readonly Cell[], PlayerStyleView> {
+  declare data: { title: string; type: Style; rows: readonly (readonly Cell[])[] }
+  readonly #titles = new Map<Node, RankTitle>()
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("head", () => this.view.fold(this.data.type))
+  }
+
+  override onRender(group: StyleGroup["data"]): void {
+    super.onRender(group)
+    this.need("head/arrow").angle = group.rows.length ? 180 : 0
+    const news =
+      group.type === Style.Title
+        ? ISN("TitleDataCache").CanUnLockTitle()
+        : group.type === Style.Frame
+          ? ISN("FrameDataCache").CanUnLockFrame()
+          : 0
+    this.need("head/red").active = news > 0
+  }
+
+  protected override wire(row: Node, index: number): void {
+    for (const i of [0, 1, 2, 3])
+      this.onClick(need(row, `cell${i}`), () => {
+        const cell = this.rows[index]?.[i]
+        if (cell) this.view.choose(cell)
+      })
+    for (const i of [0, 1])
+      this.onClick(need(row, `title${i}`), () => {
+        const cell = this.rows[index]?.[i]
+        if (cell) this.view.choose(cell)
+      })
+  }
+
+  protected override fill(row: Node, cells: readonly Cell[]): void {
+    const isTitles = cells[0]?.type === Style.Title
+    for (const i of [0, 1, 2, 3]) {
+      const cell = isTitles ? undefined : cells[i]
+      const node = need(row, `cell${i}`)
+      node.active = !!cell
+      if (!cell) continue
+      this.view.loadIcon(need(node, "imgIcon", Sprite), ...pictureOf(cell))
+      this.#mark(node, cell)
+    }
+    for (const i of [0, 1]) {
+      const cell = isTitles ? cells[i] : undefined
+      const node = need(row, `title${i}`)
+      node.active = !!cell
+      if (!cell) continue
+      const badge = this.#titles.get(node) ?? new RankTitle(this.view, need(node, "imgTitle"))
+      this.#titles.set(node, badge)
+      badge.SetRankTitle(cell.id)
+      this.#mark(node, cell)
+    }
+  }
+
+  #mark(node: Node, { type, id }: Cell): void {
+    const { view } = this
+    const titles = ISN("TitleDataCache")
+    const frames = ISN("FrameDataCache")
+    const marks = {
+      [Style.Job]: [view.curId, ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Job), true, false, false],
+      [Style.Hair]: [view.curId, ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Hair), true, false, false],
+      [Style.Title]: [
+        view.curTitleId,
+        titles.curTitleId,
+        !!titles.checkHasTitle(id),
+        titles.checkHasTime(id),
+        titles.checkIsNew(id),
+      ],
+      [Style.Frame]: [
+        view.curFrameId,
+        frames.curFrameId,
+        !!frames.checkHas(id),
+        frames.checkHasTime(id),
+        frames.checkIsNew(id),
+      ],
+    } as const
+    const [chosen, worn, isOwned, isLent, isNew] = marks[type]
+    need(node, "imgSelected").active = chosen === id
+    need(node, "imgUsed").active = worn === id
+    need(node, "imgLock").active = !isOwned
+    need(node, "imgTime").active = isLent
+    need(node, "imgDot").active = isNew
+  }
+}
+
+function rowsOf(type: Style): Cell[][] {
+  const ids = idsOf(type)
+  const width = columns[type]
+  return Array.from({ length: Math.ceil(ids.length / width) }, (_, i) =>
+    ids.slice(i * width, (i + 1) * width).map(id => ({ type, id })),
+  )
+}
+
+function idsOf(type: Style): number[] {
+  switch (type) {
+    case Style.Job:
+      return jobPath()
+        .map(({ id }) => id)
+        .reverse()
+    case Style.Hair: {
+      const owned = ISN("RoleDataCache").GetSkinList().get(SkinType.Hair)
+      const rows = configSkin.getDataByList("type", SkinType.Hair) ?? []
+      return rows.map(({ id }) => id).sort((a, b) => Number(!owned?.has(a)) - Number(!owned?.has(b)) || a - b)
+    }
+    case Style.Title:
+      return (configTitle.getDatas() ?? []).map(({ id }) => id)
+    case Style.Frame:
+      return (configAvatar_frame.getDatas() ?? []).map(({ id }) => id)
+  }
+}
+
+function pictureOf({ type, id }: Cell): [atlas: string, icon: string] {
+  const job = type === Style.Job ? configJobs.getDataByKey(id) : undefined
+  if (job) return ["player", jobPicture(job)]
+  if (type === Style.Frame) return ["icon_frame", configAvatar_frame.getDataByKey(id)?.icon ?? ""]
+  return ["player", configSkin.getDataByKey(id)?.icon ?? ""]
+}
+
+function nameOf({ type, id }: Cell): string {
+  if (type === Style.Job) return configJobs.getDataByKey(id)?.name ?? ""
+  return type === Style.Hair ? (configSkin.getDataByKey(id)?.name ?? "") : ""
+}

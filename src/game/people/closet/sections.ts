@@ -1,0 +1,288 @@
+import type { Row } from "../../../config/Tables"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import type { UnitModelDesc } from "../../../ui/view/ViewResources"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { emptyPictures, HIDDEN, OWN_LOOK } from "../../hero/equip/EquipDefine"
+import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
+import type { Picture } from "../../shared/loadouts/showPlace"
+import { gearLooks } from "../../shared/looks/gearLooks"
+import { artifacts, LookState, type Looks, mounts, wings } from "../../shared/looks/looks"
+import { jobPath, jobPicture } from "./jobs"
+
+export enum ItemState {
+  Locked = 0,
+  Owned = 1,
+  Worn = 2,
+}
+
+export interface Item {
+  id: number
+  name: string
+  icon: Picture
+  /** The paper below it. */
+  paper?: Picture
+  /** Until when it is owned; 0 for ever. */
+  time?: number
+}
+
+type Look = Omit<UnitModelDesc, "parent">
+
+/** One kind of what a character can be dressed in. */
+export interface Section {
+  text: number
+  function?: OpenFunction
+  /** How the chosen one is seen: on the character, or by itself. */
+  shows: "model" | "frame" | "title" | "bubble"
+  canTakeOff?: boolean
+  /** The list is in order already. */
+  keepsOrder?: boolean
+  /** Asks the server what is owned. */
+  ask?(): void
+  list(): Item[]
+  stateOf(id: number): ItemState
+  /** What changes on the character. */
+  look?(id: number): Partial<Look>
+  /** Puts it on, or takes it off where that is possible. */
+  wear(id: number): void
+  /** New ones have a mark until they are looked at; locked ones tell how to get them. */
+  news?: { count(): number; has(id: number): boolean; see(id: number): void; wayTo(id: number): string }
+}
+
+/** The clothes below every dress. */
+const PLAIN_CLOTHES = 9
+const ANY_JOB_LEVEL = 1
+
+const skins = (type: SkinType): Pick<Section, "stateOf" | "ask"> => ({
+  ask: () => roleControl.send_3_16(),
+  stateOf(id) {
+    const role = ISN("RoleDataCache")
+    if (!role.GetSkinList().get(type)?.has(id)) return ItemState.Locked
+    return role.GetTypeUsedSkin(type) === id ? ItemState.Worn : ItemState.Owned
+  },
+})
+
+const dresses: Section = {
+  ...skins(SkinType.Dress),
+  text: 201422,
+  shows: "model",
+  canTakeOff: true,
+  list: () =>
+    skinRows(SkinType.Dress)
+      .filter(({ id, condition }) => condition.length && ISN("RoleDataCache").checkSkinCanShow(id))
+      .map(({ id, name, icon, condition }) => ({
+        id,
+        name,
+        icon: ["player", icon],
+        paper: paperOf(configGoods.getDataByKey(condition[0]![0]!)?.quality),
+      })),
+  look: dressId => ({ dressId }),
+  wear: id => roleControl.send_3_17(dresses.stateOf(id) === ItemState.Worn ? PLAIN_CLOTHES : id),
+}
+
+const jobs: Section = {
+  text: 201423,
+  shows: "model",
+  ask: () => roleControl.send_3_16(),
+  list: () => jobPath().map(job => ({ id: job.id, name: job.name, icon: ["player", jobPicture(job)] })),
+  stateOf: id =>
+    id === ISN("RoleDataCache").GetRoleAttr(PlayerAttr.ROLE_ATTR_STYLE) ? ItemState.Worn : ItemState.Owned,
+  look: job => ({ job }),
+  wear: id => roleControl.send_3_9(id),
+}
+
+const hair: Section = {
+  ...skins(SkinType.Hair),
+  text: 201424,
+  shows: "model",
+  list: () => skinRows(SkinType.Hair).map(({ id, name, icon }) => ({ id, name, icon: ["player", icon] })),
+  look: color => ({ color }),
+  wear: id => roleControl.send_3_17(id),
+}
+
+/** Looks of what is worn at one location. */
+const gear = (text: number, location: number, look: (piece: number) => Partial<Look>): Section => ({
+  text,
+  shows: "model",
+  keepsOrder: true,
+  list: () => gearLooks(location).map(id => gearItem(location, id)),
+  stateOf(id) {
+    const model = ISN("EquipModel")
+    if (id !== OWN_LOOK && id !== HIDDEN && !model.checkEquipGot(id)) return ItemState.Locked
+    return id === model.getEquipFigureByLocation(location) ? ItemState.Worn : ItemState.Owned
+  },
+  look: id => look(id === HIDDEN ? 0 : id || ISN("EquipModel").getWearEquipCfgIdByLocation(location)),
+  wear: id => ISN("EquipControl").reqEquipFigure(location, id),
+})
+
+/** Artifacts, mounts and wings. */
+const carried = (text: number, looks: Looks, list: () => number[], rest: Pick<Section, "look" | "wear">): Section => ({
+  ...rest,
+  text,
+  shows: "model",
+  canTakeOff: true,
+  list: () =>
+    list().flatMap(id => {
+      const row = looks.pictureOf(id)
+      return row ? { id, name: row.name, icon: ["icon_item", row.icon_small], paper: paperOf(row.quality) } : []
+    }),
+  stateOf(id) {
+    const state = looks.stateOf(id)
+    if (state === LookState.InUse) return ItemState.Worn
+    return state === LookState.Owned || state === LookState.Top ? ItemState.Owned : ItemState.Locked
+  },
+})
+
+const titles: Section = {
+  text: 201431,
+  shows: "title",
+  canTakeOff: true,
+  ask: () => ISN("TitleControl").send_42_1(),
+  list() {
+    const cache = ISN("TitleDataCache")
+    return (configTitle.getDatas() ?? [])
+      .filter(({ id, preview }) => cache.checkTitleCanShow(id) && (!preview || cache.checkHasTitle(id)))
+      .map(({ id, item_id, icon }) => ({
+        id,
+        name: configGoods.getDataByKey(item_id)?.name ?? "",
+        icon: ["icon_title", icon],
+        time: cache.getTitleTime(id),
+      }))
+  },
+  stateOf(id) {
+    const cache = ISN("TitleDataCache")
+    return stateOf(cache.curTitleId === id, !!cache.checkHasTitle(id))
+  },
+  wear: id => ISN("TitleControl").send_42_2(titles.stateOf(id) === ItemState.Worn ? 0 : id),
+  news: {
+    count: () => ISN("TitleDataCache").CanUnLockTitle(),
+    has: id => ISN("TitleDataCache").checkIsNew(id),
+    see: id => ISN("TitleControl").send_42_3(id),
+    wayTo: id => configTitle.getDataByKey(id)?.get_way ?? "",
+  },
+}
+
+const frames: Section = {
+  text: 201432,
+  shows: "frame",
+  canTakeOff: true,
+  ask: () => ISN("HeadFrameControl").send_47_1(),
+  list() {
+    const cache = ISN("FrameDataCache")
+    return (configAvatar_frame.getDatas() ?? [])
+      .filter(({ id, preview }) => cache.checkFrameCanShow(id) && (!preview || cache.checkHas(id)))
+      .map(({ id, item_id, icon }) => ({
+        id,
+        name: configGoods.getDataByKey(item_id)?.name ?? "",
+        icon: ["icon_frame", icon],
+        time: cache.getFrameTime(id),
+      }))
+  },
+  stateOf(id) {
+    const cache = ISN("FrameDataCache")
+    return stateOf(cache.curFrameId === id, !!cache.checkHas(id))
+  },
+  wear: id => ISN("HeadFrameControl").send_47_2(frames.stateOf(id) === ItemState.Worn ? 0 : id),
+  news: {
+    count: () => ISN("FrameDataCache").CanUnLockFrame(),
+    has: id => ISN("FrameDataCache").checkIsNew(id),
+    see: id => ISN("HeadFrameControl").send_47_3(id),
+    wayTo: id => configAvatar_frame.getDataByKey(id)?.get_way ?? "",
+  },
+}
+
+const bubbles: Section = {
+  text: 201433,
+  shows: "bubble",
+  ask: () => ISN("BubbleControl").send_52_1(),
+  list() {
+    const cache = ISN("BubbleDataCache")
+    return (configChat_bubble.getDatas() ?? [])
+      .filter(({ id }) => cache.checkBubbleCanShow(id))
+      .map(({ id, name, icon }) => ({ id, name, icon: ["chat", icon], time: cache.getBubbleTime(id) }))
+  },
+  stateOf(id) {
+    const cache = ISN("BubbleDataCache")
+    return stateOf(cache.curBubbleId === id, cache.checkHasBubble(id))
+  },
+  wear: id => ISN("BubbleControl").send_52_2(id),
+  news: {
+    count: () => ISN("BubbleDataCache").CanUnLockBubble(),
+    has: id => ISN("BubbleDataCache").checkIsNew(id),
+    see: id => ISN("BubbleControl").send_52_4(id),
+    wayTo: id => configChat_bubble.getDataByKey(id)?.get_way ?? "",
+  },
+}
+
+/** The closet's compartments, each with its sections. */
+export const compartments: readonly { text: number; sections: readonly Section[] }[] = [
+  { text: 201421, sections: [dresses, jobs, hair] },
+  {
+    text: 201425,
+    sections: [
+      // In a new hand the artifact would hide it.
+      gear(201425, 1, weapon => ({ weapon, shenqi: 0 })),
+      carried(201426, artifacts, artifacts.list, {
+        look: shenqi => ({ shenqi }),
+        wear: id => ISN("ArtifactControl")?.reqUseArtifact(artifacts.stateOf(id) === LookState.InUse ? 0 : id),
+      }),
+    ],
+  },
+  {
+    text: 201427,
+    sections: [gear(201428, 2, ornaments => ({ ornaments })), gear(201429, 3, face => ({ face }))],
+  },
+  { text: 201430, sections: [titles, frames, bubbles] },
+  {
+    text: 201434,
+    sections: [
+      carried(201435, mounts, everyMount, {
+        look: mount => ({ mount }),
+        wear: id => ISN("HorseControl").reqUseHorse(mounts.stateOf(id) === LookState.InUse ? 0 : id),
+      }),
+      {
+        ...carried(201436, wings, wings.list, {
+          look: wing => ({ wing }),
+          wear: id => ISN("WingControl").send_wing_use_c2s(wings.stateOf(id) === LookState.InUse ? 0 : id),
+        }),
+        function: OpenFunction.FUNC_BACK,
+      },
+    ],
+  },
+]
+
+function stateOf(isWorn: boolean, isOwned: boolean): ItemState {
+  return isWorn ? ItemState.Worn : isOwned ? ItemState.Owned : ItemState.Locked
+}
+
+function skinRows(type: SkinType): readonly Row<"Skin">[] {
+  return configSkin.getDataByList("type", type) ?? []
+}
+
+function paperOf(quality = ANY_JOB_LEVEL): Picture {
+  return ["icon_equip", configColor.getDataByKey(quality)?.path ?? ""]
+}
+
+function gearItem(location: number, id: number): Item {
+  const row = configEquipment.getDataByKey(id)
+  if (row)
+    return { id, name: row.name, icon: [row.atlas, row.icon, IconAseetType.ICON_SPRITE], paper: paperOf(row.quality) }
+  if (id === HIDDEN)
+    return {
+      id,
+      name: GetLanguage(200267),
+      icon: ["equip", emptyPictures[location]!],
+      paper: ["icon_equip", "zjm_ui_pinzhikuangwu"],
+    }
+  return {
+    id,
+    name: GetLanguage(200266),
+    icon: ["equip", "zbhh_ui_guding"],
+    paper: ["icon_equip", "zjm_ui_pinzhikuangbai"],
+  }
+}
+
+/** Those that come with the growth of the first, then those that are found. */
+function everyMount(): number[] {
+  const grown = (configMount_level.getDatas() ?? []).map(({ unlock }) => unlock).filter(id => id > 0)
+  return [...new Set([...grown, ...mounts.list()])]
+}

@@ -1,0 +1,146 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { EditBox } from "../src/engine/components/EditBox"
+import { give } from "../world/economy"
+import type { Player } from "../world/Player"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const DIAMONDS = 2
+const window = view("PlayerInfoView")
+const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
+
+let play: Play
+let client: TestClient
+let player: Player
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = play.player
+  player.saved.goods[3] = 200_000
+  give(player, [[DIAMONDS, 700 - player.saved.goods[DIAMONDS]!]])
+  await play.run(2)
+  client.realm.uiMgr.close("PreviewNewFuncView")
+})
+afterEach(() => play.stop())
+
+const open = async (name: string, ...values: unknown[]) => {
+  client.realm.uiMgr.openView(name as "MailView", ...(values as []))
+  await play.until(name, () => isShown(client, view(name)))
+  await play.run(0.4)
+}
+
+it("changes the player's name, sex, character, flag and settings", async () => {
+  await open("PlayerInfoView")
+  const rename = async (name: string) => {
+    tap(client, `${window}/pages/player/who/btnName`)
+    const dialog = view("PlayerRenameView")
+    await play.until("the dialog", () => isShown(client, dialog))
+    await play.run(0.4)
+    part<EditBox>(client, `${dialog}/edit`, "maxLength")!.text = name
+    tap(client, `${dialog}/btnRename`)
+    await play.run(0.6)
+    client.realm.uiMgr.close("PlayerRenameView")
+    await play.run(0.2)
+  }
+  await rename("0x1F")
+  expect(player.saved.name).toBe("Anna")
+  // The first is free, the next one isn't.
+  await rename("Annabel")
+  expect([player.saved.name, player.saved.goods[DIAMONDS]]).toEqual(["Annabel", 700])
+  await rename("Anna B.")
+  expect([player.saved.name, player.saved.goods[DIAMONDS]]).toEqual(["Anna B.", 100])
+  await rename("Belanna")
+  expect(textOf(client, `${window}/pages/player/who/txtName`)).toBe("Anna B.")
+
+  tap(client, `${window}/pages/player/facts/btnGender`)
+  await play.run(0.6)
+  tap(client, `${view("PlayerGenderView")}/sides/female`)
+  tap(client, `${view("PlayerGenderView")}/btnChange`)
+  await play.until("her mark", () => isShown(client, `${window}/pages/player/facts/btnGender/female`))
+  await play.run(0.4)
+  tap(client, `${window}/pages/player/facts/btnMbti`)
+  await play.run(0.6)
+  tap(client, `${view("PlayerMbtiView")}/types/scroll/view/content/4`)
+  tap(client, `${view("PlayerMbtiView")}/btnChange`)
+  await play.until("her character", () => player.data("role").mbti === 5)
+  await play.run(0.4)
+  tap(client, `${window}/pages/player/facts/btnFlag`)
+  await play.run(0.6)
+  tap(client, `${view("FlagSelectView")}/flags/scroll/view/content/2`)
+  tap(client, `${view("FlagSelectView")}/btnUse`)
+  await play.until("her flag", () => player.data("role").flag === 3)
+  await play.run(0.4)
+
+  tap(client, `${window}/tabs/tab2`)
+  await play.run(0.3)
+  tap(client, `${window}/pages/setting/scroll/view/content/1/toggle`)
+  expect(client.realm.ISN("GameSetting").Get(2)).toBe(true)
+  tap(client, `${window}/btnClose`)
+  await play.run(0.3)
+  expect(client.realm.ISN("GameSetting").Get(2)).toBe(false)
+})
+
+it("wears what it owns, and loses what was only lent", async () => {
+  const titles = client.realm.ISN("TitleDataCache")
+  play.world.command(player, "title 2 20")
+  await play.until("a new title", () => titles.CanUnLockTitle() === 1)
+  await open("PlayerClosetView")
+  const closet = view("PlayerClosetView")
+  tap(client, `${closet}/tabs/tab3`)
+  await play.run(0.4)
+  // It is looked at as soon as it is shown.
+  await play.until("no more news", () => titles.CanUnLockTitle() === 0)
+  tap(client, `${closet}/btnWear`)
+  await play.until("the title", () => titles.curTitleId === 2)
+  await play.until("no title", () => titles.curTitleId === 0, 25)
+  expect(titles.checkHasTitle(2)).toBeUndefined()
+
+  tap(client, `${closet}/tabs/tab0`)
+  await play.run(0.4)
+  expect(isShown(client, `${closet}/btnWear`)).toBe(false)
+  player.saved.goods[1008] = 40
+  client.realm.roleControl.send_3_35(10)
+  await play.until("a dress", () => player.data("looks").owned[10])
+  await play.run(0.4)
+  tap(client, `${closet}/btnWear`)
+  await play.until("it is worn", () => player.data("looks").worn[2] === 10)
+  await play.run(0.4)
+  tap(client, `${closet}/btnWear`)
+  await play.until("it is off", () => player.data("looks").worn[2] === 9)
+})
+
+it("shows others a picture that somebody has looked at", async () => {
+  await open("PlayerCustomeHeadView")
+  const photos = view("PlayerCustomeHeadView")
+  tap(client, `${photos}/btnUpload`)
+  await play.run(0.3)
+  tap(client, yes)
+  await play.until("the review", () => isShown(client, `${photos}/places/head1/review`))
+  await play.until("its end", () => isShown(client, `${photos}/places/head1/btnDelete`))
+  tap(client, `${photos}/places/head1`)
+  await play.run(0.3)
+  tap(client, `${photos}/btnUse`)
+  await play.until("the new face", () => isShown(client, `${photos}/places/head1/imgUsed`))
+  expect(client.realm.ISN("RoleDataCache").GetHeadUrl()).toMatch(/^photos\//)
+  expect(client.realm.ISN("CustomeHeadDataCache").GetIsRed()).toBe(0)
+})
+
+it("starts anew where the player wants to go", async () => {
+  await open("PlayerServerView")
+  const servers = view("PlayerServerView")
+  tap(client, `${servers}/shelves/view/content/1`)
+  await play.run(0.3)
+  tap(client, `${servers}/shelves/view/content/2`)
+  await play.run(0.3)
+  const places = `${servers}/places/scroll/view/content`
+  expect(nodeAt(client, places)!.children.length).toBe(3)
+  // The first is full, the second is free.
+  tap(client, `${places}/1`)
+  await play.run(0.3)
+  const realm = client.realm
+  tap(client, yes)
+  await play.until("a new start", () => client.realm !== realm)
+  expect(client.storage.get("chooseServerId")).toBe("2")
+})
