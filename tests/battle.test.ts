@@ -15,10 +15,15 @@ it("fights its way along the road from the first login on, and is paid for it", 
   const { realm, errors } = await enterAs(play, "anna")
   const { saved } = play.player
   const boxes = saved.goods[1001] ?? 0
+  const told = errors.length
   expect(realm.battleMain.data.chapterId).toBe(1)
   await play.until("the second part", () => realm.battleMain.data.chapterId === 2)
   await play.until("the second stage", () => realm.battleMain.data.chapterId === 6, 300)
-  expect([realm.chapterDataCache.curChapterId, saved.goods[1001]! - boxes > 10, errors.slice(5)]).toEqual([6, true, []])
+  expect([realm.chapterDataCache.curChapterId, saved.goods[1001]! - boxes > 10, errors.slice(told)]).toEqual([
+    6,
+    true,
+    [],
+  ])
 })
 
 it("leaves a fight that a fault in the tables has broken, names the fault and takes the road again", async () => {

@@ -189,18 +189,6 @@ declare global {
     CodeInviteDataCache?: { getRed(): number }
     SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
-    ArtifactControl?: { previewBattle(artifactId: number): void; reqUseArtifact(artifactId: number): void }
-    ArtifactDataCache?: {
-      artifact_id: number
-      /** The artifact that a fight lends to the player; 0: none. */
-      prviewId: number
-      getGenQualityList(): readonly number[]
-      getGemQualityNameAndColor(quality: number, light: boolean): { nameStr: string; nameColor: number }
-      getSkinLevelByID(artifactId: number): number
-      getArtifactState(artifactId: number): number
-      checkArtifactCanShow(artifactId: number): boolean
-      getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
-    }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
   }
 }

@@ -1,5 +1,4 @@
 import { format } from "../../../base/format"
-import { eventsToCome } from "../../../core/featuresToCome"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -13,6 +12,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
+import { ArtifactEvent } from "../../hero/artifact/ArtifactDefine"
 import { EquipEventDefine } from "../../hero/equip/EquipDefine"
 import { HorseEvent } from "../../hero/mount/HorseDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
@@ -33,7 +33,7 @@ const changes = [
   TitleEventDefine.Bubble_INFO_UPDATE,
   EquipEventDefine.EQUIP_FIGURE_UPDATE,
   HorseEvent.TYPE_HORSE_CHANGE,
-  eventsToCome.TYPE_ARTIFACT_CHANGE,
+  ArtifactEvent.TYPE_ARTIFACT_CHANGE,
   WingEvent.TYPE_WING_CHANGE,
 ] as const
 

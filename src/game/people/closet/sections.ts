@@ -223,7 +223,7 @@ export const compartments: readonly { text: number; sections: readonly Section[]
       gear(201425, 1, weapon => ({ weapon, shenqi: 0 })),
       carried(201426, artifacts, artifacts.list, {
         look: shenqi => ({ shenqi }),
-        wear: id => ISN("ArtifactControl")?.reqUseArtifact(artifacts.stateOf(id) === LookState.InUse ? 0 : id),
+        wear: id => ISN("ArtifactControl").reqUseArtifact(artifacts.stateOf(id) === LookState.InUse ? 0 : id),
       }),
     ],
   },

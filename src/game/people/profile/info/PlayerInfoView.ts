@@ -1,6 +1,6 @@
-import { eventsToCome } from "../../../../core/featuresToCome"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { ArtifactEvent } from "../../../hero/artifact/ArtifactDefine"
 import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
 import { HorseEvent } from "../../../hero/mount/HorseDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
@@ -58,7 +58,7 @@ export class PlayerInfoView extends BaseView {
       RoleEventDefine.ROLE_SKIN_LIST,
       RoleEventDefine.ROLE_SKIN_LEVEL_UP,
       EquipEventDefine.EQUIP_FIGURE_UPDATE,
-      eventsToCome.TYPE_ARTIFACT_CHANGE,
+      ArtifactEvent.TYPE_ARTIFACT_CHANGE,
       HorseEvent.TYPE_HORSE_CHANGE,
       TitleEventDefine.Frame_INFO_UPDATE,
       TitleEventDefine.Bubble_INFO_UPDATE,
