@@ -1,7 +1,6 @@
 import type { Messages, Reward } from "../../build/generated/messages"
 import { event } from "../base/event"
 import type { Row } from "../config/Tables"
-import type { Node } from "../engine/Node"
 
 /**
  * Singletons of features that are still to be built, as far as others ask for them: any of them may be missing. Whoever
@@ -14,7 +13,6 @@ declare global {
     ChatView: [channel?: number, partner?: number, share?: object]
     FateInfoView: [fate: number, level?: number]
     RedeemCodeView: []
-    PlayerSkinLookView: [gtid: number]
     PrivilegeADView: []
     PrivilegeCardView: [card?: number]
     /** The farm to visit; the player's own when left out. */
