@@ -14,6 +14,7 @@ declare global {
     FateInfoView: [fate: number, level?: number]
     RedeemCodeView: []
     PrivilegeADView: []
+    PlayerSkinLookView: [gtid: number]
     PrivilegeCardView: [card?: number]
     /** The farm to visit; the player's own when left out. */
     PlantMainView: [farm?: object]
@@ -22,7 +23,6 @@ declare global {
     SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
     ThiefGetView: [rewards: readonly Reward[]]
     ActivityOpenListView: []
-    FateTabView: []
     MarryRingUpgradeView: []
     ActivityReverseDungeonView: []
     ActivityReverseView: []
@@ -43,6 +43,7 @@ declare global {
     FateGetView: []
     FateMainView: []
     FateMergeView: []
+    FloatADIconView: []
     GuildMainView: []
     GuildSchduleView: []
     HorseRebuildView: []
@@ -94,7 +95,6 @@ declare global {
     AchievementControl?: object
     CodeInviteControl?: object
     CrossWarControl?: object
-    FateControl?: object
     GameCenterControl?: object
     GameCenterModel?: object
     ParkingControl?: object
@@ -188,6 +188,10 @@ declare global {
     SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
     FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
+    CustomeHeadDataCache?: { GetIsRed(): number }
+    TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
+    FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }
+    BubbleDataCache?: { CanUnLockBubble(): number }
   }
 }
 

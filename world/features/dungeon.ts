@@ -52,6 +52,8 @@ enum Extra {
 }
 /** In the record of the house of cards: its floors have yet to pay today. */
 const FATE_WAITS = 6
+/** The function that opens it. */
+const HOUSE_OF_CARDS = 52
 const OPEN_DAY = 1
 const COLLECTS_CASTS = 2
 
@@ -64,6 +66,12 @@ export default feature({
   fresh: player => {
     refill(player)
     return { records: {}, won: {}, fatePaid: 0 }
+  },
+
+  /** How high others have come in the house of cards. */
+  grown(member) {
+    const best = Math.min(2 * member.levelsSince(HOUSE_OF_CARDS), levelsOf(member.world, ChapterType.Fate).length)
+    return { records: { [ChapterType.Fate]: { best, next: best + 1, resets: 0, capFrom: 0 } }, won: {}, fatePaid: 0 }
   },
 
   counts: {
@@ -80,6 +88,8 @@ export default feature({
       tell(player, Number(type))
     }
   },
+
+  scores: { 1015: player => trialOf(player, ChapterType.Fate).best },
 
   requests: {
     "dungeon.dungeon_list_c2s"(player) {

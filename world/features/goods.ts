@@ -13,6 +13,8 @@ declare module "../Feature" {
 
 /** An item that becomes one of a group of goods. */
 const GROUP = 13
+/** One that becomes whichever of its goods the player wants. */
+const CHOICE = 20
 const FIRST_ITEM = 1000
 /** More than anybody opens at a time. */
 const MOST = 10_000
@@ -46,10 +48,16 @@ export default feature({
 
     "goods.goods_use_c2s"(player, { goods_id, num, choose_gtid }) {
       const { Goods, Output } = player.world.tables
-      const goods = Goods.getDataByKey(goods_id)
-      const group = goods?.type === GROUP ? Output.getDataByList("groupid", Number(goods.effect[0])) : undefined
+      const { type, effect = [] } = Goods.getDataByKey(goods_id) ?? {}
+      const group =
+        type === GROUP
+          ? Output.getDataByList("groupid", Number(effect[0]))
+          : type === CHOICE
+            ? effect.map(item => ({ item: item as readonly number[], prob: 0 }))
+            : undefined
       const choice = group?.find(({ item }) => item[0] === choose_gtid)
-      if (!group?.length || !isCount(num) || num > MOST || (choose_gtid && !choice)) refuse(player, Refusal.Invalid)
+      const isChosen = choice || (type === GROUP && !choose_gtid)
+      if (!group?.length || !isCount(num) || num > MOST || !isChosen) refuse(player, Refusal.Invalid)
       else if (!pay(player, [[goods_id, num]])) refuse(player, Refusal.NotEnough)
       else {
         const drawn = Array.from({ length: num }, () => (choice ?? pickBy(group, ({ prob }) => prob || 1)).item)

@@ -63,7 +63,7 @@ export function dressOwnHero(data: UnitData, type: ChapterType): void {
     hair_figure: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,
     equip_list: [
       ...BODY.map(part => ({ k: part, v: ISN("EquipModel").getShowEquipCfgIdByLocation(part) || part })),
-      { k: 4, v: ISN("FateDataCache")?.GetShowFate()?.cfg.fate_id ?? 0 },
+      { k: 4, v: ISN("FateDataCache").GetShowFate()?.cfg.fate_id ?? 0 },
       { k: 5, v: ISN("WingDataCache")?.wing_id ?? 0 },
     ],
     skin_list: [{ k: SkinType.Dress, v: role.GetTypeUsedSkin(SkinType.Dress) ?? 0 }],

@@ -104,7 +104,7 @@ export class DungeonControl implements Control {
 
   #onList({ dungeon_list }: Messages["dungeon.dungeon_list_s2c"]): void {
     for (const info of dungeon_list) chapterDataCache.dungeons.set(info.type, info)
-    if (chapterDataCache.dungeons.has(ChapterType.Fate)) ISN("FateDataCache")?.UpdateRed()
+    if (chapterDataCache.dungeons.has(ChapterType.Fate)) ISN("FateDataCache").UpdateRed()
   }
 
   #onUpdate({ dungeon }: Messages["dungeon.dungeon_update_s2c"]): void {

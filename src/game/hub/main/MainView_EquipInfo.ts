@@ -1,12 +1,12 @@
 import type { Event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { eventsToCome } from "../../../core/featuresToCome"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ArtifactEvent } from "../../hero/artifact/ArtifactDefine"
 import { EquipEventDefine, emptyPictures, LOCATIONS } from "../../hero/equip/EquipDefine"
+import { FateEventDefine } from "../../hero/fate/FateDefine"
 import { HorseEvent } from "../../hero/mount/HorseDefine"
 import { RelicEventDefine } from "../../hero/relic/RelicDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
@@ -48,7 +48,7 @@ const growth: readonly GrowthEntry[] = [
     view: "FateTabView",
     function: OpenFunction.FUNC_FATE,
     red: "fate_main",
-    carries: ["fate", eventsToCome.OnFateInfoUpdate],
+    carries: ["fate", FateEventDefine.OnFateInfoUpdate],
   },
   {
     node: "right/wing",

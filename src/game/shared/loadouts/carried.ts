@@ -48,7 +48,7 @@ export const carried = {
   fate: {
     function: OpenFunction.FUNC_FATE,
     picture() {
-      const card = ISN("FateDataCache")?.GetShowFate()
+      const card = ISN("FateDataCache").GetShowFate()
       if (!card) return undefined
       const paper = String(ConfigGlobal.fate_quality_pos[card.cfg.quality - 1]?.[1] ?? "")
       return { frame: ["fate", paper], icon: ["icon_fate", card.cfg.icon], level: `lv.${card.lv}` }

@@ -4,13 +4,13 @@ import { BuffGroupType, EventDefine, SpBuffState, TargetFilter, UnityType } from
 import type { Unit } from "../../../../battle/unit/Unit"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { cameraMgr } from "../../../../core/cameraMgr"
-import { eventsToCome } from "../../../../core/featuresToCome"
 import { platform } from "../../../../engine/platform"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { ArtifactEvent } from "../../../hero/artifact/ArtifactDefine"
 import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
+import { FateEventDefine } from "../../../hero/fate/FateDefine"
 import { HorseEvent } from "../../../hero/mount/HorseDefine"
 import { PetEventDefine } from "../../../hero/pet/PetDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
@@ -30,7 +30,7 @@ const looks = [
   HorseEvent.TYPE_HORSE_CHANGE,
   ArtifactEvent.TYPE_ARTIFACT_CHANGE,
   WingEvent.TYPE_WING_CHANGE,
-  eventsToCome.OnFateInfoUpdate,
+  FateEventDefine.OnFateInfoUpdate,
 ]
 const pets = [PetEventDefine.PET_LIST_UPDATE, PetEventDefine.PET_ATTR_UPDATE]
 

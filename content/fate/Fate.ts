@@ -1,0 +1,13 @@
+import { cardOf, cards, FUSED } from "./cards"
+
+/** Neither of these two suffers the other. */
+const rivals = [cardOf(FUSED, 1), cardOf(FUSED, 2)]
+
+export default cards.map(({ fate_id, quality, name, icon }) => ({
+  fate_id,
+  name,
+  quality,
+  icon,
+  mutually_exclusive: rivals.includes(fate_id) ? rivals.filter(id => id !== fate_id) : [],
+  effect: 15,
+}))

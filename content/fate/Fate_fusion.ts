@@ -1,0 +1,24 @@
+import { artOf, cardOf, FUSED, suits } from "./cards"
+
+const [BLAZING, RADIANT] = [5, 4]
+
+/** Two cards of a suit become its eternal one, and two of those another with a new art. */
+export default suits.map(({ name }, i) => {
+  const suit = i + 1
+  const fused = cardOf(FUSED, suit)
+  return {
+    id: suit,
+    get_fate_id: fused,
+    material_fate_id: [
+      [cardOf(BLAZING, suit), cardOf(RADIANT, suit)],
+      [cardOf(BLAZING, suit), cardOf(BLAZING, suit)],
+      [fused, fused],
+    ],
+    passive_skill_group: suits.flatMap((_, other) => (other === i ? [] : [artOf(other + 1)])),
+    same_kind: [1, 2, 3, 4, 5, 6].map(quality => cardOf(quality, suit)),
+    desc: {
+      en: `Fold a blazing ${name[0].toLowerCase()} with another or a radiant one.`,
+      de: `Falte einen lodernden ${name[1]} mit einem weiteren oder einem strahlenden.`,
+    },
+  }
+})

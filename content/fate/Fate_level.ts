@@ -1,0 +1,26 @@
+import { levels } from "../curve"
+import { artOf, cards, DUST } from "./cards"
+
+const TOP = 10
+const [ATTACK, HEALTH] = [3001, 3002]
+
+const price = (quality: number, level: number) => 5 * quality * level
+
+export default cards.flatMap(({ fate_id, quality, suit }) =>
+  levels(TOP, level => {
+    const share = 8 * quality + 3 * quality * (level - 1)
+    const spent = levels(level - 1, before => price(quality, before)).reduce((sum, dust) => sum + dust, 0)
+    return {
+      fate_id,
+      level,
+      expend: level < TOP ? [[DUST, price(quality, level)]] : [],
+      attr: [
+        [ATTACK, share],
+        [HEALTH, share],
+      ],
+      skill: [[artOf(suit), quality + Math.floor((level - 1) / 3)]],
+      breakdown_reward: [[DUST, 3 * quality * quality + Math.floor(0.8 * spent)]],
+      power: 25 * quality * (level + 2),
+    }
+  }),
+)

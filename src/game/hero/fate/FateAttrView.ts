@@ -1,0 +1,31 @@
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { FateDataCache } from "./FateDataCache"
+import { PLACES } from "./FateDefine"
+import { CardLine, linesOf } from "./showCard"
+
+/** What all worn cards give together. */
+export class FateAttrView extends BaseView {
+  #lines!: UIList<CardLine>
+
+  override onInit(): void {
+    this.#lines = this.addUIList(this.need("body/lines", ScrollView), CardLine, false, 0, 0)
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override onAfterOpen(): void {
+    const cache = IS(FateDataCache)
+    const [sums, levels] = [new Map<number, number>(), new Map<number, number>()]
+    for (const pos of PLACES) {
+      const card = cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0)
+      for (const [id = 0, value = 0] of card?.lv_cfg?.attr ?? []) sums.set(id, (sums.get(id) ?? 0) + value)
+      // Of a skill that several cards lend, the first counts.
+      for (const [id, level] of card?.lv_cfg?.skill ?? []) if (!levels.has(id)) levels.set(id, level)
+    }
+    const byId = (pairs: ReadonlyMap<number, number>) => [...pairs].sort(([a], [b]) => a - b)
+    const lines = linesOf({ attr: byId(sums), skill: byId(levels) })
+    this.need("body/nodeEmpty").active = !lines.length
+    this.#lines.datas = lines
+  }
+}

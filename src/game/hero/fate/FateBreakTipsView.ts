@@ -1,0 +1,46 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
+import { filterName } from "./FateBreakView"
+import { FateEventDefine } from "./FateDefine"
+
+const PRECIOUS = 5
+
+class FilterRow extends ListItem<number, FateBreakTipsView> {
+  override onRender(quality: number): void {
+    this.need("txtName", Label).text = filterName(quality)
+    this.need("imgSelected").active = quality === this.view.openArgs[1]
+  }
+
+  override onItemClick(): void {
+    normalEvent.emit(FateEventDefine.FateSelectBreak, this.data)
+    this.view.close()
+  }
+}
+
+/** Which cards are listed for tearing. The list stands on its button. */
+export class FateBreakTipsView extends BasePopupView {
+  declare openArgs: [anchor: Node, chosen: number]
+  #list!: UIList<FilterRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("view/scroll", ScrollView), FilterRow, true, 0, 0)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.#list.repeatEventSingle = true
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [anchor, chosen] = this.openArgs
+    const qualities = ConfigGlobal.fate_quality.map(([quality]) => quality).filter(quality => quality < PRECIOUS)
+    this.#list.datas = [0, ...qualities]
+    this.#list.scrollTo(chosen, 0)
+    const list = this.need("view")
+    const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
+    list.setPosition(x, y + (anchor.height + list.height) / 2)
+  }
+}

@@ -1,0 +1,45 @@
+import { Button, Empty, GoodsSlot, Label, List, Node, Plain, Row, Sheet, Sprite, Well } from "../../../ui/kit"
+import { FateSlot } from "./fateBlocks"
+
+const WIDTH = 640
+
+export default (
+  <Node width={720} height={1280}>
+    <Row name="choices" width={WIDTH} height={64} top={156} gap={16} justify="between">
+      <Node name="btnAll" width={240} height={64} press>
+        <Sheet width={52} height={52} left={0} radius={16} />
+        <Sprite name="imgOn" size={40} left={6} y={3} picture="kit/glyph-40/go/tick" active={false} />
+        <Label text="Choose all" align="left" left={66} width={170} />
+      </Node>
+      <Node name="btnType" width={300} height={64} press>
+        <Plain width={300} height={58} radius={26} />
+        <Label name="txtName" align="left" left={20} right={56} />
+        <Sprite size={28} right={18} picture="kit/glyph-28/ink/up" />
+      </Node>
+    </Row>
+    <Well width={WIDTH} height={610} top={232} pad={0} />
+    <List
+      name="cards"
+      row={<FateSlot name="card" size={104} />}
+      columns={5}
+      gap={16}
+      pad={16}
+      width={WIDTH}
+      height={610}
+      top={232}
+    />
+    <Empty text="No card can be torn" glyph="card-random" />
+    <Label text="What is left of them" color="soft" width={WIDTH} top={854} />
+    <List
+      name="loot"
+      row={<GoodsSlot name="itemGrid" size={92} />}
+      horizontal
+      gap={16}
+      pad={[4, 8]}
+      width={WIDTH}
+      height={104}
+      top={888}
+    />
+    <Button name="btnBreak" text="Tear" look="danger" width={280} top={1016} />
+  </Node>
+)

@@ -1,0 +1,76 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { CardLine, cardOfGoods, linesOf, showCard } from "./showCard"
+
+class OptionCell extends ListItem<number, FateChooseView> {
+  override onRender(gtid: number): void {
+    const { card, level } = cardOfGoods(gtid)
+    showCard(this.view, this.node, card, level)
+    this.need("imgSelected").active = gtid === this.view.selectId
+  }
+
+  override onItemClick(): void {
+    this.view.choose(this.data)
+  }
+}
+
+/** Goods that become one of several cards, whichever the player wants. */
+export class FateChooseView extends BaseView {
+  declare openArgs: [gtid: number]
+  /** Goods of the chosen card; 0: none. */
+  selectId = 0
+  #options!: UIList<OptionCell>
+  #lines!: UIList<CardLine>
+
+  override onInit(): void {
+    this.#options = this.addUIList(this.need("options", ScrollView), OptionCell, true, 0, 0)
+    this.#options.selectedMode = SelectedType.SINGLE
+    this.#options.repeatEventSingle = true
+    this.#lines = this.addUIList(this.need("lines", ScrollView), CardLine, false, 0, 0)
+    this.onClick("btnConfirm", () => this.#confirm())
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override onAfterOpen(): void {
+    const options = (configGoods.getDataByKey(this.openArgs[0])?.effect ?? []) as readonly (readonly number[])[]
+    this.#options.datas = options.map(([gtid = 0]) => gtid)
+    this.choose(options[0]?.[0] ?? 0)
+  }
+
+  override onBeforeClose(): void {
+    this.selectId = 0
+  }
+
+  choose(gtid: number): void {
+    this.selectId = gtid
+    this.#options.updateAll()
+    const { card, level } = cardOfGoods(gtid)
+    const row = card && configFate_level.getDataByKeys("fate_id", card.fate_id, "level", level)
+    showCard(this, this.need("top/card"), card)
+    this.need("top/txtName", Label).text = card?.name ?? ""
+    this.need("top/txtLevel", Label).text = `Lv.${level}`
+    this.#lines.datas = row ? linesOf(row) : []
+  }
+
+  #confirm(): void {
+    const [gtid] = this.openArgs
+    const chosen = this.selectId
+    if (!chosen) return
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(200277), configGoods.getDataByKey(chosen)?.name ?? ""),
+      title: GetLanguage(200048),
+      ensure: GetLanguage(200053),
+      cancel: GetLanguage(200054),
+      func: answer => {
+        if (answer !== TYPE_YES) return
+        ISN("BagControl").reqUseGoods(gtid, 1, chosen, 0)
+        this.close()
+      },
+    })
+  }
+}

@@ -1,0 +1,302 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ChapterType } from "../../../battle/enums"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
+import { BagEventDefine } from "../bag/BagDefine"
+import { type FateCardInfo, FateEventDefine, type FatePosInfo, PosState } from "./FateDefine"
+import { FateItem } from "./FateItem"
+
+declare global {
+  interface Singletons {
+    FateDataCache: FateDataCache
+  }
+}
+
+const DUST = 1020
+const GONE = 1
+const MUST_CHOOSE = 1
+/** In the record of the house of cards: today's reward waits. */
+const REWARD_WAITS = 6
+const { Fate_Main, Fate_Get, Fate_Merge } = PanelTabType
+
+/** The player's fate cards and the eight places for them. */
+export class FateDataCache {
+  posInfo = new Map<number, FatePosInfo>()
+  readonly fateList = new Map<number, FateItem>()
+  /** Towards the next sure wish; not known before the first answer. */
+  lotteryPoint: number | undefined
+  /** The place whose card the hero shows; 0: none was chosen. */
+  showPos = 0
+  /** Recipes that had all they need when the day began, until the player looks at them. */
+  mergeRedInfo: number[] = []
+
+  constructor() {
+    normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.onChapterBattleResult, this)
+    normalEvent.on(ChapterEventDefine.BATTLE_STATE, this.onChapterBattleSatate, this)
+    normalEvent.on(ChapterEventDefine.DUNGEON_UPDATE, this.onDungeonUpdate, this)
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.onBagUpdate, this)
+  }
+
+  GetPosInfo(): ReadonlyMap<number, FatePosInfo> {
+    return this.posInfo
+  }
+
+  GetPosInfoByPos(pos: number): FatePosInfo | undefined {
+    return this.posInfo.get(pos)
+  }
+
+  GetShowPos(): number {
+    return this.showPos
+  }
+
+  /** The card that the hero shows: the chosen one, else that of the first place. */
+  GetShowFate(): FateItem | null | undefined {
+    const chosen = this.posInfo.get(this.showPos)?.id
+    if (chosen) return this.fateList.get(chosen)
+    const [first] = this.#wornPlaces
+    return first ? this.fateList.get(first.id) : null
+  }
+
+  GetFateList(): ReadonlyMap<number, FateItem> {
+    return this.fateList
+  }
+
+  GetFateItem(id: number): FateItem | undefined {
+    return this.fateList.get(id)
+  }
+
+  GetLotteryPoint(): number | undefined {
+    return this.lotteryPoint
+  }
+
+  GetEmptyPos(): number | null {
+    return this.#places.find(({ state }) => state === PosState.empty)?.pos_id ?? null
+  }
+
+  GetWearPos(card: number): number | null {
+    return this.#places.find(({ id }) => id === card)?.pos_id ?? null
+  }
+
+  /** The place of a worn card that doesn't suffer this one. */
+  CheckSameUseType(card: number): number | null {
+    const item = this.fateList.get(card)
+    return item ? this.CheckSameUseTypeByCfgId(item.cfg_id) : null
+  }
+
+  CheckSameUseTypeByCfgId(template: number): number | null {
+    const rival = this.#wornPlaces.find(({ id }) => this.fateList.get(id)?.cfg.mutually_exclusive.includes(template))
+    return rival?.pos_id ?? null
+  }
+
+  CheckSameUseByCfgId(template: number): boolean {
+    return this.#wornPlaces.some(({ id }) => this.fateList.get(id)?.cfg_id === template)
+  }
+
+  /** Neither worn nor barred by one that is. */
+  canWear({ id }: FateItem): boolean {
+    return this.GetWearPos(id) === null && this.CheckSameUseType(id) === null
+  }
+
+  IsMax(): boolean {
+    return this.fateList.size >= ConfigGlobal.fate_bag_limit
+  }
+
+  haveFateRed(recipe: number): boolean {
+    return this.mergeRedInfo.includes(recipe)
+  }
+
+  haveTwoFate(a: number, b: number): boolean {
+    const count = (template: number) => [...this.fateList.values()].filter(({ cfg_id }) => cfg_id === template).length
+    return a === b ? count(a) >= 2 : count(a) > 0 && count(b) > 0
+  }
+
+  // What there is to do
+
+  GetFateRed(): number {
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FATE)) return 0
+    return this.GetMainTabRed() + this.GetGetTabRed() + this.GetMergeRed()
+  }
+
+  GetMainTabRed(): number {
+    const cards = [...this.fateList.values()]
+    const canFill = this.GetEmptyPos() !== null && cards.some(card => this.canWear(card))
+    return Number(canFill) + Number(cards.some(({ is_red }) => is_red))
+  }
+
+  GetGetTabRed(): number {
+    const { ext = [] } = chapterDataCache.getDungeonInfoByID(ChapterType.Fate)
+    return Number(ext.some(({ k, v }) => k === REWARD_WAITS && v !== 0))
+  }
+
+  GetMergeRed(): number {
+    return Number(this.mergeRedInfo.length > 0)
+  }
+
+  UpdateRed(): void {
+    const reds = ISN("RedPointMgr")
+    reds.changeValue("fate_main", this.GetFateRed())
+    reds.changeValue(tabRed(Fate_Main), this.GetMainTabRed())
+    reds.changeValue(tabRed(Fate_Get), this.GetGetTabRed())
+    reds.changeValue(tabRed(Fate_Merge), this.GetMergeRed())
+  }
+
+  /** The player has looked at a recipe. */
+  setFateRed(recipe: number): void {
+    if (!this.haveFateRed(recipe)) return
+    this.mergeRedInfo = this.mergeRedInfo.filter(id => id !== recipe)
+    this.#keepMergeRed()
+    ISN("RedPointMgr").changeValue("fate_main", this.GetFateRed())
+    ISN("RedPointMgr").changeValue(tabRed(Fate_Merge), this.GetMergeRed())
+  }
+
+  // What the server tells
+
+  UpdateInfo({ show_pos_id, fate_pos_list, fate_list }: Messages["fate.fate_info_s2c"]): void {
+    this.showPos = show_pos_id
+    this.#setPlaces(fate_pos_list)
+    this.fateList.clear()
+    this.UpdateItemList(fate_list)
+    this.#refreshFateMergeRed()
+    this.UpdateRed()
+    // The answer to a choice may have got lost with the line; a choice that is still open comes again.
+    if (!uiMgr.getOpenView("FateMergeChooseView")) return
+    uiMgr.close("FateMergeChooseView")
+    ISN("FateControl").send_35_12()
+  }
+
+  UpdateItemList(list: readonly FateCardInfo[]): void {
+    for (const info of list) {
+      const known = this.fateList.get(info.id)
+      if (known) known.update(info)
+      else this.fateList.set(info.id, new FateItem(info))
+    }
+    normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
+  }
+
+  UpdateInfoAdd({ type, fate_list }: Messages["fate.fate_update_s2c"]): void {
+    if (type === GONE) this.#remove(fate_list.map(({ id }) => id))
+    else this.UpdateItemList(fate_list)
+    this.UpdateRed()
+  }
+
+  UpdatePosAdd({ fate_pos_list }: Messages["fate.fate_pos_update_s2c"]): void {
+    this.#setPlaces(fate_pos_list)
+    this.#tell()
+  }
+
+  UpdateInlay({ fate_pos }: Messages["fate.fate_inlay_s2c"]): void {
+    this.posInfo.set(fate_pos.pos_id, fate_pos)
+    this.#tell()
+  }
+
+  UpdateCard({ fate }: { readonly fate: FateCardInfo }): void {
+    this.UpdateItemList([fate])
+    this.UpdateRed()
+  }
+
+  UpdateLottery({ pray_point }: Messages["fate.fate_pray_info_s2c"]): void {
+    this.lotteryPoint = pray_point
+    normalEvent.emit(FateEventDefine.OnFateLotteryUpdate)
+  }
+
+  UpdateBreak({ id_list }: Messages["fate.fate_dismantle_s2c"]): void {
+    this.#remove(id_list)
+    this.#tell()
+  }
+
+  UpdateMerge({ new_fate, id_list, reward_list }: Messages["fate.fate_fusion_s2c"]): void {
+    this.#remove(id_list)
+    this.UpdateItemList([new_fate])
+    this.UpdateRed()
+    uiMgr.openView("FateMergeGetView", new_fate.id, reward_list)
+  }
+
+  UpdateMergeSkill(info: Messages["fate.fate_fusion_info_s2c"]): void {
+    this.#remove(info.id_list)
+    if (info.type === MUST_CHOOSE) uiMgr.openView("FateMergeChooseView", info)
+  }
+
+  UpdateMergeChoose({ new_fate, reward_list }: Messages["fate.fate_fusion_choose_s2c"]): void {
+    uiMgr.close("FateMergeChooseView")
+    this.UpdateItemList([new_fate])
+    this.UpdateRed()
+    uiMgr.openView("FateMergeGetView", new_fate.id, reward_list)
+  }
+
+  UpdateShowPos({ show_pos_id }: Messages["fate.fate_show_choose_s2c"]): void {
+    this.showPos = show_pos_id
+    normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
+  }
+
+  // Back from the house of cards
+
+  onChapterBattleResult(_chapter: number, type: ChapterType): void {
+    if (type === ChapterType.Fate) uiMgr.openView("FateGungeonView")
+  }
+
+  onChapterBattleSatate(type: ChapterType, goesOn: boolean): void {
+    if (type === ChapterType.Fate && !goesOn) uiMgr.openView("FateGungeonView")
+  }
+
+  onDungeonUpdate({ type }: { readonly type: number }): void {
+    if (type === ChapterType.Fate) this.UpdateRed()
+  }
+
+  onBagUpdate(_stack: number, gtid: number): void {
+    if (gtid === DUST) this.UpdateRed()
+  }
+
+  get #places(): FatePosInfo[] {
+    return [...this.posInfo.values()].sort((a, b) => a.pos_id - b.pos_id)
+  }
+
+  get #wornPlaces(): FatePosInfo[] {
+    return this.#places.filter(({ state }) => state === PosState.Equipped)
+  }
+
+  #setPlaces(list: readonly FatePosInfo[]): void {
+    this.posInfo = new Map(list.map(place => [place.pos_id, place]))
+  }
+
+  #remove(ids: readonly number[]): void {
+    for (const id of ids) this.fateList.delete(id)
+  }
+
+  #tell(): void {
+    normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
+    this.UpdateRed()
+  }
+
+  /** Hints are made once a day, from what the player owns then. */
+  #refreshFateMergeRed(): void {
+    const date = TimeUtil.ServerDate(TimeUtil.serverTime * 1000)
+    const today = `#${date.year}#${date.month}#${date.day}`
+    const [dateKey, listKey] = this.#hintKeys
+    if (StorageUtil.get(dateKey, false) === today) {
+      this.mergeRedInfo = StorageUtil.get<number[]>(listKey) || []
+      return
+    }
+    StorageUtil.set(dateKey, today)
+    this.mergeRedInfo = (configFate_fusion.getDatas() ?? [])
+      .filter(({ material_fate_id }) => material_fate_id.some(([a, b]) => this.haveTwoFate(a, b)))
+      .map(({ id }) => id)
+    this.#keepMergeRed()
+  }
+
+  #keepMergeRed(): void {
+    StorageUtil.set(this.#hintKeys[1], JSON.stringify(this.mergeRedInfo))
+  }
+
+  get #hintKeys(): readonly [date: string, list: string] {
+    const role = ISN("RoleDataCache").GetRoleId()
+    return [`fateMergeRedDate${role}`, `fateMergeRedInfo${role}`]
+  }
+}
+
+function tabRed(tab: PanelTabType): string {
+  return `FateTabView/tab-${tab}`
+}

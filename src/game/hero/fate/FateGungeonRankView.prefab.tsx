@@ -1,0 +1,3 @@
+import { RankBoard } from "../../shared/rank/RankBoard"
+
+export default <RankBoard title="House of cards" />

@@ -1,0 +1,52 @@
+import {
+  Button,
+  CloseButton,
+  GoodsSlot,
+  HelpButton,
+  Label,
+  List,
+  Node,
+  Page,
+  Plain,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../ui/kit"
+
+const floor = (
+  <Node name="floor" width={560} height={236}>
+    <Sprite name="plate" width={540} height={70} bottom={6} picture="kit/sheet-24/quiet" />
+    <Node name="boss" width={10} height={10} bottom={84} />
+    <Label name="txtName" size="name" on="ink" width={300} bottom={26} />
+    <Sprite name="imgDone" size={52} right={26} bottom={22} picture="kit/token-52/go/tick" active={false} />
+  </Node>
+)
+
+export default (
+  <Page background="scenery/night/page">
+    <Plain width={330} height={64} top={22} look="ink" radius={32} opacity={0.9} />
+    <Label name="txtTitle" size="title" on="ink" width={320} top={32} />
+    <CloseButton size={68} right={14} top={16} />
+    <HelpButton left={18} top={20} />
+    <Token name="btnRank" glyph="trophy" look="gold" size={72} left={18} top={104} />
+    <List name="floors" row={floor} gap={0} pad={0} width={600} top={110} bottom={350} />
+    <Sheet name="panel" left={0} right={0} bottom={0} height={340} look="paper" radius={36} solid>
+      <Label text="For the first time" color="soft" width={400} top={18} />
+      <List
+        name="rewards"
+        row={<GoodsSlot name="itemGrid" size={96} />}
+        horizontal
+        gap={16}
+        pad={[0, 8]}
+        width={560}
+        height={104}
+        top={50}
+      />
+      <Plain name="imgStorm" width={200} height={44} right={24} top={8} look="coral" radius={22} active={false}>
+        <Label text="Storm today" on="coral" width={180} />
+      </Plain>
+      <Button name="btnFight" text="Fight" look="danger" width={320} height={84} top={176} />
+      <Button name="btnReward" text="Daily gift" look="gold" small width={190} right={16} top={184} badge />
+    </Sheet>
+  </Page>
+)

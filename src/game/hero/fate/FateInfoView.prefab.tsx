@@ -1,0 +1,30 @@
+import { Button, Column, Label, Node, RichText, Sprite, Token, Window } from "../../../ui/kit"
+import { CardArt, CardLines, FateSlot } from "./fateBlocks"
+
+const WIDTH = 580
+
+export default (
+  <Window close={false} width={640} gap={12}>
+    <Node name="top" width={WIDTH} height={160}>
+      <FateSlot name="card" size={150} left={0} top={4} />
+      <Label name="txtName" size="name" align="left" left={174} width={330} top={28} />
+      <Label name="txtLevel" size="name" color="warm" align="left" left={174} width={200} top={76} />
+      <Token name="btnReset" glyph="clockwise-rotation" look="quiet" size={64} right={0} top={4} />
+    </Node>
+    <Column name="body" width={WIDTH} height={296} gap={12} justify="center" live>
+      <CardLines width={WIDTH} count={3} />
+      <CardArt name="art" width={WIDTH} />
+      <Node name="cost" width={WIDTH} height={52}>
+        <Sprite name="imgIcon" size={48} x={-80} />
+        <RichText name="txtCost" width={180} x={40} />
+      </Node>
+    </Column>
+    <Node name="actions" width={WIDTH} height={84}>
+      <Button name="btnUp" text="Raise" badge width={240} x={-140} />
+      <Button name="btnSet" text="Fold this" width={240} x={-140} />
+      <Button name="btnCancel" text="Take back" look="quiet" width={240} x={-140} />
+      <Button name="btnWear" text="Wear" look="sky" width={240} x={140} />
+      <Button name="btnOff" text="Take out" look="quiet" width={240} x={140} />
+    </Node>
+  </Window>
+)

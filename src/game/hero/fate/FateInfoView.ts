@@ -1,0 +1,140 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { firstOf, owned } from "../../shared/prices"
+import { FateDataCache } from "./FateDataCache"
+import { FateEventDefine } from "./FateDefine"
+import { FateItem } from "./FateItem"
+import { CardLine, linesOf, showArt, showCard } from "./showCard"
+
+/** What can be done with a card on the page where two become one. */
+export enum FusionMode {
+  Set = 1,
+  Cancel = 2,
+  Look = 3,
+}
+
+const [ON, OFF] = [0, 1]
+
+/** A card with all that it gives; one of the player's own is raised, worn or folded here. */
+export class FateInfoView extends BaseView {
+  /** A card of the player and how it may be folded; or any card, at a level. */
+  declare openArgs: [card: FateItem, mode?: FusionMode] | [template: number, level?: number]
+  readonly #cache = IS(FateDataCache)
+  #lines!: UIList<CardLine>
+
+  override onInit(): void {
+    this.#lines = this.addUIList(this.need("body/lines", ScrollView), CardLine, false, 0, 0)
+    this.closesOn("imgMask")
+    this.onClick("top/btnReset", () => this.#withCard(card => this.#reset(card)))
+    this.onClick("actions/btnUp", () => this.#withCard(card => this.#raise(card)))
+    this.onClick("actions/btnWear", () => this.#withCard(card => this.#wear(card)))
+    this.onClick("actions/btnOff", () => this.#withCard(card => this.#takeOff(card)))
+    this.onClick("actions/btnSet", () => this.#withCard(({ id }) => this.#fold(id, FusionMode.Set)))
+    this.onClick("actions/btnCancel", () => this.#withCard(({ id }) => this.#fold(id, FusionMode.Cancel)))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    const [first, second = 0] = this.openArgs
+    if (first instanceof FateItem) this.#showOwn(first, second)
+    else this.#showAny(first, second || 1)
+  }
+
+  #showAny(template: number, level: number): void {
+    const card = configFate.getDataByKey(template)
+    const row = configFate_level.getDataByKeys("fate_id", template, "level", level)
+    showCard(this, this.need("top/card"), card)
+    this.need("top/txtName", Label).text = card?.name ?? ""
+    this.need("top/txtLevel", Label).text = `Lv.${row?.level ?? level}`
+    this.#lines.datas = row ? linesOf(row) : []
+    for (const part of ["top/btnReset", "body/art", "body/cost", "actions"]) this.need(part).active = false
+  }
+
+  #showOwn(card: FateItem, mode: FusionMode | 0): void {
+    const { cfg, lv, lv_cfg, skill } = card
+    const next = configFate_level.getDataByKeys("fate_id", card.cfg_id, "level", lv + 1)
+    showCard(this, this.need("top/card"), cfg)
+    this.need("top/txtName", Label).text = cfg.name
+    this.need("top/txtLevel", Label).text = next ? `Lv.${lv}` : "MAX"
+    this.need("top/btnReset").active = !mode && cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
+    showArt(this.need("body/art"), skill)
+    this.#lines.datas = lv_cfg ? linesOf(lv_cfg, next) : []
+    const isWorn = this.#cache.GetWearPos(card.id) !== null
+    const [gtid, count] = firstOf(lv_cfg?.expend)
+    const canPay = owned(gtid) >= count
+    this.need("body/cost").active = !!next && !mode
+    this.need("actions").active = true
+    for (const [button, isShown] of Object.entries({
+      btnUp: !mode && !!next,
+      btnWear: !mode && !isWorn,
+      btnOff: isWorn,
+      btnSet: mode === FusionMode.Set,
+      btnCancel: mode === FusionMode.Cancel,
+    }))
+      this.need(`actions/${button}`).active = isShown
+    this.need("actions/btnUp/red").active = canPay
+    if (!next) return
+    this.loadGoodsIcon(this.need("body/cost/imgIcon", Sprite), gtid)
+    this.need("body/cost/txtCost", RichText).text = canPay
+      ? `<b><color=#544231>${owned(gtid)}/${count}</color></b>`
+      : `<b><color=#c74a4a>${owned(gtid)}</color><color=#544231>/${count}</color></b>`
+  }
+
+  #withCard(act: (card: FateItem) => void): void {
+    const [card] = this.openArgs
+    if (card instanceof FateItem) act(card)
+  }
+
+  #raise({ id, lv_cfg }: FateItem): void {
+    const [gtid, count] = firstOf(lv_cfg?.expend)
+    if (owned(gtid) >= count) ISN("FateControl").send_35_3(id)
+    else uiMgr.openView("ItemGetWayView", gtid)
+  }
+
+  /** In place of a card that doesn't suffer it, else where there is room, else the player says where. */
+  #wear({ id }: FateItem): void {
+    const place = this.#cache.CheckSameUseType(id) ?? this.#cache.GetEmptyPos()
+    if (place !== null) ISN("FateControl").send_35_2(ON, place, id)
+    else normalEvent.emit(FateEventDefine.FateSelectWear, id)
+    this.close()
+  }
+
+  #takeOff({ id }: FateItem): void {
+    const place = this.#cache.GetWearPos(id)
+    if (place !== null) ISN("FateControl").send_35_2(OFF, place, id)
+    this.close()
+  }
+
+  #fold(id: number, operation: FusionMode.Set | FusionMode.Cancel): void {
+    normalEvent.emit(FateEventDefine.FateMergeSet, id, operation)
+    this.close()
+  }
+
+  #reset({ id }: FateItem): void {
+    const [gtid, price] = ConfigGlobal.fate_reset_expend
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(202021), price),
+      title: GetLanguage(200048),
+      func: answer => {
+        if (answer !== TYPE_YES) return
+        if (owned(gtid) < price) tip(200069)
+        else ISN("FateControl").send_35_16(id)
+      },
+    })
+  }
+}

@@ -1,0 +1,32 @@
+import type { Row } from "../../../config/Tables"
+import type { FateCardInfo } from "./FateDefine"
+
+/** A card that the player owns. It stays the same object while it grows. */
+export class FateItem {
+  readonly id: number
+  readonly cfg_id: number
+  readonly cfg: Row<"Fate">
+  readonly skill: FateCardInfo["skill"]
+  lv = 0
+  lv_cfg: Row<"Fate_level"> | undefined
+  is_red = false
+
+  constructor(info: FateCardInfo) {
+    this.id = info.id
+    this.cfg_id = info.cfg_id
+    this.cfg = configFate.getDataByKey(info.cfg_id)!
+    this.skill = info.skill
+    this.update(info)
+  }
+
+  update({ lv, cfg_id, is_red }: FateCardInfo): void {
+    this.lv = lv
+    this.lv_cfg = configFate_level.getDataByKeys("fate_id", cfg_id, "level", lv)
+    this.is_red = is_red === 1
+  }
+}
+
+/** The best quality first, then the highest level. */
+export function bestCardsFirst(a: FateItem, b: FateItem): number {
+  return b.cfg.quality - a.cfg.quality || b.lv - a.lv || a.cfg_id - b.cfg_id
+}

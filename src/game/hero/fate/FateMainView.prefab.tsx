@@ -1,0 +1,67 @@
+import { Empty, HelpButton, Label, List, Node, Plain, Sheet, Sprite, Token, Well } from "../../../ui/kit"
+import { FateSlot } from "./fateBlocks"
+
+const WIDTH = 640
+
+const suit = (
+  <Sheet name="suit" width={WIDTH} height={112} pad={0} press>
+    <Label name="txtName" size="name" align="left" left={20} width={256} />
+    <FateSlot name="card1" size={84} left={286} />
+    <Label text="=" size="title" color="soft" width={40} left={374} />
+    <FateSlot name="card2" size={84} left={418} />
+    <Label text="+" size="title" color="soft" width={40} left={504} />
+    <FateSlot name="card3" size={84} left={546} />
+    <Sprite name="red" size={28} right={-2} top={-4} picture="kit/dot-28/danger" active={false} />
+  </Sheet>
+)
+
+/** Round the wheel, from the top on. */
+const places = [1, 2, 3, 4, 5, 6, 7, 8].map(place => {
+  const turn = ((place - 1) * Math.PI) / 4
+  return { place, x: Math.round(216 * Math.sin(turn)), y: Math.round(164 * Math.cos(turn)) }
+})
+
+export default (
+  <Node width={720} height={1280}>
+    <List name="suits" row={suit} gap={8} pad={[4, 0]} width={WIDTH} height={520} top={636} />
+    <Node name="bag" width={WIDTH} height={520} top={636} active={false}>
+      <Token name="btnBack" glyph="left" look="quiet" size={64} left={0} top={0} />
+      <Label name="txtName" size="name" width={460} top={14} />
+      <Well width={WIDTH} height={446} bottom={0} pad={0} />
+      <List
+        name="cards"
+        row={<FateSlot name="card" size={104} />}
+        columns={5}
+        gap={16}
+        pad={16}
+        width={WIDTH}
+        height={446}
+        bottom={0}
+      />
+      <Empty text="No card of this suit yet" glyph="card-random" />
+    </Node>
+    <Node name="mask" width={720} height={1280} press={0} active={false}>
+      <Sprite width={720} height={1280} picture="kit/plain-8/ink" opacity={0.6} />
+      <Plain width={480} height={60} top={680} radius={30}>
+        <Label text="Which card makes room?" size="name" width={450} />
+      </Plain>
+    </Node>
+    <Node
+      name="ring"
+      width={WIDTH}
+      height={474}
+      top={150}
+      components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}
+    >
+      <Sprite size={420} picture="kit/rays-420/white" opacity={0.35} />
+      <Sprite size={150} picture="kit/glyph-150/gold/crystal-ball" />
+      {places.map(({ place, x, y }) => (
+        <FateSlot name={`place${place}`} size={96} x={x} y={y} />
+      ))}
+      <HelpButton left={12} top={12} />
+      <Token name="btnPre" glyph="open-book" look="sky" size={64} right={12} top={12} />
+      <Token name="btnAttr" glyph="crossed-swords" look="coral" size={64} left={12} bottom={12} />
+      <Token name="btnUse" glyph="person" look="go" size={64} right={12} bottom={12} />
+    </Node>
+  </Node>
+)

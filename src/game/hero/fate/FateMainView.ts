@@ -1,0 +1,186 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { owned } from "../../shared/prices"
+import { FateDataCache } from "./FateDataCache"
+import { CHOICE_GOODS, FateEventDefine, PLACES, PosState } from "./FateDefine"
+import { bestCardsFirst, FateItem } from "./FateItem"
+import { showCard, showPlace } from "./showCard"
+
+type Recipe = Row<"Fate_fusion">
+const GUIDE = 3
+const ON = 0
+
+/** Cards of one suit, with what becomes of them. */
+class SuitRow extends ListItem<Recipe, FateMainView> {
+  override onRender({ get_fate_id, material_fate_id, same_kind }: Recipe): void {
+    const cache = IS(FateDataCache)
+    const ids = [get_fate_id, ...(material_fate_id[0] ?? [])]
+    this.need("txtName", Label).text = configFate.getDataByKey(get_fate_id)?.name ?? ""
+    for (const [i, id] of ids.entries()) {
+      const slot = this.need(`card${i + 1}`)
+      showCard(this.view, slot, configFate.getDataByKey(id))
+      slot.find("imgUsed")!.active = i ? cache.CheckSameUseTypeByCfgId(id) !== null : cache.CheckSameUseByCfgId(id)
+    }
+    this.need("red").active = [...cache.fateList.values()].some(
+      ({ cfg_id, is_red }) => is_red && same_kind.includes(cfg_id),
+    )
+  }
+
+  override onItemClick(): void {
+    this.view.openBag(this.data.id)
+  }
+}
+
+/** A card, or goods of which one can be chosen. */
+export type Holding = FateItem | number
+
+/** Fills a cell of a list with cards and such goods. */
+export function showHolding(item: ListItem<Holding>): void {
+  const { view, node, data } = item
+  if (data instanceof FateItem) {
+    showCard(view, node, data.cfg, data.lv)
+    return
+  }
+  showCard(view, node, undefined)
+  const icon = item.need("imgIcon", Sprite)
+  icon.node.active = true
+  view.loadGoodsIcon(icon, data)
+}
+
+/** Each of them once for every piece that the player owns. */
+export function choiceGoods(): number[] {
+  const goods = configGoods.getDatas()?.filter(({ type }) => type === CHOICE_GOODS) ?? []
+  return goods.flatMap(({ id }) => new Array<number>(owned(id)).fill(id))
+}
+
+class BagCell extends ListItem<Holding, FateMainView> {
+  override onRender(holding: Holding): void {
+    showHolding(this)
+    if (!(holding instanceof FateItem)) return
+    this.need("imgDot").active = holding.is_red
+    this.need("imgUsed").active = IS(FateDataCache).GetWearPos(holding.id) !== null
+  }
+
+  override onItemClick(): void {
+    const { data } = this
+    if (!(data instanceof FateItem)) {
+      uiMgr.openView("FateChooseView", data)
+      return
+    }
+    uiMgr.openView("FateInfoView", data)
+    if (data.is_red) ISN("FateControl").send_35_15(data.id)
+  }
+}
+
+/** The eight places for cards, and all cards by suit. */
+export class FateMainView extends BaseSubView {
+  readonly #cache = IS(FateDataCache)
+  #suits!: UIList<SuitRow>
+  #bag!: UIList<BagCell>
+  /** A card that waits for the place of another; 0: none. */
+  #curChooseUid = 0
+  /** The suit whose cards are listed. */
+  #curOpenId = 0
+
+  override onInit(): void {
+    this.#suits = this.addUIList(this.need("suits", ScrollView), SuitRow, true, 0, 0)
+    this.#bag = this.addUIList(this.need("bag/cards", ScrollView), BagCell, true, 0, 0)
+    for (const list of [this.#suits, this.#bag]) {
+      list.selectedMode = SelectedType.SINGLE
+      list.repeatEventSingle = true
+    }
+    for (const place of PLACES) this.onClick(`ring/place${place}`, () => this.#tap(place))
+    this.onClick("bag/btnBack", () => this.#showBag(false))
+    this.onClick("mask", () => this.#waitFor(0))
+    this.onClick("ring/btnHelp", () => uiMgr.openView("CommonGuideView", GUIDE))
+    this.onClick("ring/btnPre", () => uiMgr.openView("FatePreView"))
+    this.onClick("ring/btnAttr", () => uiMgr.openView("FateAttrView"))
+    this.onClick("ring/btnUse", () => uiMgr.openView("FateUseView"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#show())
+    this.addEvent(FateEventDefine.FateSelectWear, this.#waitFor)
+  }
+
+  override onAfterOpen(): void {
+    ISN("CommonModel").checkCommonGuideView(GUIDE)
+    this.#waitFor(0)
+    this.#showBag(false)
+    this.#show()
+    this.#suits.scrollTo(0, 0)
+  }
+
+  override onBeforeClose(): void {
+    this.#curOpenId = 0
+  }
+
+  openBag(suit: number): void {
+    this.#curOpenId = suit
+    this.#showBag(true)
+    this.#listCards()
+    this.#bag.scrollTo(0, 0)
+  }
+
+  #show(): void {
+    const canWear = [...this.#cache.fateList.values()].some(card => this.#cache.canWear(card))
+    for (const pos of PLACES) {
+      const slot = this.need(`ring/place${pos}`)
+      const place = this.#cache.GetPosInfoByPos(pos)
+      showPlace(this, slot, place)
+      slot.find("imgDot")!.active = canWear && place?.state === PosState.empty
+    }
+    this.#suits.datas = configFate_fusion.getDatas() ?? []
+    this.#listCards()
+  }
+
+  #showBag(on: boolean): void {
+    this.need("bag").active = on
+    this.need("suits").active = !on
+  }
+
+  #listCards(): void {
+    const suit = configFate_fusion.getDataByKey(this.#curOpenId)
+    const cards = [...this.#cache.fateList.values()].filter(({ cfg_id }) => suit?.same_kind.includes(cfg_id))
+    const holdings: Holding[] = [...choiceGoods(), ...cards.sort(bestCardsFirst)]
+    this.need("bag/txtName", Label).text = configFate.getDataByKey(suit?.get_fate_id ?? 0)?.name ?? ""
+    this.need("bag/nodeEmpty").active = !holdings.length
+    this.#bag.datas = holdings
+  }
+
+  #tap(pos: number): void {
+    const place = this.#cache.GetPosInfoByPos(pos)
+    if (!place || place.state === PosState.lock)
+      ISN("MessageView").showFlyTip(format(GetLanguage(200287), ConfigGlobal.fate_pos[pos - 1]))
+    else if (place.state === PosState.empty) this.#openBest()
+    else if (this.#curChooseUid) {
+      const card = this.#curChooseUid
+      ISN("FateControl").send_35_2(ON, this.#cache.CheckSameUseType(card) ?? pos, card)
+      this.#waitFor(0)
+    } else {
+      const card = this.#cache.GetFateItem(place.id)
+      if (card) uiMgr.openView("FateInfoView", card)
+    }
+  }
+
+  /** Leads to the best card that could be worn here. */
+  #openBest(): void {
+    const [best] = [...this.#cache.fateList.values()]
+      .filter(card => this.#cache.canWear(card))
+      .sort((a, b) => b.cfg.quality - a.cfg.quality || a.cfg_id - b.cfg_id || a.id - b.id)
+    const suit = best && configFate_fusion.getDatas()?.find(({ same_kind }) => same_kind.includes(best.cfg_id))
+    if (suit) this.openBag(suit.id)
+  }
+
+  #waitFor(card: number): void {
+    this.#curChooseUid = card
+    this.need("mask").active = card > 0
+  }
+}

@@ -1,0 +1,45 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { showArt, showCard } from "./showCard"
+
+/** The side of each outcome, and what is asked before it is taken. */
+const outcomes = [
+  { side: "old", question: 200288 },
+  { side: "new", question: 200289 },
+] as const
+
+/** A fused card may keep the art of an old one. It stays until the player has chosen. */
+export class FateMergeChooseView extends BaseView {
+  declare openArgs: [outcome: Messages["fate.fate_fusion_info_s2c"]]
+
+  override onInit(): void {
+    for (const [choose, { side, question }] of outcomes.entries())
+      this.onClick(`${side}/btnChoose`, () =>
+        ISN("MessageView").showBoxTip({
+          tip: GetLanguage(question),
+          title: GetLanguage(200048),
+          ensure: GetLanguage(200053),
+          cancel: GetLanguage(200054),
+          func: answer => answer === TYPE_YES && ISN("FateControl").send_35_13(choose),
+        }),
+      )
+  }
+
+  override onAfterOpen(): void {
+    const [{ old_fate, new_fate }] = this.openArgs
+    for (const [side, card] of [
+      ["old", old_fate],
+      ["new", new_fate],
+    ] as const) {
+      const node = this.need(side)
+      const template = configFate.getDataByKey(card?.cfg_id ?? 0)
+      showCard(this, need(node, "card"), template)
+      need(node, "txtName", Label).text = template?.name ?? ""
+      need(node, "txtLevel", Label).text = `Lv.${card?.lv ?? 1}`
+      showArt(need(node, "art"), card?.skill)
+    }
+  }
+}

@@ -1,0 +1,25 @@
+import type { Reward } from "../../../../build/generated/messages"
+import { BaseView } from "../../../ui/view/BaseView"
+import { FateDataCache } from "./FateDataCache"
+import { showArt, showCard } from "./showCard"
+
+/** The card that two have become. What they had cost comes back afterwards. */
+export class FateMergeGetView extends BaseView {
+  declare openArgs: [card: number, refund?: readonly Reward[]]
+  override poolTime = 3000
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const card = IS(FateDataCache).GetFateItem(this.openArgs[0])
+    showCard(this, this.need("card"), card?.cfg)
+    showArt(this.need("art"), card?.skill)
+  }
+
+  override onBeforeClose(): void {
+    const [, refund = []] = this.openArgs
+    if (refund.length) uiMgr.openView("GoodsGetView", refund)
+  }
+}

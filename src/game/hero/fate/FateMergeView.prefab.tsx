@@ -1,0 +1,47 @@
+import { Button, Empty, HelpButton, Label, List, Node, Sprite, Well } from "../../../ui/kit"
+import { FateSlot } from "./fateBlocks"
+
+const WIDTH = 640
+
+export default (
+  <Node width={720} height={1280}>
+    <List
+      name="recipes"
+      row={<FateSlot name="recipe" size={92} />}
+      horizontal
+      gap={16}
+      pad={[8, 8]}
+      width={WIDTH}
+      height={112}
+      top={150}
+    />
+    <Node
+      name="top"
+      width={WIDTH}
+      height={330}
+      top={272}
+      components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}
+    >
+      <Sprite size={320} picture="kit/rays-320/white" opacity={0.4} />
+      <FateSlot name="result" size={130} top={20} />
+      <FateSlot name="card1" size={116} x={-170} bottom={30} />
+      <Sprite size={48} bottom={64} picture="kit/glyph-48/white/plus" />
+      <FateSlot name="card2" size={116} x={170} bottom={30} />
+      <HelpButton right={12} top={12} />
+    </Node>
+    <Label name="txtDesc" color="soft" lines={2} width={WIDTH - 20} top={612} />
+    <Well width={WIDTH} height={356} top={676} pad={0} />
+    <List
+      name="materials"
+      row={<FateSlot name="material" size={104} />}
+      columns={5}
+      gap={16}
+      pad={16}
+      width={WIDTH}
+      height={356}
+      top={676}
+    />
+    <Empty text="No card can be folded into it" glyph="card-random" y={-214} />
+    <Button name="btnMerge" text="Fold" look="violet" width={280} top={1050} />
+  </Node>
+)

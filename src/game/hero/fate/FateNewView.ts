@@ -1,0 +1,16 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import { showCard } from "./showCard"
+
+/** A card that was just won. */
+export class FateNewView extends BaseView {
+  declare openArgs: [template: number]
+  override poolTime = 3000
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    showCard(this, this.need("card"), configFate.getDataByKey(this.openArgs[0]))
+  }
+}

@@ -1,0 +1,84 @@
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { FateDataCache } from "./FateDataCache"
+import { FateEventDefine, PLACES, PosState } from "./FateDefine"
+import { showPlace } from "./showCard"
+
+const [SHOW, HIDE] = [0, 1]
+
+/** Which of the worn cards the hero shows. */
+export class FateUseView extends BaseView {
+  readonly #cache = IS(FateDataCache)
+  /** The place that is looked at; 0: none. */
+  #curIndex = 0
+  /** Places with a card when the window opened. */
+  #posList: number[] = []
+  #model = 0
+
+  override onInit(): void {
+    for (const pos of PLACES)
+      this.onClick(`places/place${pos}`, () => {
+        if (this.#cache.GetPosInfoByPos(pos)?.state === PosState.Equipped) this.#goTo(pos)
+      })
+    this.onClick("show/arrows/btnLeft", () => this.#step(-1))
+    this.onClick("show/arrows/btnRight", () => this.#step(1))
+    this.onClick("actions/btnUse", () => ISN("FateControl").send_35_14(SHOW, this.#curIndex))
+    this.onClick("actions/btnCancel", () => ISN("FateControl").send_35_14(HIDE, this.#curIndex))
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#showState())
+  }
+
+  override onAfterOpen(): void {
+    this.#posList = PLACES.filter(pos => this.#cache.GetPosInfoByPos(pos)?.id)
+    this.#showModel()
+    this.#showState()
+    if (this.#posList.length) this.#goTo(this.#cache.GetShowPos() || this.#posList[0]!)
+  }
+
+  override onBeforeClose(): void {
+    this.#curIndex = 0
+    this.#posList = []
+    this.removeUnitModel(this.#model)
+  }
+
+  #goTo(pos: number): void {
+    if (pos === this.#curIndex || !this.#posList.length) return
+    this.#curIndex = pos
+    this.#showModel()
+    this.#showState()
+  }
+
+  #step(by: number): void {
+    const next = this.#posList[this.#posList.indexOf(this.#curIndex) + by]
+    if (next) this.#goTo(next)
+  }
+
+  get #card() {
+    return this.#cache.GetFateItem(this.#cache.GetPosInfoByPos(this.#curIndex)?.id ?? 0)
+  }
+
+  #showModel(): void {
+    this.removeUnitModel(this.#model)
+    const look = { ...ISN("CommonModel").ownLook(), fate: this.#card?.cfg_id ?? 0, parent: this.need("show/role") }
+    this.#model = this.addUnitModel(look, undefined, 2.4)
+  }
+
+  #showState(): void {
+    const [pos, shown] = [this.#curIndex, this.#cache.GetShowPos()]
+    const at = this.#posList.indexOf(pos)
+    const isMore = this.#posList.length > 1
+    this.need("show/arrows/btnLeft").active = isMore && at > 0
+    this.need("show/arrows/btnRight").active = isMore && at < this.#posList.length - 1
+    this.need("actions/btnUse").active = pos > 0 && shown !== pos
+    this.need("actions/btnCancel").active = pos > 0 && shown === pos
+    this.need("show/txtName", Label).text = this.#card?.cfg.name ?? ""
+    for (const place of PLACES) {
+      const slot = this.need(`places/place${place}`)
+      showPlace(this, slot, this.#cache.GetPosInfoByPos(place))
+      slot.find("imgSelected")!.active = place === pos
+    }
+  }
+}

@@ -1,0 +1,110 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { owned, showPrice } from "../../shared/prices"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { FateDataCache } from "./FateDataCache"
+import { FateEventDefine } from "./FateDefine"
+import { cardOfGoods, showCard } from "./showCard"
+
+const DIAMOND = 2
+const [RIBBON] = ConfigGlobal.fate_draw_expend[0]![1]
+/** From the rarest group on: how many of its cards hang on the tree. */
+const shown = [2, 2, 2, 4]
+
+/** Ribbons are tied to a tree, and fate deals cards for them. */
+export class FateWishView extends BaseView {
+  override fullScreen = true
+  readonly #cache = IS(FateDataCache)
+  #purse!: ResItems
+
+  override onInit(): void {
+    this.#purse = new ResItems(this)
+    this.#purse.init([RIBBON, { id: DIAMOND, showAdd: true, jump: () => this.#goShopping() }])
+    this.#hangCards()
+    for (const [i, [count]] of ConfigGlobal.fate_draw_expend.entries()) {
+      this.need(`btnWish${i + 1}/Label`, Label).text = `${GetLanguage(200122)} ${count}`
+      this.onClick(`btnWish${i + 1}`, () => this.#wish(i))
+    }
+    this.onClick("btnHelp", () => this.#explain(true))
+    this.onClick("help", () => this.#explain(false))
+    this.onClick("btnPre", () => uiMgr.openView("FateWishpreView"))
+    this.closesOn("btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(FateEventDefine.OnFateLotteryUpdate, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    ISN("FateControl").send_35_6()
+    this.#explain(false)
+    this.#show()
+  }
+
+  #show(): void {
+    this.#purse.update()
+    const points = this.#cache.GetLotteryPoint() ?? 0
+    const most = ConfigGlobal.fate_draw_guaranteed
+    this.need("blessing/txtBlessing", Label).text = `${points}/${most}`
+    this.need("blessing", ProgressBar).progress = points / most
+    for (const [i, [, [gtid, count]]] of ConfigGlobal.fate_draw_expend.entries())
+      showPrice(this, this.need(`price${i + 1}`), gtid, count)
+  }
+
+  #hangCards(): void {
+    const cards = [...ConfigGlobal.fate_draw_weight].reverse().flatMap(([, , weight], i) => {
+      const rows = configFate_draw.getDataByList("weights", weight) ?? []
+      return rows.slice(0, shown[i]).map(({ reward }) => cardOfGoods(reward[0] ?? 0).card)
+    })
+    for (const [i, card] of cards.entries()) {
+      const slot = this.need(`tree/card${i + 1}`)
+      showCard(this, slot, card)
+      this.onClick(slot, () => card && uiMgr.openView("FateInfoView", card.fate_id, 1))
+    }
+  }
+
+  #wish(option: number): void {
+    const [count, [gtid, price]] = ConfigGlobal.fate_draw_expend[option]!
+    if (this.#cache.IsMax()) {
+      tip(200278)
+      return
+    }
+    const send = () => ISN("FateControl").send_35_7(count)
+    const missing = price - owned(gtid)
+    if (missing <= 0) {
+      send()
+      return
+    }
+    const goods = configGoods.getDataByKey(gtid)
+    const [currency = 0, each = 0] = goods?.price ?? []
+    const total = missing * each
+    const nameOf = (id: number) => configGoods.getDataByKey(id)?.name ?? ""
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(200294), total, nameOf(currency), missing, goods?.name ?? ""),
+      title: GetLanguage(200048),
+      todayTog: `Fatepray_${gtid}`,
+      func: answer => {
+        if (answer !== TYPE_YES) return
+        if (owned(currency) < total) tip(200257)
+        else send()
+      },
+    })
+  }
+
+  #explain(on: boolean): void {
+    this.need("help").active = on
+    this.need("help/txtHelp", Label).text = GetLanguage(103449)
+  }
+
+  #goShopping(): void {
+    ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Shop, PanelTabType.Shop_Gem, [0])
+    this.close()
+    uiMgr.close("FateTabView")
+  }
+}

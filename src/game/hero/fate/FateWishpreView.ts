@@ -1,0 +1,26 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
+import { type CardGroup, CardGroupsView } from "./CardGroups"
+import { cardOfGoods, showCard } from "./showCard"
+
+/** How likely each card is to come of a wish. */
+export class FateWishpreView extends CardGroupsView {
+  override readonly columns = 4
+
+  protected override groups(): CardGroup[] {
+    return ConfigGlobal.fate_draw_weight.map(([id, title, weight]) => {
+      const rows = configFate_draw.getDataByList("weights", weight) ?? []
+      const cards = rows.map(({ reward }) => cardOfGoods(reward[0] ?? 0).card?.fate_id ?? 0)
+      return { id, title: GetLanguage(title), note: `${(weight * rows.length * 100) / 10000}%`, cards }
+    })
+  }
+
+  override showCell(cell: Node, card: number): void {
+    showCard(this, need(cell, "card"), configFate.getDataByKey(card))
+  }
+
+  override tap(card: number): void {
+    uiMgr.openView("FateInfoView", card, 1)
+  }
+}

@@ -1,0 +1,25 @@
+import { type Element, Label, List, Node, Plain, Sprite, Well, Window } from "../../../ui/kit"
+
+const WIDTH = 610
+
+/** Cards by group, as `CardGroupsView` fills them with copies of the cell. */
+export function CardGroups({ title, cell, height }: { title: string; cell: Element; height: number }): Element {
+  const group = (
+    <Node name="group" width={WIDTH} height={64 + height} anchorY={1}>
+      <Plain name="head" width={WIDTH} height={56} top={0} look="violet" radius={28} press={0}>
+        <Label name="txtName" on="violet" bold align="left" left={24} width={280} />
+        <Label name="txtNote" on="violet" align="right" right={70} width={200} />
+        <Sprite name="imgFold" size={30} right={22} picture="kit/glyph-30/white/up" />
+        <Sprite name="imgUnfold" size={30} right={22} picture="kit/glyph-30/white/down" active={false} />
+      </Plain>
+      {cell}
+    </Node>
+  )
+  return (
+    <Window title={title} width={670} height={1040}>
+      <Well grow>
+        <List name="scroll" row={group} gap={8} />
+      </Well>
+    </Window>
+  )
+}

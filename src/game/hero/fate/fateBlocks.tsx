@@ -1,0 +1,57 @@
+import { type Children, type Element, Label, List, Node, Sprite } from "../../../ui/kit"
+
+/** A fate card, or a place for one, as `showCard` fills it. */
+export function FateSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
+  const mark = Math.round(size * 0.32)
+  const sign = Math.round(size * 0.44)
+  return (
+    <Node width={size} height={size} press>
+      <Sprite name="imgSelected" size={size + 12} picture="kit/ring-22/coral" active={false} />
+      <Sprite name="imgFrame" size={size} />
+      <Sprite name="imgIcon" size={Math.round(size * 0.62)} y={3} />
+      <Sprite name="imgLock" size={sign} y={3} picture={`kit/glyph-${sign}/white/padlock`} active={false} />
+      <Sprite name="imgEmpty" size={sign} y={3} picture={`kit/glyph-${sign}/white/plus`} active={false} />
+      <Label name="txtLevel" size="small" on="ink" width={size} bottom={-4} />
+      <Sprite name="imgShade" size={size} picture="kit/plain-22/ink" opacity={0.55} active={false} />
+      <Sprite name="imgUsed" size={mark} left={0} top={0} picture={`kit/token-${mark}/go/tick`} active={false} />
+      <Sprite name="imgDot" size={28} right={0} top={0} picture="kit/dot-28/danger" active={false} />
+      {children}
+    </Node>
+  )
+}
+
+const LINE = 40
+
+/** What a card gives, as `CardLine` fills it. */
+export function CardLines({ width, count = 4 }: { width: number; count?: number }): Element {
+  return (
+    <List
+      name="lines"
+      row={
+        <Node name="line" width={width} height={LINE}>
+          <Label name="txtName" align="left" left={8} width={width * 0.28} />
+          <Label name="txtNow" bold align="right" left={width * 0.29} width={width * 0.31} />
+          <Sprite name="imgArrow" size={24} left={width * 0.61} picture="kit/glyph-24/go/right" />
+          <Label name="txtNext" bold color="good" align="left" left={width * 0.66} width={width * 0.33} />
+          <Label name="txtOnly" bold align="right" left={width * 0.4} width={width * 0.58} />
+        </Node>
+      }
+      gap={0}
+      pad={0}
+      width={width}
+      height={LINE * count}
+    />
+  )
+}
+
+/** A fused card's art, as `showArt` fills it. */
+export function CardArt({ width }: { width: number }): Element {
+  return (
+    <Node width={width} height={96}>
+      <Sprite width={width} height={96} picture="kit/plain-26/violet" />
+      <Label name="txtName" size="name" on="violet" align="left" left={20} width={width - 190} top={10} />
+      <Label name="txtQuality" on="violet" align="right" right={20} width={150} top={12} />
+      <Label name="txtDesc" on="violet" align="left" left={20} width={width - 40} top={50} />
+    </Node>
+  )
+}

@@ -1,0 +1,69 @@
+import type { Player } from "../../../../world/Player"
+import type { ViewEvent } from "../../../ui/view/ViewDefine"
+
+export const samples = {
+  FateTabView: [],
+  FateMainView: () => void uiMgr.openView("FateTabView"),
+  FateMergeView: () => {
+    const turn = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+      uiMgr.getOpenView("FateTabView")?.setIndex(23)
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+    uiMgr.openView("FateTabView")
+  },
+  FateBreakView: () => {
+    const turn = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+      uiMgr.getOpenView("FateTabView")?.setIndex(22)
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+    uiMgr.openView("FateTabView")
+  },
+  FateGetView: () => {
+    const turn = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+      uiMgr.getOpenView("FateTabView")?.setIndex(24)
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+    uiMgr.openView("FateTabView")
+  },
+  FateBreakTipsView: () => [uiMgr.getView("MainView")!.need("strip"), 1],
+  FateInfoView: () => [
+    [...ISN("FateDataCache").fateList.values()].sort((a, b) => b.cfg.quality - a.cfg.quality || b.lv - a.lv)[0],
+  ],
+  FateAttrView: [],
+  FatePreView: [],
+  FateGungeonView: [],
+  FateGungeonRankView: [],
+  FateWishView: [],
+  FateWishpreView: [],
+  FateNewView: [501],
+  FateMergeGetView: () => [[...ISN("FateDataCache").fateList.values()].sort((a, b) => b.cfg_id - a.cfg_id)[0]?.id, []],
+  FateMergeChooseView: () => [
+    {
+      type: 1,
+      id_list: [],
+      old_fate: { id: 1, cfg_id: 601, lv: 1, is_red: 0, skill: { skill_id: 7803, skill_lv: 4 } },
+      new_fate: { id: 1, cfg_id: 601, lv: 1, is_red: 0, skill: { skill_id: 7805, skill_lv: 2 } },
+    },
+  ],
+  FateChooseView: [1026],
+  FateUseView: [],
+}
+
+/** A hero whom fate has dealt a good hand. */
+export function prepare(player: Player): void {
+  const { saved, world } = player
+  saved.goods[3] = 30_000_000
+  saved.level = 60
+  Object.assign(saved.goods, { 2: 30_000, 1020: 800, 1021: 100, 1026: 2 })
+  for (let i = 0; i < 10; i++) world.answer(player, "fate.fate_pray_c2s", { type: 10 })
+  const { cards } = player.data("fate")
+  const hand = Object.values(cards).sort((a, b) => b.cfg_id - a.cfg_id)
+  for (const [i, card] of hand.slice(0, 4).entries())
+    world.answer(player, "fate.fate_inlay_c2s", { type: 0, pos_id: i + 1, id: card.id })
+  for (let i = 0; i < 3; i++) world.answer(player, "fate.fate_level_up_c2s", { id: hand[0]!.id })
+  saved.goods[30601] = 1
+  saved.goods[30501] = 2
+}

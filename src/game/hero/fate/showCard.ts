@@ -1,0 +1,92 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { skillText } from "../../shared/loadouts/skills"
+import { FateDataCache } from "./FateDataCache"
+import { type FateCardInfo, type FatePosInfo, PosState } from "./FateDefine"
+
+const [LOCKED, EMPTY] = ["mg_ui_hui", "mg_ui_pinzhidi"]
+
+/** Fills a `FateSlot` with a card, or with nothing, and clears its marks. */
+export function showCard(view: BaseView, slot: Node, card: Row<"Fate"> | null | undefined, level?: number): void {
+  const icon = need(slot, "imgIcon", Sprite)
+  icon.node.active = !!card
+  need(slot, "txtLevel", Label).text = card && level ? `lv.${level}` : ""
+  for (const mark of ["imgLock", "imgEmpty", "imgShade", "imgUsed", "imgDot", "imgSelected"])
+    need(slot, mark).active = false
+  view.loadIcon(need(slot, "imgFrame", Sprite), "fate", card ? paperOf(card.quality) : EMPTY)
+  if (card) view.loadIcon(icon, "icon_fate", card.icon)
+}
+
+/** One of the eight places. */
+export function showPlace(view: BaseView, slot: Node, place: FatePosInfo | undefined): void {
+  const card = place?.state === PosState.Equipped ? IS(FateDataCache).GetFateItem(place.id) : undefined
+  showCard(view, slot, card?.cfg, card?.lv)
+  const isLocked = !place || place.state === PosState.lock
+  need(slot, "imgLock").active = isLocked
+  need(slot, "imgEmpty").active = place?.state === PosState.empty
+  if (isLocked) view.loadIcon(need(slot, "imgFrame", Sprite), "fate", LOCKED)
+}
+
+function paperOf(quality: number): string {
+  return String(ConfigGlobal.fate_quality_pos[quality - 1]?.[1] ?? EMPTY)
+}
+
+/** One thing that a card gives, now and at its next level. */
+export interface Line {
+  readonly name: string
+  readonly now: string
+  readonly next?: string
+}
+
+type Level = Pick<Row<"Fate_level">, "attr" | "skill">
+
+/** Attributes, then skills. Both levels list the same in the same order. */
+export function linesOf({ attr, skill }: Level, next?: Level): Line[] {
+  const amount = (id: number, value: number) => ISN("RoleDataCache").getAttrValueShow(id, value, false)
+  return [
+    ...attr.map(([id = 0, value = 0], i) => ({
+      name: configAttribute.getDataByKey(id)?.desc ?? "",
+      now: amount(id, value),
+      next: next && amount(id, next.attr[i]?.[1] ?? 0),
+    })),
+    ...skill.map(([id, level], i) => ({
+      name: configSkill.getDataByKey(id)?.name ?? "",
+      now: skillText(id, level),
+      next: next && skillText(id, next.skill[i]?.[1] ?? 0),
+    })),
+  ]
+}
+
+export class CardLine extends ListItem<Line> {
+  override onRender({ name, now, next }: Line): void {
+    this.need("txtName", Label).text = name
+    const grows = next !== undefined
+    this.need("imgArrow").active = grows
+    this.need("txtNow", Label).text = grows ? now : ""
+    this.need("txtNext", Label).text = next ?? ""
+    this.need("txtOnly", Label).text = grows ? "" : now
+  }
+}
+
+/** Shows a fused card's art on a `CardArt`; a card without one hides it. */
+export function showArt(node: Node, art: FateCardInfo["skill"]): void {
+  const skill = art && configSkill.getDataByKey(art.skill_id)
+  node.active = !!skill
+  if (!art || !skill) return
+  const colour = configColor.getDataByKey(skill.quality)
+  need(node, "txtName", Label).text = skill.name
+  need(node, "txtQuality", Label).text = colour?.name ?? ""
+  need(node, "txtDesc", Label).text = skillText(art.skill_id, art.skill_lv).replaceAll("%s", colour?.color2 ?? "")
+}
+
+/** The card that goods stand for, and its level. */
+export function cardOfGoods(gtid: number): { card: Row<"Fate"> | null | undefined; level: number } {
+  const [template = 0, level = 1] = configGoods.getDataByKey(gtid)?.effect.map(Number) ?? []
+  return { card: configFate.getDataByKey(template), level }
+}

@@ -1,0 +1,120 @@
+import type { RankRow } from "../../../../build/generated/messages"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { type Node, NodeEvent } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { CommonModel } from "../CommonModel"
+import { ownHead, showRankHead } from "../widgets/heads"
+import { RankDefine } from "./RankDefine"
+
+const PODIUM = 3
+const THIS_SERVER = 1
+const FIRST_JOB = 1001
+
+class RankItem extends ListItem<RankRow, RankBoardView> {
+  override onInit(): void {
+    this.onClick("imgFrame", () => this.view.showPlayer(this.data))
+  }
+
+  override onRender(row: RankRow): void {
+    this.need("rank", Label).text = String(row.rank)
+    this.need("name", Label).text = row.name
+    this.need("score", Label).text = this.view.scoreText(row.score)
+    showRankHead(this.view, this.need("imgFrame"), row.head)
+  }
+}
+
+/** A list of ranks with the first three on a podium and the player's own place below. Its prefab is a `RankBoard`. */
+export abstract class RankBoardView extends BaseView {
+  /** The row of `Ranktype`. */
+  protected abstract readonly rankType: number
+  #rows: readonly RankRow[] = []
+  #page = 1
+  #list!: UIList<RankItem>
+  readonly #models: number[] = []
+
+  protected abstract readonly maxPage: number
+
+  override onInit(): void {
+    this.closesOn("imgMask", "content/btnClose")
+    for (let place = 0; place < PODIUM; place++)
+      for (const path of ["imgFrame", "role/click"])
+        this.onClick(`content/mainRank/rank${place + 1}/${path}`, () => this.showPlayer(this.#rows[place]))
+    const scroll = this.need("content/rankList", ScrollView)
+    this.#list = this.addUIList(scroll, RankItem)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.addComponentCallbackListener(scroll.node, NodeEvent.ReachedBottom, () => this.#askForMore())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RankDefine.RankInfoBack, () => this.onRanks())
+  }
+
+  override onAfterOpen(): void {
+    this.#page = 1
+  }
+
+  override onBeforeClose(): void {
+    this.#freeModels()
+  }
+
+  scoreText(score: number): string {
+    return StringUtil.GetNumString(score)
+  }
+
+  showPlayer(row: RankRow | undefined): void {
+    if (row) ISN("FriendControl").reqOtherRoleNotice(row.belong_id)
+  }
+
+  /** More of the list has come. */
+  protected abstract onRanks(): void
+
+  protected ask(page: number): void {
+    ISN("RankControl").reqRankList([{ type: this.rankType, server: THIS_SERVER, page }])
+  }
+
+  protected showRows(rows: readonly RankRow[]): void {
+    this.#rows = rows
+    this.#freeModels()
+    for (let place = 0; place < PODIUM; place++) this.#showPlace(place, rows[place])
+    this.#list.datas = rows.slice(PODIUM)
+  }
+
+  protected showOwn({ rank = 0, score = 0 }: Partial<Pick<RankRow, "rank" | "score">>): void {
+    const own = this.need("content/meRank")
+    showRankHead(this, need(own, "imgFrame"), ownHead())
+    need(own, "name", Label).text = ISN("RoleDataCache").GetRoleName()
+    need(own, "no_rank").active = rank <= 0
+    need(own, "rank", Label).text = rank > 0 ? String(rank) : ""
+    need(own, "score", Label).text = this.scoreText(score)
+  }
+
+  #freeModels(): void {
+    for (const model of this.#models.splice(0)) this.removeUnitModel(model)
+  }
+
+  #showPlace(place: number, row: RankRow | undefined): void {
+    const node = this.need(`content/mainRank/rank${place + 1}`)
+    need(node, "name", Label).text = row?.name ?? GetLanguage(200038)
+    need(node, "score", Label).text = row ? this.scoreText(row.score) : ""
+    need(node, "imgFrame").active = !!row
+    if (!row) return
+    showRankHead(this, need(node, "imgFrame"), row.head)
+    if (row.figure) this.#models.push(this.#addModel(row.figure, need(node, "role")))
+  }
+
+  #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
+    const { wing: _, ...look } = IS(CommonModel).lookOf(figure)
+    return this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent }, undefined, 2.2)
+  }
+
+  #askForMore(): void {
+    if (this.#page >= this.maxPage) return
+    this.#page++
+    this.ask(this.#page)
+  }
+}
