@@ -11,10 +11,8 @@ declare global {
   interface ViewsToCome {
     /** A channel, a partner, and what lies ready in the line to be sent. */
     ChatView: [channel?: number, partner?: number, share?: object]
-    FateInfoView: [fate: number, level?: number]
     RedeemCodeView: []
     PrivilegeADView: []
-    PlayerSkinLookView: [gtid: number]
     PrivilegeCardView: [card?: number]
     /** The farm to visit; the player's own when left out. */
     PlantMainView: [farm?: object]
@@ -39,11 +37,6 @@ declare global {
     CrossWarTaskView: []
     CrossWarView: []
     FarmHelpView: []
-    FateBreakView: []
-    FateGetView: []
-    FateMainView: []
-    FateMergeView: []
-    FloatADIconView: []
     GuildMainView: []
     GuildSchduleView: []
     HorseRebuildView: []
@@ -187,11 +180,6 @@ declare global {
     CodeInviteDataCache?: { getRed(): number }
     SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
-    FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
-    CustomeHeadDataCache?: { GetIsRed(): number }
-    TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
-    FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }
-    BubbleDataCache?: { CanUnLockBubble(): number }
   }
 }
 
@@ -211,8 +199,5 @@ export const eventsToCome = {
   SEVEN_LOGIN_INFO_UPDATE: event("SEVEN_LOGIN_INFO_UPDATE"),
   SEVEN_LOGIN_REWARDLIST_UPDATE: event("SEVEN_LOGIN_REWARDLIST_UPDATE"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
-  ROLE_PRIVILEGE_UPDATE: event("ROLE_PRIVILEGE_UPDATE"),
-  TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
-  OnFateInfoUpdate: event("OnFateInfoUpdate"),
   OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
 }
