@@ -88,7 +88,7 @@ it("leads through the first gifts one after the other, and claims what is free o
   await play.until("the claim", () => cache.GetRedByTabType(1) === 0)
   client.realm.ISN("PayControl").send_19_2(10201)
   await play.run(1)
-  expect(play.player.data("payment").bundles[10201]).toEqual({ bought: 1, isClaimed: true })
+  expect(play.player.data("payment").bundles[10201]).toMatchObject({ bought: 1, isClaimed: true })
   await play.run(86_400, 600)
   await play.until("the next day's gift", () => cache.GetRedByTabType(1) === 1, 3600)
 })

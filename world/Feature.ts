@@ -2,6 +2,7 @@ import type { Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../buil
 import type { TaskKind } from "../content/tasks/kinds"
 import type { Row } from "../src/config/Tables"
 import type { Draw } from "./chance"
+import type { Deeds } from "./Hours"
 import type { Player } from "./Player"
 import type { Habit, Member } from "./people/Member"
 import type { Strength } from "./strength"
@@ -22,6 +23,9 @@ export interface Timer {
   shorten(seconds: number): void
 }
 
+/** How much of what tasks ask for a player has done or has. */
+export type Count = (player: Player, which: number) => number
+
 /** Tasks of one kind, with the rows of their table. */
 export interface TaskSet {
   type: number
@@ -36,7 +40,7 @@ export type Commands = Readonly<Record<string, (player: Player, words: readonly 
 /** The server's side of one feature: a file of `world/features` exports it as its default. */
 export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   name: K
-  /** What a new character starts with; also given to old ones that have none yet. */
+  /** What a new character starts with. Old ones get what they have none of yet; so it only tells, and does nothing. */
   fresh(player: Player): PlayerData[K]
   /**
    * What somebody has of it whom nobody plays, at their level. It is made anew each day and never saved; without it they
@@ -48,10 +52,20 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   requests: Requests
   /** Right after each role login, and when a client is back whose line was broken: it may have missed anything. */
   onEnter?(player: Player): void
-  /** Once a second while the player is here. */
+  /** What begins anew each day of the server, for everybody: fields with their first values. */
+  daily?(): Partial<PlayerData[K]>
+  /** The same each Monday. */
+  weekly?(): Partial<PlayerData[K]>
+  /** A new day has begun, for players who are here and who aren't; the day's fields are as in the morning. */
+  onNewDay?(player: Player, isNewWeek: boolean): void
+  /** What the realm does at certain times, once for all: `{ "21:00": pay, "Mon 05:00": startSeason }`. Days end after it. */
+  hours?: Deeds
+  /** When something of it is due next, in server seconds: a research ends, a tool has grown back. 0: nothing. */
+  due?(player: Player): number
+  /** It is due, or was while the player was away. It may also be called when nothing is. */
+  onDue?(player: Player): void
+  /** Once a second while the player is here. What ends at a known time is `due` instead. */
   everySecond?(player: Player): void
-  /** At the first moment of a new day of the server's time zone, or at the login after it. */
-  onNewDay?(player: Player): void
   /** After each request and each second: what follows from what has changed. */
   settle?(player: Player): void
   /** What it adds to the character's attributes; the client hears of changes by itself. */
@@ -69,7 +83,9 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   /** What of it runs now, by the kinds that requests name: 1 the treasure box, 2 science, 3 the farm. */
   timer?(player: Player, kind: number, part: number): Timer | undefined
   /** How much of what tasks ask for the player has done or has, in all. `which` narrows it where a task names one. */
-  counts?: Readonly<Partial<Record<TaskKind, (player: Player, which: number) => number>>>
+  counts?: Readonly<Partial<Record<TaskKind, Count>>>
+  /** What tasks ask for and it tells of with `did`, which keeps the count. */
+  deeds?: readonly TaskKind[]
   /** Tasks that it sets; the task system counts and pays them. */
   tasks?(player: Player): TaskSet
   /** How far a player has come in what there are ranks for, by the rows of `Ranktype`; 0 for those who aren't ranked. */

@@ -11,6 +11,7 @@ type PushName = Extract<keyof Messages, `${string}_s2c`>
 /** Somebody in the world: with a player at the other end, without, or one of the cast whom nobody plays. */
 export class Player {
   session: Session | null = null
+  readonly #ready = new Set<keyof PlayerData>()
 
   constructor(
     readonly world: World,
@@ -41,8 +42,18 @@ export class Player {
   /** What a feature keeps of this character; a change in it is kept. */
   data<K extends keyof PlayerData>(feature: K): PlayerData[K] {
     const { data } = this.saved
-    data[feature] ??= this.world.feature(feature).fresh(this)
+    this.world.store.touch(this.saved)
+    if (!this.#ready.has(feature)) {
+      this.#ready.add(feature)
+      // What was saved before a feature had some field starts with it as new heroes do.
+      data[feature] = Object.assign(this.world.feature(feature).fresh(this), data[feature])
+    }
     return data[feature] as PlayerData[K]
+  }
+
+  /** Whether a feature has something of them that lasts: of the cast most is made anew each day. */
+  keeps(_feature: keyof PlayerData): boolean {
+    return true
   }
 
   send<K extends PushName>(name: K, body: Messages[K]): void {

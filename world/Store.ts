@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs"
 import { dirname } from "node:path"
+import { printLogWarn } from "../src/base/log"
 import type { PlayerData } from "./Feature"
 
 /** One character as it is kept. Each feature has its own part of `data`. */
@@ -34,13 +35,13 @@ const FIRST_ID = 100_001
 /** Everything the world remembers, in one readable file; without a file it lasts as long as the world. */
 export class Store {
   readonly #saved: Saved
+  /** The file's parts that are still as they were written: characters, and shared records by name. */
+  readonly #written = new Map<unknown, string>()
+  #isSaved = false
   #savedAt = Date.now()
 
   constructor(private readonly file?: string) {
-    this.#saved =
-      file && existsSync(file)
-        ? JSON.parse(readFileSync(file, "utf8"))
-        : { nextRoleId: FIRST_ID, roles: [], shared: {} }
+    this.#saved = (file && read(file)) || { nextRoleId: FIRST_ID, roles: [], shared: {} }
   }
 
   get roles(): readonly SavedRole[] {
@@ -59,13 +60,21 @@ export class Store {
   addRole(role: Omit<SavedRole, "role_id">): SavedRole {
     const added = { role_id: this.#saved.nextRoleId++, ...role }
     this.#saved.roles.push(added)
+    this.touch(added)
     return added
   }
 
-  /** A record that all players share, started on first use. */
+  /** A record that all players share, started on first use. Ask for it each time: what is held on to isn't saved. */
   shared<T>(name: string, fresh: () => T): T {
     this.#saved.shared[name] ??= fresh()
+    this.touch(name)
     return this.#saved.shared[name] as T
+  }
+
+  /** A character or a shared record may change now, and is written with the next save. */
+  touch(part: SavedRole | string): void {
+    this.#written.delete(part)
+    this.#isSaved = false
   }
 
   /** Saves now and then, not at every change. */
@@ -78,9 +87,41 @@ export class Store {
 
   /** Writes beside the file first, so that a crash never leaves half of it. */
   save(): void {
-    if (!this.file) return
+    if (!this.file || this.#isSaved) return
+    const { nextRoleId, roles, shared } = this.#saved
+    const sharedTexts = Object.keys(shared).map(name => `${JSON.stringify(name)}: ${this.#textOf(name, shared[name])}`)
+    const text = `{
+"nextRoleId": ${nextRoleId},
+"roles": [${roles.map(role => this.#textOf(role, role)).join(",\n")}],
+"shared": {${sharedTexts.join(",\n")}}
+}
+`
     mkdirSync(dirname(this.file), { recursive: true })
-    writeFileSync(`${this.file}.new`, JSON.stringify(this.#saved, null, 1))
+    writeFileSync(`${this.file}.new`, text)
     renameSync(`${this.file}.new`, this.file)
+    this.#isSaved = true
+  }
+
+  #textOf(part: unknown, value: unknown): string {
+    const text = this.#written.get(part) ?? JSON.stringify(value, null, 1)
+    this.#written.set(part, text)
+    return text
+  }
+}
+
+/** What can't be read is kept beside, for whoever wants to mend it. */
+function read(file: string): Saved | undefined {
+  if (!existsSync(file)) return undefined
+  try {
+    const saved = JSON.parse(readFileSync(file, "utf8")) as Saved
+    if (!saved.nextRoleId || !Array.isArray(saved.roles) || !saved.shared) throw new Error("parts of it are missing")
+    return saved
+  } catch (error) {
+    const aside = `${file}.damaged-${Date.now()}`
+    renameSync(file, aside)
+    printLogWarn(
+      `world: ${file} can't be read: ${(error as Error).message}. It lies in ${aside} now, and all begin anew.`,
+    )
+    return undefined
   }
 }

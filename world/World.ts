@@ -1,20 +1,23 @@
-import { readdirSync } from "node:fs"
 import { createServer, type Server } from "node:http"
 import type { AddressInfo } from "node:net"
 import { WebSocketServer } from "ws"
 import type { Messages } from "../build/generated/messages"
 import { printLogException, printLogWarn } from "../src/base/log"
-import type { Protocol, RequestName } from "../src/base/wire/Protocol"
+import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import type { Tables } from "../src/config/Tables"
 import { loadProtocol, loadTables } from "./content"
-import type { Feature, PlayerData, Requests } from "./Feature"
+import { deedsOf } from "./counts"
+import type { Count, Feature, PlayerData, Requests } from "./Feature"
+import { Hours } from "./Hours"
 import { answerHttp, type ErrorReport } from "./http/HttpDoor"
 import { Levers } from "./Levers"
+import { gather, loadFeatures } from "./loadFeatures"
 import { newHero } from "./newHero"
 import { Player } from "./Player"
 import { People } from "./people/People"
 import { Session } from "./Session"
 import { type SavedRole, Store } from "./Store"
+import { reckonOnce } from "./strength"
 
 export interface WorldOptions {
   /** The built client: pages, bundles, tables and the protocol's descriptor. */
@@ -38,10 +41,8 @@ export class World {
   readonly levers = new Levers()
   readonly store: Store
   readonly reports: ErrorReport[] = []
-  /** Tickets of the login centre and the accounts they were given to. Who plays goes on with theirs after a restart. */
-  readonly tickets: Record<string, string>
   readonly sessions = new Set<Session>()
-  readonly #requests: Requests = {}
+  readonly #requests: Requests
   /** Requests of features that this world doesn't have yet, and how many of them it has told of. */
   readonly #unanswered = new Set<string>()
   #told = 0
@@ -50,25 +51,37 @@ export class World {
   /** Hours east of Greenwich, for days and schedules. */
   readonly timeZone = 8
   address = ""
-  /** The character's own first. */
-  readonly features: Feature[] = []
   readonly people: People
+  /** Who counts what tasks ask for. */
+  readonly counts: Readonly<Partial<Record<number, Count>>>
+  readonly #byName: ReadonlyMap<string, Feature>
+  readonly #hours: Hours
   #planned: { at: number; action: () => void }[] = []
   readonly #players = new Map<number, Player>()
   #server: Server | null = null
   #pulse: NodeJS.Timeout | null = null
   #lastSecond = 0
+  #today = 0
 
   static async start(options: WorldOptions): Promise<World> {
-    const world = new World(options)
-    await world.#loadFeatures()
+    const world = new World(options, await loadFeatures())
     await world.#listen()
     return world
   }
 
-  private constructor(readonly options: WorldOptions) {
+  private constructor(
+    readonly options: WorldOptions,
+    readonly features: readonly Feature[],
+  ) {
     this.store = new Store(options.stateFile)
-    this.tickets = this.store.shared("tickets", () => ({}))
+    this.#byName = new Map(features.map(feature => [feature.name, feature]))
+    this.#requests = gather("request", features, ({ requests }) => requests)
+    gather("command", features, ({ console = {} }) => console)
+    this.counts = gather("count", features, ({ counts = {}, deeds = [] }) => ({ ...counts, ...deedsOf(deeds) }))
+    this.#hours = new Hours(
+      this,
+      features.flatMap(({ hours = {} }) => Object.entries(hours)),
+    )
     this.tables = loadTables(options.clientDir)
     this.protocol = loadProtocol(options.clientDir)
     this.#lastSecond = this.seconds()
@@ -88,13 +101,28 @@ export class World {
     return new Promise(done => setTimeout(done, ms))
   }
 
+  /** Tickets of the login centre and the accounts they were given to. Who plays goes on with theirs after a restart. */
+  get tickets(): Record<string, string> {
+    return this.store.shared("tickets", () => ({}))
+  }
+
+  /** Everybody who is in the game now. */
+  get here(): Player[] {
+    return [...this.sessions].flatMap(({ player }) => player ?? [])
+  }
+
+  /** Tells everybody who is here, or some of them. */
+  tell<K extends ReplyName>(name: K, body: Messages[K], to: Iterable<Player> = this.here): void {
+    for (const player of to) player.send(name, body)
+  }
+
   /** Does something later, if the world still stands. */
   after(seconds: number, action: () => void): void {
     this.#planned.push({ at: this.seconds() + seconds, action })
   }
 
   feature<K extends keyof PlayerData>(name: K): Feature<K> {
-    const known = this.features.find(feature => feature.name === name)
+    const known = this.#byName.get(name)
     if (!known) throw new Error(`The world has no feature ${name}`)
     return known as Feature as Feature<K>
   }
@@ -120,8 +148,10 @@ export class World {
 
   answer<K extends RequestName>(player: Player, name: K, body: Messages[K]): void {
     const rule = this.#requests[name]
+    this.#doDue(player)
     if (rule) rule(player, body)
     else this.#unanswered.add(name)
+    this.#doDue(player)
     this.#settle(player)
   }
 
@@ -135,18 +165,14 @@ export class World {
 
   /** Makes a character ready that has just been let in. */
   enter(player: Player): void {
-    const today = this.day()
-    const newDay = player.saved.day !== today
-    player.saved.day = today
-    for (const feature of this.features) {
-      player.data(feature.name)
-      if (newDay) feature.onNewDay?.(player)
-    }
+    this.#beginDay(player)
   }
 
   /** The client knows that it is in, or back: what a server tells unasked follows. */
   entered(player: Player): void {
     for (const feature of this.features) feature.onEnter?.(player)
+    this.#doDue(player)
+    this.#settle(player)
   }
 
   /** Days since 1970 in the server's time zone. */
@@ -159,9 +185,18 @@ export class World {
     return (this.day() + daysFromNow) * 86_400 - this.timeZone * 3600
   }
 
-  /** When the next week begins: weeks do on Mondays, and the first day counted was a Thursday. */
+  /** Weeks begin on Monday; the first day of all was a Thursday. */
+  week(day = this.day()): number {
+    return Math.floor((day + 3) / 7)
+  }
+
+  /** 0 is Monday. */
+  weekday(): number {
+    return (this.day() + 3) % 7
+  }
+
   nextMonday(): number {
-    return this.midnight(7 - ((this.day() + 3) % 7))
+    return this.midnight(7 - this.weekday())
   }
 
   /** The day of this server's life; its first is 1. */
@@ -179,21 +214,16 @@ export class World {
       printLogWarn(`world: nothing answers ${[...this.#unanswered].slice(this.#told).join(", ")}`)
       this.#told = this.#unanswered.size
     }
+    this.#hours.tick()
     this.#doPlanned(now)
     this.people.everySecond()
-    const today = this.day()
-    for (const { player } of this.sessions) {
-      if (!player) continue
-      const newDay = player.saved.day !== today
-      player.saved.day = today
-      for (const feature of this.features) {
-        try {
-          if (newDay) feature.onNewDay?.(player)
-          feature.everySecond?.(player)
-        } catch (error) {
-          printLogException(error, `world: ${feature.name}`)
-        }
-      }
+    if (this.#today !== this.day()) {
+      this.#today = this.day()
+      for (const player of this.people.all) this.#beginDay(player)
+    }
+    for (const player of this.here) {
+      this.#doDue(player)
+      this.#forEach("everySecond", feature => feature.everySecond!(player))
       this.#settle(player)
     }
     this.store.saveSoon()
@@ -208,7 +238,33 @@ export class World {
   }
 
   #settle(player: Player): void {
-    for (const feature of this.features) feature.settle?.(player)
+    reckonOnce(player, () => this.#forEach("settle", feature => feature.settle!(player)))
+  }
+
+  #doDue(player: Player): void {
+    const now = this.seconds()
+    this.#forEach("due", feature => {
+      const time = feature.due!(player)
+      if (time && time <= now) feature.onDue?.(player)
+    })
+  }
+
+  /** The last day's counts end, for whoever has not begun the new one. */
+  #beginDay(player: Player): void {
+    const { saved } = player
+    const today = this.day()
+    if (saved.day === today) return
+    const isNewWeek = this.week(saved.day) !== this.week(today)
+    saved.day = today
+    const features = this.features.filter(({ name }) => player.keeps(name))
+    for (const { name, daily, weekly } of features)
+      if (daily || weekly) Object.assign(player.data(name), daily?.(), isNewWeek && weekly?.())
+    for (const feature of features) guard(feature, () => feature.onNewDay?.(player, isNewWeek))
+  }
+
+  /** One feature's fault doesn't keep the others from their work. */
+  #forEach(hook: "due" | "everySecond" | "settle", action: (feature: Feature) => void): void {
+    for (const feature of this.features) if (feature[hook]) guard(feature, () => action(feature))
   }
 
   #doPlanned(now: number): void {
@@ -221,18 +277,6 @@ export class World {
       } catch (error) {
         printLogException(error, "world: planned")
       }
-    }
-  }
-
-  async #loadFeatures(): Promise<void> {
-    const folder = new URL("./features/", import.meta.url)
-    const files = readdirSync(folder).filter(name => name.endsWith(".ts") && !name.endsWith(".test.ts"))
-    // All else builds on the character.
-    for (const file of ["role.ts", ...files.filter(name => name !== "role.ts").sort()]) {
-      const { default: feature } = (await import(new URL(file, folder).href)) as { default?: Feature }
-      if (!feature) continue
-      this.features.push(feature)
-      Object.assign(this.#requests, feature.requests)
     }
   }
 
@@ -256,5 +300,13 @@ export class World {
     this.#server = server
     this.address = `http://localhost:${(server.address() as AddressInfo).port}`
     if (!clock) this.#pulse = setInterval(() => this.tick(), 200)
+  }
+}
+
+function guard({ name }: Feature, action: () => void): void {
+  try {
+    action()
+  } catch (error) {
+    printLogException(error, `world: ${name}`)
   }
 }

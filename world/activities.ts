@@ -1,4 +1,5 @@
 import { type Plan, schedule } from "../content/activities/schedule"
+import type { Row } from "../src/config/Tables"
 import type { World } from "./World"
 
 export enum ActivityState {
@@ -49,6 +50,14 @@ export function stateOf({ preview, open, show, end }: Edition, now: number): Act
 export function openEdition(world: World, type: number): Edition | undefined {
   const edition = editionsOf(world)[type]
   return edition && stateOf(edition, world.seconds()) === ActivityState.Open ? edition : undefined
+}
+
+/** What the tables say of an activity's edition. */
+export function termOf(world: World, type: number): Row<"Activity_term"> | undefined {
+  const round = editionsOf(world)[type]?.round ?? 0
+  return world.tables.Activity_term.getDatas()?.find(({ type: of, round_range: [first = 0, last = 0] }) => {
+    return of === type && first <= round && round <= last
+  })
 }
 
 /** The plan of a type; one that the schedule doesn't know runs alone. */

@@ -1,4 +1,6 @@
+import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { gameServers } from "./http/loginCentre"
+import { sumOf } from "./pairs"
 import type { SavedRole } from "./Store"
 
 const names = ["Maple", "Clover", "Juniper", "Basil", "Wren", "Hazel", "Rowan", "Poppy", "Sorrel", "Linden"]
@@ -23,7 +25,7 @@ export function newHero(uid: string, now: number): Omit<SavedRole, "role_id"> {
     last_login_time: 0,
     last_seen: 0,
     day: 0,
-    goods: {},
+    goods: Object.fromEntries(sumOf(ConfigGlobal.initial_goods)),
     data: {},
   }
 }

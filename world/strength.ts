@@ -46,8 +46,25 @@ export function strengthsOf(player: Player): Strength[] {
   return player.world.features.flatMap(feature => feature.strength?.(player) ?? [])
 }
 
-/** Reckons with the tables what a character fights with and how powerful that is. */
+/** Of those for whom nothing changes just now. */
+const reckoned = new WeakMap<Player, { totals?: Totals }>()
+
+/** Several features ask for the same totals while the world tells what follows from a change. */
+export function reckonOnce(player: Player, action: () => void): void {
+  reckoned.set(player, {})
+  action()
+  reckoned.delete(player)
+}
+
+/** What a character fights with and how powerful that is. */
 export function totalsOf(player: Player): Totals {
+  const known = reckoned.get(player)
+  if (!known) return reckon(player)
+  known.totals ??= reckon(player)
+  return known.totals
+}
+
+function reckon(player: Player): Totals {
   const { Attribute } = player.world.tables
   const strengths = strengthsOf(player)
   const sums = sumOf(strengths.flatMap(({ attributes }) => attributes))

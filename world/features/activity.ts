@@ -1,7 +1,7 @@
 import type { Activity, ActivityTask } from "../../build/generated/messages"
 import { lasting } from "../../content/tasks/kinds"
 import type { Row } from "../../src/config/Tables"
-import { ActivityState, type Edition, editionsOf, planOf, startNow, stateOf } from "../activities"
+import { ActivityState, type Edition, editionsOf, planOf, startNow, stateOf, termOf } from "../activities"
 import { countOf } from "../counts"
 import { type GoodsPair, reward } from "../economy"
 import { feature } from "../Feature"
@@ -147,11 +147,7 @@ function keyOf(type: number, { task_id, group_id }: ActivityTask): string {
 
 /** The task groups of an activity's edition. */
 function groupsOf(world: World, type: number): Row<"Activity_task_group">[] {
-  const round = editionsOf(world)[type]?.round ?? 0
-  const term = world.tables.Activity_term.getDatas()?.find(({ type: of, round_range: [first = 0, last = 0] }) => {
-    return of === type && first <= round && round <= last
-  })
-  return (term?.task_list ?? []).flatMap(id => world.tables.Activity_task_group.getDataByKey(id) ?? [])
+  return (termOf(world, type)?.task_list ?? []).flatMap(id => world.tables.Activity_task_group.getDataByKey(id) ?? [])
 }
 
 function tasksOf(player: Player, type: number): ActivityTask[] {

@@ -86,7 +86,7 @@ export default feature({
 /** Rolls over everybody's screen. */
 function announce(world: World, text: string): void {
   const content: LangInfo = { id: 0, arg_list: [{ k: 3, v: 0, name: text }] }
-  for (const { player } of world.sessions) player?.send("system.system_marquee_s2c", { type: 1, tips: 1, content })
+  world.tell("system.system_marquee_s2c", { type: 1, tips: 1, content })
 }
 
 /** Accounts that begin with "dev". */

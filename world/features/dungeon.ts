@@ -63,10 +63,7 @@ const fights = new WeakMap<Player, Begun>()
 /** Dungeons by level: who may enter, what it costs and what comes of it. The client fights. */
 export default feature({
   name: "dungeon",
-  fresh: player => {
-    refill(player)
-    return { records: {}, won: {}, fatePaid: 0 }
-  },
+  fresh: () => ({ records: {}, won: {}, fatePaid: 0 }),
 
   /** How high others have come in the house of cards. */
   grown(member) {

@@ -54,6 +54,8 @@ const BEST = 10
 /** How many presets each client knows of. */
 const toldTabs = new WeakMap<Session, number>()
 
+const daily = () => ({ tickets: 0 })
+
 /** Equipment out of treasure boxes: worn, sold, seen on the character; and the box, which grows better. */
 export default feature({
   name: "equip",
@@ -65,8 +67,9 @@ export default feature({
     looks: {},
     tab: 1,
     names: {},
-    tickets: 0,
+    ...daily(),
   }),
+  daily,
 
   grown(member, draw) {
     const { Equipment, Jobs } = member.world.tables
@@ -87,17 +90,19 @@ export default feature({
       looks: {},
       tab: 1,
       names: {},
-      tickets: 0,
+      ...daily(),
     }
   },
 
   onEnter: tellAll,
 
-  onNewDay(player) {
-    player.data("equip").tickets = 0
-  },
+  due: player => player.data("equip").box.etime,
 
-  everySecond: finishUpgrade,
+  onDue(player) {
+    const { box } = player.data("equip")
+    Object.assign(box, { lv: box.lv + 1, exp: 0, etime: 0 })
+    player.send("equip.equip_box_info_s2c", box)
+  },
 
   settle(player) {
     if (player.session && toldTabs.get(player.session) !== tabsOf(player).length) tellTabs(player)
@@ -141,7 +146,7 @@ export default feature({
       left: box.etime - player.world.seconds(),
       shorten(seconds) {
         box.etime -= seconds
-        if (!finishUpgrade(player)) player.send("equip.equip_box_info_s2c", box)
+        player.send("equip.equip_box_info_s2c", box)
       },
     }
   },
@@ -228,7 +233,6 @@ export default feature({
 })
 
 function tellAll(player: Player): void {
-  finishUpgrade(player)
   const { pieces, box, got, looks } = player.data("equip")
   player.send("equip.equip_tab_info_s2c", { tab: player.data("equip").tab, unlock_list: namedTabs(player) })
   toldTabs.set(player.session!, tabsOf(player).length)
@@ -319,15 +323,6 @@ function tellNew(player: Player, pieces: readonly EquipInfo[]): void {
   if (!add_list.length) return
   got.push(...add_list)
   player.send("equip.equip_book_update_s2c", { add_list })
-}
-
-/** Whether the box has just reached its next level, perhaps while the player was away. */
-function finishUpgrade(player: Player): boolean {
-  const { box } = player.data("equip")
-  if (!box.etime || box.etime > player.world.seconds()) return false
-  Object.assign(box, { lv: box.lv + 1, exp: 0, etime: 0 })
-  player.send("equip.equip_box_info_s2c", box)
-  return true
 }
 
 // Pieces

@@ -106,8 +106,9 @@ export default feature({
   },
 })
 
-/** Writes to somebody, whether they are here or not. */
+/** Writes to somebody, whether they are here or not. Nobody opens the letters of those whom nobody plays. */
 export function post(player: Player, kind: MailKind, { goods = [], content = NOTHING }: Letter = {}): void {
+  if (!player.saved.uid) return
   const record = player.data("mail")
   const mail_info: MailInfo = {
     id: ++record.lastId,

@@ -44,19 +44,22 @@ export default feature({
 
   onEnter: tellRecovery,
 
-  everySecond(player) {
+  settle(player) {
     const record = player.data("mine")
-    const now = player.world.seconds()
-    if (amountOf(player, PICKAXE) >= MOST_PICKS) {
-      record.nextPick = 0
-      return
-    }
-    if (!record.nextPick) record.nextPick = now + RECOVERY
-    else if (record.nextPick <= now) {
-      const grown = 1 + Math.floor((now - record.nextPick) / RECOVERY)
-      give(player, [[PICKAXE, Math.min(grown, MOST_PICKS - amountOf(player, PICKAXE))]])
-      record.nextPick = now + RECOVERY
-    } else return
+    const isFull = amountOf(player, PICKAXE) >= MOST_PICKS
+    if (isFull === !record.nextPick) return
+    record.nextPick = isFull ? 0 : player.world.seconds() + RECOVERY
+    tellRecovery(player)
+  },
+
+  due: player => player.data("mine").nextPick,
+
+  onDue(player) {
+    const record = player.data("mine")
+    const late = player.world.seconds() - record.nextPick
+    const missing = MOST_PICKS - amountOf(player, PICKAXE)
+    if (missing > 0) give(player, [[PICKAXE, Math.min(1 + Math.floor(late / RECOVERY), missing)]])
+    record.nextPick += (1 + Math.floor(late / RECOVERY)) * RECOVERY
     tellRecovery(player)
   },
 

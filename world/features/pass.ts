@@ -67,12 +67,11 @@ export default feature({
     for (const pass of runningPasses(player)) tell(player, pass)
   },
 
-  onNewDay(player) {
-    const isMonday = player.world.nextMonday() === player.world.midnight(7)
+  onNewDay(player, isNewWeek) {
     for (const pass of runningPasses(player)) {
       const { tasks } = recordOf(player, pass)
       for (const { task_id, reset } of tasksOf(player, pass))
-        if (reset === Renewal.Daily || (reset === Renewal.Weekly && isMonday)) delete tasks[task_id]
+        if (reset === Renewal.Daily || (reset === Renewal.Weekly && isNewWeek)) delete tasks[task_id]
       if (player.session) tell(player, pass)
     }
   },

@@ -1,13 +1,12 @@
 import { randomUUID } from "node:crypto"
 import type { BundleState, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
-import type { Cell } from "../../src/config/columns"
 import type { Row } from "../../src/config/Tables"
+import { holds } from "../conditions"
 import { type GoodsPair, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
-import { functionsOf } from "./role"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -66,9 +65,9 @@ export default feature({
     for (const order of waiting.splice(0)) hand(player, order)
   },
 
-  onNewDay(player) {
+  onNewDay(player, isNewWeek) {
     const record = player.data("payment")
-    renew(player)
+    renew(player, isNewWeek)
     record.spent.today = 0
     if (!player.session) return
     push(player)
@@ -184,13 +183,13 @@ function unlock(player: Player, row: Row<"Pay_mall">): void {
 }
 
 /** What can be had anew today. */
-function renew(player: Player): void {
+function renew(player: Player, isNewWeek: boolean): void {
   const { world } = player
   const { bundles } = player.data("payment")
-  const isMonday = world.nextMonday() === world.midnight(7)
   for (const [id, state] of Object.entries(bundles)) {
-    const { reset = 0, next_id = 0, bundle_group = 0 } = world.tables.Pay_mall.getDataByKey(+id) ?? {}
-    if (reset === Renewal.Daily || (reset === Renewal.Weekly && isMonday)) delete bundles[+id]
+    const { reset = 0, next_id = 0, bundle_group = 0, conditon = [] } = world.tables.Pay_mall.getDataByKey(+id) ?? {}
+    const isEventOver = conditon[0] === "act_type" && !holds(player, conditon)
+    if (reset === Renewal.Daily || (reset === Renewal.Weekly && isNewWeek) || isEventOver) delete bundles[+id]
     else if (reset !== Renewal.Chain || !state.bought) continue
     else if (next_id) state.isPast = true
     else
@@ -237,12 +236,6 @@ function isOnSale(player: Player, row: Row<"Pay_mall">): boolean {
   if (!online || !holds(player, buy_condition) || !holds(player, conditon)) return false
   if (type === GiftType.Push) return (player.data("payment").offers[id] ?? 0) > player.world.seconds()
   return isItsTurn(player, row)
-}
-
-function holds(player: Player, [kind, from, to]: readonly Cell[]): boolean {
-  if (kind === 1) return functionsOf(player).includes(Number(from))
-  const day = player.world.openDay()
-  return kind !== "open_day" || (day >= Number(from) && day <= Number(to))
 }
 
 /** Of a chain only one bundle is told of: the first that wasn't bought yet, in the end the last. */

@@ -60,8 +60,7 @@ const [HEAD_URL, FLAG] = [1016, 1023]
 export default feature({
   name: "role",
 
-  fresh({ saved }) {
-    for (const [gtid = 0, num = 0] of ConfigGlobal.initial_goods) saved.goods[gtid] = (saved.goods[gtid] ?? 0) + num
+  fresh() {
     const job = ConfigGlobal.initial_job
     return { job, jobTimes: 0, style: job, gender: 0, renames: 0, headUrl: "", mbti: 0, flag: 0, opened: [] }
   },

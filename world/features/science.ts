@@ -37,7 +37,17 @@ export default feature({
   },
 
   onEnter: tellAll,
-  everySecond: finish,
+
+  due: player => player.data("science").etime,
+
+  onDue(player) {
+    const record = player.data("science")
+    const science_id = record.doing
+    record.levels[science_id] = (record.levels[science_id] ?? 0) + 1
+    Object.assign(record, { doing: 0, etime: 0 })
+    tellTree(player)
+    player.send("science.science_finish_s2c", { science_id })
+  },
 
   strength(player) {
     const { Science } = player.world.tables
@@ -54,7 +64,7 @@ export default feature({
       left: record.etime - player.world.seconds(),
       shorten(seconds) {
         record.etime -= seconds
-        if (!finish(player)) tellTree(player)
+        tellTree(player)
       },
     }
   },
@@ -80,11 +90,7 @@ export default feature({
 })
 
 function tellAll(player: Player): void {
-  const { doing } = player.data("science")
-  const isDone = isOver(player)
-  if (isDone) complete(player)
   player.send("science.science_info_s2c", { science_info: [treeOf(player)] })
-  if (isDone) player.send("science.science_finish_s2c", { science_id: doing })
 }
 
 function treeOf(player: Player) {
@@ -95,25 +101,4 @@ function treeOf(player: Player) {
 
 function tellTree(player: Player): void {
   player.send("science.science_update_s2c", { update_list: [treeOf(player)] })
-}
-
-function isOver(player: Player): boolean {
-  const { doing, etime } = player.data("science")
-  return doing > 0 && etime <= player.world.seconds()
-}
-
-function complete(player: Player): void {
-  const record = player.data("science")
-  record.levels[record.doing] = (record.levels[record.doing] ?? 0) + 1
-  Object.assign(record, { doing: 0, etime: 0 })
-}
-
-/** Whether a research has just come to its end. */
-function finish(player: Player): boolean {
-  if (!isOver(player)) return false
-  const { doing } = player.data("science")
-  complete(player)
-  tellTree(player)
-  player.send("science.science_finish_s2c", { science_id: doing })
-  return true
 }

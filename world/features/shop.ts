@@ -1,40 +1,25 @@
-import { amountOf, give, pay } from "../economy"
+import type { Row } from "../../src/config/Tables"
+import { holds, periodOf } from "../conditions"
+import { give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** How often each row was bought, and in which week. */
-    shop: { bought: Record<number, number>; week: number }
+    shop: {
+      /** By row: how often it was bought, and in which period. */
+      sold: Record<number, { times: number; period: number }>
+    }
   }
 }
 
-/** After what a row can be bought anew, by its `refresh_way`. */
-enum Renewal {
-  Never = 0,
-  Daily = 1,
-  Weekly = 2,
-}
-
-const DAY = 86_400
 const MOST = 999_999
 
 /** Every store that sells the rows of `Mall`. */
 export default feature({
   name: "shop",
-  fresh: player => ({ bought: {}, week: weekOf(player) }),
-
-  onNewDay(player) {
-    const shop = player.data("shop")
-    const week = weekOf(player)
-    const isNewWeek = week !== shop.week
-    shop.week = week
-    for (const id of Object.keys(shop.bought)) {
-      const way = player.world.tables.Mall.getDataByKey(+id)?.refresh_way
-      if (way === Renewal.Daily || (way === Renewal.Weekly && isNewWeek)) delete shop.bought[+id]
-    }
-  },
+  fresh: () => ({ sold: {} }),
 
   requests: {
     "shop.shop_info_c2s"(player, { shop_type }) {
@@ -43,56 +28,66 @@ export default feature({
 
     "shop.shop_buy_c2s"(player, { shop_type, shop_id, num }) {
       const row = player.world.tables.Mall.getDataByKey(shop_id)
-      const { bought } = player.data("shop")
-      const before = bought[shop_id] ?? 0
-      if (
-        !row ||
-        row.type !== shop_type ||
-        !isCount(num) ||
-        num > MOST ||
-        (row.limit >= 0 && before + num > row.limit)
-      ) {
-        refuse(player, Refusal.Invalid)
-        return
+      if (row?.type !== shop_type) refuse(player, Refusal.Invalid)
+      else if (buy(player, row, num)) {
+        player.send("shop.shop_buy_s2c", {})
+        tell(player, shop_type)
       }
-      const [currency = 0, base = 0] = row.price
-      let cost = 0
-      for (let i = 0; i < num; i++) cost += base + (row.add_price[Math.min(before + i, row.add_price.length - 1)] ?? 0)
-      if (amountOf(player, currency) < cost || !pay(player, [[currency, cost]])) {
-        refuse(player, Refusal.NotEnough)
-        return
-      }
-      const [gtid = 0, count = 0] = row.goods
-      give(player, [[gtid, count * num]])
-      bought[shop_id] = before + num
-      player.send("shop.shop_buy_s2c", {})
-      tell(player, shop_type)
     },
 
     "shop.shop_limit_time_c2s"(player, { shop_type }) {
       // One row in four is a special of the week, from Monday to Monday.
-      const monday = mondayOf(player)
-      const rows = (player.world.tables.Mall.getDataByList("type", shop_type) ?? []).filter((_, i) => i % 4 === 3)
+      const { world } = player
+      const rows = (world.tables.Mall.getDataByList("type", shop_type) ?? []).filter((_, i) => i % 4 === 3)
       player.send("shop.shop_limit_time_s2c", {
         shop_type,
-        shop_list: rows.map(({ id }) => ({ sid: id, st: monday, et: monday + 7 * DAY })),
+        shop_list: rows.map(({ id: sid }) => ({
+          sid,
+          st: world.midnight(-world.weekday()),
+          et: world.nextMonday(),
+        })),
       })
     },
   },
 })
 
+/** Sells a row of `Mall` so many times, or refuses it: by its limit, its conditions or the player's purse. */
+export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
+  const before = timesOf(player, row)
+  const isOnSale = conditionsOf(row).every(condition => holds(player, condition))
+  if (!isOnSale || !isCount(num) || num > MOST || (row.limit >= 0 && before + num > row.limit)) {
+    refuse(player, Refusal.Invalid)
+    return false
+  }
+  const [currency = 0, base = 0] = row.price
+  let cost = 0
+  for (let i = 0; i < num; i++) cost += base + (row.add_price[Math.min(before + i, row.add_price.length - 1)] ?? 0)
+  if (!pay(player, [[currency, cost]])) {
+    refuse(player, Refusal.NotEnough)
+    return false
+  }
+  const [gtid = 0, count = 0] = row.goods
+  give(player, [[gtid, count * num]])
+  player.data("shop").sold[row.id] = { times: before + num, period: periodNow(player, row) }
+  return true
+}
+
 function tell(player: Player, shop_type: number): void {
-  const { bought } = player.data("shop")
   const rows = player.world.tables.Mall.getDataByList("type", shop_type) ?? []
-  const buy_info = rows.filter(({ id }) => bought[id]).map(({ id }) => ({ k: id, v: bought[id]! }))
+  const buy_info = rows.map(row => ({ k: row.id, v: timesOf(player, row) })).filter(({ v }) => v)
   player.send("shop.shop_info_s2c", { shop_type, buy_info })
 }
 
-/** The first day counted was a Thursday. */
-function weekOf({ world }: Player): number {
-  return Math.floor((world.day() + 3) / 7)
+/** How often the player has bought it since it was renewed. */
+function timesOf(player: Player, row: Row<"Mall">): number {
+  const sold = player.data("shop").sold[row.id]
+  return sold?.period === periodNow(player, row) ? sold.times : 0
 }
 
-function mondayOf(player: Player): number {
-  return (weekOf(player) * 7 - 3) * DAY - player.world.timeZone * 3600
+function periodNow({ world }: Player, row: Row<"Mall">): number {
+  return periodOf(world, row.refresh_way, conditionsOf(row)[0])
+}
+
+function conditionsOf({ condition }: Row<"Mall">) {
+  return condition.filter(one => Array.isArray(one))
 }

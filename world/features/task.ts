@@ -21,6 +21,8 @@ declare module "../Feature" {
       /** Daily tasks done, and seconds played, since the beginning. */
       dailyDone: number
       seconds: number
+      /** What other features have told of, by kind, and by what they say more exactly. */
+      deeds: Record<string, number>
     }
   }
 }
@@ -41,7 +43,7 @@ const told = new WeakMap<Session, Map<string, string>>()
 /** Tasks: the main one leads through the game, the daily ones begin anew each morning. */
 export default feature({
   name: "task",
-  fresh: () => ({ main: 1, morning: {}, daily: [], boxes: [], dailyDone: 0, seconds: 0 }),
+  fresh: () => ({ main: 1, morning: {}, daily: [], boxes: [], dailyDone: 0, seconds: 0, deeds: {} }),
 
   counts: {
     [TaskKind.Level]: ({ saved }) => saved.level,

@@ -109,6 +109,10 @@ export class Member extends Player {
     return (this.#grown[name] ?? this.#keep().data[name]) as PlayerData[K]
   }
 
+  override keeps(feature: keyof PlayerData): boolean {
+    return !!this.#kept()[this.id]?.data[feature]
+  }
+
   override get power(): number {
     this.#power ||= super.power
     return this.#power

@@ -1,0 +1,92 @@
+import { mkdtempSync, readdirSync, writeFileSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { join } from "node:path"
+import { afterEach, expect, it } from "vitest"
+import { amountOf } from "../world/economy"
+import { feature } from "../world/Feature"
+import { buy } from "../world/features/shop"
+import { Hours } from "../world/Hours"
+import { gather } from "../world/loadFeatures"
+import { Play } from "./harness/Play"
+
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+
+let play: Play
+afterEach(() => play?.stop())
+
+/** Time passes while the world stands still. */
+const sleep = (ms: number) => {
+  play.time.now += ms
+  play.world.tick()
+}
+
+it("doesn't start with a request that two features answer, and names both", () => {
+  const one = feature({ name: "hurry", fresh: () => ({}), requests: { "mail.mail_list_c2s": () => {} } })
+  const other = feature({ name: "gainBuff", fresh: () => ({}), requests: { "mail.mail_list_c2s": () => {} } })
+  expect(() => gather("request", [one, other], ({ requests }) => requests)).toThrow(
+    /mail\.mail_list_c2s .*hurry and gainBuff/,
+  )
+})
+
+it("begins days and weeks anew for everybody, and ends what ended while they were away", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  world.enter(hero)
+  const limited = [1, 2].map(
+    way =>
+      world.tables.Mall.getDatas()!.find(row => row.refresh_way === way && row.limit > 0 && !row.condition.length)!,
+  )
+  for (const { price } of limited) hero.saved.goods[price[0]] = 1e6
+  const canBuy = () => limited.map(row => buy(hero, row, row.limit))
+  const equip = hero.data("equip")
+  Object.assign(equip, { tickets: 5 })
+  Object.assign(equip.box, { etime: world.seconds() + 3600 })
+  expect(canBuy()).toEqual([true, true])
+  expect(canBuy()).toEqual([false, false])
+
+  // Tuesday in the server's time zone.
+  while (world.weekday() !== 1) sleep(DAY)
+  canBuy()
+  sleep(DAY)
+  expect([equip.tickets, ...canBuy()]).toEqual([0, true, false])
+  sleep(6 * DAY)
+  expect(canBuy()).toEqual([true, true])
+  expect(equip.box.lv).toBe(1)
+  world.answer(hero, "goods.goods_info_c2s", {})
+  expect(equip.box.lv).toBe(2)
+})
+
+it("does at its hour what the realm does, once after a sleep", async () => {
+  play = await Play.start()
+  const { world } = play
+  while (world.weekday() !== 1) sleep(DAY)
+  play.time.now = (world.midnight() + 12 * 3600) * 1000
+  const done: string[] = []
+  const hours = new Hours(world, [
+    ["21:30", () => done.push("evening")],
+    ["Mon 05:00", () => done.push("Monday")],
+  ])
+  const passed = (hoursLong: number) => {
+    play.time.now += hoursLong * HOUR
+    hours.tick()
+    return done.splice(0)
+  }
+  expect([0, 9, 1, 24, 6 * 24].map(passed)).toEqual([[], [], ["evening"], ["evening"], ["Monday", "evening"]])
+})
+
+it("keeps a damaged state file beside, and what it saves can be read again", async () => {
+  const folder = mkdtempSync(join(tmpdir(), "world-"))
+  const stateFile = join(folder, "state.json")
+  writeFileSync(stateFile, '{"nextRoleId": 100')
+  play = await Play.start({ stateFile })
+  const { id } = play.world.addHero("anna")
+  play.world.store.save()
+  play.world.store.role(id)!.goods[2] = 77
+  play.world.store.touch(play.world.store.role(id)!)
+  await play.stop()
+  play = await Play.start({ stateFile })
+  expect(amountOf(play.world.people.find(id)!, 2)).toBe(77)
+  expect(readdirSync(folder).filter(name => name.includes("damaged"))).toHaveLength(1)
+})

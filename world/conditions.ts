@@ -1,0 +1,39 @@
+import type { Cell } from "../src/config/columns"
+import { ActivityState, editionsOf, stateOf, termOf } from "./activities"
+import { functionsOf } from "./features/role"
+import type { Player } from "./Player"
+import type { World } from "./World"
+
+/** Whether a row's condition holds: a function is open, the server's day fits, an event runs in one of these rounds. */
+export function holds(player: Player, [kind, what, more]: readonly Cell[]): boolean {
+  const { world } = player
+  if (kind === 1 || kind === "openfunc") return functionsOf(player).includes(Number(what))
+  if (kind === "open_day") return world.openDay() >= Number(what) && world.openDay() <= Number(more)
+  const event = eventOf([kind ?? "", what ?? 0])
+  if (!event) return true
+  const edition = editionsOf(world)[event]
+  // What was won last may still be spent while the event shows how it ended.
+  if (!edition || stateOf(edition, world.seconds()) < ActivityState.Open) return false
+  if (kind === "activity_group") return termOf(world, event)?.group_id === more
+  const [first, last] = more as readonly number[]
+  return first! <= edition.round && edition.round <= last!
+}
+
+/** When what is limited can be bought anew, by `refresh_way` and `reset` of the tables. */
+export enum Renewal {
+  Never = 0,
+  Daily = 1,
+  Weekly = 2,
+}
+
+/** The number of the day, week or edition of an event for which a row's limit counts; in another all begins anew. */
+export function periodOf(world: World, renewal: Renewal, condition: readonly Cell[] = []): number {
+  if (renewal === Renewal.Daily) return world.day()
+  if (renewal === Renewal.Weekly) return world.week()
+  return editionsOf(world)[eventOf(condition)]?.round ?? 0
+}
+
+/** The event to which a condition binds a row; 0: none. */
+function eventOf([kind, type]: readonly Cell[]): number {
+  return kind === "activity_group" || kind === "act_type" ? Number(type) : 0
+}
