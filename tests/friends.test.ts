@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { FriendControl } from "../src/game/people/friend/FriendControl"
 import type { Player } from "../world/Player"
+import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, view } from "./harness/screen"
@@ -100,6 +101,16 @@ it("shows on another player's card only what can be done with them", async () =>
   await play.until("nothing more of them", () => idsIn(anna, BLOCKED).includes(near.id))
   expect(isShown(anna, card)).toBe(false)
   expect(await shownFor(near.id)).toEqual(["btnBlack", "btnReport"])
+})
+
+it("finds friends among those whom nobody plays", async () => {
+  const { cast } = play.world.people
+  const isNear = (member: Member) => member.saved.server_id === players.anna.saved.server_id
+  const kind = cast.find(member => isNear(member) && member.habits.has(Habit.Accept))!
+  anna.realm.ISN("FriendControl").reqDealFriend(ADD, kind.id)
+  await play.until("a new friend", () => idsIn(anna, FRIENDS).includes(kind.id))
+  play.world.command(players.anna, `people accept ${kind.saved.name}`)
+  await play.until("a gift", () => anna.realm.ISN("FriendModel").GetFriendGiftNum() === 1)
 })
 
 it("ranks players together with everybody who lives in the realm", async () => {

@@ -75,12 +75,17 @@ export default feature({
         if (amountOf(player, item_id) && pay(player, [[item_id, amountOf(player, item_id)]])) grant(player, kind, id)
   },
 
-  everySecond(player) {
+  due(player) {
+    const ends = kinds.flatMap(kind => player.data("cosmetics")[kind].list.flatMap(({ end_time }) => end_time || []))
+    return ends.length ? Math.min(...ends) : 0
+  },
+
+  /** The client sees to the end of what was lent by itself. */
+  onDue(player) {
     const now = player.world.seconds()
     for (const kind of kinds) {
       const owned = player.data("cosmetics")[kind]
       const expired = owned.list.filter(({ end_time }) => end_time && end_time <= now)
-      if (!expired.length) continue
       owned.list = owned.list.filter(entry => !expired.includes(entry))
       if (expired.some(({ cfg_id }) => cfg_id === owned.worn)) owned.worn = kind === Cosmetic.Bubble ? PLAIN : 0
     }

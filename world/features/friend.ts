@@ -67,8 +67,13 @@ const PAGE = 10
 const RECOMMENDED = 10
 const MOST_FOUND = 20
 const NO_FARM = 6
+/** The function that opens friendship. */
+const FRIENDS_OPEN = 18
+const FEW = 5
 /** The extra of a profile that names the server. */
 const SERVER = 6
+
+const daily = () => ({ given: [], taken: 0 })
 
 /** Friends, those who want to be, and those the player wants to hear nothing of. */
 export default feature({
@@ -82,14 +87,25 @@ export default feature({
     recommended: [],
     refreshAt: 0,
     gifts: [],
-    given: [],
-    taken: 0,
+    ...daily(),
   }),
+  daily,
 
   onEnter: tellGifts,
 
-  onNewDay(player) {
-    Object.assign(player.data("friend"), { given: [], taken: 0 })
+  habits: {
+    /** Gives gifts, and gets to know players who have few friends yet. */
+    [Habit.Accept](member) {
+      for (const id of member.data("friend").friends) giveGift(member, id)
+      const stranger = [...member.world.sessions]
+        .flatMap(({ player }) => player ?? [])
+        .find(player => {
+          const { friends, requests } = player.data("friend")
+          const isLonely = friends.length < FEW && !requests.length && functionsOf(player).includes(FRIENDS_OPEN)
+          return isLonely && player.saved.server_id === member.saved.server_id && !relationOf(player, member.id)
+        })
+      if (stranger) ask(member, stranger)
+    },
   },
 
   requests: {
