@@ -1,0 +1,109 @@
+import { beforeEach, expect, test } from "vitest"
+import type { ChatInfo, ChatLink } from "../../../../build/generated/messages"
+import { playWith, reds } from "../../shared/testing/playWith"
+import { ChatDataCache } from "./ChatDataCache"
+import { Channel, ChatLinkType, ViewType } from "./ChatDefine"
+
+const ME = 100
+const { World, Private } = Channel
+
+playWith({})
+const sent: unknown[][] = []
+Object.assign(ISInclude, {
+  ChatControl: class {
+    reqChatHistory = () => {}
+    reqChatMessage = (...message: unknown[]) => void sent.push(message)
+  },
+})
+Object.assign(ISN("RoleDataCache"), { GetRoleId: () => ME, HasGuild: () => true })
+
+const said = (role_id: number, content: string, time = 1, links: ChatLink[] = []) =>
+  ({ role_id, content, time, links, ext_list: [], head: {}, name: `N${role_id}` }) as unknown as ChatInfo
+const hear = (channel: Channel, target_id: number, chat_info: ChatInfo) =>
+  cache.InsertNewMsg({ channel, target_id, chat_info })
+const partner = (role_id: number, num = 0) => ({
+  role_id,
+  num,
+  head: { url: "", frame_id: 0 },
+  name: "",
+  is_online: 1,
+  history_read_time: 0,
+  chat_info: said(role_id, "before"),
+})
+
+let cache: ChatDataCache
+beforeEach(() => {
+  cache = new ChatDataCache()
+})
+
+test("a live message drops one old one at most", () => {
+  const chat_history = Array.from({ length: 150 }, (_, i) => said(7, String(i), 150 - i))
+  cache.UpdateChatHistoryMessage({ channel: World, target_id: 0, chat_history })
+  hear(World, 0, said(7, "new", 200))
+  const list = cache.GetChatInfo(World)
+  expect([list.length, list[0]!.time, list.at(-1)!.content]).toEqual([150, 2, "new"])
+})
+
+test("unread messages are those of partners whose talk isn't on the screen", () => {
+  // Whoever isn't a partner yet is one only once the server says so.
+  hear(Private, ME, said(7, "Hello"))
+  expect(cache.GetPrivateRed()).toBe(0)
+  cache.UpdateChatFriendInfoList({ friend_info_list: [partner(7, 1), partner(8, 2)] })
+  hear(Private, ME, said(7, "Are you there?"))
+  hear(Private, 7, said(ME, "Yes"))
+  expect([cache.GetPrivateRed(), reds.chat_red]).toEqual([4, 4])
+  expect(cache.GetChatInfo(Private, 7).map(({ content }) => content)).toEqual(["Hello", "Are you there?", "Yes"])
+
+  cache.SetChatTarget(7)
+  cache.ReadChat({ target_id: 7, history_read_time: 9 })
+  hear(Private, ME, said(7, "Good"))
+  cache.SetChatTarget()
+  cache.ReadChat({ target_id: 7, history_read_time: 9 })
+  expect(cache.GetPrivateRed()).toBe(2)
+  cache.RemoveFriendDataByBlack(8)
+  expect([cache.GetPrivateRed(), reds.private_red]).toEqual([0, 0])
+})
+
+test("silenced players are heard no more, nor seen", () => {
+  hear(World, 0, said(7, "Buy gold"))
+  hear(World, 0, said(8, "Hello"))
+  cache.UpdateBanRoleList({ role_id: [{ k: 7, v: 1 }] })
+  expect(cache.GetChatInfo(World).map(({ role_id }) => role_id)).toEqual([8])
+})
+
+test("tabs come and go with channels and feasts", () => {
+  expect(cache.getChannelList()).toEqual([1, 2, 3, 4])
+  cache.initChannelList([Channel.Cross, Channel.Marry])
+  cache.SetOpenTempViewTypeState(ViewType.Marry, true)
+  expect(cache.getChannelList()).toEqual([0, 1, 2, 3, 4, 5])
+  cache.updateChannelList(1, Channel.Cross)
+  expect(cache.getChannelList()).toEqual([1, 2, 3, 4, 5])
+})
+
+test.each([
+  ["7", "7_1", 60],
+  ["3_2", "3_2", 120],
+  ["1_9", "1_9", 60],
+])("the emoticon %s has a picture and a size", (content, icon, width) => {
+  expect(cache.GetFaceIconByContent(content)).toMatchObject([icon, { width }])
+})
+
+test("a shared fight begins with the player's own side, and goes to the whole world", () => {
+  const fighter = (id: number) => ({ id, power: id * 10, job: id + 1000, name: `N${id}` })
+  const fight = { atk_role: fighter(7), def_role: fighter(ME), win_id: 7, vid: 55 }
+  cache.SendShareData(ChatLinkType.PvpShare, fight, Channel.Guild, 9)
+  const [channel, , , target, [link]] = sent.pop() as [Channel, number, string, number, ChatLink[]]
+  expect([channel, target]).toEqual([World, 0])
+  expect(link).toMatchObject({ args_list: [55, 2, 1000, 70, 1100, 1007, 0, 0, 0], string_list: ["N100", "N7"] })
+  cache.SendShareData(ChatLinkType.PvpShare, { win_id: 7, vid: 55 }, World)
+  expect(sent).toEqual([])
+})
+
+test("the names on a wedding invitation travel as texts and come back to their places", () => {
+  const data = { type: 2, selfName: "Ida", loverName: "Odo", time: "20:00" }
+  cache.SendShareData(ChatLinkType.WeddingInvite, data, World)
+  const links = sent.pop()![4] as ChatLink[]
+  expect(links[0]!.args_list).toEqual([2])
+  hear(World, 0, said(7, "", 1, links))
+  expect(cache.GetChatInfo(World)[0]!.links[0]).toMatchObject({ args_list: [2, "Ida", "Odo"], string_list: ["20:00"] })
+})

@@ -1,0 +1,62 @@
+import { beforeEach, expect, test } from "vitest"
+import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import { playWith, reds } from "../../shared/testing/playWith"
+import { FriendListType } from "./FriendDefine"
+import { FriendModel } from "./FriendModel"
+
+const { FriendList, FriendRequest, FriendRecommend, FriendBlack } = FriendListType
+const lists = [FriendList, FriendRequest, FriendRecommend, FriendBlack]
+
+playWith({})
+const forgotten: number[] = []
+class ChatDataCache {
+  RemoveFriendDataByBlack = (id: number) => void forgotten.push(id)
+}
+Object.assign(ISInclude, { ChatDataCache })
+
+const row = (role_id: number, type = 0, more: Partial<FriendRoleInfo> = {}) =>
+  ({ role_id, type, is_online: 0, offline_time: 0, ...more }) as FriendRoleInfo
+const page = (type: FriendListType, page: number, ...rows: FriendRoleInfo[]) => ({
+  type,
+  page,
+  num: 25,
+  friend_list: rows,
+})
+
+let model: FriendModel
+const ids = () => lists.map(list => model.GetListByType(list)!.map(({ role_id }) => role_id))
+beforeEach(() => {
+  model = new FriendModel()
+  model.addPage(page(FriendList, 1, row(1, 4), row(2, 4)))
+  model.addPage(page(FriendRequest, 1, row(3, 2), row(4, 2)))
+  model.addPage(page(FriendRecommend, 1, row(3), row(5)))
+  model.addPage(page(FriendBlack, 1, row(6, 5)))
+})
+
+test.each([
+  ["a new friend", 1, [row(3, 4)], [[1, 2, 3], [4], [3, 5], [6]]],
+  ["a friend less", 2, [row(1)], [[2], [3, 4], [3, 5], [6]]],
+  ["somebody blocked", 3, [row(2, 5)], [[1], [3, 4], [3, 5], [6, 2]]],
+  ["somebody unblocked", 4, [row(6)], [[1, 2], [3, 4], [3, 5], []]],
+  ["a new request and a refused one", 5, [row(7, 2), row(3, 0)], [[1, 2], [4, 7], [3, 5], [6]]],
+])("%s changes the lists that it is about", (_, type, friend_list, after) => {
+  model.change({ type, friend_list })
+  expect(ids()).toEqual(after)
+  expect(reds.friend_red).toBe(after[1]!.length)
+  expect(forgotten.splice(0)).toEqual(type === 3 ? [2] : [])
+})
+
+test("nobody stands in a list twice, whichever way they come", () => {
+  model.change({ type: 1, friend_list: [row(11, 4)] })
+  model.addPage(page(FriendList, 2, row(10, 4), row(11, 4, { name: "anew" })))
+  expect(ids()[0]).toEqual([1, 2, 11, 10])
+  expect(model.GetListByType(FriendList)![2]!.name).toBe("anew")
+  model.addPage(page(FriendList, 1, row(1, 4)))
+  expect(ids()[0]).toEqual([1])
+})
+
+test("who is here is found first, then who left last", () => {
+  const here = { is_online: 1 }
+  model.setFound([row(1, 0, here), row(2, 0, { offline_time: 100 }), row(3, 0, { offline_time: 200 }), row(4, 0, here)])
+  expect(model.searchList!.map(({ role_id }) => role_id)).toEqual([1, 4, 3, 2])
+})
