@@ -1,6 +1,7 @@
 import { SpriteAtlas, SpriteFrame } from "../engine/assets/Asset"
 import { addMaker } from "../engine/assets/makers"
 import type { Canvas } from "./brush"
+import { chat } from "./pictures/chat"
 import { clawMachine } from "./pictures/clawMachine"
 import { frames } from "./pictures/frames"
 import { help } from "./pictures/help"
@@ -10,7 +11,7 @@ import { people } from "./pictures/people"
 import { signs } from "./pictures/signs"
 
 /** The first family that fits a path paints it; glyphs fit all that is left. */
-const families = [help, ...mine, ...clawMachine, ...signs, ...frames, ...people, ...icons]
+const families = [help, ...chat, ...mine, ...clawMachine, ...signs, ...frames, ...people, ...icons]
 
 function pictureOf(folder: string, name: string, path: string): SpriteFrame | null {
   for (const family of families) {

@@ -13,6 +13,10 @@ declare global {
     ChatView: [channel?: number, partner?: number, share?: object]
     RedeemCodeView: []
     PrivilegeADView: []
+    ArtifactInfoTipsView: [gtid: number, anchor: Node]
+    FateInfoView: [fate: number, level?: number]
+    PetInfoView: [pet: number, isOnlyShown?: boolean]
+    PlayerSkinLookView: [gtid: number]
     PrivilegeCardView: [card?: number]
     /** The farm to visit; the player's own when left out. */
     PlantMainView: [farm?: object]
@@ -30,13 +34,32 @@ declare global {
     ActivityStrategyView: []
     AchievementView: []
     CircleOfFriendsPosView: []
-    CodeInviteView: []
     CrossWarOverView: []
     CrossWarRankView: []
     CrossWarShopView: []
     CrossWarTaskView: []
     CrossWarView: []
     FarmHelpView: []
+    PlantThiefView: [farmer: number, field: object, isHelper: boolean]
+    PetTabShareDetailView: [name: string, set: readonly string[]]
+    ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
+    /** Who has asked, and in which words. */
+    MarryAcceptView: [player: number, text: string]
+    MarryWeddingAcceptView: [player: number, text: string]
+    /** The field with the thief, and its farm. */
+    FarmHelpShareDetailView: [field: number, farm: object]
+    GuildHelpView: []
+    FateBreakView: []
+    FateGetView: []
+    FateMainView: []
+    FateMergeView: []
+    FloatADIconView: []
+    FriendBlackView: []
+    FriendListView: []
+    FriendRecommendView: []
+    FriendRequestView: []
+    FriendView: []
+    FriendWXFriendView: []
     GuildMainView: []
     GuildSchduleView: []
     HorseRebuildView: []
@@ -87,6 +110,15 @@ declare global {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     AchievementControl?: object
     CodeInviteControl?: object
+    ActivityControl?: {
+      /** The chat's gifts of cards, its group buys, and what is done with one of them. */
+      send_24_63(): void
+      send_24_76(event: number): void
+      send_24_61(id: number): void
+      send_24_80(id: number, type: number, event: number): void
+    }
+    AdControl?: object
+    BattlePassControl?: object
     CrossWarControl?: object
     GameCenterControl?: object
     GameCenterModel?: object
@@ -97,14 +129,26 @@ declare global {
       req_home_farm_robber_share_c2s(roleId: number, landId: number, thiefRoleId: number, cropId: number): void
     }
     PlantModel?: { tryOpenFarm(farm: object): void }
+    ParkingControl?: {
+      reqParkingInfo(type: number, master: number, floor: number): void
+      reqParkVideoPlay(vid: number, source: number): void
+    }
+    /** The parked car that the player is after. */
+    ParkingDataCache?: { robCache: { pos: number; type: number; master_id: number; role_id: number; ceng: number } }
+    PlantControl?: { reqFarmInfo(roleId: number): void; reqBattleRecordInfo(vid: number): void }
+    PlantModel?: { getLandInfoById(field: number): Field | undefined }
     /** `reopen` are the views that come back after the duel. */
     PvpControl?: {
+      reqRecordInfo(vid: number, source: number): void
+      reqSoloVideo(vid: number, source: number): void
+      reqCrossPvpReplay(vid: number, source: number): void
       reqSoloStart(roleId: number, reopen: readonly (readonly [view: string, ...values: unknown[]])[]): void
     }
     SevenLoginControl?: object
     SurveyControl?: object
     ActivityRechargeControl?: object
-    ActivityAutumnDataCache?: object
+    /** `send_times`: how many cards the player may still give away. */
+    ActivityAutumnDataCache?: { send_times: number; GetCardRewardChatState(id: number): number | undefined }
     ActivityChildhoodDataCache?: object
     ActivityFrogDataCache?: object
     ActivityFrogControl?: object
@@ -114,6 +158,9 @@ declare global {
     ActivityMiningDataCache?: object
     MonopolyControl?: object
     RobCaseDataCache?: object
+    /** How many places a group buy has; nothing until the server was asked. */
+    RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }
+    RouletteControl?: object
     ActivitySakuraDataCache?: object
     ActivitySakuraControl?: object
     ActivitySchoolDataCache?: object
@@ -121,6 +168,8 @@ declare global {
     SlumberPartyControl?: object
     GameClubControl?: object
     MarryControl?: object
+    MailControl?: object
+    MarryControl?: { send_marry_divorce_resp_c2s(choice: number): void }
     MarryDialogDataCache?: { GetLoverGender(): number }
     ShareControl?: object
     ShareModel?: object
@@ -128,6 +177,7 @@ declare global {
     WelfareControl?: object
     /** Above 0 once the account belongs to somebody. */
     WelfareDataCache?: { bindState: number }
+    WelfareDataCache?: { VIPRedPoint: number }
 
     GameClubModel?: {
       InitWXGameClubInfo(list: unknown): void
@@ -141,9 +191,13 @@ declare global {
       send_29_6(k: number, v: number): void
       /** Asks for a page of the ranks of damage; 2 is the team's boss. */
       send_29_20(type: number, page: number): void
+      send_29_22(): void
       send_29_28(type: number): void
       send_29_29(type: number, subType: number): void
+      /** Helps one member, or with 0 all of them. */
+      send_29_30(help: number): void
       send_29_32(): void
+      send_29_33(): void
     }
     GvGControl?: { reqLog(roleId: number, log: string): void }
     GuildWarControl?: { reqGuildBossInfo(): void; reqGuildBossEnter(): void; reqGuildBossExit(): void }
@@ -152,6 +206,10 @@ declare global {
       reqTeamExit(): void
       reqTeamResult(result: number, defence: number): void
       reqTeamChoosePet(list: readonly { k: number; v: number }[]): void
+      reqTeamJoin(team: number): void
+      reqTeamCombat(): void
+      reqTeamExit(): void
+      reqTeamResult(result: number, defence: number): void
     }
     /** The hunt for the guild's boss, by the server's clock. */
     GuildWarDataCache?: {
@@ -172,15 +230,85 @@ declare global {
       act_list: ReadonlyMap<number, number>
       boxMap: ReadonlyMap<number, unknown>
       IsAskHelp(type: number, subType: number): boolean
+      /** Whether the player has helped already; nothing once nobody can. */
+      isHelp(help: number): boolean | undefined
+      GetGuildHelpRed(): number
+      /** The running question of the quiz, and until when it can be answered. */
+      GetGuildQuestion(): { question: number; countdown: number; is_show: number } | undefined
+      /** Until when dice are thrown. */
+      GetGuildDiceTime(): number
     }
     /** Those who ask for help against thieves, by crop. */
     PlantDataCache?: { helpList: ReadonlyMap<number, unknown> }
     MarryDataCache?: { GetMarryStateInfo(): { stage: number; invitationCard: number } | undefined }
     SurveyDataCache?: { surveyList: readonly unknown[] }
-    CodeInviteDataCache?: { getRed(): number }
     SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
+    ActivityDataCache?: { GetActivityInfo(type: number): { state: number } | undefined }
+    PrivilegeDataCache?: {
+      privilegeIdToInfo: ReadonlyMap<number, { end_time: number } | undefined>
+      getPrivilegeCardValue(effect: number, subType?: number): number
+    }
+    PetControl?: { reqPetChangeTabName(tab: number, name: string): void }
+    SlaveControl?: {
+      reqCaptureSlaveRename(roleId: number, name: string): void
+      reqCaptureSlaveInfo(roleId: number): void
+      /** 2 fights for somebody else's captive. */
+      reqCaptureSlaveCombat(type: number, slaveId: number): void
+      reqCaptureSlaveVideoPlay(vid: number, source: number): void
+    }
+    PetModel?: {
+      getPetInfoByPetId(petId: number): { level: number } | undefined
+      getTabInfo(tab: number): { pos_info: readonly { k: number; v: number }[] } | undefined
+      getTabName(tab: number): string
+      checkPosUnlock(place: number): boolean
+      getWearPetList(): readonly { pet_id: number; level: number; pos: number }[]
+      getPetFactAttrValue(base: number, petId: number, attrId: number): number
+    }
+    ArtifactControl?: { previewBattle(artifactId: number): void }
+    ArtifactDataCache?: {
+      artifact_id: number
+      /** The artifact that a fight lends to the player; 0: none. */
+      prviewId: number
+      getGenQualityList(): readonly number[]
+      getGemAttrColor(attribute: number, value: number): number
+      getGemQualityNameAndColor(quality: number, light: boolean): { nameStr: string; nameColor: number }
+      getSkinLevelByID(artifactId: number): number
+      getArtifactState(artifactId: number): number
+      checkArtifactCanShow(artifactId: number): boolean
+      getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
+    }
+    FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
+    PayDataCache?: {
+      CurrencyCode: string
+      GetCurrencyCode(): void
+      UpdateFirstPurcharse(): void
+      GetPushGiftList(): readonly unknown[]
+      GetPayRechargeGift(): object | null
+      GetRechargeInfo(): { total_money: number }
+    }
+    PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
+    CustomeHeadDataCache?: { GetIsRed(): number }
+    TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
+    FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }
+    BubbleDataCache?: { CanUnLockBubble(): number }
   }
+}
+
+interface Field {
+  crop?: { state: number; end_time: number }
+}
+
+/** Another player's farm, with its fields by their number. */
+interface Farm {
+  role_id: number
+  landIdToInfo: ReadonlyMap<number, Field>
+}
+
+/** Who holds somebody, and until when. */
+interface Captivity {
+  master_info?: { role_id: number }
+  role_info?: { ext_list: readonly { k: number; v: number }[] }
 }
 
 type None<T extends never> = T
@@ -190,14 +318,36 @@ export type BuiltByNow = None<keyof Views & keyof ViewsToCome>
 /** What features to come will tell on `normalEvent`. Their builder declares these beside the others of the feature. */
 export const eventsToCome = {
   GUILD_HELP_UPDATE: event("GUILD_HELP_UPDATE"),
+  GUIDE_UPDATE_QUESTION: event("GUIDE_UPDATE_QUESTION"),
+  GUILD_DICE_START_UPDATE: event("GUILD_DICE_START_UPDATE"),
+  /** What has become of the gifts and group buys that chat cards offer. */
+  UpdateCardChatInfo: event("UpdateCardChatInfo"),
+  OnHalloweenGroupChatInfo: event("OnHalloweenGroupChatInfo"),
+  OnRobCaseGroupChatInfo: event("OnRobCaseGroupChatInfo"),
+  /** Somebody's captivity, asked for by their id. */
+  SLAVE_INFO_BACK: event<[roleId: number, captivity: Captivity]>("SLAVE_INFO_BACK"),
   GUILD_ACT_INFO_UPDATE: event("GUILD_ACT_INFO_UPDATE"),
   GUILD_BOX_SHOW: event("GUILD_BOX_SHOW"),
   /** With another player's farm. */
   ROLE_HOME_FARM_INFO_BACK: event<[farm: { role_id: number }]>("ROLE_HOME_FARM_INFO_BACK"),
+  ROLE_HOME_FARM_INFO_BACK: event<[farm: Farm]>("ROLE_HOME_FARM_INFO_BACK"),
   FARM_HELP_LIST: event("FARM_HELP_LIST"),
   MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
   SEVEN_LOGIN_INFO_UPDATE: event("SEVEN_LOGIN_INFO_UPDATE"),
   SEVEN_LOGIN_REWARDLIST_UPDATE: event("SEVEN_LOGIN_REWARDLIST_UPDATE"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
   OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
+  PAY_INFO_UPDATE: event("PAY_INFO_UPDATE"),
+  PAY_RECHARGE_INFO_UPDATE: event("PAY_RECHARGE_INFO_UPDATE"),
+  WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
+  SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
+  TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
+  ROLE_PRIVILEGE_UPDATE: event("ROLE_PRIVILEGE_UPDATE"),
+  /** With the tab. */
+  PET_TAB_INFO_UPDATE: event<[tab: number]>("PET_TAB_INFO_UPDATE"),
+  OnFateInfoUpdate: event("OnFateInfoUpdate"),
+  PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
+  PET_ATTR_UPDATE: event("PET_ATTR_UPDATE"),
+  MailRedChange: event("MailRedChange"),
+  PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
 }

@@ -1,8 +1,12 @@
-import type { ChatExt, ChatFriendInfo, ChatInfo, KV, Messages } from "../../build/generated/messages"
+import type { ChatExt, ChatFriendInfo, ChatInfo, KV, Messages, PlayerInfoList } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { pickOne, shuffled } from "../chance"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { sampleWords } from "../people/sampleWords"
+import { answers, talks } from "../people/smallTalk"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { Cosmetic } from "./cosmetics"
@@ -17,7 +21,7 @@ declare module "../Feature" {
   }
 }
 
-enum Channel {
+export enum Channel {
   World = 1,
   Private = 2,
   Guild = 3,
@@ -43,6 +47,10 @@ const VOICE = 4
 const cards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
 const MOST_LETTERS = 100
 const BLOCKED = 5
+const GUILD_ID = 1017
+/** How many of the cast listen; not all of them have an answer. */
+const ATTENTION = 8
+const FACES = 24
 const [TITLE, BUBBLE, COUNTRY] = [5, 7, 8]
 const [OPENED, CLOSED] = [0, 1]
 
@@ -56,12 +64,14 @@ export default feature({
     tellPartners(player, partners)
   },
 
+  habits: { [Habit.Chat]: beginTalk },
+
   requests: {
     "chat.chat_message_c2s": hear,
 
     "chat.chat_history_c2s"(player, { channel, target_id }) {
-      const key = channel === Channel.Private ? keyOf(player.id, target_id) : String(channel)
-      player.send("chat.chat_history_s2c", { channel, target_id, chat_history: [...talkOf(player.world, key)] })
+      const room = channel === Channel.Private ? keyOf(player.id, target_id) : roomOf(player, channel)
+      player.send("chat.chat_history_s2c", { channel, target_id, chat_history: [...talkOf(player.world, room)] })
     },
 
     "chat.chat_friend_info_list_c2s"(player, { id }) {
@@ -101,6 +111,13 @@ export default feature({
       for (const { player } of world.sessions) player?.send("chat.chat_channel_change_s2c", { type, chat_channel })
     },
 
+    /** "samples": one message of each kind, and each card there is. */
+    samples(player) {
+      const speakers = [player, ...player.world.people.near(player, 5)]
+      for (const [i, words] of sampleWords(player).entries())
+        publish(speakers[i % speakers.length]!, Channel.World, words)
+    },
+
     /** "hear Rowan Good morning" has somebody write to the player, "hear * …" to the whole world. */
     hear(player, [name, ...words]) {
       const content = words.join(" ")
@@ -132,42 +149,125 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
     [TEXT, FACE, SHARE, VOICE].includes(content_type) &&
     links.every(({ type }) => cards.includes(type))
   const partner = channel === Channel.Private ? world.people.find(target_id) : undefined
-  const isOpen = partner
-    ? partner !== player
-    : channel === Channel.World || (channel !== Channel.News && saidIn(world).opened.includes(channel))
+  const isOpen = partner ? partner !== player : channel !== Channel.News && !!roomOf(player, channel)
   if (!isAllowed || !isOpen) {
     refuse(player, Refusal.Invalid)
     return
   }
-  const chat_info: ChatInfo = {
-    role_id: player.id,
-    head: headOf(player),
-    name: player.saved.name,
-    gender: player.data("role").gender,
+  const words = {
     type: content_type,
     content: content.slice(0, MOST_LETTERS),
-    server_id: player.saved.server_id,
-    time: world.seconds(),
-    is_block: 0,
     links,
-    ext_list: [...args.map(({ k, v, s }) => ({ field: k, num: v, string: s })), ...marksOf(player)],
+    ext_list: args.map(({ k, v, s }) => ({ field: k, num: v, string: s })),
     lang_args,
   }
-  if (!partner) {
-    keep(world, String(channel), chat_info)
-    for (const { player: reader } of world.sessions)
-      if (reader && (channel === Channel.Cross || reader.saved.server_id === player.saved.server_id))
-        reader.send("chat.chat_message_s2c", { channel, target_id: 0, chat_info })
-    return
+  if (partner) tellOne(player, partner, words)
+  else publish(player, channel, words)
+  if (player instanceof Member) return
+  if (partner) answer(partner, player, partner)
+  else if (channel === Channel.World) {
+    const listener = talkers(player)[world.seconds() % ATTENTION]
+    if (listener) answer(listener, player)
   }
+}
+
+/** What is said, without who says it. */
+export type Words = Pick<ChatInfo, "type"> & Partial<Pick<ChatInfo, "content" | "links" | "ext_list" | "lang_args">>
+
+/** Lets all readers of a channel know something. Features tell their news and hand out their cards with it. */
+export function publish(from: Player, channel: Channel, words: Words): void {
+  const { world } = from
+  const room = roomOf(from, channel)
+  const chat_info = infoFor(from, words)
+  keep(world, room, chat_info)
+  for (const { player } of world.sessions)
+    if (player && roomOf(player, channel) === room)
+      player.send("chat.chat_message_s2c", { channel, target_id: 0, chat_info })
+}
+
+function tellOne(player: Player, partner: Player, words: Words): void {
+  const { world } = player
+  const chat_info = infoFor(player, words)
   const key = keyOf(player.id, partner.id)
   const isFirst = !talkOf(world, key).length
   const isBlocked = relationOf(partner, player.id) === BLOCKED
   if (!isBlocked) keep(world, key, chat_info)
   for (const reader of isBlocked ? [player] : [player, partner]) {
     if (isFirst) tellPartners(reader, [reader === player ? partner : player], 0)
-    reader.send("chat.chat_message_s2c", { channel, target_id, chat_info })
+    reader.send("chat.chat_message_s2c", { channel: Channel.Private, target_id: partner.id, chat_info })
   }
+}
+
+function infoFor(player: Player, { content = "", links = [], ext_list = [], ...words }: Words): ChatInfo {
+  return {
+    role_id: player.id,
+    head: headOf(player),
+    name: player.saved.name,
+    gender: player.data("role").gender,
+    content,
+    server_id: player.saved.server_id,
+    time: player.world.seconds(),
+    is_block: 0,
+    links,
+    ext_list: [...ext_list, ...marksOf(player)],
+    ...words,
+  }
+}
+
+/** Who reads the same words in a channel shares this; "" for those who can't read it. */
+function roomOf(player: Player, channel: Channel): string {
+  if (channel === Channel.Guild) {
+    const guild = guildOf(player)
+    return guild ? `${channel}-${guild}` : ""
+  }
+  if (channel === Channel.World || channel === Channel.News) return `${channel}-${player.saved.server_id}`
+  return saidIn(player.world).opened.includes(channel) ? String(channel) : ""
+}
+
+function guildOf(player: Player): number {
+  const info: PlayerInfoList = { kv: [], ks: [] }
+  for (const { tell } of player.world.features) tell?.(player, info)
+  return info.kv.find(({ k }) => k === GUILD_ID)?.v ?? 0
+}
+
+// The cast
+
+/** Those who would join a talk now. */
+function talkers(near: Player): Member[] {
+  const isFree = (other: Member) => other !== near && other.isHere && other.habits.has(Habit.Chat)
+  return near.world.people.near(near, ATTENTION, isFree)
+}
+
+/** One begins, others take their turns. */
+function beginTalk(member: Member): void {
+  const { world } = member
+  const speakers = [member, ...shuffled(talkers(member)).slice(0, 2)]
+  const lines = pickOne(talks)
+  let wait = 0
+  for (const [i, line] of lines.entries()) {
+    const speaker = speakers[i % speakers.length]!
+    world.after(wait, () => speakLine(speaker, line))
+    wait += 5 + Math.floor(Math.random() * 10)
+  }
+  if (Math.random() < 0.3) world.after(wait, () => publish(pickOne(speakers), Channel.World, anyFace()))
+}
+
+function speakLine(member: Player, line: number, to?: Player): void {
+  const words = { type: TEXT, lang_args: { id: line, arg_list: [] } }
+  if (to) tellOne(member, to, words)
+  else publish(member, Channel.World, words)
+}
+
+/** Somebody of the cast has been spoken to, or has overheard something. */
+function answer(somebody: Player, player: Player, isPrivate?: Player): void {
+  if (!(somebody instanceof Member) || !somebody.isHere) return
+  player.world.after(4 + (somebody.number % 5), () =>
+    speakLine(somebody, pickOne(answers), isPrivate ? player : undefined),
+  )
+}
+
+function anyFace(): Words {
+  return { type: FACE, content: `${1 + Math.floor(Math.random() * FACES)}_1` }
 }
 
 function saidIn(world: World): Said {

@@ -263,7 +263,7 @@ export class SdkControl extends PublisherExtras {
     if (!event) return
     const { tag, code, param, vcode } = event
     if (tag === VoiceTag.Upload) {
-      if (code === 0) normalEvent.emit(LoginEventDefine.BAIDUSPEECHTOTEXT_BACK, param, "")
+      normalEvent.emit(LoginEventDefine.BAIDUSPEECHTOTEXT_BACK, code === 0 ? param : "", "")
       this.ResetVoiceState()
     } else if (tag === VoiceTag.Download) {
       this.is_download = false

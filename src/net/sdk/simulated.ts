@@ -15,11 +15,11 @@ const SUCC = 0
 const ACCOUNT = "simulatedAccount"
 
 /** Answers come a moment later, as they do from outside. */
-function answer(event: string, reply: () => object | string): void {
+function answer(event: string, reply: () => object | string, ms = 0): void {
   platform.setTimer(() => {
     const value = reply()
     shell.emit(event, typeof value === "string" ? value : JSON.stringify(value))
-  }, 0)
+  }, ms)
 }
 
 /** The device's account, made at its first login. */
@@ -113,8 +113,37 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
     if (/^https?:/i.test(url)) platform.openUrl(url)
   },
   callFunByName(text) {
-    if (JSON.parse(text).funcName === "hasLoadedVideo") answer("PlayVideoBack", () => "1")
+    const { funcName, arg } = JSON.parse(text)
+    functions[funcName]?.(arg)
   },
+}
+
+/** Milliseconds until what was spoken lies in the store, and until a voice has been played. */
+const [UPLOAD, PLAY] = [300, 2000]
+/** What a voice event is about, and how far it is. */
+const Voice = { Upload: 0, Download: 1, Record: 2, Play: 3 }
+const [DONE, BEGUN] = [0, 2]
+
+function tellVoice(tag: number, code: number, more: object = {}, ms = 0): void {
+  answer("OnZephServerReturnEvent", () => ({ tag, code, ...more }), ms)
+}
+
+const functions: Readonly<Record<string, (arg: string) => void>> = {
+  hasLoadedVideo: () => answer("PlayVideoBack", () => "1"),
+  startRecordVoice: () => tellVoice(Voice.Record, BEGUN),
+  finishRecordVoice() {
+    tellVoice(Voice.Record, DONE)
+    tellVoice(Voice.Upload, DONE, { param: `voice${platform.date().toString(36)}` }, UPLOAD)
+  },
+  downloadMP3(text) {
+    const { vcode, savePath } = JSON.parse(text)
+    tellVoice(Voice.Download, DONE, { param: savePath, vcode })
+  },
+  startPlayVoice() {
+    tellVoice(Voice.Play, BEGUN)
+    tellVoice(Voice.Play, DONE, {}, PLAY)
+  },
+  stopPlayVoice: () => tellVoice(Voice.Play, DONE),
 }
 
 for (const [message, reply] of Object.entries(answers)) shell.simulate(message, reply)

@@ -87,15 +87,15 @@ export function Joystick({ width = 720, height = 480 }: { width?: number; height
   )
 }
 
-/** The newest chat message over a map: `btnChatRoot/name/messageContent/{content,face}`. */
+/** The newest chat message over a map, as `ChatLine` of the shared widgets fills it. */
 export function ChatLine({ width = 480 }: { width?: number }): Element {
-  const rest = width - 190
+  const room = width - 70
   return (
     <Sprite name="btnChatRoot" width={width} height={64} picture={plainOf("ink", 20)} opacity={0.8} press={5}>
       <Sprite name="imgChat" width={36} height={36} left={12} picture={glyphOf("conversation", 36)} />
-      <Label name="name" size="small" bold color="gold" align="left" width={112} left={58}>
-        <Node name="messageContent" width={rest} height={56} right={-rest - 8}>
-          <Label name="content" size="small" color="white" align="left" left={0} right={0} />
+      <Label name="name" size="small" bold color="gold" align="left" width={room} left={58}>
+        <Node name="messageContent" width={room} height={56} left={0} anchorX={0}>
+          <Label name="content" size="small" color="white" align="left" width={room} left={0} anchorX={0} />
           <Sprite name="face" width={44} height={44} left={0} active={false} />
         </Node>
       </Label>

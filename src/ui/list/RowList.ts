@@ -103,6 +103,14 @@ export abstract class RowList<Item extends ListItem> {
     this.datas = this.#datas
   }
 
+  /** The same elements with more at their end: rows that are there stay as they are. */
+  extend(datas: readonly DataOf<Item>[]): void {
+    if (!this.geometry) return
+    this.#datas = datas
+    this.#measure()
+    this.refresh()
+  }
+
   /** Fills single rows anew, as far as they are there. */
   updateItem(listIds: number | readonly number[]): void {
     for (const id of typeof listIds === "number" ? [listIds] : listIds) {

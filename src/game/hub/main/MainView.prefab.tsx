@@ -275,6 +275,7 @@ export default (
           >
             <Icon glyph={glyph} size={30} color="8A6F4D" left={14} />
             <Label name="txtLine" text={text} size="small" bold color="warm" align="left" left={52} right={14} />
+            {node === "btnChat" && <Sprite name="face" size={32} active={false} />}
           </Plain>
         ))}
         <Button name="btnLevel" label="txtLevel" text="Lv. 12" look="violet" width={184} left={36} top={44} />

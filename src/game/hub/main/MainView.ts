@@ -28,6 +28,7 @@ import { boxEntries } from "./mainEntries"
 import { PreviewButton } from "./PreviewButton"
 import { RestButton } from "./RestButton"
 import { type Side, SideColumn } from "./SideColumn"
+import { TalkLine } from "./TalkLine"
 import { TitleLine } from "./TitleLine"
 import { tabDots } from "./tabDots"
 
@@ -85,6 +86,7 @@ export class MainView extends BaseTabView {
   readonly #uncounted = new Set<PanelTabType>(tabDots.map(({ tab }) => tab))
   #preview!: PreviewButton
   #title!: TitleLine
+  #talk!: TalkLine
 
   override onInit(): void {
     super.onInit()
@@ -96,6 +98,7 @@ export class MainView extends BaseTabView {
     this.#rest = new RestButton(this, this.need("btnRoot/btnIdle"))
     this.#preview = new PreviewButton(this, this.need("iconRoot/btnPreview"))
     this.#title = new TitleLine(this, this.need("subRoots/boxRoot/btnTitle"))
+    this.#talk = new TalkLine(this, this.need("subRoots/boxRoot/btnChat"))
     for (const request of whenMainIsBuilt) request()
     input.on(TouchEvent.Start, this.#onTouch, this)
   }
@@ -107,6 +110,7 @@ export class MainView extends BaseTabView {
     this.#lines.listen()
     this.#preview.listen()
     this.#title.listen()
+    this.#talk.listen()
     const always = <E extends Event>(event: E, action: (...values: Carried<E>) => void) =>
       this.addEvent(event, action, this, true)
     always(ChapterEventDefine.BATTLE_STATE, this.#onFight)
@@ -331,6 +335,7 @@ export class MainView extends BaseTabView {
   #everySecond(): void {
     if (mainGame.state !== GameState.Runing) return
     this.#rest.update()
+    this.#talk.update()
     this.columns.left.showRed()
     this.columns.right.showRed()
     const idle = (platform.now() - this.#touchedAt) / 1000

@@ -7,6 +7,7 @@ export const whenMainIsBuilt: readonly (() => void)[] = [
   () => ISN("IdleControl"),
   () => loginControl.reqPnodeUrl(),
   () => ISN("CustomeHeadControl").send_role_photo_list_c2s(),
+  () => ISN("ChatControl").askForAll(),
 ]
 
 export const whenMenuOpens: readonly (() => void)[] = []

@@ -5,6 +5,7 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { openNewestTalk } from "./TalkLine"
 
 export interface MainEntry extends Entry {
   readonly text: string
@@ -147,7 +148,15 @@ export const boxEntries: readonly MainEntry[] = [
     view: "AdventureTitleView",
     red: "AdventureTitle",
   },
-  { node: "btnChat", text: "Chat", glyph: "conversation", look: "sky", view: "ChatView", red: "chat_red" },
+  {
+    node: "btnChat",
+    text: "Chat",
+    glyph: "conversation",
+    look: "sky",
+    view: "ChatView",
+    red: "chat_red",
+    open: openNewestTalk,
+  },
 ]
 
 const SEVEN_LOGIN_EVENTS = [eventsToCome.SEVEN_LOGIN_INFO_UPDATE, eventsToCome.SEVEN_LOGIN_REWARDLIST_UPDATE]

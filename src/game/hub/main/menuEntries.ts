@@ -1,6 +1,7 @@
 import { eventsToCome } from "../../../core/featuresToCome"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { CodeInviteDefine } from "../../people/codeinvite/CodeInviteDefine"
 import { FriendDefine } from "../../people/friend/FriendDefine"
 import { MailDefine } from "../../people/mail/MailDefine"
 import { type MainEntry, sevenLogin } from "./mainEntries"
@@ -87,7 +88,7 @@ export const menuEntries: readonly MainEntry[] = [
     view: "CodeInviteView",
     function: OpenFunction.FUNC_INVITE,
     red: "btnCodeInvite",
-    events: [eventsToCome.OnInviteInfoUpdate],
+    events: [CodeInviteDefine.OnInviteInfoUpdate],
     shown: isPublic,
     count: () => ISN("CodeInviteDataCache")?.getRed() ?? 0,
   },

@@ -1,10 +1,10 @@
-import type { ChatArg, ChatLink, LangInfo } from "../../../../build/generated/messages"
+import type { ChatArg, ChatLink, LangInfo, Messages } from "../../../../build/generated/messages"
 import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import { ChatDataCache } from "./ChatDataCache"
-import { type Channel, ChatContentType } from "./ChatDefine"
+import { Channel, ChatContentType, ChatDefine } from "./ChatDefine"
 
 declare global {
   interface Singletons {
@@ -35,6 +35,21 @@ export class ChatControl implements Control {
     netManager.addEventListener("chat.chat_channel_change_s2c", ({ type, chat_channel }) =>
       data.updateChannelList(type, chat_channel),
     )
+    netManager.addEventListener("red.red_all_list_s2c", data.UpdateRedBagInfo, data)
+    netManager.addEventListener("red.red_send_s2c", data.UpdateRedBagBySend, data)
+    netManager.addEventListener("red.red_grab_s2c", data.UpdateRedBagByGrab, data)
+    netManager.addEventListener("red.red_pop_s2c", data.UpdateRedBagPop, data)
+    netManager.addEventListener("red.red_brief_list_s2c", data.UpdateShowRedBagInfo, data)
+    netManager.addEventListener("customer_service.customer_service_kf_list_s2c", data.UpdateGmList, data)
+    netManager.addEventListener("customer_service.customer_service_kf_register_s2c", data.UpdateGmInfo, data)
+    netManager.addEventListener("customer_service.customer_service_kf_unregister_s2c", data.kfOffline, data)
+    netManager.addEventListener("customer_service.customer_service_send_msg_s2c", this.#onServiceAnswer, this)
+    netManager.addEventListener(
+      "customer_service.customer_service_kf_send_msg_s2c",
+      ({ msg }) => msg && data.ReceiveGmMsg(msg, true),
+    )
+    netManager.addEventListener("customer_service.customer_service_offline_msg_s2c", data.UpdateVipGmOfflineMsg, data)
+    netManager.addEventListener("customer_service.customer_service_info_s2c", data.UpdateVipInfo, data)
     controlMgr.addControl(this)
   }
 
@@ -44,6 +59,8 @@ export class ChatControl implements Control {
 
   onReconnect(): void {
     this.reqChanneList()
+    this.send_red_all_list_c2s()
+    this.send_customer_service_kf_list_c2s()
   }
 
   clear(): void {
@@ -63,6 +80,10 @@ export class ChatControl implements Control {
     args: ChatArg[] = [],
     lang_args?: LangInfo,
   ): boolean {
+    if (channel === Channel.Private && target_id === ChatDefine.VIPGmUid) {
+      const [agent] = this.#data.GetKfList()
+      return !!agent && this.send_customer_service_send_msg_c2s(agent.uid, content, content_type)
+    }
     const silent = (this.#data.GetIsBanRole(ISN("RoleDataCache").GetRoleId()) ?? 0) - TimeUtil.serverTime
     if (silent > 0) {
       if (silent <= SHORTLY) tip(200157)
@@ -85,6 +106,16 @@ export class ChatControl implements Control {
     return true
   }
 
+  /** Whatever has been said and is going on, for a player who has just come. */
+  askForAll(): void {
+    this.reqBanChat()
+    for (const channel of [Channel.World, Channel.Guild, Channel.News]) this.reqChatHistory(channel)
+    this.send_customer_service_info_c2s()
+    this.send_customer_service_kf_list_c2s()
+    this.send_customer_service_offline_msg_c2s()
+    this.send_red_all_list_c2s()
+  }
+
   /** With a partner for a private talk. */
   reqChatHistory(channel: Channel, target_id = 0): void {
     netManager.send("chat.chat_history_c2s", { channel, target_id })
@@ -95,6 +126,7 @@ export class ChatControl implements Control {
   }
 
   reqChatHistoryRead(target_id: number): void {
+    if (this.#data.ReadGmMsg(target_id)) return
     netManager.send("chat.chat_history_read_c2s", { target_id })
   }
 
@@ -104,5 +136,64 @@ export class ChatControl implements Control {
 
   reqChanneList(): void {
     netManager.send("chat.chat_channel_list_c2s", {})
+  }
+
+  // Red envelopes
+
+  send_red_all_list_c2s(): void {
+    netManager.send("red.red_all_list_c2s", {})
+  }
+
+  send_red_brief_list_c2s(): void {
+    netManager.send("red.red_brief_list_c2s", {})
+  }
+
+  /** Sends an envelope of the player's, in so many shares. */
+  send_red_send_c2s(id: number, num: number): void {
+    netManager.send("red.red_send_c2s", { id, num })
+  }
+
+  send_red_grab_c2s(id: number, type: number): void {
+    netManager.send("red.red_grab_c2s", { id, type })
+  }
+
+  // Customer service
+
+  send_customer_service_info_c2s(): void {
+    netManager.send("customer_service.customer_service_info_c2s", {})
+  }
+
+  send_customer_service_kf_list_c2s(): void {
+    netManager.send("customer_service.customer_service_kf_list_c2s", {})
+  }
+
+  send_customer_service_offline_msg_c2s(): void {
+    netManager.send("customer_service.customer_service_offline_msg_c2s", {})
+  }
+
+  /** False while the message before is still on its way. */
+  send_customer_service_send_msg_c2s(
+    kf_uid: number,
+    content: string,
+    msg_type: ChatContentType,
+    ext_content = "",
+  ): boolean {
+    const now = TimeUtil.serverTime
+    if (now - this.#data.vipSendTime < ChatDefine.GmChatSpaceTime) return false
+    this.#data.vipSendTime = now
+    this.#data.InsertLocalMsgByGm(content, msg_type)
+    netManager.send("customer_service.customer_service_send_msg_c2s", {
+      kf_uid,
+      content,
+      msg_type: String(msg_type),
+      ext_content,
+    })
+    return true
+  }
+
+  #onServiceAnswer({ ret }: Messages["customer_service.customer_service_send_msg_s2c"]): void {
+    this.#data.vipSendTime = 0
+    const reason = ret ? configErrorInfo.getDataByKey(ret)?.info : ""
+    if (reason) ISN("MessageView").showFlyTip(reason)
   }
 }

@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
-import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { ClientData, PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
   Channel,
@@ -22,6 +22,7 @@ import {
   ToggleToChannel,
   ViewType,
 } from "./ChatDefine"
+import { ServiceCache } from "./service/ServiceCache"
 import { type ShareData, shareLink } from "./shareLinks"
 
 declare global {
@@ -38,13 +39,15 @@ interface Recording {
 
 const FACE = "1"
 const OPENED = 0
+/** Asks the server for a record instead of changing it. */
+const TELL = 3
 const INVITED = { time: 0, self: 1, lover: 2 }
 
 /**
  * What has been said: the messages of every channel and of every private talk, the partners of those with their unread
  * counts, and who may not speak. Lists are handed out as they are kept: copy one before changing it.
  */
-export class ChatDataCache {
+export class ChatDataCache extends ServiceCache {
   readonly chatMessageDict = new Map<Channel, ChatMessage[]>()
   /** By partner. */
   readonly privateChatDict = new Map<number, ChatMessage[]>()
@@ -56,7 +59,7 @@ export class ChatDataCache {
   /** All unread private messages. */
   privateChatRed = 0
   /** The partner whose talk is on the screen. */
-  chatTarget = 0
+  override chatTarget = 0
   /** Channels that the server has opened. */
   openChannelList: Channel[] = []
   readonly openTempViewType = new Set<ViewType>()
@@ -66,6 +69,7 @@ export class ChatDataCache {
   showAnswerTip = true
 
   constructor() {
+    super()
     normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole, this)
     normalEvent.on(LoginEventDefine.UPLOADSOUND_BACK, this.setSound, this)
     normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#onReconnect, this)
@@ -84,7 +88,7 @@ export class ChatDataCache {
 
   // What has been said
 
-  GetChatInfo(channel: Channel, target_id = 0): ChatMessage[] {
+  override GetChatInfo(channel: Channel, target_id = 0): ChatMessage[] {
     const list = channel === Channel.Private ? this.privateChatDict.get(target_id) : this.chatMessageDict.get(channel)
     return list ?? []
   }
@@ -108,7 +112,7 @@ export class ChatDataCache {
   }
 
   /** A message has come. */
-  InsertNewMsg({ channel, target_id, chat_info }: Messages["chat.chat_message_s2c"]): void {
+  override InsertNewMsg({ channel, target_id, chat_info }: Messages["chat.chat_message_s2c"]): void {
     if (!chat_info) return
     const message = prepare(chat_info, channel, target_id)
     const list = this.#listOf(message)
@@ -118,7 +122,7 @@ export class ChatDataCache {
     normalEvent.emit(ChatEventDefine.InsertNewMsg, message)
   }
 
-  UpdateChatHistoryMessage({ channel, target_id, chat_history }: Messages["chat.chat_history_s2c"]): void {
+  override UpdateChatHistoryMessage({ channel, target_id, chat_history }: Messages["chat.chat_history_s2c"]): void {
     if (channel === Channel.Private) {
       if (target_id <= 0 || this.isReqprivateChatHis.has(target_id)) return
       this.isReqprivateChatHis.add(target_id)
@@ -144,11 +148,11 @@ export class ChatDataCache {
   }
 
   GetPrivateRed(): number {
-    return this.privateChatRed
+    return this.privateChatRed + this.GetVipGmRed()
   }
 
-  GetChatRed(): number {
-    return this.GetPrivateRed()
+  override GetChatRed(): number {
+    return this.GetPrivateRed() + this.GetRedBagRed()
   }
 
   /** Tells whose talk is on the screen. */
@@ -189,7 +193,7 @@ export class ChatDataCache {
   }
 
   /** The player wants to hear nothing more of somebody. */
-  RemoveFriendDataByBlack(role_id: number): void {
+  override RemoveFriendDataByBlack(role_id: number): void {
     this.isReqprivateChatHis.delete(role_id)
     const hadUnread = !!this.chatFriendInfoList.get(role_id)?.num
     const hadTalk = this.privateChatDict.delete(role_id)
@@ -375,7 +379,7 @@ export class ChatDataCache {
     }
     partner.num++
     this.privateChatRed++
-    this.#showRed()
+    this.showRed()
   }
 
   /** What the talk on the screen has isn't unread. `force` tells of it though the sum has stayed. */
@@ -384,10 +388,10 @@ export class ChatDataCache {
     this.privateChatRed = 0
     for (const { role_id, chat_info, num } of this.chatFriendInfoList.values())
       if (chat_info && role_id !== this.chatTarget && role_id !== ChatDefine.VIPGmUid) this.privateChatRed += num
-    if (force || this.privateChatRed !== before) this.#showRed()
+    if (force || this.privateChatRed !== before) this.showRed()
   }
 
-  #showRed(): void {
+  protected override showRed(): void {
     normalEvent.emit(ChatEventDefine.UpdateChatRed)
     ISN("RedPointMgr").changeValue("private_red", this.GetPrivateRed())
     ISN("RedPointMgr").changeValue("chat_red", this.GetChatRed())
@@ -397,6 +401,7 @@ export class ChatDataCache {
     if (!changed[PlayerAttr.ROLE_ATTR_GUILD_ID]) return
     if (ISN("RoleDataCache").HasGuild()) {
       ISN("ChatControl").reqChatHistory(Channel.Guild)
+      ISN("ChatControl").send_red_all_list_c2s()
       return
     }
     this.chatMessageDict.set(Channel.Guild, [])
@@ -408,6 +413,8 @@ export class ChatDataCache {
     this.isReqprivateChatHis.clear()
     for (const channel of [Channel.World, Channel.Guild, Channel.News, ...this.openChannelList])
       ISN("ChatControl").reqChatHistory(channel)
+    this.isLoadGmHistory = false
+    roleControl.send_3_29_All(ClientData.GmChat, TELL, [])
   }
 }
 

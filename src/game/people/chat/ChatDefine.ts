@@ -1,4 +1,4 @@
-import type { ChatFriendInfo, ChatInfo, ChatLink } from "../../../../build/generated/messages"
+import type { ChatFriendInfo, ChatInfo, ChatLink, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 
@@ -58,6 +58,22 @@ export enum EPvpShareType {
   crossPvp = 3,
   parkingBattle = 4,
   slaveBattle = 5,
+}
+
+export enum RedBagState {
+  /** The player's own, to be sent. */
+  UnSent = 1,
+  UnClaimed = 2,
+  Received = 3,
+  FinishEd = 4,
+  NoTimes = 5,
+  Expired = 6,
+}
+
+/** Where an envelope is sent to. */
+export enum RedBagType {
+  Guild = 0,
+  News = 1,
 }
 
 export const ChatDefine = {
@@ -135,12 +151,24 @@ export interface ChatMessage extends Omit<ChatInfo, "links">, Extra {
   channel: Channel
   /** The partner of a private talk. */
   friend_id?: number
+  /** The time above it, and its height in the list, as far as it was shown already. */
+  timeStr?: string
+  height?: number
 }
 type Extra = Partial<Record<(typeof ChatExtElemDefine)[keyof typeof ChatExtElemDefine], number>>
 
 /** Somebody with whom the player talks, with the last message and the count of unread ones. */
 export interface ChatPartner extends Omit<ChatFriendInfo, "chat_info"> {
   chat_info?: ChatMessage
+}
+
+/** A card that waits in the line of the chat for the player's next send. */
+export interface ChatShareCache {
+  contentType: number
+  linkType: number
+  cacheData: object
+  /** What stands in the line meanwhile. */
+  showString: string
 }
 
 /** On `normalEvent`. */
@@ -158,4 +186,13 @@ export const ChatEventDefine = {
   /** With the partner whose talk is gone. */
   RemoveChatFiriend: event<[partner: number]>("RemoveChatFiriend"),
   ChannelListUpdate: event("ChannrlListUpdate"),
+  UpdateRedBagList: event("UpdateRedBagList"),
+  /** The player has sent an envelope. */
+  ShowRedBagInChat: event<[reply: Messages["red.red_send_s2c"]]>("ShowRedBagInChat"),
+  /** Who of the customer service is there, whether it is open, and whether the way to it shows. */
+  UpdateGmList: event("UpdateGmList"),
+  UpdateGmOpenInfo: event("UpdateGmOpenInfo"),
+  UpdateVipBtnShowStateChange: event("UpdateVipBtnShowStateChange"),
+  /** A tab of the chat window was tapped. */
+  CHANGE_SEL_CHANNEL: event<[tab: ViewType, index: number]>("CHANGE_SEL_CHANNEL"),
 }

@@ -1,0 +1,51 @@
+import { LabelUtil } from "../../../core/util/LabelUtil"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { Channel, ChannelToToggle, ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
+import { showWords } from "../../shared/widgets/ChatLine"
+
+/** The last word that somebody has said anywhere. */
+export class TalkLine {
+  #isOld = false
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {}
+
+  listen(): void {
+    const change = () => {
+      this.#isOld = true
+    }
+    for (const event of [ChatEventDefine.InsertNewMsg, ChatEventDefine.UpdateChatMsg]) this.view.addEvent(event, change)
+    this.#isOld = true
+  }
+
+  /** Once a second is soon enough, however much is said. */
+  update(): void {
+    if (!this.#isOld) return
+    this.#isOld = false
+    const message = newestMessage()
+    const label = need(this.node, "txtLine", Label)
+    const face = need(this.node, "face", Sprite)
+    if (!message) return
+    showWords(this.view, label, face, message, `${message.name}: `)
+    face.node.x = label.node.x - label.node.width * label.node.anchorX + LabelUtil.measureSize(label).width + 24
+  }
+}
+
+/** Opens the chat where the last word was said. */
+export function openNewestTalk(): void {
+  uiMgr.openView("ChatView", ChannelToToggle[newestMessage()?.channel ?? Channel.World])
+}
+
+function newestMessage(): ChatMessage | undefined {
+  const data = ISN("ChatDataCache")
+  const said = [Channel.World, Channel.Guild, Channel.News].map(channel => data.GetChatInfo(channel).at(-1))
+  return [...said, data.GetNewestPrivateInfo()].reduce((newest, one) =>
+    one && (!newest || one.time > newest.time) ? one : newest,
+  )
+}

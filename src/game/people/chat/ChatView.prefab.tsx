@@ -1,0 +1,204 @@
+import {
+  Badge,
+  Button,
+  Edit,
+  type Element,
+  Empty,
+  Head,
+  Icon,
+  Label,
+  List,
+  Node,
+  Page,
+  Plain,
+  Sheet,
+  Sprite,
+  Tab,
+  Token,
+} from "../../../ui/kit"
+import { textCards } from "./cards/textPapers"
+import { MessageRow } from "./content/messageRow"
+
+/** Above the paper stand the tabs, below it the line to write in. */
+const TABS = 84
+const LINE = 108
+const TAB = 112
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** What can fill the window: one of them is to be seen. */
+const ContentPane = (
+  <Node name="chatContentView" live {...whole}>
+    <List name="ScrollView" row={MessageRow} gap={8} pad={[8, 0]} left={10} right={10} top={4} bottom={4} />
+    <Empty name="empty" text="Nobody has said a word yet" glyph="conversation" />
+    <Node name="questionView" width={676} height={240} top={8} />
+    <Node name="guildQuesDice" width={676} height={320} />
+    <Label name="privateTitle" size="name" width={420} height={56} top={8}>
+      <Token name="goToChatBtn" glyph="left" look="quiet" size={64} left={-120} />
+    </Label>
+    <Node name="arrowBtn" width={96} height={64} top={-40} press>
+      <Plain width={72} height={30} radius={15} look="edge" />
+      <Icon glyph="up" size={24} color="white" />
+    </Node>
+    <Token name="guildHelp" glyph="shaking-hands" look="go" size={72} right={12} bottom={16} badge press />
+    <Button name="noReadBtn" look="sky" small width={260} bottom={16} active={false} />
+    <Node name="ShareItemPool" width={0} height={0} active={false} />
+    <Node name="preShareCalcHeightItem" width={0} height={0} active={false}>
+      {Object.entries(textCards).map(([name, Card]) => (
+        <Card name={name} />
+      ))}
+    </Node>
+  </Node>
+)
+
+const TalkRow = (
+  <Sheet name="itemTalk" width={664} height={112} pad={0} press>
+    <Head size={80} left={16} top={8} />
+    <Sprite name="gmIcon" size={80} left={16} top={8} picture="kit/token-80/coral/help" />
+    <Sprite name="lineState" size={22} left={80} top={70} picture="kit/dot-16/go" />
+    <Label name="name" size="name" align="left" width={260} left={116} top={16} />
+    <Label name="noRead" bold color="bad" align="left" width={110} left={384} top={18} />
+    <Label name="time" size="small" color="soft" align="right" width={150} right={20} top={20} />
+    <Label name="content" color="soft" align="left" left={116} right={24} top={56} />
+    <Sprite name="face" size={44} left={116} top={54} />
+  </Sheet>
+)
+
+const FriendRow = (
+  <Sheet name="itemFriend" width={664} height={112} pad={0}>
+    <Node name="normaltem" width={480} height={104} left={0} top={0}>
+      <Head size={80} left={16} top={8} />
+      <Label name="name" size="name" align="left" left={116} width={360} top={12} />
+      <Label name="battle" size="small" color="soft" align="left" left={116} width={200} top={52} />
+      <Label name="time" size="small" color="soft" align="left" left={320} width={160} top={52} />
+    </Node>
+    <Node name="gmItem" width={480} height={104} left={0} top={0}>
+      <Sprite name="gmIcon" size={80} left={16} top={8} picture="kit/token-80/coral/help" />
+      <Label name="name" size="name" align="left" left={116} width={360} />
+    </Node>
+    <Sprite name="lineState" size={22} left={80} top={70} picture="kit/dot-16/go" />
+    <Button name="chatBtn" icon="conversation" look="sky" square right={20} top={12} />
+  </Sheet>
+)
+
+const TalksPane = (
+  <Node name="privateChatView" live {...whole}>
+    <List name="ScrollView" row={TalkRow} left={10} right={10} top={4} bottom={96} />
+    <Empty name="empty" text="Nobody has written to you yet" glyph="conversation" />
+    <Button name="friendBtn" text="Friends" look="sky" width={240} bottom={12} />
+  </Node>
+)
+
+const FriendsPane = (
+  <Node name="friendView" live {...whole}>
+    <List name="ScrollView" row={FriendRow} left={10} right={10} top={4} bottom={96} />
+    <Empty name="empty" text="No friends yet" glyph="three-friends" />
+    <Button name="priviateChatBtn" text="Talks" look="sky" width={240} bottom={12} />
+  </Node>
+)
+
+const RecordState = ({ sign, text }: { sign: string; text: string }) => (
+  <Node width={440} height={190}>
+    <Sprite size={104} top={20} picture={`kit/token-104/${sign}`} />
+    <Label text={text} bold color="white" width={410} bottom={16} />
+  </Node>
+)
+
+const InputBar = (
+  <Node name="input" width={720} height={LINE} bottom={0}>
+    <Node name="newsInputGo" width={720} height={LINE} active={false}>
+      <Label text="Here stands what happens in the realm" color="soft" width={640} />
+    </Node>
+    <Node name="input" width={720} height={LINE}>
+      <Token name="changeBtn" look="sky" size={68} left={14}>
+        <Icon name="speed" glyph="microphone" size={42} y={2} />
+        <Icon name="input" glyph="pencil" size={40} y={2} />
+      </Token>
+      <Edit name="inputField" width={330} max={100} left={92} />
+      <Button name="speedBtn" text="Hold to talk" look="sky" width={412} left={92} active={false} />
+      <Plain name="noInput" width={330} height={64} left={92} radius={20} press={0}>
+        <Label name="txtTip" size="small" color="soft" lines={2} width={300} />
+      </Plain>
+      <Token name="faceBtn" look="gold" size={68} x={102}>
+        <Sprite size={58} y={2} picture="ui/atlas/icon_chat/1_1" />
+      </Token>
+      <Button name="sendBtn" text="Send" width={196} right={14} />
+      <Plain name="answer" look="ink" radius={20} width={330} height={52} left={92} top={-48} active={false}>
+        <Label text="Answer the guild's quiz here" size="small" bold color="white" width={310} />
+      </Plain>
+      <Sprite name="recordPanel" width={440} height={190} top={-330} picture="kit/plain-32/ink" active={false}>
+        <RecordState name="open" sign="sky/microphone" text="Release to send, slide away to drop" />
+        <RecordState name="cancel" sign="danger/trash-can" text="Release to drop it" />
+      </Sprite>
+    </Node>
+  </Node>
+)
+
+const Face = ({ size }: { size: number }) => (
+  <Node name="itemFace" width={size + 20} height={size + 20} press>
+    <Sprite name="icon" size={size} />
+  </Node>
+)
+
+const FaceTab = ({ number }: { number: number }) => (
+  <Node name={`face${number}`} width={88} height={64} press>
+    <Plain name="selected" width={80} height={60} radius={20} look="inset" />
+    <Sprite name="line" width={3} height={36} right={0} picture="kit/plain-1/edge" />
+    <Sprite name="icon" size={44} picture={`ui/atlas/chat/lt_ICON_biaoqing0${number}`} />
+  </Node>
+)
+
+const FacePanel = (
+  <Node name="facePanel" width={720} height={420} bottom={LINE - 4} active={false}>
+    <Sheet name="paper" look="white" radius={32} width={700} height={420} solid />
+    <List name="ScrollViewBig" row={<Face size={120} />} columns={4} width={660} height={320} top={12} />
+    <List name="ScrollView" row={<Face size={60} />} columns={7} width={660} height={320} top={12} />
+    <Node name="tabContent" width={200} height={64} left={32} bottom={20}>
+      <FaceTab number={1} />
+      <FaceTab number={2} />
+    </Node>
+    <Token name="mask" glyph="down" look="quiet" size={64} right={32} bottom={20} />
+  </Node>
+)
+
+const Window: Element = (
+  <Node name="container" live width={720} height={965} bottom={0}>
+    <Node name="tab" width={720} height={TABS} top={0}>
+      <List
+        name="scrollTab"
+        row={
+          <Tab width={TAB}>
+            <Badge active={false} right={-2} top={4} size={26} />
+          </Tab>
+        }
+        horizontal
+        gap={4}
+        pad={0}
+        width={4 * TAB + 20}
+        height={TABS}
+        left={24}
+      />
+      <Token name="redBagBtn" glyph="envelope" look="danger" size={60} right={164} top={12} />
+      <Token name="autoPlay" glyph="sound-on" look="sky" size={60} right={96} top={12} />
+    </Node>
+    <Sprite name="paper" left={0} right={0} top={TABS - 10} bottom={-40} picture="kit/sheet-32/paper" solid />
+    <Node
+      name="content"
+      live
+      left={12}
+      right={12}
+      top={TABS + 8}
+      bottom={LINE}
+      components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}
+    >
+      {ContentPane}
+      {TalksPane}
+      {FriendsPane}
+    </Node>
+    {InputBar}
+    <Node name="facePanelMask" {...whole} active={false} press={0} />
+    {FacePanel}
+    <Token name="closeBtn" glyph="x" look="danger" size={72} right={10} top={4} />
+  </Node>
+)
+
+export default <Page background="">{Window}</Page>

@@ -1,0 +1,196 @@
+import { printLogErr, printLogException } from "../../../../base/log"
+import type { Component, ComponentClass } from "../../../../engine/Component"
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import type { LoadResult } from "../../../../ui/res/ResourceMgr"
+import { need } from "../../../../ui/view/need"
+import type { ChatMessage } from "../ChatDefine"
+import type { ChatContentView } from "../content/ChatContentView"
+import type { ChatMessageItem } from "../content/ChatMessageItem"
+import type { ShareCard } from "./ChatShareCardDefine"
+import { FOLDER } from "./cardSlots"
+
+type Link = ChatMessage["links"][number]
+
+/** What an error says when something can't be done right now. */
+const NOT_NOW = 172
+
+/**
+ * A card in place of a message's text. Each row has one object of each kind; its node is made when it is first shown, and
+ * waits with the screen while the row shows something else. A kind says in `onInit` what its taps do and fills itself in
+ * `fill`.
+ */
+export abstract class ChatShareMessageView {
+  m_height: number
+  view!: ChatContentView
+  /** The card's node, while it hangs in the row. */
+  childNode: Node | null = null
+  /** Under which the node waits; 0 until there is one. */
+  cacheIdx = 0
+  isInit = false
+  onLoadViewSuccess: ((result: LoadResult<"prefab">) => void) | null = null
+  readonly url: string
+  #holdsPrefab = false
+
+  constructor(
+    readonly parent: ChatMessageItem,
+    /** The card's place in the row. */
+    readonly item: Node,
+    readonly shareInfo: ShareCard,
+    /** It only measures texts, on a node of the screen. */
+    readonly isTempItem = false,
+  ) {
+    this.m_height = item.height
+    this.url = `${FOLDER}/${shareInfo.goName}`
+  }
+
+  /** Once: wire taps. */
+  protected onInit(): void {}
+  /** Each time it is to show a message. */
+  protected fill(_link: Link, _message: ChatMessage): void {}
+  /** It is shown no longer: gives back what only a shown card needs. */
+  protected onHide(): void {}
+
+  get height(): number {
+    return this.m_height
+  }
+
+  get isLoading(): boolean {
+    return !!this.onLoadViewSuccess
+  }
+
+  get poolInfo(): ChatMessage {
+    return this.parent.poolInfo!
+  }
+
+  /** Every card reads the first link of its message. */
+  protected get link(): Link | undefined {
+    return this.poolInfo.links[0]
+  }
+
+  SetActive(on: boolean): void {
+    if (on) {
+      this.item.active = true
+      this.Refresh()
+    } else if (this.isLoading || (this.childNode && this.item.active)) {
+      this.onHide()
+      if (this.isLoading) this.#cancelLoad()
+      else if (!this.shareInfo.notRecycle && this.cacheIdx) {
+        this.view.InsertShareItemPool(this.cacheIdx, this.childNode!)
+        this.childNode = null
+      }
+      this.item.active = false
+    }
+  }
+
+  Refresh(): void {
+    this.view = this.parent.view
+    this.#cancelLoad()
+    if (!this.isInit) {
+      if (this.#isMeasuring) this.#takeMeasuringNode()
+      else this.#load()
+      return
+    }
+    if (!this.childNode && !this.#isMeasuring) this.#takeBack()
+    if (this.childNode?.isValid) this.#fill()
+  }
+
+  InitNode(node: Node): void {
+    this.childNode = node
+    this.onInit()
+    this.isInit = true
+    this.Refresh()
+  }
+
+  /** The row shows another message, or none. */
+  reset(): void {
+    this.SetActive(false)
+  }
+
+  destroy(): void {
+    this.SetActive(false)
+    if (this.#holdsPrefab) resourceMgr.releaseResRef(this.url)
+    this.#holdsPrefab = false
+  }
+
+  // For the kinds
+
+  protected need(path: string): Node
+  protected need<T extends Component>(path: string, type: ComponentClass<T>): T
+  protected need(path: string, type?: ComponentClass): Node | Component {
+    return need(this.childNode!, path, type)
+  }
+
+  protected write(path: string, text: string | number): void {
+    this.need(path, Label).text = String(text)
+  }
+
+  /** A tap on a part of the card, or with "" anywhere on it. */
+  protected onClick(path: string, handler: () => void): void {
+    this.view.onClick(path ? this.need(path) : this.childNode!, handler)
+  }
+
+  /** What leads to another place must not be followed from within some of them; the player is told. */
+  protected isBlocked(): boolean {
+    if (!this.view.is_Block && !battleMain.isStopped) return false
+    ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(NOT_NOW)?.info ?? "")
+    return true
+  }
+
+  get #isMeasuring(): boolean {
+    return this.isTempItem && !!this.shareInfo.isPreCalc
+  }
+
+  #fill(): void {
+    const { poolInfo, link } = this
+    const { margin } = this.shareInfo
+    if (margin !== undefined) {
+      const { SetAlign, widgeAlign } = this.parent
+      SetAlign(this.item, poolInfo.is_my ? widgeAlign.right : widgeAlign.left, margin)
+    }
+    if (!link) {
+      printLogErr("分享链接为空", this.shareInfo.goName)
+      return
+    }
+    try {
+      this.fill(link, poolInfo)
+    } catch (error) {
+      // Others wrote what it reads: the rest of the row must stand.
+      printLogException(error, this.shareInfo.goName)
+    }
+  }
+
+  #load(): void {
+    const onLoaded = ({ item }: LoadResult<"prefab">) => {
+      this.onLoadViewSuccess = null
+      this.item.removeAllChildren()
+      if (!item) return
+      this.#holdsPrefab = true
+      this.cacheIdx = ++this.view.cacheShareNum
+      const node = nodeInstantiate.instantiate(item.asset)
+      this.item.addChild(node)
+      this.InitNode(node)
+    }
+    this.onLoadViewSuccess = onLoaded
+    resourceMgr.loadRes(this.url, "prefab", onLoaded)
+  }
+
+  #cancelLoad(): void {
+    if (this.onLoadViewSuccess) resourceMgr.cancelLoadRes(this.url, this.onLoadViewSuccess)
+    this.onLoadViewSuccess = null
+  }
+
+  #takeMeasuringNode(): void {
+    const node = this.view.GetPreShareCalcItem(this.shareInfo.goName)
+    if (node) this.InitNode(node)
+    else printLogErr("不存在预计算高度的item，需要将item挂在preShareCalcHeightItem节点下")
+  }
+
+  #takeBack(): void {
+    const node = this.shareInfo.notRecycle ? null : this.view.GetShareItemPool(this.cacheIdx)
+    if (!node?.isValid) return
+    this.item.addChild(node)
+    node.setPosition(0, 0)
+    this.childNode = node
+  }
+}

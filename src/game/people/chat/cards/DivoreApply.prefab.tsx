@@ -1,0 +1,3 @@
+import { Letter } from "./papers"
+
+export default <Letter card="DivoreApply" glyph="broken-heart" text="Answer" />

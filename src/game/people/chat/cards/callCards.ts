@@ -1,0 +1,131 @@
+import { format } from "../../../../base/format"
+import { printLogErr } from "../../../../base/log"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import type { RedPoint } from "../../../../ui/red/RedPoint"
+import { tip } from "../../../../ui/text/tip"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import type { ChatMessage } from "../ChatDefine"
+import type { ChatView } from "../ChatView"
+import { ChatShareMessageView } from "./ChatShareMessageView"
+
+const HOUR = 3600
+/** Of a crop: somebody is at it. */
+const STEALING = 5
+const PUBLIC_PARK = 1
+
+/** Somebody asks for help or company; a tap leads there. The text is the same each time. */
+abstract class CallCard extends ChatShareMessageView {
+  protected override onInit(): void {
+    this.onClick("", () => {
+      const values = this.link?.args_list.map(Number)
+      if (values) this.follow(values)
+      else printLogErr("分享链接为空", this.shareInfo.goName)
+    })
+  }
+
+  protected abstract follow(values: readonly number[]): void
+
+  protected get window(): ChatView {
+    return this.view.parentView as ChatView
+  }
+}
+
+/** A thief is at a field. */
+export class FarmHelpShare extends CallCard {
+  protected override follow([farmer = 0, field = 0, thief, , end = 0]: readonly number[]): void {
+    const roleId = ISN("RoleDataCache").GetRoleId()
+    if (this.isBlocked()) return
+    if (thief === roleId) tip(200181)
+    else if (farmer === roleId) this.#visitOwn(field, end)
+    else {
+      const { window } = this
+      window.waitingFarmInfoRoleId = farmer
+      window.waitingFarmInfoLandId = field
+      window.lastEndTime = end
+      ISN("PlantControl")?.reqFarmInfo(farmer)
+    }
+  }
+
+  #visitOwn(field: number, end: number): void {
+    const land = ISN("PlantModel")?.getLandInfoById(field)
+    const isInDanger = land?.crop?.state === STEALING && land.crop.end_time === end
+    if (isInDanger) uiMgr.tryOpen(["PlantThiefView", ISN("RoleDataCache").GetRoleId(), land, false])
+    else tip(200182)
+  }
+}
+
+/** There is a place in a team. Its red dot goes once somebody has followed the call. */
+export class MakeTeamShare extends CallCard {
+  #path = ""
+  #dot: RedPoint | undefined
+
+  protected override fill({ args_list: [level, team] }: ChatMessage["links"][number]): void {
+    const red = ISN("RedPointMgr")
+    const path = `team_${team}`
+    if (path !== this.#path) {
+      this.#removeDot()
+      this.#path = path
+      this.#dot = red.addRedPoint(path, this.childNode!, { x: 200, y: 40 })
+    }
+    red.updateRed(path)
+    this.write("txtLevel", format(GetLanguage(300182), level))
+  }
+
+  protected override follow([, team = 0]: readonly number[]): void {
+    if (this.isBlocked()) return
+    ISN("TeamControl")?.reqTeamJoin(team)
+    ISN("RedPointMgr").changeValue(`team_${team}`, 0)
+  }
+
+  override destroy(): void {
+    this.#removeDot()
+    super.destroy()
+  }
+
+  #removeDot(): void {
+    if (this.#dot) ISN("RedPointMgr").removeRedPoint(this.#path, this.#dot)
+    this.#dot = undefined
+  }
+}
+
+/** The guild hunts. */
+export class GuildBossNoticeShare extends CallCard {
+  protected override follow(): void {
+    if (!this.isBlocked()) ISN("GuildWarControl")?.reqGuildBossInfo()
+  }
+}
+
+/** The guild's quiz is near; a tap tells its rules. */
+export class GuildQuestionTip extends CallCard {
+  protected override follow(): void {
+    uiMgr.openView("CommonTipView", GetLanguage(103509), GetLanguage(200183))
+  }
+}
+
+/** A car stands where it can be robbed. */
+export class ParkingCallShare extends CallCard {
+  protected override follow([pos = 0, type = 0, master_id = 0, role_id = 0, ceng = 0]: readonly number[]): void {
+    const parking = ISN("ParkingDataCache")
+    if (this.isBlocked() || !parking) return
+    parking.robCache = { pos, type, master_id, role_id, ceng }
+    const floor = type === PUBLIC_PARK ? Math.ceil(pos / ConfigGlobal.park_public_each_num) : ceng
+    ISN("ParkingControl")?.reqParkingInfo(type, master_id, floor)
+  }
+}
+
+/** A captive wants to be freed. */
+export class SlaveShare extends CallCard {
+  protected override follow([targetId = 0, slaveId = 0, posted = 0, endTime = 0]: readonly number[]): void {
+    const role = ISN("RoleDataCache")
+    const roleId = role.GetRoleId()
+    if (slaveId === roleId) return
+    if (targetId === roleId) tip(104323)
+    else if (!role.CheckFuncOpen(OpenFunction.FUNC_CAPTURE_SLAVE, true)) return
+    else if (TimeUtil.serverTime - posted > ConfigGlobal.capture_slave_help_time * HOUR) tip(201788)
+    else {
+      this.window.trySlaveHelpInfo = { targetId, slaveId, endTime }
+      ISN("SlaveControl")?.reqCaptureSlaveInfo(slaveId)
+    }
+  }
+}

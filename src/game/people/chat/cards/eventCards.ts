@@ -1,0 +1,174 @@
+import { format } from "../../../../base/format"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { tip } from "../../../../ui/text/tip"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import type { ChatMessage } from "../ChatDefine"
+import { ChatShareMessageView } from "./ChatShareMessageView"
+
+type Link = ChatMessage["links"][number]
+
+/** What a player has done in the war between the realms, with the figure that did it. */
+export class CrossWarReportView extends ChatShareMessageView {
+  #model = 0
+
+  protected override fill({ args_list }: Link, { is_my }: ChatMessage): void {
+    const [realm = 0, own = 0, , points = 0, job = 0, dressId = 0, gender = 0, ...rest] = args_list.map(Number)
+    const [weapon = 0, ornaments = 0, face = 0, color = 0, mount = 0, shenqi = 0, monsters = 0] = rest
+    this.need("img").scaleX = is_my ? 1 : -1
+    this.write("num1", realm)
+    this.write("num2", own || "-")
+    this.write("num3", monsters)
+    this.write("num4", points)
+    this.view.removeUnitModel(this.#model)
+    const parent = this.need("model")
+    const figure = { job, dressId, gender, weapon, ornaments, face, color, mount, shenqi, parent }
+    this.#model = job ? this.view.addUnitModel(figure) : 0
+  }
+
+  protected override onHide(): void {
+    this.view.removeUnitModel(this.#model)
+  }
+}
+
+/** Cards of the autumn festival by their goods. */
+const cardPictures: Readonly<Record<number, string>> = {
+  1045: "zq_icon01_hua",
+  1046: "zq_icon02_hao",
+  1047: "zq_icon03_yue",
+  1048: "zq_icon04_yuan",
+  1049: "zq_icon05_ye",
+}
+const GIVEN = 1
+const DONE = 1
+const [TAKEN, OVER, HANDED] = [200753, 200754, 200755]
+
+/** A card of the festival that somebody gives away, or asks for, while the time runs. */
+export class ActivityAutumCardShare extends ChatShareMessageView {
+  uid = 0
+  cfgId = 0
+  type = 0
+  end_time = 0
+  timer = 0
+
+  protected override onInit(): void {
+    this.onClick("btn", () => this.#act())
+  }
+
+  protected override fill({ args_list }: Link, { is_my }: ChatMessage): void {
+    const [uid = 0, cfgId = 0, type = 0, end = 0] = args_list.map(Number)
+    Object.assign(this, { uid, cfgId, type, end_time: end })
+    const { SetAlign, widgeAlign } = this.parent
+    if (is_my) SetAlign(this.item, widgeAlign.right, 79)
+    else SetAlign(this.item, widgeAlign.left, 72)
+    const isGiven = type === GIVEN
+    this.view.loadIcon(this.need("item", Sprite), "autumn2", cardPictures[cfgId] ?? "")
+    this.write("name", format(GetLanguage(isGiven ? 200772 : 200774), configGoods.getDataByKey(cfgId)?.name ?? ""))
+    this.#stop()
+    const left = end - TimeUtil.serverTime
+    const isOpen = left > 0 && !this.#state
+    const isTaken = !isOpen && isGiven && this.#state === DONE
+    this.need("btn").active = isOpen || isTaken
+    this.need("btn", Button).grey = isTaken
+    this.write("btn/Label", GetLanguage(isTaken ? TAKEN : isGiven ? 200798 : 200799))
+    this.write("time", "")
+    this.write("timeOutDes", isOpen || isTaken ? "" : GetLanguage(!isGiven && this.#state === DONE ? HANDED : OVER))
+    if (!isOpen) return
+    this.#countDown()
+    this.timer = this.view.addTimer(1, left, () => this.#countDown())
+  }
+
+  protected override onHide(): void {
+    this.#stop()
+  }
+
+  /** 0 while it can be had. */
+  get #state(): number {
+    return ISN("ActivityAutumnDataCache")?.GetCardRewardChatState(this.uid) ?? 0
+  }
+
+  #countDown(): void {
+    const left = this.end_time - TimeUtil.serverTime
+    this.write("time", left > 0 ? format(GetLanguage(200773), TimeUtil.formatTimeStringForSecond(left)) : "")
+    if (left > 0) return
+    this.#stop()
+    this.need("btn").active = false
+    this.write("timeOutDes", GetLanguage(OVER))
+  }
+
+  #stop(): void {
+    this.view.removeTimer(this.timer)
+    this.timer = 0
+  }
+
+  #act(): void {
+    const { is_my, role_id, name } = this.poolInfo
+    if (this.#state) return
+    if (this.type === GIVEN) {
+      if (is_my) tip(200822)
+      else ISN("ActivityControl")?.send_24_61(this.uid)
+    } else if (is_my) tip(200823)
+    else if ((ISN("ActivityAutumnDataCache")?.send_times ?? 0) <= 0) tip(200749)
+    else if (ISN("BagModel").getGoodsCountByGoodsGtid(this.cfgId) <= 1) tip(200748)
+    else uiMgr.tryOpen(["ActivityAutumnCardGiveTipView", this.cfgId, role_id, this.uid, name])
+  }
+}
+
+const CELLS = [1, 2, 3, 4, 5]
+const CELL = 75.5
+/** Money in hundredths. */
+const CASH = 999
+const ROB_CASE_BUY = 123
+const [ASK, JOIN] = [0, 1]
+const NONE_LEFT = 201208
+
+/** Several buy together, for less. */
+export class ActivityHallowmasShare extends ChatShareMessageView {
+  uid = 0
+  cfgId = 0
+  #cells: ItemGrid[] = []
+
+  protected override onInit(): void {
+    this.#cells = CELLS.map(cell => new ItemGrid(this.view, this.need(`ScrollView/view/content/item${cell}/itemGrid`)))
+    this.onClick("", () => {
+      if (this.#left === 0) tip(NONE_LEFT)
+      else ISN("ActivityControl")?.send_24_80(this.uid, JOIN, ROB_CASE_BUY)
+    })
+  }
+
+  protected override fill({ args_list }: Link): void {
+    const [uid = 0, cfgId = 0] = args_list.map(Number)
+    this.uid = uid
+    this.cfgId = cfgId
+    const offer = configHalloween_group_buy.getDataByKey(cfgId)
+    if (!offer) return
+    for (const [i, cell] of CELLS.entries()) {
+      const [gtid, count] = offer.reward[i] ?? []
+      this.need(`ScrollView/view/content/item${cell}`).active = !!gtid
+      if (gtid) this.#cells[i]!.SetItemId(gtid, count)
+    }
+    this.need("ScrollView/view/content").width = CELL * offer.reward.length
+    const [cost = 0, price = 0] = offer.expend
+    this.view.loadGoodsIcon(this.need("txt/itemIcon", Sprite), cost)
+    this.write("txt", cost === CASH ? price / 100 : price)
+    const left = this.#left
+    if (left === undefined) ISN("ActivityControl")?.send_24_80(uid, ASK, ROB_CASE_BUY)
+    this.write("txtNum", `(${left ? format(GetLanguage(201207), left) : GetLanguage(NONE_LEFT)})`)
+  }
+
+  get #left(): number | undefined {
+    return ISN("RobCaseDataCache")?.GetGroupChatInfo(this.uid)
+  }
+}
+
+const LAST_LEVEL = 5
+
+/** How many moles somebody has hit. */
+export class ActivityTangMoleShare extends ChatShareMessageView {
+  protected override fill({ args_list: [score = 0, level = 0] }: Link): void {
+    const reached = Number(level) > LAST_LEVEL ? GetLanguage(201715) : format(GetLanguage(200797), level)
+    this.write("nodeText/nodeScore/txtNum", score)
+    this.write("nodeText/txtLevel", format(GetLanguage(201776), reached))
+  }
+}

@@ -1,0 +1,79 @@
+import { format } from "../../../../base/format"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { tip } from "../../../../ui/text/tip"
+import type { ChatMessage } from "../ChatDefine"
+import { readJson } from "../readJson"
+import { ChatShareMessageView } from "./ChatShareMessageView"
+
+/** How a quiz has ended. */
+interface QuizResult {
+  rank_list: { name: string; score: number; url: string }[]
+  guild_rank: number
+  guild_score: number
+  /** Seconds for all questions. */
+  guild_time: number
+}
+
+/** All questions were answered: then the time counts. */
+const ALL_RIGHT = 10
+const results = new WeakMap<ChatMessage, Partial<QuizResult>>()
+
+/** The guild's result in the quiz, with its three quickest heads. */
+export class guildQuestionRank extends ChatShareMessageView {
+  protected override fill({ string_list }: ChatMessage["links"][number], message: ChatMessage): void {
+    const result = results.get(message) ?? readJson<QuizResult>(string_list[0])
+    if (!result) return
+    results.set(message, result)
+    const { rank_list = [], guild_rank = 0, guild_score = 0, guild_time = 0 } = result
+    for (const [i, place] of [1, 2, 3].entries()) {
+      const player = rank_list[i]
+      this.need(`playerInfo${place}`).active = !!player
+      if (!player) continue
+      this.write(`playerInfo${place}/name`, player.name)
+      this.write(`playerInfo${place}/score`, `${GetLanguage_UI(999000450)}${player.score}`)
+      this.view.loadRemoteIcon(player.url, this.need(`playerInfo${place}/head/mask/imgIcon`, Sprite))
+    }
+    const [seconds, minutes] = TimeUtil.getTimeData(guild_time)
+    const { formatTwoDigits: two } = StringUtil
+    const isTimed = guild_score === ALL_RIGHT
+    this.write("rank/num", guild_rank)
+    this.write("score", GetLanguage(isTimed ? 200185 : 200186))
+    this.write("score/num", isTimed ? format(GetLanguage(200004), two(minutes), two(seconds)) : guild_score)
+  }
+}
+
+/** By what needs help: the picture, and three lines. */
+const helps: Readonly<Record<number, { picture: string; texts: readonly number[] }>> = {
+  1: { picture: "lt_BG_banner02", texts: [999000245, 999000246, 999000244] },
+  2: { picture: "lt_BG_banner01", texts: [999000242, 999000243, 999000244] },
+  3: { picture: "lt_BG_banner03", texts: [999000245, 999000247, 999000244] },
+}
+const [OWN, HELPED, OVER] = [200187, 200188, 200189]
+
+/** A member's work takes long; others can make it shorter. */
+export class GuildHelpShare extends ChatShareMessageView {
+  protected override onInit(): void {
+    this.onClick("btnHelp", () => this.#help())
+    this.onClick("isHelp", () => tip(HELPED))
+    this.onClick("isOut", () => tip(OVER))
+  }
+
+  protected override fill({ args_list: [help, kind] }: ChatMessage["links"][number]): void {
+    const { picture = "", texts = [] } = helps[Number(kind)] ?? {}
+    this.view.loadIcon(this.need("img", Sprite), "guild_help", picture)
+    for (const [i, text] of texts.entries()) this.write(`txt${i + 1}`, GetLanguage_UI(text))
+    const state = ISN("GuildDataCache")?.isHelp(Number(help))
+    this.need("btnHelp").active = state === false
+    this.need("isHelp").active = state === true
+    this.need("isOut").active = state === undefined
+  }
+
+  #help(): void {
+    const help = Number(this.link?.args_list[0])
+    if (this.poolInfo.is_my) tip(OWN)
+    else if (ISN("GuildDataCache")?.isHelp(help)) tip(HELPED)
+    else ISN("GuildControl")?.send_29_30(help)
+  }
+}

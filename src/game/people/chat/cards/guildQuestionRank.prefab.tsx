@@ -1,0 +1,39 @@
+import { Head, Label, Node, Sprite } from "../../../../ui/kit"
+import { Paper } from "./papers"
+
+const places = [
+  { place: 2, glyph: "B9C4D6" },
+  { place: 1, glyph: "gold" },
+  { place: 3, glyph: "D99A66" },
+]
+
+export default (
+  <Paper card="guildQuestionRank">
+    <Label text="The guild's quiz is over" size="name" width={540} top={14} />
+    {places.map(({ place, glyph }, i) => (
+      <Node name={`playerInfo${place}`} width={180} height={136} x={(i - 1) * 186} top={place === 1 ? 44 : 58}>
+        <Head size={72} top={8} />
+        <Sprite size={32} x={30} top={4} picture={`kit/glyph-32/${glyph}/laurel-crown`} />
+        <Label name="name" bold size="small" width={170} top={84} />
+        <Label name="score" size="small" color="soft" width={170} top={108} />
+      </Node>
+    ))}
+    <Sprite width={560} height={48} bottom={18} picture="kit/plain-18/inset" />
+    <Label
+      name="rank"
+      text="Guild rank"
+      size="small"
+      color="soft"
+      align="left"
+      width={150}
+      height={48}
+      left={40}
+      bottom={18}
+    >
+      <Label name="num" bold color="warm" align="left" width={80} left={154} />
+    </Label>
+    <Label name="score" size="small" color="soft" align="left" width={150} height={48} left={290} bottom={18}>
+      <Label name="num" bold color="warm" align="left" width={110} left={154} />
+    </Label>
+  </Paper>
+)

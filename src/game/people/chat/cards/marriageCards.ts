@@ -1,0 +1,82 @@
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TYPE_CANCEL, TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import type { ChatMessage } from "../ChatDefine"
+import { ChatShareMessageView } from "./ChatShareMessageView"
+
+type Link = ChatMessage["links"][number]
+
+/** A letter between two players, with a button to answer it. */
+abstract class LetterCard extends ChatShareMessageView {
+  protected readonly label: string = "Label"
+  txtContent = ""
+
+  protected abstract textOf(link: Link): string
+  protected abstract answer(message: ChatMessage): void
+
+  protected override onInit(): void {
+    this.onClick("receiveBtn", () => this.answer(this.poolInfo))
+  }
+
+  protected override fill(link: Link): void {
+    this.txtContent = this.textOf(link)
+    this.write(this.label, this.txtContent)
+  }
+}
+
+/** The applicant is who has written: a link may name anybody. */
+function answerApplicant({ is_my, role_id, links: [link] }: ChatMessage, text: string): void {
+  if (!is_my && Number(link?.args_list[0]) === role_id) uiMgr.tryOpen(["MarryAcceptView", role_id, text])
+}
+
+export class DateApply extends LetterCard {
+  protected override readonly label = "txtContent"
+
+  protected override textOf({ string_list }: Link): string {
+    return string_list[0] ?? ""
+  }
+
+  protected override answer(message: ChatMessage): void {
+    answerApplicant(message, this.txtContent)
+  }
+}
+
+export class MarryApply extends LetterCard {
+  protected override textOf({ string_list }: Link): string {
+    return string_list[0] ?? ""
+  }
+
+  protected override answer(message: ChatMessage): void {
+    answerApplicant(message, this.txtContent)
+  }
+}
+
+/** Two of one gender are invited for with other words. */
+const invitations = [204045, 204044]
+
+export class WeddingInvite extends LetterCard {
+  protected override textOf({ args_list: [kind, self, lover], string_list: [time] }: Link): string {
+    return StringUtil.formatStr(GetLanguage(invitations[kind === 1 ? 1 : 0]!), time, self, lover)
+  }
+
+  protected override answer({ is_my, role_id }: ChatMessage): void {
+    if (!is_my) uiMgr.tryOpen(["MarryWeddingAcceptView", role_id, this.txtContent])
+  }
+}
+
+const PART = 204169
+
+/** Either of the two may answer. */
+export class DivoreApply extends LetterCard {
+  protected override textOf(): string {
+    return GetLanguage(PART)
+  }
+
+  protected override answer(): void {
+    const answers: Readonly<Record<string, number>> = { [TYPE_YES]: 1, [TYPE_CANCEL]: 0 }
+    const func = (result: string) => {
+      const choice = answers[result]
+      if (choice !== undefined) ISN("MarryControl")?.send_marry_divorce_resp_c2s(choice)
+    }
+    ISN("MessageView").showBoxTip({ tip: GetLanguage(PART), func })
+  }
+}

@@ -1,0 +1,3 @@
+import { textCards } from "./textPapers"
+
+export default <textCards.newsShareItem />

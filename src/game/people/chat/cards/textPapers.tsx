@@ -1,0 +1,28 @@
+import { type Children, Label, Node, Sprite } from "../../../../ui/kit"
+import { cardSlots } from "./cardSlots"
+
+/** The server's own words, without a speaker: shown in the list, and once more where their height is measured. */
+
+const Words = ({ children }: { children?: Children }) => (
+  <Node {...cardSlots.messageShare}>
+    <Label name="Label" wrap color="soft" width={560} top={8}>
+      {children}
+    </Label>
+  </Node>
+)
+
+export const textCards = {
+  messageShare: () => <Words />,
+  answerEndShare: () => <Words />,
+  redBagTipMessageShare: () => (
+    <Words>
+      <Sprite name="answerGou" size={32} picture="kit/glyph-32/danger/envelope" anchorX={0} />
+    </Words>
+  ),
+  newsShareItem: () => (
+    <Node {...cardSlots.newsShareItem}>
+      <Sprite name="bg" width={560} height={98} top={0} picture="kit/sheet-20/white" anchorY={1} />
+      <Label name="content" wrap width={500} top={20} />
+    </Node>
+  ),
+}

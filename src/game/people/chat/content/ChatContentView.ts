@@ -1,0 +1,374 @@
+import { printLogException } from "../../../../base/log"
+import { eventsToCome } from "../../../../core/featuresToCome"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Widget } from "../../../../engine/components/Widget"
+import type { Node } from "../../../../engine/Node"
+import { SdkEventDefine } from "../../../../net/sdk/SdkEventDefine"
+import type { Translation } from "../../../../net/sdk/TranslateMgr"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { isView } from "../../../../ui/view/enterViews"
+import { UIViewState } from "../../../../ui/view/ViewDefine"
+import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
+import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
+import type { ChatView } from "../ChatView"
+import { ChatMessageItem } from "./ChatMessageItem"
+
+/** A voice that waits to be played, and its place in the list. */
+export interface QueuedVoice {
+  info: ChatMessage
+  list_index: number
+}
+
+/** A longer silence gets a line with the time. */
+const SILENCE = 300
+/** Without a mark only so many of the newest messages are looked through for a voice. */
+const LATEST = 5
+/** The list's distance from above, below the name of a partner. */
+const BELOW_TITLE = 68
+const OPEN = 2
+const [AUTUMN, HALLOWEEN, ROB_CASE] = [34, 49, 120]
+const [HALLOWEEN_BUY, ROB_CASE_BUY] = [51, 123]
+
+/** The messages of one channel or one private talk. */
+export class ChatContentView extends BaseSubView {
+  channel = Channel.World
+  targetId = 0
+  chatList: ChatMessage[] = []
+  /** What others have said below the end of the list that is to be seen. */
+  noReadNum = 0
+  auto_play_list: QueuedVoice[] = []
+  /** The size of each text that was measured. */
+  readonly heightCalcTxtDict = new Map<string, { width: number; height: number }>()
+  /** Nodes of cards that are not to be seen, by the number of their card. */
+  readonly shareItemPoolList = new Map<number, Node>()
+  cacheShareNum = 0
+  /** Cards don't lead away from here. */
+  is_Block = false
+  tempMessageItem!: ChatMessageItem
+  #list!: UIList<ChatMessageItem>
+  #top = 0
+  #quiz: BaseView | undefined
+  #dice: BaseView | undefined
+
+  override onInit(): void {
+    const scroll = this.need("ScrollView", ScrollView)
+    this.#top = this.need("ScrollView", Widget).top ?? 0
+    this.#makeMeasuringRow(this.need("ScrollView/view/content/item"))
+    this.#list = this.addUIList(scroll, ChatMessageItem)
+    this.#list.inBottomFunc = () => this.#setUnread(0)
+    if (isView("GuildQuestionSubView")) this.#quiz = this.addSubView("GuildQuestionSubView", this.need("questionView"))
+    if (isView("GuildQuesDiceSubView")) this.#dice = this.addSubView("GuildQuesDiceSubView", this.need("guildQuesDice"))
+    this.onClick("noReadBtn", () => this.#showEnd())
+    this.onClick("arrowBtn", () => this.#toggleHeight())
+    this.onClick("guildHelp", () => uiMgr.tryOpen("GuildHelpView"))
+    this.onClick("guildHelp/red", () => ISN("GuildControl")?.send_29_30(0))
+    this.onClick("privateTitle/goToChatBtn", () => this.#window.showPrivateChatType())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ChatEventDefine.InsertNewMsg, this.insertNewMsg)
+    this.addEvent(ChatEventDefine.UpdateChatMsg, this.UpdateMsg)
+    this.addEvent(ChatEventDefine.UpdateChatFriendInfo, this.#showName)
+    this.addEvent(ChatEventDefine.RemoveChatFiriend, partner => {
+      if (partner === this.targetId) this.#window.showPrivateChatType()
+    })
+    this.addEvent(SdkEventDefine.UpdateTranslateResult, this.#onTranslation)
+    for (const event of [
+      ChatEventDefine.UpdateRedBagList,
+      eventsToCome.GUILD_HELP_UPDATE,
+      eventsToCome.UpdateCardChatInfo,
+      eventsToCome.OnHalloweenGroupChatInfo,
+      eventsToCome.OnRobCaseGroupChatInfo,
+    ])
+      this.addEvent(event, () => this.#list.updateAll())
+    this.addEvent(eventsToCome.GUILD_HELP_UPDATE, this.#showGuildHelp)
+    this.addEvent(eventsToCome.GUIDE_UPDATE_QUESTION, this.#showQuiz)
+    this.addEvent(eventsToCome.GUILD_DICE_START_UPDATE, this.#showDice)
+  }
+
+  override onAfterOpen(): void {
+    ISN("GuildControl")?.send_29_28(1)
+    ISN("GuildControl")?.send_29_32()
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.auto_play_list = []
+    if (this.targetId) ISN("ChatControl").reqChatHistoryRead(this.targetId)
+    ISN("ChatDataCache").SetChatTarget(0)
+    this.heightCalcTxtDict.clear()
+    ISN("TranslateMgr").ClearTranslateByKey1("Chat")
+  }
+
+  override onDestroy(): void {
+    this.shareItemPoolList.clear()
+  }
+
+  /** Shows a channel, or with a partner a private talk. */
+  setViewType(channel: Channel, targetId = 0): void {
+    if (channel !== this.channel) ISN("TranslateMgr").ClearTranslateByKey1("Chat")
+    this.channel = channel
+    this.targetId = targetId
+    if (this.state === UIViewState.Open) this.#show()
+  }
+
+  /** Something else is to be shown of a list that may be this one. */
+  UpdateMsg(channel?: Channel, target?: number): void {
+    if (channel && (channel !== this.channel || (channel === Channel.Private && target !== this.targetId))) return
+    this.#fill()
+    this.updateAutoList()
+  }
+
+  /** A message has come. The list stays where the player reads, and follows where it is at its end. */
+  insertNewMsg(message: ChatMessage): void {
+    if (message.channel !== this.channel || (message.friend_id ?? 0) !== this.targetId) return
+    const { scrollView, content } = this.#list
+    const wasAtEnd = this.#list.getIsShowBottomItem()
+    const { offset } = scrollView
+    const removed = this.#trim(content.height)
+    this.chatList.push(message)
+    if (!message.is_my && !wasAtEnd) this.#setUnread(this.noReadNum + 1)
+    const index = this.chatList.length - 1
+    this.CalcTime(message, index)
+    this.#list.setCustomItemSize(index, this.CalcHeightByIndex(message))
+    this.#list.extend(this.chatList)
+    this.need("empty").active = false
+    if (wasAtEnd) this.#list.scrollTo(index, 0)
+    else if (removed) {
+      scrollView.scrollToOffset({ x: offset.x, y: offset.y - removed })
+      this.#list.updateAll()
+    }
+    this.updateAutoList()
+  }
+
+  /** What is to be played by itself: the voices after the mark, the newest first. */
+  updateAutoList(): void {
+    this.auto_play_list = []
+    const mark = Number(ISN("GameSetting").Get(GameSettingKey.AUTO_VOICE_TIME))
+    const last = this.chatList.length - 1
+    const first = mark ? 1 : Math.max(last - LATEST + 1, 1)
+    for (let index = last; index >= first; index--) {
+      const info = this.chatList[index]!
+      if (info.type !== ChatContentType.Voice || info.is_my || (mark && info.time <= mark)) continue
+      this.auto_play_list.push({ info, list_index: index })
+      if (!mark) return
+    }
+    if (!mark && last >= LATEST) ISN("ChatDataCache").SetAutoTimer()
+  }
+
+  GetAutoPlayList(): QueuedVoice[] {
+    return this.auto_play_list
+  }
+
+  ScrollToChatItem(index: number): void {
+    this.#list.scrollTo(index, 0.3)
+  }
+
+  setBlockLinkJump(flag: unknown): void {
+    this.is_Block = !!flag
+  }
+
+  updateArrowRoate(isTall: boolean): void {
+    this.need("arrowBtn/imgIcon").angle = isTall ? 180 : 0
+  }
+
+  /** A line with the time stands above a message that comes after a long silence. */
+  CalcTime(message: ChatMessage, index: number): void {
+    const before = this.chatList[index - 1]
+    if (before ? message.time - before.time <= SILENCE : TimeUtil.serverTime - message.time <= SILENCE) return
+    const caption = captionOf(message.time, before?.time)
+    if (!caption || caption === message.timeStr) return
+    message.timeStr = caption
+    message.height = undefined
+  }
+
+  CalcHeightByIndex(message: ChatMessage): number {
+    if (message.height === undefined)
+      try {
+        message.height = this.tempMessageItem.CalcHeight(message)
+      } catch (error) {
+        // Others wrote it: one odd message must not keep the rest from being shown.
+        printLogException(error, "chat")
+        message.height = 0
+      }
+    return message.height
+  }
+
+  // Cards that are not to be seen wait here
+
+  InsertShareItemPool(key: number, node: Node): void {
+    if (this.shareItemPoolList.has(key)) return
+    this.shareItemPoolList.set(key, node)
+    this.need("ShareItemPool").addChild(node)
+  }
+
+  GetShareItemPool(key: number): Node | undefined {
+    const node = this.shareItemPoolList.get(key)
+    this.shareItemPoolList.delete(key)
+    return node
+  }
+
+  GetPreShareCalcItem(goName: string): Node | null {
+    return this.findChild(`preShareCalcHeightItem/${goName}`)
+  }
+
+  get #window(): ChatView {
+    return this.parentView as ChatView
+  }
+
+  /** A copy of a row that is never shown. */
+  #makeMeasuringRow(template: Node): void {
+    const node = nodeInstantiate.instantiate(template)
+    node.active = false
+    this.node.addChild(node)
+    this.tempMessageItem = new ChatMessageItem()
+    this.tempMessageItem.isTempItem = true
+    this.tempMessageItem.view = this
+    this.tempMessageItem.node = node
+    this.tempMessageItem.onInit()
+  }
+
+  #show(): void {
+    const { channel, targetId } = this
+    const data = ISN("ChatDataCache")
+    const isPrivate = channel === Channel.Private
+    if (targetId) ISN("ChatControl").reqChatHistoryRead(targetId)
+    data.SetChatTarget(targetId)
+    this.need("ScrollView", Widget).top = isPrivate ? BELOW_TITLE : this.#top
+    this.need("privateTitle").active = isPrivate
+    if (isPrivate) {
+      data.ReqPrivateChatHisByOnce(targetId)
+      this.#showName()
+      if (targetId !== ChatDefine.VIPGmUid) ISN("ChatControl").reqFriendInfoList([targetId])
+    }
+    this.#fill()
+    this.#showQuiz()
+    this.#showDice()
+    this.#showGuildHelp()
+    this.#askForCards()
+  }
+
+  /** Shows the list anew, at its end. */
+  #fill(): void {
+    this.chatList = [...ISN("ChatDataCache").GetChatInfo(this.channel, this.targetId)]
+    for (const [index, message] of this.chatList.entries()) this.CalcTime(message, index)
+    this.#measureAll()
+    this.#list.datas = this.chatList
+    this.#setUnread(0)
+    this.need("empty").active = !this.chatList.length
+    this.#list.scrollTo(this.chatList.length - 1, 0)
+  }
+
+  #measureAll(): void {
+    this.#list.setCustomItemsSize(this.chatList, index => this.CalcHeightByIndex(this.chatList[index]!), true)
+  }
+
+  /** Forgets the oldest of a long list, as far as nobody looks at them; gives the length that is gone. */
+  #trim(length: number): number {
+    const { chatList } = this
+    const list = this.#list
+    if (chatList.length < ChatDefine.ChatShowLimitNum || !list.displayItemNum) return 0
+    const surplus = chatList.length - ChatDefine.ChatLimitNum
+    const count = surplus > list.firstListId ? list.firstListId - 1 : surplus
+    if (count <= 0) return 0
+    this.chatList = chatList.slice(count)
+    this.#measureAll()
+    list.datas = this.chatList
+    return length - list.content.height
+  }
+
+  #setUnread(count: number): void {
+    if (count === this.noReadNum) return
+    this.noReadNum = count
+    this.need("noReadBtn").active = count > 0
+    if (count) this.need("noReadBtn/Label", Label).text = GetLanguage(200169).replace("%s", String(count))
+  }
+
+  #showEnd(): void {
+    this.#setUnread(0)
+    this.#list.scrollView.stopAutoScroll()
+    this.#list.scrollTo(this.chatList.length - 1, 0)
+  }
+
+  /** What stands at the lower edge stays there. */
+  #toggleHeight(): void {
+    const { scrollView, content } = this.#list
+    const { offset } = scrollView
+    const before = content.parent!.height
+    this.#window.updateConetntHeight()
+    scrollView.scrollToOffset({ x: offset.x, y: Math.max(offset.y + before - content.parent!.height, 0) })
+    this.#list.updateAll()
+  }
+
+  #onTranslation({ key1, extraInfo }: Translation): void {
+    const { role_id, time } = (extraInfo ?? {}) as Partial<ChatMessage>
+    if (key1 !== "Chat" || !role_id) return
+    const index = this.chatList.findIndex(message => message.role_id === role_id && message.time === time)
+    const message = this.chatList[index]
+    if (!message) return
+    message.height = undefined
+    this.#list.setCustomItemSize(index, this.CalcHeightByIndex(message))
+    this.#list.updateAll()
+  }
+
+  #showName(): void {
+    const partner = ISN("ChatDataCache").GetChatFriendInfoListById(this.targetId)
+    if (partner) this.need("privateTitle", Label).text = partner.name
+  }
+
+  #showQuiz(): void {
+    const quiz = ISN("GuildDataCache")?.GetGuildQuestion()
+    const runs = !!quiz?.question && quiz.countdown > TimeUtil.serverTime
+    this.#quiz?.setActive(this.channel === Channel.Guild && runs)
+  }
+
+  #showDice(): void {
+    const end = ISN("GuildDataCache")?.GetGuildDiceTime() ?? 0
+    this.#dice?.setActive(this.channel === Channel.Guild && end > TimeUtil.serverTime)
+  }
+
+  #showGuildHelp(): void {
+    this.need("guildHelp").active = this.channel === Channel.Guild && isView("GuildHelpView")
+    this.need("guildHelp/red").active = ISN("GuildDataCache")?.GetGuildHelpRed() === 1
+  }
+
+  /** What cards in this channel will want to know. */
+  #askForCards(): void {
+    const { channel } = this
+    const guild = ISN("GuildControl")
+    const events = ISN("ActivityControl")
+    const runs = (type: number) => ISN("ActivityDataCache")?.GetActivityInfo(type)?.state === OPEN
+    if (channel === Channel.Guild) {
+      guild?.send_29_22()
+      guild?.send_29_33()
+      guild?.send_29_28(1)
+    }
+    if ((channel === Channel.World || channel === Channel.Private) && runs(AUTUMN)) events?.send_24_63()
+    if (channel !== Channel.World) return
+    if (runs(HALLOWEEN)) events?.send_24_76(HALLOWEEN_BUY)
+    if (runs(ROB_CASE)) events?.send_24_76(ROB_CASE_BUY)
+  }
+}
+
+/** The clock for today, else the day, unless the message before is of the same one. */
+function captionOf(time: number, before?: number): string | undefined {
+  const at = TimeUtil.ServerDate(time * 1000)
+  const now = TimeUtil.ServerDate(TimeUtil.serverTime * 1000)
+  const zone = TimeUtil.GetServerTimeZoneStr()
+  const { formatTwoDigits: two } = StringUtil
+  if (isSameDay(at, now)) return `${two(at.hour)}:${two(at.minute)}${zone}`
+  if (at.year !== now.year) return `${at.year}/${at.month}/${at.day}${zone}`
+  if (before !== undefined && isSameDay(at, TimeUtil.ServerDate(before * 1000))) return undefined
+  return `${at.month}/${at.day}${zone}`
+}
+
+type Day = Readonly<Record<"year" | "month" | "day", number>>
+
+function isSameDay(a: Day, b: Day): boolean {
+  return a.day === b.day && a.month === b.month && a.year === b.year
+}

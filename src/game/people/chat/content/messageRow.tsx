@@ -1,0 +1,75 @@
+import { Head, Icon, Label, NationFlag, Node, Plain, Sprite, TitleBadge } from "../../../../ui/kit"
+import { cardSlots } from "../cards/cardSlots"
+
+export const WIDTH = 676
+const HEIGHT = 120
+/** The line with the sender's name. */
+const NAME = 42
+
+/** Under a screen's width, everything counts from the row's upper edge. */
+const row = { width: WIDTH, height: HEIGHT, top: 0, anchorY: 1 }
+
+/** How long somebody speaks: the longer, the wider. The sign is large enough for a finger. */
+const VoiceBar = () => (
+  <Sprite width={100} height={28} top={8} picture="kit/plain-14/inset">
+    <Node name="btnPlay" width={84} height={64} left={0} press={0}>
+      <Icon glyph="speaker" size={24} color="coral" left={8} />
+    </Node>
+    <Label name="desc" size="small" bold color="warm" width={60} right={6} align="right" />
+  </Sprite>
+)
+
+/** One message of the list, as `ChatMessageItem` fills it. */
+export const MessageRow = (
+  <Node name="item" {...row} top={undefined}>
+    <Plain name="time" width={200} height={30} radius={15} top={8} look="edge" active={false}>
+      <Label name="lable" size="small" color="soft" width={400} />
+    </Plain>
+    <Node name="content" {...row}>
+      <Node name="playerInfo" width={WIDTH} height={NAME} top={0} anchorY={1}>
+        <Label name="name" bold width={260} height={32} left={96} top={6} align="left" />
+        <Node name="sex" width={27} height={27} top={9}>
+          <Sprite name="nan" size={27} picture="kit/glyph-27/blue/male" />
+          <Sprite name="nv" size={27} picture="kit/glyph-27/pink/female" />
+        </Node>
+        <Node name="guildCareer" width={139} height={40} top={2}>
+          <TitleBadge width={174} scale={0.8} />
+        </Node>
+        <Node name="titleIcon" width={131} height={40} top={2}>
+          <TitleBadge width={164} scale={0.8} />
+        </Node>
+        <Node name="flag" width={50} height={34} top={5}>
+          <NationFlag width={46} />
+        </Node>
+        <Head size={76} left={4} top={2} />
+        <Sprite name="gmIcon" size={76} left={4} top={2} picture="kit/token-76/coral/help" />
+        <Label name="blackDes" text="Only you can see this" size="small" color="bad" width={400} height={24} />
+      </Node>
+      <Node name="messageContent" width={WIDTH} height={90} top={NAME} anchorY={1}>
+        <Node name="bg" width={200} height={64} top={0} anchorY={1}>
+          <Sprite name="normalBg" width={200} height={64} top={0} anchorY={1} />
+          <Sprite name="specBg" width={200} height={64} top={0} anchorY={1} />
+          <Icon name="blackTip" glyph="hazard-sign" size={30} color="danger" top={14} />
+          <Sprite name="answerGou" size={36} top={8} picture="kit/token-36/go/tick" />
+          <Sprite name="translateBtn" size={64} top={0} picture="kit/glyph-36/8A6F4D/talk" press />
+        </Node>
+        <Label name="content" wrap width={452} left={0} top={14} align="left" />
+        <Node name="voice" width={WIDTH} height={44} top={0} anchorY={1}>
+          <VoiceBar name="left" />
+          <VoiceBar name="right" />
+          <Label name="content" wrap width={452} left={0} top={40} align="left" />
+        </Node>
+        <Sprite name="face" size={60} top={13} anchorY={1} />
+        <Node name="pic" width={446} height={436} top={0} anchorY={1}>
+          <Icon name="default" glyph="photo-camera" size={120} color="edge" />
+          <Sprite name="img" width={410} height={400} press={0} />
+        </Node>
+      </Node>
+      <Node name="shareContent" width={WIDTH} height={90} top={NAME} anchorY={1}>
+        {Object.entries(cardSlots).map(([name, size]) => (
+          <Node name={name} {...size} top={0} active={false} />
+        ))}
+      </Node>
+    </Node>
+  </Node>
+)

@@ -1,0 +1,124 @@
+import type { Messages, RedBagInfo } from "../../../../../build/generated/messages"
+import { ChatEventDefine, RedBagState } from "../ChatDefine"
+
+const GONE = 2
+const OWN = 1
+
+type Envelopes = Map<number, RedBagInfo>
+
+/** The red envelopes: the player's own, which are still to be sent, and those of which a share can be had. */
+export abstract class RedBagCache {
+  redBagSendDict: Envelopes = new Map()
+  redBagGrabDict: Envelopes = new Map()
+  /** What the window of envelopes shows. */
+  redBagShowSendDict: Envelopes = new Map()
+  redBagShowGrabDict: Envelopes = new Map()
+  /** The newest that have come by themselves, until they were seen. */
+  newRedBag: RedBagInfo | undefined
+  newGrabRedBag: RedBagInfo | undefined
+  isClickedGrabRed = false
+  canRewardRedBagRed = 0
+
+  abstract GetChatRed(): number
+
+  /** Nothing for those that are long gone. */
+  GetRedBagById(id: number): RedBagInfo | undefined {
+    return this.redBagGrabDict.get(id) ?? this.redBagSendDict.get(id)
+  }
+
+  /** 0 those to grab, 1 the player's own. */
+  GetRedBagDictByType(type: number): ReadonlyMap<number, RedBagInfo> {
+    return type ? this.redBagShowSendDict : this.redBagShowGrabDict
+  }
+
+  GetSendRedBagRed(): number {
+    return this.newRedBag ? 1 : 0
+  }
+
+  GetGrabRedBagRed(): number {
+    return this.canRewardRedBagRed
+  }
+
+  GetRedBagRed(): number {
+    return this.GetSendRedBagRed() + this.GetGrabRedBagRed()
+  }
+
+  SetNewSendRedBagEmpty(): void {
+    if (!this.newRedBag) return
+    this.newRedBag = undefined
+    this.UpdateRedBagRed()
+  }
+
+  SetNewGrabRedBagEmpty(): void {
+    if (!this.newGrabRedBag && this.isClickedGrabRed) return
+    this.newGrabRedBag = undefined
+    this.isClickedGrabRed = true
+    this.UpdateRedBagRed()
+  }
+
+  UpdateRedBagInfo({ send_list, grab_list }: Messages["red.red_all_list_s2c"]): void {
+    this.redBagSendDict = byId(send_list)
+    this.redBagGrabDict = byId(grab_list)
+    this.UpdateRedBagRed()
+    normalEvent.emit(ChatEventDefine.UpdateRedBagList)
+  }
+
+  UpdateShowRedBagInfo({ send_list, grab_list }: Messages["red.red_brief_list_s2c"]): void {
+    this.redBagShowSendDict = byId(send_list)
+    this.redBagShowGrabDict = byId(grab_list)
+    for (const envelope of send_list) this.redBagSendDict.set(envelope.id, envelope)
+    for (const envelope of grab_list) this.redBagGrabDict.set(envelope.id, envelope)
+    normalEvent.emit(ChatEventDefine.UpdateRedBagList)
+    this.UpdateRedBagRed()
+  }
+
+  UpdateRedBagBySend(reply: Messages["red.red_send_s2c"]): void {
+    const { code, id, red } = reply
+    if (code || !red) return
+    this.redBagSendDict.delete(id)
+    if (this.newRedBag?.id === id) this.newRedBag = undefined
+    this.redBagGrabDict.set(red.id, red)
+    normalEvent.emit(ChatEventDefine.UpdateRedBagList)
+    normalEvent.emit(ChatEventDefine.ShowRedBagInChat, reply)
+    uiMgr.close("RedBagListView")
+  }
+
+  UpdateRedBagByGrab({ code, red_envelope }: Messages["red.red_grab_s2c"]): void {
+    if (!red_envelope) return
+    if (this.newGrabRedBag?.id === red_envelope.id) this.newGrabRedBag = undefined
+    if (code === GONE) this.redBagGrabDict.delete(red_envelope.id)
+    else {
+      this.redBagGrabDict.set(red_envelope.id, red_envelope)
+      uiMgr.openView("RedBagShowView", red_envelope)
+    }
+    normalEvent.emit(ChatEventDefine.UpdateRedBagList)
+    this.UpdateRedBagRed()
+  }
+
+  /** One has come by itself. */
+  UpdateRedBagPop({ type, red }: Messages["red.red_pop_s2c"]): void {
+    if (!red) return
+    if (type === OWN) this.newRedBag = red
+    else this.newGrabRedBag = red
+    if (!this.redBagGrabDict.has(red.id)) {
+      this.redBagGrabDict.set(red.id, red)
+      normalEvent.emit(ChatEventDefine.UpdateRedBagList)
+    }
+    this.UpdateRedBagRed()
+  }
+
+  /** Once the player has looked at what there is, only a new one calls. */
+  UpdateRedBagRed(): void {
+    const waiting = this.isClickedGrabRed ? [this.newGrabRedBag] : [...this.redBagGrabDict.values()]
+    this.canRewardRedBagRed = waiting.some(envelope => envelope?.state === RedBagState.UnClaimed) ? 1 : 0
+    const red = ISN("RedPointMgr")
+    red.changeValue("send_red_bag", this.GetSendRedBagRed())
+    red.changeValue("chat_red", this.GetChatRed())
+    red.changeValue("red_bag", this.GetRedBagRed())
+    red.changeValue("grab_red_bag", this.GetGrabRedBagRed())
+  }
+}
+
+function byId(list: readonly RedBagInfo[]): Envelopes {
+  return new Map(list.map(envelope => [envelope.id, envelope]))
+}

@@ -1,0 +1,102 @@
+import type { RedBagInfo } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ChatEventDefine, RedBagState, RedBagType } from "../ChatDefine"
+import { kindOf } from "./redPackets"
+
+const NO_GUILD = 147
+/** By where an envelope goes. */
+const tags = {
+  [RedBagType.Guild]: { picture: "redpacket_tag02", name: 200678 },
+  [RedBagType.News]: { picture: "redpacket_tag01", name: 200677 },
+}
+const [SEND, GRAB] = [999100087, 999100088]
+
+class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
+  override onInit(): void {
+    this.onClick(this.node, () => this.#open())
+  }
+
+  override onRender(envelope: RedBagInfo): void {
+    const kind = kindOf(envelope)!
+    const tag = tags[kind.type as RedBagType] ?? tags[RedBagType.News]
+    this.need("txtName", Label).text = kind.tiny_title
+    this.need("tag/txtTag", Label).text = GetLanguage(tag.name)
+    this.need("txtAction", Label).text = GetLanguage(envelope.state === RedBagState.UnSent ? SEND : GRAB)
+    this.view.loadIcon(this.need("tag", Sprite), "red_bag", tag.picture)
+    this.view.loadIcon(this.need("imgBg", Sprite), "red_bag", `redpacket1_${kind.quality}`)
+    this.showTime()
+  }
+
+  showTime(): void {
+    const left = this.data.expiry_time - TimeUtil.serverTime
+    this.need("txtTime", Label).text = TimeUtil.formatENTimeStringForSecond(left)
+  }
+
+  #open(): void {
+    const { data: envelope } = this
+    const { type } = kindOf(envelope)!
+    if (envelope.state !== RedBagState.UnSent) ISN("ChatControl").send_red_grab_c2s(envelope.id, type)
+    else if (type === RedBagType.Guild && !ISN("RoleDataCache").HasGuild())
+      ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(NO_GUILD)?.info ?? "")
+    else uiMgr.openView("RedBagSendView", envelope)
+  }
+}
+
+/** Red envelopes: those to grab, and the player's own that are still to be sent. */
+export class RedBagListView extends BaseView {
+  declare openArgs: [tab?: number]
+  override poolTime = 3000
+  #tab = 0
+  #list!: UIList<EnvelopeRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), EnvelopeRow)
+    for (const [tab, red] of ["grab_red_bag", "send_red_bag"].entries()) {
+      const button = this.need(`tabs/tab${tab}`)
+      this.onClick(button, () => tab !== this.#tab && this.#show(tab))
+      this.addRedPoint(red, button, { x: button.width / 2 - 12, y: 24 })
+    }
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ChatEventDefine.UpdateRedBagList, this.#fill)
+  }
+
+  override onAfterOpen(): void {
+    this.#show(this.openArgs[0] ?? 0)
+    this.addTimer(1, -1, () => {
+      for (const row of this.#list.items) row.showTime()
+    })
+  }
+
+  #show(tab: number): void {
+    this.#tab = tab
+    for (const other of [0, 1]) {
+      this.need(`tabs/tab${other}/normal`).active = other !== tab
+      this.need(`tabs/tab${other}/selected`).active = other === tab
+    }
+    ISN("ChatControl").send_red_brief_list_c2s()
+    this.#fill()
+    this.#list.scrollView.scrollToTop()
+    if (tab) ISN("ChatDataCache").SetNewSendRedBagEmpty()
+    else ISN("ChatDataCache").SetNewGrabRedBagEmpty()
+  }
+
+  /** The best first, and of those the first to expire. */
+  #fill(): void {
+    const open = [RedBagState.UnSent, RedBagState.UnClaimed]
+    const envelopes = [...ISN("ChatDataCache").GetRedBagDictByType(this.#tab).values()]
+      .filter(envelope => open.includes(envelope.state) && kindOf(envelope))
+      .sort((a, b) => kindOf(b)!.quality - kindOf(a)!.quality || a.expiry_time - b.expiry_time)
+    this.#list.datas = envelopes
+    this.need("emptyList").active = !envelopes.length && !this.#tab
+    this.need("emptyMy").active = !envelopes.length && !!this.#tab
+  }
+}

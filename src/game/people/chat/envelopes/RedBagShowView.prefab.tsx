@@ -1,0 +1,30 @@
+import { CloseButton, Dim, Head, Icon, Label, List, Node, Sheet, Slip, Sprite, Well } from "../../../../ui/kit"
+
+const row = (
+  <Sheet name="itemRole" width={536} height={88} pad={0}>
+    <Head size={64} left={12} top={8} />
+    <Label name="txtName" bold align="left" width={220} left={92} />
+    <Slip name="best" text="Luckiest" width={108} look="gold" x={86} />
+    <Label name="txtNum" size="name" color="warm" align="right" width={90} right={20} />
+  </Sheet>
+)
+
+export default (
+  <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>
+    <Dim />
+    <Sprite name="paper" width={600} height={940} solid />
+    <Sprite name="activityWa" size={96} x={-230} y={430} picture="kit/glyph-96/gold/frog" />
+    <Head size={96} y={390} />
+    <Label name="txtName" size="name" on="danger" width={440} y={318} />
+    <Label name="txtDesc" color="white" lines={2} width={480} y={272} />
+    <Label name="txtOwn" fontSize={48} on="gold" width={440} y={200} />
+    <Label name="txtNote" size="name" on="danger" lines={2} width={480} y={200} />
+    <Label name="txtShares" size="small" color="white" align="left" width={300} x={-120} y={136} />
+    <Icon glyph="cut-diamond" size={28} x={130} y={136} />
+    <Label name="txtAmount" size="small" color="white" align="left" width={120} x={214} y={136} />
+    <Well width={560} height={540} y={-160}>
+      <List name="scroll" row={row} gap={8} />
+    </Well>
+    <CloseButton x={290} y={450} />
+  </Node>
+)

@@ -1,0 +1,65 @@
+import type { RedBagInfo, RedBagRole } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showHead } from "../../../shared/widgets/heads"
+import { kindOf, paperOf } from "./redPackets"
+
+const [SHARES, GONE, LATE] = [200193, 200195, 200194]
+type Moment = readonly [year: number, month: number, day: number, hour: number, minute: number, second: number]
+/** The children's festival of a year had its own decoration. */
+const festival: readonly Moment[] = [
+  [2024, 4, 26, 0, 0, 0],
+  [2024, 5, 26, 23, 59, 59],
+]
+
+class GrabberRow extends ListItem<RedBagRole, RedBagShowView> {
+  override onRender({ name, head, num }: RedBagRole): void {
+    showHead(this.view, this.need("head"), head)
+    this.need("txtName", Label).text = name
+    this.need("txtNum", Label).text = String(num)
+    this.need("best").active = num === this.view.best
+  }
+}
+
+/** What was in an envelope, and who got how much of it. */
+export class RedBagShowView extends BaseView {
+  declare openArgs: [envelope: RedBagInfo]
+  override poolTime = 3000
+  /** The largest share, once there is none left. */
+  best = 0
+  #list!: UIList<GrabberRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GrabberRow)
+  }
+
+  override onAfterOpen(): void {
+    const [envelope] = this.openArgs
+    const { roles, red_sum, goods_remain, goods_sum, name, head } = envelope
+    const kind = kindOf(envelope)
+    const isFinished = roles.length === red_sum
+    const own = roles.find(({ role_id }) => role_id === ISN("RoleDataCache").GetRoleId())
+    const write = (path: string, text: string) => {
+      this.need(path, Label).text = text
+    }
+    this.best = isFinished ? Math.max(...roles.map(({ num }) => num)) : 0
+    showHead(this, this.need("head"), head)
+    write("txtName", name)
+    write("txtDesc", kind?.title ?? "")
+    write("txtShares", format(GetLanguage(SHARES), roles.length, red_sum))
+    write("txtAmount", `${goods_remain}/${goods_sum}`)
+    write("txtOwn", own ? `X${own.num}` : "")
+    write("txtNote", own ? "" : GetLanguage(isFinished ? GONE : LATE))
+    if (kind) this.loadIcon(this.need("paper", Sprite), "red_bag", `redpacket_ui_hb2_${paperOf(kind)}`)
+    const [from, to] = festival.map(moment => TimeUtil.getLocalTimeToUTC8(...moment))
+    this.need("activityWa").active = TimeUtil.serverTime >= from! && TimeUtil.serverTime < to!
+    this.#list.datas = roles
+  }
+}

@@ -1,0 +1,81 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { ChatContentType, ChatEventDefine } from "../ChatDefine"
+import type { ChatView } from "../ChatView"
+
+type Moment = readonly [year: number, month: number, day: number, hour: number, minute: number, second: number]
+
+/** A page of emoticons: how many, how large, and while it lasts. */
+interface FaceTab {
+  count: number
+  suffix: string
+  list: string
+  from?: Moment
+  to?: Moment
+}
+
+const tabListDefine: readonly FaceTab[] = [
+  { count: 20, suffix: "_2", list: "ScrollViewBig", from: [2024, 4, 26, 0, 0, 0], to: [2024, 5, 26, 23, 59, 59] },
+  { count: 24, suffix: "_1", list: "ScrollView" },
+]
+
+class FaceItem extends ListItem<string> {
+  override onInit(): void {
+    this.onClick(this.node, () => normalEvent.emit(ChatEventDefine.SendFace, this.data, ChatContentType.Face))
+  }
+
+  override onRender(face: string): void {
+    this.view.loadIcon(this.need("icon", Sprite), "icon_chat", face)
+  }
+}
+
+/** Emoticons to pick from. One tap sends one. */
+export class ChatFaceSubView extends BaseSubView {
+  #shown: FaceTab[] = []
+  #chosen = 0
+  #lists!: ReadonlyMap<FaceTab, UIList<FaceItem>>
+
+  override onInit(): void {
+    const listOf = (tab: FaceTab) => this.addUIList(this.need(tab.list, ScrollView), FaceItem)
+    this.#lists = new Map(tabListDefine.map(tab => [tab, listOf(tab)]))
+    for (const [i, tab] of tabListDefine.entries())
+      this.onClick(`tabContent/face${i + 1}`, () => this.ChangeTab(this.#shown.indexOf(tab)))
+    this.onClick("mask", () => (this.parentView as ChatView).showFaceView(false))
+  }
+
+  override onAfterOpen(): void {
+    ;(this.parentView as ChatView).facePanelMask.active = true
+    const now = TimeUtil.serverTime
+    const at = (moment: Moment) => TimeUtil.getLocalTimeToUTC8(...moment)
+    this.#shown = tabListDefine.filter(({ from, to }) => (!from || now >= at(from)) && (!to || now < at(to)))
+    this.ChangeTab(0)
+  }
+
+  override onBeforeClose(): void {
+    ;(this.parentView as ChatView).facePanelMask.active = false
+  }
+
+  /** By its place among the tabs that are shown. */
+  ChangeTab(index: number): void {
+    this.#chosen = index
+    for (const [i, tab] of tabListDefine.entries()) {
+      const place = this.#shown.indexOf(tab)
+      const node = this.need(`tabContent/face${i + 1}`)
+      node.active = place >= 0
+      this.need(`tabContent/face${i + 1}/selected`).active = place === index
+      this.need(`tabContent/face${i + 1}/line`).active = place > index && place < this.#shown.length - 1
+      this.need(tab.list).active = place === index
+    }
+    this.RefreshFace()
+  }
+
+  RefreshFace(): void {
+    const tab = this.#shown[this.#chosen]
+    if (!tab) return
+    this.#lists.get(tab)!.datas = Array.from({ length: tab.count }, (_, i) => `${i + 1}${tab.suffix}`)
+  }
+}

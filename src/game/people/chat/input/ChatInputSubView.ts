@@ -1,0 +1,222 @@
+import type { ChatArg } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { GlobalDefine } from "../../../../base/GlobalDefine"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { eventsToCome } from "../../../../core/featuresToCome"
+import { PlatformUtil } from "../../../../core/util/PlatformUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import type { Touch } from "../../../../engine/input"
+import { NodeEvent } from "../../../../engine/Node"
+import { tip } from "../../../../ui/text/tip"
+import { UIEditBox } from "../../../../ui/text/UIEditBox"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { Channel, ChatContentType, ChatDefine, ChatEventDefine, ChatLinkType, type ChatShareCache } from "../ChatDefine"
+import type { ChatView } from "../ChatView"
+import type { ShareData } from "../shareLinks"
+import { VoiceField } from "../voices"
+import { type Recording, Recordings } from "./Recordings"
+
+/** So many seconds are counted at most; the first counts from the press. */
+const MOST_SECONDS = 30
+const emoticonX = { text: 102, voice: 188 }
+/** The developers' servers have no speech. */
+const SILENT = { code: "opub_curgr542905", text: "pc" }
+/** Cards that mean nothing to players of other servers. */
+const ownServerOnly: readonly number[] = [ChatLinkType.MakeTeam, ChatLinkType.ParkingCall]
+
+/** The line below the messages: words, emoticons, speech, and cards that others have put there to be sent. */
+export class ChatInputSubView extends BaseSubView {
+  channel = Channel.World
+  target_id = 0
+  is_speed = false
+  is_record_voice = false
+  record_sec = 1
+  #share: ChatShareCache | undefined
+  #box!: UIEditBox
+  #timer = 0
+  #isOutside = false
+  readonly #recordings = IS(Recordings)
+
+  override onInit(): void {
+    this.#box = this.need("input/inputField", UIEditBox)
+    this.#recordings.onStored = (recording, code, text) => this.sendVoiceProto(code, text, recording)
+    this.onClick("input/sendBtn", () => {
+      if (this.#isToAgent || !PlatformUtil.checkIsCurrentEditBox(this.#box)) this.sendMessage(this.#box.text)
+    })
+    this.onClick("input/faceBtn", () => this.#mayWrite() && this.#window.showFaceView(true))
+    this.onClick("input/changeBtn", () => this.#mayWrite() && this.#setVoiceMode(!this.is_speed))
+    this.onClick("input/noInput", () => this.#mayWrite())
+    this.addComponentCallbackListener(this.#box.node, NodeEvent.EditBegan, () => this.#onEdit())
+    const talk = this.need("input/speedBtn")
+    this.addComponentCallbackListener(talk, NodeEvent.TouchStart, () => this.#record())
+    this.addComponentCallbackListener(talk, NodeEvent.TouchMove, (touch: Touch) =>
+      this.#setOutside(!talk.holds(touch.in(talk))),
+    )
+    this.addComponentCallbackListener(talk, NodeEvent.TouchEnd, () => this.SuccessEndVoice())
+    this.addComponentCallbackListener(talk, NodeEvent.TouchCancel, () => this.CancelEndVoice())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ChatEventDefine.SendFace, this.sendMessage)
+    this.addEvent(eventsToCome.GUIDE_UPDATE_QUESTION, this.#showQuizHint)
+  }
+
+  override onAfterOpen(): void {
+    this.#setVoiceMode(false)
+    this.need("input/recordPanel").active = false
+    this.is_record_voice = false
+  }
+
+  override onBeforeClose(): void {
+    PlatformUtil.ClearCurrentEditBox(this.#box)
+    if (this.is_record_voice) this.CancelEndVoice()
+    this.#recordings.drop()
+    sdkControl.ResetVoiceState()
+  }
+
+  /** To whom the line speaks. Nobody writes into the news. */
+  setViewType(channel: Channel, target_id = 0): void {
+    this.channel = channel
+    this.target_id = target_id
+    const isNews = channel === Channel.News
+    const isOpen = ISN("ChatDataCache").IsOpenInput()
+    this.need("input").active = !isNews
+    this.need("newsInputGo").active = isNews
+    this.need("input/noInput").active = !isOpen
+    this.need("input/noInput/txtTip", Label).text = isOpen ? "" : format(GetLanguage(200172), ConfigGlobal.chat_level)
+    this.#box.placeholder = isOpen ? GetLanguage(200176) : ""
+    this.#showQuizHint()
+  }
+
+  /** The player's next send posts this card. */
+  setCacheShareInfo(contentType: number, linkType: number, cacheData: object, showString: string): void {
+    this.#share = { contentType, linkType, cacheData, showString }
+    this.#box.text = showString
+  }
+
+  /** Sends a text, or the card that waits in the line. What can't go out stays. */
+  sendMessage(
+    text = this.#box.text,
+    type = ChatContentType.Conetnt,
+    args?: ChatArg[],
+    { channel, partner }: Pick<Recording, "channel" | "partner"> = { channel: this.channel, partner: this.target_id },
+  ): void {
+    if (type === ChatContentType.Face) this.#window.showFaceView(false)
+    if (!this.#mayWrite()) return
+    const share = this.#share
+    this.#share = undefined
+    // The player has written something else meanwhile.
+    if (share && this.#box.text === share.showString) {
+      if (channel === Channel.Cross && ownServerOnly.includes(share.linkType)) tip(201340)
+      else
+        ISN("ChatDataCache").SendShareData(
+          share.linkType as ChatLinkType,
+          share.cacheData as ShareData[ChatLinkType],
+          channel,
+          partner,
+        )
+      this.#box.text = ""
+    } else if (!text && type !== ChatContentType.Voice) tip(200177)
+    else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) this.#box.text = ""
+  }
+
+  /** The store has what was spoken. */
+  sendVoiceProto(code: string, text: string, recording: Recording): void {
+    const args = [
+      { k: VoiceField.Code, v: 0, s: code },
+      { k: VoiceField.Seconds, v: recording.seconds, s: "" },
+    ]
+    this.sendMessage(text, ChatContentType.Voice, args, recording)
+  }
+
+  SuccessEndVoice(): void {
+    if (!this.is_record_voice) return
+    this.#endRecording(false)
+  }
+
+  /** The finger left beside the button: nobody hears it. */
+  CancelEndVoice(): void {
+    if (this.is_record_voice) this.#endRecording(true)
+  }
+
+  get #window(): ChatView {
+    return this.parentView as ChatView
+  }
+
+  get #isToAgent(): boolean {
+    return this.target_id === ChatDefine.VIPGmUid
+  }
+
+  /** Newcomers listen first. */
+  #mayWrite(): boolean {
+    const isOpen = ISN("ChatDataCache").IsOpenInput()
+    if (!isOpen) tip(200172, ConfigGlobal.chat_level)
+    return isOpen
+  }
+
+  #onEdit(): void {
+    if (this.#isToAgent) PlatformUtil.ClearEditBox()
+    else PlatformUtil.UpdateCurrentEditBox(this.#box)
+    if (this.need("input/answer").active) ISN("ChatDataCache").SetShowAnswerTip(false)
+    this.#showQuizHint()
+  }
+
+  #setVoiceMode(on: boolean): void {
+    this.is_speed = on
+    this.need("input/speedBtn").active = on
+    this.need("input/inputField").active = !on
+    this.need("input/sendBtn").active = !on
+    this.need("input/changeBtn/input").active = on
+    this.need("input/changeBtn/speed").active = !on
+    this.need("input/faceBtn").x = on ? emoticonX.voice : emoticonX.text
+  }
+
+  #record(): void {
+    this.need("input/recordPanel").active = true
+    this.#setOutside(false)
+    if (!this.is_record_voice) {
+      this.is_record_voice = true
+      this.record_sec = 1
+      this.#timer = this.addTimer(1, MOST_SECONDS, () => this.#countSecond())
+    }
+    PlatformUtil.GetSoundScope(() => {
+      sdkControl.setCallbackRecordVoice()
+      sdkControl.setCallbackPlayVoice()
+      sdkControl.startRecordVoice()
+    })
+  }
+
+  #countSecond(): void {
+    if (++this.record_sec < MOST_SECONDS) return
+    tip(200175)
+    this.SuccessEndVoice()
+  }
+
+  #setOutside(isOutside: boolean): void {
+    this.#isOutside = isOutside
+    this.need("input/recordPanel/open").active = !this.#isOutside
+    this.need("input/recordPanel/cancel").active = this.#isOutside
+  }
+
+  #endRecording(isDropped: boolean): void {
+    const { channel, target_id: partner, record_sec: seconds } = this
+    this.removeTimer(this.#timer)
+    this.is_record_voice = false
+    this.need("input/recordPanel").active = false
+    if (GlobalDefine.SERVER_LIST_TYPE === 0) {
+      if (!isDropped) this.sendVoiceProto(SILENT.code, SILENT.text, { channel, partner, seconds })
+      return
+    }
+    this.#recordings.add({ channel, partner, seconds, isDropped })
+    PlatformUtil.GetSoundScope(() => sdkControl.finishRecordVoice())
+  }
+
+  /** Answers to the guild's quiz are written here. */
+  #showQuizHint(): void {
+    const quiz = ISN("GuildDataCache")?.GetGuildQuestion()
+    const runs = !!quiz?.question && quiz.countdown > TimeUtil.serverTime && quiz.is_show !== 1
+    const isWanted = this.channel === Channel.Guild && ISN("ChatDataCache").GetShowAnswerTip()
+    this.need("input/answer").active = isWanted && runs
+  }
+}

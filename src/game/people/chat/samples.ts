@@ -1,0 +1,29 @@
+import type { Player } from "../../../../world/Player"
+import type { Sprite } from "../../../engine/components/Sprite"
+
+export const samples = {
+  ChatView: [],
+  ChatTipsView: () => {
+    const message = ISN("ChatDataCache")
+      .GetChatInfo(1)
+      .find(({ is_my }) => !is_my)
+    return [message, uiMgr.getView("MainView")!.need("top/playerTop/txtName")]
+  },
+  checkPicView: () => {
+    const { components } = uiMgr.getView("MainView")!.need("top/playerTop/head/mask/imgIcon")
+    return [components.map(part => (part as Sprite).frame).find(frame => frame)]
+  },
+  RedBagSendView: [
+    { id: 1, cfg_id: 1, state: 1, expiry_time: 0, min: 5, max: 20, name: "", roles: [], red_sum: 0, goods_remain: 0 },
+  ],
+  RedBagShowView: [
+    { id: 1, cfg_id: 2, state: 3, name: "Hazel", roles: [], red_sum: 8, goods_remain: 40, goods_sum: 88 },
+  ],
+}
+
+/** Far enough to have a say, where much has been said already. */
+export function prepare(player: Player): void {
+  player.saved.goods[3] = 200_000
+  player.saved.level = 30
+  player.world.command(player, "samples")
+}

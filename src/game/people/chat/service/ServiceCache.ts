@@ -1,0 +1,294 @@
+import type { ChatInfo, KfInfo, KfMsg, Messages } from "../../../../../build/generated/messages"
+import { eventsToCome } from "../../../../core/featuresToCome"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { ClientData, RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
+import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
+import { RedBagCache } from "../envelopes/RedBagCache"
+import { readJson } from "../readJson"
+
+/** Whether players can talk with the customer service. */
+enum Service {
+  Closed = 0,
+  Open = 1,
+  OpenAgain = 2,
+  Ended = 3,
+}
+const SHOWN = 2
+/** A picture, for the service. */
+const PICTURE = 2
+
+/**
+ * The talk with the customer service. It lies among the private ones, under a partner of its own; what was said before is
+ * kept with the role at the server.
+ */
+export abstract class ServiceCache extends RedBagCache {
+  gmOpenInfo: Messages["customer_service.customer_service_info_s2c"] = {
+    is_open: Service.Closed,
+    end_time: 0,
+    show_money: 4000,
+    open_money: 5000,
+  }
+  kf_list: KfInfo[] = []
+  /** Who of them wrote last. */
+  kf_uid: number | undefined
+  kf_red = 0
+  /** Up to when the player has read. */
+  kf_saveTime = 0
+  /** Somebody of the service has written within a day. */
+  isGmChatOpen = false
+  isLoadGmHistory = false
+  readonly kf_his_ver = "1.0.0"
+  vipBtnShowState = 0
+  vipBtnRed = 0
+  /** When the player wrote last, until the server has answered. */
+  vipSendTime = 0
+  #isKnown = false
+
+  constructor() {
+    super()
+    normalEvent.on(RoleEventDefine.ROLE_CLIENT_DATA, this.#onRecords, this)
+    normalEvent.on(eventsToCome.PAY_RECHARGE_INFO_UPDATE, this.#onPaid, this)
+  }
+
+  // What it asks of the store of messages
+
+  abstract chatTarget: number
+  abstract GetChatInfo(channel: Channel, target_id?: number): ChatMessage[]
+  abstract InsertNewMsg(message: Messages["chat.chat_message_s2c"]): void
+  abstract UpdateChatHistoryMessage(history: Messages["chat.chat_history_s2c"]): void
+  abstract RemoveFriendDataByBlack(role_id: number): void
+  protected abstract showRed(): void
+
+  GetGmOpenInfo(): Messages["customer_service.customer_service_info_s2c"] {
+    return this.gmOpenInfo
+  }
+
+  GetGmIsOpen(): boolean {
+    return this.vipBtnShowState === SHOWN
+  }
+
+  GetVipBtnShowState(): number {
+    return this.vipBtnShowState
+  }
+
+  /** The main screen has no button for it. */
+  GetGmBtnOpen(): boolean {
+    return false
+  }
+
+  GetKfList(): readonly KfInfo[] {
+    return this.kf_list
+  }
+
+  GetKfUid(): number | undefined {
+    return this.kf_uid ?? this.kf_list[0]?.uid
+  }
+
+  GetVipGmRed(): number {
+    return this.kf_red
+  }
+
+  GetVipBtnRed(): number {
+    return this.vipBtnRed + this.kf_red
+  }
+
+  /** The player has looked at the way to the service. */
+  ClickVipRed(): void {
+    this.vipBtnRed = 0
+    const role = ISN("RoleDataCache")
+    const stored = (key: string) => !!role.getClientDataByNum(ClientData.VipBtnRed, key)
+    if (stored("vipShowRed") || !this.GetGmIsOpen()) return
+    const keys = stored("vipPreRed") ? ["vipPreRed", "vipShowRed"] : ["vipShowRed"]
+    const data = keys.map(k => ({ k, s: "1" }))
+    roleControl.send_3_29_All(ClientData.VipBtnRed, 0, data)
+  }
+
+  UpdateVipInfo(info: Messages["customer_service.customer_service_info_s2c"]): void {
+    this.gmOpenInfo = info
+    this.#isKnown = true
+    const settings = ISN("GameSetting")
+    const welfare = ISN("WelfareDataCache")
+    if (welfare && !settings.Get(GameSettingKey.VIP_GET) && info.is_open === Service.Open) {
+      welfare.VIPRedPoint = 1
+      normalEvent.emit(eventsToCome.WELFARE_VIP_UPDATE, 1)
+    }
+    settings.set(GameSettingKey.VIP_GET, info.is_open)
+    this.RefreshVipBtnShowState()
+    this.LoadGmHistoryMsg()
+    this.RefreshVipBtnRed()
+    normalEvent.emit(ChatEventDefine.UpdateGmOpenInfo)
+  }
+
+  // Who answers
+
+  UpdateGmList({ list }: Messages["customer_service.customer_service_kf_list_s2c"]): void {
+    this.kf_list = list
+    normalEvent.emit(ChatEventDefine.UpdateGmList)
+  }
+
+  UpdateGmInfo({ data }: Messages["customer_service.customer_service_kf_register_s2c"]): void {
+    if (data) this.kf_list[0] = data
+    normalEvent.emit(ChatEventDefine.UpdateGmList)
+  }
+
+  kfOffline({ kf_uid }: Messages["customer_service.customer_service_kf_unregister_s2c"]): void {
+    const [first] = this.kf_list
+    if (first?.uid === kf_uid) first.online_state = 0
+    normalEvent.emit(ChatEventDefine.UpdateGmList)
+  }
+
+  // What is said
+
+  /** The player's own words stand there at once; the server doesn't send them back. */
+  InsertLocalMsgByGm(content: string, type: ChatContentType): void {
+    const role = ISN("RoleDataCache")
+    this.#insert({
+      role_id: role.GetRoleId(),
+      name: role.GetRoleName(),
+      gender: role.GetGender(),
+      type,
+      content,
+      time: TimeUtil.serverTime,
+    })
+  }
+
+  /** Somebody of the service has written: now, or while the player was away. */
+  ReceiveGmMsg(message: KfMsg, isLive: boolean): void {
+    if (this.gmOpenInfo.is_open === Service.Ended) return
+    this.kf_uid = message.kf_uid
+    if (!this.isGmChatOpen) {
+      this.isGmChatOpen = isFresh(message)
+      this.RefreshVipBtnShowState()
+    }
+    this.#insert({
+      role_id: ChatDefine.VIPGmUid,
+      name: message.kf_name,
+      gender: 0,
+      type: message.msg_type === PICTURE ? ChatContentType.Pic : message.msg_type,
+      content: message.content.slice(0, ChatDefine.VipChatMsgLenLimit),
+      time: message.time,
+    })
+    if (!isLive) return
+    this.RefreshGmChatRed(message)
+    this.LoadGmHistoryMsg()
+  }
+
+  UpdateVipGmOfflineMsg({ msg_list }: Messages["customer_service.customer_service_offline_msg_s2c"]): void {
+    if (!msg_list.length) return
+    for (const message of msg_list) {
+      const type = message.msg_type === PICTURE ? ChatContentType.Pic : message.msg_type
+      const known = { ...message, type, role_id: ChatDefine.VIPGmUid }
+      if (!this.#talk.some(said => isSame(said, known))) this.ReceiveGmMsg(message, false)
+    }
+    this.RefreshGmChatRed()
+    this.LoadGmHistoryMsg()
+  }
+
+  /** Whether it was the service's talk that was read. */
+  ReadGmMsg(target_id: number): boolean {
+    if (target_id !== ChatDefine.VIPGmUid) return false
+    this.kf_saveTime = this.#talk.at(-1)?.time ?? TimeUtil.serverTime
+    roleControl.send_3_29(ClientData.GmChatTime, 0, "time", String(this.kf_saveTime))
+    this.#setUnread(0)
+    return true
+  }
+
+  /** Counts one more, or all anew. */
+  RefreshGmChatRed(message?: { time: number }): void {
+    const counts = this.GetGmIsOpen() && this.chatTarget !== ChatDefine.VIPGmUid
+    const isUnread = ({ time }: { time: number }) => time > this.kf_saveTime
+    if (message) this.#setUnread(this.kf_red + Number(counts && isUnread(message)))
+    else this.#setUnread(counts ? this.#talk.filter(said => !said.is_my && isUnread(said)).length : 0)
+  }
+
+  /** Adds what was said before, once a connection. */
+  LoadGmHistoryMsg(): void {
+    if (this.isLoadGmHistory || !this.#isKnown || this.gmOpenInfo.is_open >= Service.Ended) return
+    const role = ISN("RoleDataCache")
+    if (role.getClientData(ClientData.GmChat, "ver") !== this.kf_his_ver) return
+    const stored = Object.values(readJson<ChatInfo[]>(role.getClientData(ClientData.GmChat, "chat_info")) ?? {})
+    const talk: ChatInfo[] = this.#talk.map(({ links: _, ...said }) => ({ ...said, links: [] }))
+    for (const said of stored as ChatInfo[]) {
+      if (talk.some(known => isSame(known, said))) continue
+      this.isGmChatOpen ||= isFresh(said)
+      talk.push({ ...said, ...bare, content: said.content.slice(0, ChatDefine.VipChatMsgLenLimit) })
+    }
+    this.RefreshVipBtnShowState()
+    if (!this.GetGmIsOpen()) return
+    if (talk.length) {
+      this.UpdateChatHistoryMessage({ channel: Channel.Private, target_id: ChatDefine.VIPGmUid, chat_history: talk })
+      this.RefreshGmChatRed()
+    }
+    this.isLoadGmHistory = true
+  }
+
+  /** The way to the service shows while it is open, and as long as it was heard of within a day. */
+  RefreshVipBtnShowState(): void {
+    const before = this.vipBtnShowState
+    const { is_open } = this.gmOpenInfo
+    this.vipBtnShowState = 0
+    if (is_open === Service.Ended) {
+      this.isGmChatOpen = this.isLoadGmHistory = false
+      this.RemoveFriendDataByBlack(ChatDefine.VIPGmUid)
+      this.RefreshGmChatRed()
+    }
+    const isOpen = is_open === Service.Open || is_open === Service.OpenAgain
+    if (this.#isKnown && (this.isGmChatOpen || isOpen)) this.vipBtnShowState = SHOWN
+    if (this.vipBtnShowState !== before) normalEvent.emit(ChatEventDefine.UpdateVipBtnShowStateChange)
+  }
+
+  /** Who has paid enough is shown the way once. */
+  RefreshVipBtnRed(): void {
+    const paid = ISN("PayDataCache")?.GetRechargeInfo().total_money ?? 0
+    const wasSeen = !!ISN("RoleDataCache").getClientDataByNum(ClientData.VipBtnRed, "vipShowRed")
+    this.vipBtnRed = paid >= this.gmOpenInfo.open_money && !wasSeen ? 1 : 0
+    ISN("RedPointMgr").changeValue("vip_btnRed", this.GetVipBtnRed())
+  }
+
+  get #talk(): readonly ChatMessage[] {
+    return this.GetChatInfo(Channel.Private, ChatDefine.VIPGmUid)
+  }
+
+  #insert(said: Omit<ChatInfo, keyof typeof bare | "head">): void {
+    const head = { url: ISN("RoleDataCache").GetHeadUrl(), frame_id: 0 }
+    const chat_info = { ...said, ...bare, head }
+    this.InsertNewMsg({ channel: Channel.Private, target_id: ChatDefine.VIPGmUid, chat_info })
+  }
+
+  #setUnread(count: number): void {
+    if (count === this.kf_red) return
+    this.kf_red = count
+    this.showRed()
+    ISN("RedPointMgr").changeValue("vip_btnRed", this.GetVipBtnRed())
+  }
+
+  #onRecords(changed: Readonly<Partial<Record<number, true>>>): void {
+    if (changed[ClientData.GmChatTime] && !this.kf_saveTime) {
+      this.kf_saveTime = ISN("RoleDataCache").getClientDataByNum(ClientData.GmChatTime, "time")
+      this.RefreshGmChatRed()
+    }
+    if (changed[ClientData.GmChat]) this.LoadGmHistoryMsg()
+    if (changed[ClientData.VipBtnRed]) this.RefreshVipBtnRed()
+  }
+
+  #onPaid(): void {
+    this.RefreshVipBtnShowState()
+    this.RefreshVipBtnRed()
+  }
+}
+
+/** What a talk with the service never has. */
+const bare = { server_id: 0, is_block: 0, links: [], ext_list: [] }
+
+function isFresh({ time }: { time: number }): boolean {
+  return TimeUtil.serverTime - time < ChatDefine.GmShowTime
+}
+
+type Said = Pick<ChatInfo, "time" | "role_id" | "type" | "content">
+
+/** Two may be said within one second. */
+function isSame(a: Said, b: Said): boolean {
+  const isAgent = ({ role_id }: Said) => role_id === ChatDefine.VIPGmUid
+  return a.time === b.time && a.type === b.type && a.content === b.content && isAgent(a) === isAgent(b)
+}

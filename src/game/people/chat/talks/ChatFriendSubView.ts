@@ -1,0 +1,99 @@
+import type { FriendRoleInfo } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { RedPointType } from "../../../../ui/red/RedPointType"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { showHead } from "../../../shared/widgets/heads"
+import { FriendDefine, FriendListType } from "../../friend/FriendDefine"
+import { ChatDefine, ChatEventDefine } from "../ChatDefine"
+import { type ChatView, PrivatePage } from "../ChatView"
+
+/** A friend, or somebody of the customer service. */
+type Entry = FriendRoleInfo | { role_id: number; name: string; is_online: number; kf_uid: number }
+
+const POWER = 200170
+const AWAY = 200171
+
+class FriendRow extends ListItem<Entry, ChatFriendSubView> {
+  override onInit(): void {
+    this.onClick("chatBtn", () => this.view.window.showPrivateChatConetnt(this.data.role_id))
+    this.onClick("normaltem/head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.role_id))
+  }
+
+  override onRender(entry: Entry): void {
+    const isAgent = "kf_uid" in entry
+    this.need("gmItem").active = isAgent
+    this.need("normaltem").active = !isAgent
+    this.need("lineState", Sprite).grey = !entry.is_online
+    if (isAgent) {
+      this.need("gmItem/name", Label).text = entry.name
+      return
+    }
+    const { name, lv, cur_power, is_online, offline_time, head } = entry
+    this.need("normaltem/name", Label).text = `${name}    Lv.${lv}`
+    this.need("normaltem/battle", Label).text = `${GetLanguage(POWER)}${cur_power}`
+    const away = is_online ? "" : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(AWAY)}`
+    this.need("normaltem/time", Label).text = away
+    showHead(this.view, this.need("normaltem/head"), head)
+  }
+}
+
+/** Friends, to begin a talk with one of them. */
+export class ChatFriendSubView extends BaseSubView {
+  #list!: UIList<FriendRow>
+  page = 1
+  datasLength = 0
+  isSendToServer = false
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("ScrollView", ScrollView), FriendRow)
+    this.#list.inBottomFunc = () => this.#askForMore()
+    this.onClick("priviateChatBtn", () => this.window.showPrivateChatType(PrivatePage.Talks))
+    this.addRedPoint("private_red", this.need("priviateChatBtn"), { x: 31, y: 16 }, RedPointType.Dot, 0.7)
+  }
+
+  override registerUpdateHandler(): void {
+    const { UpdateGmList, UpdateGmOpenInfo } = ChatEventDefine
+    for (const event of [FriendDefine.FriendInfoBack, UpdateGmList, UpdateGmOpenInfo])
+      this.addEvent(event, this.UpdateScroll)
+  }
+
+  override onAfterOpen(): void {
+    this.page = 1
+    this.datasLength = 0
+    this.isSendToServer = false
+    ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
+    ISN("RedPointMgr").changeValue("private_red", ISN("ChatDataCache").GetPrivateRed())
+    this.UpdateScroll()
+    this.#list.scrollTo(0, 0)
+  }
+
+  get window(): ChatView {
+    return this.parentView as ChatView
+  }
+
+  UpdateScroll(): void {
+    const data = ISN("ChatDataCache")
+    const rows: Entry[] = [...(ISN("FriendModel").GetListByType(FriendListType.FriendList) ?? [])]
+    const agent = data.GetGmIsOpen() ? data.GetKfList()[0] : undefined
+    if (agent) {
+      const { name, online_state: is_online, uid: kf_uid } = agent
+      rows.unshift({ role_id: ChatDefine.VIPGmUid, name, is_online, kf_uid })
+    }
+    // A page without anybody new was the last one.
+    if (rows.length !== this.datasLength) this.isSendToServer = false
+    this.datasLength = rows.length
+    this.#list.datas = rows
+    this.need("empty").active = !rows.length
+  }
+
+  #askForMore(): void {
+    if (this.isSendToServer || !this.datasLength) return
+    this.isSendToServer = true
+    ISN("FriendControl").reqFriendList(FriendListType.FriendList, ++this.page)
+  }
+}

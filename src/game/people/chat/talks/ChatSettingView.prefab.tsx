@@ -1,0 +1,21 @@
+import { Icon, Label, Node, Sheet, Sprite, Window } from "../../../../ui/kit"
+
+const Switch = ({ number }: { number: number }) => (
+  <Sheet name={`item${number}`} row width={440} height={80} press>
+    <Label name="Label" bold align="left" />
+    <Sprite name="box" width={44} height={44} picture="kit/box-10/white">
+      <Icon name="gou" glyph="tick" size={34} color="go" />
+    </Sprite>
+  </Sheet>
+)
+
+export default (
+  <Window width={520}>
+    <Label name="title" size="name" width={400} lines={2} />
+    <Node name="list" width={440} height={264}>
+      <Switch number={0} />
+      <Switch number={1} />
+      <Switch number={2} />
+    </Node>
+  </Window>
+)

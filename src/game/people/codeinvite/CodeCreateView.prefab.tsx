@@ -1,0 +1,12 @@
+import { Button, Column, Label, Window } from "../../../ui/kit"
+import { OwnCode } from "./OwnCode"
+
+export default (
+  <Window title="Your code" width={600} close={false}>
+    <Column name="root" width={560} gap={16}>
+      <Label text="Whoever types it brings you a present" width={520} />
+      <OwnCode />
+      <Button name="btnCopy" text="Copy" look="sky" width={240} />
+    </Column>
+  </Window>
+)

@@ -1,0 +1,15 @@
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { copyCode } from "./copyCode"
+
+/** The player's own code in large letters, to hand on. */
+export class CodeCreateView extends BaseView {
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.onClick("root/btnCopy", copyCode)
+  }
+
+  override onAfterOpen(): void {
+    this.need("root/nodeCode/nodeMyCode/txtMyCode", Label).text = ISN("CodeInviteDataCache").inviteCode
+  }
+}

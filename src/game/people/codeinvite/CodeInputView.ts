@@ -1,0 +1,23 @@
+import { UIEditBox } from "../../../ui/text/UIEditBox"
+import { BaseView } from "../../../ui/view/BaseView"
+import { CodeInviteDefine } from "./CodeInviteDefine"
+
+/** Who was invited types here by whom. */
+export class CodeInputView extends BaseView {
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.onClick("btnConfirm", () => ISN("CodeInviteControl").reqCodeInviteBind(this.need("EditBox", UIEditBox).text))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CodeInviteDefine.OnInviteStateUpdate, this.close)
+  }
+
+  override onAfterOpen(): void {
+    this.need("EditBox", UIEditBox).placeholder = GetLanguage_UI(899000029)
+  }
+
+  override onBeforeClose(): void {
+    this.need("EditBox", UIEditBox).text = ""
+  }
+}

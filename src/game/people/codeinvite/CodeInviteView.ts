@@ -1,0 +1,83 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { MilestoneState } from "./CodeInviteDataCache"
+import { CodeInviteDefine } from "./CodeInviteDefine"
+import { copyCode } from "./copyCode"
+
+type Milestone = (typeof ConfigGlobal.invite_reward)[number]
+
+const MOST = 10
+const MAY_BIND = 1
+const NOT_YET = 899000026
+const CLAIMED = 200314
+
+class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
+  #item!: ItemGrid
+
+  override onInit(): void {
+    const claim = () => this.#claim()
+    this.#item = new ItemGrid(this.view, this.need("itemGrid"), claim)
+    this.onClick(this.node, claim)
+  }
+
+  override onRender([id, goods]: Milestone): void {
+    const [gtid = 0, count = 0] = goods as readonly number[]
+    const state = ISN("CodeInviteDataCache").stateOf(Number(id))
+    this.need("txtTitle", Label).text = String(id)
+    this.need("txtDesc", Label).text = `X${count}`
+    this.#item.SetItemId(gtid)
+    this.need("bg1").active = id !== MOST
+    this.need("bg2").active = id === MOST
+    this.need("imgCanGet").active = state === MilestoneState.Claimable
+    this.need("nodeMask").active = state === MilestoneState.Claimed
+    this.node.opacity = state === MilestoneState.Ahead ? 0.6 : 1
+  }
+
+  #claim(): void {
+    const milestone = Number(this.data[0])
+    const state = ISN("CodeInviteDataCache").stateOf(milestone)
+    if (state === MilestoneState.Claimable) ISN("CodeInviteControl").reqCodeInviteReward(milestone)
+    else tip(state === MilestoneState.Claimed ? CLAIMED : NOT_YET)
+  }
+}
+
+/** The player's code, and what waits for those who bring others along. */
+export class CodeInviteView extends BaseView {
+  #list!: UIList<MilestoneRow>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("root/taskList", ScrollView), MilestoneRow)
+    this.onClick("root/nodeCode/nodeMyCode/btnCopy", copyCode)
+    this.onClick("root/btnInputCode", () => uiMgr.openView("CodeInputView"))
+    this.onClick("root/btnCreateCode", () => uiMgr.openView("CodeCreateView"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CodeInviteDefine.OnInviteInfoUpdate, this.#show)
+    this.addEvent(CodeInviteDefine.OnInviteStateUpdate, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    ISN("CodeInviteControl").reqCodeInviteInfo()
+    this.#show()
+  }
+
+  #show(): void {
+    const { inviteCode, inviteState, inviteCount } = ISN("CodeInviteDataCache")
+    const mayBind = inviteState === MAY_BIND
+    this.need("root/nodeCode/nodeMyCode/txtMyCode", Label).text = inviteCode
+    this.need("root/nodeInvite/pbInvite", ProgressBar).progress = Math.min(inviteCount / MOST, 1)
+    this.need("root/nodeInvite/txtInviteNum", Label).text = `${Math.min(inviteCount, MOST)}/${MOST}`
+    this.need("root/btnInputCode").active = mayBind
+    this.need("root/btnCreateCode").x = mayBind ? -150 : 0
+    this.#list.datas = ConfigGlobal.invite_reward
+  }
+}

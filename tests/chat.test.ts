@@ -1,0 +1,252 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Node } from "../src/engine/Node"
+import type { Player } from "../world/Player"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const window = `${view("ChatView")}/container`
+const rows = `${window}/content/chatContentView/ScrollView/view/content`
+const line = `${window}/input/input`
+const [PRIVATE_TAB, NEWS_TAB] = [2, 4]
+const [WORLD, PRIVATE] = [1, 2]
+const TEXT = 1
+
+let play: Play
+let anna: TestClient
+let ben: TestClient
+let players: Record<"anna" | "ben", Player>
+beforeEach(async () => {
+  play = await Play.start()
+  anna = await enterAs(play, "anna")
+  ben = await enterAs(play, "ben")
+  const [first, second] = [...play.world.sessions].map(({ player }) => player!)
+  players = { anna: first!, ben: second! }
+  for (const player of Object.values(players)) player.saved.goods[3] = 20_000
+  // The cast would have a say.
+  for (const member of play.world.people.cast) member.staying = false
+  await play.run(2)
+})
+afterEach(() => play.stop())
+
+async function open(
+  client: TestClient,
+  ...args: Parameters<typeof client.realm.uiMgr.openView<"ChatView">> extends [unknown, ...infer A] ? A : never
+) {
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.2)
+  client.realm.uiMgr.openView("ChatView", ...args)
+  await play.until("the chat", () => isShown(client, window))
+  await play.run(0.3)
+}
+
+/** What the rows of the list say, from above. */
+function said(client: TestClient): string[] {
+  const list = nodeAt(client, rows)!.children.filter(({ active }) => active)
+  const order = (a: Node, b: Node) => Number(a.name) - Number(b.name)
+  return [...list].sort(order).map(({ name }) => {
+    const text = `${rows}/${name}/content/messageContent/content`
+    return isShown(client, text) ? textOf(client, text)! : ""
+  })
+}
+
+async function say(client: TestClient, text: string): Promise<void> {
+  client.realm.shared["engine/input"].typeInto(`${line}/inputField`, text)
+  tap(client, `${line}/sendBtn`)
+  await play.run(0.5)
+}
+
+it("lets two players talk with each other, until one has heard enough", async () => {
+  await open(anna)
+  await open(ben)
+  await say(anna, "Who comes along?")
+  await say(ben, "I do!")
+  expect([said(anna), said(ben)]).toEqual([
+    ["Who comes along?", "I do!"],
+    ["Who comes along?", "I do!"],
+  ])
+  expect(textOf(ben, `${line}/inputField`)).toBe("")
+
+  // In private, while Ben looks elsewhere.
+  anna.realm.uiMgr.close("ChatView")
+  await open(anna, PRIVATE_TAB, players.ben.id)
+  await say(anna, "Psst!")
+  await play.until("a dot at the tab", () => isShown(ben, `${window}/tab/scrollTab/view/content/1/red`))
+  tap(ben, `${window}/tab/scrollTab/view/content/1`)
+  const talks = `${window}/content/privateChatView/ScrollView/view/content`
+  await play.until("the talk", () => textOf(ben, `${talks}/0/content`) === "Psst!")
+  expect(textOf(ben, `${talks}/0/noRead`)).toBe("【1】")
+  tap(ben, `${talks}/0`)
+  await play.until("the words", () => said(ben)[0] === "Psst!")
+  await play.until("no dot", () => !isShown(ben, `${window}/tab/scrollTab/view/content/1/red`))
+  expect(textOf(ben, `${window}/content/chatContentView/privateTitle`)).toBe(players.anna.saved.name)
+
+  ben.realm.ISN("FriendControl").reqDealFriend(3, players.anna.id)
+  await play.until("the list of talks", () => isShown(ben, `${window}/content/privateChatView/empty`))
+})
+
+it("keeps the place where the player reads, and counts what comes below", async () => {
+  const { world } = play
+  for (let i = 0; i < 40; i++) world.command(players.anna, `hear * line ${i}`)
+  await open(anna)
+  const content = anna.realm.uiMgr.getView("ChatView")!.chatContentView
+  await play.until("the last lines", () => said(anna).at(-1) === "line 39")
+  content.ScrollToChatItem(5)
+  await play.until("older ones", () => said(anna).includes("line 6"))
+  await play.run(0.5)
+  const before = said(anna)
+  world.command(players.anna, "hear * news")
+  await play.run(0.3)
+  expect(said(anna)).toEqual(before)
+  const unread = `${window}/content/chatContentView/noReadBtn`
+  expect(textOf(anna, `${unread}/Label`)).toBe("1 new messages")
+  tap(anna, unread)
+  await play.until("the end", () => said(anna).at(-1) === "news")
+  expect(isShown(anna, unread)).toBe(false)
+})
+
+it("forgets the oldest of a thousand messages, but none that are looked at", async () => {
+  await open(anna)
+  const { realm } = anna
+  const content = realm.uiMgr.getView("ChatView")!.chatContentView
+  const tell = (i: number) => play.world.command(players.anna, `hear * line ${i}`)
+  for (let i = 0; i < 1000; i++) {
+    tell(i)
+    if (i % 50 === 0) await play.run(0.1)
+  }
+  await play.until("a thousand", () => content.chatList.length === 1000)
+  content.ScrollToChatItem(500)
+  await play.run(1)
+  const before = said(anna)
+  tell(1000)
+  await play.run(0.3)
+  expect(said(anna)).toEqual(before)
+  expect(content.chatList[1]!.content).toBe(before[0])
+  // At the end only the newest hundred stay.
+  content.ScrollToChatItem(2000)
+  await play.run(1)
+  for (let i = 1001; i < 1600; i++) {
+    tell(i)
+    if (i % 50 === 0) await play.run(0.1)
+  }
+  await play.run(0.3)
+  expect(content.chatList.length).toBeLessThan(300)
+  expect(said(anna).at(-1)).toBe("line 1599")
+})
+
+it("shows every kind of message and every card, and survives those that make no sense", async () => {
+  const { world } = play
+  world.command(players.ben, "samples")
+  const odd = { pos: 1, string_list: ["{"], args_list: [] }
+  const links = [1, 3, 7, 9, 11, 13, 14, 15, 16, 18, 19, 25, 27].map(type => [{ ...odd, type }])
+  const { publish } = await import("../world/features/chat")
+  for (const link of [...links, [{ ...odd, type: 21 }], []]) publish(players.ben, WORLD, { type: 3, links: link })
+  publish(players.ben, WORLD, { type: 2, content: "1_9" })
+  publish(players.ben, WORLD, { type: TEXT, content: "the end" })
+  await open(anna)
+  const content = anna.realm.uiMgr.getView("ChatView")!.chatContentView
+  anna.errors.length = 0
+  await play.until("the last line", () => said(anna).at(-1) === "the end")
+  for (let i = content.chatList.length; i >= 0; i -= 3) {
+    content.ScrollToChatItem(i)
+    await play.run(0.5)
+  }
+  expect(anna.errors.filter(text => /Error/.test(text))).toEqual([])
+})
+
+it("shares envelopes out, and shows who was quick", async () => {
+  const { world } = play
+  const before = players.ben.saved.goods[2] ?? 0
+  world.command(players.anna, "envelope 1")
+  await play.until("the dot", () => anna.realm.ISN("ChatDataCache").GetSendRedBagRed())
+  await open(anna)
+  tap(anna, `${window}/tab/redBagBtn`)
+  const list = view("RedBagListView")
+  await play.until("the envelopes", () => isShown(anna, list))
+  await play.run(0.3)
+  tap(anna, `${list}/tabs/tab1`)
+  await play.until("the player's own", () => isShown(anna, `${list}/scroll/view/content/0`))
+  await play.run(0.2)
+  tap(anna, `${list}/scroll/view/content/0`)
+  await play.until("the question", () => isShown(anna, `${view("RedBagSendView")}/btnSend`))
+  await play.run(0.3)
+  tap(anna, `${view("RedBagSendView")}/btnSend`)
+  await play.until("the news", () => anna.realm.uiMgr.getView("ChatView")!.curType === NEWS_TAB)
+
+  await open(ben, NEWS_TAB)
+  const card = `${rows}/0/content/shareContent/redBagShare/redBagShare`
+  await play.until("the card", () => isShown(ben, card))
+  await play.run(0.2)
+  tap(ben, card)
+  const result = view("RedBagShowView")
+  await play.until("a share", () => isShown(ben, result))
+  const own = Number(textOf(ben, `${result}/txtOwn`)!.slice(1))
+  expect(players.ben.saved.goods[2]! - before).toBe(own)
+  expect(textOf(ben, `${result}/txtShares`)).toBe("1 of 5 shares taken")
+  ben.realm.uiMgr.close("RedBagShowView")
+  await play.until("the mark on the card", () => isShown(ben, `${card}/hasClaimed`))
+})
+
+it("speaks to where the player was when the finger left the button", async () => {
+  await open(anna)
+  await open(ben)
+  const { realm } = anna
+  const { input } = realm.shared["engine/input"]
+  tap(anna, `${line}/changeBtn`)
+  await play.run(0.2)
+  const talk = nodeAt(anna, `${line}/speedBtn`)!
+  const { x, y } = talk.toWorld({ x: 0, y: 0 })
+  const speak = async (seconds: number, leavesAt = y) => {
+    input.touchStart(0, x, y)
+    await play.run(seconds)
+    input.touchMove(0, x, leavesAt)
+    input.touchEnd(0, x, leavesAt)
+  }
+  await speak(1, y + 400)
+  await speak(3.5)
+  tap(anna, `${window}/tab/scrollTab/view/content/3`)
+  await play.run(1)
+  const heard = ben.realm.ISN("ChatDataCache").GetChatInfo(WORLD)
+  expect(heard.map(({ type, ext_list }) => [type, ext_list.find(({ field }) => field === 4)?.num])).toEqual([[4, 4]])
+  await play.run(0.5)
+  tap(ben, `${rows}/0/content/messageContent/voice/left/btnPlay`)
+  await play.until("the voice", () => ben.realm.sdkControl.GetIsPlay())
+  await play.until("silence", () => !ben.realm.sdkControl.GetIsPlay())
+})
+
+it("lets the customer service write, and answers it", async () => {
+  const data = anna.realm.ISN("ChatDataCache")
+  play.world.command(players.anna, "service on")
+  play.world.command(players.anna, "service How can I help?")
+  await play.until("a word", () => data.GetVipGmRed() === 1)
+  expect(data.GetPrivateRed()).toBe(1)
+  await open(anna, PRIVATE_TAB, 1)
+  await play.until("the words", () => said(anna)[0] === "How can I help?")
+  expect(data.GetVipGmRed()).toBe(0)
+  await say(anna, "My hat is stuck")
+  expect(said(anna)).toEqual(["How can I help?", "My hat is stuck"])
+  play.world.command(players.anna, "service end")
+  await play.until("the end of it", () => !data.GetChatInfo(PRIVATE, 1).length)
+})
+
+it("rewards players for those who come with their code", async () => {
+  const code = () => anna.realm.ISN("CodeInviteDataCache")
+  await play.until("the code", () => code().isKnown)
+  const { uiMgr } = ben.realm
+  uiMgr.openView("CodeInputView")
+  await play.until("the field", () => isShown(ben, view("CodeInputView")))
+  await play.run(0.3)
+  ben.realm.shared["engine/input"].typeInto(`${view("CodeInputView")}/EditBox`, code().inviteCode)
+  tap(ben, `${view("CodeInputView")}/btnConfirm`)
+  await play.until("the guest", () => code().inviteCount === 1)
+  await play.until("the field closed", () => !uiMgr.getOpenView("CodeInputView"))
+  expect(code().getRed()).toBe(1)
+  anna.realm.uiMgr.openView("CodeInviteView")
+  const row = `${view("CodeInviteView")}/root/taskList/view/content`
+  await play.until("the milestones", () => isShown(anna, `${row}/0/imgCanGet`))
+  await play.run(0.3)
+  tap(anna, `${row}/0`)
+  await play.until("the present", () => code().getRed() === 0)
+  expect(isShown(anna, `${row}/1/imgCanGet`)).toBe(false)
+})

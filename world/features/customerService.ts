@@ -1,0 +1,72 @@
+import type { KfInfo, KfMsg } from "../../build/generated/messages"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+
+declare module "../Feature" {
+  interface PlayerData {
+    customerService: {
+      /** 0 closed, 1 open, 3 ended. */
+      state: number
+      /** Written while the player was away. */
+      waiting: KfMsg[]
+    }
+  }
+}
+
+const agent: KfInfo = { uid: 7, name: "Fern", online_state: 1 }
+const TEXT = 1
+
+/** Somebody of the makers who answers players. Nobody does here by itself: a developer speaks for them. */
+export default feature({
+  name: "customerService",
+  fresh: () => ({ state: 0, waiting: [] }),
+
+  requests: {
+    "customer_service.customer_service_info_c2s": tellState,
+
+    "customer_service.customer_service_kf_list_c2s"(player) {
+      const list = player.data("customerService").state === 1 ? [agent] : []
+      player.send("customer_service.customer_service_kf_list_s2c", { list })
+    },
+
+    "customer_service.customer_service_send_msg_c2s"(player) {
+      player.send("customer_service.customer_service_send_msg_s2c", { ret: 0 })
+    },
+
+    "customer_service.customer_service_offline_msg_c2s"(player) {
+      const record = player.data("customerService")
+      player.send("customer_service.customer_service_offline_msg_s2c", { msg_list: record.waiting })
+      record.waiting = []
+    },
+  },
+
+  console: {
+    /** "service on", "off" or "end"; anything else is what they write to the player. */
+    service(player, words) {
+      const record = player.data("customerService")
+      const state = { on: 1, off: 0, end: 3 }[words.join(" ")]
+      if (state === undefined) {
+        write(player, words.join(" "))
+        return
+      }
+      record.state = state
+      tellState(player)
+      if (state === 1) player.send("customer_service.customer_service_kf_register_s2c", { data: agent })
+      else player.send("customer_service.customer_service_kf_unregister_s2c", { kf_uid: agent.uid })
+    },
+  },
+})
+
+function tellState(player: Player): void {
+  const { state: is_open } = player.data("customerService")
+  player.send("customer_service.customer_service_info_s2c", {
+    ...{ is_open, end_time: 0, show_money: 4000, open_money: 5000 },
+  })
+}
+
+function write(player: Player, content: string): void {
+  const { uid: kf_uid, name: kf_name } = agent
+  const msg = { kf_uid, kf_name, content, msg_type: TEXT, time: player.world.seconds() }
+  if (player.isHere) player.send("customer_service.customer_service_kf_send_msg_s2c", { msg })
+  else player.data("customerService").waiting.push(msg)
+}

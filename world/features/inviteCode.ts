@@ -1,0 +1,72 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    inviteCode: {
+      /** Who invited the player; 0 nobody yet. */
+      by: number
+      /** How many have come with the player's code. */
+      invited: number
+      claimed: number[]
+    }
+  }
+}
+
+const MAY_BIND = 1
+const BOUND = 2
+
+/** Codes by which players bring others along, and what they get for it. */
+export default feature({
+  name: "inviteCode",
+  fresh: () => ({ by: 0, invited: 0, claimed: [] }),
+
+  requests: {
+    "operate.operate_code_invite_info_c2s": tell,
+
+    "operate.operate_code_invite_bind_c2s"(player, { code }) {
+      const own = player.data("inviteCode")
+      const host = player.world.people.all.find(other => codeOf(other) === code.trim().toUpperCase())
+      if (!host || host === player || own.by) refuse(player, Refusal.Invalid)
+      else {
+        own.by = host.id
+        host.data("inviteCode").invited++
+        tell(host)
+      }
+      player.send("operate.operate_code_invite_bind_s2c", { button_state: own.by ? BOUND : MAY_BIND })
+    },
+
+    "operate.operate_code_invite_reward_c2s"(player, { reward_id }) {
+      const own = player.data("inviteCode")
+      const [, goods] = ConfigGlobal.invite_reward.find(([id]) => id === reward_id) ?? []
+      if (!goods || reward_id > own.invited || own.claimed.includes(reward_id)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      own.claimed.push(reward_id)
+      reward(player, [goods as number[]])
+      player.send("operate.operate_code_invite_reward_s2c", { claim_list: own.claimed })
+    },
+  },
+
+  console: {
+    /** "invited 3": so many have come with the player's code. */
+    invited(player, [count]) {
+      player.data("inviteCode").invited = Number(count)
+      tell(player)
+    },
+  },
+})
+
+function codeOf(player: Player): string {
+  return `PR${player.id.toString(36).toUpperCase()}`
+}
+
+function tell(player: Player): void {
+  const { by, invited: num, claimed: claim_list } = player.data("inviteCode")
+  const button_state = by ? BOUND : MAY_BIND
+  player.send("operate.operate_code_invite_info_s2c", { button_state, num, claim_list, code: codeOf(player) })
+}

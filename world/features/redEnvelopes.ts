@@ -1,0 +1,212 @@
+import type { RedBagInfo, RedBagRole } from "../../build/generated/messages"
+import { shuffled } from "../chance"
+import { headOf } from "../character"
+import { type GoodsPair, give } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Habit } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { Channel, publish } from "./chat"
+
+declare module "../Feature" {
+  interface PlayerData {
+    redEnvelopes: {
+      /** Still to be sent, with their row in `Red_packet`. */
+      own: { id: number; kind: number; expires: number }[]
+    }
+  }
+}
+
+/** One that was sent, with what is still in it. */
+interface Sent {
+  id: number
+  kind: number
+  owner: number
+  expires: number
+  /** What each share holds. */
+  shares: number[]
+  roles: RedBagRole[]
+}
+
+enum State {
+  Unsent = 1,
+  Open = 2,
+  Received = 3,
+  Finished = 4,
+}
+
+const OWN = 1
+const CARD = 11
+const LUCKIEST = 12
+const SHARE = 3
+const [DONE, TOO_LATE, GONE] = [0, 1, 2]
+/** What the luckiest of an envelope got. */
+const LUCK = 880600
+const MOST_KEPT = 40
+
+/** Red envelopes: everybody gets one a day to share out, and the cast sends some too. */
+export default feature({
+  name: "redEnvelopes",
+  fresh: () => ({ own: [] }),
+
+  onNewDay(player) {
+    hand(player, (player.world.openDay() % 2) + 1)
+  },
+
+  habits: {
+    [Habit.Envelope](member) {
+      const kinds = kindsOf(member.world).filter(({ type }) => type === 1)
+      const kind = kinds[member.world.seconds() % kinds.length]
+      if (kind) post(member, nextId(member.world), kind.id, kind.quantity_limit + 3)
+    },
+  },
+
+  requests: {
+    "red.red_all_list_c2s": player => player.send("red.red_all_list_s2c", listsOf(player)),
+    "red.red_brief_list_c2s": player => player.send("red.red_brief_list_s2c", listsOf(player)),
+
+    "red.red_send_c2s"(player, { id, num }) {
+      const record = player.data("redEnvelopes")
+      const own = record.own.find(envelope => envelope.id === id)
+      const kind = kindsOf(player.world).find(row => row.id === own?.kind)
+      if (!own || !kind || !Number.isInteger(num) || num < kind.quantity_limit || num > kind.quantity_max) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      record.own = record.own.filter(envelope => envelope !== own)
+      const red = infoOf(post(player, id, own.kind, num), player)
+      player.send("red.red_send_s2c", { code: DONE, id, red })
+    },
+
+    "red.red_grab_c2s"(player, { id }) {
+      const envelope = sentIn(player.world).find(sent => sent.id === id)
+      if (!envelope || envelope.expires < player.world.seconds()) {
+        player.send("red.red_grab_s2c", { code: GONE, red_envelope: ownInfo({ id, kind: 0, expires: 0 }, player) })
+        return
+      }
+      const code = grab(envelope, player) ? DONE : TOO_LATE
+      player.send("red.red_grab_s2c", { code, red_envelope: infoOf(envelope, player) })
+    },
+  },
+
+  console: {
+    /** "envelope 2" hands the player one of a kind of `Red_packet`. */
+    envelope: (player, [kind = "1"]) => hand(player, Number(kind)),
+  },
+})
+
+function hand(player: Player, kind: number): void {
+  const row = kindsOf(player.world).find(({ id }) => id === kind)
+  if (!row) return
+  const own = { id: nextId(player.world), kind, expires: player.world.seconds() + row.valid_period }
+  player.data("redEnvelopes").own.push(own)
+  player.send("red.red_pop_s2c", { type: OWN, red: ownInfo(own, player) })
+}
+
+/** Sends one into the chat. Some of the cast who are here are quick. */
+function post(owner: Player, id: number, kind: number, num: number): Sent {
+  const { world } = owner
+  const row = kindsOf(world).find(row => row.id === kind)!
+  const sent: Sent = {
+    ...{ id, kind, owner: owner.id, roles: [] },
+    expires: world.seconds() + row.valid_period2,
+    shares: split(row.amount[1] ?? 0, num),
+  }
+  const all = sentIn(world)
+  all.push(sent)
+  all.splice(0, all.length - MOST_KEPT)
+  const card = { pos: 1, type: CARD, args_list: [id, kind], string_list: [] }
+  publish(owner, row.type ? Channel.News : Channel.Guild, { type: SHARE, links: [card] })
+  for (const { player } of world.sessions)
+    if (player && player !== owner && player.saved.server_id === owner.saved.server_id)
+      player.send("red.red_pop_s2c", { type: 0, red: infoOf(sent, player) })
+  const quick = shuffled(world.people.near(owner, 12, member => member.isHere && member !== owner)).slice(0, num - 2)
+  for (const [i, member] of quick.entries()) world.after(6 + 7 * i, () => void grab(sent, member))
+  return sent
+}
+
+/** False when there is nothing left, or nothing more for this one. */
+function grab(envelope: Sent, player: Player): boolean {
+  const { kind, shares, roles } = envelope
+  const num = roles.some(({ role_id }) => role_id === player.id) ? undefined : shares.pop()
+  if (num === undefined) return false
+  const { saved, world } = player
+  const [gtid = 0] = kindsOf(world).find(({ id }) => id === kind)?.amount ?? []
+  roles.push({ role_id: player.id, name: saved.name, head: headOf(player), num })
+  give(player, [[gtid, num]] satisfies GoodsPair[])
+  if (!shares.length) praise(envelope, world)
+  return true
+}
+
+function praise({ owner, kind, roles }: Sent, world: World): void {
+  const sender = world.people.find(owner)
+  const luckiest = roles.reduce((best, one) => (one.num > best.num ? one : best))
+  const channel = kindsOf(world).find(({ id }) => id === kind)?.type ? Channel.News : Channel.Guild
+  const links = [{ pos: 1, type: LUCKIEST, args_list: [], string_list: [] }]
+  const arg_list = [
+    { k: 3, v: 0, name: luckiest.name },
+    { k: 0, v: luckiest.num, name: "" },
+  ]
+  if (sender) publish(sender, channel, { type: SHARE, links, lang_args: { id: LUCK, arg_list } })
+}
+
+/** Any shares that together are all, and none empty. */
+function split(sum: number, count: number): number[] {
+  const cuts = shuffled(Array.from({ length: sum - 1 }, (_, i) => i + 1)).slice(0, count - 1)
+  const ends = [0, ...cuts.sort((a, b) => a - b), sum]
+  return ends.slice(1).map((end, i) => end - ends[i]!)
+}
+
+function listsOf(player: Player): { send_list: RedBagInfo[]; grab_list: RedBagInfo[] } {
+  const now = player.world.seconds()
+  const canSee = ({ owner, kind }: Sent) =>
+    !!kindsOf(player.world).find(({ id }) => id === kind)?.type ||
+    owner === player.id ||
+    player.world.people.find(owner)?.saved.server_id === player.saved.server_id
+  return {
+    send_list: player
+      .data("redEnvelopes")
+      .own.filter(({ expires }) => expires > now)
+      .map(own => ownInfo(own, player)),
+    grab_list: sentIn(player.world)
+      .filter(sent => sent.expires > now && canSee(sent))
+      .map(sent => infoOf(sent, player)),
+  }
+}
+
+function infoOf({ id, kind, owner, expires, shares, roles }: Sent, player: Player): RedBagInfo {
+  const sender = player.world.people.find(owner)
+  const has = roles.some(({ role_id }) => role_id === player.id)
+  const goods_remain = shares.reduce((sum, share) => sum + share, 0)
+  return {
+    ...{ id, cfg_id: kind, expiry_time: expires, roles, min: 0, max: 0, goods_remain },
+    state: has ? State.Received : shares.length ? State.Open : State.Finished,
+    name: sender?.saved.name ?? "",
+    head: sender ? headOf(sender) : { url: "", frame_id: 0 },
+    red_sum: shares.length + roles.length,
+    goods_sum: goods_remain + roles.reduce((sum, { num }) => sum + num, 0),
+  }
+}
+
+function ownInfo({ id, kind, expires }: { id: number; kind: number; expires: number }, player: Player): RedBagInfo {
+  const row = kindsOf(player.world).find(row => row.id === kind)
+  return {
+    ...{ id, cfg_id: kind, state: State.Unsent, expiry_time: expires, roles: [], red_sum: 0 },
+    ...{ min: row?.quantity_limit ?? 0, max: row?.quantity_max ?? 0, name: player.saved.name, head: headOf(player) },
+    ...{ goods_remain: 0, goods_sum: row?.amount[1] ?? 0 },
+  }
+}
+
+function kindsOf(world: World) {
+  return world.tables.Red_packet.getDatas() ?? []
+}
+
+function sentIn(world: World): Sent[] {
+  return world.store.shared<Sent[]>("redEnvelopes", () => [])
+}
+
+function nextId(world: World): number {
+  const counter = world.store.shared("redEnvelopeCount", () => ({ last: 0 }))
+  return ++counter.last
+}
