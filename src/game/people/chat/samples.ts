@@ -1,6 +1,10 @@
 import type { Player } from "../../../../world/Player"
 import type { Sprite } from "../../../engine/components/Sprite"
 
+const roles = ["Juniper", "Old Finch", "Bramble", "Sieglinde", "Romy"].map((name, i) => ({
+  ...{ role_id: i + 1, name, num: 7 * i + 3 },
+}))
+
 export const samples = {
   ChatView: [],
   ChatTipsView: () => {
@@ -16,9 +20,7 @@ export const samples = {
   RedBagSendView: [
     { id: 1, cfg_id: 1, state: 1, expiry_time: 0, min: 5, max: 20, name: "", roles: [], red_sum: 0, goods_remain: 0 },
   ],
-  RedBagShowView: [
-    { id: 1, cfg_id: 2, state: 3, name: "Hazel", roles: [], red_sum: 8, goods_remain: 40, goods_sum: 88 },
-  ],
+  RedBagShowView: [{ id: 1, cfg_id: 2, state: 3, name: "Hazel", roles, red_sum: 5, goods_remain: 0, goods_sum: 88 }],
 }
 
 /** Far enough to have a say, where much has been said already. */

@@ -1,4 +1,4 @@
-import { Icon, Label, Node, Sheet, Sprite, Window } from "../../../../ui/kit"
+import { Column, Icon, Label, Sheet, Sprite, Window } from "../../../../ui/kit"
 
 const Switch = ({ number }: { number: number }) => (
   <Sheet name={`item${number}`} row width={440} height={80} press>
@@ -12,10 +12,10 @@ const Switch = ({ number }: { number: number }) => (
 export default (
   <Window width={520}>
     <Label name="title" size="name" width={400} lines={2} />
-    <Node name="list" width={440} height={264}>
+    <Column name="list" width={440} gap={12}>
       <Switch number={0} />
       <Switch number={1} />
       <Switch number={2} />
-    </Node>
+    </Column>
   </Window>
 )

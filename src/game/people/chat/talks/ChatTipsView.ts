@@ -1,14 +1,14 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import type { Node } from "../../../../engine/Node"
-import { BasePopupView } from "../../../../ui/view/BasePopupView"
+import { BubbleView } from "../../../../ui/view/BubbleView"
 import { FriendDealType, FriendDefine, Relation } from "../../friend/FriendDefine"
 import type { ChatMessage } from "../ChatDefine"
 
-/** The bubble's width with and without the offer of friendship. */
-const widths = { stranger: 200, friend: 145 }
+/** The bubble's height with and without the offer of friendship. */
+const heights = { stranger: 248, friend: 176 }
 
 /** What can be done about whoever said something: block, report, befriend. It shows once it is known how they stand. */
-export class ChatTipsView extends BasePopupView {
+export class ChatTipsView extends BubbleView {
   declare openArgs: [message: ChatMessage, anchor: Node]
 
   override onInit(): void {
@@ -42,8 +42,6 @@ export class ChatTipsView extends BasePopupView {
     const isFriend = other?.friend_type === Relation.Friend
     this.need("view/imgBg").active = true
     this.need("view/imgBg/addFriend").active = !isFriend
-    this.need("view/imgBg/imgArr").width = isFriend ? widths.friend : widths.stranger
-    const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
-    this.need("view").setPosition(x, y)
+    this.pointAt(anchor, isFriend ? heights.friend : heights.stranger)
   }
 }

@@ -1,0 +1,6 @@
+export const samples = {
+  VipBannerView: () => {
+    ISN("ChatDataCache").vipBtnShowState = 2
+    return []
+  },
+}
