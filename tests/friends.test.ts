@@ -62,13 +62,13 @@ it("makes two players friends who give each other gifts and talk, until one has 
   anna.realm.ISN("ChatControl").reqChatMessage(PRIVATE, TEXT, "Good morning!", players.ben.id)
   anna.realm.ISN("ChatControl").reqChatMessage(WORLD, TEXT, "Hello all", 0)
   await play.until("the words on both sides", () => said(ben, players.anna.id)[0] && said(anna, players.ben.id)[0])
-  expect(ben.realm.ISN("ChatDataCache").GetChatRed()).toBe(1)
+  expect(ben.realm.ISN("ChatDataCache").GetPrivateRed()).toBe(1)
   await play.until("the other words", () => ben.realm.ISN("ChatDataCache").GetChatInfo(WORLD).length)
 
   bensFriends.reqDealFriend(BLOCK, players.anna.id)
   await play.until("peace", () => idsIn(ben, BLOCKED).length)
   expect([idsIn(ben, FRIENDS), said(ben, players.anna.id)]).toEqual([[], []])
-  expect(ben.realm.ISN("ChatDataCache").GetChatRed()).toBe(0)
+  expect(ben.realm.ISN("ChatDataCache").GetPrivateRed()).toBe(0)
   await play.until("no friend", () => !idsIn(anna, FRIENDS).length)
 })
 

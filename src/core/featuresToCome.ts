@@ -9,14 +9,8 @@ import type { Row } from "../config/Tables"
 declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
-    /** A channel, a partner, and what lies ready in the line to be sent. */
-    ChatView: [channel?: number, partner?: number, share?: object]
     RedeemCodeView: []
     PrivilegeADView: []
-    ArtifactInfoTipsView: [gtid: number, anchor: Node]
-    FateInfoView: [fate: number, level?: number]
-    PetInfoView: [pet: number, isOnlyShown?: boolean]
-    PlayerSkinLookView: [gtid: number]
     PrivilegeCardView: [card?: number]
     /** The farm to visit; the player's own when left out. */
     PlantMainView: [farm?: object]
@@ -40,26 +34,14 @@ declare global {
     CrossWarTaskView: []
     CrossWarView: []
     FarmHelpView: []
+    /** The field with the thief, and its farm. */
+    FarmHelpShareDetailView: [field: number, farm: object]
     PlantThiefView: [farmer: number, field: object, isHelper: boolean]
-    PetTabShareDetailView: [name: string, set: readonly string[]]
+    GuildHelpView: []
     ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
     /** Who has asked, and in which words. */
     MarryAcceptView: [player: number, text: string]
     MarryWeddingAcceptView: [player: number, text: string]
-    /** The field with the thief, and its farm. */
-    FarmHelpShareDetailView: [field: number, farm: object]
-    GuildHelpView: []
-    FateBreakView: []
-    FateGetView: []
-    FateMainView: []
-    FateMergeView: []
-    FloatADIconView: []
-    FriendBlackView: []
-    FriendListView: []
-    FriendRecommendView: []
-    FriendRequestView: []
-    FriendView: []
-    FriendWXFriendView: []
     GuildMainView: []
     GuildSchduleView: []
     HorseRebuildView: []
@@ -109,34 +91,22 @@ declare global {
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     AchievementControl?: object
-    CodeInviteControl?: object
-    ActivityControl?: {
-      /** The chat's gifts of cards, its group buys, and what is done with one of them. */
-      send_24_63(): void
-      send_24_76(event: number): void
-      send_24_61(id: number): void
-      send_24_80(id: number, type: number, event: number): void
-    }
-    AdControl?: object
-    BattlePassControl?: object
     CrossWarControl?: object
     GameCenterControl?: object
     GameCenterModel?: object
-    ParkingControl?: object
-    PlantControl?: {
-      reqFarmInfo(roleId: number): void
-      /** Asks a friend for help against a thief. */
-      req_home_farm_robber_share_c2s(roleId: number, landId: number, thiefRoleId: number, cropId: number): void
-    }
-    PlantModel?: { tryOpenFarm(farm: object): void }
     ParkingControl?: {
       reqParkingInfo(type: number, master: number, floor: number): void
       reqParkVideoPlay(vid: number, source: number): void
     }
     /** The parked car that the player is after. */
     ParkingDataCache?: { robCache: { pos: number; type: number; master_id: number; role_id: number; ceng: number } }
-    PlantControl?: { reqFarmInfo(roleId: number): void; reqBattleRecordInfo(vid: number): void }
-    PlantModel?: { getLandInfoById(field: number): Field | undefined }
+    PlantControl?: {
+      reqFarmInfo(roleId: number): void
+      reqBattleRecordInfo(vid: number): void
+      /** Asks a friend for help against a thief. */
+      req_home_farm_robber_share_c2s(roleId: number, landId: number, thiefRoleId: number, cropId: number): void
+    }
+    PlantModel?: { tryOpenFarm(farm: object): void; getLandInfoById(field: number): Field | undefined }
     /** `reopen` are the views that come back after the duel. */
     PvpControl?: {
       reqRecordInfo(vid: number, source: number): void
@@ -147,6 +117,10 @@ declare global {
     SevenLoginControl?: object
     SurveyControl?: object
     ActivityRechargeControl?: object
+    /** The chat's gifts of cards: their states, and to take one. */
+    ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
+    /** The chat's group buys: their states, and what is done with one of them. */
+    RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
     /** `send_times`: how many cards the player may still give away. */
     ActivityAutumnDataCache?: { send_times: number; GetCardRewardChatState(id: number): number | undefined }
     ActivityChildhoodDataCache?: object
@@ -157,27 +131,22 @@ declare global {
     ActivityMiningControl?: object
     ActivityMiningDataCache?: object
     MonopolyControl?: object
-    RobCaseDataCache?: object
     /** How many places a group buy has; nothing until the server was asked. */
     RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }
-    RouletteControl?: object
     ActivitySakuraDataCache?: object
     ActivitySakuraControl?: object
     ActivitySchoolDataCache?: object
     ActivitySevenDataCache?: object
     SlumberPartyControl?: object
     GameClubControl?: object
-    MarryControl?: object
-    MailControl?: object
     MarryControl?: { send_marry_divorce_resp_c2s(choice: number): void }
     MarryDialogDataCache?: { GetLoverGender(): number }
     ShareControl?: object
     ShareModel?: object
     WeeklyCardControl?: object
     WelfareControl?: object
-    /** Above 0 once the account belongs to somebody. */
-    WelfareDataCache?: { bindState: number }
-    WelfareDataCache?: { VIPRedPoint: number }
+    /** `bindState` is above 0 once the account belongs to somebody. */
+    WelfareDataCache?: { bindState: number; VIPRedPoint: number }
 
     GameClubModel?: {
       InitWXGameClubInfo(list: unknown): void
@@ -202,14 +171,11 @@ declare global {
     GvGControl?: { reqLog(roleId: number, log: string): void }
     GuildWarControl?: { reqGuildBossInfo(): void; reqGuildBossEnter(): void; reqGuildBossExit(): void }
     TeamControl?: {
-      reqTeamCombat(): void
-      reqTeamExit(): void
-      reqTeamResult(result: number, defence: number): void
-      reqTeamChoosePet(list: readonly { k: number; v: number }[]): void
       reqTeamJoin(team: number): void
       reqTeamCombat(): void
       reqTeamExit(): void
       reqTeamResult(result: number, defence: number): void
+      reqTeamChoosePet(list: readonly { k: number; v: number }[]): void
     }
     /** The hunt for the guild's boss, by the server's clock. */
     GuildWarDataCache?: {
@@ -243,13 +209,6 @@ declare global {
     MarryDataCache?: { GetMarryStateInfo(): { stage: number; invitationCard: number } | undefined }
     SurveyDataCache?: { surveyList: readonly unknown[] }
     SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
-    SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
-    ActivityDataCache?: { GetActivityInfo(type: number): { state: number } | undefined }
-    PrivilegeDataCache?: {
-      privilegeIdToInfo: ReadonlyMap<number, { end_time: number } | undefined>
-      getPrivilegeCardValue(effect: number, subType?: number): number
-    }
-    PetControl?: { reqPetChangeTabName(tab: number, name: string): void }
     SlaveControl?: {
       reqCaptureSlaveRename(roleId: number, name: string): void
       reqCaptureSlaveInfo(roleId: number): void
@@ -257,41 +216,6 @@ declare global {
       reqCaptureSlaveCombat(type: number, slaveId: number): void
       reqCaptureSlaveVideoPlay(vid: number, source: number): void
     }
-    PetModel?: {
-      getPetInfoByPetId(petId: number): { level: number } | undefined
-      getTabInfo(tab: number): { pos_info: readonly { k: number; v: number }[] } | undefined
-      getTabName(tab: number): string
-      checkPosUnlock(place: number): boolean
-      getWearPetList(): readonly { pet_id: number; level: number; pos: number }[]
-      getPetFactAttrValue(base: number, petId: number, attrId: number): number
-    }
-    ArtifactControl?: { previewBattle(artifactId: number): void }
-    ArtifactDataCache?: {
-      artifact_id: number
-      /** The artifact that a fight lends to the player; 0: none. */
-      prviewId: number
-      getGenQualityList(): readonly number[]
-      getGemAttrColor(attribute: number, value: number): number
-      getGemQualityNameAndColor(quality: number, light: boolean): { nameStr: string; nameColor: number }
-      getSkinLevelByID(artifactId: number): number
-      getArtifactState(artifactId: number): number
-      checkArtifactCanShow(artifactId: number): boolean
-      getStoneInfoByID(id: number): { quality: number; suit: number; pos: number } | undefined
-    }
-    FateDataCache?: { GetShowFate(): { lv: number; cfg: Row<"Fate"> } | undefined; UpdateRed(): void }
-    PayDataCache?: {
-      CurrencyCode: string
-      GetCurrencyCode(): void
-      UpdateFirstPurcharse(): void
-      GetPushGiftList(): readonly unknown[]
-      GetPayRechargeGift(): object | null
-      GetRechargeInfo(): { total_money: number }
-    }
-    PetDataCache?: { updatePetAttrInfo(petId: number, attributes: readonly unknown[]): void }
-    CustomeHeadDataCache?: { GetIsRed(): number }
-    TitleDataCache?: { curTitleId: number; CanUnLockTitle(): number }
-    FrameDataCache?: { curFrameId: number; CanUnLockFrame(): number }
-    BubbleDataCache?: { CanUnLockBubble(): number }
   }
 }
 
@@ -326,28 +250,14 @@ export const eventsToCome = {
   OnRobCaseGroupChatInfo: event("OnRobCaseGroupChatInfo"),
   /** Somebody's captivity, asked for by their id. */
   SLAVE_INFO_BACK: event<[roleId: number, captivity: Captivity]>("SLAVE_INFO_BACK"),
+  WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
   GUILD_ACT_INFO_UPDATE: event("GUILD_ACT_INFO_UPDATE"),
   GUILD_BOX_SHOW: event("GUILD_BOX_SHOW"),
   /** With another player's farm. */
-  ROLE_HOME_FARM_INFO_BACK: event<[farm: { role_id: number }]>("ROLE_HOME_FARM_INFO_BACK"),
   ROLE_HOME_FARM_INFO_BACK: event<[farm: Farm]>("ROLE_HOME_FARM_INFO_BACK"),
   FARM_HELP_LIST: event("FARM_HELP_LIST"),
   MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
   SEVEN_LOGIN_INFO_UPDATE: event("SEVEN_LOGIN_INFO_UPDATE"),
   SEVEN_LOGIN_REWARDLIST_UPDATE: event("SEVEN_LOGIN_REWARDLIST_UPDATE"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
-  OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
-  PAY_INFO_UPDATE: event("PAY_INFO_UPDATE"),
-  PAY_RECHARGE_INFO_UPDATE: event("PAY_RECHARGE_INFO_UPDATE"),
-  WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
-  SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
-  TYPE_ARTIFACT_CHANGE: event("TYPE_ARTIFACT_CHANGE"),
-  ROLE_PRIVILEGE_UPDATE: event("ROLE_PRIVILEGE_UPDATE"),
-  /** With the tab. */
-  PET_TAB_INFO_UPDATE: event<[tab: number]>("PET_TAB_INFO_UPDATE"),
-  OnFateInfoUpdate: event("OnFateInfoUpdate"),
-  PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
-  PET_ATTR_UPDATE: event("PET_ATTR_UPDATE"),
-  MailRedChange: event("MailRedChange"),
-  PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
 }

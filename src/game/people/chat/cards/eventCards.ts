@@ -107,7 +107,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     if (this.#state) return
     if (this.type === GIVEN) {
       if (is_my) tip(200822)
-      else ISN("ActivityControl")?.send_24_61(this.uid)
+      else ISN("ActivityAutumnControl")?.send_24_61(this.uid)
     } else if (is_my) tip(200823)
     else if ((ISN("ActivityAutumnDataCache")?.send_times ?? 0) <= 0) tip(200749)
     else if (ISN("BagModel").getGoodsCountByGoodsGtid(this.cfgId) <= 1) tip(200748)
@@ -133,7 +133,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.#cells = CELLS.map(cell => new ItemGrid(this.view, this.need(`ScrollView/view/content/item${cell}/itemGrid`)))
     this.onClick("", () => {
       if (this.#left === 0) tip(NONE_LEFT)
-      else ISN("ActivityControl")?.send_24_80(this.uid, JOIN, ROB_CASE_BUY)
+      else ISN("RobCaseControl")?.send_24_80(this.uid, JOIN, ROB_CASE_BUY)
     })
   }
 
@@ -153,7 +153,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.view.loadGoodsIcon(this.need("txt/itemIcon", Sprite), cost)
     this.write("txt", cost === CASH ? price / 100 : price)
     const left = this.#left
-    if (left === undefined) ISN("ActivityControl")?.send_24_80(uid, ASK, ROB_CASE_BUY)
+    if (left === undefined) ISN("RobCaseControl")?.send_24_80(uid, ASK, ROB_CASE_BUY)
     this.write("txtNum", `(${left ? format(GetLanguage(201207), left) : GetLanguage(NONE_LEFT)})`)
   }
 

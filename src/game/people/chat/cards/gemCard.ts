@@ -1,7 +1,8 @@
 import type { KV } from "../../../../../build/generated/messages"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { numToRoman, posToRotation } from "../../../hero/artifact/ArtifactDefine"
+import { attributeText } from "../../../shared/attributes/attributeText"
 import type { ChatMessage } from "../ChatDefine"
 import { readJson } from "../readJson"
 import { ChatShareMessageView } from "./ChatShareMessageView"
@@ -18,10 +19,6 @@ interface Gem {
 
 const LINES = [1, 2, 3, 4, 5]
 const [FULL, LINE] = [270, 29]
-/** By the gem's place: how its frame is turned, and its number. */
-const turns = [30, 90, 150, -30, -90, -150]
-const numerals = ["I", "II", "III", "IV", "V", "VI"]
-const [PERCENT, PERCENT_DOWN] = [2, 3]
 
 /** A gem of an artifact with what it gives. */
 export class ArtifactGemInfoShare extends ChatShareMessageView {
@@ -37,10 +34,9 @@ export class ArtifactGemInfoShare extends ChatShareMessageView {
     const set = configArtifact_gemsets.getDataByKey(suit)
     const frame = this.need("nodeName/imgFrame", Sprite)
     this.view.loadIcon(frame, "icon_gem", configArtifact_gemquality.getDataByKey(quality)?.frame ?? "")
-    frame.node.angle = turns[pos - 1] ?? 0
-    this.need("nodeName/imgFrame/imgIcon").angle = -frame.node.angle
+    frame.node.angle = posToRotation[pos] ?? 0
     this.view.loadIcon(this.need("nodeName/imgFrame/imgIcon", Sprite), "icon_gem", set?.icon ?? "")
-    this.write("nodeName/name", set ? `${set.name}·${numerals[pos - 1] ?? ""}` : "")
+    this.write("nodeName/name", set ? `${set.name}·${numToRoman[pos] ?? ""}` : "")
     this.write("nodeName/level", `Lv.${lv}`)
     const lines = linesOf(gem)
     for (const line of LINES) this.#showLine(line, lines[line - 1])
@@ -54,9 +50,11 @@ export class ArtifactGemInfoShare extends ChatShareMessageView {
   #showLine(line: number, attribute: KV | undefined): void {
     const row = attribute && configAttribute.getDataByKey(attribute.k)
     this.write(`item${line}/txtBaseName`, row?.name ?? "")
-    this.write(`item${line}/txtBaseAttr`, row ? amountOf(attribute.v, row.show_type) : "")
-    const colour = line > 1 && attribute && ISN("ArtifactDataCache")?.getGemAttrColor(attribute.k, attribute.v)
-    if (colour) for (const part of ["Name", "Attr"]) this.need(`item${line}/txtBase${part}`, Label).color = colour
+    this.write(`item${line}/txtBaseAttr`, row ? `+${attributeText(row.show_type, attribute.v)}` : "")
+    const colour = line > 1 && attribute && ISN("ArtifactDataCache").getGemAttrColor(attribute.k, attribute.v)
+    if (!colour) return
+    for (const part of ["Name", "Attr"])
+      this.need(`item${line}/txtBase${part}`, Label).color = Number.parseInt(colour.slice(1), 16)
   }
 }
 
@@ -64,11 +62,4 @@ export class ArtifactGemInfoShare extends ChatShareMessageView {
 function linesOf({ base_attr, rand_attr }: Partial<Gem>): KV[] {
   const list = (value: unknown): KV[] => (Array.isArray(value) ? value : [])
   return [...list(base_attr).slice(0, 1), ...list(rand_attr)].slice(0, LINES.length)
-}
-
-function amountOf(value: number, showType: number): string {
-  const { GetNumString } = StringUtil
-  if (showType === PERCENT) return `+${GetNumString(value / 100)}%`
-  if (showType === PERCENT_DOWN) return `+${GetNumString(Math.floor(value / 100) / 100)}`
-  return `+${GetNumString(value)}`
 }

@@ -341,17 +341,17 @@ export class ChatContentView extends BaseSubView {
   #askForCards(): void {
     const { channel } = this
     const guild = ISN("GuildControl")
-    const events = ISN("ActivityControl")
     const runs = (type: number) => ISN("ActivityDataCache")?.GetActivityInfo(type)?.state === OPEN
     if (channel === Channel.Guild) {
       guild?.send_29_22()
       guild?.send_29_33()
       guild?.send_29_28(1)
     }
-    if ((channel === Channel.World || channel === Channel.Private) && runs(AUTUMN)) events?.send_24_63()
+    if ((channel === Channel.World || channel === Channel.Private) && runs(AUTUMN))
+      ISN("ActivityAutumnControl")?.send_24_63()
     if (channel !== Channel.World) return
-    if (runs(HALLOWEEN)) events?.send_24_76(HALLOWEEN_BUY)
-    if (runs(ROB_CASE)) events?.send_24_76(ROB_CASE_BUY)
+    if (runs(HALLOWEEN)) ISN("RobCaseControl")?.send_24_76(HALLOWEEN_BUY)
+    if (runs(ROB_CASE)) ISN("RobCaseControl")?.send_24_76(ROB_CASE_BUY)
   }
 }
 

@@ -2,10 +2,11 @@ import type { ChatInfo, KfInfo, KfMsg, Messages } from "../../../../../build/gen
 import { eventsToCome } from "../../../../core/featuresToCome"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ClientData, RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { listIn } from "../../../shared/loadouts/sharedSkills"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
+import { PayEventDefine } from "../../../trade/payment/PayDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import { RedBagCache } from "../envelopes/RedBagCache"
-import { readJson } from "../readJson"
 
 /** Whether players can talk with the customer service. */
 enum Service {
@@ -48,7 +49,7 @@ export abstract class ServiceCache extends RedBagCache {
   constructor() {
     super()
     normalEvent.on(RoleEventDefine.ROLE_CLIENT_DATA, this.#onRecords, this)
-    normalEvent.on(eventsToCome.PAY_RECHARGE_INFO_UPDATE, this.#onPaid, this)
+    normalEvent.on(PayEventDefine.PAY_RECHARGE_INFO_UPDATE, this.#onPaid, this)
   }
 
   // What it asks of the store of messages
@@ -207,7 +208,7 @@ export abstract class ServiceCache extends RedBagCache {
     if (this.isLoadGmHistory || !this.#isKnown || this.gmOpenInfo.is_open >= Service.Ended) return
     const role = ISN("RoleDataCache")
     if (role.getClientData(ClientData.GmChat, "ver") !== this.kf_his_ver) return
-    const stored = Object.values(readJson<ChatInfo[]>(role.getClientData(ClientData.GmChat, "chat_info")) ?? {})
+    const stored = listIn<ChatInfo>(role.getClientData(ClientData.GmChat, "chat_info") ?? "")
     const talk: ChatInfo[] = this.#talk.map(({ links: _, ...said }) => ({ ...said, links: [] }))
     for (const said of stored as ChatInfo[]) {
       if (talk.some(known => isSame(known, said))) continue
