@@ -18,6 +18,7 @@ afterEach(() => play.stop())
 
 const [diamonds, scroll] = [2, 1012]
 const SHOP = 5
+const MACHINE = 51
 const main = "UIRoot/NormalView/MainView"
 const results = "UIRoot/NormalView/DrawResultView"
 const box = "UIRoot/TopView/MessageView/boxTips/dialog"
@@ -31,7 +32,11 @@ async function say(content: string): Promise<void> {
 /** Goes to the shop's claw machine by its tab. */
 async function openMachine(): Promise<string> {
   tap(client, `${main}/tab/scrollTab/view/content/${SHOP}`)
-  const page = `${main}/container/ShopMainView/ShopMainView/DrawMainView/page`
+  const shop = `${main}/container/ShopMainView/ShopMainView`
+  const page = `${shop}/DrawMainView/page`
+  await play.until("the shop", () => isShown(client, shop))
+  // It opens where there is something for nothing.
+  tap(client, `${shop}/tab/scrollTab/view/content/${MACHINE}`)
   await play.until("the machine", () => isShown(client, page))
   await play.run(0.3)
   return page

@@ -29,6 +29,8 @@ export class Levers {
   loseOrderAnswers = 0
   /** New heroes begin with the tutorial, which lets nothing else be tapped. */
   tutorial = true
+  /** Offers are pushed to players, and show themselves. */
+  offers = true
   /** How likely a frame is to arrive with one bit turned round, 0 to 1. */
   garble = 0
   /** Compress bodies longer than this many bytes. */

@@ -2,8 +2,10 @@ import { cards } from "../privileges/cards"
 import diamondPacks from "./diamondPacks"
 import voucherPacks from "./voucherPacks"
 
-const [limit, gem, push, cash, privilege, fund, pass] = [4, 3, 5, 8, 6, 9, 10]
-const [daily, weekly] = [1, 2]
+const [limit, gem, push, event, cash, custom, ofTheDay] = [4, 3, 5, 7, 8, 12, 15]
+/** Kinds that only the server tells apart. */
+const [privilege, fund, pass, step] = [6, 9, 10, 11]
+const [daily, weekly, chain] = [1, 2, 3]
 const [diamond, box, hourglass, mintKey, quarryKey, arenaTicket, scroll, whistle] = [
   2, 1001, 1002, 1003, 1004, 1006, 1012, 1013,
 ]
@@ -45,6 +47,98 @@ const unlocking = [
   bundle(20202, pass, 10, "Road pass: gold", "Wegepass: Gold", [[diamond, 200]]),
 ]
 
+const steps: [price: number, en: string, de: string, reward: Goods][] = [
+  [1, "First step", "Erster Schritt", [[box, 60]]],
+  [2, "Second step", "Zweiter Schritt", [[hourglass, 30]]],
+  [
+    3,
+    "Third step",
+    "Dritter Schritt",
+    [
+      [scroll, 20],
+      [diamond, 60],
+    ],
+  ],
+  [
+    5,
+    "Fourth step",
+    "Vierter Schritt",
+    [
+      [whistle, 30],
+      [diamond, 120],
+    ],
+  ],
+  [
+    8,
+    "Fifth step",
+    "Fünfter Schritt",
+    [
+      [box, 300],
+      [diamond, 300],
+    ],
+  ],
+  [
+    10,
+    "Sixth step",
+    "Sechster Schritt",
+    [
+      [hourglass, 120],
+      [diamond, 500],
+    ],
+  ],
+  [
+    15,
+    "The summit",
+    "Der Gipfel",
+    [
+      [scroll, 60],
+      [whistle, 60],
+      [diamond, 1000],
+    ],
+  ],
+]
+const PIGGY_BANK = 4002
+
+/** The piggy bank, seven steps for sale one day after the other with a box for nothing, and the gifts of the day. */
+const dailyGifts = [
+  {
+    ...bundle(19001, limit, 3, "Piggy bank", "Sparschwein", [
+      [diamond, 600],
+      [box, 60],
+    ]),
+    ...{ buy_times: 1, reset: daily, ratio: 5, conditon: ["act_type", PIGGY_BANK, [1, 9999]] },
+  },
+  ...steps.map(([price, en, de, reward], i) => ({
+    ...bundle(19002 + i, step, price, en, de, reward),
+    ...{ bundle_group: 19002, pre_id: i ? 0 : 1, next_id: steps[i + 1] ? 19003 + i : 0 },
+    ...{ buy_times: 1, reset: chain, ratio: 4 + i },
+  })),
+  { ...bundle(19009, limit, 0, "Box on the way", "Kiste am Weg", [[box, 5]]), buy_times: 1, reset: daily },
+  { ...bundle(19010, limit, 0, "Chest of the day", "Truhe des Tages", [[diamond, 20]]), buy_times: 1, reset: daily },
+  {
+    ...bundle(19011, ofTheDay, 1, "Small gift", "Kleines Geschenk", [
+      [box, 40],
+      [diamond, 60],
+    ]),
+    ...{ buy_times: 1, ratio: 2, mutually_exclusive: [19013] },
+  },
+  {
+    ...bundle(19012, ofTheDay, 3, "Larger gift", "Größeres Geschenk", [
+      [scroll, 15],
+      [diamond, 200],
+    ]),
+    ...{ buy_times: 1, ratio: 2.5, mutually_exclusive: [19013] },
+  },
+  {
+    ...bundle(19013, ofTheDay, 5, "Everything at once", "Alles zusammen", [
+      [box, 40],
+      [scroll, 15],
+      [diamond, 260],
+    ]),
+    ...{ buy_times: 1, ratio: 4, mutually_exclusive: [19011, 19012], extra_reward: [[whistle, 10]] },
+  },
+].map(row => ("bundle_group" in row || row.type !== ofTheDay ? row : { ...row, bundle_group: 19011, reset: daily }))
+
 const firstGifts = [
   bundle(10101, limit, 1, "First sword", "Erstes Schwert", [
     [diamond, 300],
@@ -79,11 +173,12 @@ export default [
   ...diamondPacks.map(([id, price, , en, de]) => bundle(id, gem, price, en, de)),
   ...voucherPacks.map(([id, price, , en, de]) => ({ ...bundle(id, cash, price, en, de), tab_id: 0 })),
   ...firstGifts,
+  ...dailyGifts,
   ...unlocking,
 
   {
     ...bundle(10401, limit, 10, "No more films", "Keine Filme mehr", [[diamond, 500]]),
-    ...{ tab_id: gifts, show: 4, buy_times: 1, ratio: 5, icon_name: "1" },
+    ...{ tab_id: gifts, show: 4, buy_times: 1, icon_name: "1" },
   },
   {
     ...bundle(10604, limit, 0, "A good morning", "Einen guten Morgen", [
@@ -147,6 +242,12 @@ export default [
   },
 
   ...[
+    { ...bundle(2001, event, 0, "A pinch of luck", "Eine Prise Glück", [[box, 15]]), buy_times: 1 },
+    { ...bundle(12001, custom, 3, "Pick one", "Such dir eins aus"), buy_times: 3 },
+    { ...bundle(12002, custom, 8, "Pick two", "Such dir zwei aus"), buy_times: 2 },
+  ].map(row => ({ ...row, conditon: ["act_type", 2001, [1, 9999]] })),
+
+  ...[
     bundle(10501, push, 2, "Boxes in passing", "Kisten im Vorbeigehen", [
       [box, 80],
       [diamond, 100],
@@ -192,5 +293,14 @@ export default [
       ]),
       pop_up: [chapter, 20],
     },
-  ].map(row => ({ ...row, buy_times: 1, ratio: 3, icon_name: "2" })),
+  ].map(row => ({
+    ...row,
+    buy_times: 1,
+    ratio: 3,
+    icon_name: "2",
+    desc: {
+      en: "You have come far. Here is something for the road.",
+      de: "Du bist weit gekommen. Hier ist etwas für unterwegs.",
+    },
+  })),
 ]

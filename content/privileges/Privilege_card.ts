@@ -1,11 +1,9 @@
 import { both } from "../both"
 import { cards } from "./cards"
 
-export default cards.flatMap(({ id, effects }) =>
-  effects.map(([effect, about, value, text], i) => ({
-    id: id * 100 + i,
-    privilege_type: id,
-    desc: both(text),
-    value: [effect, about, value],
-  })),
-)
+/** The lines on each card: what it gives each day, and what it does. */
+export default cards.flatMap(({ id, effects, dailyText }) => {
+  const gift = dailyText ? [{ desc: both(dailyText), value: [] as number[] }] : []
+  const lines = effects.map(([effect, about, value, text]) => ({ desc: both(text), value: [effect, about, value] }))
+  return [...gift, ...lines].map((line, i) => ({ id: id * 100 + i, privilege_type: id, ...line }))
+})

@@ -17,8 +17,9 @@ interface Card {
   about: Both
   picture: string
   function?: number
-  /** Each day, when the player asks for it. */
+  /** Each day, when the player asks for it, and how players are told. */
   daily: [gtid: number, count: number][]
+  dailyText?: Both
   effects: CardEffect[]
 }
 
@@ -36,6 +37,7 @@ export const cards: Card[] = [
       [diamond, 60],
       [box, 10],
     ],
+    dailyText: ["60 diamonds and 10 boxes each day", "Jeden Tag 60 Diamanten und 10 Kisten"],
     effects: [
       [fastBoxes, 0, 1, ["Boxes open twice as fast", "Kisten öffnen sich doppelt so schnell"]],
       [tickets, 0, 5, ["5 more arena tickets", "5 Arenakarten mehr"]],
@@ -53,6 +55,7 @@ export const cards: Card[] = [
       [diamond, 80],
       [hourglass, 3],
     ],
+    dailyText: ["80 diamonds and 3 hourglasses each day", "Jeden Tag 80 Diamanten und 3 Sanduhren"],
     effects: [
       [keys, mint, 2, ["2 more keys to the Old Mint", "2 Schlüssel mehr für die Alte Münze"]],
       [keys, quarry, 2, ["2 more keys to the Glass Quarry", "2 Schlüssel mehr für den Glasbruch"]],
@@ -69,6 +72,7 @@ export const cards: Card[] = [
     about: ["For those with soil under their nails", "Für alle mit Erde unter den Nägeln"],
     picture: "wheat",
     daily: [[diamond, 50]],
+    dailyText: ["50 diamonds each day", "Jeden Tag 50 Diamanten"],
     effects: [
       [raids, 0, 1, ["1 more raid at a time", "1 Beutezug mehr zugleich"]],
       [loot, 0, 20, ["20% more loot from raids", "20 % mehr Beute"]],
@@ -84,6 +88,7 @@ export const cards: Card[] = [
     about: ["The pickaxe swings by itself", "Die Spitzhacke schwingt von selbst"],
     picture: "mining",
     daily: [[pickaxe, 20]],
+    dailyText: ["20 pickaxes each day", "Jeden Tag 20 Spitzhacken"],
     effects: [[autoMine, 0, 1, ["The mine digs by itself", "Die Mine gräbt von selbst"]]],
   },
   {

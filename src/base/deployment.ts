@@ -24,6 +24,8 @@ export const deployment = {
   ipService: "http://localhost:8080",
   textFilter: "http://localhost:8080",
   supportSite: "http://localhost:8080/support",
+  /** The makers' own shop. */
+  shopSite: "http://localhost:8080/shop",
   /** The publisher's id of this game. */
   publisherGameId: "21000",
   /** The same of the app packages with tags 1, 2, 3, 4 and 6. */

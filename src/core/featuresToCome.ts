@@ -12,6 +12,10 @@ declare global {
     RedeemCodeView: []
     PrivilegeADView: []
     PrivilegeCardView: [card?: number]
+    /** A channel, a partner, and what lies ready in the line to be sent. */
+    ChatView: [channel?: number, partner?: number, share?: object]
+    FateInfoView: [fate: number, level?: number]
+    PlayerSkinLookView: [gtid: number]
     /** The farm to visit; the player's own when left out. */
     PlantMainView: [farm?: object]
     CircleOfFriendsView: [player?: number]
@@ -55,13 +59,7 @@ declare global {
     ParkingMainView: []
     ParkingPublicSpaceView: []
     ParkingSearchSpaceView: []
-    /** With the offer to show first. */
-    PayOfficialRewardView: []
-    PayPushView: [offer?: object]
-    PayPopView: [bundle: number]
-    PayRechargeRewardView: []
     PetSelectView: []
-    PiggyBankView: []
     PlantBattleLogView: []
     PlantFriendView: []
     PlantDetailLogView: []
@@ -73,7 +71,6 @@ declare global {
     ParkingPvpResultView: []
     RankView: []
     RankingRushView: []
-    RechargeGiftView: []
     SevenLoginView: []
     ShareView: []
     SlaveFriendView: []

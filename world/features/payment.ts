@@ -2,17 +2,18 @@ import { randomUUID } from "node:crypto"
 import type { BundleState, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import type { Row } from "../../src/config/Tables"
-import { holds } from "../conditions"
+import { holds, periodOf } from "../conditions"
 import { type GoodsPair, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
     payment: {
       /** How often each bundle was bought since it was last renewed, and whether it was claimed. */
-      bundles: Record<number, { bought: number; isClaimed?: boolean; isPast?: boolean }>
+      bundles: Record<number, { bought: number; isClaimed?: boolean; isPast?: boolean; round?: number }>
       /** Until when each pushed offer runs. */
       offers: Record<number, number>
       choices: Record<number, KV[]>
@@ -75,6 +76,14 @@ export default feature({
     tellSpent(player)
   },
 
+  /** Another edition of an event sells its bundles anew. */
+  settle(player) {
+    for (const [id, { round }] of Object.entries(player.data("payment").bundles)) {
+      const row = round ? player.world.tables.Pay_mall.getDataByKey(+id) : undefined
+      if (row && round !== roundOf(player.world, row)) renewBundle(player, row.id)
+    }
+  },
+
   console: {
     /** As if somebody had paid for a bundle: "recharge 101 1". */
     recharge(player, [bundle, times = "1"]) {
@@ -93,21 +102,8 @@ export default feature({
     "pay_mall.pay_mall_info_c2s": (player, { type }) => tell(player, type),
 
     "pay_mall.pay_mall_reward_c2s"(player, { bundle_id }) {
-      const row = player.world.tables.Pay_mall.getDataByKey(bundle_id)
-      if (!row || row.price || !isOnSale(player, row)) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      const state = stateOf(player, row.id)
-      if (state.isClaimed) {
-        refuse(player, Refusal.AlreadyTaken)
-        return
-      }
-      state.isClaimed = true
-      state.bought++
-      player.send("pay_mall.pay_mall_reward_s2c", { bundle_id })
-      player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
-      reward(player, contentsOf(player, row, true))
+      if (claimFree(player, bundle_id)) player.send("pay_mall.pay_mall_reward_s2c", { bundle_id })
+      else refuse(player, Refusal.AlreadyTaken)
     },
 
     "pay_mall.fake_recharge_c2s"(player, { bundle_id }) {
@@ -150,6 +146,16 @@ export function book(player: Player, order: Order): void {
   store.save()
 }
 
+/** Hands over what costs nothing, once. */
+export function claimFree(player: Player, bundle: number): boolean {
+  const row = player.world.tables.Pay_mall.getDataByKey(bundle)
+  if (!row || row.price || !isOnSale(player, row) || stateOf(player, bundle).isClaimed) return false
+  Object.assign(stateOf(player, bundle), { isClaimed: true, bought: 1 })
+  player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
+  reward(player, contentsOf(player, row, true))
+  return true
+}
+
 /** Lets a bundle be bought anew whose time is over. */
 export function renewBundle(player: Player, bundle: number): void {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)
@@ -187,9 +193,8 @@ function renew(player: Player, isNewWeek: boolean): void {
   const { world } = player
   const { bundles } = player.data("payment")
   for (const [id, state] of Object.entries(bundles)) {
-    const { reset = 0, next_id = 0, bundle_group = 0, conditon = [] } = world.tables.Pay_mall.getDataByKey(+id) ?? {}
-    const isEventOver = conditon[0] === "act_type" && !holds(player, conditon)
-    if (reset === Renewal.Daily || (reset === Renewal.Weekly && isNewWeek) || isEventOver) delete bundles[+id]
+    const { reset = 0, next_id = 0, bundle_group = 0 } = world.tables.Pay_mall.getDataByKey(+id) ?? {}
+    if (reset === Renewal.Daily || (reset === Renewal.Weekly && isNewWeek)) delete bundles[+id]
     else if (reset !== Renewal.Chain || !state.bought) continue
     else if (next_id) state.isPast = true
     else
@@ -200,7 +205,8 @@ function renew(player: Player, isNewWeek: boolean): void {
 
 function stateOf(player: Player, bundle: number) {
   const { bundles } = player.data("payment")
-  bundles[bundle] ??= { bought: 0 }
+  const row = player.world.tables.Pay_mall.getDataByKey(bundle)
+  bundles[bundle] ??= { bought: 0, round: row && roundOf(player.world, row) }
   return bundles[bundle]
 }
 
@@ -238,6 +244,11 @@ function isOnSale(player: Player, row: Row<"Pay_mall">): boolean {
   return isItsTurn(player, row)
 }
 
+/** The edition of the event that a bundle belongs to; 0 for those that belong to none. */
+function roundOf(world: World, { conditon }: Row<"Pay_mall">): number {
+  return periodOf(world, 0, conditon)
+}
+
 /** Of a chain only one bundle is told of: the first that wasn't bought yet, in the end the last. */
 function isItsTurn(player: Player, row: Row<"Pay_mall">): boolean {
   const { bundles } = player.data("payment")
@@ -249,6 +260,7 @@ function isItsTurn(player: Player, row: Row<"Pay_mall">): boolean {
 
 /** Makes offers whose time has come. */
 function push(player: Player): void {
+  if (!player.world.levers.offers) return
   const { offers, bundles } = player.data("payment")
   const now = player.world.seconds()
   for (const row of player.world.tables.Pay_mall.getDataByList("type", GiftType.Push) ?? []) {

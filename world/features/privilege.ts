@@ -4,7 +4,7 @@ import { reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
-import { renewBundle } from "./payment"
+import { claimFree, renewBundle } from "./payment"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -21,6 +21,8 @@ const NO_FILMS = 1
 const FASTER = 2
 const SPEED_FILM = 20
 const REMOVED = 2
+/** Comes with the gifts of the cards, for those who take all. */
+const MORNING_GIFT = 10604
 
 /** Privileges and privilege cards: bought, they last for a while or for ever. */
 export default feature({
@@ -97,6 +99,7 @@ export default feature({
     "privilege.privilege_card_get_all_c2s"(player) {
       const ids = Object.keys(player.data("privilege").cards).map(Number)
       player.send("privilege.privilege_card_get_all_s2c", { id: fetch(player, ids) })
+      claimFree(player, MORNING_GIFT)
     },
   },
 })

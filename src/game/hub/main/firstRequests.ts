@@ -8,6 +8,8 @@ export const whenMainIsBuilt: readonly (() => void)[] = [
   () => loginControl.reqPnodeUrl(),
   () => ISN("CustomeHeadControl").send_role_photo_list_c2s(),
   () => ISN("ChatControl").askForAll(),
+  // Counts what waits behind the shop's offers from now on.
+  () => ISN("GiftModel"),
 ]
 
 export const whenMenuOpens: readonly (() => void)[] = []

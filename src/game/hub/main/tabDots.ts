@@ -14,6 +14,10 @@ interface TabDot {
 export const tabDots: readonly TabDot[] = [
   { tab: PanelTabType.Main_Role, events: [CommonEventDefine.UPDATE_MAIN_ROLE_RED_POINT], sources: [] },
   { tab: PanelTabType.Main_Mystery, events: [CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT], sources: [] },
-  { tab: PanelTabType.Main_Shop, events: [CommonEventDefine.UPDATE_MAIN_SHOP_RED_POINT], sources: [] },
+  {
+    tab: PanelTabType.Main_Shop,
+    events: [CommonEventDefine.UPDATE_MAIN_SHOP_RED_POINT],
+    sources: [1, 2, 3, 4].map(tab => () => ISN("PayDataCache").GetRedByTabType(tab)),
+  },
   { tab: PanelTabType.Main_Guild, events: [CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT], sources: [] },
 ]

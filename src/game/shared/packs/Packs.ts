@@ -4,6 +4,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { Bundle } from "../../trade/payment/PayDefine"
+import { LayDown } from "../LayDown"
 import { PackRow, type PackRules } from "./PackRow"
 
 /** Bundles that belong together, with a clock of their own. */
@@ -26,10 +27,11 @@ class PackLine extends ListItem<Line> {
 
   override onInit(): void {
     this.#height = this.node.height
-    this.#pack = new PackRow(this.view, this.need("pack"), rulesOf.get(this.list))
+    this.#pack = new PackRow(this.view, this.need("pack"), packsOf.get(this.list)!.rules)
   }
 
   override onRender(line: Line): void {
+    packsOf.get(this.list)!.layDown.place(this.node)
     const isPack = "cost_level" in line
     this.node.height = isPack ? this.#height : HEAD_HEIGHT
     this.need("pack").active = isPack
@@ -43,24 +45,27 @@ class PackLine extends ListItem<Line> {
   }
 }
 
-const rulesOf = new WeakMap<UIList, PackRules>()
+const packsOf = new WeakMap<UIList, Packs>()
 
 /** Bundles by group, on the list `PackList`. */
 export class Packs {
   readonly #list: UIList<PackLine>
+  readonly layDown: LayDown
   #hasClock = false
 
   constructor(
     readonly view: BaseView,
-    rules: PackRules = {},
+    readonly rules: PackRules = {},
     path = "scroll",
   ) {
     this.#list = view.addUIList(view.need(path, ScrollView), PackLine)
-    rulesOf.set(this.#list as UIList, rules)
+    this.layDown = new LayDown(view)
+    packsOf.set(this.#list as UIList, this)
   }
 
-  /** At every opening: clocks tick once a second. */
+  /** At every opening, before `show`: clocks tick once a second. */
   open(): void {
+    this.layDown.begin()
     this.view.addTimer(1, -1, () => this.#hasClock && this.#list.updateAll())
   }
 

@@ -60,6 +60,7 @@ export class MallStore {
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, showCoins)
     this.view.addEvent(RoleEventDefine.ROLE_RES_UPDATE, showCoins)
     showCoins()
+    this.#shelves.open()
     this.show()
     for (const type of types) ISN("MallControl").send_27_1(type)
   }

@@ -3,6 +3,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import type { BaseView } from "../../../ui/view/BaseView"
+import { LayDown } from "../LayDown"
 import type { Offer, OfferGroup } from "./Offer"
 import { ShopCard } from "./ShopCard"
 
@@ -22,6 +23,7 @@ class Shelf extends ListItem<Line> {
   }
 
   override onRender(line: Line): void {
+    layDowns.get(this.list)?.place(this.node)
     const isTitle = typeof line === "string"
     this.node.height = isTitle ? TITLE_HEIGHT : this.#height
     this.need("txtTitle", Label).text = isTitle ? line : ""
@@ -33,15 +35,25 @@ class Shelf extends ListItem<Line> {
   }
 }
 
+const layDowns = new WeakMap<UIList, LayDown>()
+
 /** Everything that a shop sells, group by group, on the list `ShelfList`. */
 export class Shelves {
   readonly #list: UIList<Shelf>
   readonly #perShelf: number
+  readonly #layDown: LayDown
 
   constructor(view: BaseView, path = "scroll") {
     const scroll = view.need(path, ScrollView)
     this.#perShelf = view.need(`${path}/view/content/shelf/cards`).children.length
     this.#list = view.addUIList(scroll, Shelf)
+    this.#layDown = new LayDown(view)
+    layDowns.set(this.#list as UIList, this.#layDown)
+  }
+
+  /** At every opening, before `show`. */
+  open(): void {
+    this.#layDown.begin()
   }
 
   show(groups: readonly OfferGroup[]): void {

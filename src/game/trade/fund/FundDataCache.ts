@@ -16,7 +16,6 @@ export class FundDataCache {
 
   initFundInfo(message: Messages["fund.fund_info_s2c"]): void {
     this.#funds.set(message.fund_id, { ...message, ...progressOf(message) })
-    this.updateRed()
     normalEvent.emit(FundEventDefine.FUND_INIT_FINISH)
   }
 
@@ -24,7 +23,6 @@ export class FundDataCache {
     const states = this.#funds.get(fund)?.states
     if (states)
       for (const track of tracks) for (const level of levels[track]) states[track][level - 1] = RungState.Claimed
-    this.updateRed()
     normalEvent.emit(FundEventDefine.FUND_UPDATE_INFO)
   }
 
@@ -55,11 +53,6 @@ export class FundDataCache {
 
   checkFund(): boolean {
     return [FundType.Level, FundType.Box].some(fund => this.checkRewardRP(fund) >= 0)
-  }
-
-  updateRed(): void {
-    for (const fund of [FundType.Level, FundType.Box])
-      ISN("RedPointMgr").changeValue(`recharge_gift/Fund${fund}`, this.checkRewardRP(fund) >= 0 ? 1 : 0)
   }
 
   #levelsWith(fund: number, wanted: RungState): number[] {

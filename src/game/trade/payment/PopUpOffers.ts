@@ -1,7 +1,6 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { isView } from "../../../ui/view/enterViews"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
@@ -47,8 +46,6 @@ export class PopUpOffers {
   }
 
   #isShopOpen(): boolean {
-    // Until the offers' screens are there.
-    if (!isView("PayPushView")) return false
     return this.#cache.IsShowView() && ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_MALL)
   }
 
@@ -86,7 +83,7 @@ export class PopUpOffers {
     const [, bundle, count] = StorageUtil.get(key, false).split("#")
     const losses = Number(bundle) === info.id ? Number(count) + 1 : 1
     StorageUtil.set(key, `#${info.id}#${losses}`)
-    const isDue = isView("PayRechargeRewardView") && ConfigGlobal.bundle_pop_gap.includes(losses)
+    const isDue = ConfigGlobal.bundle_pop_gap.includes(losses)
     if (isDue && !uiMgr.ViewIsAddPop("PayRechargeRewardView")) uiMgr.addPopView("PayRechargeRewardView")
   }
 }

@@ -45,4 +45,6 @@ export const PrivilegeEventDefine = {
   PRIVILEGE_CARD_UPDATE: event("PRIVILEGE_CARD_UPDATE"),
   /** With the card whose reward of the day was claimed. */
   PRIVILEGE_CARD_FETCH: event<[card: number]>("PRIVILEGE_CARD_FETCH"),
+  /** What there is to do behind an entry of the gifts' window has changed. */
+  ACITVITY_RED_UPDATE: event("ACITVITY_RED_UPDATE"),
 }

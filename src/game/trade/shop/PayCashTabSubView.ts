@@ -29,6 +29,7 @@ export class PayCashTabSubView extends BaseSubView {
     this.addEvent(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, () => this.#showSite())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#coins.update())
     this.#coins.update()
+    this.#shelves.open()
     this.#show()
     this.#showSite()
   }

@@ -37,6 +37,7 @@ export class PayGemView extends BaseSubView {
     this.addEvent(MallEventDefine.MAll_INFO_UPDATE, type => type === MallType.Gem && this.#show())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#coins.update())
     this.#coins.update()
+    this.#shelves.open()
     this.#show()
     ISN("MallControl").send_27_1(MallType.Gem)
     const [tab, group] = this.openArgs ?? []

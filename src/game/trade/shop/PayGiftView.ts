@@ -2,6 +2,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { Packs } from "../../shared/packs/Packs"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
+import { Privilege } from "../privilege/PrivilegeDefine"
 
 const TAB = 1
 /** Buys films that needn't be watched. */
@@ -18,11 +19,13 @@ export class PayGiftView extends BaseSubView {
 
   override onAfterOpen(): void {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.#packs.open()
     this.#show()
   }
 
   #show(): void {
     const packs = ISN("PayDataCache").GetGiftListByTabType(TAB)
-    this.#packs.show([{ packs: packs.filter(({ id }) => id !== NO_FILMS || ConfigGlobal.ads_icon_is_show) }])
+    const isFree = ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS) || !ConfigGlobal.ads_icon_is_show
+    this.#packs.show([{ packs: packs.filter(({ id }) => id !== NO_FILMS || !isFree) }])
   }
 }

@@ -3,11 +3,18 @@ import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { ItemTabBtn } from "../../../ui/view/ItemTabBtn"
 import type { PanelTab } from "../../../ui/view/PanelTabData"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { CommonEventDefine } from "../../shared/CommonDefine"
 import { TabPageView } from "../../shared/TabPageView"
 
 const { Shop_Limit, Shop_Gem, Shop_Gift, Shop_Cash, Shop_Draw } = PanelTabType
 /** Hidden where nothing may be sold for money. */
 const forMoney: readonly PanelTabType[] = [Shop_Gem, Shop_Gift, Shop_Limit]
+
+/** Pages that may have something for nothing, with their tabs in `Pay_mall`. */
+const freeTabs = [
+  [Shop_Gift, 1],
+  [Shop_Limit, 2, 3],
+] as const
 
 /** The shop's titles stand among the texts of the screens. */
 class ShopTabBtn extends ItemTabBtn {
@@ -27,11 +34,28 @@ export class ShopMainView extends TabPageView {
     return IS(SdkDataCache).showrechage || !forMoney.includes(tab)
   }
 
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(CommonEventDefine.UPDATE_MAIN_SHOP_RED_POINT, () => this.#showDots())
+  }
+
+  /** Where there is something for nothing. */
   override trySetDefaultOpenTab(): void {
-    this.openType = Shop_Draw
+    const free = uiMgr.isOpenGuide ? undefined : freeTabs.find(([, ...tabs]) => redOf(tabs))
+    this.openType = free?.[0] ?? Shop_Draw
   }
 
   override onAfterOpenTab(): void {
     NativeToJs.hwLogEventApi("click_store")
+    this.#showDots()
+    this.setRedPoint(Shop_Cash, redOf([4]))
   }
+
+  #showDots(): void {
+    for (const [type, ...tabs] of freeTabs) this.setRedPoint(type, redOf(tabs))
+  }
+}
+
+function redOf(tabs: readonly number[]): number {
+  return tabs.reduce((sum, tab) => sum + ISN("PayDataCache").GetRedByTabType(tab), 0)
 }

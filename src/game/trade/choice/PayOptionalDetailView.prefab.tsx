@@ -1,0 +1,3 @@
+import { ChoiceWindow } from "./parts"
+
+export default <ChoiceWindow />

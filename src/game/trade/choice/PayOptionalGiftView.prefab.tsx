@@ -1,0 +1,11 @@
+import { Countdown, Well, Window } from "../../../ui/kit"
+import { PackList } from "../../shared/packs/parts"
+
+export default (
+  <Window LanguageNo={0} height={1000}>
+    <Countdown look="paper" width={360} />
+    <Well grow>
+      <PackList width={616} />
+    </Well>
+  </Window>
+)

@@ -1,0 +1,72 @@
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Packs } from "../../shared/packs/Packs"
+import { type Bundle, BundleReward, GiftType, PayEventDefine } from "../payment/PayDefine"
+import { GiftBundle } from "./GiftModel"
+
+const GROUP = 19011
+const INSTEAD = 910000393
+
+/** A chest for nothing, and bundles that are there for a day. Some stand instead of others. */
+export class DailyGiftView extends BaseView {
+  #packs!: Packs
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#packs = new Packs(this, { note, refuses })
+    this.onClick("chest/btnChest", () => this.#isFull && ISN("PayControl").send_19_2(GiftBundle.Chest))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  override onAfterOpen(): void {
+    this.#packs.open()
+    this.#show()
+  }
+
+  get #isFull(): boolean {
+    return ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Chest)?.rewardState !== BundleReward.Claimed
+  }
+
+  #show(): void {
+    this.need("chest/btnChest/red").active = this.#isFull
+    this.need("chest/btnChest/imgChest", Sprite).picture =
+      `kit/token-112/${this.#isFull ? "gold/locked-chest" : "disabled/open-chest"}`
+    const gifts = (configPay_mall.getDataByList("type", GiftType.Daily) ?? [])
+      .filter(({ bundle_group }) => bundle_group === GROUP)
+      .sort((a, b) => a.cost_level - b.cost_level)
+    // The largest stands above the others.
+    this.#packs.show([{ packs: [...gifts.slice(-1), ...gifts.slice(0, -1)] }])
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const left = (ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Chest)?.end_time ?? 0) - TimeUtil.serverTime
+    const text = left > 0 ? format(GetLanguage(200980), TimeUtil.formatTimeStringForSecond(left)) : ""
+    this.need("chest/txtTime", Label).text = text
+  }
+}
+
+/** Whether something was bought that stands in its place. */
+function isReplaced({ mutually_exclusive }: Bundle): boolean {
+  return mutually_exclusive.some(id => ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times)
+}
+
+function note(bundle: Bundle): string {
+  const { id, buy_times } = bundle
+  if (isReplaced(bundle)) return GetLanguage(INSTEAD)
+  const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
+  return buy_times ? format(GetLanguage(200028), buy_times - bought, buy_times) : ""
+}
+
+function refuses(bundle: Bundle): boolean {
+  if (isReplaced(bundle)) tip(INSTEAD)
+  return isReplaced(bundle)
+}

@@ -1,0 +1,104 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { BundleReward, PayEventDefine } from "../payment/PayDefine"
+import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
+import { GiftBundle } from "./GiftModel"
+
+const [FIRST, LAST] = [19002, 19008]
+const steps = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i)
+const [OVER, SOLD_OUT] = [200026, 200039]
+
+class Step extends ListItem<number, DevelopStageView> {
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 4)
+    this.onClick("btnBuy", () => {
+      const info = ISN("PayDataCache").GetPayGiftInfo(this.data)
+      if (!info || ISN("PayDataCache").CheckSoldOut(this.data)) tip(SOLD_OUT)
+      else ISN("PayDataCache").Pay(this.data)
+    })
+  }
+
+  override onRender(id: number): void {
+    const { name = "", reward = [], ratio = 0, cost_level = 0 } = configPay_mall.getDataByKey(id) ?? {}
+    const shop = ISN("PayDataCache")
+    const hint = this.view.hintOf(id)
+    this.need("number/txtNumber", Label).text = String(id - FIRST + 1)
+    this.need("txtName", Label).text = name
+    this.need("slip/txtSlip", Label).text = `${Math.round(ratio * 100)}%`
+    this.#rewards.show(reward)
+    this.need("btnBuy").active = !hint
+    this.need("btnBuy", Button).grey = !shop.GetPayGiftInfo(id) || shop.CheckSoldOut(id)
+    this.need("btnBuy/Label", Label).text = shop.GetPriceString(cost_level)
+    this.need("txtHint", Label).text = hint
+  }
+}
+
+/** Bundles one after the other, each a day after the one before it was bought. */
+export class DevelopStageView extends BaseView {
+  override poolTime = 3000
+  #list!: UIList<Step>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), Step)
+    this.onClick("box/btnBox", () => ISN("PayControl").send_19_2(GiftBundle.Box))
+    this.onClick("box/btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage_UI(999000511), btnCnt: 1, horizontalAlign: "left" }),
+    )
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.#show())
+    this.addTimer(1, -1, () => this.#list.updateAll())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+    const place = this.#current - FIRST + (this.#isBought ? 1 : 0)
+    this.#list.scrollTo(place, 0)
+  }
+
+  /** Why a step can't be bought yet; "" when its turn has come. */
+  hintOf(id: number): string {
+    const isAhead = id > this.#current
+    // Behind the last one the first begins anew.
+    const waits = this.#isBought && (id === this.#current + 1 || (id === LAST && this.#current === LAST))
+    if (!isAhead && !waits) return ""
+    const end = ISN("PayDataCache").GetPayGiftInfo(this.#current)?.end_time ?? 0
+    const left = end - TimeUtil.serverTime
+    if (waits) {
+      const time = TimeUtil.formatTimeStringForSecond(left)
+      return left > 0 ? StringUtil.formatStr(GetLanguage_UI(999000509), time) : GetLanguage(OVER)
+    }
+    return StringUtil.formatStr(GetLanguage_UI(999000508), configPay_mall.getDataByKey(id - 1)?.name)
+  }
+
+  /** The step that the server sells now. */
+  get #current(): number {
+    return steps.find(id => ISN("PayDataCache").GetPayGiftInfo(id)) ?? FIRST
+  }
+
+  get #isBought(): boolean {
+    return ISN("PayDataCache").CheckSoldOut(this.#current)
+  }
+
+  #show(): void {
+    const box = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Box)
+    const isClosed = !!box && box.rewardState !== BundleReward.Claimed
+    this.need("box/btnBox", Sprite).picture = `kit/token-100/${isClosed ? "gold/locked-chest" : "disabled/open-chest"}`
+    this.#list.datas = steps
+    normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)
+  }
+}

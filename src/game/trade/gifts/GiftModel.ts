@@ -1,0 +1,127 @@
+import type { Row } from "../../../config/Tables"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { isView } from "../../../ui/view/enterViews"
+import { ActivityEventDefine, ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { TaskEventDefine } from "../../hub/task/TaskDefine"
+import { FundEventDefine } from "../fund/FundDefine"
+import { BattlePassDefine } from "../pass/BattlePassDefine"
+import { BundleReward, GiftType, PayEventDefine } from "../payment/PayDefine"
+import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
+
+declare global {
+  interface Singletons {
+    GiftModel: GiftModel
+  }
+}
+
+/** What the program itself knows of the bundles in the gifts' window. */
+export const GiftBundle = { Morning: 10604, PiggyBank: 19001, Box: 19009, Chest: 19010 } as const
+
+/** Points of the day that fill the piggy bank. */
+const FULL = 100
+/** Whether the full piggy bank has been seen. */
+enum Piggy {
+  NotFull = 0,
+  Full = 1,
+  Seen = 2,
+}
+/** In `open` of a sheet: a function has to be open, or an activity to run. */
+const [BY_FUNCTION, BY_ACTIVITY] = [1, 2]
+
+/** Counts what there is to do in the gifts' window, for its tabs and for the button that leads there. */
+export class GiftModel {
+  /** What waits behind each row of `Acticity_sheet`. Features with screens of their own enter theirs. */
+  readonly sheetReds = new Map<number, () => number>([
+    [1, () => this.#piggyRed()],
+    [2, () => freeRed(GiftBundle.Box)],
+    [3, () => freeRed(GiftBundle.Chest)],
+    [4, optionRed],
+  ])
+
+  constructor() {
+    const update = () => this.updateRed()
+    const { PAY_INFO_UPDATE, PAY_REWARD_UPDATE } = PayEventDefine
+    const events = [
+      ...[PAY_INFO_UPDATE, PAY_REWARD_UPDATE, BattlePassDefine.BATTLE_PASS_INFO_UPDATE],
+      ...[...Object.values(PrivilegeEventDefine), ...Object.values(FundEventDefine)],
+      ...[ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoUpdate],
+      ...[RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, TaskEventDefine.TASK_DAILY_UPDATE],
+    ]
+    for (const event of events) normalEvent.on(event, update)
+    update()
+  }
+
+  /** The sheets that can be opened now, in their order. */
+  get openSheets(): Row<"Acticity_sheet">[] {
+    return (configActicity_sheet.getDatas() ?? [])
+      .filter(row => isView(row.view) && isOpen(row))
+      .sort((a, b) => a.view_rank - b.view_rank)
+  }
+
+  /** The passes, the funds. */
+  getPassRed(): number {
+    return ISN("BattlePassDataCache").getMainRed() + Number(ISN("FundDataCache").checkFund())
+  }
+
+  /** The cards, and the gift of the morning. */
+  getCardRed(): number {
+    return Number(ISN("PrivilegeDataCache").checkAnyPrivilegeCardCanFetch()) + freeRed(GiftBundle.Morning)
+  }
+
+  getSheetRed(id: number): number {
+    return this.sheetReds.get(id)?.() ?? 0
+  }
+
+  getSheetsRed(): number {
+    return this.openSheets.filter(({ id }) => this.getSheetRed(id) > 0).length
+  }
+
+  updateRed(): void {
+    const count = this.getPassRed() + this.getCardRed() + this.getSheetsRed()
+    ISN("RedPointMgr").changeValue("recharge_gift", count)
+  }
+
+  /** Whoever has looked at the full piggy bank isn't reminded again today. */
+  setPiggySeen(): void {
+    StorageUtil.set(piggyKey(), Piggy.Seen)
+  }
+
+  isPiggyNew(): boolean {
+    return StorageUtil.get(piggyKey()) === Piggy.Full
+  }
+
+  #piggyRed(): number {
+    const info = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)
+    const state = ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state
+    if (!info || state !== ActivityState.Open) return 0
+    if (ISN("TaskDataCache").GetDailyPoint() < FULL) {
+      StorageUtil.set(piggyKey(), Piggy.NotFull)
+      return 0
+    }
+    if (info.bought_times) return 0
+    if (StorageUtil.get(piggyKey()) === Piggy.NotFull) StorageUtil.set(piggyKey(), Piggy.Full)
+    return StorageUtil.get(piggyKey()) === Piggy.Seen ? 0 : 1
+  }
+}
+
+function piggyKey(): string {
+  return `PiggyBankRed${ISN("RoleDataCache").GetRoleId()}`
+}
+
+function isOpen({ open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean {
+  if (kind === BY_FUNCTION) return ISN("RoleDataCache").CheckFuncOpen(value)
+  return kind !== BY_ACTIVITY || !!ISN("ActivityDataCache").GetActivityInfo(value)?.state
+}
+
+/** 1 while a bundle that costs nothing waits. */
+function freeRed(bundle: number): number {
+  const info = ISN("PayDataCache").GetPayGiftInfo(bundle)
+  return info && info.rewardState !== BundleReward.Claimed ? 1 : 0
+}
+
+function optionRed(): number {
+  const { type = 0, round = 0 } = ISN("ActivityDataCache").GetActivityInfo(ActivityType.OptionGift) ?? {}
+  const [free] = ISN("PayDataCache").GetAcivityGift(GiftType.Activity, type, round)
+  return free ? freeRed(free.id) : 0
+}

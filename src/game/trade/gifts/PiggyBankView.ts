@@ -1,0 +1,84 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { TaskEventDefine } from "../../hub/task/TaskDefine"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { PayEventDefine } from "../payment/PayDefine"
+import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
+import { GiftBundle } from "./GiftModel"
+
+const [OVER, SOLD_OUT] = [200026, 200039]
+
+/** A bundle that only those can buy who have done the day's tasks. */
+export class PiggyBankView extends BaseView {
+  override poolTime = 3000
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this, this.need("rewards"), 5)
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnBuy", () => {
+      if (!this.#isFull) uiMgr.openView("PiggyBankJumpView")
+      else if (this.#isBought) tip(SOLD_OUT)
+      else ISN("PayDataCache").Pay(GiftBundle.PiggyBank)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(TaskEventDefine.TASK_DAILY_UPDATE, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  override onAfterOpen(): void {
+    const { ratio = 0, reward = [] } = configPay_mall.getDataByKey(GiftBundle.PiggyBank) ?? {}
+    this.need("show/slip/txtSlip", Label).text = `${Math.round(ratio * 100)}%`
+    this.#rewards.show(reward)
+    this.#show()
+  }
+
+  /** The points that the last box of the day needs. */
+  get #goal(): number {
+    return configDaily_task_reward.getDatas()?.at(-1)?.point ?? 0
+  }
+
+  get #isFull(): boolean {
+    return ISN("TaskDataCache").GetDailyPoint() >= this.#goal
+  }
+
+  get #isBought(): boolean {
+    return !!ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)?.bought_times
+  }
+
+  #show(): void {
+    if (!ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)) {
+      tip(OVER)
+      this.close()
+      return
+    }
+    const points = ISN("TaskDataCache").GetDailyPoint()
+    const { cost_level = 0 } = configPay_mall.getDataByKey(GiftBundle.PiggyBank) ?? {}
+    const canBuy = this.#isFull && !this.#isBought
+    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(points, this.#goal), 1)
+    this.need("ProgressBar/txtPoints", Label).text = `${points}/${this.#goal}`
+    this.need("btnBuy", Button).grey = !canBuy
+    this.need("btnBuy/red").active = canBuy && ISN("GiftModel").isPiggyNew()
+    this.need("btnBuy/Label", Label).text = this.#isBought
+      ? GetLanguage(SOLD_OUT)
+      : ISN("PayDataCache").GetPriceString(cost_level)
+    this.#showTime()
+    normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)
+  }
+
+  #showTime(): void {
+    const left = (ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)?.end_time ?? 0) - TimeUtil.serverTime
+    const time = TimeUtil.formatTimeStringForSecond(left)
+    this.need("txtTime", Label).text =
+      left > 0 ? StringUtil.formatStr(GetLanguage_UI(999000514), time) : GetLanguage(OVER)
+  }
+}

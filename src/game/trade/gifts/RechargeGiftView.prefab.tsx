@@ -1,0 +1,60 @@
+import {
+  Badge,
+  Button,
+  type Element,
+  InUse,
+  Label,
+  List,
+  Node,
+  RewardRow,
+  Row,
+  Sheet,
+  Sprite,
+  Tab,
+  Well,
+  Window,
+} from "../../../ui/kit"
+
+const WIDTH = 600
+
+const Line = (): Element => (
+  <Node name="line" width={WIDTH} height={140}>
+    <Sheet name="poster" width={WIDTH} height={136} row pad={[12, 16]} gap={16} press>
+      <Sprite name="imgSign" size={104} />
+      <Node name="texts" width={420} height={100}>
+        <Label name="txtName" size="title" align="left" left={0} right={0} top={6} />
+        <Label name="txtState" bold align="left" left={0} right={0} bottom={10} />
+      </Node>
+      <Badge right={4} top={4} active={false} />
+      <Sprite name="done" size={64} right={16} top={32} picture="kit/token-64/go/tick" active={false} />
+    </Sheet>
+    <Sheet name="gift" width={WIDTH} height={136} pad={0} active={false}>
+      <Label text="A good morning" size="name" align="left" left={20} top={12} width={300} />
+      <RewardRow count={4} size={72} justify="start" left={20} top={52} width={344} />
+      <Label name="txtTime" size="small" color="soft" width={180} right={16} top={14} />
+      <Button name="btnGet" text="Take it" small badge width={172} right={20} top={52} />
+      <InUse text="Taken" width={160} right={24} top={60} />
+    </Sheet>
+  </Node>
+)
+
+export default (
+  <Window title="Bundles" height={1040}>
+    <Row name="tabs" height={84} gap={8}>
+      <Tab name="tab0" text="Passes" width={200}>
+        <Badge right={4} top={8} active={false} />
+      </Tab>
+      <Tab name="tab1" text="Cards" width={200}>
+        <Badge right={4} top={8} active={false} />
+      </Tab>
+      <Tab name="tab2" text="Gifts" width={200}>
+        <Badge right={4} top={8} active={false} />
+      </Tab>
+    </Row>
+    <Node name="body" live width={632} height={712}>
+      <Well width={632} top={0} bottom={0} />
+      <List name="scroll" width={616} top={8} bottom={8} row={<Line />} />
+    </Node>
+    <Button name="btnAll" text="Take all" badge />
+  </Window>
+)

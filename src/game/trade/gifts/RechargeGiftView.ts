@@ -1,0 +1,124 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { FundEventDefine } from "../fund/FundDefine"
+import { BattlePassDefine } from "../pass/BattlePassDefine"
+import { BundleReward, PayEventDefine } from "../payment/PayDefine"
+import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
+import { GiftBundle } from "./GiftModel"
+import { cardPosters, type GiftLine, MORNING, type Poster, passPosters, sheetPosters } from "./posters"
+
+/** Where a title stands that has something below it. */
+const TITLE_ABOVE = 22
+const BUTTON_HEIGHT = 92
+const [GOOD, SOFT] = [0x4a9d3e, 0x8d7f9d]
+
+class Line extends ListItem<GiftLine> {
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this.view, this.need("gift/rewards"), 4)
+    this.onClick("poster", () => this.data !== MORNING && this.data.open())
+    this.onClick("gift/btnGet", () => ISN("PayControl").send_19_2(GiftBundle.Morning))
+  }
+
+  override onRender(line: GiftLine): void {
+    this.need("poster").active = line !== MORNING
+    this.need("gift").active = line === MORNING
+    if (line === MORNING) this.#showGift()
+    else this.#showPoster(line)
+  }
+
+  #showPoster({ name, sign, state, red, isDone = false }: Poster): void {
+    this.view.loadIcon(this.need("poster/imgSign", Sprite), "recharge_gift", sign)
+    const title = this.need("poster/texts/txtName", Label)
+    title.text = name
+    title.node.y = state ? TITLE_ABOVE : 0
+    const label = this.need("poster/texts/txtState", Label)
+    label.text = state?.text ?? ""
+    label.color = state?.isActive ? GOOD : SOFT
+    this.need("poster/red").active = red
+    this.need("poster/done").active = isDone
+  }
+
+  #showGift(): void {
+    const info = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Morning)
+    const isTaken = info?.rewardState === BundleReward.Claimed
+    this.#rewards.show(configPay_mall.getDataByKey(GiftBundle.Morning)?.reward ?? [])
+    this.need("gift/txtTime", Label).text = info
+      ? TimeUtil.formatENTimeStringForSecond(info.end_time - TimeUtil.serverTime)
+      : ""
+    this.need("gift/btnGet").active = !isTaken
+    this.need("gift/btnGet/red").active = !isTaken
+    this.need("gift/imgUsed").active = isTaken
+  }
+}
+
+/** Everything that returns each day, week or season, and leads to its own screen. */
+export class RechargeGiftView extends BaseView {
+  #list!: UIList<Line>
+  #tab = 0
+  /** Of the list above the button. */
+  #height = 0
+  #y = 0
+
+  readonly #tabs = [
+    { lines: passPosters, red: () => ISN("GiftModel").getPassRed() },
+    { lines: cardPosters, red: () => ISN("GiftModel").getCardRed() },
+    { lines: sheetPosters, red: () => ISN("GiftModel").getSheetsRed() },
+  ]
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    const { height, y } = this.need("body")
+    this.#height = height
+    this.#y = y
+    this.#list = this.addUIList(this.need("body/scroll", ScrollView), Line)
+    for (const i of this.#tabs.keys()) this.onClick(`tabs/tab${i}`, () => this.#turnTo(i))
+    this.onClick("btnAll", () => ISN("GiftModel").getCardRed() && ISN("PrivilegeControl").reqGetAllReward())
+  }
+
+  override registerUpdateHandler(): void {
+    const events = [
+      ...[RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, RoleEventDefine.ROLE_INFO_UPDATE],
+      ...[BattlePassDefine.BATTLE_PASS_INFO_UPDATE, PayEventDefine.PAY_INFO_UPDATE, BagEventDefine.GOODS_BOX_UPDATE],
+      ...[...Object.values(PrivilegeEventDefine), ...Object.values(FundEventDefine)],
+      ...[ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoUpdate],
+    ]
+    for (const event of events) this.addEvent(event, () => this.#show())
+    this.addTimer(1, -1, () => this.#tab === 1 && this.#list.updateAll())
+  }
+
+  override onAfterOpen(): void {
+    this.#turnTo(0)
+  }
+
+  #turnTo(tab: number): void {
+    this.#tab = tab
+    for (const i of this.#tabs.keys()) {
+      this.need(`tabs/tab${i}/normal`).active = i !== tab
+      this.need(`tabs/tab${i}/selected`).active = i === tab
+    }
+    this.need("btnAll").active = tab === 1
+    // The list takes the button's place where there is none.
+    const more = tab === 1 ? 0 : BUTTON_HEIGHT
+    const body = this.need("body")
+    body.height = this.#height + more
+    body.y = this.#y - more / 2
+    this.#show()
+  }
+
+  #show(): void {
+    this.#list.datas = this.#tabs[this.#tab]!.lines()
+    for (const [i, { red }] of this.#tabs.entries()) this.need(`tabs/tab${i}/red`).active = red() > 0
+    this.need("btnAll/red").active = this.#tabs[1]!.red() > 0
+  }
+}

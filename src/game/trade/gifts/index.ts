@@ -1,0 +1,3 @@
+import { GiftModel } from "./GiftModel"
+
+ISInclude.GiftModel = GiftModel

@@ -1,0 +1,103 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { passRow } from "../pass/BattlePassDefine"
+import { BundleReward } from "../payment/PayDefine"
+import { Privilege } from "../privilege/PrivilegeDefine"
+import { GiftBundle } from "./GiftModel"
+
+/** An entry of the gifts' window that leads to a screen of its own. */
+export interface Poster {
+  name: string
+  sign: string
+  /** What the player has of it. */
+  state?: { text: string; isActive: boolean }
+  red: boolean
+  /** Nothing is left of it. */
+  isDone?: boolean
+  open(): void
+}
+
+/** In place of a poster: a gift that is taken right there. */
+export const MORNING = "morning"
+export type GiftLine = Poster | typeof MORNING
+
+const [ACTIVE, NOT_OWNED] = [201126, 201127]
+
+export function passPosters(): GiftLine[] {
+  const passes = ISN("BattlePassDataCache")
+  const funds = ISN("FundDataCache")
+  return [
+    ...passes.getMainPasses().map(({ id }) => ({
+      name: GetLanguage(passRow(id)?.language_id ?? 0),
+      sign: "ticket",
+      red: passes.hasRed(id),
+      open: () => uiMgr.openView("BattlePassView", id),
+    })),
+    ...(configFund.getDatas() ?? [])
+      .filter(row => isOpen(row.open_condition))
+      .map(({ id, name, poster_pages }) => ({
+        name,
+        sign: poster_pages,
+        red: funds.checkRewardRP(id) >= 0,
+        isDone: funds.checkGetAllReward(id),
+        open: () => {
+          ISN("FundControl").reqFundInfo(id)
+          uiMgr.openView("FundView", id)
+        },
+      })),
+  ]
+}
+
+export function cardPosters(): GiftLine[] {
+  const privileges = ISN("PrivilegeDataCache")
+  const hasNoFilms = privileges.checkPrivilegeUnlock(Privilege.NO_ADS) || !ConfigGlobal.ads_icon_is_show
+  const noFilms: Poster = {
+    name: GetLanguage(999100072),
+    sign: "play-button",
+    state: stateOf(hasNoFilms),
+    red: false,
+    open: () => uiMgr.openView("PrivilegeADView"),
+  }
+  const cards = (configPrivilege_cardtype.getDatas() ?? [])
+    .filter(row => isOpen(row.open_condition))
+    .map(row => ({
+      name: GetLanguage(row.name_language_id),
+      sign: row.card_poster,
+      state: cardState(row.id),
+      red: privileges.checkPrivilegeCardCanFetch(row.id),
+      open: () => uiMgr.openView("PrivilegeCardView", row.id),
+    }))
+  const posters = isOpen(OpenFunction.FUNC_MALL) ? [noFilms, ...cards] : cards
+  const isTaken = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Morning)?.rewardState === BundleReward.Claimed
+  return isTaken ? [...posters, MORNING] : [MORNING, ...posters]
+}
+
+export function sheetPosters(): GiftLine[] {
+  const model = ISN("GiftModel")
+  return model.openSheets.map(({ id, language_ui_id, banner, view }) => ({
+    name: GetLanguage_UI(language_ui_id),
+    sign: banner,
+    red: model.getSheetRed(id) > 0,
+    open: () => {
+      if (id === 1) model.setPiggySeen()
+      uiMgr.openNamed(view)
+    },
+  }))
+}
+
+function isOpen(condition: number): boolean {
+  return !condition || ISN("RoleDataCache").CheckFuncOpen(condition)
+}
+
+function stateOf(isActive: boolean) {
+  return { text: GetLanguage(isActive ? ACTIVE : NOT_OWNED), isActive }
+}
+
+function cardState(id: number): Poster["state"] {
+  const card = ISN("PrivilegeDataCache").getPrivilegeCardInfo(id)
+  if (!card?.end_time) return stateOf(!!card)
+  const days = TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (card.end_time + 1) * 1000)
+  return { text: format(GetLanguage(200557), days), isActive: true }
+}

@@ -1,0 +1,75 @@
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { nameWithCount } from "../../shared/packs/PackRow"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import type { Bundle } from "../payment/PayDefine"
+
+const FREE = 200045
+const SOLD_OUT = 200039
+const TURN_SECONDS = 24
+
+/** A window for one bundle. What it shows is what its button buys. */
+export abstract class OfferView extends BaseView {
+  override poolTime = 3000
+  /** What turns a bundle's `ratio` into per cent. */
+  protected percent = 100
+  #best!: ItemGrid
+  #rewards!: ItemSlots
+  #bundle?: Bundle
+
+  /** How long it can still be had; "" for ever. */
+  protected abstract timeText(): string
+
+  override onInit(): void {
+    this.#best = new ItemGrid(this, this.need("show/best"))
+    this.#rewards = new ItemSlots(this, this.need("rewards"), 5)
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnPay", () => this.#buy())
+  }
+
+  override onAfterOpen(): void {
+    const rays = this.need("show/rays")
+    this.addTween(0, 360, TURN_SECONDS, (_, angle) => {
+      rays.angle = angle
+    })
+      .loop(-1)
+      .start()
+    this.addTimer(1, -1, () => this.showTime())
+  }
+
+  protected showBundle(bundle: Bundle): void {
+    const { id, price, cost_level, ratio, desc, reward, extra_reward } = bundle
+    this.#bundle = bundle
+    const shop = ISN("PayDataCache")
+    const isSoldOut = shop.CheckSoldOut(id)
+    const goods = [...reward, ...extra_reward]
+    this.need("imgTitle/txtTitle", Label).text = nameWithCount(bundle)
+    this.need("show/slip").active = !!ratio
+    this.need("show/slip/txtSlip", Label).text = `${Math.round(ratio * this.percent)}%`
+    this.need("txtDesc", Label).text = desc
+    this.#best.SetItemId(...(goods[0] ?? [0, 0]))
+    this.#rewards.show(goods)
+    this.need("btnPay", Button).grey = isSoldOut
+    this.need("btnPay/red").active = !price && !isSoldOut
+    const text = price ? shop.GetPriceString(cost_level) : GetLanguage(FREE)
+    this.need("btnPay/Label", Label).text = isSoldOut ? GetLanguage(SOLD_OUT) : text
+    this.showTime()
+  }
+
+  protected showTime(): void {
+    const text = this.timeText()
+    this.need("show/time").active = !!text
+    this.need("show/time/txtTime", Label).text = text
+  }
+
+  #buy(): void {
+    if (!this.#bundle) return
+    const { id, price } = this.#bundle
+    if (ISN("PayDataCache").CheckSoldOut(id)) tip(SOLD_OUT)
+    else if (price) ISN("PayDataCache").Pay(id)
+    else ISN("PayControl").send_19_2(id)
+  }
+}

@@ -1,0 +1,51 @@
+import { deployment } from "../../../base/deployment"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { readRecord } from "../../../net/readRecord"
+import { queryOf } from "../../../net/signedQuery"
+import { BaseView } from "../../../ui/view/BaseView"
+import { PayEventDefine } from "../payment/PayDefine"
+
+/** Leads to the makers' own shop, which has gifts too. */
+export class PayOfficialRewardView extends BaseView {
+  override poolTime = 3000
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnGo", () => {
+      ISN("PayControl").send_19_12()
+      const address = shopAddress()
+      if (address) NativeToJs.openURL(address)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    this.need("btnGo/red").active = ISN("PayDataCache").cashRedPoint === 1
+  }
+}
+
+/** The address carries the player's token: it goes out encrypted, or stays on this machine. */
+const SAFE = /^https:|^http:\/\/(localhost|127\.0\.0\.1)[:/]/
+
+/** It lets the player in, so nobody may log it. Nothing when the publisher's login told no token. */
+function shopAddress(): string | undefined {
+  const { zephgid, sdkExt, loginServer } = IS(LoginDataCache)
+  const token = readRecord<{ access_token: string }>(sdkExt)?.access_token
+  if (!token || !SAFE.test(deployment.shopSite)) return undefined
+  const query = queryOf([
+    ["domain_area", "eru"],
+    ["client_id", zephgid],
+    ["oauth_token", token],
+    ["area_id", NativeToJs.GetBagAreaId()],
+    ["server_id", loginServer?.id ?? ""],
+    ["role_id", ISN("RoleDataCache").GetRoleId()],
+  ])
+  return `${deployment.shopSite}?${query}`
+}

@@ -1,0 +1,3 @@
+import { OfferWindow } from "./parts"
+
+export default <OfferWindow />

@@ -1,0 +1,74 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { cloneNode } from "../../../engine/Prefab"
+import { need } from "../../../ui/view/need"
+import { PayEventDefine, type PayGiftInfo } from "../payment/PayDefine"
+import { OfferView } from "./OfferView"
+
+/** Offers that run for some hours, a page each. */
+export class PayPushView extends OfferView {
+  declare openArgs: [offer?: PayGiftInfo]
+  #offers: readonly PayGiftInfo[] = []
+  #page = 0
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("btnLeft", () => this.#turnTo(this.#page - 1))
+    this.onClick("btnRight", () => this.#turnTo(this.#page + 1))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, changed => changed[this.#offer?.id ?? 0] && this.#onChange())
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [offer] = this.openArgs
+    this.#offers = ISN("PayDataCache").GetPushGiftList()
+    // One without an end isn't in the list.
+    if (offer && !this.#offers.includes(offer) && isAlive(offer)) this.#offers = [offer]
+    if (!this.#offers.length) {
+      this.close()
+      return
+    }
+    this.#makeDots()
+    this.#turnTo(offer ? Math.max(this.#offers.indexOf(offer), 0) : 0)
+  }
+
+  get #offer(): PayGiftInfo | undefined {
+    return this.#offers[this.#page]
+  }
+
+  protected override timeText(): string {
+    const end = this.#offer?.end_time ?? 0
+    return end ? TimeUtil.formatTimeForSecond(Math.max(end - TimeUtil.serverTime, 0)) : ""
+  }
+
+  #turnTo(page: number): void {
+    const offer = this.#offers[page]
+    if (!offer) return
+    this.#page = page
+    for (const [i, dot] of this.need("page").children.entries()) {
+      need(dot, "selected").active = i === page
+      need(dot, "normal").active = i !== page
+    }
+    this.need("btnLeft").active = page > 0
+    this.need("btnRight").active = page < this.#offers.length - 1
+    this.showBundle(offer.payCfg)
+  }
+
+  #makeDots(): void {
+    const dots = this.need("page")
+    dots.active = this.#offers.length > 1
+    while (dots.children.length < this.#offers.length) dots.addChild(cloneNode(dots.children[0]!))
+    for (const [i, dot] of dots.children.entries()) dot.active = i < this.#offers.length
+  }
+
+  #onChange(): void {
+    if (this.#offer && isAlive(this.#offer)) this.showBundle(this.#offer.payCfg)
+    else this.close()
+  }
+}
+
+function isAlive({ bought_times, end_time, payCfg }: PayGiftInfo): boolean {
+  return bought_times < payCfg.buy_times && (!end_time || end_time > TimeUtil.serverTime)
+}

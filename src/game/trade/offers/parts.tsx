@@ -1,0 +1,33 @@
+import {
+  Button,
+  type Children,
+  Countdown,
+  type Element,
+  GoodsSlot,
+  Label,
+  Node,
+  plainOf,
+  RewardRow,
+  Sprite,
+  Window,
+} from "../../../ui/kit"
+
+/** One bundle in full light: its best piece before rays, all that is in it, and the price. `OfferView` fills it. */
+export function OfferWindow({ children }: { children?: Children }): Element {
+  return (
+    <Window LanguageNo={0} width={640} gap={16}>
+      <Node name="show" width={600} height={280}>
+        <Sprite name="rays" size={330} picture="kit/rays-330/gold" opacity={0.8} />
+        <GoodsSlot name="best" size={180} />
+        <Sprite name="slip" width={140} height={60} right={56} top={16} picture={plainOf("danger", 24)} angle={-8}>
+          <Label name="txtSlip" size="title" on="danger" width={132} />
+        </Sprite>
+        <Countdown look="paper" bottom={-4} />
+      </Node>
+      <Label name="txtDesc" lines={2} width={560} />
+      <RewardRow count={5} size={100} justify="center" width={580} />
+      <Button name="btnPay" look="gold" badge width={300} />
+      {children}
+    </Window>
+  )
+}

@@ -1,0 +1,35 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Privilege, PrivilegeEventDefine } from "./PrivilegeDefine"
+
+const [ACTIVE, NOT_OWNED] = [200027, 200556]
+/** Frees the player from films. */
+const NO_FILMS_BUNDLE = 10401
+
+/** Offers the end of all films. */
+export class PrivilegeADView extends BaseView {
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("buttons/btnBuy", () => ISN("PayDataCache").Pay(NO_FILMS_BUNDLE))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, () => this.#showState())
+  }
+
+  override onAfterOpen(): void {
+    const { ratio = 0, cost_level = 0 } = configPay_mall.getDataByKey(NO_FILMS_BUNDLE) ?? {}
+    this.need("show/slip").active = !!ratio
+    this.need("show/slip/txtSlip", Label).text = `${ratio}%`
+    this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
+    this.#showState()
+  }
+
+  #showState(): void {
+    const isFree = ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS) || !ConfigGlobal.ads_icon_is_show
+    this.need("show/txtState", Label).text = GetLanguage(isFree ? ACTIVE : NOT_OWNED)
+    this.need("buttons/btnBuy").active = !isFree
+    this.need("buttons/imgUsed").active = isFree
+  }
+}

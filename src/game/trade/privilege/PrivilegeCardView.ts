@@ -1,0 +1,73 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { CardType, PrivilegeEventDefine } from "./PrivilegeDefine"
+
+const [ACTIVE, NOT_OWNED] = [200027, 200556]
+
+class EffectRow extends ListItem<Row<"Privilege_card">> {
+  override onRender({ desc }: Row<"Privilege_card">): void {
+    this.need("txtDesc", Label).text = desc
+  }
+}
+
+/** A privilege card: what it does, what it costs, and its gift of the day. */
+export class PrivilegeCardView extends BaseView {
+  declare openArgs: [card?: number]
+  #effects!: UIList<EffectRow>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#effects = this.addUIList(this.need("effects", ScrollView), EffectRow)
+    this.onClick("buttons/btnBuy", () => {
+      const { gift_id = 0 } = configPrivilege_cardtype.getDataByKey(this.#card) ?? {}
+      if (!ISN("PrivilegeDataCache").getPrivilegeCardInfo(this.#card)) ISN("PayDataCache").Pay(gift_id)
+    })
+    this.onClick("buttons/btnFetch", () => ISN("PrivilegeControl").reqPrivilegeCardReward(this.#card))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_UPDATE, () => this.#showState())
+    this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_FETCH, () => this.#showState())
+  }
+
+  override onAfterOpen(): void {
+    const { gift_id, card_poster, name_language_id, desc_language_id } = configPrivilege_cardtype.getDataByKey(
+      this.#card,
+    )!
+    const { cost_level = 0 } = configPay_mall.getDataByKey(gift_id) ?? {}
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage(name_language_id)
+    this.need("txtAbout", Label).text = GetLanguage(desc_language_id)
+    this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
+    this.loadIcon(this.need("show/imgSign", Sprite), "icon_privilege_card", card_poster)
+    this.#effects.datas = (configPrivilege_card.getDatas() ?? []).filter(row => row.privilege_type === this.#card)
+    this.#showState()
+  }
+
+  get #card(): number {
+    return this.openArgs[0] ?? CardType.Month
+  }
+
+  #showState(): void {
+    const cache = ISN("PrivilegeDataCache")
+    const card = cache.getPrivilegeCardInfo(this.#card)
+    const canFetch = cache.checkPrivilegeCardCanFetch(this.#card)
+    this.need("show/txtState", Label).text = card ? daysText(card.end_time) : GetLanguage(NOT_OWNED)
+    this.need("buttons/btnBuy").active = !card
+    this.need("buttons/btnFetch").active = canFetch
+    this.need("buttons/btnFetch/red").active = canFetch
+    this.need("buttons/imgUsed").active = !!card && !canFetch && this.#card !== CardType.Wing
+  }
+}
+
+/** How long a card still lasts: one that ends tonight has a day. */
+function daysText(end: number): string {
+  if (!end) return GetLanguage(ACTIVE)
+  return format(GetLanguage(200557), TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (end + 1) * 1000))
+}
