@@ -1,6 +1,5 @@
 import type { Messages, Reward } from "../../build/generated/messages"
 import { event } from "../base/event"
-import type { Row } from "../config/Tables"
 
 /**
  * Singletons of features that are still to be built, as far as others ask for them: any of them may be missing. Whoever
@@ -10,12 +9,6 @@ declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
     RedeemCodeView: []
-    PrivilegeADView: []
-    PrivilegeCardView: [card?: number]
-    /** A channel, a partner, and what lies ready in the line to be sent. */
-    ChatView: [channel?: number, partner?: number, share?: object]
-    FateInfoView: [fate: number, level?: number]
-    PlayerSkinLookView: [gtid: number]
     /** The farm to visit; the player's own when left out. */
     PlantMainView: [farm?: object]
     CircleOfFriendsView: [player?: number]
