@@ -1,4 +1,7 @@
-import goods from "../goods/Goods.json"
+import things from "../goods/Goods.json"
+import looks from "../profile/Goods.json"
+
+const goods = [...things, ...looks]
 
 const [never, daily, weekly] = [0, 1, 2]
 const [diamond, laurel, parkingCoin, guildToken, warRibbon] = [2, 12, 201, 7001, 7003]
@@ -11,6 +14,8 @@ interface Row {
   group?: number
   price: number
   limit?: number
+  /** In place of the store's. */
+  renewal?: number
   /** On top of the price, for each purchase made before. */
   dearer?: number[]
 }
@@ -41,6 +46,12 @@ const stores: Store[] = [
       { goods: [9, 100], price: 40, limit: 10 },
       { goods: [1084, 10], price: 50, limit: 10 },
       { goods: [1, 10_000], price: 60, limit: 5, dearer: [0, 20, 40, 60, 80] },
+      // Each dye once.
+      { goods: [110002, 1], price: 200, limit: 1, renewal: never },
+      { goods: [110003, 1], price: 200, limit: 1, renewal: never },
+      { goods: [110004, 1], price: 300, limit: 1, renewal: never },
+      { goods: [110005, 1], price: 500, limit: 1, renewal: never },
+      { goods: [110006, 1], price: 500, limit: 1, renewal: never },
     ],
   },
   {
@@ -109,13 +120,13 @@ const stores: Store[] = [
 ]
 
 export default stores.flatMap(({ type, currency, renewal, rows }) =>
-  rows.map(({ goods: [gtid, count], group = growth, price, limit = -1, dearer = [] }, i) => ({
+  rows.map(({ goods: [gtid, count], group = growth, price, limit = -1, renewal: own = renewal, dearer = [] }, i) => ({
     id: type * 1000 + i + 1,
     type,
     goods_type: group,
     goods: [gtid, count],
     price: [currency, price],
-    refresh_way: renewal,
+    refresh_way: own,
     limit,
     add_price: dearer,
     sort: i + 1,

@@ -1,6 +1,6 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { shuffled } from "../chance"
-import { pay } from "../economy"
+import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -54,6 +54,17 @@ export default feature({
   onEnter(player) {
     const figure_list = pairsOf(player.data("looks").worn)
     player.send("role.role_used_skin_list_s2c", { figure_list })
+  },
+
+  /** Dyes go straight into the hair. */
+  settle(player) {
+    const { owned } = player.data("looks")
+    for (const { id, condition } of player.world.tables.Skin.getDataByList("type", HAIR) ?? []) {
+      const hasDye = condition.length && condition.every(([gtid = 0, num = 0]) => amountOf(player, gtid) >= num)
+      if (owned[id] || !hasDye || !pay(player, condition)) continue
+      owned[id] = 1
+      tellOwned(player)
+    }
   },
 
   requests: {

@@ -101,7 +101,8 @@ export const frames: Family[] = [
     paths: /^icon_frame\/(.*)$/,
     size: [120, 120],
     paint(canvas, size, _height, [, name]) {
-      const colour = colourByName(name!)
+      const isPlain = name === "plain"
+      const colour = isPlain ? papers.sky : colourByName(name!)
       const ring = (width: number, stroke: string) => {
         canvas.strokeStyle = stroke
         canvas.lineWidth = width
@@ -112,7 +113,7 @@ export const frames: Family[] = [
       lift(canvas, () => ring(14, shade(colour, 0.8)))
       ring(9, colour)
       ring(2.5, tint(colour, 0.6))
-      for (let i = 0; i < 3; i++)
+      for (let i = 0; i < 3 && !isPlain; i++)
         glyph(
           canvas,
           "star",

@@ -79,6 +79,7 @@ export class MainViewModel {
 
   /** How much there is to do behind the side menu. */
   GetMenuRed(): number {
+    ISN("RoleDataCache").CheckSkinTitleRed()
     return redCountOf(menuEntries) + ISN("RedPointMgr").getRedNum(PROFILE_RED)
   }
 }

@@ -3,16 +3,17 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Clip } from "../../../engine/components/Clip"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { Sprite } from "../../../engine/components/Sprite"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { TitleEventDefine } from "../../people/cosmetics/TitleEventDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
+import { ownHead, showHead } from "../../shared/widgets/heads"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
-import { menuEntries, PROFILE } from "./menuEntries"
+import { menuEntries, PROFILE, PROFILE_EVENTS } from "./menuEntries"
 
 /** The privilege that lets fights run at double speed. */
 const FASTER = 2
@@ -46,7 +47,9 @@ export class MainView_PlayerTop extends BaseSubView {
       this.need("btnGM").active = on
     })
     this.addEvent(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, this.#showSpeed)
-    const changes = new Set([RoleEventDefine.ROLE_Menu_Red, ...menuEntries.flatMap(({ events = [] }) => events)])
+    this.addEvent(TitleEventDefine.Frame_INFO_UPDATE, this.#showHead)
+    const others = menuEntries.flatMap(({ events = [] }) => events)
+    const changes = new Set([RoleEventDefine.ROLE_Menu_Red, ...PROFILE_EVENTS, ...others])
     for (const event of changes) this.addEvent(event, () => this.#showMenuRed())
   }
 
@@ -71,7 +74,11 @@ export class MainView_PlayerTop extends BaseSubView {
     const from = configLevel.getDataByKey(level)?.expend ?? 0
     const to = configLevel.getDataByKey(level + 1)?.expend ?? 0
     this.need("playerTop/exp", ProgressBar).progress = to > from ? (role.GetExp() - from) / (to - from) : 1
-    this.loadRemoteIcon(role.GetHeadUrl(), this.need("playerTop/head/mask/imgIcon", Sprite))
+    this.#showHead()
+  }
+
+  #showHead(): void {
+    showHead(this, this.need("playerTop/head"), ownHead())
   }
 
   /** A new level gets a moment of its own. */

@@ -1,10 +1,10 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
-import { Sprite } from "../../../engine/components/Sprite"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { BaseView } from "../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { Entries } from "../../shared/widgets/Entries"
+import { ownHead, showHead } from "../../shared/widgets/heads"
 import { whenMenuOpens } from "./firstRequests"
 import { menuEntries, PROFILE, PROFILE_RED } from "./menuEntries"
 
@@ -36,7 +36,7 @@ export class MenuView extends BaseView {
     this.need("panel/hero/txtName", Label).text = role.GetRoleName()
     this.need("panel/hero/txtId", Label).text = format("UID: %s", role.GetShowId())
     this.need("panel/hero/txtServer", Label).text = IS(LoginDataCache).loginServer?.name ?? ""
-    this.loadRemoteIcon(role.GetHeadUrl(), this.need("panel/hero/head/mask/imgIcon", Sprite))
+    showHead(this, this.need("panel/hero/head"), ownHead())
     ISN("RedPointMgr").updateRed(PROFILE_RED)
   }
 }

@@ -12,4 +12,4 @@ export const whenMainIsBuilt: readonly (() => void)[] = [
   () => ISN("GiftModel"),
 ]
 
-export const whenMenuOpens: readonly (() => void)[] = []
+export const whenMenuOpens: readonly (() => void)[] = [() => ISN("FriendModel").GetFriendRed()]

@@ -2,14 +2,25 @@ import { eventsToCome } from "../../../core/featuresToCome"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { CodeInviteDefine } from "../../people/codeinvite/CodeInviteDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { TitleEventDefine } from "../../people/cosmetics/TitleEventDefine"
 import { FriendDefine } from "../../people/friend/FriendDefine"
 import { MailDefine } from "../../people/mail/MailDefine"
+import { CustomeHeadDefine } from "../../people/photos/CustomeHeadDefine"
 import { type MainEntry, sevenLogin } from "./mainEntries"
 
 /** The player's own page, behind the heads in the menu and on the main screen. */
 export const PROFILE = "PlayerInfoView"
 /** Looks, titles, frames and photos that the player hasn't seen yet. */
 export const PROFILE_RED = "skinTitle_red"
+/** After these there may be others of them. */
+export const PROFILE_EVENTS = [
+  TitleEventDefine.Title_INFO_UPDATE,
+  TitleEventDefine.Frame_INFO_UPDATE,
+  TitleEventDefine.Bubble_INFO_UPDATE,
+  CustomeHeadDefine.UpdateHeadRed,
+  RoleEventDefine.ROLE_SKIN_LIST,
+] as const
 
 /** What the side menu leads to. Features set their red dots themselves; the menu's button shows the sum. */
 export const menuEntries: readonly MainEntry[] = [
