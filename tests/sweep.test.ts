@@ -25,6 +25,8 @@ let client: TestClient
 
 beforeAll(async () => {
   play = await Play.start()
+  // What the cast says would change the main screen behind the others.
+  for (const member of play.world.people.cast) member.staying = false
   for (const level of ["warn", "error"] as const)
     vi.spyOn(console, level).mockImplementation(text => void worldSaid.push(String(text)))
 })
