@@ -27,6 +27,8 @@ const OPEN = 2
 const NOT_NOW = 172
 const [MALE, FEMALE] = [1, 2]
 const MODEL_SCALE = 2.8
+/** Room for what stands up from a head. */
+const HAT = 44
 
 const questions: Partial<Record<FriendDealType, number>> = {
   [FriendDealType.DelFriend]: 204606,
@@ -144,7 +146,7 @@ export class RoleNoticeView extends BaseView {
     this.#model = this.addUnitModel({ ...ISN("CommonModel").lookOf(figure), parent }, undefined, MODEL_SCALE)
     if (!figure.current_title) return
     this.#title.SetRankTitle(figure.current_title)
-    badge.y = (this.getUnitModel(this.#model)?.modelHeight ?? 0) + badge.height / 2
+    badge.y = (this.getUnitModel(this.#model)?.modelHeight ?? 0) + badge.height / 2 + HAT
   }
 
   /** What the player can do with this one. Buttons of what nobody has built yet stay away. */
