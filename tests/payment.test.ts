@@ -43,6 +43,35 @@ it.each([
   expect(client.realm.ISN("PayDataCache").GetRechargeInfo()).toMatchObject({ total_money: 5, daily_money: 5 })
 })
 
+const goods = () => play.player.saved.goods
+const cards = () => client.realm.ISN("PrivilegeDataCache")
+const passOf = () => client.realm.ISN("BattlePassDataCache").getPassInfo(1)!
+const fundOf = () => client.realm.ISN("FundDataCache").getFundInfoByFundID(1)!
+
+/** Each kind of bundle with what shows that it has come, which must have been different before. */
+it.each<[string, number, () => unknown]>([
+  ["vouchers", 801, () => goods()[VOUCHER] === 600],
+  ["a gift of the shop", 10202, () => goods()[1013] === 20],
+  ["a step on the way", 19002, () => recordOf(19002)?.bought_times === 1],
+  ["the silence of films", 10401, () => cards().checkPrivilegeUnlock(1)],
+  ["a card", 20001, () => cards().checkPrivilegeCardCanFetch(1) && cards().getPrivilegeCardValue(4) === 5],
+  ["the gold of a fund", 20101, () => fundOf().pay_status],
+  ["the silver of a pass", 20201, () => passOf().if_buy],
+  ["the gold of a pass", 20202, () => passOf().if_buy_2],
+  ["what was chosen", 12001, () => goods()[1012] === 15],
+])("hands over once: %s", async (_what, bundle, hasCome) => {
+  play.world.command(play.player, "event 2001")
+  client.realm.ISN("PayControl").send_19_9({ id: 12001, list: [{ k: 1, v: 1012 }] })
+  await play.run(1)
+  expect(hasCome()).toBeFalsy()
+  play.world.levers.set({ loseOrderAnswers: 1 })
+  pay(bundle)
+  await play.until("what was paid for", hasCome)
+  await play.run(10)
+  expect(play.player.data("payment").bundles[bundle]!.bought).toBe(1)
+  expect(hasCome()).toBeTruthy()
+})
+
 it("completes at the next login what was paid for before the game was closed", async () => {
   const { player } = play
   const before = player.saved.goods[DIAMOND] ?? 0

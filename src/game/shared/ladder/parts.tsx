@@ -50,7 +50,7 @@ export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderPr
       </Sprite>
       <Row name="tracks" height={HEIGHT} left={LINE + 8} width={width - 16 - LINE - 8} justify="between">
         {tracks.map((cells, i) => (
-          <Track cells={cells} isPaid={i > 0} />
+          <Track name={`track${i}`} cells={cells} isPaid={i > 0} />
         ))}
       </Row>
     </Node>
@@ -104,10 +104,10 @@ export function TrackWindow(): Element {
   )
 }
 
-function Track({ cells, isPaid }: { cells: number; isPaid: boolean }): Element {
+function Track({ name, cells, isPaid }: { name: string; cells: number; isPaid: boolean }): Element {
   const width = trackWidth(cells)
   return (
-    <Node name="track" width={width} height={HEIGHT}>
+    <Node name={name} width={width} height={HEIGHT}>
       <Sprite width={width} height={HEIGHT - 8} picture={plainOf(isPaid ? "gold" : "white", 16)} opacity={0.5} />
       <Row name="cells" live width={width - 8} height={CELL} gap={GAP}>
         {Array.from({ length: cells }, (_, i) => (

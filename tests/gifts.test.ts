@@ -1,0 +1,99 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, part, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const DAY = 86_400
+
+let play: Play
+let client: TestClient
+beforeEach(async () => {
+  play = await Play.start()
+  play.world.addHero("anna").saved.goods[3] = 200_000
+  client = await enterAs(play, "anna")
+  client.realm.GlobalDefine.ENABLE_SDK = 1
+  await play.run(1)
+})
+afterEach(() => play.stop())
+
+const open = async (name: "RechargeGiftView" | "PiggyBankView" | "DevelopStageView" | "RouletteView") => {
+  client.realm.uiMgr.openView(name)
+  await play.until(name, () => isShown(client, view(name)))
+  await play.run(0.5)
+  return view(name)
+}
+const bought = (bundle: number) => play.player.data("payment").bundles[bundle]?.bought ?? 0
+
+it("sells the piggy bank only once the day's tasks have filled it", async () => {
+  const bank = await open("PiggyBankView")
+  tap(client, `${bank}/btnBuy`)
+  await play.until("the way to the tasks", () => isShown(client, view("PiggyBankJumpView")))
+  client.realm.uiMgr.close("PiggyBankJumpView")
+  play.player.data("task").daily = [1, 2, 3, 4, 5, 6, 7, 8]
+  play.player.send("task.task_daily_point_s2c", { daily_point: 100, box_list: [] })
+  await play.run(0.5)
+  expect(textOf(client, `${bank}/ProgressBar/txtPoints`)).toBe("100/100")
+  tap(client, `${bank}/btnBuy`)
+  await play.until("the purchase", () => bought(19001) === 1)
+  await play.run(1)
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.run(0.5)
+  tap(client, `${bank}/btnBuy`)
+  await play.run(6)
+  expect(bought(19001)).toBe(1)
+})
+
+it("offers one step a day, and begins anew behind the last", async () => {
+  const cache = client.realm.ISN("PayDataCache")
+  for (let id = 19002; id <= 19008; id++) {
+    await play.until("the step's turn", () => cache.GetPayGiftInfo(id), 2 * DAY)
+    cache.Pay(id)
+    await play.until("the step", () => bought(id) === 1)
+    // The next waits for tomorrow.
+    await play.run(1)
+    expect(cache.GetPayGiftInfo(id + 1)?.bought_times ?? 0).toBe(0)
+    await play.run(DAY, 3600)
+  }
+  await play.until("the first step again", () => cache.GetPayGiftInfo(19002)?.bought_times === 0, DAY)
+})
+
+it("takes the gifts of all cards and the morning's with one tap, once a day", async () => {
+  play.player.data("privilege").cards = { 1: { until: 1e10, isFetched: false }, 2: { until: 0, isFetched: false } }
+  play.world.command(play.player, "card 1 30")
+  await play.run(0.5)
+  const gifts = await open("RechargeGiftView")
+  tap(client, `${gifts}/tabs/tab1`)
+  await play.run(0.5)
+  const { goods } = play.player.saved
+  const before = goods[2] ?? 0
+  tap(client, `${gifts}/btnAll`)
+  await play.until("the gifts", () => (goods[2] ?? 0) > before)
+  await play.run(1)
+  expect(goods[2]! - before).toBe(140)
+  expect(client.realm.ISN("GiftModel").getCardRed()).toBe(0)
+  await play.run(DAY, 3600)
+  await play.until("tomorrow's", () => client.realm.ISN("GiftModel").getCardRed() === 2, DAY)
+})
+
+it("turns the wheel for nothing once, then for a film, and shows where it rests", async () => {
+  const wheel = await open("RouletteView")
+  const control = client.realm.ISN("RouletteControl")
+  const rest = async () => {
+    await play.until("the prize", () => isShown(client, view("GoodsGetView")))
+    client.realm.uiMgr.close("GoodsGetView")
+    await play.run(0.5)
+    const lit = Array.from({ length: 8 }, (_, i) => i).filter(i =>
+      isShown(client, `${wheel}/wheel/turn/itemRoll/itemGrid${i}/select`),
+    )
+    expect(lit).toEqual([control.rewardNum - 1])
+  }
+  tap(client, `${wheel}/wheel/arrow`)
+  await rest()
+  expect(part(client, `${wheel}/below/btnFilm`, "sink")).toBeTruthy()
+  tap(client, `${wheel}/below/btnFilm`)
+  await rest()
+  // The film has paid for one turn, not for another film.
+  await play.run(10)
+  expect(client.realm.ISN("AdModel").getAdWatchCount(13)).toBe(1)
+})

@@ -1,0 +1,87 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const PASS = 1
+const [SILVER, GOLD] = [20201, 20202]
+const screen = view("BattlePassView")
+const task = (place: number) => `${screen}/tasks/scrollTasks/view/content/${place}`
+const cell = (level: number, track: number, place = 0) =>
+  `${screen}/rewards/scroll/view/content/${level - 1}/tracks/track${track}/cells/item${place}`
+
+let play: Play
+let client: TestClient
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  await play.run(1)
+})
+afterEach(() => play.stop())
+
+const passInfo = () => client.realm.ISN("BattlePassDataCache").getPassInfo(PASS)!
+const buy = async (bundle: number) => {
+  client.realm.GlobalDefine.ENABLE_SDK = 1
+  client.realm.ISN("PayDataCache").Pay(bundle)
+  await play.until("the track", () => play.player.data("payment").bundles[bundle])
+  await play.run(0.5)
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.run(0.5)
+}
+
+it("rises by tasks, and pays on all three tracks", async () => {
+  // One of the day's tasks; it brings 20.
+  play.player.data("task").seconds += 20 * 60
+  play.world.command(play.player, "pass 1 90")
+  client.realm.uiMgr.openView("BattlePassView", PASS)
+  await play.until("the pass", () => isShown(client, screen))
+  await play.run(1)
+  expect(passInfo().lev).toBe(0)
+  tap(client, `${screen}/tabs/tab1`)
+  await play.run(0.5)
+  // What is done lies on top. Whoever taps twice claims once.
+  tap(client, `${task(0)}/btnGet`)
+  tap(client, `${task(0)}/btnGet`)
+  await play.until("the first level", () => passInfo().lev === 1)
+  await play.run(1)
+  expect([passInfo().exp, textOf(client, `${screen}/progress/level/txtLevel`)]).toEqual([10, "1"])
+
+  await buy(SILVER)
+  await buy(GOLD)
+  tap(client, `${screen}/tabs/tab0`)
+  await play.run(1)
+  const { goods } = play.player.saved
+  const before = { ...goods }
+  tap(client, cell(1, 2))
+  await play.until("everything that was ready", () => passInfo().high_reward_2[0]!.status === 2)
+  const [, first, second] = [1, 2, 4].map(track => play.player.data("pass")[PASS]!.claimed[track as 1])
+  expect([first, second]).toEqual([[1], [1]])
+  // Silver has 60 diamonds there, gold 100.
+  expect(goods[2]! - before[2]!).toBe(160)
+})
+
+it("fills a box behind the last level, for buyers only", async () => {
+  play.world.command(play.player, "pass 1 3250")
+  const openBox = async () => {
+    client.realm.ISN("BattlePassControl").send_40_6(PASS)
+    await play.run(1)
+    return passInfo().extra_times
+  }
+  await play.run(1)
+  expect(await openBox()).toBe(0)
+  await buy(SILVER)
+  expect([await openBox(), await openBox(), await openBox()]).toEqual([1, 2, 2])
+  expect([passInfo().lev, passInfo().exp]).toEqual([30, 50])
+})
+
+it("begins anew with the next season, and can be bought again", async () => {
+  await buy(SILVER)
+  play.world.command(play.player, "pass 1 500")
+  await play.run(1)
+  const { end_time } = passInfo()
+  await play.run(end_time - play.world.seconds() + 600, 3600)
+  await play.until("the next season", () => passInfo().end_time > end_time, 7200)
+  expect([passInfo().lev, passInfo().if_buy]).toEqual([0, 0])
+  expect(client.realm.ISN("PayDataCache").GetPayGiftInfo(SILVER)!.bought_times).toBe(0)
+})
