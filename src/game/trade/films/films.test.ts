@@ -1,0 +1,92 @@
+import { beforeEach, expect, it } from "vitest"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { nodePlatform } from "../../../engine/node/nodePlatform"
+import { setPlatform } from "../../../engine/platform"
+import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
+import { playWith } from "../../shared/testing/playWith"
+import { PrivilegeDataCache } from "../privilege/PrivilegeDataCache"
+import { AdModel } from "./AdModel"
+
+const NOW = 1000
+const MORE_FILMS = 8
+/** What came of the last try. */
+let said: unknown[] = []
+let films: AdModel
+
+beforeEach(() => {
+  playWith({ Ads: [{ id: 1, times: 2, reward: [0, 0, [0.5, 10, 20]], ad_id: "film-1" }] })
+  setPlatform({ ...nodePlatform(), date: () => 0 })
+  TimeUtil.serverTime = NOW
+  said = []
+  Object.assign(ISInclude, {
+    PrivilegeDataCache,
+    AdControl: class {
+      reqAdReward = (...asked: unknown[]) => said.push("reward", ...asked)
+    },
+    RoleControl: class {
+      send_3_30 = (_: number, what: number) => said.push(what === 1 ? "begins" : "broken off")
+    },
+    MessageView: class {
+      showFlyTip = () => said.push("no")
+    },
+  })
+  Object.assign(globalThis, {
+    sdkControl: { openewardedVideoAd: (unit: string) => said.push(unit) },
+    NativeToJs: { GetBagTag: () => 1 },
+  })
+  const effect_list = [{ type: MORE_FILMS, sub_type: 9, value: 5 }]
+  ISN("PrivilegeDataCache").updateCards({ card_info: [], effect_list })
+  ISN("PrivilegeDataCache").updatePrivilegeInfo({ update_privilege: { id: 1, end_time: 0 }, type: 2 })
+  ConfigGlobal.ads_icon_is_show = 1
+  films = new AdModel()
+})
+
+const watched = (count: number, next_time = 0) => films.update({ config_id: 1, count, next_time, history_count: count })
+const noFilms = () =>
+  ISN("PrivilegeDataCache").updatePrivilegeInfo({ update_privilege: { id: 1, end_time: 0 }, type: 1 })
+
+it.each([
+  ["a film", () => {}, ["begins", "film-1"]],
+  ["nothing beyond the limit", () => watched(2), ["no"]],
+  [
+    "more with a card for all films",
+    () => {
+      watched(2)
+      const effect_list = [{ type: MORE_FILMS, sub_type: 0, value: 1 }]
+      ISN("PrivilegeDataCache").updateCards({ card_info: [], effect_list })
+    },
+    ["begins", "film-1"],
+  ],
+  ["nothing before its time", () => watched(1, NOW + 1), ["no"]],
+  ["a film when its time has come", () => watched(1, NOW), ["begins", "film-1"]],
+  ["its reward to those who needn't watch", noFilms, ["reward", 1, 7, 1]],
+  [
+    "its reward where there are no films, whoever asks",
+    () => {
+      noFilms()
+      ConfigGlobal.ads_icon_is_show = 0
+    },
+    ["reward", 1, 7],
+  ],
+])("gives %s", (_what, prepare, expected) => {
+  prepare()
+  films.tryWatchAd(1, 7)
+  expect(said).toEqual(expected)
+})
+
+it("pays for a film that was seen to its end, once", () => {
+  films.tryWatchAd(1)
+  normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 0)
+  normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 1)
+  expect(said.slice(2)).toEqual(["broken off"])
+})
+
+it.each([
+  [0, 10],
+  [3, 12],
+  [40, 20],
+])("after %i films the next is worth %i", (count, value) => {
+  watched(count)
+  expect(films.getAdRewardValue(1)).toBe(value)
+})

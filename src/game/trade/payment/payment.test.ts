@@ -1,0 +1,102 @@
+import { beforeEach, expect, it } from "vitest"
+import type { BundleState } from "../../../../build/generated/messages"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { nodePlatform } from "../../../engine/node/nodePlatform"
+import { setPlatform } from "../../../engine/platform"
+import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
+import { playWith } from "../../shared/testing/playWith"
+import { PayDataCache } from "./PayDataCache"
+import { PayEventDefine } from "./PayDefine"
+import { PopUpOffers } from "./PopUpOffers"
+
+const NOW = 10_000
+const [LIMIT, PUSH, DAILY] = [4, 5, 15]
+/** What waits to pop up. */
+let popped: unknown[][] = []
+let cache: PayDataCache
+let offers: PopUpOffers
+
+beforeEach(() => {
+  const chain = { type: LIMIT, bundle_group: 7, online: 1, tab_id: 1 }
+  const push = { type: PUSH, online: 1, buy_times: 1 }
+  playWith({
+    Cost_level: [{ id: 5, USD: 4.99, EUR: 5.49, RUB: 450 }],
+    Pay_mall: [
+      { id: 1, ...chain, pre_id: 1, next_id: 2, pop_up: [3, 12] },
+      { id: 2, ...chain },
+      { id: 11, type: DAILY, bundle_group: 7 },
+      { id: 12, type: DAILY, bundle_group: 7 },
+      { id: 21, ...push, push_level: 2 },
+      { id: 22, ...push, push_level: 1 },
+      { id: 23, ...push, push_level: 1 },
+      { id: 10101, type: LIMIT, bundle_group: 10101, online: 1, buy_times: 1, conditon: ["open_day", 1, 7] },
+    ],
+  })
+  setPlatform({ ...nodePlatform(), date: () => 0 })
+  Object.assign(globalThis, {
+    uiMgr: { addPopView: (...entry: unknown[]) => popped.push(entry), ViewIsAddPop: () => false },
+  })
+  ISInclude.PayDataCache = PayDataCache
+  ISN("RoleDataCache").GetRoleId = () => 1
+  TimeUtil.serverTime = TimeUtil.serverOpenTime = NOW
+  popped = []
+  cache = IS(PayDataCache)
+  offers = new PopUpOffers()
+  for (const type of [LIMIT, PUSH, DAILY]) cache.updateList({ type, pay_mall_list: [] })
+})
+
+const state = (bundle_id: number, type: number, more: Partial<BundleState> = {}): BundleState => ({
+  ...{ bundle_id, type, bought_times: 0, end_time: 0, is_reward: 0 },
+  ...more,
+})
+
+it.each([
+  ["EUR", "€5.49"],
+  ["PLN", "€5.49"],
+  ["RUB", "₽450"],
+  // No price of its own: the sign is that of the amount.
+  ["GBP", "US$4.99"],
+  ["JPY", "US$4.99"],
+])("shows prices where the store takes %s as %s", (code, price) => {
+  cache.CurrencyCode = code
+  expect(cache.GetPriceString(5)).toBe(price)
+  expect(cache.GetPriceString(6)).toBe("Error6")
+})
+
+it("keeps one bundle of a chain, the last that was told, and all gifts of the day", () => {
+  const listed = () => cache.GetGiftListByTabType(1).map(({ id }) => id)
+  expect(listed()).toEqual([1])
+  cache.updateList({ type: LIMIT, pay_mall_list: [state(1, LIMIT)] })
+  cache.update(state(2, LIMIT))
+  cache.updateList({ type: DAILY, pay_mall_list: [state(11, DAILY), state(12, DAILY)] })
+  expect([listed(), [...cache.payGiftInfo.keys()]]).toEqual([[2], [2, 11, 12]])
+  const gone: number[] = []
+  const note = (changed: object) => gone.push(...Object.keys(changed).map(Number))
+  normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, note)
+  cache.updateList({ type: DAILY, pay_mall_list: [state(12, DAILY)] })
+  normalEvent.off(PayEventDefine.PAY_INFO_UPDATE, note)
+  expect([gone, cache.GetPayGiftInfo(11)]).toEqual([[11], undefined])
+})
+
+it("shows of the offers at a start only the one that presses most; later ones as they come", () => {
+  const end = { end_time: NOW + 100 }
+  const list = [state(21, PUSH, end), state(23, PUSH, { end_time: NOW + 200 }), state(22, PUSH, end)]
+  offers.take(cache.updateList({ type: PUSH, pay_mall_list: list.slice(0, 2) }))
+  expect(popped.map(([, info]) => (info as { id: number }).id)).toEqual([23])
+  offers.take(cache.updateList({ type: PUSH, pay_mall_list: list }))
+  expect(popped.map(([, info]) => (info as { id: number }).id)).toEqual([23, 22])
+  expect(cache.GetPushGiftList().map(({ id }) => id)).toEqual([22, 23, 21])
+})
+
+it("reminds those who lose of the first gift, more and more seldom", () => {
+  cache.updateList({ type: LIMIT, pay_mall_list: [state(10101, LIMIT)] })
+  const reminded: number[] = []
+  for (let loss = 1; loss <= 31; loss++) {
+    const before = popped.length
+    normalEvent.emit(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, 1, 1, 1, 0, false, 0)
+    if (popped.length > before) reminded.push(loss)
+  }
+  expect(reminded).toEqual([2, 6, 12, 20, 30])
+  normalEvent.emit(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, 12, 1, 0, 0, false, 0)
+  expect(popped.at(-1)).toEqual(["PayPopView", 1])
+})
