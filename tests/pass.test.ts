@@ -7,9 +7,9 @@ import type { TestClient } from "./harness/TestClient"
 const PASS = 1
 const [SILVER, GOLD] = [20201, 20202]
 const screen = view("BattlePassView")
-const task = (place: number) => `${screen}/tasks/scrollTasks/view/content/${place}`
+const task = (place: number) => `${screen}/pages/tasks/scrollTasks/view/content/${place}`
 const cell = (level: number, track: number, place = 0) =>
-  `${screen}/rewards/scroll/view/content/${level - 1}/tracks/track${track}/cells/item${place}`
+  `${screen}/pages/rewards/scroll/view/content/${level - 1}/tracks/track${track}/cells/item${place}`
 
 let play: Play
 let client: TestClient

@@ -17,7 +17,7 @@ export const tabDots: readonly TabDot[] = [
   {
     tab: PanelTabType.Main_Shop,
     events: [CommonEventDefine.UPDATE_MAIN_SHOP_RED_POINT],
-    sources: [1, 2, 3, 4].map(tab => () => ISN("PayDataCache").GetRedByTabType(tab)),
+    sources: [() => ISN("PayDataCache").GetShopRed()],
   },
   { tab: PanelTabType.Main_Guild, events: [CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT], sources: [] },
 ]

@@ -16,7 +16,7 @@ import { Purse } from "../blocks"
 
 const HEIGHT = 120
 const CELL = 84
-const GAP = 4
+const GAP = 8
 const LINE = 64
 /** Where a level's mark lies on its row. */
 const POINT = 0.7
@@ -39,8 +39,7 @@ export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderPr
         width={20}
         height={HEIGHT + 12}
         left={(LINE - 20) / 2}
-        picture={plainOf("ink", 4)}
-        opacity={0.25}
+        picture={plainOf("edge", 4)}
         components={[{ type: "ProgressBar", vertical: true, reverse: true }]}
       >
         <Sprite name="bar" width={20} height={HEIGHT} picture={plainOf("gold", 4)} anchorY={0.5} />
@@ -113,15 +112,15 @@ function Track({ name, cells, isPaid }: { name: string; cells: number; isPaid: b
         {Array.from({ length: cells }, (_, i) => (
           <GoodsSlot name={`item${i}`} size={CELL}>
             <Sprite name="canGet" size={CELL + 8} picture="kit/ring-18/go" active={false} />
-            <Sprite name="got" size={CELL} picture={plainOf("ink", 16)} opacity={0.55} active={false}>
+            <Sprite name="got" size={CELL} picture={plainOf("ink", 16)} opacity={0.45} active={false}>
               <Sprite size={44} picture="kit/token-44/go/tick" />
             </Sprite>
           </GoodsSlot>
         ))}
       </Row>
       {isPaid && (
-        <Sprite name="lock" width={width} height={HEIGHT - 8} picture={plainOf("ink", 16)} opacity={0.4} press={0}>
-          <Sprite size={36} picture="kit/glyph-36/white/padlock" />
+        <Sprite name="lock" width={width} height={HEIGHT - 8} picture={plainOf("inset", 16)} opacity={0.5} press={0}>
+          <Sprite size={40} picture="kit/glyph-40/ink/padlock" />
         </Sprite>
       )}
     </Node>

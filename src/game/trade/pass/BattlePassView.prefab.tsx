@@ -47,22 +47,24 @@ export default (
       <Tab name="tab0" text="Rewards" width={240} />
       <Tab name="tab1" text="Tasks" width={240} />
     </Row>
-    <Node name="rewards" width={632} height={768}>
-      <TrackHeads top={0} />
-      <Well width={632} height={568} top={92}>
-        <LadderList width={616} />
+    <Node name="pages" width={632} height={768}>
+      <Node name="rewards" width={632} height={768}>
+        <TrackHeads top={0} />
+        <Well width={632} height={568} top={92}>
+          <LadderList width={616} />
+        </Well>
+        <Sheet name="box" width={632} height={100} bottom={0} row pad={[8, 16]} gap={12}>
+          <GoodsSlot name="item" size={76} />
+          <Column gap={4}>
+            <Label name="txtDesc" fontSize={18} lines={2} align="left" />
+            <Bar height={24} label="txtExp" />
+          </Column>
+          <Sprite name="btnOpen" size={72} picture="kit/token-72/gold/open-chest" press={5} />
+        </Sheet>
+      </Node>
+      <Well name="tasks" width={632} height={768} active={false}>
+        <List name="scrollTasks" row={task} />
       </Well>
-      <Sheet name="box" width={632} height={100} bottom={0} row pad={[8, 16]} gap={12}>
-        <GoodsSlot name="item" size={76} />
-        <Column gap={4}>
-          <Label name="txtDesc" fontSize={18} lines={2} align="left" />
-          <Bar height={24} label="txtExp" />
-        </Column>
-        <Sprite name="btnOpen" size={72} picture="kit/token-72/gold/open-chest" press={5} />
-      </Sheet>
     </Node>
-    <Well name="tasks" width={632} height={768} top={300} active={false}>
-      <List name="scrollTasks" row={task} />
-    </Well>
   </Window>
 )

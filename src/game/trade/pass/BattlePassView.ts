@@ -33,10 +33,10 @@ export class BattlePassView extends BaseView {
         claim: () => ISN("BattlePassControl").send_40_5(this.pass, 0, PassTrack.Several),
         buy: track => uiMgr.openView("BuyBPView", this.pass, track === 2),
       },
-      "rewards/scroll",
+      "pages/rewards/scroll",
     )
-    this.#tasks = this.addUIList(this.need("tasks/scrollTasks", ScrollView), PassTaskRow)
-    this.#box = new PassBox(this, this.need("rewards/box"))
+    this.#tasks = this.addUIList(this.need("pages/tasks/scrollTasks", ScrollView), PassTaskRow)
+    this.#box = new PassBox(this, this.need("pages/rewards/box"))
     for (const tab of [REWARDS, TASKS]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
   }
 
@@ -68,8 +68,8 @@ export class BattlePassView extends BaseView {
   }
 
   #turnTo(tab: number): void {
-    this.need("rewards").active = tab === REWARDS
-    this.need("tasks").active = tab === TASKS
+    this.need("pages/rewards").active = tab === REWARDS
+    this.need("pages/tasks").active = tab === TASKS
     for (const other of [REWARDS, TASKS]) {
       this.need(`tabs/tab${other}/normal`).active = other !== tab
       this.need(`tabs/tab${other}/selected`).active = other === tab
@@ -107,7 +107,7 @@ export class BattlePassView extends BaseView {
       const price = ISN("PayDataCache").GetPriceString(cost_level)
       return { name, price, buy: () => uiMgr.openView("BuyBPView", this.pass, i === 1) }
     })
-    showHeads(this, "rewards/heads", [{ name: this.trackName(0) }, ...paid])
+    showHeads(this, "pages/rewards/heads", [{ name: this.trackName(0) }, ...paid])
   }
 
   #showLadder({ id, lev, exp, need_exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 }: PassInfo): void {

@@ -218,6 +218,12 @@ export class PayDataCache {
     return free + (tab === CASH_TAB ? this.cashRedPoint : 0) + (tab === GIFT_TAB ? this.GetRechargeGiftRed() : 0)
   }
 
+  /** The same in the whole shop, as soon as it is open. */
+  GetShopRed(): number {
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_MALL)) return 0
+    return [GIFT_TAB, 2, 3, CASH_TAB].reduce((sum, tab) => sum + this.GetRedByTabType(tab), 0)
+  }
+
   isFreeNow({ id, price }: Bundle): boolean {
     return !price && this.payGiftInfo.get(id)?.rewardState !== BundleReward.Claimed
   }
