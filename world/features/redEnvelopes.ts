@@ -23,6 +23,7 @@ interface Sent {
   id: number
   kind: number
   owner: number
+  sentAt: number
   expires: number
   /** What each share holds. */
   shares: number[]
@@ -44,6 +45,8 @@ const [DONE, TOO_LATE, GONE] = [0, 1, 2]
 /** What the luckiest of an envelope got. */
 const LUCK = 880600
 const MOST_KEPT = 40
+/** The cast sends one an hour at most: there are diamonds in them. */
+const PAUSE = 3600
 
 /** Red envelopes: everybody gets one a day to share out, and the cast sends some too. */
 export default feature({
@@ -56,8 +59,10 @@ export default feature({
 
   habits: {
     [Habit.Envelope](member) {
+      const now = member.world.seconds()
+      if (sentIn(member.world).some(({ sentAt }) => now - sentAt < PAUSE)) return
       const kinds = kindsOf(member.world).filter(({ type }) => type === 1)
-      const kind = kinds[member.world.seconds() % kinds.length]
+      const kind = kinds[now % kinds.length]
       if (kind) post(member, nextId(member.world), kind.id, kind.quantity_limit + 3)
     },
   },
@@ -110,6 +115,7 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
   const row = kindsOf(world).find(row => row.id === kind)!
   const sent: Sent = {
     ...{ id, kind, owner: owner.id, roles: [] },
+    sentAt: world.seconds(),
     expires: world.seconds() + row.valid_period2,
     shares: split(row.amount[1] ?? 0, num),
   }

@@ -7,6 +7,7 @@ const DAY = 86_400
 /** One message of each kind and one of each card, for developers to look at. */
 export function sampleWords(player: Player): Words[] {
   const { world, id } = player
+  const { job } = player.data("role")
   const now = world.seconds()
   const [other] = world.people.near(player, 1)
   const guest = other?.id ?? 0
@@ -17,12 +18,15 @@ export function sampleWords(player: Player): Words[] {
     links: [{ pos: 1, type, args_list, string_list }],
   })
   const json = (value: unknown) => [name, JSON.stringify(value)]
-  const skills = [1101, 1102, 0, -1, -1].map((skill_id, i) => ({
+  const idsOf = (rows: readonly { id: number }[] | undefined) => (rows ?? []).map(({ id }) => id)
+  const skillIds = idsOf(world.tables.Skill.getDatas()).slice(20, 22)
+  const petIds = idsOf(world.tables.Pet.getDatas()).slice(0, 3)
+  const skills = [...skillIds, 0, -1, -1].map((skill_id, i) => ({
     pos: i + 2,
     skill_id,
     skill_lv: skill_id > 0 ? 7 : 0,
   }))
-  const pets = [101, 102, 103, 0, -1].map((pet_id, i) => ({ pos: i + 1, pet_id, level: pet_id > 0 ? 12 : 0 }))
+  const pets = [...petIds, 0, -1].map((pet_id, i) => ({ pos: i + 1, pet_id, level: pet_id > 0 ? 12 : 0 }))
   const gem = {
     ...{ quality: 5, suit: 1, pos: 3, lv: 12, base_attr: [{ k: 1001, v: 1550 }] },
     rand_attr: [
@@ -50,7 +54,7 @@ export function sampleWords(player: Player): Words[] {
       ],
     },
     { type: PICTURE, content: "" },
-    card(1, [1, 1, 48_210, 39_500, 111, 211, 0, 1, 2], ["Maple", "Bramble"]),
+    card(1, [1, 1, 48_210, 39_500, job, job, 0, 1, 2], ["Maple", "Bramble"]),
     card(2, [id, 1, guest, 1, now + 600]),
     card(3, [4, 17]),
     card(4, [], [], "Hazel has joined the guild."),
@@ -64,7 +68,7 @@ export function sampleWords(player: Player): Words[] {
     card(12, [], [], "Hazel was the luckiest: 88 diamonds."),
     card(13, [], json(skills)),
     card(14, [], json(pets)),
-    card(15, [1, 12, 30, 4500, 111, 0, 1, 0, 0, 0, 0, 0, 0, 44]),
+    card(15, [1, 12, 30, 4500, job, 0, 1, 0, 0, 0, 0, 0, 0, 44]),
     card(16, [1, 1045, 1, now + DAY]),
     card(17, [23, 1, guest, guest, 0]),
     card(18, [1, 1]),

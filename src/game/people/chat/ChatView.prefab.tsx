@@ -50,6 +50,12 @@ const ContentPane = (
   </Node>
 )
 
+/** Where nobody writes, lists reach down to the lower edge. */
+const lists = {
+  ...{ live: true, left: 0, right: 0, top: 0, bottom: 16 - LINE },
+  components: [{ type: "Sprite" as const, picture: "kit/well-24/inset" }],
+}
+
 const TalkRow = (
   <Sheet name="itemTalk" width={664} height={112} pad={0} press>
     <Head size={80} left={16} top={8} />
@@ -81,7 +87,7 @@ const FriendRow = (
 )
 
 const TalksPane = (
-  <Node name="privateChatView" live {...whole}>
+  <Node name="privateChatView" {...lists}>
     <List name="ScrollView" row={TalkRow} left={10} right={10} top={4} bottom={96} />
     <Empty name="empty" text="Nobody has written to you yet" glyph="conversation" />
     <Button name="friendBtn" text="Friends" look="sky" width={240} bottom={12} />
@@ -89,7 +95,7 @@ const TalksPane = (
 )
 
 const FriendsPane = (
-  <Node name="friendView" live {...whole}>
+  <Node name="friendView" {...lists}>
     <List name="ScrollView" row={FriendRow} left={10} right={10} top={4} bottom={96} />
     <Empty name="empty" text="No friends yet" glyph="three-friends" />
     <Button name="priviateChatBtn" text="Talks" look="sky" width={240} bottom={12} />
@@ -148,10 +154,10 @@ const FaceTab = ({ number }: { number: number }) => (
 )
 
 const FacePanel = (
-  <Node name="facePanel" width={720} height={420} bottom={LINE - 4} active={false}>
-    <Sheet name="paper" look="white" radius={32} width={700} height={420} solid />
-    <List name="ScrollViewBig" row={<Face size={120} />} columns={4} width={660} height={320} top={12} />
-    <List name="ScrollView" row={<Face size={60} />} columns={7} width={660} height={320} top={12} />
+  <Node name="facePanel" width={720} height={344} bottom={LINE - 4} active={false}>
+    <Sheet name="paper" look="white" radius={32} width={700} height={344} solid />
+    <List name="ScrollViewBig" row={<Face size={120} />} columns={4} width={660} height={252} top={8} />
+    <List name="ScrollView" row={<Face size={60} />} columns={8} gap={0} width={660} height={252} top={8} />
     <Node name="tabContent" width={200} height={64} left={32} bottom={20}>
       <FaceTab number={1} />
       <FaceTab number={2} />

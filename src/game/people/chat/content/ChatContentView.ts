@@ -52,6 +52,8 @@ export class ChatContentView extends BaseSubView {
   tempMessageItem!: ChatMessageItem
   #list!: UIList<ChatMessageItem>
   #top = 0
+  /** A message that has just come and will be seen. */
+  #arrived: ChatMessage | undefined
   #quiz: BaseView | undefined
   #dice: BaseView | undefined
 
@@ -136,6 +138,7 @@ export class ChatContentView extends BaseSubView {
     const index = this.chatList.length - 1
     this.CalcTime(message, index)
     this.#list.setCustomItemSize(index, this.CalcHeightByIndex(message))
+    this.#arrived = wasAtEnd ? message : undefined
     this.#list.extend(this.chatList)
     this.need("empty").active = false
     if (wasAtEnd) this.#list.scrollTo(index, 0)
@@ -143,13 +146,14 @@ export class ChatContentView extends BaseSubView {
       scrollView.scrollToOffset({ x: offset.x, y: offset.y - removed })
       this.#list.updateAll()
     }
-    this.updateAutoList()
+    // Where voices have a mark, words change nothing about what is to be played.
+    if (removed || message.type === ChatContentType.Voice || !this.#voiceMark) this.updateAutoList()
   }
 
   /** What is to be played by itself: the voices after the mark, the newest first. */
   updateAutoList(): void {
     this.auto_play_list = []
-    const mark = Number(ISN("GameSetting").Get(GameSettingKey.AUTO_VOICE_TIME))
+    const mark = this.#voiceMark
     const last = this.chatList.length - 1
     const first = mark ? 1 : Math.max(last - LATEST + 1, 1)
     for (let index = last; index >= first; index--) {
@@ -199,6 +203,13 @@ export class ChatContentView extends BaseSubView {
     return message.height
   }
 
+  /** Whether a message is shown for the first time, right after it has come. */
+  takeArrived(message: ChatMessage): boolean {
+    if (message !== this.#arrived) return false
+    this.#arrived = undefined
+    return true
+  }
+
   // Cards that are not to be seen wait here
 
   InsertShareItemPool(key: number, node: Node): void {
@@ -215,6 +226,11 @@ export class ChatContentView extends BaseSubView {
 
   GetPreShareCalcItem(goName: string): Node | null {
     return this.findChild(`preShareCalcHeightItem/${goName}`)
+  }
+
+  /** From when on voices play by themselves. */
+  get #voiceMark(): number {
+    return Number(ISN("GameSetting").Get(GameSettingKey.AUTO_VOICE_TIME))
   }
 
   get #window(): ChatView {

@@ -1,0 +1,84 @@
+import { LabelUtil } from "../../../../core/util/LabelUtil"
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { FlagItem } from "../../../../ui/widgets/FlagItem"
+import { RankTitle, TitleType } from "../../../../ui/widgets/RankTitle"
+import { showHead } from "../../../shared/widgets/heads"
+import { Channel, ChatDefine, type ChatMessage } from "../ChatDefine"
+import { setAlign, sideOf } from "./align"
+
+/** How far things are from the edge at which the sender stands. */
+const HEAD = 4.252
+const NAME = 96.327
+/** What each sign takes of the line, and what is between them. */
+const widths = { sex: 27.2, guildCareer: 139, titleIcon: 131, flag: 50.5 }
+const [GAP, FIRST_GAP] = [2, 4]
+const [MALE, FEMALE] = [1, 2]
+
+/** Who says something: the head, and in one line the name with what belongs to it. */
+export class NameLine {
+  readonly name: Label
+  readonly #head: Node
+  readonly #agent: Node
+  readonly #sexes: readonly [Node, Node]
+  readonly #signs: Readonly<Record<keyof typeof widths, Node>>
+  readonly #career: RankTitle
+  readonly #title: RankTitle
+  readonly #flag: FlagItem
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {
+    const sign = (name: string) => need(node, name)
+    this.name = need(node, "name", Label)
+    this.#head = sign("head")
+    this.#agent = sign("gmIcon")
+    this.#sexes = [sign("sex/nan"), sign("sex/nv")]
+    this.#signs = {
+      ...{ sex: sign("sex"), guildCareer: sign("guildCareer"), titleIcon: sign("titleIcon"), flag: sign("flag") },
+    }
+    this.#career = new RankTitle(view, sign("guildCareer/imgTitle"))
+    this.#title = new RankTitle(view, sign("titleIcon/imgTitle"))
+    this.#flag = new FlagItem(view, sign("flag/flag"))
+  }
+
+  show(message: ChatMessage): void {
+    const { is_my, role_id, head, name } = message
+    const side = sideOf(message)
+    const isAgent = role_id === ChatDefine.VIPGmUid
+    this.#agent.active = isAgent
+    this.#head.active = !isAgent
+    if (!isAgent) showHead(this.view, this.#head, head)
+    setAlign(isAgent ? this.#agent : this.#head, side, HEAD)
+    this.name.text = name
+    this.name.horizontalAlign = is_my ? "right" : "left"
+    setAlign(this.name.node, side, NAME)
+    this.#showSigns(message)
+  }
+
+  /** One after the other, from where the sender stands. A career counts in the guild only, and before a title. */
+  #showSigns(message: ChatMessage): void {
+    const { is_my, gender, guildCareer = 0, title = 0, country = 0, channel } = message
+    const hasCareer = guildCareer > 0 && channel === Channel.Guild
+    const side = sideOf(message)
+    let x = NAME + LabelUtil.measureSize(this.name).width
+    const place = (name: keyof typeof widths, isShown: boolean, gap = GAP) => {
+      const node = this.#signs[name]
+      node.active = isShown
+      if (!isShown) return
+      setAlign(node, side, x + gap)
+      x += gap + widths[name]
+    }
+    place("sex", !is_my && gender > 0, FIRST_GAP)
+    place("guildCareer", hasCareer)
+    place("titleIcon", !hasCareer && title > 0)
+    place("flag", country > 0)
+    for (const [i, sex] of [MALE, FEMALE].entries()) this.#sexes[i]!.active = gender === sex
+    if (hasCareer) this.#career.SetRankTitle(guildCareer, TitleType.GUILD)
+    else if (title > 0) this.#title.SetRankTitle(title)
+    this.#flag.SetFlag(country)
+  }
+}

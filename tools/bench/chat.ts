@@ -1,0 +1,114 @@
+import { prepare } from "../../src/game/people/chat/samples"
+import { World } from "../../world/World"
+import { openBrowser } from "../browser"
+import { buildOrExit, clientDir } from "../build"
+import { logIn, openGame, run } from "../gamePage"
+import type { Figure } from "./Figure"
+
+const MESSAGES = 1000
+/** Frames from one end of the list to the other, and in which a message comes. */
+const SCROLL = 900
+const TALK = 3600
+const ROUNDS = 4
+
+/** Script time of frames while a long talk of all kinds of messages is scrolled through, and while it goes on. */
+export async function benchChat(): Promise<Figure[]> {
+  await buildOrExit({ minify: true })
+  const world = await World.start({ clientDir })
+  world.levers.tutorial = false
+  prepare(world.addHero("talker"))
+  const browser = await openBrowser()
+  const page = await openGame(browser, world.address)
+  // Few pixels: without a graphics card, filling them would take far longer than what is measured.
+  await page.setViewportSize({ width: 180, height: 320 })
+  await logIn(page, "talker")
+  await run(page, 60)
+  await page.evaluate(openTalk, MESSAGES)
+  await run(page, 60)
+  const rounds: number[][] = []
+  for (let round = 0; round < ROUNDS; round++) rounds.push(await page.evaluate(scrollThrough, SCROLL))
+  const quiet = await page.evaluate(talkOn, [TALK / 6, false] as const)
+  const lively = await page.evaluate(talkOn, [TALK, true] as const)
+  await browser.close()
+  await world.stop()
+  // What else the machine does only ever adds time: the same frame of each round shows the same rows.
+  const frames = rounds[0]!.map((_, i) => Math.min(...rounds.map(times => times[i]!)))
+  return [
+    { name: "chat of 1,000 messages: longest frame (8 ms at most)", value: Math.max(...frames), unit: "ms" },
+    { name: "… usual frame", value: middle(frames), unit: "ms" },
+    { name: "… what a new message costs (1 ms at most)", value: mean(lively) - mean(quiet), unit: "ms" },
+  ]
+}
+
+function middle(times: number[]): number {
+  return [...times].sort((a, b) => a - b)[times.length >> 1]!
+}
+
+function mean(times: number[]): number {
+  return times.reduce((sum, time) => sum + time, 0) / times.length
+}
+
+declare global {
+  /** Says something of the next kind. */
+  var speak: () => void
+}
+
+/** Nobody fights behind the window, and the talk is as long as it gets. */
+function openTalk(count: number): void {
+  battleMain.update = () => {}
+  const data = ISN("ChatDataCache")
+  const samples = data.GetChatInfo(1).filter(({ type }) => type !== 5)
+  let said = 0
+  globalThis.speak = () => {
+    const { links, ...sample } = samples[said % samples.length]!
+    const content = sample.type === 1 ? `${sample.content} ${said}` : sample.content
+    const chat_info = { ...sample, links: links as never, content, time: sample.time + said * 40, height: undefined }
+    data.InsertNewMsg({ channel: 1, target_id: 0, chat_info })
+    said++
+  }
+  const view = uiMgr.openView("ChatView")!
+  const { frame } = shared["engine/frame"]
+  const fill = () => {
+    if (!view.node?.active) return
+    frame.off("end-frame", fill)
+    setTimeout(() => {
+      for (let i = 0; i < count; i++) speak()
+    }, 100)
+  }
+  frame.on("end-frame", fill)
+}
+
+async function scrollThrough(frames: number): Promise<number[]> {
+  const { frame } = shared["engine/frame"]
+  const { node } = uiMgr.getView("ChatView")!
+  const list = node.find("container/content/chatContentView/ScrollView")!
+  const scroll = list.components.find(part => "contentPath" in part.values) as unknown as {
+    scrollToBottom(): void
+    scrollToTop(seconds: number): void
+  }
+  scroll.scrollToBottom()
+  for (let i = 0; i < 10; i++) frame.step(1 / 60)
+  scroll.scrollToTop(frames / 60)
+  const times: number[] = []
+  for (let i = 0; i < frames; i++) {
+    await new Promise(requestAnimationFrame)
+    const began = performance.now()
+    frame.step(1 / 60)
+    times.push(performance.now() - began)
+  }
+  scroll.scrollToBottom()
+  return times
+}
+
+async function talkOn([frames, isLively]: readonly [number, boolean]): Promise<number[]> {
+  const { frame } = shared["engine/frame"]
+  const times: number[] = []
+  for (let i = 0; i < frames; i++) {
+    if (i % 20 === 0) await new Promise(requestAnimationFrame)
+    const began = performance.now()
+    if (isLively) speak()
+    frame.step(1 / 60)
+    times.push(performance.now() - began)
+  }
+  return times
+}
