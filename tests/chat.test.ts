@@ -67,6 +67,11 @@ it("lets two players talk with each other, until one has heard enough", async ()
     ["Who comes along?", "I do!"],
   ])
   expect(textOf(ben, `${line}/inputField`)).toBe("")
+  const translate = () => tap(ben, `${rows}/0/content/messageContent/bg/translateBtn`)
+  translate()
+  await play.until("a translation", () => said(ben)[0] === "[en] Who comes along?")
+  translate()
+  await play.until("the own words", () => said(ben)[0] === "Who comes along?")
 
   // In private, while Ben looks elsewhere.
   anna.realm.uiMgr.close("ChatView")
@@ -153,6 +158,21 @@ it("shows every kind of message and every card, and survives those that make no 
     await play.run(0.5)
   }
   expect(anna.errors.filter(text => /Error/.test(text))).toEqual([])
+
+  const heightOf = (type: number, text = "", more: object = {}) => {
+    const link = Number(text)
+    const links = link ? [{ pos: 1, type: link, args_list: [], string_list: [] }] : []
+    return content.CalcHeightByIndex({ role_id: 7, type, content: text, links, ext_list: [], ...more } as never)
+  }
+  const own = { is_my: true }
+  expect(heightOf(2, "1_1")).toBe(42 + 90 + 5)
+  expect(heightOf(2, "7_2", { timeStr: "10:00" })).toBe(46 + 42 + 150 + 5)
+  expect(heightOf(2, "1_1", { ...own, is_block: 1 })).toBe(42 + 90 + 10 + 5)
+  expect(heightOf(4)).toBe(42 + 47 + 5)
+  expect(heightOf(5)).toBe(42 + 436 + 5)
+  expect([heightOf(3, "21"), heightOf(3, "21", own)]).toEqual([42 + 5, 80 + 5])
+  // The server's own cards stand alone.
+  expect(heightOf(3, "5", { timeStr: "10:00" })).toBe(46 + 112)
 })
 
 it("shares envelopes out, and shows who was quick", async () => {

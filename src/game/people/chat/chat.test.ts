@@ -1,5 +1,8 @@
 import { beforeEach, expect, test } from "vitest"
-import type { ChatInfo, ChatLink } from "../../../../build/generated/messages"
+import type { ChatInfo, ChatLink, KfMsg, RedBagInfo } from "../../../../build/generated/messages"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { nodePlatform } from "../../../engine/node/nodePlatform"
+import { setPlatform } from "../../../engine/platform"
 import { playWith, reds } from "../../shared/testing/playWith"
 import { ChatDataCache } from "./ChatDataCache"
 import { Channel, ChatLinkType, ViewType } from "./ChatDefine"
@@ -8,14 +11,25 @@ const ME = 100
 const { World, Private } = Channel
 
 playWith({})
+setPlatform(nodePlatform())
+TimeUtil.serverTime = 1_900_000_000
 const sent: unknown[][] = []
 Object.assign(ISInclude, {
   ChatControl: class {
     reqChatHistory = () => {}
     reqChatMessage = (...message: unknown[]) => void sent.push(message)
   },
+  GameSetting: class {
+    Get = () => 0
+    set = () => {}
+  },
+  PayDataCache: class {
+    GetRechargeInfo = () => ({ total_money: 0 })
+  },
 })
-Object.assign(ISN("RoleDataCache"), { GetRoleId: () => ME, HasGuild: () => true })
+const role = { GetRoleId: () => ME, HasGuild: () => true, GetHeadUrl: () => "" }
+Object.assign(ISN("RoleDataCache"), role, { getClientData: () => undefined, getClientDataByNum: () => 0 })
+Object.assign(globalThis, { roleControl: { send_3_29() {} } })
 
 const said = (role_id: number, content: string, time = 1, links: ChatLink[] = []) =>
   ({ role_id, content, time, links, ext_list: [], head: {}, name: `N${role_id}` }) as unknown as ChatInfo
@@ -106,4 +120,49 @@ test("the names on a wedding invitation travel as texts and come back to their p
   expect(links[0]!.args_list).toEqual([2])
   hear(World, 0, said(7, "", 1, links))
   expect(cache.GetChatInfo(World)[0]!.links[0]).toMatchObject({ args_list: [2, "Ida", "Odo"], string_list: ["20:00"] })
+})
+
+const envelope = (id: number, state = 2) => ({ id, state, cfg_id: 1 }) as RedBagInfo
+
+test("once the player has looked at the envelopes, only a new one calls", () => {
+  cache.UpdateRedBagInfo({ send_list: [], grab_list: [envelope(1)] })
+  expect([cache.GetGrabRedBagRed(), reds.red_bag]).toEqual([1, 1])
+  cache.SetNewGrabRedBagEmpty()
+  expect(cache.GetGrabRedBagRed()).toBe(0)
+  cache.UpdateRedBagPop({ type: 0, red: envelope(2) })
+  cache.UpdateRedBagPop({ type: 1, red: envelope(3, 1) })
+  expect([cache.GetRedBagRed(), reds.grab_red_bag, reds.send_red_bag]).toEqual([2, 1, 1])
+  cache.UpdateRedBagByGrab({ code: 2, red_envelope: envelope(2) })
+  expect([cache.GetRedBagById(2), cache.GetGrabRedBagRed()]).toEqual([undefined, 0])
+})
+
+const DAY = 86_400
+const agentSays = (content: string, ago = 0): KfMsg => ({
+  ...{ kf_uid: 7, kf_name: "Fern", content, msg_type: 1 },
+  time: TimeUtil.serverTime - ago,
+})
+const serviceIs = (is_open: number) => cache.UpdateVipInfo({ is_open, end_time: 0, show_money: 0, open_money: 5000 })
+
+test.each([
+  ["closed, with a word of yesterday", 0, DAY - 3600, true],
+  ["closed, with an older word", 0, DAY + 3600, false],
+  ["open", 1, 2 * DAY, true],
+  ["ended", 3, 60, false],
+])("the way to the customer service: %s", (_, state, ago, isShown) => {
+  serviceIs(state)
+  cache.ReceiveGmMsg(agentSays("Hello", ago), true)
+  expect([cache.GetGmIsOpen(), cache.GetVipGmRed()]).toEqual([isShown, Number(isShown)])
+})
+
+test("what the customer service wrote meanwhile is added once, also two words of one second", () => {
+  serviceIs(1)
+  const msg_list = [agentSays("One"), agentSays("Two")]
+  cache.UpdateVipGmOfflineMsg({ msg_list })
+  cache.UpdateVipGmOfflineMsg({ msg_list })
+  expect(cache.GetChatInfo(Private, 1).map(({ content }) => content)).toEqual(["One", "Two"])
+  expect(cache.GetPrivateRed()).toBe(2)
+  cache.ReadGmMsg(1)
+  expect([cache.GetPrivateRed(), reds.private_red]).toEqual([0, 0])
+  serviceIs(3)
+  expect(cache.GetChatInfo(Private, 1)).toEqual([])
 })

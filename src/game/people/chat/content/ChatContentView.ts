@@ -16,7 +16,7 @@ import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
-import { ChatMessageItem } from "./ChatMessageItem"
+import { ChatMessageItem, keyOf } from "./ChatMessageItem"
 
 /** A voice that waits to be played, and its place in the list. */
 export interface QueuedVoice {
@@ -104,7 +104,7 @@ export class ChatContentView extends BaseSubView {
     if (this.targetId) ISN("ChatControl").reqChatHistoryRead(this.targetId)
     ISN("ChatDataCache").SetChatTarget(0)
     this.heightCalcTxtDict.clear()
-    ISN("TranslateMgr").ClearTranslateByKey1("Chat")
+    this.#forgetTranslations()
   }
 
   override onDestroy(): void {
@@ -113,7 +113,7 @@ export class ChatContentView extends BaseSubView {
 
   /** Shows a channel, or with a partner a private talk. */
   setViewType(channel: Channel, targetId = 0): void {
-    if (channel !== this.channel) ISN("TranslateMgr").ClearTranslateByKey1("Chat")
+    if (channel !== this.channel) this.#forgetTranslations()
     this.channel = channel
     this.targetId = targetId
     if (this.state === UIViewState.Open) this.#show()
@@ -296,6 +296,14 @@ export class ChatContentView extends BaseSubView {
     this.#measureAll()
     list.datas = this.chatList
     return length - list.content.height
+  }
+
+  /** Rows that were as high as their translations are measured again. */
+  #forgetTranslations(): void {
+    const translations = ISN("TranslateMgr")
+    for (const message of this.chatList)
+      if (translations.GetTranslateInfo("Chat", keyOf(message))) message.height = undefined
+    translations.ClearTranslateByKey1("Chat")
   }
 
   #setUnread(count: number): void {

@@ -304,7 +304,7 @@ function isAgent({ role_id }: ChatMessage): boolean {
 }
 
 /** By which the translation of a text is known. */
-function keyOf({ role_id, time }: ChatMessage): string {
+export function keyOf({ role_id, time }: ChatMessage): string {
   return `${role_id}_${time}`
 }
 
