@@ -12,6 +12,7 @@ import { type Begun, canFollow, followFight } from "../followFight"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
+import { cardValue } from "./privilege"
 import { takeDamage } from "./worldBoss"
 
 declare module "../Feature" {
@@ -205,10 +206,13 @@ function keysOf(type: number): GoodsPair[] {
   return entry ? [entry[2]] : []
 }
 
+/** What privilege cards may add. */
+const MORE_KEYS = 2
+
 /** Every day begins with as many keys as one may hold. */
 function refill(player: Player): void {
-  for (const [, most, [gtid = 0]] of ConfigGlobal.res_chapter) {
-    const missing = most - amountOf(player, gtid)
+  for (const [mode, most, [gtid = 0]] of ConfigGlobal.res_chapter) {
+    const missing = most + cardValue(player, MORE_KEYS, mode) - amountOf(player, gtid)
     if (missing > 0) give(player, [[gtid, missing]])
   }
 }

@@ -42,6 +42,9 @@ export default feature({
 
   counts: { [TaskKind.DigBlocks]: player => player.data("mine").broken },
 
+  /** The client digs by itself from then on. */
+  films: { 25() {} },
+
   onEnter: tellRecovery,
 
   settle(player) {

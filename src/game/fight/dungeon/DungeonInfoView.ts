@@ -101,8 +101,7 @@ export class DungeonInfoView extends BaseView {
     const keys = keysOf(this.#type)
     if (!keys || keys.held > 0) return true
     const film = configChapter_type.getDataByKey(this.#type)?.ad
-    const ads = ISN("AdModel")
-    if (film && ads) ads.tryWatchAd(film)
+    if (film) ISN("AdModel").tryWatchAd(film)
     else tip(200384)
     return false
   }

@@ -39,7 +39,7 @@ export function keysOf(type: ChapterType): Keys | undefined {
   const entry = ConfigGlobal.res_chapter.find(([mode]) => mode === type)
   if (!entry) return undefined
   const [, most, [gtid = 0]] = entry
-  const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(MORE_KEYS, type) ?? 0
+  const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(MORE_KEYS, type)
   return { gtid, held: owned(gtid), most: most + more }
 }
 

@@ -130,7 +130,7 @@ export class EquipModel extends EquipQueries {
   }
 
   hasAllTickets(): boolean {
-    const most = ConfigGlobal.pvp_ticket_max + (ISN("PrivilegeDataCache").getPrivilegeCardValue(MORE_TICKETS) ?? 0)
+    const most = ConfigGlobal.pvp_ticket_max + ISN("PrivilegeDataCache").getPrivilegeCardValue(MORE_TICKETS)
     return owned(ARENA_TICKET) >= most
   }
 

@@ -1,4 +1,3 @@
-import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { RICH_CARD } from "./trialStages"
 
@@ -7,8 +6,7 @@ export class WingDungeonTipsView extends BaseView {
   override onInit(): void {
     this.closesOn("imgMask", "btnNo")
     this.onClick("btnGo", () => {
-      if ("PrivilegeCardView" in ModuleInclude) uiMgr.openView("PrivilegeCardView", RICH_CARD)
-      else tip(200114)
+      uiMgr.openView("PrivilegeCardView", RICH_CARD)
       this.close()
     })
   }

@@ -40,7 +40,7 @@ export class IdleRewardView extends BaseView {
     this.#type = type
     this.need("text/away").active = type === IdleType.Offline
     this.need("text/here").active = type === IdleType.Online
-    this.need("buttons/btnFilm").active = type === IdleType.Online && !!ISN("AdModel")
+    this.need("buttons/btnFilm").active = type === IdleType.Online
     IS(IdleControl).reqInfo(type)
     this.addUnitModel(ownHero(this.need("scene/hero")), undefined, 1.9)
     this.#showRates()

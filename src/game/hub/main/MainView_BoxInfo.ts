@@ -136,7 +136,7 @@ export class MainView_BoxInfo extends BaseSubView {
   // An opening
 
   #open(equipId: number, sellsAll: boolean, tellsKept = false): void {
-    const speed = (ISN("PrivilegeDataCache").getPrivilegeCardValue(FASTER_BOXES) ?? 0) > 0 ? 2 : 1
+    const speed = ISN("PrivilegeDataCache").getPrivilegeCardValue(FASTER_BOXES) > 0 ? 2 : 1
     const piece = ISN("EquipModel").getEquipInfoByEquipId(equipId)
     this.#openedAt = platform.now()
     if (!piece) {

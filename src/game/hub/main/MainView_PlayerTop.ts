@@ -107,7 +107,6 @@ export class MainView_PlayerTop extends BaseSubView {
 
   #showSpeed(): void {
     const left = this.#fastFor
-    this.need("btnSpeed").active = left > 0 || "SpeedUpView" in ModuleInclude
     this.need("btnSpeed/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : "x1"
     const scale = left > 0 ? 2 : 1
     if (chapterDataCache.timeScale !== scale) chapterDataCache.timeScale = scale
@@ -115,7 +114,7 @@ export class MainView_PlayerTop extends BaseSubView {
 
   #changeSpeed(): void {
     if (this.#fastFor > 0) tip(200448)
-    else uiMgr.tryOpen("SpeedUpView")
+    else uiMgr.openView("SpeedUpView")
   }
 }
 

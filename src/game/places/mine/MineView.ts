@@ -16,6 +16,7 @@ import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../../hero/ga
 import { owned } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import { ResItems } from "../../shared/widgets/ResItems"
+import { AdEventDefine } from "../../trade/films/AdDefine"
 import { MineBlock } from "./MineBlock"
 import { Miner } from "./Miner"
 import { MysteryControl } from "./MysteryControl"
@@ -76,6 +77,7 @@ export class MineView extends BaseView {
     this.addEvent(MysteryEventDefine.MINE_UPDATE, this.#onDug)
     this.addEvent(MysteryEventDefine.MINE_REWARD, this.#onReward)
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCounts)
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === AUTO_FILM && this.#digByItself())
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
   }
 
@@ -118,25 +120,21 @@ export class MineView extends BaseView {
     const { goods, film } = tools[this.#tool]!
     if (!this.#mine.isReachable(row, block.column)) tip(910000101)
     else if (owned(goods) > 0) this.#mine.reqUse(goods, block.id)
-    else if (ISN("AdModel")) ISN("AdModel").tryWatchAd(film)
-    else uiMgr.openView("ItemGetWayView", goods)
+    else ISN("AdModel").tryWatchAd(film)
   }
 
   get #isAutoFree(): boolean {
-    const hasCard = (ISN("PrivilegeDataCache").getPrivilegeCardValue(AUTO_MINE) ?? 0) > 0
+    const hasCard = ISN("PrivilegeDataCache").getPrivilegeCardValue(AUTO_MINE) > 0
     return hasCard || this.#mine.baseline >= ConfigGlobal.mine_auto_open
   }
 
   #beginAuto(): void {
-    if (!this.#isAutoFree) {
-      if (ISN("AdModel")) ISN("AdModel").tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
-      else tip(910000102, ConfigGlobal.mine_auto_open)
-      return
-    }
-    if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num) {
-      tip(910000103, ConfigGlobal.mine_auto_min_num)
-      return
-    }
+    if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num) tip(910000103, ConfigGlobal.mine_auto_min_num)
+    else if (this.#isAutoFree) this.#digByItself()
+    else ISN("AdModel").tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
+  }
+
+  #digByItself(): void {
     this.#autoTimer = this.addTimer(PACE, -1, () => {
       if (owned(tools[0].goods) > 0) this.#mine.reqAuto(STRAIGHT_DOWN)
       else this.#endAuto()
@@ -218,7 +216,7 @@ export class MineView extends BaseView {
 
   #showAuto(): void {
     this.need("btnAuto/gear").active = !!this.#autoTimer
-    this.need("btnAuto/lock").active = !this.#isAutoFree && !ISN("AdModel")
+    this.need("btnAuto/lock").active = !this.#isAutoFree
   }
 
   #showCounts(): void {
