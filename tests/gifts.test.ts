@@ -76,6 +76,20 @@ it("takes the gifts of all cards and the morning's with one tap, once a day", as
   await play.until("tomorrow's", () => client.realm.ISN("GiftModel").getCardRed() === 2, DAY)
 })
 
+it("takes offers away when their time is over, and sells a card anew", async () => {
+  const shop = client.realm.ISN("PayDataCache")
+  play.world.levers.set({ offers: true })
+  play.world.command(play.player, "offers")
+  await play.until("the offers", () => shop.GetPushGiftList().length === 3)
+  await play.run(6 * 3600, 600)
+  await play.until("the end of the first", () => !shop.GetPayGiftInfo(10501), 1200)
+  shop.Pay(20001)
+  await play.until("the card", () => client.realm.ISN("PrivilegeDataCache").getPrivilegeCardInfo(1))
+  play.world.command(play.player, "card 1 0")
+  await play.until("its end", () => !client.realm.ISN("PrivilegeDataCache").getPrivilegeCardInfo(1))
+  expect(shop.CheckSoldOut(20001)).toBe(false)
+})
+
 it("turns the wheel for nothing once, then for a film, and shows where it rests", async () => {
   const wheel = await open("RouletteView")
   const control = client.realm.ISN("RouletteControl")

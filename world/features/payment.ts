@@ -16,6 +16,8 @@ declare module "../Feature" {
       bundles: Record<number, { bought: number; isClaimed?: boolean; isPast?: boolean; round?: number }>
       /** Until when each pushed offer runs. */
       offers: Record<number, number>
+      /** When the next of them ends; 0: none runs. */
+      nextEnd: number
       choices: Record<number, KV[]>
       spent: { total: number; today: number }
       /** What was paid for while the player was away. */
@@ -53,7 +55,15 @@ const HUNDREDTHS = 100
 /** Bundles for money. Nothing is charged here: the simulated store's orders are booked, each of them once. */
 export default feature({
   name: "payment",
-  fresh: () => ({ bundles: {}, offers: {}, choices: {}, spent: { total: 0, today: 0 }, waiting: [] }),
+  fresh: () => ({ bundles: {}, offers: {}, nextEnd: 0, choices: {}, spent: { total: 0, today: 0 }, waiting: [] }),
+
+  due: player => player.data("payment").nextEnd,
+
+  /** An offer has ended. */
+  onDue(player) {
+    findNextEnd(player)
+    tell(player, GiftType.Push)
+  },
 
   counts: { [TaskKind.Recharge]: player => player.data("payment").spent.total * HUNDREDTHS },
 
@@ -269,6 +279,13 @@ function push(player: Player): void {
     offers[row.id] = now + row.push_continue
     delete bundles[row.id]
   }
+  findNextEnd(player)
+}
+
+function findNextEnd(player: Player): void {
+  const record = player.data("payment")
+  const running = Object.values(record.offers).filter(end => end > player.world.seconds())
+  record.nextEnd = running.length ? Math.min(...running) : 0
 }
 
 function recordOf(player: Player, row: Row<"Pay_mall">): BundleState {

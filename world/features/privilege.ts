@@ -57,14 +57,20 @@ export default feature({
     if (player.session) tellCards(player)
   },
 
-  everySecond(player) {
+  due(player) {
+    const { owned, cards } = player.data("privilege")
+    const ends = [...Object.values(owned), ...Object.values(cards).map(({ until }) => until)].filter(end => end)
+    return ends.length ? Math.min(...ends) : 0
+  },
+
+  onDue(player) {
     const record = player.data("privilege")
     const now = player.world.seconds()
     if (record.owned[FASTER] && record.owned[FASTER] <= now) {
       delete record.owned[FASTER]
       player.send("privilege.privilege_update_s2c", { update_privilege: { id: FASTER, end_time: 0 }, type: REMOVED })
     }
-    const over = Object.entries(record.cards).filter(([, { until }]) => until && until < now)
+    const over = Object.entries(record.cards).filter(([, { until }]) => until && until <= now)
     for (const [id] of over) {
       delete record.cards[+id]
       renewBundle(player, cards.find(card => card.id === +id)!.bundle)
