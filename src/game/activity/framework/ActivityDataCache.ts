@@ -2,6 +2,7 @@ import type { Activity, Messages } from "../../../../build/generated/messages"
 import { printLogException } from "../../../base/log"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { BattlePassDefine } from "../../trade/pass/BattlePassDefine"
 import {
   ActivityEventDefine,
   type ActivityInfo,
@@ -36,6 +37,8 @@ export class ActivityDataCache extends ActivityRecords {
   constructor() {
     super()
     normalEvent.on(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.UpdateAllMainRed, this)
+    // Most events have a pass.
+    normalEvent.on(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, this.UpdateAllMainRed, this)
   }
 
   UpdateActivityInfoList(list: readonly Activity[]): void {

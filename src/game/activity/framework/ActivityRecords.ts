@@ -16,10 +16,6 @@ export class ActivityRecords {
     return this.#activities
   }
 
-  GetEndTime(activity: ActivityInfo | undefined): number {
-    return activity?.end_time ?? 0
-  }
-
   /** The row that rules an edition. */
   GetRoundCfg(type: number, round: number): Row<"Activity_term"> | undefined {
     const row = configActivity_term

@@ -42,10 +42,6 @@ export class AdModel {
     normalEvent.emit(AdEventDefine.AD_INFO_UPDATE, film.config_id)
   }
 
-  getAdInfo(film: number): AdInfo | undefined {
-    return this.#films.get(film)
-  }
-
   getAdWatchCount(film: number): number {
     return this.#films.get(film)?.count ?? 0
   }

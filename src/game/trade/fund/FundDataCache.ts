@@ -30,10 +30,6 @@ export class FundDataCache {
     return this.#funds.get(fund)
   }
 
-  getFundProcessByID(fund: number): number {
-    return this.#funds.get(fund)?.process ?? 0
-  }
-
   /** The place of the first level that has something to claim; −1 for none. */
   checkRewardRP(fund: number): number {
     if (!isOpen(fund)) return -1

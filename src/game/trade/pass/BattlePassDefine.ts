@@ -34,16 +34,9 @@ export const BattlePassDefine = {
   BATTLE_PASS_TAKE_REWARD: event("BATTLE_PASS_TAKE_REWARD"),
 }
 
-/** How passes look that the shop's screens list, by the column `view`, with the names of the free and the paid tracks. */
-export interface PassArt {
-  banner: string
-  tracks: readonly [free: number, first: number, second: number]
-}
-
-export const passArts: Readonly<Record<number, PassArt | undefined>> = {
-  1: { banner: "forest", tracks: [200673, 200674, 899000018] },
-  2: { banner: "autumn", tracks: [899000015, 899000017, 899000016] },
-}
+/** What the free track and the paid ones are called, by the column `view` of a pass that the shop's screens list. */
+export const trackNames: Readonly<Record<number, readonly [free: number, first: number, second: number] | undefined>> =
+  { 1: [200673, 200674, 899000018], 2: [899000015, 899000017, 899000016] }
 
 /** What a pass is sold and called by. */
 export function passRow(pass: number): Row<"Battlepass"> | Row<"Wartoken"> | undefined {

@@ -9,7 +9,7 @@ import { lineOf, shareOf } from "../../shared/ladder/lineOf"
 import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { PayEventDefine } from "../payment/PayDefine"
-import { BattlePassDefine, type PassInfo, PassTrack, passArts, passLevels, passRow } from "./BattlePassDefine"
+import { BattlePassDefine, type PassInfo, PassTrack, passLevels, passRow, trackNames } from "./BattlePassDefine"
 import { PassBox } from "./PassBox"
 import { PassTaskRow } from "./PassTaskRow"
 
@@ -64,7 +64,7 @@ export class BattlePassView extends BaseView {
 
   /** What the free track and the paid ones are called. */
   trackName(track: number): string {
-    return GetLanguage(passArts[passRow(this.pass)?.view ?? 0]?.tracks[track] ?? 0)
+    return GetLanguage(trackNames[passRow(this.pass)?.view ?? 0]?.[track] ?? 0)
   }
 
   #turnTo(tab: number): void {

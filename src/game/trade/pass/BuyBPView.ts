@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { buyTrack } from "../../shared/ladder/TrackBuyView"
-import { passArts, passRow } from "./BattlePassDefine"
+import { passRow, trackNames } from "./BattlePassDefine"
 
 /** Offers a paid track of a pass. */
 export class BuyBPView extends BaseView {
@@ -20,7 +20,7 @@ export class BuyBPView extends BaseView {
 
   override onAfterOpen(): void {
     const [pass, isSecond] = this.openArgs
-    const [, first = 0, second = 0] = passArts[passRow(pass)?.view ?? 0]?.tracks ?? []
+    const [, first = 0, second = 0] = trackNames[passRow(pass)?.view ?? 0] ?? []
     const name = GetLanguage(isSecond ? second : first)
     const { cost_level = 0 } = configPay_mall.getDataByKey(this.#bundle) ?? {}
     this.need("imgTitle/txtTitle", Label).text = name

@@ -276,10 +276,6 @@ export class PayDataCache {
     NativeToJs.GetCurrencyCode(platform.os === "ios" ? ios_pid : pid)
   }
 
-  GetPriceNum(costLevel: number): number {
-    return this.#price(costLevel)?.amount ?? 0
-  }
-
   /** A price as the player reads it. With `raw` the first number is the amount itself. */
   GetPriceString(costLevel: number, raw = false): string {
     if (raw) return `${shownCurrency(this.CurrencyCode)[1]}${costLevel}`

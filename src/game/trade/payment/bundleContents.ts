@@ -1,10 +1,20 @@
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
-import { type Bundle, GiftType } from "./PayDefine"
+import type { Bundle } from "./PayDefine"
 
-/** What a purchase brings: goods and how many. */
-export function contentsOf({ id, type, reward, extra_reward }: Bundle): readonly (readonly [number, number])[] {
-  if (type !== GiftType.Gem) return [...reward, ...extra_reward]
-  const { recharge = 0, first_gift = 0 } = configDiamond_mall.getDataByKey(id) ?? {}
-  const isFirst = !ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times
-  return [[ItemIdDefine.Diamond, recharge + (isFirst ? first_gift : 0)]]
+type Goods = readonly (readonly [gtid: number, count: number])[]
+
+/** What a purchase brings now: the first diamonds are more, and of some bundles a part is chosen. */
+export function contentsOf({ id, reward, extra_reward }: Bundle): Goods {
+  const shop = ISN("PayDataCache")
+  const diamonds = configDiamond_mall.getDataByKey(id)
+  if (diamonds) {
+    const isFirst = !shop.GetPayGiftInfo(id)?.bought_times
+    return [[ItemIdDefine.Diamond, diamonds.recharge + (isFirst ? diamonds.first_gift : 0)]]
+  }
+  const { regular_reward = [], custom_reward = [] } = configCustom_mall.getDataByKey(id) ?? {}
+  const chosen = custom_reward.flatMap(([slot, options]) => {
+    const choice = shop.GetCustomInfoList(id)?.find(({ k }) => k === slot)?.v
+    return options.filter(([gtid]) => gtid === choice)
+  })
+  return [...reward, ...extra_reward, ...regular_reward, ...chosen]
 }
