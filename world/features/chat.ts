@@ -234,13 +234,15 @@ function guildOf(player: Player): number {
 
 /** Those who would join a talk now. */
 function talkers(near: Player): Member[] {
-  const isFree = (other: Member) => other !== near && other.isHere && other.habits.has(Habit.Chat)
+  const isFree = (other: Member) =>
+    other !== near && other.isHere && other.habits.has(Habit.Chat) && other.saved.level >= ConfigGlobal.chat_level
   return near.world.people.near(near, ATTENTION, isFree)
 }
 
 /** One begins, others take their turns. */
 function beginTalk(member: Member): void {
   const { world } = member
+  if (member.saved.level < ConfigGlobal.chat_level) return
   const speakers = [member, ...shuffled(talkers(member)).slice(0, 2)]
   const lines = pickOne(talks)
   let wait = 0

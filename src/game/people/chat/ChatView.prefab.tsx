@@ -117,7 +117,7 @@ const InputBar = (
     <Node name="input" width={720} height={LINE}>
       <Token name="changeBtn" look="sky" size={68} left={14}>
         <Icon name="speed" glyph="microphone" size={42} y={2} />
-        <Icon name="input" glyph="pencil" size={40} y={2} />
+        <Icon name="input" glyph="keyboard" size={42} y={2} />
       </Token>
       <Edit name="inputField" width={330} max={100} left={92} />
       <Button name="speedBtn" text="Hold to talk" look="sky" width={412} left={92} active={false} />
