@@ -175,6 +175,24 @@ it("shows every kind of message and every card, and survives those that make no 
   expect(heightOf(3, "5", { timeStr: "10:00" })).toBe(46 + 112)
 })
 
+it("posts what waits in the line, unless the player writes something else", async () => {
+  const set = { tabName: "For bosses", skillListStr: "[]" }
+  const share = { contentType: 3, linkType: 13, cacheData: set, showString: "[My skills]" }
+  await open(ben)
+  await open(anna, undefined, undefined, share)
+  expect(textOf(anna, `${line}/inputField`)).toBe("[My skills]")
+  tap(anna, `${line}/sendBtn`)
+  const card = `${rows}/0/content/shareContent/SkillTabShare/SkillTabShare`
+  await play.until("the card", () => isShown(ben, card))
+  await play.run(0.3)
+  tap(ben, card)
+  await play.until("the set", () => isShown(ben, view("SkillTabShareDetailView")))
+  anna.realm.uiMgr.close("ChatView")
+  await open(anna, undefined, undefined, share)
+  await say(anna, "Never mind")
+  expect(said(anna)).toEqual(["", "Never mind"])
+})
+
 it("shares envelopes out, and shows who was quick", async () => {
   const { world } = play
   const before = players.ben.saved.goods[2] ?? 0

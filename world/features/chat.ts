@@ -178,6 +178,7 @@ export type Words = Pick<ChatInfo, "type"> & Partial<Pick<ChatInfo, "content" | 
 export function publish(from: Player, channel: Channel, words: Words): void {
   const { world } = from
   const room = roomOf(from, channel)
+  if (!room) return
   const chat_info = infoFor(from, words)
   keep(world, room, chat_info)
   for (const { player } of world.sessions)
@@ -215,7 +216,7 @@ function infoFor(player: Player, { content = "", links = [], ext_list = [], ...w
 }
 
 /** Who reads the same words in a channel shares this; "" for those who can't read it. */
-function roomOf(player: Player, channel: Channel): string {
+export function roomOf(player: Player, channel: Channel): string {
   if (channel === Channel.Guild) {
     const guild = guildOf(player)
     return guild ? `${channel}-${guild}` : ""

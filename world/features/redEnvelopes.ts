@@ -7,7 +7,7 @@ import type { Player } from "../Player"
 import { Habit } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
-import { Channel, publish } from "./chat"
+import { Channel, publish, roomOf } from "./chat"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -23,6 +23,9 @@ interface Sent {
   id: number
   kind: number
   owner: number
+  /** Who reads the news of it may grab a share. */
+  channel: Channel
+  room: string
   sentAt: number
   expires: number
   /** What each share holds. */
@@ -75,7 +78,8 @@ export default feature({
       const record = player.data("redEnvelopes")
       const own = record.own.find(envelope => envelope.id === id)
       const kind = kindsOf(player.world).find(row => row.id === own?.kind)
-      if (!own || !kind || !Number.isInteger(num) || num < kind.quantity_limit || num > kind.quantity_max) {
+      const isFitting = !!kind && Number.isInteger(num) && num >= kind.quantity_limit && num <= kind.quantity_max
+      if (!own || !isFitting || !roomOf(player, channelOf(kind))) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -85,7 +89,7 @@ export default feature({
     },
 
     "red.red_grab_c2s"(player, { id }) {
-      const envelope = sentIn(player.world).find(sent => sent.id === id)
+      const envelope = sentIn(player.world).find(sent => sent.id === id && canSee(player, sent))
       if (!envelope || envelope.expires < player.world.seconds()) {
         player.send("red.red_grab_s2c", { code: GONE, red_envelope: ownInfo({ id, kind: 0, expires: 0 }, player) })
         return
@@ -113,8 +117,9 @@ function hand(player: Player, kind: number): void {
 function post(owner: Player, id: number, kind: number, num: number): Sent {
   const { world } = owner
   const row = kindsOf(world).find(row => row.id === kind)!
+  const channel = channelOf(row)
   const sent: Sent = {
-    ...{ id, kind, owner: owner.id, roles: [] },
+    ...{ id, kind, owner: owner.id, roles: [], channel, room: roomOf(owner, channel) },
     sentAt: world.seconds(),
     expires: world.seconds() + row.valid_period2,
     shares: split(row.amount[1] ?? 0, num),
@@ -123,9 +128,9 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
   all.push(sent)
   all.splice(0, all.length - MOST_KEPT)
   const card = { pos: 1, type: CARD, args_list: [id, kind], string_list: [] }
-  publish(owner, row.type ? Channel.News : Channel.Guild, { type: SHARE, links: [card] })
+  publish(owner, channel, { type: SHARE, links: [card] })
   for (const { player } of world.sessions)
-    if (player && player !== owner && player.saved.server_id === owner.saved.server_id)
+    if (player && player !== owner && canSee(player, sent))
       player.send("red.red_pop_s2c", { type: 0, red: infoOf(sent, player) })
   const quick = shuffled(world.people.near(owner, 12, member => member.isHere && member !== owner)).slice(0, num - 2)
   for (const [i, member] of quick.entries()) world.after(6 + 7 * i, () => void grab(sent, member))
@@ -145,10 +150,13 @@ function grab(envelope: Sent, player: Player): boolean {
   return true
 }
 
-function praise({ owner, kind, roles }: Sent, world: World): void {
+function canSee(player: Player, { channel, room }: Sent): boolean {
+  return roomOf(player, channel) === room
+}
+
+function praise({ owner, channel, roles }: Sent, world: World): void {
   const sender = world.people.find(owner)
   const luckiest = roles.reduce((best, one) => (one.num > best.num ? one : best))
-  const channel = kindsOf(world).find(({ id }) => id === kind)?.type ? Channel.News : Channel.Guild
   const links = [{ pos: 1, type: LUCKIEST, args_list: [], string_list: [] }]
   const arg_list = [
     { k: 3, v: 0, name: luckiest.name },
@@ -166,17 +174,13 @@ function split(sum: number, count: number): number[] {
 
 function listsOf(player: Player): { send_list: RedBagInfo[]; grab_list: RedBagInfo[] } {
   const now = player.world.seconds()
-  const canSee = ({ owner, kind }: Sent) =>
-    !!kindsOf(player.world).find(({ id }) => id === kind)?.type ||
-    owner === player.id ||
-    player.world.people.find(owner)?.saved.server_id === player.saved.server_id
   return {
     send_list: player
       .data("redEnvelopes")
       .own.filter(({ expires }) => expires > now)
       .map(own => ownInfo(own, player)),
     grab_list: sentIn(player.world)
-      .filter(sent => sent.expires > now && canSee(sent))
+      .filter(sent => sent.expires > now && canSee(player, sent))
       .map(sent => infoOf(sent, player)),
   }
 }
@@ -202,6 +206,10 @@ function ownInfo({ id, kind, expires }: { id: number; kind: number; expires: num
     ...{ min: row?.quantity_limit ?? 0, max: row?.quantity_max ?? 0, name: player.saved.name, head: headOf(player) },
     ...{ goods_remain: 0, goods_sum: row?.amount[1] ?? 0 },
   }
+}
+
+function channelOf({ type }: { type: number }): Channel {
+  return type ? Channel.News : Channel.Guild
 }
 
 function kindsOf(world: World) {

@@ -365,7 +365,7 @@ export class ChatContentView extends BaseSubView {
   #askForCards(): void {
     const { channel } = this
     const guild = ISN("GuildControl")
-    const runs = (type: number) => ISN("ActivityDataCache")?.GetActivityInfo(type)?.state === OPEN
+    const runs = (type: number) => ISN("ActivityDataCache").GetActivityInfo(type)?.state === OPEN
     if (channel === Channel.Guild) {
       guild?.send_29_22()
       guild?.send_29_33()

@@ -241,7 +241,7 @@ export abstract class ServiceCache extends RedBagCache {
 
   /** Who has paid enough is shown the way once. */
   RefreshVipBtnRed(): void {
-    const paid = ISN("PayDataCache")?.GetRechargeInfo().total_money ?? 0
+    const paid = ISN("PayDataCache").GetRechargeInfo().total_money
     const wasSeen = !!ISN("RoleDataCache").getClientDataByNum(ClientData.VipBtnRed, "vipShowRed")
     this.vipBtnRed = paid >= this.gmOpenInfo.open_money && !wasSeen ? 1 : 0
     ISN("RedPointMgr").changeValue("vip_btnRed", this.GetVipBtnRed())
