@@ -62,7 +62,10 @@ function keepOrders(orders: readonly Order[]): void {
 
 /** Nobody pays anything: the purchase becomes an order. One at a time, as behind a store's own window. */
 function buy(text: string): void {
-  if (ordersLeft().length) return
+  if (ordersLeft().length) {
+    deliver()
+    return
+  }
   const { price, productId, callbackInfo } = JSON.parse(text)
   const id = `${platform.date().toString(36)}-${Math.floor(Math.random() * 36 ** 8).toString(36)}`
   keepOrders([{ id, price, productId, callbackInfo }])

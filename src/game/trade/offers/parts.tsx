@@ -22,7 +22,7 @@ export function OfferWindow({ children }: { children?: Children }): Element {
         <Sprite name="slip" width={140} height={60} right={56} top={16} picture={plainOf("danger", 24)} angle={-8}>
           <Label name="txtSlip" size="title" on="danger" width={132} />
         </Sprite>
-        <Countdown look="paper" bottom={-4} />
+        <Countdown look="paper" width={340} bottom={-4} />
       </Node>
       <Label name="txtDesc" lines={2} width={560} />
       <RewardRow count={5} size={100} justify="center" width={580} />
