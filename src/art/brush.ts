@@ -21,14 +21,33 @@ export function lift(canvas: Canvas, paint: () => void, { down = 5, blur = 3, st
   canvas.restore()
 }
 
+/** What of the canvas there is to see, in the painter's own units. Large pictures are painted a band at a time. */
+export interface Sight {
+  left: number
+  top: number
+  right: number
+  bottom: number
+}
+
+export function sightOf(canvas: Canvas): Sight {
+  const { a, d, e, f } = canvas.getTransform()
+  const { width, height } = canvas.canvas
+  return { left: -e / a, top: -f / d, right: (width - e) / a, bottom: (height - f) / d }
+}
+
+/** Whether something that reaches so far round a point can be left out. */
+export function isBeyond({ left, top, right, bottom }: Sight, x: number, y: number, reach: number): boolean {
+  return x < left - reach || x > right + reach || y < top - reach || y > bottom + reach
+}
+
 /** One small paper of a figure or a landscape, by its outline as SVG writes it. */
-export function cut(canvas: Canvas, path: string, colour: string, strength = 0.38): void {
+export function cut(canvas: Canvas, path: string | Path2D, colour: string, strength = 0.38): void {
   lift(canvas, () => fill(canvas, path, colour), { down: 3, blur: 2, strength })
 }
 
-export function fill(canvas: Canvas, path: string, colour: string): void {
+export function fill(canvas: Canvas, path: string | Path2D, colour: string): void {
   canvas.fillStyle = colour
-  canvas.fill(new Path2D(path))
+  canvas.fill(typeof path === "string" ? new Path2D(path) : path)
 }
 
 export function plate(
@@ -172,6 +191,9 @@ export function glyph(canvas: Canvas, name: string, x: number, y: number, size: 
   canvas.restore()
 }
 
+/** From a line's foot to its middle, as a share of the size: browsers don't agree on where the middle is. */
+const middle = 0.305
+
 /** One line of text, centred on the point, with an outline of another colour where one is given. */
 export function write(
   canvas: Canvas,
@@ -185,13 +207,13 @@ export function write(
 ): void {
   canvas.font = `600 ${size}px Fredoka, sans-serif`
   canvas.textAlign = "center"
-  canvas.textBaseline = "middle"
+  const foot = y + middle * size
   if (outline) {
     canvas.lineJoin = "round"
     canvas.lineWidth = thick
     canvas.strokeStyle = outline
-    canvas.strokeText(text, x, y)
+    canvas.strokeText(text, x, foot)
   }
   canvas.fillStyle = colour
-  canvas.fillText(text, x, y)
+  canvas.fillText(text, x, foot)
 }

@@ -143,7 +143,7 @@ addMaker({
     const layer = layers.find(({ name }) => name === piece)
     if (layer)
       return new SpriteFrame(path, 720, layer.height, {
-        paint: canvas => paintLayer(canvas, layer, theme, Number(part)),
+        paint: canvas => paintLayer(canvas, layer, theme, Number(part) * 720),
       })
     if (piece === "sky")
       return new SpriteFrame(path, sky.width, sky.height, {
@@ -224,13 +224,12 @@ function paintPage(canvas: Canvas, theme: Theme, name: string): void {
   inSky(660, line - 360, light, () => paintLight(canvas, light.width, light.height, theme))
   for (const [kind, x] of [330, 780, 960].entries())
     inSky(x, line - 300 - kind * 60, cloud, () => paintCloud(canvas, cloud.width, cloud.height, theme, kind))
-  for (const layer of layers)
-    for (const part of [-1, 0, 1]) {
-      canvas.save()
-      canvas.translate(180 + part * 720, line - layer.above)
-      paintLayer(canvas, layer, theme, Math.abs(part))
-      canvas.restore()
-    }
+  for (const layer of layers) {
+    canvas.save()
+    canvas.translate(0, line - layer.above)
+    paintLayer(canvas, layer, theme, -180, width)
+    canvas.restore()
+  }
   if (!villages.includes(name)) return
   canvas.translate(width / 2, height / 2)
   paintVillageGround(canvas, theme)

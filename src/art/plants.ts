@@ -114,6 +114,21 @@ const shapes = {
   ],
 } satisfies Record<string, (colour: string) => Cuts>
 
+/** How far the largest of them reach from their foot. */
+export const growthReach = 190
+
+const outlines = new Map<string, Path2D>()
+
+/** A landscape shows each of them many times. */
+function outlineOf(path: string): Path2D {
+  let outline = outlines.get(path)
+  if (!outline) {
+    outline = new Path2D(path)
+    outlines.set(path, outline)
+  }
+  return outline
+}
+
 /** One of them, with a shadow where it stands. */
 export function grow(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
   canvas.save()
@@ -122,6 +137,6 @@ export function grow(canvas: Canvas, growth: Growth, colour: string, x: number, 
   canvas.globalAlpha = 0.12
   ellipse(canvas, 4, 0, growth === "grass" ? 18 : 44, growth === "grass" ? 4 : 8, papers.ink)
   canvas.globalAlpha = 1
-  for (const [path, fill] of shapes[growth](colour)) cut(canvas, path, fill)
+  for (const [path, fill] of shapes[growth](colour)) cut(canvas, outlineOf(path), fill)
   canvas.restore()
 }

@@ -1,7 +1,7 @@
-import { type Canvas, cut, glyph, lift } from "./brush"
+import { type Canvas, cut, glyph, isBeyond, lift, sightOf } from "./brush"
 import { shade, tint } from "./colours"
 import { hash } from "./names"
-import { type Growth, grow } from "./plants"
+import { type Growth, grow, growthReach } from "./plants"
 import { range, type Skyline } from "./skylines"
 
 /**
@@ -171,14 +171,18 @@ export function paintCloud(canvas: Canvas, width: number, height: number, { ligh
   cut(canvas, clouds[kind % clouds.length]!, light ? tint(sky[1], 0.16) : "#FFFDF6")
 }
 
-/** One part of a layer, 720 wide; `part` says which. */
-export function paintLayer(canvas: Canvas, layer: Layer, theme: Theme, part: number): void {
+/** A layer, as far as it lies between `from` and `from + width`. */
+export function paintLayer(canvas: Canvas, layer: Layer, theme: Theme, from: number, width = 720): void {
   canvas.beginPath()
-  canvas.rect(0, 0, 720, layer.height)
+  canvas.rect(0, 0, width, layer.height)
   canvas.clip()
-  canvas.translate(-part * 720, 0)
+  canvas.translate(-from, 0)
   painters[layer.name](canvas, theme, layer)
 }
+
+/** Where all lands begin and end: a little beyond what anybody sees of them. */
+const west = -208
+const east = period + 40
 
 const landmarks: readonly Growth[] = ["sign", "tent", "lamp"]
 
@@ -192,7 +196,7 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     const foot = above - (theme.skyline === "sea" ? 196 : 120)
     range(canvas, theme.skyline, theme.peaks, foot, period)
     canvas.fillStyle = theme.peaks
-    canvas.fillRect(-40, foot - 2, period + 80, height)
+    canvas.fillRect(west, foot - 2, east - west, height)
     mist(canvas, theme, above - 190, height)
   },
 
@@ -282,7 +286,9 @@ function scattered(count: number, { leaves, skyline }: Theme, layer: string): nu
 
 /** The same thing at every place at which the part that is painted may show it. */
 function standing(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
-  for (const again of [x - period, x, x + period]) grow(canvas, growth, colour, again, y, size)
+  const sight = sightOf(canvas)
+  for (const again of [x - period, x, x + period])
+    if (!isBeyond(sight, again, y, growthReach * size)) grow(canvas, growth, colour, again, y, size)
 }
 
 /** The land's own colour belongs to what grows there mostly; the rest are stones, wood and green. */
@@ -306,15 +312,17 @@ function mist(canvas: Canvas, { sky }: Theme, from: number, to: number): void {
   canvas.save()
   canvas.globalCompositeOperation = "source-atop"
   canvas.fillStyle = air
-  canvas.fillRect(-40, from, period + 80, to - from)
+  canvas.fillRect(west, from, east - west, to - from)
   canvas.restore()
 }
 
 /** Flat stones, lighter and darker. */
 function specks(canvas: Canvas, theme: Theme, colour: string, top: number, bottom: number, count: number): void {
+  const sight = sightOf(canvas)
   for (const [i, x] of scattered(count, theme, colour).entries()) {
     const seed = hash(`${colour} ${i}`)
     const y = top + ((seed >>> 7) % 100) * ((bottom - top) / 100)
+    if (y < sight.top - 10 || y > sight.bottom + 10) continue
     canvas.fillStyle = i % 3 ? shade(colour, 0.94) : tint(colour, 0.22)
     for (const again of [x - period, x, x + period]) {
       canvas.beginPath()
@@ -346,19 +354,21 @@ export function paintGround(canvas: Canvas, { ground }: Theme, size: number): vo
 }
 
 function land(canvas: Canvas, edge: Line, colour: string, height: number): void {
-  lift(canvas, () => {
+  const down = (depth: Line) => {
     canvas.fillStyle = colour
     canvas.beginPath()
-    canvas.moveTo(-40, height + 40)
-    for (let x = -40; x <= period + 40; x += 12) canvas.lineTo(x, edge(x))
-    canvas.lineTo(period + 40, height + 40)
+    for (let x = west; x <= east; x += 12) canvas.lineTo(x, edge(x))
+    for (let x = east; x >= west; x -= 12) canvas.lineTo(x, depth(x))
     canvas.fill()
-  })
+  }
+  // Only a strip of it casts the shadow: blurring all of it would take far longer and look the same.
+  lift(canvas, () => down(x => edge(x) + 30))
+  down(() => height + 40)
   // The paper's cut edge catches the light.
   canvas.strokeStyle = tint(colour, 0.35)
   canvas.lineWidth = 3
   canvas.beginPath()
-  for (let x = -40; x <= period + 40; x += 12) canvas.lineTo(x, edge(x) + 2)
+  for (let x = west; x <= east; x += 12) canvas.lineTo(x, edge(x) + 2)
   canvas.stroke()
 }
 

@@ -1,4 +1,4 @@
-import { type Canvas, cut } from "./brush"
+import { type Canvas, cut, isBeyond, sightOf } from "./brush"
 import { shade, tint } from "./colours"
 
 /** What closes a landscape far behind the hills, each shape with its foot at the origin and about 100 high. */
@@ -71,8 +71,10 @@ export function range(canvas: Canvas, skyline: Skyline, colour: string, foot: nu
     [1110, 0.84],
     [1300, 1.06],
   ] as const
+  const sight = sightOf(canvas)
   for (const [i, [x, size]] of places.entries())
     for (const again of [x - period, x, x + period]) {
+      if (isBeyond(sight, again, foot, 150 * size)) continue
       canvas.save()
       canvas.translate(again, foot)
       canvas.scale(i % 2 ? -size : size, size)

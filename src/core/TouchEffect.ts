@@ -26,9 +26,11 @@ export class TouchEffect {
     input.on(TouchEvent.End, this.#show, this)
   }
 
-  #show({ x, y }: Touch): void {
+  #show(touch: Touch): void {
     const node = TouchEffect.#node
-    if (!node) return
+    if (!node?.parent) return
+    // Its layer may be mirrored.
+    const { x, y } = touch.in(node.parent)
     node.setPosition(x, y)
     node.active = true
     node.get(Clip)?.play()

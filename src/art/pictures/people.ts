@@ -13,8 +13,9 @@ export const people: Family[] = [
     paint(canvas, size, _height, [, step, way = "", female, shadow, kind]) {
       canvas.scale(size / 200, size / 200)
       if (shadow) {
-        canvas.filter = "brightness(0) opacity(.45)"
-        return bust(canvas, { skin: papers.ink, hair: papers.ink, cloth: papers.ink })
+        bust(canvas, { skin: papers.ink, hair: papers.ink, cloth: papers.ink })
+        canvas.globalCompositeOperation = "source-in"
+        return plate(canvas, 0, 0, 200, 200, 0, "rgba(0,0,0,.45)")
       }
       const branch = kind ? `${["zhanshi", "gongjianshou", "fashi"].indexOf(kind) + 1}1` : way
       const [cloth, sign, hair] = jobLooks[branch] ?? noBranch

@@ -25,9 +25,11 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   fillWindow(canvas)
   const fonts = Object.values(fontWeight).map(weight => document.fonts.load(`${weight} 20px ${fontFamily}`))
   await Promise.allSettled(fonts)
-  const drawer = await Drawer.create(canvas, sceneRoot, canvas.height / stage.height)
-  // Letters of other alphabets come when they are first needed.
-  document.fonts.addEventListener("loadingdone", () => drawer.repaint())
+  const drawer = await Drawer.create(canvas, sceneRoot, canvas.height / stage.height).catch(error => {
+    document.getElementById("noPicture")!.hidden = false
+    throw error
+  })
+  whenFontsCome(() => drawer.takeFonts())
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
   listen(canvas)
@@ -36,6 +38,16 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   VideoPlayer.screen = pageVideo(canvas)
   // Who steps by hand wants to see all of it.
   frame.draw = () => drawer.draw(frame.isRunning ? paintingTime : undefined)
+}
+
+/** Letters of other alphabets come when they are first needed. Not every browser tells it for those on a canvas. */
+function whenFontsCome(take: () => void): void {
+  const watch = () => {
+    for (const face of document.fonts) face.loaded.then(take, () => {})
+  }
+  // Their style sheet is the last thing on the page.
+  if (document.readyState === "complete") watch()
+  else window.addEventListener("load", watch)
 }
 
 /** Windows that lie on their side show a phone held upright. */

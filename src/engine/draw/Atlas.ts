@@ -6,7 +6,7 @@ import {
   TextureSource,
   type WebGLRenderer,
 } from "pixi.js"
-import type { Point } from "../../base/V2"
+import { Shelves } from "./Shelves"
 
 /** A rectangle of a page, in pixels. */
 export interface Region {
@@ -32,8 +32,10 @@ const gap = 1
 const pageSize = 2048
 /** Larger pictures get a page of their own. */
 const largest = 1024
-/** As many are painted without a pause. */
-const bandPixels = 4e5
+/** As many are painted without a pause. More than a megabyte at once also takes browsers fifty times as long to hand on. */
+const bandPixels = 1.2e5
+/** What nobody shows is kept up to this many pixels: what was just seen is often seen again. */
+const spare = 12e6
 
 type Paint = (canvas: CanvasRenderingContext2D) => void
 
@@ -42,13 +44,20 @@ export class Atlas {
   readonly #pages: Page[] = []
   /** With a single large picture each. */
   readonly #large = new Set<Page>()
+  readonly #closing = new Set<Page>()
+  /** What nobody shows, the oldest first, with who wants to know when it goes. */
+  readonly #resting = new Map<Region, () => void>()
+  #restingPixels = 0
   /** Something was painted since this was last set back. */
   hasNews = false
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
-  get pageCount(): number {
-    return this.#pages.length
+  /** What its textures hold, shown or not. */
+  get pixels(): number {
+    let pixels = this.#pages.length * pageSize ** 2
+    for (const { pixelWidth, pixelHeight } of this.#large) pixels += pixelWidth * pixelHeight
+    return pixels + this.#closing.size * pageSize ** 2
   }
 
   /** Finds room and has it painted; the canvas is clean, its origin the region's corner. */
@@ -62,47 +71,88 @@ export class Atlas {
   /** The same with pauses: a large picture is painted a band at a time. */
   *addInSteps(width: number, height: number, edge: Edge, paint: Paint): Generator<void, Region> {
     const region = this.#place(width, height, edge === Edge.Alone)
-    this.hasNews = true
+    const { page, x, y } = region
     // With the page to itself its own edge goes on for ever.
-    const around = region.page.isFilled ? 0 : gap
-    const rows = around ? height : Math.ceil(bandPixels / width)
-    for (let top = 0; top < height; top += rows) {
+    const around = page.isFilled ? 0 : gap
+    const across = width + around * 2
+    const down = height + around * 2
+    const inset = edge === Edge.Soft ? 0 : around
+    const rows = Math.ceil(down / Math.ceil((across * down) / bandPixels))
+    for (let top = 0; top < down; top += rows) {
       if (top) yield
-      const high = Math.min(rows, height - top)
-      const canvas = cleanCanvas(width + around * 2, high + around * 2)
-      canvas.translate(around, around - top)
+      const high = Math.min(rows, down - top)
+      const canvas = cleanCanvas(across, high)
       canvas.save()
-      if (edge === Edge.Alone || !around) {
-        canvas.beginPath()
-        canvas.rect(0, top, width, high)
-        canvas.clip()
-      }
+      canvas.beginPath()
+      const first = Math.max(inset - top, 0)
+      canvas.rect(inset, first, across - inset * 2, Math.min(high, down - inset - top) - first)
+      canvas.clip()
+      canvas.translate(around, around - top)
       paint(canvas)
       canvas.restore()
-      if (edge === Edge.Solid && around) extendEdges(canvas, width, height)
-      region.page.upload(
-        canvas.canvas,
-        region.x - around,
-        region.y - around + top,
-        width + around * 2,
-        high + around * 2,
-      )
+      if (edge === Edge.Solid && around) extendEdges(canvas, across, high, !top, top + high === down)
+      page.upload(canvas.canvas, x - around, y - around + top, across, high)
     }
+    this.hasNews = true
     return region
   }
 
-  remove({ page, x, y, width }: Region): void {
-    if (this.#pages.includes(page)) page.free(x - gap, y - gap, width + gap * 2)
-    else {
-      this.#large.delete(page)
-      page.destroy()
+  /** Nobody shows it now. It stays while there is room for it; when it has to go, `gone` is called. */
+  rest(region: Region, gone: () => void): void {
+    if (region.page.isClosing) {
+      this.#remove(region)
+      gone()
+      return
     }
+    this.#resting.set(region, gone)
+    this.#restingPixels += region.width * region.height
+    while (this.#restingPixels > spare) this.#giveUp(this.#resting.keys().next().value!)
+  }
+
+  /** Somebody shows it again. */
+  wake(region: Region): void {
+    if (this.#resting.delete(region)) this.#restingPixels -= region.width * region.height
+  }
+
+  /** Closes the last pages until the others hold no more than so many pixels. Whoever shows something there asks anew. */
+  shrink(pixels: number): void {
+    for (let left = this.pixels; left > pixels && this.#pages.length > 1; left -= pageSize ** 2) {
+      const page = this.#pages.pop()!
+      page.isClosing = true
+      if (page.shelves.isEmpty) page.destroy()
+      else this.#closing.add(page)
+    }
+    for (const region of [...this.#resting.keys()]) if (region.page.isClosing) this.#giveUp(region)
+  }
+
+  #giveUp(region: Region): void {
+    const gone = this.#resting.get(region)!
+    this.wake(region)
+    this.#remove(region)
+    gone()
+  }
+
+  #remove({ page, x, y, width }: Region): void {
+    if (this.#large.delete(page)) {
+      page.destroy()
+      return
+    }
+    page.shelves.give(x - gap, y - gap, width + gap * 2)
+    if (!page.shelves.isEmpty) return
+    if (!this.#closing.delete(page)) {
+      // One empty page is kept for what comes next.
+      if (!this.#pages.some(other => other !== page && other.shelves.isEmpty)) return
+      this.#pages.splice(this.#pages.indexOf(page), 1)
+    }
+    page.destroy()
   }
 
   clear(): void {
-    for (const page of [...this.#pages, ...this.#large]) page.destroy()
+    for (const page of [...this.#pages, ...this.#large, ...this.#closing]) page.destroy()
     this.#pages.length = 0
     this.#large.clear()
+    this.#closing.clear()
+    this.#resting.clear()
   }
 
   #place(width: number, height: number, alone: boolean): Region {
@@ -114,12 +164,12 @@ export class Atlas {
       return { page, x: alone ? gap : 0, y: alone ? gap : 0, width, height }
     }
     for (const page of this.#pages) {
-      const at = page.take(outerWidth, outerHeight)
+      const at = page.shelves.take(outerWidth, outerHeight)
       if (at) return { page, x: at.x + gap, y: at.y + gap, width, height }
     }
     const page = this.#open(pageSize, pageSize)
     this.#pages.push(page)
-    const at = page.take(outerWidth, outerHeight)!
+    const at = page.shelves.take(outerWidth, outerHeight)!
     return { page, x: at.x + gap, y: at.y + gap, width, height }
   }
 
@@ -138,20 +188,14 @@ interface Upload {
   height: number
 }
 
-/** A row of pictures of about one height, with what is free in it. */
-interface Shelf {
-  y: number
-  height: number
-  free: { x: number; width: number }[]
-}
-
-/** One texture. Its regions stand on shelves, as books of about one height do. */
+/** One texture with room for regions. */
 export class Page extends TextureSource {
   readonly texture: Texture
+  readonly shelves: Shelves
+  /** Nothing new is put here, and what is shown has to be painted again elsewhere. It goes with the last thing on it. */
+  isClosing = false
   /** What the next update carries to the graphics card. */
   upcoming: Upload | null = null
-  readonly #shelves: Shelf[] = []
-  #bottom = 0
 
   constructor(
     width: number,
@@ -162,46 +206,13 @@ export class Page extends TextureSource {
     super({ width, height, alphaMode: "premultiply-alpha-on-upload", autoGarbageCollect: false, label: "atlas" })
     this.uploadMethodId = "region"
     this.texture = new Texture({ source: this })
+    this.shelves = new Shelves(width, height)
   }
 
   upload(canvas: HTMLCanvasElement, x: number, y: number, width: number, height: number): void {
     this.upcoming = { canvas, x, y, width, height }
     this.update()
     this.upcoming = null
-  }
-
-  take(width: number, height: number): Point | null {
-    // Heights in steps, for a shelf to serve others later.
-    const step = height <= 64 ? 8 : 32
-    const tall = Math.ceil(height / step) * step
-    for (const shelf of this.#shelves) {
-      if (shelf.height < height || shelf.height > tall * 1.25) continue
-      const free = shelf.free.find(part => part.width >= width)
-      if (!free) continue
-      const { x } = free
-      free.x += width
-      free.width -= width
-      return { x, y: shelf.y }
-    }
-    if (this.#bottom + tall > this.pixelHeight) return null
-    const shelf = { y: this.#bottom, height: tall, free: [{ x: width, width: this.pixelWidth - width }] }
-    this.#shelves.push(shelf)
-    this.#bottom += tall
-    return { x: 0, y: shelf.y }
-  }
-
-  free(x: number, y: number, width: number): void {
-    const { free } = this.#shelves.find(shelf => shelf.y === y)!
-    let i = free.findIndex(part => part.x > x)
-    if (i < 0) i = free.length
-    free.splice(i, 0, { x, width })
-    for (const at of [i, i - 1]) {
-      const part = free[at]
-      const next = free[at + 1]
-      if (!part || !next || part.x + part.width !== next.x) continue
-      part.width += next.width
-      free.splice(at + 1, 1)
-    }
   }
 }
 
@@ -223,26 +234,47 @@ export const regionUploader = {
   },
 } satisfies GLTextureUploader & { extension: object }
 
-function extendEdges(canvas: CanvasRenderingContext2D, width: number, height: number): void {
+/** Fills the gap beside a band, and above the first and below the last one. */
+function extendEdges(
+  canvas: CanvasRenderingContext2D,
+  width: number,
+  height: number,
+  isFirst: boolean,
+  isLast: boolean,
+): void {
   // A canvas that is drawn onto itself is copied as a whole first.
   const copy = (fromX: number, fromY: number, x: number, y: number, columns: number, rows: number) =>
     canvas.putImageData(canvas.getImageData(fromX, fromY, columns, rows), x, y)
-  copy(gap, gap, 0, gap, gap, height)
-  copy(width, gap, width + gap, gap, gap, height)
-  copy(0, gap, 0, 0, width + gap * 2, gap)
-  copy(0, height, 0, height + gap, width + gap * 2, gap)
+  copy(gap, 0, 0, 0, gap, height)
+  copy(width - gap * 2, 0, width - gap, 0, gap, height)
+  if (isFirst) copy(0, gap, 0, 0, width, gap)
+  if (isLast) copy(0, height - gap * 2, 0, height - gap, width, gap)
 }
 
-let scratch: CanvasRenderingContext2D | null = null
+/** Canvases to paint on, the one used last at the end. Making one takes longer than painting most pictures. */
+const canvases = new Map<number, CanvasRenderingContext2D>()
+const mostCanvases = 32
 
+/** Hardly larger than asked for: some browsers convert all of a canvas, however little of it is used. */
 function cleanCanvas(width: number, height: number): CanvasRenderingContext2D {
-  scratch ??= document.createElement("canvas").getContext("2d", { willReadFrequently: true })!
-  const { canvas } = scratch
-  if (canvas.width < width || canvas.height < height) {
-    canvas.width = Math.max(canvas.width, width)
-    canvas.height = Math.max(canvas.height, height)
+  const wide = width > 256 ? width : stepped(width)
+  const high = stepped(height)
+  const key = wide * 4096 + high
+  let canvas = canvases.get(key)
+  if (canvas) {
+    canvases.delete(key)
+    canvas.resetTransform()
+    canvas.clearRect(0, 0, wide, high)
+  } else {
+    canvas = document.createElement("canvas").getContext("2d", { willReadFrequently: true })!
+    canvas.canvas.width = wide
+    canvas.canvas.height = high
   }
-  scratch.resetTransform()
-  scratch.clearRect(0, 0, width, height)
-  return scratch
+  canvases.set(key, canvas)
+  if (canvases.size > mostCanvases) canvases.delete(canvases.keys().next().value!)
+  return canvas
+}
+
+function stepped(size: number): number {
+  return Math.max(2 ** Math.ceil(Math.log2(size)), 16)
 }

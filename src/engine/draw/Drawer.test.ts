@@ -216,6 +216,41 @@ describe.skipIf(!findChromium())("the drawer", () => {
     expect(seen).toEqual([red, white, red, 0])
   })
 
+  it("keeps little of what it no longer shows", async () => {
+    const seen = await tab.evaluate(async () => {
+      const counts: number[] = []
+      for (let i = 0; i < 60; i++) {
+        // All of them red, none twice.
+        const picture = `large/ff0${i % 8}0${i >> 3}`
+        const node = await page.show({
+          name: "page",
+          width: 720,
+          height: 1280,
+          components: [{ type: "Sprite", picture }],
+          children: [
+            {
+              name: "hole",
+              width: 100,
+              height: 100,
+              components: [
+                { type: "Mask", shape: "picture" },
+                { type: "Sprite", picture: "color/0000ff" },
+              ],
+              children: [{ name: "inside", width: 50, height: 50, components: [{ type: "Sprite", picture }] }],
+            },
+          ],
+        })
+        // A large picture is painted in several bands.
+        const colours = [-600, -400, -200, 0, 200, 400, 600].map(y => page.at(200, y))
+        if (colours.some(colour => colour !== "#f00")) return colours
+        node.destroy()
+        counts.push(page.textures)
+      }
+      return counts.at(-1)! - counts[20]!
+    })
+    expect(seen).toBeLessThan(4)
+  })
+
   it("comes back after the graphics card was taken away", async () => {
     const seen = await tab.evaluate(
       async tree => {

@@ -9,7 +9,7 @@ import { RichText } from "../components/RichText"
 import { Sprite } from "../components/Sprite"
 import type { Node } from "../Node"
 import type { Posed } from "../skeleton/Pose"
-import { Atlas, regionUploader } from "./Atlas"
+import { Atlas, type Page, regionUploader } from "./Atlas"
 import { BoxClip, BoxClipPipe, EllipseClip, PictureClip } from "./clips"
 import { Glyphs } from "./Glyphs"
 import { labelRuns } from "./labelRuns"
@@ -21,7 +21,8 @@ import { SpritePart } from "./SpritePart"
 import { TextPart } from "./TextPart"
 import { type Part, View, ViewPipe } from "./View"
 
-const manyPages = 8
+/** Beyond so many pixels of textures, what is out of sight gives its pictures back: 160 MB. */
+const manyPixels = 2.4e7
 
 extensions.add(PieceBatcher, ViewPipe, BoxClipPipe, regionUploader)
 
@@ -33,13 +34,12 @@ export class Drawer {
   readonly #stage = new Container()
   readonly #views = new Map<Node, View>()
   #atlas!: Atlas
-  #queue!: PaintQueue
+  readonly #queue = new PaintQueue()
   #pictures!: Pictures
   #masks!: Pictures
   #glyphs!: Glyphs
   #isStale = true
-  /** With more than these, letters and pictures that nobody shows any more are worth clearing out. */
-  #mostPages = manyPages
+  #mostPixels = manyPixels
 
   private constructor(
     private readonly renderer: WebGLRenderer,
@@ -52,6 +52,7 @@ export class Drawer {
     this.#addRoots()
   }
 
+  /** Fails where the browser has no WebGL 2. */
   static async create(canvas: HTMLCanvasElement, scene: Node, density: number): Promise<Drawer> {
     const renderer = new WebGLRenderer()
     await renderer.init({
@@ -63,6 +64,7 @@ export class Drawer {
       preferWebGLVersion: 2,
       powerPreference: "high-performance",
     })
+    if (renderer.context.webGLVersion < 2) throw new Error("there is no WebGL 2")
     // Its clock would tick for ever, only to look for unused things: here everything is given back by hand.
     Ticker.system.stop()
     return new Drawer(renderer, scene, density)
@@ -83,20 +85,20 @@ export class Drawer {
     this.repaint()
   }
 
-  /** Paints every picture and letter anew: in another resolution, with a font that has arrived, or to make room. */
+  /** Paints every picture and letter anew: in another resolution, or for a graphics card that has lost them. */
   repaint(): void {
-    const old = this.#atlas
+    for (const view of this.#views.values()) this.#strip(view)
+    this.#atlas.clear()
     this.#openAtlas()
-    for (const view of this.#views.values()) {
-      view.parts.clear()
-      view.pieces = []
-      if (view.innerClip instanceof PictureClip) view.innerClip = view.childClip = null
-      if (view.node.activeInHierarchy) this.#refreshParts(view)
-      else view.missed |= Change.Look
-      view.restructure()
-    }
-    old.clear()
+    for (const view of this.#views.values()) if (view.node.activeInHierarchy) this.#dress(view)
     this.#isStale = true
+  }
+
+  /** Letters that were shown in another font take their own, as far as it has come. */
+  takeFonts(): void {
+    for (const view of this.#views.values())
+      for (const part of view.parts.values())
+        if (part instanceof TextPart && part.isMakeshift) view.redraw(part.refresh())
   }
 
   /** `painting` are the milliseconds that new pictures may take; what doesn't fit is there some frames later. */
@@ -105,21 +107,49 @@ export class Drawer {
     takeChanges(this.#take)
     if (!this.#isStale && !this.#atlas.hasNews) return
     this.#isStale = this.#atlas.hasNews = false
-    if (this.#atlas.pageCount > this.#mostPages) {
-      this.repaint()
-      this.#mostPages = Math.max(manyPages, this.#atlas.pageCount * 2)
-    }
+    if (this.#atlas.pixels > this.#mostPixels) this.#makeRoom()
     this.#aim()
     this.renderer.render(this.#stage)
   }
 
   #openAtlas(): void {
     this.#atlas = new Atlas(this.renderer)
-    this.#queue = new PaintQueue()
+    this.#queue.clear()
     this.#pictures = new Pictures(this.#atlas, this.#queue, this.density)
     // What is cut out must not be seen whole before.
     this.#masks = new Pictures(this.#atlas, new PaintQueue(), this.density, true)
     this.#glyphs = new Glyphs(this.#atlas)
+  }
+
+  /** What is out of sight gives its pictures back, and what is seen moves closer together. */
+  #makeRoom(): void {
+    const views = [...this.#views.values()]
+    for (const view of views) if (!view.node.activeInHierarchy) this.#strip(view)
+    this.#atlas.shrink(manyPixels)
+    for (const view of views) {
+      if (!view.pieces.some(({ texture }) => (texture.source as Page).isClosing)) continue
+      this.#strip(view)
+      this.#dress(view)
+    }
+    this.#mostPixels = Math.max(manyPixels, this.#atlas.pixels * 1.25)
+  }
+
+  /** Gives back what it shows, until it is dressed again or comes back into sight. */
+  #strip(view: View): void {
+    for (const part of view.parts.values()) part.free()
+    view.parts.clear()
+    view.pieces = []
+    if (view.innerClip instanceof PictureClip) {
+      view.innerClip.free()
+      view.innerClip = view.childClip = null
+    }
+    view.missed |= Change.Look
+    view.restructure()
+  }
+
+  #dress(view: View): void {
+    view.missed = 0
+    this.#refreshParts(view)
   }
 
   readonly #take = (node: Node, changes: number): void => {

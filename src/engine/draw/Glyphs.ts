@@ -2,26 +2,83 @@ import { fontFamily, fontWeight } from "../text/advances"
 import { type Atlas, Edge, type Region } from "./Atlas"
 
 /** A letter's pixels: where they lie on a page and from where on the line they are drawn. */
-export interface Glyph {
-  region: Region | null
-  /** From the letter's origin on the line's foot to the region's corner, in pixels, y downwards. */
-  left: number
-  top: number
-  /** Has colours of its own. */
-  isPicture: boolean
+export class Glyph {
+  #users = 0
+
+  constructor(
+    private readonly atlas: Atlas,
+    readonly region: Region | null,
+    /** From the letter's origin on the line's foot to the region's corner, in pixels, y downwards. */
+    readonly left: number,
+    readonly top: number,
+    /** Has colours of its own. */
+    readonly isPicture: boolean,
+    /** Its own font has not come yet: another one stands in. */
+    readonly isMakeshift: boolean,
+    private readonly forget: () => void,
+  ) {}
+
+  hold(): void {
+    if (!this.#users++ && this.region) this.atlas.wake(this.region)
+  }
+
+  release(): void {
+    if (!--this.#users && this.region) this.atlas.rest(this.region, this.forget)
+  }
 }
 
-/** For scripts that our own font lacks. */
-const otherFonts = `"Noto Sans", "ZCOOL KuaiLe", "Noto Sans Arabic", system-ui, sans-serif`
+/** How far a letter reaches from its origin, in pixels. */
+type Extent = Pick<
+  TextMetrics,
+  "actualBoundingBoxLeft" | "actualBoundingBoxRight" | "actualBoundingBoxAscent" | "actualBoundingBoxDescent"
+>
 
-/** Letters in one size and thickness, painted in white when they are first shown. */
+/** Comes with the page, a few hundred letters at a time when they are first shown. */
+const laterFont = '"ZCOOL KuaiLe"'
+/** For scripts that our own font lacks. */
+const otherFonts = `"Noto Sans", ${laterFont}, "Noto Sans Arabic", system-ui, sans-serif`
+
+/** One thickness in one size, with what all its letters measure. */
+class Face {
+  readonly css: string
+  readonly #extents = new Map<string, Extent>()
+
+  constructor(
+    size: number,
+    private readonly weight: number,
+  ) {
+    this.css = `${weight} ${size}px ${fontFamily}, ${otherFonts}`
+  }
+
+  extentOf(letter: string): Extent {
+    let extent = this.#extents.get(letter)
+    if (!extent) {
+      ruler.font = this.css
+      extent = ruler.measureText(letter)
+      this.#extents.set(letter, extent)
+    }
+    return extent
+  }
+
+  has(letter: string): boolean {
+    return (
+      simple.test(letter) ||
+      document.fonts.check(`${this.weight} 20px ${letter < "\u0300" ? fontFamily : laterFont}`, letter)
+    )
+  }
+
+  forget(letter: string): void {
+    this.#extents.delete(letter)
+  }
+}
+
+/** Letters of a face, or their outlines, painted in white when they are first shown. */
 class GlyphSet {
   readonly #glyphs = new Map<string, Glyph>()
 
   constructor(
     private readonly atlas: Atlas,
-    private readonly size: number,
-    private readonly bold: boolean,
+    private readonly face: Face,
     /** How far the outline reaches; 0 gives the letter itself. */
     private readonly outline: number,
   ) {}
@@ -30,36 +87,41 @@ class GlyphSet {
   get(letter: string, phase: number): Glyph {
     const key = phase ? letter + phase : letter
     let glyph = this.#glyphs.get(key)
-    if (!glyph) {
-      glyph = this.#paint(letter, phase)
+    if (!glyph || (glyph.isMakeshift && this.face.has(letter)) || glyph.region?.page.isClosing) {
+      if (glyph?.isMakeshift) this.face.forget(letter)
+      glyph = this.#paint(letter, phase, key)
       this.#glyphs.set(key, glyph)
     }
     return glyph
   }
 
-  #paint(letter: string, phase: number): Glyph {
-    const { outline } = this
-    const font = `${this.bold ? fontWeight.bold : fontWeight.plain} ${this.size}px ${fontFamily}, ${otherFonts}`
-    ruler.font = font
-    const box = ruler.measureText(letter)
-    const left = Math.floor(-box.actualBoundingBoxLeft - outline) - 1
-    const top = Math.floor(-box.actualBoundingBoxAscent - outline) - 1
-    const width = Math.ceil(box.actualBoundingBoxRight + phase + outline) + 1 - left
-    const height = Math.ceil(box.actualBoundingBoxDescent + outline) + 1 - top
-    const isPicture = pictograph.test(letter)
-    if (box.actualBoundingBoxRight + box.actualBoundingBoxLeft <= 0) return { region: null, left, top, isPicture }
-    const region = this.atlas.add(width, height, Edge.Soft, canvas => {
-      canvas.font = font
-      canvas.fillStyle = "#fff"
-      if (outline) {
-        canvas.strokeStyle = "#fff"
-        canvas.lineWidth = outline * 2
-        canvas.lineJoin = "round"
-        canvas.strokeText(letter, phase - left, -top)
-      }
-      canvas.fillText(letter, phase - left, -top)
-    })
-    return { region, left, top, isPicture }
+  #paint(letter: string, phase: number, key: string): Glyph {
+    const { outline, face, atlas } = this
+    const extent = face.extentOf(letter)
+    const left = Math.floor(-extent.actualBoundingBoxLeft - outline) - 1
+    const top = Math.floor(-extent.actualBoundingBoxAscent - outline) - 1
+    const width = Math.ceil(extent.actualBoundingBoxRight + phase + outline) + 1 - left
+    const height = Math.ceil(extent.actualBoundingBoxDescent + outline) + 1 - top
+    const isEmpty = extent.actualBoundingBoxRight + extent.actualBoundingBoxLeft <= 0
+    const region = isEmpty
+      ? null
+      : atlas.add(width, height, Edge.Soft, canvas => {
+          canvas.font = face.css
+          canvas.fillStyle = "#fff"
+          if (outline) {
+            canvas.strokeStyle = "#fff"
+            canvas.lineWidth = outline * 2
+            canvas.lineJoin = "round"
+            canvas.strokeText(letter, phase - left, -top)
+          }
+          canvas.fillText(letter, phase - left, -top)
+        })
+    const forget = () => {
+      if (this.#glyphs.get(key) === glyph) this.#glyphs.delete(key)
+      face.forget(letter)
+    }
+    const glyph = new Glyph(atlas, region, left, top, pictograph.test(letter), !face.has(letter), forget)
+    return glyph
   }
 }
 
@@ -79,16 +141,23 @@ export function splitLetters(text: string): Iterable<string> {
 
 /** All sets of letters in one resolution. */
 export class Glyphs {
+  readonly #faces = new Map<number, Face>()
   readonly #sets = new Map<number, GlyphSet>()
 
   constructor(private readonly atlas: Atlas) {}
 
   /** Sizes in pixels. */
   of(size: number, bold: boolean, outline: number): GlyphSet {
-    const key = (Math.round(size * 4) * 2 + (bold ? 1 : 0)) * 1024 + Math.round(outline * 4)
+    const kind = Math.round(size * 4) * 2 + (bold ? 1 : 0)
+    const key = kind * 1024 + Math.round(outline * 4)
     let set = this.#sets.get(key)
     if (!set) {
-      set = new GlyphSet(this.atlas, size, bold, outline)
+      let face = this.#faces.get(kind)
+      if (!face) {
+        face = new Face(size, bold ? fontWeight.bold : fontWeight.plain)
+        this.#faces.set(kind, face)
+      }
+      set = new GlyphSet(this.atlas, face, outline)
       this.#sets.set(key, set)
     }
     return set

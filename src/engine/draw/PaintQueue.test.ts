@@ -7,7 +7,7 @@ afterEach(() => {
   now = 0
 })
 
-it("paints at once while a frame has time for it, and goes on where it stopped", () => {
+it("paints at once while a frame has time for it, and goes on later where it stopped, in turns", () => {
   const done: string[] = []
   const queue = new PaintQueue()
   function* picture(name: string, ...steps: number[]): Painting {
@@ -31,5 +31,5 @@ it("paints at once while a frame has time for it, and goes on where it stopped",
   queue.add(picture("b", 1))
   queue.add(picture("d", 20, 1))
   expect(done.splice(0)).toEqual(["a0", "a1", "a2"])
-  expect([frame(8), frame(8), frame(8)]).toEqual(["a3 b0 d0", "d1 c0", ""])
+  expect([frame(8), frame(8), frame(8)]).toEqual(["a3 b0 d0", "c0 d1", ""])
 })

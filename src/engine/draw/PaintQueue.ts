@@ -1,7 +1,10 @@
 /** Painting that may pause at every step, to go on in a later frame. */
 export type Painting = Iterator<void, void>
 
-/** Spreads painting over frames: each gives it some milliseconds, and what is left over waits its turn. */
+/**
+ * Spreads painting over frames: each gives it some milliseconds, and what is left over waits its turn. What takes many
+ * steps takes turns with what is painted quickly.
+ */
 export class PaintQueue {
   readonly #waiting: Painting[] = []
   /** Milliseconds that this frame still has for it; at first all there are. */
@@ -19,12 +22,17 @@ export class PaintQueue {
     this.#paint()
   }
 
+  /** Forgets what waits. */
+  clear(): void {
+    this.#waiting.length = 0
+  }
+
   #paint(): void {
     while (this.#left > 0) {
       const painting = this.#waiting.shift()
       if (!painting) return
       const begun = performance.now()
-      if (!painting.next().done) this.#waiting.unshift(painting)
+      if (!painting.next().done) this.#waiting.push(painting)
       this.#left -= performance.now() - begun
     }
   }

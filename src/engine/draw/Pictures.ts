@@ -8,21 +8,17 @@ export interface Picture {
   /** Null until it is painted; for good when its file never arrives. */
   region: Region | null
   isComing: boolean
+  /** Somebody shows it, or will once it is there. */
+  isWanted: boolean
   /** How far the region reaches beyond the frame's box, in the frame's units: its bleed, up to the next whole pixel. */
   bleedX: number
   bleedY: number
   users: Set<() => void>
 }
 
-/** Unused pictures are kept up to this many pixels: what was just shown is often shown again. */
-const spare = 8e6
-
 /** Paints or fetches frames when they are first shown, in the device's own resolution. */
 export class Pictures {
   readonly #known = new Map<SpriteFrame, Map<number, Picture>>()
-  /** Those nobody uses, the oldest first. */
-  readonly #idle = new Map<Picture, { frame: SpriteFrame; scale: number }>()
-  #idlePixels = 0
 
   constructor(
     private readonly atlas: Atlas,
@@ -42,31 +38,36 @@ export class Pictures {
       this.#known.set(frame, sizes)
     }
     let picture = sizes.get(scale)
-    if (!picture) {
-      picture = { region: null, isComing: true, bleedX: frame.bleed, bleedY: frame.bleed, users: new Set() }
+    if (!picture || picture.region?.page.isClosing) {
+      const { bleed } = frame
+      picture = { region: null, isComing: true, isWanted: true, bleedX: bleed, bleedY: bleed, users: new Set() }
       sizes.set(scale, picture)
       this.#fill(picture, frame, scale)
     }
-    if (this.#idle.delete(picture)) this.#idlePixels -= pixelsOf(picture)
+    if (!picture.isWanted && picture.region) this.atlas.wake(picture.region)
+    picture.isWanted = true
     picture.users.add(changed)
     return picture
   }
 
   give(picture: Picture, frame: SpriteFrame, stretch: number, changed: () => void): void {
     if (!picture.users.delete(changed) || picture.users.size) return
-    this.#idle.set(picture, { frame, scale: this.density * stepOf(stretch) })
-    this.#idlePixels += pixelsOf(picture)
-    while (this.#idlePixels > spare) this.#forget(this.#idle.keys().next().value!)
+    picture.isWanted = false
+    const scale = this.density * stepOf(stretch)
+    if (picture.region) this.#rest(picture, frame, scale)
+    else if (!picture.isComing) this.#forget(picture, frame, scale)
   }
 
-  #forget(picture: Picture): void {
-    const { frame, scale } = this.#idle.get(picture)!
-    this.#idle.delete(picture)
-    this.#idlePixels -= pixelsOf(picture)
-    const sizes = this.#known.get(frame)!
+  #rest(picture: Picture, frame: SpriteFrame, scale: number): void {
+    this.atlas.rest(picture.region!, () => this.#forget(picture, frame, scale))
+  }
+
+  #forget(picture: Picture, frame: SpriteFrame, scale: number): void {
+    const sizes = this.#known.get(frame)
+    // Another may have taken its place.
+    if (sizes?.get(scale) !== picture) return
     sizes.delete(scale)
     if (!sizes.size) this.#known.delete(frame)
-    if (picture.region) this.atlas.remove(picture.region)
   }
 
   #edge(bleed: number): Edge {
@@ -82,6 +83,10 @@ export class Pictures {
     const image = new Image()
     image.crossOrigin = "anonymous"
     image.onload = () => {
+      if (!picture.isWanted) {
+        this.#forget(picture, frame, scale)
+        return
+      }
       const region = this.atlas.add(image.width, image.height, this.#edge(frame.bleed), canvas =>
         canvas.drawImage(image, 0, 0),
       )
@@ -90,7 +95,8 @@ export class Pictures {
     image.onerror = () => {
       picture.isComing = false
       printLogErr(`no picture at ${pixels.url} for ${path}`)
-      for (const changed of picture.users) changed()
+      if (picture.isWanted) for (const changed of picture.users) changed()
+      else this.#forget(picture, frame, scale)
     }
     image.src = pixels.url
   }
@@ -102,8 +108,8 @@ export class Pictures {
     paint: (canvas: CanvasRenderingContext2D, width: number, height: number) => void,
   ): Painting {
     // Whoever wanted it may have gone before its turn came.
-    if (this.#idle.has(picture)) {
-      this.#forget(picture)
+    if (!picture.isWanted) {
+      this.#forget(picture, frame, scale)
       return
     }
     const { width, height, bleed } = frame
@@ -125,22 +131,14 @@ export class Pictures {
   }
 
   #show(picture: Picture, frame: SpriteFrame, scale: number, region: Region): void {
-    if (this.#known.get(frame)?.get(scale) !== picture) {
-      this.atlas.remove(region)
-      return
-    }
     picture.region = region
     picture.isComing = false
-    if (this.#idle.has(picture)) this.#idlePixels += pixelsOf(picture)
-    for (const changed of picture.users) changed()
+    if (picture.isWanted) for (const changed of picture.users) changed()
+    else this.#rest(picture, frame, scale)
   }
 }
 
 /** Few sizes of one frame: half, its own, double … each made for up to its size. */
 function stepOf(stretch: number): number {
   return 2 ** Math.min(Math.max(Math.ceil(Math.log2(stretch) - 0.05), -3), 2)
-}
-
-function pixelsOf({ region }: Picture): number {
-  return region ? region.width * region.height : 0
 }

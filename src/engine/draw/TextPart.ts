@@ -20,6 +20,7 @@ const step = 8
 /** Draws text letter by letter from the atlas: a changed text costs no new pixels. */
 export class TextPart implements Part {
   pieces: Piece[] = []
+  #quads: readonly Quad[] = []
 
   constructor(
     private readonly view: View,
@@ -33,6 +34,7 @@ export class TextPart implements Part {
     const letters: Quad[] = []
     for (const run of this.runs()) this.#setRun(run, outlines, letters)
     const quads = outlines.length ? outlines.concat(letters) : letters
+    this.#hold(quads)
     let reshaped = false
     let count = 0
     // A piece has one texture; nearly always all letters lie on one page.
@@ -50,7 +52,21 @@ export class TextPart implements Part {
     return reshaped
   }
 
-  free(): void {}
+  free(): void {
+    this.#hold([])
+  }
+
+  /** Some of its letters are shown in another font than their own, which may have come by now. */
+  get isMakeshift(): boolean {
+    return this.#quads.some(({ glyph }) => glyph.isMakeshift)
+  }
+
+  /** The new ones first, so that what stays is never let go. */
+  #hold(quads: readonly Quad[]): void {
+    for (let i = 0; i < quads.length; i++) quads[i]!.glyph.hold()
+    for (let i = 0; i < this.#quads.length; i++) this.#quads[i]!.glyph.release()
+    this.#quads = quads
+  }
 
   #setRun(run: TextRun, outlines: Quad[], letters: Quad[]): void {
     const { density } = this

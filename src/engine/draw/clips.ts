@@ -1,5 +1,6 @@
 import { ExtensionType, type InstructionSet, Matrix, type Renderer, type WebGLRenderer } from "pixi.js"
 import { SpriteFrame } from "../assets/Asset"
+import type { Node } from "../Node"
 import type { Picture, Pictures } from "./Pictures"
 import { Piece } from "./Piece"
 import type { View } from "./View"
@@ -47,12 +48,7 @@ export class PictureClip implements PieceClip, ChildClip {
     readonly source: SpriteFrame,
     private readonly pictures: Pictures,
   ) {
-    const { width, height } = view.node
-    const { path, pixels, border } = source
-    // What keeps its borders is painted in the size in which it is seen.
-    this.#frame = border
-      ? new SpriteFrame(path, width, height, pixels)
-      : new SpriteFrame(path, source.width, source.height, pixels)
+    this.#frame = stencilOf(source, view.node)
     this.#carrier = new Piece(view, 0, new Uint16Array(0))
     this.#picture = pictures.take(this.#frame, 1, this.#arrived)
   }
@@ -100,6 +96,25 @@ export class PictureClip implements PieceClip, ChildClip {
   }
 
   readonly #arrived = (): void => this.view.restructure()
+}
+
+const stencils = new WeakMap<SpriteFrame, SpriteFrame[]>()
+
+/** What a picture cuts out of others; without what lies around its box. The same for all who ask. */
+function stencilOf(source: SpriteFrame, node: Node): SpriteFrame {
+  // What keeps its borders is painted in the size in which it is seen.
+  const { width, height } = source.border ? node : source
+  let known = stencils.get(source)
+  if (!known) {
+    known = []
+    stencils.set(source, known)
+  }
+  let stencil = known.find(other => other.width === width && other.height === height)
+  if (!stencil) {
+    stencil = new SpriteFrame(source.path, width, height, source.pixels)
+    known.push(stencil)
+  }
+  return stencil
 }
 
 interface BoxInstruction {

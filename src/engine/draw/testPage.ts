@@ -15,6 +15,8 @@ export interface DrawingPage {
   at(x: number, y: number): string
   /** How many frames were drawn. */
   readonly drawn: number
+  /** How many textures there are. */
+  readonly textures: number
 }
 
 declare global {
@@ -22,15 +24,16 @@ declare global {
   var engine: { frame: typeof frame }
 }
 
-// `color/rrggbb`, 100 by 100 in one colour; `frame/rrggbb` has a border of 10 in black that must not stretch.
+// `color/rrggbb`, 100 by 100 in one colour, `large/rrggbb` 1800 by 1800; `frame/rrggbb` has a border of 10 in black that
+// must not stretch.
 addMaker({
   kind: "spriteFrame",
-  paths: /^(color|frame)\/(\w{6})$/,
+  paths: /^(color|large|frame)\/(\w{6})$/,
   make: (path, [, kind, color]) =>
     new SpriteFrame(
       path,
-      100,
-      100,
+      kind === "large" ? 1800 : 100,
+      kind === "large" ? 1800 : 100,
       {
         paint(canvas, width, height) {
           canvas.fillStyle = kind === "frame" ? "#000000" : `#${color}`
@@ -49,17 +52,31 @@ WebGL2RenderingContext.prototype.clear = function (mask) {
   clear.call(this, mask)
 }
 
+const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype
+WebGL2RenderingContext.prototype.createTexture = function () {
+  textures++
+  return createTexture.call(this)
+}
+WebGL2RenderingContext.prototype.deleteTexture = function (texture) {
+  textures--
+  deleteTexture.call(this, texture)
+}
+
 const canvas = document.body.appendChild(document.createElement("canvas"))
 canvas.width = 360
 canvas.height = 640
 stage.setWindow(360, 640)
 let drawer: Drawer | null = null
 let drawn = 0
+let textures = 0
 
 globalThis.engine = { frame }
 globalThis.page = {
   get drawn() {
     return drawn
+  },
+  get textures() {
+    return textures
   },
   async show(tree) {
     const scene = buildScene()

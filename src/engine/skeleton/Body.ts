@@ -4,6 +4,9 @@ import type { Pose, PosedSlot } from "./Pose"
 import type { SkeletonData, Skin } from "./SkeletonData"
 import type { Track } from "./Track"
 
+/** No two bodies share a number: a figure may get another one. */
+let versions = 0
+
 /** One skeleton's own limbs: where its bones lie, and what its slots show. */
 export class Body implements Pose {
   version = 0
@@ -175,7 +178,7 @@ export class Body implements Pose {
     }
     slots.length = this.#shown.length
     if (this.vertices.length < corners) this.vertices = new Float32Array(corners)
-    this.version++
+    this.version = ++versions
   }
 
   #find(slot: number, name: string | null): Attachment | null {

@@ -70,7 +70,7 @@ const file: SkeletonFile = {
 
 addMaker({
   kind: "skeleton",
-  paths: /^test\/puppet$/,
+  paths: /^test\/puppet(\/new)?$/,
   make: path => new SkeletonAsset(path, file, name => [stone, leaf, hat].find(({ path }) => path === name) ?? null),
 })
 
@@ -204,6 +204,12 @@ test("a fight's skeleton keeps the fight's time", () => {
   go(0.5)
   SpineSkeleton.battleSpeed = () => 1
   expect(told).toHaveLength(2)
+})
+
+test("whoever draws it sees that it got another figure", () => {
+  const { version } = skeleton.pose()
+  skeleton.skeleton = "test/puppet/new"
+  expect(skeleton.pose().version).not.toBe(version)
 })
 
 test("begins with what was asked for when its node wakes", () => {

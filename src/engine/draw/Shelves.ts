@@ -1,0 +1,84 @@
+import type { Point } from "../../base/V2"
+
+/** A row of things of about one height, with what is free in it from left to right. */
+interface Shelf {
+  y: number
+  height: number
+  free: { x: number; width: number }[]
+}
+
+/** Room in a rectangle for smaller ones: they stand on shelves, as books of about one height do. */
+export class Shelves {
+  /** From top to bottom, without gaps. No two neighbours are both empty. */
+  readonly #shelves: Shelf[]
+
+  constructor(
+    private readonly width: number,
+    height: number,
+  ) {
+    this.#shelves = [this.#shelf(0, height)]
+  }
+
+  get isEmpty(): boolean {
+    return this.#shelves.length === 1 && this.#isFree(this.#shelves[0])
+  }
+
+  take(width: number, height: number): Point | null {
+    // Heights in steps, for a shelf to serve others later.
+    const step = height <= 64 ? 8 : 32
+    const tall = Math.ceil(height / step) * step
+    const fits = (shelf: Shelf) =>
+      shelf.height >= height && shelf.height <= tall * 1.25 && shelf.free.some(part => part.width >= width)
+    const shelf = this.#shelves.find(fits) ?? this.#cut(tall)
+    if (!shelf) return null
+    const at = shelf.free.findIndex(part => part.width >= width)
+    const part = shelf.free[at]!
+    const { x } = part
+    part.x += width
+    part.width -= width
+    if (!part.width) shelf.free.splice(at, 1)
+    return { x, y: shelf.y }
+  }
+
+  give(x: number, y: number, width: number): void {
+    const at = this.#shelves.findIndex(shelf => shelf.y === y)
+    const { free } = this.#shelves[at]!
+    const after = free.findIndex(part => part.x > x)
+    const i = after < 0 ? free.length : after
+    free.splice(i, 0, { x, width })
+    for (const left of [i, i - 1]) {
+      const [part, next] = [free[left], free[left + 1]]
+      if (!part || part.x + part.width !== next?.x) continue
+      part.width += next.width
+      free.splice(left + 1, 1)
+    }
+    // Empty shelves become one, which can be cut for other heights.
+    for (const above of [at, at - 1]) {
+      const [shelf, next] = [this.#shelves[above], this.#shelves[above + 1]]
+      if (!shelf || !next || !this.#isFree(shelf) || !this.#isFree(next)) continue
+      shelf.height += next.height
+      this.#shelves.splice(above + 1, 1)
+    }
+  }
+
+  /** From the lowest of the empty ones that are high enough. */
+  #cut(height: number): Shelf | null {
+    let shelf: Shelf | null = null
+    for (const other of this.#shelves)
+      if (this.#isFree(other) && other.height >= height && other.height < (shelf?.height ?? Number.POSITIVE_INFINITY))
+        shelf = other
+    if (!shelf) return null
+    const rest = shelf.height - height
+    if (rest) this.#shelves.splice(this.#shelves.indexOf(shelf) + 1, 0, this.#shelf(shelf.y + height, rest))
+    shelf.height = height
+    return shelf
+  }
+
+  #shelf(y: number, height: number): Shelf {
+    return { y, height, free: [{ x: 0, width: this.width }] }
+  }
+
+  #isFree({ free: [first] }: Shelf): boolean {
+    return first?.width === this.width
+  }
+}
