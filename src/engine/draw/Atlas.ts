@@ -37,7 +37,20 @@ const bandPixels = 1.2e5
 /** What nobody shows is kept up to this many pixels: what was just seen is often seen again. */
 const spare = 12e6
 
+/** Letters up to this width are painted beside each other. */
+const stripWidth = 512
+
 type Paint = (canvas: CanvasRenderingContext2D) => void
+
+/** Neighbours on a page that were painted together, and go there together. */
+interface Strip {
+  readonly canvas: CanvasRenderingContext2D
+  readonly height: number
+  page: Page | null
+  x: number
+  y: number
+  width: number
+}
 
 /** Pictures painted while the game runs, many to a texture, so that what is drawn together needs few of them. */
 export class Atlas {
@@ -45,6 +58,8 @@ export class Atlas {
   /** With a single large picture each. */
   readonly #large = new Set<Page>()
   readonly #closing = new Set<Page>()
+  /** By their height. */
+  readonly #strips = new Map<number, Strip>()
   /** What nobody shows, the oldest first, with who wants to know when it goes. */
   readonly #resting = new Map<Region, () => void>()
   #restingPixels = 0
@@ -97,6 +112,51 @@ export class Atlas {
     return region
   }
 
+  /** For small soft things, many at a time: each is on its page after the next `flush`. */
+  addLetter(width: number, height: number, paint: Paint): Region {
+    const outerWidth = width + gap * 2
+    // As high as shelves for it are at least.
+    const tall = Math.ceil((height + gap * 2) / 8) * 8
+    if (Math.max(outerWidth, tall) > stripWidth) return this.add(width, height, Edge.Soft, paint)
+    const region = this.#place(width, height, false)
+    const [page, x, y] = [region.page, region.x - gap, region.y - gap]
+    let strip = this.#strips.get(tall)
+    if (!strip) {
+      strip = { canvas: openCanvas(stripWidth, tall), height: tall, page: null, x: 0, y: 0, width: 0 }
+      this.#strips.set(tall, strip)
+    }
+    const goesOn = strip.page === page && strip.y === y && strip.x + strip.width === x
+    if (!goesOn || strip.width + outerWidth > stripWidth) {
+      this.#carry(strip)
+      Object.assign(strip, { page, x, y })
+    }
+    const { canvas } = strip
+    canvas.save()
+    canvas.beginPath()
+    canvas.rect(strip.width, 0, outerWidth, tall)
+    canvas.clip()
+    canvas.translate(strip.width + gap, gap)
+    paint(canvas)
+    canvas.restore()
+    strip.width += outerWidth
+    this.hasNews = true
+    return region
+  }
+
+  /** Brings what was painted together to its page. */
+  flush(): void {
+    for (const strip of this.#strips.values()) this.#carry(strip)
+  }
+
+  #carry(strip: Strip): void {
+    const { canvas, page, x, y, width, height } = strip
+    if (!page) return
+    page.upload(canvas.canvas, x, y, width, height)
+    canvas.clearRect(0, 0, width, height)
+    strip.page = null
+    strip.width = 0
+  }
+
   /** Nobody shows it now. It stays while there is room for it; when it has to go, `gone` is called. */
   rest(region: Region, gone: () => void): void {
     if (region.page.isClosing) {
@@ -116,6 +176,7 @@ export class Atlas {
 
   /** Closes the last pages until the others hold no more than so many pixels. Whoever shows something there asks anew. */
   shrink(pixels: number): void {
+    this.flush()
     for (let left = this.pixels; left > pixels && this.#pages.length > 1; left -= pageSize ** 2) {
       const page = this.#pages.pop()!
       page.isClosing = true
@@ -139,6 +200,7 @@ export class Atlas {
     }
     page.shelves.give(x - gap, y - gap, width + gap * 2)
     if (!page.shelves.isEmpty) return
+    this.flush()
     if (!this.#closing.delete(page)) {
       // One empty page is kept for what comes next.
       if (!this.#pages.some(other => other !== page && other.shelves.isEmpty)) return
@@ -266,13 +328,18 @@ function cleanCanvas(width: number, height: number): CanvasRenderingContext2D {
     canvas.resetTransform()
     canvas.clearRect(0, 0, wide, high)
   } else {
-    canvas = document.createElement("canvas").getContext("2d", { willReadFrequently: true })!
-    canvas.canvas.width = wide
-    canvas.canvas.height = high
+    canvas = openCanvas(wide, high)
   }
   canvases.set(key, canvas)
   if (canvases.size > mostCanvases) canvases.delete(canvases.keys().next().value!)
   return canvas
+}
+
+function openCanvas(width: number, height: number): CanvasRenderingContext2D {
+  const canvas = document.createElement("canvas")
+  canvas.width = width
+  canvas.height = height
+  return canvas.getContext("2d", { willReadFrequently: true })!
 }
 
 function stepped(size: number): number {

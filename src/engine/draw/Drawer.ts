@@ -109,6 +109,7 @@ export class Drawer {
     this.#isStale = this.#atlas.hasNews = false
     if (this.#atlas.pixels > this.#mostPixels) this.#makeRoom()
     this.#aim()
+    this.#atlas.flush()
     this.renderer.render(this.#stage)
   }
 

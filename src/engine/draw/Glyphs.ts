@@ -1,5 +1,5 @@
 import { fontFamily, fontWeight } from "../text/advances"
-import { type Atlas, Edge, type Region } from "./Atlas"
+import type { Atlas, Region } from "./Atlas"
 
 /** A letter's pixels: where they lie on a page and from where on the line they are drawn. */
 export class Glyph {
@@ -27,58 +27,69 @@ export class Glyph {
   }
 }
 
-/** How far a letter reaches from its origin, in pixels. */
-type Extent = Pick<
-  TextMetrics,
-  "actualBoundingBoxLeft" | "actualBoundingBoxRight" | "actualBoundingBoxAscent" | "actualBoundingBoxDescent"
->
-
 /** Comes with the page, a few hundred letters at a time when they are first shown. */
 const laterFont = '"ZCOOL KuaiLe"'
 /** For scripts that our own font lacks. */
 const otherFonts = `"Noto Sans", ${laterFont}, "Noto Sans Arabic", system-ui, sans-serif`
 
-/** One thickness in one size, with what all its letters measure. */
+/** How far a letter reaches to each side of its origin, in parts of its size. */
+interface Extent {
+  left: number
+  right: number
+  up: number
+  down: number
+}
+
+/** All letters are measured and painted by fonts of this size: each other one would take browsers some milliseconds. */
+const fontSize = 100
+
+/** One thickness of all fonts. */
 class Face {
   readonly css: string
   readonly #extents = new Map<string, Extent>()
 
-  constructor(
-    size: number,
-    private readonly weight: number,
-  ) {
-    this.css = `${weight} ${size}px ${fontFamily}, ${otherFonts}`
+  constructor(private readonly weight: number) {
+    this.css = `${weight} ${fontSize}px ${fontFamily}, ${otherFonts}`
   }
 
   extentOf(letter: string): Extent {
     let extent = this.#extents.get(letter)
     if (!extent) {
       ruler.font = this.css
-      extent = ruler.measureText(letter)
+      const box = ruler.measureText(letter)
+      extent = {
+        left: box.actualBoundingBoxLeft / fontSize,
+        right: box.actualBoundingBoxRight / fontSize,
+        up: box.actualBoundingBoxAscent / fontSize,
+        down: box.actualBoundingBoxDescent / fontSize,
+      }
       this.#extents.set(letter, extent)
     }
     return extent
   }
 
+  /** Whether the font that is to draw a letter has come. */
   has(letter: string): boolean {
-    return (
-      simple.test(letter) ||
-      document.fonts.check(`${this.weight} 20px ${letter < "\u0300" ? fontFamily : laterFont}`, letter)
-    )
+    const family = letter < "\u0300" ? fontFamily : laterFont
+    return simple.test(letter) || document.fonts.check(`${this.weight} 20px ${family}`, letter)
   }
 
+  /** Another font will draw it. */
   forget(letter: string): void {
     this.#extents.delete(letter)
   }
 }
 
-/** Letters of a face, or their outlines, painted in white when they are first shown. */
+const faces = { plain: new Face(fontWeight.plain), bold: new Face(fontWeight.bold) }
+
+/** Letters of a face in one size, or their outlines, painted in white when they are first shown. */
 class GlyphSet {
   readonly #glyphs = new Map<string, Glyph>()
 
   constructor(
     private readonly atlas: Atlas,
     private readonly face: Face,
+    private readonly size: number,
     /** How far the outline reaches; 0 gives the letter itself. */
     private readonly outline: number,
   ) {}
@@ -87,8 +98,9 @@ class GlyphSet {
   get(letter: string, phase: number): Glyph {
     const key = phase ? letter + phase : letter
     let glyph = this.#glyphs.get(key)
-    if (!glyph || (glyph.isMakeshift && this.face.has(letter)) || glyph.region?.page.isClosing) {
-      if (glyph?.isMakeshift) this.face.forget(letter)
+    const isLate = glyph?.isMakeshift && this.face.has(letter)
+    if (!glyph || isLate || glyph.region?.page.isClosing) {
+      if (isLate) this.face.forget(letter)
       glyph = this.#paint(letter, phase, key)
       this.#glyphs.set(key, glyph)
     }
@@ -96,29 +108,30 @@ class GlyphSet {
   }
 
   #paint(letter: string, phase: number, key: string): Glyph {
-    const { outline, face, atlas } = this
+    const { outline, face, size, atlas } = this
     const extent = face.extentOf(letter)
-    const left = Math.floor(-extent.actualBoundingBoxLeft - outline) - 1
-    const top = Math.floor(-extent.actualBoundingBoxAscent - outline) - 1
-    const width = Math.ceil(extent.actualBoundingBoxRight + phase + outline) + 1 - left
-    const height = Math.ceil(extent.actualBoundingBoxDescent + outline) + 1 - top
-    const isEmpty = extent.actualBoundingBoxRight + extent.actualBoundingBoxLeft <= 0
+    const left = Math.floor(-extent.left * size - outline) - 1
+    const top = Math.floor(-extent.up * size - outline) - 1
+    const width = Math.ceil(extent.right * size + phase + outline) + 1 - left
+    const height = Math.ceil(extent.down * size + outline) + 1 - top
+    const isEmpty = extent.right + extent.left <= 0
     const region = isEmpty
       ? null
-      : atlas.add(width, height, Edge.Soft, canvas => {
+      : atlas.addLetter(width, height, canvas => {
+          canvas.translate(phase - left, -top)
+          canvas.scale(size / fontSize, size / fontSize)
           canvas.font = face.css
           canvas.fillStyle = "#fff"
           if (outline) {
             canvas.strokeStyle = "#fff"
-            canvas.lineWidth = outline * 2
+            canvas.lineWidth = (outline * 2 * fontSize) / size
             canvas.lineJoin = "round"
-            canvas.strokeText(letter, phase - left, -top)
+            canvas.strokeText(letter, 0, 0)
           }
-          canvas.fillText(letter, phase - left, -top)
+          canvas.fillText(letter, 0, 0)
         })
     const forget = () => {
       if (this.#glyphs.get(key) === glyph) this.#glyphs.delete(key)
-      face.forget(letter)
     }
     const glyph = new Glyph(atlas, region, left, top, pictograph.test(letter), !face.has(letter), forget)
     return glyph
@@ -141,23 +154,16 @@ export function splitLetters(text: string): Iterable<string> {
 
 /** All sets of letters in one resolution. */
 export class Glyphs {
-  readonly #faces = new Map<number, Face>()
   readonly #sets = new Map<number, GlyphSet>()
 
   constructor(private readonly atlas: Atlas) {}
 
   /** Sizes in pixels. */
   of(size: number, bold: boolean, outline: number): GlyphSet {
-    const kind = Math.round(size * 4) * 2 + (bold ? 1 : 0)
-    const key = kind * 1024 + Math.round(outline * 4)
+    const key = (Math.round(size * 4) * 2 + (bold ? 1 : 0)) * 1024 + Math.round(outline * 4)
     let set = this.#sets.get(key)
     if (!set) {
-      let face = this.#faces.get(kind)
-      if (!face) {
-        face = new Face(size, bold ? fontWeight.bold : fontWeight.plain)
-        this.#faces.set(kind, face)
-      }
-      set = new GlyphSet(this.atlas, face, outline)
+      set = new GlyphSet(this.atlas, bold ? faces.bold : faces.plain, size, outline)
       this.#sets.set(key, set)
     }
     return set
