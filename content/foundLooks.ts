@@ -26,7 +26,7 @@ export const levelsOf = (look: Pick<Found, "goods" | "quality" | "skill">) =>
     const level = number - 1
     return {
       skin_level: level,
-      power: 40 * look.quality * level,
+      power: 10 * look.quality * level,
       // The price of the next level.
       expend: level < TOP ? [[look.goods, 1 + Math.floor(level / 3)]] : [],
       skin_skill: level ? [[look.skill, level]] : [],
@@ -57,7 +57,7 @@ export const skillLevelsOf = (looks: readonly Found[]) =>
       // The fifth and the tenth level bring more than the others.
       const share =
         Math.round(value * (1 + 0.15 * (level - 1))) + (level >= 5 ? value : 0) + (level >= 10 ? 2 * value : 0)
-      return shareOf(skill, level, attribute, share, 30 * level)
+      return shareOf(skill, level, attribute, share, 10 * level)
     }),
   )
 

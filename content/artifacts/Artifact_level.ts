@@ -14,5 +14,5 @@ export default levels(TOP, level => ({
   // A step further every ten levels.
   base_skill: [[7700, Math.ceil(level / 10)]],
   unlock: forged.find(piece => piece.level === level)?.id ?? 0,
-  power: 12 * level,
+  power: 4 * level,
 }))

@@ -17,7 +17,7 @@ export default [
           desc: both(desc),
           desc_parm: [Math.round(grown[0]! / 100)],
           skillCoefficient: grown,
-          power: 60 * level,
+          power: 20 * level,
         }
       }),
     ),

@@ -51,8 +51,8 @@ export const gemSets = sets.map(({ name, icon, two, four }, i) => ({
   icon,
   bonus2_desc: told(two),
   bonus2_attr: [two],
-  bonus2_power: 300,
+  bonus2_power: 60,
   bonus4_desc: told(four),
   bonus4_attr: [four],
-  bonus4_power: 900,
+  bonus4_power: 200,
 }))

@@ -20,7 +20,7 @@ export default cards.flatMap(({ fate_id, quality, suit }) =>
       ],
       skill: [[artOf(suit), quality + Math.floor((level - 1) / 3)]],
       breakdown_reward: [[DUST, 3 * quality * quality + Math.floor(0.8 * spent)]],
-      power: 25 * quality * (level + 2),
+      power: 3 * quality * (level + 2),
     }
   }),
 )

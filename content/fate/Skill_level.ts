@@ -5,5 +5,5 @@ import { artOf, suits } from "./cards"
 const TOP = 10
 
 export default suits.flatMap(({ attribute, value }, i) =>
-  levels(TOP, level => shareOf(artOf(i + 1), level, attribute, value * level, 20 * level)),
+  levels(TOP, level => shareOf(artOf(i + 1), level, attribute, value * level, 8 * level)),
 )

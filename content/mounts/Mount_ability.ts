@@ -13,7 +13,7 @@ export default talents.flatMap(({ id, attribute, each }) =>
     id,
     level: number - 1,
     value_plus: [[attribute, each * (number - 1)]],
-    power: 25 * (number - 1),
+    power: 8 * (number - 1),
   })),
 )
 

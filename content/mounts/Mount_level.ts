@@ -20,6 +20,6 @@ export default levels(tamed.length * TIER, level => {
     ],
     base_skill: [[6800, order]],
     unlock: star === 1 ? order : 0,
-    power: 14 * level,
+    power: 4 * level,
   }
 })

@@ -31,7 +31,7 @@ export default pets.flatMap(({ id, goods, quality, ranged }) =>
       counter_dam: 10000,
       skill_dam_extra: 10000,
       power_recovery: 10000,
-      power: 25 * quality * level,
+      power: 4 * quality * level,
     }
   }),
 )

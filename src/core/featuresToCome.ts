@@ -9,6 +9,10 @@ declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
     RedeemCodeView: []
+    /** A channel, a partner, and what lies ready in the line to be sent. */
+    ChatView: [channel?: number, partner?: number, share?: object]
+    PrivilegeADView: []
+    PrivilegeCardView: [card?: number]
     /** The farm to visit; the player's own when left out. */
     PlantMainView: [farm?: object]
     CircleOfFriendsView: [player?: number]
@@ -23,7 +27,6 @@ declare global {
     ActivityStrategyDungeonView: []
     ActivityStrategyRewardView: []
     ActivityStrategyView: []
-    AchievementView: []
     CircleOfFriendsPosView: []
     CrossWarOverView: []
     CrossWarRankView: []
@@ -65,6 +68,7 @@ declare global {
     RankView: []
     RankingRushView: []
     SevenLoginView: []
+    RechargeGiftView: []
     ShareView: []
     SlaveFriendView: []
     SlaveMainView: []
@@ -81,6 +85,7 @@ declare global {
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     AchievementControl?: object
+    CodeInviteControl?: object
     CrossWarControl?: object
     GameCenterControl?: object
     GameCenterModel?: object
@@ -104,7 +109,6 @@ declare global {
       reqCrossPvpReplay(vid: number, source: number): void
       reqSoloStart(roleId: number, reopen: readonly (readonly [view: string, ...values: unknown[]])[]): void
     }
-    SevenLoginControl?: object
     SurveyControl?: object
     ActivityRechargeControl?: object
     /** The chat's gifts of cards: their states, and to take one. */
@@ -206,6 +210,8 @@ declare global {
       reqCaptureSlaveCombat(type: number, slaveId: number): void
       reqCaptureSlaveVideoPlay(vid: number, source: number): void
     }
+    CodeInviteDataCache?: { getRed(): number }
+    SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
   }
 }
 
@@ -247,7 +253,5 @@ export const eventsToCome = {
   ROLE_HOME_FARM_INFO_BACK: event<[farm: Farm]>("ROLE_HOME_FARM_INFO_BACK"),
   FARM_HELP_LIST: event("FARM_HELP_LIST"),
   MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
-  SEVEN_LOGIN_INFO_UPDATE: event("SEVEN_LOGIN_INFO_UPDATE"),
-  SEVEN_LOGIN_REWARDLIST_UPDATE: event("SEVEN_LOGIN_REWARDLIST_UPDATE"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
 }

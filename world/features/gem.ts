@@ -2,13 +2,14 @@ import type { KV, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { fedGem } from "../../src/config/gemExp"
 import type { Row } from "../../src/config/Tables"
-import { pickBy, pickOne } from "../chance"
+import { type Draw, pickBy, pickOne } from "../chance"
 import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 import type { Strength } from "../strength"
+import type { World } from "../World"
 
 type Gem = Messages["artifact_gem.artifact_gem_info_s2c"]["gem_list"][number]
 
@@ -28,6 +29,9 @@ declare module "../Feature" {
 /** The row of `Attr_source` under which players see what gems give, with the artifact. */
 const SOURCE = 9
 const CLOTH = 1141
+/** The function that opens them. */
+const GEMS = 88
+const SLOTS = [1, 2, 3, 4, 5, 6]
 /** Every so many levels a gem gains an attribute, or one of them grows. */
 const STEP = 4
 const WHOLE = 10000
@@ -35,7 +39,21 @@ const WHOLE = 10000
 /** The gems of the artifact: cut from rough ones, worn in six slots, and polished with each other. */
 export default feature({
   name: "gem",
-  fresh: () => ({ worn: { 1: 0, 2: 0, 3: 0, 4: 0, 5: 0, 6: 0 }, gems: {}, last: 0 }),
+  fresh: () => ({ worn: Object.fromEntries(SLOTS.map(slot => [slot, 0])), gems: {}, last: 0 }),
+
+  /** Others have a gem in each slot, a better one with time. */
+  grown(member, draw) {
+    const since = member.levelsSince(GEMS)
+    const quality = Math.min(7, 1 + Math.floor(since / 10))
+    const sets = member.world.tables.Artifact_gemsets.getDatas()!
+    const worn = SLOTS.map(slot => newGem(member.world, slot, quality, slot, pickOne(sets, draw).id, draw))
+    const gems = since ? worn : []
+    return {
+      worn: Object.fromEntries(SLOTS.map(slot => [slot, since ? slot : 0])),
+      gems: Object.fromEntries(gems.map(gem => [gem.id, gem])),
+      last: gems.length,
+    }
+  },
 
   strength,
 
@@ -97,30 +115,24 @@ function change(
 }
 
 function cutGem(player: Player, { quality_possible, slot_possible, set_possible }: Row<"Artifact_gemgenerate">): Gem {
-  const { tables } = player.world
   const book = player.data("gem")
   const pick = (weights: readonly (readonly [id: number, weight: number])[]) =>
     pickBy(weights, ([, weight]) => weight)[0]
-  const [quality, pos] = [pick(quality_possible), pick(slot_possible)]
-  const row = tables.Artifact_gemquality.getDataByKey(quality)!
-  const group = tables.Artifact_gemslot.getDataByKey(pos)!.main_attr_group
-  const main = drawAttribute(player, row.mainattr_groups[group - 1]!)
-  const gem: Gem = {
-    id: ++book.last,
-    quality,
-    lv: 1,
-    exp: 0,
-    suit: pick(set_possible),
-    pos,
-    base_attr: main ? [main] : [],
-    rand_attr: [],
-    is_red: 1,
-    is_lock: 0,
-  }
-  const [least = 0, most = least] = row.viceattr_num
-  const count = least + Math.floor(Math.random() * (most - least + 1))
-  for (let i = 0; i < count; i++) addAttribute(player, gem)
+  const gem = newGem(player.world, ++book.last, pick(quality_possible), pick(slot_possible), pick(set_possible))
   book.gems[gem.id] = gem
+  return gem
+}
+
+function newGem(world: World, id: number, quality: number, pos: number, suit: number, draw: Draw = Math.random): Gem {
+  const { Artifact_gemquality, Artifact_gemslot, Artifact_gemattr } = world.tables
+  const row = Artifact_gemquality.getDataByKey(quality)!
+  const group = row.mainattr_groups[Artifact_gemslot.getDataByKey(pos)!.main_attr_group - 1]
+  const mains = Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
+  const main = pickBy(mains, ({ pro }) => pro, draw)
+  const base_attr = [{ k: main.attr_id, v: between(main.initial_value, draw) }]
+  const gem: Gem = { id, quality, lv: 1, exp: 0, suit, pos, base_attr, rand_attr: [], is_red: 1, is_lock: 0 }
+  const count = between(row.viceattr_num, draw)
+  for (let i = 0; i < count; i++) addAttribute(world, gem, draw)
   return gem
 }
 
@@ -156,33 +168,27 @@ function strengthen(player: Player, gem: Gem): void {
   const isFull = gem.rand_attr.length >= ConfigGlobal.artifact_gem_max_attrnum
   const isNew = !gem.rand_attr.length || Math.random() * WHOLE < ConfigGlobal.artifact_gem_addattr_pro
   if (isNew && !isFull) {
-    addAttribute(player, gem)
+    addAttribute(player.world, gem)
     return
   }
   const attribute = pickOne(gem.rand_attr)
-  const row = chanceRows(player, gem).find(({ attr_id }) => attr_id === attribute.k)
+  const row = chanceRows(player.world, gem).find(({ attr_id }) => attr_id === attribute.k)
   if (row) attribute.v += between(row.upgrade_value)
 }
 
-function addAttribute(player: Player, gem: Gem): void {
-  const rows = chanceRows(player, gem).filter(({ attr_id }) => !gem.rand_attr.some(({ k }) => k === attr_id))
-  const row = rows.length && pickBy(rows, ({ pro }) => pro)
-  if (row) gem.rand_attr.push({ k: row.attr_id, v: between(row.initial_value) })
+function addAttribute(world: World, gem: Gem, draw: Draw = Math.random): void {
+  const rows = chanceRows(world, gem).filter(({ attr_id }) => !gem.rand_attr.some(({ k }) => k === attr_id))
+  const row = rows.length && pickBy(rows, ({ pro }) => pro, draw)
+  if (row) gem.rand_attr.push({ k: row.attr_id, v: between(row.initial_value, draw) })
 }
 
-function chanceRows({ world: { tables } }: Player, { quality }: Gem): Row<"Artifact_gemattr">[] {
+function chanceRows({ tables }: World, { quality }: Gem): Row<"Artifact_gemattr">[] {
   const group = tables.Artifact_gemquality.getDataByKey(quality)?.viceattr_group
   return tables.Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
 }
 
-function drawAttribute({ world: { tables } }: Player, group: number): KV | undefined {
-  const rows = tables.Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
-  const row = rows.length && pickBy(rows, ({ pro }) => pro)
-  return row ? { k: row.attr_id, v: between(row.initial_value) } : undefined
-}
-
-function between([least = 0, most = least]: readonly number[]): number {
-  return least + Math.floor(Math.random() * (most - least + 1))
+function between([least = 0, most = least]: readonly number[], draw: Draw = Math.random): number {
+  return least + Math.floor(draw() * (most - least + 1))
 }
 
 function strength(player: Player): Strength {

@@ -19,6 +19,9 @@ const FIRST_ITEM = 1000
 /** More than anybody opens at a time. */
 const MOST = 10_000
 
+/** The answer to a code that brings nothing, or nothing any more. */
+const UNKNOWN = 1
+
 /** Gift codes by what they bring, each once. */
 const giftCodes: Readonly<Record<string, readonly GoodsPair[]>> = {
   PAPER: [
@@ -80,11 +83,10 @@ export default feature({
       const code = gift_code.trim().toUpperCase()
       const { codes } = player.data("goods")
       const gifts = giftCodes[code]
-      if (!gifts) refuse(player, Refusal.Invalid)
-      else if (codes.includes(code)) refuse(player, Refusal.AlreadyTaken)
+      if (!gifts || codes.includes(code)) player.send("goods.goods_gift_code_s2c", { code: UNKNOWN })
       else {
         codes.push(code)
-        player.send("goods.goods_gift_code_s2c", {})
+        player.send("goods.goods_gift_code_s2c", { code: 0 })
         reward(player, gifts)
       }
     },

@@ -5,6 +5,7 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { SevenLoginDefine } from "../loginDays/SevenLoginDefine"
 import { openNewestTalk } from "./TalkLine"
 
 export interface MainEntry extends Entry {
@@ -159,7 +160,7 @@ export const boxEntries: readonly MainEntry[] = [
   },
 ]
 
-const SEVEN_LOGIN_EVENTS = [eventsToCome.SEVEN_LOGIN_INFO_UPDATE, eventsToCome.SEVEN_LOGIN_REWARDLIST_UPDATE]
+const SEVEN_LOGIN_EVENTS = [SevenLoginDefine.SEVEN_LOGIN_INFO_UPDATE, SevenLoginDefine.SEVEN_LOGIN_REWARDLIST_UPDATE]
 
 /** Seven days of gifts: here while they are new, in the side menu too. */
 export const sevenLogin: MainEntry = {
@@ -171,9 +172,9 @@ export const sevenLogin: MainEntry = {
   function: OpenFunction.FUNC_SEVEN_LOGIN,
   red: "btnSevenLogin",
   events: SEVEN_LOGIN_EVENTS,
-  shown: () => !!ISN("SevenLoginDataCache")?.getIsShowBtn(),
+  shown: () => ISN("SevenLoginDataCache").getIsShowBtn(),
   count: () => {
-    const { day = 0, getDayMax = [] } = ISN("SevenLoginDataCache") ?? {}
+    const { day, getDayMax } = ISN("SevenLoginDataCache")
     return getDayMax.includes(day) && getDayMax.length === day ? 0 : 1
   },
 }

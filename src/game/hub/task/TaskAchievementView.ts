@@ -2,7 +2,6 @@ import { Label } from "../../../engine/components/Label"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** The collection's panel may still have to be built. */
 const pages = [
   { view: "TaskInfoView", title: 200661, red: "MainDailyTask" },
   { view: "AchievementView", title: 200672, red: "collect_red" },
@@ -15,8 +14,7 @@ export class TaskAchievementView extends BaseView {
 
   override onInit(): void {
     this.addSubView(pages[0].view, this.need("container/TaskInfoView"))
-    if (pages[1].view in ModuleInclude) this.addSubView(pages[1].view)
-    else this.need("tabs").active = false
+    this.addSubView(pages[1].view)
     for (const [i, { red }] of pages.entries()) {
       const tab = this.need(`tabs/${i}`)
       this.onClick(tab, () => this.RefreshSelectItem(i))
@@ -30,7 +28,7 @@ export class TaskAchievementView extends BaseView {
     this.#page = -1
     const tasks = ISN("TaskDataCache").GetMainDailyTaskRed()
     const [wanted] = this.openArgs
-    const prefersCollection = wanted !== 1 && !tasks && !!ISN("AchievementDataCache")?.GetHasRed()
+    const prefersCollection = wanted !== 1 && !tasks && ISN("AchievementDataCache").GetHasRed() > 0
     this.RefreshSelectItem(prefersCollection ? 1 : 0)
     ISN("RedPointMgr").updateRed(pages[1].red)
     ISN("RedPointMgr").changeValue(pages[0].red, tasks)

@@ -5,7 +5,6 @@ declare global {
   interface Singletons {
     TaskDataCache: TaskDataCache
     /** The collection handbook, which shares the tasks' window. */
-    AchievementDataCache?: { GetHasRed(): number }
   }
 }
 
@@ -84,7 +83,7 @@ export class TaskDataCache {
   }
 
   GetTaskAndAchieveRed(): number {
-    return this.GetMainDailyTaskRed() + (ISN("AchievementDataCache")?.GetHasRed() ?? 0)
+    return this.GetMainDailyTaskRed() + ISN("AchievementDataCache").GetHasRed()
   }
 
   UpdateMainDailyTaskRed(): void {

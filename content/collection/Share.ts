@@ -1,0 +1,14 @@
+const milestones = [
+  [1, 100],
+  [3, 150],
+  [7, 300],
+  [15, 500],
+] as const
+
+export default milestones.map(([num, diamonds], i) => ({
+  id: i + 1,
+  type: 1,
+  num,
+  reward: [[2, diamonds]],
+  desc: { en: `Share the game ${num} times`, de: `Teile das Spiel ${num}-mal` },
+}))

@@ -1,0 +1,40 @@
+import { type Both, both } from "../both"
+import { pets } from "../pets/pets"
+import { panelSkills } from "../skills/panel"
+
+interface Entry {
+  readonly id: number
+  readonly type: number
+  readonly name: { readonly en: string; readonly de: string }
+  /** 1 skill or 2 pet, and their ids. */
+  readonly parts: readonly (readonly [kind: number, id: number])[]
+  readonly attribute: number
+}
+
+const [SKILL, PET] = [1, 2]
+const [ATTACK, HEALTH, DEFENCE] = [3001, 3002, 3024]
+
+const title = (id: number, type: number, name: Both, attribute: number, parts: Entry["parts"]): Entry => ({
+  id,
+  type,
+  name: both(name),
+  attribute,
+  parts,
+})
+
+const skillOf = (place: number) => [SKILL, panelSkills[place % panelSkills.length]!.id] as const
+const petOf = (place: number) => [PET, pets[place % pets.length]!.id] as const
+
+/** Things that belong together. Whoever knows them all collects the entry, and raises it as they rise. */
+export const entries: readonly Entry[] = [
+  title(1, SKILL, ["First strokes", "Erste Striche"], ATTACK, [skillOf(0), skillOf(1)]),
+  title(2, SKILL, ["Fire and water", "Feuer und Wasser"], HEALTH, [skillOf(2), skillOf(3)]),
+  title(3, SKILL, ["Weather report", "Wetterbericht"], DEFENCE, [skillOf(4), skillOf(5), skillOf(6)]),
+  title(4, SKILL, ["A full quiver", "Voller Köcher"], ATTACK, [skillOf(7), skillOf(8), skillOf(9)]),
+  title(5, SKILL, ["Rare ink", "Seltene Tinte"], HEALTH, [skillOf(10), skillOf(11), skillOf(12)]),
+  title(101, PET, ["Small feet", "Kleine Füße"], HEALTH, [petOf(0), petOf(2)]),
+  title(102, PET, ["Two feathers", "Zwei Federn"], ATTACK, [petOf(1), petOf(5)]),
+  title(103, PET, ["Forest choir", "Waldchor"], DEFENCE, [petOf(3), petOf(4), petOf(6)]),
+  title(104, PET, ["Night watch", "Nachtwache"], ATTACK, [petOf(7), petOf(8), petOf(10)]),
+  title(105, PET, ["Out of the legend", "Aus der Sage"], HEALTH, [petOf(11), petOf(12), petOf(13)]),
+]

@@ -1,0 +1,17 @@
+import { EditBox } from "../../../engine/components/EditBox"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+
+/** Takes a gift code. It stays open for more. */
+export class RedeemCodeView extends BaseView {
+  override poolTime = 3000
+
+  override onInit(): void {
+    this.onClick("btnEnsure", () => {
+      const code = this.need("edit", EditBox).text
+      if (code) ISN("RedeemCodeControl").reqGiftCode(code)
+      else tip(200572)
+    })
+    this.closesOn("imgMask", "btnClose")
+  }
+}

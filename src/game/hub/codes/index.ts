@@ -1,0 +1,3 @@
+import { RedeemCodeControl } from "./RedeemCodeControl"
+
+ISInclude.RedeemCodeControl = RedeemCodeControl

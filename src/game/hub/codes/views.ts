@@ -1,0 +1,4 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { RedeemCodeView } from "./RedeemCodeView"
+
+export default enterViews("ui/module/redeemcode", { RedeemCodeView })

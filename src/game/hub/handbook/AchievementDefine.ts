@@ -1,0 +1,15 @@
+import { event } from "../../../base/event"
+
+export enum AchievementState {
+  /** Collected, and as far as it goes for now. */
+  Normal = 0,
+  /** Can be collected or raised. */
+  Reward = 1,
+  Lock = 2,
+}
+
+/** On `normalEvent`. */
+export const AchievementEventDefine = {
+  AchievementUpdate: event("AchievementUpdate"),
+  AchievementRedUpdate: event("AchievementRedUpdate"),
+}

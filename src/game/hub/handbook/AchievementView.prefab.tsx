@@ -1,0 +1,53 @@
+import { Button, Label, List, Node, Plain, Row, Sheet, Sprite, Well } from "../../../ui/kit"
+import { PetSlot, SkillSlot } from "../../shared/blocks"
+
+const WIDTH = 632
+
+const Page = ({ text }: { text: string }) => (
+  <Node width={210} height={64} press>
+    <Plain width={210} height={56} radius={26} />
+    <Sprite name="imgChosen" width={210} height={56} picture="kit/plain-26/violet" active={false} />
+    <Label text={text} on="violet" bold width={190} />
+  </Node>
+)
+
+const condition = (
+  <Node name="condition" width={92} height={104}>
+    <SkillSlot name="skill" size={76} top={0} />
+    <PetSlot name="pet" size={76} top={0} active={false} />
+    <Label name="txtNeeded" size="small" on="ink" width={92} bottom={0} />
+  </Node>
+)
+
+const entry = (
+  <Sheet name="entry" width={WIDTH - 16} height={218} pad={0}>
+    <Label name="txtName" size="name" align="left" left={20} width={390} top={12} />
+    <Label name="txtDesc" align="left" left={20} width={250} top={50} />
+    <Sprite name="imgArrow" size={24} left={280} top={52} picture="kit/glyph-24/go/right" />
+    <Label name="txtNext" bold color="good" align="left" left={316} width={110} top={50} />
+    <List
+      name="conditions"
+      row={condition}
+      horizontal
+      gap={8}
+      pad={[0, 0]}
+      width={400}
+      height={112}
+      left={18}
+      top={92}
+    />
+    <Button name="btnRaise" text="Collect" small width={160} right={16} top={76} badge />
+    <Sprite name="full" size={72} right={60} top={70} picture="kit/token-72/go/tick" active={false} />
+  </Sheet>
+)
+
+export default (
+  <Node width={WIDTH} height={900}>
+    <Row name="pages" width={WIDTH} height={64} top={0} gap={16} justify="center">
+      <Page name="0" text="Skills" />
+      <Page name="1" text="Pets" />
+    </Row>
+    <Well width={WIDTH} height={820} top={76} pad={0} />
+    <List name="scroll" row={entry} gap={8} pad={8} width={WIDTH} height={820} top={76} />
+  </Node>
+)

@@ -1,0 +1,133 @@
+import type { Row } from "../../../config/Tables"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import type { Tween } from "../../../ui/tween/Tween"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { showPetSlot } from "../../shared/loadouts/pets"
+import { showSkillSlot } from "../../shared/loadouts/skills"
+import { AchievementDataCache, type Condition, partLevel } from "./AchievementDataCache"
+import { AchievementEventDefine, AchievementState } from "./AchievementDefine"
+
+interface Shown {
+  readonly row: Row<"Illustrated">
+  readonly state: AchievementState
+}
+
+const TABS = [1, 2]
+const SKILL = 1
+const [MET, MISSING] = [0xffffff, 0xff8a80]
+const SLIDE_SECONDS = 0.15
+/** What can be raised first, what is locked last. */
+const order = [AchievementState.Reward, AchievementState.Normal, AchievementState.Lock]
+
+class ConditionCell extends ListItem<Condition> {
+  override onRender([kind, id, level]: Condition): void {
+    const [skill, pet] = [this.need("skill"), this.need("pet")]
+    const owned = partLevel(kind, id)
+    skill.active = kind === SKILL
+    pet.active = kind !== SKILL
+    if (kind === SKILL) showSkillSlot(this.view, skill, { id })
+    else showPetSlot(this.view, pet, { id })
+    const label = this.need("txtNeeded", Label)
+    label.text = `Lv.${owned}/${level}`
+    label.color = owned < level ? MISSING : MET
+  }
+}
+
+class EntryRow extends ListItem<Shown> {
+  #conditions!: UIList<ConditionCell>
+  #slide: Tween | null = null
+
+  override onInit(): void {
+    this.#conditions = this.view.addUIList(this.need("conditions", ScrollView), ConditionCell, false, 0, 0)
+    this.onClick("btnRaise", () => this.#raise())
+  }
+
+  override onRender({ row, state }: Shown): void {
+    const { id, name, level, desc, desc_parm, urgrade_desc, condition } = row
+    const isTop = !configIllustrated.getDataByKeys("id", id, "level", level + 1)
+    this.need("txtName", Label).text = `${name} LV.${level}`
+    this.need("txtDesc", Label).text = StringUtil.formatStr(desc, ...desc_parm)
+    this.need("txtNext", Label).text = isTop ? "" : urgrade_desc
+    this.need("imgArrow").active = !isTop
+    this.#conditions.datas = condition
+    this.need("btnRaise").active = !isTop
+    this.need("btnRaise", Button).grey = state !== AchievementState.Reward
+    this.need("btnRaise/red").active = state === AchievementState.Reward
+    this.need("full").active = isTop
+  }
+
+  /** The row slides away first and comes back with the answer. */
+  #raise(): void {
+    if (this.data.state !== AchievementState.Reward) {
+      tip(200020)
+      return
+    }
+    audioMgr.playSound("common_shengji")
+    this.#slide?.stop()
+    const { x, width } = this.node
+    const { id } = this.data.row
+    this.#slide = this.view
+      .addTween(0, 1, SLIDE_SECONDS, (_, at) => {
+        this.node.x = x - 1.1 * width * at
+      })
+      .call(() => ISN("AchievementControl").reqCollectionEnhance(id))
+      .start()
+  }
+}
+
+/** The book of skills and pets that belong together, a page for each. */
+export class AchievementView extends BaseSubView {
+  readonly #cache = IS(AchievementDataCache)
+  #list!: UIList<EntryRow>
+  #page = -1
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), EntryRow, true, 0, 0)
+    for (const [page, kind] of TABS.entries()) {
+      const tab = this.need(`pages/${page}`)
+      this.onClick(tab, () => this.RefreshSelectItem(page))
+      this.addRedPoint(`collect_red/${kind}`, tab, { x: 97, y: 13 }, RedPointType.Dot)
+    }
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(AchievementEventDefine.AchievementUpdate, () => this.RefreshScroll())
+  }
+
+  override onAfterOpen(): void {
+    this.#page = -1
+    for (const kind of TABS) ISN("RedPointMgr").updateRed(`collect_red/${kind}`)
+    this.RefreshSelectItem(
+      Math.max(
+        0,
+        TABS.findIndex(kind => this.#cache.GetRedByType(kind)),
+      ),
+    )
+  }
+
+  RefreshSelectItem(page: number): void {
+    if (page === this.#page) return
+    this.#page = page
+    for (const tab of TABS.keys()) this.need(`pages/${tab}/imgChosen`).active = tab === page
+    this.RefreshScroll()
+    this.#list.scrollTo(0, 0.1)
+  }
+
+  RefreshScroll(): void {
+    const kind = TABS[this.#page]!
+    const rows = (configIllustrated.getDatas() ?? []).filter(({ type, level }) => type === kind && !level)
+    this.#list.datas = rows
+      .map(({ id }) => ({
+        row: configIllustrated.getDataByKeys("id", id, "level", this.#cache.GetCollectionLevelByTypeAndId(kind, id))!,
+        state: this.#cache.GetCollectionStateByTypeAndId(kind, id),
+      }))
+      .sort((a, b) => order.indexOf(a.state) - order.indexOf(b.state) || a.row.id - b.row.id)
+  }
+}

@@ -1,0 +1,5 @@
+import { AchievementControl } from "./AchievementControl"
+import { AchievementDataCache } from "./AchievementDataCache"
+
+ISInclude.AchievementControl = AchievementControl
+ISInclude.AchievementDataCache = AchievementDataCache

@@ -1,0 +1,13 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  AchievementView: () => void uiMgr.openView("TaskAchievementView", 2),
+}
+
+/** A hero who has begun to collect. */
+export function prepare(player: Player): void {
+  const { panel } = { panel: player.world.tables.Illustrated.getDatas()! }
+  for (const { condition } of panel.filter(({ level }) => !level))
+    for (const [kind, id] of condition) player.data(kind === 2 ? "pet" : "skill").levels[id] ??= (id % 3) * 2 + 1
+  player.data("collection")[1] = 1
+}

@@ -1,0 +1,40 @@
+import { GoodsSlot, Label, Node, Sheet, Sprite, Window } from "../../../ui/kit"
+
+const WIDTH = 620
+const [SMALL, HIGH, GAP] = [196, 232, 16]
+
+/** The seventh day is as wide as a row. */
+const Day = ({ day }: { day: number }) => {
+  const isLast = day === 7
+  const width = isLast ? WIDTH : SMALL
+  const [column, row] = [(day - 1) % 3, Math.floor((day - 1) / 3)]
+  return (
+    <Node
+      name={`day${day}`}
+      width={width}
+      height={HIGH}
+      left={isLast ? 0 : column * (SMALL + GAP)}
+      top={row * (HIGH + GAP)}
+    >
+      <Sheet width={width} height={HIGH} look={isLast ? "gold" : "white"} />
+      <Sprite name="imgDue" width={width + 8} height={HIGH + 4} picture="kit/ring-26/coral" active={false} />
+      <Label name="txtDay" bold on={isLast ? "gold" : undefined} width={width - 20} top={10} />
+      <GoodsSlot name="itemGrid" size={110} top={46} />
+      <Label name="txtName" size="small" on={isLast ? "gold" : undefined} width={width - 16} bottom={22} />
+      <Sprite name="imgPaid" size={64} top={66} picture="kit/token-64/go/tick" active={false} />
+      <Node name="btnClaim" width={width} height={HIGH} press>
+        <Sprite size={28} right={-4} top={-6} picture="kit/dot-28/danger" />
+      </Node>
+    </Node>
+  )
+}
+
+export default (
+  <Window title="Good to see you!" width={680}>
+    <Node name="days" width={WIDTH} height={3 * HIGH + 2 * GAP}>
+      {[1, 2, 3, 4, 5, 6, 7].map(day => (
+        <Day day={day} />
+      ))}
+    </Node>
+  </Window>
+)

@@ -1,0 +1,68 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { firstOf } from "../../shared/prices"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { DAYS, SevenLoginDataCache } from "./SevenLoginDataCache"
+import { SevenLoginDefine } from "./SevenLoginDefine"
+
+/** A reward for each day on which the player comes, seven to a page. */
+export class SevenLoginView extends BaseView {
+  override poolTime = 3000
+  readonly #cache = IS(SevenLoginDataCache)
+  #slots: ItemGrid[] = []
+  #page = -1
+  /** The day whose reward is on its way. */
+  #asked = 0
+
+  override onInit(): void {
+    this.#slots = Array.from({ length: DAYS }, (_, i) => {
+      const path = `days/day${i + 1}`
+      this.onClick(`${path}/btnClaim`, () => this.#claim(i + 1))
+      return new ItemGrid(this, this.need(`${path}/itemGrid`))
+    })
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(SevenLoginDefine.SEVEN_LOGIN_INFO_UPDATE, () => this.#show())
+    this.addEvent(SevenLoginDefine.SEVEN_LOGIN_REWARDLIST_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#page = -1
+    this.#show()
+  }
+
+  #show(): void {
+    this.#asked = 0
+    const page = Math.max(0, this.#cache.getCurShowGroup())
+    if (page !== this.#page) this.#turnTo(page)
+    for (let i = 1; i <= DAYS; i++) {
+      const day = DAYS * page + i
+      const isPaid = this.#cache.getDayMax.includes(day)
+      const isDue = day <= this.#cache.day && !isPaid
+      this.need(`days/day${i}/btnClaim`).active = isDue
+      this.need(`days/day${i}/imgDue`).active = isDue
+      this.need(`days/day${i}/imgPaid`).active = isPaid
+    }
+  }
+
+  #turnTo(page: number): void {
+    this.#page = page
+    for (const [i, slot] of this.#slots.entries()) {
+      const day = DAYS * page + i + 1
+      const [gtid, count] = firstOf(configSevenlogin.getDataByKey(day)?.goods)
+      slot.SetItemId(gtid, count)
+      this.need(`days/day${i + 1}/txtDay`, Label).text = format(GetLanguage(400004), day)
+      this.need(`days/day${i + 1}/txtName`, Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+    }
+  }
+
+  #claim(slot: number): void {
+    const day = DAYS * this.#page + slot
+    if (day === this.#asked) return
+    this.#asked = day
+    ISN("SevenLoginControl").reqSevenLoginReward(day)
+  }
+}

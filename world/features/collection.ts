@@ -1,0 +1,72 @@
+import type { Row } from "../../src/config/Tables"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import { strengthOf } from "../strength"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Levels of the book's entries. */
+    collection: Record<number, number>
+  }
+}
+
+/** The row of `Attr_source` under which players see what the book gives. */
+const SOURCE = 10
+const PET = 2
+
+/** A book of skills and pets that belong together. */
+export default feature({
+  name: "collection",
+  fresh: () => ({}),
+
+  /** Others have collected what they know. */
+  grown(member) {
+    const rows = member.world.tables.Illustrated.getDatas()!.filter(({ level }) => !level)
+    const levelOf = ({ condition }: Row<"Illustrated">) =>
+      Math.min(...condition.map(([kind, id]) => member.data(kind === PET ? "pet" : "skill").levels[id] ?? 0))
+    return Object.fromEntries(rows.map(row => [row.id, Math.min(10, Math.ceil(levelOf(row) / 2))]))
+  },
+
+  strength: player =>
+    strengthOf(
+      SOURCE,
+      Object.keys(player.data("collection")).flatMap(id => rowOf(player, +id) ?? []),
+    ),
+
+  onEnter(player) {
+    const rows = player.world.tables.Illustrated.getDatas()!.filter(({ level }) => !level)
+    const types = [...new Set(rows.map(({ type }) => type))]
+    player.send("collection.collection_info_s2c", {
+      type_list: types.map(type => ({
+        type,
+        collection_list: rows.filter(row => row.type === type).map(({ id }) => entryOf(player, id)),
+      })),
+    })
+  },
+
+  requests: {
+    "collection.collection_enhance_c2s"(player, { cfg_id }) {
+      const row = rowOf(player, cfg_id)
+      if (!row?.condition.length || !row.condition.every(condition => isMet(player, condition))) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("collection")[cfg_id] = row.level + 1
+      player.send("collection.collection_enhance_s2c", { collection: entryOf(player, cfg_id) })
+    },
+  },
+})
+
+function rowOf(player: Player, id: number): Row<"Illustrated"> | undefined {
+  return player.world.tables.Illustrated.getDataByKeys("id", id, "level", player.data("collection")[id] ?? 0)
+}
+
+function entryOf(player: Player, id: number) {
+  return { cfg_id: id, lv: player.data("collection")[id] ?? 0, state: 0 }
+}
+
+function isMet(player: Player, [kind, id, level]: Row<"Illustrated">["condition"][number]): boolean {
+  const { levels } = player.data(kind === PET ? "pet" : "skill")
+  return (levels[id] ?? 0) >= level
+}

@@ -1,0 +1,61 @@
+import { reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Days on which the player came, the last of them, and those that are paid for. */
+    loginDays: { days: number; last: number; paid: number[] }
+  }
+}
+
+/** A reward for each day on which a player comes, as far as the table goes. */
+export default feature({
+  name: "loginDays",
+  fresh: () => ({ days: 0, last: 0, paid: [] }),
+
+  onEnter: count,
+
+  onNewDay(player) {
+    count(player)
+    tell(player)
+  },
+
+  console: {
+    /** `loginday 9`: so many days were counted. */
+    loginday(player, [days]) {
+      player.data("loginDays").days = Math.max(1, Number(days) || 1)
+      tell(player)
+    },
+  },
+
+  requests: {
+    "role.role_seven_login_info_c2s": tell,
+
+    "role.role_seven_login_reward_c2s"(player, { day }) {
+      const { days, paid } = player.data("loginDays")
+      const goods = player.world.tables.Sevenlogin.getDataByKey(day)?.goods
+      if (!goods || day > days) refuse(player, Refusal.Invalid)
+      else if (paid.includes(day)) refuse(player, Refusal.AlreadyTaken)
+      else {
+        paid.push(day)
+        player.send("role.role_seven_login_reward_s2c", { get_day: paid })
+        reward(player, goods)
+      }
+    },
+  },
+})
+
+function count(player: Player): void {
+  const record = player.data("loginDays")
+  const today = player.world.day()
+  if (record.last === today) return
+  record.last = today
+  record.days = Math.min(record.days + 1, player.world.tables.Sevenlogin.getDatas()!.length)
+}
+
+function tell(player: Player): void {
+  const { days, paid } = player.data("loginDays")
+  player.send("role.role_seven_login_info_s2c", { day: days, get_day: paid, if_day_first: 0 })
+}
