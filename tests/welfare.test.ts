@@ -43,8 +43,7 @@ it("collects what belongs together, once it is known well enough", async () => {
   await play.run(1)
   expect(cache.GetCollectionLevelByTypeAndId(type, id)).toBe(0)
 
-  for (const [, skill] of condition) player.data("skill").levels[skill] = 1
-  realm.ISN("SkillControl").reqSkillSystemInfo()
+  for (const [, skill] of condition) play.world.command(player, `skill ${skill} 1`)
   await play.until("the red dot", () => cache.GetRedByType(type) === 1)
   realm.ISN("AchievementControl").reqCollectionEnhance(id)
   await play.until("the entry", () => cache.GetCollectionLevelByTypeAndId(type, id) === 1)
