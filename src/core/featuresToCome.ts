@@ -8,11 +8,6 @@ import { event } from "../base/event"
 declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
-    RedeemCodeView: []
-    /** A channel, a partner, and what lies ready in the line to be sent. */
-    ChatView: [channel?: number, partner?: number, share?: object]
-    PrivilegeADView: []
-    PrivilegeCardView: [card?: number]
     /** The farm to visit; the player's own when left out. */
     PlantMainView: [farm?: object]
     CircleOfFriendsView: [player?: number]
@@ -67,8 +62,6 @@ declare global {
     ParkingPvpResultView: []
     RankView: []
     RankingRushView: []
-    SevenLoginView: []
-    RechargeGiftView: []
     ShareView: []
     SlaveFriendView: []
     SlaveMainView: []
@@ -84,8 +77,6 @@ declare global {
 
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
-    AchievementControl?: object
-    CodeInviteControl?: object
     CrossWarControl?: object
     GameCenterControl?: object
     GameCenterModel?: object
@@ -202,7 +193,6 @@ declare global {
     PlantDataCache?: { helpList: ReadonlyMap<number, unknown> }
     MarryDataCache?: { GetMarryStateInfo(): { stage: number; invitationCard: number } | undefined }
     SurveyDataCache?: { surveyList: readonly unknown[] }
-    SevenLoginDataCache?: { day: number; getDayMax: readonly number[]; getIsShowBtn(): boolean }
     SlaveControl?: {
       reqCaptureSlaveRename(roleId: number, name: string): void
       reqCaptureSlaveInfo(roleId: number): void
@@ -210,7 +200,6 @@ declare global {
       reqCaptureSlaveCombat(type: number, slaveId: number): void
       reqCaptureSlaveVideoPlay(vid: number, source: number): void
     }
-    CodeInviteDataCache?: { getRed(): number }
     SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
   }
 }
