@@ -258,7 +258,10 @@ export class World {
     saved.day = today
     const features = this.features.filter(({ name }) => player.keeps(name))
     for (const { name, daily, weekly } of features)
-      if (daily || weekly) Object.assign(player.data(name), daily?.(), isNewWeek && weekly?.())
+      if (daily || weekly) {
+        const kept: object = player.data(name)
+        Object.assign(kept, daily?.(), isNewWeek && weekly?.())
+      }
     for (const feature of features) guard(feature, () => feature.onNewDay?.(player, isNewWeek))
   }
 

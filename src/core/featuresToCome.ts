@@ -200,7 +200,6 @@ declare global {
       reqCaptureSlaveCombat(type: number, slaveId: number): void
       reqCaptureSlaveVideoPlay(vid: number, source: number): void
     }
-    SlaveControl?: { reqCaptureSlaveRename(roleId: number, name: string): void }
   }
 }
 
