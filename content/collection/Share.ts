@@ -10,5 +10,5 @@ export default milestones.map(([num, diamonds], i) => ({
   type: 1,
   num,
   reward: [[2, diamonds]],
-  desc: { en: `Share the game ${num} times`, de: `Teile das Spiel ${num}-mal` },
+  desc: { en: num === 1 ? "Share the game once" : `Share the game ${num} times`, de: `Teile das Spiel ${num}-mal` },
 }))

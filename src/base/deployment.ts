@@ -34,6 +34,15 @@ export const deployment = {
   videoAds: "video-2 video-4 video-ios video",
   /** What new players see first. Without an address they see the game. */
   introVideo: "",
+  /** Pages of the game elsewhere. The last is the desk for the best customers. */
+  vkPage: "http://localhost:8080/support/vk",
+  discordInvite: "http://localhost:8080/support/discord",
+  twitterPage: "http://localhost:8080/support/twitter",
+  youtubePage: "http://localhost:8080/support/youtube",
+  tiktokPage: "http://localhost:8080/support/tiktok",
+  facebookPage: "http://localhost:8080/support/facebook",
+  /** Where players say what they think: a language and its form, and the next. */
+  feedbackForms: "en http://localhost:8080/support/feedback",
   /** Another program of the makers, and its page. */
   otherProgram: "companion",
   otherProgramPage: "pages/index",

@@ -62,17 +62,11 @@ declare global {
     ParkingPvpResultView: []
     RankView: []
     RankingRushView: []
-    ShareView: []
     SlaveFriendView: []
     SlaveMainView: []
     SlaveRankingView: []
     SlaveSearchView: []
     SurveyView: []
-    WelfareBindView: []
-    WelfareCenterView: []
-    WelfareJumpView: []
-    WelfareShareView: []
-    WelfareVIPView: []
   }
 
   interface Singletons {
@@ -126,12 +120,7 @@ declare global {
     GameClubControl?: object
     MarryControl?: { send_marry_divorce_resp_c2s(choice: number): void }
     MarryDialogDataCache?: { GetLoverGender(): number }
-    ShareControl?: object
-    ShareModel?: object
     WeeklyCardControl?: object
-    WelfareControl?: object
-    /** `bindState` is above 0 once the account belongs to somebody. */
-    WelfareDataCache?: { bindState: number; VIPRedPoint: number }
 
     GameClubModel?: {
       InitWXGameClubInfo(list: unknown): void

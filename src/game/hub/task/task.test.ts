@@ -16,6 +16,9 @@ ISInclude.RedPointMgr = class {
     reds[path] = count
   }
 } as unknown as typeof ISInclude.RedPointMgr
+ISInclude.AchievementDataCache = class {
+  GetHasRed = () => 0
+} as unknown as typeof ISInclude.AchievementDataCache
 const boxes = [20, 40, 60, 80, 100].map((point, i) => ({ box_id: i + 1, point }))
 Object.assign(globalThis, { configDaily_task_reward: { getDatas: () => boxes } })
 

@@ -121,7 +121,7 @@ export class PlayerPanel implements InfoPage {
 }
 
 function bindAccount(): void {
-  if (ISN("WelfareDataCache")?.bindState) tip(BOUND)
+  if (ISN("WelfareDataCache").bindState) tip(BOUND)
   else NativeToJs.bindTempAccount()
 }
 

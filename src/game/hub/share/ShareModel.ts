@@ -1,0 +1,56 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
+import { ShareWxUrlId } from "./ShareDefine"
+
+declare global {
+  interface Singletons {
+    ShareModel: ShareModel
+  }
+}
+
+const RED = "Share_Redpoint"
+const ONLY_NUMBER = 1
+
+/** How often the player has shared the game, and which milestones are paid. */
+export class ShareModel {
+  share_num: number | undefined
+  get_list: number[] | undefined
+
+  constructor() {
+    IS(SdkDataCache).sharePictures = ShareWxUrlId
+    normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.#onLogin, this)
+  }
+
+  updateShareInfo({ opt, num, geted }: Messages["operate.operate_share_info_s2c"]): void {
+    this.share_num = num
+    if (opt !== ONLY_NUMBER) this.get_list = [...geted]
+    this.GetRed()
+  }
+
+  getShareAwardBack(id: number): void {
+    this.get_list ??= []
+    if (!this.get_list.includes(id)) this.get_list.push(id)
+    this.GetRed()
+  }
+
+  GetShareNum(): number {
+    return this.share_num ?? 0
+  }
+
+  IsGetAward(id: number): boolean {
+    return !!this.get_list?.includes(id)
+  }
+
+  /** Counts milestones that wait to be paid, whatever list they stand in. */
+  GetRed(): number {
+    const due = configShare.getDatas()?.filter(({ id, num }) => num <= this.GetShareNum() && !this.IsGetAward(id)) ?? []
+    ISN("RedPointMgr").changeValue(RED, due.length)
+    return due.length
+  }
+
+  #onLogin(): void {
+    sdkControl.onShareParamState()
+    ISN("ShareControl").reqOperateInfo()
+  }
+}

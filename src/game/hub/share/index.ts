@@ -1,0 +1,5 @@
+import { ShareControl } from "./ShareControl"
+import { ShareModel } from "./ShareModel"
+
+ISInclude.ShareControl = ShareControl
+ISInclude.ShareModel = ShareModel

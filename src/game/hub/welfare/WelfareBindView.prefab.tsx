@@ -1,0 +1,27 @@
+import { Button, GoodsSlot, Label, List, Node, Sprite } from "../../../ui/kit"
+
+export default (
+  <Node width={720} height={1280}>
+    <Sprite size={280} top={190} picture="kit/rays-280/gold" opacity={0.6} />
+    <Sprite size={150} top={255} picture="kit/glyph-150/violet/padlock" />
+    <Label
+      text="Tie your account to one of your own, and it can never get lost."
+      size="name"
+      lines={2}
+      width={560}
+      top={490}
+    />
+    <List
+      name="rewards"
+      row={<GoodsSlot name="itemGrid" size={110} />}
+      horizontal
+      gap={16}
+      pad={[4, 8]}
+      width={560}
+      height={124}
+      top={600}
+    />
+    <Button name="btnBind" text="Tie account" width={300} top={780} badge />
+    <Button name="btnReward" text="Claim" width={300} top={780} badge />
+  </Node>
+)

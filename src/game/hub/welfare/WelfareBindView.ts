@@ -1,0 +1,50 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Button } from "../../../engine/components/Button"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { GoodsCell } from "../../shared/widgets/GoodsCell"
+import { WelfareDataCache } from "./WelfareDataCache"
+import { WelfareEvent } from "./WelfareDefine"
+
+const BOUND = "1"
+
+/** A guest makes the account their own, and is thanked for it. */
+export class WelfareBindView extends BaseSubView {
+  readonly #cache = IS(WelfareDataCache)
+  #rewards!: UIList<GoodsCell>
+
+  override onInit(): void {
+    this.#rewards = this.addUIList(this.need("rewards", ScrollView), GoodsCell, true, 0, 0)
+    this.#rewards.lackCenter = true
+    this.onClick("btnBind", () => NativeToJs.bindTempAccount())
+    this.onClick("btnReward", () => {
+      if (!this.#cache.rewardState) ISN("WelfareControl").reqBindReward()
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(WelfareEvent.BIND_INFO_UPDATE, () => this.#show())
+    this.addEvent(SdkEventDefine.WELFARE_BIND_CALLBACK, code => {
+      if (code === BOUND) ISN("WelfareControl").reqBindInfo()
+    })
+  }
+
+  override onAfterOpen(): void {
+    ISN("WelfareControl").reqBindInfo()
+    this.#rewards.datas = ConfigGlobal.account_bind_reward
+  }
+
+  #show(): void {
+    const { bindState, rewardState } = this.#cache
+    const isBound = bindState > 0
+    const isClaimed = isBound && rewardState === 1
+    this.#cache.bindRedPoint = Number(!isClaimed)
+    this.need("btnBind").active = !isBound
+    this.need("btnReward").active = isBound
+    this.need("btnReward", Button).grey = isClaimed
+    this.need("btnReward/red").active = !isClaimed
+    this.#cache.updateRedPoint()
+  }
+}

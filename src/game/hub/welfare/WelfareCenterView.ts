@@ -1,0 +1,48 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { BaseTabView } from "../../../ui/view/BaseTabView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { WelfareDataCache } from "./WelfareDataCache"
+import { WelfareEvent } from "./WelfareDefine"
+
+const { Welfare_Share, Welfare_Bind, Welfare_VIP, Welfare_Jump } = PanelTabType
+/** Players were asked for their thoughts from 26 April to 5 May 2024. */
+const [ASKED_FROM, ASKED_TO] = [1714060800, 1714838400]
+
+/** Rewards for what players do outside the game. */
+export class WelfareCenterView extends BaseTabView {
+  override tabTypes = [
+    Welfare_Share,
+    Welfare_Bind,
+    ...(hasDesk() ? [Welfare_VIP] : []),
+    ...(TimeUtil.serverTime >= ASKED_FROM && TimeUtil.serverTime <= ASKED_TO ? [Welfare_Jump] : []),
+  ]
+
+  override onInit(): void {
+    super.onInit()
+    this.closesOn("imgMask")
+    this.onClick("btnClose", () => {
+      uiMgr.close("MenuView")
+      this.close()
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(WelfareEvent.WELFARE_RED_UPDATE, () => this.#showDots())
+  }
+
+  override onAfterOpenTab(): void {
+    this.#showDots()
+  }
+
+  #showDots(): void {
+    const { bindRedPoint, fbRedPoint, VIPRedPoint } = IS(WelfareDataCache)
+    this.setRedPoint(Welfare_Bind, bindRedPoint)
+    this.setRedPoint(Welfare_Share, fbRedPoint)
+    if (hasDesk()) this.setRedPoint(Welfare_VIP, VIPRedPoint)
+  }
+}
+
+/** The desk for the best customers is open. */
+function hasDesk(): boolean {
+  return ISN("ChatDataCache").GetGmOpenInfo().is_open === 1
+}

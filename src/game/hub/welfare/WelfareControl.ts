@@ -1,0 +1,57 @@
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { WelfareDataCache } from "./WelfareDataCache"
+
+declare global {
+  interface Singletons {
+    WelfareControl: WelfareControl
+  }
+}
+
+/** Asks for the rewards of what players do outside the game. */
+export class WelfareControl implements Control {
+  readonly #cache = IS(WelfareDataCache)
+
+  constructor() {
+    const cache = this.#cache
+    netManager.addEventListener("operate.operate_facebook_info_s2c", cache.setSocial, cache)
+    netManager.addEventListener("operate.operate_facebook_share_reward_s2c", ({ share_reward }) =>
+      cache.setShares(share_reward),
+    )
+    netManager.addEventListener("operate.operate_facebook_like_reward_s2c", ({ like_reward }) =>
+      cache.setLike(like_reward),
+    )
+    netManager.addEventListener("operate.operate_acc_bind_info_s2c", cache.setBinding, cache)
+    netManager.addEventListener("operate.operate_acc_bind_reward_s2c", () => this.reqBindInfo())
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    this.reqFbRewardInfo()
+    this.reqBindInfo()
+    this.#cache.updateRedPoint()
+  }
+
+  onReconnect(): void {}
+
+  reqFbRewardInfo(): void {
+    netManager.send("operate.operate_facebook_info_c2s", {})
+  }
+
+  /** Reports something as done with `type` 1, claims its reward with 2. */
+  sendFbShareReward(id: number, type: number): void {
+    netManager.send("operate.operate_facebook_share_reward_c2s", { id, type })
+  }
+
+  sendFbLikeReward(type: number): void {
+    netManager.send("operate.operate_facebook_like_reward_c2s", { type })
+  }
+
+  reqBindInfo(): void {
+    netManager.send("operate.operate_acc_bind_info_c2s", { client_id: IS(LoginDataCache).zephgid })
+  }
+
+  reqBindReward(): void {
+    netManager.send("operate.operate_acc_bind_reward_c2s", {})
+  }
+}

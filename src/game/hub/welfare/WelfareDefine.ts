@@ -1,0 +1,26 @@
+import { event } from "../../../base/event"
+
+/** On `normalEvent`. What the shell answers is told by `SdkEventDefine`. */
+export const WelfareEvent = {
+  BIND_INFO_UPDATE: event("BIND_INFO_UPDATE"),
+  FB_REWARD_UPDATE: event("FB_REWARD_UPDATE"),
+  WELFARE_RED_UPDATE: event("WELFARE_RED_UPDATE"),
+}
+
+/** How far the player is with a reward for something done elsewhere. */
+export enum SocialState {
+  Open = 0,
+  Done = 1,
+  Claimed = 2,
+}
+
+/** Rows of `Facebookshare`. */
+export enum Social {
+  Facebook = 1,
+  Discord = 2,
+  Twitter = 3,
+  YouTube = 4,
+  TikTok = 5,
+  /** In place of Facebook, for those who read Russian. */
+  Vk = 6,
+}

@@ -1,0 +1,95 @@
+import { deployment } from "../../../base/deployment"
+import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
+import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { WelfareDataCache } from "./WelfareDataCache"
+import { Social, SocialState, WelfareEvent } from "./WelfareDefine"
+
+const [DONE, CLAIM] = [1, 2]
+const YES = "1"
+
+/** Pages that only open. Their rewards come from the server. */
+const pages = [
+  { node: "twitter", reward: Social.Twitter, address: deployment.twitterPage },
+  { node: "youtube", reward: Social.YouTube, address: deployment.youtubePage },
+  { node: "tiktok", reward: Social.TikTok, address: deployment.tiktokPage },
+] as const
+
+/** Rewards for telling others of the game, and for joining its people elsewhere. */
+export class WelfareShareView extends BaseSubView {
+  readonly #cache = IS(WelfareDataCache)
+  readonly #slots = new Map<string, ItemGrid>()
+  /** Facebook, or VK for those who read Russian. */
+  #share = Social.Facebook
+
+  override onInit(): void {
+    this.#claims("share", () => this.#share)
+    this.#claims("community", () => Social.Discord)
+    for (const { node, reward, address } of pages) {
+      this.#claims(node, () => reward)
+      this.onClick(`${node}/btnGo`, () => NativeToJs.openURL(address))
+    }
+    this.onClick("share/btnGo", () => this.#tell())
+    this.onClick("community/btnGo", () => {
+      if (this.#cache.stateOf(Social.Discord) === SocialState.Open) this.#report(Social.Discord)
+      NativeToJs.openURL(deployment.discordInvite)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(WelfareEvent.FB_REWARD_UPDATE, () => this.#show())
+    this.addEvent(SdkEventDefine.WELFARE_SHARE_CALLBACK, answer => {
+      if (answer === YES) this.#report(Social.Facebook)
+    })
+    this.addEvent(SdkEventDefine.WELFARE_LIKE_CALLBACK, answer => {
+      if (answer === YES) ISN("WelfareControl").sendFbLikeReward(DONE)
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#share = MulLanguageUtil.GetGurLanuage() === "ru" ? Social.Vk : Social.Facebook
+    ISN("WelfareControl").reqFbRewardInfo()
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    ISN("GameSetting").set(GameSettingKey.FACEBOOK_SHARE, 1)
+  }
+
+  #show(): void {
+    this.#showReward("share", this.#share)
+    this.#showReward("community", Social.Discord)
+    for (const { node, reward } of pages) this.#showReward(node, reward)
+  }
+
+  #showReward(node: string, reward: Social): void {
+    const [gtid = 0, count = 0] = configFacebookshare.getDataByKey(reward)?.reward ?? []
+    const state = this.#cache.stateOf(reward)
+    this.#slots.get(node)!.SetItemId(gtid, count)
+    this.need(`${node}/red`).active = state === SocialState.Done
+    this.need(`${node}/imgClaimed`).active = state === SocialState.Claimed
+  }
+
+  #claims(node: string, reward: () => Social): void {
+    const slot = new ItemGrid(this, this.need(`${node}/itemGrid`), () => {
+      if (this.#cache.stateOf(reward()) === SocialState.Done) ISN("WelfareControl").sendFbShareReward(reward(), CLAIM)
+      else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
+    })
+    this.#slots.set(node, slot)
+  }
+
+  #tell(): void {
+    if (this.#share === Social.Facebook) {
+      NativeToJs.fbShowShareDialog()
+      return
+    }
+    NativeToJs.openURL(deployment.vkPage)
+    if (this.#cache.stateOf(this.#share) === SocialState.Open) this.#report(this.#share)
+  }
+
+  #report(reward: Social): void {
+    ISN("WelfareControl").sendFbShareReward(reward, DONE)
+  }
+}

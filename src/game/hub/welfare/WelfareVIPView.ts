@@ -1,0 +1,28 @@
+import { deployment } from "../../../base/deployment"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { GoodsCell } from "../../shared/widgets/GoodsCell"
+import { WelfareDataCache } from "./WelfareDataCache"
+
+/** The best customers say who they are. */
+export class WelfareVIPView extends BaseSubView {
+  #rewards!: UIList<GoodsCell>
+
+  override onInit(): void {
+    this.#rewards = this.addUIList(this.need("rewards", ScrollView), GoodsCell, true, 0, 0)
+    this.#rewards.lackCenter = true
+    this.onClick("btnVerify", () => {
+      IS(WelfareDataCache).VIPRedPoint = 0
+      NativeToJs.openURL(deployment.facebookPage)
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.need("txtDesc", RichText).text = GetLanguage(999100086)
+    this.#rewards.datas = ConfigGlobal.vip_identify_reward
+    this.need("btnVerify/red").active = IS(WelfareDataCache).VIPRedPoint > 0
+  }
+}

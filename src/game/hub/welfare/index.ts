@@ -1,0 +1,5 @@
+import { WelfareControl } from "./WelfareControl"
+import { WelfareDataCache } from "./WelfareDataCache"
+
+ISInclude.WelfareControl = WelfareControl
+ISInclude.WelfareDataCache = WelfareDataCache

@@ -1,0 +1,106 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { give, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    sharing: {
+      /** How often the player has shared the game, and the milestones that are paid. */
+      shares: number
+      paid: number[]
+      /** What is done elsewhere: 1 claimable, 2 claimed. */
+      social: Record<number, number>
+      bound: boolean
+      isBindPaid: boolean
+    }
+  }
+}
+
+/** In the client's log of what players do: the game was shared. */
+const SHARED = 2
+const [ONLY_NUMBER, ALL] = [1, 0]
+const [DONE, CLAIM] = [1, 2]
+
+/** Rewards for what players do for the game outside of it. */
+export default feature({
+  name: "sharing",
+  fresh: () => ({ shares: 0, paid: [], social: {}, bound: false, isBindPaid: false }),
+
+  console: {
+    /** `bound`: the account is no guest's any more. */
+    bound(player) {
+      player.data("sharing").bound = true
+      tellBinding(player)
+    },
+  },
+
+  requests: {
+    "operate.operate_share_info_c2s": player => tellShares(player, ALL),
+
+    "role.role_client_log_c2s"(player, { type }) {
+      if (type !== SHARED) return
+      player.data("sharing").shares++
+      tellShares(player, ONLY_NUMBER)
+    },
+
+    "operate.operate_share_reward_c2s"(player, { id }) {
+      const { shares, paid } = player.data("sharing")
+      const row = player.world.tables.Share.getDataByKey(id)
+      if (!row || shares < row.num) refuse(player, Refusal.Invalid)
+      else if (paid.includes(id)) refuse(player, Refusal.AlreadyTaken)
+      else {
+        paid.push(id)
+        // The client shows these itself.
+        give(player, row.reward)
+        player.send("operate.operate_share_reward_s2c", { id })
+      }
+    },
+
+    "operate.operate_facebook_info_c2s"(player) {
+      player.send("operate.operate_facebook_info_s2c", {
+        share_reward: pairsOf(player.data("sharing").social),
+        like_reward: 0,
+      })
+    },
+
+    "operate.operate_facebook_share_reward_c2s"(player, { id, type }) {
+      const { social } = player.data("sharing")
+      const row = player.world.tables.Facebookshare.getDataByKey(id)
+      if (row && type === DONE && !social[id]) social[id] = DONE
+      else if (row && type === CLAIM && social[id] === DONE) {
+        social[id] = CLAIM
+        reward(player, [row.reward])
+      } else {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.send("operate.operate_facebook_share_reward_s2c", { share_reward: pairsOf(social) })
+    },
+
+    "operate.operate_acc_bind_info_c2s": tellBinding,
+
+    "operate.operate_acc_bind_reward_c2s"(player) {
+      const record = player.data("sharing")
+      if (!record.bound || record.isBindPaid) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      record.isBindPaid = true
+      reward(player, ConfigGlobal.account_bind_reward)
+      player.send("operate.operate_acc_bind_reward_s2c", {})
+    },
+  },
+})
+
+function tellShares(player: Player, opt: number): void {
+  const { shares, paid } = player.data("sharing")
+  player.send("operate.operate_share_info_s2c", { opt, num: shares, geted: paid })
+}
+
+function tellBinding(player: Player): void {
+  const { bound, isBindPaid } = player.data("sharing")
+  player.send("operate.operate_acc_bind_info_s2c", { bind_state: Number(bound), reward_state: Number(isBindPaid) })
+}
