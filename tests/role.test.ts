@@ -76,10 +76,12 @@ it("shows where to find what has opened, and pays for it once", async () => {
   await play.until("the flight's end", () => !isShown(client, news!))
   // What the fold's list names lies in the sheet.
   tap(client, `${main}/foldRight`)
-  const entry = "UIRoot/NormalView/MainSheetView/panel/scroll/view/content/0/items/item"
-  await play.until("the sheet", () => isShown(client, entry))
+  const entries = "UIRoot/NormalView/MainSheetView/panel/scroll/view/content/0/items"
+  // The first is the calendar.
+  const entry = () => nodeAt(client, entries)?.children.filter(({ active }) => active)[1]
+  await play.until("the sheet", () => entry())
   await play.run(0.5)
-  tap(client, entry)
+  tap(client, entry()!)
   const first = () => nodeAt(client, `${list}/scroll/view/content`)!.children[0]!
   await play.until("the list", () => isShown(client, list!) && first())
   await play.run(0.5)

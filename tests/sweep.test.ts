@@ -15,6 +15,7 @@ import { nodeAt } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const BALLOON = 14
+const ONLINE = 1
 const features = await readSamples()
 /** The views that the last visit showed. */
 const seen = new Set<string>()
@@ -43,6 +44,8 @@ it.each(features.filter(({ prepare }) => prepare))("$feature", async ({ feature,
 })
 
 it("all others", async () => {
+  // The fire on the main screen burns as hot as it can from the start.
+  play.world.addHero("anybody").data("idle").seconds[ONLINE] = 1_000_000
   await enter("anybody")
   const samples = features.filter(({ prepare }) => !prepare).map(({ samples }) => samples)
   expect(await faultsOf(Object.assign({}, ...samples))).toEqual([])
