@@ -1,9 +1,11 @@
-import type { RoleSnapshot } from "../build/generated/messages"
+import type { Fighter, RoleSnapshot } from "../build/generated/messages"
 import { printLogWarn } from "../src/base/log"
 import type { ChapterType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
 import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import type { Player } from "./Player"
+import { refuse } from "./refuse"
 import type { World } from "./World"
 
 /** A fight of two as it was decided. Histories, replays and shared cards ask for it again by its `vid`. */
@@ -22,6 +24,7 @@ export interface Duel {
 
 /** Older ones are forgotten. */
 const KEPT = 200
+const FORGOTTEN = 221
 
 interface Fought {
   last: number
@@ -58,6 +61,20 @@ export function fightDuel(
 
 export function duelOf(world: World, vid: number): Duel | undefined {
   return foughtIn(world).duels.find(duel => duel.vid === vid)
+}
+
+/** A side of a duel, as records and cards tell of it. */
+export function fighterOf(player: Player): Fighter {
+  const { job, gender } = player.data("role")
+  return { id: player.id, name: player.saved.name, power: player.power, job, sex: gender }
+}
+
+/** What clients need to see a duel again. `source` tells them where they asked for it. */
+export function replayOf(player: Player, vid: number, source: number) {
+  const duel = duelOf(player.world, vid)
+  if (!duel) refuse(player, FORGOTTEN)
+  const { seed = 0, winner = 0, atk_data, def_data } = duel ?? {}
+  return { code: duel ? 0 : FORGOTTEN, vid: duel ? vid : 0, seed, winner_id: winner, source, atk_data, def_data }
 }
 
 /** Whether a client came to the same end; if not, one of both has a fault. The world's own decision counts. */

@@ -54,11 +54,7 @@ declare global {
     PlantBattleLogView: []
     PlantFriendView: []
     PlantDetailLogView: []
-    /** 1 the arena, 2 the competition between realms. */
-    PvpMainView: [tab?: number]
-    PvpResultView: [kind: number]
-    /** With the mode that was fought. */
-    FarmPvpResultView: [mode: number]
+    PvpCompetitionRecordView: []
     ParkingPvpResultView: []
     RankView: []
     RankingRushView: []
@@ -94,6 +90,7 @@ declare global {
       reqCrossPvpReplay(vid: number, source: number): void
       reqSoloStart(roleId: number, reopen: readonly (readonly [view: string, ...values: unknown[]])[]): void
     }
+    SevenLoginControl?: object
     SurveyControl?: object
     ActivityRechargeControl?: object
     /** The chat's gifts of cards: their states, and to take one. */

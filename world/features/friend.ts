@@ -192,7 +192,8 @@ export default feature({
   },
 })
 
-function profileOf(player: Player, other: Player): OtherRoleInfo {
+/** Everything that players may know of each other. */
+export function profileOf(player: Player, other: Player): OtherRoleInfo {
   return {
     role_id: other.id,
     info_list: infoOf(other),

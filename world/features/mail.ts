@@ -19,6 +19,8 @@ interface Letter {
 export enum MailKind {
   Welcome = 1,
   News = 2,
+  ArenaDay = 3,
+  ArenaSeason = 4,
   HuntResult = 10115,
 }
 

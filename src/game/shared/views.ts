@@ -2,6 +2,7 @@ import { enterViews } from "../../ui/view/enterViews"
 import { ItemBuyView } from "./dialogs/ItemBuyView"
 import { ItemGetWayView } from "./dialogs/ItemGetWayView"
 import { ItemUseView } from "./dialogs/ItemUseView"
+import { FarmPvpResultView } from "./fights/FarmPvpResultView"
 import { CommonGuideView } from "./guide/CommonGuideView"
 import { CommonRankView } from "./rank/CommonRankView"
 import { ReconnectView } from "./reconnect/ReconnectView"
@@ -43,4 +44,5 @@ export default enterViews("ui/module/common", {
   CommonScrollTipsView,
   CommonGuideView,
   DesTipsView,
+  FarmPvpResultView,
 })

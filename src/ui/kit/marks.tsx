@@ -69,3 +69,18 @@ export function Entry({ text, look = "white", badge, width = 180, height = 180, 
     </Node>
   )
 }
+
+/** A place among others: a medal, `rank1` to `rank3`, or its number `txtPlace`. `showMedal` fills it. */
+export function Medal({ size = 52 }: { size?: number }): Element {
+  return (
+    <Node name="place" width={size + 4} height={size + 8}>
+      {medals.map((look, i) => (
+        <Sprite name={`rank${i + 1}`} size={size} picture={`kit/token-${size}/${look}`} active={false}>
+          <Label text={String(i + 1)} on={look} width={size - 12} y={2} />
+        </Sprite>
+      ))}
+      <Label name="txtPlace" size="name" color="soft" width={size + 4} />
+    </Node>
+  )
+}
+const medals = ["gold", "quiet", "orange"] as const satisfies Look[]

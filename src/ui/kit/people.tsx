@@ -59,6 +59,8 @@ interface PersonProps {
   /** The labels below the name. */
   about?: string | readonly string[]
   height?: number
+  width?: number
+  look?: Look
   /** What stands before the head, such as a place. */
   before?: Children
   /** What can be done with them, at the right. */
@@ -66,9 +68,9 @@ interface PersonProps {
 }
 
 /** A player in a list: `head`, `txtName` and what else is told. */
-export function PersonRow({ about = [], height = 116, before, children }: PersonProps): Element {
+export function PersonRow({ about = [], height = 116, width, look, before, children }: PersonProps): Element {
   return (
-    <Sheet name="itemRole" row height={height} pad={[8, 16]} gap={16}>
+    <Sheet name="itemRole" look={look} row width={width} height={height} pad={[8, 16]} gap={16}>
       {before}
       <Head size={84} level />
       <Column gap={4}>

@@ -105,11 +105,6 @@ export class BattleMainCC extends BattleMain {
     if (chapterType !== ChapterType.Main) normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, false)
   }
 
-  /** No fight begins: a map or another screen has taken its place. */
-  get isStopped(): boolean {
-    return this.#isHalted
-  }
-
   /** Leaves the fight and begins no other until `enterChapter` forces it. */
   stopChapter(): void {
     this.#isHalted = true

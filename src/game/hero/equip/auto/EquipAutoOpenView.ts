@@ -17,7 +17,6 @@ import { type ConditionArgs, numberOf } from "./conditionKinds"
 const SETS = [0, 1]
 const SLOTS = [0, 1]
 const GUIDE = "auto_open_guide"
-const ARENA = "PvpMainView"
 const ASKED_PLATFORM = "HasGetUserInfo"
 
 /** Says what is kept when boxes open by themselves, and lets them begin. */
@@ -134,14 +133,10 @@ export class EquipAutoOpenView extends BaseView {
   #goToArena(): void {
     const role = ISN("RoleDataCache")
     if (!role.CheckFuncOpen(OpenFunction.FUNC_PVP, true)) return
-    if (!(ARENA in ModuleInclude)) {
-      ISN("MessageView").showFlyTip(GetLanguage(200114))
-      return
-    }
     this.close()
     const isAsked = role.getClientDataByNum(ClientData.WXUSERINFO, ASKED_PLATFORM)
     if (isAsked || !role.GetRoleName().includes(GetLanguage(200449))) {
-      uiMgr.openView(ARENA)
+      uiMgr.openView("PvpMainView")
       return
     }
     PlatformUtil.getUserInfo((name, picture, isGiven) => {
@@ -153,7 +148,7 @@ export class EquipAutoOpenView extends BaseView {
         ISN("RoleControl").send_3_22({ kv: [], ks })
         ISN("RoleControl").send_3_29(ClientData.WXUSERINFO, 1, ASKED_PLATFORM, "1")
       }
-      uiMgr.openView(ARENA)
+      uiMgr.openView("PvpMainView")
     })
   }
 

@@ -132,7 +132,7 @@ export abstract class ChatShareMessageView {
 
   /** What leads to another place must not be followed from within some of them; the player is told. */
   protected isBlocked(): boolean {
-    if (!this.view.is_Block && !battleMain.isStopped) return false
+    if (!this.view.is_Block && !battleMain.isHalted) return false
     ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(NOT_NOW)?.info ?? "")
     return true
   }

@@ -24,7 +24,6 @@ const NO_GUILD = 200165
 const [BLOCK, ADD, UNBLOCK] = [200311, 200312, 200313]
 const QIXI = 21
 const OPEN = 2
-const NOT_NOW = 172
 const [MALE, FEMALE] = [1, 2]
 const MODEL_SCALE = 2.8
 /** Room for what stands up from a head. */
@@ -165,7 +164,7 @@ export class RoleNoticeView extends BaseView {
       "actions/btnDelete": isNear && isFriend,
       "actions/btnChat": isNear && isView("ChatView"),
       "actions/btnFarm": isNear && !!ISN("PlantControl"),
-      "actions/btnDuel": isNear && !!ISN("PvpControl"),
+      "actions/btnDuel": isNear,
       "actions/btnCircle":
         isPlayer &&
         isView("CircleOfFriendsView") &&
@@ -209,13 +208,7 @@ export class RoleNoticeView extends BaseView {
   }
 
   #duel(): void {
-    if (battleMain.isStopped) {
-      ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(NOT_NOW)?.info ?? "")
-      return
-    }
-    ISN("PvpControl")?.reqSoloStart(this.#profile.id, [["RoleNoticeView", ...this.openArgs]])
-    battleMain.enterChapter(0)
-    this.close()
+    ISN("PvpControl").reqSoloStart(this.#profile.id, [["RoleNoticeView", ...this.openArgs]])
   }
 }
 

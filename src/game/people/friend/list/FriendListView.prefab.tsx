@@ -1,21 +1,8 @@
-import { Badge, Button, Empty, Icon, Label, type Look, Node, PersonRow, Sprite, Token } from "../../../../ui/kit"
+import { Badge, Button, Empty, Icon, Label, Medal, Node, PersonRow, Sprite, Token } from "../../../../ui/kit"
 import { FriendPage, told } from "./pages"
 
-const places: Look[] = ["gold", "quiet", "orange"]
-
-const place = (
-  <Node name="place" width={56} height={60}>
-    {places.map((look, i) => (
-      <Sprite name={`rank${i + 1}`} size={52} picture={`kit/token-52/${look}`} active={false}>
-        <Label text={String(i + 1)} on={look} width={40} y={2} />
-      </Sprite>
-    ))}
-    <Label name="txtPlace" size="name" color="soft" width={56} />
-  </Node>
-)
-
 const row = (
-  <PersonRow about={told} before={place}>
+  <PersonRow about={told} before={<Medal />}>
     <Node name="favor" width={90} height={32} right={186} top={38}>
       <Icon glyph="hearts" size={28} color="coral" left={0} />
       <Label name="txtFavor" bold align="left" left={34} right={0} />

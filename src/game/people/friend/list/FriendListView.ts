@@ -7,6 +7,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { NodeEvent } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { showMedal } from "../../../shared/widgets/medals"
 import { FriendListType, GiftState } from "../FriendDefine"
 import { FriendPage, FriendRow } from "./FriendPage"
 import { FriendView } from "./FriendView"
@@ -137,8 +138,7 @@ class FriendListRow extends FriendRow<FriendListView> {
     const { mode, help } = this.view
     const isDefault = mode === EFriendListOpenType.Default
     const asksHelp = mode === EFriendListOpenType.PlantRequestHelp
-    for (const place of [1, 2, 3]) this.need(`place/rank${place}`).active = place === index + 1
-    this.need("place/txtPlace", Label).text = index < 3 ? "" : String(index + 1)
+    showMedal(this.need("place"), index + 1)
     this.need("favor").active = isDefault
     this.need("favor/txtFavor", Label).text = String(row.favor)
     this.need("btnGift").active = isDefault

@@ -1,0 +1,240 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { printLog } from "../../../base/log"
+import { ChapterType, RecordSource } from "../../../battle/enums"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import type { Opening } from "../../../ui/view/enterViews"
+import type { DuelResult } from "../../shared/fights/FightControl"
+import { PvpDataCache } from "./PvpDataCache"
+import { Ladder, PvpEventDefine } from "./PvpDefine"
+
+declare global {
+  interface Singletons {
+    PvpControl: PvpControl
+  }
+}
+
+const { Arena, RoleSolo, CrossPvp } = ChapterType
+
+/** What records reopen when their replay is over. Cards in the chat leave everything as it is. */
+const records: Readonly<Record<Ladder, readonly Opening[]>> = {
+  [Ladder.Arena]: [["PvpMainView"], ["PvpRecordView"]],
+  [Ladder.Tournament]: [["PvpMainView", Ladder.Tournament], ["PvpCompetitionRecordView"]],
+}
+
+/** Speaks with the server about the arena, friendly duels and the competition between realms. */
+export class PvpControl implements Control {
+  readonly #data = IS(PvpDataCache)
+  readonly #fights = ISN("FightControl")
+
+  constructor() {
+    netManager.addEventListener("arena.arena_info_s2c", this.on_arena_info_s2c, this)
+    netManager.addEventListener("arena.arena_refresh_s2c", this.on_arena_refresh_s2c, this)
+    netManager.addEventListener("arena.arena_rank_list_s2c", this.on_arena_rank_list_s2c, this)
+    netManager.addEventListener("arena.arena_combat_s2c", this.on_arena_combat_s2c, this)
+    netManager.addEventListener("arena.arena_result_s2c", this.#onResult, this)
+    netManager.addEventListener("arena.arena_role_info_s2c", this.on_arena_role_info_s2c, this)
+    netManager.addEventListener("arena.arena_history_s2c", this.on_arena_history_s2c, this)
+    netManager.addEventListener("arena.arena_video_play_s2c", reply => this.#fights.replay(Arena, reply))
+    netManager.addEventListener("arena.arena_buy_s2c", this.on_arena_buy_s2c, this)
+    netManager.addEventListener("solo.solo_start_s2c", this.on_solo_start_s2c, this)
+    netManager.addEventListener("solo.solo_result_s2c", this.on_solo_result_s2c, this)
+    netManager.addEventListener("solo.solo_video_s2c", reply => this.#fights.replay(RoleSolo, reply))
+    netManager.addEventListener("cross_pvp.cross_pvp_info_s2c", this.on_cross_pvp_info_s2c, this)
+    netManager.addEventListener("cross_pvp.cross_pvp_combat_s2c", this.on_cross_pvp_combat_s2c, this)
+    netManager.addEventListener("cross_pvp.cross_pvp_result_s2c", this.#onResult, this)
+    netManager.addEventListener("cross_pvp.cross_pvp_history_s2c", this.on_cross_pvp_history_s2c, this)
+    netManager.addEventListener("cross_pvp.cross_pvp_video_play_s2c", reply => this.#fights.replay(CrossPvp, reply))
+    netManager.addEventListener("cross_pvp.cross_pvp_sign_up_s2c", this.on_cross_pvp_sign_up_s2c, this)
+    netManager.addEventListener("cross_pvp.cross_pvp_rank_change_s2c", this.on_cross_pvp_rank_change_s2c, this)
+    netManager.addEventListener("cross_pvp.cross_pvp_rank_info_s2c", this.on_cross_pvp_rank_info_s2c, this)
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    this.reqCrossPvpInfo()
+  }
+
+  onReconnect(): void {}
+
+  clear(): void {
+    printLog("PvpControl")
+  }
+
+  // The arena
+
+  reqArenaInfo(): void {
+    netManager.send("arena.arena_info_c2s", {})
+  }
+
+  reqRankList(): void {
+    netManager.send("arena.arena_rank_list_c2s", {})
+  }
+
+  reqArenaRefresh(): void {
+    netManager.send("arena.arena_refresh_c2s", {})
+  }
+
+  reqRecordList(): void {
+    netManager.send("arena.arena_history_c2s", {})
+  }
+
+  /** Opens another player's card. */
+  reqArenaRoleInfo(role_id: number): void {
+    netManager.send("arena.arena_role_info_c2s", { role_id })
+  }
+
+  reqBuyTicket(chapter_type: number, buy_count: number): void {
+    netManager.send("arena.arena_buy_c2s", { chapter_type, buy_count })
+  }
+
+  reqArenaCombat(eid: number): void {
+    this.#fights.request(Arena, () => netManager.send("arena.arena_combat_c2s", { eid }))
+  }
+
+  reqRecordInfo(vid: number, source = RecordSource.default): void {
+    const send = () => netManager.send("arena.arena_video_play_c2s", { vid, source })
+    this.#fights.requestReplay(Arena, send, source ? [] : records[Ladder.Arena])
+  }
+
+  on_arena_info_s2c({ enemy_list, buy_times }: Messages["arena.arena_info_s2c"]): void {
+    this.#data.enemyList = enemy_list
+    this.#data.buy_times = buy_times
+    normalEvent.emit(PvpEventDefine.PVP_INFO)
+  }
+
+  on_arena_refresh_s2c({ code, enemy_list }: Messages["arena.arena_refresh_s2c"]): void {
+    if (code) return
+    this.#data.enemyList = enemy_list
+    normalEvent.emit(PvpEventDefine.PVP_INFO)
+  }
+
+  on_arena_rank_list_s2c(reply: Messages["arena.arena_rank_list_s2c"]): void {
+    this.#data.rankList = reply
+    normalEvent.emit(PvpEventDefine.PVP_RANK_LIST)
+  }
+
+  on_arena_role_info_s2c(reply: Messages["arena.arena_role_info_s2c"]): void {
+    uiMgr.openView("RoleNoticeView", 2, reply)
+  }
+
+  on_arena_history_s2c({ history_list }: Messages["arena.arena_history_s2c"]): void {
+    this.#data.recordList = history_list
+    normalEvent.emit(PvpEventDefine.PVP_RECORD_LIST)
+  }
+
+  on_arena_buy_s2c({ chapter_type, buy_times }: Messages["arena.arena_buy_s2c"]): void {
+    if (chapter_type === Arena) this.#data.buy_times = buy_times
+    else if (chapter_type === CrossPvp) this.#data.buy_times_cross = buy_times
+    normalEvent.emit(PvpEventDefine.PVP_BUY_TIME)
+  }
+
+  on_arena_combat_s2c(reply: Messages["arena.arena_combat_s2c"]): void {
+    const { vid } = reply
+    this.#fights.decide(Arena, reply, ({ winner: wid }) => netManager.send("arena.arena_result_c2s", { vid, wid }))
+  }
+
+  /** Of the arena and of the competition. */
+  #onResult(reply: Messages["arena.arena_result_s2c"]): void {
+    this.#fights.result = resultOf(reply)
+  }
+
+  // Friendly duels
+
+  /** `reopenViews` come back when the duel is over. */
+  reqSoloStart(target_id: number, reopenViews: readonly Opening[] = []): void {
+    this.#fights.request(RoleSolo, () => netManager.send("solo.solo_start_c2s", { target_id }), reopenViews)
+  }
+
+  reqSoloVideo(vid: number, source = RecordSource.default): void {
+    this.#fights.requestReplay(RoleSolo, () => netManager.send("solo.solo_video_c2s", { vid, source }))
+  }
+
+  /** The duel is to be kept: somebody may want to see it. */
+  reqSoloVideoShare(vid: number): void {
+    netManager.send("solo.solo_video_share_c2s", { vid })
+  }
+
+  on_solo_start_s2c(reply: Messages["solo.solo_start_s2c"]): void {
+    const { vid } = reply
+    this.#fights.decide(RoleSolo, reply, ({ winner }) => netManager.send("solo.solo_result_c2s", { vid, winner }))
+  }
+
+  on_solo_result_s2c({ vid, winner, atk_data, def_data, target_head }: Messages["solo.solo_result_s2c"]): void {
+    this.#data.cacheSoloData = { atk_role: atk_data, def_role: def_data, vid, win_id: winner }
+    const is_win = Number(winner === ISN("RoleDataCache").GetRoleId())
+    this.#fights.setResult({ is_win, e_name: def_data.name, e_head: target_head })
+  }
+
+  // The competition
+
+  reqCrossPvpInfo(): void {
+    netManager.send("cross_pvp.cross_pvp_info_c2s", {})
+  }
+
+  reqCrossPvpSignUp(): void {
+    netManager.send("cross_pvp.cross_pvp_sign_up_c2s", {})
+  }
+
+  /** Pages count from 1. */
+  reqCrossPvpRankInfo(page: number): void {
+    netManager.send("cross_pvp.cross_pvp_rank_info_c2s", { page })
+  }
+
+  reqCrossPvpHistory(): void {
+    netManager.send("cross_pvp.cross_pvp_history_c2s", {})
+  }
+
+  /** 0 leaves the choice of the opponent to the server. */
+  reqCrossPvpCombat(eid: number): void {
+    this.#fights.request(CrossPvp, () => netManager.send("cross_pvp.cross_pvp_combat_c2s", { eid }))
+  }
+
+  reqCrossPvpReplay(vid: number, source = RecordSource.default): void {
+    const send = () => netManager.send("cross_pvp.cross_pvp_video_play_c2s", { vid, source })
+    this.#fights.requestReplay(CrossPvp, send, source ? [] : records[Ladder.Tournament])
+  }
+
+  on_cross_pvp_info_s2c(reply: Messages["cross_pvp.cross_pvp_info_s2c"]): void {
+    this.#data.CrossPvpInfo = reply
+    this.#data.buy_times_cross = reply.buy_times
+    if (!this.#data.CrossPvpRankList.length) this.reqCrossPvpRankInfo(1)
+    normalEvent.emit(PvpEventDefine.CROSS_PVP_INFO_UPDATE)
+  }
+
+  on_cross_pvp_combat_s2c(reply: Messages["cross_pvp.cross_pvp_combat_s2c"]): void {
+    this.#fights.decide(CrossPvp, reply, ({ winner: wid }) =>
+      netManager.send("cross_pvp.cross_pvp_result_c2s", { wid }),
+    )
+  }
+
+  on_cross_pvp_history_s2c(reply: Messages["cross_pvp.cross_pvp_history_s2c"]): void {
+    normalEvent.emit(PvpEventDefine.CROSS_PVP_HISTORY, reply)
+  }
+
+  on_cross_pvp_sign_up_s2c(): void {
+    normalEvent.emit(PvpEventDefine.CROSS_PVP_REFRESH_REQ)
+  }
+
+  on_cross_pvp_rank_change_s2c({ change_list }: Messages["cross_pvp.cross_pvp_rank_change_s2c"]): void {
+    this.#data.updateRankListInfo(change_list)
+  }
+
+  on_cross_pvp_rank_info_s2c(reply: Messages["cross_pvp.cross_pvp_rank_info_s2c"]): void {
+    const { rank_list, page, max_page, total_num } = reply
+    this.#data.updateRankList(rank_list)
+    Object.assign(this.#data, { cur_page: page, max_page, total_num })
+    normalEvent.emit(PvpEventDefine.CROSS_PVP_RANK_UPDATE)
+  }
+}
+
+/** The screen draws the player's own name and head itself. */
+function resultOf(reply: Messages["arena.arena_result_s2c"]): DuelResult {
+  const { my_score, my_score_change, my_rank, e_score, e_score_change, e_rank, e_name, e_head } = reply
+  return {
+    isWin: reply.is_win > 0,
+    objs: [
+      { name: "", head: "", score: my_score, scoreChange: my_score_change, rank: my_rank },
+      { name: e_name, head: e_head?.url ?? "", score: e_score, scoreChange: e_score_change, rank: e_rank },
+    ],
+  }
+}

@@ -1,0 +1,35 @@
+import { Button, Countdown, type Element, HelpButton, Label, List, Node, Row, Well } from "../../../../ui/kit"
+import { Contender, Score } from "../parts"
+
+/** The arena's page: the season, its ranks, and the way into the ring. `ArenaPage` fills it. */
+export function ArenaBoard(): Element {
+  return (
+    <Node name="Node1" width={652} height={1010}>
+      <Row name="title" width={640} height={64} top={0} justify="start">
+        <Label text="The season ends in" bold align="left" width={330} />
+        <Countdown width={200} look="paper" />
+        <HelpButton />
+      </Row>
+      <Well width={652} top={76} height={684}>
+        <List
+          name="scrollRank"
+          grow
+          pad={4}
+          row={
+            <Contender>
+              <Score />
+            </Contender>
+          }
+        />
+      </Well>
+      <Contender name="myInfo" look="sky" width={636} top={776}>
+        <Score />
+      </Contender>
+      <Row width={640} height={84} bottom={8} justify="between">
+        <Button name="btnRecord" text="Fights" look="quiet" width={168} />
+        <Button name="btnChallenge" text="Challenge" icon="crossed-swords" width={272} height={84} />
+        <Button name="btnBox" text="Rewards" look="gold" width={168} />
+      </Row>
+    </Node>
+  )
+}

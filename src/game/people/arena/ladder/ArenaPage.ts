@@ -1,0 +1,96 @@
+import type { ArenaPlace } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { Node } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { RedPointType } from "../../../../ui/red/RedPointType"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { RankTitle } from "../../../../ui/widgets/RankTitle"
+import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { owned } from "../../../shared/prices"
+import { ownHead } from "../../../shared/widgets/heads"
+import { PvpDataCache } from "../PvpDataCache"
+import { ARENA_TICKET, PvpEventDefine } from "../PvpDefine"
+import { showContender } from "../showContender"
+import { showRules } from "../showRules"
+
+const TICKETS = "PvpMainView/btnChallenge"
+const [RULES, RULES_TITLE] = [104168, 200143]
+
+class PlaceRow extends ListItem<ArenaPlace> {
+  #title!: RankTitle
+
+  override onInit(): void {
+    this.#title = new RankTitle(this.view, this.need("imgTitle"))
+    this.onClick("head", () => ISN("PvpControl").reqArenaRoleInfo(this.data.id))
+  }
+
+  override onRender({ rank, name, lev, score, head, title }: ArenaPlace): void {
+    showContender(this.view, this.node, { place: rank, name, level: lev, score, head })
+    this.#title.node.active = title > 0
+    if (title) this.#title.SetRankTitle(title)
+  }
+}
+
+/** The arena's side of the main view, on an `ArenaBoard`. */
+export class ArenaPage {
+  readonly #list: UIList<PlaceRow>
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {
+    this.#list = view.addUIList(need(node, "scrollRank", ScrollView), PlaceRow)
+    need(node, "myInfo/imgTitle").active = false
+    const challenge = need(node, "btnChallenge")
+    view.onClick(challenge, () => uiMgr.openView("PvpChalleneView"))
+    view.onClick(need(node, "btnRecord"), () => uiMgr.openView("PvpRecordView"))
+    view.onClick(need(node, "btnBox"), () => uiMgr.openView("PvpRewardView"))
+    view.onClick(need(node, "title/btnHelp"), () => showRules(RULES, RULES_TITLE))
+  }
+
+  listen(): void {
+    this.view.addEvent(PvpEventDefine.PVP_RANK_LIST, () => this.#show())
+    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showTickets())
+  }
+
+  open(): void {
+    ISN("PvpControl").reqRankList()
+    const button = need(this.node, "btnChallenge")
+    const corner = { x: button.width / 2 - 12, y: button.height / 2 - 10 }
+    this.view.addRedPoint(TICKETS, button, corner, RedPointType.NumDot, 1.3)
+    this.#showTickets()
+    this.#show()
+    this.#showTime()
+    this.view.addTimer(1, -1, () => this.#showTime())
+  }
+
+  #showTickets(): void {
+    ISN("RedPointMgr").changeValue(TICKETS, owned(ARENA_TICKET))
+  }
+
+  #show(): void {
+    const { rank_list = [], my_rank = 0, my_score = 0 } = IS(PvpDataCache).rankList ?? {}
+    const role = ISN("RoleDataCache")
+    this.#list.datas = rank_list
+    showContender(this.view, need(this.node, "myInfo"), {
+      place: my_rank,
+      name: role.GetRoleName(),
+      level: role.GetLevel(),
+      score: my_score,
+      head: ownHead(),
+    })
+  }
+
+  /** A season that is over is asked about until the next one is known. */
+  #showTime(): void {
+    const { rankList } = IS(PvpDataCache)
+    if (!rankList) return
+    const left = rankList.end_time - TimeUtil.serverTime
+    const text = TimeUtil.getTimeLeft(left, () => ISN("PvpControl").reqRankList())
+    if (text) need(this.node, "title/time/txtTime", Label).text = text
+  }
+}

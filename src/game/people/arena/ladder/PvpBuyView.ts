@@ -1,0 +1,41 @@
+import { format } from "../../../../base/format"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ItemIdDefine } from "../../../hero/bag/BagDefine"
+import { Purchase } from "../../../shared/widgets/Purchase"
+import { type TicketSale, ticketSales } from "./tickets"
+
+const [NOT_ENOUGH, NO_MORE] = [200453, 200558]
+
+/** Sells tickets to a ladder. */
+export class PvpBuyView extends BaseView {
+  declare openArgs: [ticket: number]
+  #purchase!: Purchase
+  #sale!: TicketSale
+
+  override onInit(): void {
+    this.#purchase = new Purchase(this, count => {
+      const { prices, bought } = this.#sale
+      return prices.slice(bought(), bought() + count).reduce((sum, price) => sum + price, 0)
+    })
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnBuy", () => this.#buy())
+  }
+
+  override onAfterOpen(): void {
+    const [ticket] = this.openArgs
+    this.#sale = ticketSales[ticket]!
+    this.#purchase.begin(ticket, ItemIdDefine.Diamond, this.#sale.prices.length - this.#sale.bought())
+  }
+
+  #buy(): void {
+    const count = this.#purchase.quantity.value
+    const currency = configGoods.getDataByKey(ItemIdDefine.Diamond)?.name ?? ""
+    if (count < 1) tip(NO_MORE)
+    else if (!this.#purchase.canPay) ISN("MessageView").showFlyTip(format(GetLanguage(NOT_ENOUGH), currency))
+    else {
+      ISN("PvpControl").reqBuyTicket(this.#sale.ladder, count)
+      this.close()
+    }
+  }
+}

@@ -1,0 +1,49 @@
+import {
+  Button,
+  Icon,
+  Label,
+  List,
+  Node,
+  PersonRow,
+  RewardRow,
+  Row,
+  Sheet,
+  Sprite,
+  Well,
+  Window,
+} from "../../../../ui/kit"
+import { Score } from "../parts"
+
+const row = (
+  <PersonRow about="txtPower">
+    <Score />
+    <Button name="btnGo" text="Fight" small width={132} />
+  </PersonRow>
+)
+
+export default (
+  <Window title="Who dares?" container="content" width={684} gap={12}>
+    <Row name="nodePower" width={620} height={44} gap={12}>
+      <Label text="Your power" align="right" width={260} />
+      <Icon glyph="muscle-up" size={34} color="coral" />
+      <Label name="txtPower" size="name" align="left" width={260} />
+    </Row>
+    <Well width={652} height={664}>
+      <List name="scrollPvp" grow pad={4} row={row} />
+    </Well>
+    <Row name="nodeReward" width={620} height={84} gap={16} justify="start">
+      <Label text="For a victory" align="left" width={200} />
+      <RewardRow count={3} size={80} justify="start" width={280} />
+    </Row>
+    <Row width={640} height={84} justify="between">
+      <Button name="btnRefresh" text="Others" icon="clockwise-rotation" look="sky" width={232} />
+      <Node name="nodeTicket" width={300} height={76}>
+        <Sheet row width={300} height={72} pad={[0, 64, 0, 16]} gap={8}>
+          <Sprite name="imgIcon" size={48} />
+          <Label name="txtCount" size="name" align="left" />
+        </Sheet>
+        <Button name="btnBuyTicket" icon="plus" square small look="gold" right={6} top={2} />
+      </Node>
+    </Row>
+  </Window>
+)

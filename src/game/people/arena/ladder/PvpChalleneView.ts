@@ -1,0 +1,97 @@
+import type { Opponent } from "../../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { owned } from "../../../shared/prices"
+import { showHead } from "../../../shared/widgets/heads"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { PrivilegeCardEffect } from "../../../trade/privilege/PrivilegeDefine"
+import { PvpDataCache } from "../PvpDataCache"
+import { ARENA_TICKET, PvpEventDefine } from "../PvpDefine"
+import { openTickets } from "./tickets"
+
+const NO_TICKET = 200559
+const PAUSE = 2
+const [BEATABLE, STRONGER] = [0x279916, 0xd61a30]
+
+class OpponentRow extends ListItem<Opponent, PvpChalleneView> {
+  override onInit(): void {
+    this.onClick("head", () => ISN("PvpControl").reqArenaRoleInfo(this.data.id))
+    this.onClick("btnGo", () => this.view.fight(this.data))
+  }
+
+  override onRender({ name, power, score, head }: Opponent): void {
+    showHead(this.view, this.need("head"), head)
+    this.need("head/level").active = false
+    this.need("txtName", Label).text = name
+    this.need("score/txtScore", Label).text = String(score)
+    const label = this.need("txtPower", Label)
+    label.text = StringUtil.GetNumString(power)
+    label.color = power <= ISN("RoleDataCache").GetPowerInfoByID(0) ? BEATABLE : STRONGER
+  }
+}
+
+/** Whom the player may fight in the arena. */
+export class PvpChalleneView extends BaseView {
+  #list!: UIList<OpponentRow>
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("content/scrollPvp", ScrollView), OpponentRow)
+    this.#rewards = new ItemSlots(this, this.need("content/nodeReward/rewards"), 3)
+    for (const path of ["imgMask", "content/btnClose"])
+      this.onClick(path, () => {
+        this.close()
+        uiMgr.openView("PvpMainView")
+      })
+    this.onClick("content/btnRefresh", () => this.#refresh())
+    this.onClick("content/nodeTicket/btnBuyTicket", () => openTickets(ARENA_TICKET))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PvpEventDefine.PVP_INFO, () => this.#show())
+    this.addEvent(PvpEventDefine.PVP_BUY_TIME, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    const power = ISN("RoleDataCache").GetPowerInfoByID(0)
+    this.need("content/nodePower/txtPower", Label).text = StringUtil.GetNumString(power)
+    this.loadGoodsIcon(this.need("content/nodeTicket/imgIcon", Sprite), ARENA_TICKET)
+    this.#rewards.show(ConfigGlobal.pvp_win_reward)
+    this.#wait(false)
+    this.#show()
+    ISN("PvpControl").reqArenaInfo()
+  }
+
+  fight({ id }: Opponent): void {
+    if (owned(ARENA_TICKET)) ISN("PvpControl").reqArenaCombat(id)
+    else tip(NO_TICKET)
+  }
+
+  #show(): void {
+    const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.CHALLENGE)
+    this.need("content/nodeTicket/txtCount", Label).text =
+      `${owned(ARENA_TICKET)}/${ConfigGlobal.pvp_ticket_max + more}`
+    this.#list.datas = IS(PvpDataCache).enemyList
+  }
+
+  #refresh(): void {
+    ISN("PvpControl").reqArenaRefresh()
+    this.#wait(true)
+    this.addTimer(PAUSE, 1, () => this.#wait(false))
+  }
+
+  /** New opponents take a breath to come. */
+  #wait(on: boolean): void {
+    const button = this.need("content/btnRefresh", Button)
+    button.grey = on
+    button.interactable = !on
+  }
+}

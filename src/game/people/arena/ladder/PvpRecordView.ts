@@ -1,0 +1,59 @@
+import type { ArenaRecord } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showHead } from "../../../shared/widgets/heads"
+import { Channel, ChatLinkType } from "../../chat/ChatDefine"
+import { PvpDataCache } from "../PvpDataCache"
+import { PvpEventDefine } from "../PvpDefine"
+
+const [WON, LOST] = [0x4a9d3e, 0xcc5144]
+
+class RecordRow extends ListItem<ArenaRecord> {
+  override onInit(): void {
+    this.onClick("btnGo", () => ISN("PvpControl").reqRecordInfo(this.data.vid))
+    this.onClick("btnShare", () => ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, this.data, Channel.World))
+  }
+
+  override onRender({ e_name, e_head, time, my_score_change, win_id }: ArenaRecord): void {
+    showHead(this.view, this.need("head"), e_head)
+    this.need("head/level").active = false
+    this.need("txtName", Label).text = e_name
+    this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
+    const change = this.need("score/txtScore", Label)
+    change.text = String(my_score_change)
+    change.color = win_id === ISN("RoleDataCache").GetRoleId() ? WON : LOST
+  }
+}
+
+/** The player's fights in the arena, to be seen again and shared. */
+export class PvpRecordView extends BaseView {
+  #list!: UIList<RecordRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("content/records/scrollPvp", ScrollView), RecordRow)
+    for (const path of ["imgMask", "content/btnClose"])
+      this.onClick(path, () => {
+        this.close()
+        uiMgr.openView("PvpMainView")
+      })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PvpEventDefine.PVP_RECORD_LIST, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+    ISN("PvpControl").reqRecordList()
+  }
+
+  #show(): void {
+    const records = [...IS(PvpDataCache).recordList].sort((a, b) => b.time - a.time)
+    this.#list.datas = records
+    this.need("content/records/nodeEmpty").active = !records.length
+  }
+}

@@ -1,0 +1,55 @@
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showOutcome } from "../../../shared/fights/showOutcome"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { PvpDataCache } from "../PvpDataCache"
+import { Ladder, Phase } from "../PvpDefine"
+
+const [GOOD, BAD] = [0x4a9d3e, 0xcc5144]
+
+/** How a fight for points went. */
+export class PvpResultView extends BaseView {
+  declare openArgs: [ladder: Ladder]
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this, this.need("outcome/nodeReward/rewards"), 4)
+    this.onClick("imgMask", () => this.#goOn())
+  }
+
+  override onAfterOpen(): void {
+    const [ladder] = this.openArgs
+    const { result } = ISN("FightControl")
+    const phase = IS(PvpDataCache).CrossPvpInfo?.type
+    const isTournament = ladder === Ladder.Tournament
+    this.need("outcome/nodeReward").active = isTournament || !!result?.isWin
+    this.#rewards.show(isTournament ? prizeOf(phase) : ConfigGlobal.pvp_win_reward)
+    if (!result) return
+    showOutcome(this, result)
+    // Grading is not about points.
+    const hasPoints = !isTournament || phase === Phase.Battle
+    for (const [i, { score = 0, scoreChange = 0 }] of result.objs.entries()) {
+      const told = `outcome/head${i + 1}/told`
+      this.need(told).active = hasPoints
+      this.need(`${told}/score/txtScore`, Label).text = String(score)
+      const change = this.need(`${told}/txtChange`, Label)
+      change.text = `(${scoreChange < 0 ? "-" : "+"}${Math.abs(scoreChange)})`
+      change.color = scoreChange < 0 ? BAD : GOOD
+    }
+  }
+
+  #goOn(): void {
+    this.close()
+    if (this.openArgs[0] === Ladder.Tournament) uiMgr.openView("PvpMainView", Ladder.Tournament)
+    else {
+      uiMgr.openView("PvpMainView")
+      uiMgr.openView("PvpChalleneView")
+    }
+  }
+}
+
+function prizeOf(phase: Phase | undefined): readonly (readonly number[])[] {
+  if (phase === undefined) return []
+  return phase === Phase.Grading ? ConfigGlobal.cross_pvp_grading_match_reward : ConfigGlobal.cross_pvp_battle_reward
+}

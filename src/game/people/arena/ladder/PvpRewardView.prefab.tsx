@@ -1,0 +1,23 @@
+import { Column, Countdown, Label, List, Row, Sheet, Tab, Well, Window } from "../../../../ui/kit"
+import { PrizeLine, PrizeSlots } from "../../../shared/rank/prizeBlocks"
+
+export default (
+  <Window title="Rewards" container="root" width={684} height={1090}>
+    <Row width={640} height={84} top={-170} left={24} gap={8} justify="start">
+      <Tab name="btnToday" text="Every day" width={200} />
+      <Tab name="btnSeason" text="Season" width={200} />
+    </Row>
+    <Sheet name="own" look="sky" width={652} pad={[12, 16]} gap={8}>
+      <Label name="txtTips" bold />
+      <Row height={80}>
+        <PrizeSlots justify="center" />
+      </Row>
+    </Sheet>
+    <Column height={44}>
+      <Countdown width={280} look="paper" />
+    </Column>
+    <Well grow width={652}>
+      <List name="ScrollView" row={<PrizeLine />} />
+    </Well>
+  </Window>
+)

@@ -1,0 +1,80 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { type Prize, PrizeRow, Prizes, prizeOf } from "../../../shared/rank/Prizes"
+import { PvpDataCache } from "../PvpDataCache"
+import { PvpEventDefine } from "../PvpDefine"
+
+/** What is paid for, as the table has it. */
+enum Pay {
+  Daily = 1,
+  Season = 2,
+}
+
+const tabs = { btnToday: Pay.Daily, btnSeason: Pay.Season }
+const [PLACE, EARNS, PAID_IN] = [200567, 200568, 300051]
+
+/** What places in the arena earn, each day and at the end of the season. */
+export class PvpRewardView extends BaseView {
+  own?: Prize
+  #tab = Pay.Daily
+  #list!: UIList<PrizeRow>
+  #prizes!: Prizes
+
+  override onInit(): void {
+    this.closesOn("imgMask", "root/btnClose")
+    this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
+    this.#prizes = new Prizes(this, this.need("root/own/prizes"))
+    for (const [path, tab] of Object.entries(tabs)) this.onClick(`root/${path}`, () => this.#turnTo(tab))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PvpEventDefine.PVP_RANK_LIST, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#tab = Pay.Daily
+    this.#show()
+    this.addTimer(1, -1, () => this.#showTime())
+    if (!IS(PvpDataCache).rankList) ISN("PvpControl").reqRankList()
+  }
+
+  #show(): void {
+    this.#turnTo(this.#tab)
+    const rank = this.#rank
+    const own = prizeOf(prizesOf(Pay.Daily), rank)
+    const [from = 0, to = from] = own?.rank ?? []
+    const places = rank <= 3 ? rank : `${from}–${to}`
+    this.need("root/own/txtTips", Label).text = own ? `${GetLanguage(PLACE)}${places}${GetLanguage(EARNS)}` : ""
+    this.#prizes.show(own?.goods ?? [])
+  }
+
+  get #rank(): number {
+    return IS(PvpDataCache).rankList?.my_rank ?? 0
+  }
+
+  #turnTo(tab: Pay): void {
+    this.#tab = tab
+    for (const [path, own] of Object.entries(tabs)) {
+      this.need(`root/${path}/normal`).active = own !== tab
+      this.need(`root/${path}/selected`).active = own === tab
+    }
+    const prizes = prizesOf(tab)
+    this.own = prizeOf(prizes, this.#rank)
+    this.#list.datas = prizes
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const end = this.#tab === Pay.Daily ? TimeUtil.getNextDayTime() : IS(PvpDataCache).rankList?.end_time
+    if (end === undefined) return
+    const text = TimeUtil.getTimeLeft(end - TimeUtil.serverTime, () => ISN("PvpControl").reqRankList())
+    if (text) this.need("root/time/txtTime", Label).text = `${GetLanguage(PAID_IN)}${text}`
+  }
+}
+
+function prizesOf(type: Pay): Prize[] {
+  return (configPvp_reward.getDataByList("type", type) ?? []).map(({ rank, reward: goods }) => ({ rank, goods }))
+}

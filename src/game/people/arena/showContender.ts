@@ -1,0 +1,25 @@
+import type { Head } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { showHead } from "../../shared/widgets/heads"
+import { showMedal } from "../../shared/widgets/medals"
+
+export interface Contender {
+  /** 0: none yet. */
+  place: number
+  name: string
+  level: number
+  score: number
+  head?: Head | null
+}
+
+/** Fills the `Contender` of the parts beside this, but for the title. */
+export function showContender(view: BaseView, node: Node, { place, name, level, score, head }: Contender): void {
+  showMedal(need(node, "place"), place)
+  showHead(view, need(node, "head"), head)
+  need(node, "head/level/txtLevel", Label).text = `Lv.${level}`
+  need(node, "txtName", Label).text = name
+  need(node, "score/txtScore", Label).text = String(score)
+}

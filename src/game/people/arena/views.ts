@@ -1,0 +1,16 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { PvpBuyView } from "./ladder/PvpBuyView"
+import { PvpChalleneView } from "./ladder/PvpChalleneView"
+import { PvpRecordView } from "./ladder/PvpRecordView"
+import { PvpResultView } from "./ladder/PvpResultView"
+import { PvpRewardView } from "./ladder/PvpRewardView"
+import { PvpMainView } from "./PvpMainView"
+
+export default enterViews("ui/module/pvp", {
+  PvpMainView,
+  PvpChalleneView,
+  PvpRecordView,
+  PvpResultView,
+  PvpRewardView,
+  PvpBuyView,
+})

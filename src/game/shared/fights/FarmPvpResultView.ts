@@ -1,0 +1,38 @@
+import { ChapterType } from "../../../battle/enums"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefine"
+import { showOutcome } from "./showOutcome"
+
+const TOO_YOUNG = 880703
+
+/** How a friendly duel went, or one for a farm or a captive. Duels can be seen again and shared. */
+export class FarmPvpResultView extends BaseView {
+  declare openArgs: [mode: ChapterType]
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.onClick("outcome/buttons/btnReplay", () => {
+      const { cacheSoloData } = ISN("PvpDataCache")
+      if (cacheSoloData) ISN("PvpControl").reqSoloVideo(cacheSoloData.vid)
+    })
+    this.onClick("outcome/buttons/btnShare", () => this.#share())
+  }
+
+  override onAfterOpen(): void {
+    const { result } = ISN("FightControl")
+    if (result) showOutcome(this, result)
+    this.need("outcome/buttons").active = this.openArgs[0] === ChapterType.RoleSolo
+  }
+
+  #share(): void {
+    const duel = ISN("PvpDataCache").cacheSoloData
+    const chat = ISN("ChatDataCache")
+    if (!chat.IsOpenInput()) tip(TOO_YOUNG, ConfigGlobal.chat_level)
+    else if (duel) {
+      chat.SendShareData(ChatLinkType.PvpShare, duel, Channel.World, 0, EPvpShareType.roleSolo)
+      ISN("PvpControl").reqSoloVideoShare(duel.vid)
+    }
+  }
+}

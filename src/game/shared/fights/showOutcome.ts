@@ -1,0 +1,15 @@
+import { Label } from "../../../engine/components/Label"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { ownHead, showHead } from "../widgets/heads"
+import type { DuelResult } from "./FightControl"
+
+/** Fills a `DuelOutcome`. Who has no name there is the player. */
+export function showOutcome(view: BaseView, { isWin, objs }: DuelResult): void {
+  view.need("outcome/nodeWin").active = isWin
+  view.need("outcome/nodeDefeat").active = !isWin
+  for (const [i, { name, head }] of objs.entries()) {
+    const side = `outcome/head${i + 1}`
+    view.need(`${side}/txtName`, Label).text = name || ISN("RoleDataCache").GetRoleName()
+    showHead(view, view.need(`${side}/head`), i ? { url: head, frame_id: 0 } : ownHead())
+  }
+}

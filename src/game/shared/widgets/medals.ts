@@ -1,0 +1,11 @@
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
+
+const medals = [1, 2, 3]
+
+/** Fills the kit's `Medal`; 0 for nobody's place. */
+export function showMedal(node: Node, place: number): void {
+  for (const medal of medals) need(node, `rank${medal}`).active = medal === place
+  need(node, "txtPlace", Label).text = place > medals.length ? String(place) : ""
+}

@@ -1,0 +1,92 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Player } from "../world/Player"
+import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const TICKET = 1006
+const [main, rivals, records, result] = ["PvpMainView", "PvpChalleneView", "PvpRecordView", "PvpResultView"].map(view)
+const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
+
+let play: Play
+let client: TestClient
+let player: Player
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = play.player
+  for (const member of play.world.people.cast) member.staying = false
+  growTo(player, 30, 5)
+  await play.run(3)
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+})
+afterEach(() => play.stop())
+
+/** Waits for a duel on the screen and leaves it as soon as that is allowed. */
+async function leaveDuel(): Promise<void> {
+  await play.until("the duel", () => isShown(client, exit))
+  await play.run(16)
+  if (isShown(client, exit)) tap(client, exit)
+}
+
+/** Taps a button of the weakest or the strongest opponent. */
+async function fight(who: "weakest" | "strongest"): Promise<void> {
+  await play.run(0.5)
+  const rows = `${rivals}/content/scrollPvp/view/content`
+  const last = client.realm.ISN("PvpDataCache").enemyList.length - 1
+  tap(client, `${rows}/${who === "weakest" ? 0 : last}/btnGo`)
+  await leaveDuel()
+  await play.until("the result", () => isShown(client, `${result}/outcome`))
+  await play.run(0.3)
+}
+
+it("beats one and loses to another, rises and falls, and sees both fights again", async () => {
+  const { uiMgr } = client.realm
+  const own = `${main}/content/Node1/myInfo`
+  const told = () => [Number(textOf(client, `${own}/score/txtScore`)), Number(textOf(client, `${own}/place/txtPlace`))]
+  uiMgr.openView("PvpMainView")
+  await play.until("the ranks", () => isShown(client, own) && told()[0])
+  const before = told()
+  tap(client, `${main}/content/Node1/btnChallenge`)
+  await play.until("opponents", () => isShown(client, `${rivals}/content/scrollPvp/view/content/0`))
+
+  await fight("weakest")
+  expect([isShown(client, `${result}/outcome/nodeWin`), player.saved.goods[TICKET]]).toEqual([true, 2])
+  tap(client, `${result}/imgMask`)
+  await play.until("the ranks", () => isShown(client, own) && told()[0] !== before[0])
+  const after = told()
+  expect([after[0]! > before[0]!, after[1]! < before[1]!]).toEqual([true, true])
+
+  await fight("strongest")
+  expect([isShown(client, `${result}/outcome/nodeWin`), player.saved.goods[TICKET]]).toEqual([false, 1])
+  tap(client, `${result}/imgMask`)
+  await play.until("the ranks", () => isShown(client, own) && told()[0] !== after[0])
+  expect(told()[0]).toBeLessThan(after[0]!)
+
+  tap(client, `${rivals}/content/btnClose`)
+  await play.run(0.3)
+  tap(client, `${main}/content/Node1/btnRecord`)
+  const rows = `${records}/content/records/scrollPvp/view/content`
+  await play.until("both fights", () => isShown(client, `${rows}/1`))
+  await play.run(0.3)
+  expect([0, 1].map(row => Number(textOf(client, `${rows}/${row}/score/txtScore`)) > 0)).toEqual([false, true])
+  tap(client, `${rows}/0/btnGo`)
+  await leaveDuel()
+  await play.until("the records", () => isShown(client, `${rows}/1`))
+  await play.run(0.3)
+
+  tap(client, `${rows}/1/btnShare`)
+  await play.run(0.5)
+  uiMgr.closeAllView(["BattleHubView"])
+  uiMgr.openView("ChatView")
+  const card = `${view("ChatView")}/container/content/chatContentView/ScrollView/view/content/0/content/shareContent`
+  await play.until("the card", () => isShown(client, card))
+  await play.run(0.5)
+  tap(client, nodeAt(client, card)!.children[0]!.children[0]!)
+  await leaveDuel()
+  await play.run(1)
+  expect([records, result].map(path => isShown(client, path!))).toEqual([false, false])
+})

@@ -1,0 +1,283 @@
+import type { ArenaRecord, Messages, Opponent } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { ChapterType } from "../../src/battle/enums"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { figureOf, headOf } from "../character"
+import { type Contest, challenge, startOf } from "../contest"
+import { did } from "../counts"
+import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
+import { amountOf, give, pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { isCount, Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { profileOf } from "./friend"
+import { MailKind, post } from "./mail"
+import { cardValue } from "./privilege"
+import { functionsOf } from "./role"
+
+declare module "../Feature" {
+  interface PlayerData {
+    arena: {
+      score: number
+      /** Tickets bought today. */
+      bought: number
+      /** Today's tickets were given. */
+      isFilled: boolean
+      /** Whom the player may challenge. */
+      offered: number[]
+      history: ArenaRecord[]
+    }
+  }
+}
+
+/** The function that opens it. */
+const ARENA = 15
+const [TICKET, DIAMOND] = [1006, 2]
+const MORE_TICKETS = 4
+/** How strong opponents are, seen from the player: one is there to be beaten, one to be feared. */
+const shares = [0.7, 0.85, 1, 1.3, 1.8]
+const KEPT = 30
+const LISTED = 100
+/** Others come so often a day while the player is away, or isn't. */
+const VISITS = 3
+const [DAILY, SEASON] = [1, 2]
+/** What the letters say, with the place in it. */
+const [DAY_TEXT, SEASON_TEXT] = [880701, 880702]
+const NUMBER = 4
+
+const contest: Contest = {
+  type: ChapterType.Arena,
+  chapterId: 50001,
+  worth: ConfigGlobal.pvp_s,
+  most: ConfigGlobal.pvp_k,
+  range: ConfigGlobal.pvp_score_change_range,
+  recordOf: player => player.data("arena"),
+  placeOf: player => placesOf(player).indexOf(player) + 1,
+}
+
+/** What players have still to see of the duel that they asked for. */
+const shown = new WeakMap<Player, { duel: Duel; result: Messages["arena.arena_result_s2c"] }>()
+
+const daily = () => ({ bought: 0, isFilled: false })
+const weekly = () => ({ score: ConfigGlobal.pvp_initial_score })
+
+/** Heroes of one realm fight for places. Each week is a season. */
+export default feature({
+  name: "arena",
+  fresh: () => ({ offered: [], history: [], ...daily(), ...weekly() }),
+  daily,
+  weekly,
+
+  /** The strong have come further each day of the season. */
+  grown(member, draw) {
+    const skill = member.number / member.world.people.cast.length
+    const gain = (80 * skill - 15 + 20 * draw()) * (1 + member.world.weekday())
+    return { offered: [], history: [], ...daily(), score: ConfigGlobal.pvp_initial_score + Math.round(gain) }
+  },
+
+  habits: {
+    [Habit.Duel](member) {
+      const [rival] = playersNear(member)
+      if (rival && visitsOf(rival) < VISITS) fight(member, rival)
+    },
+  },
+
+  settle(player) {
+    const record = player.data("arena")
+    if (record.isFilled || !isOpen(player)) return
+    record.isFilled = true
+    const most = ConfigGlobal.pvp_ticket_max + cardValue(player, MORE_TICKETS)
+    const missing = Math.min(most - amountOf(player, TICKET), ConfigGlobal.pvp_auto_add_num)
+    if (missing > 0) give(player, [[TICKET, missing]])
+  },
+
+  hours: {
+    "00:00": world => rewardPlaces(world, DAILY, MailKind.ArenaDay, DAY_TEXT),
+    "Mon 00:00": world => rewardPlaces(world, SEASON, MailKind.ArenaSeason, SEASON_TEXT),
+  },
+
+  deeds: [TaskKind.ArenaFights],
+  scores: { 1004: scoreOf, 1037: scoreOf },
+
+  requests: {
+    "arena.arena_info_c2s"(player) {
+      const record = player.data("arena")
+      if (!record.offered.length) offer(player)
+      player.send("arena.arena_info_s2c", { enemy_list: opponentsOf(player), buy_times: record.bought })
+    },
+
+    "arena.arena_refresh_c2s"(player) {
+      offer(player)
+      player.send("arena.arena_refresh_s2c", { code: 0, enemy_list: opponentsOf(player) })
+    },
+
+    "arena.arena_rank_list_c2s"(player) {
+      const places = placesOf(player)
+      player.send("arena.arena_rank_list_s2c", {
+        rank_list: places.slice(0, LISTED).map((who, i) => ({
+          id: who.id,
+          name: who.saved.name,
+          rank: i + 1,
+          score: scoreOf(who),
+          lev: who.saved.level,
+          head: headOf(who),
+          title: figureOf(who).current_title,
+        })),
+        my_rank: places.indexOf(player) + 1,
+        my_score: scoreOf(player),
+        end_time: player.world.nextMonday(),
+      })
+    },
+
+    "arena.arena_role_info_c2s"(player, { role_id }) {
+      const other = player.world.people.find(role_id)
+      if (!other) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const { other_equip_list, sp_list, ...profile } = profileOf(player, other)
+      const arena_role = {
+        ...profile,
+        id: other.id,
+        equip_list: other_equip_list,
+        attr_list: sp_list,
+        power: other.power,
+      }
+      player.send("arena.arena_role_info_s2c", { arena_role })
+    },
+
+    "arena.arena_combat_c2s"(player, { eid }) {
+      const rival = player.data("arena").offered.includes(eid) && player.world.people.find(eid)
+      const isPaid = rival && pay(player, [[TICKET, 1]])
+      if (!rival || !isPaid) {
+        const code = rival ? Refusal.NotEnough : Refusal.Invalid
+        player.send("arena.arena_combat_s2c", { code, seed: 0, vid: 0 })
+        refuse(player, code)
+        return
+      }
+      const fought = fight(player, rival)
+      shown.set(player, fought)
+      did(player, TaskKind.ArenaFights)
+      offer(player)
+      player.send("arena.arena_combat_s2c", startOf(fought.duel))
+    },
+
+    "arena.arena_result_c2s"(player, { vid, wid }) {
+      const fought = shown.get(player)
+      shown.delete(player)
+      if (fought?.duel.vid !== vid) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      isAgreed(fought.duel, wid)
+      if (fought.result.is_win) give(player, ConfigGlobal.pvp_win_reward)
+      player.send("arena.arena_result_s2c", fought.result)
+    },
+
+    "arena.arena_history_c2s"(player) {
+      player.send("arena.arena_history_s2c", { history_list: player.data("arena").history })
+    },
+
+    "arena.arena_video_play_c2s"(player, { vid, source }) {
+      player.send("arena.arena_video_play_s2c", replayOf(player, vid, source))
+    },
+
+    "arena.arena_buy_c2s"(player, { chapter_type, buy_count }) {
+      const record = player.data("arena")
+      const prices = ConfigGlobal.pvp_ticket_price.slice(record.bought, record.bought + buy_count)
+      if (chapter_type !== ChapterType.Arena || !isCount(buy_count) || prices.length < buy_count)
+        refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[DIAMOND, prices.reduce((sum, price) => sum + price, 0)]]))
+        refuse(player, Refusal.NotEnough)
+      else {
+        record.bought += buy_count
+        give(player, [[TICKET, buy_count]])
+        player.send("arena.arena_buy_s2c", { chapter_type, buy_times: record.bought })
+      }
+    },
+  },
+})
+
+function isOpen(player: Player): boolean {
+  return functionsOf(player).includes(ARENA)
+}
+
+function scoreOf(player: Player): number {
+  return isOpen(player) ? player.data("arena").score : 0
+}
+
+/** Everybody of the player's realm who may fight, the best first. */
+function placesOf({ world, saved }: Player): Player[] {
+  return world.people.all
+    .filter(other => other.saved.server_id === saved.server_id && isOpen(other))
+    .sort((a, b) => scoreOf(b) - scoreOf(a))
+}
+
+/** Opponents for the next duels, others than before where there are any. */
+function offer(player: Player): void {
+  const record = player.data("arena")
+  const before = new Set(record.offered)
+  const isNew = ({ id, saved }: Player) => saved.server_id === player.saved.server_id && !before.has(id)
+  const rivals = [...playersNear(player).slice(0, 1), ...player.world.people.rivals(player, shares, isNew)]
+  record.offered = rivals.sort((a, b) => a.power - b.power).map(({ id }) => id)
+}
+
+/** Those whom somebody plays, and who are a match. */
+function playersNear(player: Player): Player[] {
+  const isMatch = ({ power }: Player) => power > 0.6 * player.power && power < 1.6 * player.power
+  return placesOf(player).filter(other => other !== player && !(other instanceof Member) && isMatch(other))
+}
+
+function opponentsOf(player: Player): Opponent[] {
+  return player.data("arena").offered.flatMap(id => {
+    const other = player.world.people.find(id)
+    if (!other) return []
+    return { id, name: other.saved.name, power: other.power, score: other.data("arena").score, head: headOf(other) }
+  })
+}
+
+/** How often others have challenged somebody today. */
+function visitsOf(player: Player): number {
+  const { world } = player
+  const { history } = player.data("arena")
+  return history.filter(({ time, def_role }) => def_role.id === player.id && world.day(time) === world.day()).length
+}
+
+function fight(player: Player, rival: Player) {
+  const fought = challenge(contest, player, rival)
+  const { duel, result } = fought
+  const { vid, time, winner: win_id } = duel
+  const both = { vid, time, win_id, atk_role: fighterOf(player), def_role: fighterOf(rival) }
+  remember(player, {
+    ...both,
+    e_name: rival.saved.name,
+    e_head: headOf(rival),
+    my_score_change: result.my_score_change,
+  })
+  remember(rival, {
+    ...both,
+    e_name: player.saved.name,
+    e_head: headOf(player),
+    my_score_change: result.e_score_change,
+  })
+  return fought
+}
+
+function remember(player: Player, record: ArenaRecord): void {
+  const { history } = player.data("arena")
+  history.unshift(record)
+  history.splice(KEPT)
+}
+
+/** Places are paid by letter. */
+function rewardPlaces(world: World, type: number, letter: MailKind, text: number): void {
+  const rows = world.tables.Pvp_reward.getDataByList("type", type) ?? []
+  for (const saved of world.store.roles) {
+    const player = world.player(saved)
+    const place = isOpen(player) ? contest.placeOf(player) : 0
+    const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
+    if (goods) post(player, letter, { goods, content: { id: text, arg_list: [{ k: NUMBER, v: place, name: "" }] } })
+  }
+}
