@@ -83,14 +83,6 @@ declare global {
       req_home_farm_robber_share_c2s(roleId: number, landId: number, thiefRoleId: number, cropId: number): void
     }
     PlantModel?: { tryOpenFarm(farm: object): void; getLandInfoById(field: number): Field | undefined }
-    /** `reopen` are the views that come back after the duel. */
-    PvpControl?: {
-      reqRecordInfo(vid: number, source: number): void
-      reqSoloVideo(vid: number, source: number): void
-      reqCrossPvpReplay(vid: number, source: number): void
-      reqSoloStart(roleId: number, reopen: readonly (readonly [view: string, ...values: unknown[]])[]): void
-    }
-    SevenLoginControl?: object
     SurveyControl?: object
     ActivityRechargeControl?: object
     /** The chat's gifts of cards: their states, and to take one. */
