@@ -76,6 +76,11 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   look?(player: Player, figure: RoleFigure): void
   /** What it brings into fights besides attributes. */
   arm?(player: Player, snapshot: RoleSnapshot): void
+  /**
+   * Somebody hands a card to somebody else in the chat, by the kinds of its links. True where the feature has the cast
+   * answer it: then they make no small talk.
+   */
+  card?(from: Player, to: Player, type: number): boolean
   /** A bundle was paid for: what it unlocks besides goods. The client hears of it before it hears that all is done. */
   bought?(player: Player, bundle: Row<"Pay_mall">): void
   /** What films bring, by the rows of `Ads`, where that is more than goods: how much of it, and what was asked for. */

@@ -3,7 +3,7 @@ import type { WebSocket } from "ws"
 import type { Messages } from "../build/generated/messages"
 import { ByteArray } from "../src/base/ByteArray"
 import { printLogException, printLogWarn } from "../src/base/log"
-import type { ReplyName, RequestName } from "../src/base/wire/Protocol"
+import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import { scramble } from "../src/base/wire/scramble"
 import type { Player } from "./Player"
 import type { World } from "./World"
@@ -11,6 +11,7 @@ import type { World } from "./World"
 const SUCCESS = 0
 const CHECK_FAIL = 25
 const NO_ROLE_INFO = 187
+const WRAPPED = "json_proto.json_proto_c2s"
 /** How many bytes of a server packet come before its body, without the length itself. */
 const HEAD = 3
 
@@ -88,16 +89,26 @@ export class Session {
     const id = packet.readShort()
     const body = packet.readBytes(length - 4)
     scramble(id, body)
-    const name = this.world.protocol.ID_TO_MSG_DICT[id]?.replace(/_s2c$/, "_c2s") as RequestName | undefined
+    const { protocol } = this.world
+    const name = requestOf(protocol, id)
     if (!name) {
       printLogWarn(`world: unknown message ${id}`)
       return
     }
     try {
-      this.#answer(name, this.world.protocol.decode(name, body))
+      if (name === WRAPPED) this.#unwrap(protocol.decode(WRAPPED, body))
+      else this.#answer(name, protocol.decode(name, body))
     } catch (error) {
       printLogException(error, `world: ${name}`)
     }
+  }
+
+  /** What travels as text may lack fields: it is read as if it had come like the others. */
+  #unwrap({ proto_id, msg }: Messages[typeof WRAPPED]): void {
+    const { protocol } = this.world
+    const name = requestOf(protocol, proto_id)
+    if (name) this.#answer(name, protocol.decode(name, protocol.encode(name, JSON.parse(msg || "{}"))))
+    else printLogWarn(`world: unknown message ${proto_id}`)
   }
 
   #answer<K extends RequestName>(name: K, body: Messages[K]): void {
@@ -172,3 +183,7 @@ export class Session {
 }
 
 const nobody = { role_id: 0, role_name: "", server_id: 0, server_name: "", info: null }
+
+function requestOf({ ID_TO_MSG_DICT }: Protocol, id: number): RequestName | undefined {
+  return ID_TO_MSG_DICT[id]?.replace(/_s2c$/, "_c2s") as RequestName | undefined
+}

@@ -45,6 +45,7 @@ const stores: Store[] = [
       { goods: [7, 20], price: 40, limit: 10 },
       { goods: [9, 100], price: 40, limit: 10 },
       { goods: [1084, 10], price: 50, limit: 10 },
+      { goods: [1114, 5], price: 50, limit: 10 },
       { goods: [1, 10_000], price: 60, limit: 5, dearer: [0, 20, 40, 60, 80] },
       // Each dye once.
       { goods: [110002, 1], price: 200, limit: 1, renewal: never },

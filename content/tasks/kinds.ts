@@ -28,6 +28,9 @@ export enum TaskKind {
   Calling = 21,
   /** Money paid for bundles, in hundredths. */
   Recharge = 25,
+  /** Flowers given this week, and weddings visited. */
+  Flowers = 26,
+  Weddings = 27,
 }
 
 /** What is had, not done: tasks for a while ask for all of it, of the others only what has been done since they began. */

@@ -15,7 +15,6 @@ declare global {
     SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
     ThiefGetView: [rewards: readonly Reward[]]
     ActivityOpenListView: []
-    MarryRingUpgradeView: []
     ActivityReverseDungeonView: []
     ActivityReverseView: []
     ActivitySevenBossRewardView: []
@@ -34,14 +33,10 @@ declare global {
     PlantThiefView: [farmer: number, field: object, isHelper: boolean]
     GuildHelpView: []
     ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
-    /** Who has asked, and in which words. */
-    MarryAcceptView: [player: number, text: string]
-    MarryWeddingAcceptView: [player: number, text: string]
     GuildMainView: []
     GuildSchduleView: []
     HorseRebuildView: []
     MakeTeamView: []
-    MarryDialogView: []
     MarryMapSceneView: []
     MarryWeddingInfoView: []
     ParkingBattleLogView: []
@@ -109,6 +104,8 @@ declare global {
     GameClubControl?: object
     MarryControl?: { send_marry_divorce_resp_c2s(choice: number): void }
     MarryDialogDataCache?: { GetLoverGender(): number }
+    ShareControl?: object
+    ShareModel?: object
     WeeklyCardControl?: object
 
     GameClubModel?: {
@@ -169,7 +166,6 @@ declare global {
     }
     /** Those who ask for help against thieves, by crop. */
     PlantDataCache?: { helpList: ReadonlyMap<number, unknown> }
-    MarryDataCache?: { GetMarryStateInfo(): { stage: number; invitationCard: number } | undefined }
     SurveyDataCache?: { surveyList: readonly unknown[] }
     SlaveControl?: {
       reqCaptureSlaveRename(roleId: number, name: string): void
@@ -218,6 +214,5 @@ export const eventsToCome = {
   /** With another player's farm. */
   ROLE_HOME_FARM_INFO_BACK: event<[farm: Farm]>("ROLE_HOME_FARM_INFO_BACK"),
   FARM_HELP_LIST: event("FARM_HELP_LIST"),
-  MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
 }

@@ -1,4 +1,12 @@
-import type { ChatExt, ChatFriendInfo, ChatInfo, KV, Messages, PlayerInfoList } from "../../build/generated/messages"
+import type {
+  ChatExt,
+  ChatFriendInfo,
+  ChatInfo,
+  ChatLink,
+  KV,
+  Messages,
+  PlayerInfoList,
+} from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickOne, shuffled } from "../chance"
 import { figureOf, headOf } from "../character"
@@ -140,6 +148,18 @@ export function say(from: Player, content: string, to?: Player): void {
   })
 }
 
+/** Has somebody hand a card to somebody else. */
+export function handCard(from: Player, to: Player, link: Omit<ChatLink, "pos">): void {
+  hear(from, {
+    channel: Channel.Private,
+    target_id: to.id,
+    content_type: SHARE,
+    content: "",
+    links: [{ pos: 1, ...link }],
+    args: [],
+  })
+}
+
 function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void {
   const { channel, target_id, content_type, content, links, args, lang_args } = message
   const { world } = player
@@ -163,7 +183,8 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
   }
   if (partner) tellOne(player, partner, words)
   else publish(player, channel, words)
-  if (player instanceof Member) return
+  const isHandled = !!partner && links.some(({ type }) => world.features.some(one => one.card?.(player, partner, type)))
+  if (player instanceof Member || isHandled) return
   if (partner) answer(partner, player, partner)
   else if (channel === Channel.World) {
     const listener = talkers(player)[world.seconds() % ATTENTION]
@@ -255,7 +276,8 @@ function beginTalk(member: Member): void {
   if (Math.random() < 0.3) world.after(wait, () => publish(pickOne(speakers), Channel.World, anyFace()))
 }
 
-function speakLine(member: Player, line: number, to?: Player): void {
+/** Has somebody say a text of the tables, which all read in their own language. */
+export function speakLine(member: Player, line: number, to?: Player): void {
   const words = { type: TEXT, lang_args: { id: line, arg_list: [] } }
   if (to) tellOne(member, to, words)
   else publish(member, Channel.World, words)

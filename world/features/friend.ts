@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { figureOf, headOf, infoOf } from "../character"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
+import { favorBonus, favorOf } from "../favor"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Habit } from "../people/Member"
@@ -227,7 +228,7 @@ function rowOf(player: Player, other: Player): FriendRoleInfo {
     head: headOf(other),
     type: relationOf(player, other.id),
     daily_gift_type: giftOf(player, other.id).v,
-    favor: 0,
+    favor: favorOf(player, other),
     farm_state: NO_FARM,
     farm_time: 0,
   }
@@ -394,7 +395,11 @@ function takeGifts(player: Player, ids: readonly number[]): Messages["friend.fri
   if (!taken.length) return []
   record.taken += taken.length
   const [gtid = 0, num = 0] = ConfigGlobal.friend_gift
-  const goods = [[gtid, num * taken.length]]
+  // Those who are fond of the player put more into them.
+  const amounts = taken
+    .flatMap(id => player.world.people.find(id) ?? [])
+    .map(friend => 1 + favorBonus(player, friend, "gift") / 10_000)
+  const goods = [[gtid, Math.floor(amounts.reduce((sum, share) => sum + num * share, 0))]]
   give(player, goods)
   return rewardsOf(goods)
 }

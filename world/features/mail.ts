@@ -21,6 +21,8 @@ export enum MailKind {
   News = 2,
   ArenaDay = 3,
   ArenaSeason = 4,
+  /** Another week together. */
+  Anniversary = 59,
   HuntResult = 10115,
 }
 

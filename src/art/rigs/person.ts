@@ -136,6 +136,7 @@ const OWN_HAIR = 8
 
 const dresses: [words: string, dress: Dress][] = [
   ["warrior soldier zhanshi hero", { cloth: papers.blue, weapon: "broadsword" }],
+  ["matchmaker", { cloth: "#E2688F", hair: "#D9D4E4", weapon: "orb-wand", cape: null, robe: true, style: "cast" }],
   [
     "archer ranger hunter gongjianshou scout",
     {

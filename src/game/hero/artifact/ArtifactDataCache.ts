@@ -1,6 +1,6 @@
 import type { KV } from "../../../../build/generated/messages"
 import { artifacts, isKnown, LookState } from "../../shared/looks/looks"
-import { LevelTrack } from "../../shared/tracks/LevelTrack"
+import { LookTrack } from "../../shared/tracks/LookTrack"
 import { qualityColours } from "../equip/EquipDefine"
 import { GEM_RED, GEM_SLOTS, type GemInfo, LEVEL_RED, SKIN_RED, WHETSTONE } from "./ArtifactDefine"
 
@@ -14,7 +14,7 @@ declare global {
 const valueColours = ["#398760", "#5377b0", "#9954b6", "#ce5913", "#d93535", "#e13a95"]
 
 /** The player's artifacts: the one that is carried, their common level, those that were found, and all gems. */
-export class ArtifactDataCache extends LevelTrack {
+export class ArtifactDataCache extends LookTrack {
   override readonly food = WHETSTONE
   override readonly looks = artifacts
   protected override readonly reds = { level: LEVEL_RED, look: SKIN_RED }

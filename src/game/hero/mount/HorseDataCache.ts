@@ -1,7 +1,7 @@
 import type { KV } from "../../../../build/generated/messages"
 import { isKnown, type LookState, mounts } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
-import { LevelTrack } from "../../shared/tracks/LevelTrack"
+import { LookTrack } from "../../shared/tracks/LookTrack"
 import { HORSESHOE, LEVEL_RED, OATS, SKIN_RED, TALENT_RED } from "./HorseDefine"
 
 declare global {
@@ -11,7 +11,7 @@ declare global {
 }
 
 /** The player's mounts: the one that is ridden, their common level, those that were found, and their talents. */
-export class HorseDataCache extends LevelTrack {
+export class HorseDataCache extends LookTrack {
   override readonly food = OATS
   override readonly looks = mounts
   protected override readonly reds = { level: LEVEL_RED, look: SKIN_RED }

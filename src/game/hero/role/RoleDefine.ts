@@ -181,6 +181,7 @@ export enum RoleRedPointSystemEnum {
   Qixi_Record = 10600,
   System_Parking = 16000,
   System_Slave = 17000,
+  System_Favor = 20000,
   System_Guild = 101200,
 }
 

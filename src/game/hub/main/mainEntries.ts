@@ -3,6 +3,7 @@ import type { Look } from "../../../ui/kit"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
+import { MarryEventDefine } from "../../people/marriage/MarryDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { SevenLoginDefine } from "../loginDays/SevenLoginDefine"
@@ -110,9 +111,9 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "diamond-ring",
     look: "pink",
     view: "MarryMapSceneView",
-    events: [eventsToCome.MARRY_PARTY_INFO],
+    events: [MarryEventDefine.MARRY_PARTY_INFO],
     shown: () => {
-      const { stage, invitationCard } = ISN("MarryDataCache")?.GetMarryStateInfo() ?? {}
+      const { stage, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
       return stage === PARTY && invitationCard === 1
     },
   },
@@ -122,9 +123,9 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "love-letter",
     look: "pink",
     view: "MarryWeddingInfoView",
-    events: [eventsToCome.MARRY_PARTY_INFO],
+    events: [MarryEventDefine.MARRY_PARTY_INFO],
     shown: () => {
-      const { stage = 0, invitationCard } = ISN("MarryDataCache")?.GetMarryStateInfo() ?? {}
+      const { stage = 0, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
       return stage > 0 && !(stage === PARTY && invitationCard === 1)
     },
   },

@@ -32,7 +32,11 @@ export class ItemBuyView extends BaseView {
       tip(200069)
       return
     }
-    ISN("BagControl").reqItemBuy(this.#gtid, this.#purchase.quantity.value)
+    this.buy(this.#gtid, this.#purchase.quantity.value)
     this.close()
+  }
+
+  protected buy(gtid: number, count: number): void {
+    ISN("BagControl").reqItemBuy(gtid, count)
   }
 }

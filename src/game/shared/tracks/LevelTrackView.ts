@@ -48,6 +48,10 @@ export abstract class LevelTrackView extends BaseSubView {
   protected abstract nameOf(level: TrackLevel): string
   /** Says when the skill gets better. */
   protected abstract hintOf(next: TrackLevel): string
+  /** What an attribute's value in the table is worth to the player. */
+  protected worthOf(_id: number, value: number): number {
+    return value
+  }
   protected abstract feed(type: number): void
   /** What a tap does without anything to feed. */
   protected abstract onNoFood(): void
@@ -97,7 +101,11 @@ export abstract class LevelTrackView extends BaseSubView {
     this.need("levels/txtNow", Label).text = this.nameOf(now)
     this.need("levels/txtNext", Label).text = next ? this.nameOf(next) : ""
     this.need("levels/imgArrow").active = !!next
-    this.#list.datas = changesOf(now, next)
+    this.#list.datas = changesOf(now, next).map(({ id, now, next }) => ({
+      id,
+      now: this.worthOf(id, now),
+      next: next === undefined ? undefined : this.worthOf(id, next),
+    }))
     const span = next ? next.expend_exp - now.expend_exp : now.expend_exp
     const done = next ? track.curexp - now.expend_exp : span
     this.need("exp", ProgressBar).progress = next ? done / span : 1

@@ -1,4 +1,19 @@
-import { Bar, Button, type Children, type Element, Label, List, Node, RichText, Row, Sprite } from "../../../ui/kit"
+import {
+  Bar,
+  Button,
+  type Children,
+  CloseButton,
+  Dim,
+  type Element,
+  Label,
+  List,
+  Node,
+  RichText,
+  Row,
+  Sheet,
+  Sprite,
+  Title,
+} from "../../../ui/kit"
 import { Arrows, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
@@ -17,8 +32,10 @@ interface TrackPageProps {
   /** Where it begins, from the top. */
   from: number
   sky?: "sky" | "go" | "violet"
-  /** Words of the buttons that put the shown look to use. */
-  use: readonly [use: string, rest: string]
+  /** Words of the buttons that put the shown look to use; without them there is nothing to choose. */
+  use?: readonly [use: string, rest: string]
+  /** It stands alone, as a window of this title. */
+  window?: string
   /** The levels lead to a single look: there is nothing to turn to. */
   single?: boolean
   /** What else lies on the picture. */
@@ -26,9 +43,13 @@ interface TrackPageProps {
 }
 
 /** A level that is fed with goods, as `LevelTrackView` fills it. */
-export function TrackPage({ from, sky = "sky", use, single, children }: TrackPageProps): Element {
+export function TrackPage({ from, sky = "sky", use, window, single, children }: TrackPageProps): Element {
   return (
     <Node width={720} height={1280}>
+      {window && <Dim />}
+      {window && <Sheet look="paper" radius={40} solid width={684} height={1060} top={from - 90} />}
+      {window && <Title text={window} top={from - 74} />}
+      {window && <CloseButton right={10} top={from - 106} />}
       <Node
         name="show"
         width={WIDTH}
@@ -40,8 +61,8 @@ export function TrackPage({ from, sky = "sky", use, single, children }: TrackPag
         <Node name="effect" width={10} height={10} y={-84} />
         <Label name="txtName" size="title" on="blue" width={420} top={12} />
         {!single && <Arrows name="arrows" width={WIDTH - 28} />}
-        <Button name="btnUse" text={use[0]} width={200} bottom={14} />
-        <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
+        {use && <Button name="btnUse" text={use[0]} width={200} bottom={14} />}
+        {use && <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />}
         {children}
       </Node>
       <Node

@@ -1,0 +1,161 @@
+import { type Both, both } from "../both"
+
+/** How the matchmaker's page looks; 1 to 3 offer the wedding of that number. */
+enum Page {
+  Talk = 0,
+  Quiet = 1,
+  Garden = 2,
+  Lanterns = 3,
+  ChooseDay = 4,
+  Day = 5,
+}
+
+/** Two wordings: for a couple of two genders, and for two of one. */
+const [couple, bothOfThem] = [204707, 204708]
+const LATER = 9
+
+const stage = (id: number, type: Page, size: number, talk: Both, options: number[]) => ({
+  ...{ id, type, size, options: [...options, LATER] },
+  talk: both(talk),
+  differnece: type === Page.Talk ? [] : [couple, bothOfThem],
+})
+
+export default [
+  stage(
+    1,
+    Page.Talk,
+    3,
+    [
+      "I can see it from here: your heart has a free corner. Is there a friend who likes your flowers?",
+      "Ich seh es von hier: In deinem Herzen ist eine Ecke frei. Gibt es jemanden, der deine Blumen mag?",
+    ],
+    [2, 1, 30],
+  ),
+  stage(
+    2,
+    Page.Talk,
+    3,
+    [
+      "Two cups, one pot of tea. I have a nose for these things. Keep the flowers coming, and ask when the time is right.",
+      "Zwei Tassen, eine Kanne Tee. Dafür hab ich eine Nase. Bring weiter Blumen, und frag, wenn es so weit ist.",
+    ],
+    [3, 1, 30, 5],
+  ),
+  stage(
+    3,
+    Page.Talk,
+    3,
+    [
+      "Engaged! I need a handkerchief. Now: a quiet yes, or a feast with all your friends?",
+      "Verlobt! Ich brauche ein Taschentuch. Also: ein stilles Ja oder ein Fest mit allen Freunden?",
+    ],
+    [6, 1, 30, 7],
+  ),
+  stage(4, Page.Quiet, 1, ["##1, one candle, one yes: ##2", "##1, eine Kerze, ein Ja: ##2"], [11, 14]),
+  stage(
+    5,
+    Page.Garden,
+    2,
+    ["##1 under blossoms, with up to 30 guests: ##2", "##1 unter Blüten, mit bis zu 30 Gästen: ##2"],
+    [12, 15],
+  ),
+  stage(
+    6,
+    Page.Lanterns,
+    2,
+    [
+      "##1 among a thousand lanterns, with up to 50 guests: ##2",
+      "##1 zwischen tausend Laternen, mit bis zu 50 Gästen: ##2",
+    ],
+    [13, 6],
+  ),
+  stage(
+    8,
+    Page.ChooseDay,
+    2,
+    ["##1 for ##2! When shall the bells ring?", "##1 für ##2! Wann sollen die Glocken läuten?"],
+    [16],
+  ),
+  stage(
+    10,
+    Page.Day,
+    2,
+    ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
+    [17, 18, 19],
+  ),
+  stage(
+    11,
+    Page.Talk,
+    3,
+    [
+      "My favourite couple! Still folding each other's napkins, I hope?",
+      "Mein liebstes Paar! Ihr faltet euch doch noch die Servietten?",
+    ],
+    [21, 1, 30, 23],
+  ),
+  stage(
+    12,
+    Page.Garden,
+    2,
+    ["##1 under blossoms, with up to 30 guests: ##2", "##1 unter Blüten, mit bis zu 30 Gästen: ##2"],
+    [12, 22],
+  ),
+  stage(
+    13,
+    Page.Lanterns,
+    2,
+    [
+      "##1 among a thousand lanterns, with up to 50 guests: ##2",
+      "##1 zwischen tausend Laternen, mit bis zu 50 Gästen: ##2",
+    ],
+    [13, 21],
+  ),
+  stage(
+    14,
+    Page.Talk,
+    3,
+    [
+      "Three feasts, and I still find confetti in my shoes. There is nothing left that I could teach you two.",
+      "Drei Feste, und ich finde immer noch Konfetti in den Schuhen. Euch beiden kann ich nichts mehr beibringen.",
+    ],
+    [1, 30, 29, 23],
+  ),
+  stage(
+    15,
+    Page.Talk,
+    1,
+    [
+      "You want to part? I give every couple a day to sleep on it.",
+      "Ihr wollt euch trennen? Jedes Paar darf bei mir eine Nacht darüber schlafen.",
+    ],
+    [29],
+  ),
+  stage(
+    16,
+    Page.Talk,
+    2,
+    ["Oh dear. Ask kindly, and it costs nothing but courage.", "O je. Wer im Guten fragt, zahlt nur mit Mut."],
+    [24, 25],
+  ),
+  stage(
+    17,
+    Page.ChooseDay,
+    2,
+    ["##1 for ##2, once more! When shall the bells ring?", "##1 für ##2, noch einmal! Wann sollen die Glocken läuten?"],
+    [16, 29],
+  ),
+  stage(
+    18,
+    Page.Day,
+    3,
+    ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
+    [17, 18, 19, 29],
+  ),
+  stage(
+    25,
+    Page.Talk,
+    1,
+    ["What are you still doing here? They have begun to play!", "Was machst du noch hier? Die Musik spielt schon!"],
+    [20],
+  ),
+]

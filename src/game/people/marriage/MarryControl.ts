@@ -1,0 +1,338 @@
+import type { Messages, RoleFigure } from "../../../../build/generated/messages"
+import type { Point } from "../../../base/V2"
+import type { RequestName } from "../../../base/wire/Protocol"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { MarryDataCache, type Pending, type SceneMember } from "./MarryDataCache"
+import { MarryEventDefine, RoleUpdateFlag } from "./MarryDefine"
+import { MarryDialogDataCache } from "./MarryDialogDataCache"
+
+declare global {
+  interface Singletons {
+    MarryControl: MarryControl
+  }
+}
+
+const { Add, Move, Break, Del, SetPos } = RoleUpdateFlag
+const DONE = 1
+const PUBLISHED = 301085
+
+/** Speaks with the server about partners, rings and weddings. */
+export class MarryControl implements Control {
+  readonly #party = IS(MarryDataCache)
+  readonly #dialog = IS(MarryDialogDataCache)
+
+  constructor() {
+    const [party, dialog] = [this.#party, this.#dialog]
+    const hear = netManager.addEventListener.bind(netManager)
+    hear("marry.marry_status_s2c", answer => dialog.UpdateMarryStatus(answer))
+    hear("marry.marry_resp_s2c", answer => dialog.UpdateMarryResp(answer))
+    hear("marry.marry_break_up_s2c", ({ code }) => {
+      if (code === DONE) normalEvent.emit(MarryEventDefine.MARRY_BREAK_UP)
+    })
+    hear("marry.marry_divorce_force_s2c", ({ code }) => {
+      if (code === DONE) normalEvent.emit(MarryEventDefine.MARRY_BREAK_UP_FORCE)
+    })
+    hear("marry.marry_party_reserve_list_s2c", answer => dialog.UpdateMarryPartyReserveList(answer))
+    hear("marry.marry_party_reserve_s2c", answer => dialog.UpdateMarryPartyReserve(answer))
+    hear("marry.marry_invite_friend_s2c", answer => dialog.UpdateInviteFriendInfo(answer))
+
+    hear("marry.marry_ring_info_s2c", answer => {
+      dialog.UpdateRingInfo(answer)
+      dialog.checkUpgradeRP()
+    })
+    hear("marry.marry_ring_levup_s2c", answer => dialog.UpdateCurRingExp(answer))
+    hear("marry.marry_ring_use_s2c", answer => dialog.UpdateCurRingUse(answer))
+    hear("marry.marry_ring_use_skill_s2c", answer => dialog.UpdateCurRingUseSkill(answer))
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, () => dialog.checkUpgradeRP())
+
+    hear("marry.favor_friend_info_s2c", answer => dialog.UpdateFavorFriendInfo(answer))
+    hear("marry.favor_give_flower_s2c", answer => dialog.UpdateFavorSingleFriendInfo(answer))
+    hear("marry.favor_reward_info_s2c", answer => {
+      dialog.UpdateFavorRewardSingleFriendInfo(answer)
+      normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE, answer)
+    })
+    hear("marry.favor_buy_flower_s2c", answer => {
+      dialog.UpdateFlowerBuyCount(answer)
+      normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_BUY_FLOWER)
+    })
+    hear("marry.marry_mark_info_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, answer))
+    hear("marry.favor_friend_lv_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_LV_BACK, answer))
+
+    hear("marry.marry_party_info_s2c", answer => party.SetMarryStateInfo(answer))
+    hear("marry.marry_party_stage_s2c", answer => party.UpdateMarryStageInfo(answer))
+    hear("marry.marry_party_figure_s2c", answer => party.SetPartyFigure(answer))
+    hear("marry.marry_party_main_question_s2c", answer => party.SetQuestion(answer))
+    hear("marry.marry_party_main_answer_s2c", answer => party.UpdateQuestion(answer))
+    hear("marry.marry_party_action_s2c", answer => party.UpdateStageTimesInfo(answer))
+    hear("marry.marry_party_action_all_s2c", action => normalEvent.emit(MarryEventDefine.MARRY_OPERATE_CHANGE, action))
+    hear("marry.marry_party_fire_val_s2c", answer => party.UpdateFireValue(answer))
+    hear("marry.marry_photo_album_s2c", answer => party.SetPhotoData(answer))
+    hear("marry.marry_party_photo_s2c", ({ code }) => {
+      if (!code) ISN("MessageView").showBoxTip({ tip: GetLanguage(PUBLISHED), btnCnt: 1 })
+    })
+
+    hear("marry.marry_scene_status_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_IS_CAN_ENTER, answer))
+    hear("marry.marry_scene_enter_s2c", this.on_marry_scene_enter_s2c, this)
+    hear("marry.marry_scene_exit_s2c", () => uiMgr.close("MarryMapSceneView"))
+    hear("marry.marry_scene_broadcast_s2c", this.on_marry_scene_broadcast_s2c, this)
+    hear("marry.marry_scene_box_info_s2c", this.on_marry_scene_box_info_s2c, this)
+    hear("marry.marry_scene_box_open_s2c", ({ n }) => {
+      if (party.boxMap.delete(n)) normalEvent.emit(MarryEventDefine.MARRY_BOX_SHOW)
+    })
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    this.send_marry_party_info_c2s()
+    this.send_marry_ring_info_c2s()
+  }
+
+  onReconnect(): void {
+    this.onLogin()
+  }
+
+  // The partner
+
+  send_marry_status_c2s(): void {
+    ask("marry.marry_status_c2s", {})
+  }
+
+  /** Answers a date or a proposal: 1 yes, 0 no. */
+  send_marry_resp_c2s(target_id: number, resp: number): void {
+    ask("marry.marry_resp_c2s", { target_id, resp })
+  }
+
+  send_marry_break_up_c2s(): void {
+    ask("marry.marry_break_up_c2s", {})
+  }
+
+  send_marry_divorce_force_c2s(): void {
+    ask("marry.marry_divorce_force_c2s", {})
+  }
+
+  /** Answers the partner's wish to part: 1 yes, 0 no. */
+  send_marry_divorce_resp_c2s(choose: number): void {
+    ask("marry.marry_divorce_resp_c2s", { choose })
+  }
+
+  send_marry_cancel_divorce_c2s(): void {
+    netManager.send("marry.marry_cancel_divorce_c2s", {})
+  }
+
+  /** Marries without a party. */
+  send_marry_direct_c2s(): void {
+    netManager.send("marry.marry_direct_c2s", {})
+  }
+
+  send_marry_party_reserve_list_c2s(): void {
+    ask("marry.marry_party_reserve_list_c2s", {})
+  }
+
+  send_marry_party_reserve_c2s(cfg_id: number): void {
+    ask("marry.marry_party_reserve_c2s", { cfg_id })
+  }
+
+  send_marry_cancel_wedding_c2s(): void {
+    netManager.send("marry.marry_cancel_wedding_c2s", {})
+  }
+
+  // The ring
+
+  send_marry_ring_info_c2s(): void {
+    netManager.send("marry.marry_ring_info_c2s", {})
+  }
+
+  /** 0 one piece, 1 up to the next level. */
+  send_marry_ring_levup_c2s(type: number): void {
+    ask("marry.marry_ring_levup_c2s", { type })
+  }
+
+  send_marry_ring_use_c2s(use: number): void {
+    ask("marry.marry_ring_use_c2s", { use })
+  }
+
+  send_marry_ring_use_skill_c2s(use: number): void {
+    ask("marry.marry_ring_use_skill_c2s", { use })
+  }
+
+  // Friends
+
+  /** Pages count from 1. */
+  send_favor_friend_info_c2s(page: number): void {
+    ask("marry.favor_friend_info_c2s", { page })
+  }
+
+  send_favor_give_flower_c2s(friend_id: number, flower_id: number, num: number): void {
+    ask("marry.favor_give_flower_c2s", { friend_id, flower_id, num })
+  }
+
+  send_favor_reward_info_c2s(friend_id: number): void {
+    ask("marry.favor_reward_info_c2s", { friend_id })
+  }
+
+  send_favor_reward_fetch_c2s(friend_id: number, favor_lv: number): void {
+    ask("marry.favor_reward_fetch_c2s", { friend_id, favor_lv })
+  }
+
+  send_favor_buy_flower_c2s(buy_count: number): void {
+    ask("marry.favor_buy_flower_c2s", { buy_count })
+  }
+
+  /** The answer comes as `MARRY_FAVOR_FRIEND_LV_BACK`. */
+  send_favor_friend_lv_c2s(role_id: number): void {
+    ask("marry.favor_friend_lv_c2s", { role_id })
+  }
+
+  send_marry_mark_info_c2s(): void {
+    ask("marry.marry_mark_info_c2s", {})
+  }
+
+  // The party
+
+  send_marry_party_info_c2s(): void {
+    ask("marry.marry_party_info_c2s", {})
+  }
+
+  /** What the player wears at parties; without a look it is asked for. */
+  send_marry_party_figure_c2s(figure?: RoleFigure): void {
+    ask("marry.marry_party_figure_c2s", { figure })
+  }
+
+  send_marry_invite_friend_c2s(): void {
+    netManager.send("marry.marry_invite_friend_c2s", {})
+  }
+
+  /** Answers an invitation: 1 yes, 0 no. */
+  send_marry_party_resp_invite_c2s(target_id: number, resp: number): void {
+    ask("marry.marry_party_resp_invite_c2s", { target_id, resp })
+  }
+
+  send_marry_party_stage_c2s(): void {
+    ask("marry.marry_party_stage_c2s", {})
+  }
+
+  send_marry_party_main_question_c2s(): void {
+    ask("marry.marry_party_main_question_c2s", {})
+  }
+
+  /** Answers count from 1. */
+  send_marry_party_main_answer_c2s(answer: number): void {
+    ask("marry.marry_party_main_answer_c2s", { answer })
+  }
+
+  /** 1 cheers, 2 lights fireworks, or buys them where `is_buy` is 1. */
+  send_marry_party_action_c2s(action: number, is_buy?: number, num?: number): void {
+    ask("marry.marry_party_action_c2s", { action, is_buy, num })
+  }
+
+  /** 0 asks for the page of the player's own wedding. */
+  send_marry_photo_album_c2s(page: number): void {
+    ask("marry.marry_photo_album_c2s", { page })
+  }
+
+  send_marry_party_photo_c2s(wedding_id: number, photo: string, word: string): void {
+    ask("marry.marry_party_photo_c2s", { wedding_id, photo, word })
+  }
+
+  // The hall
+
+  send_marry_scene_status_c2s(): void {
+    ask("marry.marry_scene_status_c2s", {})
+  }
+
+  send_marry_scene_enter_c2s(pos: Point, isBreak: number): void {
+    ask("marry.marry_scene_enter_c2s", { pos: floor(pos), break: isBreak })
+  }
+
+  send_marry_scene_exit_c2s(): void {
+    ask("marry.marry_scene_exit_c2s", {})
+  }
+
+  send_marry_scene_move_c2s(points: Point[]): void {
+    ask("marry.marry_scene_move_c2s", { pos_list: points.map(floor) })
+  }
+
+  send_marry_scene_box_open_c2s(box: { n: number; round: number } | undefined): void {
+    if (box) ask("marry.marry_scene_box_open_c2s", { n: box.n, round: box.round })
+  }
+
+  on_marry_scene_enter_s2c(answer: Messages["marry.marry_scene_enter_s2c"]): void {
+    const party = this.#party
+    party.roleMap.clear()
+    for (const member of answer.member_list) party.roleMap.set(member.role_id, member)
+    party.clearRoleActions()
+    party.roleUpdateFlag = RoleUpdateFlag.All
+    party.SetMarryStageInfo(answer)
+    normalEvent.emit(MarryEventDefine.MARRY_SCENE_ENTER)
+  }
+
+  /** Only notes what has changed: the hall draws all of it at once in its next frame. */
+  on_marry_scene_broadcast_s2c(news: Messages["marry.marry_scene_broadcast_s2c"]): void {
+    const { roleMap } = this.#party
+    const known = news.action_member.filter(({ role_id }) => roleMap.has(role_id))
+    switch (news.type) {
+      case 1:
+        for (const member of news.action_member) {
+          roleMap.set(member.role_id, member)
+          this.#note(Add, member, [Move, Del, Break, SetPos])
+        }
+        this.#party.roleUpdateFlag |= Add
+        break
+      case 2:
+        for (const member of known) {
+          roleMap.get(member.role_id)!.break = member.break
+          this.#note(Break, member)
+        }
+        break
+      case 3: {
+        const own = ISN("RoleDataCache").GetRoleId()
+        for (const member of known) {
+          if (member.role_id === own) continue
+          roleMap.get(member.role_id)!.pos_list = news.pos_list
+          this.#note(Move, member, [SetPos])
+        }
+        break
+      }
+      case 4:
+        for (const member of known) {
+          roleMap.delete(member.role_id)
+          this.#note(Del, member, [Move, Add, Break, SetPos])
+        }
+        break
+      case 5:
+        for (const member of known) {
+          roleMap.set(member.role_id, member)
+          this.#note(SetPos, member)
+        }
+    }
+  }
+
+  on_marry_scene_box_info_s2c(info: Messages["marry.marry_scene_box_info_s2c"]): void {
+    const party = this.#party
+    party.boxMap.clear()
+    for (const box of info.box_list) party.boxMap.set(box.n, Object.assign(box, { round: info.round }))
+    party.boxInfo = info
+    normalEvent.emit(MarryEventDefine.MARRY_BOX_SHOW)
+  }
+
+  /** Something has become of a member; what else was pending no longer counts. */
+  #note(change: Pending, { role_id }: SceneMember, instead: readonly Pending[] = []): void {
+    const party = this.#party
+    party.roleActions[change].add(role_id)
+    for (const other of instead) party.roleActions[other].delete(role_id)
+    party.roleUpdateFlag |= change
+  }
+}
+
+/** These requests travel wrapped; what isn't set is left out. */
+function ask<K extends RequestName>(name: K, body: Partial<Messages[K]>): void {
+  netManager.send(name, body as Messages[K], true)
+}
+
+/** In the caller's own record too: whole points are where everybody stands. */
+function floor<P extends Point>(point: P): P {
+  point.x = Math.floor(point.x)
+  point.y = Math.floor(point.y)
+  return point
+}

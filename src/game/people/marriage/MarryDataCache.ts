@@ -1,0 +1,151 @@
+import type { Messages, RoleFigure } from "../../../../build/generated/messages"
+import { ObjectUtil } from "../../../core/util/ObjectUtil"
+import { MarryEventDefine, RoleUpdateFlag, readPhotoExt, readStageExt, readStateExt } from "./MarryDefine"
+
+declare global {
+  interface Singletons {
+    MarryDataCache: MarryDataCache
+  }
+}
+
+export type SceneMember = Messages["marry.marry_scene_enter_s2c"]["member_list"][number]
+export type SceneBox = Messages["marry.marry_scene_box_info_s2c"]["box_list"][number]
+export type Bride = Messages["marry.marry_party_info_s2c"]["bride_list"][number]
+type Party = Messages["marry.marry_party_info_s2c"] & ReturnType<typeof readStateExt>
+type Question = Messages["marry.marry_party_main_question_s2c"]
+type Enter = Messages["marry.marry_scene_enter_s2c"]
+type Stage = Pick<Enter, "wedding_id" | "stage" | "stage_time" | "fire_val" | "bride_list" | "party_type"> &
+  ReturnType<typeof readStageExt>
+
+/** What the hall draws anew in its next frame. */
+export type Pending = Exclude<RoleUpdateFlag, RoleUpdateFlag.Not | RoleUpdateFlag.All>
+
+const CHEER = 1
+const FEMALE = 2
+
+const noOne = (): Record<Pending, Set<number>> => ({
+  [RoleUpdateFlag.Add]: new Set(),
+  [RoleUpdateFlag.Del]: new Set(),
+  [RoleUpdateFlag.Move]: new Set(),
+  [RoleUpdateFlag.Break]: new Set(),
+  [RoleUpdateFlag.SetPos]: new Set(),
+})
+
+/** Weddings as the server told them last: the party, the hall with its people and boxes, and the album. */
+export class MarryDataCache {
+  /** Where the player comes into the hall, the same all the time. */
+  readonly enterPos = { x: randomBetween(-120, 120), y: randomBetween(-590, 82), z: 0 }
+  readonly roleMap = new Map<number, SceneMember>()
+  readonly boxMap = new Map<number, SceneBox>()
+  roleActions = noOne()
+  roleUpdateFlag = RoleUpdateFlag.Not
+  boxInfo: Messages["marry.marry_scene_box_info_s2c"] | undefined
+  #party: Party | undefined
+  #stage: Stage | undefined
+  #figure: RoleFigure | undefined
+  #question: Question | undefined
+  #photo: (Messages["marry.marry_photo_album_s2c"] & ReturnType<typeof readPhotoExt>) | undefined
+
+  clearRoleActions(): void {
+    this.roleActions = noOne()
+  }
+
+  SetMarryStateInfo(answer: Messages["marry.marry_party_info_s2c"]): void {
+    this.#party = { ...ObjectUtil.clone(answer), ...readStateExt(answer.ext) }
+    normalEvent.emit(MarryEventDefine.MARRY_PARTY_INFO)
+  }
+
+  /** The party that is announced or runs. */
+  GetMarryStateInfo(): Party | undefined {
+    return this.#party
+  }
+
+  SetMarryStageInfo({ wedding_id, stage, stage_time, fire_val, bride_list, party_type, ext }: Enter): void {
+    this.#stage = { wedding_id, stage, stage_time, fire_val, bride_list, party_type, ...readStageExt(ext) }
+    normalEvent.emit(MarryEventDefine.MARRY_STAGE_STATE)
+  }
+
+  UpdateMarryStageInfo({ stage, stage_time }: Messages["marry.marry_party_stage_s2c"]): void {
+    if (this.#stage) Object.assign(this.#stage, { stage, stage_time: stage_time || this.#stage.stage_time })
+    normalEvent.emit(MarryEventDefine.MARRY_STAGE_STATE)
+  }
+
+  UpdateFireValue({ fire_val = 0, fire_max = 0 }: Messages["marry.marry_party_fire_val_s2c"]): void {
+    if (!this.#stage) return
+    Object.assign(this.#stage, { fire_val, fire_max })
+    normalEvent.emit(MarryEventDefine.MARRY_FIRE_UPDATE)
+  }
+
+  UpdateStageTimesInfo({ code, action, num }: Messages["marry.marry_party_action_s2c"]): void {
+    if (code || !this.#stage) return
+    if (action === CHEER) this.#stage.cheerNum = num
+    else this.#stage.fireNum = num
+    normalEvent.emit(MarryEventDefine.MARRY_STAGE_STATE)
+  }
+
+  /** The hall in which the player stands. */
+  GetMarryStageInfo(): Stage | undefined {
+    return this.#stage
+  }
+
+  SetPartyFigure({ figure }: Messages["marry.marry_party_figure_s2c"]): void {
+    this.#figure = figure
+    normalEvent.emit(MarryEventDefine.MARRY_PARTY_FIGURE_CHANGE)
+  }
+
+  /** What the player wears at parties. */
+  GetPartyFigure(): RoleFigure | undefined {
+    return this.#figure
+  }
+
+  SetQuestion(answer: Question): void {
+    this.#question = ObjectUtil.clone(answer)
+    normalEvent.emit(MarryEventDefine.MARRY_MAIN_QUESTION)
+  }
+
+  UpdateQuestion({ answer_id, answer }: Messages["marry.marry_party_main_answer_s2c"]): void {
+    if (this.#question) Object.assign(this.#question, { answer_id, answer })
+    normalEvent.emit(MarryEventDefine.MARRY_MAIN_QUESTION)
+    normalEvent.emit(MarryEventDefine.MARRY_MAIN_QUESTION_ANSWER)
+  }
+
+  GetAnswerInfo(): Question | undefined {
+    return this.#question
+  }
+
+  /** A question of the quiz in the words that fit the couple. */
+  GetWeddingTalk(id: number): { question: number; answerList: readonly number[] } | undefined {
+    const talk = this.#party && configWedding_talk.getDataByKey(id)
+    if (!talk) return undefined
+    const { women, men } = this.#couple
+    if (women >= 2) return { question: talk.question3, answerList: talk.answer3 }
+    if (men >= 2) return { question: talk.question2, answerList: talk.answer2 }
+    return { question: talk.question1, answerList: talk.answer1 }
+  }
+
+  /** 2 for two of one gender, else 1. */
+  GetMarrySexType(): 1 | 2 {
+    const { women, men } = this.#couple
+    return women === 2 || men === 2 ? 2 : 1
+  }
+
+  SetPhotoData(answer: Messages["marry.marry_photo_album_s2c"]): void {
+    this.#photo = { ...ObjectUtil.clone(answer), ...readPhotoExt(answer.ext) }
+    normalEvent.emit(MarryEventDefine.MARRY_PHOTO_PAGE_UPDATE)
+  }
+
+  GetPhotoInfo() {
+    return this.#photo
+  }
+
+  get #couple(): { women: number; men: number } {
+    const couple = this.#party?.bride_list ?? []
+    const women = couple.filter(({ figure }) => figure.gender === FEMALE).length
+    return { women, men: couple.length - women }
+  }
+}
+
+/** A whole number from `from` to below `to`. */
+function randomBetween(from: number, to: number): number {
+  return from + Math.floor(Math.random() * (to - from))
+}

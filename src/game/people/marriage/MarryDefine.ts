@@ -1,0 +1,124 @@
+import type { KV, Messages } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+
+/** On `normalEvent`. */
+export const MarryEventDefine = {
+  MARRY_BOX_SHOW: event("MARRY_BOX_SHOW"),
+  MARRY_SCENE_LOAD_FINISH: event("MARRY_SCENE_LOAD_FINISH"),
+  /** Whether a party is announced or runs, and whose. */
+  MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
+  MARRY_PARTY_FIGURE_CHANGE: event("MARRY_PARTY_FIGURE_CHANGE"),
+  MARRY_FIRE_UPDATE: event("MARRY_FIRE_UPDATE"),
+  MARRY_STATUS_UPDATE: event("MARRY_STATUS_UPDATE"),
+  MARRY_PARTY_RESERVE_UPDATE: event("MARRY_PARTY_RESERVE_UPDATE"),
+  MARRY_BREAK_UP: event("MARRY_BREAK_UP"),
+  MARRY_BREAK_UP_FORCE: event("MARRY_BREAK_UP_FORCE"),
+  MARRY_MAIN_QUESTION: event("MARRY_MAIN_QUESTION"),
+  MARRY_MAIN_QUESTION_ANSWER: event("MARRY_MAIN_QUESTION_ANSWER"),
+  MARRY_STAGE_STATE: event("MARRY_STAGE_STATE"),
+  MARRY_SCENE_ENTER: event("MARRY_SCENE_ENTER"),
+  /** The matchmaker has something else to say. */
+  MARRY_DIALOG_STAGE_CHANGE: event("MARRY_DIALOG_STAGE_CHANGE"),
+  /** Somebody cheers or lights fireworks. */
+  MARRY_OPERATE_CHANGE: event<[action: Messages["marry.marry_party_action_all_s2c"]]>("MARRY_OPERATE_CHANGE"),
+  MARRY_PARTY_RESERVE_LIST_UPDATE: event("MARRY_PARTY_RESERVE_LIST_UPDATE"),
+  MARRY_INVITE_FRIEND_LIST_UPDATE: event("MARRY_INVITE_FRIEND_LIST_UPDATE"),
+  MARRY_PHOTO_PAGE_UPDATE: event("MARRY_PHOTO_PAGE_UPDATE"),
+  MARRY_IS_CAN_ENTER: event<[answer: Messages["marry.marry_scene_status_s2c"]]>("MARRY_IS_CAN_ENTER"),
+  MARRY_FAVOR_FRIEND_INFO_UPDATE: event("MARRY_FAVOR_FRIEND_INFO_UPDATE"),
+  MARRY_FAVOR_FRIEND_BUY_FLOWER: event("MARRY_FAVOR_FRIEND_BUY_FLOWER"),
+  MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE: event<[answer: Messages["marry.favor_reward_info_s2c"]]>(
+    "MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE",
+  ),
+  MARRY_FAVOR_MARK_INFO_UPDATE: event<[answer: Messages["marry.marry_mark_info_s2c"]]>("MARRY_FAVOR_MARK_INFO_UPDATE"),
+  /** Several features ask: compare `role_id`. */
+  MARRY_FAVOR_FRIEND_LV_BACK: event<[answer: Messages["marry.favor_friend_lv_s2c"]]>("MARRY_FAVOR_FRIEND_LV_BACK"),
+  MARRY_RING_ADD_EXP: event("MARRY_RING_ADD_EXP"),
+  MARRY_RING_USE_CHANGE: event("MARRY_RING_USE_CHANGE"),
+  MARRY_RING_INFO_UPDATE: event("MARRY_RING_INFO_UPDATE"),
+  MARRY_RING_SKILL_USE_CHANGE: event("MARRY_RING_SKILL_USE_CHANGE"),
+  /** True when the names in the hall are hidden. */
+  MARRY_SHOW_NAME_STATE: event<[areHidden: boolean]>("MARRY_SHOW_NAME_STATE"),
+}
+
+export enum MarryRelationState {
+  Single = 0,
+  Dating = 1,
+  Engaged = 2,
+  Married = 3,
+}
+
+/** What the matchmaker talks about of herself; options lead to further rows of `Talk_stage`. */
+export enum MarryInitDialogStage {
+  Normal = 1,
+  Dating = 2,
+  Engaged = 3,
+  WeddingDate = 8,
+  Wedding = 10,
+  Marry = 11,
+  MarryFinish = 14,
+  Divore = 15,
+  MarryWeddingDate = 17,
+  MarryWedding = 18,
+  isWedding = 25,
+}
+
+export enum WeddingStage {
+  NotStart = 0,
+  previewStart = 1,
+  Main = 2,
+  Question = 3,
+  SubMain = 4,
+  End = 5,
+  Over = 6,
+}
+
+/** What has changed in the hall since it was drawn last. */
+export enum RoleUpdateFlag {
+  Not = 0,
+  All = 1,
+  Add = 2,
+  Move = 4,
+  Break = 8,
+  Del = 16,
+  SetPos = 32,
+}
+
+/** The hall, by the kind of wedding. */
+export const MarryMap: Readonly<Record<number, string>> = {
+  0: "ui/module/marry/MarryMapScene_1",
+  2: "ui/module/marry/MarryMapScene_1",
+  3: "ui/module/marry/MarryMapScene_2",
+}
+
+const aisle = {
+  from: [
+    { x: -660, y: 88 },
+    { x: 660, y: 88 },
+  ],
+  to: [
+    { x: -80, y: 88 },
+    { x: 80, y: 88 },
+  ],
+} as const
+
+/** From where to where the couple walk in, the left one first, by the kind of wedding. */
+export const BridPos: Readonly<Record<number, typeof aisle>> = { 2: aisle, 3: aisle }
+
+const MarryStageExtElemDefine = { 1: "cheerNum", 2: "fireNum", 3: "fire_max", 4: "isEnterMoney" } as const
+const MarryStateExtElemDefine = { 1: "invitationCard" } as const
+const MarryPhotoExtElemDefine = { 1: "haveMy" } as const
+
+/** Gives the pairs of a record their names; those that nobody knows are left out. */
+function readExt<Name extends string>(names: Readonly<Record<number, Name>>, ext: readonly KV[]) {
+  return Object.fromEntries(ext.flatMap(({ k, v }) => (names[k] ? [[names[k], v]] : []))) as { [N in Name]?: number }
+}
+
+export const readStageExt = (ext: readonly KV[]) => readExt(MarryStageExtElemDefine, ext)
+export const readStateExt = (ext: readonly KV[]) => readExt(MarryStateExtElemDefine, ext)
+export const readPhotoExt = (ext: readonly KV[]) => readExt(MarryPhotoExtElemDefine, ext)
+
+/** Goods of the feature. */
+export const [FLOWER, FIREWORK, SILVER] = [1106, 1107, 1114]
+
+export const RING_RED = "marry_ring_upgrade_active"

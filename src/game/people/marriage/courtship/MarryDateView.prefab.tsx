@@ -1,0 +1,18 @@
+import { Button, Empty, Label, List, Node, Window } from "../../../../ui/kit"
+import { FavorRow } from "../friends/favorRow"
+
+const row = (
+  <FavorRow>
+    <Button name="btnDate" text="Ask out" look="coral" small width={136} right={10} top={24} />
+  </FavorRow>
+)
+
+export default (
+  <Window title="Who is it?" height={1040}>
+    <Label name="txtNotice" color="soft" lines={2} width={580} />
+    <Node name="friends" width={640} grow>
+      <List name="scroll" left={0} right={0} top={0} bottom={0} row={row} />
+      <Empty text="Make friends first" glyph="person" />
+    </Node>
+  </Window>
+)

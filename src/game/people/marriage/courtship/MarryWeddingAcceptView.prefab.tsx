@@ -1,0 +1,3 @@
+import { LetterWindow } from "./letterWindow"
+
+export default <LetterWindow glyph="stairs-cake" />

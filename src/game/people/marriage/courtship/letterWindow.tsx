@@ -1,0 +1,15 @@
+import { Button, type Element, Icon, Label, Row, Window } from "../../../../ui/kit"
+
+/** A letter that waits for a yes or a no, as `LetterView` fills it. */
+export function LetterWindow({ glyph }: { glyph: string }): Element {
+  return (
+    <Window width={624} gap={24} close={false}>
+      <Icon glyph={glyph} size={120} color="coral" />
+      <Label name="txtContent" size="name" lines={6} width={560} />
+      <Row gap={24}>
+        <Button name="btnCancel" text="No, sorry" look="quiet" width={240} />
+        <Button name="btnEnsure" text="Yes!" look="coral" width={240} />
+      </Row>
+    </Window>
+  )
+}

@@ -1,0 +1,51 @@
+import type { Row } from "../../../../config/Tables"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { showHead } from "../../../shared/widgets/heads"
+import { showMedal } from "../../../shared/widgets/medals"
+import type { FavorFriend } from "../MarryDialogDataCache"
+
+const POWER = 200295
+const FEMALE = 2
+/** From this group on the levels have titles in place of icons. */
+const MARRIED = 3
+
+/** A friend in one of the lists; their buttons are the list's. */
+export abstract class FavorFriendRow<View extends BaseView = BaseView> extends ListItem<FavorFriend, View> {
+  protected readonly shortens: boolean = false
+
+  override onInit(): void {
+    this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.role_id))
+    this.onClick("badge", () => uiMgr.openView("MarryFavorDetailView", this.data.role_id, this.data))
+  }
+
+  override onRender(friend: FavorFriend, index: number): void {
+    showMedal(this.need("place"), index + 1)
+    showHead(this.view, this.need("head"), friend.head)
+    this.need("head/level").active = false
+    this.need("txtName", Label).text = friend.name
+    const power = this.shortens ? StringUtil.GetNumString(friend.cur_power) : friend.cur_power
+    this.need("txtPower", Label).text = `${GetLanguage(POWER)} ${power}`
+    this.need("badge/txtFavor", Label).text = String(friend.favor ?? 0)
+    const level = configFavorability_level.getDataByKey(friend.favor_lv)
+    if (level) this.#showBadge(level, pairKind(friend.gender))
+  }
+
+  #showBadge({ level_group, icon, title, desc, color }: Row<"Favorability_level">, kind: number): void {
+    const label = this.need("badge/txtBadge", Label)
+    label.text = GetLanguage(desc[kind] ?? 0)
+    label.color = Number.parseInt(color.slice(1), 16)
+    const picture = (level_group < MARRIED ? icon : title)[kind]
+    if (picture) this.view.loadIcon(this.need("badge/imgBadge", Sprite), "icon_marry", picture)
+  }
+}
+
+/** Which of the wordings fits the player and somebody of this gender: 0 for two genders, 2 for two women, 1 for two men. */
+export function pairKind(gender: number): number {
+  const own = ISN("RoleDataCache").GetGender()
+  if (own !== gender) return 0
+  return own === FEMALE ? 2 : 1
+}

@@ -1,0 +1,162 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import type { Row } from "../../../../config/Tables"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { MarryEventDefine } from "../MarryDefine"
+import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
+import { pairKind } from "./FavorFriendRow"
+
+type Level = Row<"Favorability_level">
+
+const MARRIED = 3
+const TOP_LEVEL = 304
+const DAY = 86_400
+const CLAIMED = 1
+const [REACHED_AT, SINCE, NEXT_GIFT, REWARD] = [204616, 204400, 204401, 200151]
+
+/** How much of the way each of the three steps is. */
+const weights = [0.18, 0.35, 0.47]
+
+/** How fond a friend is of the player: the steps to the next group with their gifts, or what comes after the wedding. */
+export class MarryFavorDetailView extends BaseView {
+  declare openArgs: [friend: number, row: FavorFriend]
+  #list!: UIList<BuffRow>
+  /** The friend's level, and the one that is shown. */
+  #own = 0
+  #shown = 0
+  #states = new Map<number, number>()
+  #claims = new Map<number, number>()
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("buffs", ScrollView), BuffRow)
+    for (const step of [1, 2, 3]) this.onClick(`way/milestones/step${step}/gift`, () => this.#tapGift(step))
+    this.onClick("way/marriage/arrows/btnLeft", () => this.#show(this.#shown - 1))
+    this.onClick("way/marriage/arrows/btnRight", () => this.#show(this.#shown + 1))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE, this.#take)
+    this.addEvent(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, this.#showMark)
+  }
+
+  override onAfterOpen(): void {
+    const [friend, { favor_lv }] = this.openArgs
+    this.#own = 0
+    this.#states.clear()
+    this.#claims.clear()
+    // Until the gifts are known they are locked.
+    this.#show(favor_lv)
+    ISN("MarryControl").send_favor_reward_info_c2s(friend)
+  }
+
+  override onBeforeClose(): void {
+    uiMgr.getView("MarryFavorView")?.refreshView()
+  }
+
+  #take({ friend_id, list, reward_times }: Messages["marry.favor_reward_info_s2c"]): void {
+    const [friend, row] = this.openArgs
+    if (friend_id !== friend) return
+    this.#states = new Map(list.map(({ k, v }) => [k, v ?? 0]))
+    this.#claims = new Map(reward_times.map(({ k, v }) => [k, v ?? 0]))
+    this.#own = row.favor_lv
+    this.#show(row.favor_lv)
+  }
+
+  #show(id: number): void {
+    const level = configFavorability_level.getDataByKey(id)
+    if (!level) return
+    this.#shown = id
+    const isMarried = level.level_group === MARRIED
+    this.need("way/milestones").active = !isMarried
+    this.need("way/marriage").active = isMarried
+    const heading = isMarried ? level.desc : level.desc1
+    this.need("txtTitle", Label).text = GetLanguage(heading[this.#kind] ?? 0)
+    this.#list.datas = level.buff_desc.map((text, i) => [text, level.buff[i]?.[1]])
+    if (isMarried) this.#showMarriage(level)
+    else this.#showSteps(level)
+  }
+
+  get #kind(): number {
+    return pairKind(IS(MarryDialogDataCache).GetLoverGender())
+  }
+
+  /** The first level of a group is where its way begins. */
+  #stepsOf({ level_group }: Level): Level[] {
+    return (configFavorability_level.getDatas() ?? []).filter(level => level.level_group === level_group)
+  }
+
+  #showSteps(level: Level): void {
+    const { favor } = this.openArgs[1]
+    const steps = this.#stepsOf(level)
+    for (const i of [1, 2, 3]) {
+      const step = steps[i]
+      if (!step) continue
+      const path = `way/milestones/step${i}`
+      const mark = this.#markOf(step)
+      for (const name of ["lock", "empty", "claimed"]) this.need(`${path}/${name}`).active = name === mark
+      this.need(`${path}/txtFavor`, Label).text = String(step.favorability)
+      this.need(`${path}/txtName`, Label).text = GetLanguage(step.desc[this.#kind] ?? 0)
+    }
+    this.need("way/milestones/way", ProgressBar).progress = shareOfWay(favor, steps)
+  }
+
+  /** What keeps a gift from being claimed. */
+  #markOf({ level, favorability }: Level): "lock" | "empty" | "claimed" | undefined {
+    const state = this.#states.get(level)
+    if (state === undefined) return "lock"
+    if (state === CLAIMED) return "claimed"
+    if (state) return undefined
+    if (this.openArgs[1].favor < favorability) return "lock"
+    return this.#claims.get(level) === 0 ? "empty" : undefined
+  }
+
+  #tapGift(step: number): void {
+    const shown = configFavorability_level.getDataByKey(this.#shown)
+    const level = shown && this.#stepsOf(shown)[step]
+    if (!level) return
+    if (this.#markOf(level)) uiMgr.openView("RewardPreview", { title: GetLanguage(REWARD), rewardList: level.reward })
+    else ISN("MarryControl").send_favor_reward_fetch_c2s(this.openArgs[0], level.level)
+  }
+
+  #showMarriage({ level, favorability }: Level): void {
+    const isOwn = level === this.#own
+    this.need("way/marriage/arrows/btnLeft").active = !isOwn && this.#own > 0
+    this.need("way/marriage/arrows/btnRight").active = level !== TOP_LEVEL
+    for (const name of ["txtSince", "txtReward"]) this.need(`way/marriage/${name}`).active = isOwn
+    this.need("way/marriage/txtNote").active = !isOwn
+    this.need("way/marriage/txtNote", Label).text = StringUtil.formatStr(GetLanguage(REACHED_AT), favorability)
+    if (isOwn) ISN("MarryControl").send_marry_mark_info_c2s()
+  }
+
+  #showMark({ start_time, next_reward_time }: Messages["marry.marry_mark_info_s2c"]): void {
+    const { year, month, day } = TimeUtil.ServerDate(start_time * 1000)
+    const days = Math.ceil((next_reward_time - TimeUtil.serverTime) / DAY)
+    this.need("way/marriage/txtSince", Label).text = StringUtil.formatStr(GetLanguage(SINCE), `${year}/${month}/${day}`)
+    this.need("way/marriage/txtReward", Label).text = StringUtil.formatStr(GetLanguage(NEXT_GIFT), days)
+  }
+}
+
+class BuffRow extends ListItem<readonly [text: number, value: number | undefined]> {
+  override onRender([text, value]: readonly [number, number | undefined]): void {
+    this.need("txtName", Label).text = GetLanguage(text)
+    if (value !== undefined) this.need("txtValue", Label).text = StringUtil.formatStr("+##1%", value / 100)
+  }
+}
+
+/** How far a friend has come between the first level of a group and its last, from 0 to 1. */
+export function shareOfWay(favor: number, steps: readonly Pick<Level, "favorability">[]): number {
+  let share = 0
+  for (const [i, weight] of weights.entries()) {
+    const [from, to] = [steps[i]?.favorability ?? 0, steps[i + 1]?.favorability ?? 0]
+    if (favor <= to) return Math.max(0, Math.min(1, share + (weight * (favor - from)) / (to - from)))
+    share += weight
+  }
+  return Math.min(1, share)
+}

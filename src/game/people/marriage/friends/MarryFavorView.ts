@@ -1,0 +1,92 @@
+import { printLogErr } from "../../../../base/log"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { owned } from "../../../shared/prices"
+import { FLOWER, MarryEventDefine } from "../MarryDefine"
+import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
+import { FavorFriendRow } from "./FavorFriendRow"
+import { FriendPages } from "./FriendPages"
+
+const [NONE_LEFT, RULES, RULES_TITLE, UNDERSTOOD] = [204576, 204586, 200143, 200129]
+
+/** Friends by how fond they are of the player, and flowers for them. */
+export class MarryFavorView extends BaseView {
+  readonly #cache = IS(MarryDialogDataCache)
+  #list!: UIList<FlowerRow>
+  #pages!: FriendPages
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("friends/scroll", ScrollView), FlowerRow)
+    this.#pages = new FriendPages(this, "friends/scroll", 0)
+    this.onClick("flowers/btnBuy", () => {
+      const left = this.#cache.GetFavorFriendInfo()?.left_times ?? 0
+      if (left > 0) uiMgr.openView("MarryFlowerBuyView", FLOWER, left)
+      else tip(NONE_LEFT)
+    })
+    this.onClick("flowers/btnHelp", () => {
+      const [text, title, ensure] = [RULES, RULES_TITLE, UNDERSTOOD].map(GetLanguage)
+      ISN("MessageView").showBoxTip({ tip: text, title, ensure, btnCnt: 1 })
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
+      this.#showFriends(this.#pages.take())
+      this.#showFlowers()
+    })
+    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_BUY_FLOWER, this.#showFlowers)
+  }
+
+  override onAfterOpen(): void {
+    this.refreshView()
+  }
+
+  refreshView(): void {
+    this.#showFriends([])
+    this.#pages.begin()
+    if (configGoods.getDataByKey(FLOWER)) this.loadGoodsIcon(this.need("flowers/imgFlower", Sprite), FLOWER)
+    else printLogErr(`there are no goods ${FLOWER}`)
+    this.#showFlowers()
+  }
+
+  /** Whether a friend's level has something to claim. */
+  hasReward({ list, favor_lv, favor }: FavorFriend): boolean {
+    const group = configFavorability_level.getDataByKey(favor_lv)?.level_group
+    const claims = new Map(this.#cache.GetFavorFriendInfo()?.reward_times.map(({ k, v }) => [k, v]))
+    return list.some(({ k, v }) => {
+      const level = configFavorability_level.getDataByKey(k)
+      const isReached = level?.level_group === group && favor >= (level?.favorability ?? 0)
+      return !v && isReached && (claims.get(k) ?? 0) > 0
+    })
+  }
+
+  #showFriends(friends: readonly FavorFriend[]): void {
+    this.#list.datas = [...friends]
+    this.need("friends/scroll").active = friends.length > 0
+    this.need("friends/nodeEmpty").active = !friends.length
+  }
+
+  #showFlowers(): void {
+    this.need("flowers/txtFlowers", Label).text = `${owned(FLOWER)}/${ConfigGlobal.familiarity_gift_buy_limit}`
+  }
+}
+
+class FlowerRow extends FavorFriendRow<MarryFavorView> {
+  protected override readonly shortens = true
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("btnFlower", () => uiMgr.openView("MarrySendFlowerView", this.data.role_id))
+  }
+
+  override onRender(friend: FavorFriend, index: number): void {
+    super.onRender(friend, index)
+    this.need("badge/red").active = this.view.hasReward(friend)
+  }
+}

@@ -1,0 +1,62 @@
+import { format } from "../../../../base/format"
+import type { Row } from "../../../../config/Tables"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TaskEventDefine, TaskState, TaskType } from "../../../hub/task/TaskDefine"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+
+type Task = Row<"Marry_task">
+
+/** What the matchmaker would like to see this week. */
+export class MarryFavorWeekTaskView extends BaseView {
+  #list!: UIList<DeedRow>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("tasks", ScrollView), DeedRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(TaskEventDefine.TASK_INFO_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  /** What can be claimed first. */
+  #show(): void {
+    const placeOf = (task: Task) => (stateOf(task) === TaskState.Complete ? 0 : stateOf(task))
+    this.#list.datas = [...(configMarry_task.getDatas() ?? [])].sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id)
+  }
+}
+
+class DeedRow extends ListItem<Task> {
+  #reward!: ItemGrid
+
+  override onInit(): void {
+    this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
+    this.onClick("btnGet", () => ISN("TaskControl").send_10_2(TaskType.Marry, this.data.id))
+  }
+
+  override onRender(task: Task): void {
+    const [, , target = 1] = task.condition
+    const [gtid = 0, count = 0] = task.reward[0] ?? []
+    const state = stateOf(task)
+    const done = state === TaskState.Normal ? Math.min(infoOf(task)?.count ?? 0, target) : target
+    this.#reward.SetItemId(gtid, count)
+    this.need("txtDesc", Label).text = task.desc
+    this.need("ProgressBar", ProgressBar).progress = done / target
+    this.need("ProgressBar/schedule", Label).text = format("%s/%s", done, target)
+    this.need("btnGet").active = state === TaskState.Complete
+    this.need("imgReceived").active = state === TaskState.Received
+    this.need("imgUndone").active = state === TaskState.Normal
+  }
+}
+
+const infoOf = ({ id }: Task) => ISN("TaskDataCache").GetTaskItem(TaskType.Marry, id)
+const stateOf = (task: Task): TaskState => infoOf(task)?.state ?? TaskState.Normal

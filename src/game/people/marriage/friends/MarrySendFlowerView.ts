@@ -1,0 +1,33 @@
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { Quantity } from "../../../../ui/widgets/Quantity"
+import { owned } from "../../../shared/prices"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { FLOWER } from "../MarryDefine"
+
+/** Asks how many flowers a friend gets: all, if nobody says otherwise. */
+export class MarrySendFlowerView extends BaseView {
+  declare openArgs: [friend: number]
+  #quantity!: Quantity
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    const [each = 0] = configGoods.getDataByKey(FLOWER)?.effect ?? []
+    this.#quantity = new Quantity(this, count => {
+      this.need("txtFavor", Label).text = `+${Number(each) * count}`
+    })
+    new ItemGrid(this, this.need("item/itemGrid")).SetItemId(FLOWER)
+    this.need("item/txtName", Label).text = configGoods.getDataByKey(FLOWER)?.name ?? ""
+    this.onClick("btnSend", () => {
+      const { value } = this.#quantity
+      if (!value) return
+      ISN("MarryControl").send_favor_give_flower_c2s(this.openArgs[0], FLOWER, value)
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    const most = owned(FLOWER)
+    this.#quantity.begin(most, most)
+  }
+}

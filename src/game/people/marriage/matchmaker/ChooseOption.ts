@@ -1,0 +1,93 @@
+import { FixMath } from "../../../../base/FixMath"
+import type { Row } from "../../../../config/Tables"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { tip } from "../../../../ui/text/tip"
+import type { ViewName } from "../../../../ui/view/enterViews"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { owned } from "../../../shared/prices"
+import { Channel, ChatLinkType } from "../../chat/ChatDefine"
+import { MarryDialogDataCache } from "../MarryDialogDataCache"
+
+/** What a row of `Talk_option` does. */
+enum TalkOptionType {
+  Close = 0,
+  JumpStage = 1,
+  OpenView = 2,
+  ReserveWedding = 3,
+  BuyWedding = 4,
+  Confirm = 5,
+}
+
+const VOUCHERS = 999
+const NOT_ENOUGH = 200453
+/** The wedding without a party. */
+const QUIET = 1
+
+/** What the options that ask first do once the player has said yes. */
+const confirmed: Readonly<Record<number, () => void>> = {
+  5: breakUp,
+  7: breakUp,
+  19: () => ISN("MarryControl").send_marry_cancel_wedding_c2s(),
+  24() {
+    const lover = IS(MarryDialogDataCache).GetLoverId()
+    if (lover) ISN("ChatDataCache").SendShareData(ChatLinkType.DivoreApply, {}, Channel.Private, lover)
+  },
+  25: () => ISN("MarryControl").send_marry_divorce_force_c2s(),
+  29: () => ISN("MarryControl").send_marry_cancel_divorce_c2s(),
+}
+
+/** Says to the matchmaker what stands in a row of `Talk_option`, if that fits what she talks about. */
+export function ChooseOption(id: number, dialog: { close(): void }): void {
+  const cache = IS(MarryDialogDataCache)
+  const option = cache.GetTalkOptions().includes(id) ? configTalk_option.getDataByKey(id) : undefined
+  if (!option) return
+  const { type, jump_stage, jump_view, remind, differnece, marry_type } = option
+  switch (type) {
+    case TalkOptionType.Close:
+      dialog.close()
+      break
+    case TalkOptionType.JumpStage:
+      cache.talkAbout(jump_stage)
+      break
+    case TalkOptionType.OpenView:
+      if (jump_view) uiMgr.tryOpen(jump_view as ViewName)
+      break
+    case TalkOptionType.ReserveWedding: {
+      const time = cache.GetWeddingTimeID()
+      if (time) ask(remind, () => ISN("MarryControl").send_marry_party_reserve_c2s(time))
+      break
+    }
+    case TalkOptionType.BuyWedding: {
+      const wedding = configMarry.getDataByKey(marry_type)
+      if (wedding) ask(StringUtil.formatStr(remind, priceOf(wedding).amount), () => buy(wedding))
+      break
+    }
+    case TalkOptionType.Confirm:
+      ask(StringUtil.formatStr(remind, cache.wordingOf(differnece)), () => confirmed[id]?.())
+  }
+}
+
+/** In goods, or in vouchers where a bundle is the price. */
+export function priceOf({ spend: [kind, price] }: Row<"Marry">): { gtid: number; amount: number } {
+  if (Array.isArray(price)) return { gtid: Number(price[0]), amount: Number(price[1]) }
+  const bundle = kind === 2 ? configPay_mall.getDataByKey(Number(price)) : undefined
+  return { gtid: VOUCHERS, amount: FixMath.round(100 * (bundle?.price ?? 0)) }
+}
+
+function buy(wedding: Row<"Marry">): void {
+  if (wedding.id !== QUIET) {
+    ISN("PayDataCache").Pay(Number(wedding.spend[1]))
+    return
+  }
+  const { gtid, amount } = priceOf(wedding)
+  if (owned(gtid) >= amount) ISN("MarryControl").send_marry_direct_c2s()
+  else tip(NOT_ENOUGH, configGoods.getDataByKey(gtid)?.name)
+}
+
+function breakUp(): void {
+  ISN("MarryControl").send_marry_break_up_c2s()
+}
+
+function ask(question: string, onYes: () => void): void {
+  ISN("MessageView").showBoxTip({ tip: question, func: result => result === TYPE_YES && onYes() })
+}

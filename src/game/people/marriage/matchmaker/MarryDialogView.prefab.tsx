@@ -1,0 +1,92 @@
+import {
+  CloseButton,
+  GoodsSlot,
+  HelpButton,
+  Label,
+  List,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Skeleton,
+  Sprite,
+  TitleBadge,
+} from "../../../../ui/kit"
+
+const wide = 640
+
+const option = (
+  <Sheet name="option" height={72} press>
+    <Label name="txtOption" size="name" align="left" left={24} right={70} />
+    <Sprite size={32} right={22} picture="kit/glyph-32/coral/right" />
+    <Sprite name="red" size={28} right={-4} top={-6} picture="kit/dot-28/danger" active={false} />
+  </Sheet>
+)
+
+const time = (
+  <Sheet name="time" height={72} press>
+    <Label name="txtTime" size="name" align="left" left={24} right={200} />
+    <Label name="taken" text="Taken" color="soft" align="right" right={76} width={120} active={false} />
+    <Label name="free" text="Free" color="good" align="right" right={76} width={120} />
+    <Sprite name="imgSelected" size={44} right={18} picture="kit/token-44/go/tick" active={false} />
+  </Sheet>
+)
+
+/** The matchmaker's words, with her name on the edge. */
+const name = <Label text="The Matchmaker" size="name" on="coral" width={340} top={-20} />
+
+export default (
+  <Page background="scenery/sakura/page">
+    <Node name="main" width={720} height={1280}>
+      <Skeleton
+        name="matchmaker"
+        skeleton="figure/person/matchmaker_f"
+        defaultAnimation="idle"
+        timeScale={1}
+        scale={2.6}
+        y={110}
+      />
+      <Sheet name="talk" width={wide} height={190} top={622}>
+        <Sprite width={380} height={52} top={-26} picture="kit/plain-26/coral" />
+        {name}
+        <Label name="txtTalk" lines={5} width={wide - 56} top={34} />
+      </Sheet>
+      <Sheet name="offer" width={wide} height={400} top={412} active={false}>
+        <Sprite width={380} height={52} top={-26} picture="kit/plain-26/coral" />
+        {name}
+        <Label name="txtTalk" size="name" lines={2} width={wide - 130} x={-30} top={34} />
+        <Sprite name="imgCost" size={56} right={24} top={40} />
+        <Row name="goods" width={500} height={112} top={112} gap={24}>
+          <GoodsSlot name="goods1" size={96} />
+          <GoodsSlot name="goods2" size={96} />
+          <Node name="more" width={230} height={112}>
+            <GoodsSlot name="goods3" size={96} left={0} />
+            <TitleBadge width={120} />
+          </Node>
+        </Row>
+        <List
+          name="rewards"
+          horizontal
+          gap={8}
+          row={<GoodsSlot name="reward" size={88} />}
+          width={500}
+          height={104}
+          top={232}
+        />
+        <Row name="rules" width={500} height={56} bottom={14} gap={12}>
+          <HelpButton size={56} />
+          <Label name="txtRules" width={260} align="left" color="soft" />
+        </Row>
+      </Sheet>
+      <Sheet name="day" width={wide} height={84} top={736} press active={false}>
+        <Sprite size={48} left={20} picture="kit/glyph-48/coral/calendar" />
+        <Label name="txtTime" size="name" align="left" left={84} right={80} />
+        <Sprite name="closed" size={36} right={22} picture="kit/glyph-36/ink/down" />
+        <Sprite name="open" size={36} right={22} picture="kit/glyph-36/ink/up" active={false} />
+      </Sheet>
+      <List name="options" row={option} gap={8} width={wide + 16} height={420} top={824} />
+      <List name="times" row={time} gap={8} width={wide + 16} height={420} top={824} active={false} />
+    </Node>
+    <CloseButton right={16} top={16} />
+  </Page>
+)

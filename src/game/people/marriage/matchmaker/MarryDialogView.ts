@@ -1,0 +1,205 @@
+import type { Row } from "../../../../config/Tables"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { RankTitle, TitleType } from "../../../../ui/widgets/RankTitle"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { TaskEventDefine } from "../../../hub/task/TaskDefine"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { MarryEventDefine } from "../MarryDefine"
+import { MarryDialogDataCache } from "../MarryDialogDataCache"
+import { ChooseOption, priceOf } from "./ChooseOption"
+
+/** What a row of `Talk_stage` is about; the numbers between are offers, by the rows of `Marry`. */
+enum TalkKind {
+  Words = 0,
+  ChooseDay = 4,
+  Day = 5,
+}
+
+type Slot = Row<"Wedding_time">
+type Goods = readonly (readonly number[])[]
+
+const DAY = 86_400
+const [GUESTS, GUESTS_OF_TWO] = [204579, 204581]
+const RULES = 204419
+const [FAVOR_LIST, WEEKLY_TASKS] = [1, 30]
+/** Where her words lie. */
+const [ABOVE_OPTIONS, ABOVE_DAY] = [-77, 15]
+
+/** The matchmaker: she knows how the player stands to the partner, and what can come next. */
+export class MarryDialogView extends BaseView {
+  readonly cache = IS(MarryDialogDataCache)
+  #options!: UIList<OptionRow>
+  #times!: UIList<TimeRow>
+  #rewards!: UIList<RewardCell>
+  #badge!: RankTitle
+  readonly #goods: ItemGrid[] = []
+  /** The times are shown in place of the options. */
+  #isWeddingChoose = false
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.#options = this.addUIList(this.need("main/options", ScrollView), OptionRow)
+    this.#times = this.addUIList(this.need("main/times", ScrollView), TimeRow)
+    this.#rewards = this.addUIList(this.need("main/offer/rewards", ScrollView), RewardCell)
+    for (const path of ["goods1", "goods2", "more/goods3"])
+      this.#goods.push(new ItemGrid(this, this.need(`main/offer/goods/${path}`)))
+    this.#badge = new RankTitle(this, this.need("main/offer/goods/more/imgTitle"))
+    this.onClick("main/day", () => this.#showTimes(!this.#isWeddingChoose))
+    this.onClick("main/offer/rules/btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(RULES)))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(MarryEventDefine.MARRY_DIALOG_STAGE_CHANGE, this.updateInfo)
+    this.addEvent(MarryEventDefine.MARRY_PARTY_RESERVE_UPDATE, this.updateReserveList)
+    this.addEvent(MarryEventDefine.MARRY_PARTY_RESERVE_LIST_UPDATE, this.updateMarryTimeList)
+    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.RefreshRed)
+    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, this.RefreshRed)
+    this.addEvent(TaskEventDefine.TASK_COMMIT_UPDATE, this.RefreshRed)
+    this.addEvent(TaskEventDefine.TASK_INFO_UPDATE, this.RefreshRed)
+  }
+
+  override onAfterOpen(): void {
+    ISN("MarryControl").send_marry_status_c2s()
+    this.updateReserveList()
+  }
+
+  updateInfo(): void {
+    const options = this.cache.GetTalkOptions()
+    this.#options.datas = [...options]
+    this.#showTimes(false)
+    this.need("main/day/txtTime", Label).text = this.cache.GetWeddingTime()
+    this.updateType()
+  }
+
+  updateReserveList(): void {
+    ISN("MarryControl").send_marry_party_reserve_list_c2s()
+  }
+
+  /** The next time first. */
+  updateMarryTimeList(): void {
+    const now = TimeUtil.serverTime
+    const slots = [...(configWedding_time.getDatas() ?? [])]
+    this.#times.datas = slots.sort((a, b) => nextTime(a, now) - nextTime(b, now))
+    this.need("main/day/txtTime", Label).text = this.cache.GetChooseWeddingTime()
+  }
+
+  RefreshRed(): void {
+    this.#options.datas = [...this.cache.GetTalkOptions()]
+  }
+
+  updateType(): void {
+    const stage = configTalk_stage.getDataByKey(this.cache.GetTalkStage())
+    if (!stage) return
+    const { type, talk, differnece } = stage
+    const isOffer = type > TalkKind.Words && type < TalkKind.ChooseDay
+    this.need("main/talk").active = !isOffer
+    this.need("main/offer").active = isOffer
+    this.need("main/day").active = type === TalkKind.ChooseDay
+    this.need("main/talk").y = type === TalkKind.ChooseDay ? ABOVE_DAY : ABOVE_OPTIONS
+    if (isOffer) {
+      this.#showOffer(stage)
+      return
+    }
+    const couple = this.cache.wordingOf(differnece)
+    const label = this.need("main/talk/txtTalk", Label)
+    if (type === TalkKind.Words) label.text = couple ? StringUtil.formatStr(talk, couple) : talk
+    else if (type === TalkKind.Day) label.text = StringUtil.formatStr(talk, couple, this.cache.GetWeddingTime())
+    else {
+      const wedding = configMarry.getDataByKey(this.cache.GetWeddingType())
+      if (wedding) label.text = StringUtil.formatStr(talk, this.cache.wordingOf(wedding.desc), couple)
+    }
+  }
+
+  /** A wedding with its price and what comes with it. */
+  #showOffer({ type, talk, differnece }: Row<"Talk_stage">): void {
+    const wedding = configMarry.getDataByKey(type)
+    if (!wedding) return
+    const { gtid, amount } = priceOf(wedding)
+    this.need("main/offer/txtTalk", Label).text = StringUtil.formatStr(talk, this.cache.wordingOf(differnece), amount)
+    this.loadGoodsIcon(this.need("main/offer/imgCost", Sprite), gtid)
+    this.need("main/offer/rules").active = type > 1
+    const guests = type + (this.cache.isSameGender ? GUESTS_OF_TWO : GUESTS) - 2
+    this.need("main/offer/rules/txtRules", Label).text = type > 1 ? GetLanguage(guests) : ""
+    const { show_reward } = wedding
+    this.need("main/offer/goods/more").active = show_reward.length > 1
+    this.need("main/offer/rewards").active = show_reward.length > 2
+    for (const [kind, goods] of show_reward) {
+      if (kind === 1) this.#showGoods([0, 1], goods)
+      else if (kind === 2) {
+        this.#showGoods([2], goods.slice(1))
+        const title = configTitle.getDatas()?.findLast(({ item_id }) => item_id === goods[0]?.[0])
+        this.#badge.node.active = !!title
+        if (title) this.#badge.SetRankTitle(title.id, TitleType.NORMAL)
+      } else this.#rewards.datas = [...goods]
+    }
+  }
+
+  #showGoods(cells: readonly number[], goods: Goods): void {
+    for (const [i, cell] of cells.entries()) this.#goods[cell]!.SetItemId(goods[i]?.[0] ?? 0, goods[i]?.[1])
+  }
+
+  #showTimes(isOpen: boolean): void {
+    this.#isWeddingChoose = isOpen
+    this.need("main/day/open").active = this.need("main/times").active = isOpen
+    this.need("main/day/closed").active = !isOpen
+    this.need("main/options").active = !isOpen && this.cache.GetTalkOptions().length > 0
+  }
+}
+
+class OptionRow extends ListItem<number, MarryDialogView> {
+  override onInit(): void {
+    this.onClick(this.node, () => ChooseOption(this.data, this.view))
+  }
+
+  override onRender(id: number): void {
+    const { cache } = this.view
+    const row = configTalk_option.getDataByKey(id)
+    this.need("txtOption", Label).text = StringUtil.formatStr(row?.option ?? "", cache.wordingOf(row?.differnece ?? []))
+    const count = id === FAVOR_LIST ? cache.getFavorRedPoint() : id === WEEKLY_TASKS ? cache.getFavorWeedRedPoint() : 0
+    this.need("red").active = count > 0
+  }
+}
+
+/** A time that is taken can be chosen too: the server answers. */
+class TimeRow extends ListItem<Slot, MarryDialogView> {
+  override onInit(): void {
+    this.onClick(this.node, () => {
+      this.view.cache.changeChooseWeddingId(this.data.id)
+      this.view.updateMarryTimeList()
+    })
+  }
+
+  override onRender({ id, week, time }: Slot): void {
+    const { cache } = this.view
+    this.need("txtTime", Label).text = TimeUtil.getFutureDateByDayTime(week, time)
+    this.need("imgSelected").active = id === cache.GetWeddingTimeID()
+    this.need("taken").active = cache.IsWeddingTimeDated(id)
+    this.need("free").active = !cache.IsWeddingTimeDated(id)
+  }
+}
+
+class RewardCell extends ListItem<readonly number[]> {
+  #slot!: ItemGrid
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this.view, this.node)
+  }
+
+  override onRender([gtid = 0, count = 0]: readonly number[]): void {
+    this.#slot.SetItemId(gtid, count)
+  }
+}
+
+function nextTime({ week, time: [hour, minute, second] }: Slot, now: number): number {
+  const midnight = TimeUtil.getNextDayTime() - DAY
+  const seconds = hour * 3600 + minute * 60 + second
+  const days = ((week % 7) - TimeUtil.ServerDate(now * 1000).weekday + 7) % 7
+  return midnight + seconds + DAY * (days || (now - midnight > seconds ? 7 : 0))
+}

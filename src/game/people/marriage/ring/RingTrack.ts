@@ -1,0 +1,26 @@
+import type { KV, Messages } from "../../../../../build/generated/messages"
+import { LevelTrack } from "../../../shared/tracks/LevelTrack"
+import { RING_RED, SILVER } from "../MarryDefine"
+
+/** The player's ring. It counts for nothing before the server has told of it. */
+export class RingTrack extends LevelTrack {
+  override readonly food = SILVER
+  protected override readonly reds = { level: RING_RED }
+  /** The look in use; 0: none. */
+  ring_id = 0
+  talent_list: KV[] = []
+
+  override get levels() {
+    return configRing_level.getDatas() ?? []
+  }
+
+  take(info: Messages["marry.marry_ring_info_s2c"]): void {
+    this.takeInfo(info)
+    this.ring_id = info.use
+    this.talent_list = info.talent_list
+  }
+
+  override checkUpgradeRP(): number {
+    return this.curLevel ? super.checkUpgradeRP() : 0
+  }
+}

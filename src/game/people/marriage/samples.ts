@@ -1,0 +1,29 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  MarryDialogView: [],
+  MarryFavorView: [],
+  MarryDateView: [],
+  MarryFavorDetailView: () => {
+    const friend = ISN("MarryDialogDataCache").GetFavorFriendInfo()?.friend_list[0]
+    return [friend?.role_id, friend]
+  },
+  MarrySendFlowerView: [900_040],
+  MarryFlowerBuyView: [1106, 10],
+  MarryFavorWeekTaskView: [],
+  MarryProposeView: [900_040],
+  MarryAcceptView: [900_040, "The lantern boats leave at nine. I have two tickets. Come with me?"],
+  MarryWeddingAcceptView: [900_040, "Ida and Rowan are getting married! The feast begins at 2027/1/5 20:0."],
+  MarryRingUpgradeView: [],
+}
+
+/** Somebody with friends, flowers and a ring. */
+export function prepare(player: Player): void {
+  player.saved.goods[3] = 2_000_000
+  Object.assign(player.saved.goods, { 2: 1200, 1106: 24, 1114: 45 })
+  player.data("ring").exp = 130
+  const near = player.world.people.near(player, 12)
+  player.data("friend").friends = near.map(({ id }) => id)
+  for (const [i, { saved }] of near.entries())
+    player.world.command(player, `favor ${saved.name} ${Math.max(0, 260 - 40 * i)}`)
+}

@@ -1,0 +1,60 @@
+import { printLogErr } from "../../../base/log"
+import { LookState, type Looks } from "../looks/looks"
+import { firstOf, owned } from "../prices"
+import { LevelTrack } from "./LevelTrack"
+
+/**
+ * What mounts, wings and artifacts have in common: beside the looks that their level gives, others are found, and one of
+ * those lends its skill.
+ */
+export abstract class LookTrack extends LevelTrack {
+  abstract readonly looks: Looks
+  /** The look in use. */
+  abstract readonly used: number
+  protected abstract override readonly reds: { readonly level: string; readonly look: string }
+  /** Whether the first level that gives a look counts, where several name it. */
+  protected readonly firstUnlockCounts: boolean = true
+  #unlocks: Map<number, number> | undefined
+
+  checkSkinRP(): number {
+    const isReady = this.looks.list().some(id => this.skinState(id) === LookState.Affordable)
+    ISN("RedPointMgr").changeValue(this.reds.look, isReady)
+    return Number(isReady)
+  }
+
+  protected skinState(id: number): LookState {
+    const row = this.looks.levelAt(id, this.getSkinLevelByID(id))
+    if (!row) {
+      printLogErr(`skinid=${id}`)
+      return LookState.NotOwned
+    }
+    const isUsed = id === this.used
+    if (!row.expend.length) return isUsed ? LookState.InUse : LookState.Top
+    const [gtid, count] = firstOf(row.expend)
+    if (owned(gtid) >= count) return LookState.Affordable
+    if (isUsed) return LookState.InUse
+    return row.attr.length ? LookState.Owned : LookState.NotOwned
+  }
+
+  /** Only whether it is there, and worn. */
+  protected closetState(id: number): LookState {
+    if (id === this.used) return LookState.InUse
+    const unlockedAt = this.#unlockLevels.get(id)
+    const isOwned = unlockedAt === undefined ? this.getSkinLevelByID(id) > 0 : this.curLevel >= unlockedAt
+    return isOwned ? LookState.Owned : LookState.NotOwned
+  }
+
+  protected isTrackLook(id: number): boolean {
+    return this.#unlockLevels.has(id)
+  }
+
+  /** The level at which the track gives each of its looks. */
+  get #unlockLevels(): ReadonlyMap<number, number> {
+    if (!this.#unlocks) {
+      const rows = this.levels.filter(({ unlock }) => unlock)
+      if (this.firstUnlockCounts) rows.reverse()
+      this.#unlocks = new Map(rows.map(({ unlock, level }) => [unlock, level]))
+    }
+    return this.#unlocks
+  }
+}

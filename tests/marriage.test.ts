@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { amountOf, give } from "../world/economy"
+import type { Player } from "../world/Player"
+import { Habit, type Member } from "../world/people/Member"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const [DATING, ENGAGED, MARRIED] = [1, 2, 3]
+const [DIAMONDS, FLOWER, SILVER] = [2, 1106, 1114]
+const dialog = view("MarryDialogView")
+const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
+
+let play: Play
+let client: TestClient
+let player: Player
+let friend: Member
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = play.player
+  give(player, [
+    [3, 2_000_000],
+    [DIAMONDS, 5000 - (player.saved.goods[DIAMONDS] ?? 0)],
+    [FLOWER, 10],
+    [SILVER, 40],
+  ])
+  await play.run(2)
+  client.realm.uiMgr.close("PreviewNewFuncView")
+  friend = play.world.people.near(player, 1, member => member.habits.has(Habit.Accept))[0]!
+  for (const [one, other] of [
+    [player, friend],
+    [friend, player],
+  ] as const)
+    one.data("friend").friends.push(other.id)
+})
+afterEach(() => play.stop())
+
+const cache = () => client.realm.ISN("MarryDialogDataCache")
+
+/** Says something to the matchmaker, by its row of `Talk_option`. */
+async function say(option: number): Promise<void> {
+  await play.until(`option ${option}`, () => cache().GetTalkOptions().includes(option))
+  await play.run(0.3)
+  tap(client, `${dialog}/main/options/view/content/${cache().GetTalkOptions().indexOf(option)}`)
+  await play.run(0.3)
+}
+
+async function write(): Promise<void> {
+  await play.until("the letter", () => isShown(client, view("MarryProposeView")))
+  await play.run(0.3)
+  tap(client, `${view("MarryProposeView")}/btnSend`)
+}
+
+it("leads from the first flower to a quiet yes, and out of it again", async () => {
+  const { realm } = client
+  realm.uiMgr.openView("MarryDialogView")
+  await say(1)
+  const flowers = view("MarryFavorView")
+  await play.until("the friend", () => isShown(client, `${flowers}/friends/scroll/view/content/0`))
+  tap(client, `${flowers}/friends/scroll/view/content/0/btnFlower`)
+  await play.until("how many", () => isShown(client, view("MarrySendFlowerView")))
+  await play.run(0.3)
+  tap(client, `${view("MarrySendFlowerView")}/btnSend`)
+  await play.until("closer friends", () => cache().GetFavorFriendInfo()!.friend_list[0]!.favor === 100)
+  expect(amountOf(player, FLOWER)).toBe(0)
+  await play.run(0.3)
+  tap(client, `${flowers}/btnClose`)
+  await play.run(0.3)
+
+  await say(2)
+  await play.until("the list", () => isShown(client, `${view("MarryDateView")}/friends/scroll/view/content/0`))
+  await play.run(0.3)
+  tap(client, `${view("MarryDateView")}/friends/scroll/view/content/0/btnDate`)
+  await write()
+  await play.until("a yes", () => cache().marryState === DATING)
+  expect([friend.data("marry").partner, cache().GetLoverGender()]).toEqual([player.id, friend.gender])
+  realm.uiMgr.close("MarryDateView")
+  await play.run(0.3)
+
+  // Too early: nobody marries somebody they hardly know.
+  await say(3)
+  await write()
+  await play.run(6)
+  expect(cache().marryState).toBe(DATING)
+  play.world.command(player, `favor ${friend.saved.name} 700`)
+  await say(3)
+  await write()
+  await play.until("another yes", () => cache().marryState === ENGAGED)
+
+  await say(6)
+  expect(textOf(client, `${dialog}/main/offer/txtTalk`)).toContain("520")
+  await say(11)
+  tap(client, yes)
+  await play.until("the wedding", () => cache().marryState === MARRIED)
+  expect(player.saved.goods[DIAMONDS]).toBe(5000 - 520)
+
+  await play.until("the gifts", () => isShown(client, view("GoodsGetView")))
+  realm.uiMgr.close("GoodsGetView")
+  await play.run(0.3)
+  await say(23)
+  await say(24)
+  tap(client, yes)
+  await play.until("the day to think", () => cache().divorce_timeLeft > 0)
+  await say(29)
+  tap(client, yes)
+  await play.until("together again", () => cache().divorce_timeLeft === 0)
+  expect(friend.data("marry")).toMatchObject({ bond: MARRIED, partner: player.id, partsAt: 0 })
+})
+
+it("takes answers only to what was asked", async () => {
+  play.world.command(player, `favor ${friend.saved.name} 150`)
+  const control = client.realm.ISN("MarryControl")
+  control.send_marry_resp_c2s(friend.id, 1)
+  await play.run(1)
+  expect(player.data("marry").partner).toBe(0)
+  play.world.command(player, `date ${friend.saved.name}`)
+  control.send_marry_resp_c2s(friend.id, 1)
+  await play.until("a date", () => cache().marryState === DATING)
+  expect(cache().GetLoverId()).toBe(friend.id)
+})
+
+it("makes the ring grow with silver, and stronger beside a partner", async () => {
+  const { realm } = client
+  play.world.command(player, `bond ${MARRIED} ${friend.saved.name}`)
+  play.world.command(player, `favor ${friend.saved.name} 5000`)
+  realm.uiMgr.openView("MarryRingUpgradeView")
+  const ring = view("MarryRingUpgradeView")
+  await play.until("the page", () => isShown(client, `${ring}/buttons/btnAll`))
+  await play.run(1)
+  expect(cache().checkUpgradeRP()).toBe(1)
+  const before = realm.ISN("MarryDialogDataCache").GetRingInfo().curLevel
+  tap(client, `${ring}/buttons/btnAll`)
+  await play.until("the next level", () => cache().GetRingInfo().curLevel === before + 1)
+  expect(player.saved.goods[SILVER]).toBe(36)
+})

@@ -1,0 +1,206 @@
+import type { KV, Messages } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { headOf } from "../character"
+import { give, pay, reward } from "../economy"
+import { feature } from "../Feature"
+import { favorLevel, favorOf, groupOf, type Level, MARRIED } from "../favor"
+import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
+import { isCount, Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    favor: {
+      /** How fond the player and others are of each other, by their ids. It is the same on both sides. */
+      scores: Record<number, number>
+      /** The levels whose rewards were claimed, by friend. */
+      claimed: Record<number, number[]>
+      bought: number
+      /** Flowers given and weddings visited this week, and the tasks that were paid. */
+      flowers: number
+      weddings: number
+      received: number[]
+    }
+  }
+}
+
+const FLOWER = 1106
+const PAGE = 10
+const [SYSTEM, MILESTONES] = [20000, 1]
+const TASK_TYPE = 6
+
+const daily = () => ({ bought: 0 })
+const weekly = () => ({ flowers: 0, weddings: 0, received: [] })
+
+/** How fond people are of each other. Flowers help. */
+export default feature({
+  name: "favor",
+  fresh: () => ({ scores: {}, claimed: {}, ...daily(), ...weekly() }),
+  daily,
+  weekly,
+  onEnter: tellMilestones,
+
+  counts: {
+    [TaskKind.Flowers]: player => player.data("favor").flowers,
+    [TaskKind.Weddings]: player => player.data("favor").weddings,
+  },
+
+  tasks: player => ({
+    type: TASK_TYPE,
+    rows: player.world.tables.Marry_task.getDatas() ?? [],
+    received: player.data("favor").received,
+  }),
+
+  requests: {
+    "marry.favor_friend_info_c2s"(player, { page }) {
+      if (page < 1) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const friends = player.data("friend").friends.flatMap(id => player.world.people.find(id) ?? [])
+      friends.sort((a, b) => favorOf(player, b) - favorOf(player, a) || a.id - b.id)
+      player.send("marry.favor_friend_info_s2c", {
+        page,
+        left_times: flowersLeft(player),
+        num: friends.length,
+        reward_times: claimsLeft(player),
+        friend_list: friends.slice((page - 1) * PAGE, page * PAGE).map(friend => ({
+          role_id: friend.id,
+          name: friend.saved.name,
+          head: headOf(friend),
+          cur_power: friend.power,
+          favor: favorOf(player, friend),
+          favor_lv: favorLevel(player, friend),
+          gender: friend.data("role").gender,
+          list: milestonesOf(player, friend),
+          reward_times: [],
+        })),
+      })
+    },
+
+    "marry.favor_give_flower_c2s"(player, { friend_id, flower_id, num }) {
+      const friend = player.world.people.find(friend_id)
+      const isFriend = player.data("friend").friends.includes(friend_id)
+      if (!friend || !isFriend || flower_id !== FLOWER || !isCount(num)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[FLOWER, num]])) refuse(player, Refusal.NotEnough)
+      else {
+        const [each = 0] = player.world.tables.Goods.getDataByKey(FLOWER)!.effect
+        player.data("favor").flowers += num
+        addFavor(player, friend, Number(each) * num)
+      }
+    },
+
+    "marry.favor_reward_info_c2s"(player, { friend_id }) {
+      const friend = player.world.people.find(friend_id)
+      if (friend) tellRewards(player, friend)
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "marry.favor_reward_fetch_c2s"(player, { friend_id, favor_lv }) {
+      const friend = player.world.people.find(friend_id)
+      const level = friend && claimable(player, friend).find(({ level }) => level === favor_lv)
+      if (!friend || !level) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const { claimed } = player.data("favor")
+      claimed[friend_id] = [...(claimed[friend_id] ?? []), favor_lv]
+      player.send("marry.favor_reward_fetch_s2c", {})
+      tellRewards(player, friend)
+      tellMilestones(player)
+      reward(player, level.reward)
+    },
+
+    "marry.favor_buy_flower_c2s"(player, { buy_count }) {
+      const [currency = 0, price = 0] = player.world.tables.Goods.getDataByKey(FLOWER)!.price
+      if (!isCount(buy_count) || buy_count > flowersLeft(player)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[currency, price * buy_count]])) refuse(player, Refusal.NotEnough)
+      else {
+        player.data("favor").bought += buy_count
+        give(player, [[FLOWER, buy_count]])
+        player.send("marry.favor_buy_flower_s2c", { left_times: flowersLeft(player) })
+      }
+    },
+
+    "marry.favor_friend_lv_c2s"(player, { role_id }) {
+      const friend = player.world.people.find(role_id)
+      if (friend) player.send("marry.favor_friend_lv_s2c", { role_id, favor_lv: favorLevel(player, friend) })
+      else refuse(player, Refusal.Invalid)
+    },
+  },
+
+  console: {
+    /** "favor Ida 300" makes Ida that fond of the player. */
+    favor(player, [name, score]) {
+      const friend = player.world.people.all.find(({ saved }) => saved.name === name)
+      if (friend) addFavor(player, friend, Number(score) - favorOf(player, friend))
+    },
+  },
+})
+
+export function addFavor(player: Player, other: Player, score: number): void {
+  const sum = favorOf(player, other) + score
+  for (const [one, friend] of [
+    [player, other],
+    [other, player],
+  ] as const) {
+    one.data("favor").scores[friend.id] = sum
+    one.send("marry.favor_give_flower_s2c", {
+      update_info: { role_id: friend.id, favor: sum, favor_lv: favorLevel(one, friend) },
+    })
+    tellMilestones(one)
+  }
+}
+
+/** The levels that pay something once, by friend: all but the first of a group, until two marry. */
+function milestones(player: Player, friend: Player): readonly Level[] {
+  return groupOf(player, friend).filter(({ level_group }, i) => i && level_group !== MARRIED)
+}
+
+function milestonesOf(player: Player, friend: Player): KV[] {
+  const claimed = player.data("favor").claimed[friend.id] ?? []
+  return milestones(player, friend).map(({ level }) => ({ k: level, v: Number(claimed.includes(level)) }))
+}
+
+function claimable(player: Player, friend: Player): Level[] {
+  const left = new Map(claimsLeft(player).map(({ k, v }) => [k, v]))
+  const claimed = player.data("favor").claimed[friend.id] ?? []
+  return milestones(player, friend).filter(
+    ({ level, favorability }) =>
+      favorability <= favorOf(player, friend) && !claimed.includes(level) && (left.get(level) ?? 0) > 0,
+  )
+}
+
+/** Each level pays for some friends, not for all. */
+function claimsLeft(player: Player): KV[] {
+  const claimed = Object.values(player.data("favor").claimed).flat()
+  const levels = player.world.tables.Favorability_level.getDatas() ?? []
+  return pairsOf(
+    Object.fromEntries(
+      levels.map(({ level, reward_times }) => [level, reward_times - claimed.filter(one => one === level).length]),
+    ),
+  )
+}
+
+function flowersLeft(player: Player): number {
+  return ConfigGlobal.familiarity_gift_buy_limit - player.data("favor").bought
+}
+
+function tellRewards(player: Player, friend: Player): void {
+  const answer: Messages["marry.favor_reward_info_s2c"] = {
+    friend_id: friend.id,
+    list: milestonesOf(player, friend),
+    reward_times: claimsLeft(player),
+  }
+  player.send("marry.favor_reward_info_s2c", answer)
+}
+
+function tellMilestones(player: Player): void {
+  if (!player.session) return
+  const friends = player.data("friend").friends.flatMap(id => player.world.people.find(id) ?? [])
+  const num = friends.filter(friend => favorOf(player, friend) && claimable(player, friend).length).length
+  player.send("role.role_red_point_change_s2c", {
+    red_point_info: { system: SYSTEM, detail_list: [{ module: MILESTONES, num }] },
+  })
+}

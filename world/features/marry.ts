@@ -1,0 +1,326 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Bond, bondOf, coupleOf, paidFor, partnerOf } from "../bonds"
+import { pay, reward } from "../economy"
+import { feature } from "../Feature"
+import { favorLevel, favorOf } from "../favor"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
+import { book, bookingOf, bookingsIn, cancelBooking } from "../wedding/bookings"
+import { isWeddingOf } from "../wedding/Party"
+import { handCard, speakLine } from "./chat"
+import { addFavor } from "./favor"
+import { MailKind, post } from "./mail"
+
+declare module "../Feature" {
+  interface PlayerData {
+    marry: {
+      bond: Bond
+      /** 0: none. */
+      partner: number
+      /** Since when they are married, and when that is celebrated next. */
+      since: number
+      rewardAt: number
+      /** The wedding that this player has paid for and that is still to come, by its row of `Marry`. */
+      paid: number
+      /** When the two part for good; 0: they stay. */
+      partsAt: number
+      /** When somebody divorced may marry again. */
+      freeAt: number
+      /** The couple's past parties. */
+      parties: number[]
+      /** Who has asked for what: the cards that wait for an answer, by their senders. */
+      asked: Record<number, Card>
+    }
+  }
+}
+
+/** Cards of the chat that ask somebody for more than an answer in words. */
+enum Card {
+  Date = 25,
+  Proposal = 26,
+  Divorce = 28,
+}
+
+/** What the cast says to that. */
+enum Answer {
+  Yes = 880701,
+  IDo = 880702,
+  No = 880703,
+  TooEarly = 880704,
+  Taken = 880705,
+  Part = 880706,
+}
+
+const HOUR = 3600
+const WEEK = 7 * 24 * HOUR
+const DIAMONDS = 2
+/** The wedding without a party, which is paid in goods. */
+const QUIET = 1
+const [DONE, FAILED] = [1, 0]
+const [ACCEPTED, REFUSED] = [0, 1]
+/** Too short an acquaintance for what was asked. */
+const TOO_EARLY = 590
+
+/** Who is together with whom, from the first date to the golden wedding, or the end of it. */
+export default feature({
+  name: "marry",
+  fresh: () => ({
+    ...{ bond: Bond.Single, partner: 0, since: 0, rewardAt: 0, paid: 0, partsAt: 0, freeAt: 0 },
+    parties: [],
+    asked: {},
+  }),
+
+  due(player) {
+    const { partsAt, rewardAt } = player.data("marry")
+    return Math.min(partsAt || Number.POSITIVE_INFINITY, rewardAt || Number.POSITIVE_INFINITY) || 0
+  },
+
+  onDue(player) {
+    const record = player.data("marry")
+    const partner = partnerOf(player)
+    const now = player.world.seconds()
+    if (record.partsAt && record.partsAt <= now && partner) {
+      part(player, partner)
+      for (const one of [player, partner]) one.data("marry").freeAt = now + ConfigGlobal.marry_cd * HOUR
+      const kept = Math.min(favorOf(player, partner), ConfigGlobal.divorce_favorability_remain)
+      addFavor(player, partner, kept - favorOf(player, partner))
+    }
+    if (record.rewardAt && record.rewardAt <= now && partner) {
+      record.rewardAt += WEEK * Math.ceil((now - record.rewardAt + 1) / WEEK)
+      const { Favorability_level } = player.world.tables
+      post(player, MailKind.Anniversary, {
+        goods: Favorability_level.getDataByKey(favorLevel(player, partner))?.reward,
+      })
+    }
+  },
+
+  /** Cards are noted as they pass: only what was asked can be answered. */
+  card(from, to, type) {
+    if (!(type in Card)) return false
+    to.data("marry").asked[from.id] = type
+    const isDivorce = type === Card.Divorce
+    const obstacle = isDivorce ? undefined : obstacleTo(to, from, type)
+    to.ask(
+      Habit.Accept,
+      () => {
+        say(to, from, obstacle ?? (isDivorce ? Answer.Part : type === Card.Date ? Answer.Yes : Answer.IDo))
+        if (isDivorce) answerDivorce(to, 1)
+        else answer(to, from, !obstacle)
+      },
+      () => {
+        say(to, from, isDivorce ? Answer.Part : (obstacle ?? Answer.No))
+        if (isDivorce) answerDivorce(to, 1)
+        else answer(to, from, false)
+      },
+    )
+    return true
+  },
+
+  /** A wedding is paid for. */
+  bought(player, { id }) {
+    const wedding = player.world.tables.Marry.getDatas()?.find(
+      ({ spend: [kind, bundle] }) => kind === 2 && bundle === id,
+    )
+    if (!wedding) return
+    player.data("marry").paid = Math.max(player.data("marry").paid, wedding.id)
+    tellBoth(player)
+  },
+
+  requests: {
+    "marry.marry_status_c2s": tellStatus,
+
+    "marry.marry_resp_c2s"(player, { target_id, resp }) {
+      const other = player.world.people.find(target_id)
+      const isAgreed = !!other && answer(player, other, resp === 1)
+      player.send("marry.marry_resp_s2c", { code: isAgreed ? ACCEPTED : REFUSED, target_id })
+    },
+
+    "marry.marry_break_up_c2s"(player) {
+      const partner = partnerOf(player)
+      const canLeave = !!partner && player.data("marry").bond < Bond.Married && !isWeddingOf(player)
+      if (canLeave) part(player, partner)
+      player.send("marry.marry_break_up_s2c", { code: canLeave ? DONE : FAILED })
+    },
+
+    "marry.marry_direct_c2s"(player) {
+      const [, price] = player.world.tables.Marry.getDataByKey(QUIET)!.spend
+      const partner = partnerOf(player)
+      if (!partner || player.data("marry").bond !== Bond.Engaged) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [price as readonly number[]])) refuse(player, Refusal.NotEnough)
+      else {
+        marry(player, partner)
+        for (const one of [player, partner]) reward(one, player.world.tables.Marry.getDataByKey(QUIET)!.reward)
+      }
+    },
+
+    "marry.marry_divorce_resp_c2s": (player, { choose }) => answerDivorce(player, choose),
+
+    "marry.marry_divorce_force_c2s"(player) {
+      const isMarried = player.data("marry").bond === Bond.Married && !isWeddingOf(player)
+      const isPaid = isMarried && pay(player, [[DIAMONDS, ConfigGlobal.divorce_cost]])
+      if (isPaid) beginDivorce(player)
+      else refuse(player, isMarried ? Refusal.NotEnough : Refusal.Invalid)
+      player.send("marry.marry_divorce_force_s2c", { code: isPaid ? DONE : FAILED })
+    },
+
+    "marry.marry_cancel_divorce_c2s"(player) {
+      for (const one of coupleOf(player)) one.data("marry").partsAt = 0
+      tellBoth(player)
+    },
+
+    "marry.marry_mark_info_c2s"(player) {
+      const { since, rewardAt } = player.data("marry")
+      player.send("marry.marry_mark_info_s2c", { start_time: since, next_reward_time: rewardAt })
+    },
+
+    "marry.marry_party_reserve_list_c2s"(player) {
+      player.send("marry.marry_party_reserve_list_s2c", { cfg_id: bookingsIn(player.world).map(({ slot }) => slot) })
+    },
+
+    "marry.marry_party_reserve_c2s"(player, { cfg_id }) {
+      const couple = coupleOf(player)
+      const canMarry = couple.length > 1 && player.data("marry").bond >= Bond.Engaged && paidFor(player) > 0
+      const code = canMarry && book(couple, paidFor(player), cfg_id) ? ACCEPTED : REFUSED
+      player.send("marry.marry_party_reserve_s2c", { code, cfg_id })
+      if (code === ACCEPTED) tellBoth(player)
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "marry.marry_cancel_wedding_c2s"(player) {
+      if (!isWeddingOf(player)) cancelBooking(player)
+      tellBoth(player)
+    },
+  },
+
+  console: {
+    /** "date Ida" has Ida ask for a date, or propose to whom she is together with. */
+    date(player, [name]) {
+      const other = player.world.people.all.find(({ saved }) => saved.name === name)
+      if (!other) return
+      const card = bondOf(player, other) === Bond.Dating ? Card.Proposal : Card.Date
+      handCard(other, player, { type: card, args_list: [other.id], string_list: [ASKING[card]] })
+    },
+
+    /** "bond 3 Ida" makes two a couple: 1 dating, 2 engaged, 3 married, 0 strangers. */
+    bond(player, [bond, name]) {
+      const other = player.world.people.all.find(({ saved }) => saved.name === name)
+      const partner = partnerOf(player)
+      if (partner) part(player, partner)
+      if (!other || !Number(bond)) return
+      join(player, other, Number(bond) === Bond.Married ? Bond.Engaged : Number(bond))
+      if (Number(bond) === Bond.Married) marry(player, other)
+    },
+  },
+})
+
+const ASKING = {
+  [Card.Date]: "I found two tickets for the lantern boats. Would you come with me?",
+  [Card.Proposal]: "I have folded you a thousand cranes. Will you marry me?",
+}
+
+export function tellBoth(player: Player): void {
+  for (const one of coupleOf(player)) tellStatus(one)
+}
+
+export function marry(player: Player, partner: Player): void {
+  const now = player.world.seconds()
+  for (const one of [player, partner])
+    Object.assign(one.data("marry"), { bond: Bond.Married, since: now, rewardAt: now + WEEK })
+  tellBoth(player)
+}
+
+function tellStatus(player: Player): void {
+  const { bond, partner, partsAt, parties } = player.data("marry")
+  const now = player.world.seconds()
+  const booking = bookingOf(player)
+  const ext = [
+    booking?.slot ?? 0,
+    paidFor(player),
+    partsAt && Math.max(partsAt - now, 1),
+    partnerOf(player)?.data("role").gender ?? 0,
+    Number(isWeddingOf(player)),
+    booking?.at ?? 0,
+  ]
+  player.send("marry.marry_status_s2c", {
+    state: bond,
+    lover_id: partner,
+    ext: ext.map((v, i) => ({ k: i + 1, v })),
+    his_party: parties,
+  })
+}
+
+/** What speaks against a yes, in the words of the cast. */
+function obstacleTo(player: Player, asker: Player, card: Card): Answer | undefined {
+  const [own, theirs] = [player.data("marry"), asker.data("marry")]
+  const level = favorLevel(player, asker)
+  if (card === Card.Date) {
+    if (own.partner || theirs.partner) return Answer.Taken
+    const areFriends = player.data("friend").friends.includes(asker.id)
+    return areFriends && level >= ConfigGlobal.attach_level_limit ? undefined : Answer.TooEarly
+  }
+  if (bondOf(player, asker) !== Bond.Dating) return Answer.Taken
+  const now = player.world.seconds()
+  const areFree = own.freeAt <= now && theirs.freeAt <= now
+  return areFree && level >= ConfigGlobal.marry_level_limit ? undefined : Answer.TooEarly
+}
+
+/** Answers a date or a proposal. True when the two have come closer. */
+function answer(player: Player, asker: Player, isYes: boolean): boolean {
+  const { asked } = player.data("marry")
+  const card = asked[asker.id]
+  if (card !== Card.Date && card !== Card.Proposal) {
+    refuse(player, Refusal.Invalid)
+    return false
+  }
+  const obstacle = obstacleTo(player, asker, card)
+  // Who would like to but may not yet can say yes later.
+  if (!isYes || !obstacle) delete asked[asker.id]
+  if (!isYes) return false
+  if (obstacle) {
+    refuse(player, obstacle === Answer.TooEarly ? TOO_EARLY : Refusal.Invalid)
+    return false
+  }
+  join(player, asker, card === Card.Date ? Bond.Dating : Bond.Engaged)
+  return true
+}
+
+function join(player: Player, other: Player, bond: Bond): void {
+  player.data("marry").partner = other.id
+  other.data("marry").partner = player.id
+  for (const one of [player, other]) one.data("marry").bond = bond
+  tellBoth(player)
+}
+
+function part(player: Player, partner: Player): void {
+  cancelBooking(player)
+  const alone = { bond: Bond.Single, partner: 0, since: 0, rewardAt: 0, partsAt: 0, parties: [] }
+  for (const one of [player, partner]) {
+    Object.assign(one.data("marry"), { ...alone, parties: [] })
+    tellStatus(one)
+  }
+}
+
+/** The partner wants to part; only who was asked can answer. */
+function answerDivorce(player: Player, choice: number): void {
+  const partner = partnerOf(player)
+  const { asked, bond } = player.data("marry")
+  if (!partner || bond !== Bond.Married || asked[partner.id] !== Card.Divorce) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  delete asked[partner.id]
+  if (choice === 1) beginDivorce(player)
+}
+
+function beginDivorce(player: Player): void {
+  const partsAt = player.world.seconds() + ConfigGlobal.divorce_time * HOUR
+  cancelBooking(player)
+  for (const one of coupleOf(player)) one.data("marry").partsAt = partsAt
+  tellBoth(player)
+}
+
+/** The cast answers in words too. */
+function say(from: Player, to: Player, line: Answer): void {
+  if (from instanceof Member) speakLine(from, line, to)
+}

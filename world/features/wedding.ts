@@ -1,0 +1,229 @@
+import type { Messages, RoleFigure } from "../../build/generated/messages"
+import { Bond, coupleOf, paidFor, partnerOf } from "../bonds"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { isCount, Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { type Booking, bookingOf, bookingsIn, Invitation } from "../wedding/bookings"
+import { bridesOf, Party, partyFigure, partyIn, Stage } from "../wedding/Party"
+import { speakLine } from "./chat"
+import { marry, tellBoth } from "./marry"
+
+declare module "../Feature" {
+  interface PlayerData {
+    wedding: {
+      /** What the player wears at parties; nothing: the same as all day. */
+      figure?: RoleFigure
+      /** Who has invited the player and waits for an answer. */
+      invitedBy: number[]
+    }
+  }
+}
+
+interface Photo {
+  wedding: number
+  photo: string
+  word: string
+  time: number
+  couple: Messages["marry.marry_party_info_s2c"]["bride_list"]
+}
+
+const INVITATION = 27
+const [FULL, NO_PARTY] = [591, 592]
+const [COMES, SORRY] = [880707, 880708]
+const FIREWORKS = 2
+const ACCEPTED = 0
+const REFUSED = 1
+const PHOTO_FOLDER = "/photos/"
+
+/** Weddings: the party with its guests, what is worn there, and the album that stays. */
+export default feature({
+  name: "wedding",
+  fresh: () => ({ invitedBy: [] }),
+
+  onEnter(player) {
+    partyIn(player.world)?.welcomeBack(player)
+  },
+
+  /** Nobody misses their own wedding: it waits until one of the two is here, and the hall is free. */
+  due: player => (partyIn(player.world) ? 0 : (bookingOf(player)?.at ?? 0)),
+
+  onDue(player) {
+    const booking = bookingOf(player)
+    if (booking && !partyIn(player.world)) celebrate(player.world, booking)
+  },
+
+  card(from, to, type) {
+    const guests = bookingOf(from)?.guests
+    if (type !== INVITATION || !guests) return false
+    const row = from.world.tables.Marry.getDataByKey(paidFor(from))
+    if (to.id in guests || Object.keys(guests).length >= (row?.invite_num ?? 0)) return true
+    guests[to.id] = Invitation.Sent
+    to.data("wedding").invitedBy.push(from.id)
+    to.ask(
+      Habit.Accept,
+      () => answerInvitation(to, from, true),
+      () => answerInvitation(to, from, false),
+    )
+    return true
+  },
+
+  requests: {
+    "marry.marry_party_info_c2s": tellParty,
+
+    "marry.marry_invite_friend_c2s": tellGuests,
+
+    "marry.marry_party_resp_invite_c2s"(player, { target_id, resp }) {
+      const host = player.world.people.find(target_id)
+      if (!host || !answerInvitation(player, host, resp === 1)) refuse(player, Refusal.Invalid)
+    },
+
+    "marry.marry_party_figure_c2s"(player, { figure }) {
+      if (figure) player.data("wedding").figure = figure
+      player.send("marry.marry_party_figure_s2c", { figure: partyFigure(player) })
+    },
+
+    "marry.marry_scene_status_c2s"(player) {
+      const party = partyIn(player.world)
+      player.send("marry.marry_scene_status_s2c", { code: !party ? NO_PARTY : party.canEnter(player) ? 0 : FULL })
+    },
+
+    "marry.marry_scene_enter_c2s"(player, { pos }) {
+      const party = partyIn(player.world)
+      if (party) party.enter(player, pos)
+      else refuse(player, NO_PARTY)
+    },
+
+    // Whoever closes the window stays among the guests.
+    "marry.marry_scene_exit_c2s": player => player.send("marry.marry_scene_exit_s2c", {}),
+
+    "marry.marry_scene_move_c2s": (player, { pos_list }) => partyIn(player.world)?.move(player, pos_list),
+
+    "marry.marry_scene_box_open_c2s"(player, { n, round }) {
+      if (!partyIn(player.world)?.openBox(player, n, round)) refuse(player, Refusal.AlreadyTaken)
+    },
+
+    "marry.marry_party_stage_c2s": player => partyIn(player.world)?.tellStage(player),
+    "marry.marry_party_main_question_c2s": player => partyIn(player.world)?.tellQuestion(player),
+    "marry.marry_party_main_answer_c2s": (player, { answer }) => partyIn(player.world)?.answer(player, answer),
+
+    "marry.marry_party_action_c2s"(player, { action, is_buy, num }) {
+      const party = partyIn(player.world)
+      const left =
+        action !== FIREWORKS
+          ? party?.cheer(player) && 1
+          : isCount(num)
+            ? party?.light(player, num, is_buy === 1)
+            : undefined
+      const isDone = typeof left === "number"
+      if (!isDone) refuse(player, Refusal.NotEnough)
+      player.send("marry.marry_party_action_s2c", { code: isDone ? ACCEPTED : REFUSED, action, num: isDone ? left : 0 })
+    },
+
+    "marry.marry_party_photo_c2s"(player, { wedding_id, photo, word }) {
+      const party = partyIn(player.world)
+      const isOwn = party?.id === wedding_id && party.couple.includes(player)
+      if (!isOwn || !photo.includes(PHOTO_FOLDER)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const album = albumOf(player.world)
+      const known = album.findIndex(({ wedding }) => wedding === wedding_id)
+      if (known >= 0) album.splice(known, 1)
+      album.unshift({ wedding: wedding_id, photo, word, time: wedding_id, couple: bridesOf(party.couple) })
+      player.send("marry.marry_party_photo_s2c", { code: 0 })
+    },
+
+    "marry.marry_photo_album_c2s"(player, { page }) {
+      const album = albumOf(player.world)
+      const own = album.findIndex(({ couple }) => couple.some(({ role_id }) => role_id === player.id)) + 1
+      const shown = Math.min(page || own || 1, Math.max(album.length, 1))
+      const found = album[shown - 1]
+      player.send("marry.marry_photo_album_s2c", {
+        page: shown,
+        max_page: album.length,
+        photo: found?.photo ?? "",
+        word: found?.word ?? "",
+        start_time: found?.time ?? 0,
+        bride_list: found?.couple ?? [],
+        ext: [{ k: 1, v: Number(own > 0) }],
+      })
+    },
+  },
+
+  console: {
+    /** "wedding" begins the player's wedding at once, or that of two of the cast; "wedding next" goes on with it. */
+    wedding(player, [word]) {
+      const { world } = player
+      const party = partyIn(world)
+      if (party) {
+        if (word === "next") party.hurry()
+        return
+      }
+      const booking = bookingOf(player)
+      const partner = partnerOf(player)
+      const couple = partner ? [player, partner] : world.people.near(player, 2)
+      const guests = partner ? {} : { [player.id]: Invitation.Accepted }
+      const ids = couple.map(({ id }) => id)
+      celebrate(world, booking ?? { slot: 0, at: world.seconds(), type: Number(word) || 3, couple: ids, guests })
+    },
+  },
+})
+
+function celebrate(world: World, booking: Booking): void {
+  const party = new Party(world, booking, {
+    changed: () => {
+      for (const { player } of world.sessions) if (player) tellParty(player)
+    },
+    married({ couple: [one, other] }) {
+      if (one && other && one.data("marry").bond === Bond.Engaged) marry(one, other)
+    },
+    over({ id, couple }) {
+      const bookings = bookingsIn(world)
+      if (bookings.includes(booking)) bookings.splice(bookings.indexOf(booking), 1)
+      for (const one of couple) Object.assign(one.data("marry"), { paid: 0 }).parties.push(id)
+      for (const one of couple) tellBoth(one)
+    },
+  })
+  for (const one of party.couple) tellBoth(one)
+}
+
+function tellParty(player: Player): void {
+  const party = partyIn(player.world)
+  const isAnnounced = !!party && party.stage !== Stage.None
+  player.send("marry.marry_party_info_s2c", {
+    stage: isAnnounced ? party.stage : 0,
+    stage_time: isAnnounced ? party.until : 0,
+    bride_list: isAnnounced ? bridesOf(party.couple) : [],
+    guest_num: isAnnounced ? party.guestCount : 0,
+    party_type: isAnnounced ? party.row.id : 0,
+    ext: [{ k: 1, v: Number(isAnnounced && party.isInvited(player)) }],
+  })
+}
+
+function tellGuests(player: Player): void {
+  const { guests = {} } = bookingOf(player) ?? {}
+  player.send("marry.marry_invite_friend_s2c", {
+    min: Object.keys(guests).length,
+    max: player.world.tables.Marry.getDataByKey(paidFor(player))?.invite_num ?? 0,
+    guest_list: Object.entries(guests).map(([id, v]) => ({ k: Number(id), v })),
+  })
+}
+
+function answerInvitation(player: Player, host: Player, isYes: boolean): boolean {
+  const { invitedBy } = player.data("wedding")
+  const at = invitedBy.indexOf(host.id)
+  const guests = bookingOf(host)?.guests
+  if (at < 0 || !guests) return false
+  invitedBy.splice(at, 1)
+  guests[player.id] = isYes ? Invitation.Accepted : Invitation.Refused
+  if (player instanceof Member) speakLine(player, isYes ? COMES : SORRY, host)
+  for (const one of coupleOf(host)) tellGuests(one)
+  tellParty(player)
+  return true
+}
+
+function albumOf(world: World): Photo[] {
+  return world.store.shared<{ pages: Photo[] }>("weddingAlbum", () => ({ pages: [] })).pages
+}

@@ -1,0 +1,372 @@
+import type { Messages } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { pickOne } from "../chance"
+import { figureOf, infoOf } from "../character"
+import { amountOf, give, pay, reward, rewardsOf } from "../economy"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import type { World } from "../World"
+import { type Booking, Invitation } from "./bookings"
+
+export enum Stage {
+  None = 0,
+  Preview = 1,
+  Ceremony = 2,
+  Quiz = 3,
+  Feast = 4,
+  End = 5,
+  Over = 6,
+}
+
+type Point = { x: number; y: number }
+type Box = Messages["marry.marry_scene_box_info_s2c"]["box_list"][number]
+
+/** Somebody who has come; what they have done counts until the party is over. */
+interface Guest {
+  pos: Point
+  hasPaid: boolean
+  hasCheered: boolean
+  fireworks: number
+  opened: number
+}
+
+enum Change {
+  Joined = 1,
+  Moved = 3,
+  Left = 4,
+}
+enum Action {
+  Cheer = 1,
+  Fireworks = 2,
+}
+
+const FIREWORK = 1107
+/** The quiz: two questions, and the dog's last word. */
+const LAST_WORD = 3
+/** How long somebody may think, and how long an answer can be read. */
+const [PATIENCE, READING] = [14, 4]
+/** Boxes come at the latest so long before the feast ends. */
+const BOXES_LAST = 80
+/** So many of the cast come uninvited. */
+const ONLOOKERS = 7
+
+const running = new WeakMap<World, Party>()
+
+/** The party that is announced or runs. */
+export function partyIn(world: World): Party | undefined {
+  return running.get(world)
+}
+
+/** Whether the player's own wedding runs. */
+export function isWeddingOf(player: Player): boolean {
+  return !!partyIn(player.world)?.couple.includes(player)
+}
+
+/** A wedding with all its guests, from the announcement to the last dance. Everybody in the hall sees the same. */
+export class Party {
+  stage = Stage.None
+  /** When the stage ends. */
+  until = 0
+  readonly id: number
+  readonly row: Row<"Marry">
+  readonly couple: readonly Player[]
+  readonly #guests = new Map<Player, Guest>()
+  #heat = 0
+  #question = { question: 0, answer_id: 0, answer: 0 }
+  #round = 0
+  #boxes: Box[] = []
+  #boxesUntil = 0
+
+  /** `onMarried` is called once the two have said yes, `onOver` when all go home. */
+  constructor(
+    readonly world: World,
+    readonly booking: Booking,
+    private readonly on: { married(party: Party): void; over(party: Party): void; changed(party: Party): void },
+  ) {
+    running.set(world, this)
+    this.id = world.seconds()
+    this.row = world.tables.Marry.getDataByKey(booking.type)!
+    this.couple = booking.couple.flatMap(id => world.people.find(id) ?? [])
+    this.#enter(Stage.Preview)
+    this.#invite()
+  }
+
+  get guestCount(): number {
+    return [...this.#guests.keys()].filter(guest => !this.couple.includes(guest)).length
+  }
+
+  isInvited(player: Player): boolean {
+    return this.couple.includes(player) || this.booking.guests[player.id] === Invitation.Accepted
+  }
+
+  /** Whether there is a place left for the player, and the price of it. */
+  canEnter(player: Player): boolean {
+    if (this.#guests.has(player) || this.isInvited(player)) return true
+    const isPaid = this.row.enter_spend.every(([gtid = 0, count = 0]) => amountOf(player, gtid) >= count)
+    return this.guestCount < this.row.num_max && isPaid
+  }
+
+  /** Lets somebody in, or back in. Whoever isn't invited pays once. */
+  enter(player: Player, pos: Point): void {
+    let guest = this.#guests.get(player)
+    if (!guest) {
+      const hasPaid = !this.isInvited(player)
+      if (hasPaid && !(this.canEnter(player) && pay(player, this.row.enter_spend))) {
+        this.#tellHall(player, [])
+        return
+      }
+      const [fireworks = 0] = this.row.active_free_num
+      guest = { pos, hasPaid, hasCheered: false, fireworks, opened: 0 }
+      this.#guests.set(player, guest)
+      player.data("favor").weddings++
+      this.#tellOthers(player, Change.Joined)
+      this.on.changed(this)
+    }
+    this.welcomeBack(player)
+  }
+
+  /** Shows the hall to a guest whose client has lost sight of it. */
+  welcomeBack(player: Player): void {
+    if (!this.#guests.has(player)) return
+    this.#tellHall(player, [...this.#guests.keys()])
+    player.send("marry.marry_party_fire_val_s2c", this.#heatNow)
+    if (this.#round) this.#tellBoxes(player)
+  }
+
+  move(player: Player, path: readonly Point[]): void {
+    const guest = this.#guests.get(player)
+    const end = path.at(-1)
+    if (!guest || !end) return
+    guest.pos = end
+    this.#tellOthers(player, Change.Moved, [...path])
+  }
+
+  tellStage(player: Player): void {
+    player.send("marry.marry_party_stage_s2c", { stage: this.stage, stage_time: this.until })
+  }
+
+  tellQuestion(player: Player): void {
+    player.send("marry.marry_party_main_question_s2c", this.#question)
+  }
+
+  answer(player: Player, answer: number): void {
+    const { question, answer_id, answer: known } = this.#question
+    const answers = this.world.tables.Wedding_talk.getDataByKey(question)?.answer1.length ?? 0
+    if (this.stage !== Stage.Quiz || known || answer_id !== player.id || answer < 1 || answer > answers) return
+    this.#question.answer = answer
+    this.#tell("marry.marry_party_main_answer_s2c", { answer_id, answer })
+    this.world.after(READING, () => this.#ask(question + 1))
+  }
+
+  /** One of the couple raises a glass to all. */
+  cheer(player: Player): boolean {
+    const guest = this.#guests.get(player)
+    const [closes = 0] = this.row.cheers_time
+    const isOpen = this.stage === Stage.Feast && this.world.seconds() < this.until - closes
+    if (!guest || guest.hasCheered || !isOpen || !this.couple.includes(player)) return false
+    guest.hasCheered = true
+    const reward_list = rewardsOf(this.row.output1)
+    for (const other of this.#guests.keys()) give(other, this.row.output1)
+    this.#tell("marry.marry_party_action_all_s2c", { action: Action.Cheer, action_id: player.id, reward_list })
+    return true
+  }
+
+  /** Lights fireworks. What is left of those that are free; nothing when it can't be. */
+  light(player: Player, count: number, isBought: boolean): number | undefined {
+    const guest = this.#guests.get(player)
+    if (!guest || this.stage !== Stage.Feast) return undefined
+    if (isBought) {
+      const [currency = 0] = this.world.tables.Goods.getDataByKey(FIREWORK)!.price
+      if (!pay(player, [[currency, ConfigGlobal.wedding_active_cost * count]])) return undefined
+    } else {
+      if (guest.fireworks < count) return undefined
+      guest.fireworks -= count
+    }
+    this.#heat += ConfigGlobal.wedding_active_add * count
+    this.#tell("marry.marry_party_action_all_s2c", { action: Action.Fireworks, action_id: player.id, reward_list: [] })
+    this.#tell("marry.marry_party_fire_val_s2c", this.#heatNow)
+    if (this.#heat >= this.#heatNow.fire_max) this.#bringBoxes()
+    return guest.fireworks
+  }
+
+  openBox(player: Player, n: number, round: number): boolean {
+    const guest = this.#guests.get(player)
+    const box = this.#boxes.find(box => box.n === n)
+    const isOpen = !!box && round === this.#round && box.open_num < box.open_limit && !box.role_list.includes(player.id)
+    if (!guest || !isOpen || guest.opened >= this.row.output_get_num) return false
+    box.open_num++
+    box.role_list.push(player.id)
+    guest.opened++
+    reward(player, this.row.output2)
+    player.send("marry.marry_scene_box_open_s2c", { n })
+    for (const other of this.#guests.keys()) this.#tellBoxes(other)
+    return true
+  }
+
+  /** The next stage, for developers who don't want to wait. */
+  hurry(): void {
+    this.#enter(this.stage + 1)
+  }
+
+  #enter(stage: Stage): void {
+    if (stage > Stage.Over) {
+      running.delete(this.world)
+      this.stage = Stage.None
+      this.on.over(this)
+      return
+    }
+    const seconds = this.row.process_time[stage - 1] ?? 10
+    this.stage = stage
+    this.until = this.world.seconds() + seconds
+    // The hall reads the end of the stage from what the whole realm is told.
+    this.on.changed(this)
+    for (const guest of this.#guests.keys()) this.tellStage(guest)
+    this.world.after(seconds, () => this.stage === stage && this.#enter(stage + 1))
+    if (stage === Stage.Quiz) this.#ask(1)
+    else if (stage === Stage.Feast) this.#feast()
+    else if (stage === Stage.End) this.#endBoxes()
+  }
+
+  /** Friends who said yes come, and some who have heard the music. */
+  #invite(): void {
+    const { world, booking } = this
+    const invited = Object.entries(booking.guests).flatMap(([id, state]) =>
+      state === Invitation.Accepted ? (world.people.find(Number(id)) ?? []) : [],
+    )
+    const onlookers = world.people.near(
+      this.couple[0]!,
+      ONLOOKERS,
+      member => member.isHere && !this.couple.includes(member),
+    )
+    const cast = [...this.couple, ...invited, ...onlookers].filter(guest => guest instanceof Member)
+    for (const [i, member] of [...new Set(cast)].entries())
+      world.after(1 + i, () => {
+        if (this.stage === Stage.None || this.#guests.has(member)) return
+        this.#guests.set(member, { pos: this.#anywhere(), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
+        this.#tellOthers(member, Change.Joined)
+        this.#stroll(member)
+      })
+  }
+
+  /** The cast walks about, and lights a rocket now and then. */
+  #stroll(member: Member): void {
+    const guest = this.#guests.get(member)
+    if (!guest || this.stage === Stage.None) return
+    const isBusy = this.couple.includes(member) && this.stage < Stage.Feast
+    if (!isBusy) {
+      if (this.stage === Stage.Feast && guest.fireworks && Math.random() < 0.3) this.light(member, 1, false)
+      else this.move(member, [guest.pos, this.#anywhere()])
+    }
+    this.world.after(5 + Math.floor(Math.random() * 12), () => this.#stroll(member))
+  }
+
+  #anywhere(): Point {
+    const [left = 0, bottom = 0, right = 0, top = 0] = this.row.pos_limit
+    const between = (from: number, to: number) => Math.round(from + Math.random() * (to - from))
+    return { x: between(left, right), y: between(bottom, top) }
+  }
+
+  /** The partners answer by turns; who says nothing in time is helped. */
+  #ask(question: number): void {
+    if (this.stage !== Stage.Quiz || question > LAST_WORD) return
+    const who = this.couple[(question - 1) % this.couple.length]
+    this.#question = { question, answer_id: question < LAST_WORD ? (who?.id ?? 0) : 0, answer: 0 }
+    for (const guest of this.#guests.keys()) this.tellQuestion(guest)
+    if (!who || question === LAST_WORD) return
+    const answers = this.world.tables.Wedding_talk.getDataByKey(question)!.answer1
+    const wait = who instanceof Member ? READING : PATIENCE
+    this.world.after(wait, () => {
+      if (this.#question.question === question) this.answer(who, answers.indexOf(pickOne(answers)) + 1)
+    })
+  }
+
+  #feast(): void {
+    this.on.married(this)
+    const wait = this.until - this.world.seconds() - BOXES_LAST
+    this.world.after(Math.max(wait, 1), () => this.#bringBoxes())
+    for (const [i, member] of this.couple.entries())
+      if (member instanceof Member) this.world.after(12 + 3 * i, () => this.cheer(member))
+  }
+
+  #bringBoxes(): void {
+    if (this.stage !== Stage.Feast || this.#round) return
+    this.#round = 1
+    this.#boxesUntil = Math.min(this.until, this.world.seconds() + ConfigGlobal.treasure_hunt_exist_time)
+    this.#boxes = this.row.points.map(([x = 0, y = 0], i) => ({
+      ...{ n: i + 1, pos: { x, y }, open_num: 0, open_limit: this.row.output_num },
+      ...{ role_list: [], round: this.#round },
+    }))
+    for (const guest of this.#guests.keys()) this.#tellBoxes(guest)
+    this.world.after(this.#boxesUntil - this.world.seconds(), () => this.#endBoxes())
+  }
+
+  #endBoxes(): void {
+    if (!this.#boxes.length) return
+    this.#boxes = []
+    for (const guest of this.#guests.keys()) this.#tellBoxes(guest)
+  }
+
+  get #heatNow(): { fire_val: number; fire_max: number } {
+    return { fire_val: this.#heat, fire_max: this.row.active_standard[0] ?? 0 }
+  }
+
+  #tell<K extends Extract<keyof Messages, `${string}_s2c`>>(name: K, body: Messages[K]): void {
+    this.world.tell(name, body, this.#guests.keys())
+  }
+
+  #tellOthers(player: Player, type: Change, pos_list: Point[] = []): void {
+    const others = [...this.#guests.keys()].filter(other => other !== player)
+    this.world.tell(
+      "marry.marry_scene_broadcast_s2c",
+      { type, action_member: [this.#memberOf(player)], pos_list },
+      others,
+    )
+  }
+
+  #tellHall(player: Player, members: readonly Player[]): void {
+    const guest = this.#guests.get(player)
+    const ext = [Number(!!guest?.hasCheered), guest?.fireworks ?? 0, this.#heatNow.fire_max, Number(!!guest?.hasPaid)]
+    player.send("marry.marry_scene_enter_s2c", {
+      wedding_id: this.id,
+      stage: this.stage,
+      stage_time: this.until,
+      fire_val: this.#heat,
+      bride_list: this.couple.map(({ id }) => id),
+      party_type: this.row.id,
+      ext: ext.map((v, i) => ({ k: i + 1, v })),
+      member_list: members.map(member => this.#memberOf(member)),
+    })
+  }
+
+  #memberOf(player: Player) {
+    return {
+      role_id: player.id,
+      role_name: player.saved.name,
+      figure: partyFigure(player),
+      pos: this.#guests.get(player)?.pos ?? { x: 0, y: 0 },
+      break: 1,
+      pos_list: [],
+    }
+  }
+
+  /** Each guest sees only the boxes that are still closed to them. */
+  #tellBoxes(player: Player): void {
+    player.send("marry.marry_scene_box_info_s2c", {
+      round: this.#boxes.length ? this.#round : 0,
+      box_list: this.#boxes.filter(({ role_list }) => !role_list.includes(player.id)),
+      my_open: this.#guests.get(player)?.opened ?? 0,
+      countdown: this.#boxesUntil,
+    })
+  }
+}
+
+/** The couple as everybody is told of them. */
+export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party_info_s2c"]["bride_list"] {
+  return couple.map(one => ({ role_id: one.id, figure: partyFigure(one), info_list: infoOf(one) }))
+}
+
+/** What somebody wears at parties. */
+export function partyFigure(player: Player) {
+  return player.data("wedding").figure ?? figureOf(player)
+}

@@ -1,0 +1,51 @@
+import type { Player } from "../Player"
+import type { World } from "../World"
+
+export enum Invitation {
+  Sent = 0,
+  Accepted = 1,
+  Refused = 2,
+}
+
+/** A wedding that is still to come, or that runs. */
+export interface Booking {
+  /** Its row of `Wedding_time`. */
+  slot: number
+  at: number
+  /** Its row of `Marry`. */
+  type: number
+  couple: number[]
+  guests: Record<number, Invitation>
+}
+
+const DAY = 86_400
+
+/** No two couples marry at the same time. */
+export function bookingsIn(world: World): Booking[] {
+  return world.store.shared<{ list: Booking[] }>("weddings", () => ({ list: [] })).list
+}
+
+export function bookingOf(player: Player): Booking | undefined {
+  return bookingsIn(player.world).find(({ couple }) => couple.includes(player.id))
+}
+
+/** Books the next time that a row of `Wedding_time` stands for. False where it is taken. */
+export function book(couple: readonly Player[], type: number, slot: number): boolean {
+  const { world } = couple[0]!
+  const row = world.tables.Wedding_time.getDataByKey(slot)
+  const isTaken = bookingsIn(world).some(booking => booking.slot === slot)
+  if (!row || isTaken || bookingOf(couple[0]!)) return false
+  const [hour, minute, second] = row.time
+  // Monday is 1 in the table and 0 for the world.
+  const days = (row.week - 1 - world.weekday() + 7) % 7
+  const today = world.midnight() + days * DAY + hour * 3600 + minute * 60 + second
+  const at = today > world.seconds() ? today : today + 7 * DAY
+  bookingsIn(world).push({ slot, at, type, couple: couple.map(({ id }) => id), guests: {} })
+  return true
+}
+
+export function cancelBooking(player: Player): void {
+  const bookings = bookingsIn(player.world)
+  const at = bookings.findIndex(({ couple }) => couple.includes(player.id))
+  if (at >= 0) bookings.splice(at, 1)
+}
