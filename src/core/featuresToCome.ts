@@ -102,10 +102,6 @@ declare global {
     ActivitySevenDataCache?: object
     SlumberPartyControl?: object
     GameClubControl?: object
-    MarryControl?: { send_marry_divorce_resp_c2s(choice: number): void }
-    MarryDialogDataCache?: { GetLoverGender(): number }
-    ShareControl?: object
-    ShareModel?: object
     WeeklyCardControl?: object
 
     GameClubModel?: {
