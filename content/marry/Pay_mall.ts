@@ -1,6 +1,6 @@
 /** Weddings with a party. Both partners are told when one has paid. */
 const WEDDING = 17
-const [diamond, rose, rocket, silver, scroll, whistle, ribbon, title] = [2, 1106, 1107, 1114, 1012, 1013, 1021, 170003]
+const [diamond, rose, rocket, silver, scroll, whistle, ribbon, title] = [2, 1106, 1107, 1114, 1012, 1013, 1021, 170059]
 
 const weddings = [
   {

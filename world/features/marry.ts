@@ -44,12 +44,12 @@ enum Card {
 
 /** What the cast says to that. */
 enum Answer {
-  Yes = 880701,
-  IDo = 880702,
-  No = 880703,
-  TooEarly = 880704,
-  Taken = 880705,
-  Part = 880706,
+  Yes = 880901,
+  IDo = 880902,
+  No = 880903,
+  TooEarly = 880904,
+  Taken = 880905,
+  Part = 880906,
 }
 
 const HOUR = 3600

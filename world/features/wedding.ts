@@ -31,7 +31,7 @@ interface Photo {
 
 const INVITATION = 27
 const [FULL, NO_PARTY] = [591, 592]
-const [COMES, SORRY] = [880707, 880708]
+const [COMES, SORRY] = [880907, 880908]
 const FIREWORKS = 2
 const ACCEPTED = 0
 const REFUSED = 1
