@@ -1,6 +1,7 @@
 import type { Cell } from "../src/config/columns"
 import { ActivityState, editionsOf, stateOf, termOf } from "./activities"
 import { functionsOf } from "./features/role"
+import { guildOf } from "./guilds/guilds"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
@@ -9,6 +10,7 @@ export function holds(player: Player, [kind, what, more]: readonly Cell[]): bool
   const { world } = player
   if (kind === 1 || kind === "openfunc") return functionsOf(player).includes(Number(what))
   if (kind === "open_day") return world.openDay() >= Number(what) && world.openDay() <= Number(more)
+  if (kind === "guild_level") return (guildOf(player)?.level ?? 0) >= Number(what)
   const event = eventOf([kind ?? "", what ?? 0])
   if (!event) return true
   const edition = editionsOf(world)[event]

@@ -18,6 +18,8 @@ interface Row {
   renewal?: number
   /** On top of the price, for each purchase made before. */
   dearer?: number[]
+  /** The guild's level from which on it is sold. */
+  guild?: number
 }
 
 interface Store {
@@ -63,7 +65,8 @@ const stores: Store[] = [
       { goods: [1001, 20], price: 40, limit: 5 },
       { goods: [1012, 2], price: 60, limit: 2 },
       { goods: [1013, 2], price: 60, limit: 2 },
-      { goods: [7002, 1], price: 120, limit: 1 },
+      { goods: [7002, 1], price: 120, limit: 1, guild: 2 },
+      { goods: [1001, 100], price: 260 },
     ],
   },
   {
@@ -73,8 +76,8 @@ const stores: Store[] = [
     rows: [
       { goods: [1023, 1], price: 900, limit: 1 },
       { goods: [1024, 10], price: 400, limit: 3 },
-      { goods: [1021, 5], price: 500, limit: 2 },
-      { goods: [1017, 20], price: 240, limit: 5 },
+      { goods: [1021, 5], price: 500, limit: 2, guild: 3 },
+      { goods: [1017, 20], price: 240, limit: 5, guild: 5 },
     ],
   },
   {
@@ -121,16 +124,19 @@ const stores: Store[] = [
 ]
 
 export default stores.flatMap(({ type, currency, renewal, rows }) =>
-  rows.map(({ goods: [gtid, count], group = growth, price, limit = -1, renewal: own = renewal, dearer = [] }, i) => ({
-    id: type * 1000 + i + 1,
-    type,
-    goods_type: group,
-    goods: [gtid, count],
-    price: [currency, price],
-    refresh_way: own,
-    limit,
-    add_price: dearer,
-    sort: i + 1,
-    name: goods.find(({ id }) => id === gtid)!.name,
-  })),
+  rows.map(
+    ({ goods: [gtid, count], group = growth, price, limit = -1, renewal: own = renewal, dearer = [], guild }, i) => ({
+      id: type * 1000 + i + 1,
+      type,
+      goods_type: group,
+      goods: [gtid, count],
+      price: [currency, price],
+      refresh_way: own,
+      limit,
+      add_price: dearer,
+      condition: guild ? ["guild_level", guild] : [],
+      sort: i + 1,
+      name: goods.find(({ id }) => id === gtid)!.name,
+    }),
+  ),
 )

@@ -3,6 +3,7 @@ import { addMaker } from "../engine/assets/makers"
 import type { PrefabNode } from "../engine/Prefab"
 import type { Canvas } from "./brush"
 import { shade } from "./colours"
+import { groundsSize, paintBeside, paintGrounds } from "./grounds"
 import { hash, pick, wordsOf } from "./names"
 import { type Growth, grow } from "./plants"
 import {
@@ -158,6 +159,11 @@ addMaker({
       return new SpriteFrame(path, width, height, {
         paint: (canvas, ...size) => paintCloud(canvas, ...size, theme, Number(part)),
       })
+    }
+    if (piece === "grounds") {
+      const [width, height] = groundsSize
+      if (!part) return new SpriteFrame(path, width, height, { paint: canvas => paintGrounds(canvas, theme) })
+      return new SpriteFrame(path, 720, height, { paint: canvas => paintBeside(canvas, theme, Number(part)) })
     }
     if (piece === "page")
       return new SpriteFrame(path, pageSize[0], pageSize[1], { paint: canvas => paintPage(canvas, theme, name!) })

@@ -83,7 +83,7 @@ export function paintVillageGround(canvas: Canvas, theme: Theme): void {
   for (const [x, y, size] of trees) grow(canvas, "tree", theme.leaves, x, y, size)
 }
 
-function flower(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
+export function flower(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
   for (const turn of [0, 1.57, 3.14, 4.71])
     ellipse(canvas, x + Math.cos(turn) * size, y + Math.sin(turn) * size, size, size, colour)
   ellipse(canvas, x, y, size * 0.7, size * 0.7, tint(colour, 0.6))

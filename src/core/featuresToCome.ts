@@ -31,10 +31,18 @@ declare global {
     /** The field with the thief, and its farm. */
     FarmHelpShareDetailView: [field: number, farm: object]
     PlantThiefView: [farmer: number, field: object, isHelper: boolean]
-    GuildHelpView: []
+    GvGSignUpView: []
+    GvGMapView: []
+    GvGStoreView: []
+    SingleEnterView: [own: Messages["guild.guild_rank_my_info_s2c"]]
+    SingleRankView: [ranks: Messages["guild.guild_rank_info_s2c"]]
+    MultiRankView: [ranks: Messages["guild.guild_rank_info_s2c"]]
     ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
     GuildMainView: []
     GuildSchduleView: []
+    /** Who has asked, and in which words. */
+    MarryAcceptView: [player: number, text: string]
+    MarryWeddingAcceptView: [player: number, text: string]
     HorseRebuildView: []
     MakeTeamView: []
     MarryMapSceneView: []
@@ -111,21 +119,13 @@ declare global {
     }
     ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
-    GuildControl?: {
-      /** Sets something about the guild: 6 is its flag. */
-      send_29_6(k: number, v: number): void
-      /** Asks for a page of the ranks of damage; 2 is the team's boss. */
-      send_29_20(type: number, page: number): void
-      send_29_22(): void
-      send_29_28(type: number): void
-      send_29_29(type: number, subType: number): void
-      /** Helps one member, or with 0 all of them. */
-      send_29_30(help: number): void
-      send_29_32(): void
-      send_29_33(): void
+    GuildWarControl?: {
+      reqGuildBossInfo(): void
+      reqGuildBossEnter(): void
+      reqGuildBossExit(): void
+      /** The ranks of a hunt that is over. */
+      reqGuildBossRankInfo?(report: number, page: number): void
     }
-    GvGControl?: { reqLog(roleId: number, log: string): void }
-    GuildWarControl?: { reqGuildBossInfo(): void; reqGuildBossEnter(): void; reqGuildBossExit(): void }
     TeamControl?: {
       reqTeamJoin(team: number): void
       reqTeamCombat(): void
@@ -142,24 +142,13 @@ declare global {
       in_sec: number
       popTips: boolean
       collectCombat: boolean
+      /** 1 while there is a chest to take. */
+      getBoxRedPoint?(): number
     }
     CrossWarSceneControl?: { reqBattleResult(type: number, winner: number): void }
     CrossWarSceneDataCache?: { currenSceneType: number }
     ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
     ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
-    GuildDataCache?: {
-      /** 1 by schedule while it runs. */
-      act_list: ReadonlyMap<number, number>
-      boxMap: ReadonlyMap<number, unknown>
-      IsAskHelp(type: number, subType: number): boolean
-      /** Whether the player has helped already; nothing once nobody can. */
-      isHelp(help: number): boolean | undefined
-      GetGuildHelpRed(): number
-      /** The running question of the quiz, and until when it can be answered. */
-      GetGuildQuestion(): { question: number; countdown: number; is_show: number } | undefined
-      /** Until when dice are thrown. */
-      GetGuildDiceTime(): number
-    }
     /** Those who ask for help against thieves, by crop. */
     PlantDataCache?: { helpList: ReadonlyMap<number, unknown> }
     SurveyDataCache?: { surveyList: readonly unknown[] }
@@ -195,9 +184,6 @@ export type BuiltByNow = None<keyof Views & keyof ViewsToCome>
 
 /** What features to come will tell on `normalEvent`. Their builder declares these beside the others of the feature. */
 export const eventsToCome = {
-  GUILD_HELP_UPDATE: event("GUILD_HELP_UPDATE"),
-  GUIDE_UPDATE_QUESTION: event("GUIDE_UPDATE_QUESTION"),
-  GUILD_DICE_START_UPDATE: event("GUILD_DICE_START_UPDATE"),
   /** What has become of the gifts and group buys that chat cards offer. */
   UpdateCardChatInfo: event("UpdateCardChatInfo"),
   OnHalloweenGroupChatInfo: event("OnHalloweenGroupChatInfo"),
@@ -205,8 +191,6 @@ export const eventsToCome = {
   /** Somebody's captivity, asked for by their id. */
   SLAVE_INFO_BACK: event<[roleId: number, captivity: Captivity]>("SLAVE_INFO_BACK"),
   WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
-  GUILD_ACT_INFO_UPDATE: event("GUILD_ACT_INFO_UPDATE"),
-  GUILD_BOX_SHOW: event("GUILD_BOX_SHOW"),
   /** With another player's farm. */
   ROLE_HOME_FARM_INFO_BACK: event<[farm: Farm]>("ROLE_HOME_FARM_INFO_BACK"),
   FARM_HELP_LIST: event("FARM_HELP_LIST"),

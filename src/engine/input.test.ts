@@ -94,10 +94,14 @@ test("masks, blocks and switched-off buttons keep taps away", () => {
   input.touchStart(0, 0, 0)
   input.touchEnd(0, 0, 0)
   expect(below.length).toBe(1)
+  findInScene("UIRoot/NormalView/lid")!.opacity = 0
+  tap("UIRoot/NormalView/below")
+  expect(below.length).toBe(2)
+  findInScene("UIRoot/NormalView/lid")!.opacity = 1
   const off = show(button("off", 0, { components: [{ type: "Button", interactable: false }] }))
   const clicks = log(off, ["click"])
   tap(off)
-  expect([clicks, below.length]).toEqual([[], 1])
+  expect([clicks, below.length]).toEqual([[], 2])
 })
 
 test("toggles of a group switch each other off", () => {

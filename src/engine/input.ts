@@ -242,7 +242,8 @@ function nodesAt(point: Readonly<Point>): Node[] {
 
 /** `x` and `y` are in the space of the node's parent. */
 function collect(node: Node, x: number, y: number, found: Node[]): void {
-  if (!node.active) return
+  // What can't be seen can't be touched either.
+  if (!node.active || !node.opacity) return
   const local = node.fromParent({ x, y })
   const mask = node.get(Mask)
   if (!mask?.enabled || mask.shows(local))

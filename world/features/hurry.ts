@@ -41,7 +41,7 @@ export default feature({
   },
 })
 
-function timerOf(player: Player, kind: number, part = 0): Timer | undefined {
+export function timerOf(player: Player, kind: number, part = 0): Timer | undefined {
   for (const feature of player.world.features) {
     const timer = feature.timer?.(player, kind, part)
     if (timer && timer.left > 0) return timer

@@ -1,45 +1,29 @@
 import { papers, shade, tint, toNumber } from "../colours"
-import { type Cut, mark, oval, type Piece, paper, pen, place } from "../rigs/cuts"
+import { mark, oval, type Piece, paper, pen } from "../rigs/cuts"
 import type { Doll, DollSlot } from "../rigs/doll"
-import { animationsOf, type Motion } from "../rigs/motion"
+import { animationsOf } from "../rigs/motion"
 import { rise, times } from "./Effect"
-import { heart, puffs, spark, star } from "./shapes"
+import { guildHouses } from "./guildHouses"
+import {
+  air,
+  arch,
+  box,
+  darkWood,
+  fixed,
+  gear,
+  type House,
+  hinged,
+  hollow,
+  marble,
+  put,
+  stone,
+  wood,
+} from "./houseParts"
+import { heart, puffs, spark } from "./shapes"
 
-/** A part of a house, and where it turns. */
-interface Part {
-  joint: [x: number, y: number]
-  piece: Piece
-  alpha?: number
-  /** Light or smoke: a house that is only planned has none. */
-  isAir?: boolean
-}
+const houses: Readonly<Record<string, House>> = {
+  ...guildHouses,
 
-interface House {
-  /** By slot, from back to front. */
-  parts: Record<string, Part>
-  motion: Motion
-}
-
-const [wood, darkWood, stone, marble, hollow] = ["#B5794E", "#8A5A3C", "#B7B2C6", "#D6CFE4", "#4A3730"]
-
-const fixed = (...piece: Cut[]): Part => ({ joint: [0, 0], piece })
-/** Drawn where it is, and turned round a point. */
-const hinged = (joint: Part["joint"], ...piece: Cut[]): Part => ({ joint, piece })
-/** Drawn round its own middle, and put there. */
-const put = (x: number, y: number, piece: Piece): Part => ({ joint: [x, y], piece: place(piece, x, y) })
-const air = (x: number, y: number, piece: Piece): Part => ({ ...put(x, y, piece), isAir: true })
-
-const box = (left: number, top: number, right: number, bottom: number) =>
-  `M${left} ${top}L${right} ${top}L${right} ${bottom}L${left} ${bottom}Z`
-const arch = (left: number, top: number, right: number, bottom: number) =>
-  `M${left} ${bottom}L${left} ${top + 14}C${left} ${top - 4} ${right} ${top - 4} ${right} ${top + 14}L${right} ${bottom}Z`
-const gear = (size: number, colour: string): Piece => [
-  paper(star(9, size, size * 0.76), colour),
-  mark(oval(0, 0, size * 0.36), shade(colour, 0.7)),
-  mark(oval(0, 0, size * 0.2), papers.paper),
-]
-
-const houses: Record<string, House> = {
   mine: {
     parts: {
       hill: fixed(

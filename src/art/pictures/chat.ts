@@ -1,4 +1,4 @@
-import { type Canvas, fill, glyph, lift, plate, shadowReach, token, write } from "../brush"
+import { type Canvas, fill, glyph, lift, plate, shadowReach, sheet, token, write } from "../brush"
 import { colourOf, outlineOn, papers, shade, tint } from "../colours"
 import { colourByName } from "../names"
 import type { Family } from "./Family"
@@ -67,6 +67,18 @@ export const chat: Family[] = [
       const [colour, sign] = helps[Number(kind) - 1] ?? helps[0]!
       plate(canvas, 0, 0, width, height, 14, tint(colour, 0.72))
       glyph(canvas, sign, width - 190, height / 2, 110, tint(colour, 0.4))
+    },
+  },
+
+  // The same as a row of the guild's list.
+  {
+    paths: /^guild_help\/jiazu_ui_(keji|shendeng|zhuangyuan)/,
+    size: [616, 136],
+    bleed: shadowReach,
+    paint(canvas, width, height, [, kind]) {
+      const [colour, sign] = helps[["keji", "shendeng", "zhuangyuan"].indexOf(kind!)]!
+      sheet(canvas, width, height, 24, tint(colour, 0.72))
+      glyph(canvas, sign, width * 0.56, height / 2 - 4, 116, tint(colour, 0.45))
     },
   },
 

@@ -127,14 +127,7 @@ export function NamePlate(): Element {
       <Node name="nodeSelf" width={200} height={80}>
         <Node name="node" width={200} height={40} y={-16}>
           <Label name="txtName" bold color="white" outline="ink" width={200} />
-          <Sprite
-            name="nodeActive"
-            width={32}
-            height={32}
-            x={-110}
-            picture="kit/glyph-32/gold/pumpkin"
-            active={false}
-          />
+          <Sprite name="nodeActive" size={16} y={22} picture="kit/dot-16/go" active={false} />
           <Bar name="nodePb" width={120} height={14} look="life" y={-24} active={false} />
         </Node>
         <Sprite name="imgArrow" width={36} height={36} y={25} picture="kit/glyph-36/gold/down" active={false} />

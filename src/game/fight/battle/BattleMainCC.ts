@@ -203,7 +203,7 @@ export class BattleMainCC extends BattleMain {
 
   /** For fights that the server checks, while developers look for differences. */
   sendLog(): void {
-    if (this.printLogFlag) ISN("GvGControl")?.reqLog(this.roleId ?? 0, this.log)
+    if (this.printLogFlag) ISN("GvGControl").reqLog(this.roleId ?? 0, this.log)
   }
 
   #flag(flag: BattleFlag, on: boolean): void {

@@ -3,6 +3,7 @@ import type { Look } from "../../../ui/kit"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
+import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { MarryEventDefine } from "../../people/marriage/MarryDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
@@ -79,7 +80,7 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "vertical-banner",
     look: "violet",
     view: "GuildMainView",
-    events: [eventsToCome.GUILD_ACT_INFO_UPDATE],
+    events: [GuildEventDefine.GUILD_ACT_INFO_UPDATE],
     shown: () => !!ISN("RoleDataCache").GetGuildId() && !!runningGuildEvent(),
     open: joinGuildEvent,
   },
@@ -90,8 +91,8 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "locked-chest",
     look: "gold",
     view: "GuildMainView",
-    events: [eventsToCome.GUILD_BOX_SHOW],
-    shown: () => !!ISN("GuildDataCache")?.boxMap.size,
+    events: [GuildEventDefine.GUILD_BOX_SHOW],
+    shown: () => !!ISN("GuildDataCache").boxMap.size,
     open: () => ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild),
   },
   {
@@ -248,7 +249,7 @@ export const rightEntries: readonly MainEntry[] = [
 
 /** The first of the guild's events that run; 0: none. */
 function runningGuildEvent(): GuildEvent | 0 {
-  const running = [...(ISN("GuildDataCache")?.act_list ?? [])].flatMap(([id, state]) => (state === 1 ? id : []))
+  const running = [...ISN("GuildDataCache").act_list].flatMap(([id, state]) => (state === 1 ? id : []))
   return running.length ? Math.min(...running) : 0
 }
 

@@ -19,5 +19,9 @@ export const tabDots: readonly TabDot[] = [
     events: [CommonEventDefine.UPDATE_MAIN_SHOP_RED_POINT],
     sources: [() => ISN("PayDataCache").GetShopRed()],
   },
-  { tab: PanelTabType.Main_Guild, events: [CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT], sources: [] },
+  {
+    tab: PanelTabType.Main_Guild,
+    events: [CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT],
+    sources: [() => ISN("GuildDataCache").GetMainRedNum()],
+  },
 ]

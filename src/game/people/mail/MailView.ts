@@ -70,7 +70,7 @@ class MailRow extends ListItem<MailInfo> {
   override onItemClick(): void {
     const { id, cfg_id } = this.data
     ISN("MailControl").reqReadMail(id)
-    if (cfg_id === HUNT_RESULT) ISN("GuildControl")?.send_29_20(TEAM_BOSS, 1)
+    if (cfg_id === HUNT_RESULT) ISN("GuildControl").send_29_20(TEAM_BOSS, 1)
     else uiMgr.openView("MailDetailView", this.data)
   }
 }

@@ -1,6 +1,5 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { eventsToCome } from "../../../core/featuresToCome"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -9,6 +8,7 @@ import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { AdEventDefine } from "../../trade/films/AdDefine"
 import { TYPE_YES } from "../message/BoxTipDefine"
 import { owned } from "../prices"
@@ -52,7 +52,7 @@ export class SpeedUp {
   /** Call it in `registerUpdateHandler`. */
   listen(): void {
     this.view.addEvent(AdEventDefine.AD_INFO_UPDATE, (film: number) => film === this.kind.film && this.#showFilm())
-    this.view.addEvent(eventsToCome.GUILD_HELP_UPDATE, () => this.#showHelp())
+    this.view.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, () => this.#showHelp())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_: number, gtid: number) => {
       if (gtid === HOURGLASS) this.showTime()
     })
@@ -61,8 +61,8 @@ export class SpeedUp {
 
   /** Call it at each opening. */
   open(): void {
-    ISN("GuildControl")?.send_29_28(2)
-    ISN("GuildControl")?.send_29_32()
+    ISN("GuildControl").send_29_28(2)
+    ISN("GuildControl").send_29_32()
     this.update()
   }
 
@@ -85,7 +85,7 @@ export class SpeedUp {
   }
 
   get #hasAsked(): boolean {
-    return !!ISN("GuildDataCache")?.IsAskHelp(this.kind.type, this.kind.part())
+    return ISN("GuildDataCache").IsAskHelp(this.kind.type, this.kind.part())
   }
 
   #showHelp(): void {
@@ -95,7 +95,7 @@ export class SpeedUp {
   #askForHelp(): void {
     if (!ISN("RoleDataCache").HasGuild()) tip(200251)
     else if (this.#hasAsked) tip(200252)
-    else ISN("GuildControl")?.send_29_29(this.kind.type, this.kind.part())
+    else ISN("GuildControl").send_29_29(this.kind.type, this.kind.part())
   }
 
   #hurry(): void {

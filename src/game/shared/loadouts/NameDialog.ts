@@ -9,6 +9,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 /** Asks for a name. It stays open until the feature that was told the name closes it. */
 export abstract class NameDialog extends BaseView {
   protected limitNum = 8
+  /** What a mere number is told. */
+  protected readonly numberText: number = 200327
 
   protected get box(): EditBox {
     return this.need("edit", EditBox)
@@ -27,8 +29,11 @@ export abstract class NameDialog extends BaseView {
     const length = this.lengthOf(name)
     if (length < 1 || length > this.limitNum) return 200070
     // Empty texts and such as "1e3" and "0x1F" are numbers too.
-    return Number.isNaN(Number(name)) ? undefined : 200327
+    return Number.isNaN(Number(name)) ? undefined : this.numberText
   }
+
+  /** The filter has answered, whatever it said. */
+  protected onChecked(): void {}
 
   override onInit(): void {
     this.closesOn("imgMask")
@@ -51,7 +56,11 @@ export abstract class NameDialog extends BaseView {
       return
     }
     const send = this.senderNow()
-    if (!GlobalDefine.ENABLE_SDK) send(name)
-    else sdkControl.checkStr(name, (checked, isOk) => isOk && send(checked))
+    const onAnswer = (checked: string, isOk: boolean) => {
+      if (isOk) send(checked)
+      this.onChecked()
+    }
+    if (GlobalDefine.ENABLE_SDK) sdkControl.checkStr(name, onAnswer)
+    else onAnswer(name, true)
   }
 }

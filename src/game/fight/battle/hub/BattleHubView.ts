@@ -31,6 +31,11 @@ export class BattleHubView extends BaseView {
     if (battleMain.isLoadFinish) this.#begin()
   }
 
+  /** Pages that cover the screen may let something else be seen than the fight. */
+  override onUpdate(): void {
+    this.node.opacity = uiMgr.openFullScreenNum.size ? 0 : 1
+  }
+
   #begin(): void {
     const wanted: readonly string[] = battleMain.hideText ? [] : (modes.get(battleMain.data.chapterType)?.panels ?? [])
     for (const [name, panel] of this.#panels) {

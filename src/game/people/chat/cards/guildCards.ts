@@ -64,7 +64,7 @@ export class GuildHelpShare extends ChatShareMessageView {
     const { picture = "", texts = [] } = helps[Number(kind)] ?? {}
     this.view.loadIcon(this.need("img", Sprite), "guild_help", picture)
     for (const [i, text] of texts.entries()) this.write(`txt${i + 1}`, GetLanguage_UI(text))
-    const state = ISN("GuildDataCache")?.isHelp(Number(help))
+    const state = ISN("GuildDataCache").isHelp(Number(help))
     this.need("btnHelp").active = state === false
     this.need("isHelp").active = state === true
     this.need("isOut").active = state === undefined
@@ -73,7 +73,7 @@ export class GuildHelpShare extends ChatShareMessageView {
   #help(): void {
     const help = Number(this.link?.args_list[0])
     if (this.poolInfo.is_my) tip(OWN)
-    else if (ISN("GuildDataCache")?.isHelp(help)) tip(HELPED)
-    else ISN("GuildControl")?.send_29_30(help)
+    else if (ISN("GuildDataCache").isHelp(help)) tip(HELPED)
+    else ISN("GuildControl").send_29_30(help)
   }
 }

@@ -14,6 +14,7 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { isView } from "../../../../ui/view/enterViews"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
+import { GuildEventDefine } from "../../guild/GuildDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 import { ChatMessageItem, keyOf } from "./ChatMessageItem"
@@ -68,7 +69,7 @@ export class ChatContentView extends BaseSubView {
     this.onClick("noReadBtn", () => this.#showEnd())
     this.onClick("arrowBtn", () => this.#toggleHeight())
     this.onClick("guildHelp", () => uiMgr.tryOpen("GuildHelpView"))
-    this.onClick("guildHelp/red", () => ISN("GuildControl")?.send_29_30(0))
+    this.onClick("guildHelp/red", () => ISN("GuildControl").send_29_30(0))
     this.onClick("privateTitle/goToChatBtn", () => this.#window.showPrivateChatType())
   }
 
@@ -82,20 +83,20 @@ export class ChatContentView extends BaseSubView {
     this.addEvent(SdkEventDefine.UpdateTranslateResult, this.#onTranslation)
     for (const event of [
       ChatEventDefine.UpdateRedBagList,
-      eventsToCome.GUILD_HELP_UPDATE,
+      GuildEventDefine.GUILD_HELP_UPDATE,
       eventsToCome.UpdateCardChatInfo,
       eventsToCome.OnHalloweenGroupChatInfo,
       eventsToCome.OnRobCaseGroupChatInfo,
     ])
       this.addEvent(event, () => this.#list.updateAll())
-    this.addEvent(eventsToCome.GUILD_HELP_UPDATE, this.#showGuildHelp)
-    this.addEvent(eventsToCome.GUIDE_UPDATE_QUESTION, this.#showQuiz)
-    this.addEvent(eventsToCome.GUILD_DICE_START_UPDATE, this.#showDice)
+    this.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#showGuildHelp)
+    this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION, this.#showQuiz)
+    this.addEvent(GuildEventDefine.GUILD_DICE_START_UPDATE, this.#showDice)
   }
 
   override onAfterOpen(): void {
-    ISN("GuildControl")?.send_29_28(1)
-    ISN("GuildControl")?.send_29_32()
+    ISN("GuildControl").send_29_28(1)
+    ISN("GuildControl").send_29_32()
     this.#show()
   }
 
@@ -346,19 +347,19 @@ export class ChatContentView extends BaseSubView {
   }
 
   #showQuiz(): void {
-    const quiz = ISN("GuildDataCache")?.GetGuildQuestion()
+    const quiz = ISN("GuildDataCache").GetGuildQuestion()
     const runs = !!quiz?.question && quiz.countdown > TimeUtil.serverTime
     this.#quiz?.setActive(this.channel === Channel.Guild && runs)
   }
 
   #showDice(): void {
-    const end = ISN("GuildDataCache")?.GetGuildDiceTime() ?? 0
+    const end = ISN("GuildDataCache").GetGuildDiceTime()
     this.#dice?.setActive(this.channel === Channel.Guild && end > TimeUtil.serverTime)
   }
 
   #showGuildHelp(): void {
     this.need("guildHelp").active = this.channel === Channel.Guild && isView("GuildHelpView")
-    this.need("guildHelp/red").active = ISN("GuildDataCache")?.GetGuildHelpRed() === 1
+    this.need("guildHelp/red").active = ISN("GuildDataCache").GetGuildHelpRed() === 1
   }
 
   /** What cards in this channel will want to know. */

@@ -2,7 +2,6 @@ import type { ChatArg } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
 import { GlobalDefine } from "../../../../base/GlobalDefine"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { eventsToCome } from "../../../../core/featuresToCome"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -11,6 +10,7 @@ import { NodeEvent } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { UIEditBox } from "../../../../ui/text/UIEditBox"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { GuildEventDefine } from "../../guild/GuildDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, ChatLinkType, type ChatShareCache } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 import type { ShareData } from "../shareLinks"
@@ -59,7 +59,7 @@ export class ChatInputSubView extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ChatEventDefine.SendFace, this.sendMessage)
-    this.addEvent(eventsToCome.GUIDE_UPDATE_QUESTION, this.#showQuizHint)
+    this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION, this.#showQuizHint)
   }
 
   override onAfterOpen(): void {
@@ -214,7 +214,7 @@ export class ChatInputSubView extends BaseSubView {
 
   /** Answers to the guild's quiz are written here. */
   #showQuizHint(): void {
-    const quiz = ISN("GuildDataCache")?.GetGuildQuestion()
+    const quiz = ISN("GuildDataCache").GetGuildQuestion()
     const runs = !!quiz?.question && quiz.countdown > TimeUtil.serverTime && quiz.is_show !== 1
     const isWanted = this.channel === Channel.Guild && ISN("ChatDataCache").GetShowAnswerTip()
     this.need("input/answer").active = isWanted && runs

@@ -55,7 +55,7 @@ export class FlagSelectView extends BaseView {
 
   #use(): void {
     const { chosen } = this
-    if (this.openArgs[0] === FlagOwner.Guild) ISN("GuildControl")?.send_29_6(GUILD_FLAG, chosen)
+    if (this.openArgs[0] === FlagOwner.Guild) ISN("GuildControl").send_29_6(GUILD_FLAG, chosen)
     else if (chosen === this.#own) return
     else roleControl.send_3_22({ kv: [{ k: PlayerAttr.ROLE_ATTR_FLAG, v: chosen }], ks: [] })
     this.close()

@@ -1,0 +1,14 @@
+import { levels } from "../curve"
+
+/** By how many members are on the grounds: the more there are, the more there is to find. */
+export default levels(30, members => ({
+  member_num: members,
+  turn: 3,
+  chest_num: Math.min(4 + Math.floor(members / 3), 12),
+  chest_pick_num: 2 + Math.floor(members / 5),
+  pick_limit: 6,
+  reward: [
+    [7001, 40],
+    [1001, 3],
+  ],
+}))

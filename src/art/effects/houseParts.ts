@@ -1,0 +1,38 @@
+import { papers, shade } from "../colours"
+import { type Cut, mark, oval, type Piece, paper, place } from "../rigs/cuts"
+import type { Motion } from "../rigs/motion"
+import { star } from "./shapes"
+
+/** A part of a house, and where it turns. */
+export interface Part {
+  joint: [x: number, y: number]
+  piece: Piece
+  alpha?: number
+  /** Light or smoke: a house that is only planned has none. */
+  isAir?: boolean
+}
+
+export interface House {
+  /** By slot, from back to front. */
+  parts: Record<string, Part>
+  motion: Motion
+}
+
+export const [wood, darkWood, stone, marble, hollow] = ["#B5794E", "#8A5A3C", "#B7B2C6", "#D6CFE4", "#4A3730"]
+
+export const fixed = (...piece: Cut[]): Part => ({ joint: [0, 0], piece })
+/** Drawn where it is, and turned round a point. */
+export const hinged = (joint: Part["joint"], ...piece: Cut[]): Part => ({ joint, piece })
+/** Drawn round its own middle, and put there. */
+export const put = (x: number, y: number, piece: Piece): Part => ({ joint: [x, y], piece: place(piece, x, y) })
+export const air = (x: number, y: number, piece: Piece): Part => ({ ...put(x, y, piece), isAir: true })
+
+export const box = (left: number, top: number, right: number, bottom: number) =>
+  `M${left} ${top}L${right} ${top}L${right} ${bottom}L${left} ${bottom}Z`
+export const arch = (left: number, top: number, right: number, bottom: number) =>
+  `M${left} ${bottom}L${left} ${top + 14}C${left} ${top - 4} ${right} ${top - 4} ${right} ${top + 14}L${right} ${bottom}Z`
+export const gear = (size: number, colour: string): Piece => [
+  paper(star(9, size, size * 0.76), colour),
+  mark(oval(0, 0, size * 0.36), shade(colour, 0.7)),
+  mark(oval(0, 0, size * 0.2), papers.paper),
+]

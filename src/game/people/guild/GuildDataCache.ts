@@ -1,0 +1,282 @@
+import type {
+  GuildApplyInfo,
+  GuildBriefInfo,
+  GuildHelpInfo,
+  GuildHelpStatus,
+  GuildInfo,
+  GuildLogInfo,
+  GuildMemberInfo,
+  GuildTreasureBox,
+  Messages,
+} from "../../../../build/generated/messages"
+import type { Point } from "../../../base/V2"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { tip } from "../../../ui/text/tip"
+import { Roster } from "../../shared/grounds/Roster"
+import { GuildEventDefine, GuildSearch, type HelpType, PermissionType } from "./GuildDefine"
+
+declare global {
+  interface Singletons {
+    GuildDataCache: GuildDataCache
+  }
+}
+
+interface GuildPages {
+  guild_list: GuildBriefInfo[]
+  page: number
+  page_num: number
+  isMax: boolean
+}
+
+const NOBODY_FOUND = 200325
+const FLAG_PARTS = 8
+const KEY = 7002
+const [, MANY_KEYS = 0] = ConfigGlobal.league_solo_chapter_recover
+/** Where players first appear on the grounds: from here on, and how far at most. */
+const START = { x: -120, y: -590, width: 240, height: 672 }
+const CHANGED: readonly number[] = [1, 3]
+
+/** The player's guild as the server told it last. Whether there is one is known by `RoleDataCache`. */
+export class GuildDataCache {
+  guildInfo = noGuild()
+  memberInfo = noMember()
+  /** By role. */
+  memberList = new Map<number, GuildMemberInfo>()
+  /** All guilds, as far as pages have come. */
+  guild_list_info: GuildPages | undefined
+  apply_list: GuildApplyInfo[] = []
+  /** Guilds that the player has applied to. */
+  self_apply_list = new Set<number>()
+  guildHelpList = new Map<number, GuildHelpInfo>()
+  myHelpState: GuildHelpStatus[] = []
+  dailyHelpCount = 0
+  guildQuestion: Messages["guild.guild_question_s2c"] | undefined
+  /** Until when dice can be thrown. */
+  guildDiceTime = 0
+  /** The newest first. */
+  guildLog: GuildLogInfo[] = []
+  readonly grounds = new Roster()
+  boxMap = new Map<number, GuildTreasureBox & { round: number }>()
+  boxInfo: Messages["guild.guild_treasure_info_s2c"] | undefined
+  /** By schedule; 1: it runs. */
+  act_list: ReadonlyMap<number, number> = new Map()
+  /** Where the player stands on the grounds. */
+  enterPos: Point = {
+    x: START.x + Math.floor(Math.random() * START.width),
+    y: START.y + Math.floor(Math.random() * START.height),
+  }
+
+  clear(): void {}
+
+  GetGuildInfo = () => this.guildInfo
+  GetMemberInfo = () => this.memberInfo
+  GetMemberList = () => this.memberList
+  GetGuildList = () => this.guild_list_info
+  GetApplyList = () => this.apply_list
+  GetSelfApplyList = () => this.self_apply_list
+  GetLog = () => this.guildLog
+  getHelpList = () => this.guildHelpList
+  GetGuildQuestion = () => this.guildQuestion
+  GetGuildDiceTime = () => this.guildDiceTime
+
+  IsGuildMember(roleId: number): boolean {
+    return this.memberList.has(roleId)
+  }
+
+  /** How often the player has given today. */
+  GetDonateNum(): number {
+    return this.memberInfo.donate_count
+  }
+
+  // Careers
+
+  CheckPermissioByType(permission: PermissionType): boolean {
+    return !!configGuild_career.getDataByKey(this.memberInfo.career)?.permissions.includes(permission)
+  }
+
+  /** −1: the first stands above the second. Careers that have nothing to do with each other give 1 both ways. */
+  CompareCareer(a: number, b: number): number {
+    if (a === b) return 0
+    return configGuild_career.getDataByKey(a)?.low_job.includes(b) ? -1 : 1
+  }
+
+  CheckLowerSelfCareer = (career: number) => this.#ownCareerNames("low_job", career)
+  CheckCanExpelCareer = (career: number) => this.#ownCareerNames("expel", career)
+  CheckCanChangeCareer = (career: number) => this.#ownCareerNames("recall", career)
+
+  // The guild
+
+  UpdateGuildInfo({ member_list, ...info }: GuildInfo): void {
+    const own = ISN("RoleDataCache")
+    this.guildInfo = info
+    this.memberList = new Map(member_list.map(member => [member.role_id, member]))
+    this.memberInfo = this.memberList.get(own.GetRoleId()) ?? this.memberInfo
+    own.UpdateGuideInfo(info)
+    normalEvent.emit(GuildEventDefine.GUILD_INFO_UPDATE)
+  }
+
+  /** Some fields have changed, each told by its name. */
+  UpdateGuildInfoAdd({ update_list }: Messages["guild.guild_info_update_s2c"]): void {
+    if (update_list.id === this.guildInfo.guild_id) {
+      const fields = this.guildInfo as Record<string, unknown>
+      for (const { name, val, str, list } of update_list.up_list) {
+        if (typeof fields[name] === "number") fields[name] = val
+        else if (typeof fields[name] === "string") fields[name] = str
+        // A flag is never taken down: without parts nothing was told.
+        else if (name === "guild_flag" && list.length) fields[name] = list
+      }
+    }
+    normalEvent.emit(GuildEventDefine.GUILD_INFO_UPDATE)
+  }
+
+  UpdateMemberInfo({ change_type, member_list }: Messages["guild.guild_members_change_s2c"]): void {
+    const isChange = CHANGED.includes(change_type)
+    for (const member of member_list) {
+      if (!isChange) this.memberList.delete(member.role_id)
+      else {
+        this.memberList.set(member.role_id, member)
+        if (member.role_id === ISN("RoleDataCache").GetRoleId()) this.memberInfo = member
+      }
+    }
+    normalEvent.emit(GuildEventDefine.GUILD_INFO_UPDATE)
+  }
+
+  QuitGuild(): void {
+    this.guildInfo = noGuild()
+    this.memberInfo = noMember()
+    this.memberList.clear()
+    this.apply_list = []
+    this.guildLog = []
+  }
+
+  SetGuildList({ type, guild_list, page, page_num }: Messages["guild.guild_search_s2c"]): void {
+    if (type === GuildSearch.ByText && !guild_list.length) {
+      tip(NOBODY_FOUND)
+      return
+    }
+    if (type !== GuildSearch.All) {
+      normalEvent.emit(GuildEventDefine.GUILD_SEARCH_UPDATE, guild_list)
+      return
+    }
+    const known = this.guild_list_info
+    if (page > 1 && (!known || known.page === page)) return
+    const before = page > 1 ? known!.guild_list : []
+    this.guild_list_info = { guild_list: [...before, ...guild_list], page, page_num, isMax: page === page_num }
+    normalEvent.emit(GuildEventDefine.GUILD_LIST_UPDATE)
+  }
+
+  UpdateGuildLog({ log_list }: Messages["guild.guild_log_s2c"]): void {
+    const held = new Set(this.guildLog.map(({ guild_log_id }) => guild_log_id))
+    this.guildLog.push(...log_list.filter(({ guild_log_id }) => !held.has(guild_log_id)))
+    this.guildLog.sort((a, b) => b.log_time - a.log_time || b.guild_log_id - a.guild_log_id)
+    normalEvent.emit(GuildEventDefine.GUILD_LOG_UPDATE)
+  }
+
+  // Help
+
+  UpdateGuildHelpList({ type, daily_count, help_list }: Messages["guild.guild_help_info_s2c"]): void {
+    this.dailyHelpCount = daily_count
+    if (type === 1) this.guildHelpList.clear()
+    for (const help of help_list) this.guildHelpList.set(help.id, help)
+    normalEvent.emit(GuildEventDefine.GUILD_HELP_UPDATE)
+  }
+
+  /** Whether the player has asked for this help already. */
+  IsAskHelp(type: HelpType, subType: number): boolean {
+    return this.myHelpState.find(state => state.type === type && state.sub_type === subType)?.status === 1
+  }
+
+  /** Whether the player has helped already; nothing once nobody can. */
+  isHelp(help: number): boolean | undefined {
+    return this.guildHelpList.get(help)?.helpers.includes(ISN("RoleDataCache").GetRoleId())
+  }
+
+  /** Those whom the player can help now, the oldest request first. */
+  openHelps(): GuildHelpInfo[] {
+    const limit = configGuild_level.getDataByKey(this.guildInfo.level)?.help_limit ?? 0
+    const own = ISN("RoleDataCache").GetRoleId()
+    return [...this.guildHelpList.values()]
+      .filter(
+        ({ role_id, help_num, end_time, helpers }) =>
+          role_id !== own && help_num < limit && end_time > TimeUtil.serverTime && !helpers.includes(own),
+      )
+      .sort((a, b) => a.id - b.id)
+  }
+
+  IsHelpMaxReward(): boolean {
+    return this.dailyHelpCount >= ConfigGlobal.guild_help_reward_limit
+  }
+
+  // What there is to do
+
+  HasApplyList(): boolean {
+    return this.CheckPermissioByType(PermissionType.Apply) && this.apply_list.length > 0
+  }
+
+  /** The player may choose a flag, and there is none yet. */
+  lacksFlag(): boolean {
+    return this.CheckPermissioByType(PermissionType.Flag) && this.guildInfo.guild_flag.length < FLAG_PARTS
+  }
+
+  checkTreasureMapping(): boolean {
+    return !!this.boxInfo?.round
+  }
+
+  GetGuildHelpRed(): number {
+    return Number(this.openHelps().length > 0)
+  }
+
+  GetGuildRedNum(): number {
+    const canDonate = ISN("RoleDataCache").HasGuild() && !this.GetDonateNum()
+    return Number(this.HasApplyList()) + Number(canDonate) + Number(this.lacksFlag()) + this.GetGuildHelpRed()
+  }
+
+  GetGuildBossRedNum(): number {
+    const hasKeys = ISN("BagModel").getGoodsCountByGoodsGtid(KEY) >= MANY_KEYS
+    return Number(hasKeys) + (ISN("GuildWarDataCache")?.getBoxRedPoint?.() ?? 0)
+  }
+
+  /** Help that brings nothing more today doesn't call. */
+  GetMainRedNum(): number {
+    const idle = this.IsHelpMaxReward() ? this.GetGuildHelpRed() : 0
+    return this.GetGuildBossRedNum() + this.GetGuildRedNum() - idle
+  }
+
+  #ownCareerNames(list: "low_job" | "expel" | "recall", career: number): boolean {
+    return !!configGuild_career.getDataByKey(this.memberInfo.career)?.[list].includes(career)
+  }
+}
+
+function noGuild(): Omit<GuildInfo, "member_list"> {
+  return {
+    guild_id: 0,
+    create_time: 0,
+    name: "",
+    notice: "",
+    leader_id: 0,
+    is_auto_join: 0,
+    join_limit_lv: 0,
+    level: 0,
+    exp: 0,
+    member_num: 0,
+    guild_flag: [],
+    country: 0,
+    gvg_notice: "",
+  }
+}
+
+function noMember(): GuildMemberInfo {
+  return {
+    role_id: 0,
+    role_name: "",
+    role_head: { url: "", frame_id: 0 },
+    career: 0,
+    is_online: 0,
+    offline_time: 0,
+    donate_sum: 0,
+    donate_week: 0,
+    donate_count: 0,
+    join_time: 0,
+  }
+}

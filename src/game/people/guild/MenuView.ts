@@ -1,0 +1,57 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
+
+export interface Choice {
+  text: string
+  color?: number
+  isSelected?: boolean
+  hasRed?: boolean
+  /** False keeps the menu open. */
+  choose(): unknown
+}
+
+/** Choices that stand on the button which was tapped. Their prefab is a `Menu`. */
+export abstract class MenuView extends BasePopupView {
+  declare openArgs: [anchor: Node]
+  #list!: UIList<ChoiceRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("view/scroll", ScrollView), ChoiceRow, true, 0, 0)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.#list.repeatEventSingle = true
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.show()
+    const [anchor] = this.openArgs
+    const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
+    const menu = this.need("view")
+    const aside = (this.node.width - menu.width) / 2
+    menu.setPosition(Math.min(Math.max(x, -aside), aside), y + (anchor.height + menu.height) / 2)
+  }
+
+  protected abstract choices(): Choice[]
+
+  protected show(): void {
+    this.#list.datas = this.choices()
+  }
+}
+
+class ChoiceRow extends ListItem<Choice, MenuView> {
+  override onRender({ text, color, isSelected, hasRed }: Choice): void {
+    const name = this.need("txtName", Label)
+    name.text = text
+    if (color !== undefined) name.color = color
+    this.need("imgSelected").active = !!isSelected
+    this.need("red").active = !!hasRed
+  }
+
+  override onItemClick(): void {
+    if (this.data.choose() !== false) this.view.close()
+  }
+}

@@ -1,0 +1,57 @@
+import {
+  Button,
+  GuildPinItem,
+  Label,
+  List,
+  Node,
+  Row,
+  ScrollText,
+  Sheet,
+  Sprite,
+  Token,
+  Well,
+  Window,
+} from "../../../../ui/kit"
+
+/** An option: a shape, an emblem or a colour. */
+const option = (i: number) => (
+  <Node name={`item${i}`} width={88} height={88} press={4}>
+    <Sprite size={84} picture="kit/well-20/white" />
+    <Sprite name="imgIcon" size={64} />
+    <Sprite name="imgSelected" size={88} picture="kit/ring-20/coral" active={false} />
+  </Node>
+)
+
+const row = (
+  <Row name="itemRow" width={616} height={96} gap={12}>
+    {[0, 1, 2, 3, 4, 5].map(option)}
+  </Row>
+)
+
+export default (
+  <Window title="The guild's flag" width={684} height={1130} container="view">
+    <Node name="stage" width={640} height={400}>
+      <Sprite width={640} height={400} picture="kit/well-32/sky" />
+      <GuildPinItem editable scale={1.3} />
+      <Token name="btnTips" glyph="help" look="quiet" size={56} left={12} top={12} />
+      <Token name="btnRandom" glyph="rolling-dices" look="violet" size={68} right={12} top={12} />
+      <Token name="btnBack" glyph="anticlockwise-rotation" look="quiet" size={68} right={12} bottom={12} />
+    </Node>
+    <Row name="groups" width={640} gap={8}>
+      {[1, 2, 3, 4].map(group => (
+        <Node name={`group${group}`} width={154} height={64} press={0}>
+          <Sprite name="normal" width={154} height={60} picture="kit/plain-20/quiet" opacity={0.6} />
+          <Sprite name="selected" width={154} height={60} picture="kit/plain-20/coral" active={false} />
+          <Label name="txtName" bold color="white" outline="ink" width={142} />
+        </Node>
+      ))}
+    </Row>
+    <Well grow width={640}>
+      <List name="scroll" row={row} gap={8} />
+    </Well>
+    <Button name="btnSave" text="Hoist it" width={280} />
+    <Sheet name="tips" width={560} height={300} top={130} active={false} press={0}>
+      <ScrollText text="txtTips" width={520} height={250} />
+    </Sheet>
+  </Window>
+)

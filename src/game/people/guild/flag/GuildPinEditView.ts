@@ -1,0 +1,169 @@
+import type { GuildFlagPart } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { owned } from "../../../shared/prices"
+import { FlagPart, flagColour, GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildSetting } from "../GuildDefine"
+
+const {
+  guild_flag_shape: shapes,
+  guild_flag_color: shapeColours,
+  guild_flag_design: designs,
+  guild_flag_design_color: designColours,
+} = ConfigGlobal
+const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_guild_flag_cost[0]!
+const IN_A_ROW = 6
+/** Of shapes and emblems, which are white as yet. */
+const PLAIN = 0x9b7bea
+const ATLAS = "icon_guildflag"
+const [RULES, FIRST_FLAG] = [103532, 103531]
+const [TITLE, CHANGE, TOO_POOR] = [200048, 200355, 200257]
+
+/** Something that a flag can be made of. */
+interface Option {
+  value: number
+  picture: string
+  color?: number
+}
+
+const coloured = (colours: readonly number[]): Option[] =>
+  colours.map(value => ({ value, picture: "jiazu_ui_yanse13", color: flagColour(value) }))
+
+/** What there is to choose, by the part of the flag. */
+const options: Readonly<Record<number, readonly Option[]>> = {
+  [FlagPart.Shape]: shapes.map(([value, picture]) => ({ value: Number(value), picture: `${picture}_1` })),
+  [FlagPart.ShapeColor]: coloured(shapeColours),
+  [FlagPart.Design]: designs.map(([value, picture]) => ({ value: Number(value), picture: String(picture) })),
+  [FlagPart.DesignColor]: coloured(designColours),
+}
+
+/** Puts the guild's flag together. */
+export class GuildPinEditView extends BaseView {
+  /** The flag that the guild has. */
+  saveGuidFlagData: readonly GuildFlagPart[] = []
+  /** The part that is being chosen. */
+  curType = FlagPart.Shape
+  flag!: GuildPinItem
+  #list!: UIList<OptionRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "view/btnClose")
+    this.flag = new GuildPinItem(this, this.need("view/stage/GuildPinItem"), true)
+    this.#list = this.addUIList(this.need("view/scroll", ScrollView), OptionRow)
+    for (const [group, title] of ConfigGlobal.guild_flag_scroll_view) {
+      this.need(`view/groups/group${group}/txtName`, Label).text = GetLanguage(Number(title))
+      this.onClick(`view/groups/group${group}`, () => this.#turnTo(Number(group)))
+    }
+    this.onClick("view/stage/btnRandom", () => {
+      this.flag.SetItem(anyFlag())
+      this.#list.updateAll()
+    })
+    this.onClick("view/stage/btnBack", () => {
+      this.flag.SetItem(this.saveGuidFlagData)
+      this.#list.updateAll()
+    })
+    this.onClick("view/stage/btnTips", () => this.#showRules(true))
+    this.onClick("view/tips", () => this.#showRules(false))
+    this.onClick("view/btnSave", () => this.#save())
+  }
+
+  override onAfterOpen(): void {
+    this.saveGuidFlagData = IS(GuildDataCache).GetGuildInfo().guild_flag
+    this.flag.SetItem(this.saveGuidFlagData)
+    this.need("view/tips/scroll/view/content/txtTips", RichText).text = GetLanguage(RULES)
+    this.#showRules(false)
+    this.#turnTo(FlagPart.Shape)
+  }
+
+  /** Takes an option of a part. */
+  SetIndex(value: number, part: FlagPart): void {
+    this.flag.ChangePicData(part, value)
+    this.#list.updateAll()
+  }
+
+  #turnTo(part: FlagPart): void {
+    this.curType = part
+    for (const [group] of ConfigGlobal.guild_flag_scroll_view) {
+      this.need(`view/groups/group${group}/normal`).active = group !== part
+      this.need(`view/groups/group${group}/selected`).active = group === part
+    }
+    const all = options[part]!
+    this.#list.datas = Array.from({ length: Math.ceil(all.length / IN_A_ROW) }, (_, i) =>
+      all.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW),
+    )
+    this.#list.scrollTo(0, 0)
+  }
+
+  #showRules(on: boolean): void {
+    this.need("view/tips").active = on
+  }
+
+  /** The first flag is free. */
+  #save(): void {
+    const isFirst = this.saveGuidFlagData.length < FlagPart.Size
+    const price = format(GetLanguage(CHANGE), PRICE, configGoods.getDataByKey(CURRENCY)?.name)
+    ISN("MessageView").showBoxTip({
+      title: GetLanguage(TITLE),
+      tip: isFirst ? GetLanguage(FIRST_FLAG) : price,
+      todayTog: isFirst ? undefined : `GuildFlagChange_${CURRENCY}`,
+      func: answer => {
+        if (answer !== TYPE_YES) return
+        if (!isFirst && owned(CURRENCY) < PRICE) {
+          tip(TOO_POOR)
+          return
+        }
+        this.flag.SaveData()
+        ISN("GuildControl").send_29_6(GuildSetting.Flag, 0, "", this.flag.saveData)
+        this.close()
+      },
+    })
+  }
+}
+
+class OptionRow extends ListItem<readonly Option[], GuildPinEditView> {
+  override onInit(): void {
+    for (let i = 0; i < IN_A_ROW; i++)
+      this.onClick(`item${i}`, () => this.view.SetIndex(this.data[i]!.value, this.view.curType))
+  }
+
+  override onRender(options: readonly Option[]): void {
+    const chosen = this.view.flag.saveData[this.view.curType - 1]?.v
+    for (let i = 0; i < IN_A_ROW; i++) {
+      const option = options[i]
+      this.need(`item${i}`).active = !!option
+      if (!option) continue
+      const icon = this.need(`item${i}/imgIcon`, Sprite)
+      this.view.loadIcon(icon, ATLAS, option.picture, undefined, IconAseetType.ICON_SPRITE)
+      icon.color = option.color ?? PLAIN
+      this.need(`item${i}/imgSelected`).active = option.value === chosen
+    }
+  }
+}
+
+/** Any flag at all; each part drawn by itself. */
+function anyFlag(): GuildFlagPart[] {
+  const draw = (most: number, least = 0) => least + Math.round((most - least) * Math.random())
+  const [nearest = 0, farthest = 0] = ConfigGlobal.guild_flag_moving_range
+  const values = [
+    draw(shapes.length, 1),
+    draw(shapeColours.length, 1),
+    draw(designs.length, 1),
+    draw(designColours.length, 1),
+    draw(360),
+    draw(farthest, nearest),
+    draw(farthest, nearest),
+    draw(15, 5),
+  ]
+  return values.map((v, i) => ({ k: i + 1, v, s: "" }))
+}

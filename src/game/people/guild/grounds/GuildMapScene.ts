@@ -1,0 +1,170 @@
+import type { Point } from "../../../../base/V2"
+import { ChapterType } from "../../../../battle/enums"
+import { navMapOf } from "../../../../core/nav/navMapOf"
+import { PolyNav2D } from "../../../../core/nav/PolyNav2D"
+import type { Touch } from "../../../../engine/input"
+import { type Node, NodeEvent } from "../../../../engine/Node"
+import { stage } from "../../../../engine/stage"
+import type { LoadResult } from "../../../../ui/res/ResourceMgr"
+import { tip } from "../../../../ui/text/tip"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { GroundsScene } from "../../../shared/grounds/GroundsScene"
+import { Picking } from "../../../shared/grounds/Picking"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine, GuildRank } from "../GuildDefine"
+import { guildWarEntry } from "../guildWarEntry"
+import { obstacles, outline } from "./places"
+import { SceneBox } from "./SceneBox"
+import { WarGate } from "./WarGate"
+
+const SCENE = "ui/module/guild/GuildMapScene"
+const WITH_MAP = 0
+const OPENED_BEFORE = 200339
+
+/** The guild's grounds: its houses lead on, members meet between them, and sometimes there is treasure. */
+export class GuildMapScene extends GroundsScene {
+  readonly #data = IS(GuildDataCache)
+  readonly #picking = new Picking(this.view, {
+    boxHere: () => {
+      const box = this.#boxHere()
+      return box && (this.#data.checkTreasureMapping() ? (this.#data.boxMap.get(box.uid) ?? null) : null)
+    },
+    show: part => this.owner?.refreshPickingState(part),
+    open: box => ISN("GuildControl").send_29_36(box),
+  })
+  #node: Node | null = null
+  #gate: WarGate | null = null
+  #isLoading = false
+
+  constructor(view: BaseView) {
+    super(view, IS(GuildDataCache).grounds)
+  }
+
+  open(): void {
+    this.root.active = true
+    if (!this.#node) {
+      if (!this.#isLoading) resourceMgr.loadRes(SCENE, "prefab", this.#onLoaded)
+      this.#isLoading = true
+      return
+    }
+    this.#node.active = true
+    this.#listen()
+    normalEvent.emit(GuildEventDefine.GUILD_SCENE_LOAD_FINISH)
+    ISN("GvGControl").reqGvGInfo()
+    ISN("GuildControl").send_29_24(this.#data.enterPos, WITH_MAP)
+    this.#gate!.show()
+    this.#countRed()
+  }
+
+  close(): void {
+    this.root.active = false
+    if (this.#isLoading) resourceMgr.cancelLoadRes(SCENE, this.#onLoaded)
+    this.#isLoading = false
+    if (this.#node) this.#node.active = false
+    this.#picking.stop()
+    this.clearUnits()
+  }
+
+  destroy(): void {
+    this.close()
+    if (!this.#node) return
+    this.#node.destroy()
+    this.#node = null
+    resourceMgr.releaseResRef(SCENE)
+  }
+
+  override onUpdate(dt: number): void {
+    super.onUpdate(dt)
+    if (!this.#node) return
+    this.#gate!.onUpdate()
+    if (this.owner) {
+      const { x, y } = this.owner.position
+      this.#data.enterPos = { x, y }
+      if (this.#data.checkTreasureMapping()) this.#picking.check(dt)
+    }
+    // Other fights have the screen to themselves.
+    const { currentLoadType, chapterType } = chapterDataCache
+    this.root.active = [currentLoadType, chapterType].includes(ChapterType.Main)
+  }
+
+  protected override tellWay(path: readonly Readonly<Point>[]): void {
+    ISN("GuildControl").send_29_26(path)
+  }
+
+  readonly #onLoaded = ({ item }: LoadResult<"prefab">): void => {
+    this.#isLoading = false
+    if (!item) return
+    const node = nodeInstantiate.instantiate(item.asset)
+    this.root.addChild(node)
+    this.#node = node
+    this.#setUp(node)
+    this.open()
+  }
+
+  #setUp(node: Node): void {
+    const polyNav = need(node, "polyNav2D", PolyNav2D)
+    if (!polyNav.map.allPolygons.length) polyNav.map = navMapOf(outline, obstacles)
+    this.setUp({ unit: need(node, "unit"), unitHub: need(node, "unitHub"), polyNav }, need(node, "nodeLine"))
+    need(node, "beside").active = stage.width > stage.height * 0.8
+    this.view.addComponentCallbackListener(need(node, "map_jiazu"), NodeEvent.TouchEnd, (touch: Touch) => {
+      this.moveToTarget(touch.in(node))
+    })
+    const button = (name: string) => need(node, `nodeClickBtn/${name}`)
+    const leadTo = (name: string, action: () => void) => this.view.onClick(button(name), action)
+    leadTo("btnInfo", () => uiMgr.openView("GuildView"))
+    leadTo("btnShop", () => uiMgr.openView("GuildStoreView"))
+    leadTo("btnSchdule", () => uiMgr.openView("GuildSchduleView"))
+    leadTo("btnBoss_1", () => ISN("GuildControl").send_29_21(GuildRank.Solo))
+    leadTo("btnBoss_2", () => {
+      if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
+        ISN("GuildWarControl")?.reqGuildBossInfo()
+    })
+    leadTo("btnGvG", () => {
+      const view = guildWarEntry()
+      if (view) uiMgr.tryOpen(view)
+    })
+    this.#gate = new WarGate(button("btnGvG"))
+    const dot = { x: 86, y: -96 }
+    this.view.addRedPoint("GuildMainView/btnInfo", button("btnInfo"), { x: 90, y: -140 })
+    for (const path of ["guild_single_boss", "guild_single_boss_box"])
+      this.view.addRedPoint(path, button("btnBoss_1"), dot)
+    this.view.addRedPoint("guild_gvg", button("btnGvG"), dot)
+  }
+
+  #listen(): void {
+    this.view.addEvent(GuildEventDefine.GUILD_BOX_SHOW, () => this.#showBoxes())
+    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#countRed())
+    this.#gate!.listen(this.view)
+  }
+
+  #countRed(): void {
+    const red = ISN("RedPointMgr")
+    red.changeValue("GuildMainView/btnInfo", this.#data.GetGuildRedNum())
+    red.changeValue("guild_single_boss", this.#data.GetGuildBossRedNum())
+  }
+
+  #showBoxes(): void {
+    for (const id of [...this.unitMap.keys()]) if (id.startsWith("box:")) this.remove(id)
+    if (!this.#data.checkTreasureMapping() || !this.nodes) return
+    for (const box of this.#data.boxMap.values())
+      this.add(new SceneBox(this.view, box, this.nodes.unit, unit => this.#onBox(unit)))
+  }
+
+  /** The one that lies over the others where several are near. */
+  #boxHere(): SceneBox | undefined {
+    const { owner } = this
+    return owner
+      ? (this.units.findLast(unit => unit instanceof SceneBox && !unit.del && unit.overlaps(owner)) as SceneBox)
+      : undefined
+  }
+
+  #onBox(box: SceneBox): void {
+    if (!this.owner) return
+    if (!box.overlaps(this.owner)) this.moveToTarget(box.position)
+    else if (this.#data.boxMap.get(box.uid)?.role_list.includes(ISN("RoleDataCache").GetRoleId())) tip(OPENED_BEFORE)
+    else if (this.#data.checkTreasureMapping()) this.#picking.check(0)
+  }
+}

@@ -1,0 +1,64 @@
+import { Label } from "../../../../engine/components/Label"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { Joystick } from "../../../../ui/widgets/Joystick"
+import { ChatLine } from "../../../shared/widgets/ChatLine"
+import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { Channel } from "../../chat/ChatDefine"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine } from "../GuildDefine"
+import { GuildMapScene } from "./GuildMapScene"
+import { GuildTreasurePanel } from "./GuildTreasurePanel"
+
+const BADGE = "Infobg/btnInfo-001"
+
+/** The guild's grounds, with what lies over them. */
+export class GuildMapSceneView extends BaseSubView {
+  override fullScreen = true
+  mapScene: GuildMapScene | undefined
+  treasurePanel!: GuildTreasurePanel
+  #flag!: GuildPinItem
+  #talk!: ChatLine
+
+  override onInit(): void {
+    this.mapScene = new GuildMapScene(this)
+    this.treasurePanel = new GuildTreasurePanel(this, this.need("nodeTreasure"))
+    this.#flag = new GuildPinItem(this, this.need(`${BADGE}/pin/GuildPinItem`))
+    this.#talk = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
+    new Joystick(this, this.need("nodeHandle"), offset => this.mapScene?.moveOwner(offset))
+  }
+
+  override registerUpdateHandler(): void {
+    this.#talk.listen()
+    this.addEvent(GuildEventDefine.GUILD_BOX_SHOW, () => this.treasurePanel.showBoxBanner())
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#showBadge)
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playMusic("bgm_jiazu")
+    this.#talk.update()
+    this.#showBadge()
+    this.mapScene!.open()
+  }
+
+  override onUpdate(dt: number): void {
+    this.mapScene!.onUpdate(dt)
+  }
+
+  override onBeforeClose(): void {
+    if (ISN("RoleDataCache").HasGuild()) ISN("GuildControl").send_29_25()
+    this.mapScene!.close()
+    this.treasurePanel.forget()
+  }
+
+  /** It may never have been shown. */
+  override onDestroy(): void {
+    this.mapScene?.destroy()
+  }
+
+  #showBadge(): void {
+    const { name, level, guild_flag } = IS(GuildDataCache).GetGuildInfo()
+    this.need(`${BADGE}/nameTxt`, Label).text = name
+    this.need(`${BADGE}/levTxt`, Label).text = `LV.${level}`
+    this.#flag.SetItem(guild_flag)
+  }
+}

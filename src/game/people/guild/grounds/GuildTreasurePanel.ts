@@ -1,0 +1,57 @@
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { GuildDataCache } from "../GuildDataCache"
+
+const [HUNT, OVER, HERE] = [999000517, 999000518, 999000519]
+/** Above so many seconds the boxes have just come. */
+const JUST_COME = 50
+/** Seconds for which it stays after the end. */
+const LINGERS = 10
+
+/** The treasure hunt's banner: how many boxes the player has opened, and the round's seconds. */
+export class GuildTreasurePanel {
+  #timer = 0
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {}
+
+  showBoxBanner(): void {
+    const info = IS(GuildDataCache).boxInfo
+    if (!info) return
+    this.node.active = info.round > 0
+    if (!info.round) return
+    this.#write("nodeShow/txtnum", info.my_open)
+    this.#write("nodeShow/txtlimit", `/${configTreasure_hunt.getDataByKey(info.cfg_id)?.pick_limit ?? "–"}`)
+    if (this.#timer) return
+    this.#showTime()
+    this.#timer = this.view.addTimer(1, -1, () => this.#showTime())
+  }
+
+  /** The view's timers are over. */
+  forget(): void {
+    this.#timer = 0
+  }
+
+  #showTime(): void {
+    const { round = 0, countdown = 0 } = IS(GuildDataCache).boxInfo ?? {}
+    const left = countdown - TimeUtil.serverTime
+    const seconds = ((left % 60) + 60) % 60
+    need(this.node, "nodeShow/nodeTime").active = round > 0
+    this.#write("nodeShow/nodeTime/txtTime", StringUtil.formatTwoDigits(seconds))
+    this.#write("bg/title", GetLanguage_UI(!round ? OVER : seconds > JUST_COME ? HERE : HUNT))
+    if (left >= -LINGERS) return
+    this.node.active = false
+    this.view.removeTimer(this.#timer)
+    this.#timer = 0
+  }
+
+  #write(path: string, text: string | number): void {
+    need(this.node, path, Label).text = String(text)
+  }
+}

@@ -1,0 +1,53 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { GvGEventDefine, GvGStep } from "../../guildWar/GvGDefine"
+
+/** What the war is at, by its phase. */
+const states: Readonly<Partial<Record<GvGStep, number>>> = {
+  [GvGStep.SignUp]: 999000231,
+  [GvGStep.Matching]: 999000231,
+  [GvGStep.Ready]: 999000229,
+  [GvGStep.Adjust]: 999000234,
+  [GvGStep.Waiting]: 999000230,
+  [GvGStep.Fighting]: 999000235,
+  [GvGStep.Showing]: 999000232,
+}
+/** The first war's week, by the device's calendar, whose months count from 0. */
+const special = [new Date(2023, 10, 13, 0, 0, 0), new Date(2023, 10, 19, 23, 59, 59)].map(date => date.getTime() / 1000)
+
+/** The gate to the guild war. It says what goes on beyond. */
+export class WarGate {
+  constructor(readonly node: Node) {}
+
+  listen(view: BaseView): void {
+    view.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => this.show())
+    for (const event of [
+      GvGEventDefine.GVG_ROAD_INFO_UPDATE,
+      GvGEventDefine.GVG_RED_POINT_UPDATE,
+      RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE,
+      RoleEventDefine.ROLE_RED_DETAIL_UPDATE,
+    ])
+      view.addEvent(event, () => this.#countRed())
+  }
+
+  show(): void {
+    const state = states[ISN("GvGDataCache").step]
+    need(this.node, "state/txtState", Label).text = state ? GetLanguage_UI(state) : ""
+    this.#countRed()
+  }
+
+  onUpdate(): void {
+    const [from = 0, to = 0] = special
+    const isSpecial = TimeUtil.serverTime >= from && TimeUtil.serverTime <= to
+    need(this.node, "state/speState").active = isSpecial
+    need(this.node, "state/txtState").active = !isSpecial && ISN("GvGDataCache").step > GvGStep.NoInfo
+  }
+
+  #countRed(): void {
+    ISN("RedPointMgr").changeValue("guild_gvg", ISN("GvGDataCache").getGvGRedPoint())
+  }
+}

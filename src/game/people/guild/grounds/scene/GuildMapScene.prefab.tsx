@@ -1,0 +1,43 @@
+import { Label, Node, Sheet, Skeleton, Sprite } from "../../../../../ui/kit"
+import { places } from "../places"
+
+const map = { width: 1440, height: 1640 }
+
+export default (
+  <Node {...map}>
+    <Node name="beside" width={2880} height={1640} active={false}>
+      <Sprite width={720} height={1640} x={1080} picture="scenery/village/grounds/0" />
+      <Sprite width={720} height={1640} x={-1080} picture="scenery/village/grounds/1" />
+    </Node>
+    <Sprite name="map_jiazu" {...map} picture="scenery/village/grounds" />
+    <Node name="nodeLine" width={10} height={10}>
+      <Sprite name="t1" width={96} height={48} picture="kit/ring-24/coral" />
+      <Sprite name="t2" width={22} height={14} picture="kit/dot-22/coral" />
+    </Node>
+    <Node name="nodeClickBtn" width={10} height={10}>
+      {places.map(({ node, house, text, x, y, size }) => (
+        <Node name={node} width={230 * size} height={200 * size} x={x} y={y + 90 * size} press={4}>
+          <Skeleton
+            name="house"
+            skeleton={`effect/screen/village_${house}`}
+            defaultAnimation="idle"
+            y={-90 * size}
+            scale={size}
+          />
+          <Sheet name="sign" width={176} height={48} y={-90 * size - 20} look="paper" radius={18} pad={0}>
+            <Label text={text} size="name" width={160} y={3} />
+          </Sheet>
+          {node === "btnGvG" && (
+            <Node name="state" width={190} height={44} y={90 * size + 30}>
+              <Label name="txtState" size="name" on="danger" width={230} />
+              <Sprite name="speState" size={64} picture="kit/token-64/gold/laurel-crown" active={false} />
+            </Node>
+          )}
+        </Node>
+      ))}
+    </Node>
+    <Node name="unit" width={10} height={10} />
+    <Node name="unitHub" width={10} height={10} />
+    <Node name="polyNav2D" width={10} height={10} components={[{ type: "PolyNav2D" }]} />
+  </Node>
+)

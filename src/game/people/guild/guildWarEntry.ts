@@ -1,0 +1,24 @@
+import { tip } from "../../../ui/text/tip"
+import type { ViewName } from "../../../ui/view/enterViews"
+import { GvGJoin, GvGStep } from "../guildWar/GvGDefine"
+
+const STILL_TO_COME = 200343
+/** Why the guild only looks on. */
+const reasons: Readonly<Partial<Record<number, number>>> = {
+  [GvGJoin.NotSignedUp]: 200344,
+  [GvGJoin.TooLate]: 200345,
+  [GvGJoin.NoOpponent]: 200358,
+}
+
+/** Where the war goes on for the player now; says why where it doesn't. Nothing: the war is still to come. */
+export function guildWarEntry(): ViewName | undefined {
+  const { step, ifJoin } = ISN("GvGDataCache")
+  if (step === GvGStep.NoInfo) {
+    tip(STILL_TO_COME)
+    return undefined
+  }
+  if (step <= GvGStep.Matching) return "GvGSignUpView"
+  const reason = reasons[ifJoin]
+  if (reason) tip(reason)
+  return reason ? "GvGStoreView" : "GvGMapView"
+}

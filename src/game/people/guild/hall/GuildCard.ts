@@ -1,0 +1,59 @@
+import type { GuildInfo } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { FlagItem } from "../../../../ui/widgets/FlagItem"
+import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { TranslateTips } from "../../../shared/widgets/TranslateTips"
+
+const [LEVEL, AT_THE_TOP, NO_NOTICE] = [200333, 200127, 200334]
+
+/** What the windows of the player's own guild and of others have in common: `GuildHead` and `GuildNotice`. */
+export abstract class GuildCard extends BaseView {
+  #flag!: GuildPinItem
+  #nation!: FlagItem
+  #translation!: TranslateTips
+  #notice = ""
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#flag = new GuildPinItem(this, this.need("title/pin/GuildPinItem"))
+    this.#nation = new FlagItem(this, this.need("title/nation/flag"))
+    this.#translation = new TranslateTips(this, this.need("notice/translateBtn"), () => this.#showNotice())
+  }
+
+  override registerUpdateHandler(): void {
+    this.#translation.AddTranslateEvent()
+  }
+
+  override onBeforeClose(): void {
+    this.#translation.ClearInfo()
+  }
+
+  protected showGuild(guild: Omit<GuildInfo, "member_list">): void {
+    const { exp = 0, max_num = 0 } = configGuild_level.getDataByKey(guild.level) ?? {}
+    const write = (path: string, text: string) => {
+      this.need(`title/${path}`, Label).text = text
+    }
+    write("txtName", guild.name)
+    write("txtLevel", format(GetLanguage(LEVEL), guild.level))
+    write("txtMembers", `${guild.member_num}/${max_num}`)
+    write("ProgressBar/txtExp", exp ? `${guild.exp}/${exp}` : GetLanguage(AT_THE_TOP))
+    this.need("title/ProgressBar", ProgressBar).progress = exp ? guild.exp / exp : 1
+    this.#flag.SetItem(guild.guild_flag)
+    this.#nation.SetFlag(guild.country)
+    this.need("title/nation/emptyFlag").active = !guild.country
+    if (guild.notice !== this.#notice) this.#translation.ClearInfo()
+    this.#notice = guild.notice
+    this.#translation.SetTranslateInfo(this.name, "notice", guild.notice)
+    this.#showNotice()
+  }
+
+  #showNotice(): void {
+    this.need("notice/translateBtn").active = !!this.#notice
+    this.need("notice/txtNotice", Label).text = this.#notice
+      ? this.#translation.GetShowContent()
+      : GetLanguage(NO_NOTICE)
+  }
+}

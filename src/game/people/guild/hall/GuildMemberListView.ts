@@ -1,0 +1,32 @@
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine } from "../GuildDefine"
+import { OwnMemberItem } from "./MemberItem"
+import { type MemberOrder, sortMembers } from "./memberOrder"
+
+/** All members of the player's guild, those who are here first, or as the player wants to see them. */
+export class GuildMemberListView extends BaseView {
+  #members!: UIList<OwnMemberItem>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#members = this.addUIList(this.need("scroll", ScrollView), OwnMemberItem)
+    this.onClick("sort/btnCareer", () => this.#show("career"))
+    this.onClick("sort/btnDonate", () => this.#show("gifts"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#show("presence"))
+  }
+
+  override onAfterOpen(): void {
+    ISN("GuildControl").send_29_1(ISN("RoleDataCache").GetGuildId())
+    this.#show("presence")
+  }
+
+  #show(order: MemberOrder): void {
+    this.#members.datas = sortMembers(IS(GuildDataCache).GetMemberList().values(), order)
+  }
+}

@@ -1,0 +1,87 @@
+import type { GuildMemberInfo } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { showHead } from "../../../shared/widgets/heads"
+import { GuildDataCache } from "../GuildDataCache"
+import { PermissionType } from "../GuildDefine"
+import { careerName } from "./MemberItem"
+
+const [TITLE, EXPEL, HAND_OVER] = [200048, 200347, 200348]
+const NO_PLACE = 200349
+const [LEAD, RAISE, RAISE_FEW] = [200350, 200351, 200352]
+const [LEADER, MEMBER, NEWCOMER] = [1, 4, 5]
+
+/** What the player's career lets them do with a member. */
+export class GuildMemberView extends BaseView {
+  declare openArgs: [member: GuildMemberInfo]
+  readonly #data = IS(GuildDataCache)
+  /** How many hold each career. */
+  readonly #holders = new Map<number, number>()
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btns/btnExpel", () => {
+      const { role_id, role_name } = this.openArgs[0]
+      this.#ask(EXPEL, role_name, () => ISN("GuildControl").send_29_9(role_id))
+    })
+    for (const button of this.#careerButtons) this.onClick(button, () => this.#appoint(Number(button.name)))
+  }
+
+  override onAfterOpen(): void {
+    const [member] = this.openArgs
+    const { role_head, role_name, career, donate_week, donate_sum } = member
+    showHead(this, this.need("who/head"), role_head)
+    this.need("who/txtName", Label).text = role_name
+    this.need("who/txtCareer", Label).text = careerName(career)
+    this.need("who/week/txtNum", Label).text = StringUtil.GetNumString(donate_week)
+    this.need("who/sum/txtNum", Label).text = StringUtil.GetNumString(donate_sum)
+    this.#holders.clear()
+    for (const { career } of this.#data.GetMemberList().values())
+      this.#holders.set(career, (this.#holders.get(career) ?? 0) + 1)
+    this.need("btns/btnExpel").active =
+      this.#data.CheckPermissioByType(PermissionType.Expel) && this.#data.CheckCanExpelCareer(career)
+    for (const button of this.#careerButtons) {
+      const offered = Number(button.name)
+      button.active =
+        this.#data.CheckPermissioByType(PermissionType.Official) &&
+        this.#data.CheckCanChangeCareer(offered) &&
+        offered !== career &&
+        !(career === MEMBER && offered === NEWCOMER)
+      need(button, "Label", Label).text = this.#labelOf(offered)
+    }
+  }
+
+  /** Buttons that are called by a number stand for that career. */
+  get #careerButtons() {
+    return this.need("btns").children.filter(({ name }) => Number(name) > 0)
+  }
+
+  #labelOf(career: number): string {
+    const most = configGuild_career.getDataByKey(career)?.number
+    if (career === LEADER) return GetLanguage(LEAD)
+    if (!most) return format(GetLanguage(RAISE), careerName(career))
+    return format(GetLanguage(RAISE_FEW), careerName(career), this.#holders.get(career) ?? 0, most)
+  }
+
+  #appoint(career: number): void {
+    const { role_id, role_name } = this.openArgs[0]
+    const appoint = () => ISN("GuildControl").send_29_13(role_id, career)
+    const most = configGuild_career.getDataByKey(career)?.number ?? 0
+    if (career === LEADER) this.#ask(HAND_OVER, role_name, appoint)
+    else if (most && (this.#holders.get(career) ?? 0) >= most) tip(NO_PLACE)
+    else appoint()
+  }
+
+  #ask(question: number, name: string, onYes: () => void): void {
+    ISN("MessageView").showBoxTip({
+      title: GetLanguage(TITLE),
+      tip: format(GetLanguage(question), StringUtil.asRichText(name)),
+      func: answer => answer === TYPE_YES && onYes(),
+    })
+  }
+}

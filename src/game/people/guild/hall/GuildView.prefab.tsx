@@ -1,0 +1,21 @@
+import { List, Node, Row, Well, Window } from "../../../../ui/kit"
+import { Deed, GuildHead, GuildNotice } from "./guildHead"
+import { MemberRow } from "./memberRow"
+
+export default (
+  <Window width={684} height={1140} pad={[24, 16, 16, 16]}>
+    <GuildHead own />
+    <GuildNotice own />
+    <Node name="members" grow width={640}>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" left={6} right={6} top={6} bottom={6} row={<MemberRow acting />} />
+    </Node>
+    <Row name="deeds" width={640} height={116} gap={8}>
+      <Deed name="btnDonate" text="Give" glyph="present" look="coral" />
+      <Deed name="btnHelp" text="Help" glyph="shaking-hands" look="go" />
+      <Deed name="btnFlag" text="Flag" glyph="vertical-banner" look="violet" />
+      <Deed name="btnMembers" text="Members" glyph="three-friends" look="sky" />
+      <Deed name="btnSettings" text="More" glyph="cog" look="quiet" />
+    </Row>
+  </Window>
+)

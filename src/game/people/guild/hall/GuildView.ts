@@ -1,0 +1,86 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine, PermissionType } from "../GuildDefine"
+import { GuildCard } from "./GuildCard"
+import { OwnMemberItem } from "./MemberItem"
+import { sortMembers } from "./memberOrder"
+
+const [NOT_ALLOWED, GIVEN_ENOUGH] = [200375, 200376]
+const [GROWTH, GROWTH_TEXT] = [200282, 103283]
+const GUILD = 2
+
+/** The player's own guild: who belongs to it, what stands on its board, and what there is to do for it. */
+export class GuildView extends GuildCard {
+  readonly #data = IS(GuildDataCache)
+  #members!: UIList<OwnMemberItem>
+
+  override onInit(): void {
+    super.onInit()
+    this.#members = this.addUIList(this.need("members/scroll", ScrollView), OwnMemberItem)
+    this.onClick("title/tips", () => this.#explainGrowth())
+    this.#onAllowed("title/btnRename", PermissionType.Name, () => uiMgr.openView("GuildRenameView"))
+    this.#onAllowed("notice/btnNotice", PermissionType.Notice, () => uiMgr.openView("GuildNoticeView"))
+    this.#onAllowed("deeds/btnFlag", PermissionType.Flag, () => uiMgr.openView("GuildPinEditView"))
+    this.onClick("title/nation", () => {
+      if (this.#data.CheckPermissioByType(PermissionType.NationFlag)) uiMgr.openView("FlagSelectView", GUILD)
+    })
+    this.onClick("deeds/btnDonate", () => {
+      if (this.#data.GetDonateNum() < ConfigGlobal.guild_donate_cost.length) uiMgr.openView("GuildDonateView")
+      else tip(GIVEN_ENOUGH)
+    })
+    this.onClick("deeds/btnHelp", () => uiMgr.openView("GuildHelpView"))
+    this.onClick("deeds/btnMembers", () => uiMgr.openView("GuildMemberListView"))
+    this.onClick("deeds/btnSettings", () => uiMgr.openView("GuildSettingTipsView", this.need("deeds/btnSettings")))
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#show)
+    this.addEvent(GuildEventDefine.GUILD_APPLY_UPDATE, this.#showRed)
+    this.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#showRed)
+  }
+
+  override onAfterOpen(): void {
+    ISN("GuildControl").send_29_1(ISN("RoleDataCache").GetGuildId())
+    this.#show()
+  }
+
+  #show(): void {
+    this.showGuild(this.#data.GetGuildInfo())
+    this.#members.datas = sortMembers(this.#data.GetMemberList().values(), "standing")
+    this.need("title/btnRename").active = this.#data.CheckPermissioByType(PermissionType.Name)
+    this.need("notice/btnNotice").active = this.#data.CheckPermissioByType(PermissionType.Notice)
+    this.#showRed()
+  }
+
+  #showRed(): void {
+    const reds = {
+      btnSettings: this.#data.HasApplyList(),
+      btnDonate: !this.#data.GetDonateNum(),
+      btnFlag: this.#data.lacksFlag(),
+      btnHelp: this.#data.GetGuildHelpRed() > 0,
+    }
+    for (const [button, isRed] of Object.entries(reds)) this.need(`deeds/${button}/red`).active = isRed
+  }
+
+  #onAllowed(path: string, permission: PermissionType, action: () => void): void {
+    this.onClick(path, () => {
+      if (this.#data.CheckPermissioByType(permission)) action()
+      else tip(NOT_ALLOWED)
+    })
+  }
+
+  #explainGrowth(): void {
+    const most = configGuild_level.getDataByKey(this.#data.GetGuildInfo().level)?.max_exp ?? 0
+    ISN("MessageView").showBoxTip({
+      title: GetLanguage(GROWTH),
+      tip: format(GetLanguage(GROWTH_TEXT), most),
+      btnCnt: 1,
+      horizontalAlign: "left",
+    })
+  }
+}

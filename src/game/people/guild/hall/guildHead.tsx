@@ -1,0 +1,69 @@
+import {
+  Bar,
+  type Element,
+  GuildPinItem,
+  Icon,
+  Label,
+  type Look,
+  NationFlag,
+  Node,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../../ui/kit"
+
+const pencil = (name: string, place: object) => <Token name={name} glyph="pencil" look="sky" size={48} {...place} />
+
+/** Who a guild is: its flag on a banner, name, nation, members, and how far it has grown. */
+export function GuildHead({ own }: { own?: boolean }): Element {
+  return (
+    <Sheet name="title" look="violet" radius={32} width={640} height={212} pad={0}>
+      <Node name="pin" width={190} height={190} left={8} top={8}>
+        <Sprite size={190} picture="kit/rays-190/white" opacity={0.22} />
+        <GuildPinItem scale={0.68} />
+      </Node>
+      <Label name="txtName" size="title" on="violet" align="left" left={204} width={290} top={18} />
+      {own && pencil("btnRename", { right: 136, top: 16 })}
+      <Node name="nation" width={72} height={52} right={58} top={14} press={4}>
+        <Sprite name="emptyFlag" width={60} height={40} picture="kit/plain-8/quiet" opacity={0.7} />
+        <NationFlag width={60} />
+      </Node>
+      <Icon glyph="rank-3" size={34} color="gold" left={204} top={80} />
+      <Label name="txtLevel" size="name" on="violet" align="left" left={244} width={60} top={80} />
+      <Icon glyph="three-friends" size={34} left={316} top={80} />
+      <Label name="txtMembers" size="name" on="violet" align="left" left={358} width={130} top={80} />
+      {own && <Token name="tips" glyph="help" look="quiet" size={48} right={70} top={76} />}
+      <Bar left={204} width={416} height={34} top={144} label="txtExp" />
+    </Sheet>
+  )
+}
+
+/** What stands on the guild's board, pinned up. */
+export function GuildNotice({ own }: { own?: boolean }): Element {
+  return (
+    <Sheet name="notice" look="white" radius={20} width={640} height={124} pad={0}>
+      <Sprite size={30} top={-10} picture="kit/token-30/coral" />
+      <Label name="txtNotice" align="left" lines={3} left={24} width={own ? 500 : 540} top={16} height={84} />
+      <Token name="translateBtn" glyph="world" look="sky" size={48} right={12} top={8} />
+      {own && pencil("btnNotice", { right: 12, top: 64 })}
+    </Sheet>
+  )
+}
+
+interface DeedProps {
+  name: string
+  text: string
+  glyph: string
+  look: Look
+}
+
+/** Something to do for the guild. */
+export function Deed({ name, text, glyph, look }: DeedProps): Element {
+  return (
+    <Node name={name} width={116} height={112} press={4}>
+      <Sprite size={80} top={0} picture={`kit/token-80/${look}/${glyph}`} />
+      <Label text={text} bold width={124} bottom={0} />
+      <Sprite name="red" size={30} right={12} top={-2} picture="kit/dot-30/danger" active={false} />
+    </Node>
+  )
+}

@@ -1,0 +1,44 @@
+import type { GuildMemberInfo } from "../../../../../build/generated/messages"
+import { GuildDataCache } from "../GuildDataCache"
+
+type Order = (a: GuildMemberInfo, b: GuildMemberInfo) => number
+
+/**
+ * Higher careers first. Careers may have nothing to do with each other: then each has as many below it as tells its place.
+ */
+const byCareer: Order = (a, b) => {
+  if (a.career === b.career) return 0
+  const data = IS(GuildDataCache)
+  if (data.CompareCareer(a.career, b.career) < 0) return -1
+  if (data.CompareCareer(b.career, a.career) < 0) return 1
+  return a.career - b.career
+}
+const byGifts: Order = (a, b) => b.donate_week - a.donate_week
+const byRole: Order = (a, b) => a.role_id - b.role_id
+/** Who is here first, then who left last. */
+const byPresence: Order = (a, b) =>
+  Number(!!b.is_online) - Number(!!a.is_online) || (a.is_online ? 0 : b.offline_time - a.offline_time)
+
+const orders = {
+  /** The guild's own window. */
+  standing: [byCareer, byGifts, (a, b) => a.join_time - b.join_time, byRole],
+  /** Another guild's card. */
+  card: [byCareer, byGifts, byRole],
+  /** The list of members, and by what it can be sorted. */
+  presence: [byPresence, byCareer, byRole],
+  gifts: [byGifts, byPresence, byCareer, byRole],
+  career: [byCareer, byPresence, byRole],
+} satisfies Record<string, readonly Order[]>
+
+export type MemberOrder = keyof typeof orders
+
+/** Each order decides only where those before it see no difference. */
+export function sortMembers(members: Iterable<GuildMemberInfo>, order: MemberOrder): GuildMemberInfo[] {
+  return [...members].sort((a, b) => {
+    for (const compare of orders[order]) {
+      const difference = compare(a, b)
+      if (difference) return difference
+    }
+    return 0
+  })
+}

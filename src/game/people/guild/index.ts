@@ -1,0 +1,5 @@
+import { GuildControl } from "./GuildControl"
+import { GuildDataCache } from "./GuildDataCache"
+
+ISInclude.GuildControl = GuildControl
+ISInclude.GuildDataCache = GuildDataCache

@@ -1,0 +1,26 @@
+import { Button, Empty, Label, List, Node, PersonRow, Row, Switch, Token, Well, Window } from "../../../../ui/kit"
+
+const row = (
+  <PersonRow about="txtLevel">
+    <Token name="btnRefuse" glyph="x" look="quiet" size={68} right={100} top={20} />
+    <Token name="btnAccept" glyph="tick" look="go" size={68} right={16} top={20} />
+  </PersonRow>
+)
+
+export default (
+  <Window title="Applicants" height={980}>
+    <Row name="auto" gap={16} width={620} height={68}>
+      <Label text="Let everybody in who may apply" align="left" />
+      <Switch name="togAuto" />
+    </Row>
+    <Row name="limit" gap={16} width={620} height={68}>
+      <Label text="Who may apply" align="left" />
+      <Button name="btnLimit" look="sky" small width={220} />
+    </Row>
+    <Node name="applicants" grow width={632}>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" left={8} right={8} top={8} bottom={8} row={row} />
+      <Empty text="Nobody has asked yet" glyph="person" />
+    </Node>
+  </Window>
+)

@@ -1,0 +1,76 @@
+import type { GuildApplyInfo } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Toggle } from "../../../../engine/components/Toggle"
+import { NodeEvent } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showHead } from "../../../shared/widgets/heads"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine, GuildSetting } from "../GuildDefine"
+
+const [ANYBODY, FROM_LEVEL] = [200274, 200326]
+const [ACCEPT, REFUSE] = [1, 2]
+
+/** Who wants to join, and who may want to. */
+export class GuildApplyView extends BaseView {
+  readonly #data = IS(GuildDataCache)
+  #list!: UIList<Applicant>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("applicants/scroll", ScrollView), Applicant)
+    this.onClick("limit/btnLimit", () => uiMgr.openView("GuildLimitTipsView", this.need("limit/btnLimit")))
+    this.addComponentCallbackListener(this.#switch.node, NodeEvent.Toggle, () => {
+      const on = Number(this.#switch.isOn)
+      if (on !== this.#data.GetGuildInfo().is_auto_join) ISN("GuildControl").send_29_6(GuildSetting.AutoJoin, on)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUILD_APPLY_UPDATE, this.#showApplicants)
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#showLimit)
+  }
+
+  override onAfterOpen(): void {
+    ISN("GuildControl").send_29_7(ISN("RoleDataCache").GetGuildId())
+    this.#switch.isOn = this.#data.GetGuildInfo().is_auto_join === 1
+    this.#showLimit()
+    this.#showApplicants()
+  }
+
+  get #switch(): Toggle {
+    return this.need("auto/togAuto", Toggle)
+  }
+
+  #showApplicants(): void {
+    const applicants = this.#data.GetApplyList()
+    this.#list.datas = [...applicants]
+    this.need("applicants/nodeEmpty").active = !applicants.length
+  }
+
+  #showLimit(): void {
+    const { join_limit_lv } = this.#data.GetGuildInfo()
+    this.need("limit/btnLimit/Label", Label).text = join_limit_lv
+      ? format(GetLanguage(FROM_LEVEL), join_limit_lv)
+      : GetLanguage(ANYBODY)
+  }
+}
+
+class Applicant extends ListItem<GuildApplyInfo> {
+  override onInit(): void {
+    const answer = (type: number) => () => ISN("GuildControl").send_29_8(this.data.apply_uid, type)
+    this.onClick("btnAccept", answer(ACCEPT))
+    this.onClick("btnRefuse", answer(REFUSE))
+    this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.apply_uid))
+  }
+
+  override onRender({ name, role_lv, head }: GuildApplyInfo): void {
+    showHead(this.view, this.need("head"), head)
+    this.need("head/level").active = false
+    this.need("txtName", Label).text = name
+    this.need("txtLevel", Label).text = `Lv.${role_lv}`
+  }
+}

@@ -1,0 +1,30 @@
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { GuildTextDialog } from "../GuildTextDialog"
+
+const [, LONGEST = 0] = ConfigGlobal.guild_name_length
+
+/** Founds a guild. */
+export class GuildCreateView extends GuildTextDialog {
+  protected override limitNum = LONGEST
+  protected override readonly cost = ConfigGlobal.create_guild_cost[0]!
+  #flag!: GuildPinItem
+
+  override onInit(): void {
+    super.onInit()
+    this.#flag = new GuildPinItem(this, this.need("pin/GuildPinItem"))
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.#flag.SetItem()
+  }
+
+  protected override current(): string {
+    return ""
+  }
+
+  protected override senderNow(): (name: string) => void {
+    return name => ISN("GuildControl").send_29_2(name)
+  }
+}

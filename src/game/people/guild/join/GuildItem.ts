@@ -1,0 +1,33 @@
+import type { GuildBriefInfo } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+
+const LEVEL = 200333
+
+/** A guild on a `GuildRow`. A tap shows its card. */
+export class GuildItem extends ListItem<GuildBriefInfo> {
+  #flag!: GuildPinItem
+
+  override onInit(): void {
+    this.#flag = new GuildPinItem(this.view, this.need("pin/GuildPinItem"))
+    this.onClick("", () => this.onTap())
+  }
+
+  override onRender(guild: GuildBriefInfo): void {
+    this.#flag.SetItem(guild.guild_flag)
+    this.need("txtName", Label).text = guild.name
+    this.need("txtLevel", Label).text = format(GetLanguage(LEVEL), guild.level)
+    this.need("txtMembers", Label).text = `${guild.member_num}/${roomOf(guild)}`
+  }
+
+  protected onTap(): void {
+    ISN("GuildControl").send_29_1(this.data.guild_id)
+  }
+}
+
+/** How many members a guild of this level has room for. */
+export function roomOf({ level }: { level: number }): number {
+  return configGuild_level.getDataByKey(level)?.max_num ?? 0
+}

@@ -1,0 +1,71 @@
+import type { GuildBriefInfo } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { EditBox } from "../../../../engine/components/EditBox"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine, GuildSearch } from "../GuildDefine"
+import { GuildItem, roomOf } from "./GuildItem"
+
+const PLACEHOLDER = 100462
+const [LEVEL, NOTHING_TYPED, FULL, TOO_LOW] = [200333, 200336, 200337, 200338]
+
+/** Where players without a guild find one. */
+export class GuildMainApplyView extends BaseSubView {
+  #list!: UIList<OpenGuild>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), OpenGuild)
+    this.#box.placeholder = GetLanguage_UI(PLACEHOLDER)
+    const guild = ISN("GuildControl")
+    this.onClick("nodeSearch/btnRefresh", () => guild.send_29_3(GuildSearch.Recommended))
+    this.onClick("nodeSearch/btnSearch", () => {
+      if (this.#box.text) guild.send_29_3(GuildSearch.ByText, this.#box.text)
+      else tip(NOTHING_TYPED)
+    })
+    this.onClick("buttons/btnCreate", () => uiMgr.openView("GuildCreateView"))
+    this.onClick("buttons/btnRandom", () => guild.send_29_5())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUILD_SEARCH_UPDATE, found => {
+      this.need("scroll").active = found.length > 0
+      this.need("noAlly/noList").active = !found.length
+      this.#list.datas = found
+    })
+    this.addEvent(GuildEventDefine.GUILD_SELF_APPLY_UPDATE, () => this.#list.updateAll())
+  }
+
+  override onAfterOpen(): void {
+    ISN("GuildControl").send_29_3(GuildSearch.Recommended)
+    ISN("GuildControl").send_29_18()
+  }
+
+  get #box(): EditBox {
+    return this.need("nodeSearch/EditBox", EditBox)
+  }
+}
+
+class OpenGuild extends GuildItem {
+  override onInit(): void {
+    super.onInit()
+    this.onClick("join/btnJoin", () => {
+      const { guild_id, member_num, join_limit_lv } = this.data
+      if (member_num >= roomOf(this.data)) tip(FULL)
+      else if (join_limit_lv > ISN("RoleDataCache").GetLevel()) tip(TOO_LOW)
+      else ISN("GuildControl").send_29_4(guild_id)
+    })
+  }
+
+  override onRender(guild: GuildBriefInfo): void {
+    super.onRender(guild)
+    const hasApplied = IS(GuildDataCache).GetSelfApplyList().has(guild.guild_id)
+    this.need("join/btnJoin").active = !hasApplied
+    this.need("join/apply").active = hasApplied
+    const limit = guild.join_limit_lv
+    this.need("txtLimit", Label).text = limit ? format(GetLanguage(LEVEL), limit) : "-"
+  }
+}

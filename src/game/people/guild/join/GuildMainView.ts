@@ -1,0 +1,53 @@
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { PlayerAttr, RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { GuildEventDefine } from "../GuildDefine"
+
+type Page = "GuildMapSceneView" | "GuildMainApplyView"
+
+/** The main screen's page of guilds: the grounds of the player's own, or a way into one. */
+export class GuildMainView extends BaseSubView {
+  override fullScreen = true
+  #page: Page | undefined
+  #playsMusic = false
+
+  override onInit(): void {
+    this.addSubView("GuildMapSceneView")
+    this.addSubView("GuildMainApplyView")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUILD_SCENE_LOAD_FINISH, () => {
+      this.need("load1").active = false
+    })
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, changed => {
+      if (PlayerAttr.ROLE_ATTR_GUILD_ID in changed) this.#show()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.#page = undefined
+    this.tryReplyBattleMusic()
+  }
+
+  /** The fight has its music back once this page is left. */
+  tryReplyBattleMusic(): void {
+    if (this.#playsMusic) audioMgr.playMusic("battle")
+    this.#playsMusic = false
+  }
+
+  #show(): void {
+    const hasGuild = ISN("RoleDataCache").HasGuild()
+    const page = hasGuild ? "GuildMapSceneView" : "GuildMainApplyView"
+    if (page === this.#page) return
+    if (this.#page) this.subViews.get(this.#page)!.setActive(false)
+    this.#page = page
+    this.need("load").active = !hasGuild
+    this.need("load1").active = hasGuild
+    if (hasGuild) this.#playsMusic = true
+    this.subViews.get(page)!.setActive(true)
+  }
+}

@@ -1,0 +1,39 @@
+import { EditBox } from "../../../../engine/components/EditBox"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+
+const [WORD, AT_WAR] = [200329, 200330]
+/** The war's steps in which a guild has to stand. */
+const [FIRST, LAST] = [2, 14]
+
+/** Ends the guild, once its leader has written that they want to. */
+export class GuildDissolveView extends BaseView {
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose", "btnCancel")
+    this.onClick("btnSure", () => this.#dissolve())
+  }
+
+  override onAfterOpen(): void {
+    this.need("txtWord", Label).text = GetLanguage(WORD)
+  }
+
+  override onBeforeClose(): void {
+    this.#box.text = ""
+  }
+
+  get #box(): EditBox {
+    return this.need("edit", EditBox)
+  }
+
+  #dissolve(): void {
+    if (this.#box.text !== GetLanguage(WORD)) return
+    const { factStep } = ISN("GvGDataCache")
+    if (factStep >= FIRST && factStep <= LAST) {
+      tip(AT_WAR)
+      return
+    }
+    ISN("GuildControl").send_29_12()
+    this.close()
+  }
+}

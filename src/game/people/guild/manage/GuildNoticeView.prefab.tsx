@@ -1,0 +1,3 @@
+import { TextWindow } from "../textWindow"
+
+export default <TextWindow title="On the board" max={100} action="Pin it up" long />

@@ -1,0 +1,21 @@
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildSetting } from "../GuildDefine"
+import { GuildTextDialog } from "../GuildTextDialog"
+
+const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
+
+/** Writes what stands on the guild's board. */
+export class GuildNoticeView extends GuildTextDialog {
+  protected override limitNum = LONGEST
+  protected override readonly sameText = 200353
+  protected override readonly numberText = 200354
+
+  protected override current(): string {
+    return IS(GuildDataCache).GetGuildInfo().notice
+  }
+
+  protected override senderNow(): (text: string) => void {
+    return text => ISN("GuildControl").send_29_6(GuildSetting.Notice, 0, text)
+  }
+}

@@ -1,0 +1,3 @@
+import { TextWindow } from "../textWindow"
+
+export default <TextWindow title="The guild's name" max={14} action="Change" priced />

@@ -1,0 +1,20 @@
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GuildSetting } from "../GuildDefine"
+import { GuildTextDialog } from "../GuildTextDialog"
+
+const [, LONGEST = 0] = ConfigGlobal.guild_name_length
+
+/** Gives the guild another name. */
+export class GuildRenameView extends GuildTextDialog {
+  protected override limitNum = LONGEST
+  protected override readonly cost = ConfigGlobal.change_guild_name_cost[0]!
+  protected override readonly sameText = 200356
+
+  protected override current(): string {
+    return ISN("RoleDataCache").GetGuildName()
+  }
+
+  protected override senderNow(): (name: string) => void {
+    return name => ISN("GuildControl").send_29_6(GuildSetting.Name, 0, name)
+  }
+}

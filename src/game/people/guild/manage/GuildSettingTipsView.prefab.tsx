@@ -1,0 +1,3 @@
+import { Menu } from "../menu"
+
+export default <Menu rows={4} />

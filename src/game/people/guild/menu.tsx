@@ -1,0 +1,22 @@
+import { Badge, type Element, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
+
+const row = (
+  <Node name="item" width={240} height={60} press={0}>
+    <Sprite name="imgSelected" width={240} height={56} picture="kit/plain-16/inset" active={false} />
+    <Label name="txtName" width={216} />
+    <Badge active={false} right={8} top={4} />
+  </Node>
+)
+
+/** A short list of choices that stands on the button that opened it, as `MenuView` fills it. */
+export function Menu({ rows }: { rows: number }): Element {
+  const height = 60 * rows + 24
+  return (
+    <Page background="">
+      <Node name="view" width={264} height={height}>
+        <Sheet look="white" radius={24} width={264} height={height + 8} solid />
+        <List name="scroll" row={row} width={256} height={height - 8} gap={0} pad={0} />
+      </Node>
+    </Page>
+  )
+}

@@ -1,0 +1,55 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { owned, showPrice } from "../../../shared/prices"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine } from "../GuildDefine"
+
+const { guild_donate_cost: costs, guild_donate_reward: rewards } = ConfigGlobal
+const [FREE, MORE, LEFT] = [200045, 200331, 200332]
+const TOO_POOR = 200069
+
+/** Gives something to the guild: once a day for nothing, then for a rising price. */
+export class GuildDonateView extends BaseView {
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#rewards = new ItemSlots(this, this.need("rewards"), rewards.length)
+    this.onClick("btnDonate", () => this.#donate())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUIDE_UPATE_DONATEBTN, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#rewards.show(rewards)
+    this.#show()
+  }
+
+  get #count(): number {
+    return IS(GuildDataCache).GetDonateNum()
+  }
+
+  get #cost(): readonly [gtid: number, price: number] {
+    const [gtid = 0, price = 0] = costs[this.#count] ?? costs.at(-1)!
+    return [gtid, price]
+  }
+
+  #show(): void {
+    this.need("btnDonate/Label", Label).text = GetLanguage(this.#count ? MORE : FREE)
+    this.need("cost/txtLeft", Label).text = format(GetLanguage(LEFT), costs.length - this.#count)
+    this.need("cost/price").active = this.#count > 0
+    showPrice(this, this.need("cost/price"), ...this.#cost)
+  }
+
+  #donate(): void {
+    const [gtid, price] = this.#cost
+    if (this.#count && owned(gtid) < price) tip(TOO_POOR)
+    else ISN("GuildControl").send_29_17()
+  }
+}

@@ -1,0 +1,26 @@
+import { Button, Empty, Head, Label, List, Node, Sprite, Well, Window } from "../../../../ui/kit"
+
+const row = (
+  <Node name="itemHelp" width={616} height={136}>
+    <Node name="paper" width={616} height={136}>
+      <Sprite name="img" width={616} height={136} />
+      <Head size={88} left={20} top={14} />
+      <Label name="txtName" size="small" bold width={124} left={2} bottom={12} />
+      <Label name="txt1" size="name" align="left" width={300} left={136} top={18} />
+      <Label name="txt2" size="small" align="left" width={300} left={136} top={56} />
+      <Label name="txt3" size="small" color="soft" align="left" width={300} left={136} top={84} />
+      <Button name="btnHelp" text="Help" small width={132} right={20} y={3} />
+    </Node>
+  </Node>
+)
+
+export default (
+  <Window title="Who needs a hand?" width={684} height={960}>
+    <Node name="requests" grow width={640}>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" left={4} right={4} top={4} bottom={4} row={row} />
+      <Empty text="Everybody manages on their own. For now." glyph="shaking-hands" />
+    </Node>
+    <Button name="btnHelp" text="Help all" width={300} />
+  </Window>
+)

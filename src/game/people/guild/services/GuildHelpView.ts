@@ -1,0 +1,74 @@
+import type { GuildHelpInfo } from "../../../../../build/generated/messages"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showHead } from "../../../shared/widgets/heads"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine, HelpType } from "../GuildDefine"
+
+/** By what needs help: the row's paper, and its three lines. */
+const kinds: Readonly<Record<number, { picture: string; texts: readonly number[] }>> = {
+  [HelpType.Box]: { picture: "jiazu_ui_shendengbg", texts: [999000245, 999000246, 999000244] },
+  [HelpType.Science]: { picture: "jiazu_ui_kejibg", texts: [999000242, 999000243, 999000244] },
+  [HelpType.Farm]: { picture: "jiazu_ui_zhuangyuan", texts: [999000245, 999000247, 999000244] },
+}
+const ALL = 0
+/** How far a row slides away, in its widths, and how fast. */
+const [AWAY, SECONDS] = [1.1, 0.15]
+
+/** Members whose work takes long: each hand makes it shorter. */
+export class GuildHelpView extends BaseView {
+  #list!: UIList<HelpRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("requests/scroll", ScrollView), HelpRow)
+    this.onClick("btnHelp", () => {
+      if (!this.need("requests/nodeEmpty").active) ISN("GuildControl").send_29_30(ALL)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    ISN("GuildControl").send_29_28(1)
+    this.#show()
+  }
+
+  #show(): void {
+    const requests = IS(GuildDataCache).openHelps()
+    this.#list.datas = requests
+    this.need("requests/nodeEmpty").active = !requests.length
+  }
+}
+
+class HelpRow extends ListItem<GuildHelpInfo> {
+  override onInit(): void {
+    this.onClick("paper/btnHelp", () => this.#help())
+  }
+
+  override onRender({ type, name, head }: GuildHelpInfo): void {
+    const { picture = "", texts = [] } = kinds[type] ?? {}
+    this.need("paper").x = 0
+    this.view.loadIcon(this.need("paper/img", Sprite), "guild_help", picture)
+    for (const [i, text] of texts.entries()) this.need(`paper/txt${i + 1}`, Label).text = GetLanguage_UI(text)
+    this.need("paper/txtName", Label).text = name
+    this.need("paper/head/level").active = false
+    showHead(this.view, this.need("paper/head"), head)
+  }
+
+  /** The row leaves, and then the server hears of it. */
+  #help(): void {
+    const { id } = this.data
+    const paper = this.need("paper")
+    const slide = this.view.addTween(paper.x, -AWAY * paper.width, SECONDS, (_, x) => {
+      if (this.data.id === id) paper.x = x
+    })
+    slide.call(() => ISN("GuildControl").send_29_30(id))
+  }
+}

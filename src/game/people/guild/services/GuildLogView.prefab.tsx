@@ -1,0 +1,24 @@
+import { Button, Empty, Label, List, Node, RichText, Row, Sheet, Slip, Tab, Well, Window } from "../../../../ui/kit"
+
+const row = (
+  <Sheet name="itemLog" height={100}>
+    <RichText name="txtDesc" align="left" left={20} top={28} width={440} lines={2} />
+    <Label name="txtTime" size="small" color="soft" align="right" width={150} right={16} top={26} />
+    <Slip text="New" width={64} left={-4} top={-8} />
+    <Button name="btnWatch" text="Ranks" look="sky" small width={116} right={14} top={14} active={false} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Chronicle" height={980}>
+    <Row name="tabs" width={632} height={84} gap={16}>
+      <Tab name="item1" text="Members" width={220} />
+      <Tab name="item2" text="Deeds" width={220} />
+    </Row>
+    <Node name="log" grow width={632}>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" left={8} right={8} top={8} bottom={8} row={row} />
+      <Empty text="Nothing to tell yet" glyph="quill-ink" />
+    </Node>
+  </Window>
+)

@@ -1,0 +1,82 @@
+import type { GuildLogInfo } from "../../../../../build/generated/messages"
+import { StorageUtil } from "../../../../core/util/StorageUtil"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine } from "../GuildDefine"
+
+const TABS = [1, 2]
+/** Hunts, whose ranks can be looked at again. */
+const HUNTS = [3, 4]
+
+/** What has happened in the guild. Lines that came since the last look are marked. */
+export class GuildLogView extends BaseView {
+  #list!: UIList<LogRow>
+  #tab = 1
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("log/scroll", ScrollView), LogRow)
+    for (const tab of TABS)
+      this.onClick(`tabs/item${tab}`, () => {
+        this.#tab = tab
+        this.#show()
+      })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUILD_LOG_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    const held = IS(GuildDataCache).GetLog()
+    ISN("GuildControl").send_29_38(Math.max(0, ...held.map(({ guild_log_id }) => guild_log_id)))
+    this.#tab = 1
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    const [newest] = IS(GuildDataCache).GetLog()
+    if (newest) StorageUtil.set(seenKey(), newest.log_time)
+  }
+
+  #show(): void {
+    for (const tab of TABS) {
+      this.need(`tabs/item${tab}/normal`).active = tab !== this.#tab
+      this.need(`tabs/item${tab}/selected`).active = tab === this.#tab
+    }
+    const lines = IS(GuildDataCache)
+      .GetLog()
+      .filter(({ type }) => configGuild_log.getDataByKey(type)?.type === this.#tab - 1)
+    this.#list.datas = lines
+    this.need("log/nodeEmpty").active = !lines.length
+  }
+}
+
+class LogRow extends ListItem<GuildLogInfo> {
+  override onInit(): void {
+    this.onClick("btnWatch", () => {
+      const { boss_replay_id } = this.data
+      if (boss_replay_id) ISN("GuildWarControl")?.reqGuildBossRankInfo?.(boss_replay_id, 1)
+    })
+  }
+
+  override onRender({ type, str_list, log_time }: GuildLogInfo): void {
+    const words = str_list.map(StringUtil.asRichText)
+    this.need("txtDesc", RichText).text = StringUtil.formatStr(configGuild_log.getDataByKey(type)?.desc, ...words)
+    this.need("txtTime", Label).text = TimeUtil.getDateDiff(log_time)
+    const seen = StorageUtil.get(seenKey(), false)
+    this.need("imgNew").active = !seen || log_time > Number(seen)
+    this.need("btnWatch").active = HUNTS.includes(type)
+  }
+}
+
+function seenKey(): string {
+  return `guildLogLastTime${ISN("RoleDataCache").GetRoleId()}`
+}

@@ -1,0 +1,133 @@
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../../ui/view/PanelTabType"
+import { GvGJoin, GvGStep } from "../../guildWar/GvGDefine"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine, GuildSchedule } from "../GuildDefine"
+import { guildWarEntry } from "../guildWarEntry"
+
+const TABS = [1, 2]
+/** Stands for the row that ends the list. */
+const END = 99
+const NEEDS_GUILD = 2
+const RUNS = 1
+const [NO_GUILD, NOT_NOW] = [200251, 200357]
+const GUILD_CHAT = 3
+
+/** What the guild does together, and when. */
+export class GuildSchduleView extends BaseView {
+  #list!: UIList<ScheduleRow>
+  #tab = 1
+
+  override onInit(): void {
+    this.closesOn("imgMask", "content/btnClose")
+    this.#list = this.addUIList(this.need("content/scroll", ScrollView), ScheduleRow)
+    for (const tab of TABS) this.onClick(`content/buttonList/item${tab}`, () => this.#turnTo(tab))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUILD_ACT_INFO_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#turnTo(1)
+  }
+
+  #turnTo(tab: number): void {
+    this.#tab = tab
+    for (const other of TABS) {
+      this.need(`content/buttonList/item${other}/normal`).active = other !== tab
+      this.need(`content/buttonList/item${other}/selected`).active = other === tab
+    }
+    this.#show()
+  }
+
+  #show(): void {
+    const shown = configActivity_schedule
+      .getDatas()!
+      .filter(
+        ({ time_type, is_show, funcopen }) =>
+          time_type === this.#tab && is_show === 1 && ISN("RoleDataCache").CheckFuncOpen(funcopen),
+      )
+    this.#list.datas = [...shown.map(({ id }) => id), END]
+    this.#list.scrollTo(0, 0)
+  }
+}
+
+class ScheduleRow extends ListItem<number> {
+  override onInit(): void {
+    this.onClick("node1/btnRule", () => {
+      const { name, desc } = this.#row
+      ISN("MessageView").showBoxTip({ title: name, tip: desc, btnCnt: 1 })
+    })
+    this.onClick("node1/btnGo", () => this.#go())
+  }
+
+  override onRender(id: number): void {
+    this.need("node1").active = id !== END
+    this.need("node2").active = id === END
+    if (id === END) return
+    const { name, time_desc, type, icon, schedule_button, mainpage_button } = this.#row
+    const isFree = !mainpage_button
+    const runs = this.#runs && !isFree
+    this.need("node1/txtName", Label).text = name
+    this.need("node1/txtTime", Label).text = time_desc
+    this.need("node1/txtTime").active = !runs
+    this.need("node1/txtIng").active = runs
+    this.need("node1/guild").active = type === NEEDS_GUILD
+    this.view.loadIcon(this.need("node1/imgIcon", Sprite), "jzrc", icon)
+    this.need("node1/btnGo").active = schedule_button === 1
+    this.need("node1/btnGo", Sprite).grey = isFree ? id === GuildSchedule.War && isWarFar() : !runs
+  }
+
+  get #row() {
+    return configActivity_schedule.getDataByKey(this.data)!
+  }
+
+  get #runs(): boolean {
+    return IS(GuildDataCache).act_list.get(this.data) === RUNS
+  }
+
+  #go(): void {
+    if (this.#row.type === NEEDS_GUILD && !ISN("RoleDataCache").HasGuild()) tip(NO_GUILD)
+    else if (this.#runs) this.#join()
+    else if (this.data === GuildSchedule.War) this.#goToWar()
+    else tip(NOT_NOW)
+  }
+
+  #join(): void {
+    if (this.data === GuildSchedule.Grounds) goToGrounds()
+    else if (this.data === GuildSchedule.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
+    else if (this.data !== GuildSchedule.Hunt) return
+    else if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
+      ISN("GuildWarControl")?.reqGuildBossInfo()
+    else return
+    this.view.close()
+  }
+
+  /** The store opens beside the calendar; where the war itself is, the grounds lie behind it. */
+  #goToWar(): void {
+    const view = guildWarEntry()
+    if (!view) return
+    if (view !== "GvGStoreView") {
+      goToGrounds()
+      this.view.close()
+    }
+    uiMgr.tryOpen(view)
+  }
+}
+
+function goToGrounds(): void {
+  ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
+}
+
+function isWarFar(): boolean {
+  const { step, ifJoin } = ISN("GvGDataCache")
+  return step === GvGStep.NoInfo && ifJoin !== GvGJoin.Joined
+}

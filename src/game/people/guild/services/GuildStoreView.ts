@@ -1,0 +1,48 @@
+import { format } from "../../../../base/format"
+import type { Row } from "../../../../config/Tables"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { bySort, isSoldOut, MallStore, rowsOf } from "../../../shared/store/MallStore"
+import { MallType } from "../../../trade/mall/MallDefine"
+import { GuildDataCache } from "../GuildDataCache"
+
+const TOKEN = 7001
+const [DAILY, WEEKLY] = [200369, 200370]
+const [SOLD_OUT, LEFT, LOCKED] = [200373, 200374, 200372]
+
+/** Sells for the tokens that members earn. */
+export class GuildStoreView extends BaseView {
+  #store!: MallStore
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#store = new MallStore(this, {
+      types: [MallType.GuildDay, MallType.GuildWeek],
+      coins: [TOKEN],
+      groups: () => [
+        { title: GetLanguage(DAILY), rows: rowsOf(MallType.GuildDay).sort(byState) },
+        { title: GetLanguage(WEEKLY), rows: rowsOf(MallType.GuildWeek).sort(byState) },
+      ],
+      limitText: ({ limit }, left) => format(GetLanguage(left ? LEFT : SOLD_OUT), left, limit),
+      lockedBy: row => (isLocked(row) ? format(GetLanguage(LOCKED), levelOf(row)) : ""),
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#store.open()
+  }
+}
+
+/** What can be bought first, then what is sold out, then what the guild is too small for. */
+function byState(a: Row<"Mall">, b: Row<"Mall">): number {
+  const stateOf = (row: Row<"Mall">) => (isSoldOut(row) ? 1 : isLocked(row) ? 2 : 0)
+  return stateOf(a) - stateOf(b) || bySort(a, b)
+}
+
+/** The guild's level that a row needs. */
+function levelOf({ condition }: Row<"Mall">): number {
+  return Number(condition[1] ?? 0)
+}
+
+function isLocked(row: Row<"Mall">): boolean {
+  return IS(GuildDataCache).GetGuildInfo().level < levelOf(row)
+}

@@ -1,0 +1,126 @@
+import type { GvGMapInfo, GvGRoadRecord, GvGStepTime } from "../../../../build/generated/messages"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { platform } from "../../../engine/platform"
+import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { GvGEventDefine, GvGJoin, GvGRoadStatus, type GvGState, GvGStep } from "./GvGDefine"
+
+declare global {
+  interface Singletons {
+    GvGDataCache: GvGDataCache
+  }
+}
+
+const { NoInfo, SignUp, Matching, Ready, Adjust, Waiting, Fighting, Showing } = GvGStep
+/** The phase of each of the server's steps: choosing roads, then three fights. */
+const phases = [
+  ...[NoInfo, SignUp, Matching, Ready],
+  ...[Adjust, Fighting, Showing, Waiting],
+  ...[Adjust, Waiting, Fighting, Showing],
+  ...[Adjust, Waiting, Fighting, Showing],
+]
+const SIGNED_UP = "redRecord:GvGSignUp"
+const GUIDE_READ = "openGuideRecord"
+const FOLDED = "mapViewBtnFold"
+/** What the server counts for the war: line-ups, reports of three roads, the store. */
+const MODULES = [1, 2, 3, 4, 5]
+
+/** The war between guilds as the server told it last. */
+export class GvGDataCache {
+  /** The server's own step, of which `step` is the phase. */
+  factStep = 0
+  step = GvGStep.NoInfo
+  timeList: GvGStepTime[] = []
+  ifJoin: number = GvGJoin.NotSignedUp
+  /** 0 until the player has chosen one. */
+  myRoad = 0
+  ifCross = 0
+  curSeason = 0
+  curRound = 0
+  /** The guild's tier; 0: none yet. */
+  curRanking = 0
+  /** Until when the player's plan can be changed. */
+  endTime = 0
+  /** Of the homes at both ends of the roads. */
+  status: number = GvGRoadStatus.Undecided
+  enemyName = ""
+  enemyId = 0
+  enemyServerId = 0
+  readonly roadIdToInfo = new Map<number, GvGRoadRecord>()
+  /** A home has fallen, and the map has yet to show how. */
+  waitPlayHomeBreak = false
+
+  clear(): void {}
+
+  take(state: GvGState): void {
+    this.factStep = state.step
+    this.step = this.getStepTypeByStep(state.step) ?? GvGStep.NoInfo
+    this.timeList = state.time_list
+    this.ifJoin = state.if_join
+    this.myRoad = state.my_road
+    this.ifCross = state.if_cross
+    this.curSeason = state.season
+    this.curRound = state.round
+    this.curRanking = state.ranking
+    this.endTime = state.end_time
+    if (state.map_info) this.takeMap(state.map_info)
+  }
+
+  takeMap({ status, name, guild_id, serv_id, road_list }: GvGMapInfo): void {
+    this.status = status
+    this.enemyName = name
+    this.enemyId = guild_id
+    this.enemyServerId = serv_id
+    for (const road of road_list) this.roadIdToInfo.set(road.road, road)
+  }
+
+  getStepTypeByStep(serverStep: number): GvGStep | undefined {
+    return phases[serverStep]
+  }
+
+  // What there is to do
+
+  getSignUpRedPoint(): number {
+    const calls = ISN("RoleDataCache").HasGuild() && this.step === GvGStep.SignUp
+    return Number(calls && StorageUtil.get(SIGNED_UP, false) !== today())
+  }
+
+  offSignUpRedPoint(): void {
+    StorageUtil.set(SIGNED_UP, today())
+    normalEvent.emit(GvGEventDefine.GVG_RED_POINT_UPDATE)
+    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT)
+  }
+
+  getSelectRoadRedPoint(): number {
+    const { ifJoin, step, myRoad } = this
+    return Number(ISN("RoleDataCache").HasGuild() && ifJoin === GvGJoin.Joined && step === GvGStep.Ready && !myRoad)
+  }
+
+  getGvGRedPoint(): number {
+    const told = ISN("RoleDataCache")
+    const counts = MODULES.map(module => told.getRedNumByModule(RoleRedPointSystemEnum.System_Guild, module))
+    return this.getSignUpRedPoint() + this.getSelectRoadRedPoint() + counts.reduce((sum, count) => sum + count, 0)
+  }
+
+  // What the device remembers
+
+  checkHasOpenGuild(): boolean {
+    return !!StorageUtil.get(GUIDE_READ, false)
+  }
+
+  setOpenGuild(): void {
+    StorageUtil.set(GUIDE_READ, "1")
+  }
+
+  checkMapBtnFold(): boolean {
+    return Number(StorageUtil.get(FOLDED, false)) === 1
+  }
+
+  setMapBtnFold(fold: number): void {
+    StorageUtil.set(FOLDED, String(fold))
+  }
+}
+
+function today(): string {
+  return new Date(platform.date()).toDateString()
+}

@@ -1,0 +1,175 @@
+import type { Point } from "../../../base/V2"
+import type { Node } from "../../../engine/Node"
+import { findInScene } from "../../../engine/scene"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { RoleUpdateFlag, type Roster } from "./Roster"
+import { SceneCamera } from "./SceneCamera"
+import { lengthOf, SceneLine } from "./SceneLine"
+import { type GroundsNodes, MoveType, SceneRole } from "./SceneRole"
+import type { SceneUnit } from "./SceneUnit"
+
+/** Seconds between two points of a steered way, and how many go out together. */
+const PAUSE = 0.16
+const BATCH = 6
+
+/**
+ * Grounds on which members of something walk and meet. The player's own hero walks here at once and the server hears of
+ * it; it tells of all others, and what it tells is drawn once a frame.
+ */
+export abstract class GroundsScene {
+  /** In the order in which they are drawn. */
+  units: SceneUnit[] = []
+  readonly unitMap = new Map<string, SceneUnit>()
+  /** The player's own; nobody until the server has told who is here. */
+  owner: SceneRole | null = null
+  readonly mapCamera: SceneCamera
+  protected readonly root: Node
+  protected nodes: GroundsNodes | null = null
+  #line: SceneLine | null = null
+  /** Where the stick has led since the server heard of it last. */
+  #steered: Point[] = []
+  /** Points since the last full message; letting go of the stick doesn't end the count. */
+  #sampled = 0
+  #pause = 0
+
+  constructor(
+    readonly view: BaseView,
+    protected readonly roster: Roster,
+  ) {
+    this.root = findInScene("SceneRoot")!
+    this.mapCamera = new SceneCamera(this.root.find("SceneCamera")!)
+  }
+
+  /** Tells the server of the player's own way. */
+  protected abstract tellWay(path: readonly Readonly<Point>[]): void
+
+  protected setUp(nodes: GroundsNodes, line: Node): void {
+    this.nodes = nodes
+    this.#line = new SceneLine(line)
+  }
+
+  onUpdate(dt: number): void {
+    if (!this.nodes) return
+    this.#hearNews()
+    this.#sort()
+    for (const unit of this.units) {
+      if (unit.del) unit.destroy()
+      else unit.update(dt)
+    }
+    if (this.units.some(({ del }) => del)) this.units = this.units.filter(({ del }) => !del)
+    const { owner } = this
+    if (!owner) return
+    this.mapCamera.onUpdate()
+    const { agent } = owner
+    if (agent.isMove) this.#line!.follow(lengthOf([agent.pos, ...agent.activePath]))
+    else this.#line!.closeLine()
+    if (owner.moveType === MoveType.Steered) this.#sample(dt)
+  }
+
+  /** Walks to a point of the map; false where no way leads. */
+  moveToTarget(point: Readonly<Point>): boolean {
+    if (!this.owner?.moveToTarget(point)) return false
+    const path = this.owner.agent.activePath.map(({ x, y }) => ({ x, y }))
+    this.tellWay(path)
+    this.#line!.showLine(path)
+    return true
+  }
+
+  /** The stick: a vector, or the zero point once it is let go. */
+  moveOwner(direction: Readonly<Point>): void {
+    const { owner } = this
+    if (!owner) return
+    this.#line!.closeLine()
+    const before = owner.moveType
+    owner.moveToDir(direction)
+    if (before !== MoveType.Steered) {
+      this.#steered = []
+      this.#pause = PAUSE
+    }
+    if (before !== MoveType.OnPath && owner.moveType !== MoveType.Stands) return
+    this.#steered.push(this.#here)
+    this.tellWay(this.#steered)
+    this.#steered = []
+  }
+
+  /** Everybody and everything leaves the map. */
+  protected clearUnits(): void {
+    for (const unit of this.units) unit.destroy()
+    this.units = []
+    this.unitMap.clear()
+    this.owner = null
+    this.mapCamera.followed = null
+    this.#line?.closeLine()
+  }
+
+  protected add(unit: SceneUnit): void {
+    this.remove(unit.id)
+    this.units.push(unit)
+    this.unitMap.set(unit.id, unit)
+  }
+
+  /** It goes with the next frame. */
+  protected remove(id: string): void {
+    const unit = this.unitMap.get(id)
+    if (unit) unit.del = true
+    this.unitMap.delete(id)
+  }
+
+  get #here(): Point {
+    const { x, y } = this.owner!.position
+    return { x, y }
+  }
+
+  /** A point now and then, and a message for some of them. */
+  #sample(dt: number): void {
+    if (this.#pause <= 0) {
+      this.#steered.push(this.#here)
+      this.#pause = PAUSE + dt
+      if (++this.#sampled >= BATCH) {
+        this.tellWay(this.#steered)
+        this.#steered = []
+        this.#sampled = 0
+      }
+    }
+    this.#pause -= dt
+  }
+
+  #hearNews(): void {
+    const { roster } = this
+    const { roleUpdateFlag: news, roleMap } = roster
+    if (news === RoleUpdateFlag.Not) return
+    const { Add, Del, Move, Break } = roster.roleActions
+    if (news & RoleUpdateFlag.All) {
+      for (const id of [...this.unitMap.keys()]) if (id.startsWith("role:")) this.remove(id)
+      this.owner = null
+      for (const role of roleMap.keys()) this.#addRole(role)
+    }
+    for (const role of Add) this.#addRole(role)
+    for (const role of Del) this.remove(`role:${role}`)
+    for (const role of Move) this.#roleOf(role)?.follow(roleMap.get(role)?.pos_list ?? [])
+    for (const role of Break) this.#roleOf(role)?.refreshBreak()
+    roster.clearRoleActions()
+    roster.roleUpdateFlag = RoleUpdateFlag.Not
+  }
+
+  #addRole(role: number): void {
+    const info = this.roster.roleMap.get(role)
+    if (!info) return
+    const unit = new SceneRole(this.view, info, this.nodes!)
+    this.add(unit)
+    if (!unit.isOwn) return
+    this.owner = unit
+    this.mapCamera.followed = unit
+  }
+
+  /** Somebody else; nobody while the player's own hero isn't there. */
+  #roleOf(role: number): SceneRole | undefined {
+    const unit = this.unitMap.get(`role:${role}`)
+    return this.owner && unit instanceof SceneRole && !unit.isOwn ? unit : undefined
+  }
+
+  #sort(): void {
+    this.units.sort((a, b) => b.position.y - a.position.y)
+    for (const [i, unit] of this.units.entries()) if (unit.depth !== i) unit.depth = i
+  }
+}

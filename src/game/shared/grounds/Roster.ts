@@ -1,0 +1,70 @@
+import type { GuildAreaMember, Pos } from "../../../../build/generated/messages"
+
+/** What has changed on a map since it was drawn last. */
+export enum RoleUpdateFlag {
+  Not = 0,
+  All = 1,
+  Add = 2,
+  Move = 4,
+  Break = 8,
+  Del = 16,
+}
+
+/** What the server tells of somebody on a map. */
+export enum AreaNews {
+  Arrived = 1,
+  /** They have opened the map, or closed it. */
+  Break = 2,
+  Walks = 3,
+  Left = 4,
+}
+
+/** Who is on the grounds. News only mark what has changed; the map draws it once a frame. */
+export class Roster {
+  /** By role. */
+  roleMap = new Map<number, GuildAreaMember>()
+  roleUpdateFlag: number = RoleUpdateFlag.Not
+  readonly roleActions = {
+    Add: new Set<number>(),
+    Del: new Set<number>(),
+    Move: new Set<number>(),
+    Break: new Set<number>(),
+  }
+
+  clearRoleActions(): void {
+    for (const roles of Object.values(this.roleActions)) roles.clear()
+  }
+
+  /** Everybody anew. */
+  fill(members: readonly GuildAreaMember[]): void {
+    this.roleMap = new Map(members.map(member => [member.role_id, member]))
+    this.clearRoleActions()
+    this.roleUpdateFlag = RoleUpdateFlag.All
+  }
+
+  hear(type: AreaNews, who: GuildAreaMember, path: readonly Pos[], own: number): void {
+    const { Add, Del, Move, Break } = this.roleActions
+    const { role_id } = who
+    const known = this.roleMap.get(role_id)
+    if (type === AreaNews.Arrived) {
+      this.roleMap.set(role_id, who)
+      this.#mark("Add", role_id, Move, Del, Break)
+    } else if (!known) return
+    else if (type === AreaNews.Break) {
+      known.break = who.break
+      this.#mark("Break", role_id)
+    } else if (type === AreaNews.Walks && role_id !== own) {
+      known.pos_list = [...path]
+      this.#mark("Move", role_id)
+    } else if (type === AreaNews.Left) {
+      this.roleMap.delete(role_id)
+      this.#mark("Del", role_id, Move, Add, Break)
+    }
+  }
+
+  #mark(kind: keyof Roster["roleActions"], role: number, ...over: Set<number>[]): void {
+    for (const roles of over) roles.delete(role)
+    this.roleActions[kind].add(role)
+    this.roleUpdateFlag |= RoleUpdateFlag[kind]
+  }
+}

@@ -1,0 +1,29 @@
+import { Camera } from "../../../engine/components/Camera"
+import type { Node } from "../../../engine/Node"
+import { stage } from "../../../engine/stage"
+import type { SceneUnit } from "./SceneUnit"
+
+/** Half of the height that is seen, and of the map's width. */
+const [SEEN, MAP] = [800, 720]
+const UP_AND_DOWN = 20
+
+/** Follows somebody over the map, never beyond its edges. */
+export class SceneCamera {
+  followed: SceneUnit | null = null
+
+  constructor(readonly node: Node) {
+    node.get(Camera)!.orthoHeight = SEEN
+  }
+
+  onUpdate(): void {
+    if (!this.followed) return
+    const { x, y } = this.followed.position
+    // Where the screen is wider than the map, that stands in its middle.
+    const range = Math.max(MAP - (SEEN * stage.width) / stage.height, 0)
+    this.node.setPosition(within(x, range), within(y, UP_AND_DOWN))
+  }
+}
+
+function within(value: number, range: number): number {
+  return Math.min(Math.max(value, -range), range)
+}

@@ -1,0 +1,43 @@
+import type { Point } from "../../../base/V2"
+import type { Node } from "../../../engine/Node"
+import { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
+import { SceneUnit } from "./SceneUnit"
+
+/** Something that burns or glows in a place until it is taken away. */
+export class SceneEffect extends SceneUnit {
+  readonly #asset: UIEffectAsset
+
+  constructor(
+    id: string,
+    uid: number,
+    url: string,
+    parent: Node,
+    position: Readonly<Point>,
+    onReady?: (node: Node) => void,
+  ) {
+    super(id, uid)
+    this.#asset = UIEffectAsset.alloc(url, parent, -1)
+    this.#asset.position = position
+    if (onReady) this.#asset.whenReady(({ node }) => onReady(node!))
+  }
+
+  override get position(): Readonly<Point> {
+    return this.#asset.position
+  }
+
+  override set position(to: Readonly<Point>) {
+    this.#asset.position = to
+  }
+
+  override get depth(): number {
+    return this.#asset.depth
+  }
+
+  override set depth(value: number) {
+    this.#asset.depth = value
+  }
+
+  protected override onDestroy(): void {
+    this.#asset.free()
+  }
+}

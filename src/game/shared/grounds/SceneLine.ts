@@ -1,0 +1,80 @@
+import type { Point } from "../../../base/V2"
+import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
+
+/** Between dots. */
+const STEP = 40
+const FIRST_DOTS = 20
+
+/** The way that the player's hero walks: a mark where it ends, and dots that are picked up on the way. */
+export class SceneLine {
+  readonly #free: Node[] = []
+  /** From the end backwards. */
+  #dots: Node[] = []
+
+  /** Its node has the mark `t1` and the dot `t2`. */
+  constructor(readonly node: Node) {
+    this.#dot.active = this.#mark.active = false
+    for (let i = 0; i < FIRST_DOTS; i++) this.#free.push(this.#newDot())
+  }
+
+  showLine(path: readonly Readonly<Point>[]): void {
+    this.closeLine()
+    this.#mark.setPosition(path.at(-1)!)
+    this.#mark.active = true
+    for (const point of dotsOn(path)) {
+      const dot = this.#free.pop() ?? this.#newDot()
+      dot.setPosition(point)
+      dot.active = true
+      this.#dots.push(dot)
+    }
+  }
+
+  /** So much of the way is still ahead. */
+  follow(length: number): void {
+    while (this.#dots.length * STEP > length) this.#putAway(this.#dots.pop()!)
+  }
+
+  closeLine(): void {
+    this.#mark.active = false
+    for (const dot of this.#dots.splice(0)) this.#putAway(dot)
+  }
+
+  get #mark(): Node {
+    return need(this.node, "t1")
+  }
+
+  get #dot(): Node {
+    return need(this.node, "t2")
+  }
+
+  #newDot(): Node {
+    const dot = nodeInstantiate.instantiate(this.#dot)
+    this.node.addChild(dot)
+    dot.active = false
+    return dot
+  }
+
+  #putAway(dot: Node): void {
+    dot.active = false
+    this.#free.push(dot)
+  }
+}
+
+/** A point at each step, counted from the way's end. */
+export function dotsOn(path: readonly Readonly<Point>[]): Point[] {
+  const dots: Point[] = []
+  let ahead = STEP
+  for (let i = path.length - 1; i > 0; i--) {
+    const [from, to] = [path[i]!, path[i - 1]!]
+    const length = Math.hypot(to.x - from.x, to.y - from.y)
+    for (; ahead <= length; ahead += STEP)
+      dots.push({ x: from.x + ((to.x - from.x) * ahead) / length, y: from.y + ((to.y - from.y) * ahead) / length })
+    ahead -= length
+  }
+  return dots
+}
+
+export function lengthOf(path: readonly Readonly<Point>[]): number {
+  return path.reduce((sum, { x, y }, i) => sum + (i ? Math.hypot(x - path[i - 1]!.x, y - path[i - 1]!.y) : 0), 0)
+}

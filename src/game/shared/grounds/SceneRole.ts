@@ -1,0 +1,156 @@
+import type { GuildAreaMember } from "../../../../build/generated/messages"
+import { type Point, V2 } from "../../../base/V2"
+import type { PolyNav2D } from "../../../core/nav/PolyNav2D"
+import { PolyNavAgent } from "../../../core/nav/PolyNavAgent"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import type { Node } from "../../../engine/Node"
+import { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
+import type { UIUnitModelObj } from "../../../ui/model/UIUnitModelObj"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { RankTitle } from "../../../ui/widgets/RankTitle"
+import { SceneUnit } from "./SceneUnit"
+
+export enum MoveType {
+  Stands = 0,
+  OnPath = 1,
+  Steered = 2,
+}
+
+/** Where the map's prefab keeps what stands on it. */
+export interface GroundsNodes {
+  /** Figures, boxes and effects. */
+  unit: Node
+  /** The plates with their names. */
+  unitHub: Node
+  polyNav: PolyNav2D
+}
+
+const SPEED = 150
+/** Of a hero, compared with other screens: everybody on the grounds is to be known by the hat. */
+const SIZE = 1.5
+const PLATE = "ui/module/guild/scene/PlayerInfo"
+const ABOVE_HEAD = 50
+const [OWN, OTHERS] = [0x279916, 0xffffff]
+/** The map is closed. */
+const AWAY = 1
+
+/** Somebody on the grounds, with their name over them. */
+export class SceneRole extends SceneUnit {
+  moveType = MoveType.Stands
+  protected override readonly reach = 25
+  readonly agent: PolyNavAgent
+  readonly model: UIUnitModelObj
+  readonly #plate: UIEffectAsset
+  readonly #velocity = new V2()
+  /** How much of a box is open. */
+  #picked = 0
+
+  constructor(
+    readonly view: BaseView,
+    readonly info: GuildAreaMember,
+    { unit, unitHub, polyNav }: GroundsNodes,
+  ) {
+    super(`role:${info.role_id}`, info.role_id)
+    this.agent = new PolyNavAgent(polyNav)
+    this.agent.maxSpeed = SPEED
+    this.agent.pos = new V2(info.pos.x, info.pos.y)
+    this.model = ISN("CommonModel").createRoleModel(info.figure, unit, info.pos, SIZE)
+    this.#plate = UIEffectAsset.alloc(PLATE, unitHub, -1)
+    this.#plate.position = info.pos
+    this.#plate.whenReady(() => this.#showPlate())
+  }
+
+  get isOwn(): boolean {
+    return this.uid === ISN("RoleDataCache").GetRoleId()
+  }
+
+  override get position(): Readonly<Point> {
+    return this.agent.pos
+  }
+
+  override set position({ x, y }: Readonly<Point>) {
+    this.agent.pos = new V2(x, y)
+  }
+
+  override get depth(): number {
+    return this.model.depth
+  }
+
+  override set depth(value: number) {
+    this.model.depth = value
+  }
+
+  /** Sets out for a point; false where no way leads. */
+  moveToTarget({ x, y }: Readonly<Point>): boolean {
+    if (!this.agent.setDestination(new V2(x, y))) return false
+    this.moveType = MoveType.OnPath
+    return true
+  }
+
+  /** Walks along points that the server has told. */
+  follow(path: readonly Readonly<Point>[]): void {
+    this.agent.activePath = path.map(({ x, y }) => new V2(x, y))
+    this.agent.isMove = true
+    this.moveType = MoveType.OnPath
+  }
+
+  /** Steered by the stick; a short vector stops. */
+  moveToDir({ x, y }: Readonly<Point>): void {
+    this.agent.stop()
+    this.moveType = x * x + y * y > 1 ? MoveType.Steered : MoveType.Stands
+    this.#velocity.x = x
+    this.#velocity.y = y
+  }
+
+  /** Shows how much of a box is open; 0 hides it. */
+  refreshPickingState(part: number): void {
+    this.#picked = part
+    const plate = this.#plate.node
+    if (!plate) return
+    need(plate, "nodeSelf/node/nodePb").active = part > 0
+    need(plate, "nodeSelf/node/nodePb", ProgressBar).progress = Math.min(part, 1)
+  }
+
+  /** Whether they look at the map or only belong to it; titles are for those who do. */
+  refreshBreak(): void {
+    const plate = this.#plate.node
+    if (!plate) return
+    const isHere = this.info.break !== AWAY
+    const title = this.info.figure.current_title
+    need(plate, "nodeSelf/node/nodeActive").active = isHere && !this.isOwn
+    need(plate, "nodeSelf/imgTitle").active = isHere && title > 0
+    need(plate, "nodeSelf/imgArrow").y = isHere && title > 0 ? 75 : 25
+  }
+
+  protected override onUpdate(dt: number): void {
+    const { agent, model } = this
+    if (this.moveType === MoveType.Stands && model.aniName === "idle") return
+    if (this.moveType === MoveType.Steered) agent.setDirPos(this.#velocity.clone(), dt)
+    else if (!agent.onUpdate(dt)) this.moveType = MoveType.Stands
+    model.aniName = this.moveType === MoveType.Stands ? "idle" : "run"
+    model.direction = agent.dir
+    model.position = agent.pos
+    this.#plate.position = agent.pos
+  }
+
+  protected override onDestroy(): void {
+    this.#plate.free()
+    this.model.free()
+  }
+
+  #showPlate(): void {
+    const plate = this.#plate.node!
+    const name = need(plate, "nodeSelf/node/txtName", Label)
+    name.text = this.info.role_name
+    name.color = this.isOwn ? OWN : OTHERS
+    need(plate, "nodeSelf").y = this.model.modelHeight + ABOVE_HEAD
+    need(plate, "nodeSelf/imgArrow").active = this.isOwn
+    const { current_title } = this.info.figure
+    if (current_title > 0) new RankTitle(this.view, need(plate, "nodeSelf/imgTitle")).SetRankTitle(current_title)
+    this.refreshBreak()
+    this.refreshPickingState(this.#picked)
+    this.view.onClick(need(plate, "rolemodel"), () => ISN("FriendControl").reqOtherRoleNotice(this.uid))
+  }
+}

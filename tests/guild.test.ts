@@ -1,0 +1,138 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { BaseView } from "../src/ui/view/BaseView"
+import type { Player } from "../world/Player"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const GUILD_TAB = 6
+const [DIAMONDS, TOKENS, EXPERIENCE] = [2, 7001, 3]
+const YES = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
+
+let play: Play
+let anna: TestClient
+let player: Player
+beforeEach(async () => {
+  play = await Play.start()
+  anna = await enterAs(play, "anna")
+  player = play.player
+  player.saved.goods[EXPERIENCE] = 200_000
+  player.saved.goods[DIAMONDS] = 0
+  play.world.command(player, `add ${DIAMONDS} 5000`)
+  await play.run(3)
+  anna.realm.uiMgr.close("PreviewNewFuncView")
+  await play.run(0.5)
+})
+afterEach(() => play.stop())
+
+const dataOf = ({ realm }: TestClient) => realm.ISN("GuildDataCache")
+const main = ({ realm }: TestClient) => realm.uiMgr.getView("MainView") as BaseView & { setIndex(tab: number): void }
+/** The page that the guild's tab shows. */
+const pageOf = (client: TestClient) =>
+  [...(main(client).subViews.get("GuildMainView")?.subViews.values() ?? [])].find(
+    page => page.isActive && page.node?.activeInHierarchy,
+  )
+const typeInto = ({ realm }: TestClient, path: string, text: string) =>
+  realm.shared["engine/input"].typeInto(path, text)
+
+it("founds a guild, takes strangers in, raises one and sends another away", async () => {
+  const { realm } = anna
+  main(anna).setIndex(GUILD_TAB)
+  await play.until("the square", () => pageOf(anna)?.name === "GuildMainApplyView")
+  await play.run(0.5)
+  tap(anna, pageOf(anna)!.need("buttons/btnCreate"))
+  const dialog = view("GuildCreateView")
+  await play.until("the dialog", () => isShown(anna, dialog))
+  await play.run(0.5)
+  for (const name of ["12345", "1e3", "0x1A"]) {
+    typeInto(anna, `${dialog}/edit`, name)
+    tap(anna, `${dialog}/btnRename`)
+    await play.run(0.2)
+    expect(isShown(anna, dialog), name).toBe(true)
+  }
+  // Ideographs count twice: seven have room.
+  typeInto(anna, `${dialog}/edit`, "公会公会公会公会")
+  tap(anna, `${dialog}/btnRename`)
+  await play.until("the grounds", () => pageOf(anna)?.name === "GuildMapSceneView")
+  expect(player.saved.goods[DIAMONDS]).toBe(3000)
+  expect(realm.ISN("RoleDataCache").GetGuildName()).toBe("公会公会公会公")
+
+  const data = dataOf(anna)
+  await play.until("somebody who asks", () => data.GetApplyList().length > 2)
+  expect(data.HasApplyList()).toBe(true)
+  for (const { apply_uid } of [...data.GetApplyList()]) realm.ISN("GuildControl").send_29_8(apply_uid, 1)
+  await play.until("members", () => data.GetMemberList().size > 3)
+  const [, first, second] = [...data.GetMemberList().keys()]
+  realm.ISN("GuildControl").send_29_13(first!, 2)
+  await play.until("a right hand", () => data.GetMemberList().get(first!)!.career === 2)
+
+  realm.uiMgr.openView("GuildMemberView", data.GetMemberList().get(second!)!)
+  await play.run(0.5)
+  tap(anna, `${view("GuildMemberView")}/btns/btnExpel`)
+  await play.run(0.5)
+  tap(anna, YES)
+  await play.until("one less", () => !data.IsGuildMember(second!))
+  expect(isShown(anna, view("GuildMemberView"))).toBe(false)
+})
+
+it("gives to the guild, which grows, until it is enough for a day", async () => {
+  const { realm } = anna
+  play.world.command(player, "guild Origami")
+  await play.until("the guild", () => dataOf(anna).GetGuildInfo().name === "Origami")
+  const before = dataOf(anna).GetGuildInfo().exp
+  realm.uiMgr.openView("GuildDonateView")
+  const donate = view("GuildDonateView")
+  await play.until("the window", () => isShown(anna, donate))
+  await play.run(0.5)
+  for (const [count, price] of [0, 20, 40, 60, 100].entries()) {
+    expect(isShown(anna, `${donate}/cost/price`)).toBe(price > 0)
+    if (price) expect(textOf(anna, `${donate}/cost/price/txtPrice`)).toBe(String(price))
+    tap(anna, `${donate}/btnDonate`)
+    await play.until("thanks", () => dataOf(anna).GetDonateNum() === count + 1)
+    await play.run(0.5)
+    realm.uiMgr.close("GoodsGetView")
+    await play.run(0.5)
+  }
+  expect(isShown(anna, donate)).toBe(false)
+  expect(player.saved.goods).toMatchObject({ [DIAMONDS]: 5000 - 220, [TOKENS]: 500 })
+  expect(dataOf(anna).GetGuildInfo().exp).toBe(before + 500)
+})
+
+it("meets others on the grounds", async () => {
+  const ben = await enterAs(play, "ben")
+  const friend = [...play.world.sessions].flatMap(({ player }) => player ?? []).find(other => other !== player)!
+  friend.saved.goods[EXPERIENCE] = 200_000
+  for (const one of [player, friend]) play.world.command(one, "guild Origami")
+  await play.run(2)
+  for (const client of [anna, ben]) main(client).setIndex(GUILD_TAB)
+  type Scene = { owner: { position: { x: number; y: number } }; unitMap: Map<string, Scene["owner"]> }
+  const sceneOf = (client: TestClient) => (pageOf(client) as unknown as { mapScene: Scene } | undefined)?.mapScene
+  await play.until("both", () => [anna, ben].every(client => sceneOf(client)?.owner))
+  const seen = () => sceneOf(ben)!.unitMap.get(`role:${player.id}`)!.position
+  const goal = { x: 300, y: -200 }
+  ;(sceneOf(anna) as unknown as { moveToTarget(to: object): boolean }).moveToTarget(goal)
+  await play.until("anna at the goal", () => Math.hypot(seen().x - goal.x, seen().y - goal.y) < 2)
+  expect(sceneOf(anna)!.owner.position).toMatchObject(goal)
+  expect(dataOf(anna).enterPos).toEqual(goal)
+})
+
+it("hunts for treasure", async () => {
+  play.world.command(player, "guild Origami")
+  await play.run(2)
+  main(anna).setIndex(GUILD_TAB)
+  await play.until("the grounds", () => dataOf(anna).grounds.roleMap.size)
+  await play.run(1)
+  play.world.command(player, "treasure")
+  await play.until("boxes", () => dataOf(anna).boxMap.size)
+  type Scene = { moveToTarget(to: object): boolean; unitMap: Map<string, { position: object }> }
+  const { mapScene } = pageOf(anna) as unknown as { mapScene: Scene }
+  // Others may be quicker: then the next box has to do.
+  for (let tries = 0; tries < 5 && !dataOf(anna).boxInfo!.my_open; tries++) {
+    const box = [...dataOf(anna).boxMap.values()].sort((a, b) => a.open_num - b.open_num)[0]!
+    mapScene.moveToTarget(mapScene.unitMap.get(`box:${box.n}`)!.position)
+    await play.run(14)
+  }
+  expect(player.saved.goods[TOKENS]).toBe(40)
+  expect(nodeAt(anna, "SceneRoot/GuildMapScene")?.active).toBe(true)
+})

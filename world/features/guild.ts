@@ -1,0 +1,328 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { shuffled } from "../chance"
+import { give, pay, rewardsOf } from "../economy"
+import { feature } from "../Feature"
+import { Career, type Guild, Permission } from "../guilds/Guild"
+import * as guilds from "../guilds/guilds"
+import { apply, decide, found, isFreeName, isLedByCast, isOpenTo, strangersNear } from "../guilds/joining"
+import { settings } from "../guilds/settings"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+import type { World } from "../World"
+
+declare module "../Feature" {
+  interface PlayerData {
+    guild: {
+      /** What they gave to their guilds in all, this week, and how often today. */
+      given: number
+      givenThisWeek: number
+      donations: number
+    }
+  }
+}
+
+const [GUILD, GUILD_NAME] = [1017, 1018]
+const EXPERIENCE = 8
+const PAGE = 10
+const [BY_TEXT, RECOMMENDED] = [1, 2]
+const ACCEPT = 1
+/** How many of its members a guild of the cast doesn't let go. */
+const FAITHFUL = 6
+const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === EXPERIENCE)?.[1] ?? 0
+const daily = () => ({ donations: 0 })
+const weekly = () => ({ givenThisWeek: 0 })
+
+/** Which guild each client knows as its own. */
+const told = new WeakMap<Session, number>()
+
+/** Guilds: who founds, joins, leads and leaves them, and what members give. */
+export default feature({
+  name: "guild",
+
+  fresh(player) {
+    // The cast has been at it for a while.
+    const before = player instanceof Member ? given * (player.number % 7) : 0
+    return { given: before * player.world.openDay(), givenThisWeek: before, ...daily() }
+  },
+  daily,
+  weekly,
+
+  tell(player, info) {
+    const guild = guilds.guildOf(player)
+    info.kv.push({ k: GUILD, v: guild?.id ?? 0 })
+    info.ks.push({ k: GUILD_NAME, s: guild?.name ?? "" })
+  },
+
+  /** Clients hear of their guild once they know that it is theirs, and that it isn't any more. */
+  settle(player) {
+    const { session, world } = player
+    const guild = guilds.guildOf(player)
+    const known = session && told.get(session)
+    if (!session || known === (guild?.id ?? 0)) return
+    told.set(session, guild?.id ?? 0)
+    if (guild) {
+      player.send("guild.guild_info_s2c", { guild_info: guilds.infoOf(world, guild) })
+      if (guilds.may(player, Permission.Apply)) guilds.tellApplicants(world, guild)
+    } else if (known) player.send("guild.guild_quit_s2c", {})
+  },
+
+  habits: {
+    /** Those without a guild, and some who have one, look for a place among players. */
+    [Habit.Accept](member) {
+      const { world } = member
+      const own = guilds.guildOf(member)
+      const mayGo = !own || (own.members[member.id]!.career >= Career.Member && isLedByCast(world, own))
+      if (!mayGo || (own && Object.keys(own.members).length <= FAITHFUL)) return
+      const goal = guilds.guildsIn(world).find(guild => !isLedByCast(world, guild) && isOpenTo(member, guild))
+      if (!goal || goal.applicants.includes(member.id)) return
+      if (own && !goal.autoJoin) return
+      if (own) guilds.letGo(own, member)
+      apply(member, goal)
+    },
+  },
+
+  hours: { "10:00": letCastGive, "15:00": letCastGive, "20:00": letCastGive },
+
+  requests: {
+    "guild.guild_info_c2s"(player, { guild_id }) {
+      const guild = guilds.guildById(player.world, guild_id)
+      if (guild) player.send("guild.guild_info_s2c", { guild_info: guilds.infoOf(player.world, guild) })
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "guild.guild_members_info_c2s"(player, { guild_id }) {
+      const { world } = player
+      const guild = guilds.guildById(world, guild_id)
+      if (!guild) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const member_list = guilds.membersOf(world, guild).map(member => guilds.memberInfoOf(guild, member))
+      player.send("guild.guild_members_info_s2c", { guild_id, member_list })
+    },
+
+    "guild.guild_create_c2s"(player, { name: wanted }) {
+      const { world } = player
+      const name = wanted.trim()
+      if (guilds.guildOf(player) || !isFreeName(world, name)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, ConfigGlobal.create_guild_cost)) refuse(player, Refusal.NotEnough)
+      else {
+        const guild = found(player, name)
+        player.send("guild.guild_create_s2c", { code: 0, guild_info: guilds.infoOf(world, guild) })
+      }
+    },
+
+    "guild.guild_search_c2s"(player, { type, search_key, page }) {
+      const all = guilds.guildsIn(player.world)
+      const key = search_key.trim().toLowerCase()
+      if (type === BY_TEXT) tellFound(all.filter(({ name }) => name.toLowerCase().includes(key)))
+      else if (type === RECOMMENDED) {
+        const open = all.filter(guild => isOpenTo(player, guild))
+        tellFound(open.length > PAGE ? shuffled(open).slice(0, PAGE) : open)
+      }
+      else tellFound(all.slice((page - 1) * PAGE, page * PAGE), Math.max(1, Math.ceil(all.length / PAGE)))
+
+      function tellFound(found: readonly Guild[], page_num = 1): void {
+        player.send("guild.guild_search_s2c", { type, guild_list: found.map(guilds.briefOf), page, page_num })
+      }
+    },
+
+    "guild.guild_join_c2s"(player, { guild_id }) {
+      const guild = guilds.guildById(player.world, guild_id)
+      if (!guild || guilds.guildOf(player) || !isOpenTo(player, guild)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      apply(player, guild)
+      player.send("guild.guild_join_s2c", { guild_id })
+    },
+
+    "guild.guild_quick_join_c2s"(player) {
+      const open = guilds.guildsIn(player.world).filter(guild => guild.autoJoin && isOpenTo(player, guild))
+      const [guild] = shuffled(open)
+      if (!guild || guilds.guildOf(player)) refuse(player, Refusal.Invalid)
+      else apply(player, guild)
+    },
+
+    "guild.guild_apply_list_c2s"(player) {
+      const applied = guilds.guildsIn(player.world).filter(({ applicants }) => applicants.includes(player.id))
+      player.send("guild.guild_apply_list_s2c", { guild_ids: applied.map(({ id }) => id) })
+    },
+
+    "guild.guild_apply_c2s"(player) {
+      const guild = guilds.guildOf(player)
+      if (guild && guilds.may(player, Permission.Apply)) guilds.tellApplicants(player.world, guild)
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "guild.guild_approve_c2s"(player, { apply_uid, type }) {
+      const guild = guilds.guildOf(player)
+      const applicant = player.world.people.find(apply_uid)
+      const isAsked = guild?.applicants.includes(apply_uid) && guilds.may(player, Permission.Apply)
+      if (!guild || !isAsked || !applicant || (type === ACCEPT && guilds.isFull(player.world, guild))) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      decide(guild, applicant, type === ACCEPT)
+      player.send("guild.guild_approve_s2c", { apply_uid })
+    },
+
+    "guild.guild_setting_c2s"(player, wish) {
+      const { world } = player
+      const guild = guilds.guildOf(player)
+      const setting = settings[wish.k]
+      const changed = setting?.read(world, wish)
+      if (!guild || !setting || !changed || !guilds.may(player, setting.permission)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, setting.cost?.(guild) ?? [])) refuse(player, Refusal.NotEnough)
+      else {
+        Object.assign(guild, changed)
+        guilds.tellChange(world, guild, setting.field)
+        player.send("guild.guild_setting_s2c", {})
+      }
+    },
+
+    "guild.guild_kick_out_c2s"(player, { role_id }) {
+      const guild = guilds.guildOf(player)
+      const other = player.world.people.find(role_id)
+      const career = guild?.members[role_id]?.career ?? 0
+      if (!guild || !other || !guilds.may(player, Permission.Expel) || !careerOf(player)?.expel.includes(career)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      guilds.letGo(guild, other)
+      player.send("guild.guild_kick_out_s2c", { role_id })
+    },
+
+    "guild.guild_change_career_c2s"(player, { role_id, career }) {
+      const { world } = player
+      const guild = guilds.guildOf(player)
+      const other = guild?.members[role_id]
+      const row = world.tables.Guild_career.getDataByKey(career)
+      const own = careerOf(player)
+      const isFine = guilds.may(player, Permission.Official) && own?.recall.includes(career)
+      const isAbove = role_id !== player.id && own?.low_job.includes(other?.career ?? 0)
+      const holders = Object.values(guild?.members ?? {}).filter(member => member.career === career).length
+      if (
+        !guild ||
+        !other ||
+        !isFine ||
+        !isAbove ||
+        (career !== Career.Leader && row?.number && holders >= row.number)
+      ) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      other.career = career
+      if (career === Career.Leader) guild.members[player.id]!.career = Career.Member
+      guilds.tellMembers(world, guild, [player, world.people.find(role_id)!])
+      if (career === Career.Leader) guilds.tellChange(world, guild, "leader_id")
+      player.send("guild.guild_change_career_s2c", {})
+    },
+
+    "guild.guild_quit_c2s"(player) {
+      const guild = guilds.guildOf(player)
+      if (!guild || guild.members[player.id]!.career === Career.Leader) refuse(player, Refusal.Invalid)
+      else guilds.letGo(guild, player)
+    },
+
+    "guild.guild_dissolve_c2s"(player) {
+      const guild = guilds.guildOf(player)
+      if (guild?.members[player.id]?.career !== Career.Leader) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      guilds.remove(player.world, guild)
+      player.send("guild.guild_dissolve_s2c", {})
+    },
+
+    "guild.guild_donate_c2s"(player) {
+      const guild = guilds.guildOf(player)
+      const cost = ConfigGlobal.guild_donate_cost[player.data("guild").donations]
+      if (!guild || !cost) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [cost])) refuse(player, Refusal.NotEnough)
+      else {
+        const record = donate(guild, player)
+        const goods = ConfigGlobal.guild_donate_reward
+        give(
+          player,
+          goods.filter(([gtid]) => gtid !== EXPERIENCE),
+        )
+        player.send("goods.goods_show_s2c", { type: 0, reward_list: rewardsOf(goods) })
+        player.send("guild.guild_donate_s2c", {
+          donate_sum: record.given,
+          donate_week: record.givenThisWeek,
+          donate_count: record.donations,
+        })
+      }
+    },
+
+    "guild.guild_log_c2s"(player, { guild_log_id: known }) {
+      const log = guilds.guildOf(player)?.log ?? []
+      player.send("guild.guild_log_s2c", { log_list: log.filter(({ guild_log_id }) => guild_log_id > known) })
+    },
+  },
+
+  console: {
+    /** "guild Origami" puts the player into that guild, a new name founds one, "guild" alone leaves. */
+    guild(player, words) {
+      const name = words.join(" ")
+      const own = guilds.guildOf(player)
+      if (own) guilds.letGo(own, player)
+      const known = guilds.guildsIn(player.world).find(guild => guild.name === name)
+      if (known) guilds.takeIn(known, player)
+      else if (name) found(player, name)
+    },
+
+    /** "lead Origami": the same, as its leader; others have things to ask. */
+    lead(player, words) {
+      const { world } = player
+      world.command(player, `guild ${words.join(" ")}`)
+      const guild = guilds.guildOf(player)
+      if (!guild) return
+      for (const member of Object.values(guild.members)) if (member.career === Career.Leader) member.career = 2
+      guild.members[player.id]!.career = Career.Leader
+      for (const stranger of strangersNear(player, 3)) apply(stranger, guild)
+    },
+
+    /** "guildExp 5000": what a guild grows by. */
+    guildExp(player, [amount]) {
+      const guild = guilds.guildOf(player)
+      if (!guild) return
+      guild.today.experience = -Number(amount)
+      guilds.grow(player.world, guild, Number(amount))
+    },
+
+    /** "applicants 3": so many strangers want to join. */
+    applicants(player, [count]) {
+      const guild = guilds.guildOf(player)
+      if (guild) for (const stranger of strangersNear(player, Number(count) || 1)) apply(stranger, guild)
+    },
+  },
+})
+
+function careerOf(player: Player) {
+  const career = guilds.guildOf(player)?.members[player.id]?.career ?? 0
+  return player.world.tables.Guild_career.getDataByKey(career)
+}
+
+function donate(guild: Guild, player: Player) {
+  const { world } = player
+  const record = player.data("guild")
+  record.given += given
+  record.givenThisWeek += given
+  record.donations++
+  const own = guild.members[player.id]!
+  if (own.career === Career.Newcomer) own.career = Career.Member
+  guilds.note(world, guild, 6, [player.saved.name])
+  guilds.grow(world, guild, given)
+  guilds.tellMembers(world, guild, [player])
+  return record
+}
+
+function letCastGive(world: World): void {
+  for (const guild of guilds.guildsIn(world))
+    for (const member of guilds.membersOf(world, guild))
+      if (member instanceof Member && Math.random() < 0.5) donate(guild, member)
+}

@@ -1,0 +1,101 @@
+import { feature } from "../Feature"
+import { Grounds } from "../guilds/Grounds"
+import type { Guild } from "../guilds/Guild"
+import { guildOf, guildsIn } from "../guilds/guilds"
+import { Schedule, setRunning, tellSchedule } from "../guilds/schedule"
+import { Treasure } from "../guilds/Treasure"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+
+declare module "../Feature" {
+  interface PlayerData {
+    guildGrounds: object
+  }
+}
+
+interface Place {
+  grounds: Grounds
+  treasure?: Treasure
+}
+
+const AWAY = 1
+/** By guild; nothing of it outlives the world. */
+const places = new WeakMap<World, Map<number, Place>>()
+
+/** Where the members of a guild meet, and hunt for treasure in the evening. */
+export default feature({
+  name: "guildGrounds",
+  fresh: () => ({}),
+
+  onEnter: player => tellSchedule(player.world, [player]),
+
+  everySecond(player) {
+    const place = placeOf(player)
+    place?.grounds.stir()
+  },
+
+  hours: { "19:00": startHunts },
+
+  requests: {
+    "guild.guild_area_enter_c2s"(player, { pos, break: isAway }) {
+      const place = placeOf(player)
+      if (!place) {
+        player.send("guild.guild_area_enter_s2c", { member_list: [] })
+        return
+      }
+      place.grounds.enter(player, pos, isAway)
+      if (!isAway) place.treasure?.tell(player)
+    },
+
+    "guild.guild_area_exit_c2s"(player) {
+      placeOf(player)?.grounds.look(player, AWAY)
+      player.send("guild.guild_area_exit_s2c", {})
+    },
+
+    "guild.guild_area_move_c2s"(player, { pos_list }) {
+      placeOf(player)?.grounds.walk(player, pos_list)
+      player.send("guild.guild_area_move_s2c", {})
+    },
+
+    "guild.guild_treasure_open_c2s"(player, { n, round }) {
+      if (!placeOf(player)?.treasure?.open(player, n, round)) refuse(player, Refusal.AlreadyTaken)
+    },
+  },
+
+  console: {
+    /** "treasure": the evening's hunt begins now. */
+    treasure: ({ world }) => startHunts(world),
+  },
+})
+
+function placeOf(player: Player): Place | undefined {
+  const guild = guildOf(player)
+  return guild && groundsOf(player.world, guild)
+}
+
+function groundsOf(world: World, guild: Guild): Place {
+  const known = places.get(world) ?? new Map<number, Place>()
+  places.set(world, known)
+  const place = known.get(guild.id) ?? { grounds: new Grounds(world, guild) }
+  known.set(guild.id, place)
+  return place
+}
+
+function startHunts(world: World): void {
+  setRunning(world, Schedule.Treasure, true)
+  const hunts = guildsIn(world).map(guild => {
+    const place = groundsOf(world, guild)
+    place.treasure = new Treasure(place.grounds)
+    return place
+  })
+  const goOn = () => {
+    for (const place of hunts) {
+      place.treasure?.everySecond()
+      if (place.treasure?.isOver) place.treasure = undefined
+    }
+    if (hunts.some(({ treasure }) => treasure)) world.after(1, goOn)
+    else setRunning(world, Schedule.Treasure, false)
+  }
+  world.after(1, goOn)
+}

@@ -1,0 +1,177 @@
+import type { GuildHelpInfo } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { headOf } from "../character"
+import { reward } from "../economy"
+import { feature } from "../Feature"
+import type { Guild } from "../guilds/Guild"
+import { guildOf, levelOf, membersOf } from "../guilds/guilds"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { Channel, publish } from "./chat"
+import { timerOf } from "./hurry"
+
+declare module "../Feature" {
+  interface PlayerData {
+    guildHelp: {
+      /** How many times today. */
+      helped: number
+    }
+  }
+}
+
+/** Somebody's work that takes long. */
+interface Request extends Omit<GuildHelpInfo, "name" | "head" | "help_num"> {
+  /** Which science or building. */
+  part: number
+}
+
+/** The player's own requests; else all of the guild. */
+const OWN = 2
+const EVERYBODY = 0
+const SHARE = 10_000
+/** What each hand takes off: a part of what is left, but so many seconds at least. */
+const [PART = 0, LEAST = 0] = ConfigGlobal.guild_help_time
+const [SHARE_CARD, HELP] = [3, 9]
+/** The cast has boxes and sciences, too; theirs end after an hour. */
+const KINDS = 2
+const HOUR = 3600
+const daily = () => ({ helped: 0 })
+
+/** Members lend each other a hand with what takes long. */
+export default feature({
+  name: "guildHelp",
+  fresh: daily,
+  daily,
+
+  habits: {
+    /** Now and then one of the cast has something to ask, too. */
+    [Habit.Accept](member) {
+      const guild = guildOf(member)
+      const hasCompany = guild && membersOf(member.world, guild).some(other => !(other instanceof Member) && other.isHere)
+      if (hasCompany) ask(member, guild, 1 + (member.number % KINDS), 0, member.world.seconds() + HOUR)
+    },
+  },
+
+  requests: {
+    "guild.guild_help_info_c2s"(player, { type }) {
+      const open = openIn(player)
+      player.send("guild.guild_help_info_s2c", {
+        type,
+        daily_count: player.data("guildHelp").helped,
+        help_list: (type === OWN ? open.filter(({ role_id }) => role_id === player.id) : open).map(infoOf(player.world)),
+      })
+    },
+
+    "guild.guild_help_status_c2s": tellOwn,
+
+    "guild.guild_help_ask_c2s"(player, { type, sub_type }) {
+      const guild = guildOf(player)
+      const timer = timerOf(player, type, sub_type)
+      const isAsked = openIn(player).some(
+        help => help.role_id === player.id && help.type === type && help.part === sub_type,
+      )
+      if (!guild || !timer || isAsked) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      ask(player, guild, type, sub_type, player.world.seconds() + timer.left)
+      player.send("guild.guild_help_ask_s2c", {})
+      tellOwn(player)
+    },
+
+    "guild.guild_help_c2s"(player, { help_id }) {
+      const record = player.data("guildHelp")
+      const open = openIn(player).filter(
+        ({ id, role_id, helpers }) =>
+          role_id !== player.id && !helpers.includes(player.id) && [EVERYBODY, id].includes(help_id),
+      )
+      const paid = Math.min(open.length, ConfigGlobal.guild_help_reward_limit - record.helped)
+      for (const request of open) help(player, request)
+      record.helped += open.length
+      if (paid > 0)
+        reward(
+          player,
+          ConfigGlobal.guild_help_reward.map(([gtid = 0, num = 0]) => [gtid, num * paid]),
+        )
+      player.send("guild.guild_help_s2c", { new_daily_count: record.helped })
+    },
+  },
+
+  console: {
+    /** "help 3": so many members need a hand. */
+    help(player, [count]) {
+      const { world } = player
+      const guild = guildOf(player)
+      if (!guild) return
+      const others = membersOf(world, guild).filter(member => member !== player)
+      for (const [i, member] of others.slice(0, Number(count) || 1).entries())
+        ask(member, guild, 1 + (i % 3), 0, world.seconds() + HOUR)
+    },
+  },
+})
+
+function recordIn(world: World): { last: number; requests: Request[] } {
+  return world.store.shared("guildHelp", () => ({ last: 0, requests: [] }))
+}
+
+/** What the player's guild can still help with. */
+function openIn(player: Player): Request[] {
+  const { world } = player
+  const record = recordIn(world)
+  record.requests = record.requests.filter(({ end_time }) => end_time > world.seconds())
+  const guild = guildOf(player)
+  if (!guild) return []
+  const limit = levelOf(world, guild).help_limit
+  return record.requests.filter(({ role_id, helpers }) => guild.members[role_id] && helpers.length < limit)
+}
+
+const infoOf =
+  (world: World) =>
+  ({ part: _, ...request }: Request): GuildHelpInfo => {
+    const who = world.people.find(request.role_id)!
+    return { ...request, name: who.saved.name, head: headOf(who), help_num: request.helpers.length }
+  }
+
+function ask(player: Player, guild: Guild, type: number, part: number, end_time: number): void {
+  const { world } = player
+  const record = recordIn(world)
+  const request = { id: ++record.last, role_id: player.id, type, part, end_time, helpers: [] }
+  record.requests.push(request)
+  tell(world, guild, request)
+  publish(player, Channel.Guild, {
+    type: SHARE_CARD,
+    links: [{ pos: 1, type: HELP, args_list: [request.id, type], string_list: [] }],
+  })
+  for (const member of membersOf(world, guild))
+    if (member !== player && member instanceof Member && member.isHere)
+      world.after(5 + Math.floor(Math.random() * 120), () => {
+        const isOpen = openIn(player).some(({ id }) => id === request.id)
+        if (isOpen && member.habits.has(Habit.Accept)) help(member, request)
+      })
+}
+
+/** One more hand. */
+function help(helper: Player, request: Request): void {
+  const { world } = helper
+  const guild = guildOf(helper)
+  const asker = world.people.find(request.role_id)
+  if (!guild || !asker || request.helpers.includes(helper.id)) return
+  request.helpers.push(helper.id)
+  const timer = timerOf(asker, request.type, request.part)
+  timer?.shorten(Math.max(Math.round((timer.left * PART) / SHARE), LEAST))
+  tell(world, guild, request)
+  tellOwn(asker)
+}
+
+function tell(world: World, guild: Guild, request: Request): void {
+  world.tell("guild.guild_help_change_s2c", { update_list: [infoOf(world)(request)] }, membersOf(world, guild))
+}
+
+function tellOwn(player: Player): void {
+  const own = openIn(player).filter(({ role_id }) => role_id === player.id)
+  player.send("guild.guild_help_status_s2c", {
+    status: own.map(({ type, part }) => ({ type, sub_type: part, status: 1 })),
+  })
+}

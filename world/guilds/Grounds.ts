@@ -1,0 +1,146 @@
+import type { GuildAreaMember, Pos } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { pickOne } from "../chance"
+import { figureOf } from "../character"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import type { World } from "../World"
+import type { Guild } from "./Guild"
+import { membersOf } from "./guilds"
+
+const SPEED = ConfigGlobal.guild_scene_walk_speed
+/** Where one likes to be, with room for some. */
+const sights: readonly Pos[] = [
+  { x: 0, y: 20 },
+  { x: -360, y: 10 },
+  { x: 250, y: 20 },
+  { x: 420, y: 0 },
+  { x: 40, y: -130 },
+  { x: -90, y: -180 },
+  { x: 400, y: -360 },
+  { x: -300, y: -330 },
+  { x: 60, y: -420 },
+  { x: -560, y: -250 },
+]
+const ROOM = 70
+/** One of so many who stand about sets out each second. */
+const RESTLESS = 7
+export const [ARRIVED, BREAK, WALKS, LEFT] = [1, 2, 3, 4]
+
+interface Place {
+  pos: Pos
+  /** 1: the map is closed. */
+  isAway: number
+  /** When they stand still again. */
+  until: number
+}
+
+/** Who is on a guild's grounds, and where. A restart forgets it: then all come anew. */
+export class Grounds {
+  readonly #places = new Map<number, Place>()
+  #second = 0
+
+  constructor(
+    readonly world: World,
+    readonly guild: Guild,
+  ) {}
+
+  get here(): Player[] {
+    return membersOf(this.world, this.guild).filter(({ id }) => this.#places.has(id))
+  }
+
+  /** Somebody opens the map, or is in the guild without it. They are told who is there, the others of them. */
+  enter(player: Player, pos: Pos, isAway: number): void {
+    this.#bringCast()
+    const before = this.#places.get(player.id)
+    this.#places.set(player.id, { pos, isAway, until: 0 })
+    this.#tell(player, before ? BREAK : ARRIVED)
+    player.send("guild.guild_area_enter_s2c", { member_list: this.here.map(member => this.#infoOf(member)) })
+  }
+
+  /** The map is closed. */
+  look(player: Player, isAway: number): void {
+    const place = this.#places.get(player.id)
+    if (!place) return
+    place.isAway = isAway
+    this.#tell(player, BREAK)
+  }
+
+  leave(player: Player): void {
+    if (!this.#places.has(player.id)) return
+    this.#tell(player, LEFT)
+    this.#places.delete(player.id)
+  }
+
+  walk(player: Player, path: readonly Pos[]): void {
+    const place = this.#places.get(player.id)
+    const goal = path.at(-1)
+    if (!place || !goal) return
+    const length = Math.hypot(goal.x - place.pos.x, goal.y - place.pos.y)
+    place.pos = goal
+    place.until = this.world.seconds() + Math.ceil(length / SPEED)
+    this.#tell(player, WALKS, path)
+  }
+
+  /** Those whom nobody plays come and go, and stroll from place to place. */
+  stir(): void {
+    const now = this.world.seconds()
+    if (now === this.#second) return
+    this.#second = now
+    this.#bringCast()
+    for (const member of this.here)
+      if (this.isFree(member) && Math.random() * RESTLESS < 1)
+        this.walk(member, [this.#placeOf(member), near(pickOne(sights))])
+  }
+
+  /** One of the cast who has nothing to do. */
+  isFree(member: Player): boolean {
+    return member instanceof Member && this.world.seconds() >= (this.#places.get(member.id)?.until ?? 0)
+  }
+
+  #bringCast(): void {
+    for (const id of this.#places.keys()) {
+      const gone = this.guild.members[id] ? undefined : this.world.people.find(id)
+      if (gone) this.leave(gone)
+    }
+    for (const member of membersOf(this.world, this.guild)) {
+      if (!(member instanceof Member)) {
+        if (!member.isHere) this.leave(member)
+        continue
+      }
+      if (!member.isHere) this.leave(member)
+      else if (!this.#places.has(member.id)) {
+        this.#places.set(member.id, { pos: near(pickOne(sights)), isAway: 0, until: 0 })
+        this.#tell(member, ARRIVED)
+      }
+    }
+  }
+
+  #placeOf(member: Player): Pos {
+    return this.#places.get(member.id)!.pos
+  }
+
+  #infoOf(member: Player): GuildAreaMember {
+    const { pos, isAway } = this.#places.get(member.id)!
+    return {
+      role_id: member.id,
+      role_name: member.saved.name,
+      pos,
+      figure: figureOf(member),
+      break: isAway,
+      pos_list: [],
+    }
+  }
+
+  #tell(about: Player, type: number, path: readonly Pos[] = []): void {
+    const others = this.here.filter(member => member !== about)
+    const news = { type, action_member: this.#infoOf(about), pos_list: [...path] }
+    this.world.tell("guild.guild_area_broadcast_s2c", news, others)
+  }
+}
+
+/** Not all on one spot. */
+export function near({ x, y }: Pos): Pos {
+  const aside = () => Math.round((Math.random() - 0.5) * 2 * ROOM)
+  return { x: x + aside(), y: Math.min(y + Math.round(aside() / 2), 40) }
+}

@@ -1,0 +1,112 @@
+import type { Pos } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { shuffled } from "../chance"
+import { reward } from "../economy"
+import type { Player } from "../Player"
+import type { Grounds } from "./Grounds"
+
+interface Box {
+  n: number
+  pos: Pos
+  openedBy: number[]
+}
+
+const { treasure_hunt_exist_time: ROUND, treasure_hunt_points: points } = ConfigGlobal
+/** How clients count from the map's middle. */
+const [CORNER_X, CORNER_Y] = [770, 820]
+/** One of so many of the cast finds a box each second. */
+const LUCK = 9
+
+/** A treasure hunt on a guild's grounds: rounds with boxes of which each can be opened by some. */
+export class Treasure {
+  #round = 0
+  #until = 0
+  #boxes: Box[] = []
+  readonly #opened = new Map<number, number>()
+  readonly #row: Row<"Treasure_hunt">
+
+  constructor(readonly grounds: Grounds) {
+    const { Treasure_hunt } = grounds.world.tables
+    const rows = Treasure_hunt.getDatas()!
+    this.#row = Treasure_hunt.getDataByKey(grounds.here.length) ?? rows.at(grounds.here.length ? -1 : 0)!
+    this.#begin()
+  }
+
+  get isOver(): boolean {
+    return !this.#round
+  }
+
+  everySecond(): void {
+    if (this.isOver) return
+    if (this.grounds.world.seconds() >= this.#until) {
+      this.#begin()
+      return
+    }
+    for (const member of this.grounds.here) {
+      if (!this.grounds.isFree(member) || Math.random() * LUCK >= 1) continue
+      const box = this.#boxes.find(({ openedBy }) => !openedBy.includes(member.id) && !this.#isFull(openedBy))
+      if (!box) continue
+      this.grounds.walk(member, [{ x: box.pos.x - CORNER_X, y: box.pos.y - CORNER_Y }])
+      this.#take(member, box)
+    }
+  }
+
+  /** False: somebody else was quicker, or the player has had enough. */
+  open(player: Player, n: number, round: number): boolean {
+    const box = this.#boxes.find(box => box.n === n)
+    const isFine = round === this.#round && box && !box.openedBy.includes(player.id) && !this.#isFull(box.openedBy)
+    if (!isFine || this.#countOf(player) >= this.#row.pick_limit) return false
+    player.send("guild.guild_treasure_open_s2c", { n })
+    reward(player, this.#row.reward)
+    this.#take(player, box)
+    return true
+  }
+
+  /** Boxes that the player has opened are no longer theirs to see. */
+  tell(player: Player): void {
+    const boxes = this.#boxes.filter(({ openedBy }) => !openedBy.includes(player.id) && !this.#isFull(openedBy))
+    player.send("guild.guild_treasure_info_s2c", {
+      round: this.#round,
+      box_list: boxes.map(({ n, pos, openedBy }) => ({
+        n,
+        pos,
+        role_list: openedBy,
+        open_num: openedBy.length,
+        open_limit: this.#row.chest_pick_num,
+      })),
+      cfg_id: this.#row.member_num,
+      my_open: this.#countOf(player),
+      countdown: this.#until,
+    })
+  }
+
+  #begin(): void {
+    this.#round = this.#round < this.#row.turn ? this.#round + 1 : 0
+    this.#until = this.grounds.world.seconds() + (this.#round ? ROUND : 0)
+    this.#boxes = this.#round
+      ? shuffled(points)
+          .slice(0, this.#row.chest_num)
+          .map(([x = 0, y = 0], i) => ({ n: i + 1, pos: { x, y }, openedBy: [] }))
+      : []
+    this.#tellAll()
+  }
+
+  #take(who: Player, box: Box): void {
+    box.openedBy.push(who.id)
+    this.#opened.set(who.id, this.#countOf(who) + 1)
+    this.#tellAll()
+  }
+
+  #isFull(openedBy: readonly number[]): boolean {
+    return openedBy.length >= this.#row.chest_pick_num
+  }
+
+  #countOf({ id }: Player): number {
+    return this.#opened.get(id) ?? 0
+  }
+
+  #tellAll(): void {
+    for (const member of this.grounds.here) this.tell(member)
+  }
+}

@@ -1,0 +1,186 @@
+import type { GuildBriefInfo, GuildInfo, GuildMemberInfo, Messages } from "../../build/generated/messages"
+import { headOf } from "../character"
+import type { Player } from "../Player"
+import type { World } from "../World"
+import { castGuilds } from "./castGuilds"
+import { Career, type Guild, LogLine, Permission } from "./Guild"
+
+const LOG_LENGTH = 60
+const EXPERIENCE = 8
+const [NEW, GONE, CHANGED] = [1, 2, 3]
+
+export function guildsIn(world: World): Guild[] {
+  return Object.values(recordIn(world))
+}
+
+export function guildById(world: World, id: number): Guild | undefined {
+  return recordIn(world)[id]
+}
+
+export function guildOf(player: Player): Guild | undefined {
+  return guildsIn(player.world).find(({ members }) => members[player.id])
+}
+
+export function membersOf(world: World, guild: Guild): Player[] {
+  return Object.keys(guild.members).flatMap(id => world.people.find(Number(id)) ?? [])
+}
+
+export function add(world: World, guild: Guild): void {
+  recordIn(world)[guild.id] = guild
+}
+
+export function remove(world: World, guild: Guild): void {
+  delete recordIn(world)[guild.id]
+}
+
+/** Whether somebody's career allows something in their guild. */
+export function may(player: Player, permission: Permission): boolean {
+  const career = guildOf(player)?.members[player.id]?.career ?? 0
+  return !!player.world.tables.Guild_career.getDataByKey(career)?.permissions.includes(permission)
+}
+
+export function levelOf(world: World, { level }: Guild) {
+  return world.tables.Guild_level.getDataByKey(level)!
+}
+
+export function isFull(world: World, guild: Guild): boolean {
+  return Object.keys(guild.members).length >= levelOf(world, guild).max_num
+}
+
+// What clients are told
+
+export function briefOf(guild: Guild): GuildBriefInfo {
+  return {
+    guild_id: guild.id,
+    name: guild.name,
+    level: guild.level,
+    member_num: Object.keys(guild.members).length,
+    join_limit_lv: guild.lowestLevel,
+    guild_flag: guild.flag,
+  }
+}
+
+export function infoOf(world: World, guild: Guild): GuildInfo {
+  const leader = Object.keys(guild.members).find(id => guild.members[Number(id)]!.career === Career.Leader)
+  return {
+    ...briefOf(guild),
+    create_time: guild.created,
+    notice: guild.notice,
+    leader_id: Number(leader),
+    is_auto_join: guild.autoJoin,
+    exp: guild.experience,
+    country: guild.country,
+    gvg_notice: guild.warNotice,
+    member_list: membersOf(world, guild).map(member => memberInfoOf(guild, member)),
+  }
+}
+
+export function memberInfoOf(guild: Guild, member: Player): GuildMemberInfo {
+  const { career = 0, joined = 0 } = guild.members[member.id] ?? {}
+  const { given, givenThisWeek, donations } = member.data("guild")
+  return {
+    role_id: member.id,
+    role_name: member.saved.name,
+    role_head: headOf(member),
+    career,
+    is_online: Number(member.isHere),
+    offline_time: member.lastSeen,
+    donate_sum: given,
+    donate_week: givenThisWeek,
+    donate_count: donations,
+    join_time: joined,
+  }
+}
+
+export function tellGuild<K extends Extract<keyof Messages, `${string}_s2c`>>(
+  world: World,
+  guild: Guild,
+  name: K,
+  body: Messages[K],
+): void {
+  world.tell(name, body, membersOf(world, guild))
+}
+
+/** Tells all members what is new about the guild, by the fields of the clients' record. */
+export function tellChange(world: World, guild: Guild, ...fields: (keyof GuildInfo)[]): void {
+  const info = infoOf(world, guild)
+  const up_list = fields.map(name => {
+    const value = info[name]
+    return {
+      name,
+      val: typeof value === "number" ? value : 0,
+      str: typeof value === "string" ? value : "",
+      list: name === "guild_flag" ? guild.flag : [],
+    }
+  })
+  tellGuild(world, guild, "guild.guild_info_update_s2c", { update_list: { id: guild.id, up_list } })
+}
+
+export function tellMembers(world: World, guild: Guild, members: readonly Player[], type = CHANGED): void {
+  const member_list = members.map(member => memberInfoOf(guild, member))
+  tellGuild(world, guild, "guild.guild_members_change_s2c", { change_type: type, member_list })
+}
+
+export function tellApplicants(world: World, guild: Guild): void {
+  const apply_list = guild.applicants.flatMap(id => {
+    const who = world.people.find(id)
+    return who ? { apply_uid: id, name: who.saved.name, role_lv: who.saved.level, head: headOf(who) } : []
+  })
+  const deciding = membersOf(world, guild).filter(member => may(member, Permission.Apply))
+  world.tell("guild.guild_apply_s2c", { apply_list }, deciding)
+}
+
+// What happens to a guild
+
+export function note(world: World, guild: Guild, type: LogLine, words: readonly unknown[], replay = 0): void {
+  const guild_log_id = (guild.log.at(-1)?.guild_log_id ?? 0) + 1
+  const line = { guild_log_id, log_time: world.seconds(), type, str_list: words.map(String), boss_replay_id: replay }
+  guild.log = [...guild.log, line].slice(-LOG_LENGTH)
+}
+
+/** Takes somebody in, wherever else they have applied. */
+export function takeIn(guild: Guild, player: Player, career = Career.Member): void {
+  const { world } = player
+  for (const other of guildsIn(world)) {
+    const applied = other.applicants.indexOf(player.id)
+    if (applied < 0) continue
+    other.applicants.splice(applied, 1)
+    tellApplicants(world, other)
+  }
+  guild.members[player.id] = { career, joined: world.seconds() }
+  note(world, guild, LogLine.Joined, [player.saved.name])
+  tellMembers(world, guild, [player], NEW)
+  tellChange(world, guild, "member_num")
+}
+
+export function letGo(guild: Guild, player: Player): void {
+  const { world } = player
+  tellMembers(world, guild, [player], GONE)
+  delete guild.members[player.id]
+  note(world, guild, LogLine.Left, [player.saved.name])
+  tellChange(world, guild, "member_num")
+}
+
+/** All that its members do makes a guild grow, up to a day's most. */
+export function grow(world: World, guild: Guild, experience: number): void {
+  const today = world.day()
+  if (guild.today.day !== today) guild.today = { day: today, experience: 0 }
+  const counted = Math.min(experience, levelOf(world, guild).max_exp - guild.today.experience)
+  if (counted <= 0) return
+  guild.today.experience += counted
+  guild.experience += counted
+  for (let needed = levelOf(world, guild).exp; needed && guild.experience >= needed; ) {
+    guild.experience -= needed
+    guild.level++
+    needed = levelOf(world, guild).exp
+    note(world, guild, LogLine.Grown, [guild.level])
+    tellChange(world, guild, "level")
+  }
+  tellGuild(world, guild, "guild.guild_resource_change_s2c", {
+    change_info: [{ gtid: EXPERIENCE, num: guild.experience }],
+  })
+}
+
+function recordIn(world: World): Record<number, Guild> {
+  return world.store.shared("guilds", () => castGuilds(world))
+}

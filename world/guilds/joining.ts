@@ -1,0 +1,85 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import type { World } from "../World"
+import { Career, type Guild, Permission } from "./Guild"
+import * as guilds from "./guilds"
+
+/** Strangers who hear of a new guild. */
+const CURIOUS = 4
+
+export function isLedByCast(world: World, guild: Guild): boolean {
+  return guilds
+    .membersOf(world, guild)
+    .some(member => member instanceof Member && guild.members[member.id]!.career === Career.Leader)
+}
+
+export function isOpenTo(player: Player, guild: Guild): boolean {
+  return player.saved.level >= guild.lowestLevel && !guilds.isFull(player.world, guild)
+}
+
+export function isFreeName(world: World, name: string): boolean {
+  const [shortest = 0, longest = 0] = ConfigGlobal.guild_name_length
+  const isTaken = guilds.guildsIn(world).some(guild => guild.name === name)
+  return name.length >= shortest && name.length <= longest && !isTaken
+}
+
+export function found(player: Player, name: string): Guild {
+  const { world } = player
+  const known = guilds.guildsIn(world).map(({ id }) => id)
+  const guild: Guild = {
+    id: Math.max(...known) + 1,
+    created: world.seconds(),
+    name,
+    notice: "",
+    warNotice: "",
+    autoJoin: 0,
+    lowestLevel: 0,
+    level: 1,
+    experience: 0,
+    today: { day: 0, experience: 0 },
+    flag: [],
+    country: 0,
+    members: {},
+    applicants: [],
+    log: [],
+  }
+  guilds.add(world, guild)
+  guilds.takeIn(guild, player, Career.Leader)
+  for (const [i, stranger] of strangersNear(player, CURIOUS).entries())
+    world.after(8 + 12 * i, () => {
+      if (guilds.guildById(world, guild.id) && !guilds.guildOf(stranger)) apply(stranger, guild)
+    })
+  return guild
+}
+
+/** Those of the cast who belong to no guild. */
+export function strangersNear(player: Player, count: number): Member[] {
+  return player.world.people.near(player, count, member => !guilds.guildOf(member))
+}
+
+/** They are in at once, or somebody of the guild decides. */
+export function apply(player: Player, guild: Guild): void {
+  const { world } = player
+  if (guild.autoJoin) {
+    guilds.takeIn(guild, player, Career.Newcomer)
+    return
+  }
+  if (guild.applicants.includes(player.id)) return
+  guild.applicants.push(player.id)
+  guilds.tellApplicants(world, guild)
+  if (!isLedByCast(world, guild)) return
+  const officers = guilds.membersOf(world, guild).filter(member => guilds.may(member, Permission.Apply))
+  const kind = officers.find(officer => officer instanceof Member && officer.habits.has(Habit.Accept))
+  const answer = (isWelcome: boolean) => () => {
+    if (guild.applicants.includes(player.id)) decide(guild, player, isWelcome && isOpenTo(player, guild))
+  }
+  ;(kind ?? officers[0])?.ask(Habit.Accept, answer(true), answer(false))
+}
+
+export function decide(guild: Guild, applicant: Player, isWelcome: boolean): void {
+  const { world } = applicant
+  guild.applicants = guild.applicants.filter(id => id !== applicant.id)
+  if (isWelcome && !guilds.guildOf(applicant)) guilds.takeIn(guild, applicant, Career.Newcomer)
+  else guilds.tellApplicants(world, guild)
+}

@@ -1,0 +1,71 @@
+import type { GuildInfo, Messages } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { GoodsPair } from "../economy"
+import type { World } from "../World"
+import { type Guild, Permission } from "./Guild"
+import { isFreeName } from "./joining"
+
+interface Setting {
+  permission: Permission
+  cost?(guild: Guild): readonly GoodsPair[]
+  /** What changes; nothing where that can't be. */
+  read(world: World, wish: Messages["guild.guild_setting_c2s"]): Partial<Guild> | undefined
+  /** The same in the clients' record. */
+  field: keyof GuildInfo
+}
+
+/** The parts of a flag, each within its range. */
+const flagRanges = [
+  [1, ConfigGlobal.guild_flag_shape.length],
+  [1, ConfigGlobal.guild_flag_color.length],
+  [1, ConfigGlobal.guild_flag_design.length],
+  [1, ConfigGlobal.guild_flag_design_color.length],
+  [-360, 360],
+  ConfigGlobal.guild_flag_moving_range,
+  ConfigGlobal.guild_flag_moving_range,
+  ConfigGlobal.guild_flag_design_size.map(size => size * 10),
+]
+const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
+
+/** What members can set about their guild, by the numbers of the messages. */
+export const settings: Readonly<Record<number, Setting | undefined>> = {
+  1: {
+    permission: Permission.Name,
+    cost: () => ConfigGlobal.change_guild_name_cost,
+    read: (world, { s }) => (isFreeName(world, s.trim()) ? { name: s.trim() } : undefined),
+    field: "name",
+  },
+  2: {
+    permission: Permission.Notice,
+    read: (_, { s }) => (s.length <= LONGEST ? { notice: s } : undefined),
+    field: "notice",
+  },
+  3: { permission: Permission.AutoJoin, read: (_, { v }) => ({ autoJoin: v ? 1 : 0 }), field: "is_auto_join" },
+  4: {
+    permission: Permission.JoinLimit,
+    read: (_, { v }) => (ConfigGlobal.guild_apply_level_limit.includes(v) ? { lowestLevel: v } : undefined),
+    field: "join_limit_lv",
+  },
+  5: {
+    permission: Permission.Flag,
+    cost: ({ flag }) => (flag.length ? ConfigGlobal.change_guild_flag_cost : []),
+    read(_, { l }) {
+      const isFlag = flagRanges.every(([least = 0, most = 0], i) => {
+        const value = l[i]?.v ?? Number.NaN
+        return Number.isInteger(value) && value >= least && value <= most
+      })
+      return isFlag ? { flag: flagRanges.map((_, i) => ({ k: i + 1, v: l[i]!.v, s: "" })) } : undefined
+    },
+    field: "guild_flag",
+  },
+  6: {
+    permission: Permission.NationFlag,
+    read: (world, { v }) => (!v || world.tables.Nation_flag.getDataByKey(v) ? { country: v } : undefined),
+    field: "country",
+  },
+  7: {
+    permission: Permission.WarNotice,
+    read: (_, { s }) => (s.length <= LONGEST ? { warNotice: s } : undefined),
+    field: "gvg_notice",
+  },
+}
