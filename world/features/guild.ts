@@ -121,8 +121,7 @@ export default feature({
       else if (type === RECOMMENDED) {
         const open = all.filter(guild => isOpenTo(player, guild))
         tellFound(open.length > PAGE ? shuffled(open).slice(0, PAGE) : open)
-      }
-      else tellFound(all.slice((page - 1) * PAGE, page * PAGE), Math.max(1, Math.ceil(all.length / PAGE)))
+      } else tellFound(all.slice((page - 1) * PAGE, page * PAGE), Math.max(1, Math.ceil(all.length / PAGE)))
 
       function tellFound(found: readonly Guild[], page_num = 1): void {
         player.send("guild.guild_search_s2c", { type, guild_list: found.map(guilds.briefOf), page, page_num })

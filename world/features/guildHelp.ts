@@ -49,7 +49,8 @@ export default feature({
     /** Now and then one of the cast has something to ask, too. */
     [Habit.Accept](member) {
       const guild = guildOf(member)
-      const hasCompany = guild && membersOf(member.world, guild).some(other => !(other instanceof Member) && other.isHere)
+      const hasCompany =
+        guild && membersOf(member.world, guild).some(other => !(other instanceof Member) && other.isHere)
       if (hasCompany) ask(member, guild, 1 + (member.number % KINDS), 0, member.world.seconds() + HOUR)
     },
   },
@@ -60,7 +61,9 @@ export default feature({
       player.send("guild.guild_help_info_s2c", {
         type,
         daily_count: player.data("guildHelp").helped,
-        help_list: (type === OWN ? open.filter(({ role_id }) => role_id === player.id) : open).map(infoOf(player.world)),
+        help_list: (type === OWN ? open.filter(({ role_id }) => role_id === player.id) : open).map(
+          infoOf(player.world),
+        ),
       })
     },
 
