@@ -38,11 +38,6 @@ declare global {
     SingleRankView: [ranks: Messages["guild.guild_rank_info_s2c"]]
     MultiRankView: [ranks: Messages["guild.guild_rank_info_s2c"]]
     ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
-    GuildMainView: []
-    GuildSchduleView: []
-    /** Who has asked, and in which words. */
-    MarryAcceptView: [player: number, text: string]
-    MarryWeddingAcceptView: [player: number, text: string]
     HorseRebuildView: []
     MakeTeamView: []
     MarryMapSceneView: []
