@@ -11,7 +11,7 @@ export default (
       <List name="scroll" left={6} right={6} top={6} bottom={6} row={<MemberRow acting />} />
     </Node>
     <Row name="deeds" width={640} height={116} gap={8}>
-      <Deed name="btnDonate" text="Give" glyph="present" look="coral" />
+      <Deed name="btnDonate" text="Donate" glyph="present" look="coral" />
       <Deed name="btnHelp" text="Help" glyph="shaking-hands" look="go" />
       <Deed name="btnFlag" text="Flag" glyph="vertical-banner" look="violet" />
       <Deed name="btnMembers" text="Members" glyph="three-friends" look="sky" />
