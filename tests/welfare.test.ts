@@ -49,3 +49,49 @@ it("collects what belongs together, once it is known well enough", async () => {
   await play.until("the entry", () => cache.GetCollectionLevelByTypeAndId(type, id) === 1)
   expect(cache.GetRedByType(type)).toBe(0)
 })
+
+it("asks what players think, and thanks them", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { realm } = client
+  play.player.saved.level = 12
+  realm.ISN("SurveyControl").reqSurveyInfo()
+  await play.until("the questionnaire", () => realm.ISN("SurveyDataCache").surveyList.length === 1)
+  realm.uiMgr.openView("SurveyInfoView", realm.ISN("SurveyDataCache").surveyList[0]!)
+  const form = `${layer}/SurveyInfoView`
+  await play.until("the form", () => isShown(client, `${form}/form/view/content/1/option`))
+  await play.run(0.5)
+  // The first answer is missing: nothing is sent.
+  tap(client, `${form}/btnCommit`)
+  await play.run(0.5)
+  expect(play.world.answers).toEqual([])
+  tap(client, `${form}/form/view/content/1/option`)
+  await play.run(0.5)
+  tap(client, `${form}/btnCommit`)
+  await play.until("the answers", () => play.world.answers.length === 1)
+  expect(JSON.parse(play.world.answers[0]!.answers)[0]).toMatchObject({ questionId: 1, value: "A" })
+  await play.until("the thanks", () => realm.ISN("SurveyDataCache").surveyList[0]?.is_can_take)
+  realm.ISN("SurveyControl").reqReward(1, 2)
+  await play.until("the end", () => !realm.ISN("SurveyDataCache").surveyList.length)
+})
+
+it("sells a card for a week, and pays for the days that have passed", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { realm } = client
+  const cache = realm.ISN("WeeklyCardDataCache")
+  play.world.command(play.player, "event 2003 7")
+  await play.until("the card", () => cache.bundle && cache.day)
+  expect([cache.day, cache.getRedNum()]).toEqual([1, 0])
+  realm.GlobalDefine.ENABLE_SDK = 1
+  realm.ISN("PayDataCache").Pay(cache.bundle!.id)
+  await play.until("the purchase", () => cache.isCardBuyed)
+  expect(cache.getRedNum()).toBe(1)
+  const diamonds = play.player.saved.goods[2]!
+  realm.ISN("WeeklyCardControl").reqWeeklyCardReward(1)
+  // The second day is still to come.
+  realm.ISN("WeeklyCardControl").reqWeeklyCardReward(2)
+  await play.until("the first day", () => cache.isClaimed(1))
+  await play.run(1)
+  expect([play.player.saved.goods[2]! - diamonds, cache.getRedNum()]).toEqual([120, 0])
+})

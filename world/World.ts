@@ -41,6 +41,8 @@ export class World {
   readonly levers = new Levers()
   readonly store: Store
   readonly reports: ErrorReport[] = []
+  /** What players said in questionnaires. */
+  readonly answers: { role: number; answers: string }[] = []
   readonly sessions = new Set<Session>()
   readonly #requests: Requests
   /** Requests of features that this world doesn't have yet, and how many of them it has told of. */

@@ -17,9 +17,10 @@ export interface Plan {
   daily?: boolean
 }
 
-const [optionGift, piggyBank] = [2001, 4002]
+const [optionGift, weekCard, piggyBank] = [2001, 2003, 4002]
 
 export const schedule: readonly Plan[] = [
   { types: [piggyBank], every: 7, from: 4, open: 7 },
+  { types: [weekCard], every: 14, from: 8, open: 7 },
   { types: [optionGift], every: 14, from: 1, open: 7 },
 ]

@@ -98,6 +98,8 @@ const steps: [price: number, en: string, de: string, reward: Goods][] = [
   ],
 ]
 const PIGGY_BANK = 4002
+/** The kind of bundle, and the event that it belongs to. */
+const [weekCard, WEEK_CARD] = [13, 2003]
 
 /** The piggy bank, seven steps for sale one day after the other with a box for nothing, and the gifts of the day. */
 const dailyGifts = [
@@ -175,6 +177,14 @@ export default [
   ...firstGifts,
   ...dailyGifts,
   ...unlocking,
+  {
+    ...bundle(303001, weekCard, 5, "Weekly card", "Wochenkarte", [[diamond, 300]]),
+    ...{ buy_times: 1, conditon: ["act_type", WEEK_CARD, [1, 9999]] },
+  },
+  {
+    ...bundle(303002, limit, 0, "Gift beside the card", "Gabe zur Karte", [[box, 10]]),
+    ...{ buy_times: 1, reset: weekly, conditon: ["act_type", WEEK_CARD, [1, 9999]] },
+  },
 
   {
     ...bundle(10401, limit, 10, "No more films", "Keine Filme mehr", [[diamond, 500]]),

@@ -23,6 +23,9 @@ export const deployment = {
   orderService: "http://localhost:8080",
   ipService: "http://localhost:8080",
   textFilter: "http://localhost:8080",
+  /** Wants to know what players think, and the 19 characters at the end of what its requests are signed by. */
+  questionnaireService: "http://localhost:8080",
+  questionnaireSignSuffix: "paper-and-ink-19-ch",
   supportSite: "http://localhost:8080/support",
   /** The makers' own shop. */
   shopSite: "http://localhost:8080/shop",

@@ -60,7 +60,6 @@ declare global {
     SlaveMainView: []
     SlaveRankingView: []
     SlaveSearchView: []
-    SurveyView: []
   }
 
   interface Singletons {
@@ -82,6 +81,13 @@ declare global {
     }
     PlantModel?: { tryOpenFarm(farm: object): void; getLandInfoById(field: number): Field | undefined }
     SurveyControl?: object
+    /** `reopen` are the views that come back after the duel. */
+    PvpControl?: {
+      reqRecordInfo(vid: number, source: number): void
+      reqSoloVideo(vid: number, source: number): void
+      reqCrossPvpReplay(vid: number, source: number): void
+      reqSoloStart(roleId: number, reopen: readonly (readonly [view: string, ...values: unknown[]])[]): void
+    }
     ActivityRechargeControl?: object
     /** The chat's gifts of cards: their states, and to take one. */
     ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
@@ -106,6 +112,8 @@ declare global {
     SlumberPartyControl?: object
     GameClubControl?: object
     WeeklyCardControl?: object
+    MarryControl?: { send_marry_divorce_resp_c2s(choice: number): void }
+    MarryDialogDataCache?: { GetLoverGender(): number }
 
     GameClubModel?: {
       InitWXGameClubInfo(list: unknown): void
@@ -147,6 +155,7 @@ declare global {
     /** Those who ask for help against thieves, by crop. */
     PlantDataCache?: { helpList: ReadonlyMap<number, unknown> }
     SurveyDataCache?: { surveyList: readonly unknown[] }
+    MarryDataCache?: { GetMarryStateInfo(): { stage: number; invitationCard: number } | undefined }
     SlaveControl?: {
       reqCaptureSlaveRename(roleId: number, name: string): void
       reqCaptureSlaveInfo(roleId: number): void
@@ -190,4 +199,5 @@ export const eventsToCome = {
   ROLE_HOME_FARM_INFO_BACK: event<[farm: Farm]>("ROLE_HOME_FARM_INFO_BACK"),
   FARM_HELP_LIST: event("FARM_HELP_LIST"),
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
+  MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
 }

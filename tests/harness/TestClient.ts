@@ -213,6 +213,7 @@ function addressesOf(address: string): Record<string, string> {
     testHost: `${address}/`,
     monitorHost: address,
     orderService: address,
+    questionnaireService: address,
     ipService: address,
     textFilter: address,
     supportSite: `${address}/support`,

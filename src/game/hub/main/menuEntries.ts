@@ -1,4 +1,3 @@
-import { eventsToCome } from "../../../core/featuresToCome"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
@@ -7,6 +6,7 @@ import { TitleEventDefine } from "../../people/cosmetics/TitleEventDefine"
 import { FriendDefine } from "../../people/friend/FriendDefine"
 import { MailDefine } from "../../people/mail/MailDefine"
 import { CustomeHeadDefine } from "../../people/photos/CustomeHeadDefine"
+import { SurveyDefine } from "../survey/SurveyDefine"
 import { type MainEntry, sevenLogin } from "./mainEntries"
 
 /** The player's own page, behind the heads in the menu and on the main screen. */
@@ -79,7 +79,7 @@ export const menuEntries: readonly MainEntry[] = [
     look: "q3",
     view: "SurveyView",
     red: "Survey_Redpoint",
-    events: [eventsToCome.SURVEY_INFO_UPDATE],
+    events: [SurveyDefine.SURVEY_INFO_UPDATE],
     shown: hasQuestions,
     count: () => Number(hasQuestions()),
   },
@@ -135,5 +135,5 @@ function isPublic(): boolean {
 }
 
 function hasQuestions(): boolean {
-  return !!ISN("SurveyDataCache")?.surveyList.length
+  return ISN("SurveyDataCache").surveyList.length > 0
 }

@@ -37,6 +37,7 @@ export class GiftModel {
     [2, () => freeRed(GiftBundle.Box)],
     [3, () => freeRed(GiftBundle.Chest)],
     [4, optionRed],
+    [6, () => ISN("WeeklyCardDataCache").sheetRed],
   ])
 
   constructor() {

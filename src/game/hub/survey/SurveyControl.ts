@@ -1,0 +1,99 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { deployment } from "../../../base/deployment"
+import { printLog, printLogErr } from "../../../base/log"
+import { md5 } from "../../../base/md5"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { HttpClient, HttpCode } from "../../../engine/HttpClient"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
+import { type QuestionnaireInfo, type SurveyAnswer, SurveyDefine } from "./SurveyDefine"
+
+declare global {
+  interface Singletons {
+    SurveyControl: SurveyControl
+    SurveyDataCache: SurveyDataCache
+  }
+}
+
+const TRIES = 3
+const ANSWERED = 1
+
+export class SurveyDataCache {
+  surveyList: readonly QuestionnaireInfo[] = []
+}
+
+/** Asks which questionnaires there are, and brings the answers to the service that wants to know. */
+export class SurveyControl implements Control {
+  constructor() {
+    netManager.addEventListener("act.questionnaire_info_s2c", this.onInfo, this)
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    this.reqSurveyInfo()
+  }
+
+  onReconnect(): void {
+    this.reqSurveyInfo()
+  }
+
+  reqSurveyInfo(): void {
+    netManager.send("act.questionnaire_info_c2s", {})
+  }
+
+  /** `opt` 1: answered, 2: claims the reward. */
+  reqReward(ques_id: number, opt: number): void {
+    netManager.send("act.questionnaire_take_c2s", { ques_id, opt })
+  }
+
+  /** Nobody waits for the service; a failure is tried again, but ends nothing. */
+  commitResult(info: QuestionnaireInfo, costTime: number, answers: readonly SurveyAnswer[], version: string): void {
+    const query = this.#queryOf(info, costTime, answers, version)
+    const send = (tries: number): void => {
+      HttpClient.get(`${deployment.questionnaireService}/questionnaire/result?${query}`, (code, text) => {
+        if (code === HttpCode.Ok) printLog("questionnaire", text)
+        else if (tries > 1) send(tries - 1)
+        else printLogErr("the questionnaire's answers did not arrive", code)
+      })
+    }
+    send(TRIES)
+    this.reqReward(info.ques_id, ANSWERED)
+  }
+
+  onInfo({ ques_list }: Messages["act.questionnaire_info_s2c"]): void {
+    ISN("SurveyDataCache").surveyList = ques_list
+    normalEvent.emit(SurveyDefine.SURVEY_INFO_UPDATE)
+  }
+
+  #queryOf(info: QuestionnaireInfo, costTime: number, answers: readonly SurveyAnswer[], version: string): string {
+    const [login, role] = [IS(LoginDataCache), ISN("RoleDataCache")]
+    const time = Math.floor(TimeUtil.serverTime)
+    const fields = {
+      game: "idlerpg",
+      mainPlatform: ISN("LoginControl").getLoginArea(),
+      platform: `${login.plat}_${IS(SdkDataCache).gameid}`,
+      server: `S${login.loginServer?.id ?? ""}`,
+      device: PlatformUtil.systemInfo.platform,
+      questionnaireId: info.ques_id,
+      applyId: 0,
+      ip: login.ip,
+      accountName: login.uid,
+      roleId: login.roleId,
+      roleName: role.GetRoleName(),
+      level: role.GetLevel(),
+      vipLevel: 0,
+      payMoney: ISN("PayDataCache").GetRechargeInfo().total_money,
+      power: role.GetPowerInfoByID(0),
+      costTime,
+      version,
+      answers: JSON.stringify(answers),
+      time,
+      flag: md5(`${time}${version}${deployment.questionnaireSignSuffix}`).toUpperCase(),
+    }
+    return Object.entries(fields)
+      .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`)
+      .join("&")
+  }
+}

@@ -1,0 +1,37 @@
+import { Button, Edit, GoodsSlot, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+
+const WIDTH = 600
+
+const line = (
+  <Node name="line" width={WIDTH} height={84} anchorY={1}>
+    <Node name="title" width={WIDTH} height={84} top={0}>
+      <Label name="txtTitle" bold lines={2} align="left" width={WIDTH - 16} />
+    </Node>
+    <Node name="option" width={WIDTH} height={60} top={0} press active={false}>
+      <Sheet width={WIDTH - 16} height={54} radius={20} />
+      <Plain width={32} height={32} left={20} y={2} radius={16} />
+      <Sprite name="imgChecked" size={30} left={21} y={2} picture="kit/glyph-30/go/tick" active={false} />
+      <Label name="txtOption" align="left" left={68} width={WIDTH - 100} y={2} />
+    </Node>
+    <Edit name="edit" width={WIDTH - 16} height={64} top={0} max={200} />
+  </Node>
+)
+
+export default (
+  <Window LanguageNo={0} title="" height={1100} gap={12}>
+    <Label name="txtTime" color="warm" />
+    <List
+      name="rewards"
+      row={<GoodsSlot name="itemGrid" size={84} />}
+      horizontal
+      gap={16}
+      pad={[0, 8]}
+      width={WIDTH}
+      height={92}
+    />
+    <Well grow>
+      <List name="form" row={line} gap={8} />
+    </Well>
+    <Button name="btnCommit" text="Send" width={260} />
+  </Window>
+)

@@ -1,0 +1,44 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { type QuestionnaireInfo, SurveyDefine } from "./SurveyDefine"
+
+const CLAIM = 2
+
+class SurveyListItem extends ListItem<QuestionnaireInfo> {
+  override onInit(): void {
+    this.onClick("btnClaim", () => ISN("SurveyControl").reqReward(this.data.ques_id, CLAIM))
+    this.onClick("btnGo", () => uiMgr.openView("SurveyInfoView", this.data))
+  }
+
+  override onRender({ title, is_can_take }: QuestionnaireInfo): void {
+    this.need("txtTitle", Label).text = title
+    this.need("btnClaim").active = is_can_take
+    this.need("btnGo").active = !is_can_take
+  }
+}
+
+/** The questionnaires that wait for the player. */
+export class SurveyView extends BaseView {
+  override poolTime = 3000
+  #list!: UIList<SurveyListItem>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), SurveyListItem, true, 0, 0)
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(SurveyDefine.SURVEY_INFO_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    this.#list.datas = ISN("SurveyDataCache").surveyList
+  }
+}

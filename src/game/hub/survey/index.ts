@@ -1,0 +1,4 @@
+import { SurveyControl, SurveyDataCache } from "./SurveyControl"
+
+ISInclude.SurveyControl = SurveyControl
+ISInclude.SurveyDataCache = SurveyDataCache

@@ -1,0 +1,85 @@
+import type { Messages } from "../../../../build/generated/messages"
+import type { Row } from "../../../config/Tables"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { countActivityRed } from "../../activity/framework/activityReds"
+import { BundleReward, GiftType } from "../payment/PayDefine"
+import { FREE_GIFT, WeeklyCardEventDefine } from "./WeeklyCardDefine"
+
+declare global {
+  interface Singletons {
+    WeeklyCardDataCache: WeeklyCardDataCache
+  }
+}
+
+const DAY = 86_400
+const CLAIMED = 2
+/** Rows of other groups belong to no card. */
+const GROUP = 1
+
+/** A card that pays something for each day of its week. */
+export class WeeklyCardDataCache {
+  isCardBuyed = false
+  readonly rewardGainRecord = new Map<number, number>()
+
+  constructor() {
+    countActivityRed(ActivityType.WeeklyCard, () => this.getRedNum())
+  }
+
+  setInfo({ is_buy, status_list }: Messages["act.act_week_card_info_s2c"]): void {
+    this.isCardBuyed = is_buy === 1
+    this.rewardGainRecord.clear()
+    for (const { k, v } of status_list) this.rewardGainRecord.set(k, v)
+    normalEvent.emit(WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST)
+    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.WeeklyCard)
+  }
+
+  get activity() {
+    return ISN("ActivityDataCache").GetActivityInfo(ActivityType.WeeklyCard)
+  }
+
+  get rows(): Row<"Weekly_card">[] {
+    return (configWeekly_card.getDatas() ?? []).filter(({ act_group }) => act_group === GROUP)
+  }
+
+  /** The first day is 1. */
+  get day(): number {
+    const { activity } = this
+    if (!activity) return 0
+    const { start_time } =
+      activity.state_time.get(activity.state) ?? activity.state_time.get(ActivityState.Open) ?? activity
+    return Math.ceil((TimeUtil.serverTime - start_time) / DAY)
+  }
+
+  get bundle(): Row<"Pay_mall"> | undefined {
+    const round = this.activity?.round ?? 0
+    return ISN("PayDataCache").GetAcivityGift(GiftType.WeeklyCard, ActivityType.WeeklyCard, round)[0]
+  }
+
+  get hasFreeGift(): boolean {
+    const gift = ISN("PayDataCache").GetPayGiftInfo(FREE_GIFT)
+    return !!gift && gift.rewardState !== BundleReward.Claimed
+  }
+
+  isClaimed(row: number): boolean {
+    return this.rewardGainRecord.get(row) === CLAIMED
+  }
+
+  /** The same, with the gift beside the card. */
+  get sheetRed(): number {
+    return this.getRedNum() + Number(this.hasFreeGift)
+  }
+
+  getRedNum(): number {
+    if (!this.isCardBuyed || !this.activity) return 0
+    return Number(this.rows.some(({ id, day }) => day <= this.day && !this.isClaimed(id)))
+  }
+
+  /** What the rows of some days bring together. */
+  sumOf(rows: readonly Row<"Weekly_card">[]): [gtid: number, count: number][] {
+    const sums = new Map<number, number>()
+    for (const [gtid = 0, count = 0] of rows.flatMap(({ reward }) => reward))
+      sums.set(gtid, (sums.get(gtid) ?? 0) + count)
+    return [...sums].sort(([a], [b]) => a - b)
+  }
+}

@@ -1,0 +1,24 @@
+import { Button, Label, List, RewardRow, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+
+const day = (
+  <Sheet name="day" height={112} pad={0}>
+    <Label name="txtDay" size="name" align="left" left={20} width={130} />
+    <RewardRow name="rewards" count={2} size={84} left={160} />
+    <Button name="btnClaim" text="Claim" small width={170} right={16} badge />
+    <Sprite name="imgClaimed" size={64} right={68} picture="kit/token-64/go/tick" active={false} />
+    <Label name="txtWait" text="Not yet" color="soft" width={170} right={16} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Weekly card" height={1080}>
+    <Label name="txtTime" color="warm" />
+    <Well grow>
+      <List name="days" row={day} gap={8} />
+    </Well>
+    <Row name="buttons" gap={24}>
+      <Button name="btnGift" text="Free gift" look="sky" width={220} badge />
+      <Button name="btnBuy" text="" look="gold" width={280} />
+    </Row>
+  </Window>
+)

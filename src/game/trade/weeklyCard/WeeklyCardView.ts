@@ -1,0 +1,83 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { PayEventDefine } from "../payment/PayDefine"
+import { buyCard } from "./buyCard"
+import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
+import { FREE_GIFT, WeeklyCardEventDefine } from "./WeeklyCardDefine"
+
+class DayRow extends ListItem<Row<"Weekly_card">> {
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 2)
+    this.onClick("btnClaim", () => {
+      if (IS(WeeklyCardDataCache).isCardBuyed) ISN("WeeklyCardControl").reqWeeklyCardReward(this.data.id)
+      else uiMgr.openView("WeeklyCardGainInfoView")
+    })
+  }
+
+  override onRender({ id, day, reward }: Row<"Weekly_card">): void {
+    const cache = IS(WeeklyCardDataCache)
+    const isClaimed = cache.isClaimed(id)
+    const isReached = day <= cache.day
+    this.need("txtDay", Label).text = format(GetLanguage(400004), day)
+    this.#rewards.show(reward)
+    this.need("btnClaim").active = isReached && !isClaimed
+    this.need("btnClaim/red").active = cache.isCardBuyed
+    this.need("imgClaimed").active = isClaimed
+    this.need("txtWait").active = !isReached
+  }
+}
+
+/** A card that pays something for each day of its week, also for those that have passed. */
+export class WeeklyCardView extends BaseView {
+  readonly #cache = IS(WeeklyCardDataCache)
+  #days!: UIList<DayRow>
+
+  override onInit(): void {
+    this.#days = this.addUIList(this.need("days", ScrollView), DayRow, true, 0, 0)
+    this.onClick("buttons/btnBuy", buyCard)
+    this.onClick("buttons/btnGift", () => {
+      if (this.#cache.hasFreeGift) ISN("PayControl").send_19_2(FREE_GIFT)
+    })
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  override onAfterOpen(): void {
+    ISN("WeeklyCardControl").reqWeeklyCardInfo()
+    this.#show()
+  }
+
+  #show(): void {
+    const { bundle, isCardBuyed, hasFreeGift, rows } = this.#cache
+    this.#showTime()
+    this.#days.datas = rows
+    this.need("buttons/btnBuy", Button).grey = isCardBuyed
+    this.need("buttons/btnBuy/Label", Label).text = isCardBuyed
+      ? GetLanguage(200027)
+      : bundle
+        ? ISN("PayDataCache").GetPriceString(bundle.cost_level)
+        : ""
+    this.need("buttons/btnGift", Button).grey = !hasFreeGift
+    this.need("buttons/btnGift/red").active = hasFreeGift
+  }
+
+  #showTime(): void {
+    const left = (this.#cache.activity?.end_time ?? 0) - TimeUtil.serverTime
+    this.need("txtTime", Label).text = left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(200026)
+  }
+}

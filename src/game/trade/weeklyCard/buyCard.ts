@@ -1,0 +1,11 @@
+import { tip } from "../../../ui/text/tip"
+import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
+
+/** Buys the weekly card, unless the player has it. */
+export function buyCard(): void {
+  const { bundle, isCardBuyed } = IS(WeeklyCardDataCache)
+  if (!bundle) return
+  const payments = ISN("PayDataCache")
+  if (isCardBuyed || payments.CheckSoldOut(bundle.id)) tip(200027)
+  else payments.Pay(bundle.id)
+}

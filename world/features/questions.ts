@@ -1,0 +1,62 @@
+import { reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    questions: { state: State }
+  }
+}
+
+enum State {
+  Open,
+  Answered,
+  Paid,
+}
+
+const ID = 1
+/** Nobody is asked before they have seen something. */
+const LEVEL = 12
+const thanks = [
+  [2, 200],
+  [1001, 20],
+]
+
+/** A questionnaire for those who have played for a while, and a reward for its answers. */
+export default feature({
+  name: "questions",
+  fresh: () => ({ state: State.Open }),
+
+  requests: {
+    "act.questionnaire_info_c2s": tell,
+
+    "act.questionnaire_take_c2s"(player, { ques_id, opt }) {
+      const record = player.data("questions")
+      const next = opt === 1 ? State.Answered : State.Paid
+      if (ques_id !== ID || record.state !== next - 1) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      record.state = next
+      if (next === State.Paid) reward(player, thanks)
+      player.send("act.questionnaire_take_s2c", {})
+      tell(player)
+    },
+  },
+})
+
+function tell(player: Player): void {
+  const { state } = player.data("questions")
+  const isAsked = state !== State.Paid && player.saved.level >= LEVEL
+  const questionnaire = {
+    ques_id: ID,
+    title: "How do you like the game?",
+    ques_type: 0,
+    end_time: 0,
+    file_name: `${player.world.address}/questionnaire/form`,
+    is_can_take: state === State.Answered,
+    resource_list: thanks.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 })),
+  }
+  player.send("act.questionnaire_info_s2c", { ques_list: isAsked ? [questionnaire] : [] })
+}
