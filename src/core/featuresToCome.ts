@@ -80,14 +80,6 @@ declare global {
       req_home_farm_robber_share_c2s(roleId: number, landId: number, thiefRoleId: number, cropId: number): void
     }
     PlantModel?: { tryOpenFarm(farm: object): void; getLandInfoById(field: number): Field | undefined }
-    SurveyControl?: object
-    /** `reopen` are the views that come back after the duel. */
-    PvpControl?: {
-      reqRecordInfo(vid: number, source: number): void
-      reqSoloVideo(vid: number, source: number): void
-      reqCrossPvpReplay(vid: number, source: number): void
-      reqSoloStart(roleId: number, reopen: readonly (readonly [view: string, ...values: unknown[]])[]): void
-    }
     ActivityRechargeControl?: object
     /** The chat's gifts of cards: their states, and to take one. */
     ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
@@ -111,9 +103,6 @@ declare global {
     ActivitySevenDataCache?: object
     SlumberPartyControl?: object
     GameClubControl?: object
-    WeeklyCardControl?: object
-    MarryControl?: { send_marry_divorce_resp_c2s(choice: number): void }
-    MarryDialogDataCache?: { GetLoverGender(): number }
 
     GameClubModel?: {
       InitWXGameClubInfo(list: unknown): void
@@ -154,8 +143,6 @@ declare global {
     ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
     /** Those who ask for help against thieves, by crop. */
     PlantDataCache?: { helpList: ReadonlyMap<number, unknown> }
-    SurveyDataCache?: { surveyList: readonly unknown[] }
-    MarryDataCache?: { GetMarryStateInfo(): { stage: number; invitationCard: number } | undefined }
     SlaveControl?: {
       reqCaptureSlaveRename(roleId: number, name: string): void
       reqCaptureSlaveInfo(roleId: number): void
@@ -198,6 +185,4 @@ export const eventsToCome = {
   /** With another player's farm. */
   ROLE_HOME_FARM_INFO_BACK: event<[farm: Farm]>("ROLE_HOME_FARM_INFO_BACK"),
   FARM_HELP_LIST: event("FARM_HELP_LIST"),
-  SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
-  MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
 }
