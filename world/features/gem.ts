@@ -1,4 +1,4 @@
-import type { KV, Messages } from "../../build/generated/messages"
+import type { Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { fedGem } from "../../src/config/gemExp"
 import type { Row } from "../../src/config/Tables"
