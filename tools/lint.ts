@@ -42,15 +42,14 @@ function faultOf(file: string, room: string, allowed: string[], path: string, is
   if (file.endsWith(".prefab.tsx") && target === "src/ui/kit") return null
   if (to !== room) return allowed.includes(to) ? null : `${room} may not import ${to}`
   if (room !== "src/game" || isType || /defines?$/i.test(target) || featureOf(file) === featureOf(target)) return null
-  if (target.startsWith("src/game/shared/")) return null
+  if (/^src\/game\/(shared|activity\/(framework|common))\//.test(target)) return null
   return "of other features only defines and types may be imported"
 }
 
-/** A folder in one of the groups. Events share the framework and the common screens of their list. */
+/** A folder in one of the groups. What all features share is one. */
 function featureOf(path: string): string {
   const [, , group, feature] = path.split("/")
-  if (group === "shared") return group
-  return group === "activity" && (feature === "framework" || feature === "common") ? group : `${group}/${feature}`
+  return group === "shared" ? group : `${group}/${feature}`
 }
 
 if (faults.length) console.error(faults.join("\n"))

@@ -43,8 +43,8 @@ enum Place {
 }
 /** Where others look for the card in a hero's figure. */
 const SHOWN = 4
-const [CARD_GOODS, CHOICE_GOODS] = [12, 20]
-const [CHANGED, GONE] = [0, 1]
+const CARD_GOODS = 12
+const CHANGED = 0
 const [ON, OFF] = [0, 1]
 const [SHOW, HIDE] = [0, 1]
 const CHOOSE = 1

@@ -5,7 +5,6 @@ import { cloneNode } from "../../../engine/Prefab"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { need } from "../../../ui/view/need"
 
 /** Cards under a title. */
 export interface CardGroup {
