@@ -44,6 +44,11 @@ class Frame extends EventInvoker {
     this.emit(FrameEvent.End)
   }
 
+  /** Milliseconds since it began. */
+  get age(): number {
+    return platform.now() - this.#beganAt
+  }
+
   /** Steps with the platform's pace, at most `rate` times a second. */
   start(): void {
     if (this.#running) return

@@ -51,8 +51,19 @@ export interface Box {
   height: number
 }
 
+const boxes = new WeakMap<Piece, Box>()
+
 /** What a piece covers, without its shadows. Whole numbers, so that neighbours fit. */
 export function boxOf(piece: Piece): Box {
+  let box = boxes.get(piece)
+  if (!box) {
+    box = measure(piece)
+    boxes.set(piece, box)
+  }
+  return box
+}
+
+function measure(piece: Piece): Box {
   let [left, top, right, bottom] = [1e9, 1e9, -1e9, -1e9]
   for (const { d, thick = 0, line } of piece) {
     const around = line ? thick / 2 : 0

@@ -1,3 +1,4 @@
+import { printLogErr } from "../../base/log"
 import { AudioSource } from "../components/AudioSource"
 import { EditBox } from "../components/EditBox"
 import { VideoPlayer } from "../components/VideoPlayer"
@@ -29,21 +30,29 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
     document.getElementById("noPicture")!.hidden = false
     throw error
   })
-  whenFontsCome(() => drawer.takeFonts())
+  whenFontsCome(range => drawer.takeFont(range))
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
   listen(canvas)
   EditBox.keyboard = pageKeyboard(canvas)
   AudioSource.speaker = pageSpeaker()
   VideoPlayer.screen = pageVideo(canvas)
-  // Who steps by hand wants to see all of it.
-  frame.draw = () => drawer.draw(frame.isRunning ? paintingTime : undefined)
+  let waited = false
+  frame.draw = () => {
+    // A frame that has had much to do leaves painting to the next one. Who steps by hand wants to see all of it.
+    waited = !waited && frame.age > paintingTime
+    drawer.draw(frame.isRunning ? (waited ? 0 : paintingTime) : undefined)
+  }
 }
 
 /** Letters of other alphabets come when they are first needed. Not every browser tells it for those on a canvas. */
-function whenFontsCome(take: () => void): void {
+function whenFontsCome(take: (unicodeRange: string) => void): void {
   const watch = () => {
-    for (const face of document.fonts) face.loaded.then(take, () => {})
+    for (const face of document.fonts)
+      face.loaded.then(
+        () => take(face.unicodeRange),
+        error => printLogErr(`the letters ${face.unicodeRange} have no font`, error),
+      )
   }
   // Their style sheet is the last thing on the page.
   if (document.readyState === "complete") watch()

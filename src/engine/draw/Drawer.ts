@@ -40,6 +40,8 @@ export class Drawer {
   #glyphs!: Glyphs
   #isStale = true
   #mostPixels = manyPixels
+  /** Ranges whose font came since the last frame. */
+  #newLetters = ""
 
   private constructor(
     private readonly renderer: WebGLRenderer,
@@ -94,17 +96,16 @@ export class Drawer {
     this.#isStale = true
   }
 
-  /** Letters that were shown in another font take their own, as far as it has come. */
-  takeFonts(): void {
-    for (const view of this.#views.values())
-      for (const part of view.parts.values())
-        if (part instanceof TextPart && part.isMakeshift) view.redraw(part.refresh())
+  /** Letters in these ranges were shown in another font so far: their own has come. */
+  takeFont(unicodeRange: string): void {
+    this.#newLetters += unicodeRange
   }
 
   /** `painting` are the milliseconds that new pictures may take; what doesn't fit is there some frames later. */
   draw(painting = Number.POSITIVE_INFINITY): void {
     this.#queue.begin(painting)
     takeChanges(this.#take)
+    if (this.#newLetters) this.#renewLetters()
     if (!this.#isStale && !this.#atlas.hasNews) return
     this.#isStale = this.#atlas.hasNews = false
     if (this.#atlas.pixels > this.#mostPixels) this.#makeRoom()
@@ -120,6 +121,13 @@ export class Drawer {
     // What is cut out must not be seen whole before.
     this.#masks = new Pictures(this.#atlas, new PaintQueue(), this.density, true)
     this.#glyphs = new Glyphs(this.#atlas)
+  }
+
+  #renewLetters(): void {
+    this.#glyphs.renew(this.#newLetters)
+    this.#newLetters = ""
+    for (const view of this.#views.values())
+      for (const part of view.parts.values()) if (part instanceof TextPart && part.isStale) view.redraw(part.refresh())
   }
 
   /** What is out of sight gives its pictures back, and what is seen moves closer together. */

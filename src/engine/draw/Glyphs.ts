@@ -3,6 +3,8 @@ import type { Atlas, Region } from "./Atlas"
 
 /** A letter's pixels: where they lie on a page and from where on the line they are drawn. */
 export class Glyph {
+  /** Its own font has come: it was painted by another one. */
+  isStale = false
   #users = 0
 
   constructor(
@@ -13,8 +15,6 @@ export class Glyph {
     readonly top: number,
     /** Has colours of its own. */
     readonly isPicture: boolean,
-    /** Its own font has not come yet: another one stands in. */
-    readonly isMakeshift: boolean,
     private readonly forget: () => void,
   ) {}
 
@@ -27,10 +27,8 @@ export class Glyph {
   }
 }
 
-/** Comes with the page, a few hundred letters at a time when they are first shown. */
-const laterFont = '"ZCOOL KuaiLe"'
 /** For scripts that our own font lacks. */
-const otherFonts = `"Noto Sans", ${laterFont}, "Noto Sans Arabic", system-ui, sans-serif`
+const otherFonts = `"Noto Sans", "ZCOOL KuaiLe", "Noto Sans Arabic", system-ui, sans-serif`
 
 /** How far a letter reaches to each side of its origin, in parts of its size. */
 interface Extent {
@@ -48,7 +46,7 @@ class Face {
   readonly css: string
   readonly #extents = new Map<string, Extent>()
 
-  constructor(private readonly weight: number) {
+  constructor(weight: number) {
     this.css = `${weight} ${fontSize}px ${fontFamily}, ${otherFonts}`
   }
 
@@ -68,15 +66,8 @@ class Face {
     return extent
   }
 
-  /** Whether the font that is to draw a letter has come. */
-  has(letter: string): boolean {
-    const family = letter < "\u0300" ? fontFamily : laterFont
-    return simple.test(letter) || document.fonts.check(`${this.weight} 20px ${family}`, letter)
-  }
-
-  /** Another font will draw it. */
-  forget(letter: string): void {
-    this.#extents.delete(letter)
+  renew(isNew: (letter: string) => boolean): void {
+    for (const letter of this.#extents.keys()) if (isNew(letter)) this.#extents.delete(letter)
   }
 }
 
@@ -98,9 +89,7 @@ class GlyphSet {
   get(letter: string, phase: number): Glyph {
     const key = phase ? letter + phase : letter
     let glyph = this.#glyphs.get(key)
-    const isLate = glyph?.isMakeshift && this.face.has(letter)
-    if (!glyph || isLate || glyph.region?.page.isClosing) {
-      if (isLate) this.face.forget(letter)
+    if (!glyph || glyph.region?.page.isClosing) {
       glyph = this.#paint(letter, phase, key)
       this.#glyphs.set(key, glyph)
     }
@@ -133,8 +122,16 @@ class GlyphSet {
     const forget = () => {
       if (this.#glyphs.get(key) === glyph) this.#glyphs.delete(key)
     }
-    const glyph = new Glyph(atlas, region, left, top, pictograph.test(letter), !face.has(letter), forget)
+    const glyph = new Glyph(atlas, region, left, top, pictograph.test(letter), forget)
     return glyph
+  }
+
+  renew(isNew: (letter: string) => boolean): void {
+    for (const [key, glyph] of this.#glyphs) {
+      if (!isNew(key)) continue
+      glyph.isStale = true
+      this.#glyphs.delete(key)
+    }
   }
 }
 
@@ -157,6 +154,20 @@ export class Glyphs {
   readonly #sets = new Map<number, GlyphSet>()
 
   constructor(private readonly atlas: Atlas) {}
+
+  /** Fonts have come for letters that another one has drawn so far; given as style sheets write it: "U+3b1-3c9, U+3d1". */
+  renew(unicodeRanges: string): void {
+    const ranges = [...unicodeRanges.matchAll(/U\+([\da-f?]+)(?:-([\da-f]+))?/gi)].map(([, from = "", to = from]) => [
+      Number.parseInt(from.replaceAll("?", "0"), 16),
+      Number.parseInt(to.replaceAll("?", "f"), 16),
+    ]) as [number, number][]
+    const isNew = (letter: string) => {
+      const code = letter.codePointAt(0)!
+      return code > 0x7e && ranges.some(([from, to]) => from <= code && code <= to)
+    }
+    for (const face of Object.values(faces)) face.renew(isNew)
+    for (const set of this.#sets.values()) set.renew(isNew)
+  }
 
   /** Sizes in pixels. */
   of(size: number, bold: boolean, outline: number): GlyphSet {

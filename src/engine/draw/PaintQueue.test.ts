@@ -30,6 +30,6 @@ it("paints at once while a frame has time for it, and goes on later where it sto
   queue.add(picture("a", 3, 3, 3, 3))
   queue.add(picture("b", 1))
   queue.add(picture("d", 20, 1))
-  expect(done.splice(0)).toEqual(["a0", "a1", "a2"])
-  expect([frame(8), frame(8), frame(8)]).toEqual(["a3 b0 d0", "c0 d1", ""])
+  expect(done.splice(0)).toEqual(["a0", "a1"])
+  expect([frame(8), frame(8), frame(8)]).toEqual(["a2 b0 d0", "a3 c0", "d1"])
 })

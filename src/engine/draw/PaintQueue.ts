@@ -6,19 +6,22 @@ export type Painting = Iterator<void, void>
  * steps takes turns with what is painted quickly.
  */
 export class PaintQueue {
-  readonly #waiting: Painting[] = []
+  /** With the milliseconds that their last step took. */
+  readonly #waiting: { painting: Painting; took: number }[] = []
   /** Milliseconds that this frame still has for it; at first all there are. */
   #left = Number.POSITIVE_INFINITY
+  #isFresh = true
 
   /** Begins a frame with what earlier ones left. */
   begin(milliseconds: number): void {
     this.#left = milliseconds
+    this.#isFresh = true
     this.#paint()
   }
 
   /** Painted at once, as far as the frame's time allows. */
   add(painting: Painting): void {
-    this.#waiting.push(painting)
+    this.#waiting.push({ painting, took: 0 })
     this.#paint()
   }
 
@@ -29,11 +32,16 @@ export class PaintQueue {
 
   #paint(): void {
     while (this.#left > 0) {
-      const painting = this.#waiting.shift()
-      if (!painting) return
+      const next = this.#waiting[0]
+      // What takes longer than there is time for comes first in its frame.
+      if (!next || (next.took > this.#left && !this.#isFresh)) return
+      this.#waiting.shift()
       const begun = performance.now()
-      if (!painting.next().done) this.#waiting.push(painting)
-      this.#left -= performance.now() - begun
+      const isDone = next.painting.next().done
+      next.took = performance.now() - begun
+      this.#left -= next.took
+      this.#isFresh = false
+      if (!isDone) this.#waiting.push(next)
     }
   }
 }

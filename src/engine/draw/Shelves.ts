@@ -78,7 +78,7 @@ export class Shelves {
     return { y, height, free: [{ x: 0, width: this.width }] }
   }
 
-  #isFree({ free: [first] }: Shelf): boolean {
-    return first?.width === this.width
+  #isFree({ free }: Shelf): boolean {
+    return free.length === 1 && free[0]!.width === this.width
   }
 }

@@ -56,9 +56,9 @@ export class TextPart implements Part {
     this.#hold([])
   }
 
-  /** Some of its letters are shown in another font than their own, which may have come by now. */
-  get isMakeshift(): boolean {
-    return this.#quads.some(({ glyph }) => glyph.isMakeshift)
+  /** Some of its letters have a better likeness by now. */
+  get isStale(): boolean {
+    return this.#quads.some(({ glyph }) => glyph.isStale)
   }
 
   /** The new ones first, so that what stays is never let go. */

@@ -1,0 +1,70 @@
+import type { Browser } from "playwright-core"
+import { World } from "../../world/World"
+import { openBrowser } from "../browser"
+import { buildOrExit, clientDir } from "../build"
+import { logIn, openGame, run } from "../gamePage"
+import { opening, readSamples, type Samples } from "../samples"
+import type { Figure } from "./Figure"
+
+/** As many times slower than this machine is the processor for which the figures are given. */
+const slower = 4
+/** Milliseconds that a frame may take there. */
+const longest = 50
+/** What else the machine does only ever adds time. */
+const rounds = 2
+
+/** The longest pause that a player with a slow processor feels when a feature's main screen opens for the first time. */
+export async function benchOpening(): Promise<Figure[]> {
+  await buildOrExit({ minify: true })
+  const world = await World.start({ clientDir })
+  world.levers.tutorial = false
+  const features = await readSamples()
+  const waiting = [...features]
+  const pauses = new Map<string, number>()
+  const measure = async () => {
+    const browser = await openBrowser()
+    for (let feature = waiting.shift(); feature; feature = waiting.shift()) {
+      feature.prepare?.(world.addHero(feature.feature))
+      const times: number[] = []
+      for (let i = 0; i < rounds; i++) times.push(await pauseOf(browser, world.address, feature))
+      pauses.set(feature.feature, Math.min(...times) * slower)
+    }
+    await browser.close()
+  }
+  await Promise.all([measure(), measure(), measure()])
+  await world.stop()
+  const slow = [...pauses].sort(([, a], [, b]) => b - a).filter(([, pause], i) => !i || pause > longest)
+  return slow.map(([feature, value]) => ({ name: `first opening of ${feature}: longest frame`, value, unit: "ms" }))
+}
+
+/** Milliseconds of the main thread's own work in its longest task. */
+async function pauseOf(browser: Browser, address: string, { feature, samples }: Samples): Promise<number> {
+  const page = await openGame(browser, address)
+  await logIn(page, feature)
+  await page.evaluate(() => {
+    ISN("GuideModel").openGuide = () => {}
+  })
+  await run(page, 30)
+  await page.evaluate(() => shared["engine/frame"].frame.start())
+  await page.waitForTimeout(1000)
+  await browser.startTracing(page, { categories: ["disabled-by-default-devtools.timeline"] })
+  const [view, sample] = Object.entries(samples)[0]!
+  await page.evaluate(opening(view, sample))
+  await page.waitForTimeout(2000)
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] }
+  await page.close()
+  const main = traceEvents.filter(({ name, args }) => name === "thread_name" && args.name === "CrRendererMain")
+  const tasks = traceEvents.filter(
+    ({ name, pid, tid }) => name.endsWith("RunTask") && main.some(thread => thread.pid === pid && thread.tid === tid),
+  )
+  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000
+}
+
+interface TraceEvent {
+  name: string
+  pid: number
+  tid: number
+  /** Microseconds that the thread itself worked on it. */
+  tdur?: number
+  args: { name?: string }
+}
