@@ -4,6 +4,7 @@ import type { PrefabNode } from "../engine/Prefab"
 import type { Canvas } from "./brush"
 import { shade } from "./colours"
 import { groundsSize, paintBeside, paintGrounds } from "./grounds"
+import { hallSize, paintHall } from "./hall"
 import { hash, pick, wordsOf } from "./names"
 import { type Growth, grow } from "./plants"
 import {
@@ -165,6 +166,7 @@ addMaker({
       if (!part) return new SpriteFrame(path, width, height, { paint: canvas => paintGrounds(canvas, theme) })
       return new SpriteFrame(path, 720, height, { paint: canvas => paintBeside(canvas, theme, Number(part)) })
     }
+    if (piece === "hall") return new SpriteFrame(path, ...hallSize, { paint: paintHall })
     if (piece === "page")
       return new SpriteFrame(path, pageSize[0], pageSize[1], { paint: canvas => paintPage(canvas, theme, name!) })
     return null

@@ -249,6 +249,8 @@ function motionsOf(style: Style): Record<string, Motion> {
     chuxian: land,
     stun: together(stunned, dizzy),
     win: cheer,
+    // How couples hug, kiss and bump fists.
+    ...Object.fromEntries(["bao", "bao2", "qin", "quan", "quan2"].map(name => [name, cheer])),
     skill1: own,
     skill2: style === "thrust" ? strikes.slash : strikes.thrust,
     skill3: strikes.spin,

@@ -3,8 +3,9 @@ import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { MarryDataCache, type Pending, type SceneMember } from "./MarryDataCache"
-import { MarryEventDefine, RoleUpdateFlag } from "./MarryDefine"
+import { AreaNews } from "../../shared/grounds/Roster"
+import { MarryDataCache } from "./MarryDataCache"
+import { MarryEventDefine } from "./MarryDefine"
 import { MarryDialogDataCache } from "./MarryDialogDataCache"
 
 declare global {
@@ -13,7 +14,8 @@ declare global {
   }
 }
 
-const { Add, Move, Break, Del, SetPos } = RoleUpdateFlag
+/** News of the hall that no other grounds have. */
+const ELSEWHERE = 5
 const DONE = 1
 const PUBLISHED = 301085
 
@@ -258,54 +260,18 @@ export class MarryControl implements Control {
   }
 
   on_marry_scene_enter_s2c(answer: Messages["marry.marry_scene_enter_s2c"]): void {
-    const party = this.#party
-    party.roleMap.clear()
-    for (const member of answer.member_list) party.roleMap.set(member.role_id, member)
-    party.clearRoleActions()
-    party.roleUpdateFlag = RoleUpdateFlag.All
-    party.SetMarryStageInfo(answer)
+    this.#party.roster.fill(answer.member_list)
+    this.#party.SetMarryStageInfo(answer)
     normalEvent.emit(MarryEventDefine.MARRY_SCENE_ENTER)
   }
 
-  /** Only notes what has changed: the hall draws all of it at once in its next frame. */
   on_marry_scene_broadcast_s2c(news: Messages["marry.marry_scene_broadcast_s2c"]): void {
-    const { roleMap } = this.#party
-    const known = news.action_member.filter(({ role_id }) => roleMap.has(role_id))
-    switch (news.type) {
-      case 1:
-        for (const member of news.action_member) {
-          roleMap.set(member.role_id, member)
-          this.#note(Add, member, [Move, Del, Break, SetPos])
-        }
-        this.#party.roleUpdateFlag |= Add
-        break
-      case 2:
-        for (const member of known) {
-          roleMap.get(member.role_id)!.break = member.break
-          this.#note(Break, member)
-        }
-        break
-      case 3: {
-        const own = ISN("RoleDataCache").GetRoleId()
-        for (const member of known) {
-          if (member.role_id === own) continue
-          roleMap.get(member.role_id)!.pos_list = news.pos_list
-          this.#note(Move, member, [SetPos])
-        }
-        break
-      }
-      case 4:
-        for (const member of known) {
-          roleMap.delete(member.role_id)
-          this.#note(Del, member, [Move, Add, Break, SetPos])
-        }
-        break
-      case 5:
-        for (const member of known) {
-          roleMap.set(member.role_id, member)
-          this.#note(SetPos, member)
-        }
-    }
+    const own = ISN("RoleDataCache").GetRoleId()
+    const { roster } = this.#party
+    for (const member of news.action_member)
+      // Whoever stands elsewhere all at once has arrived there.
+      if (news.type !== ELSEWHERE) roster.hear(news.type, member, news.pos_list, own)
+      else if (roster.roleMap.has(member.role_id)) roster.hear(AreaNews.Arrived, member, [], own)
   }
 
   on_marry_scene_box_info_s2c(info: Messages["marry.marry_scene_box_info_s2c"]): void {
@@ -314,14 +280,6 @@ export class MarryControl implements Control {
     for (const box of info.box_list) party.boxMap.set(box.n, Object.assign(box, { round: info.round }))
     party.boxInfo = info
     normalEvent.emit(MarryEventDefine.MARRY_BOX_SHOW)
-  }
-
-  /** Something has become of a member; what else was pending no longer counts. */
-  #note(change: Pending, { role_id }: SceneMember, instead: readonly Pending[] = []): void {
-    const party = this.#party
-    party.roleActions[change].add(role_id)
-    for (const other of instead) party.roleActions[other].delete(role_id)
-    party.roleUpdateFlag |= change
   }
 }
 

@@ -1,6 +1,7 @@
 import type { Messages, RoleFigure } from "../../../../build/generated/messages"
 import { ObjectUtil } from "../../../core/util/ObjectUtil"
-import { MarryEventDefine, RoleUpdateFlag, readPhotoExt, readStageExt, readStateExt } from "./MarryDefine"
+import { Roster } from "../../shared/grounds/Roster"
+import { MarryEventDefine, readPhotoExt, readStageExt, readStateExt } from "./MarryDefine"
 
 declare global {
   interface Singletons {
@@ -8,7 +9,6 @@ declare global {
   }
 }
 
-export type SceneMember = Messages["marry.marry_scene_enter_s2c"]["member_list"][number]
 export type SceneBox = Messages["marry.marry_scene_box_info_s2c"]["box_list"][number]
 export type Bride = Messages["marry.marry_party_info_s2c"]["bride_list"][number]
 type Party = Messages["marry.marry_party_info_s2c"] & ReturnType<typeof readStateExt>
@@ -17,38 +17,22 @@ type Enter = Messages["marry.marry_scene_enter_s2c"]
 type Stage = Pick<Enter, "wedding_id" | "stage" | "stage_time" | "fire_val" | "bride_list" | "party_type"> &
   ReturnType<typeof readStageExt>
 
-/** What the hall draws anew in its next frame. */
-export type Pending = Exclude<RoleUpdateFlag, RoleUpdateFlag.Not | RoleUpdateFlag.All>
-
 const CHEER = 1
 const FEMALE = 2
-
-const noOne = (): Record<Pending, Set<number>> => ({
-  [RoleUpdateFlag.Add]: new Set(),
-  [RoleUpdateFlag.Del]: new Set(),
-  [RoleUpdateFlag.Move]: new Set(),
-  [RoleUpdateFlag.Break]: new Set(),
-  [RoleUpdateFlag.SetPos]: new Set(),
-})
 
 /** Weddings as the server told them last: the party, the hall with its people and boxes, and the album. */
 export class MarryDataCache {
   /** Where the player comes into the hall, the same all the time. */
   readonly enterPos = { x: randomBetween(-120, 120), y: randomBetween(-590, 82), z: 0 }
-  readonly roleMap = new Map<number, SceneMember>()
+  /** Who is in the hall. */
+  readonly roster = new Roster()
   readonly boxMap = new Map<number, SceneBox>()
-  roleActions = noOne()
-  roleUpdateFlag = RoleUpdateFlag.Not
   boxInfo: Messages["marry.marry_scene_box_info_s2c"] | undefined
   #party: Party | undefined
   #stage: Stage | undefined
   #figure: RoleFigure | undefined
   #question: Question | undefined
   #photo: (Messages["marry.marry_photo_album_s2c"] & ReturnType<typeof readPhotoExt>) | undefined
-
-  clearRoleActions(): void {
-    this.roleActions = noOne()
-  }
 
   SetMarryStateInfo(answer: Messages["marry.marry_party_info_s2c"]): void {
     this.#party = { ...ObjectUtil.clone(answer), ...readStateExt(answer.ext) }

@@ -73,17 +73,6 @@ export enum WeddingStage {
   Over = 6,
 }
 
-/** What has changed in the hall since it was drawn last. */
-export enum RoleUpdateFlag {
-  Not = 0,
-  All = 1,
-  Add = 2,
-  Move = 4,
-  Break = 8,
-  Del = 16,
-  SetPos = 32,
-}
-
 /** The hall, by the kind of wedding. */
 export const MarryMap: Readonly<Record<number, string>> = {
   0: "ui/module/marry/MarryMapScene_1",

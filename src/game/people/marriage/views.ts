@@ -7,10 +7,17 @@ import { MarryFavorView } from "./friends/MarryFavorView"
 import { MarryFavorWeekTaskView } from "./friends/MarryFavorWeekTaskView"
 import { MarryFlowerBuyView } from "./friends/MarryFlowerBuyView"
 import { MarrySendFlowerView } from "./friends/MarrySendFlowerView"
+import { MarryMapSceneView } from "./hall/MarryMapSceneView"
+import { MarrySceneQAView } from "./hall/MarrySceneQAView"
 import { MarryDialogView } from "./matchmaker/MarryDialogView"
 import { MarryRingUpgradeView } from "./ring/MarryRingUpgradeView"
+import { MarryFireUseTipsView } from "./wedding/MarryFireUseTipsView"
+import { MarryInviteView } from "./wedding/MarryInviteView"
+import { MarryWeddingInfoView } from "./wedding/MarryWeddingInfoView"
+import { MarryWeddingNoticeView } from "./wedding/MarryWeddingNoticeView"
 
 export default enterViews("ui/module/marry", {
+  MarryMapSceneView,
   MarryDialogView,
   MarryAcceptView,
   MarryWeddingAcceptView,
@@ -22,4 +29,9 @@ export default enterViews("ui/module/marry", {
   MarrySendFlowerView,
   MarryRingUpgradeView,
   MarryFlowerBuyView,
+  MarryInviteView,
+  MarrySceneQAView,
+  MarryWeddingNoticeView,
+  MarryWeddingInfoView,
+  MarryFireUseTipsView,
 })

@@ -92,6 +92,13 @@ export abstract class GroundsScene {
     this.#steered = []
   }
 
+  protected makeRole(info: SceneRole["info"], nodes: GroundsNodes): SceneRole {
+    return new SceneRole(this.view, info, nodes)
+  }
+
+  /** What the server has told is drawn: somebody has come or gone, or all are new. */
+  protected onNews(_areAllNew: boolean): void {}
+
   /** Everybody and everything leaves the map. */
   protected clearUnits(): void {
     for (const unit of this.units) unit.destroy()
@@ -150,12 +157,13 @@ export abstract class GroundsScene {
     for (const role of Break) this.#roleOf(role)?.refreshBreak()
     roster.clearRoleActions()
     roster.roleUpdateFlag = RoleUpdateFlag.Not
+    this.onNews(!!(news & RoleUpdateFlag.All))
   }
 
   #addRole(role: number): void {
     const info = this.roster.roleMap.get(role)
     if (!info) return
-    const unit = new SceneRole(this.view, info, this.nodes!)
+    const unit = this.makeRole(info, this.nodes!)
     this.add(unit)
     if (!unit.isOwn) return
     this.owner = unit

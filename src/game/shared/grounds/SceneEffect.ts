@@ -21,6 +21,11 @@ export class SceneEffect extends SceneUnit {
     if (onReady) this.#asset.whenReady(({ node }) => onReady(node!))
   }
 
+  /** Tells its node, as soon as there is one. */
+  whenReady(onReady: (node: Node) => void): void {
+    this.#asset.whenReady(({ node }) => onReady(node!))
+  }
+
   override get position(): Readonly<Point> {
     return this.#asset.position
   }

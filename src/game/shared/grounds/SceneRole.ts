@@ -42,7 +42,7 @@ export class SceneRole extends SceneUnit {
   protected override readonly reach = 25
   readonly agent: PolyNavAgent
   readonly model: UIUnitModelObj
-  readonly #plate: UIEffectAsset
+  protected readonly plate: UIEffectAsset
   readonly #velocity = new V2()
   /** How much of a box is open. */
   #picked = 0
@@ -57,9 +57,9 @@ export class SceneRole extends SceneUnit {
     this.agent.maxSpeed = SPEED
     this.agent.pos = new V2(info.pos.x, info.pos.y)
     this.model = ISN("CommonModel").createRoleModel(info.figure, unit, info.pos, SIZE)
-    this.#plate = UIEffectAsset.alloc(PLATE, unitHub, -1)
-    this.#plate.position = info.pos
-    this.#plate.whenReady(() => this.#showPlate())
+    this.plate = UIEffectAsset.alloc(PLATE, unitHub, -1)
+    this.plate.position = info.pos
+    this.plate.whenReady(() => this.#showPlate())
   }
 
   get isOwn(): boolean {
@@ -107,7 +107,7 @@ export class SceneRole extends SceneUnit {
   /** Shows how much of a box is open; 0 hides it. */
   refreshPickingState(part: number): void {
     this.#picked = part
-    const plate = this.#plate.node
+    const plate = this.plate.node
     if (!plate) return
     need(plate, "nodeSelf/node/nodePb").active = part > 0
     need(plate, "nodeSelf/node/nodePb", ProgressBar).progress = Math.min(part, 1)
@@ -115,7 +115,7 @@ export class SceneRole extends SceneUnit {
 
   /** Whether they look at the map or only belong to it; titles are for those who do. */
   refreshBreak(): void {
-    const plate = this.#plate.node
+    const plate = this.plate.node
     if (!plate) return
     const isHere = this.info.break !== AWAY
     const title = this.info.figure.current_title
@@ -132,16 +132,16 @@ export class SceneRole extends SceneUnit {
     model.aniName = this.moveType === MoveType.Stands ? "idle" : "run"
     model.direction = agent.dir
     model.position = agent.pos
-    this.#plate.position = agent.pos
+    this.plate.position = agent.pos
   }
 
   protected override onDestroy(): void {
-    this.#plate.free()
+    this.plate.free()
     this.model.free()
   }
 
   #showPlate(): void {
-    const plate = this.#plate.node!
+    const plate = this.plate.node!
     const name = need(plate, "nodeSelf/node/txtName", Label)
     name.text = this.info.role_name
     name.color = this.isOwn ? OWN : OTHERS

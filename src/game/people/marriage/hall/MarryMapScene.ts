@@ -1,0 +1,305 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import type { Point } from "../../../../base/V2"
+import { ChapterType } from "../../../../battle/enums"
+import { navMapOf } from "../../../../core/nav/navMapOf"
+import { PolyNav2D } from "../../../../core/nav/PolyNav2D"
+import { StorageUtil } from "../../../../core/util/StorageUtil"
+import { Camera } from "../../../../engine/components/Camera"
+import type { Touch } from "../../../../engine/input"
+import { type Node, NodeEvent } from "../../../../engine/Node"
+import type { LoadResult } from "../../../../ui/res/ResourceMgr"
+import { tip } from "../../../../ui/text/tip"
+import { need } from "../../../../ui/view/need"
+import { GroundsScene } from "../../../shared/grounds/GroundsScene"
+import { Picking } from "../../../shared/grounds/Picking"
+import { SceneEffect } from "../../../shared/grounds/SceneEffect"
+import type { GroundsNodes, SceneRole } from "../../../shared/grounds/SceneRole"
+import { MarryDataCache } from "../MarryDataCache"
+import { BridPos, MarryEventDefine, MarryMap, WeddingStage } from "../MarryDefine"
+import { coupleSides, hugOf } from "./couple"
+import type { MarryMapSceneView } from "./MarryMapSceneView"
+import { WeddingBox } from "./WeddingBox"
+import { showTalk, WeddingGuest } from "./WeddingGuest"
+
+/** Where guests can walk while the couple needs the middle, and afterwards. */
+const ceremony = [
+  [-680, -780],
+  [-680, 60],
+  [680, 60],
+  [680, -780],
+] as const
+const feast = [
+  [-680, -780],
+  [-680, 100],
+  [680, 100],
+  [680, -780],
+] as const
+const [SLOW, USUAL] = [45, 150]
+const OPENED_BEFORE = 200339
+const LAST_WORD = 3
+const FIREWORKS = 2
+const DOG = "dog:1"
+/** The embrace: where the camera goes, how near, and in how many seconds. */
+const embrace = { y: 20, height: 350, seconds: 5 }
+const SEEN = 800
+
+/** The hall: guests walk about, the couple comes down the aisle, answers the dog and falls into each other's arms. */
+export class MarryMapScene extends GroundsScene {
+  readonly #cache = IS(MarryDataCache)
+  /** The stage that the hall shows. */
+  stage: WeddingStage | undefined
+  readonly #picking = new Picking(this.view, {
+    boxHere: () => {
+      const box = this.#boxHere()
+      return box && (this.#cache.boxInfo?.round ? (this.#cache.boxMap.get(box.uid) ?? null) : null)
+    },
+    show: part => this.owner?.refreshPickingState(part),
+    open: box => ISN("MarryControl").send_marry_scene_box_open_c2s(box),
+  })
+  #couple: readonly WeddingGuest[] = []
+  #node: Node | null = null
+  #url = ""
+  #isLoading = false
+  #music = ""
+  #timer = 0
+  /** Seconds since the camera began to come nearer; nothing while it follows the player. */
+  #zoom: number | undefined
+
+  constructor(private readonly window: MarryMapSceneView) {
+    super(window, IS(MarryDataCache).roster)
+  }
+
+  /** While the camera is on the couple, nobody walks. */
+  get isLocked(): boolean {
+    return this.#zoom !== undefined
+  }
+
+  open(): void {
+    const record = this.#cache.GetMarryStageInfo()
+    if (!record) return
+    this.root.active = true
+    const url = MarryMap[record.party_type] ?? this.#url
+    if (url !== this.#url) {
+      this.#unload()
+      this.#url = url
+    }
+    if (this.#node) {
+      this.#node.active = true
+      this.#showBoxes()
+      normalEvent.emit(MarryEventDefine.MARRY_SCENE_LOAD_FINISH)
+    } else if (!this.#isLoading) {
+      this.#isLoading = true
+      resourceMgr.loadRes(url, "prefab", this.#onLoaded)
+    }
+  }
+
+  close(): void {
+    this.root.active = false
+    this.#picking.stop()
+    this.#endHug()
+    this.clearUnits()
+    this.#couple = []
+    this.stage = undefined
+    if (this.#node) this.#node.active = false
+    if (this.#music) audioMgr.playMusic("battle")
+    this.#music = ""
+  }
+
+  destroy(): void {
+    this.close()
+    this.#unload()
+  }
+
+  override onUpdate(dt: number): void {
+    super.onUpdate(dt)
+    if (!this.#node) return
+    if (this.#zoom !== undefined) this.#comeNearer(dt)
+    if (this.owner && this.#cache.boxInfo?.round) this.#picking.check(dt)
+    // Other fights have the screen to themselves.
+    const { currentLoadType, chapterType } = chapterDataCache
+    this.root.active = [currentLoadType, chapterType].includes(ChapterType.Main)
+  }
+
+  showNames(areShown: boolean): void {
+    for (const unit of this.units) if (unit instanceof WeddingGuest) unit.showNameState(areShown)
+  }
+
+  showBoxes(): void {
+    if (this.#node) this.#showBoxes()
+  }
+
+  /** Somebody lights a rocket. */
+  onAction({ action, action_id }: Messages["marry.marry_party_action_all_s2c"]): void {
+    const unit = this.unitMap.get(`role:${action_id}`)
+    if (action === FIREWORKS && unit instanceof WeddingGuest) unit.playFire()
+  }
+
+  /** The party goes on; `isNew` when the hall is only just seen. */
+  UpdateMarryState(isNew = false): void {
+    const record = this.#cache.GetMarryStageInfo()
+    if (!record || !this.#node || (record.stage === this.stage && !isNew)) return
+    const { stage, wedding_id, party_type } = record
+    if (stage === WeddingStage.Main || stage === WeddingStage.Over) this.#announce(stage, wedding_id)
+    this.stage = stage
+    const isCeremony = stage === WeddingStage.Main || stage === WeddingStage.Question
+    for (const unit of this.units)
+      if (unit instanceof WeddingGuest)
+        unit.agent.updatePolyNav(this.#areaFor(isCeremony && !this.#couple.includes(unit)))
+    const places = BridPos[party_type]
+    for (const [i, partner] of this.#couple.entries()) {
+      partner.agent.maxSpeed = stage === WeddingStage.Main ? SLOW : USUAL
+      if (!places || !isCeremony) continue
+      partner.position = places[stage === WeddingStage.Main ? "from" : "to"][i]!
+      if (stage === WeddingStage.Main) partner.follow([places.from[i]!, places.to[i]!])
+      else partner.model.direction = i ? -1 : 1
+    }
+    this.#showDog(isCeremony)
+    if (stage !== WeddingStage.Question) {
+      for (const partner of this.#couple) partner.ShowTalk("")
+      this.#endHug()
+    }
+    const music = isCeremony ? "hunli_mainbgm" : "yanhui_mainbgm"
+    if (music !== this.#music) audioMgr.playMusic(music)
+    this.#music = music
+  }
+
+  /** The dog asks, one of the couple answers; after its last word they hug. */
+  UpdateTalkInfo(): void {
+    this.window.removeTimer(this.#timer)
+    const info = this.#cache.GetAnswerInfo()
+    const talk = info && this.#cache.GetWeddingTalk(info.question)
+    if (this.stage !== WeddingStage.Question || !talk || this.#couple.length < 2) return
+    const { question, answer, answer_id } = info
+    if (!answer) this.#bark(GetLanguage(talk.question))
+    for (const partner of this.#couple)
+      partner.ShowTalk(answer && partner.uid === answer_id ? GetLanguage(talk.answerList[answer - 1] ?? 0) : "")
+    if (question !== LAST_WORD) return
+    this.#timer = this.window.addTimer(configWedding_talk.getDataByKey(LAST_WORD)?.time ?? 5, 1, () => {
+      this.#bark("")
+      this.#zoom = 0
+    })
+  }
+
+  protected override tellWay(path: readonly Readonly<Point>[]): void {
+    if (this.stage) ISN("MarryControl").send_marry_scene_move_c2s(path.map(({ x, y }) => ({ x, y })))
+  }
+
+  protected override makeRole(info: SceneRole["info"], nodes: GroundsNodes): SceneRole {
+    return new WeddingGuest(this.view, info, nodes)
+  }
+
+  protected override onNews(areAllNew: boolean): void {
+    const { bride_list = [] } = this.#cache.GetMarryStageInfo() ?? {}
+    const members = bride_list.flatMap(id => this.roster.roleMap.get(id) ?? [])
+    const before = this.#couple
+    this.#couple = coupleSides(members).flatMap(id => {
+      const unit = this.unitMap.get(`role:${id}`)
+      return unit instanceof WeddingGuest ? unit : []
+    })
+    const guests = [...this.roster.roleMap.keys()].filter(id => !bride_list.includes(id))
+    this.window.updateMemberNum(guests.length)
+    if (!areAllNew && before.length === this.#couple.length) return
+    this.UpdateMarryState(true)
+    this.UpdateTalkInfo()
+    this.showNames(!this.window.isHideName)
+  }
+
+  readonly #onLoaded = ({ item }: LoadResult<"prefab">): void => {
+    this.#isLoading = false
+    if (!item) return
+    const node = nodeInstantiate.instantiate(item.asset)
+    this.root.addChild(node)
+    this.#node = node
+    for (const [name, outline] of [
+      ["polyNav2D1", ceremony],
+      ["polyNav2D2", feast],
+    ] as const)
+      need(node, name, PolyNav2D).map = navMapOf(outline)
+    this.setUp(
+      { unit: need(node, "unit"), unitHub: need(node, "unitHub"), polyNav: this.#areaFor(false) },
+      need(node, "nodeLine"),
+    )
+    this.view.addComponentCallbackListener(need(node, "map_jiehun"), NodeEvent.TouchEnd, (touch: Touch) => {
+      if (this.window.GetIsCanMove()) this.moveToTarget(touch.in(node))
+    })
+    this.open()
+  }
+
+  #unload(): void {
+    if (this.#isLoading) resourceMgr.cancelLoadRes(this.#url, this.#onLoaded)
+    this.#isLoading = false
+    if (!this.#node) return
+    this.clearUnits()
+    this.#node.destroy()
+    this.#node = null
+    resourceMgr.releaseResRef(this.#url)
+  }
+
+  #areaFor(isCeremony: boolean): PolyNav2D {
+    return need(this.#node!, isCeremony ? "polyNav2D1" : "polyNav2D2", PolyNav2D)
+  }
+
+  /** Once for each wedding and stage, also after a new start of the game. */
+  #announce(stage: WeddingStage, wedding: number): void {
+    const key = `WeddingStateChange_${ISN("RoleDataCache").GetRoleId()}_${stage}`
+    if (StorageUtil.get(key, 0) === wedding) return
+    StorageUtil.set(key, wedding)
+    uiMgr.openView("MarryWeddingNoticeView")
+  }
+
+  #showDog(isHere: boolean): void {
+    if (!isHere) this.remove(DOG)
+    else if (!this.unitMap.has(DOG))
+      this.add(new SceneEffect(DOG, 0, "ui/module/marry/scene/Dog", this.nodes!.unit, { x: 0, y: -60 }))
+  }
+
+  #bark(text: string): void {
+    const dog = this.unitMap.get(DOG)
+    if (dog instanceof SceneEffect) dog.whenReady(node => showTalk(node, text))
+  }
+
+  #comeNearer(dt: number): void {
+    const before = this.#zoom!
+    this.#zoom = before + dt
+    const part = Math.min(1, this.#zoom / embrace.seconds)
+    this.mapCamera.followed = null
+    this.mapCamera.node.setPosition(0, embrace.y * part)
+    this.mapCamera.node.get(Camera)!.orthoHeight = SEEN + (embrace.height - SEEN) * part
+    if (before >= embrace.seconds || part < 1) return
+    audioMgr.playSound("hunli_hpend")
+    const [left, right] = this.#couple
+    if (!left || !right) return
+    const hug = hugOf(left.info.figure, right.info.figure)
+    left.model.aniName = hug.left
+    right.model.aniName = hug.right
+  }
+
+  #endHug(): void {
+    this.window.removeTimer(this.#timer)
+    if (this.#zoom === undefined) return
+    this.#zoom = undefined
+    this.mapCamera.followed = this.owner
+    this.mapCamera.node.get(Camera)!.orthoHeight = SEEN
+  }
+
+  #showBoxes(): void {
+    for (const id of [...this.unitMap.keys()]) if (id.startsWith("box:")) this.remove(id)
+    if (!this.#cache.boxInfo?.round || !this.nodes) return
+    for (const box of this.#cache.boxMap.values())
+      this.add(new WeddingBox(this.view, box, this.nodes.unit, unit => this.#onBox(unit)))
+  }
+
+  #boxHere(): WeddingBox | undefined {
+    const { owner } = this
+    return owner
+      ? (this.units.findLast(unit => unit instanceof WeddingBox && !unit.del && unit.overlaps(owner)) as WeddingBox)
+      : undefined
+  }
+
+  #onBox(box: WeddingBox): void {
+    if (!this.owner) return
+    if (!box.overlaps(this.owner)) this.moveToTarget(box.position)
+    else if (this.#cache.boxMap.get(box.uid)?.role_list.includes(ISN("RoleDataCache").GetRoleId())) tip(OPENED_BEFORE)
+    else this.#picking.check(0)
+  }
+}

@@ -1,0 +1,49 @@
+import {
+  Badge,
+  ChatLine,
+  CloseButton,
+  Joystick,
+  Label,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../../ui/kit"
+
+/** What lies over the hall. */
+export default (
+  <Page background="">
+    <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
+    <Node name="party" width={720} height={190} top={16}>
+      <Sheet name="time" width={420} height={104} top={0}>
+        <Label name="txtCouple" size="name" bold width={390} top={14} />
+        <Label name="txtTime" color="soft" width={390} top={54} />
+      </Sheet>
+      <Row name="facts" width={560} height={56} top={116} gap={12}>
+        <Sheet name="hot" width={190} height={56} radius={26} pad={0} press>
+          <Sprite size={34} left={16} picture="kit/glyph-34/coral/firework-rocket" />
+          <Label name="txtHot" bold align="left" left={58} right={8} />
+        </Sheet>
+        <Sheet name="guests" width={220} height={56} radius={26} pad={0}>
+          <Label name="txtGuests" bold width={204} />
+        </Sheet>
+        <Token name="btnNames" glyph="eyeball" look="quiet" size={64} />
+      </Row>
+    </Node>
+    <Node name="nodeTreasure" width={380} height={84} top={220} active={false}>
+      <Sprite width={380} height={84} picture="kit/ribbon/coral">
+        <Label name="txtBoxes" size="name" on="coral" width={290} y={8} />
+      </Sprite>
+    </Node>
+    <Row name="buttons" width={420} height={150} bottom={116} gap={32}>
+      <Token name="btnFire" text="Rockets" glyph="firework-rocket" look="violet" size={96}>
+        <Badge active={false} />
+      </Token>
+      <Token name="btnCheer" text="Toast" glyph="wine-glass" look="gold" size={124} />
+    </Row>
+    <ChatLine width={690} bottom={24} />
+    <CloseButton right={16} top={16} />
+  </Page>
+)

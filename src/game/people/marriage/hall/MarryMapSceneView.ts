@@ -1,0 +1,161 @@
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { Joystick } from "../../../../ui/widgets/Joystick"
+import { PlayerAttr } from "../../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../../shared/CommonDefine"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { ChatLine } from "../../../shared/widgets/ChatLine"
+import { Channel } from "../../chat/ChatDefine"
+import { MarryDataCache } from "../MarryDataCache"
+import { MarryEventDefine, WeddingStage } from "../MarryDefine"
+import { MarryMapScene } from "./MarryMapScene"
+
+const [GUESTS, HOT, HOT_RULES, LEAVE, SURE] = [204125, 204583, 204584, 204421, 200048]
+const [SOON, STILL] = [200763, 204128]
+const CHEER = 1
+
+/** The wedding party: the hall, and what guests can do in it. */
+export class MarryMapSceneView extends BaseView {
+  override fullScreen = true
+  isHideName = false
+  mapScene: MarryMapScene | undefined
+  readonly #cache = IS(MarryDataCache)
+  #talk!: ChatLine
+  #clock = 0
+
+  override onInit(): void {
+    this.mapScene = new MarryMapScene(this)
+    const channel = () => (this.#cache.GetMarryStageInfo()?.wedding_id ? Channel.Marry : Channel.World)
+    this.#talk = new ChatLine(this, this.need("btnChatRoot"), { channel })
+    new Joystick(
+      this,
+      this.need("nodeHandle"),
+      offset => this.mapScene!.moveOwner(offset),
+      () => this.GetIsCanMove(),
+    )
+    this.onClick("btnClose", () => this.#leave())
+    this.onClick("party/facts/btnNames", () => this.#hideNames(!this.isHideName))
+    this.onClick("party/facts/hot", () => {
+      const { fire_max = 0 } = this.#cache.GetMarryStageInfo() ?? {}
+      const rules = StringUtil.formatStr(GetLanguage(HOT_RULES), fire_max)
+      uiMgr.openView("DesTipsView", GetLanguage(HOT), rules, this.need("party/facts/hot"))
+    })
+    this.onClick("buttons/btnFire", () =>
+      uiMgr.openView("MarryFireUseTipsView", this.#cache.GetMarryStageInfo()?.fireNum ?? 0),
+    )
+    this.onClick("buttons/btnCheer", () => ISN("MarryControl").send_marry_party_action_c2s(CHEER))
+  }
+
+  override registerUpdateHandler(): void {
+    this.#talk.listen()
+    this.addEvent(MarryEventDefine.MARRY_SCENE_ENTER, () => this.mapScene!.open())
+    this.addEvent(MarryEventDefine.MARRY_STAGE_STATE, () => {
+      this.mapScene!.UpdateMarryState()
+      this.#showParty()
+    })
+    this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, this.#showParty)
+    this.addEvent(MarryEventDefine.MARRY_FIRE_UPDATE, this.#showParty)
+    this.addEvent(MarryEventDefine.MARRY_BOX_SHOW, () => {
+      this.mapScene!.showBoxes()
+      this.#showBoxes()
+    })
+    this.addEvent(MarryEventDefine.MARRY_MAIN_QUESTION, () => {
+      this.mapScene!.UpdateTalkInfo()
+      const { answer_id, answer } = this.#cache.GetAnswerInfo() ?? {}
+      if (answer_id && answer_id === ISN("RoleDataCache").GetRoleId() && !answer) uiMgr.openView("MarrySceneQAView")
+    })
+    this.addEvent(MarryEventDefine.MARRY_OPERATE_CHANGE, action => {
+      this.mapScene!.onAction(action)
+      if (action.action !== CHEER) return
+      audioMgr.playSound("hunli_pengbei")
+      uiMgr.openView("GoodsGetView", action.reward_list)
+    })
+  }
+
+  override onAfterOpen(): void {
+    uiMgr.close("ChatView")
+    this.#hideNames(false)
+    if (this.#cache.GetMarryStateInfo()?.stage) ISN("MarryControl").send_marry_scene_enter_c2s(this.#cache.enterPos, 0)
+    else this.#cache.SetFakeMarryStageInfo()
+    normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
+    this.#clock = this.addTimer(1, -1, () => this.#showTime())
+    this.#showParty()
+    this.#showBoxes()
+    this.#talk.update()
+  }
+
+  override onUpdate(dt: number): void {
+    this.mapScene!.onUpdate(dt)
+  }
+
+  override onBeforeClose(): void {
+    this.removeTimer(this.#clock)
+    normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, false)
+    this.mapScene!.close()
+  }
+
+  override onDestroy(): void {
+    this.mapScene?.destroy()
+  }
+
+  /** The couple is led until both have said yes. */
+  GetIsCanMove(): boolean {
+    const { bride_list = [], stage = 0 } = this.#cache.GetMarryStageInfo() ?? {}
+    const isLed = stage === WeddingStage.Main || stage === WeddingStage.Question
+    return !this.mapScene!.isLocked && !(isLed && bride_list.includes(ISN("RoleDataCache").GetRoleId()))
+  }
+
+  updateMemberNum(count: number): void {
+    const most = configMarry.getDataByKey(this.#cache.GetMarryStageInfo()?.party_type ?? 0)?.num_max
+    if (most) this.need("party/facts/guests/txtGuests", Label).text = StringUtil.formatStr(GetLanguage(GUESTS), count, most)
+  }
+
+  #hideNames(areHidden: boolean): void {
+    this.isHideName = areHidden
+    this.mapScene!.showNames(!areHidden)
+    normalEvent.emit(MarryEventDefine.MARRY_SHOW_NAME_STATE, areHidden)
+  }
+
+  #leave(): void {
+    const { isEnterMoney, stage = 0 } = this.#cache.GetMarryStageInfo() ?? {}
+    if (!isEnterMoney || stage < WeddingStage.previewStart || stage > WeddingStage.End) {
+      this.close()
+      return
+    }
+    const func = (result: string) => result === TYPE_YES && this.close()
+    ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: GetLanguage(LEAVE), func })
+  }
+
+  #showParty(): void {
+    const record = this.#cache.GetMarryStageInfo()
+    const isParty = !!record?.wedding_id
+    this.need("party").active = isParty
+    this.need("buttons").active = isParty && record.stage === WeddingStage.SubMain
+    if (!isParty) return
+    const { bride_list, cheerNum, fireNum = 0, fire_val, fire_max = 0 } = record
+    const isOwn = bride_list.includes(ISN("RoleDataCache").GetRoleId())
+    this.need("buttons/btnCheer").active = isOwn && cheerNum !== 1
+    this.need("buttons/btnFire/red").active = fireNum > 0
+    this.need("party/facts/hot/txtHot", Label).text = `${fire_val}/${fire_max}`
+    const couple = this.#cache.GetMarryStateInfo()?.bride_list ?? []
+    const names = couple.map(({ info_list }) => info_list.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s)
+    this.need("party/time/txtCouple", Label).text = names.join(" & ")
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const { stage = 0, stage_time = 0 } = this.#cache.GetMarryStateInfo() ?? {}
+    const left = Math.max(0, stage_time - TimeUtil.serverTime)
+    const title = GetLanguage(stage <= WeddingStage.previewStart ? SOON : STILL)
+    this.need("party/time/txtTime", Label).text = `${title} ${TimeUtil.formatTimeForSecond(left)}`
+  }
+
+  #showBoxes(): void {
+    const { round = 0, my_open = 0 } = this.#cache.boxInfo ?? {}
+    const most = configMarry.getDataByKey(this.#cache.GetMarryStageInfo()?.party_type ?? 0)?.output_get_num ?? 5
+    this.need("nodeTreasure").active = round > 0
+    this.need("nodeTreasure/txtBoxes", Label).text = `${my_open}/${most}`
+  }
+}

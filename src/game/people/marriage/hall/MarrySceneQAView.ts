@@ -1,0 +1,43 @@
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { MarryDataCache } from "../MarryDataCache"
+import { MarryEventDefine } from "../MarryDefine"
+
+/** The dog has asked the player something. */
+export class MarrySceneQAView extends BaseView {
+  #list!: UIList<Answer>
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#list = this.addUIList(this.need("answers", ScrollView), Answer)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(MarryEventDefine.MARRY_MAIN_QUESTION_ANSWER, () => this.close())
+  }
+
+  override onAfterOpen(): void {
+    const cache = IS(MarryDataCache)
+    const { question = 0, answer_id, answer } = cache.GetAnswerInfo() ?? {}
+    const talk = cache.GetWeddingTalk(question)
+    if (!talk || !answer_id || answer) {
+      this.close()
+      return
+    }
+    this.need("txtQuestion", Label).text = GetLanguage(talk.question)
+    this.#list.datas = [...talk.answerList]
+  }
+}
+
+class Answer extends ListItem<number> {
+  override onInit(): void {
+    this.onClick(this.node, () => ISN("MarryControl").send_marry_party_main_answer_c2s(this.index + 1))
+  }
+
+  override onRender(text: number): void {
+    this.need("Label", Label).text = GetLanguage(text)
+  }
+}

@@ -1,0 +1,32 @@
+import { type Element, Node, Sprite } from "../../../../../ui/kit"
+
+const map = { width: 1440, height: 1640 }
+
+/** Where lanterns stand along the way, in the larger wedding. */
+const lamps = [
+  [-330, -30],
+  [330, -30],
+  [-380, -240],
+  [380, -240],
+  [-440, -480],
+  [440, -480],
+]
+
+/** The hall on which guests walk. */
+export function HallMap({ lanterns }: { lanterns?: boolean }): Element {
+  return (
+    <Node {...map}>
+      <Sprite name="map_jiehun" {...map} picture="scenery/sakura/hall" />
+      {lanterns &&
+        lamps.map(([x, y]) => <Sprite size={84} x={x} y={y} picture="kit/token-84/gold/paper-lantern" />)}
+      <Node name="nodeLine" width={10} height={10}>
+        <Sprite name="t1" width={96} height={48} picture="kit/ring-24/coral" />
+        <Sprite name="t2" width={22} height={14} picture="kit/dot-22/coral" />
+      </Node>
+      <Node name="unit" width={10} height={10} />
+      <Node name="unitHub" width={10} height={10} />
+      <Node name="polyNav2D1" width={10} height={10} components={[{ type: "PolyNav2D" }]} />
+      <Node name="polyNav2D2" width={10} height={10} components={[{ type: "PolyNav2D" }]} />
+    </Node>
+  )
+}

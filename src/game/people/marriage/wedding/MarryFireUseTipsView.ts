@@ -1,0 +1,62 @@
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { Quantity } from "../../../../ui/widgets/Quantity"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { owned } from "../../../shared/prices"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { FIREWORK } from "../MarryDefine"
+
+const FIREWORKS = 2
+const [USE, BUY] = [0, 1]
+const MOST = 99_999
+const [SURE, QUESTION, NOT_ENOUGH] = [200048, 204530, 200453]
+const DIAMONDS = 2
+
+/** Lights the rockets that a guest has, or some that are bought. */
+export class MarryFireUseTipsView extends BaseView {
+  declare openArgs: [free: number, step?: number]
+  #slot!: ItemGrid
+  #quantity!: Quantity
+  #isAffordable = false
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
+    this.#quantity = new Quantity(this, count => {
+      const [currency = 0] = configGoods.getDataByKey(FIREWORK)?.price ?? []
+      this.#isAffordable = owned(currency) >= count * ConfigGlobal.wedding_active_cost
+    })
+    this.onClick("btnUse", () => this.#light(USE))
+    this.onClick("btnBuy", () => this.#buy())
+  }
+
+  override onAfterOpen(): void {
+    const [free, step = 10] = this.openArgs
+    this.#slot.SetItemId(FIREWORK, free)
+    this.need("item/txtName", Label).text = configGoods.getDataByKey(FIREWORK)?.name ?? ""
+    this.#quantity.step = step
+    this.#quantity.begin(free > 0 ? free : MOST)
+    this.need("btnUse").active = free > 0
+    this.need("btnBuy").active = free <= 0
+  }
+
+  #buy(): void {
+    const { value } = this.#quantity
+    const price = value * ConfigGlobal.wedding_active_cost
+    const func = (result: string) => {
+      if (result !== TYPE_YES) return
+      if (this.#isAffordable) this.#light(BUY)
+      else tip(NOT_ENOUGH, configGoods.getDataByKey(DIAMONDS)?.name)
+    }
+    const question = StringUtil.formatStr(GetLanguage(QUESTION), price, value)
+    ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: question, func })
+  }
+
+  #light(isBought: number): void {
+    ISN("MarryControl").send_marry_party_action_c2s(FIREWORKS, isBought, this.#quantity.value)
+    this.close()
+  }
+}

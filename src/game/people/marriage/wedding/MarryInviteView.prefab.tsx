@@ -1,0 +1,23 @@
+import { Button, Empty, Label, List, Node, Sprite, Window } from "../../../../ui/kit"
+import { FavorRow } from "../friends/favorRow"
+
+const at = { right: 10, top: 24 }
+
+const row = (
+  <FavorRow>
+    <Button name="btnInvite" text="Invite" look="coral" small width={136} {...at} />
+    <Label name="sent" text="Invited" color="soft" bold width={136} right={10} top={40} active={false} />
+    <Sprite name="accepted" size={60} right={48} top={24} picture="kit/token-60/go/tick" active={false} />
+    <Sprite name="refused" size={60} right={48} top={24} picture="kit/token-60/disabled/x" active={false} />
+  </FavorRow>
+)
+
+export default (
+  <Window title="Guests" height={1040}>
+    <Label name="txtCount" size="name" width={560} />
+    <Node name="friends" width={640} grow>
+      <List name="scroll" left={0} right={0} top={0} bottom={0} row={row} />
+      <Empty text="Make friends first" glyph="person" />
+    </Node>
+  </Window>
+)

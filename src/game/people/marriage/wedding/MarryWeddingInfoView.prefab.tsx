@@ -1,0 +1,29 @@
+import { Button, Head, HelpButton, Icon, Label, Node, RichText, Row, Sheet, Window } from "../../../../ui/kit"
+
+const Partner = ({ name }: { name: string }) => (
+  <Sheet name={name} width={250} height={250}>
+    <Head size={150} />
+    <Label name="txtName" size="name" bold width={230} bottom={18} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Wedding" gap={24}>
+    <Row name="couple" width={600} height={250} gap={16}>
+      <Partner name="left" />
+      <Icon glyph="hearts" size={72} color="coral" />
+      <Partner name="right" />
+    </Row>
+    <Node name="time" width={560} height={84}>
+      <Label name="txtSoon" text="It begins in" color="soft" width={520} top={0} />
+      <Label name="txtNow" text="Still to go" color="soft" width={520} top={0} active={false} />
+      <Label name="txtTime" size="title" width={520} top={32} />
+    </Node>
+    <RichText name="txtGuests" size="name" align="center" width={520} />
+    <Row name="buttons" gap={16}>
+      <HelpButton />
+      <Button name="btnCancel" text="Later" look="quiet" width={200} />
+      <Button name="btnEnter" text="To the wedding" look="coral" width={280} />
+    </Row>
+  </Window>
+)

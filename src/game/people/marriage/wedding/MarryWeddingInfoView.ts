@@ -1,0 +1,105 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { PlayerAttr } from "../../../hero/role/RoleDefine"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { showHead } from "../../../shared/widgets/heads"
+import { type Bride, MarryDataCache } from "../MarryDataCache"
+import { MarryEventDefine, WeddingStage } from "../MarryDefine"
+
+const [TO_WEDDING, TO_FEAST, GUESTS, COME_IN, PRICE, RULES] = [204126, 204127, 204125, 201066, 204301, 204419]
+const FULL = "#ea3232"
+
+/** A wedding that is announced or runs: who marries, how long it takes, and the way in. */
+export class MarryWeddingInfoView extends BaseView {
+  readonly #cache = IS(MarryDataCache)
+  #timer = 0
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("buttons/btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(RULES)))
+    this.onClick("buttons/btnEnter", () => ISN("MarryControl").send_marry_scene_status_c2s())
+    this.onClick("buttons/btnCancel", () => {
+      this.close()
+      uiMgr.close("MarryMapSceneView")
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, this.#show)
+    this.addEvent(MarryEventDefine.MARRY_IS_CAN_ENTER, this.#enter)
+  }
+
+  override onAfterOpen(): void {
+    ISN("MarryControl").send_marry_party_info_c2s()
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.removeTimer(this.#timer)
+  }
+
+  #show(): void {
+    this.removeTimer(this.#timer)
+    const party = this.#cache.GetMarryStateInfo()
+    if (!party?.stage) return
+    const isSoon = party.stage === WeddingStage.previewStart
+    this.need("buttons/btnEnter/Label", Label).text = GetLanguage(
+      this.#cache.GetMarrySexType() === 1 ? TO_WEDDING : TO_FEAST,
+    )
+    this.need("buttons/btnHelp").active = this.need("time/txtSoon").active = isSoon
+    this.need("time/txtNow").active = !isSoon
+    this.#countDown(party.stage_time)
+    const [left, right] = [...party.bride_list].sort((a, b) => a.figure.gender - b.figure.gender)
+    if (left) this.#showPartner("left", left)
+    if (right) this.#showPartner("right", right)
+    const most = configMarry.getDataByKey(party.party_type)?.num_max ?? 0
+    const count = party.guest_num >= most ? `<color=${FULL}>${party.guest_num}</color>` : party.guest_num
+    this.need("txtGuests", RichText).text = `<b>${StringUtil.formatStr(GetLanguage(GUESTS), count, most)}</b>`
+  }
+
+  #countDown(end: number): void {
+    const show = () => {
+      const left = Math.max(0, end - TimeUtil.serverTime)
+      this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(left)
+    }
+    show()
+    this.#timer = this.addTimer(1, Math.max(1, Math.ceil(end - TimeUtil.serverTime)), show)
+  }
+
+  #showPartner(side: string, { info_list }: Bride): void {
+    const textOf = (key: number) => info_list.ks.find(({ k }) => k === key)?.s ?? ""
+    const frame_id = info_list.kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID)?.v ?? 0
+    showHead(this, this.need(`couple/${side}/head`), { url: textOf(PlayerAttr.ROLE_ATTR_HEAD_URL), frame_id })
+    this.need(`couple/${side}/txtName`, Label).text = textOf(PlayerAttr.ROLE_ATTR_NAME)
+  }
+
+  /** Whoever isn't invited pays; the server takes it at the door. */
+  #enter({ code }: Messages["marry.marry_scene_status_s2c"]): void {
+    const party = this.#cache.GetMarryStateInfo()
+    if (!party) return
+    if (code) {
+      ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(code)?.info ?? "")
+      return
+    }
+    const goIn = () => {
+      uiMgr.openView("MarryMapSceneView")
+      this.close()
+    }
+    if (party.invitationCard === 1) {
+      goIn()
+      return
+    }
+    const price = configMarry.getDataByKey(party.party_type)?.enter_spend[0]?.[1] ?? 0
+    ISN("MessageView").showBoxTip({
+      title: GetLanguage(COME_IN),
+      tip: StringUtil.formatStr(GetLanguage(PRICE), price),
+      btnCnt: 1,
+      horizontalAlign: "left",
+      func: result => result === TYPE_YES && goIn(),
+    })
+  }
+}

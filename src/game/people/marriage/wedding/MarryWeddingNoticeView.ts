@@ -1,0 +1,24 @@
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { MarryDataCache } from "../MarryDataCache"
+import { WeddingStage } from "../MarryDefine"
+
+/** By the stage that begins: for a couple of two genders, and for two of one. */
+const notices: Readonly<Record<number, readonly number[]>> = {
+  [WeddingStage.Main]: [204139, 204141],
+  [WeddingStage.Over]: [204140, 204142],
+}
+
+/** Tells the guests that the couple comes, and that the party is over. */
+export class MarryWeddingNoticeView extends BaseView {
+  override onInit(): void {
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const cache = IS(MarryDataCache)
+    const texts = notices[cache.GetMarryStageInfo()?.stage ?? 0]
+    if (texts) this.need("txtNotice", Label).text = GetLanguage(texts[cache.GetMarrySexType() - 1]!)
+    else this.close()
+  }
+}
