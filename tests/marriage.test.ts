@@ -135,3 +135,55 @@ it("makes the ring grow with silver, and stronger beside a partner", async () =>
   await play.until("the next level", () => cache().GetRingInfo().curLevel === before + 1)
   expect(player.saved.goods[SILVER]).toBe(36)
 })
+
+it("celebrates a wedding in the hall, with guests, questions, a toast and rockets", async () => {
+  const { realm } = client
+  play.world.command(player, `bond ${ENGAGED} ${friend.saved.name}`)
+  player.data("marry").paid = 3
+  realm.uiMgr.openView("MarryDialogView")
+  await play.until("a day to choose", () => isShown(client, `${dialog}/main/day`))
+  await play.run(0.5)
+  tap(client, `${dialog}/main/day`)
+  await play.run(0.3)
+  tap(client, `${dialog}/main/times/view/content/1`)
+  await play.run(0.3)
+  tap(client, `${dialog}/main/day`)
+  await say(16)
+  tap(client, yes)
+  await play.until("the day", () => cache().weddingDate > 0)
+  expect(friend.data("marry").bond).toBe(ENGAGED)
+
+  play.world.command(player, "wedding")
+  await say(20)
+  const info = view("MarryWeddingInfoView")
+  await play.until("the invitation", () => isShown(client, info))
+  await play.run(0.5)
+  tap(client, `${info}/buttons/btnEnter`)
+  const hall = view("MarryMapSceneView")
+  await play.until("the hall", () => isShown(client, `${hall}/party`))
+  const party = realm.ISN("MarryDataCache")
+  const [CEREMONY, QUIZ, FEAST] = [2, 3, 4]
+  await play.until("the music", () => party.GetMarryStageInfo()?.stage === CEREMONY)
+  realm.uiMgr.close("MarryWeddingNoticeView")
+  expect([...party.roster.roleMap.keys()]).toContain(friend.id)
+
+  await play.until("the quiz", () => party.GetMarryStageInfo()?.stage === QUIZ)
+  const question = view("MarrySceneQAView")
+  await play.until("a question", () => isShown(client, question))
+  await play.run(0.5)
+  tap(client, `${question}/answers/view/content/1`)
+  await play.until("the answer", () => party.GetAnswerInfo()?.answer === 2)
+
+  await play.until("the feast", () => party.GetMarryStageInfo()?.stage === FEAST, 90)
+  await play.until("a couple", () => cache().marryState === MARRIED)
+  tap(client, `${hall}/buttons/btnCheer`)
+  await play.until("the toast", () => party.GetMarryStageInfo()?.cheerNum === 1)
+  const before = party.GetMarryStageInfo()!.fire_val
+  realm.ISN("MarryControl").send_marry_party_action_c2s(2, 0, 5)
+  await play.until("the rockets", () => party.GetMarryStageInfo()!.fire_val >= before + 50)
+  expect(party.GetMarryStageInfo()!.fireNum).toBe(0)
+
+  await play.until("the end", () => party.GetMarryStateInfo()?.stage === 0, 240)
+  expect(player.data("marry")).toMatchObject({ paid: 0, bond: MARRIED })
+  expect(cache().history_wedding).toHaveLength(1)
+})

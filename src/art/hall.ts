@@ -91,7 +91,14 @@ function paintArch(canvas: Canvas, radius: number, colours: number): void {
 function paintFlower(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
   for (let petal = 0; petal < 5; petal++) {
     const angle = (petal * 2 * Math.PI) / 5
-    ellipse(canvas, x + size * 0.55 * Math.cos(angle), y + size * 0.55 * Math.sin(angle), size * 0.5, size * 0.5, colour)
+    ellipse(
+      canvas,
+      x + size * 0.55 * Math.cos(angle),
+      y + size * 0.55 * Math.sin(angle),
+      size * 0.5,
+      size * 0.5,
+      colour,
+    )
   }
   ellipse(canvas, x, y, size * 0.3, size * 0.3, "#FFE08A")
 }

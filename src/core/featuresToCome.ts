@@ -40,8 +40,6 @@ declare global {
     ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
     HorseRebuildView: []
     MakeTeamView: []
-    MarryMapSceneView: []
-    MarryWeddingInfoView: []
     ParkingBattleLogView: []
     ParkingDetailLogView: []
     ParkingFriendSpaceView: []

@@ -214,6 +214,7 @@ export class Party {
       running.delete(this.world)
       this.stage = Stage.None
       this.on.over(this)
+      this.on.changed(this)
       return
     }
     const seconds = this.row.process_time[stage - 1] ?? 10

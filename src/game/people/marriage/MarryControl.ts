@@ -268,8 +268,8 @@ export class MarryControl implements Control {
   on_marry_scene_broadcast_s2c(news: Messages["marry.marry_scene_broadcast_s2c"]): void {
     const own = ISN("RoleDataCache").GetRoleId()
     const { roster } = this.#party
+    // Whoever stands elsewhere all at once has arrived there.
     for (const member of news.action_member)
-      // Whoever stands elsewhere all at once has arrived there.
       if (news.type !== ELSEWHERE) roster.hear(news.type, member, news.pos_list, own)
       else if (roster.roleMap.has(member.role_id)) roster.hear(AreaNews.Arrived, member, [], own)
   }

@@ -49,6 +49,28 @@ export class MarryDataCache {
     normalEvent.emit(MarryEventDefine.MARRY_STAGE_STATE)
   }
 
+  /** Without a party the player walks alone through the empty hall. */
+  SetFakeMarryStageInfo(): void {
+    const role = ISN("RoleDataCache")
+    const look = ISN("CommonModel").ownLook()
+    const worn = [look.weapon, look.ornaments, look.face, 0, look.wing]
+    const figure = {
+      job_figure: look.job,
+      hair_figure: look.color,
+      gender: look.gender,
+      skin_list: [{ k: 2, v: look.dressId }],
+      equip_list: worn.flatMap((v, i) => (v ? [{ k: i + 1, v }] : [])),
+      mount_figure: look.mount,
+      artifact_figure: look.shenqi,
+      current_title: 0,
+    }
+    const player = { role_id: role.GetRoleId(), role_name: role.GetRoleName(), figure }
+    ISN("MarryControl").on_marry_scene_enter_s2c({
+      ...{ wedding_id: 0, stage: 0, stage_time: 0, fire_val: 0, party_type: 0, bride_list: [], ext: [] },
+      member_list: [{ ...player, pos: { x: 0, y: 0 }, break: 0, pos_list: [] }],
+    })
+  }
+
   UpdateMarryStageInfo({ stage, stage_time }: Messages["marry.marry_party_stage_s2c"]): void {
     if (this.#stage) Object.assign(this.#stage, { stage, stage_time: stage_time || this.#stage.stage_time })
     normalEvent.emit(MarryEventDefine.MARRY_STAGE_STATE)

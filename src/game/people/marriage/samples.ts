@@ -15,6 +15,19 @@ export const samples = {
   MarryAcceptView: [900_040, "The lantern boats leave at nine. I have two tickets. Come with me?"],
   MarryWeddingAcceptView: [900_040, "Ida and Rowan are getting married! The feast begins at 2027/1/5 20:0."],
   MarryRingUpgradeView: [],
+  MarryFireUseTipsView: [3],
+  MarryInviteView: [],
+  MarryWeddingInfoView: [],
+  MarryMapSceneView: [],
+  MarrySceneQAView: () => {
+    ISN("MarryDataCache").SetQuestion({ question: 1, answer_id: 1, answer: 0 })
+    return []
+  },
+  MarryWeddingNoticeView: () => {
+    const party = { wedding_id: 1, stage: 2, stage_time: 0, fire_val: 0, party_type: 3 }
+    ISN("MarryDataCache").SetMarryStageInfo({ ...party, bride_list: [], ext: [], member_list: [] })
+    return []
+  },
 }
 
 /** Somebody with friends, flowers and a ring. */
@@ -26,4 +39,5 @@ export function prepare(player: Player): void {
   player.data("friend").friends = near.map(({ id }) => id)
   for (const [i, { saved }] of near.entries())
     player.world.command(player, `favor ${saved.name} ${Math.max(0, 260 - 40 * i)}`)
+  player.world.command(player, "wedding 3")
 }

@@ -59,7 +59,7 @@ export class SceneRole extends SceneUnit {
     this.model = ISN("CommonModel").createRoleModel(info.figure, unit, info.pos, SIZE)
     this.plate = UIEffectAsset.alloc(PLATE, unitHub, -1)
     this.plate.position = info.pos
-    this.plate.whenReady(() => this.#showPlate())
+    this.plate.whenReady(() => this.showPlate())
   }
 
   get isOwn(): boolean {
@@ -140,7 +140,7 @@ export class SceneRole extends SceneUnit {
     this.model.free()
   }
 
-  #showPlate(): void {
+  protected showPlate(): void {
     const plate = this.plate.node!
     const name = need(plate, "nodeSelf/node/txtName", Label)
     name.text = this.info.role_name

@@ -149,7 +149,7 @@ export class MarryMapScene extends GroundsScene {
     for (const [i, partner] of this.#couple.entries()) {
       partner.agent.maxSpeed = stage === WeddingStage.Main ? SLOW : USUAL
       if (!places || !isCeremony) continue
-      partner.position = places[stage === WeddingStage.Main ? "from" : "to"][i]!
+      partner.placeAt(places[stage === WeddingStage.Main ? "from" : "to"][i]!)
       if (stage === WeddingStage.Main) partner.follow([places.from[i]!, places.to[i]!])
       else partner.model.direction = i ? -1 : 1
     }
@@ -242,7 +242,7 @@ export class MarryMapScene extends GroundsScene {
   /** Once for each wedding and stage, also after a new start of the game. */
   #announce(stage: WeddingStage, wedding: number): void {
     const key = `WeddingStateChange_${ISN("RoleDataCache").GetRoleId()}_${stage}`
-    if (StorageUtil.get(key, 0) === wedding) return
+    if (StorageUtil.get(key) === wedding) return
     StorageUtil.set(key, wedding)
     uiMgr.openView("MarryWeddingNoticeView")
   }

@@ -33,9 +33,9 @@ export default (
       </Row>
     </Node>
     <Node name="nodeTreasure" width={380} height={84} top={220} active={false}>
-      <Sprite width={380} height={84} picture="kit/ribbon/coral">
-        <Label name="txtBoxes" size="name" on="coral" width={290} y={8} />
-      </Sprite>
+      <Sprite width={380} height={84} picture="kit/ribbon/coral" />
+      <Sprite size={40} x={-60} y={8} picture="kit/glyph-40/white/open-treasure-chest" />
+      <Label name="txtBoxes" size="name" on="coral" width={140} x={40} y={8} />
     </Node>
     <Row name="buttons" width={420} height={150} bottom={116} gap={32}>
       <Token name="btnFire" text="Rockets" glyph="firework-rocket" look="violet" size={96}>

@@ -109,7 +109,8 @@ export class MarryMapSceneView extends BaseView {
 
   updateMemberNum(count: number): void {
     const most = configMarry.getDataByKey(this.#cache.GetMarryStageInfo()?.party_type ?? 0)?.num_max
-    if (most) this.need("party/facts/guests/txtGuests", Label).text = StringUtil.formatStr(GetLanguage(GUESTS), count, most)
+    if (most)
+      this.need("party/facts/guests/txtGuests", Label).text = StringUtil.formatStr(GetLanguage(GUESTS), count, most)
   }
 
   #hideNames(areHidden: boolean): void {

@@ -1,22 +1,35 @@
+import { type Point, V2 } from "../../../../base/V2"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { need } from "../../../../ui/view/need"
-import { SceneRole } from "../../../shared/grounds/SceneRole"
+import { MoveType, SceneRole } from "../../../shared/grounds/SceneRole"
 
 const FIREWORK = "prefab/ui-effect/Qx_tx_jiehun_2"
 
 /** Somebody at a wedding: they answer the dog, hug, and light rockets. */
 export class WeddingGuest extends SceneRole {
+  #talk = ""
+  #isNamed = true
+
   /** Says something until something else is said; "" for nothing. */
   ShowTalk(text: string): void {
-    this.plate.whenReady(({ node }) => showTalk(node!, text))
+    this.#talk = text
+    this.#refresh()
   }
 
   showNameState(isShown: boolean): void {
-    this.plate.whenReady(({ node }) => {
-      need(node!, "nodeSelf/node/txtName").active = isShown
-    })
+    this.#isNamed = isShown
+    this.#refresh()
+  }
+
+  /** Stands there at once. */
+  placeAt({ x, y }: Readonly<Point>): void {
+    this.agent.stop()
+    this.moveType = MoveType.Stands
+    this.agent.pos = new V2(x, y)
+    this.model.aniName = "idle"
+    this.model.position = this.plate.position = this.agent.pos
   }
 
   playFire(): void {
@@ -25,10 +38,23 @@ export class WeddingGuest extends SceneRole {
     effect.position = { x, y: y + 260 }
     audioMgr.playSound("hunli_lihua")
   }
+
+  protected override showPlate(): void {
+    super.showPlate()
+    this.#refresh()
+  }
+
+  /** The plate may still be on its way. */
+  #refresh(): void {
+    const { node } = this.plate
+    if (!node) return
+    showTalk(node, this.#talk)
+    need(node, "nodeSelf/node/txtName").active = this.#isNamed
+  }
 }
 
+/** Fills the bubble of a plate or of the dog. */
 export function showTalk(node: Node, text: string): void {
   need(node, "nodeChat").active = !!text
-  const label = node.find("nodeChat/nodeTxt/txtChat") ?? need(node, "nodeChat/txtChat")
-  label.get(Label)!.text = text
+  need(node, "nodeChat/nodeTxt/txtChat", Label).text = text
 }

@@ -1,9 +1,9 @@
 import { Button, Head, HelpButton, Icon, Label, Node, RichText, Row, Sheet, Window } from "../../../../ui/kit"
 
 const Partner = ({ name }: { name: string }) => (
-  <Sheet name={name} width={250} height={250}>
+  <Sheet name={name} width={240} height={250}>
     <Head size={150} />
-    <Label name="txtName" size="name" bold width={230} bottom={18} />
+    <Label name="txtName" size="name" bold width={220} bottom={18} />
   </Sheet>
 )
 

@@ -7,7 +7,7 @@ export default (
   <Node width={160} height={160}>
     <Skeleton skeleton="figure/beast/dog" defaultAnimation="idle" />
     <Node name="nodeChat" width={320} height={110} y={170} active={false}>
-      <Sprite width={320} height={110} picture="kit/bubble/white">
+      <Sprite name="nodeTxt" width={320} height={110} picture="kit/bubble/white">
         <Label name="txtChat" size="small" lines={3} width={290} y={6} />
       </Sprite>
     </Node>
