@@ -53,7 +53,6 @@ export default [
     remind: { en: "Marry at that time?", de: "Zu dieser Zeit heiraten?" },
   }),
   open(17, "MarryInviteView", ["Invite guests", "Gäste einladen"]),
-  open(18, "MarryClosetView", ["What shall I wear?", "Was ziehe ich an?"]),
   ask(
     19,
     ["We need another day", "Wir brauchen einen anderen Tag"],

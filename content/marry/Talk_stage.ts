@@ -81,7 +81,7 @@ export default [
     Page.Day,
     2,
     ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
-    [17, 18, 19],
+    [17, 19],
   ),
   stage(
     11,
@@ -149,7 +149,7 @@ export default [
     Page.Day,
     3,
     ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
-    [17, 18, 19, 29],
+    [17, 19, 29],
   ),
   stage(
     25,

@@ -54,6 +54,9 @@ export default feature({
     if (booking && !partyIn(player.world)) celebrate(player.world, booking)
   },
 
+  /** The cast marries too, and whoever likes may come. */
+  hours: { "12:30": marryNeighbours, "18:30": marryNeighbours, "21:30": marryNeighbours },
+
   card(from, to, type) {
     const guests = bookingOf(from)?.guests
     if (type !== INVITATION || !guests) return false
@@ -170,6 +173,21 @@ export default feature({
     },
   },
 })
+
+function marryNeighbours(world: World): void {
+  const couple = world.people.guilds
+    .flatMap(({ members }) => members)
+    .filter(member => member.isHere && !member.data("marry").partner)
+    .slice(0, 2)
+  const [one, other] = couple
+  if (!one || !other || partyIn(world)) return
+  for (const [member, partner] of [
+    [one, other],
+    [other, one],
+  ] as const)
+    Object.assign(member.data("marry"), { bond: Bond.Engaged, partner: partner.id })
+  celebrate(world, { slot: 0, at: world.seconds(), type: 2, couple: couple.map(({ id }) => id), guests: {} })
+}
 
 function celebrate(world: World, booking: Booking): void {
   const party = new Party(world, booking, {

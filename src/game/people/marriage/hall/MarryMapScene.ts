@@ -250,7 +250,7 @@ export class MarryMapScene extends GroundsScene {
   #showDog(isHere: boolean): void {
     if (!isHere) this.remove(DOG)
     else if (!this.unitMap.has(DOG))
-      this.add(new SceneEffect(DOG, 0, "ui/module/marry/scene/Dog", this.nodes!.unit, { x: 0, y: -60 }))
+      this.add(new SceneEffect(DOG, 0, "ui/module/marry/scene/Dog", this.nodes!.unit, { x: 0, y: -100 }))
   }
 
   #bark(text: string): void {

@@ -50,7 +50,12 @@ export class MarryMapSceneView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.#talk.listen()
-    this.addEvent(MarryEventDefine.MARRY_SCENE_ENTER, () => this.mapScene!.open())
+    this.addEvent(MarryEventDefine.MARRY_SCENE_ENTER, () => {
+      this.mapScene!.open()
+      // Whoever comes late hears the dog too.
+      if (this.#cache.GetMarryStageInfo()?.stage === WeddingStage.Question)
+        ISN("MarryControl").send_marry_party_main_question_c2s()
+    })
     this.addEvent(MarryEventDefine.MARRY_STAGE_STATE, () => {
       this.mapScene!.UpdateMarryState()
       this.#showParty()

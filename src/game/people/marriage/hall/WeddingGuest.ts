@@ -5,6 +5,8 @@ import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { need } from "../../../../ui/view/need"
 import { MoveType, SceneRole } from "../../../shared/grounds/SceneRole"
 
+/** Where a bubble stands over somebody's head. */
+const ABOVE_NAME = 120
 const FIREWORK = "prefab/ui-effect/Qx_tx_jiehun_2"
 
 /** Somebody at a wedding: they answer the dog, hug, and light rockets. */
@@ -41,6 +43,7 @@ export class WeddingGuest extends SceneRole {
 
   protected override showPlate(): void {
     super.showPlate()
+    need(this.plate.node!, "nodeChat").y = this.model.modelHeight + ABOVE_NAME
     this.#refresh()
   }
 

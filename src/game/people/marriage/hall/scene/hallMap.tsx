@@ -17,7 +17,7 @@ export function HallMap({ lanterns }: { lanterns?: boolean }): Element {
   return (
     <Node {...map}>
       <Sprite name="map_jiehun" {...map} picture="scenery/sakura/hall" />
-      {lanterns && lamps.map(([x, y]) => <Sprite size={84} x={x} y={y} picture="kit/glyph-84/gold/paper-lantern" />)}
+      {lanterns && lamps.map(([x, y]) => <Sprite size={84} x={x} y={y} picture="kit/glyph-84/coral/lantern" />)}
       <Node name="nodeLine" width={10} height={10}>
         <Sprite name="t1" width={96} height={48} picture="kit/ring-24/coral" />
         <Sprite name="t2" width={22} height={14} picture="kit/dot-22/coral" />
