@@ -136,3 +136,33 @@ it("hunts for treasure", async () => {
   expect(player.saved.goods[TOKENS]).toBe(40)
   expect(nodeAt(anna, "SceneRoot/GuildMapScene")?.active).toBe(true)
 })
+
+it("answers the quiz in the chat and throws the dice", async () => {
+  const { realm } = anna
+  play.world.command(player, "guild Origami")
+  await play.run(2)
+  realm.uiMgr.openView("ChatView", 3)
+  await play.until("the chat", () => isShown(anna, view("ChatView")))
+  play.world.command(player, "quiz")
+  const content = realm.uiMgr.getView("ChatView")!.need("container/content/chatContentView")
+  await play.until("a question", () => content.find("questionView")!.activeInHierarchy)
+  const before = player.saved.goods[TOKENS] ?? 0
+  const { question } = dataOf(anna).GetGuildQuestion()!
+  const [answer = ""] = play.world.tables.Quiz.getDataByKey(question)!.answers
+  realm.ISN("ChatControl").reqChatMessage(3, 1, answer, 0)
+  await play.until("its reward", () => (player.saved.goods[TOKENS] ?? 0) === before + 150)
+  await play.until("our points", () =>
+    dataOf(anna)
+      .GetGuildQuestion()!
+      .rank_list.some(row => row.guild_name === "Origami"),
+  )
+
+  play.world.command(player, "dice")
+  await play.until("the dice", () => content.find("guildQuesDice")!.activeInHierarchy)
+  realm.uiMgr.close("GoodsGetView")
+  await play.run(0.5)
+  tap(anna, content.find("guildQuesDice/click")!)
+  await play.run(12)
+  expect(content.find("guildQuesDice")!.active).toBe(false)
+  expect(isShown(anna, view("GoodsGetView"))).toBe(true)
+})

@@ -81,6 +81,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
    * answer it: then they make no small talk.
    */
   card?(from: Player, to: Player, type: number): boolean
+  /** Somebody has written into a channel of the chat. */
+  hears?(player: Player, channel: number, text: string): void
   /** A bundle was paid for: what it unlocks besides goods. The client hears of it before it hears that all is done. */
   bought?(player: Player, bundle: Row<"Pay_mall">): void
   /** What films bring, by the rows of `Ads`, where that is more than goods: how much of it, and what was asked for. */

@@ -183,12 +183,13 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
   }
   if (partner) tellOne(player, partner, words)
   else publish(player, channel, words)
+  if (content_type === TEXT) for (const feature of world.features) feature.hears?.(player, channel, content)
   const isHandled = !!partner && links.some(({ type }) => world.features.some(one => one.card?.(player, partner, type)))
   if (player instanceof Member || isHandled) return
-  if (partner) answer(partner, player, partner)
-  else if (channel === Channel.World) {
-    const listener = talkers(player)[world.seconds() % ATTENTION]
-    if (listener) answer(listener, player)
+  if (partner) answer(partner, player)
+  else if (channel === Channel.World || channel === Channel.Guild) {
+    const listener = talkers(player, channel)[world.seconds() % ATTENTION]
+    if (listener) answer(listener, channel)
   }
 }
 
@@ -255,40 +256,51 @@ function guildOf(player: Player): number {
 // The cast
 
 /** Those who would join a talk now. */
-function talkers(near: Player): Member[] {
+function talkers(near: Player, channel: Channel): Member[] {
+  const room = roomOf(near, channel)
   const isFree = (other: Member) =>
-    other !== near && other.isHere && other.habits.has(Habit.Chat) && other.saved.level >= ConfigGlobal.chat_level
+    other !== near &&
+    other.isHere &&
+    other.habits.has(Habit.Chat) &&
+    other.saved.level >= ConfigGlobal.chat_level &&
+    roomOf(other, channel) === room
   return near.world.people.near(near, ATTENTION, isFree)
+}
+
+/** Guilds talk among themselves where a player hears them. */
+function channelFor(member: Member): Channel {
+  const room = roomOf(member, Channel.Guild)
+  const isHeard = !!room && member.world.here.some(player => roomOf(player, Channel.Guild) === room)
+  return isHeard && Math.random() < 0.5 ? Channel.Guild : Channel.World
 }
 
 /** One begins, others take their turns. */
 function beginTalk(member: Member): void {
   const { world } = member
   if (member.saved.level < ConfigGlobal.chat_level) return
-  const speakers = [member, ...shuffled(talkers(member)).slice(0, 2)]
+  const channel = channelFor(member)
+  const speakers = [member, ...shuffled(talkers(member, channel)).slice(0, 2)]
   const lines = pickOne(talks)
   let wait = 0
   for (const [i, line] of lines.entries()) {
     const speaker = speakers[i % speakers.length]!
-    world.after(wait, () => speakLine(speaker, line))
+    world.after(wait, () => speakLine(speaker, line, channel))
     wait += 5 + Math.floor(Math.random() * 10)
   }
-  if (Math.random() < 0.3) world.after(wait, () => publish(pickOne(speakers), Channel.World, anyFace()))
+  if (Math.random() < 0.3) world.after(wait, () => publish(pickOne(speakers), channel, anyFace()))
 }
 
 /** Has somebody say a text of the tables, which all read in their own language. */
-export function speakLine(member: Player, line: number, to?: Player): void {
+export function speakLine(member: Player, line: number, to: Player | Channel = Channel.World): void {
   const words = { type: TEXT, lang_args: { id: line, arg_list: [] } }
-  if (to) tellOne(member, to, words)
-  else publish(member, Channel.World, words)
+  if (typeof to === "number") publish(member, to, words)
+  else tellOne(member, to, words)
 }
 
 /** Somebody of the cast has been spoken to, or has overheard something. */
-function answer(somebody: Player, player: Player, isPrivate?: Player): void {
+function answer(somebody: Player, to: Player | Channel): void {
   if (!(somebody instanceof Member) || !somebody.isHere) return
-  player.world.after(4 + (somebody.number % 5), () =>
-    speakLine(somebody, pickOne(answers), isPrivate ? player : undefined),
-  )
+  somebody.world.after(4 + (somebody.number % 5), () => speakLine(somebody, pickOne(answers), to))
 }
 
 function anyFace(): Words {

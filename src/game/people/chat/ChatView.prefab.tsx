@@ -17,6 +17,7 @@ import {
   Token,
 } from "../../../ui/kit"
 import { textCards } from "./cards/textPapers"
+import { DicePanel, QuizPanel } from "./content/guildGames"
 import { MessageRow } from "./content/messageRow"
 
 /** Above the paper stand the tabs, below it the line to write in. */
@@ -30,8 +31,8 @@ const ContentPane = (
   <Node name="chatContentView" live {...whole}>
     <List name="ScrollView" row={MessageRow} gap={8} pad={[8, 0]} left={10} right={10} top={4} bottom={4} />
     <Empty name="empty" text="Nobody has said a word yet" glyph="conversation" />
-    <Node name="questionView" width={676} height={240} top={8} />
-    <Node name="guildQuesDice" width={676} height={320} />
+    <QuizPanel top={8} />
+    <DicePanel />
     <Label name="privateTitle" size="name" width={420} height={56} top={8}>
       <Token name="goToChatBtn" glyph="left" look="quiet" size={64} left={-120} />
     </Label>

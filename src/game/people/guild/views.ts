@@ -15,32 +15,38 @@ import { GuildDissolveView } from "./manage/GuildDissolveView"
 import { GuildNoticeView } from "./manage/GuildNoticeView"
 import { GuildRenameView } from "./manage/GuildRenameView"
 import { GuildSettingTipsView } from "./manage/GuildSettingTipsView"
+import { GuildQuesDiceSubView } from "./quiz/GuildQuesDiceSubView"
+import { GuildQuestionSubView } from "./quiz/GuildQuestionSubView"
 import { GuildDonateView } from "./services/GuildDonateView"
 import { GuildHelpView } from "./services/GuildHelpView"
 import { GuildLogView } from "./services/GuildLogView"
 import { GuildSchduleView } from "./services/GuildSchduleView"
 import { GuildStoreView } from "./services/GuildStoreView"
 
-export default enterViews("ui/module/guild", {
-  GuildMainView,
-  GuildMainApplyView,
-  GuildMapSceneView,
-  GuildCreateView,
-  GuildListView,
-  GuildApplyView,
-  GuildLimitTipsView,
-  GuildView,
-  GuildInfoView,
-  GuildMemberListView,
-  GuildMemberView,
-  GuildSettingTipsView,
-  GuildRenameView,
-  GuildNoticeView,
-  GuildDissolveView,
-  GuildDonateView,
-  GuildHelpView,
-  GuildLogView,
-  GuildStoreView,
-  GuildSchduleView,
-  GuildPinEditView,
-})
+export default enterViews(
+  "ui/module/guild",
+  {
+    GuildMainView,
+    GuildMainApplyView,
+    GuildMapSceneView,
+    GuildCreateView,
+    GuildListView,
+    GuildApplyView,
+    GuildLimitTipsView,
+    GuildView,
+    GuildInfoView,
+    GuildMemberListView,
+    GuildMemberView,
+    GuildSettingTipsView,
+    GuildRenameView,
+    GuildNoticeView,
+    GuildDissolveView,
+    GuildDonateView,
+    GuildHelpView,
+    GuildLogView,
+    GuildStoreView,
+    GuildSchduleView,
+    GuildPinEditView,
+  },
+  { GuildQuestionSubView, GuildQuesDiceSubView },
+)

@@ -1,0 +1,31 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import type { BaseView } from "../../../../ui/view/BaseView"
+
+/** Tells the whole seconds that are left, each second until the end has come. */
+export class Countdown {
+  #timer = 0
+
+  constructor(
+    readonly view: BaseView,
+    readonly show: (seconds: number) => void,
+  ) {}
+
+  /** Server seconds. */
+  start(end: number, onEnd?: () => void): void {
+    this.stop()
+    const left = () => Math.floor(end - TimeUtil.serverTime)
+    this.show(left())
+    if (left() <= 0) return
+    this.#timer = this.view.addTimer(1, -1, () => {
+      this.show(Math.max(left(), 0))
+      if (left() > 0) return
+      this.stop()
+      onEnd?.()
+    })
+  }
+
+  stop(): void {
+    if (this.#timer) this.view.removeTimer(this.#timer)
+    this.#timer = 0
+  }
+}

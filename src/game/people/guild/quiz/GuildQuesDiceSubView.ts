@@ -1,0 +1,72 @@
+import type { Messages, Reward } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine } from "../GuildDefine"
+import { Countdown } from "./Countdown"
+
+const SECONDS = 200005
+const DICE = [1, 2, 3]
+const [ROLLS, WAITING] = ["chixu", "6"]
+/** Seconds for which the result is shown. */
+const LINGERS = 10
+
+/** Three dice over the guild's chat, for a round. What they bring is shown once they are put away. */
+export class GuildQuesDiceSubView extends BaseSubView {
+  #isThrown = false
+  #rewards: readonly Reward[] = []
+  readonly #time = new Countdown(this, seconds => {
+    this.need("time/num", Label).text = format(GetLanguage(SECONDS), seconds)
+  })
+
+  override onInit(): void {
+    this.onClick("click", () => {
+      this.#time.stop()
+      if (this.#isThrown) this.setActive(false)
+      else ISN("GuildControl").send_29_34()
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUILD_DICE_RESULT_UPDATE, this.#roll)
+  }
+
+  override onAfterOpen(): void {
+    this.#isThrown = false
+    this.#rewards = []
+    for (const die of DICE) this.#skeletonOf(die).setAnimation(0, WAITING, false)
+    this.#showHints(true)
+    this.#time.start(IS(GuildDataCache).GetGuildDiceTime(), () => this.setActive(false))
+  }
+
+  override onBeforeClose(): void {
+    this.#time.stop()
+    const rewards = this.#rewards
+    this.#rewards = []
+    if (rewards.length) uiMgr.openView("GoodsGetView", rewards)
+  }
+
+  #roll({ point, reward_list }: Messages["guild.guild_dice_point_s2c"]): void {
+    for (const die of DICE) {
+      const skeleton = this.#skeletonOf(die)
+      skeleton.setAnimation(0, ROLLS, false)
+      skeleton.addAnimation(0, String(point[die - 1] ?? 1), false)
+    }
+    this.#time.stop()
+    this.addTimer(LINGERS, 1, () => this.setActive(false))
+    this.#showHints(false)
+    this.#isThrown = true
+    this.#rewards = reward_list
+  }
+
+  #skeletonOf(die: number): SpineSkeleton {
+    return this.need(`shaiz_${die}`, SpineSkeleton)
+  }
+
+  #showHints(on: boolean): void {
+    this.need("time").active = on
+    this.need("bottom").active = on
+  }
+}

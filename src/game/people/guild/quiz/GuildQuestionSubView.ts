@@ -1,0 +1,72 @@
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { GuildDataCache } from "../GuildDataCache"
+import { GuildEventDefine } from "../GuildDefine"
+import { Countdown } from "./Countdown"
+
+const [SECONDS, WRITE] = [200192, 200191]
+const WITH_CHOICES = 1
+const RANKS = 4
+/** While the chat is short only the first ones have room. */
+const SHOWN = { short: 2, tall: 4 }
+const TALL = 2
+const endings = ["", "st", "nd", "rd"]
+
+/** The running question of the guild's quiz, over the guild's chat. Answers are written there. */
+export class GuildQuestionSubView extends BaseSubView {
+  readonly #time = new Countdown(this, seconds => {
+    const note = IS(GuildDataCache).GetGuildQuestion()?.is_show === 1 ? GetLanguage(WRITE) : ""
+    this.need("time", Label).text = format(GetLanguage(SECONDS), seconds) + note
+  })
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION, this.#show)
+    this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION_RANK, this.showRanks)
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.#time.stop()
+  }
+
+  /** Those who lead. Whoever has no point yet sees no ranks. */
+  showRanks(): void {
+    const quiz = IS(GuildDataCache).GetGuildQuestion()
+    if (!quiz) return
+    const chat = uiMgr.getView("ChatView") as { getContentType?(): number } | undefined
+    const room = chat?.getContentType?.() === TALL ? SHOWN.tall : SHOWN.short
+    const ranks = [...quiz.rank_list].sort((a, b) => a.rank - b.rank).slice(0, room)
+    const own = ISN("RoleDataCache").GetGuildId()
+    const isLast = ranks.some(({ guild_id, score }) => !score && guild_id === own)
+    for (let place = 0; place < RANKS; place++) {
+      const row = isLast ? undefined : ranks[place]
+      this.need(`rank/${place + 1}`).active = !!row?.score
+      if (!row?.score) continue
+      this.#write(`rank/${place + 1}/rank`, `${row.rank}${row.rank ? (endings[row.rank] ?? "th") : ""}`)
+      this.#write(`rank/${place + 1}/guildName`, row.guild_name)
+      this.#write(`rank/${place + 1}/scroe/num`, row.score)
+    }
+  }
+
+  #show(): void {
+    const quiz = IS(GuildDataCache).GetGuildQuestion()
+    const row = quiz?.question ? configQuiz.getDataByKey(quiz.question) : undefined
+    if (!quiz || !row) return
+    this.#write("number", quiz.number)
+    this.#time.start(quiz.countdown)
+    const hasChoices = row.type === WITH_CHOICES
+    this.#write("titleSelect", hasChoices ? row.question_text : "")
+    this.#write("titleQues", hasChoices ? "" : row.question_text)
+    this.need("select").active = hasChoices
+    if (hasChoices) for (const [i, option] of row.options.entries()) this.#write(`select/answer${i + 1}`, option)
+    this.showRanks()
+  }
+
+  #write(path: string, text: string | number): void {
+    this.need(path, Label).text = String(text)
+  }
+}

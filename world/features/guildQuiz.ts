@@ -1,0 +1,100 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { give, rewardsOf } from "../economy"
+import { feature } from "../Feature"
+import { guildOf } from "../guilds/guilds"
+import { prizeOf, Quiz } from "../guilds/Quiz"
+import { Schedule, setRunning } from "../guilds/schedule"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { Channel } from "./chat"
+
+declare module "../Feature" {
+  interface PlayerData {
+    guildQuiz: object
+  }
+}
+
+/** A round of dice: who has thrown, and until when others can. */
+interface Dice {
+  until: number
+  thrown: Set<Player>
+}
+
+const NO_QUESTION = { question: 0, number: 0, is_show: 0, countdown: 0, rank_list: [] }
+const DICE = 3
+const [, SIDES = 0] = ConfigGlobal.quiz_dice_range
+const quizzes = new WeakMap<World, Quiz>()
+const rounds = new WeakMap<World, Dice>()
+
+/** The evening's quiz in the guilds' chats, and the dice that follow. */
+export default feature({
+  name: "guildQuiz",
+  fresh: () => ({}),
+
+  hours: { "19:05": startQuiz },
+
+  hears(player, channel, text) {
+    if (channel === Channel.Guild) quizzes.get(player.world)?.hear(player, text)
+  },
+
+  requests: {
+    "guild.guild_question_c2s"(player) {
+      const quiz = guildOf(player) && quizzes.get(player.world)
+      player.send("guild.guild_question_s2c", quiz?.state() ?? NO_QUESTION)
+    },
+
+    "guild.guild_dice_start_c2s": tellRound,
+
+    "guild.guild_dice_point_c2s"(player) {
+      const round = openRound(player)
+      if (!round) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      round.thrown.add(player)
+      const point = Array.from({ length: DICE }, () => 1 + Math.floor(Math.random() * SIDES))
+      const goods = prizeOf(
+        ConfigGlobal.quiz_dice_reward,
+        point.reduce((sum, spots) => sum + spots, 0),
+      )
+      give(player, goods)
+      player.send("guild.guild_dice_point_s2c", { point, reward_list: rewardsOf(goods) })
+    },
+  },
+
+  console: {
+    /** "quiz": the evening's questions begin now. */
+    quiz: ({ world }) => startQuiz(world),
+    /** "dice": everybody can throw. */
+    dice: ({ world }) => startDice(world),
+  },
+})
+
+function startQuiz(world: World): void {
+  if (quizzes.has(world)) return
+  setRunning(world, Schedule.Quiz, true)
+  const quiz = new Quiz(world, () => {
+    quizzes.delete(world)
+    setRunning(world, Schedule.Quiz, false)
+    startDice(world)
+  })
+  quizzes.set(world, quiz)
+}
+
+function startDice(world: World): void {
+  rounds.set(world, { until: world.seconds() + ConfigGlobal.quiz_dice_time, thrown: new Set() })
+  for (const player of world.here) tellRound(player)
+}
+
+/** The round in which somebody can still throw. */
+function openRound(player: Player): Dice | undefined {
+  const round = rounds.get(player.world)
+  const isOpen = round && guildOf(player) && player.world.seconds() <= round.until && !round.thrown.has(player)
+  return isOpen ? round : undefined
+}
+
+function tellRound(player: Player): void {
+  const round = openRound(player)
+  if (round) player.send("guild.guild_dice_start_s2c", { countdown: round.until })
+}

@@ -1,0 +1,174 @@
+import type { GuildQuestionRank, Messages } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { pickOne, shuffled } from "../chance"
+import { headOf } from "../character"
+import { type GoodsPair, reward } from "../economy"
+import { Channel, publish } from "../features/chat"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import type { World } from "../World"
+import type { Guild } from "./Guild"
+import { grow, guildOf, guildsIn, membersOf } from "./guilds"
+
+const { quiz_answer_time: TIME, quiz_gap_time: TURN, quiz_question_num: QUESTIONS } = ConfigGlobal
+/** So many members of a guild can score with one question. */
+const MOST = ConfigGlobal.quiz_player_limit
+const OPEN = 2
+const [TEXT, CARD] = [1, 3]
+const [ANNOUNCEMENT, RESULT, ANSWER] = [6, 7, 8]
+const WAS = 880_601
+/** Of those of the cast who are here, so many know an answer, and how well. */
+const [EAGER, CLEVER] = [0.4, 0.6]
+/** As many heads stand on the result. */
+const HEADS = 3
+
+interface Score {
+  points: number
+  /** Seconds for all that was known. */
+  time: number
+  players: Map<Player, number>
+}
+
+/** Ten questions for all guilds at once: who writes the answer into the guild's chat scores for it. */
+export class Quiz {
+  readonly #questions: Row<"Quiz">[]
+  readonly #scores = new Map<Guild, Score>()
+  #number = 0
+  #until = 0
+  /** Who has answered the present one, by guild. */
+  #known = new Map<Guild, Player[]>()
+
+  constructor(
+    readonly world: World,
+    private readonly onEnd: () => void,
+  ) {
+    this.#questions = shuffled(world.tables.Quiz.getDatas()!).slice(0, QUESTIONS)
+    for (const guild of guildsIn(world)) this.#say(guild, { type: CARD, links: [card(ANNOUNCEMENT)] })
+    this.#next()
+  }
+
+  tell(to: Iterable<Player>): void {
+    this.world.tell("guild.guild_question_s2c", this.state(), to)
+  }
+
+  state(): Messages["guild.guild_question_s2c"] {
+    const row = this.world.seconds() < this.#until ? this.#question : undefined
+    return {
+      question: row?.question_id ?? 0,
+      number: this.#number,
+      is_show: Number(row?.type === OPEN),
+      countdown: this.#until,
+      rank_list: this.#ranks(),
+    }
+  }
+
+  /** Somebody has written in their guild's chat. */
+  hear(player: Player, text: string): void {
+    const guild = guildOf(player)
+    const isRight = this.#question?.answers.includes(text.trim().toLowerCase())
+    if (!guild || !isRight || this.world.seconds() >= this.#until) return
+    const known = this.#known.get(guild) ?? []
+    if (known.includes(player) || known.length >= MOST) return
+    const isFirst = !this.#known.size
+    this.#known.set(guild, [...known, player])
+    const score = this.#scoreOf(guild)
+    const points = ConfigGlobal.quiz_answer_score + (isFirst ? ConfigGlobal.quiz_first_answer_score : 0)
+    if (!score.players.has(player)) reward(player, ConfigGlobal.quiz_answer_reward)
+    score.players.set(player, (score.players.get(player) ?? 0) + points)
+    score.points += points
+    score.time += TIME - (this.#until - this.world.seconds())
+    this.world.tell("guild.guild_question_rank_s2c", { rank_list: this.#ranks() })
+  }
+
+  get #question(): Row<"Quiz"> | undefined {
+    return this.#questions[this.#number - 1]
+  }
+
+  #next(): void {
+    const { world } = this
+    this.#number++
+    this.#known = new Map()
+    const row = this.#question
+    if (!row) {
+      this.#until = 0
+      this.tell(world.here)
+      this.#finish()
+      this.onEnd()
+      return
+    }
+    this.#until = world.seconds() + TIME
+    this.tell(world.here)
+    for (const guild of guildsIn(world))
+      for (const member of membersOf(world, guild))
+        if (member instanceof Member && member.isHere && Math.random() < EAGER)
+          world.after(4 + Math.floor(Math.random() * (TIME - 6)), () => this.#letAnswer(member, row))
+    world.after(TIME, () => {
+      this.tell(world.here)
+      for (const guild of guildsIn(world))
+        this.#say(guild, {
+          type: CARD,
+          links: [card(ANSWER)],
+          lang_args: { id: WAS, arg_list: [{ k: 3, v: 0, name: row.answers[0]! }] },
+        })
+    })
+    world.after(TURN, () => this.#next())
+  }
+
+  #letAnswer(member: Member, { answers, options }: Row<"Quiz">): void {
+    const guess = Math.random() < CLEVER || !options.length ? answers[0]! : pickOne(options)
+    publish(member, Channel.Guild, { type: TEXT, content: guess })
+    this.hear(member, guess)
+  }
+
+  /** Members who took part get what their guild's place brings. */
+  #finish(): void {
+    for (const { rank, guild_id } of this.#ranks()) {
+      const [guild, score] = [...this.#scores].find(([{ id }]) => id === guild_id)!
+      const goods = prizeOf(ConfigGlobal.quiz_rank_reward, rank)
+      for (const player of score.players.keys()) reward(player, goods)
+      grow(
+        this.world,
+        guild,
+        ConfigGlobal.quiz_rank_reward_exp[Math.min(rank, ConfigGlobal.quiz_rank_reward_exp.length) - 1]![1]!,
+      )
+      const best = [...score.players].sort(([, a], [, b]) => b - a).slice(0, HEADS)
+      const result = {
+        rank_list: best.map(([who, score]) => ({ name: who.saved.name, score, url: headOf(who).url })),
+        guild_rank: rank,
+        guild_score: score.points,
+        guild_time: score.time,
+      }
+      this.#say(guild, { type: CARD, links: [{ ...card(RESULT), string_list: [JSON.stringify(result)] }] })
+    }
+  }
+
+  #scoreOf(guild: Guild): Score {
+    const score = this.#scores.get(guild) ?? { points: 0, time: 0, players: new Map() }
+    this.#scores.set(guild, score)
+    return score
+  }
+
+  /** More points first, then less time. */
+  #ranks(): GuildQuestionRank[] {
+    return [...this.#scores]
+      .sort(([, a], [, b]) => b.points - a.points || a.time - b.time)
+      .map(([guild, { points }], i) => ({ rank: i + 1, guild_id: guild.id, guild_name: guild.name, score: points }))
+  }
+
+  #say(guild: Guild, words: Parameters<typeof publish>[2]): void {
+    const members = membersOf(this.world, guild)
+    const speaker = members.find(member => member instanceof Member) ?? members[0]
+    if (speaker) publish(speaker, Channel.Guild, words)
+  }
+}
+
+function card(type: number) {
+  return { pos: 1, type, args_list: [], string_list: [] as string[] }
+}
+
+/** What a place brings; the last row is for all that follow. */
+export function prizeOf(rows: readonly (readonly unknown[])[], place: number): GoodsPair[] {
+  const row = rows.find(([rank]) => rank === place) ?? rows.at(-1)!
+  return row[1] as GoodsPair[]
+}
