@@ -58,7 +58,7 @@ export function TrackPage({ from, sky = "sky", use, window, single, children }: 
         components={[{ type: "Sprite", picture: `kit/well-28/${sky}` }]}
       >
         <Sprite size={360} picture="kit/rays-360/white" opacity={0.4} />
-        <Node name="effect" width={10} height={10} y={-84} />
+        <Node name="effect" width={10} height={10} y={-56} />
         <Label name="txtName" size="title" on="blue" width={420} top={12} />
         {!single && <Arrows name="arrows" width={WIDTH - 28} />}
         {use && <Button name="btnUse" text={use[0]} width={200} bottom={14} />}
