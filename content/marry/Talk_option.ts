@@ -28,7 +28,9 @@ export default [
   ),
   goTo(6, 4, ["Let's plan the wedding", "Lass uns die Hochzeit planen"]),
   ask(7, ["We call it off", "Wir blasen es ab"], ["Break off the engagement?", "Die Verlobung lösen?"]),
+  goTo(8, 4, ["Show me the others", "Zeig mir die anderen"]),
   say(9, Does.Close, ["Another time", "Ein andermal"]),
+  goTo(10, 12, ["Show me the other one", "Zeig mir das andere"]),
   buy(
     11,
     1,

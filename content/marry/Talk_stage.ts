@@ -51,23 +51,14 @@ export default [
     ],
     [6, 1, 30, 7],
   ),
-  stage(4, Page.Quiet, 1, ["##1, one candle, one yes: ##2", "##1, eine Kerze, ein Ja: ##2"], [11, 14]),
-  stage(
-    5,
-    Page.Garden,
-    2,
-    ["##1 under blossoms, with up to 30 guests: ##2", "##1 unter Blüten, mit bis zu 30 Gästen: ##2"],
-    [12, 15],
-  ),
+  stage(4, Page.Quiet, 1, ["For ##1, one candle and one yes: ##2", "Für ##1, eine Kerze und ein Ja: ##2"], [11, 14]),
+  stage(5, Page.Garden, 2, ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"], [12, 15]),
   stage(
     6,
     Page.Lanterns,
     2,
-    [
-      "##1 among a thousand lanterns, with up to 50 guests: ##2",
-      "##1 zwischen tausend Laternen, mit bis zu 50 Gästen: ##2",
-    ],
-    [13, 6],
+    ["A feast for ##1 among a thousand lanterns: ##2", "Ein Fest für ##1 zwischen tausend Laternen: ##2"],
+    [13, 8],
   ),
   stage(
     8,
@@ -93,22 +84,13 @@ export default [
     ],
     [21, 1, 30, 23],
   ),
-  stage(
-    12,
-    Page.Garden,
-    2,
-    ["##1 under blossoms, with up to 30 guests: ##2", "##1 unter Blüten, mit bis zu 30 Gästen: ##2"],
-    [12, 22],
-  ),
+  stage(12, Page.Garden, 2, ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"], [12, 22]),
   stage(
     13,
     Page.Lanterns,
     2,
-    [
-      "##1 among a thousand lanterns, with up to 50 guests: ##2",
-      "##1 zwischen tausend Laternen, mit bis zu 50 Gästen: ##2",
-    ],
-    [13, 21],
+    ["A feast for ##1 among a thousand lanterns: ##2", "Ein Fest für ##1 zwischen tausend Laternen: ##2"],
+    [13, 10],
   ),
   stage(
     14,

@@ -61,7 +61,7 @@ export default (
           <GoodsSlot name="goods2" size={96} />
           <Node name="more" width={230} height={112}>
             <GoodsSlot name="goods3" size={96} left={0} />
-            <TitleBadge width={120} />
+            <TitleBadge width={120} right={0} />
           </Node>
         </Row>
         <List
