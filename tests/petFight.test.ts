@@ -1,0 +1,24 @@
+import { afterEach, expect, it } from "vitest"
+import { ChapterType } from "../src/battle/enums"
+import { snapshotOf } from "../world/character"
+import { fightDuel } from "../world/duels"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+
+let play: Play
+afterEach(() => play.stop())
+
+it("lets five pets win a duel that was lost without them", async () => {
+  play = await Play.start()
+  const { world } = play
+  const [hero, rival] = ["anna", "berta"].map(name => world.people.find(world.addHero(name).id)!)
+  growTo(hero!, 70, 6)
+  growTo(rival!, 72, 6)
+  const duel = () => fightDuel(world, ChapterType.Arena, 50001, snapshotOf(hero!), snapshotOf(rival!)).winner
+  const alone = Array.from({ length: 5 }, duel)
+  const pets = [2101, 2102, 2201, 2202, 2301]
+  Object.assign(hero!.data("pet"), { levels: Object.fromEntries(pets.map(id => [id, 15])) })
+  hero!.data("pet").sets.layouts[1] = Object.fromEntries(pets.map((id, i) => [i + 1, id]))
+  const together = Array.from({ length: 5 }, duel)
+  expect([alone, together]).toEqual([Array(5).fill(rival!.id), Array(5).fill(hero!.id)])
+})
