@@ -27,8 +27,7 @@ export class MarryMapSceneView extends BaseView {
 
   override onInit(): void {
     this.mapScene = new MarryMapScene(this)
-    const channel = () => (this.#cache.GetMarryStageInfo()?.wedding_id ? Channel.Marry : Channel.World)
-    this.#talk = new ChatLine(this, this.need("btnChatRoot"), { channel })
+    this.#talk = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.World })
     new Joystick(
       this,
       this.need("nodeHandle"),
