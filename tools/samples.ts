@@ -5,7 +5,13 @@ import { filesIn } from "./files"
 
 /** What a view is opened with. A function runs in the client: it gives the values, or shows the view itself. */
 // biome-ignore lint/suspicious/noConfusingVoidType: functions that only show something end without a word
-export type Sample = readonly unknown[] | (() => readonly unknown[] | void)
+export type Sample = readonly unknown[] | OnTab | (() => readonly unknown[] | void)
+
+/** The view is a page of another, which opens on a tab of its own choice. */
+interface OnTab {
+  readonly of: string
+  readonly tab: number
+}
 
 /** How a feature's views are opened for pictures and tests. */
 export interface Samples {
@@ -38,6 +44,15 @@ async function readFeature(folder: string): Promise<Samples> {
 
 /** The code that shows a view in the running client. */
 export function opening(view: string, sample: Sample): string {
+  if ("tab" in sample)
+    return `{
+      const turn = () => {
+        normalEvent.off("ViewOpen", turn)
+        uiMgr.getOpenView("${sample.of}")?.setIndex(${sample.tab})
+      }
+      normalEvent.on("ViewOpen", turn)
+      uiMgr.openView("${sample.of}")
+    }`
   const values = typeof sample === "function" ? `(${sample})()` : JSON.stringify(sample)
   return `{ const values = ${values}; if (values) uiMgr.openView("${view}", ...values) }`
 }

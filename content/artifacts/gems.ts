@@ -1,7 +1,7 @@
 import { type Both, both } from "../both"
 import attributes from "../character/Attribute"
 
-/** Gems of four qualities can be found; each has six places and belongs to a set. */
+/** Each gem has a quality, fits one of six slots and belongs to a set. */
 export const qualities = [1, 2, 3, 4, 5, 6, 7]
 export const SLOTS = [1, 2, 3, 4, 5, 6]
 /** The groups of attributes of a quality: one for each slot, and one for what comes by chance. */

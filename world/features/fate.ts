@@ -2,7 +2,7 @@ import type { Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { type Draw, pickBy, pickOne, shuffled } from "../chance"
-import { amountOf, type GoodsPair, give, pay, payOrBuy, rewardsOf, summed } from "../economy"
+import { type GoodsPair, give, pay, payOrBuy, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -101,11 +101,11 @@ export default feature({
 
   /** Goods that stand for cards become them at once. */
   settle(player) {
-    const cards = cardGoods(player).flatMap(({ id }) => {
-      const count = amountOf(player, id)
-      return count && pay(player, [[id, count]])
-        ? Array.from({ length: count }, () => add(player, cardOf(player, id)))
-        : []
+    const { Goods } = player.world.tables
+    const cards = Object.entries(player.saved.goods).flatMap(([id, count]) => {
+      const isCard = count > 0 && Goods.getDataByKey(+id)?.type === CARD_GOODS
+      if (!isCard || !pay(player, [[+id, count]])) return []
+      return Array.from({ length: count }, () => add(player, cardOf(player, +id)))
     })
     if (cards.length) player.send("fate.fate_update_s2c", { type: CHANGED, fate_list: cards })
   },
@@ -309,10 +309,6 @@ function spentOn(player: Player, { cfg_id, lv }: Card): GoodsPair[] {
       level => player.world.tables.Fate_level.getDataByKeys("fate_id", cfg_id, "level", level)?.expend ?? [],
     ),
   )
-}
-
-function cardGoods(player: Player): Row<"Goods">[] {
-  return player.world.tables.Goods.getDatas()!.filter(({ type }) => type === CARD_GOODS)
 }
 
 function cardOf(player: Player, gtid: number): number {

@@ -14,34 +14,26 @@ import {
   Window,
 } from "../../ui/kit"
 
+interface PlaceProps {
+  size?: number
+  children?: Children
+}
+
 /** A skill on its round paper, as `showSkillSlot` fills it. */
-export function SkillSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
-  const sign = Math.round(size * 0.44)
-  return (
-    <Node width={size} height={size} press>
-      <Sprite name="imgFrame" size={size} picture={`kit/token-${size}/q1`} />
-      <Sprite name="imgIcon" size={Math.round(size * 0.66)} y={Math.round(size * 0.03)} />
-      <Sprite name="imgLock" size={sign} y={3} picture={`kit/glyph-${sign}/white/padlock`} active={false} />
-      <Sprite
-        name="imgEmpty"
-        size={sign}
-        y={3}
-        picture={`kit/glyph-${sign}/white/plus`}
-        opacity={0.75}
-        active={false}
-      />
-      {children}
-      <Label name="txtLevel" fontSize={Math.max(18, Math.round(size * 0.21))} on="ink" width={size + 12} bottom={-8} />
-    </Node>
-  )
+export function SkillSlot(props: PlaceProps): Element {
+  return <Place paper="token" {...props} />
 }
 
 /** A pet on its square paper, as `showPetSlot` fills it. */
-export function PetSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
+export function PetSlot(props: PlaceProps): Element {
+  return <Place paper="slot" {...props} />
+}
+
+function Place({ paper, size = 96, children }: PlaceProps & { paper: "token" | "slot" }): Element {
   const sign = Math.round(size * 0.44)
   return (
     <Node width={size} height={size} press>
-      <Sprite name="imgFrame" size={size} picture={`kit/slot-${size}/q1`} />
+      <Sprite name="imgFrame" size={size} picture={`kit/${paper}-${size}/q1`} />
       <Sprite name="imgIcon" size={Math.round(size * 0.66)} y={Math.round(size * 0.03)} />
       <Sprite name="imgLock" size={sign} y={3} picture={`kit/glyph-${sign}/white/padlock`} active={false} />
       <Sprite

@@ -1,25 +1,10 @@
 import type { Player } from "../../../../world/Player"
-import type { ViewEvent } from "../../../ui/view/ViewDefine"
 
 export const samples = {
   ArtifactView: [],
   ArtifactSkinView: () => void uiMgr.openView("ArtifactView"),
-  ArtifactUpgradeView: () => {
-    const turn = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-      uiMgr.getOpenView("ArtifactView")?.setIndex(91)
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-    uiMgr.openView("ArtifactView")
-  },
-  ArtifactRefinedView: () => {
-    const turn = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-      uiMgr.getOpenView("ArtifactView")?.setIndex(93)
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-    uiMgr.openView("ArtifactView")
-  },
+  ArtifactUpgradeView: { of: "ArtifactView", tab: 91 },
+  ArtifactRefinedView: { of: "ArtifactView", tab: 93 },
   ArtifactGetView: [101],
   ArtifactUpgradeInfoView: [101, 3],
   ArtifactUpgradeResultView: [],

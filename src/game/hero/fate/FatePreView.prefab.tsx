@@ -1,5 +1,5 @@
 import { Label, Node, RichText, Sheet } from "../../../ui/kit"
-import { CardGroups } from "./cardGroupBlocks"
+import { CardGroups } from "./CardGroups"
 import { FateSlot } from "./fateBlocks"
 
 export default (

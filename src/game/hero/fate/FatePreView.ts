@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
-import { type CardGroup, CardGroupsView } from "./CardGroups"
+import { type CardGroup, CardGroupsView } from "./CardGroupsView"
 import { linesOf, showCard } from "./showCard"
 
 /** Every fate card there is, with what it gives at first. */

@@ -1,5 +1,5 @@
 import { Node } from "../../../ui/kit"
-import { CardGroups } from "./cardGroupBlocks"
+import { CardGroups } from "./CardGroups"
 import { FateSlot } from "./fateBlocks"
 
 export default (

@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
-import { type CardGroup, CardGroupsView } from "./CardGroups"
+import { type CardGroup, CardGroupsView } from "./CardGroupsView"
 import { cardOfGoods, showCard } from "./showCard"
 
 /** How likely each card is to come of a wish. */

@@ -1,33 +1,11 @@
 import type { Player } from "../../../../world/Player"
-import type { ViewEvent } from "../../../ui/view/ViewDefine"
 
 export const samples = {
   FateTabView: [],
   FateMainView: () => void uiMgr.openView("FateTabView"),
-  FateMergeView: () => {
-    const turn = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-      uiMgr.getOpenView("FateTabView")?.setIndex(23)
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-    uiMgr.openView("FateTabView")
-  },
-  FateBreakView: () => {
-    const turn = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-      uiMgr.getOpenView("FateTabView")?.setIndex(22)
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-    uiMgr.openView("FateTabView")
-  },
-  FateGetView: () => {
-    const turn = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-      uiMgr.getOpenView("FateTabView")?.setIndex(24)
-    }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
-    uiMgr.openView("FateTabView")
-  },
+  FateMergeView: { of: "FateTabView", tab: 23 },
+  FateBreakView: { of: "FateTabView", tab: 22 },
+  FateGetView: { of: "FateTabView", tab: 24 },
   FateBreakTipsView: () => [uiMgr.getView("MainView")!.need("strip"), 1],
   FateInfoView: () => [
     [...ISN("FateDataCache").fateList.values()].sort((a, b) => b.cfg.quality - a.cfg.quality || b.lv - a.lv)[0],

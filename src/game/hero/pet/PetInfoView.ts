@@ -1,13 +1,12 @@
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
-import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { RichText } from "../../../engine/components/RichText"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { showPieces } from "../../shared/loadouts/showPieces"
 import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
@@ -142,21 +141,11 @@ export class PetInfoView extends BaseView {
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
     const [skill] = row?.equipEffect ?? []
     this.need("txtWorn", RichText).text = skill ? format(GetLanguage(200098), skillText(...skill)) : ""
-    if (!this.#others) this.#showPieces(firstOf((next ?? row)?.expend), !next)
+    if (!this.#others)
+      showPieces(this, firstOf((next ?? row)?.expend), !next, quality => this.#model.checkHasPetByQuality(quality))
     const red = ISN("RedPointMgr")
     red.changeValue(dots.upgrade, IS(PetDataCache).getPetUpgradeRedPoint(id))
     red.changeValue(dots.compose, IS(PetDataCache).getPetComposeRedPoint(id))
-  }
-
-  #showPieces([piece, price]: readonly [number, number], isTop: boolean): void {
-    const mix = configMix.getDataByKey(piece)
-    const needed = isTop ? (mix?.cost ?? 0) : price
-    const count = owned(piece)
-    this.need("pieces/bar", ProgressBar).progress = needed ? Math.min(1, count / needed) : 1
-    this.need("pieces/bar/txtNum", Label).text = `${count}/${needed}`
-    const canCompose = !!mix?.cost && count >= mix.cost && this.#model.checkHasPetByQuality(mix.quality + 1)
-    this.need("buttons/btnUpgrade", Button).grey = count < needed
-    this.need("buttons/btnCompose", Button).grey = !canCompose
   }
 
   #wear(): void {

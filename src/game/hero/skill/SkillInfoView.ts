@@ -1,14 +1,13 @@
 import type { SkillLevel } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
-import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { RichText } from "../../../engine/components/RichText"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { showPieces } from "../../shared/loadouts/showPieces"
 import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
@@ -104,21 +103,11 @@ export class SkillInfoView extends BaseView {
     this.need("head/imgMax").active = !next
     this.need("txtDesc", RichText).text = skillText(id, level)
     this.need("txtOwn", Label).text = row ? StringUtil.formatStr(row.ownDesc, ...row.ownDesc_parm) : ""
-    if (!this.#others) this.#showPieces(firstOf((next ?? row)?.expend), !next)
+    if (!this.#others)
+      showPieces(this, firstOf((next ?? row)?.expend), !next, quality => this.#model.checkHasSkillByQuality(quality))
     const red = ISN("RedPointMgr")
     red.changeValue(dots.upgrade, IS(SkillDataCache).getSkillUpgradeRedPoint(id))
     red.changeValue(dots.compose, IS(SkillDataCache).getSkillComposeRedPoint(id))
-  }
-
-  #showPieces([piece, price]: readonly [number, number], isTop: boolean): void {
-    const mix = configMix.getDataByKey(piece)
-    const needed = isTop ? (mix?.cost ?? 0) : price
-    const count = owned(piece)
-    this.need("pieces/bar", ProgressBar).progress = needed ? Math.min(1, count / needed) : 1
-    this.need("pieces/bar/txtNum", Label).text = `${count}/${needed}`
-    const canCompose = !!mix?.cost && count >= mix.cost && this.#model.checkHasSkillByQuality(mix.quality + 1)
-    this.need("buttons/btnUpgrade", Button).grey = count < needed
-    this.need("buttons/btnCompose", Button).grey = !canCompose
   }
 
   #wear(): void {

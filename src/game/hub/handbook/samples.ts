@@ -6,8 +6,8 @@ export const samples = {
 
 /** A hero who has begun to collect. */
 export function prepare(player: Player): void {
-  const { panel } = { panel: player.world.tables.Illustrated.getDatas()! }
-  for (const { condition } of panel.filter(({ level }) => !level))
+  const entries = player.world.tables.Illustrated.getDatas()!.filter(({ level }) => !level)
+  for (const { condition } of entries)
     for (const [kind, id] of condition) player.data(kind === 2 ? "pet" : "skill").levels[id] ??= (id % 3) * 2 + 1
   player.data("collection")[1] = 1
 }

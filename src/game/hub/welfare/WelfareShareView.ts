@@ -12,9 +12,9 @@ const YES = "1"
 
 /** Pages that only open. Their rewards come from the server. */
 const pages = [
-  { node: "twitter", reward: Social.Twitter, address: deployment.twitterPage },
-  { node: "youtube", reward: Social.YouTube, address: deployment.youtubePage },
-  { node: "tiktok", reward: Social.TikTok, address: deployment.tiktokPage },
+  { node: "twitter", reward: Social.Twitter, page: "twitterPage" },
+  { node: "youtube", reward: Social.YouTube, page: "youtubePage" },
+  { node: "tiktok", reward: Social.TikTok, page: "tiktokPage" },
 ] as const
 
 /** Rewards for telling others of the game, and for joining its people elsewhere. */
@@ -27,9 +27,9 @@ export class WelfareShareView extends BaseSubView {
   override onInit(): void {
     this.#claims("share", () => this.#share)
     this.#claims("community", () => Social.Discord)
-    for (const { node, reward, address } of pages) {
+    for (const { node, reward, page } of pages) {
       this.#claims(node, () => reward)
-      this.onClick(`${node}/btnGo`, () => NativeToJs.openURL(address))
+      this.onClick(`${node}/btnGo`, () => NativeToJs.openURL(deployment[page]))
     }
     this.onClick("share/btnGo", () => this.#tell())
     this.onClick("community/btnGo", () => {
