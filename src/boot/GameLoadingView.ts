@@ -94,6 +94,8 @@ export class GameLoadingView extends Component {
 
   close(): void {
     this.node.active = false
+    // Whatever it told is over, and must not stand before what comes next.
+    this.#find("MessageBox").active = false
     this.setStateTxt()
   }
 

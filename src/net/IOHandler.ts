@@ -1,6 +1,6 @@
-import { unzlibSync } from "fflate"
 import { ByteArray } from "../base/ByteArray"
 import { printLogException } from "../base/log"
+import { inflate, TooLong } from "../base/wire/inflate"
 import { scramble } from "../base/wire/scramble"
 
 type Bytes = Uint8Array<ArrayBuffer>
@@ -75,15 +75,16 @@ export class IOHandler {
     return start
   }
 
-  /** A packet that fails is lost; the next one is read as if nothing had happened. */
+  /** A packet that fails is lost; the next one is read as if nothing had happened. Nobody sends one beyond all measure by mistake. */
   #dispatch(bytes: Bytes, start: number, end: number): void {
     try {
       const id = (bytes[start + 4]! << 8) | bytes[start + 5]!
       const flag = bytes[start + 6]
       const body = bytes.subarray(start + LENGTH_SIZE + HEAD_SIZE, end)
       scramble(id, body)
-      this.client.reciveMsg(id, flag === COMPRESSED ? unzlibSync(body) : body)
+      this.client.reciveMsg(id, flag === COMPRESSED ? inflate(body) : body)
     } catch (error) {
+      if (error instanceof TooLong) throw error
       printLogException(error)
     }
   }

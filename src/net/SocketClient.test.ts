@@ -88,6 +88,17 @@ it("tells a failed connect once, and nothing of a line it has left", () => {
   expect([codes, ids, client.state]).toEqual([[], [1], SocketState.Connected])
 })
 
+it("takes an address that the browser refuses for a failed connection", () => {
+  server.refuses = true
+  client.connect(address)
+  expect(client.state).toBe(SocketState.Disconnected)
+  client.update()
+  expect(codes).toEqual([ExceptionOnConnect])
+  server.refuses = false
+  connect()
+  expect(client.state).toBe(SocketState.Connected)
+})
+
 it("lets a failure take the place of what was not told yet, with all that waits", () => {
   client.connect(address)
   server.line.events.onOpen()
@@ -114,6 +125,11 @@ it("gives up after two minutes of silence, and on a packet that never ends", () 
   expect(codes).toEqual([ServerNotResponse])
 
   connect()
+  server.clock = -3_600_000
+  step(120001)
+  expect(codes).toEqual([ServerNotResponse])
+
+  connect()
   server.line.push(Uint8Array.of(0, 1, 0, 0))
   for (let i = 0; i < 13; i++) {
     server.line.push(none, Uint8Array.of(1))
@@ -122,11 +138,14 @@ it("gives up after two minutes of silence, and on a packet that never ends", () 
   expect(codes).toEqual([ServerNotResponse])
 })
 
-it("leaves a stream that makes no sense", () => {
+it.each([
+  ["makes no sense", () => Uint8Array.of(0, 0, 0, 1, 9)],
+  ["holds a message that fills the memory", () => serverPacket(1, new Uint8Array(65 << 20), true)],
+])("leaves a stream that %s", (_, packet) => {
   connect()
-  server.line.push(Uint8Array.of(0, 0, 0, 1, 9))
+  server.line.push(packet())
   client.update()
-  expect(codes).toEqual([Exception])
+  expect([codes, ids]).toEqual([[Exception], []])
 })
 
 it("delivers for ten milliseconds a frame, urgent messages at once, and then sends", () => {

@@ -52,8 +52,8 @@ export class SocketClient {
   readonly #codeQueue: SocketCode[] = []
   readonly #msgQueueIgnore = new Set<number>()
   #ioHandler = new IOHandler(this)
-  /** When the server last said something, by the device's clock. */
-  #lastTime = 0
+  /** When the server last said something, by the device's clock and by the time since the start. */
+  #heardAt = { date: 0, now: 0 }
 
   get state(): SocketState {
     return this.#state
@@ -102,7 +102,7 @@ export class SocketClient {
   update(): void {
     this.#deliverCodes()
     if (this.#state !== SocketState.Connected) return
-    if (platform.date() - this.#lastTime > SILENCE) {
+    if (this.#isSilent) {
       this.disconnect()
       this.#onNetStateFunc(SocketCode.ServerNotResponse)
       return
@@ -132,13 +132,32 @@ export class SocketClient {
     const ifCurrent = (handle: () => void) => {
       if (this.#socket === socket) handle()
     }
-    const socket = platform.openSocket(address.host, {
-      onOpen: () => ifCurrent(() => this.#onOpen(socket)),
-      onFrame: frame => ifCurrent(() => this.#onFrame(frame)),
-      onError: () => ifCurrent(() => this.#onError()),
-      onClose: (code, reason, wasClean) => ifCurrent(() => this.#onClose(code, reason, wasClean)),
-    })
+    let socket: SocketLine
+    try {
+      socket = platform.openSocket(address.host, {
+        onOpen: () => ifCurrent(() => this.#onOpen(socket)),
+        onFrame: frame => ifCurrent(() => this.#onFrame(frame)),
+        onError: () => ifCurrent(() => this.#onError()),
+        onClose: (code, reason, wasClean) => ifCurrent(() => this.#onClose(code, reason, wasClean)),
+      })
+    } catch (error) {
+      // Browsers refuse addresses that make no sense, and plain lines from a secure page.
+      printLogException(error, address.host)
+      this.#socket = null
+      this.#onError()
+      return
+    }
     this.#socket = socket
+  }
+
+  /** A clock can be set back, and the time since the start may rest while the device sleeps: either one tells. */
+  get #isSilent(): boolean {
+    const { date, now } = this.#heardAt
+    return platform.date() - date > SILENCE || platform.now() - now > SILENCE
+  }
+
+  #hear(): void {
+    this.#heardAt = { date: platform.date(), now: platform.now() }
   }
 
   #onOpen(socket: SocketLine): void {
@@ -146,7 +165,7 @@ export class SocketClient {
     this.#codeQueue.length = 0
     this.#state = SocketState.Connected
     socket.send(Uint8Array.of(this.#reconnectFlag ? RESUMED_SESSION : NEW_SESSION).buffer)
-    this.#lastTime = platform.date()
+    this.#hear()
     this.#ioHandler = new IOHandler(this)
     this.#report(SocketCode.Connect)
   }
@@ -155,7 +174,7 @@ export class SocketClient {
     if (this.#state !== SocketState.Connected) return
     try {
       // A text says no more than that the server is there.
-      if (typeof frame === "string" || this.#ioHandler.onDataRead(frame)) this.#lastTime = platform.date()
+      if (typeof frame === "string" || this.#ioHandler.onDataRead(frame)) this.#hear()
     } catch (error) {
       // Nothing that follows can be read any more.
       printLogException(error, "协议解析报错!!")

@@ -5,15 +5,20 @@ import { type Platform, type SocketEvents, setPlatform } from "../engine/platfor
 /** For tests: the other end of every line the client opens, and the clock both live by. */
 export class TestServer {
   time = 1000
+  /** How far the device's clock was set. */
+  clock = 0
+  /** Like a browser that doesn't take an address. */
+  refuses = false
   /** Lines in the order they were opened. */
   readonly lines: TestLine[] = []
 
   constructor(more: Partial<Platform> = {}) {
     const platform: Partial<Platform> = {
       now: () => this.time,
-      date: () => this.time,
+      date: () => this.time + this.clock,
       timeZoneOffset: () => 0,
       openSocket: (url, events) => {
+        if (this.refuses) throw new SyntaxError(`"${url}" is no address for a line`)
         const line = new TestLine(url, events)
         this.lines.push(line)
         return line

@@ -51,6 +51,13 @@ describe("the protocol", () => {
   })
 })
 
+it("reads a text with a broken letter, and all that follows", () => {
+  const message = { proto_id: 7, msg: "Mabel" }
+  const bytes = protocol.encode("json_proto.json_proto_s2c", message)
+  bytes[bytes.lastIndexOf("b".charCodeAt(0))] = 0xff
+  expect(protocol.decode("json_proto.json_proto_s2c", bytes)).toEqual({ proto_id: 7, msg: "Ma\ufffdel" })
+})
+
 it("scrambles from the id's place in the table on, and back", () => {
   const key = new Uint8Array(256)
   scramble(0, key)

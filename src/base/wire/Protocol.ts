@@ -5,6 +5,13 @@ import type { Messages } from "../../../build/generated/messages"
 Object.assign(protobuf.util, { Long: null })
 protobuf.configure()
 
+// A text with a broken letter is read with a mark in its place: the rest of the message is still good.
+Object.assign(protobuf.Reader.prototype, {
+  stringVerify(this: protobuf.Reader) {
+    return this.string()
+  },
+})
+
 type MessageName = keyof Messages
 export type RequestName = Extract<MessageName, `${string}_c2s`>
 export type ReplyName = Extract<MessageName, `${string}_s2c`>

@@ -6,6 +6,7 @@ import { onUncaught } from "../../engine/errors"
 import { laterScripts } from "../../engine/laterScripts"
 import { platform } from "../../engine/platform"
 import { TouchEffect } from "../TouchEffect"
+import { endStart } from "./endStart"
 import { useBackupHost } from "./remoteAddress"
 import { startOrder } from "./startOrder"
 
@@ -52,13 +53,6 @@ function loadBundle(name: string): Promise<void> {
 export function failStart(error: unknown): void {
   printLogException(error, "start")
   endStart("the game didn't start")
-}
-
-/** Nothing more will start; the player may try again. */
-function endStart(reason: string): void {
-  const boot = GameLoadingView.instance
-  printLogErr(reason)
-  boot.showExitGameNotice(boot.GetInitLanauage(16))
 }
 
 function createSingletons(): void {

@@ -2,6 +2,7 @@ import { printLogErr } from "../../base/log"
 import { memoryFolder } from "../memoryFolder"
 import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketEvents, SocketLine } from "../platform"
 import { setPlatform } from "../platform"
+import { pageStorage } from "./pageStorage"
 
 /** The program's outside in a web page. Importing it sets it, before any other module can ask. */
 const browserPlatform: Platform = {
@@ -22,11 +23,7 @@ const browserPlatform: Platform = {
   http: request,
   openSocket,
 
-  storage: {
-    get: key => localStorage.getItem(key),
-    set: (key, value) => localStorage.setItem(key, value),
-    remove: key => localStorage.removeItem(key),
-  },
+  storage: pageStorage(() => localStorage),
   files: memoryFolder(),
 
   runScript(code, name) {

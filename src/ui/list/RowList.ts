@@ -367,7 +367,11 @@ export abstract class RowList<Item extends ListItem> {
 
   #make(row: Item, template: Node): void {
     const node = nodeInstantiate.instantiate(template)
-    this.wakeRow(row, node)
+    try {
+      this.wakeRow(row, node)
+    } catch (error) {
+      printLogException(error, `[UIList] view: ${this.view.name} list: ${this.node.name}`)
+    }
     if (row.adaptiveSize) node.on(NodeEvent.SizeChanged, () => this.#onRowSize(row))
   }
 

@@ -19,6 +19,7 @@ let said: string[] = []
 class Row extends ListItem<string, ListView> {
   override onInit(): void {
     said.push("new")
+    if (this.view.fault) throw new Error("a row can't begin")
     this.adaptiveSize = this.view.adaptive
   }
   override onRender(text: string, index: number): void {
@@ -38,6 +39,7 @@ class Row extends ListItem<string, ListView> {
 class ListView extends BaseView {
   override url = "test/list"
   adaptive = false
+  fault = false
   list!: UIList<Row>
   override onInit(): void {
     this.list = this.addUIList(this.need("scroll", ScrollView), Row, true, 0)
@@ -121,6 +123,16 @@ test("a row that fails doesn't stop the others; null keeps them; closing gives t
   uiMgr.close("ListView")
   await frames()
   expect(list.content.children).toHaveLength(0)
+})
+
+test("a row that can't begin stops no other, now or later", async () => {
+  view.fault = true
+  list.datas = texts(2)
+  await frames()
+  view.fault = false
+  list.datas = texts(3)
+  await frames()
+  expect(said.slice(-4)).toEqual(["0 t0", "1 t1", "new", "2 t2"])
 })
 
 test("with a budget three rows come a frame", async () => {

@@ -1,6 +1,7 @@
 import { onBackupHost } from "../../base/backupHost"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException } from "../../base/log"
+import { endStart } from "../../core/start/endStart"
 import type { AssetKind, AssetKinds } from "../../engine/assets/Asset"
 import { assets } from "../../engine/assets/assets"
 import type { Bundle } from "../../engine/assets/Bundle"
@@ -15,6 +16,8 @@ declare global {
 
 /** Milliseconds after which a load that has not answered is started again. */
 const PATIENCE = 10_000
+/** How often something is asked for that the game can't go on without. */
+const NEEDED_TRIES = 3
 
 export interface LoadResult<K extends AssetKind = AssetKind> {
   error?: Error
@@ -33,6 +36,8 @@ interface Load {
   callbacks: Callback[]
   /** 0 until it has been handed to the engine. */
   startedAt: number
+  /** Above 0 for what the game can't go on without: how often it may still fail. */
+  tries: number
 }
 
 interface Answer {
@@ -63,6 +68,11 @@ export class ResourceMgr {
 
   loadRes<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
     this.#request("bundle-res", path, kind, callback)
+  }
+
+  /** What the game can't go on without: it is asked for again, and a notice ends the start if it never comes. */
+  loadNeeded<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
+    this.#request("bundle-res", path, kind, callback, NEEDED_TRIES)
   }
 
   loadFirstLoadRes<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
@@ -137,6 +147,7 @@ export class ResourceMgr {
     url: string,
     kind: K,
     callback: (result: LoadResult<K>) => void,
+    tries = 0,
   ): void {
     if (!url) return
     const item = this.cachePool.get(url)
@@ -144,8 +155,10 @@ export class ResourceMgr {
     if (item) {
       item.addRef()
       this.#answers.push({ url, callback, result: { item } })
-    } else if (load) load.callbacks.push(callback)
-    else this.#loads.set(url, { bundle, url, kind, callbacks: [callback], startedAt: 0 })
+    } else if (load) {
+      load.callbacks.push(callback)
+      load.tries = Math.max(load.tries, tries)
+    } else this.#loads.set(url, { bundle, url, kind, callbacks: [callback], startedAt: 0, tries })
   }
 
   #startLoads(): void {
@@ -186,6 +199,11 @@ export class ResourceMgr {
         bundle.release(url)
         useBackup(bundle)
       }
+      if (load.tries > 1) {
+        this.#loads.set(url, { ...load, startedAt: 0, tries: load.tries - 1 })
+        return
+      }
+      if (load.tries) endStart(`${url} is missing`)
       result = { error: error ?? new Error(`${url} is not valid`) }
     }
     for (const callback of callbacks) this.#answers.push({ url, callback, result })

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from "vitest"
+import { assets } from "../../engine/assets/assets"
 import { frames, prefabs, startUi } from "../testing/uiStage"
 import type { LoadResult } from "./ResourceMgr"
 
@@ -27,6 +28,26 @@ test("many may ask for one asset; each is told later and holds a reference; who 
   resourceMgr.cancelLoadRes("one", ask("d"))
   await frames(2)
   expect([told.length, references("one")]).toEqual([2, 2])
+})
+
+test("what the game can't go on without is asked for again, and ends the start if it never comes", async () => {
+  const notices: string[] = []
+  const instance = { GetInitLanauage: String, showExitGameNotice: (text: string) => notices.push(text) }
+  Object.assign(globalThis, { GameLoadingView: { instance } })
+  const bundle = assets.bundles.get("bundle-res")!
+  const told: boolean[] = []
+  for (const [path, fails] of [
+    ["two", 2],
+    ["three", 3],
+  ] as const) {
+    bundle.failing.add(path)
+    resourceMgr.loadNeeded(path, "prefab", ({ item }) => told.push(!!item))
+    await frames(fails)
+    bundle.failing.delete(path)
+    await frames(3)
+  }
+  expect([told, notices]).toEqual([[true, false], ["16"]])
+  resourceMgr.releaseResRef("two")
 })
 
 test("an asset goes three seconds after its last user, and a missing one is told as an error", async () => {

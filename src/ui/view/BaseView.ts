@@ -21,6 +21,8 @@ export abstract class BaseView extends ViewResources {
   /** Milliseconds that it is kept after closing; -1 for ever. */
   poolTime = 30000
   closeDestroy = false
+  /** The game can't go on without it: if it never loads, a notice ends the start. */
+  isNeeded = false
   /** Covers everything below it. */
   fullScreen = false
   /** Holds back the fight's defeat display. */
@@ -45,6 +47,8 @@ export abstract class BaseView extends ViewResources {
   #onLoad: ((result: LoadResult<"prefab">) => void) | null = null
   /** The path of the prefab that it holds a reference on; "" for a part on a node of its host. */
   #prefab = ""
+  /** Its frames failed; they rest until it opens again. */
+  #isStill = false
   #instantiating = 0
   #isCleaned = true
   readonly #listeners = new Map<Node, Map<string, Handler>>()
@@ -228,8 +232,14 @@ export abstract class BaseView extends ViewResources {
   }
 
   _update(dt: number): void {
-    this.updateResources(dt)
-    this.onUpdate(dt)
+    if (!this.#isStill)
+      try {
+        this.updateResources(dt)
+        this.onUpdate(dt)
+      } catch (error) {
+        printLogException(error, `update ${this.name}`)
+        this.#isStill = true
+      }
     for (const view of this.subViews.values()) if (view.isActive && view.state === UIViewState.Open) view._update(dt)
   }
 
@@ -238,7 +248,7 @@ export abstract class BaseView extends ViewResources {
     this.node.active = this.isVisible
     this._updateDeth()
     if (this.tweenOpenTime > 0) this.node.get(Clip)?.play()
-    this.#isCleaned = false
+    this.#isCleaned = this.#isStill = false
     try {
       if (this.fullScreen) uiMgr.openFullScreenNum.add(this.name)
       this.registerUpdateHandler()
@@ -259,9 +269,7 @@ export abstract class BaseView extends ViewResources {
       this._setViewState(UIViewState.Close)
       return
     }
-    this.#releasePrefab()
-    this.#listeners.clear()
-    this.releaseAtDestroy()
+    this.#giveBack()
     this.onDestroy()
     for (const view of this.subViews.values()) view.destroy()
     this.subViews.clear()
@@ -299,7 +307,7 @@ export abstract class BaseView extends ViewResources {
     switch (state) {
       case UIViewState.Init:
         uiMgr.pNodes[this.viewType].addChild(this.node)
-        this._openViewInit()
+        this.#begin()
         break
       case UIViewState.LoadFail:
         printLogErr(`界面加载失败 [${this.name}] : ${this.url}`)
@@ -325,7 +333,19 @@ export abstract class BaseView extends ViewResources {
 
   #hangBelowHost(host: BaseView): void {
     host.placeOf(this.name).addChild(this.node)
-    this._openViewInit()
+    this.#begin()
+  }
+
+  /** A view that can't be set up is as good as one that didn't load. */
+  #begin(): void {
+    try {
+      this._openViewInit()
+    } catch (error) {
+      printLogException(error, `init ${this.name}`)
+      this.#giveBack()
+      this.node.destroy()
+      this._setViewState(UIViewState.LoadFail)
+    }
   }
 
   #adopt(node: Node): void {
@@ -363,23 +383,24 @@ export abstract class BaseView extends ViewResources {
       })!
     }
     this.#onLoad = onLoad
-    resourceMgr.loadRes(this.url, "prefab", onLoad)
+    if (this.isNeeded) resourceMgr.loadNeeded(this.url, "prefab", onLoad)
+    else resourceMgr.loadRes(this.url, "prefab", onLoad)
     this._setViewState(UIViewState.Loading)
   }
 
   #abandonLoad(): void {
     printLogWarn(`${this.name}放弃加载!!!!,原因是:没加载完成之前,有人调用了CloseView()`)
-    this.#listeners.clear()
-    this.releaseAtDestroy()
     if (this.#onLoad) resourceMgr.cancelLoadRes(this.url, this.#onLoad)
     this.#onLoad = null
     if (this.#instantiating) nodeInstantiate.remove(this.#instantiating)
     this.#instantiating = 0
-    this.#releasePrefab()
+    this.#giveBack()
     this._setViewState(this.parentView ? UIViewState.None : UIViewState.Destroy)
   }
 
-  #releasePrefab(): void {
+  #giveBack(): void {
+    this.#listeners.clear()
+    this.releaseAtDestroy()
     if (this.#prefab) resourceMgr.releaseResRef(this.#prefab)
     this.#prefab = ""
   }

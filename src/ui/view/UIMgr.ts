@@ -186,13 +186,14 @@ export class UIMgr {
 
   checkPopView(): void {
     if (this.curPopView || !this.#popQueue.length || !this.isMainScreenFree()) return
+    // What the tutorial doesn't let through waits for its end.
+    if (!this.#guideLets(this.#popQueue[0]![0])) return
     const entry = this.#popQueue.shift()!
     const [name, ...args] = entry
     this.curPopView = entry
     try {
-      if (this.#open(name, args)) return
-      // The tutorial refused it: its turn comes again.
-      this.#popQueue.unshift(entry)
+      this.#open(name, args)
+      return
     } catch (error) {
       printLogException(error, `pop-up ${name}`)
     }
@@ -243,15 +244,15 @@ export class UIMgr {
   /** After drawing: closes what was asked for, then destroys what has been pooled for too long. */
   onClearCloseView(): void {
     this.#closeProcessing = true
-    for (let i = 0; i < this.closeingList.length; i++) {
-      const view = this.closeingList[i]!
+    // Whoever is opened meanwhile leaves the list and stays.
+    for (let view = this.closeingList[0]; view; view = this.closeingList[0]) {
       try {
         view._closeView()
       } catch (error) {
         printLogException(error, `[CloseView] view:${view.name}`)
       }
+      drop(this.closeingList, view)
     }
-    this.closeingList.length = 0
     this.#clearPool()
     this.#closeProcessing = false
     this.checkPopView()
@@ -290,8 +291,7 @@ export class UIMgr {
   }
 
   removeCloseTask(view: BaseView): void {
-    // The close pass walks the list by index and must not lose its place.
-    if (!this.#closeProcessing) drop(this.closeingList, view)
+    drop(this.closeingList, view)
   }
 
   onViewStateChange(view: BaseView, state: UIViewState): void {

@@ -32,12 +32,16 @@ declare global {
 }
 
 const said: string[] = []
+/** What goes wrong on purpose: "A init". */
+const faults = new Set<string>()
+const opensAtClose: Partial<Record<string, "A" | "B">> = {}
 let time = 0
 
 class Loud extends BaseView {
   override url = "ui/plain"
   override onInit(): void {
     said.push(`${this.name} init`)
+    if (faults.has(`${this.name} init`)) throw new Error("it can't begin")
     this.onClick(this.node, () => {
       throw new Error("a tap went wrong")
     })
@@ -49,8 +53,12 @@ class Loud extends BaseView {
     said.push(`${this.name} open ${JSON.stringify(this.openArgs)}`)
     this.addTimer(1, -1, () => said.push(`${this.name} ticks`))
   }
+  override onUpdate(): void {
+    if (faults.has(`${this.name} update`)) throw new Error("a frame went wrong")
+  }
   override onBeforeClose(): void {
     said.push(`${this.name} close`)
+    if (opensAtClose[this.name]) uiMgr.openView(opensAtClose[this.name]!)
   }
   override onDestroy(): void {
     said.push(`${this.name} destroy`)
@@ -124,6 +132,7 @@ const held: string[] = []
 
 beforeEach(() => {
   missing.clear()
+  faults.clear()
   missing.add("ui/gone")
   for (const view of [...uiMgr.allViews.values()]) view.destroy()
   expect(held).toEqual([])
@@ -284,6 +293,36 @@ test("pop-ups wait for a quiet main screen and come one by one; one that can't l
   uiMgr.close("B")
   step(3)
   expect(said).toContain("C open []")
+})
+
+test("a view that goes wrong stops neither the others nor those that follow", () => {
+  uiMgr.openView("MainView")
+  uiMgr.openView("BattleHubView")
+  step()
+  faults.add("A init").add("MainView update")
+  uiMgr.addPopView("A")
+  uiMgr.addPopView("B")
+  step(5)
+  expect(said.slice(-3)).toEqual(["A init", "B init", "B open []"])
+  expect(uiMgr.getView("A")).toBeUndefined()
+  faults.clear()
+  uiMgr.close("B")
+  step()
+  uiMgr.openView("A")
+  step(2)
+  expect(shown()).toContain("A")
+})
+
+test("a view that another one opens as it closes stays, though it was about to close", () => {
+  uiMgr.openView("A")
+  uiMgr.openView("B")
+  step()
+  opensAtClose.A = "B"
+  uiMgr.close("A")
+  uiMgr.close("B")
+  step(2)
+  opensAtClose.A = undefined
+  expect(shown()).toEqual(["B"])
 })
 
 test("a tap outside closes a pop-up, but not the tap that opened it", () => {

@@ -57,6 +57,7 @@ const FILM_ENDED = 2
  * `MainTaskLine` and `MainView_BoxInfo`; here are the bottom tabs with their panels, and when all of it is to be seen.
  */
 export class MainView extends BaseTabView {
+  override isNeeded = true
   override poolTime = -1
   override tweenOpenTime = 0
   override tabTypes = [

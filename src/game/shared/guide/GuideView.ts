@@ -69,7 +69,7 @@ export class GuideView {
   #revealing: BaseView | null = null
 
   constructor() {
-    resourceMgr.loadRes("ui/module/common/GuideView", "prefab", ({ item }) => {
+    resourceMgr.loadNeeded("ui/module/common/GuideView", "prefab", ({ item }) => {
       if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
       else printLogErr("the tutorial did not load")
     })

@@ -30,7 +30,7 @@ export class MessageView {
   #power: number | null = null
 
   constructor() {
-    resourceMgr.loadRes("ui/module/common/MessageView", "prefab", ({ item }) => {
+    resourceMgr.loadNeeded("ui/module/common/MessageView", "prefab", ({ item }) => {
       if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
       else printLogErr("the message overlay did not load")
     })

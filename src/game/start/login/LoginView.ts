@@ -9,6 +9,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 
 /** The login of builds without a publisher: an account's name and a server. */
 export class LoginView extends BaseView {
+  override isNeeded = true
   override poolTime = 3000
   readonly #data = IS(LoginDataCache)
 

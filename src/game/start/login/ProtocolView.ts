@@ -6,6 +6,7 @@ import { ViewType } from "../../../ui/view/ViewDefine"
 
 /** Asks one publisher's players to agree to the terms, once a device. */
 export class ProtocolView extends BaseView {
+  override isNeeded = true
   override viewType = ViewType.TopView
 
   override onInit(): void {

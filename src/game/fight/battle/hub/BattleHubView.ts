@@ -10,6 +10,7 @@ import { panels } from "./panels"
 
 /** What lies over the fight: opened with the game, it stays and shows the panels of whatever is fought. */
 export class BattleHubView extends BaseView {
+  override isNeeded = true
   override viewType = ViewType.BattleView
   override poolTime = -1
   override tweenOpenTime = 0
