@@ -22,6 +22,8 @@ export const GlobalDefine = {
   IS_APP: false,
   /** The window is so wide that nothing at its top is in the device's way. */
   IPAD: false,
+  /** The screen has a notch that bars at its edges stay clear of. */
+  IS_IPHONE_X: false,
   /** False where fights only verify a result: no time limits, more details in the record. */
   CLIENT_TYPE: true,
 
@@ -39,6 +41,8 @@ export const GlobalDefine = {
 
   /** 0 logs every message sent and received. */
   PRINT_LEVEL: 2,
+  /** 1 warns of an object that is given back to its pool twice. */
+  CHECK_POOL: 0,
   /** Fights that are verified write down all that happens. */
   BATTLE_LOG: false,
   /** Fights count what they write down. */
@@ -47,4 +51,7 @@ export const GlobalDefine = {
   DUMP_OBJECT: false,
   /** The guild's boss is fought here instead of following the server. */
   BOSS_CLIENT_MODEL: false,
+  // Deployments may set these for tools of their own.
+  LOAD_REMOTE_CONFIG: false,
+  MAIN_PAGE: "none",
 }

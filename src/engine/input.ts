@@ -67,6 +67,8 @@ export class Touch {
       tell(index < 0 ? chain : chain.splice(0, index), TouchEvent.Cancel, this)
       if (index >= 0) this.chains.push(chain)
     }
+    // It may lie elsewhere, and was handed the touch by somebody below the finger.
+    if (!this.chains.length) this.chains.push([node])
     this.simulated = false
     return true
   }

@@ -1,5 +1,6 @@
 /** The singletons that live as long as the game, in the order in which they are made and then hear of each login. */
 export const startOrder: readonly (keyof Singletons)[] = [
+  "PreLoadMgr",
   "AchievementControl",
   "ActivityControl",
   "AdControl",

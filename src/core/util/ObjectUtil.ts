@@ -18,6 +18,10 @@ export const ObjectUtil = {
     return Object.keys(record).length
   },
 
+  getObjectLen(record: object): number {
+    return ObjectUtil.getPropertyCount(record)
+  },
+
   deepFreeze,
 
   /** A deep copy as plain records and lists. */
@@ -43,6 +47,11 @@ export const ObjectUtil = {
     return list
   },
 
+  /** A shuffled copy. */
+  confound<T>(list: readonly T[]): T[] {
+    return ObjectUtil.shuffle([...list])
+  },
+
   /** In place; two neighbours are swapped when the test answers true, equals keep their order. */
   sort<T>(list: T[], isAfter: (a: T, b: T) => boolean): T[] {
     for (let end = list.length - 1; end > 0; end--)
@@ -52,6 +61,10 @@ export const ObjectUtil = {
 
   flattening(list: readonly unknown[]): unknown[] {
     return list.flat(Number.POSITIVE_INFINITY)
+  },
+
+  combineArrays<A, B>(a: readonly A[], b: readonly B[]): (A | B)[] {
+    return [...a, ...b]
   },
 
   getRandomValueInArray<T>(list: readonly T[]): T | undefined {
@@ -88,6 +101,11 @@ export const ObjectUtil = {
   /** A store in which every text is free as a key. */
   createMap<T>(): Record<string, T> {
     return Object.create(null)
+  },
+
+  /** A hidden mark by which others tell a class. */
+  setClassName(target: object, name: string): void {
+    Object.defineProperty(target, "__cls__", { value: name })
   },
 }
 

@@ -96,6 +96,23 @@ export const StringUtil = {
     return text.replaceAll("&", "&amp;").replaceAll("<", "&lt;")
   },
 
+  trim(text: string): string {
+    return text.trim()
+  },
+
+  split(text: string, separator: string, limit?: number): string[] {
+    return text.split(separator, limit)
+  },
+
+  startsWith(text: string, prefix: string, from?: number): boolean {
+    return text.startsWith(prefix, from)
+  },
+
+  /** Of the text from that place on. */
+  endsWith(text: string, suffix: string, from = 0): boolean {
+    return text.slice(from).endsWith(suffix)
+  },
+
   isDWORD(text: string): boolean {
     return /[^\0-\xff]/.test(text)
   },

@@ -1,7 +1,9 @@
 import { describe, expect, it, vi } from "vitest"
 import { Button } from "../../engine/components/Button"
 import { Node } from "../../engine/Node"
+import { Base64Util } from "./Base64Util"
 import { ColorUtil } from "./ColorUtil"
+import { ImageUtil } from "./ImageUtil"
 import { MathUtil } from "./MathUtil"
 import { NodeUtil } from "./NodeUtil"
 import { ObjectUtil } from "./ObjectUtil"
@@ -103,6 +105,26 @@ describe("numbers", () => {
     expect(ColorUtil.hexToRgba("#GG0000")).toBeUndefined()
     expect(ColorUtil.rgbaToHex({ r: 255, g: 128, b: 0 })).toBe("#FF8000")
   })
+})
+
+it.each([
+  ["Mabel", "TWFiZWw="],
+  ["a\r\nb", "YQpi"],
+  ["Mühle 磨坊", "TcO8aGxlIOejqOWdig=="],
+])("writes %j as base64 and reads it back", (text, code) => {
+  expect(Base64Util.encodeString(text)).toBe(code)
+  expect(Base64Util.decodeString(`${code.slice(0, 4)}\n${code.slice(4)}`)).toBe(text.replace("\r\n", "\n"))
+})
+
+it("finds what can be seen of a picture", () => {
+  const pixels = new Uint8Array(4 * 3 * 4)
+  for (const [x, y] of [
+    [1, 1],
+    [2, 2],
+  ] as const)
+    pixels[(y * 4 + x) * 4 + 3] = 9
+  expect(ImageUtil.getTrim(pixels, 4, 3)).toEqual({ minX: 1, maxX: 3, minY: 1, maxY: 3 })
+  expect(ImageUtil.getTrim(new Uint8Array(48), 4, 3)).toEqual({ minX: 4, maxX: 0, minY: 3, maxY: 0 })
 })
 
 it("finds nodes and components, or nothing", () => {

@@ -126,3 +126,21 @@ test("a sideways list in a row leaves upright drags to the outer one", () => {
   input.touchEnd(0, -60, 10)
   expect([outer.offsetY, strip.offsetX]).toEqual([0, 30])
 })
+
+test("one beside another hands on the drags that it can't follow", () => {
+  const other = show({ ...view("other", {}, []), y: 300 })
+  const strip = show(view("strip", { horizontal: true, vertical: false }, [], 800))
+  strip.outer = other
+  for (const [x, y] of [
+    [-2, 60],
+    [-60, 2],
+  ] as const) {
+    drag([
+      [0, 0],
+      [x / 2, y / 2],
+      [x, y],
+    ])
+    input.touchEnd(0, x, y)
+  }
+  expect([other.offsetY > 0, strip.offsetX]).toEqual([true, 30])
+})

@@ -44,6 +44,8 @@ export class ScrollView extends withValues<ScrollViewValues>({
   bounce: true,
   wheel: true,
 }) {
+  /** Another one, which takes the drags that this one can't follow. Those around it do so by themselves. */
+  outer: ScrollView | null = null
   #content: Node | null = null
   #touch: Touch | null = null
   /** Where the finger was when the content last followed it. */
@@ -122,6 +124,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
 
   /** Others may hand on touches that began elsewhere. */
   override onTouch(event: TouchEvent, touch: Touch): void {
+    this.outer?.onTouch(event, touch)
     if (event === TouchEvent.Start) this.#begin(touch)
     else if (touch !== this.#touch) return
     else if (event === TouchEvent.Move) this.#follow(touch)

@@ -72,6 +72,9 @@ export class AudioMgr {
     this.curMusic = this.#playLong(name, "music", this.musicSource)
   }
 
+  /** For deployments that fade it themselves; here it plays on. */
+  stopMusic(): void {}
+
   /** Begins the music anew: a device may have taken its sound away in the background. */
   replayMusic(): void {
     if (!this.#pool) return

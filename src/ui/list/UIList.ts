@@ -60,6 +60,15 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     if (this.geometry) this.scrollView.inertia = this.scrollView.wheel = false
   }
 
+  /** The scroll view that takes drags across the list's way, where it doesn't lie around the list. */
+  get outScroll(): ScrollView | null {
+    return this.scrollView.outer
+  }
+
+  set outScroll(outer: ScrollView | null) {
+    this.scrollView.outer = outer
+  }
+
   /** The row chosen last; −1 for none. */
   get selectedId(): number {
     return this.#selectedId

@@ -1,3 +1,5 @@
+import { GlobalDefine } from "../../base/GlobalDefine"
+import { printLogWarn } from "../../base/log"
 import { workClock } from "../../base/workClock"
 import { platform } from "../../engine/platform"
 
@@ -67,7 +69,10 @@ export class AssetPool<T extends PooledObject = PooledObject> {
 
   /** Refuses what is not in use or not its own. */
   free(object: T | null | undefined): boolean {
-    if (object?.pool !== this || object.poolState !== AssetPoolState.Useing) return false
+    if (object?.pool !== this || object.poolState !== AssetPoolState.Useing) {
+      if (GlobalDefine.CHECK_POOL && object) printLogWarn(`given back twice: ${object.url}`)
+      return false
+    }
     object.poolState = AssetPoolState.WaitFree
     object.onAfterCacheFree?.()
     if (this.#paths.has(object.url)) this.waitFreeQueue.push(object)

@@ -17,6 +17,14 @@ export enum UIViewState {
   Closeing = 12,
 }
 
+/** The states of a view in short, for tools outside. */
+export enum ViewState {
+  None = 0,
+  Init = 1,
+  Open = 2,
+  Close = 3,
+}
+
 /** The layers that views lie on, each a node below "UIRoot". */
 export enum ViewType {
   NormalView = "NormalView",

@@ -1,0 +1,47 @@
+const LONGEST = 0x8000
+
+/** Texts as base64, each UTF-16 unit as up to three bytes of its own, as the publisher's services write them. */
+export const Base64Util = {
+  encodeString(text: string): string {
+    const bytes: number[] = []
+    for (const unit of units(text.replaceAll("\r\n", "\n"))) {
+      if (unit < 0x80) bytes.push(unit)
+      else if (unit < 0x800) bytes.push(0xc0 | (unit >> 6), 0x80 | (unit & 63))
+      else bytes.push(0xe0 | (unit >> 12), 0x80 | ((unit >> 6) & 63), 0x80 | (unit & 63))
+    }
+    return btoa(textOf(bytes))
+  },
+
+  /** Signs that base64 doesn't know are passed over. */
+  decodeString(text: string): string {
+    const bytes = units(atob(text.replace(/[^A-Za-z0-9+/]/g, "")))
+    const letters: number[] = []
+    for (let i = 0; i < bytes.length; ) {
+      const first = bytes[i++]!
+      const next = () => (bytes[i++] ?? 0) & 63
+      if (first < 0x80) letters.push(first)
+      else if (first < 0xe0) letters.push(((first & 31) << 6) | next())
+      else letters.push(((first & 15) << 12) | (next() << 6) | next())
+    }
+    return textOf(letters)
+  },
+
+  /** What a data URL holds; only where there is a page. */
+  base64ToBlob(dataUrl: string): Blob | undefined {
+    if (typeof document === "undefined") return undefined
+    const [head = "", data = ""] = dataUrl.split(",")
+    const type = /^data:([^;]*)/.exec(head)?.[1] ?? ""
+    return new Blob([Uint8Array.from(units(atob(data)))], { type })
+  },
+}
+
+function units(text: string): number[] {
+  return Array.from({ length: text.length }, (_, i) => text.charCodeAt(i))
+}
+
+/** In pieces, since a call takes only so many values. */
+function textOf(codes: readonly number[]): string {
+  let text = ""
+  for (let i = 0; i < codes.length; i += LONGEST) text += String.fromCharCode(...codes.slice(i, i + LONGEST))
+  return text
+}
