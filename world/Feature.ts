@@ -81,6 +81,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
    * answer it: then they make no small talk.
    */
   card?(from: Player, to: Player, type: number): boolean
+  /** A fight of many that goes on and has a place for the player: whoever logs in is led back to it. */
+  fight?(player: Player): Messages["dungeon.dungeon_type_s2c"] | undefined
   /** Somebody has written into a channel of the chat. */
   hears?(player: Player, channel: number, text: string): void
   /** A bundle was paid for: what it unlocks besides goods. The client hears of it before it hears that all is done. */

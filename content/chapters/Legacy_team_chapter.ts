@@ -28,7 +28,7 @@ export default levels(descent.levels * LANDINGS, number => {
     unlock_day: Math.ceil(level / 2),
     reward: [
       [7, 100 + 20 * level],
-      [1010, 1 + Math.floor(level / 5)],
+      [2, 10],
     ],
   }
 })

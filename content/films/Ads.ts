@@ -37,7 +37,7 @@ const films: Record<number, Film> = {
   8: { amount: [0.2, 5, 15], text: ["Draw %s for a film", "%s Züge für einen Film"], banner: draws },
   9: { goods: 1004, amount: once, text: ["%s key", "%s Schlüssel"] },
   10: { goods: 1003, amount: once, text: ["%s key", "%s Schlüssel"] },
-  11: { goods: 1010, amount: once, text: ["%s page", "%s Seite"] },
+  11: { goods: 1010, amount: once, text: ["%s knot", "%s Knoten"] },
   12: { goods: diamond, amount: [0, 20, 20], text: ["%s diamonds", "%s Diamanten"] },
   13: { amount: once, text: ["%s spin", "%s Drehung"], times: 5 },
   14: { goods: diamond, amount: [1, 20, 60], text: ["%s diamonds", "%s Diamanten"], times: 5, cd: 8 * MINUTE },

@@ -39,14 +39,12 @@ declare global {
     MultiRankView: [ranks: Messages["guild.guild_rank_info_s2c"]]
     ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
     HorseRebuildView: []
-    MakeTeamView: []
     ParkingBattleLogView: []
     ParkingDetailLogView: []
     ParkingFriendSpaceView: []
     ParkingMainView: []
     ParkingPublicSpaceView: []
     ParkingSearchSpaceView: []
-    PetSelectView: []
     PlantBattleLogView: []
     PlantFriendView: []
     PlantDetailLogView: []
@@ -115,13 +113,6 @@ declare global {
       reqGuildBossExit(): void
       /** The ranks of a hunt that is over. */
       reqGuildBossRankInfo?(report: number, page: number): void
-    }
-    TeamControl?: {
-      reqTeamJoin(team: number): void
-      reqTeamCombat(): void
-      reqTeamExit(): void
-      reqTeamResult(result: number, defence: number): void
-      reqTeamChoosePet(list: readonly { k: number; v: number }[]): void
     }
     /** The hunt for the guild's boss, by the server's clock. */
     GuildWarDataCache?: {

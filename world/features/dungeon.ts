@@ -40,6 +40,7 @@ interface Trial {
 /** Whose record names the level to fight next, not the one that was won. */
 const counted: readonly ChapterType[] = [
   ChapterType.Solo,
+  ChapterType.Team3,
   ChapterType.Fate,
   ChapterType.StrategyActivity,
   ChapterType.Seven,
@@ -53,6 +54,10 @@ enum Extra {
 }
 /** In the record of the house of cards: its floors have yet to pay today. */
 const FATE_WAITS = 6
+/** In the record of the descent of three: today's day, and how deep the player has come. */
+const [TODAY, DEPTH] = [5, 14]
+/** Days after which a team's level can be swept. */
+const SETTLED = 3
 /** The function that opens it. */
 const HOUSE_OF_CARDS = 52
 const OPEN_DAY = 1
@@ -95,7 +100,10 @@ export default feature({
       player.send("dungeon.dungeon_list_s2c", { dungeon_list: [...new Set(modes)].map(type => infoOf(player, type)) })
     },
 
-    "dungeon.dungeon_type_c2s": player => player.send("dungeon.dungeon_type_s2c", { type: 0, dungeon_id: 0 }),
+    "dungeon.dungeon_type_c2s"(player) {
+      const [fight] = player.world.features.flatMap(feature => feature.fight?.(player) ?? [])
+      player.send("dungeon.dungeon_type_s2c", fight ?? { type: 0, dungeon_id: 0 })
+    },
 
     "dungeon.dungeon_battle_start_c2s"(player, { type, level }) {
       const { world } = player
@@ -141,7 +149,7 @@ export default feature({
     "dungeon.dungeon_sweep_c2s"(player, { type, dungeon_id: level, sweep_num }) {
       const rows = partsOfLevel(player.world.tables, type, level)
       const cost = keysOf(type).map(([gtid = 0, num = 0]) => [gtid, num * sweep_num])
-      if (!rows.length || !isCount(sweep_num) || level > trialOf(player, type).best) refuse(player, Refusal.Invalid)
+      if (!isCount(sweep_num) || !canSweep(player, type, level)) refuse(player, Refusal.Invalid)
       else if (!pay(player, cost)) refuse(player, Refusal.NotEnough)
       else {
         const loot = summed(Array.from({ length: sweep_num }, () => lootOf(player.world, type, rows)).flat())
@@ -200,6 +208,22 @@ function trialOf(player: Player, type: number): Trial {
   return records[type]
 }
 
+/** The highest level won; 0: none. */
+export function bestOf(player: Player, type: ChapterType): number {
+  return trialOf(player, type).best
+}
+
+function canSweep(player: Player, type: number, level: number): boolean {
+  const best = bestOf(player, type)
+  const [row] = partsOfLevel(player.world.tables, type, level)
+  if (!row || level > best) return false
+  const { unlock_day = 0 } = row
+  return (
+    type !== ChapterType.Team3 ||
+    (best >= ConfigGlobal.mopping_unlock_lvl && player.world.openDay() >= unlock_day + SETTLED)
+  )
+}
+
 /** Goods that open a mode's door, paid when it is won. */
 function keysOf(type: number): GoodsPair[] {
   const entry = ConfigGlobal.res_chapter.find(([mode]) => mode === type)
@@ -245,17 +269,23 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
 
 /** Takes the key and gives what the level holds. */
 function win(player: Player, type: number, level: number): GoodsPair[] {
-  const trial = trialOf(player, type)
   pay(player, keysOf(type))
-  const loot = summed(lootOf(player.world, type, partsOfLevel(player.world.tables, type, level), level > trial.best))
-  trial.best = Math.max(trial.best, level)
-  trial.next = level + 1
-  count(player, type, 1)
+  const isFirst = level > bestOf(player, type)
+  const loot = summed(lootOf(player.world, type, partsOfLevel(player.world.tables, type, level), isFirst))
   // The house of cards shows no result of its own.
   if (type === ChapterType.Fate) reward(player, loot)
   else give(player, loot)
-  tell(player, type)
+  passLevel(player, type, level)
   return loot
+}
+
+/** The player has won a level, and may fight the next one. */
+export function passLevel(player: Player, type: ChapterType, level: number): void {
+  const trial = trialOf(player, type)
+  trial.best = Math.max(trial.best, level)
+  trial.next = level + 1
+  count(player, type, 1)
+  tell(player, type)
 }
 
 function lootOf({ tables }: World, type: number, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {
@@ -290,6 +320,7 @@ function infoOf(player: Player, type: number): DungeonInfo {
   }
   const isFateDue = type === ChapterType.Fate && best > 0 && player.data("dungeon").fatePaid !== player.world.day()
   const ext = isFateDue ? [{ k: FATE_WAITS, v: 1 }] : []
+  if (type === ChapterType.Team3) ext.push({ k: TODAY, v: player.world.openDay() }, { k: DEPTH, v: best })
   if (!counted.includes(type)) return { type, max_level: best, cur_level: best + 1, day_times: 0, ext }
   // Whoever has won them all fights for the last again.
   const last = levelsOf(player.world, type).at(-1)?.index ?? 1

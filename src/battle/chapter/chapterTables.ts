@@ -36,6 +36,8 @@ export interface LevelRow {
   readonly reward?: Goods
   readonly first_reward?: Goods
   readonly daily_reward?: Goods
+  /** The day of the server on which it opens. */
+  readonly unlock_day?: number
 }
 
 export interface LevelTable {

@@ -1,0 +1,72 @@
+import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Channel, ChatLinkType } from "../../people/chat/ChatDefine"
+import { FriendDefine, FriendListType } from "../../people/friend/FriendDefine"
+import { showMedal } from "../../shared/widgets/medals"
+import { showPerson, wirePerson } from "../../shared/widgets/showPerson"
+import { TeamDataCache } from "./TeamDataCache"
+import { TeamEvent } from "./TeamDefine"
+
+const [CALL, CALLED, CALLED_BEFORE] = [200602, 200055, 200614]
+
+class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
+  override onInit(): void {
+    wirePerson(this)
+    this.onClick("btnCall", () => this.view.call(this.data.role_id))
+  }
+
+  override onRender({ role_id }: FriendRoleInfo, index: number): void {
+    showPerson(this)
+    showMedal(this.need("place"), index + 1)
+    const isCalled = this.view.isCalled(role_id)
+    this.need("btnCall", Button).grey = isCalled
+    this.need("btnCall/Label", Label).text = GetLanguage(isCalled ? CALLED : CALL)
+  }
+}
+
+/** Friends who may be called into the team. */
+export class FriendInviteView extends BaseView {
+  override poolTime = 3000
+  readonly #data = IS(TeamDataCache)
+  #list!: UIList<FriendRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("friends/scroll", ScrollView), FriendRow)
+    this.#list.selectedMode = SelectedType.SINGLE
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(FriendDefine.FriendInfoBack, this.#show)
+    this.addEvent(TeamEvent.TEAM_APPLY_INFO, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
+    this.#show()
+  }
+
+  isCalled(roleId: number): boolean {
+    return this.#data.apply_list.includes(roleId)
+  }
+
+  /** The call goes into the private talk with them. */
+  call(roleId: number): void {
+    const { team_id = 0, teamDiff } = this.#data
+    const card = { teamID: team_id, level: teamDiff || 1 }
+    if (this.isCalled(roleId)) tip(CALLED_BEFORE)
+    else ISN("ChatDataCache").SendShareData(ChatLinkType.MakeTeam, card, Channel.Private, roleId)
+  }
+
+  #show(): void {
+    const friends = ISN("FriendModel").GetListByType(FriendListType.FriendList) ?? []
+    this.#list.datas = [...friends]
+    this.need("friends/nodeEmpty").active = !friends.length
+  }
+}

@@ -1,0 +1,68 @@
+import {
+  Button,
+  CloseButton,
+  Icon,
+  Label,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Slip,
+  Sprite,
+  Title,
+  TitleBadge,
+  Token,
+} from "../../../ui/kit"
+import { TeamPlace } from "./parts"
+
+const PANEL = 470
+const WIDE = 660
+
+export default (
+  <Page background="scenery/cave/page">
+    <Node name="root" live left={0} right={0} top={0} bottom={0}>
+      <Node name="bg" width={720} height={110} top={20}>
+        <Title text="Rope for three" />
+        <CloseButton size={68} right={14} top={4} />
+        <Token name="btnShare" glyph="megaphone" look="gold" size={68} left={14} top={4} />
+      </Node>
+
+      <Node name="nodeTeamShow" width={720} height={430} bottom={PANEL + 40}>
+        {[0, 1, 2].map(place => (
+          <TeamPlace name={`NodeMember${place}`} x={(place - 1) * 236} y={place === 1 ? -24 : 0}>
+            <Sprite name="img" size={130} bottom={130} picture="kit/glyph-130/white/person" opacity={0.35} />
+            <TitleBadge name="title" active={false} />
+            <Sprite name="nodeReady" size={52} left={0} bottom={76} picture="kit/token-52/go/tick" active={false} />
+            <Slip name="imgSelf" text="You" width={64} left={2} bottom={64} />
+          </TeamPlace>
+        ))}
+      </Node>
+
+      <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid />
+      <Node name="nodeDesc" width={WIDE} height={190} bottom={PANEL - 210}>
+        <Token name="btnLeft" glyph="left" look="gold" left={90} top={0} />
+        <Label name="txtLevel" size="title" width={300} top={16} />
+        <Token name="btnRight" glyph="right" look="gold" right={90} top={0} />
+        <Label name="txtTip" size="small" color="soft" width={600} top={82} />
+        <Row width={WIDE} height={44} bottom={12} gap={24}>
+          <Icon glyph="stone-tablet" size={36} color="violet" />
+          <Label name="txtReward" bold align="left" width={220} />
+          <Icon glyph="linked-rings" size={36} color="coral" />
+          <Label name="txtTicket" bold align="left" width={260} />
+        </Row>
+      </Node>
+      <Node name="nodeBtn" width={WIDE} height={220} bottom={24}>
+        <Row name="node1" width={WIDE} height={84} top={0} gap={24}>
+          <Button name="btnFriend" text="Call friends" look="sky" width={280} height={80} />
+          <Button name="btnMatch" text="Find company" look="violet" width={330} height={80}>
+            <Label name="next" size="small" color="soft" width={330} bottom={-26} />
+          </Button>
+        </Row>
+        <Row name="node" width={WIDE} height={88} bottom={0} gap={24}>
+          <Button name="btnSweep" text="Sweep" look="quiet" width={220} height={84} />
+          <Button name="btnReady" label="txtID" look="go" width={390} height={84} />
+        </Row>
+      </Node>
+    </Node>
+  </Page>
+)

@@ -1,0 +1,239 @@
+import { format } from "../../../base/format"
+import { ChapterType } from "../../../battle/enums"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { RankTitle } from "../../../ui/widgets/RankTitle"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { ChatContentType, ChatLinkType } from "../../people/chat/ChatDefine"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { owned } from "../../shared/prices"
+import { rowsOf } from "../dungeon/dungeonEntries"
+import { TeamDataCache } from "./TeamDataCache"
+import { FULL_TEAM, isReady, KNOT, ROPE, TeamEvent } from "./TeamDefine"
+import { TeamSlot } from "./TeamSlot"
+
+const [LEFT, RIGHT] = ["root/nodeDesc/btnLeft", "root/nodeDesc/btnRight"]
+const [MATCH, READY, SWEEP] = [
+  "root/nodeBtn/node1/btnMatch",
+  "root/nodeBtn/node/btnReady",
+  "root/nodeBtn/node/btnSweep",
+]
+/** Seconds between two calls into the chat. */
+const PAUSE = 10
+/** In the record of the descent: today's day, and how deep the player has come. */
+const [TODAY, DEPTH] = [5, 14]
+/** Days after which a level can be swept. */
+const SETTLED = 3
+/** Room for what stands up from a head. */
+const HAT = 40
+
+/** Where a team forms: its level, its company, and who is ready. The fight begins once all three are. */
+export class MakeTeamView extends BaseView {
+  override poolTime = 3000
+  override fullScreen = true
+  readonly #data = IS(TeamDataCache)
+  #slots: TeamSlot[] = []
+  #titles: RankTitle[] = []
+  #level = 1
+  #isMatching = false
+  /** Seconds that the search has taken. */
+  #matchTime = 0
+  #matchTimer = 0
+  /** Why the level can't be swept, by the text that says so. */
+  #sweepLan: number | undefined
+  /** When the chat may be called again, in server seconds. */
+  #callAgainAt = 0
+
+  override onInit(): void {
+    for (let place = 0; place < FULL_TEAM; place++) {
+      const node = this.need(`root/nodeTeamShow/NodeMember${place}`)
+      this.#slots.push(new TeamSlot(this, node, { wings: true, onOwnPet: () => uiMgr.openView("PetSelectView") }))
+      this.#titles.push(new RankTitle(this, this.need(`root/nodeTeamShow/NodeMember${place}/title`)))
+    }
+    this.onClick(LEFT, () => this.#choose(this.#level - 1))
+    this.onClick(RIGHT, () => this.#choose(this.#level + 1))
+    this.onClick(MATCH, () => this.#match())
+    this.onClick("root/nodeBtn/node1/btnFriend", () => ISN("TeamControl").reqTeamApply())
+    this.onClick("root/bg/btnShare", () => this.#share())
+    this.onClick(READY, () => ISN("TeamControl").reqTeamReady(Number(!this.#isReady)))
+    this.onClick(SWEEP, () => {
+      if (this.#sweepLan) tip(this.#sweepLan)
+      else ISN("DungeonControl").reqSweep(ChapterType.Team3, this.#level, 1)
+    })
+    this.onClick("root/bg/btnClose", () => this.#askToLeave())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(TeamEvent.TEAM_INFO_CHANGE, this.#refresh)
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#refresh)
+    this.addEvent(TeamEvent.TEAM_CLOSE, this.close)
+  }
+
+  override onAfterOpen(): void {
+    uiMgr.close("ChatView")
+    this.#matchTimer = 0
+    this.#matchTime = 0
+    this.need(`${MATCH}/next`, Label).text = format(GetLanguage(300101), ConfigGlobal.max_match_time)
+    if (!this.#data.member_list.length) ISN("TeamControl").reqTeamCreate(ChapterType.Team3)
+    this.#refresh()
+  }
+
+  get #isReady(): boolean {
+    const { own } = this.#data
+    return !!own && isReady(own)
+  }
+
+  get #isFull(): boolean {
+    return this.#data.member_list.length >= FULL_TEAM
+  }
+
+  #refresh(): void {
+    this.#level = this.#data.teamDiff || 1
+    this.#showLevel()
+    for (const place of this.#slots.keys()) this.#showMember(place)
+    this.#isMatching = this.#data.isMatching
+    this.#showButtons()
+  }
+
+  // The level
+
+  #choose(level: number): void {
+    this.#level = level
+    ISN("TeamControl").reqChooseDiff(level)
+    this.#showLevel()
+  }
+
+  #showLevel(): void {
+    const ropes = owned(ROPE)
+    const ticket = ropes ? `${GetLanguage(300078)}: ${ropes}` : format(GetLanguage(300102), owned(KNOT))
+    const [, amount = 0] = rowsOf(ChapterType.Team3, this.#level).at(-1)?.reward?.[0] ?? []
+    this.need("root/nodeDesc/txtTicket", Label).text = ticket
+    this.need("root/nodeDesc/txtLevel", Label).text = format(GetLanguage(300182), this.#level)
+    this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(300077)}: ${amount}`
+    this.#showArrows()
+  }
+
+  /** Whoever is alone may choose. Company finds a team by its level. */
+  #showArrows(): void {
+    const { member_list, max_diff } = this.#data
+    const canChoose = member_list.length === 1 && !this.#isMatching
+    const deepest = Math.min(max_diff, chapterDataCache.getDungeonInfoByID(ChapterType.Team3).max_level)
+    this.need(LEFT).active = canChoose && this.#level > 1
+    this.need(RIGHT).active = canChoose && this.#level < deepest
+    if (!canChoose) return
+    const isLast = !rowsOf(ChapterType.Team3, this.#level + 1).length
+    const label = this.need("root/nodeDesc/txtTip", Label)
+    label.node.active = !isLast && this.#level === max_diff
+    const days = unlockDayOf(this.#level + 1) - TimeUtil.getServerOpenDay()
+    label.text = days > 0 ? format(GetLanguage(300105), days) : GetLanguage(200618)
+  }
+
+  // The team
+
+  #showMember(place: number): void {
+    const slot = this.#slots[place]!
+    const member = this.#data.member_list[place]
+    const at = (path: string) => this.need(`root/nodeTeamShow/NodeMember${place}/${path}`)
+    slot.show(member)
+    at("img").active = !member
+    at("imgSelf").active = slot.isOwn
+    at("nodeReady").active = !!member && isReady(member)
+    if (!member) slot.write(GetLanguage(300104), GetLanguage(300103))
+    const title = member?.figure?.current_title ?? 0
+    const badge = at("title")
+    badge.active = title > 0
+    if (!title) return
+    this.#titles[place]!.SetRankTitle(title)
+    badge.y = at("role").y + slot.height + HAT
+  }
+
+  // What can be done
+
+  #showButtons(): void {
+    const isLeader = this.#data.leader_id === ISN("RoleDataCache").GetRoleId()
+    this.#enable(READY, this.#isFull)
+    this.#enable(MATCH, !this.#isFull && isLeader)
+    this.need(`${READY}/txtID`, Label).text = GetLanguage(this.#isReady ? 200619 : 200620)
+    this.#showSweep()
+    this.#showSearch()
+  }
+
+  #enable(path: string, isOn: boolean): void {
+    const button = this.need(path, Button)
+    button.grey = !isOn
+    button.interactable = isOn
+  }
+
+  #showSweep(): void {
+    const { max_level, ext = [] } = chapterDataCache.getDungeonInfoByID(ChapterType.Team3)
+    const of = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
+    const [day, best] = [of(TODAY), of(DEPTH)]
+    const isSettled = day >= unlockDayOf(this.#level) + SETTLED
+    const canSweep = isSettled && best >= this.#level && best >= ConfigGlobal.mopping_unlock_lvl
+    const highest = max_level - Number(day < unlockDayOf(max_level))
+    this.#sweepLan = canSweep ? undefined : this.#level === highest ? 203872 : 203873
+    this.need(SWEEP, Button).grey = !canSweep
+  }
+
+  #showSearch(): void {
+    this.#showArrows()
+    this.removeTimer(this.#matchTimer)
+    if (this.#isMatching) {
+      this.#matchTimer = this.addTimer(1, -1, () => this.#countSearch())
+      this.#countSearch()
+    } else {
+      this.#matchTime = 0
+      this.need(`${MATCH}/Label`, Label).text = GetLanguage_UI(100825)
+    }
+  }
+
+  #countSearch(): void {
+    this.#matchTime++
+    this.need(`${MATCH}/Label`, Label).text = format(GetLanguage(300120), this.#matchTime)
+  }
+
+  #match(): void {
+    ISN("TeamControl").reqTeamMatch(this.#isMatching ? 0 : this.#level)
+    this.#isMatching = !this.#isMatching
+    this.#showSearch()
+  }
+
+  #share(): void {
+    const wait = Math.ceil(this.#callAgainAt - TimeUtil.serverTime)
+    if (this.#isMatching) tip(200615)
+    else if (this.#isFull) tip(200616)
+    else if (wait > 0) ISN("MessageView").showFlyTip(format(GetLanguage(300106), wait))
+    else {
+      this.#callAgainAt = TimeUtil.serverTime + PAUSE
+      uiMgr.openView("ChatView", undefined, undefined, {
+        contentType: ChatContentType.Share,
+        linkType: ChatLinkType.MakeTeam,
+        cacheData: { teamID: this.#data.team_id, level: this.#level },
+        showString: GetLanguage(200160),
+      })
+    }
+  }
+
+  #askToLeave(): void {
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(200617),
+      ensure: GetLanguage(200129),
+      cancel: GetLanguage(200054),
+      btnCnt: 2,
+      func: answer => {
+        if (answer !== TYPE_YES) return
+        ISN("TeamControl").reqTeamExit()
+        this.close()
+      },
+    })
+  }
+}
+
+/** The day of the server on which a level opens. */
+function unlockDayOf(level: number): number {
+  return rowsOf(ChapterType.Team3, level)[0]?.unlock_day ?? 0
+}

@@ -1,0 +1,76 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { showPetSlot } from "../../shared/loadouts/pets"
+import { owned } from "../../shared/prices"
+import { TeamDataCache } from "./TeamDataCache"
+import { petOf } from "./TeamDefine"
+
+const FOR_TEAM = 1
+
+class PetRow extends ListItem<number, PetSelectView> {
+  override onInit(): void {
+    this.onClick(this.node, () => this.view.look(this.data))
+  }
+
+  override onRender(id: number): void {
+    const model = ISN("PetModel")
+    const { level = 1 } = model.getPetInfoByPetId(id) ?? {}
+    const rowAt = (at: number) => configPetlevel.getDataByKeys("id", id, "level", at)
+    const [piece = 0, price = 0] = (rowAt(level + 1) ?? rowAt(level))?.expend?.[0] ?? []
+    const count = owned(piece)
+    showPetSlot(this.view, this.need("slot"), { id, level })
+    this.need("imgSelected").active = id === this.view.chosen
+    this.need("imgUp").active = model.checkPetCanUpgrade(id)
+    this.need("bar", ProgressBar).progress = price ? Math.min(count / price, 1) : 1
+    this.need("bar/txtPieces", Label).text = format("%s/%s", count, price)
+  }
+}
+
+/** Which pet comes along into the team's fight. */
+export class PetSelectView extends BaseView {
+  override poolTime = 3000
+  chosen = 0
+  #shown: readonly number[] = []
+  #list!: UIList<PetRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "content/btnClose")
+    this.#list = this.addUIList(this.need("content/pets/scroll", ScrollView), PetRow)
+    this.onClick("content/foot/btnSel", () => this.#chooseBest())
+    this.onClick("content/foot/btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(200621), title: GetLanguage(200622), btnCnt: 1 }),
+    )
+  }
+
+  override onAfterOpen(): void {
+    const { own } = IS(TeamDataCache)
+    this.chosen = own ? petOf(own) : 0
+    this.#shown = (configPet.getDatas() ?? [])
+      .filter(({ id }) => ISN("PetModel").getPetInfoByPetId(id))
+      .sort((a, b) => a.quality - b.quality || a.id - b.id)
+      .map(({ id }) => id)
+    this.#list.datas = [...this.#shown]
+    this.need("content/pets/nodeEmpty").active = !this.#shown.length
+  }
+
+  /** The pet's own window has the button that takes it along. */
+  look(id: number): void {
+    if (this.chosen !== id) {
+      this.chosen = id
+      this.#list.datas = [...this.#shown]
+    }
+    uiMgr.openView("PetInfoView", id, true, FOR_TEAM, this.#shown)
+  }
+
+  /** The last of the list is the best. */
+  #chooseBest(): void {
+    const best = this.#shown.at(-1)
+    if (best) ISN("TeamControl").reqTeamChoosePet([{ k: FOR_TEAM, v: best }])
+    this.close()
+  }
+}

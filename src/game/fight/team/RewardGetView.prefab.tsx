@@ -1,0 +1,33 @@
+import { Button, Icon, Label, Node, RewardRow, Row, Shade, Sheet, Sprite } from "../../../ui/kit"
+import { TeamPlace } from "./parts"
+
+export default (
+  <Node width={720} height={1280}>
+    <Shade />
+    <Node name="imgMask" width={1600} height={2400} press={0} />
+    <Sprite width={960} height={960} y={150} picture="kit/rays-960/gold" opacity={0.4} />
+    <Node name="root" width={700} height={940} components={[{ type: "Clip", clip: "drop" }]}>
+      <Sprite name="title" width={520} height={84} top={0} picture="kit/ribbon/coral">
+        <Label name="txtTitle" size="title" on="coral" width={400} y={7} />
+      </Sprite>
+      <Node name="nodeTeamShow" width={700} height={430} top={96}>
+        {[0, 1, 2].map(place => (
+          <TeamPlace name={`NodeMember${place}`} x={(place - 1) * 232}>
+            <Button name="btnAdd" look="sky" small width={190} bottom={-68} />
+          </TeamPlace>
+        ))}
+      </Node>
+      <Sheet name="paper" look="paper" radius={36} width={664} height={288} bottom={36} solid />
+      <Row name="gate" width={560} height={56} bottom={238} gap={12}>
+        <Icon glyph="castle" size={40} color="coral" />
+        <Label text="The gate still stands" bold align="left" width={260} />
+        <Label name="txtDefence" size="name" width={100} />
+        <Label name="txtBonus" size="name" color="good" align="left" width={110} />
+      </Row>
+      <Label name="txtHelped" text="Your help was worth something to them." color="soft" width={600} bottom={250} />
+      <Node name="Node" width={640} height={130} bottom={90}>
+        <RewardRow count={5} size={108} width={640} justify="center" />
+      </Node>
+    </Node>
+  </Node>
+)

@@ -1,0 +1,87 @@
+import type { Reward, TeamMember } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ViewType } from "../../../ui/view/ViewDefine"
+import { FriendDealType, FriendDefine, FriendListType } from "../../people/friend/FriendDefine"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { FULL_TEAM } from "./TeamDefine"
+import { TeamSlot } from "./TeamSlot"
+
+const SLOTS = 5
+const [FOR_ROPE, FOR_HELP] = [1, 2]
+const [HELD, HELPED, WON] = [200623, 200624, 200625]
+const [ASKED, ASKED_BEFORE] = [200302, 200305]
+const WHOLE = 10
+/** [what is left of the gate, what that adds] */
+const bonuses = [
+  [10, "+100%"],
+  [7, "+50%"],
+  [4, "+20%"],
+] as const
+
+/** A team has won: what it brought, how the gate stood, and who was there. */
+export class RewardGetView extends BaseView {
+  declare openArgs: [type: number, rewards: readonly Reward[], members: readonly TeamMember[], defence: number]
+  override viewType = ViewType.TopView
+  override poolTime = 3000
+  #goods!: ItemSlots
+  #slots: TeamSlot[] = []
+  /** Whom the player has asked for friendship here. */
+  readonly #asked = new Set<number>()
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#goods = new ItemSlots(this, this.need("root/Node/rewards"), SLOTS)
+    for (let place = 0; place < FULL_TEAM; place++) {
+      const slot = new TeamSlot(this, this.need(`root/nodeTeamShow/NodeMember${place}`))
+      this.#slots.push(slot)
+      this.onClick(`root/nodeTeamShow/NodeMember${place}/btnAdd`, () => this.#befriend(slot.member!.role_id))
+    }
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(FriendDefine.FriendInfoBack, this.#showButtons)
+  }
+
+  override onAfterOpen(): void {
+    const [type, rewards, members, defence] = this.openArgs
+    this.#asked.clear()
+    this.need("root/title/txtTitle", Label).text = GetLanguage(
+      type === FOR_ROPE ? HELD : type === FOR_HELP ? HELPED : WON,
+    )
+    this.need("root/gate").active = type === FOR_ROPE
+    this.need("root/txtHelped").active = type === FOR_HELP
+    this.need("root/gate/txtDefence", Label).text = format("%s/%s", defence, WHOLE)
+    this.need("root/gate/txtBonus", Label).text = bonuses.find(([least]) => defence >= least)?.[1] ?? ""
+    this.#goods.show(rewards.map(({ gtid, num }) => [gtid, num]))
+    for (const [place, slot] of this.#slots.entries()) {
+      slot.node.active = !!members[place]
+      slot.show(members[place])
+    }
+    ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
+    this.#showButtons()
+  }
+
+  #showButtons(): void {
+    const friends = ISN("FriendModel")
+    for (const [place, { member, isOwn }] of this.#slots.entries()) {
+      const path = `root/nodeTeamShow/NodeMember${place}/btnAdd`
+      const isAsked = !!member && this.#asked.has(member.role_id)
+      this.need(path).active = !!member && !isOwn && !friends.IsFriend(member.role_id)
+      this.need(path, Button).grey = isAsked
+      this.need(`${path}/Label`, Label).text = isAsked ? GetLanguage(ASKED) : GetLanguage(200301)
+    }
+  }
+
+  #befriend(roleId: number): void {
+    if (this.#asked.has(roleId)) {
+      tip(ASKED_BEFORE)
+      return
+    }
+    this.#asked.add(roleId)
+    ISN("FriendControl").reqDealFriend(FriendDealType.AddFriend, roleId)
+  }
+}

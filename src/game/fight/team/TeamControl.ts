@@ -1,0 +1,147 @@
+import type { KV, Messages } from "../../../../build/generated/messages"
+import { ChapterType } from "../../../battle/enums"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { ChatEventDefine, ChatLinkType, type ChatMessage } from "../../people/chat/ChatDefine"
+import { fightOf } from "../../shared/fights/fightOf"
+import { owned } from "../../shared/prices"
+import { TeamDataCache } from "./TeamDataCache"
+import { ROPE, TeamEvent } from "./TeamDefine"
+
+declare global {
+  interface Singletons {
+    TeamControl: TeamControl
+  }
+}
+
+const DEFENCE = 1
+/** Seconds between the room and what lies over it. */
+const ROOM_FIRST = 0.1
+
+/** Speaks with the server about teams, and leads them into their fight and back. */
+export class TeamControl implements Control {
+  readonly #data = IS(TeamDataCache)
+  /** The list of friends opens with the answer. */
+  #wantsFriends = false
+
+  constructor() {
+    netManager.addEventListener("team.team_info_s2c", info => {
+      this.#data.setInfo(info)
+      normalEvent.emit(TeamEvent.TEAM_INFO_CHANGE)
+    })
+    netManager.addEventListener("team.team_create_s2c", ({ code }) =>
+      normalEvent.emit(TeamEvent.TEAM_CREATE_CALLBACK, code),
+    )
+    netManager.addEventListener("team.team_match_s2c", () => normalEvent.emit(TeamEvent.TEAM_MATCH_CALLBACK))
+    netManager.addEventListener("team.team_join_s2c", this.#onJoin, this)
+    netManager.addEventListener("team.team_exit_s2c", () => {
+      uiMgr.close("MakeTeamView")
+      normalEvent.emit(TeamEvent.TEAM_EXIT_CALLBACK)
+    })
+    netManager.addEventListener("team.team_ready_s2c", () => normalEvent.emit(TeamEvent.TEAM_READY_CALLBACK))
+    netManager.addEventListener("team.team_choose_pet_s2c", () => normalEvent.emit(TeamEvent.TEAM_PET_CHOOSE_CALLBACK))
+    netManager.addEventListener("team.team_combat_s2c", this.#onCombat, this)
+    netManager.addEventListener("team.team_result_s2c", this.#onResult, this)
+    netManager.addEventListener("team.team_apply_s2c", this.#onCalled, this)
+    normalEvent.on(ChatEventDefine.InsertNewMsg, this.updateMessage, this)
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    this.reqTeamInfo()
+  }
+
+  onReconnect(): void {}
+
+  reqTeamInfo(): void {
+    netManager.send("team.team_info_c2s", {})
+  }
+
+  reqTeamCreate(type: ChapterType): void {
+    netManager.send("team.team_create_c2s", { type, args: [] })
+  }
+
+  /** Looks for company for a level; 0 stops looking. */
+  reqTeamMatch(diff: number): void {
+    netManager.send("team.team_match_c2s", { diff })
+  }
+
+  reqTeamJoin(team_id: number): void {
+    netManager.send("team.team_join_c2s", { team_id })
+  }
+
+  reqTeamExit(): void {
+    netManager.send("team.team_exit_c2s", {})
+    ISN("ChapterControl").reqEnterChapter(0)
+  }
+
+  reqTeamReady(is_ready: number): void {
+    netManager.send("team.team_ready_c2s", { is_ready })
+  }
+
+  reqTeamChoosePet(pet_list: KV[]): void {
+    netManager.send("team.team_choose_pet_c2s", { pet_list })
+  }
+
+  /** The fight is over: 0 is won, and so much is left of the gate. */
+  reqTeamResult(result: number, defence = 0): void {
+    netManager.send("team.team_result_c2s", { result, manual_operators: 0, ext: [{ k: DEFENCE, v: defence }] })
+    ISN("ChapterControl").reqEnterChapter(0)
+  }
+
+  /** Back into a fight that goes on. Dropped while another is on its way. */
+  reqTeamCombat(): void {
+    if (chapterDataCache.reserve(ChapterType.Team3)) netManager.send("team.team_combat_c2s", {})
+  }
+
+  /** Who has been called already; the answer opens the list of friends. */
+  reqTeamApply(): void {
+    this.#wantsFriends = true
+    netManager.send("team.team_apply_c2s", {})
+  }
+
+  reqChooseDiff(diff: number): void {
+    netManager.send("team.team_choose_diff_c2s", { diff })
+  }
+
+  /** A call into another team has a red dot until somebody follows it. */
+  updateMessage({ links }: Pick<ChatMessage, "links">): void {
+    const [link] = links
+    if (link?.type !== ChatLinkType.MakeTeam) return
+    const [, team] = link.args_list
+    if (team && team !== this.#data.team_id) ISN("RedPointMgr").changeValue(`team_${team}`, 1)
+  }
+
+  #onJoin({ code }: Messages["team.team_join_s2c"]): void {
+    if (code) {
+      const { info } = configErrorInfo.getDataByKey(code) ?? {}
+      if (info) ISN("MessageView").showFlyTip(info)
+      return
+    }
+    uiMgr.openView("MakeTeamView")
+    normalEvent.emit(TeamEvent.TEAM_JOIN_CALLBACK)
+  }
+
+  #onCombat({ dun_id, random_seed, pass_ms, roles }: Messages["team.team_combat_s2c"]): void {
+    this.#data.cacheMember_list = this.#data.member_list
+    const data = fightOf(ChapterType.Team3, dun_id, random_seed, roles)
+    data.passTime = pass_ms
+    ISN("FightControl").show(data)
+    normalEvent.emit(TeamEvent.TEAM_CLOSE)
+  }
+
+  #onResult({ result, reward_type, reward_list, defence }: Messages["team.team_result_s2c"]): void {
+    if (owned(ROPE)) uiMgr.openView("MakeTeamView")
+    const members = this.#data.cacheMember_list
+    normalTimer.start(ROOM_FIRST, 1, () => {
+      if (result) uiMgr.openView("DungeonDefeatView")
+      else uiMgr.openView("RewardGetView", reward_type, reward_list, members, defence)
+    })
+  }
+
+  #onCalled({ apply_list }: Messages["team.team_apply_s2c"]): void {
+    this.#data.apply_list = apply_list
+    if (uiMgr.getOpenView("FriendInviteView")) normalEvent.emit(TeamEvent.TEAM_APPLY_INFO)
+    else if (this.#wantsFriends) uiMgr.openView("FriendInviteView")
+    this.#wantsFriends = false
+  }
+}

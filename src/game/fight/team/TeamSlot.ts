@@ -1,0 +1,70 @@
+import type { TeamMember } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { PlayerAttr } from "../../hero/role/RoleDefine"
+import { petOf } from "./TeamDefine"
+
+const [HERO, PET] = [2.6, 1.6]
+
+interface Options {
+  /** Heroes come with their wings. */
+  wings?: boolean
+  /** A tap on the own pet. */
+  onOwnPet?: () => void
+}
+
+/** A place in the team on a `TeamPlace`: who stands there, and the pet that comes along. */
+export class TeamSlot {
+  member: TeamMember | undefined
+  #model = 0
+
+  constructor(
+    private readonly view: BaseView,
+    readonly node: Node,
+    private readonly options: Options = {},
+  ) {
+    view.onClick(need(node, "role/click"), () => this.#showCard())
+    view.onClick(need(node, "pet"), () => {
+      if (this.isOwn && options.onOwnPet) options.onOwnPet()
+      else this.#showCard()
+    })
+  }
+
+  get isOwn(): boolean {
+    return this.member?.role_id === ISN("RoleDataCache").GetRoleId()
+  }
+
+  /** How high the hero stands; 0: nobody does. */
+  get height(): number {
+    return this.view.getUnitModel(this.#model)?.modelHeight ?? 0
+  }
+
+  show(member: TeamMember | undefined): void {
+    this.member = member
+    this.view.removeUnitModel(this.#model)
+    this.#model = 0
+    const pet = configPet.getDataByKey(member ? petOf(member) : 0)
+    need(this.node, "pet/imgNoPet").active = !!member && !pet
+    this.view.showMonster(pet?.unitId ?? 0, need(this.node, "pet/model"), PET)
+    if (!member) return
+    const { kv = [], ks = [] } = member.info_list ?? {}
+    const name = ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s ?? ""
+    this.write(name, `Lv.${kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_LVL)?.v ?? 1}`)
+    if (!member.figure) return
+    const look = ISN("CommonModel").lookOf(member.figure)
+    const wing = this.options.wings ? look.wing : 0
+    const parent = need(this.node, "role")
+    this.#model = this.view.addUnitModel({ ...look, wing, mount: 0, shenqi: 0, parent }, undefined, HERO)
+  }
+
+  write(name: string, level: string): void {
+    need(this.node, "bgID/txtID", Label).text = name
+    need(this.node, "bgLevel/txtLevel", Label).text = level
+  }
+
+  #showCard(): void {
+    ISN("FriendControl").reqOtherRoleNotice(this.member?.role_id)
+  }
+}

@@ -1,0 +1,24 @@
+import { type Children, type Element, Label, Node, Sprite } from "../../../ui/kit"
+
+/** Where one of the team stands, as `TeamSlot` fills it. */
+export function TeamPlace({ name, children }: { name: string; children?: Children }): Element {
+  return (
+    <Node name={name} width={224} height={430}>
+      <Sprite width={180} height={40} bottom={92} picture="kit/plain-20/ink" opacity={0.28} />
+      <Node name="role" width={10} height={10} bottom={108}>
+        <Node name="click" width={190} height={260} y={120} press={0} />
+      </Node>
+      <Node name="pet" width={90} height={90} right={0} bottom={82} press={3}>
+        <Node name="model" width={10} height={10} bottom={12} />
+        <Sprite name="imgNoPet" size={64} picture="kit/token-64/disabled/paw" active={false} />
+      </Node>
+      <Sprite name="bgID" width={212} height={44} bottom={36} picture="kit/plain-16/paper">
+        <Label name="txtID" bold width={200} />
+      </Sprite>
+      <Sprite name="bgLevel" width={104} height={30} bottom={4} picture="kit/plain-14/ink">
+        <Label name="txtLevel" size="small" bold color="white" width={96} />
+      </Sprite>
+      {children}
+    </Node>
+  )
+}

@@ -1,0 +1,67 @@
+import type { Messages, RoleSnapshot } from "../../build/generated/messages"
+import type { ChapterTeam3 } from "../../src/battle/chapter/ChapterTeam3"
+import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
+import { ChapterType } from "../../src/battle/enums"
+import { BattleData, PlayerData } from "../../src/battle/runner/BattleData"
+import { BattleDataFill } from "../../src/battle/runner/BattleDataFill"
+import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
+import { snapshotOf } from "../character"
+import type { Player } from "../Player"
+import type { World } from "../World"
+
+const PLACE = 1
+
+/** A fight of three. The clients' own rules decide it as it begins; every client then shows the same. */
+export class Descent {
+  /** 0: won. */
+  readonly result: number
+  /** What is left of the gate. */
+  readonly defence: number
+  readonly chapterId: number
+  readonly #seed = 1 + Math.floor(Math.random() * 1_000_000)
+  readonly #roles: RoleSnapshot[]
+  readonly #began: number
+  readonly #milliseconds: number
+
+  constructor(
+    readonly world: World,
+    readonly level: number,
+    heroes: readonly Player[],
+    petOf: (hero: Player) => RoleSnapshot["pet_list"],
+  ) {
+    this.#began = world.now()
+    this.chapterId = partsOfLevel(world.tables, ChapterType.Team3, level)[0]!.id
+    this.#roles = heroes.map((hero, i) => ({
+      ...snapshotOf(hero),
+      pet_list: petOf(hero),
+      ext: [{ k: PLACE, v: i + 1 }],
+    }))
+    const fight = new BattleMainServer(world.tables, this.#seed)
+    fight.start(this.#data())
+    this.result = fight.runToEnd()
+    this.defence = Math.max((fight.chapter as ChapterTeam3).defence, 0)
+    this.#milliseconds = fight.frameCount * fight.frameTime * 1000
+  }
+
+  /** Whoever comes now still finds the others fighting. */
+  get isRunning(): boolean {
+    return this.world.now() < this.#began + this.#milliseconds
+  }
+
+  get start(): Messages["team.team_combat_s2c"] {
+    const pass_ms = this.world.now() - this.#began
+    return { dun_id: this.chapterId, random_seed: this.#seed, pass_ms, roles: this.#roles }
+  }
+
+  #data(): BattleData {
+    const data = new BattleData()
+    Object.assign(data, { chapterType: ChapterType.Team3, chapterId: this.chapterId, seed: this.#seed })
+    const fill = new BattleDataFill(this.world.tables)
+    for (const role of this.#roles) {
+      const side = new PlayerData(role.id)
+      fill.setPlayerList(role, side, ChapterType.Team3)
+      data.playerList.set(side.id, side)
+    }
+    return data
+  }
+}

@@ -1,0 +1,133 @@
+import type { Messages, RoleSnapshot, TeamMember } from "../../build/generated/messages"
+import { ChapterType } from "../../src/battle/enums"
+import { figureOf, infoOf, snapshotOf } from "../character"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import { Descent } from "./Descent"
+
+export const FULL = 3
+/** Whose line is broken may come back within so many seconds. */
+const PATIENCE = 30
+const [MATCHING, READY, TEAM_PET] = [1, 1, 1]
+
+/** Up to three who want to go down together. The first who came leads. A restart of the world forgets them. */
+export class Team {
+  readonly members: Player[]
+  /** Whom they have called. */
+  readonly called = new Set<number>()
+  isMatching = false
+  descent?: Descent
+  /** Those who have yet to hear how it ended. */
+  readonly #fighting = new Set<Player>()
+  readonly #ready = new Set<Player>()
+
+  constructor(
+    readonly id: number,
+    leader: Player,
+    public level: number,
+    private readonly highestFor: (leader: Player) => number,
+  ) {
+    this.members = [leader]
+  }
+
+  get leader(): Player | undefined {
+    return this.members.find(member => !(member instanceof Member))
+  }
+
+  get isFull(): boolean {
+    return this.members.length === FULL
+  }
+
+  /** In a fight that goes on. */
+  isFighting(player: Player): boolean {
+    return this.#fighting.has(player) && !!this.descent?.isRunning
+  }
+
+  join(player: Player): void {
+    this.members.push(player)
+    if (this.isFull) this.isMatching = false
+    this.tell()
+  }
+
+  leave(player: Player): void {
+    this.members.splice(this.members.indexOf(player), 1)
+    this.#fighting.delete(player)
+    this.#ready.delete(player)
+    this.isMatching = false
+    tellAlone(player)
+    this.tell()
+  }
+
+  /** Those who went home without a word. */
+  get missing(): Player[] {
+    const isGone = (member: Player) => !member.isHere && member.world.seconds() > member.lastSeen + PATIENCE
+    return this.members.filter(member => !(member instanceof Member) && isGone(member))
+  }
+
+  /** The fight begins once all three are ready. The cast always is. */
+  setReady(player: Player, isReady: boolean): void {
+    if (isReady) this.#ready.add(player)
+    else this.#ready.delete(player)
+    this.tell()
+    if (!this.isFull || !this.members.every(member => this.#isReady(member)) || this.#fighting.size) return
+    this.#ready.clear()
+    this.descent = new Descent(player.world, this.level, this.members, petOf)
+    for (const member of this.members) if (!(member instanceof Member)) this.#fighting.add(member)
+    player.world.tell("team.team_combat_s2c", this.descent.start, this.members)
+  }
+
+  /** A client has seen the end; what the world made of it, once. */
+  finish(player: Player): Descent | undefined {
+    return this.#fighting.delete(player) ? this.descent : undefined
+  }
+
+  tell(): void {
+    const { leader } = this
+    if (!leader) return
+    const news: Messages["team.team_info_s2c"] = {
+      team_id: this.id,
+      team_type: ChapterType.Team3,
+      leader_id: leader.id,
+      state: this.isMatching ? MATCHING : 0,
+      member_list: this.members.map(member => this.#rowOf(member)),
+      team_diff: this.level,
+      max_diff: this.highestFor(leader),
+    }
+    leader.world.tell("team.team_info_s2c", news, this.members)
+  }
+
+  #isReady(member: Player): boolean {
+    return member instanceof Member || this.#ready.has(member)
+  }
+
+  #rowOf(member: Player): TeamMember {
+    return {
+      role_id: member.id,
+      ext: [{ k: READY, v: Number(this.#isReady(member)) }],
+      pet_list: petOf(member).map(({ pet_id }) => ({ pet_pos: TEAM_PET, pet_id })),
+      info_list: infoOf(member),
+      figure: figureOf(member),
+    }
+  }
+}
+
+export function tellAlone(player: Player): void {
+  player.send("team.team_info_s2c", {
+    team_id: 0,
+    team_type: 0,
+    leader_id: 0,
+    state: 0,
+    member_list: [],
+    team_diff: 0,
+    max_diff: 0,
+  })
+}
+
+/** There is room for one pet each: the one that was chosen, else the first that walks along. */
+function petOf(hero: Player): RoleSnapshot["pet_list"] {
+  const { pet } = hero.data("team")
+  const pet_lev = hero.data("pet").levels[pet]
+  if (pet_lev) return [{ pet_id: pet, pet_lev, pet_pos: TEAM_PET }]
+  const [first] = snapshotOf(hero).pet_list.sort((a, b) => a.pet_pos - b.pet_pos)
+  return first ? [{ ...first, pet_pos: TEAM_PET }] : []
+}
