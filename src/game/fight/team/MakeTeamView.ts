@@ -11,7 +11,6 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { ChatContentType, ChatLinkType } from "../../people/chat/ChatDefine"
 import { TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { owned } from "../../shared/prices"
-import { rowsOf } from "../dungeon/dungeonEntries"
 import { TeamDataCache } from "./TeamDataCache"
 import { FULL_TEAM, isReady, KNOT, ROPE, TeamEvent } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
@@ -110,7 +109,7 @@ export class MakeTeamView extends BaseView {
   #showLevel(): void {
     const ropes = owned(ROPE)
     const ticket = ropes ? `${GetLanguage(300078)}: ${ropes}` : format(GetLanguage(300102), owned(KNOT))
-    const [, amount = 0] = rowsOf(ChapterType.Team3, this.#level).at(-1)?.reward?.[0] ?? []
+    const [, amount = 0] = partsOf(this.#level).at(-1)?.reward?.[0] ?? []
     this.need("root/nodeDesc/txtTicket", Label).text = ticket
     this.need("root/nodeDesc/txtLevel", Label).text = format(GetLanguage(300182), this.#level)
     this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(300077)}: ${amount}`
@@ -125,7 +124,7 @@ export class MakeTeamView extends BaseView {
     this.need(LEFT).active = canChoose && this.#level > 1
     this.need(RIGHT).active = canChoose && this.#level < deepest
     if (!canChoose) return
-    const isLast = !rowsOf(ChapterType.Team3, this.#level + 1).length
+    const isLast = !partsOf(this.#level + 1).length
     const label = this.need("root/nodeDesc/txtTip", Label)
     label.node.active = !isLast && this.#level === max_diff
     const days = unlockDayOf(this.#level + 1) - TimeUtil.getServerOpenDay()
@@ -233,7 +232,11 @@ export class MakeTeamView extends BaseView {
   }
 }
 
+function partsOf(level: number) {
+  return configLegacy_team_chapter.getDataByList("level", level) ?? []
+}
+
 /** The day of the server on which a level opens. */
 function unlockDayOf(level: number): number {
-  return rowsOf(ChapterType.Team3, level)[0]?.unlock_day ?? 0
+  return partsOf(level)[0]?.unlock_day ?? 0
 }
