@@ -51,9 +51,9 @@ it("hones an artifact, finds another, tries one in a fight and carries it", asyn
     realm.ISN("ArtifactControl").reqLevelUp(1)
     await play.run(0.5)
   }
-  realm.ISN("ArtifactControl").reqUseArtifact(2)
-  await play.until("the honed one", () => cache.artifact_id === 2)
-  expect(cache.getAllArtifactState(2)).toBe(4)
+  realm.ISN("ArtifactControl").reqUseArtifact(92)
+  await play.until("the honed one", () => cache.artifact_id === 92)
+  expect(cache.getAllArtifactState(92)).toBe(4)
   expect(cache.getAllArtifactState(101)).toBe(2)
 })
 

@@ -20,8 +20,8 @@ interface Art {
 
 /** Those that the artifact's own level gives: the level, and what it becomes. */
 export const forged: readonly (Piece & { readonly level: number })[] = [
-  { id: 1, level: 1, name: ["First Spark", "Erster Funke"], model: "torch", icon: "torch", quality: 4 },
-  { id: 2, level: 21, name: ["Dawnbreaker", "Morgenbrecher"], model: "wingedSword", icon: "winged-sword", quality: 7 },
+  { id: 91, level: 1, name: ["First Spark", "Erster Funke"], model: "torch", icon: "torch", quality: 4 },
+  { id: 92, level: 21, name: ["Dawnbreaker", "Morgenbrecher"], model: "wingedSword", icon: "winged-sword", quality: 7 },
 ]
 
 /** Those that are found. The skill can be tried by hand before anybody owns them. */

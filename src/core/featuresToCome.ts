@@ -50,7 +50,6 @@ declare global {
     PlantDetailLogView: []
     PvpCompetitionRecordView: []
     ParkingPvpResultView: []
-    RankView: []
     RankingRushView: []
     SlaveFriendView: []
     SlaveMainView: []

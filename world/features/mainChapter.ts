@@ -1,3 +1,4 @@
+import { levelOfStage, PARTS } from "../../content/chapters/regions"
 import { TaskKind } from "../../content/tasks/kinds"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, give, rewardsOf } from "../economy"
@@ -31,6 +32,13 @@ const BOSS_GOLD = 10
 export default feature({
   name: "mainChapter",
   fresh: () => ({ part: 1, mode: 0, kills: 0 }),
+
+  /** As far as heroes of their level come. */
+  grown({ saved: { level } }, draw) {
+    let stage = 0
+    while (levelOfStage(stage + 1) <= level) stage++
+    return { part: 1 + Math.floor((stage + draw()) * PARTS), mode: 0, kills: 0 }
+  },
 
   counts: {
     [TaskKind.Parts]: player => partOf(player) - 1,

@@ -1,7 +1,10 @@
 import type { RankData, RankRequest, RankRow } from "../../build/generated/messages"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
+import { Career } from "../guilds/Guild"
+import { guildOf, guildsIn, membersOf } from "../guilds/guilds"
 import type { Player } from "../Player"
+import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -11,6 +14,8 @@ declare module "../Feature" {
 
 const PAGE = 20
 const OFFERED = 1
+/** The kind of ranks that count guilds. */
+const GUILDS = 2
 /** Ranks of this number on go across all servers. */
 const FIRST_CROSS = 1025
 
@@ -36,29 +41,59 @@ export default feature({
 })
 
 function pageOf(player: Player, { type, page }: RankRequest): RankData {
-  const ranked = rankedIn(player, type)
-  const own = ranked.findIndex(({ who }) => who === player)
-  const shown = ranked.slice(0, player.world.tables.Ranktype.getDataByKey(type)?.show_num)
+  const rank = player.world.tables.Ranktype.getDataByKey(type)
+  const isOfGuilds = rank?.rank_type === GUILDS
+  const ranked = isOfGuilds ? guildsRanked(player.world) : playersRanked(player, type)
+  const self = isOfGuilds ? guildOf(player)?.id : player.id
+  const own = ranked.findIndex(({ id }) => id === self)
+  const shown = ranked.slice(0, rank?.show_num)
   return {
     type,
     page,
     max_page: Math.max(1, Math.ceil(shown.length / PAGE)),
     total_num: shown.length,
-    rank_info: shown
-      .slice((page - 1) * PAGE, page * PAGE)
-      .map(({ who, score }, i) => rowOf(who, (page - 1) * PAGE + i + 1, score)),
-    my_rank_info: rowOf(player, own + 1, ranked[own]?.score ?? 0),
+    rank_info: shown.slice((page - 1) * PAGE, page * PAGE).map(({ row }, i) => row((page - 1) * PAGE + i + 1)),
+    my_rank_info: ranked[own]?.row(own + 1) ?? (isOfGuilds ? null : rowOf(player, 0, 0)),
   }
 }
 
+/** Somebody with a score, told of when their place is known. */
+interface Ranked {
+  id: number
+  score: number
+  row(rank: number): RankRow
+}
+
 /** Everybody with a score, the highest first. */
-function rankedIn({ world, saved }: Player, type: number): { who: Player; score: number }[] {
+function playersRanked({ world, saved }: Player, type: number): Ranked[] {
   const scoreOf = world.features.flatMap(({ scores }) => scores?.[type] ?? [])[0]
   if (!scoreOf) return []
   return world.people.all
     .filter(who => type >= FIRST_CROSS || who.saved.server_id === saved.server_id)
     .map(who => ({ who, score: scoreOf(who) }))
     .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score)
+    .map(({ who, score }) => ({ id: who.id, score, row: rank => rowOf(who, rank, score) }))
+}
+
+/** Guilds are as strong as their members together. */
+function guildsRanked(world: World): Ranked[] {
+  return guildsIn(world)
+    .map(guild => {
+      const members = membersOf(world, guild)
+      const score = members.reduce((sum, { power }) => sum + power, 0)
+      const leader = members.find(({ id }) => guild.members[id]?.career === Career.Leader) ?? members[0]
+      return { guild, leader, score }
+    })
+    .flatMap(({ guild: { id, name, flag }, leader, score }) =>
+      leader
+        ? {
+            id,
+            score,
+            row: (rank: number) => ({ ...rowOf(leader, rank, score), belong_id: id, name, guild_flag: flag }),
+          }
+        : [],
+    )
     .sort((a, b) => b.score - a.score)
 }
 

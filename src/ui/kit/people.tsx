@@ -2,6 +2,7 @@ import type { Children, Element } from "./jsx-runtime"
 import { Column, Node } from "./layout"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
+import { GuildPinItem } from "./parts"
 import { Sheet } from "./surfaces"
 import { Label } from "./text"
 
@@ -28,10 +29,11 @@ export function Head({ size = 96, level }: { size?: number; level?: boolean }): 
   )
 }
 
-/** The head of a row in a list of ranks: `imgFrame/frame/{imgIcon,imgHeadFrame}`. */
-export function RankHead({ size = 64 }: { size?: number }): Element {
+/** The head of a row in a list of ranks: `imgFrame/frame/{imgIcon,imgHeadFrame}`, and a flag where guilds are ranked too. */
+export function RankHead({ size = 64, guilds }: { size?: number; guilds?: boolean }): Element {
   return (
     <Node name="imgFrame" width={size} height={size}>
+      {guilds && <GuildPinItem scale={(size + 8) / 256} />}
       <Node name="frame" width={size} height={size}>
         <Portrait size={size - 6} />
         <Sprite size={size} picture={`kit/hoop-${size}/white`} />
@@ -41,16 +43,24 @@ export function RankHead({ size = 64 }: { size?: number }): Element {
   )
 }
 
+interface RankRowProps {
+  own?: boolean
+  width?: number
+  guilds?: boolean
+  children?: Children
+}
+
 /** A row of a list of ranks: `rank`, a `RankHead`, `name`, `score`. The player's own also says that there is no rank yet. */
-export function RankRow({ own, width }: { own?: boolean; width?: number }): Element {
+export function RankRow({ own, width, guilds, children }: RankRowProps): Element {
   const high = own ? 100 : 92
   return (
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
       <Label name="rank" size="name" color={own ? "text" : "warm"} width={72} left={8} top={high / 2 - 24} />
       {own && <Label name="no_rank" text="–" size="name" width={72} left={8} top={high / 2 - 24} active={false} />}
-      <RankHead size={68} left={88} top={high / 2 - 40} />
+      <RankHead size={68} guilds={guilds} left={88} top={high / 2 - 40} />
       <Label name="name" bold align="left" left={172} width={220} top={high / 2 - 20} />
       <Label name="score" bold={own} align="right" left={404} right={16} top={high / 2 - 20} />
+      {children}
     </Sheet>
   )
 }
@@ -90,8 +100,15 @@ const steps = [
   { height: 204, look: "gold", place: 1, at: {} },
 ] as const satisfies { height: number; look: Look; place: number; at: object }[]
 
+interface PodiumProps {
+  width?: number
+  guilds?: boolean
+  /** What each of the three has besides. */
+  children?: Children
+}
+
 /** The first three: `rank1` to `rank3` with `role/click`, `name`, `score` and a `RankHead`. */
-export function Podium({ width = 652 }: { width?: number }): Element {
+export function Podium({ width = 652, guilds, children }: PodiumProps): Element {
   const wide = Math.floor((width - 34) / 3)
   return (
     <Node name="mainRank" width={width} height={470}>
@@ -102,9 +119,10 @@ export function Podium({ width = 652 }: { width?: number }): Element {
           <Node name="role" width={10} height={10} bottom={height - 16}>
             <Node name="click" width={190} height={230} y={110} press={0} />
           </Node>
-          <RankHead size={60} left={18} bottom={height - 72} />
+          <RankHead size={60} guilds={guilds} left={18} bottom={height - 72} />
           <Label name="name" on={look} width={wide - 26} bottom={40} />
           <Label name="score" size="small" on={look} width={wide - 26} bottom={14} />
+          {children}
         </Node>
       ))}
     </Node>

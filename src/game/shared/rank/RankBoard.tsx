@@ -11,19 +11,38 @@ import {
   Title,
 } from "../../../ui/kit"
 
+interface RankBoardProps {
+  title?: string
+  /** Less than the whole leaves room above for tabs. */
+  height?: number
+  /** Guilds are ranked too. */
+  guilds?: boolean
+  /** What each of the first three, each row and the player's own row tell besides. */
+  onPodium?: Children
+  inRow?: Children
+  inOwn?: Children
+  children?: Children
+}
+
 /** A list of ranks, as `RankBoardView` fills it; what else it tells stands below the title. */
-export function RankBoard({ title, children }: { title?: string; children?: Children }): Element {
+export function RankBoard(props: RankBoardProps): Element {
+  const { title, height = 1140, guilds, onPodium, inRow, inOwn, children } = props
+  const row = <RankRow guilds={guilds}>{inRow}</RankRow>
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", target: "content" }]}>
       <Dim />
-      <Sheet name="content" look="paper" radius={40} width={680} height={1140} solid>
+      <Sheet name="content" look="paper" radius={40} width={680} height={height} y={(height - 1140) / 2} solid>
         <Node name="title" width={460} height={72} top={18}>
           <Title text={title} width={460} />
         </Node>
         {children}
-        <Podium top={168} />
-        <List name="rankList" row={<RankRow />} width={652} height={360} top={642} />
-        <RankRow own width={652} bottom={24} />
+        <Podium guilds={guilds} top={168}>
+          {onPodium}
+        </Podium>
+        <List name="rankList" row={row} width={652} height={height - 780} top={642} />
+        <RankRow own guilds={guilds} width={652} bottom={24}>
+          {inOwn}
+        </RankRow>
         <CloseButton right={-8} top={-16} />
       </Sheet>
     </Node>

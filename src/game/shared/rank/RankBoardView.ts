@@ -24,7 +24,8 @@ class RankItem extends ListItem<RankRow, RankBoardView> {
     this.need("rank", Label).text = String(row.rank)
     this.need("name", Label).text = row.name
     this.need("score", Label).text = this.view.scoreText(row.score)
-    showRankHead(this.view, this.need("imgFrame"), row.head)
+    this.view.showPicture(this.need("imgFrame"), row)
+    this.view.showMore(this.node, row)
   }
 }
 
@@ -66,6 +67,14 @@ export abstract class RankBoardView extends BaseView {
     return StringUtil.GetNumString(score)
   }
 
+  /** What stands for somebody: their picture, on a `RankHead`. */
+  showPicture(frame: Node, row: RankRow): void {
+    showRankHead(this, frame, row.head)
+  }
+
+  /** What rows tell besides. */
+  showMore(_row: Node, _of: RankRow): void {}
+
   showPlayer(row: RankRow | undefined): void {
     if (row) ISN("FriendControl").reqOtherRoleNotice(row.belong_id)
   }
@@ -73,7 +82,15 @@ export abstract class RankBoardView extends BaseView {
   /** More of the list has come. */
   protected abstract onRanks(): void
 
+  protected podiumScore(score: number): string {
+    return this.scoreText(score)
+  }
+
+  /** What the first three tell besides, or nobody yet. */
+  protected showMoreOnPodium(_place: Node, _of?: RankRow): void {}
+
   protected ask(page: number): void {
+    this.#page = page
     ISN("RankControl").reqRankList([{ type: this.rankType, server: THIS_SERVER, page }])
   }
 
@@ -100,10 +117,11 @@ export abstract class RankBoardView extends BaseView {
   #showPlace(place: number, row: RankRow | undefined): void {
     const node = this.need(`content/mainRank/rank${place + 1}`)
     need(node, "name", Label).text = row?.name ?? GetLanguage(200038)
-    need(node, "score", Label).text = row ? this.scoreText(row.score) : ""
+    need(node, "score", Label).text = row ? this.podiumScore(row.score) : ""
     need(node, "imgFrame").active = !!row
+    this.showMoreOnPodium(node, row)
     if (!row) return
-    showRankHead(this, need(node, "imgFrame"), row.head)
+    this.showPicture(need(node, "imgFrame"), row)
     if (row.figure) this.#models.push(this.#addModel(row.figure, need(node, "role")))
   }
 
@@ -114,7 +132,6 @@ export abstract class RankBoardView extends BaseView {
 
   #askForMore(): void {
     if (this.#page >= this.maxPage) return
-    this.#page++
-    this.ask(this.#page)
+    this.ask(this.#page + 1)
   }
 }

@@ -1,0 +1,12 @@
+import { forged, found } from "./artifacts"
+
+const ARTIFACT = 11
+
+/** How artifacts lie in a hero's hand. */
+export default [...forged, ...found].map(({ id, model }) => ({
+  id,
+  part: ARTIFACT,
+  spine: `prefab/look/artifact_${model}`,
+  soundid: 101,
+  ani: "skill1",
+}))

@@ -1,0 +1,15 @@
+import { Label, List, Sheet, Well, Window } from "../../../ui/kit"
+
+const row = (
+  <Sheet name="server" height={72} width={180}>
+    <Label name="txtServer" bold width={160} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Realms that take part" container="content" width={640} height={520}>
+    <Well grow>
+      <List name="scroll" row={row} columns={3} />
+    </Well>
+  </Window>
+)

@@ -1,0 +1,34 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { RankDefine } from "../../shared/rank/RankDefine"
+
+class ServerItem extends ListItem<number> {
+  override onRender(server: number): void {
+    this.need("txtServer", Label).text = StringUtil.GetServNameById(server)
+  }
+}
+
+/** Which realms take part in a rank. */
+export class RankJoinServerView extends BaseView {
+  declare openArgs: [rankType: number]
+  #list!: UIList<ServerItem>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("content/scroll", ScrollView), ServerItem)
+    this.closesOn("imgMask", "content/btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RankDefine.RankServList, ({ serv_list }) => {
+      this.#list.datas = serv_list
+    })
+  }
+
+  override onAfterOpen(): void {
+    ISN("RankControl").reqRankServ(this.openArgs[0])
+  }
+}

@@ -1,0 +1,47 @@
+import { Column, type Element, Icon, Label, Node, Row, Sprite, Tab, TitleBadge } from "../../../ui/kit"
+import { RankBoard } from "../../shared/rank/RankBoard"
+
+const RANKS = 5
+const size = { width: 124, height: 64 }
+
+function RankButton({ place }: { place: number }): Element {
+  return (
+    <Node name={`btn${place}`} {...size} press={0}>
+      <Sprite name="normal" {...size} picture="kit/sheet-20/inset">
+        <Label name="Label" color="soft" width={112} />
+      </Sprite>
+      <Sprite name="select" {...size} picture="kit/sheet-20/gold" active={false}>
+        <Label name="Label" on="gold" width={112} />
+      </Sprite>
+    </Node>
+  )
+}
+
+export default (
+  <RankBoard
+    title="Ranks"
+    height={1080}
+    guilds
+    onPodium={<TitleBadge width={132} />}
+    inRow={[
+      <Label name="serverId" size="small" color="soft" align="left" left={172} width={180} bottom={6} />,
+      <TitleBadge width={112} left={366} top={18} />,
+    ]}
+    inOwn={<Label name="serverId" size="small" align="left" left={172} width={180} bottom={8} />}
+  >
+    <Row name="btnList" width={640} height={84} top={-76} left={24} gap={8} justify="start" live>
+      <Tab name="btnAll" text="Our realm" width={200} />
+      <Tab name="btnCross" text="All realms" width={200} />
+      <Tab name="btnFriend" text="Friends" width={200} />
+    </Row>
+    <Row name="btn_list" width={652} height={64} top={96} gap={8} live>
+      {Array.from({ length: RANKS }, (_, i) => (
+        <RankButton place={i + 1} />
+      ))}
+    </Row>
+    <Column name="friendRank" width={652} height={960} top={96} active={false}>
+      <Icon glyph="three-friends" size={120} color="edge" />
+      <Label text="Your friends are ranked here" color="soft" width={520} />
+    </Column>
+  </RankBoard>
+)

@@ -1,0 +1,174 @@
+import type { RankRow } from "../../../../build/generated/messages"
+import { GlobalDefine } from "../../../base/GlobalDefine"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { need } from "../../../ui/view/need"
+import { RankTitle } from "../../../ui/widgets/RankTitle"
+import { RankBoardView } from "../../shared/rank/RankBoardView"
+import { RankDefine } from "../../shared/rank/RankDefine"
+import { GuildPinItem } from "../../shared/widgets/GuildPinItem"
+import { ownHead } from "../../shared/widgets/heads"
+import { RankModel } from "./RankModel"
+import { type RankKind, rankKinds } from "./rankKinds"
+
+const OPEN_SOUND = "common_jiemian"
+const tabs = ["btnAll", "btnCross", "btnFriend"]
+const [REALM, ALL_REALMS, FRIENDS] = [0, 1, 2]
+/** Which ranks may stand on each tab, as far as their table shows them. */
+const ranksOn = [
+  [1001, 1002, 1003, 1004, 1005, 1014],
+  [1036, 1037, 1038],
+]
+const BUTTONS = 5
+/** On this button the score leaves no room for titles. */
+const UNTITLED = 2
+const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
+
+/** Who leads the realm, and all realms, in what counts. */
+export class RankView extends RankBoardView {
+  #tab = REALM
+  #button = 0
+  /** The ranks behind the buttons. */
+  #ranks: readonly number[] = []
+
+  protected override get rankType(): number {
+    return this.#ranks[this.#button] ?? 0
+  }
+
+  protected override get maxPage(): number {
+    return IS(RankModel).GetRankInfoByType(this.rankType)?.max_page ?? 1
+  }
+
+  get #kind(): RankKind {
+    return rankKinds[this.rankType]!
+  }
+
+  override onInit(): void {
+    super.onInit()
+    for (const [tab, name] of tabs.entries()) this.onClick(`content/btnList/${name}`, () => this.#turnTo(tab))
+    for (let i = 0; i < BUTTONS; i++)
+      this.onClick(`content/btn_list/btn${i + 1}`, () => {
+        if (i !== this.#button) this.#choose(i)
+      })
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(RankDefine.RankCrossStatus, () => this.#showTabs())
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    ISN("RankControl").reqRankCrossStatus()
+    audioMgr.playSound(OPEN_SOUND)
+    this.#showTabs()
+    this.#turnTo(REALM)
+  }
+
+  override scoreText(score: number): string {
+    const { isFull, after } = this.#kind
+    if (!isFull) return this.podiumScore(score)
+    return `${score} ${after ? GetLanguage(after) : ""}`
+  }
+
+  protected override podiumScore(score: number): string {
+    const { before } = this.#kind
+    return (before ? `${GetLanguage(before)} ` : "") + StringUtil.GetNumString(score)
+  }
+
+  override showPicture(frame: Node, row: RankRow): void {
+    const { isOfGuilds = false } = this.#kind
+    need(frame, "frame").active = !isOfGuilds
+    need(frame, "GuildPinItem").active = isOfGuilds
+    if (isOfGuilds) new GuildPinItem(this, need(frame, "GuildPinItem")).SetItem(row.guild_flag)
+    else super.showPicture(frame, row)
+  }
+
+  override showPlayer(row: RankRow | undefined): void {
+    if (row) this.#kind.open(row.belong_id)
+  }
+
+  override showMore(node: Node, { serv_id, figure }: RankRow): void {
+    const isOfAll = this.#tab === ALL_REALMS
+    need(node, "serverId", Label).text = isOfAll ? StringUtil.GetServNameById(serv_id) : ""
+    this.#showTitle(need(node, "imgTitle"), isOfAll || this.#button === UNTITLED ? 0 : figure?.current_title)
+  }
+
+  protected override showMoreOnPodium(node: Node, row?: RankRow): void {
+    const title = need(node, "imgTitle")
+    this.#showTitle(title, row?.figure?.current_title)
+    title.setPosition(0, need(node, "role").y + (row?.figure?.mount_figure ? ABOVE_RIDER : ABOVE_HEAD))
+    if (row) need(node, "name", Label).text = StringUtil.GetServNameById(row.serv_id) + row.name
+  }
+
+  protected override onRanks(): void {
+    const ranks = IS(RankModel).GetRankInfoByType(this.rankType)
+    if (this.#tab === FRIENDS || !ranks) return
+    this.showRows(ranks.rank_list)
+    this.#showMine(ranks.my_info)
+  }
+
+  /** The player's own place, or their guild's. */
+  #showMine(row: RankRow | null): void {
+    this.showOwn(row ?? {})
+    const own = this.need("content/meRank")
+    const name = row?.name ?? ""
+    const server = ISN("RoleDataCache").GetServerId()
+    need(own, "name", Label).text = name
+    need(own, "serverId", Label).text = this.#tab === ALL_REALMS && name ? StringUtil.GetServNameById(server) : ""
+    need(own, "imgFrame").active = !!row
+    if (row) this.showPicture(need(own, "imgFrame"), { ...row, head: ownHead() })
+  }
+
+  #showTitle(node: Node, title = 0): void {
+    node.active = title > 0
+    if (title) new RankTitle(this, node).SetRankTitle(title)
+  }
+
+  #showTabs(): void {
+    this.need("content/btnList/btnCross").active = IS(RankModel).GetRankCrossStatus()
+    this.need("content/btnList/btnFriend").active = !GlobalDefine.IS_APP
+  }
+
+  #turnTo(tab: number): void {
+    this.#tab = tab
+    for (const [i, name] of tabs.entries()) {
+      this.need(`content/btnList/${name}/normal`).active = i !== tab
+      this.need(`content/btnList/${name}/selected`).active = i === tab
+    }
+    const isOfFriends = tab === FRIENDS
+    for (const path of ["btn_list", "mainRank", "rankList", "meRank"])
+      this.need(`content/${path}`).active = !isOfFriends
+    this.need("content/friendRank").active = isOfFriends
+    if (isOfFriends) {
+      PlatformUtil.setUserCloudStorage(IS(LoginDataCache).roleId, chapterDataCache.curChapterId)
+      PlatformUtil.openFriendRank()
+    } else this.#showButtons(ranksOn[tab]!)
+  }
+
+  #showButtons(types: readonly number[]): void {
+    const rows = types.flatMap(type => configRanktype.getDataByKey(type) ?? []).filter(({ is_show }) => is_show === 1)
+    rows.sort((a, b) => a.order - b.order)
+    this.#ranks = rows.map(({ id }) => id)
+    for (let i = 0; i < BUTTONS; i++) {
+      const button = this.need(`content/btn_list/btn${i + 1}`)
+      button.active = i < rows.length
+      for (const state of ["normal", "select"]) need(button, `${state}/Label`, Label).text = rows[i]?.name ?? ""
+    }
+    this.#choose(0)
+  }
+
+  #choose(button: number): void {
+    this.#button = button
+    for (let i = 0; i < BUTTONS; i++) {
+      this.need(`content/btn_list/btn${i + 1}/normal`).active = i !== button
+      this.need(`content/btn_list/btn${i + 1}/select`).active = i === button
+    }
+    this.showRows([])
+    this.onRanks()
+    this.ask(1)
+  }
+}

@@ -1,0 +1,35 @@
+const [POWER, STAGE, POINTS] = [200295, 200569, 200231]
+
+/** How the places of a rank are shown, and what a tap on somebody opens. */
+export interface RankKind {
+  /** The texts before and after a score, if any. */
+  before?: number
+  after?: number
+  /** Scores stand in full in the list. */
+  isFull?: boolean
+  isOfGuilds?: boolean
+  open(id: number): void
+}
+
+const players = { open: (id: number) => ISN("FriendControl").reqOtherRoleNotice(id) }
+const road: RankKind = { ...players, before: STAGE }
+const arena: RankKind = { after: POINTS, isFull: true, open: id => ISN("PvpControl").reqArenaRoleInfo(id) }
+const guilds: RankKind = { before: POWER, isOfGuilds: true, open: openGuild }
+
+/** By the rows of `Ranktype`. */
+export const rankKinds: Readonly<Record<number, RankKind>> = {
+  1001: players,
+  1002: { ...players, before: POWER },
+  1003: road,
+  1004: arena,
+  1005: guilds,
+  1014: guilds,
+  1036: road,
+  1037: arena,
+  1038: guilds,
+}
+
+function openGuild(id: number): void {
+  if (id === ISN("RoleDataCache").GetGuildId()) ISN("MessageView").showFlyTip(GetLanguage(200233))
+  else ISN("GuildControl").send_29_1(id)
+}

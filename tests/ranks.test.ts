@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const content = `${view("RankView")}/content`
+const [first, fourth] = [`${content}/mainRank/rank1`, `${content}/rankList/view/content/0`]
+
+let play: Play
+let client: TestClient
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  growTo(play.player, 30, 5)
+  await play.run(1)
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+})
+afterEach(() => play.stop())
+
+/** Taps a button and waits for its ranks. */
+async function choose(button: string): Promise<void> {
+  tap(client, `${content}/${button}`)
+  await play.run(0.5)
+  await play.until("the ranks", () => isShown(client, `${first}/imgFrame`))
+}
+
+/** Waits for what a tap has opened, and puts it away. */
+async function lookAt(name: "RoleNoticeView" | "GuildInfoView"): Promise<void> {
+  await play.until(name, () => !!client.realm.uiMgr.findOpenView(name))
+  await play.run(0.5)
+  client.realm.uiMgr.close(name)
+  await play.run(0.5)
+}
+
+it("ranks heroes and guilds, here and in all realms, and shows who they are", async () => {
+  client.realm.uiMgr.openView("RankView")
+  await play.until("the ranks", () => isShown(client, `${first}/imgFrame`))
+  const highest = Math.max(
+    ...play.world.people.all.filter(one => one.saved.server_id === 1).map(one => one.saved.level),
+  )
+  expect(textOf(client, `${first}/score`)).toBe(String(highest))
+
+  await choose("btn_list/btn4")
+  expect([textOf(client, `${first}/score`), textOf(client, `${fourth}/score`)]).toEqual([
+    expect.stringMatching(/^[\d.]+K?$/),
+    expect.stringMatching(/^\d+ points$/),
+  ])
+  tap(client, `${fourth}/imgFrame`)
+  await lookAt("RoleNoticeView")
+
+  await choose("btn_list/btn5")
+  expect([isShown(client, `${first}/imgFrame/GuildPinItem`), textOf(client, `${content}/meRank/name`)]).toEqual([
+    true,
+    "",
+  ])
+  tap(client, `${first}/imgFrame`)
+  await lookAt("GuildInfoView")
+
+  await choose("btnList/btnCross")
+  expect(textOf(client, `${fourth}/serverId`)).toMatch(/^\[s\d+\]$/)
+})
