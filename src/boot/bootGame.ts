@@ -54,7 +54,7 @@ export async function bootGame(): Promise<void> {
     if (!(await new HotUpdate(view, manager).run())) return
   }
   view.smoothLoading(1, 15, view.GetInitLanauage(1))
-  laterScripts.load = () => runScripts(manager, LATER)
+  laterScripts.load = (scripts = LATER) => runScripts(manager, scripts)
   if (!(await startScript(manager))) view.showExitGameNotice(view.GetInitLanauage(16))
 }
 

@@ -60,8 +60,6 @@ declare global {
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     CrossWarControl?: object
-    GameCenterControl?: object
-    GameCenterModel?: object
     ParkingControl?: {
       reqParkingInfo(type: number, master: number, floor: number): void
       reqParkVideoPlay(vid: number, source: number): void

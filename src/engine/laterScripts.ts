@@ -3,6 +3,7 @@
  * entered when they have run.
  */
 export const laterScripts = {
-  load: (): Promise<boolean> => Promise.resolve(true),
+  /** All of those, unless others are named. */
+  load: (_scripts?: readonly string[]): Promise<boolean> => Promise.resolve(true),
   hasRun: false,
 }

@@ -8,7 +8,8 @@ import { smallPixi } from "./smallPixi"
  * The program comes in scripts. `boot` is loaded first: the first scene with what it needs of `src/base`, `src/engine` and
  * `src/art`, drawn or headless. After the hot update follow `art`, which makes what has no file, and `script`: the game
  * with all its singletons and the screens up to the login. While the player stands there, `glyphs` and `screens` bring
- * the rest. Later scripts find the modules of earlier ones in `globalThis.shared`, by their path below src.
+ * the rest but the small games, each of which comes when it is first opened. Later scripts find the modules of earlier
+ * ones in `globalThis.shared`, by their path below src.
  */
 export async function buildScripts(outDir: string, headlessDir: string, minify: boolean): Promise<void> {
   const entries = { [join(outDir, "boot.js")]: drawn, [join(headlessDir, "boot.js")]: headless }
@@ -17,7 +18,8 @@ export async function buildScripts(outDir: string, headlessDir: string, minify: 
   )
   const readsBoot = await readFrom(ofBoot)
   // What both the game and its later screens are made of lives in the game.
-  const [ofGame, ofScreens] = await Promise.all([modulesOf([game()], isSource), modulesOf([screens()], isSource)])
+  const laterViews = [...screens(), ...smallGames().flatMap(({ lines }) => lines)]
+  const [ofGame, ofScreens] = await Promise.all([modulesOf([game()], isSource), modulesOf([laterViews], isSource)])
   const ofScript = ofGame.filter(module => ofScreens.includes(module) && !ofBoot.includes(module))
   const readsAll = await readFrom([...ofBoot, ...ofScript])
   const built = await Promise.all([
@@ -35,7 +37,9 @@ export async function buildScripts(outDir: string, headlessDir: string, minify: 
       minify,
       plugins: [readsBoot],
     }),
-    bundle(screens(), { outfile: join(outDir, "script/screens.js"), minify, plugins: [readsAll], keepNames: true }),
+    ...[{ name: "screens", lines: screens() }, ...smallGames()].map(({ name, lines }) =>
+      bundle(lines, { outfile: join(outDir, `script/${name}.js`), minify, plugins: [readsAll], keepNames: true }),
+    ),
   ])
   for (const { path, contents } of built.flatMap(({ outputFiles }) => outputFiles!)) writeChanged(path, contents)
 }
@@ -55,6 +59,7 @@ const drawn = ['import { openPage } from "./src/engine/browser/openPage"', begin
 
 /** Features whose screens the player can meet before the game is entered. */
 const UNTIL_LOGIN = /^src\/game\/(start|shared)\//
+const SMALL_GAME = /^src\/game\/games\/small\/(\w+)\/views\.ts$/
 const imports = (files: readonly string[]) => files.map(file => `import "./${file}"`)
 const isSource = (file: string) => file.startsWith("src/") && /\.tsx?$/.test(file)
 
@@ -63,7 +68,14 @@ const game = () => {
   const views = filesIn("src/game", /(^|\/)views\.ts$/).filter(file => UNTIL_LOGIN.test(file))
   return imports(["src/script.ts", ...filesIn("src/game", /(^|\/)index\.ts$/), ...views])
 }
-const screens = () => imports(filesIn("src/game", /(^|\/)views\.ts$/).filter(file => !UNTIL_LOGIN.test(file)))
+const laterFiles = () => filesIn("src/game", /(^|\/)views\.ts$/).filter(file => !UNTIL_LOGIN.test(file))
+const screens = () => imports(laterFiles().filter(file => !SMALL_GAME.test(file)))
+/** Their scripts are named after their folders. */
+const smallGames = () =>
+  laterFiles().flatMap(file => {
+    const name = SMALL_GAME.exec(file)?.[1]
+    return name ? [{ name: `games/${name}`, lines: imports([file]) }] : []
+  })
 
 function bundle(lines: string[], options: BuildOptions) {
   return build({

@@ -5,8 +5,10 @@ import { FrameEvent, frame } from "../../engine/frame"
 import type { Node } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import { findInScene } from "../../engine/scene"
+import { tip } from "../text/tip"
 import type { BaseView } from "./BaseView"
-import { type Opening, prefabOf, type ViewArgs, type ViewName } from "./enterViews"
+import { isView, type Opening, prefabOf, type ViewArgs, type ViewName } from "./enterViews"
+import { bringView, isLate } from "./lateViews"
 import { UIViewState, ViewEvent, ViewType } from "./ViewDefine"
 
 declare global {
@@ -28,6 +30,8 @@ type ViewOf<K> = K extends keyof Views ? Views[K] & BaseView : BaseView
 type PopEntry = [name: string, ...args: unknown[]]
 
 const MAIN_SCREEN = ["MainView", "BattleHubView"]
+/** "The connection failed." */
+const TRY_AGAIN = 200420
 const sorted = new Set([UIViewState.Init, UIViewState.Loading, UIViewState.Open, UIViewState.Opening])
 
 /**
@@ -72,7 +76,7 @@ export class UIMgr {
 
   /** For views that tables or the server name. False when there is none of that name. */
   openNamed(name: string, ...args: readonly unknown[]): boolean {
-    if (!(name in ModuleInclude)) return false
+    if (!isView(name)) return false
     this.#open(name, args)
     return true
   }
@@ -88,6 +92,10 @@ export class UIMgr {
       printLogWarn("引导中不能打开界面:", name)
       return undefined
     }
+    if (isLate(name)) {
+      void this.#openLate(name, args)
+      return undefined
+    }
     let view = this.allViews.get(name)
     if (view) drop(this.closeList, view)
     else {
@@ -96,6 +104,11 @@ export class UIMgr {
     }
     view.open(args)
     return view
+  }
+
+  async #openLate(name: string, args: readonly unknown[]): Promise<void> {
+    if (await bringView(name)) this.#open(name, args)
+    else tip(TRY_AGAIN)
   }
 
   /** The developer console, with a prefab that the server names. */

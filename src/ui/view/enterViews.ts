@@ -1,4 +1,5 @@
 import type { BaseView } from "./BaseView"
+import { isLate } from "./lateViews"
 
 declare global {
   /** Every registered view by its name. The build fills it in from what the features' files `views.ts` enter. */
@@ -52,5 +53,5 @@ export function prefabOf(name: string): string {
 
 /** Whether a view that a table or a server names is there. */
 export function isView(name: string): name is ViewName {
-  return name in ModuleInclude
+  return name in ModuleInclude || isLate(name)
 }

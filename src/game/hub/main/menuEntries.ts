@@ -70,6 +70,7 @@ export const menuEntries: readonly MainEntry[] = [
     function: OpenFunction.FUNC_ROLL,
     red: "Roulette_Redpoint",
   },
+  { node: "btnGame", text: "Small games", glyph: "rolling-dices", look: "q9", view: "GameCenterView" },
   sevenLogin,
   { node: "btnShare", text: "Share", glyph: "share", look: "sky", view: "ShareView", red: "Share_Redpoint" },
   {

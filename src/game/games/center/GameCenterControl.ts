@@ -1,0 +1,34 @@
+import { type Control, controlMgr } from "../../../core/controlMgr"
+
+declare global {
+  interface Singletons {
+    GameCenterControl: GameCenterControl
+  }
+}
+
+/** Speaks with the server about the rewards of the small games. */
+export class GameCenterControl implements Control {
+  constructor() {
+    const model = () => ISN("GameCenterModel")
+    netManager.addEventListener("game_centre.game_centre_reward_info_s2c", ({ status_list }) =>
+      model().initInfoData(status_list),
+    )
+    netManager.addEventListener("game_centre.game_centre_take_reward_s2c", ({ reward_status }) =>
+      model().updateInfoData(reward_status),
+    )
+    controlMgr.addControl(this)
+    // For developers.
+    Object.assign(globalThis, { GameCenterControl: this })
+  }
+
+  onLogin(): void {}
+  onReconnect(): void {}
+
+  reqRewardInfo(): void {
+    netManager.send("game_centre.game_centre_reward_info_c2s", {})
+  }
+
+  repTakeReward(gameId: number): void {
+    netManager.send("game_centre.game_centre_take_reward_c2s", { game_id: gameId })
+  }
+}

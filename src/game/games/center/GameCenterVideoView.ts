@@ -1,0 +1,75 @@
+import { deployment } from "../../../base/deployment"
+import { GlobalDefine } from "../../../base/GlobalDefine"
+import type { Row } from "../../../config/Tables"
+import { Sprite } from "../../../engine/components/Sprite"
+import { VideoPlayer } from "../../../engine/components/VideoPlayer"
+import { NodeEvent } from "../../../engine/Node"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ViewType } from "../../../ui/view/ViewDefine"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+
+const CLIPS = "stable/android_cn/weixin/"
+const INTERNAL = 0
+
+/** A film in several clips. After each its last picture stays, and a tap on the right place goes on. */
+export class GameCenterVideoView extends BaseView {
+  declare openArgs: [game: number]
+  override viewType = ViewType.TopView
+  #player!: VideoPlayer
+  #row: Row<"Gamecentre"> | undefined
+  /** The clip that plays or played last, from 1. */
+  #step = 0
+
+  override onInit(): void {
+    this.#player = this.need("video", VideoPlayer)
+    this.addComponentCallbackListener(this.#player.node, NodeEvent.VideoEnded, () => this.#showStill())
+    this.onClick("picture/btnNext", () => this.#playNext())
+    this.closesOn("btnClose")
+  }
+
+  override onAfterOpen(): void {
+    this.#row = configGamecentre.getDataByKey(this.openArgs[0])
+    if (this.#row) this.#playNext()
+    else this.close()
+  }
+
+  override onBeforeClose(): void {
+    this.#player.stop()
+    this.#step = 0
+    this.#row = undefined
+  }
+
+  #playNext(): void {
+    if (++this.#step > this.#row!.viewName) return
+    this.need("picture").active = false
+    this.#player.node.active = true
+    const host = GlobalDefine.SERVER_LIST_TYPE === INTERNAL ? deployment.testHost : deployment.publisherCdn + CLIPS
+    this.#player.source = `${host}${this.#clip}.mp4`
+    this.#player.play()
+  }
+
+  #showStill(): void {
+    const { viewName, location } = this.#row!
+    this.#player.node.active = false
+    if (this.#step >= viewName) {
+      this.addUIEffect("prefab/ui-effect/Qx_victory", this.node, 3)
+      return
+    }
+    const picture = this.need("picture", Sprite)
+    const [x = 0, y = 0] = location[this.#step - 1] ?? []
+    this.need("picture/btnNext").setPosition(x, y)
+    this.loadIcon(
+      picture,
+      "icon_game_center",
+      this.#clip,
+      () => {
+        picture.node.active = true
+      },
+      IconAseetType.ICON_SPRITE,
+    )
+  }
+
+  get #clip(): string {
+    return `game_center_${this.#row!.id}_${this.#step}`
+  }
+}

@@ -1,0 +1,28 @@
+import { Label, List, Node, Sheet, Sprite, Window } from "../../../ui/kit"
+
+const row = (
+  <Sheet name="itemGame" row height={144} radius={30} pad={8} press>
+    <Node name="card" width={584} height={120}>
+      <Node
+        name="land"
+        width={584}
+        height={120}
+        components={[
+          { type: "Sprite", picture: "kit/plain-22/inset" },
+          { type: "Mask", shape: "picture" },
+        ]}
+      >
+        <Sprite name="picture" width={584} height={120} />
+      </Node>
+      <Sprite name="imgIcon" size={96} left={16} />
+      <Label name="txtName" size="title" on="ink" align="left" left={132} width={360} />
+      <Sprite size={64} right={16} picture="kit/token-64/go/play-button" />
+    </Node>
+  </Sheet>
+)
+
+export default (
+  <Window title="Small games" height={1190}>
+    <List name="scroll" row={row} gap={8} grow />
+  </Window>
+)

@@ -1,0 +1,54 @@
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { smallGames } from "./smallGames"
+
+const ATLAS = "game_center"
+
+/** The small games, each a few minutes long. */
+export class GameCenterView extends BaseView {
+  #list!: UIList<GameRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GameRow)
+    this.closesOn("btnClose", "imgMask")
+    if (!ISN("GameCenterModel").statusList) ISN("GameCenterControl").reqRewardInfo()
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ViewEvent.ViewOpen, this.#makeRoom)
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = [...(configGamecentre.getDatas() ?? [])].sort((a, b) => a.order - b.order)
+  }
+
+  /** A game may have to be downloaded first; until it stands the player can still choose another. */
+  #makeRoom(view: string): void {
+    if (!smallGames.some(({ opening }) => opening[0] === view)) return
+    uiMgr.close("MenuView")
+    this.close()
+  }
+}
+
+class GameRow extends ListItem<Row<"Gamecentre">, GameCenterView> {
+  override onInit(): void {
+    this.onClick(this.node, () => {
+      const { id } = this.data
+      const game = smallGames.find(game => game.id === id)
+      if (game) uiMgr.tryOpen(game.opening)
+      else uiMgr.openView("GameCenterVideoView", id)
+    })
+  }
+
+  override onRender({ name, background, icon }: Row<"Gamecentre">): void {
+    this.need("card/txtName", Label).text = name
+    this.view.loadIcon(this.need("card/land/picture", Sprite), ATLAS, background)
+    this.view.loadIcon(this.need("card/imgIcon", Sprite), ATLAS, icon)
+  }
+}

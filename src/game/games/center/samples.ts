@@ -1,0 +1,1 @@
+export const samples = { GameCenterVideoView: [1] }

@@ -1,0 +1,15 @@
+import type { Opening } from "../../../ui/view/enterViews"
+import { SmallGame } from "./GameCenterDefine"
+
+interface Entry {
+  id: SmallGame
+  /** Its folder, after which its script is named. */
+  folder: string
+  opening: Opening
+}
+
+/** What each row of `Gamecentre` starts. All others are films. */
+export const smallGames: readonly Entry[] = [
+  { id: SmallGame.Jumping, folder: "jumping", opening: ["JumpingView", 1] },
+  { id: SmallGame.Snake, folder: "snake", opening: ["SnakeView", 1] },
+]

@@ -1,0 +1,199 @@
+import { format } from "../../../../base/format"
+import { NodeEvent } from "../../../../engine/Node"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { type BoxResult, TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { SmallGame } from "../../center/GameCenterDefine"
+import { type Rect, rectOf, touches } from "../rects"
+
+enum Level {
+  /** Whoever touches anything loses. */
+  Level_1 = 1,
+  /** The air holds whoever trusts it. */
+  Level_2 = 2,
+  /** As everybody expects. */
+  Level_3 = 3,
+}
+
+enum JumpState {
+  Run = 0,
+  JumpUp = 1,
+  JumpDown = 2,
+}
+
+/** Seconds between two steps of the game; all speeds are units a step. */
+const SPEED = 0.02
+const [RUN_X, JUMP_X] = [6, 8]
+const A_SPEED_Y = 2
+/** Every jump begins with it, and no fall is faster. */
+const MAX_SPEED_Y = 27
+/** Seconds for which the first level tempts the player before anybody runs. */
+const TIME = 5
+const BEFORE_EDGE = 40
+const HERO = 1.5
+
+/** The player's hero runs for a flag beyond a pit. Each of the three levels has a rule of its own. */
+export class JumpingView extends BaseView {
+  declare openArgs: [level?: number]
+  #level = Level.Level_1
+  #state = JumpState.Run
+  #isRunning = false
+  #isOver = false
+  #speedY = MAX_SPEED_Y
+  #x = 0
+  #y = 0
+  #start: Readonly<Rect> = { x: 0, y: 0, width: 0, height: 0 }
+  #grounds: Rect[] = []
+  #pit!: Rect
+  #goal!: Rect
+  #loop = -1
+  #delay = -1
+  #hero = 0
+
+  constructor() {
+    super()
+    // For developers.
+    Object.assign(globalThis, { JumpingView: this })
+  }
+
+  override onInit(): void {
+    const { x, y, width, height } = this.need("container")
+    this.#start = { x, y, width, height }
+    this.#grounds = ["ground1", "ground2"].map(name => rectOf(this.need(`bg/${name}`)))
+    this.#pit = rectOf(this.need("bg/gdOver"))
+    this.#goal = rectOf(this.need("bg/gdEnd"))
+    this.addComponentCallbackListener(this.need("btnJump"), NodeEvent.TouchStart, () => this.#jump())
+    this.addComponentCallbackListener(this.need("imgTop"), NodeEvent.TouchStart, () => {
+      if (!this.#isOver && this.#level === Level.Level_1) this.#lose()
+    })
+    this.onClick("imgMask", () => {
+      if (this.#isOver || this.#level !== Level.Level_1) this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#level = this.openArgs[0] ?? Level.Level_1
+    this.#prepare()
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(227101), this.#level),
+      ensure: GetLanguage(200413),
+      btnCnt: 1,
+      func: () => this.#begin(),
+    })
+  }
+
+  override onBeforeClose(): void {
+    this.#reset()
+  }
+
+  #prepare(): void {
+    this.need("bg/bgTips").active = this.#level !== Level.Level_3
+    this.need("bg/bgTips/txtTip1").active = this.#level === Level.Level_1
+    this.need("bg/bgTips/txtTip2").active = this.#level === Level.Level_2
+    this.#loop = this.addTimer(SPEED, -1, () => this.#tick())
+    const look = { ...ISN("CommonModel").ownLook(), mount: 0, shenqi: 0, wing: 0 }
+    this.#hero = this.addUnitModel({ ...look, parent: this.need("container") }, undefined, HERO)
+    this.#x = this.#start.x
+    this.#y = this.#start.y
+  }
+
+  #begin(): void {
+    if (this.#isOver) {
+      this.#reset()
+      this.#prepare()
+    }
+    const isFirst = this.#level === Level.Level_1
+    this.need("imgTop").active = isFirst
+    this.#delay = this.addTimer(isFirst ? TIME : 1, 1, () => this.#run(true))
+  }
+
+  #run(isRunning: boolean): void {
+    this.#isRunning = isRunning
+    const hero = this.getUnitModel(this.#hero)
+    if (hero) hero.aniName = isRunning ? "run" : "idle"
+  }
+
+  #tick(): void {
+    let step = JUMP_X
+    if (this.#state === JumpState.JumpDown) {
+      this.#y -= this.#speedY
+      this.#speedY = Math.min(this.#speedY + A_SPEED_Y, MAX_SPEED_Y)
+    } else if (this.#state === JumpState.JumpUp) {
+      this.#y += this.#speedY
+      this.#speedY = Math.max(this.#speedY - A_SPEED_Y, 0)
+      if (!this.#speedY) this.#state = JumpState.JumpDown
+    } else step = RUN_X
+    if (this.#isRunning) this.#x += step
+    this.#y = Math.max(this.#y, this.#pit.y)
+    this.#check()
+    this.need("container").setPosition(this.#x, this.#y)
+  }
+
+  #check(): void {
+    const { width, height } = this.#start
+    const hero = { x: this.#x - width / 2, y: this.#y, width, height }
+    const [first, second] = this.#grounds.map(ground => touches(hero, ground))
+    if (touches(hero, this.#goal)) this.#win()
+    else if (touches(hero, this.#pit)) this.#lose()
+    else if (first || second) {
+      this.#state = JumpState.Run
+      if (this.#y <= this.#start.y) this.#y = this.#start.y
+      const edge = this.#grounds[0]!.x + this.#grounds[0]!.width
+      if (this.#level === Level.Level_1 && first && hero.x + BEFORE_EDGE >= edge) this.#state = JumpState.JumpUp
+    } else if (this.#level !== Level.Level_2 && this.#state === JumpState.Run) this.#state = JumpState.JumpDown
+  }
+
+  #jump(): void {
+    if (this.#isOver) return
+    if (this.#level === Level.Level_2) this.#lose()
+    else if (this.#isRunning && this.#state === JumpState.Run) {
+      this.#state = JumpState.JumpUp
+      audioMgr.playSound("common_fly")
+    }
+  }
+
+  #win(): void {
+    this.#end()
+    const isLast = this.#level === Level.Level_3
+    ISN("MessageView").showBoxTip({
+      tip: isLast ? GetLanguage(227103) : format(GetLanguage(227102), this.#level),
+      ensure: GetLanguage(isLast ? 200129 : 200414),
+      btnCnt: isLast ? 1 : 2,
+      func: result => {
+        if (!isLast && result === TYPE_YES) {
+          this.#level++
+          this.#begin()
+          return
+        }
+        this.close()
+        if (isLast) ISN("GameCenterModel").claimOnce(SmallGame.Jumping)
+      },
+    })
+  }
+
+  #lose(): void {
+    this.#end()
+    audioMgr.playSound("common_fail")
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(227104), this.#level),
+      ensure: GetLanguage(200413),
+      func: (result: BoxResult) => (result === TYPE_YES ? this.#begin() : this.close()),
+    })
+  }
+
+  #end(): void {
+    this.#run(false)
+    this.#isOver = true
+    this.need("imgTop").active = false
+    this.removeTimer(this.#loop)
+    this.removeTimer(this.#delay)
+  }
+
+  #reset(): void {
+    this.#end()
+    this.removeUnitModel(this.#hero)
+    this.#isOver = false
+    this.#state = JumpState.Run
+    this.#speedY = MAX_SPEED_Y
+    this.need("container").setPosition(this.#start)
+  }
+}

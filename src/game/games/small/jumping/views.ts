@@ -1,0 +1,5 @@
+import { enterViews } from "../../../../ui/view/enterViews"
+import { JumpingView } from "./JumpingView"
+import "./pictures"
+
+export default enterViews("ui/module/jumping", { JumpingView })

@@ -1,0 +1,20 @@
+import { type Canvas, cut, lift, plate } from "../../../art/brush"
+import { shade, tint } from "../../../art/colours"
+import type { Rect } from "./rects"
+
+const [EARTH, GRASS] = ["#B07B4F", "#7CC069"]
+
+/** Earth with grass on it. What can be stood on is its top; the earth goes on down to the stage's lower edge. */
+export function paintCliff(canvas: Canvas, { x, y, width, height }: Rect, deep: number): void {
+  const top = -y - height
+  lift(canvas, () => plate(canvas, x, top, width, deep, 18, shade(EARTH, 0.82)), { down: 6, blur: 6 })
+  plate(canvas, x, top, width - 8, deep, 18, EARTH)
+  for (let row = 0; row * 62 + 60 < deep; row++)
+    for (let at = x + 34 + (row % 2) * 40; at < x + width - 40; at += 92)
+      plate(canvas, at, top + 56 + row * 62, 34, 14, 7, row % 2 ? shade(EARTH, 0.9) : tint(EARTH, 0.16))
+  let edge = `M${x - 6} ${top + 10}Q${x - 6} ${top} ${x + 8} ${top}H${x + width - 8}Q${x + width + 6} ${top} ${x + width + 6} ${top + 10}`
+  for (let at = x + width + 6; at > x - 5; at -= 32)
+    edge += `Q${at - 8} ${top + 38} ${Math.max(at - 32, x - 6)} ${top + 18}`
+  cut(canvas, `${edge}Z`, GRASS)
+  plate(canvas, x + 12, top + 4, width - 24, 5, 3, tint(GRASS, 0.45))
+}

@@ -1,0 +1,1 @@
+export const samples = { SnakeView: [2], JumpingView: [3] }

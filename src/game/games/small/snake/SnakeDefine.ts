@@ -1,0 +1,16 @@
+export enum EDire {
+  Up = 0,
+  Down = 1,
+  Left = 2,
+  Right = 3,
+}
+
+/** One cell on in each direction. */
+export const steps: Readonly<Record<EDire, readonly [x: number, y: number]>> = {
+  [EDire.Up]: [0, 1],
+  [EDire.Down]: [0, -1],
+  [EDire.Left]: [-1, 0],
+  [EDire.Right]: [1, 0],
+}
+
+export const CELL = 50

@@ -1,0 +1,194 @@
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { SmallGame } from "../../center/GameCenterDefine"
+import { contains, overlapOf, type Rect, rectOf, touches } from "../rects"
+import { CELL, EDire, steps } from "./SnakeDefine"
+import { SnakeVo } from "./SnakeVo"
+
+const LEVELS = 2
+const LENGTH = 3
+const TICK = 0.02
+/** How much faster it falls with each tick. */
+const PULL = 2
+/** The head is home once so much of it is. */
+const HOME = 100
+const buttons = { btnUp: EDire.Up, btnDown: EDire.Down, btnLeft: EDire.Left, btnRight: EDire.Right }
+
+/** A snake that has to get home. It can't pass through earth or itself, and falls when nothing holds it. */
+export class SnakeView extends BaseView {
+  declare openArgs: [level?: number]
+  /** By their ids, the head first. */
+  readonly cells = new Map<number, SnakeVo>()
+  #level = 1
+  #grounds: Rect[] = []
+  #trap!: Rect
+  #goal!: Rect
+  #apple!: Rect
+  #isFalling = false
+  #fallStep = 0
+  #loop = -1
+
+  constructor() {
+    super()
+    // For developers.
+    Object.assign(globalThis, { SnakeView: this })
+  }
+
+  override onInit(): void {
+    for (const [name, direction] of Object.entries(buttons)) this.onClick(`btn/${name}`, () => this.#move(direction))
+    this.onClick("btnReset", () => this.#restart())
+    this.closesOn("btnClose")
+  }
+
+  override onAfterOpen(): void {
+    this.#start(this.openArgs[0] ?? 1)
+  }
+
+  override onBeforeClose(): void {
+    this.#clear()
+  }
+
+  /** Each piece depends on its neighbours. */
+  updatePoses(): void {
+    for (const cell of this.cells.values()) cell.updatePose()
+  }
+
+  #start(level: number): void {
+    this.#level = level
+    for (let i = 1; i <= LEVELS; i++) this.need(`levels/${i}`).active = i === level
+    this.need("level/txtLevel", Label).text = format("%s/%s", level, LEVELS)
+    const place = (name: string) => rectOf(this.findChild(`levels/${level}/${name}`))
+    this.#grounds = ["ground1", "ground2", "ground3"].map(place)
+    this.#trap = place("gdOver")
+    this.#goal = place("gdEnd")
+    this.#apple = place("gdApple")
+    this.#loop = this.addTimer(TICK, -1, () => this.#tick())
+    const { x, y } = place("gdStart")
+    for (let i = 0; i < LENGTH - 1; i++) this.#add(x - CELL * i, y)
+    this.#add(x - CELL * (LENGTH - 2), y - CELL).dire = EDire.Up
+    this.updatePoses()
+  }
+
+  #add(x: number, y: number): SnakeVo {
+    const cell = new SnakeVo(this.need(`levels/${this.#level}/snake`))
+    cell.init(this.cells.size + 1, this)
+    cell.setXY(x, y)
+    this.cells.set(cell.id, cell)
+    return cell
+  }
+
+  #clear(): void {
+    this.removeTimer(this.#loop)
+    for (const cell of this.cells.values()) cell.clear()
+    this.cells.clear()
+    this.#land()
+    const apple = this.findChild(`levels/${this.#level}/gdApple`)
+    if (apple) apple.active = true
+  }
+
+  #restart(level = this.#level): void {
+    this.#clear()
+    this.#start(level)
+  }
+
+  #move(direction: EDire): void {
+    const head = this.cells.get(1)
+    if (!head || this.#isFalling) return
+    const [x, y] = steps[direction]
+    const target = { ...head.rect, x: head.rect.x + x * CELL, y: head.rect.y + y * CELL }
+    const cells = [...this.cells.values()]
+    // The last cell is in the way too, though it would move on.
+    if (cells.some(cell => cell !== head && contains(target, cell.rect))) return
+    if (this.#grounds.some(ground => overlapOf(ground, target) > 0)) return
+    const tail = { ...cells.at(-1)!.rect }
+    head.operate(direction)
+    audioMgr.playSound("common_tap")
+    if (overlapOf(target, this.#goal) > HOME) {
+      this.updatePoses()
+      this.#win()
+      return
+    }
+    const apple = this.findChild(`levels/${this.#level}/gdApple`)
+    if (apple?.active && overlapOf(target, this.#apple) > 0) {
+      apple.active = false
+      this.#add(tail.x, tail.y)
+    }
+    this.#checkSupport()
+    for (const cell of [...this.cells.values()].reverse()) cell.dire = cell.prve?.dire ?? direction
+    this.updatePoses()
+  }
+
+  #tick(): void {
+    if (this.#isFalling) {
+      this.#fallStep += PULL
+      this.#lift(-this.#fallStep)
+    }
+    this.#checkSupport()
+  }
+
+  #checkSupport(): void {
+    const cells = [...this.cells.values()]
+    const isHeldBy = (place: Rect) => cells.some(({ rect }) => touches(rect, place))
+    if (isHeldBy(this.#trap)) {
+      this.#land()
+      this.#liftOnto(this.#trap)
+      this.#lose()
+    } else if (this.#grounds.some(isHeldBy)) {
+      this.#land()
+      for (const ground of this.#grounds) if (isHeldBy(ground)) this.#liftOnto(ground)
+    } else this.#isFalling = true
+  }
+
+  #land(): void {
+    this.#isFalling = false
+    this.#fallStep = 0
+  }
+
+  /** Whoever has sunk in deepest comes to stand on top, and the others with it. */
+  #liftOnto(place: Rect): void {
+    let deepest = 0
+    let by = 0
+    for (const { rect } of this.cells.values()) {
+      const depth = overlapOf(rect, place)
+      if (depth <= deepest) continue
+      deepest = depth
+      by = place.y + place.height - rect.y
+    }
+    if (by) this.#lift(by)
+  }
+
+  #lift(by: number): void {
+    for (const cell of this.cells.values()) cell.setXY(cell.rect.x, cell.rect.y + by)
+  }
+
+  #win(): void {
+    this.removeTimer(this.#loop)
+    const isLast = this.#level === LEVELS
+    ISN("MessageView").showBoxTip({
+      tip: isLast ? GetLanguage(227106) : format(GetLanguage(227105), this.#level),
+      ensure: GetLanguage(isLast ? 200129 : 200414),
+      btnCnt: 1,
+      func: () => {
+        if (!isLast) {
+          this.#restart(this.#level + 1)
+          return
+        }
+        this.close()
+        ISN("GameCenterModel").claimOnce(SmallGame.Snake)
+      },
+    })
+  }
+
+  #lose(): void {
+    this.removeTimer(this.#loop)
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(227107), this.#level),
+      ensure: GetLanguage(200413),
+      btnCnt: 1,
+      func: () => this.#restart(),
+    })
+  }
+}
+
+Object.assign(globalThis, { openSnakeView: (level = 1) => uiMgr.openView("SnakeView", level) })

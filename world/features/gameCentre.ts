@@ -1,0 +1,77 @@
+import type { RewardIdStatus } from "../../build/generated/messages"
+import type { GoodsPair } from "../economy"
+import { give, rewardsOf } from "../economy"
+import { feature } from "../Feature"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** The small games that have paid. */
+    gameCentre: { taken: number[] }
+  }
+}
+
+const [OPEN, TAKEN] = [1, 2]
+
+/** Diamonds, boxes and hourglasses for the first win of each small game, by its id. */
+const rewards: Readonly<Record<number, readonly GoodsPair[]>> = {
+  1: [
+    [2, 60],
+    [1001, 20],
+  ],
+  2: [
+    [2, 60],
+    [1001, 20],
+  ],
+  3: [
+    [2, 80],
+    [1002, 3],
+  ],
+  4: [
+    [2, 80],
+    [1002, 3],
+  ],
+  5: [
+    [2, 100],
+    [1001, 30],
+  ],
+  6: [
+    [2, 40],
+    [1001, 10],
+  ],
+  7: [
+    [2, 80],
+    [1002, 3],
+  ],
+}
+
+/** The small games are decided by the client. The first win of each is paid. */
+export default feature({
+  name: "gameCentre",
+  fresh: () => ({ taken: [] }),
+
+  requests: {
+    "game_centre.game_centre_reward_info_c2s"(player) {
+      const { taken } = player.data("gameCentre")
+      const status_list = Object.keys(rewards).map(id => statusOf(Number(id), taken))
+      player.send("game_centre.game_centre_reward_info_s2c", { status_list })
+    },
+
+    "game_centre.game_centre_take_reward_c2s"(player, { game_id }) {
+      const { taken } = player.data("gameCentre")
+      const goods = rewards[game_id]
+      if (!goods) refuse(player, Refusal.Invalid)
+      else if (taken.includes(game_id)) refuse(player, Refusal.AlreadyTaken)
+      else {
+        taken.push(game_id)
+        give(player, goods)
+        player.send("game_centre.game_centre_take_reward_s2c", { reward_status: statusOf(game_id, taken) })
+      }
+    },
+  },
+})
+
+function statusOf(id: number, taken: readonly number[]): RewardIdStatus {
+  const isTaken = taken.includes(id)
+  return { id, status: isTaken ? TAKEN : OPEN, reward_list: isTaken ? rewardsOf(rewards[id]!) : [] }
+}
