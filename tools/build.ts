@@ -4,6 +4,7 @@ import { createRequire } from "node:module"
 import { dirname, join, relative } from "node:path"
 import { fileURLToPath } from "node:url"
 import { GlobalDefine } from "../src/base/GlobalDefine"
+import { SCRIPTS } from "../src/boot/gameScripts"
 import { MANIFEST, type Manifest } from "../src/boot/update/Manifest"
 import { SCRIPT_BUILD } from "../src/core/start/scriptBuild"
 import type { BundleIndex } from "../src/engine/assets/Bundle"
@@ -90,7 +91,9 @@ function writeIndex(bundle: string, packs: BundleIndex["packs"]): void {
     const picture = /\.(png|jpg|webp|gif)$/.test(file) ? pictureSize(readFileSync(path)) : null
     files[file.replace(/\.\w+$/, "")] = { file, ...picture }
   }
-  writeChanged(join(folder, "index.json"), JSON.stringify({ packs, files } satisfies BundleIndex))
+  const named = [...Object.keys(packs), ...Object.values(files).map(({ file }) => file)]
+  const versions = Object.fromEntries(named.map(file => [file, checksum(join(folder, file)).slice(0, 8)]))
+  writeChanged(join(folder, "index.json"), JSON.stringify({ packs, files, versions } satisfies BundleIndex))
 }
 
 function writePage(): void {
@@ -99,12 +102,22 @@ function writePage(): void {
   const fonts = Object.values(fontWeight).map(weight => copyFont("fredoka", weight))
   writeChanged(
     join(clientDir, "index.html"),
-    page.replace("/* fonts */", fonts.join("").replaceAll("url(", "url(fonts/")),
+    page
+      .replace("/* fonts */", fonts.join("").replaceAll("url(", "url(fonts/"))
+      .replace("boot.js", file => `${file}?${checksum(join(clientDir, file)).slice(0, 8)}`)
+      .replace("<!-- next -->", SCRIPTS.map(preload).join("\n      ")),
   )
   // Hundreds of Chinese letters a file: the first screen stands before the page knows them.
   writeChanged(join(clientDir, "fonts/chinese.css"), copyFont("zcool-kuaile", 400))
   const settings = existsSync("deployment.json") ? readFileSync("deployment.json", "utf8") : "{}"
   writeChanged(join(clientDir, "deployment.json"), settings)
+}
+
+/** Asks for a script ahead of its time, with the very words by which it is asked for later. */
+function preload(script: string): string {
+  const sha256 = checksum(join(clientDir, script))
+  const integrity = `sha256-${Buffer.from(sha256, "hex").toString("base64")}`
+  return `<link rel="preload" as="script" crossorigin="anonymous" integrity="${integrity}" href="${script}?${sha256}" />`
 }
 
 /** Puts the files of a typeface into the client's fonts and gives the styles that name them. */
@@ -119,16 +132,20 @@ function copyFont(family: string, weight: number): string {
     })
 }
 
-/** For the hot update: every file of the bundles with its size and checksum. */
+/** For the hot update: every file that players get, with its size and checksum. */
 function writeManifest(): void {
   const files: Manifest["files"] = {}
-  for (const path of bundles.flatMap(bundle => filesIn(join(clientDir, bundle), /\.\w+$/))) {
+  const released = bundles.filter(bundle => bundle !== "bundle-config-json")
+  for (const path of released.flatMap(bundle => filesIn(join(clientDir, bundle), /\.\w+$/))) {
     if (path.endsWith(".map")) continue
-    const sha256 = createHash("sha256").update(readFileSync(path)).digest("hex")
-    files[relative(clientDir, path)] = { size: statSync(path).size, sha256 }
+    files[relative(clientDir, path)] = { size: statSync(path).size, sha256: checksum(path) }
   }
   const version = `${GlobalDefine.VERSION}.${SCRIPT_BUILD}`
   writeChanged(join(clientDir, MANIFEST), JSON.stringify({ version, files } satisfies Manifest))
+}
+
+function checksum(path: string): string {
+  return createHash("sha256").update(readFileSync(path)).digest("hex")
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

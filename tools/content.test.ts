@@ -33,15 +33,16 @@ describe("a build of small tables", () => {
   }
 
   it("merges the rows of several features by their main key and turns texts into ids", async () => {
-    const { Petrace, Language_de, Language_fr, Goods } = await build({
+    const { Petrace, Language_en, Language_de, Language_fr, Goods } = await build({
       "a/Petrace.json": '[{ "id": 3, "name": { "en": "Cats", "de": "Katzen" } }]',
       "b/Petrace.json": '[{ "id": 1, "name": 7 }, { "id": 2, "name": "Zoo" }]',
       "text/zoo.json": '{ "7": { "en": "Birds", "de": "Vögel" } }',
     })
     const ids = Petrace.getDatas()!.map(row => (row as object as { _data: number[] })._data[1]!)
     expect(Petrace.getDatas()!.map(({ id }) => id)).toEqual([1, 2, 3])
-    expect(ids.map(id => Language_de.getDataByKey(id)?.text)).toEqual(["Vögel", "Zoo", "Katzen"])
-    expect(Language_fr.getDataByKey(ids[2]!)?.text).toBe("Cats")
+    expect(ids.map(id => Language_de.getDataByKey(id)?.text)).toEqual(["Vögel", undefined, "Katzen"])
+    expect(ids.map(id => Language_en.getDataByKey(id)?.text)).toEqual(["Birds", "Zoo", "Cats"])
+    expect(Language_fr.getDataByKey(ids[2]!)).toBeUndefined()
     expect(Goods.getDatas()).toEqual([])
   })
 
@@ -76,7 +77,7 @@ describe("the sample game", () => {
     const missing = filesIn("src", /\.tsx?$/).flatMap(file => {
       const calls = readFileSync(file, "utf8").matchAll(/\b(?:GetLanguage|tip)\(([^()]*)\)/g)
       const ids = [...calls].flatMap(([, values]) => values!.match(/\b\d{5,}\b(?! \+)/g) ?? [])
-      return ids.filter(id => !tables.Language_de.getDataByKey(Number(id))).map(id => `${file}: ${id}`)
+      return ids.filter(id => !tables.Language_en.getDataByKey(Number(id))).map(id => `${file}: ${id}`)
     })
     expect(missing).toEqual([])
   })

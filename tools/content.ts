@@ -45,13 +45,17 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   for (const source of await readTableFiles(files.tables, content.faults)) content.readRows(source)
   content.check()
   const english = [...screenTexts.english].filter(text => !german.has(text))
-  if (english.length) console.warn(`content/screenText lacks the German of: ${english.join(" | ")}`)
+  for (const text of english) console.warn(`${screenWith(text)}: content/screenText lacks the German of "${text}"`)
 
   const rows = content.sortedRows()
   for (const [name, texts] of [...content.texts.tables("Language"), ...screenTexts.tables("Language_ui", german)])
     rows.set(name as TableName, texts)
   writeTables(outDir, rows)
   writeChanged(stampFile, stamp)
+}
+
+function screenWith(text: string): string | undefined {
+  return filesIn("src", /\.tsx$/).find(file => readFileSync(file, "utf8").includes(text))
 }
 
 /** Whatever changes the tables changes this text. */

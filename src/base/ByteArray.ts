@@ -99,7 +99,7 @@ export class ByteArray {
   }
 
   compress(): void {
-    this.#replace(zlibSync(this.bytes))
+    this.#replace(zlibSync(this.bytes, { level: 9 }))
   }
 
   uncompress(): void {

@@ -12,14 +12,13 @@ import { askShell } from "./askShell"
 import { languageOf } from "./bootTexts"
 import { firstPicture } from "./firstPicture"
 import { GameLoadingView } from "./GameLoadingView"
+import { SCRIPTS } from "./gameScripts"
 import { LANGUAGE } from "./LanguagePicker"
 import { fetchChannels, skipsHotUpdate } from "./ReleaseChannel"
 import { compareVersions, HotUpdate } from "./update/HotUpdate"
 import { HotUpdateManager } from "./update/HotUpdateManager"
 import { MANIFEST } from "./update/Manifest"
 
-/** The art made by rule, which a release with files for everything leaves out, then the game. */
-const SCRIPTS = ["script/art.js", "script/script.js"]
 /** The glyphs and screens behind the login. */
 const LATER = ["script/glyphs.js", "script/screens.js"]
 
@@ -53,6 +52,7 @@ export async function bootGame(): Promise<void> {
     manager.UpdateRemoteUrl(view.isPublic)
     if (!(await new HotUpdate(view, manager).run())) return
   }
+  assets.versionOf = name => manager.versionOf(name)
   view.smoothLoading(1, 15, view.GetInitLanauage(1))
   laterScripts.load = (scripts = LATER) => runScripts(manager, scripts)
   if (!(await startScript(manager))) view.showExitGameNotice(view.GetInitLanauage(16))
@@ -112,6 +112,11 @@ async function startScript(manager: HotUpdateManager): Promise<boolean> {
 async function runScripts(manager: HotUpdateManager, scripts: readonly string[]): Promise<boolean> {
   const names = scripts.filter(name => manager.has(name))
   for (let tries = 0; tries < 3; tries++) {
+    const addresses = names.map(name => manager.addressOf(name)).filter(address => address !== null)
+    if (platform.loadScripts && addresses.length === names.length) {
+      if (await platform.loadScripts(addresses)) return true
+      continue
+    }
     const codes = await Promise.all(names.map(name => manager.readFile(name)))
     if (codes.includes(null)) continue
     for (const [i, name] of names.entries()) platform.runScript(new TextDecoder().decode(codes[i]!), name)

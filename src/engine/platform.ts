@@ -32,11 +32,22 @@ export interface Platform {
 
   /** Runs a downloaded and checked script in the page or realm. */
   runScript(code: string, name: string): void
+  /**
+   * Runs scripts from their addresses, in order and only together, if their checksums hold: a page compiles them while
+   * they come, and keeps the result. Answers false when one can't be had. Missing outside a page.
+   */
+  loadScripts?(scripts: readonly ScriptAddress[]): Promise<boolean>
   /** Starts the script machine again from the first scene, on the same storage. */
   restart(): void
   exit(): void
   openUrl(url: string): void
   copyText(text: string): void
+}
+
+export interface ScriptAddress {
+  url: string
+  /** In hexadecimal digits. */
+  sha256: string
 }
 
 export interface HttpRequest {

@@ -1,7 +1,7 @@
 /** A text in the languages it was written in. A plain one reads the same in all of them: "%s/%s". */
 export type Text = string | { readonly en: string; readonly de: string; readonly [code: string]: string }
 
-/** Languages by the end of their table's name. What a language lacks reads in English. */
+/** Languages by the end of their table's name. */
 const LANGUAGES = {
   "": "zh",
   _en: "en",
@@ -57,17 +57,20 @@ export class Texts {
     return id
   }
 
-  /** The rows of every language's table. `german` knows the German of texts that were given in English alone. */
+  /** The rows of every language's table: what it lacks is read in English. `german` knows the German of texts that were given in English alone. */
   tables(name: "Language" | "Language_ui", german?: ReadonlyMap<string, string>): Map<string, TextRow[]> {
     const sorted = [...this.#texts].sort(([a], [b]) => a - b)
     const read = (text: Text, code: string) => {
-      if (typeof text !== "string") return text[code] ?? text.en
-      return (code === "de" && german?.get(text)) || text
+      if (typeof text !== "string") return text[code]
+      return code === "en" ? text : code === "de" ? german?.get(text) : undefined
     }
     return new Map(
       Object.entries(LANGUAGES).map(([end, code]) => [
         name + end,
-        sorted.map(([id, text]) => ({ id, text: read(text, code) })),
+        sorted.flatMap(([id, text]) => {
+          const own = read(text, code)
+          return own === undefined ? [] : { id, text: own }
+        }),
       ]),
     )
   }

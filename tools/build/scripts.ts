@@ -2,7 +2,7 @@ import { readFileSync } from "node:fs"
 import { join, relative, resolve } from "node:path"
 import { type BuildOptions, build, type Plugin } from "esbuild"
 import { filesIn, writeChanged } from "../files"
-import { smallPixi } from "./smallPixi"
+import { smallLibraries } from "./smallLibraries"
 
 /**
  * The program comes in scripts. `boot` is loaded first: the first scene with what it needs of `src/base`, `src/engine` and
@@ -88,7 +88,7 @@ function bundle(lines: string[], options: BuildOptions) {
     logLevel: "warning",
     sourcemap: !options.minify && !!options.outfile,
     write: false,
-    plugins: [smallPixi],
+    plugins: [smallLibraries],
     ...options,
   })
 }

@@ -6,7 +6,7 @@ import { build } from "esbuild"
 import type { Browser } from "playwright-core"
 import type { PrefabNode } from "../../src/engine/Prefab"
 import { compilePrefabs } from "../build/compilePrefabs"
-import { smallPixi } from "../build/smallPixi"
+import { smallLibraries } from "../build/smallLibraries"
 import { pageOptions } from "./pageOptions"
 
 const { BACKGROUND = "#e8d9b5" } = process.env
@@ -27,7 +27,7 @@ export async function drawBare(browser: Browser, files: string[], out?: string):
       write: false,
       format: "iife",
       sourcemap: "inline",
-      plugins: [smallPixi],
+      plugins: [smallLibraries],
     }),
   ])
   const page = await browser.newPage(pageOptions)

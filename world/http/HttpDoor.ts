@@ -1,4 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http"
+import { promisify } from "node:util"
+import { gzip } from "node:zlib"
 import type { World } from "../World"
 import { serveFile } from "./cdn"
 import { answerCentre } from "./loginCentre"
@@ -17,12 +19,23 @@ export async function answerHttp(world: World, request: IncomingMessage, respons
   const body = request.method === "POST" ? await bodyOf(request) : ""
   if (world.levers.httpDelay) await world.wait(world.levers.httpDelay)
   const reply = await answer(world, request, url, body)
+  // What bears its version in the address never changes.
+  const isKept = reply.status === 200 && /^\?[\da-f]{8,}$/.test(url.search)
+  const isPacked = !!reply.body && packs(request, reply)
   response.writeHead(reply.status, {
     "Access-Control-Allow-Origin": "*",
-    "Cache-Control": "no-cache",
+    "Cache-Control": isKept ? "max-age=31536000, immutable" : "no-cache",
     ...(reply.type && { "Content-Type": reply.type }),
+    ...(isPacked && { "Content-Encoding": "gzip" }),
   })
-  response.end(reply.body)
+  response.end(isPacked ? await pack(reply.body!) : reply.body)
+}
+
+const pack = promisify<string | Buffer, Buffer>(gzip)
+
+/** Pictures, sounds and typefaces are packed already. */
+function packs(request: IncomingMessage, { type = "" }: Reply): boolean {
+  return /gzip/.test(String(request.headers["accept-encoding"])) && !/^(image|audio|video|font)/.test(type)
 }
 
 async function answer(world: World, request: IncomingMessage, url: URL, body: string): Promise<Reply> {

@@ -1,7 +1,7 @@
 import { sha256 } from "../../base/sha256"
 import { assets } from "../../engine/assets/assets"
 import { downloader } from "../../engine/Downloader"
-import { type HttpAnswer, platform } from "../../engine/platform"
+import { type HttpAnswer, platform, type ScriptAddress } from "../../engine/platform"
 import { MANIFEST, type Manifest, type ManifestFile, readManifest } from "./Manifest"
 
 export enum HotUpdateCode {
@@ -147,17 +147,38 @@ export class HotUpdateManager {
     return !!this.#local?.files[name]
   }
 
+  /** Tells the present state of a file from all others; "" for one that the manifest doesn't know. */
+  versionOf(name: string): string {
+    return this.#local?.files[name]?.sha256.slice(0, 8) ?? ""
+  }
+
   /** One of the app's present files: updated, as it came, or fetched anew where the device kept none. Null if damaged. */
   async readFile(name: string): Promise<Uint8Array<ArrayBuffer> | null> {
     const file = this.#local?.files[name]
     if (!file) return null
+    const kept = this.#keptCopy(name, file)
+    if (kept) return kept
+    const { bytes } = await fetchFile(this.#placeOf(name, file), file.sha256)
+    return bytes && isIntact(bytes, file) ? bytes : null
+  }
+
+  /** Where a file is to be had, with its checksum; null while the device keeps a copy. */
+  addressOf(name: string): ScriptAddress | null {
+    const file = this.#local?.files[name]
+    if (!file || this.#keptCopy(name, file)) return null
+    return { url: addressWith(this.#placeOf(name, file), file.sha256), sha256: file.sha256 }
+  }
+
+  #keptCopy(name: string, file: ManifestFile): Uint8Array<ArrayBuffer> | null {
     for (const folder of searchPaths()) {
       const kept = platform.files.read(`${folder}/${name}`)
       if (kept && isIntact(kept, file)) return kept
     }
-    const isPackaged = this.#packaged!.files[name]?.sha256 === file.sha256
-    const { bytes } = await fetchFile(isPackaged ? name : this.remoteAddress + name, file.sha256)
-    return bytes && isIntact(bytes, file) ? bytes : null
+    return null
+  }
+
+  #placeOf(name: string, file: ManifestFile): string {
+    return this.#packaged!.files[name]?.sha256 === file.sha256 ? name : this.remoteAddress + name
   }
 
   /** Null, once told, when the remote manifest can't be had. */
@@ -200,9 +221,13 @@ export class HotUpdateManager {
   }
 }
 
-/** Caches keep each version of a file under an address of its own. */
 function fetchFile(url: string, version: string | number): Promise<HttpAnswer> {
-  return new Promise(done => downloader.get(`${url}?${version}`, done))
+  return new Promise(done => downloader.get(addressWith(url, version), done))
+}
+
+/** Caches keep each version of a file under an address of its own. */
+function addressWith(url: string, version: string | number): string {
+  return `${url}?${version}`
 }
 
 function textOf(bytes = new Uint8Array()): string {

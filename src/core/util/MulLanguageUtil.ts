@@ -49,9 +49,11 @@ export const MulLanguageUtil = {
   },
 }
 
+/** What a language lacks is read in English. */
 function rowOf(table: "configLanguage" | "configLanguage_ui", id: number): TextRow | undefined {
   if (!current) return undefined
-  return (globalThis as unknown as Record<string, TextTable>)[table + suffix]?.getDataByKey(id) ?? undefined
+  const tables = globalThis as unknown as Record<string, TextTable>
+  return tables[table + suffix]?.getDataByKey(id) ?? tables[`${table}_en`]?.getDataByKey(id) ?? undefined
 }
 
 /** Whether the tables are there, without reading one. */

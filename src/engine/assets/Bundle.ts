@@ -23,6 +23,8 @@ export interface BundleIndex {
   packs: Record<string, string[]>
   /** Every other file by its asset path. */
   files: Record<string, FileEntry>
+  /** Of each file; another one is another address, so that no cache pairs old files with new scripts. */
+  versions?: Record<string, string>
 }
 
 interface FileEntry {
@@ -69,7 +71,7 @@ export class Bundle {
     const pack = kind === "prefab" ? this.#packs.get(path) : undefined
     const file = pack ?? this.entry(path)?.file
     if (asset) later(() => answer(null, asset))
-    else if (file) downloader.read(this.base + file, bytes => this.#read(path, kind, bytes, pack), answer)
+    else if (file) downloader.read(this.#addressOf(file), bytes => this.#read(path, kind, bytes, pack), answer)
     else later(() => answer(new Error(`${this.name} has no ${kind} ${path}`), null))
   }
 
@@ -109,7 +111,7 @@ export class Bundle {
     if (kind === "json") return new JsonAsset(path, readJson(bytes))
     if (kind === "buffer") return new BufferAsset(path, bytes)
     const size = kind === "spriteFrame" ? pictureSize(bytes) : null
-    if (size) return new SpriteFrame(path, size.width, size.height, { url: this.base + this.entry(path)!.file })
+    if (size) return new SpriteFrame(path, size.width, size.height, { url: this.#addressOf(this.entry(path)!.file) })
     if (kind !== "skeleton") throw new Error(`${this.name} holds no ${kind} ${path}`)
     const folder = path.slice(0, path.lastIndexOf("/") + 1)
     return new SkeletonAsset(path, readJson(bytes), name => this.find(folder + name, "spriteFrame"))
@@ -122,10 +124,15 @@ export class Bundle {
     const entry = this.entry(path)
     if (!entry) return this.#packs.has(path) ? null : this.#make(path, kind)
     const { file, width, height, border, duration } = entry
-    const url = this.base + file
+    const url = this.#addressOf(file)
     if (kind === "spriteFrame" && width && height) return new SpriteFrame(path, width, height, { url }, border)
     if (kind === "audio") return new AudioClip(path, duration ?? 0, { url })
     return kind === "font" ? new FontAsset(path) : null
+  }
+
+  #addressOf(file: string): string {
+    const version = this.index.versions?.[file]
+    return this.base + file + (version ? `?${version}` : "")
   }
 
   #make(path: string, kind: AssetKind): Asset | null {

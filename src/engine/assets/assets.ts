@@ -12,6 +12,8 @@ const localBundles = ["resources", "bundle-LoadingView"]
 /** Where bundles come from, and what of them is loaded. */
 class Assets {
   readonly bundles = new Map<string, Bundle>()
+  /** The version of a file beside the scripts; none before their manifest is there. */
+  versionOf: (file: string) => string = () => ""
   readonly #pictures = new Map<string, SpriteFrame | null>()
   #remoteAddress = ""
 
@@ -37,7 +39,8 @@ class Assets {
       this.#pictures.clear()
       return bundle
     }
-    downloader.read(`${base}index.json`, open, done)
+    const version = this.versionOf(`${name}/index.json`)
+    downloader.read(`${base}index.json${version && `?${version}`}`, open, done)
   }
 
   /** A picture from anywhere, by its full address. */

@@ -2,6 +2,7 @@ import { printLogErr } from "../../base/log"
 import { memoryFolder } from "../memoryFolder"
 import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketEvents, SocketLine } from "../platform"
 import { setPlatform } from "../platform"
+import { loadScripts } from "./loadScripts"
 import { pageStorage } from "./pageStorage"
 
 /** The program's outside in a web page. Importing it sets it, before any other module can ask. */
@@ -33,6 +34,7 @@ const browserPlatform: Platform = {
     document.head.append(script)
     script.remove()
   },
+  loadScripts,
   restart: () => location.reload(),
   exit() {
     window.close()

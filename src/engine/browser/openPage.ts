@@ -6,6 +6,8 @@ import { startBrowser } from "./startBrowser"
 export async function openPage(begin: () => void): Promise<void> {
   const settings = readSettings()
   await startBrowser(document.querySelector("canvas")!)
+  // Now that the first picture has all it needs, what comes after it is asked for.
+  document.head.append(document.querySelector<HTMLTemplateElement>("#next")!.content)
   // What isn't said stands where the page came from.
   const own = Object.entries(deployment).map(([name, value]) => [
     name,

@@ -3,6 +3,7 @@ import { AudioSource } from "../components/AudioSource"
 import { EditBox } from "../components/EditBox"
 import { VideoPlayer } from "../components/VideoPlayer"
 import { Drawer } from "../draw/Drawer"
+import { chineseFont } from "../draw/Glyphs"
 import { reportUncaught } from "../errors"
 import { frame } from "../frame"
 import { sceneRoot } from "../scene"
@@ -54,9 +55,13 @@ function whenFontsCome(take: (unicodeRange: string) => void): void {
         error => printLogErr(`the letters ${face.unicodeRange} have no font`, error),
       )
   }
-  // Their style sheet is the last thing on the page.
-  if (document.readyState === "complete") watch()
-  else window.addEventListener("load", watch)
+  watch()
+  chineseFont.ask = () => {
+    chineseFont.ask = () => {}
+    const list = Object.assign(document.createElement("link"), { rel: "stylesheet", href: "fonts/chinese.css" })
+    list.onload = watch
+    document.head.append(list)
+  }
 }
 
 /** Windows that lie on their side show a phone held upright. */

@@ -30,6 +30,10 @@ export class Glyph {
 /** For scripts that our own font lacks. */
 const otherFonts = `"Noto Sans", "ZCOOL KuaiLe", "Noto Sans Arabic", system-ui, sans-serif`
 
+/** Hundreds of files make up the Chinese font: even their list is fetched only for the first letter that needs it. */
+export const chineseFont = { ask: () => {} }
+const chinese = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef]/
+
 /** How far a letter reaches to each side of its origin, in parts of its size. */
 interface Extent {
   left: number
@@ -53,6 +57,7 @@ class Face {
   extentOf(letter: string): Extent {
     let extent = this.#extents.get(letter)
     if (!extent) {
+      if (chinese.test(letter)) chineseFont.ask()
       ruler.font = this.css
       const box = ruler.measureText(letter)
       extent = {

@@ -1,0 +1,31 @@
+import type { ScriptAddress } from "../platform"
+
+/** Fetches all before the first one runs, so that another try finds the page as it was. */
+export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<boolean> {
+  const fetched = await Promise.all(scripts.map(script => add("link", script)))
+  if (fetched.includes(false)) return false
+  const run = await Promise.all(scripts.map(script => add("script", script)))
+  return !run.includes(false)
+}
+
+function add(tag: "link" | "script", { url, sha256 }: ScriptAddress): Promise<boolean> {
+  const element = document.createElement(tag)
+  if (element instanceof HTMLLinkElement) Object.assign(element, { rel: "preload", as: "script", href: url })
+  // Those added by code would run as they come.
+  else Object.assign(element, { src: url, async: false })
+  element.crossOrigin = "anonymous"
+  element.integrity = integrityOf(sha256)
+  return new Promise(done => {
+    element.onload = () => done(true)
+    element.onerror = () => {
+      element.remove()
+      done(false)
+    }
+    document.head.append(element)
+  })
+}
+
+function integrityOf(sha256: string): string {
+  const bytes = sha256.match(/../g)!.map(pair => Number.parseInt(pair, 16))
+  return `sha256-${btoa(String.fromCharCode(...bytes))}`
+}

@@ -1,0 +1,25 @@
+import { World } from "../../world/World"
+import { openBrowser } from "../browser"
+import { buildOrExit, clientDir } from "../build"
+import { openGame } from "../gamePage"
+import type { Figure } from "./Figure"
+
+/** What a new player downloads before the login stands, packed as hosts send it. */
+export async function benchStart(): Promise<Figure[]> {
+  await buildOrExit({ minify: true })
+  const world = await World.start({ clientDir })
+  const browser = await openBrowser()
+  const page = await openGame(browser, world.address)
+  const files = await page.evaluate(() =>
+    [...performance.getEntriesByType("navigation"), ...performance.getEntriesByType("resource")].map(entry => ({
+      name: entry.name,
+      bytes: (entry as PerformanceResourceTiming).transferSize,
+    })),
+  )
+  await browser.close()
+  await world.stop()
+  // What follows while the player stands there has begun by now.
+  const before = files.filter(({ name }) => !/\/script\/(glyphs|screens)\.js/.test(name))
+  const bytes = before.reduce((sum, file) => sum + file.bytes, 0)
+  return [{ name: "download before the login", value: bytes / 1024, unit: "KB", limit: 900 }]
+}
