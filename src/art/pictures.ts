@@ -8,11 +8,23 @@ import { help } from "./pictures/help"
 import { icons } from "./pictures/icons"
 import { mine } from "./pictures/mine"
 import { people } from "./pictures/people"
+import { shaft } from "./pictures/shaft"
 import { signs } from "./pictures/signs"
 import { smallGames } from "./pictures/smallGames"
 
 /** The first family that fits a path paints it; glyphs fit all that is left. */
-const families = [help, ...chat, ...mine, ...clawMachine, ...smallGames, ...signs, ...frames, ...people, ...icons]
+const families = [
+  ...help,
+  ...chat,
+  ...mine,
+  ...shaft,
+  ...clawMachine,
+  ...smallGames,
+  ...signs,
+  ...frames,
+  ...people,
+  ...icons,
+]
 
 function pictureOf(folder: string, name: string, path: string): SpriteFrame | null {
   for (const family of families) {

@@ -14,6 +14,7 @@ declare global {
     ActivityValentineSendTipsView: [player: number]
     SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
     ThiefGetView: [rewards: readonly Reward[]]
+    ActivityMiningPassView: [pass: number]
     ActivityOpenListView: []
     ActivityReverseDungeonView: []
     ActivityReverseView: []
@@ -85,8 +86,6 @@ declare global {
     ActivityFrogControl?: object
     ActivityHalloweenDataCache?: object
     HorseCarnivalControl?: object
-    ActivityMiningControl?: object
-    ActivityMiningDataCache?: object
     MonopolyControl?: object
     /** How many places a group buy has; nothing until the server was asked. */
     RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }

@@ -12,7 +12,7 @@ import { house } from "./village"
 /** Things on screens that have animations of their own, by the names of their effects. */
 export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /shaizi|dice/, build: dice },
-  { names: /baoxiang$|chest|zadan$|egg/, build: chest },
+  { names: /(?<!kai)baoxiang$|chest|zadan$|egg/, build: chest },
   { names: /qizhi/, build: flag },
   { names: /crop|zhongzi|nongzuowu/, build: crop },
   { names: /dangong|slingshot/, build: slingshot },

@@ -1,4 +1,4 @@
-import { glyph, token } from "../brush"
+import { type Canvas, glyph, token } from "../brush"
 import { papers } from "../colours"
 import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
@@ -6,30 +6,58 @@ import type { Family } from "./Family"
 /** Where figures would stand. */
 const ground = 500
 
-/** Pages of picture help: a landscape with one or two signs in it, named `<landscape>_<sign>_<sign>`. */
-export const help: Family = {
-  paths: /^icon_common_guide\/([a-z]+)_([\w-]+?)(?:_([\w-]+))?$/,
-  size: [560, 700],
-  paint(canvas, width, height, [, landscape, first, second]) {
-    const theme = themeOf(lands.find(land => land === landscape) ?? "meadow")
-    canvas.beginPath()
-    canvas.roundRect(0, 0, width, height, 28)
-    canvas.clip()
-    paintSky(canvas, width, height, theme)
-    for (const layer of layers) {
-      canvas.save()
-      canvas.translate(0, ground - layer.above)
-      paintLayer(canvas, layer, theme, 0)
-      canvas.restore()
-    }
-    const sign = (name: string, x: number, y: number, size: number, colour: string) => {
-      canvas.save()
-      canvas.translate(x - size / 2, y - size / 2)
-      token(canvas, size, colour)
-      glyph(canvas, name, size / 2, size * 0.47, size * 0.62, "#fff", 0.22)
-      canvas.restore()
-    }
-    sign(first!, second ? 200 : width / 2, 380, 250, papers.coral)
-    if (second) sign(second, 400, 540, 180, papers.gold)
+/** The pages of events, whose names are the program's own: land and signs, page by page. */
+const ofEvents: Readonly<Record<string, { land: string; signs: readonly string[] }>> = {
+  msqql: {
+    land: "cave",
+    signs: [
+      "war-pick upgrade",
+      "two-coins war-pick",
+      "falling-rocks",
+      "present war-pick",
+      "dynamite",
+      "locked-chest dragon-head",
+    ],
   },
+}
+
+/** Pages of picture help: a landscape with one or two signs in it, named `<landscape>_<sign>_<sign>`. */
+export const help: Family[] = [
+  {
+    paths: /^icon_common_guide\/([a-z]+)_([\w-]+?)(?:_([\w-]+))?$/,
+    size: [560, 700],
+    paint: (canvas, width, height, [, land, first, second]) => paintPage(canvas, width, height, land!, first!, second),
+  },
+  {
+    paths: new RegExp(`^icon_\\w+/(${Object.keys(ofEvents).join("|")})\\D*0*(\\d+)$`),
+    size: [560, 700],
+    paint(canvas, width, height, [, event, page]) {
+      const { land, signs } = ofEvents[event!]!
+      const [first, second] = signs[(Number(page) - 1) % signs.length]!.split(" ")
+      paintPage(canvas, width, height, land, first!, second)
+    },
+  },
+]
+
+function paintPage(canvas: Canvas, width: number, height: number, land: string, first: string, second?: string): void {
+  const theme = themeOf(lands.find(known => known === land) ?? "meadow")
+  canvas.beginPath()
+  canvas.roundRect(0, 0, width, height, 28)
+  canvas.clip()
+  paintSky(canvas, width, height, theme)
+  for (const layer of layers) {
+    canvas.save()
+    canvas.translate(0, ground - layer.above)
+    paintLayer(canvas, layer, theme, 0)
+    canvas.restore()
+  }
+  const sign = (name: string, x: number, y: number, size: number, colour: string) => {
+    canvas.save()
+    canvas.translate(x - size / 2, y - size / 2)
+    token(canvas, size, colour)
+    glyph(canvas, name, size / 2, size * 0.47, size * 0.62, "#fff", 0.22)
+    canvas.restore()
+  }
+  sign(first, second ? 200 : width / 2, 380, 250, papers.coral)
+  if (second) sign(second, 400, 540, 180, papers.gold)
 }

@@ -1,0 +1,11 @@
+import { levels, priceOfPickaxe, soldIn } from "./rules"
+
+const GIFT = 21
+
+/** A level begins with coins for six pickaxes, and two gifts. */
+export default levels.map(level => ({
+  id: level,
+  level,
+  initial_coin: 6 * priceOfPickaxe(soldIn(level)),
+  initial_pick: [GIFT, GIFT],
+}))

@@ -1,0 +1,35 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { type ActivityInfo, ActivityState } from "../framework/ActivityDefine"
+
+const OVER = 200026
+/** "Begins in", "Ends in" and "Closes in", by state. */
+const captions: Readonly<Partial<Record<ActivityState, number>>> = {
+  [ActivityState.Preview]: 200763,
+  [ActivityState.Open]: 200764,
+  [ActivityState.EndShow]: 200765,
+}
+
+/** How many seconds the state of an activity still lasts. */
+export function leftOf(activity: ActivityInfo | undefined): number {
+  const period = activity?.state_time.get(activity.state) ?? activity?.state_time.get(ActivityState.Open)
+  return Math.max((period?.end_time ?? 0) - TimeUtil.serverTime, 0)
+}
+
+/** "Ends in 3d 4h 12m 5s" */
+export function timeOf(type: number): string {
+  const activity = ISN("ActivityDataCache").GetActivityInfo(type)
+  const left = leftOf(activity)
+  if (!activity || !left) return GetLanguage(OVER)
+  return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
+}
+
+/** Shows a time on a view as long as it is open, as a `Countdown` has it when no other label is named. */
+export function runClock(view: BaseView, time: () => string, path = "time/txtTime"): void {
+  const show = () => {
+    view.need(path, Label).text = time()
+  }
+  view.addTimer(1, -1, show)
+  show()
+}

@@ -1,0 +1,22 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { tip } from "../../../ui/text/tip"
+import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
+
+const [OVER, NOT_YET, BEGINS_IN] = [200026, 200086, 201410]
+
+/** Whether an activity runs now. */
+export function isOpen(type: ActivityType): boolean {
+  return ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
+}
+
+/** Does something that an open activity allows. Otherwise the player learns why not, and on request how long to wait. */
+export function whileOpen(type: ActivityType, act: () => void, tellsWhen = false): void {
+  const activity = ISN("ActivityDataCache").GetActivityInfo(type)
+  if (activity?.state === ActivityState.Open) act()
+  else if (activity?.state !== ActivityState.Preview) tip(OVER)
+  else if (!tellsWhen) tip(NOT_YET)
+  else {
+    const opens = activity.state_time.get(ActivityState.Open)?.start_time ?? 0
+    tip(BEGINS_IN, TimeUtil.formatTimeStringForSecond(opens - TimeUtil.serverTime))
+  }
+}

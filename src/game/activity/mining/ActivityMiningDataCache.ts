@@ -1,0 +1,77 @@
+import type { Messages, MiningChapter } from "../../../../build/generated/messages"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
+
+declare global {
+  interface Singletons {
+    ActivityMiningDataCache: ActivityMiningDataCache
+  }
+}
+
+const GUIDE_KEY = "openMiningGuideRecord"
+const CLAIMABLE = 1
+
+/** How far the player is in each level of the mine. */
+export class ActivityMiningDataCache {
+  /** By level. */
+  readonly chapterDataList = new Map<number, MiningChapter>()
+  /** The levels of the running event; 0 until the server has told. */
+  mainGroupId = 0
+
+  UpdateMiningInfo({ chapter_list }: Messages["act.act_mining_info_s2c"]): void {
+    for (const chapter of chapter_list) this.UpdateSingleInfo(chapter)
+    const [first] = chapter_list
+    if (first) this.mainGroupId = configMining_level.getDataByKey(first.id)?.group ?? 0
+    this.#countPassRed()
+    normalEvent.emit(ActivityMiningEventDefine.OnMiningInfoUpdate)
+  }
+
+  UpdateSingleInfo(chapter: MiningChapter): void {
+    this.chapterDataList.set(chapter.id, chapter)
+  }
+
+  UpdateResult(message: Messages["act.act_mining_result_s2c"]): void {
+    this.#update(message, ActivityMiningEventDefine.OnMiningRoundUpdate)
+  }
+
+  UpdateInherit(message: Messages["act.act_mining_inherit_s2c"]): void {
+    this.#update(message, ActivityMiningEventDefine.OnMiningInheritUpdate)
+  }
+
+  UpdateSettle(message: Messages["act.act_mining_settle_s2c"]): void {
+    this.#update(message, ActivityMiningEventDefine.OnMiningSettleUpdate)
+  }
+
+  getChapterData(): ReadonlyMap<number, MiningChapter> {
+    return this.chapterDataList
+  }
+
+  /** Once a device. */
+  checkHasOpenGuide(): boolean {
+    return !!StorageUtil.get(GUIDE_KEY, false)
+  }
+
+  setOpenGuide(): void {
+    StorageUtil.set(GUIDE_KEY, 1)
+  }
+
+  #update(
+    { chapter }: { chapter: MiningChapter },
+    told: (typeof ActivityMiningEventDefine)[keyof typeof ActivityMiningEventDefine],
+  ): void {
+    this.UpdateSingleInfo(chapter)
+    normalEvent.emit(told)
+  }
+
+  /** 1 when the highest level with something to claim has it on the free track, 2 when only on the paid one. */
+  #countPassRed(): void {
+    const pass = ISN("BattlePassDataCache").getPassInfo(MINING_PASS)
+    let red = 0
+    for (const [i, { status }] of (pass?.free_reward ?? []).entries()) {
+      if (!i) continue
+      if (pass?.if_buy && pass.high_reward[i]?.status === CLAIMABLE) red = 2
+      if (status === CLAIMABLE) red = 1
+    }
+    ISN("RedPointMgr").changeValue(PASS_RED, red)
+  }
+}

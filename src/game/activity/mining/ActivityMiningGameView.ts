@@ -1,0 +1,498 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Touch } from "../../../engine/input"
+import { type Node, NodeEvent } from "../../../engine/Node"
+import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { Figure } from "../../shared/widgets/Figure"
+import { ActivityMiningControl } from "./ActivityMiningControl"
+import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
+import { ActivityMiningEventDefine, MINING_PASS } from "./ActivityMiningDefine"
+import { DropRun, type Pickaxe, type RunWatcher } from "./DropRun"
+import { type Boss, Field, type Ore } from "./Field"
+import { BOARD_ROWS, COLUMNS, GIFT, PickaxeBoard, type Place } from "./PickaxeBoard"
+import { boardY, cellAt, ORE_ROWS, oreY } from "./shaft"
+
+const ROUNDS = 5
+const EFFECT = "prefab/ui-effect/Qx_tx_qiaoqiaole_"
+const MELT = `${EFFECT}hecheng`
+const BLASTS = ["zhadan", "baozha01", "baozha02"]
+const OPENED = `${EFFECT}kaibaoxiang`
+/** Where the shaft stops rolling: the chests are this far above the screen's lower edge. */
+const END_ABOVE = 220
+/** A finger that moved less has only tapped. */
+const TAP = 12
+/** Half the width of the spot where pieces are sold. */
+const SPOT = 50
+/** The end of a run is seen before it is judged. */
+const PAUSE = 0.5
+
+const panels = ["finish", "fail", "isInherit", "isDone"] as const
+
+/** One level of the mine: pickaxes are put together on a board, then all drop through the ore to the chests. */
+export class ActivityMiningGameView extends BaseView implements RunWatcher {
+  declare openArgs: [level: number]
+  override fullScreen = true
+  readonly #data = IS(ActivityMiningDataCache)
+  readonly #control = IS(ActivityMiningControl)
+  #board: PickaxeBoard | undefined
+  #field: Field | undefined
+  #run: DropRun | undefined
+  #boss!: Figure
+  #round = 0
+  /** The level is played once more. */
+  #isReplay = false
+  /** Gift ore that was collected since this round was first tried: it doesn't come back. */
+  readonly #collected = new Set<number>()
+  /** The answer to a report brings the next round. */
+  #waits = false
+  #touch: Touch | null = null
+  /** How far the shaft has rolled up. */
+  #lift = 0
+  readonly #cracks = new Map<Ore, { effect: number; stage: number }>()
+
+  override onInit(): void {
+    this.#boss = new Figure(this, this.need("map/shaft/boss/tx"))
+    for (let row = 0; row < BOARD_ROWS; row++)
+      for (let column = 0; column < COLUMNS; column++) this.#hearTouches({ row, column })
+    this.onClick("map/shaft/buttons/miningBtn", () => this.#start())
+    this.onClick("map/shaft/buttons/buyAxeBtn", () => this.#buy())
+    this.onClick("map/shaft/buttons/recycle", () => tip(300683))
+    this.onClick("top/box", () => tip(300667, this.#needed))
+    this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityMiningGuideView"))
+    this.onClick("bottom/btnClose", () => this.#leave())
+    this.onClick(this.#buttonOf("finish", "btnGoNext"), () => this.#goOn())
+    this.onClick(this.#buttonOf("fail", "btnContinue"), () => this.#tryAgain())
+    this.onClick(this.#buttonOf("isInherit", "btnInherit"), () => {
+      this.#control.send_24_128(this.#level)
+      this.close()
+    })
+    this.onClick(this.#buttonOf("isInherit", "btnOut"), () => this.close())
+    this.onClick(this.#buttonOf("isDone", "btnDone"), () => this.close())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, () => !this.#board && this.#enter())
+    this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, () => this.#load(this.#next))
+    this.addEvent(ActivityMiningEventDefine.OnMiningRoundUpdate, this.#onReported)
+  }
+
+  override onAfterOpen(): void {
+    this.#board = this.#field = this.#run = undefined
+    this.#collected.clear()
+    this.#waits = false
+    this.#showPanel()
+    if (this.#data.getChapterData().has(this.#level)) this.#enter()
+    else this.#control.send_24_126()
+  }
+
+  override onBeforeClose(): void {
+    this.#run = undefined
+    this.#cracks.clear()
+    // What was not reported is forgotten: the hub shows what the server knows.
+    this.#control.send_24_126()
+  }
+
+  override onUpdate(dt: number): void {
+    const run = this.#run
+    if (!run) return
+    run.update(dt)
+    for (const pickaxe of run.pickaxes) this.#showFalling(pickaxe)
+    this.#roll(run.depth - this.#lift, dt)
+    if (!run.isOver) return
+    this.#run = undefined
+    this.#board!.coins += run.coins
+    this.#board!.gifts += run.gifts
+    this.addTimer(PAUSE, 1, () => this.#judge(run))
+  }
+
+  // Levels and rounds
+
+  get #level(): number {
+    return this.openArgs[0]
+  }
+
+  get #rounds(): readonly number[] {
+    return configMining_level.getDataByKey(this.#level)?.round ?? []
+  }
+
+  /** The round after the last one that was cleared. */
+  get #next(): number {
+    const done = this.#data.getChapterData().get(this.#level)?.round ?? 0
+    return done ? done + 1 : this.#rounds[0]!
+  }
+
+  get #place(): number {
+    return (this.#round - 1) % ROUNDS
+  }
+
+  /** Chests that the round asks for. */
+  get #needed(): number {
+    return this.#board?.level.condition[this.#place] || 1
+  }
+
+  #enter(): void {
+    const chapter = this.#data.getChapterData().get(this.#level)
+    if (!chapter) return
+    const cleared = (ISN("BattlePassDataCache").getPassInfo(MINING_PASS)?.lev ?? 1) - 1
+    const isBehind = ROUNDS * this.#level < cleared
+    const isDone = chapter.round === this.#rounds.at(-1)
+    this.#isReplay = isBehind || isDone
+    // A new turn begins with the answer; one in progress goes on.
+    if (isDone || (isBehind && !chapter.round)) this.#control.send_24_129(this.#level)
+    else this.#load(this.#next)
+  }
+
+  #load(round: number): void {
+    const chapter = this.#data.getChapterData().get(this.#level)
+    const level = configMining_level.getDataByKey(this.#level)
+    if (!chapter || !level) return
+    if (round !== this.#round) this.#collected.clear()
+    this.#round = round
+    this.#run = undefined
+    this.#board = new PickaxeBoard(level)
+    this.#board.load(chapter)
+    this.#field = new Field(round, level.mining_row, ({ row, column }) => this.#collected.has(row * COLUMNS + column))
+    this.#showPanel()
+    this.#showField(this.#field)
+    this.#showBoard()
+    this.#setArranging(true)
+  }
+
+  #onReported(): void {
+    if (!this.#waits) return
+    this.#waits = false
+    this.#load(this.#round)
+  }
+
+  #report(finish: boolean, gift: number): void {
+    const { coins: gold, shovel_list } = this.#board!
+    this.#control.send_24_127({
+      ...{ id: this.#level, round: this.#round, finish: Number(finish), gold, gift, shovel_list },
+    })
+  }
+
+  #judge({ reached, coins, gifts }: DropRun): void {
+    const chests = new Set(reached).size
+    const isWon = chests >= this.#needed
+    for (const column of reached) {
+      const chest = this.#chest(column)
+      if (isWon) chest.setAnimation(0, "skill2", false)
+      chest.addAnimation(0, isWon ? "idle1" : "idle", true)
+    }
+    const isLast = this.#round === this.#rounds.at(-1)
+    const isLastLevel = !configMining_level.getDataByKey(this.#level + 1)
+    // A won round brings a gift for each chest.
+    if (isWon) this.#report(true, this.#board!.gifts + chests)
+    const panel = !isWon ? "fail" : !isLast ? "finish" : this.#isReplay && !isLastLevel ? "isInherit" : "isDone"
+    audioMgr.playSound(isWon ? "victory" : "fail")
+    this.#showPanel(panel, { chests: isWon ? this.#needed : chests, gifts, coins })
+  }
+
+  /** The next round, once the server has taken this one. */
+  #goOn(): void {
+    if (this.#next > this.#round) this.#load(this.#next)
+  }
+
+  #tryAgain(): void {
+    if (this.#waits) return
+    this.#waits = true
+    this.#report(false, this.#board!.gifts)
+  }
+
+  #leave(): void {
+    if (this.#touch) return
+    if (this.#run) {
+      tip(300684)
+      return
+    }
+    const func = (result: string) => result === TYPE_YES && this.close()
+    ISN("MessageView").showBoxTip({ tip: GetLanguage(300685), title: GetLanguage(200048), func })
+  }
+
+  // The board
+
+  /** One finger at a time takes a piece along; where it lets go, the piece lands. */
+  #hearTouches(place: Place): void {
+    const cell = this.need(`map/shaft/${place.row}/${place.column}`)
+    const hand = this.need("map/shaft/hand")
+    let start = { x: 0, y: 0 }
+    const follow = (touch: Touch) => {
+      if (touch === this.#touch) hand.setPosition(touch.in(hand.parent!))
+    }
+    const end = (touch: Touch) => {
+      if (touch !== this.#touch) return
+      this.#touch = null
+      hand.active = false
+      need(cell, "piece").active = true
+      const { x, y } = touch.in(cell)
+      if (Math.hypot(touch.x - start.x, touch.y - start.y) < TAP) this.#tap(place)
+      else this.#drop(place, touch, cellAt(place, x, y))
+    }
+    this.addComponentCallbackListener(cell, NodeEvent.TouchStart, (touch: Touch) => {
+      const level = this.#board?.levelAt(place)
+      if (!level || this.#touch || !this.#isArranging) return
+      this.#touch = touch
+      start = { x: touch.x, y: touch.y }
+      this.#showPiece(hand, level)
+      need(cell, "piece").active = false
+      follow(touch)
+    })
+    this.addComponentCallbackListener(cell, NodeEvent.TouchMove, follow)
+    this.addComponentCallbackListener(cell, NodeEvent.TouchEnd, end)
+    this.addComponentCallbackListener(cell, NodeEvent.TouchCancel, end)
+  }
+
+  #tap(place: Place): void {
+    if (this.#board!.levelAt(place) !== GIFT) return
+    this.#board!.open(place)
+    audioMgr.playSound("msqql_chushi")
+    this.#melt(place)
+    this.#showBoard()
+  }
+
+  #drop(from: Place, touch: Touch, to: Place): void {
+    const board = this.#board!
+    const { x, y } = touch.in(this.need("map/shaft/buttons/recycle"))
+    if (Math.abs(x) < SPOT && Math.abs(y) < SPOT) {
+      if (board.sell(from)) audioMgr.playSound("msqql_hecheng")
+      else tip(201654)
+    } else if (board.holds(to) && (to.row !== from.row || to.column !== from.column)) {
+      if (board.drop(from, to) === "melted") {
+        audioMgr.playSound("msqql_hecheng")
+        this.#melt(to)
+      }
+    }
+    this.#showBoard()
+  }
+
+  #buy(): void {
+    const board = this.#board
+    if (!board || !this.#isArranging) return
+    if (board.price > board.coins) tip(201650)
+    else if (!board.buy()) tip(201649)
+    else audioMgr.playSound("msqql_chushi")
+    this.#showBoard()
+  }
+
+  #melt({ row, column }: Place): void {
+    this.addUIEffect(MELT, this.need(`map/shaft/${row}/${column}`), 0.8)
+  }
+
+  // The run
+
+  get #isArranging(): boolean {
+    return this.need("map/shaft/buttons").active
+  }
+
+  #start(): void {
+    const board = this.#board
+    if (!board || !this.#isArranging || this.#touch) return
+    const pieces = board.places.flatMap(place => {
+      const level = board.levelAt(place)
+      return level ? [{ ...place, level }] : []
+    })
+    if (!pieces.length) {
+      tip(201655)
+      return
+    }
+    this.#setArranging(false)
+    this.#run = new DropRun(this.#field!, pieces, this)
+    for (const { row, column } of this.#run.pickaxes) need(this.#piece(row, column), "lv").active = false
+  }
+
+  #setArranging(on: boolean): void {
+    this.need("map/shaft/buttons").active = on
+    this.need("firstMention").active = on && this.#level === 1
+  }
+
+  onTouched(ore: Ore): void {
+    if (ore.level <= 10) audioMgr.playSound("msqql_luoxia")
+    else if (ore.level <= 20) audioMgr.playSound("msqql_guodong")
+    this.#showCracks(ore)
+  }
+
+  onBroken(ore: Ore): void {
+    need(this.#oreNode(ore), "icon").active = ore.isWhole
+    this.#showGain(ore)
+  }
+
+  onBlast(ore: Ore): void {
+    audioMgr.playSound("skill_dadihuichun")
+    const node = this.#oreNode(ore)
+    for (const name of BLASTS) this.addUIEffect(`${EFFECT}${name}`, node, 0.8, { x: 0, y: 0 }, 1.6)
+    need(node, "icon").active = false
+    this.#showGain(ore)
+  }
+
+  onGift({ row, column }: Ore): void {
+    this.#collected.add(row * COLUMNS + column)
+  }
+
+  onGone(ore: Ore): void {
+    this.#showCracks(ore)
+    this.#oreNode(ore).active = false
+    this.#showCounts()
+  }
+
+  onBossHit({ hp, maxHp }: Boss): void {
+    audioMgr.playSound("msqql_luoxia")
+    this.#showBossLife(hp / maxHp)
+    if (hp > 0) this.#boss.play("hit")
+    else this.#boss.show("")
+    this.need("map/shaft/boss/pbBossHp").active = hp > 0
+    this.#showCounts()
+  }
+
+  onChest(column: number): void {
+    audioMgr.playSound("msqql_zhongdian")
+    this.#chest(column).setAnimation(0, "skill1", true)
+    this.addUIEffect(OPENED, this.need(`map/shaft/end/${column}`), 1)
+    this.#showCounts()
+  }
+
+  onRetired({ row, column }: Pickaxe): void {
+    this.#piece(row, column).active = false
+  }
+
+  // What it shows
+
+  #showBoard(): void {
+    const board = this.#board!
+    for (let row = 0; row < BOARD_ROWS; row++)
+      for (let column = 0; column < COLUMNS; column++) {
+        const piece = this.#piece(row, column)
+        piece.setPosition(0, 0)
+        piece.angle = 0
+        this.#showPiece(piece, board.holds({ row, column }) ? board.levelAt({ row, column }) : 0)
+      }
+    this.need("map/shaft/hand").active = false
+    this.#showCounts()
+    this.need("map/shaft/buttons/buyAxeBtn/txtPrice", Label).text = String(board.price)
+    const sold = configMining_item.getDataByKey(board.level.buy)?.image ?? ""
+    this.loadIcon(this.need("map/shaft/buttons/buyAxeBtn/imgIcon", Sprite), "icon_mining", sold)
+  }
+
+  #showPiece(piece: Node, level: number): void {
+    const item = configMining_item.getDataByKey(level)
+    piece.active = !!item
+    if (!item) return
+    this.loadIcon(need(piece, "icon", Sprite), "icon_mining", item.image)
+    need(piece, "lv", Label).text = String(level)
+    need(piece, "lv").active = !item.gift
+  }
+
+  /** What is held, with what the run has brought so far. */
+  #showCounts(): void {
+    const { coins, gifts } = this.#board!
+    this.need("top/coin/count", Label).text = String(coins + (this.#run?.coins ?? 0))
+    this.need("top/gift/count", Label).text = String(gifts + (this.#run?.gifts ?? 0))
+    this.need("top/txtTitle", Label).text = format(GetLanguage(201653), this.#level, this.#place + 1)
+    this.need("top/box/count", Label).text = `x${this.#needed}`
+  }
+
+  #showField({ ores, boss, endY }: Field): void {
+    const rows = this.#board!.level.mining_row
+    for (let row = 0; row < BOARD_ROWS; row++)
+      for (const name of [`row${row}`, row]) this.need(`map/shaft/${name}`).active = row < rows
+    const shaft = this.need("map/shaft")
+    this.#lift = 0
+    shaft.y = 0
+    const frame = this.need("map/shaft/bg")
+    frame.height = -boardY(rows) + 130
+    frame.y = boardY(rows - 1) / 2 - 52
+    this.need("map/shaft/buttons").y = boardY(rows - 0.5) - 58
+    for (const { effect } of this.#cracks.values()) this.removeUIEffect(effect)
+    this.#cracks.clear()
+    for (let row = 0; row < ORE_ROWS; row++) {
+      const line = this.need(`map/shaft/ore${row}`)
+      line.y = oreY(rows, row)
+      for (const cell of line.children) cell.active = false
+    }
+    for (const ore of ores) {
+      const node = this.#oreNode(ore)
+      node.active = true
+      need(node, "icon").active = true
+      need(node, "coinGet").active = false
+      this.loadIcon(need(node, "icon", Sprite), "icon_mining", ore.image)
+    }
+    const rock = this.need("map/shaft/rock")
+    const top = boardY(rows - 0.5) - 60
+    rock.height = top - endY + 90
+    rock.y = (top + endY - 90) / 2
+    this.need("map/shaft/end").y = endY
+    for (let column = 0; column < COLUMNS; column++) this.#chest(column).setAnimation(0, "idle", true)
+    this.need("map/shaft/boss").active = !!boss
+    this.#boss.show(boss?.model ?? "", this.#board!.level.boss_size / 100)
+    if (!boss) return
+    this.need("map/shaft/boss").y = boss.y
+    this.need("map/shaft/boss/pbBossHp").active = true
+    this.#showBossLife(1)
+  }
+
+  #showBossLife(share: number): void {
+    this.need("map/shaft/boss/pbBossHp", ProgressBar).progress = Math.max(0, Math.min(1, share))
+  }
+
+  #showFalling({ row, column, y, angle }: Pickaxe): void {
+    const piece = this.#piece(row, column)
+    piece.y = y - boardY(row)
+    piece.angle = angle
+  }
+
+  /** Rolls the shaft up after the lowest pickaxe, until the chests can be seen. */
+  #roll(ahead: number, dt: number): void {
+    if (ahead <= 0) return
+    const map = this.need("map")
+    const most = END_ABOVE - this.node.height / 2 - map.y - this.#field!.endY
+    this.#lift = Math.min(this.#lift + ahead * (1 - 0.5 ** (60 * dt)), Math.max(0, most))
+    this.need("map/shaft").y = this.#lift
+  }
+
+  #showCracks(ore: Ore): void {
+    const share = ore.hp / ore.maxHp
+    const stage = !ore.isWhole || share <= 0 || share > 0.75 ? 0 : share > 0.25 ? 1 : 2
+    const known = this.#cracks.get(ore)
+    if (known?.stage === stage) return
+    if (known) this.removeUIEffect(known.effect)
+    this.#cracks.delete(ore)
+    if (!stage) return
+    const effect = this.addUIEffect(`${EFFECT}liewen0${stage}`, this.#oreNode(ore), -1)
+    this.#cracks.set(ore, { effect, stage })
+  }
+
+  #showGain(ore: Ore): void {
+    const gain = need(this.#oreNode(ore), "coinGet")
+    gain.active = true
+    need(gain, "count", Label).text = `+${ore.coin}`
+    this.#showCounts()
+  }
+
+  #showPanel(shown?: (typeof panels)[number], won = { chests: 0, gifts: 0, coins: 0 }): void {
+    for (const panel of panels) this.need(panel).active = panel === shown
+    if (!shown) return
+    for (const [name, count] of Object.entries(won)) this.need(`${shown}/${name}/count`, Label).text = `x${count}`
+    this.need(`${shown}/txtHint`, Label).text = shown === "fail" ? format(GetLanguage(300667), this.#needed) : ""
+  }
+
+  #buttonOf(panel: (typeof panels)[number], button: string): string {
+    return `${panel}/${button}`
+  }
+
+  #piece(row: number, column: number): Node {
+    return this.need(`map/shaft/${row}/${column}/piece`)
+  }
+
+  #oreNode({ row, column }: Place): Node {
+    return this.need(`map/shaft/ore${row}/${column}`)
+  }
+
+  #chest(column: number): SpineSkeleton {
+    return this.need(`map/shaft/end/${column}/chest`, SpineSkeleton)
+  }
+}

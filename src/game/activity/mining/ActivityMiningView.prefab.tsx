@@ -1,0 +1,72 @@
+import {
+  Button,
+  CloseButton,
+  Countdown,
+  Icon,
+  Label,
+  Node,
+  Page,
+  Plain,
+  Row,
+  Sheet,
+  Sprite,
+  Title,
+  Token,
+} from "../../../ui/kit"
+
+const Level = ({ level }: { level: number }) => (
+  <Node name={String(level)} width={124} height={150}>
+    <Node name="btn" width={124} height={150} press={4}>
+      <Sprite name="select" width={132} height={158} picture="kit/ring-24/gold" />
+      <Sheet look="paper" radius={22} width={116} height={142} pad={8} gap={4}>
+        <Icon glyph="gold-mine" size={64} color="violet" />
+        <Label name="Label" size="small" bold width={100} />
+      </Sheet>
+    </Node>
+    <Plain name="isLock" look="ink" radius={22} width={116} height={142} opacity={0.86} press={4}>
+      <Icon glyph="padlock" size={56} color="quiet" />
+      <Label name="Label" size="small" color="white" width={100} />
+    </Plain>
+    <Sprite name="isFinish" size={48} right={-4} top={-10} picture="kit/token-48/go/tick" />
+  </Node>
+)
+
+export default (
+  <Page background="scenery/cave/page">
+    <Row name="title" top={24} width={700} height={80} justify="between">
+      <Token name="tips" glyph="help" look="quiet" size={64} />
+      <Title text="The Deep Shaft" look="violet" width={460} />
+      <CloseButton />
+    </Row>
+    <Node name="view" width={700} height={1100}>
+      <Countdown width={400} top={30} />
+
+      <Sprite width={640} height={640} y={150} picture="kit/rays-860/violet" opacity={0.35} />
+      <Sprite width={440} height={70} y={-62} picture="kit/plain-32/ink" opacity={0.35} />
+      <Node name="bossRoot" width={300} height={300} y={90}>
+        <Node name="icon" width={100} height={100} y={-140} />
+      </Node>
+      <Plain name="mentionTxt" look="ink" radius={24} width={560} height={64} y={-150} opacity={0.8} active={false}>
+        <Label text="This shaft isn't open yet" color="white" width={520} />
+      </Plain>
+      <Sprite name="mentionFinish" width={200} height={64} x={200} y={270} picture="kit/ribbon/gold" active={false}>
+        <Label text="Cleared" on="gold" width={130} y={4} />
+      </Sprite>
+
+      <Row name="levelList" width={690} height={150} gap={12} y={-280}>
+        {[1, 2, 3, 4, 5].map(level => (
+          <Level level={level} />
+        ))}
+      </Row>
+      <Node name="chooseList" width={660} height={92} y={-424}>
+        <Button name="btnCancel" text="Start over" look="quiet" width={250} height={88} x={-162} />
+        <Button name="btnContinue" text="Go on" look="gold" width={300} height={88} x={137} />
+        <Button name="btnGo" text="Into the shaft!" look="gold" width={360} height={88} />
+      </Node>
+    </Node>
+    <Row name="bottom" bottom={20} width={680} height={80} justify="between">
+      <Token name="btnGift" glyph="ticket" look="coral" size={80} />
+      <Token name="btnGuide" glyph="open-book" look="sky" size={80} />
+    </Row>
+  </Page>
+)

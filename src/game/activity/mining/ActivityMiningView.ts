@@ -1,0 +1,118 @@
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { Figure } from "../../shared/widgets/Figure"
+import { runClock, timeOf } from "../common/clock"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityMiningControl } from "./ActivityMiningControl"
+import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
+import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
+
+const DAY = 86_400
+const slots = [1, 2, 3, 4, 5]
+
+/** The way into the mine: its levels, with who waits at the end of each. */
+export class ActivityMiningView extends BaseView {
+  override fullScreen = true
+  readonly #data = IS(ActivityMiningDataCache)
+  readonly #control = IS(ActivityMiningControl)
+  /** The chosen level; 0 until one can be chosen. */
+  #chosen = 0
+  #boss!: Figure
+
+  override onInit(): void {
+    this.#boss = new Figure(this, this.need("view/bossRoot/icon"))
+    this.closesOn("title/btnClose")
+    this.onClick("title/tips", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.Mining))
+    for (const button of ["btnGo", "btnContinue"])
+      this.onClick(`view/chooseList/${button}`, () => uiMgr.openView("ActivityMiningGameView", this.#chosen))
+    this.onClick("view/chooseList/btnCancel", () => this.#control.send_24_129(this.#chosen))
+    for (const level of slots) {
+      this.onClick(`view/levelList/${level}/btn`, () => this.#choose(level))
+      this.onClick(`view/levelList/${level}/isLock`, () => {
+        const opens = this.#rowOf(level)?.open_time
+        if (opens) tip(201212, opens)
+      })
+    }
+    this.onClick("bottom/btnGift", () => uiMgr.openView("ActivityMiningPassView", MINING_PASS))
+    this.onClick("bottom/btnGuide", () => uiMgr.openView("ActivityMiningGuideView"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, this.#showLevels)
+    this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, this.#showLevels)
+    this.addRedPoint(PASS_RED, this.need("bottom/btnGift"), { x: 41, y: 30 }, RedPointType.Dot)
+  }
+
+  override onAfterOpen(): void {
+    if (!this.#activity) {
+      tip(200086)
+      this.close()
+      return
+    }
+    this.#control.send_24_126()
+    runClock(this, () => timeOf(ActivityType.Mining), "view/time/txtTime")
+    this.#showChoice()
+    if (this.#data.checkHasOpenGuide()) return
+    uiMgr.openView("ActivityMiningGuideView")
+    this.#data.setOpenGuide()
+  }
+
+  get #activity() {
+    return ISN("ActivityDataCache").GetActivityInfo(ActivityType.Mining)
+  }
+
+  #rowOf(level: number) {
+    const row = configMining_level.getDataByKey(level)
+    return row && row.group === this.#data.mainGroupId ? row : undefined
+  }
+
+  /** Levels open day by day. The last one that can be played is chosen. */
+  #showLevels(): void {
+    if (this.#activity?.state !== ActivityState.Open) return
+    const start = this.#activity.state_time.get(ActivityState.Open)?.start_time ?? 0
+    const day = Math.floor((TimeUtil.serverTime - start) / DAY) + 1
+    let chosen = 1
+    for (const level of slots) {
+      const row = this.#rowOf(level)
+      const slot = this.need(`view/levelList/${level}`)
+      const chapter = this.#data.getChapterData().get(level)
+      const isLocked = !row || day < row.open_time
+      need(slot, "isLock").active = isLocked
+      need(slot, "btn").active = !isLocked
+      need(slot, "isFinish").active = !!chapter?.finish
+      if (!isLocked && chapter) chosen = level
+    }
+    this.#choose(chosen)
+  }
+
+  #choose(level: number): void {
+    if (!this.#rowOf(level)) return
+    this.#chosen = level
+    this.#showChoice()
+  }
+
+  #showChoice(): void {
+    const row = this.#rowOf(this.#chosen)
+    const chapter = row && this.#data.getChapterData().get(this.#chosen)
+    const isBegun = !!chapter?.round && chapter.round !== row?.round.at(-1)
+    for (const level of slots) {
+      const slot = this.need(`view/levelList/${level}`)
+      need(slot, "btn/select").active = level === this.#chosen
+      for (const label of ["btn/Label", "isLock/Label"])
+        need(slot, label, Label).text = format(GetLanguage(300686), level)
+    }
+    this.need("view/mentionTxt").active = !!row && !chapter
+    this.need("view/mentionFinish").active = !!chapter?.finish
+    this.need("view/chooseList/btnGo").active = !!chapter && !isBegun
+    this.need("view/chooseList/btnContinue").active = isBegun
+    this.need("view/chooseList/btnCancel").active = isBegun
+    if (!row) return
+    this.#boss.show(row.boss, row.boss_size / 100)
+    this.#boss.play("hit")
+  }
+}

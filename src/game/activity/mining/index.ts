@@ -1,0 +1,5 @@
+import { ActivityMiningControl } from "./ActivityMiningControl"
+import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
+
+ISInclude.ActivityMiningControl = ActivityMiningControl
+ISInclude.ActivityMiningDataCache = ActivityMiningDataCache

@@ -1,0 +1,16 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  ActivityMiningView: () => {
+    ISN("ActivityMiningDataCache").setOpenGuide()
+    return []
+  },
+  ActivityMiningGameView: [2],
+  ActivityMiningGuideView: [],
+}
+
+/** The third day of the event, with a level behind and one begun. */
+export function prepare(player: Player): void {
+  player.world.command(player, "event 70 7")
+  player.world.command(player, "shaft 3")
+}

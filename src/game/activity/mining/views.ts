@@ -1,0 +1,6 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { ActivityMiningGameView } from "./ActivityMiningGameView"
+import { ActivityMiningGuideView } from "./ActivityMiningGuideView"
+import { ActivityMiningView } from "./ActivityMiningView"
+
+export default enterViews("ui/module/mining", { ActivityMiningView, ActivityMiningGameView, ActivityMiningGuideView })

@@ -1,0 +1,71 @@
+import { afterEach, expect, it } from "vitest"
+import { cellAt } from "../src/game/activity/mining/shaft"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { drag, isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+
+let play: Play
+afterEach(() => play?.stop())
+
+const hub = view("ActivityMiningView")
+const game = view("ActivityMiningGameView")
+const shaft = `${game}/map/shaft`
+
+it.each([
+  [0, 65, 0],
+  [0, 66, 1],
+  [0, 195, 1],
+  [0, 196, 2],
+])("a piece let go lands by how far it was carried: %i, %i", (dy, dx, column) => {
+  expect(cellAt({ row: 1, column: 0 }, dx, dy)).toEqual({ row: 1, column })
+  expect(cellAt({ row: 3, column: 0 }, dy, dx)).toEqual({ row: 3 - column, column: 0 })
+})
+
+it("is lost and won with what melts together on the board, round after round", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { player } = play
+  play.world.command(player, "event 70 7")
+  await play.run(2)
+  client.realm.ISN("ActivityMiningDataCache").setOpenGuide()
+  client.realm.uiMgr.openView("ActivityMiningView")
+  await play.until("the first shaft", () => isShown(client, `${hub}/view/chooseList/btnGo`))
+  await play.run(0.5)
+  expect(isShown(client, `${hub}/view/levelList/2/isLock`)).toBe(true)
+  tap(client, `${hub}/view/chooseList/btnGo`)
+  await play.until("the board", () => textOf(client, `${game}/top/coin/count`) === "30")
+  await play.run(0.5)
+
+  // One pickaxe alone doesn't come far.
+  const levelAt = (place: string) => {
+    const piece = `${shaft}/${place}/piece`
+    return isShown(client, piece) ? Number(textOf(client, `${piece}/lv`)) : 0
+  }
+  const carry = (from: string, to: string) =>
+    drag(client, `${shaft}/${from}`, nodeAt(client, `${shaft}/${to}`)!.toWorld({ x: 0, y: 0 }))
+  tap(client, `${shaft}/buttons/buyAxeBtn`)
+  expect([levelAt("0/2"), textOf(client, `${game}/top/coin/count`)]).toEqual([1, "25"])
+  carry("0/2", "0/3")
+  tap(client, `${shaft}/buttons/miningBtn`)
+  tap(client, `${game}/bottom/btnClose`)
+  await play.until("the loss", () => isShown(client, `${game}/fail`))
+  await play.run(0.5)
+  tap(client, `${game}/fail/btnContinue`)
+  await play.until("the same round", () => isShown(client, `${shaft}/buttons`))
+  // What the lost run brought is kept, as is the board.
+  const { gold, round, shovel_list } = player.data("mining").levels[1]!
+  expect([gold > 25, round, shovel_list.length]).toEqual([true, 0, 3])
+
+  // Two of a kind melt into one that does.
+  tap(client, `${shaft}/buttons/buyAxeBtn`)
+  carry("0/2", "0/3")
+  expect([levelAt("0/2"), levelAt("0/3")]).toEqual([0, 2])
+  tap(client, `${shaft}/0/0`)
+  expect(levelAt("0/0")).toBeGreaterThan(0)
+  tap(client, `${shaft}/buttons/miningBtn`)
+  await play.until("the win", () => isShown(client, `${game}/finish`))
+  await play.run(0.5)
+  tap(client, `${game}/finish/btnGoNext`)
+  await play.until("the next round", () => textOf(client, `${game}/top/txtTitle`) === "Shaft 1, round 2")
+  expect(player.data("mining").levels[1]!.round).toBe(1)
+})

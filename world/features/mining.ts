@@ -1,0 +1,105 @@
+import type { MiningChapter } from "../../build/generated/messages"
+import { editionsOf, openEdition } from "../activities"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Of one edition: the levels that have been opened. */
+    mining: { round: number; levels: Record<number, MiningChapter> }
+  }
+}
+
+const MINING = 70
+const DAY = 86_400
+const GIFT = 21
+
+/** A mine that is played on the client; the server keeps what the player has found and lost. */
+export default feature({
+  name: "mining",
+  fresh: () => ({ round: 0, levels: {} }),
+
+  console: {
+    /** "shaft 3": it is the third day, the first level is done and the second one begun. */
+    shaft(player, [day = "1"]) {
+      const edition = editionsOf(player.world)[MINING]
+      if (edition) edition.open -= (Number(day) - 1) * DAY
+      const levels = levelsOf(player)
+      if (levels[1]) Object.assign(levels[1], { round: 5, finish: 1 })
+      const pieces = [5, 4, 4, 3, 3, 3, 6].map((level, i) => ({ level, row: Math.floor(i / 5), column: i % 5 }))
+      if (levels[2]) Object.assign(levels[2], { round: 8, gold: 640, shovel_list: pieces })
+    },
+  },
+
+  requests: {
+    "act.act_mining_info_c2s"(player) {
+      player.send("act.act_mining_info_s2c", { chapter_list: Object.values(levelsOf(player)) })
+    },
+
+    "act.act_mining_result_c2s"(player, { id, round, finish, gold, gift, shovel_list }) {
+      const level = levelsOf(player)[id]
+      const rounds = rowOf(player, id)?.round
+      const due = level?.round ? level.round + 1 : rounds?.[0]
+      if (!level || !rounds?.includes(round) || round !== due) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      Object.assign(level, { gold, gift, shovel_list })
+      if (finish) level.round = round
+      if (finish && round === rounds.at(-1)) level.finish = 1
+      player.send("act.act_mining_result_s2c", { chapter: level })
+    },
+
+    "act.act_mining_inherit_c2s"(player, { id }) {
+      const levels = levelsOf(player)
+      const [from, to] = [levels[id], levels[id + 1]]
+      if (!from || !to || from.round !== rowOf(player, id)?.round.at(-1)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const next = begin(player, to)
+      Object.assign(next, { gold: next.gold + from.gold, gift: from.gift, shovel_list: from.shovel_list })
+      levels[id + 1] = next
+      levels[id] = begin(player, from)
+      player.send("act.act_mining_inherit_s2c", { chapter: next })
+    },
+
+    "act.act_mining_settle_c2s"(player, { id }) {
+      const levels = levelsOf(player)
+      if (!levels[id]) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      levels[id] = begin(player, levels[id])
+      player.send("act.act_mining_settle_s2c", { chapter: levels[id] })
+    },
+  },
+})
+
+/** Levels open day by day; each edition begins with none. */
+function levelsOf(player: Player): Record<number, MiningChapter> {
+  const record = player.data("mining")
+  const edition = openEdition(player.world, MINING)
+  if (!edition) return {}
+  if (record.round !== edition.round) Object.assign(record, { round: edition.round, levels: {} })
+  const day = Math.floor((player.world.seconds() - edition.open) / DAY) + 1
+  for (const { id, open_time } of player.world.tables.Mining_level.getDatas() ?? [])
+    if (day >= open_time) record.levels[id] ??= begin(player, { id, finish: 0 })
+  return record.levels
+}
+
+function begin(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finish">): MiningChapter {
+  const start = player.world.tables.Mining_main.getDataByKey(id)
+  const shovel_list = (start?.initial_pick ?? []).filter(level => level !== GIFT)
+  return {
+    ...{ id, finish, round: 0 },
+    gold: start?.initial_coin ?? 0,
+    gift: (start?.initial_pick.length ?? 0) - shovel_list.length,
+    shovel_list: shovel_list.map((level, column) => ({ level, row: 0, column })),
+  }
+}
+
+function rowOf(player: Player, id: number) {
+  return player.world.tables.Mining_level.getDataByKey(id)
+}
