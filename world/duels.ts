@@ -1,5 +1,6 @@
 import type { Fighter, RoleSnapshot } from "../build/generated/messages"
 import { printLogWarn } from "../src/base/log"
+import { AttribDefine } from "../src/battle/attr/AttribDefine"
 import type { ChapterType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
 import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
@@ -20,6 +21,8 @@ export interface Duel {
   def_data: RoleSnapshot
   /** The winner's role id. */
   winner: number
+  /** Of the defender's health, in parts of 10000. */
+  left: number
 }
 
 /** Older ones are forgotten. */
@@ -51,9 +54,11 @@ export function fightDuel(
   const fight = new BattleMainServer(world.tables, seed)
   fight.start(data)
   const winner = fight.runToEnd() === 0 ? atk_data.id : def_data.id
+  const { data: defender } = fight.playerCtrs[1]!.player!
+  const left = Math.ceil((10_000 * defender.currenHp) / defender.getAttribByInt(AttribDefine.hp))
 
   const fought = foughtIn(world)
-  const duel = { vid: ++fought.last, type, chapterId, seed, time: world.seconds(), atk_data, def_data, winner }
+  const duel = { vid: ++fought.last, type, chapterId, seed, time: world.seconds(), atk_data, def_data, winner, left }
   fought.duels.push(duel)
   fought.duels.splice(0, fought.duels.length - KEPT)
   return duel

@@ -62,7 +62,7 @@ const functions: [number, string, number, string, string][] = [
   [74, "FUNC_SUIT", 60, "Build plans", "Baupläne"],
   [75, "FUNC_MAINVIEW_LEFT_ICONSTORAGE", 1, "Left drawer", "Linke Schublade"],
   [76, "FUNC_MAINVIEW_RIGHT_ICONSTORAGE", 1, "Right drawer", "Rechte Schublade"],
-  [77, "FUNC_PARKING", 35, "Car park", "Parkplatz"],
+  [77, "FUNC_PARKING", 35, "Stables", "Ställe"],
   [79, "FUNC_CIRCLE", 20, "Moments", "Momente"],
   [81, "FUNC_BACK", 80, "Wings", "Flügel"],
   [83, "FUNC_MINE", 7, "Mine", "Mine"],

@@ -46,7 +46,7 @@ const meanings: Record<Land, string> = {
   dusk: "dusk evening",
 }
 
-function themeFor(name: string): Theme {
+export function themeFor(name: string): Theme {
   const words = wordsOf(name)
   const named = lands.find(land => words.some(word => word === land || meanings[land].split(" ").includes(word)))
   return themeOf(named ?? pick(lands, hash(name)))
@@ -214,10 +214,10 @@ addMaker({
 /** The hero's village by day and by night. */
 const villages = ["village", "dusk"]
 
-const pageSize = [1080, 1800] as const
+export const pageSize = [1080, 1800] as const
 
 /** What lies behind a view that fills the screen, large enough for the tallest phone and the widest tablet. */
-function paintPage(canvas: Canvas, theme: Theme, name: string): void {
+export function paintPage(canvas: Canvas, theme: Theme, name: string): void {
   const [width, height] = pageSize
   const line = height / 2 - 120
   canvas.fillStyle = shade(theme.ground[1], 0.9)

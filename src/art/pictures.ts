@@ -11,6 +11,7 @@ import { people } from "./pictures/people"
 import { shaft } from "./pictures/shaft"
 import { signs } from "./pictures/signs"
 import { smallGames } from "./pictures/smallGames"
+import { stables } from "./pictures/stables"
 
 /** The first family that fits a path paints it; glyphs fit all that is left. */
 const families = [
@@ -20,6 +21,7 @@ const families = [
   ...shaft,
   ...clawMachine,
   ...smallGames,
+  ...stables,
   ...signs,
   ...frames,
   ...people,

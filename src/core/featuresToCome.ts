@@ -46,11 +46,22 @@ declare global {
     ParkingMainView: []
     ParkingPublicSpaceView: []
     ParkingSearchSpaceView: []
+    PetSelectView: []
     PlantBattleLogView: []
     PlantFriendView: []
     PlantDetailLogView: []
     PvpCompetitionRecordView: []
     ParkingPvpResultView: []
+    ParkingDecorateView: []
+    ParkingHorseManageView: []
+    ParkingLogView: []
+    ParkingPayTaxView: [mount: number, place: number]
+    ParkingRenameView: []
+    ParkingRobView: [place: number, kind: number, master: number, fromChat?: number]
+    ParkingRuleTips: [text?: number]
+    ParkingShopView: []
+    ParkingTaxSettingView: []
+    RankView: []
     RankingRushView: []
     SlaveFriendView: []
     SlaveMainView: []
@@ -67,6 +78,8 @@ declare global {
     }
     /** The parked car that the player is after. */
     ParkingDataCache?: { robCache: { pos: number; type: number; master_id: number; role_id: number; ceng: number } }
+    GameCenterControl?: object
+    GameCenterModel?: object
     PlantControl?: {
       reqFarmInfo(roleId: number): void
       reqBattleRecordInfo(vid: number): void

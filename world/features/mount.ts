@@ -4,6 +4,7 @@ import {
   feed,
   freshTrack,
   type LookTrack,
+  ownsLook,
   raiseLook,
   type TrackRules,
   trackLevel,
@@ -93,6 +94,11 @@ export default feature({
     },
   },
 })
+
+/** Tamed on the way, or found. */
+export function ownsMount(player: Player, id: number): boolean {
+  return ownsLook(player, rules, id)
+}
 
 function tellMounts(player: Player): void {
   const { use, exp, skins, skill, talents } = player.data("mount")

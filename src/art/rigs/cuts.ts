@@ -101,7 +101,7 @@ export function frameOf(piece: Piece, detail = 1): SpriteFrame {
   return frame
 }
 
-function paintPiece(canvas: CanvasRenderingContext2D, piece: Piece): void {
+export function paintPiece(canvas: CanvasRenderingContext2D, piece: Piece): void {
   canvas.lineCap = canvas.lineJoin = "round"
   for (const { d, fill, line, thick = 3, lifted } of piece) {
     const path = new Path2D(d)

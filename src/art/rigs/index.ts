@@ -87,7 +87,7 @@ addMaker({
         height: 80,
         children: [{ name: "bottom" }, { name: "model", components: spine(family, name!) }, { name: "top" }],
       })
-    const first = family === "mount" ? "idle_1" : family === "wing" ? "idel1" : "wuqi"
+    const first = family === "mount" ? "idle" : family === "wing" ? "idel1" : "wuqi"
     return new PrefabAsset(path, { ...box, width: 80, height: 80, components: spine(family, name!, first) })
   },
 })

@@ -1,0 +1,46 @@
+import { both } from "../both"
+import { levels } from "../curve"
+import { decorations, positions } from "./decorations"
+
+const TOP = 5
+const FLOOR = 2
+const HEALTH = 3002
+const gains = {
+  coin: { en: "Mounts here earn ##1% more coins.", de: "Reittiere verdienen hier ##1 % mehr Münzen." },
+  exp: { en: "Mounts here learn ##1% more.", de: "Reittiere lernen hier ##1 % mehr." },
+  spec: { en: "Mounts here find ##1% more.", de: "Reittiere finden hier ##1 % mehr." },
+}
+
+/** Level 0 is a decoration that isn't built yet. */
+export default decorations.flatMap(({ id, position, name, style, icon, quality }, i) => {
+  const { thing, goods, bonus, defence } = positions[position]!
+  const isFirst = decorations[i - 1]?.position !== position
+  const picture = `${thing}_${style}`
+  return levels(TOP + 1, number => {
+    const level = number - 1
+    const share = 100 * quality * level
+    return {
+      id,
+      level,
+      position,
+      // The price of the next level.
+      expend: level < TOP ? [[goods, quality * (level + 1)]] : [],
+      own_attrs: [[HEALTH, 8 * quality * level]],
+      effect: level ? [[bonus, share]] : [],
+      pvp_effect: level ? [[defence, share]] : [],
+      if_initial: Number(isFirst),
+      name: both(name),
+      path: picture,
+      show_path: picture,
+      icon,
+      ...(position === FLOOR && {
+        admin_path: `board_${style}`,
+        park_pos: `spot_${style}`,
+        park_stage: `stage_${style}`,
+      }),
+      desc: gains[bonus],
+      desc_parm: [Math.max(share, 100 * quality) / 100],
+      power: 2 * quality * level,
+    }
+  })
+})

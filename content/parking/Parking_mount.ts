@@ -1,0 +1,25 @@
+import { levels } from "../curve"
+import { found, tamed } from "../mounts/mounts"
+
+const TOP = 10
+/** Attack, health and defence, by shares of 10000. */
+const [ATTACK, HEALTH, DEFENCE] = [3001, 3002, 3024]
+const [gold, box, oats, horseshoe] = [1, 1001, 1008, 1025]
+
+/** Every mount can be parked. What it learns there makes it earn more, and its owner a little stronger. */
+export default [...tamed, ...found].flatMap(({ id, quality }) =>
+  levels(TOP, level => ({
+    id,
+    level,
+    // In all: each level takes 1000 more than the one before.
+    expend: 1000 * level * (level - 1),
+    own_attrs: [
+      [ATTACK, 4 * quality * (level - 1)],
+      [HEALTH, 6 * quality * (level - 1)],
+      [DEFENCE, 4 * quality * (level - 1)],
+    ],
+    rate: 3 + quality + level,
+    drop_show: [gold, oats, box, ...(quality > 4 ? [horseshoe] : [])],
+    power: 4 * quality * (level - 1),
+  })),
+)

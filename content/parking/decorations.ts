@@ -1,0 +1,52 @@
+import type { Both } from "../both"
+
+export interface Decoration {
+  readonly id: number
+  /** 1 house, 2 ground, 3 fence, 4 lamps. */
+  readonly position: number
+  readonly name: Both
+  /** The picture's second word: `<thing>_<style>`. */
+  readonly style: string
+  readonly icon: string
+  readonly quality: number
+}
+
+/** What stands at each position: its picture, what builds it, and what it is good for. */
+export const positions: Readonly<
+  Record<number, { thing: string; goods: number; bonus: "coin" | "exp" | "spec"; defence: number }>
+> = {
+  1: { thing: "door", goods: 1061, bonus: "coin", defence: 1002 },
+  2: { thing: "yard", goods: 1062, bonus: "exp", defence: 1002 },
+  3: { thing: "fence", goods: 1063, bonus: "coin", defence: 1024 },
+  4: { thing: "light", goods: 1064, bonus: "spec", defence: 1001 },
+}
+
+/** The first of each position is there from the start. */
+export const decorations: readonly Decoration[] = [
+  { id: 10001, position: 1, name: ["Old barn", "Alte Scheune"], style: "barn", icon: "barn", quality: 2 },
+  { id: 10002, position: 1, name: ["Rose Lodge", "Rosenhof"], style: "rose", icon: "rose", quality: 4 },
+  { id: 10003, position: 1, name: ["Little Keep", "Kleine Burg"], style: "keep", icon: "castle", quality: 6 },
+  { id: 20001, position: 2, name: ["Green meadow", "Grüne Wiese"], style: "meadow", icon: "high-grass", quality: 2 },
+  { id: 20002, position: 2, name: ["Maple Hill", "Ahornhügel"], style: "autumn", icon: "maple-leaf", quality: 4 },
+  { id: 20003, position: 2, name: ["Snowy Pass", "Schneepass"], style: "snow", icon: "snowflake-1", quality: 6 },
+  { id: 30001, position: 3, name: ["Plank fence", "Bretterzaun"], style: "plank", icon: "wooden-fence", quality: 2 },
+  {
+    id: 30002,
+    position: 3,
+    name: ["White pickets", "Weiße Latten"],
+    style: "picket",
+    icon: "stakes-fence",
+    quality: 4,
+  },
+  { id: 30003, position: 3, name: ["Rose hedge", "Rosenhecke"], style: "hedge", icon: "flowers", quality: 6 },
+  { id: 40001, position: 4, name: ["Yard lamps", "Hoflaternen"], style: "lantern", icon: "street-light", quality: 2 },
+  {
+    id: 40002,
+    position: 4,
+    name: ["Feast lamps", "Festlaternen"],
+    style: "lampion",
+    icon: "paper-lantern",
+    quality: 4,
+  },
+  { id: 40003, position: 4, name: ["Ice lights", "Eislichter"], style: "crystal", icon: "crystal-cluster", quality: 6 },
+]

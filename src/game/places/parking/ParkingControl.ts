@@ -1,0 +1,128 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ChapterType, type RecordSource } from "../../../battle/enums"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { tip } from "../../../ui/text/tip"
+import type { Opening } from "../../../ui/view/enterViews"
+import { ParkingDataCache } from "./ParkingDataCache"
+import { ParkingEventDefine, type ParkingListName } from "./ParkingDefine"
+
+declare global {
+  interface Singletons {
+    ParkingControl: ParkingControl
+  }
+}
+
+const { ParkPvp } = ChapterType
+const [ADDED, REMOVED] = [201330, 201331]
+
+/** Speaks with the server about yards, the mounts in them and the fights for these. */
+export class ParkingControl implements Control {
+  readonly #data = IS(ParkingDataCache)
+  readonly #fights = ISN("FightControl")
+
+  constructor() {
+    const data = this.#data
+    netManager.addEventListener("car_park.car_park_info_s2c", reply => data.takeYard(reply))
+    netManager.addEventListener("car_park.car_park_car_info_s2c", ({ car_list }) => data.initCarList(car_list))
+    netManager.addEventListener("car_park.car_park_car_up_s2c", ({ update_car }) => data.updateCarList(update_car))
+    netManager.addEventListener("car_park.car_park_parking_start_s2c", this.#onStart, this)
+    netManager.addEventListener("car_park.car_park_parking_stop_s2c", this.#onStop, this)
+    netManager.addEventListener("car_park.car_park_video_play_s2c", reply => this.#fights.replay(ParkPvp, reply))
+    netManager.addEventListener("car_park.car_park_search_s2c", this.#onSearch, this)
+    netManager.addEventListener("car_park.car_park_collect_s2c", this.#onCollect, this)
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    this.reqCarListInfo()
+  }
+
+  onReconnect(): void {
+    this.reqCarListInfo()
+  }
+
+  clear(): void {}
+
+  // Yards
+
+  /** Floor 0 leaves the choice to the server. */
+  reqParkingInfo(type: number, master_id: number, ceng = 0): void {
+    netManager.send("car_park.car_park_info_c2s", { type, master_id, ceng })
+  }
+
+  reqParkSearch(type: ParkingListName, park_name: string): void {
+    netManager.send("car_park.car_park_search_c2s", { type, park_name })
+  }
+
+  /** 1 makes somebody's yard a favourite, 0 no more. */
+  reqParkCollect(code: number, role_id: number): void {
+    netManager.send("car_park.car_park_collect_c2s", { role_id, code })
+  }
+
+  #onSearch({ null_space, collect_space }: Messages["car_park.car_park_search_s2c"]): void {
+    Object.assign(this.#data, { null_space, collect_space })
+    normalEvent.emit(ParkingEventDefine.PARKING_SPACE_UPDATE)
+  }
+
+  #onCollect({ role_id, code }: Messages["car_park.car_park_collect_s2c"]): void {
+    if (role_id !== this.#data.master_id) return
+    this.#data.is_collect = code
+    tip(code ? ADDED : REMOVED)
+    normalEvent.emit(ParkingEventDefine.PARKING_NAME_ROOT_INFO_CHANGE)
+  }
+
+  // Fights
+
+  /** `source` tells where the player has found the fight. */
+  reqParkVideoPlay(vid: number, source: RecordSource): void {
+    const send = () => netManager.send("car_park.car_park_video_play_c2s", { vid, source })
+    this.#fights.requestReplay(ParkPvp, send, source ? [] : this.#yard)
+  }
+
+  /** What opens again after a fight. */
+  get #yard(): readonly Opening[] {
+    const { type, master_id } = this.#data
+    return [["ParkingMainView", type, master_id]]
+  }
+
+  // The player's mounts
+
+  reqCarListInfo(): void {
+    netManager.send("car_park.car_park_car_info_c2s", {})
+  }
+
+  /** `is_protect` is the share that the player pays for protection, in percent; `is_replace` 1 asks for a guard, too. */
+  reqStartPark(
+    type: number,
+    master_id: number,
+    mount_id: number,
+    pos: number,
+    is_protect: number,
+    is_replace: number,
+  ): void {
+    const request = { type, master_id, mount_id, pos, is_protect, is_replace }
+    netManager.send("car_park.car_park_parking_start_c2s", request)
+  }
+
+  reqParkStop(mount_id: number): void {
+    netManager.send("car_park.car_park_parking_stop_c2s", { mount_id })
+  }
+
+  #onStart({ master_id, space }: Messages["car_park.car_park_parking_start_s2c"]): void {
+    if (master_id === this.#data.master_id) {
+      this.#data.space_list = [...this.#data.space_list, space]
+      normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
+    }
+    uiMgr.close("ParkingHorseParkManageView")
+  }
+
+  #onStop({ master_id, space }: Messages["car_park.car_park_parking_stop_s2c"]): void {
+    const data = this.#data
+    if (master_id === data.master_id) {
+      const isSame = (known: typeof space) => known.role_id === space.role_id && known.mount_id === space.mount_id
+      data.space_list = data.space_list.map(known => (isSame(known) ? space : known))
+      normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
+    }
+    this.reqParkingInfo(data.type, data.master_id)
+  }
+}

@@ -1,0 +1,199 @@
+import type {
+  KV,
+  Messages,
+  ParkCar,
+  ParkLogEntry,
+  ParkReport,
+  ParkSkin,
+  ParkSpace,
+  ParkSummary,
+  ParkTax,
+  PlayerInfoList,
+} from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { tip } from "../../../ui/text/tip"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { firstOf, owned } from "../../shared/prices"
+import { DEC_TYPE, ParkExt, ParkingEventDefine, ParkKind } from "./ParkingDefine"
+
+declare global {
+  interface Singletons {
+    ParkingDataCache: ParkingDataCache
+  }
+}
+
+/** A parked mount that a chat card leads to. */
+interface Wanted {
+  pos: number
+  type: number
+  master_id: number
+  role_id: number
+  ceng: number
+}
+
+const RED = "MainView/tab-4/parking"
+/** Sub-counts of the red dot: fights that the player hasn't seen. */
+const REPORTS = 2
+const [OWN_CAR, IS_OVER] = [201159, 200754]
+
+/** The yard that is shown, the player's mounts as cars, and what the last search has found. */
+export class ParkingDataCache {
+  type = ParkKind.Private
+  master_id = 0
+  ceng = 0
+  name = ""
+  /** The mount on the yard's stage; 0: none. */
+  show_car = 0
+  space_num = 0
+  space_list: ParkSpace[] = []
+  skin_list: ParkSkin[] = []
+  protect: ParkTax = { is_open: 0, protect_ratio: 0, protect_type: 0 }
+  /** How the player stands in this yard, by `ParkExt`. */
+  extInfo: KV[] = []
+  is_collect = 0
+  /** The yard's owner. */
+  info_list: PlayerInfoList = { kv: [], ks: [] }
+  readonly car_list = new Map<number, ParkCar>()
+  null_space: ParkSummary[] = []
+  /** Favourites. */
+  collect_space: ParkSummary[] = []
+  /** The newest first, like the fights. */
+  record_list: ParkLogEntry[] = []
+  history_list: ParkReport[] = []
+  /** Positions at which something can be built. */
+  readonly skinRedPointList = new Set<number>()
+  robCache: Wanted | undefined
+  /** The next public yard is scrolled to the player's own mount. */
+  is_focus = false
+
+  get isOwn(): boolean {
+    return this.type === ParkKind.Private && this.master_id === ISN("RoleDataCache").GetRoleId()
+  }
+
+  takeYard(reply: Messages["car_park.car_park_info_s2c"]): void {
+    const { ext, ...yard } = reply
+    Object.assign(this, yard)
+    this.extInfo = ext
+    const favourite = ext.find(({ k }) => k === ParkExt.favourite)
+    if (favourite) this.is_collect = favourite.v
+    normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
+    this.checkOpenRobView()
+  }
+
+  // The player's mounts
+
+  initCarList(cars: readonly ParkCar[]): void {
+    for (const car of cars) this.car_list.set(car.mount_id, car)
+    normalEvent.emit(ParkingEventDefine.PARKING_CAR_LIST_UPDATE)
+    this.updateMineRedPoint()
+  }
+
+  updateCarList(car: ParkCar): void {
+    this.initCarList([car])
+  }
+
+  /** Mounts that are out. */
+  getParkingCarList(): number[] {
+    const parked = [...this.car_list.values()].filter(({ parking_data }) => parking_data.start_time)
+    return parked.map(({ mount_id }) => mount_id).sort((a, b) => a - b)
+  }
+
+  // Decorations
+
+  /** Those that the server names come first, in their new state. */
+  mergeSkins(type: number, changed: readonly ParkSkin[]): void {
+    if (type !== this.type) return
+    const known = this.skin_list.filter(({ skin_id }) => !changed.some(skin => skin.skin_id === skin_id))
+    this.skin_list = [...changed, ...known]
+    normalEvent.emit(ParkingEventDefine.PARKING_SKIN_INFO_CHANGE)
+  }
+
+  /** What stands at each position: what the yard began with, unless something else took its place. */
+  getDecUsingInfo(): Map<number, number> {
+    const used = new Map<number, number>()
+    for (let position = DEC_TYPE.TYPE_DOOR; position <= DEC_TYPE.TYPE_DEC; position++) used.set(position, 0)
+    for (const { id, position, if_initial } of configParking_design.getDatas() ?? [])
+      if (if_initial === 1) used.set(position, id)
+    for (const { skin_id, pos } of this.skin_list) if (pos) used.set(pos, skin_id)
+    return used
+  }
+
+  /** What the yard adds to a stay, in parts of 10000, by "coin", "exp" and "spec". */
+  getDecGainBuffInfo(): Map<string, number> {
+    return this.#sumOf(row => row.effect)
+  }
+
+  /** What it lends to its owner in fights, by attribute. */
+  getDecGainBattleBuffInfo(): Map<number, number> {
+    return this.#sumOf(row => row.pvp_effect)
+  }
+
+  #sumOf<K>(
+    pairsOf: (
+      row: NonNullable<ReturnType<typeof configParking_design.getDataByKeys>>,
+    ) => readonly (readonly [K, number])[],
+  ): Map<K, number> {
+    const sums = new Map<K, number>()
+    for (const { skin_id, skin_lev } of this.skin_list) {
+      const row = configParking_design.getDataByKeys("id", skin_id, "level", skin_lev)
+      for (const [key, value] of row ? pairsOf(row) : []) sums.set(key, (sums.get(key) ?? 0) + value)
+    }
+    return sums
+  }
+
+  // Red dots
+
+  updateMineRedPoint(): void {
+    ISN("RedPointMgr").changeValue(RED, this.getParkingRedPoint())
+    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT)
+  }
+
+  /** A fight that the player hasn't seen, a mount that has earned all it can, or something to build. */
+  getParkingRedPoint(): number {
+    const role = ISN("RoleDataCache")
+    if (!role.CheckFuncOpen(OpenFunction.FUNC_PARKING)) return 0
+    if (role.getRedNumByModule(RoleRedPointSystemEnum.System_Parking, REPORTS) > 0) return 1
+    const limit = 60 * ConfigGlobal.park_time_limit
+    const isFull = (mount: number) => TimeUtil.serverTime - this.car_list.get(mount)!.parking_data.start_time >= limit
+    return this.getParkingCarList().some(isFull) ? 1 : this.checkDecRP()
+  }
+
+  /** Whether the player can build something at home, as far as that yard is shown. */
+  checkDecRP(): number {
+    if (this.master_id !== ISN("RoleDataCache").GetRoleId()) return 0
+    this.skinRedPointList.clear()
+    for (const { id, position } of configParking_design.getDataByList("level", 0) ?? [])
+      if (this.canBuild(id)) this.skinRedPointList.add(position)
+    return Number([...this.skinRedPointList].some(position => position <= DEC_TYPE.TYPE_DEC))
+  }
+
+  /** Whether the next step of a decoration can be paid. */
+  canBuild(id: number): boolean {
+    const row = configParking_design.getDataByKeys("id", id, "level", this.skinLevel(id))
+    const [goods, count] = firstOf(row?.expend)
+    return goods > 0 && owned(goods) >= count
+  }
+
+  skinLevel(id: number): number {
+    return this.skin_list.find(({ skin_id }) => skin_id === id)?.skin_lev ?? 0
+  }
+
+  /** Opens the parked mount that a chat card has led to, if it still stands there. */
+  checkOpenRobView(): void {
+    const wanted = this.robCache
+    if (!wanted) return
+    this.robCache = undefined
+    const { pos, type, master_id, role_id } = wanted
+    if (role_id === ISN("RoleDataCache").GetRoleId()) {
+      tip(OWN_CAR)
+      return
+    }
+    const isShown = type === this.type && master_id === this.master_id
+    if (isShown && this.space_list.some(space => space.pos === pos && space.role_id === role_id))
+      uiMgr.openView("ParkingRobView", pos, type, master_id, 1)
+    else tip(IS_OVER)
+  }
+}

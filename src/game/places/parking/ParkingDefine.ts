@@ -1,0 +1,83 @@
+import type { KV } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+
+/** Two kinds of yards. In public ones places are numbered across all floors. */
+export enum ParkKind {
+  Private = 0,
+  Public = 1,
+}
+
+/** On `normalEvent`. */
+export const ParkingEventDefine = {
+  PARKING_LOG_UPDATE: event("PARKING_LOG_UPDATE"),
+  PARKING_RECORD_UPDATE: event("PARKING_RECORD_UPDATE"),
+  /** The server knows which fights the player has seen. */
+  PARKING_RECORD_READ: event("PARKING_RECORD_READ"),
+  PARKING_CAR_LIST_UPDATE: event("PARKING_CAR_LIST_UPDATE"),
+  /** Another yard is shown, or who stands in it has changed. */
+  PARKING_CUR_PARKING_INFO_UPDATE: event("PARKING_CUR_PARKING_INFO_UPDATE"),
+  PARKING_CHANGE_CUR_SEL_CAR: event<[mount: number]>("PARKING_CHANGE_CUR_SEL_CAR"),
+  PARKING_CHANGE_CUR_SEL_DECORATE: event("PARKING_CHANGE_CUR_SEL_DECORATE"),
+  /** 1: a decoration is tried out, 2: no more. */
+  PARKING_SKIN_PREVIEW_STATUS: event<[status: number]>("PARKING_SKIN_PREVIEW_STATUS"),
+  PARKING_SKIN_PREVIEW_SWITCH_ITEM: event<[decoration: number]>("PARKING_SKIN_PREVIEW_SWITCH_ITEM"),
+  /** A search has found something. */
+  PARKING_SPACE_UPDATE: event("PARKING_SPACE_UPDATE"),
+  PARKING_NAME_ROOT_INFO_CHANGE: event("PARKING_NAME_ROOT_INFO_CHANGE"),
+  PARKING_SKIN_INFO_CHANGE: event("PARKING_SKIN_INFO_CHANGE"),
+}
+
+/** What a search is for. */
+export enum ParkingListName {
+  friendSpaceList = 0,
+  searchSpaceList = 1,
+  publicSpaceList = 2,
+}
+
+/** What yards are decorated with; a land also brings its bays and its stage. */
+export enum DEC_TYPE {
+  TYPE_DOOR = 1,
+  TYPE_FLOOR = 2,
+  TYPE_FANCE = 3,
+  TYPE_LIGHT = 4,
+  TYPE_DEC = 5,
+  TYPE_SPOT = 6,
+  TYPE_STAGE = 7,
+}
+
+/** Their names. */
+export const TYPE_TO_TEXT: Readonly<Record<number, number>> = {
+  [DEC_TYPE.TYPE_DOOR]: 201230,
+  [DEC_TYPE.TYPE_FLOOR]: 201229,
+  [DEC_TYPE.TYPE_FANCE]: 201231,
+  [DEC_TYPE.TYPE_LIGHT]: 201232,
+  [DEC_TYPE.TYPE_DEC]: 201233,
+}
+
+/** What the lists `ext` tell, by whom they are about. Times are in server seconds. */
+export const ParkExt = { favourite: 1, fights: 2, fightsUntil: 3, wornOutUntil: 4, waitUntil: 5 } as const
+export const SpaceExt = {
+  health: 1,
+  maxHealth: 2,
+  canSendHome: 3,
+  coinRate: 5,
+  beaten: 8,
+  beatenUntil: 9,
+  coins: 10,
+  safeUntil: 11,
+} as const
+export const CarExt = {
+  health: 1,
+  maxHealth: 2,
+  coinRate: 3,
+  loreRate: 4,
+  beaten: 5,
+  beatenUntil: 6,
+  safeUntil: 7,
+} as const
+
+export const [COIN, LORE, BOOK] = [201, 202, 203]
+
+export function extOf(list: readonly KV[], key: number): number {
+  return list.find(({ k }) => k === key)?.v ?? 0
+}

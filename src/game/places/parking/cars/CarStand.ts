@@ -1,0 +1,153 @@
+import { format } from "../../../../base/format"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { LookState } from "../../../shared/looks/looks"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { ParkingEventDefine } from "../ParkingDefine"
+import { LIMIT, parkedSeconds } from "../parked"
+
+const [TODAY, TIRED] = [201450, 201451]
+/** Minutes after which a mount is tired for the day. */
+const TIRED_AFTER = 720
+const MINUTE = 60
+const FINDS = 5
+const SCALE = 2
+
+interface Entry {
+  mount: number
+  isOwned: boolean
+  isChosen: boolean
+  isOut: boolean
+}
+
+class CarCell extends ListItem<Entry> {
+  override onInit(): void {
+    this.onClick(this.node, () => normalEvent.emit(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_CAR, this.data.mount))
+  }
+
+  override onRender({ mount, isOwned, isChosen, isOut }: Entry): void {
+    const { quality = 1, icon_small = "" } = configMount.getDataByKey(mount) ?? {}
+    const [frame, icon] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
+    this.view.loadIcon(frame, "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
+    this.view.loadIcon(icon, "icon_item", icon_small)
+    frame.grey = icon.grey = this.need("imgLock").active = !isOwned
+    this.need("imgSelected").active = isChosen
+    this.need("imgUsed").active = isOut
+    this.need("imgDot").active = false
+  }
+}
+
+export function ownsCar(mount: number): boolean {
+  return ISN("HorseDataCache").getAllHorseState(mount) !== LookState.NotOwned
+}
+
+/** Mounts that can be parked, the finest first. */
+export function carsBy(isListed: (mount: number) => boolean): number[] {
+  const mounts = (configParking_mount.getDataByList("level", 1) ?? []).map(({ id }) => id).filter(isListed)
+  const quality = (mount: number) => configMount.getDataByKey(mount)?.quality ?? 0
+  return mounts.sort((a, b) => quality(b) - quality(a))
+}
+
+/** What a mount has learnt as a car: its row, or that of the first level. */
+export function carRow(mount: number) {
+  return configParking_mount.getDataByKeys("id", mount, "level", IS(ParkingDataCache).car_list.get(mount)?.car_lev ?? 1)
+}
+
+/** Fills a `Stand`, and knows which of the mounts is chosen. */
+export class CarStand {
+  readonly #cars: UIList<CarCell>
+  readonly #finds: ItemSlots
+  #mounts: readonly number[] = []
+  #effect = 0
+  #shown = 0
+  chosen = 0
+
+  constructor(
+    readonly view: BaseView,
+    /** Another one is chosen, or the same tells something new. */
+    readonly onChange: () => void,
+  ) {
+    this.#cars = view.addUIList(view.need("stand/cars", ScrollView), CarCell)
+    this.#finds = new ItemSlots(view, view.need("stand/finds/rewards"), FINDS)
+    view.onClick("stand/show/arrows/btnLeft", () => this.#turn(-1))
+    view.onClick("stand/show/arrows/btnRight", () => this.#turn(1))
+  }
+
+  /** At every opening. */
+  open(mounts: readonly number[]): void {
+    this.#mounts = mounts
+    this.#shown = 0
+    this.chosen = mounts[0] ?? 0
+    ISN("ParkingControl").reqCarListInfo()
+    this.view.addEvent(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_CAR, mount => this.choose(mount), this)
+    this.view.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, () => this.show(), this)
+    this.view.addTimer(1, -1, () => this.#everySecond())
+    this.show()
+  }
+
+  choose(mount: number): void {
+    this.chosen = mount
+    this.show()
+  }
+
+  show(): void {
+    const { view, chosen } = this
+    const place = this.#mounts.indexOf(chosen)
+    const out = IS(ParkingDataCache).getParkingCarList()
+    this.#cars.datas = this.#mounts.map(mount => ({
+      mount,
+      isOwned: ownsCar(mount),
+      isChosen: mount === chosen,
+      isOut: out.includes(mount),
+    }))
+    view.need("stand/show/arrows/btnLeft").active = place > 0
+    view.need("stand/show/arrows/btnRight").active = place >= 0 && place < this.#mounts.length - 1
+    if (chosen !== this.#shown) this.#showMount()
+    this.#finds.show((carRow(chosen)?.drop_show ?? []).map(gtid => [gtid, 0]))
+    this.#showMinutes()
+    this.onChange()
+  }
+
+  #turn(by: number): void {
+    const next = this.#mounts[this.#mounts.indexOf(this.chosen) + by]
+    if (next) this.choose(next)
+  }
+
+  #showMount(): void {
+    const { view } = this
+    this.#shown = this.chosen
+    view.removeUIEffect(this.#effect)
+    const row = configMount.getDataByKey(this.chosen)
+    view.need("stand/show/txtName", Label).text = row?.name ?? ""
+    if (row) this.#effect = view.addUIEffect(row.path, view.need("stand/show/car"), -1, { x: 0, y: 0 }, SCALE)
+  }
+
+  #everySecond(): void {
+    const start = IS(ParkingDataCache).car_list.get(this.chosen)?.parking_data.start_time ?? 0
+    if (start && parkedSeconds(start) % MINUTE === 0) this.#showMinutes()
+  }
+
+  #showMinutes(): void {
+    const minutes = minutesToday(this.chosen)
+    this.view.need("stand/show/minutes/txtMinutes", Label).text =
+      minutes < TIRED_AFTER ? format(GetLanguage(TODAY), minutes) : GetLanguage(TIRED)
+  }
+}
+
+/** How long a mount was out since midnight on the server, by the minute. */
+export function minutesToday(mount: number): number {
+  const car = IS(ParkingDataCache).car_list.get(mount)
+  const start = car?.parking_data.start_time
+  if (!car || !start) return car?.minute ?? 0
+  const now = TimeUtil.serverTime
+  const { year, month, day } = TimeUtil.ServerDate(now * 1000)
+  const midnight = TimeUtil.getLocalTimeToUTC8(year, month, day)
+  const seconds = Math.min(now - Math.max(start, midnight), LIMIT)
+  return car.minute + Math.floor(Math.max(seconds, 0) / MINUTE)
+}

@@ -1,0 +1,63 @@
+import {
+  Bar,
+  Button,
+  Column,
+  GoodsSlot,
+  Head,
+  Icon,
+  Label,
+  List,
+  Node,
+  Plain,
+  Popup,
+  Row,
+  Sprite,
+  Token,
+} from "../../../../ui/kit"
+import { Debuff } from "../parts"
+
+const Income = ({ index }: { index: number }) => (
+  <Plain name={`income${index}`} width={280} height={84} radius={20}>
+    <Sprite name="imgIcon" size={56} left={14} />
+    <Label name="txtCount" size="name" align="left" left={82} right={8} y={16} />
+    <Label name="txtRate" size="small" color="soft" align="left" left={82} right={8} y={-18} />
+  </Plain>
+)
+
+export default (
+  <Popup title="On the road" width={640}>
+    <Row name="guard" height={108} width={592} gap={16}>
+      <Head size={92} />
+      <Column gap={8}>
+        <Label name="txtName" size="name" align="left" />
+        <Bar name="health" height={32} look="life" label="txtHealth" width={300} />
+      </Column>
+      <Debuff />
+      <Token name="safe" glyph="shield" look="go" size={64} />
+    </Row>
+    <Plain name="time" look="ink" width={280} height={44} radius={22}>
+      <Icon glyph="hourglass" size={26} color="gold" left={18} />
+      <Label name="txtTime" size="name" color="white" left={50} right={18} />
+    </Plain>
+    <Row name="income" height={84} width={592} gap={24}>
+      <Income index={0} />
+      <Income index={1} />
+    </Row>
+    <Node name="finds" width={592} height={120}>
+      <Plain width={592} height={120} radius={24} />
+      <Label name="txtNone" text="Nothing found yet" color="soft" width={400} />
+      <List
+        name="scroll"
+        width={580}
+        height={112}
+        row={<GoodsSlot name="itemGrid" size={92} />}
+        pad={[8, 12]}
+        horizontal
+      />
+    </Node>
+    <Row width={592} gap={24}>
+      <Button name="btnGo" text="Visit" look="sky" width={240} />
+      <Button name="btnStop" text="Bring home" width={280} />
+    </Row>
+  </Popup>
+)

@@ -1,0 +1,124 @@
+import type { Reward } from "../../../../../build/generated/messages"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { ownHead, showHead } from "../../../shared/widgets/heads"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { DebuffBadge, Weakened } from "../DebuffBadge"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { CarExt, COIN, extOf, LORE, ParkingEventDefine } from "../ParkingDefine"
+import { healthText, MinuteWatch, parkedSeconds, safeText } from "../parked"
+import { personOf } from "../person"
+import { floorOf } from "../yard/yardPlaces"
+
+const BRING_HOME = 201100
+
+class Find extends ListItem<Reward> {
+  #slot!: ItemGrid
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this.view, this.node)
+  }
+
+  override onRender({ gtid, num }: Reward): void {
+    this.#slot.SetItemId(gtid, num)
+  }
+}
+
+/** One of the player's own mounts that are out: who guards it, and what it has earned. */
+export class ParkingGainView extends BaseView {
+  declare openArgs: [mount: number]
+  override poolTime = 3000
+  readonly #data = IS(ParkingDataCache)
+  readonly #watch = new MinuteWatch()
+  #finds!: UIList<Find>
+  #debuff!: DebuffBadge
+
+  override onInit(): void {
+    this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), Find)
+    this.#debuff = new DebuffBadge(this, this.need("guard/debuff"), Weakened.Guard)
+    this.onClick("guard/safe", () => {
+      const { ext, start_time } = this.#parked
+      const text = safeText(extOf(ext, CarExt.safeUntil), start_time)
+      uiMgr.openView("CommonPopTipsView", text, this.need("guard/safe"))
+    })
+    this.onClick("btnStop", () => this.#bringHome())
+    this.onClick("btnGo", () => this.#visit())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#watch.begin()
+    this.addTimer(1, -1, () => this.#everySecond())
+    this.#show()
+  }
+
+  get #parked() {
+    return this.#data.car_list.get(this.openArgs[0])!.parking_data
+  }
+
+  #show(): void {
+    const { ext, reward_list, protect_ratio, is_replace, info_list } = this.#parked
+    this.#debuff.show(extOf(ext, CarExt.beaten), extOf(ext, CarExt.beatenUntil))
+    this.need("guard/safe").active = extOf(ext, CarExt.safeUntil) > TimeUtil.serverTime
+
+    const rates = [CarExt.coinRate, CarExt.loreRate]
+    for (const [i, gtid] of [COIN, LORE].entries()) {
+      const count = reward_list.find(reward => reward.gtid === gtid)?.num ?? 0
+      this.loadGoodsIcon(this.need(`income/income${i}/imgIcon`, Sprite), gtid)
+      this.need(`income/income${i}/txtCount`, Label).text = StringUtil.GetNumString(count)
+      this.need(`income/income${i}/txtRate`, Label).text = `${extOf(ext, rates[i]!)}/min`
+    }
+    const finds = reward_list.filter(({ gtid }) => gtid !== COIN && gtid !== LORE)
+    this.#finds.datas = finds
+    this.need("finds/txtNone").active = !finds.length
+
+    const [health, most] = [extOf(ext, CarExt.health), extOf(ext, CarExt.maxHealth) || 1]
+    this.need("guard/health", ProgressBar).progress = health / most
+    this.need("guard/health/txtHealth", Label).text = healthText(health, most)
+    const guard = protect_ratio === 1 && is_replace === 1 ? personOf(info_list) : undefined
+    this.need("guard/txtName", Label).text = guard?.name ?? ISN("RoleDataCache").GetRoleName()
+    showHead(this, this.need("guard/head"), guard?.head ?? ownHead())
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const seconds = parkedSeconds(this.#parked.start_time)
+    this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(seconds)
+  }
+
+  #everySecond(): void {
+    this.#showTime()
+    this.#debuff.everySecond()
+    if (this.#watch.isDue(this.#parked.start_time)) ISN("ParkingControl").reqCarListInfo()
+  }
+
+  #bringHome(): void {
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(BRING_HOME),
+      title: GetLanguage(200048),
+      func: answer => {
+        if (answer !== TYPE_YES) return
+        ISN("ParkingControl").reqParkStop(this.openArgs[0])
+        this.close()
+      },
+    })
+  }
+
+  #visit(): void {
+    const { type, master_id, pos } = this.#parked
+    this.#data.is_focus = true
+    ISN("ParkingControl").reqParkingInfo(type, master_id, floorOf(type, pos))
+    this.close()
+  }
+}

@@ -1,0 +1,96 @@
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { COIN, extOf, ParkExt, ParkKind } from "../ParkingDefine"
+import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
+
+const UNPROTECTED = 201328
+/** Whom an owner protects for money, by the tax's `protect_type`. */
+enum Payers {
+  All = 0,
+  Guild = 1,
+  Friends = 2,
+  Both = 3,
+}
+
+/** Chooses the mount for a free bay, and tells what it would earn there. */
+export class ParkingHorseParkManageView extends BaseView {
+  declare openArgs: [place: number]
+  override poolTime = 3000
+  readonly #data = IS(ParkingDataCache)
+  #stand!: CarStand
+
+  override onInit(): void {
+    this.#stand = new CarStand(this, () => {
+      this.#showStatus()
+      this.#showIncome()
+    })
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("status/btnPark", () => this.#park())
+  }
+
+  override onAfterOpen(): void {
+    this.#stand.open(carsBy(ownsCar))
+    this.addTimer(1, -1, () => this.#showStatus())
+  }
+
+  #showStatus(): void {
+    const wait = extOf(this.#data.extInfo, ParkExt.waitUntil) - TimeUtil.serverTime
+    const isOut = this.#data.getParkingCarList().includes(this.#stand.chosen)
+    this.need("status/wait").active = wait > 0
+    this.need("status/wait/txtWait", Label).text = (wait > 0 && TimeUtil.getTimeLeft(wait)) || ""
+    this.need("status/parked").active = wait <= 0 && isOut
+    this.need("status/btnPark").active = wait <= 0 && !isOut && this.#stand.chosen > 0
+  }
+
+  #showIncome(): void {
+    const bonus = new Map(
+      this.#data.type === ParkKind.Public ? ConfigGlobal.park_public_buff : this.#data.getDecGainBuffInfo(),
+    )
+    const [lore = 0, loreRate = 0] = ConfigGlobal.park_exp_rate[0]!
+    const rows = [
+      [COIN, carRow(this.#stand.chosen)?.rate ?? 0, bonus.get("coin") ?? 0],
+      [lore, loreRate, bonus.get("exp") ?? 0],
+    ] as const
+    for (const [i, [gtid, rate, share]] of rows.entries()) {
+      this.loadGoodsIcon(this.need(`income/income${i}/imgIcon`, Sprite), gtid)
+      this.need(`income/income${i}/txtRate`, Label).text = `${rate}/min`
+      this.need(`income/income${i}/txtBonus`, Label).text = share > 0 ? `+${share / 100}%` : ""
+    }
+    const finds = bonus.get("spec") ?? 0
+    this.need("income/finds").active = finds > 0
+    this.need("income/finds/txtSpec", Label).text = `+${finds / 100}%`
+  }
+
+  #park(): void {
+    const { type, master_id, protect } = this.#data
+    const [place] = this.openArgs
+    const mount = this.#stand.chosen
+    const start = () => ISN("ParkingControl").reqStartPark(type, master_id, mount, place, 0, 0)
+    if (this.#data.isOwn || !protect.is_open) {
+      this.#data.is_focus = true
+      start()
+    } else if (mayPay(master_id, protect.protect_type)) uiMgr.openView("ParkingPayTaxView", mount, place)
+    else
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(UNPROTECTED),
+        func: answer => answer === TYPE_YES && start(),
+      })
+  }
+}
+
+function mayPay(owner: number, type: number): boolean {
+  const isFriend = ISN("FriendModel").IsFriend(owner)
+  const isMember = ISN("GuildDataCache").IsGuildMember(owner)
+  const payers: Record<number, boolean> = {
+    [Payers.All]: true,
+    [Payers.Guild]: isMember,
+    [Payers.Friends]: isFriend,
+    [Payers.Both]: isFriend || isMember,
+  }
+  return !!payers[type]
+}

@@ -1,0 +1,67 @@
+import type { ParkSummary } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { showHead } from "../../../shared/widgets/heads"
+import { extOf } from "../ParkingDefine"
+import { personOf } from "../person"
+
+const FLOOR = 201468
+const WAIT_UNTIL = 1
+
+/** Fills a row with somebody's yard. */
+export function showPark(view: BaseView, node: Node, park: ParkSummary): void {
+  const { name, level, head } = personOf(park.info_list)
+  showHead(view, need(node, "head"), head)
+  need(node, "head/level/txtLevel", Label).text = `Lv.${level}`
+  need(node, "txtName", Label).text = name
+  showWay(
+    node,
+    park,
+    [1, 2, 3].map(key => extOf(park.skin_plus, key)),
+  )
+}
+
+export function visit({ park_type, master_id, ceng }: ParkSummary): void {
+  uiMgr.close("ParkingSpaceView")
+  ISN("ParkingControl").reqParkingInfo(park_type, master_id, ceng)
+}
+
+function showWay(node: Node, { null_num, ext }: ParkSummary, bonuses: readonly number[]): void {
+  for (const [i, bonus] of bonuses.entries()) need(node, `bonuses/bonus${i}/txtBonus`, Label).text = `+${bonus / 100}%`
+  need(node, "marks/full").active = !null_num
+  need(node, "marks/wait").active = extOf(ext, WAIT_UNTIL) > TimeUtil.serverTime
+}
+
+export class ParkRow extends ListItem<ParkSummary> {
+  override onInit(): void {
+    this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.master_id, 1))
+    this.onClick("btnGo", () => visit(this.data))
+  }
+
+  override onRender(park: ParkSummary): void {
+    showPark(this.view, this.node, park)
+  }
+}
+
+/** A floor of the public yard; all of them add the same. */
+export class FloorRow extends ListItem<ParkSummary> {
+  override onInit(): void {
+    this.onClick("btnGo", () => visit(this.data))
+  }
+
+  override onRender(park: ParkSummary): void {
+    this.need("txtName", Label).text = format(GetLanguage(FLOOR), park.ceng)
+    const bonus = new Map(ConfigGlobal.park_public_buff)
+    showWay(
+      this.node,
+      park,
+      ["coin", "exp", "spec"].map(kind => bonus.get(kind) ?? 0),
+    )
+  }
+}

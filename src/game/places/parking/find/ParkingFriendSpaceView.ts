@@ -1,0 +1,16 @@
+import { ParkingDataCache } from "../ParkingDataCache"
+import { ParkingListName } from "../ParkingDefine"
+import { ParkRow } from "./ParkRow"
+import { SpacePage } from "./SpacePage"
+
+/** The yards of friends. */
+export class ParkingFriendSpaceView extends SpacePage<ParkRow> {
+  protected override readonly list = ParkingListName.friendSpaceList
+  protected override readonly row = ParkRow
+
+  protected override show(): void {
+    const parks = IS(ParkingDataCache).null_space
+    this.rows.datas = parks
+    this.need("nodeEmpty").active = !parks.length
+  }
+}

@@ -1,0 +1,8 @@
+import { List, Node } from "../../../../ui/kit"
+import { PAGE, ParkRow } from "./parts"
+
+export default (
+  <Node {...PAGE}>
+    <List name="scroll" row={<ParkRow />} {...PAGE} />
+  </Node>
+)

@@ -1,0 +1,14 @@
+import { ParkingDataCache } from "../ParkingDataCache"
+import { ParkingListName } from "../ParkingDefine"
+import { FloorRow } from "./ParkRow"
+import { SpacePage } from "./SpacePage"
+
+/** The public yard, floor by floor. */
+export class ParkingPublicSpaceView extends SpacePage<FloorRow> {
+  protected override readonly list = ParkingListName.publicSpaceList
+  protected override readonly row = FloorRow
+
+  protected override show(): void {
+    this.rows.datas = IS(ParkingDataCache).null_space
+  }
+}

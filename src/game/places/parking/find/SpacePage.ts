@@ -1,0 +1,30 @@
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { ParkingEventDefine, type ParkingListName } from "../ParkingDefine"
+
+/** A page of yards, asked for anew each time it shows. */
+export abstract class SpacePage<Row extends ListItem = ListItem> extends BaseSubView {
+  protected abstract readonly list: ParkingListName
+  protected abstract readonly row: new () => Row
+  protected rows!: UIList<Row>
+
+  protected abstract show(): void
+
+  override onInit(): void {
+    this.rows = this.addUIList(this.need("scroll", ScrollView), this.row)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ParkingEventDefine.PARKING_SPACE_UPDATE, () => this.show())
+  }
+
+  override onAfterOpen(): void {
+    this.search()
+  }
+
+  protected search(): void {
+    ISN("ParkingControl").reqParkSearch(this.list, "")
+  }
+}

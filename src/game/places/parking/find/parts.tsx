@@ -1,0 +1,38 @@
+import { Column, type Element, Head, Icon, Label, type Look, Node, Plain, Row, Sheet, Token } from "../../../../ui/kit"
+
+export const PAGE = { width: 652, height: 860 }
+
+const kinds = [
+  { glyph: "crown-coin", look: "gold" },
+  { glyph: "saddle", look: "coral" },
+  { glyph: "magnifying-glass", look: "violet" },
+] as const satisfies { glyph: string; look: Look }[]
+
+/** A yard in a list: what it adds to coins, lore and finds, whether it is full, and the way there. */
+export function ParkRow({ owner, height = 118 }: { owner?: boolean; height?: number }): Element {
+  return (
+    <Sheet name="itemPark" row width={PAGE.width - 16} height={height} pad={[8, 16]} gap={16}>
+      {owner ? <Head size={84} level /> : <Icon glyph="barn" size={64} color="teal" />}
+      <Column gap={4}>
+        <Label name="txtName" size="name" align="left" />
+        <Row name="bonuses" height={30} gap={4}>
+          {kinds.map(({ glyph, look }, i) => (
+            <Node name={`bonus${i}`} width={90} height={30}>
+              <Icon glyph={glyph} size={24} color={look} left={0} />
+              <Label name="txtBonus" size="small" bold color="good" align="left" left={28} right={0} />
+            </Node>
+          ))}
+        </Row>
+      </Column>
+      <Node name="marks" width={76} height={80}>
+        <Plain name="full" look="danger" width={76} height={32} radius={16} top={4} active={false}>
+          <Label text="Full" size="small" on="danger" width={66} />
+        </Plain>
+        <Node name="wait" width={36} height={36} bottom={0} active={false}>
+          <Icon glyph="hourglass" size={32} color="coral" />
+        </Node>
+      </Node>
+      <Token name="btnGo" glyph="right" look="go" size={68} />
+    </Sheet>
+  )
+}

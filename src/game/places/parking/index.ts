@@ -1,0 +1,5 @@
+import { ParkingControl } from "./ParkingControl"
+import { ParkingDataCache } from "./ParkingDataCache"
+
+ISInclude.ParkingControl = ParkingControl
+ISInclude.ParkingDataCache = ParkingDataCache

@@ -1,0 +1,39 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+
+/** Nobody earns for longer, in seconds. */
+export const LIMIT = 60 * ConfigGlobal.park_time_limit
+
+/** How long a mount has been earning. */
+export function parkedSeconds(start: number): number {
+  return Math.min(Math.max(TimeUtil.serverTime - start, 0), LIMIT)
+}
+
+/** "33.33%" */
+export function healthText(health: number, most: number): string {
+  return `${((100 * health) / (most || 1)).toFixed(2)}%`
+}
+
+const [MINUTE, LEAST] = [60, 30]
+
+/** For how long a mount is left in peace. */
+export function safeText(until: number, start: number): string {
+  return format(GetLanguage(201709), Math.max(Math.floor((until - start) / MINUTE), LEAST))
+}
+
+/** Says once for each whole minute that a mount has been out that there is something new to ask for. */
+export class MinuteWatch {
+  #last = -1
+
+  begin(): void {
+    this.#last = -1
+  }
+
+  isDue(start: number): boolean {
+    const seconds = parkedSeconds(start)
+    if (seconds % MINUTE || seconds === this.#last) return false
+    this.#last = seconds
+    return true
+  }
+}

@@ -1,0 +1,39 @@
+import { type Children, type Element, Label, List, Node, Plain, RewardRow, Row, Sprite } from "../../../ui/kit"
+import { Arrows, LookSlot } from "../../shared/blocks"
+
+/** How worn out somebody is from fighting, as `DebuffBadge` fills it. */
+export function Debuff(): Element {
+  return (
+    <Node name="debuff" width={72} height={96} press active={false}>
+      <Sprite name="imgIcon" size={64} top={0} />
+      <Label name="txtNum" size="small" on="ink" width={64} top={40} />
+      <Label name="txtTime" size="small" on="ink" width={130} bottom={0} />
+    </Node>
+  )
+}
+
+const WIDTH = 640
+
+/** The player's mounts as cars, one of them on the stage, as `CarStand` fills it. */
+export function Stand({ children }: { children?: Children }): Element {
+  return (
+    <Node name="stand" width={WIDTH} height={528}>
+      <Node name="show" width={WIDTH} height={310} top={0} components={[{ type: "Sprite", picture: "kit/well-28/go" }]}>
+        <Sprite size={300} picture="kit/rays-300/white" opacity={0.4} />
+        <Sprite width={200} height={70} y={-92} picture="ui/atlas/parking_dec/stage_meadow" />
+        <Node name="car" width={10} height={10} y={-76} />
+        <Label name="txtName" size="title" on="blue" width={420} top={10} />
+        <Arrows name="arrows" width={WIDTH - 28} />
+        <Plain name="minutes" look="ink" width={420} height={38} radius={19} bottom={10} opacity={0.8}>
+          <Label name="txtMinutes" size="small" bold color="white" width={390} />
+        </Plain>
+        {children}
+      </Node>
+      <List name="cars" row={<LookSlot />} width={WIDTH} height={120} top={318} gap={4} pad={[4, 8]} horizontal />
+      <Row name="finds" width={WIDTH} height={80} top={444} gap={16}>
+        <Label text="May find" color="soft" align="right" width={190} />
+        <RewardRow count={5} size={72} gap={8} justify="start" />
+      </Row>
+    </Node>
+  )
+}

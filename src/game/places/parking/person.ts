@@ -1,0 +1,29 @@
+import type { Head, PlayerInfoList } from "../../../../build/generated/messages"
+import { PlayerAttr } from "../../hero/role/RoleDefine"
+
+/** What lists tell of somebody. */
+export interface Person {
+  id: number
+  name: string
+  level: number
+  power: number
+  guild: string
+  head: Head
+}
+
+/** What isn't told is 0 or "". */
+export function personOf({ kv, ks }: PlayerInfoList): Person {
+  const numbers = new Map(kv.map(({ k, v }) => [k, v]))
+  const texts = new Map(ks.map(({ k, s }) => [k, s]))
+  return {
+    id: numbers.get(PlayerAttr.ROLE_ATTR_ID) ?? 0,
+    name: texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? "",
+    level: numbers.get(PlayerAttr.ROLE_ATTR_LVL) ?? 0,
+    power: numbers.get(PlayerAttr.ROLE_ATTR_POWER_SHOW) ?? 0,
+    guild: texts.get(PlayerAttr.ROLE_ATTR_GUILD_NAME) ?? "",
+    head: {
+      url: texts.get(PlayerAttr.ROLE_ATTR_HEAD_URL) ?? "",
+      frame_id: numbers.get(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) ?? 0,
+    },
+  }
+}

@@ -1,0 +1,40 @@
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  ParkingMainView: () => {
+    // Pictures explain it the first time.
+    ISN("CommonModel").checkCommonGuideView(1)
+    uiMgr.close("CommonGuideView")
+    return []
+  },
+  ParkingGainView: [2],
+  ParkingHorseParkManageView: [2],
+  ParkingSpaceView: [],
+  ParkingFriendSpaceView: { of: "ParkingSpaceView", tab: 123 },
+  ParkingSearchSpaceView: { of: "ParkingSpaceView", tab: 124 },
+  ParkingPublicSpaceView: { of: "ParkingSpaceView", tab: 125 },
+}
+
+/** Somebody whose mounts are out and have earned something. */
+export function prepare(player: Player): void {
+  const { saved, world } = player
+  saved.goods[3] = 30_000_000
+  saved.level = 60
+  Object.assign(saved.goods, { 201: 12_400, 202: 3_100, 203: 12, 1061: 30, 1062: 8 })
+  Object.assign(player.data("mount"), { use: 5, exp: 5000, skins: { 101: 3, 103: 2 } })
+  Object.assign(player.data("parking"), { shown: 5, cars: { 5: 7000, 2: 3000 } })
+  player.data("friend").friends = world.people.near(player, 6).map(({ id }) => id)
+  const park = (type: number, master_id: number, mount_id: number, pos: number) =>
+    world.answer(player, "car_park.car_park_parking_start_c2s", {
+      type,
+      master_id,
+      mount_id,
+      pos,
+      is_protect: 0,
+      is_replace: 0,
+    })
+  park(0, player.id, 5, 1)
+  park(1, 1, 2, 3)
+  world.command(player, "parked 200")
+  world.answer(player, "car_park.car_park_info_c2s", { type: 0, master_id: player.id, ceng: 0 })
+}

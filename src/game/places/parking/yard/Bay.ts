@@ -1,0 +1,60 @@
+import type { ParkSpace } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import type { Node } from "../../../../engine/Node"
+import { need } from "../../../../ui/view/need"
+import { extOf, SpaceExt } from "../ParkingDefine"
+import { parkedSeconds } from "../parked"
+import type { ParkingMainView } from "./ParkingMainView"
+
+const MOUNT_SCALE = 1.1
+const DRIVER_SCALE = 1.35
+const ABOVE_HEAD = 30
+
+/** A place for one mount, with its driver beside it. */
+export class Bay {
+  #space: ParkSpace | undefined
+  #mount = 0
+  #driver = 0
+
+  constructor(
+    readonly view: ParkingMainView,
+    readonly node: Node,
+  ) {}
+
+  clear(): void {
+    this.#space = undefined
+    this.view.removeUIEffect(this.#mount)
+    this.view.removeUnitModel(this.#driver)
+    for (const part of ["timer", "health", "own"]) need(this.node, part).active = false
+    need(this.node, "free").active = true
+  }
+
+  show(space: ParkSpace): void {
+    const { view, node } = this
+    this.clear()
+    this.#space = space
+    const path = configMount.getDataByKey(space.mount_id)?.path
+    if (path) this.#mount = view.addUIEffect(path, need(node, "car"), -1, { x: 0, y: 0 }, MOUNT_SCALE)
+    const figure = { ...space.figure, mount_figure: 0 }
+    const driver = need(node, "driver")
+    this.#driver = ISN("CommonModel").AddRoleModel(view, figure, driver, { x: 0, y: 0 }, DRIVER_SCALE)
+
+    const health = need(node, "health")
+    health.active = true
+    health.y = driver.y + (view.getUnitModel(this.#driver)?.modelHeight ?? 0) + ABOVE_HEAD
+    need(health, "", ProgressBar).progress =
+      extOf(space.ext, SpaceExt.health) / (extOf(space.ext, SpaceExt.maxHealth) || 1)
+    need(node, "own").active = space.role_id === ISN("RoleDataCache").GetRoleId()
+    need(node, "free").active = false
+    need(node, "timer").active = true
+    this.everySecond()
+  }
+
+  everySecond(): void {
+    if (!this.#space) return
+    const seconds = parkedSeconds(this.#space.start_time)
+    need(this.node, "timer/txtTime", Label).text = TimeUtil.formatTimeForSecond(seconds)
+  }
+}

@@ -1,0 +1,31 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { CarExt, extOf } from "../ParkingDefine"
+import { healthText, LIMIT, parkedSeconds } from "../parked"
+
+/** One of the player's mounts that are out, wherever. */
+export class ParkedCar extends ListItem<number> {
+  override onInit(): void {
+    this.onClick(this.node, () => uiMgr.openView("ParkingGainView", this.data))
+  }
+
+  override onRender(mount: number): void {
+    const { ext } = IS(ParkingDataCache).car_list.get(mount)!.parking_data
+    const [health, most] = [extOf(ext, CarExt.health), extOf(ext, CarExt.maxHealth) || 1]
+    this.view.loadIcon(this.need("imgIcon", Sprite), "icon_item", configMount.getDataByKey(mount)?.icon_small ?? "")
+    this.need("health", ProgressBar).progress = health / most
+    this.need("health/txtHealth", Label).text = healthText(health, most)
+    this.everySecond()
+  }
+
+  everySecond(): void {
+    const seconds = parkedSeconds(IS(ParkingDataCache).car_list.get(this.data)?.parking_data.start_time ?? 0)
+    this.need("limit").active = seconds >= LIMIT
+    this.need("txtTime").active = seconds < LIMIT
+    this.need("txtTime", Label).text = TimeUtil.formatTimeForSecond(seconds)
+  }
+}

@@ -1,0 +1,272 @@
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import type { ViewName } from "../../../../ui/view/enterViews"
+import { ViewEvent } from "../../../../ui/view/ViewDefine"
+import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { RoleEventDefine, RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
+import { ResItems } from "../../../shared/widgets/ResItems"
+import { DebuffBadge, Weakened } from "../DebuffBadge"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { BOOK, COIN, DEC_TYPE, extOf, ParkExt, ParkingEventDefine, ParkKind } from "../ParkingDefine"
+import { Bay } from "./Bay"
+import { ParkedCar } from "./ParkedCars"
+import { bayOf, FIRST_PUBLIC, PUBLIC_WIDTH, placeOf, privateBays, publicBays } from "./yardPlaces"
+
+const GUIDE = 1
+const RULES = 201238
+const [HERE_ALREADY, OWNERS_ONLY] = [201166, 201466]
+const WIDTH = 720
+const ATLAS = "parking_dec"
+const PUBLIC_LAND = "yard_town"
+const STAGE_SCALE = 0.95
+const [LOG_RED, BUILD_RED] = ["ParkingMainView/btnReport", "ParkingMainView/btnDec"]
+const [LOG, REPORTS] = [1, 2]
+
+/** What the buttons below open over the yard, one at a time. */
+const panels = {
+  btnReport: "ParkingLogView",
+  btnDec: "ParkingDecorateView",
+  btnShop: "ParkingShopView",
+  btnSpace: "ParkingSpaceView",
+} as const satisfies Record<string, ViewName>
+type PanelButton = keyof typeof panels
+
+/** The pictures of each kind of decoration. */
+const furniture: Readonly<Partial<Record<DEC_TYPE, readonly string[]>>> = {
+  [DEC_TYPE.TYPE_DOOR]: ["door/imgDoor"],
+  [DEC_TYPE.TYPE_FANCE]: ["fence0", "fence1"],
+  [DEC_TYPE.TYPE_LIGHT]: ["light0", "light1", "light2", "light3"],
+}
+
+/** A yard with the mounts that stand in it: the player's own, somebody else's, or a floor of the public one. */
+export class ParkingMainView extends BaseView {
+  declare openArgs: [kind?: number, master?: number, floor?: number]
+  override fullScreen = true
+  readonly #data = IS(ParkingDataCache)
+  readonly #bays = new Map<number, Bay>()
+  /** The panel that is open, as the views tell. */
+  #panel: string | undefined
+  #stageCar = 0
+  #coins!: ResItems
+  #cars!: UIList<ParkedCar>
+  #debuff!: DebuffBadge
+
+  override onInit(): void {
+    this.#coins = new ResItems(this, "top/resRoot")
+    this.#coins.init([COIN, BOOK])
+    this.#cars = this.addUIList(this.need("cars/scroll", ScrollView), ParkedCar)
+    this.#debuff = new DebuffBadge(this, this.need("worn/debuff"), Weakened.Robber)
+    for (const i of privateBays.keys()) this.#addBay(`own/spot${i + 1}`, i + 1)
+    for (const i of publicBays.keys()) this.#addBay(`common/spot${i + FIRST_PUBLIC}`, i + FIRST_PUBLIC)
+
+    this.onClick("top/btnGuide", () => uiMgr.openView("CommonGuideView", GUIDE))
+    this.onClick("top/btnRule", () => uiMgr.openView("ParkingRuleTips", RULES))
+    this.onClick("top/btnCollect", () =>
+      ISN("ParkingControl").reqParkCollect(Number(!this.#data.is_collect), this.#data.master_id),
+    )
+    this.onClick(`${OWN}/board`, () => this.#data.isOwn && uiMgr.openView("ParkingTaxSettingView"))
+    this.onClick(`${OWN}/stage`, () => this.#data.isOwn && uiMgr.openView("ParkingHorseManageView"))
+    this.onClick(`${OWN}/door`, () => this.#data.isOwn && uiMgr.openView("ParkingRenameView"))
+    this.onClick("cars/btnFold", () => this.#foldCars(true))
+    this.onClick("btnUnfold", () => this.#foldCars(false))
+    this.onClick("bar/leave/btnClose", () => this.#leave())
+    this.onClick("bar/leave/btnBack", () =>
+      ISN("ParkingControl").reqParkingInfo(ParkKind.Private, ISN("RoleDataCache").GetRoleId()),
+    )
+    for (const button of Object.keys(panels) as PanelButton[]) this.onClick(`bar/${button}`, () => this.#toggle(button))
+    this.addRedPoint(LOG_RED, this.need("bar/btnReport/dot"), { x: 0, y: 0 })
+    this.addRedPoint(BUILD_RED, this.need("bar/btnDec/dot"), { x: 0, y: 0 })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ViewEvent.ViewOpen, name => this.#onPanel(name, true))
+    this.addEvent(ViewEvent.ViewClose, name => this.#onPanel(name, false))
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#showCounts)
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#showCounts)
+    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.#showNews)
+    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, this.#showNews)
+    this.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, this.updateMainInfo)
+    this.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, this.#showCars)
+    this.addEvent(ParkingEventDefine.PARKING_NAME_ROOT_INFO_CHANGE, this.#showName)
+    this.addEvent(ParkingEventDefine.PARKING_SKIN_INFO_CHANGE, this.#showDecorations)
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_jiemian")
+    const [kind = ParkKind.Private, master = ISN("RoleDataCache").GetRoleId(), floor = 0] = this.openArgs
+    for (const button of Object.keys(panels)) this.need(`bar/${button}/selected`).active = false
+    this.#panel = undefined
+    this.#showNews()
+    this.#showCounts()
+    this.#foldCars(true)
+    ISN("ParkingControl").reqParkingInfo(kind, master, floor)
+    ISN("ParkingControl").reqCarListInfo()
+    ISN("CommonModel").checkCommonGuideView(GUIDE)
+    this.addTimer(1, -1, () => this.#everySecond())
+  }
+
+  /** Another yard, or somebody has come or gone. */
+  updateMainInfo(): void {
+    const { isOwn, type, protect, show_car, extInfo, space_list } = this.#data
+    this.need("bar/leave/btnClose").active = isOwn
+    this.need("bar/leave/btnBack").active = !isOwn
+    this.need(`${OWN}/board/setting`).active = isOwn
+    this.need(`${OWN}/stage/manage`).active = isOwn
+    const tax = this.need(`${OWN}/board/txtTax`, Label)
+    tax.node.active = !isOwn
+    tax.text = protect.is_open ? `${protect.protect_ratio}%` : "–"
+
+    this.#placeYard()
+    this.#showDecorations()
+    this.removeUIEffect(this.#stageCar)
+    const path = type === ParkKind.Private && configMount.getDataByKey(show_car)?.path
+    if (path) this.#stageCar = this.addUIEffect(path, this.need(`${OWN}/stage/car`), -1, { x: 0, y: 0 }, STAGE_SCALE)
+    this.#showCars()
+    this.#showName()
+    this.#debuff.show(
+      extOf(extInfo, ParkExt.fights),
+      extOf(extInfo, ParkExt.fightsUntil),
+      extOf(extInfo, ParkExt.wornOutUntil),
+    )
+    for (const bay of this.#bays.values()) bay.clear()
+    for (const space of space_list) this.#bays.get(bayOf(type, space.pos))?.show(space)
+  }
+
+  #addBay(path: string, id: number): void {
+    const node = this.need(`${CONTENT}/${path}`)
+    this.#bays.set(id, new Bay(this, node))
+    this.onClick(node, () => this.#tapBay(id))
+  }
+
+  #tapBay(id: number): void {
+    const { type, master_id, ceng, space_list, car_list } = this.#data
+    const own = ISN("RoleDataCache").GetRoleId()
+    const space = space_list.find(({ pos }) => bayOf(type, pos) === id)
+    if (space?.role_id === own) uiMgr.openView("ParkingGainView", space.mount_id)
+    else if (space) uiMgr.openView("ParkingRobView", space.pos, type, master_id)
+    else {
+      const isHere =
+        space_list.some(({ role_id }) => role_id === own) ||
+        [...car_list.values()].some(
+          ({ parking_data }) =>
+            parking_data.start_time && parking_data.type === type && parking_data.master_id === master_id,
+        )
+      if (isHere) tip(HERE_ALREADY)
+      else uiMgr.openView("ParkingHorseParkManageView", placeOf(type, ceng, id))
+    }
+  }
+
+  #everySecond(): void {
+    for (const bay of this.#bays.values()) bay.everySecond()
+    for (const car of this.#cars.items) car.everySecond()
+    this.#debuff.everySecond()
+  }
+
+  /** Public yards are wider than the screen, and begin in the middle or where the player's own mount stands. */
+  #placeYard(): void {
+    const { type, ceng, space_list } = this.#data
+    const isPublic = type === ParkKind.Public
+    const scroll = this.need("yard", ScrollView)
+    const content = this.need(CONTENT)
+    this.need(OWN).active = !isPublic
+    this.need(`${CONTENT}/common`).active = isPublic
+    const width = isPublic ? PUBLIC_WIDTH : WIDTH
+    const isOther = content.width !== width
+    content.width = width
+    if (!isPublic) {
+      if (isOther) scroll.scrollToOffset({ x: 0, y: 0 })
+      return
+    }
+    const own = this.#data.is_focus && space_list.find(({ role_id }) => role_id === ISN("RoleDataCache").GetRoleId())
+    const place = own ? own.pos - (ceng - 1) * ConfigGlobal.park_public_each_num : 0
+    this.#data.is_focus = false
+    const column = place ? (place - 1) % (publicBays.length / 2) : 2
+    if (isOther || own) scroll.scrollToOffset({ x: (column / 4) * (PUBLIC_WIDTH - WIDTH), y: 0 })
+  }
+
+  #showDecorations(): void {
+    const background = this.need("imgBg", Sprite)
+    if (this.#data.type === ParkKind.Public) {
+      this.loadIcon(background, ATLAS, PUBLIC_LAND)
+      return
+    }
+    const used = this.#data.getDecUsingInfo()
+    const rowOf = (position: DEC_TYPE) => configParking_design.getDataByList("id", used.get(position) ?? 0)?.[0]
+    const load = (path: string, picture: string) => this.loadIcon(this.need(`${OWN}/${path}`, Sprite), ATLAS, picture)
+    for (const [position, paths] of Object.entries(furniture)) {
+      const row = rowOf(Number(position))
+      if (row) for (const path of paths) load(path, row.path)
+    }
+    const land = rowOf(DEC_TYPE.TYPE_FLOOR)
+    if (!land) return
+    this.loadIcon(background, ATLAS, land.path)
+    load("board/imgBoard", land.admin_path)
+    load("stage/imgStage", land.park_stage)
+    for (const i of privateBays.keys()) load(`spot${i + 1}/imgSpot`, land.park_pos)
+  }
+
+  #showName(): void {
+    const { isOwn, type, name, is_collect } = this.#data
+    this.need(`${OWN}/door/sign/txtName`, Label).text = name
+    this.need("top/btnRule").active = isOwn
+    this.need("top/btnCollect").active = type === ParkKind.Private && !isOwn
+    this.need("top/btnCollect/normal").active = !is_collect
+    this.need("top/btnCollect/selected").active = !!is_collect
+  }
+
+  #showCounts(): void {
+    this.#coins.update()
+    ISN("RedPointMgr").changeValue(BUILD_RED, this.#data.checkDecRP())
+  }
+
+  #showNews(): void {
+    const role = ISN("RoleDataCache")
+    const count = (module: number) => role.getRedNumByModule(RoleRedPointSystemEnum.System_Parking, module)
+    ISN("RedPointMgr").changeValue(LOG_RED, count(LOG) + count(REPORTS))
+  }
+
+  /** The player's own mounts that are out, at the lower edge. */
+  #showCars(): void {
+    const mounts = this.#data.getParkingCarList()
+    this.#cars.datas = mounts
+    this.#foldCars(!mounts.length)
+  }
+
+  #foldCars(isFolded: boolean): void {
+    this.need("cars").active = !isFolded
+    this.need("btnUnfold").active = isFolded && this.#data.getParkingCarList().length > 0
+  }
+
+  // Panels over the yard
+
+  #toggle(button: PanelButton): void {
+    const panel = panels[button]
+    const open = this.#panel
+    if (open) uiMgr.close(open as ViewName)
+    if (open === panel) return
+    if (button === "btnDec" && !this.#data.isOwn) tip(OWNERS_ONLY)
+    else uiMgr.openNamed(panel)
+  }
+
+  #onPanel(name: string, isOpen: boolean): void {
+    const button = (Object.keys(panels) as PanelButton[]).find(button => panels[button] === name)
+    if (!button || (!isOpen && this.#panel !== name)) return
+    this.#panel = isOpen ? name : undefined
+    for (const other of Object.keys(panels)) this.need(`bar/${other}/selected`).active = isOpen && other === button
+  }
+
+  #leave(): void {
+    for (const panel of Object.values(panels)) uiMgr.close(panel)
+    ISN("ChapterControl").reqEnterChapter(0)
+    battleMain.enterChapter(0, true)
+    this.close()
+  }
+}
+
+const CONTENT = "yard/view/content"
+const OWN = `${CONTENT}/own`

@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Player } from "../world/Player"
+import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
+const [COIN, LORE] = [201, 202]
+const main = view("ParkingMainView")
+const content = `${main}/yard/view/content`
+const bay = (place: number) => `${content}/own/spot${place}`
+const [park, gain, find] = ["ParkingHorseParkManageView", "ParkingGainView", "ParkingSpaceView"].map(view)
+
+let play: Play
+let client: TestClient
+let player: Player
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = play.player
+  growTo(player, 40, 5)
+  await play.run(2)
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  client.realm.uiMgr.openView("ParkingMainView")
+  await play.until("the yard", () => isShown(client, main) && textOf(client, `${content}/own/door/sign/txtName`))
+  await play.run(0.5)
+  client.realm.uiMgr.close("CommonGuideView")
+  await play.run(0.5)
+})
+afterEach(() => play.stop())
+
+const freeBay = () => [1, 2, 3, 4].find(place => isShown(client, `${bay(place)}/free`))!
+const passed = (minutes: number) => play.world.command(player, `parked ${minutes}`)
+
+it("parks a mount, lets it earn and brings it home", async () => {
+  const place = freeBay()
+  tap(client, bay(place))
+  await play.until("the choice", () => isShown(client, `${park}/status/btnPark`))
+  tap(client, `${park}/status/btnPark`)
+  await play.until("the mount", () => isShown(client, `${bay(place)}/own`))
+  await play.run(0.5)
+  expect([isShown(client, park!), isShown(client, `${main}/cars/scroll/view/content/0`)]).toEqual([false, true])
+
+  // A second one finds no place in the same yard.
+  tap(client, bay(freeBay()))
+  await play.run(0.5)
+  expect(isShown(client, park!)).toBe(false)
+
+  passed(600)
+  tap(client, bay(place))
+  await play.until("the earnings", () => isShown(client, `${gain}/btnStop`))
+  await play.run(61)
+  expect(textOf(client, `${gain}/time/txtTime`)).toBe("08:00:00")
+  const told = Number(textOf(client, `${gain}/income/income0/txtCount`))
+  expect(told).toBeGreaterThan(1000)
+  tap(client, `${gain}/btnStop`)
+  await play.run(0.3)
+  tap(client, yes)
+  await play.until("the bay to be free", () => isShown(client, `${bay(place)}/free`))
+  expect([player.saved.goods[COIN], player.saved.goods[LORE]]).toEqual([told, expect.any(Number)])
+
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.run(0.5)
+
+  // The yard rests for three minutes before the next one.
+  tap(client, bay(place))
+  await play.until("the wait", () => isShown(client, `${park}/status/wait`))
+})
+
+it("finds another yard, keeps it in mind and parks there", async () => {
+  tap(client, `${main}/bar/btnSpace`)
+  await play.until("the search", () => isShown(client, `${find}/tab/scrollTab/view/content/124`))
+  tap(client, `${find}/tab/scrollTab/view/content/124`)
+  const first = `${find}/ParkingSearchSpaceView/scroll/view/content/0/rows/itemPark`
+  await play.until("yards", () => isShown(client, first))
+  const host = textOf(client, `${first}/txtName`)
+  tap(client, `${first}/btnGo`)
+  await play.until("the yard", () => textOf(client, `${content}/own/door/sign/txtName`) === host)
+  await play.run(0.5)
+
+  tap(client, `${main}/top/btnCollect`)
+  await play.until("the mark", () => isShown(client, `${main}/top/btnCollect/selected`))
+  expect(player.data("parking").favourites).toHaveLength(1)
+
+  tap(client, `${main}/bar/leave/btnBack`)
+  await play.until("the own yard", () => isShown(client, `${main}/bar/leave/btnClose`))
+})
+
+it("shows the places of public floors, and begins where the player's own mount stands", async () => {
+  const { realm } = client
+  realm.ISN("ParkingControl").reqParkingInfo(1, 1, 3)
+  await play.until("the floor", () => isShown(client, `${content}/common`))
+  const free = [11, 12, 13, 14, 15].find(id => isShown(client, `${content}/common/spot${id}/free`))!
+  realm.ISN("ParkingDataCache").is_focus = true
+  realm.ISN("ParkingControl").reqStartPark(1, 1, 1, 20 + free - 10, 0, 0)
+  await play.until("the mount", () => isShown(client, `${content}/common/spot${free}/own`))
+  await play.run(0.5)
+  tap(client, `${content}/common/spot${free}`)
+  await play.until("the earnings", () => isShown(client, `${gain}/btnStop`))
+})

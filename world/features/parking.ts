@@ -1,0 +1,505 @@
+import type { Messages, ParkLogEntry, ParkReport, ParkTax } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { shuffled } from "../chance"
+import { headOf, infoOf } from "../character"
+import { isAgreed, replayOf } from "../duels"
+import { give, pay, reward } from "../economy"
+import { feature } from "../Feature"
+import { guildOf } from "../guilds/guilds"
+import type { Player } from "../Player"
+import { keepCompany, newStay } from "../parking/company"
+import { Entry, lasted, nameOf, note } from "../parking/log"
+import { type Robbery, rob, stateIn } from "../parking/robbing"
+import {
+  COIN,
+  earningsOf,
+  floorOf,
+  LIMIT,
+  levelOf,
+  MINUTE,
+  PUBLIC,
+  type Stay,
+  secondsOf,
+  stablesIn,
+  staysIn,
+  staysOf,
+  YardKind,
+} from "../parking/stays"
+import { carOf, floorSummaryOf, skinsOf, spaceOf, summaryOf, tellCars, tellNews, waitOf } from "../parking/tell"
+import { Habit, Member } from "../people/Member"
+import { isCount, Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { ownsMount } from "./mount"
+import { functionsOf } from "./role"
+
+declare module "../Feature" {
+  interface PlayerData {
+    parking: {
+      name: string
+      /** What each mount has learnt as a car, in all. */
+      cars: Record<number, number>
+      /** Minutes that each was out today. */
+      minutes: Record<number, number>
+      /** The mount on the stage; 0: none. */
+      shown: number
+      /** Decorations by their level. */
+      skins: Record<number, number>
+      /** Which of them stands at each position. */
+      worn: Record<number, number>
+      tax: ParkTax
+      favourites: number[]
+      /** The floor of the public yard that was looked at last. */
+      floor: number
+      /** Until when the player may not park in a yard, by its key. */
+      waits: Record<string, number>
+      /** Fights in each yard, and until when they are felt. */
+      fights: Record<string, { count: number; until: number; wornOut: number }>
+      log: ParkLogEntry[]
+      reports: ParkReport[]
+    }
+  }
+}
+
+/** The function that opens it. */
+const STABLES = 77
+const SOURCE = 18
+enum Search {
+  Friends = 0,
+  Near = 1,
+  Public = 2,
+}
+/** Whom an owner protects for money, by the tax's `protect_type`. */
+enum Payers {
+  All = 0,
+  Guild = 1,
+  Friends = 2,
+  Both = 3,
+}
+const OFFERED = 3
+const [UNDER_PROTECTION, GONE, TAKEN, ALL_OUT] = [781, 782, 783, 784]
+/** So long after it came a mount can be robbed, and so long it is safe whose owner pays. */
+const [GRACE, PROTECTED] = [30 * MINUTE, 120 * MINUTE]
+/** Others rob a player so often a day. */
+const VISITS = 3
+const WHOLE_NAME = 6
+
+const firstSkins = ConfigGlobal.park_initial_design
+const daily = () => ({ minutes: {} as Record<number, number> })
+const fresh = () => ({
+  cars: {},
+  shown: 0,
+  skins: Object.fromEntries(firstSkins.map(([, id]) => [id, 1])),
+  worn: Object.fromEntries(firstSkins),
+  tax: { is_open: 0, protect_ratio: ConfigGlobal.park_management_cost[0]!, protect_type: Payers.All },
+  favourites: [],
+  floor: 1,
+  waits: {},
+  fights: {},
+  log: [],
+  reports: [],
+  ...daily(),
+})
+
+/** What the players have seen of their robberies, and not told yet. */
+const shown = new WeakMap<Player, Robbery>()
+
+/** Mounts earn while they stand: at home, at a neighbour's or in a public yard. Others come to rob them. */
+export default feature({
+  name: "parking",
+  fresh: player => ({ ...fresh(), name: player.saved.name }),
+  daily,
+
+  /** Those who have had stables for long keep better ones. */
+  grown(member, draw) {
+    const level = Math.floor(member.levelsSince(STABLES) / 6)
+    const raised = Object.fromEntries(firstSkins.map(([position, id]) => [position, id! + Math.floor(draw() * 3)]))
+    const [least = 0, most = 0] = ConfigGlobal.park_management_cost
+    return {
+      ...fresh(),
+      name: member.saved.name,
+      cars: Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map(mount => [mount, 1000 * level * (level + 1)])),
+      shown: member.data("mount").use,
+      skins: Object.fromEntries(Object.values(raised).map(id => [id, 1 + Math.min(level, 4)])),
+      worn: raised,
+      tax: {
+        is_open: Number(draw() < 0.5),
+        protect_ratio: Math.round(least + draw() * (most - least)),
+        protect_type: Payers.All,
+      },
+    }
+  },
+
+  habits: {
+    [Habit.Steal](member) {
+      const { world } = member
+      const chances = stablesIn(world).stays.filter(stay => {
+        const owner = world.people.find(stay.owner)
+        if (!owner || owner instanceof Member || whyNot(member, stay)) return false
+        const isMatch = member.power > 0.5 * owner.power && member.power < 1.5 * owner.power
+        return isMatch && visitsOf(owner) < VISITS
+      })
+      if (chances[0]) rob(member, chances[0])
+    },
+  },
+
+  onEnter(player) {
+    tellNews(player)
+  },
+
+  strength(player) {
+    const { Parking_design } = player.world.tables
+    const { cars, skins } = player.data("parking")
+    const rows = [
+      ...Object.entries(cars).flatMap(([mount, experience]) => levelOf(player.world, +mount, experience) ?? []),
+      ...Object.entries(skins).flatMap(([id, level]) => Parking_design.getDataByKeys("id", +id, "level", level) ?? []),
+    ]
+    return {
+      source: SOURCE,
+      attributes: rows.flatMap(({ own_attrs }) => own_attrs),
+      power: rows.reduce((sum, { power }) => sum + power, 0),
+    }
+  },
+
+  requests: {
+    "car_park.car_park_info_c2s": (player, { type, master_id, ceng }) => tellYard(player, type, master_id, ceng),
+    "car_park.car_park_car_info_c2s": tellCars,
+
+    "car_park.car_park_car_up_c2s"(player, { mount_id, cost_num }) {
+      const { world } = player
+      const { cars } = player.data("parking")
+      const [book, worth] = ConfigGlobal.park_exp_book_num
+      const last = world.tables.Parking_mount.getDataByList("id", mount_id)?.at(-1)
+      const missing = Math.ceil(((last?.expend ?? 0) - (cars[mount_id] ?? 0)) / worth!)
+      const used = Math.min(cost_num, missing)
+      if (!isCount(cost_num) || used < 1 || !ownsMount(player, mount_id)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[book!, used]])) refuse(player, Refusal.NotEnough)
+      else {
+        cars[mount_id] = (cars[mount_id] ?? 0) + used * worth!
+        player.send("car_park.car_park_car_up_s2c", { update_car: carOf(player, mount_id) })
+      }
+    },
+
+    "car_park.car_park_parking_start_c2s": park,
+
+    "car_park.car_park_parking_stop_c2s"(player, { mount_id }) {
+      const stay = staysOf(player).find(({ mount }) => mount === mount_id)
+      if (!stay) {
+        refuse(player, GONE)
+        return
+      }
+      const space = spaceOf(player.world, stay)
+      bringHome(player.world, stay)
+      player.send("car_park.car_park_parking_stop_s2c", { master_id: stay.master, space })
+    },
+
+    "car_park.car_park_combat_c2s"(player, { type, master_id, pos }) {
+      const stay = staysIn(player.world, type, master_id).find(stay => stay.pos === pos)
+      const code = stay ? whyNot(player, stay) : GONE
+      if (!stay || code) {
+        player.send("car_park.car_park_combat_s2c", { code, seed: 0 })
+        refuse(player, code)
+        return
+      }
+      const robbery = rob(player, stay)
+      shown.set(player, robbery)
+      const { seed, atk_data, def_data } = robbery.duel
+      player.send("car_park.car_park_combat_s2c", { code: 0, seed, atk_data, def_data })
+    },
+
+    "car_park.car_park_result_c2s"(player, { win_id }) {
+      const robbery = shown.get(player)
+      shown.delete(player)
+      if (!robbery) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const { duel, isWon, guard, loot } = robbery
+      isAgreed(duel, win_id)
+      if (loot) give(player, [[COIN, loot]])
+      player.send("car_park.car_park_result_s2c", {
+        is_win: Number(isWon),
+        e_name: guard.saved.name,
+        e_head: headOf(guard),
+      })
+    },
+
+    "car_park.car_park_search_c2s"(player, { type }) {
+      const { people } = player.world
+      const summaries = (ids: readonly number[]) => ids.flatMap(id => people.find(id) ?? []).map(visited(player))
+      player.send("car_park.car_park_search_s2c", {
+        null_space:
+          type === Search.Public
+            ? floorsFor(player)
+            : type === Search.Friends
+              ? summaries(player.data("friend").friends)
+              : shuffled(people.near(player, 4 * OFFERED))
+                  .slice(0, OFFERED)
+                  .map(visited(player)),
+        collect_space: type === Search.Near ? summaries(player.data("parking").favourites) : [],
+      })
+    },
+
+    "car_park.car_park_protect_c2s"(player, { protect }) {
+      const { is_open, protect_ratio, protect_type } = protect
+      const [least = 0, most = 0] = ConfigGlobal.park_management_cost
+      if (!isCount(protect_ratio) || protect_ratio < least || protect_ratio > most || !(protect_type in Payers)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("parking").tax = { is_open: Number(!!is_open), protect_ratio, protect_type }
+      player.send("car_park.car_park_protect_s2c", { protect: player.data("parking").tax })
+    },
+
+    "car_park.car_park_skin_use_c2s"(player, { type, skin_id, is_use }) {
+      const { skins, worn } = player.data("parking")
+      const row = player.world.tables.Parking_design.getDataByKeys("id", skin_id, "level", skins[skin_id] ?? -1)
+      const first = firstSkins.find(([position]) => position === row?.position)?.[1]
+      if (type !== YardKind.Private || !row || !first || (!is_use && skin_id === first)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const before = worn[row.position]
+      worn[row.position] = is_use ? skin_id : first
+      const changed = skinsOf(player).filter(({ skin_id: id }) => [skin_id, before, first].includes(id))
+      player.send("car_park.car_park_skin_use_s2c", { type, skin_list: changed })
+    },
+
+    "car_park.car_park_skin_up_c2s"(player, { type, skin_id }) {
+      const { skins } = player.data("parking")
+      const { Parking_design } = player.world.tables
+      const price = Parking_design.getDataByKeys("id", skin_id, "level", skins[skin_id] ?? 0)?.expend
+      if (type !== YardKind.Private || !price?.length) refuse(player, Refusal.Invalid)
+      else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
+      else {
+        skins[skin_id] = (skins[skin_id] ?? 0) + 1
+        const changed = skinsOf(player).filter(({ skin_id: id }) => id === skin_id)
+        player.send("car_park.car_park_skin_up_s2c", { type, skin_list: changed })
+      }
+    },
+
+    "car_park.car_park_history_c2s"(player) {
+      player.send("car_park.car_park_history_s2c", { record_list: player.data("parking").log })
+    },
+
+    "car_park.car_park_report_c2s"(player) {
+      player.send("car_park.car_park_report_s2c", { history_list: player.data("parking").reports })
+    },
+
+    "car_park.car_park_read_c2s"(player, { nid_list }) {
+      for (const entry of player.data("parking").log) if (nid_list.includes(entry.new_id)) entry.is_read = 1
+      tellNews(player)
+      player.send("car_park.car_park_read_s2c", {})
+    },
+
+    "car_park.car_park_look_c2s"(player, { vid_list }) {
+      for (const report of player.data("parking").reports) if (vid_list.includes(report.vid)) report.ext = []
+      tellNews(player)
+      player.send("car_park.car_park_look_s2c", {})
+    },
+
+    "car_park.car_park_video_play_c2s"(player, { vid, source }) {
+      player.send("car_park.car_park_video_play_s2c", replayOf(player, vid, source))
+    },
+
+    "car_park.car_park_mount_id_c2s"(player, { mount_id }) {
+      if (mount_id && !ownsMount(player, mount_id)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("parking").shown = mount_id
+      player.send("car_park.car_park_mount_id_s2c", { mount_id })
+    },
+
+    "car_park.car_park_rename_c2s"(player, { name }) {
+      const width = name.length + (name.match(/[\u4e00-\u9fa5]/g)?.length ?? 0)
+      if (!name.trim() || width > WHOLE_NAME) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("parking").name = name
+      player.send("car_park.car_park_rename_s2c", { name })
+    },
+
+    "car_park.car_park_collect_c2s"(player, { role_id, code }) {
+      const record = player.data("parking")
+      if (!player.world.people.find(role_id) || role_id === player.id) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      record.favourites = record.favourites.filter(id => id !== role_id)
+      if (code) record.favourites.push(role_id)
+      player.send("car_park.car_park_collect_s2c", { role_id, code: Number(!!code) })
+    },
+
+    "car_park.car_park_parking_help_c2s"(player, { car_role_id, pos }) {
+      const { world } = player
+      const stay = staysIn(world, YardKind.Private, player.id).find(stay => stay.pos === pos)
+      const owner = stay && world.people.find(stay.owner)
+      if (!stay || !owner || owner === player || owner.id !== car_role_id || secondsOf(world, stay) < LIMIT) {
+        refuse(player, GONE)
+        return
+      }
+      const coins = earningsOf(world, stay).find(([gtid]) => gtid === COIN)?.[1] ?? 0
+      bringHome(world, stay, player)
+      player.send("car_park.car_park_parking_help_s2c", {})
+      reward(player, [[COIN, Math.ceil((coins * ConfigGlobal.park_owner_reward) / 100)]])
+      tellYard(player, YardKind.Private, player.id, 0)
+    },
+  },
+
+  console: {
+    /** "parked 300": all mounts that are out came so many minutes earlier. */
+    parked({ world }, [minutes]) {
+      for (const stay of stablesIn(world).stays) stay.start -= Number(minutes) * MINUTE
+    },
+    /** One of the cast comes and robs a mount of yours. */
+    robbed(player) {
+      const stay = staysOf(player)[0]
+      const [robber] = player.world.people.near(player, 1)
+      if (stay && robber) rob(robber, stay)
+    },
+  },
+})
+
+function tellYard(player: Player, type: YardKind, master: number, floor: number): void {
+  const { world } = player
+  const record = player.data("parking")
+  const host = type === YardKind.Private ? world.people.find(master) : undefined
+  if (type === YardKind.Private ? !host : type !== YardKind.Public || master !== PUBLIC) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  keepCompany(world, type, master, stay => bringHome(world, stay))
+  if (!host) record.floor = Math.min(Math.max(floor || record.floor, 1), ConfigGlobal.park_public_num)
+  const stays = staysIn(world, type, master).filter(({ pos }) => host || floorOf(pos) === record.floor)
+  const own = host?.data("parking")
+  const { count, until, wornOut } = stateIn(player, { type, master })
+  const info: Messages["car_park.car_park_info_s2c"] = {
+    type,
+    master_id: master,
+    ceng: host ? 0 : record.floor,
+    name: own?.name ?? "",
+    show_car: own?.shown ?? 0,
+    space_num: host ? ConfigGlobal.park_num : ConfigGlobal.park_public_each_num,
+    space_list: stays.map(stay => spaceOf(world, stay)),
+    skin_list: host ? skinsOf(host) : [],
+    protect: own?.tax ?? { is_open: 0, protect_ratio: 0, protect_type: 0 },
+    ext: [
+      Number(record.favourites.includes(master) && !!host),
+      count,
+      until,
+      wornOut,
+      waitOf(player, type, master),
+    ].map((v, i) => ({ k: i + 1, v })),
+    info_list: host ? infoOf(host, host.power) : { kv: [], ks: [] },
+  }
+  player.send("car_park.car_park_info_s2c", info)
+}
+
+function visited(player: Player) {
+  const { world } = player
+  return (master: Player) => {
+    keepCompany(world, YardKind.Private, master.id, stay => bringHome(world, stay))
+    return summaryOf(player, master)
+  }
+}
+
+function floorsFor(player: Player) {
+  const { world } = player
+  keepCompany(world, YardKind.Public, PUBLIC, stay => bringHome(world, stay))
+  return Array.from({ length: ConfigGlobal.park_public_num }, (_, i) => floorSummaryOf(player, i + 1))
+}
+
+function park(player: Player, request: Messages["car_park.car_park_parking_start_c2s"]): void {
+  const { world } = player
+  const { type, master_id: master, mount_id: mount, pos, is_protect, is_replace } = request
+  const now = world.seconds()
+  const host = type === YardKind.Private ? world.people.find(master) : undefined
+  const places = host ? ConfigGlobal.park_num : ConfigGlobal.park_public_num * ConfigGlobal.park_public_each_num
+  const isYard = host || (type === YardKind.Public && master === PUBLIC)
+  const own = staysOf(player)
+  const stays = staysIn(world, type, master)
+  const isOut = own.some(stay => stay.mount === mount)
+  const isDouble = stays.some(({ owner }) => owner === player.id)
+  if (!functionsOf(player).includes(STABLES)) refuse(player, Refusal.NotOpen)
+  else if (!isYard || !isCount(pos) || pos > places || !ownsMount(player, mount) || isOut || isDouble)
+    refuse(player, Refusal.Invalid)
+  else if (stays.some(stay => stay.pos === pos)) refuse(player, TAKEN)
+  else if (own.length >= ConfigGlobal.park_mount_limit) refuse(player, ALL_OUT)
+  else if (waitOf(player, type, master) > now) refuse(player, Refusal.Invalid)
+  else {
+    const tax = is_protect && host && mayPay(player, host) ? host.data("parking").tax.protect_ratio : 0
+    const today = player.data("parking").minutes[mount] ?? 0
+    const stay: Stay = {
+      ...newStay({ type, master, pos, owner: player.id, mount, start: now, tax }),
+      isGuarded: !!tax && !!is_replace,
+      fresh: Math.max(ConfigGlobal.park_mount_limit_time - today, 0),
+      safeUntil: tax ? now + PROTECTED : 0,
+    }
+    stablesIn(world).stays.push(stay)
+    player.send("car_park.car_park_parking_start_s2c", { master_id: master, space: spaceOf(world, stay) })
+    tellCars(player)
+  }
+}
+
+function mayPay(player: Player, host: Player): boolean {
+  const { is_open, protect_type } = host.data("parking").tax
+  const isFriend = host.data("friend").friends.includes(player.id)
+  const guild = guildOf(host)
+  const isMember = !!guild && guild === guildOf(player)
+  const payers: Record<number, boolean> = {
+    [Payers.All]: true,
+    [Payers.Guild]: isMember,
+    [Payers.Friends]: isFriend,
+    [Payers.Both]: isFriend || isMember,
+  }
+  return host !== player && !!is_open && !!payers[protect_type]
+}
+
+/** Ends a stay: the owner of the mount gets what it has earned, the owner of the yard the tax. `sender` has sent it home. */
+function bringHome(world: World, stay: Stay, sender?: Player): void {
+  const { stays } = stablesIn(world)
+  const index = stays.indexOf(stay)
+  if (index < 0) return
+  stays.splice(index, 1)
+  const owner = world.people.find(stay.owner)
+  const host = stay.type === YardKind.Private ? world.people.find(stay.master) : undefined
+  const goods = earningsOf(world, stay)
+  const coins = goods.find(([gtid]) => gtid === COIN)?.[1] ?? 0
+  const tax = host ? Math.floor((coins * stay.tax) / 100) : 0
+  if (host && owner && tax && !(host instanceof Member)) {
+    give(host, [[COIN, tax]])
+    note(host, Entry.Tax, stay, owner, [nameOf(owner)], [[COIN, tax]])
+    tellNews(host)
+  }
+  if (!owner || owner instanceof Member) return
+
+  const now = world.seconds()
+  const lastedFor = secondsOf(world, stay)
+  const { minutes, waits } = owner.data("parking")
+  const today = Math.min(lastedFor, Math.max(now - world.midnight(), 0))
+  minutes[stay.mount] = (minutes[stay.mount] ?? 0) + Math.floor(today / MINUTE)
+  waits[`${stay.type} ${stay.master}`] = now + ConfigGlobal.park_interval_limit * MINUTE
+  const kept = goods.map(([gtid = 0, num = 0]) => [gtid, gtid === COIN ? num - tax : num])
+  reward(
+    owner,
+    kept.filter(([, num]) => num),
+  )
+  const entry = sender ? Entry.SentHome : Entry.Home
+  note(owner, entry, stay, sender ?? host ?? owner, [sender ? nameOf(sender) : lasted(lastedFor)], kept)
+  tellCars(owner)
+  tellNews(owner)
+}
+
+/** Why somebody can't rob a mount now; 0 when they can. */
+function whyNot({ id, world }: Player, { owner, master, isGuarded, start, safeUntil }: Stay): number {
+  const now = world.seconds()
+  if (owner === id || (isGuarded && master === id)) return Refusal.Invalid
+  return start + GRACE > now || safeUntil > now ? UNDER_PROTECTION : 0
+}
+
+/** How often somebody was robbed today. */
+function visitsOf(player: Player): number {
+  const { world } = player
+  return player.data("parking").reports.filter(({ time }) => world.day(time) === world.day()).length
+}

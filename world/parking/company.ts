@@ -1,0 +1,105 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { type Draw, fateOf, pickOne, shuffled } from "../chance"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import type { World } from "../World"
+import { floorOf, LIMIT, MINUTE, PUBLIC, type Stay, stablesIn, staysIn, staysOf, WHOLE, YardKind } from "./stays"
+
+/** How many of the cast's mounts stand in a yard at most: somebody else must find a place, too. */
+const [AT_HOME, ON_FLOOR] = [2, 7]
+/** Nobody leaves at the very minute. */
+const LINGERS = 70 * MINUTE
+/** New ones come at most so often. */
+const PAUSE = 20 * MINUTE
+const FOUND = 101
+const FOUND_KINDS = 3
+
+/** Lets those whom nobody plays bring their mounts and take them home, as it has happened since somebody last looked. */
+export function keepCompany(world: World, type: YardKind, master: number, leave: (stay: Stay) => void): void {
+  const now = world.seconds()
+  for (const stay of staysIn(world, type, master))
+    if (now - stay.start > LIMIT + LINGERS && world.people.find(stay.owner) instanceof Member) leave(stay)
+
+  const { visited } = stablesIn(world)
+  const key = `${type} ${master}`
+  const since = visited[key] ?? 0
+  if (now - since < PAUSE) return
+  visited[key] = now
+  const draw = fateOf(`${key} ${now}`)
+  if (type === YardKind.Private) {
+    const host = world.people.find(master)
+    if (host) fill(world, host, draw, since)
+  } else for (let floor = 1; floor <= ConfigGlobal.park_public_num; floor++) fillFloor(world, floor, draw, since)
+}
+
+function fill(world: World, host: Player, draw: Draw, since: number): void {
+  const stays = staysIn(world, YardKind.Private, host.id)
+  const free = range(1, ConfigGlobal.park_num).filter(pos => !stays.some(stay => stay.pos === pos))
+  const here = stays.filter(({ owner }) => world.people.find(owner) instanceof Member)
+  const room = Math.min(AT_HOME - here.length, free.length - 1)
+  const guests = world.people.near(
+    host,
+    12,
+    member => member !== host && !stays.some(({ owner }) => owner === member.id),
+  )
+  const { tax } = host.data("parking")
+  for (const [i, guest] of shuffled(guests, draw).slice(0, Math.max(room, 0)).entries())
+    arrive(
+      guest,
+      YardKind.Private,
+      host.id,
+      free[(i * 2 + 1) % free.length]!,
+      draw,
+      since,
+      tax.is_open ? tax.protect_ratio : 0,
+    )
+  // Whoever opens new stables finds somebody who has stayed too long.
+  const first = staysIn(world, YardKind.Private, host.id).find(({ owner }) => owner !== host.id)
+  if (!since && first && !(host instanceof Member)) first.start = world.seconds() - LIMIT - MINUTE
+}
+
+/** The further in a public yard lies, the stronger are those who meet there. */
+function fillFloor(world: World, floor: number, draw: Draw, since: number): void {
+  const { park_public_each_num: size, park_public_num: floors } = ConfigGlobal
+  const all = staysIn(world, YardKind.Public, PUBLIC)
+  const free = range(size * (floor - 1) + 1, size).filter(pos => !all.some(stay => stay.pos === pos))
+  const room = ON_FLOOR - all.filter(({ pos }) => floorOf(pos) === floor).length
+  const { cast } = world.people
+  const guests = cast.filter(
+    ({ id, number }) =>
+      Math.floor((number * floors) / cast.length) === floor - 1 && !all.some(({ owner }) => owner === id),
+  )
+  const places = shuffled(free, draw)
+  for (const [i, guest] of shuffled(guests, draw).slice(0, Math.max(room, 0)).entries())
+    arrive(guest, YardKind.Public, PUBLIC, places[i]!, draw, since)
+}
+
+/** One of the cast brings a mount that isn't out yet. */
+function arrive(guest: Member, type: YardKind, master: number, pos: number, draw: Draw, since: number, tax = 0): void {
+  const { world } = guest
+  const now = world.seconds()
+  const out = staysOf(guest).map(({ mount }) => mount)
+  const tamed = range(1, Math.max(guest.data("mount").use, 1))
+  const free = [...tamed, FOUND + Math.floor(draw() * FOUND_KINDS)].filter(mount => !out.includes(mount))
+  if (!free.length) return
+  const earliest = Math.max(since, now - LIMIT)
+  const start = Math.floor(now - draw() * (now - earliest))
+  stablesIn(world).stays.push(newStay({ type, master, pos, owner: guest.id, mount: pickOne(free, draw), start, tax }))
+}
+
+export function newStay(stay: Pick<Stay, "type" | "master" | "pos" | "owner" | "mount" | "start" | "tax">): Stay {
+  return {
+    ...stay,
+    isGuarded: false,
+    fresh: ConfigGlobal.park_mount_limit_time,
+    stolen: 0,
+    health: WHOLE,
+    beaten: 0,
+    beatenUntil: 0,
+    safeUntil: stay.tax ? stay.start + 120 * MINUTE : 0,
+  }
+}
+
+function range(from: number, count: number): number[] {
+  return Array.from({ length: count }, (_, i) => from + i)
+}

@@ -1,0 +1,161 @@
+import type { KV, ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { figureOf, infoOf } from "../character"
+import { rewardsOf } from "../economy"
+import type { Player } from "../Player"
+import type { World } from "../World"
+import {
+  bonusOf,
+  COIN,
+  earningsOf,
+  floorOf,
+  LIMIT,
+  levelOf,
+  PUBLIC,
+  ratesOf,
+  type Stay,
+  secondsOf,
+  staysIn,
+  staysOf,
+  WHOLE,
+  YardKind,
+} from "./stays"
+
+const SYSTEM = 16_000
+const [LOG, REPORTS] = [1, 2]
+
+/** A mount as whoever visits its yard sees it. */
+export function spaceOf(world: World, stay: Stay): ParkSpace {
+  const owner = world.people.find(stay.owner)!
+  const [coins] = ratesOf(world, stay)
+  return {
+    pos: stay.pos,
+    role_id: stay.owner,
+    mount_id: stay.mount,
+    start_time: stay.start,
+    car_master_name: owner.saved.name,
+    figure: figureOf(owner),
+    info_list: infoOf(owner, owner.power),
+    ext: listOf({
+      1: stay.health,
+      2: WHOLE,
+      3: Number(stay.type === YardKind.Private && secondsOf(world, stay) >= LIMIT),
+      5: coins,
+      8: beatenNow(world, stay),
+      9: beatenNow(world, stay) && stay.beatenUntil,
+      10: earningsOf(world, stay).find(([gtid]) => gtid === COIN)?.[1] ?? 0,
+      11: stay.safeUntil,
+    }),
+  }
+}
+
+/** How often it was robbed of late. */
+export function beatenNow(world: World, { beaten, beatenUntil }: Stay): number {
+  return beatenUntil > world.seconds() ? beaten : 0
+}
+
+export function tellCars(player: Player): void {
+  if (player.session) player.send("car_park.car_park_car_info_s2c", { car_list: carsOf(player) })
+}
+
+export function carsOf(player: Player): ParkCar[] {
+  const { world } = player
+  const mounts = (world.tables.Parking_mount.getDatas() ?? []).filter(({ level }) => level === 1).map(({ id }) => id)
+  return mounts.map(mount => carOf(player, mount))
+}
+
+export function carOf(player: Player, mount: number): ParkCar {
+  const { world } = player
+  const { cars, minutes } = player.data("parking")
+  const experience = cars[mount] ?? 0
+  const stay = staysOf(player).find(stay => stay.mount === mount)
+  const guard = stay?.isGuarded && world.people.find(stay.master)
+  const [coins = 0, lore = 0] = stay ? ratesOf(world, stay) : []
+  const beaten = stay ? beatenNow(world, stay) : 0
+  return {
+    mount_id: mount,
+    car_lev: levelOf(world, mount, experience)?.level ?? 1,
+    car_exp: experience,
+    minute: minutes[mount] ?? 0,
+    parking_data: {
+      type: stay?.type ?? 0,
+      master_id: stay?.master ?? 0,
+      pos: stay?.pos ?? 0,
+      start_time: stay?.start ?? 0,
+      reward_list: stay ? rewardsOf(earningsOf(world, stay)) : [],
+      ext: stay
+        ? listOf({
+            1: stay.health,
+            2: WHOLE,
+            3: coins,
+            4: lore,
+            5: beaten,
+            6: beaten && stay.beatenUntil,
+            7: stay.safeUntil,
+          })
+        : [],
+      protect_ratio: Number(!!stay?.tax),
+      is_replace: Number(!!stay?.isGuarded),
+      info_list: guard ? infoOf(guard, guard.power) : { kv: [], ks: [] },
+    },
+  }
+}
+
+export function skinsOf(player: Player): ParkSkin[] {
+  const { skins, worn } = player.data("parking")
+  return Object.entries(skins).map(([id, level]) => ({
+    skin_id: +id,
+    skin_lev: level,
+    pos: Number(Object.entries(worn).find(([, skin]) => skin === +id)?.[0] ?? 0),
+  }))
+}
+
+/** Somebody's yard in a list, and how long the player has to wait before parking there. */
+export function summaryOf(player: Player, master: Player): ParkSummary {
+  const { world } = player
+  const { coin, exp, spec } = bonusOf(world, YardKind.Private, master.id)
+  return {
+    park_type: YardKind.Private,
+    master_id: master.id,
+    ceng: 0,
+    null_num: ConfigGlobal.park_num - staysIn(world, YardKind.Private, master.id).length,
+    skin_plus: listOf({ 1: coin, 2: exp, 3: spec }),
+    info_list: infoOf(master, master.power),
+    ext: listOf({ 1: waitOf(player, YardKind.Private, master.id) }),
+  }
+}
+
+export function floorSummaryOf(player: Player, floor: number): ParkSummary {
+  const taken = staysIn(player.world, YardKind.Public, PUBLIC).filter(({ pos }) => floorOf(pos) === floor)
+  return {
+    park_type: YardKind.Public,
+    master_id: PUBLIC,
+    ceng: floor,
+    null_num: ConfigGlobal.park_public_each_num - taken.length,
+    skin_plus: [],
+    info_list: { kv: [], ks: [] },
+    ext: listOf({ 1: waitOf(player, YardKind.Public, PUBLIC) }),
+  }
+}
+
+export function waitOf(player: Player, type: YardKind, master: number): number {
+  return player.data("parking").waits[`${type} ${master}`] ?? 0
+}
+
+/** How much there is to read. */
+export function tellNews(player: Player): void {
+  const { log, reports } = player.data("parking")
+  player.send("role.role_red_point_change_s2c", {
+    red_point_info: {
+      system: SYSTEM,
+      detail_list: [
+        { module: LOG, num: log.filter(({ is_read }) => !is_read).length },
+        { module: REPORTS, num: reports.filter(({ ext }) => ext.some(({ k, v }) => k === 1 && v)).length },
+      ],
+    },
+  })
+}
+
+function listOf(values: Readonly<Record<number, number>>): KV[] {
+  return Object.entries(values).map(([k, v]) => ({ k: +k, v }))
+}
