@@ -42,11 +42,6 @@ declare global {
     HorseRebuildView: []
     ParkingBattleLogView: []
     ParkingDetailLogView: []
-    ParkingFriendSpaceView: []
-    ParkingMainView: []
-    ParkingPublicSpaceView: []
-    ParkingSearchSpaceView: []
-    PetSelectView: []
     PlantBattleLogView: []
     PlantFriendView: []
     PlantDetailLogView: []
@@ -61,7 +56,6 @@ declare global {
     ParkingRuleTips: [text?: number]
     ParkingShopView: []
     ParkingTaxSettingView: []
-    RankView: []
     RankingRushView: []
     SlaveFriendView: []
     SlaveMainView: []
@@ -72,14 +66,6 @@ declare global {
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     CrossWarControl?: object
-    ParkingControl?: {
-      reqParkingInfo(type: number, master: number, floor: number): void
-      reqParkVideoPlay(vid: number, source: number): void
-    }
-    /** The parked car that the player is after. */
-    ParkingDataCache?: { robCache: { pos: number; type: number; master_id: number; role_id: number; ceng: number } }
-    GameCenterControl?: object
-    GameCenterModel?: object
     PlantControl?: {
       reqFarmInfo(roleId: number): void
       reqBattleRecordInfo(vid: number): void
