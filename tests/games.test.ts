@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import type { Point } from "../src/base/V2"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -82,6 +83,97 @@ it("is fooled by none of the three tricks", async () => {
   await answer(client)
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
 })
+
+it("makes one hero of three, twice", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  await play.run(2)
+  client.realm.uiMgr.openView("ComposeGameMapSceneView")
+  const merge = () => client.realm.uiMgr.getView("ComposeGameMapSceneView")!
+  await play.until("the hero", () => merge()?.scene.owner)
+  const owner = () => merge().scene.owner!
+  const isSecond = () => owner().info.role_level === 2
+  const places = {
+    near: { x: 0, y: 0 },
+    beside: { x: 300, y: 0 },
+    below: { x: 150, y: -400 },
+    far: { x: -500, y: 600 },
+  }
+  // Who is of another level stays.
+  await steer(
+    client,
+    () => owner().position,
+    places.below,
+    () => owner().position.y < -380,
+  )
+  await steer(
+    client,
+    () => owner().position,
+    places.beside,
+    () => owner().position.y > -40,
+  )
+  expect(isSecond()).toBe(false)
+  await steer(client, () => owner().position, places.near, isSecond)
+  await steer(
+    client,
+    () => owner().position,
+    places.below,
+    () => owner().position.y < -340,
+  )
+  await steer(
+    client,
+    () => owner().position,
+    places.far,
+    () => boxText(client),
+  )
+  expect(boxText(client)).toContain("done it")
+  await answer(client)
+  await play.until("the reward", () => isShown(client, view("GoodsGetView")))
+  expect(merge()).toBeUndefined()
+})
+
+it("eats the small and then a king, but is eaten by one before", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  await play.run(2)
+  client.realm.uiMgr.openView("DevourGameMapSceneView")
+  const window = () => client.realm.uiMgr.getView("DevourGameMapSceneView")
+  const scene = () => window()!.scene
+  const own = () => scene().owner!.node
+  const fish = (number: number) => scene().units[number - 1]!
+  await play.until("the pond", () => window()?.scene.owner)
+  await steer(client, own, fish(3).node, () => boxText(client))
+  expect(boxText(client)).toContain("Not this time")
+  const eaten = scene()
+  await answer(client)
+  await play.until("a new game", () => window()?.scene !== eaten && window()?.scene.owner)
+  for (;;) {
+    const { radius } = scene().owner!
+    const prey = scene()
+      .units.filter(unit => unit.radius > 0 && unit.radius < radius)
+      .sort((a, b) => far(a.node, own()) - far(b.node, own()))[0]!
+    await steer(client, own, prey.node, () => prey.radius <= 0 || boxText(client))
+    if (boxText(client)) break
+  }
+  expect(boxText(client)).toContain("done it")
+})
+
+const far = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y)
+
+/** Holds the stick towards a point until something is so. */
+async function steer(client: TestClient, from: () => Readonly<Point>, to: Readonly<Point>, until: () => unknown) {
+  const { input } = client.realm.shared["engine/input"]
+  const start = { x: 0, y: -300 }
+  input.touchStart(0, start.x, start.y)
+  input.touchMove(0, start.x + 60, start.y)
+  await play.until(`the way to ${to.x} ${to.y}`, () => {
+    const { x, y } = from()
+    const length = Math.hypot(to.x - x, to.y - y) || 1
+    input.touchMove(0, start.x + (50 * (to.x - x)) / length, start.y + (50 * (to.y - y)) / length)
+    return until()
+  })
+  input.touchEnd(0, start.x, start.y)
+}
 
 async function choose(client: TestClient, id: number, name: string): Promise<void> {
   const rows = [...(client.realm.configGamecentre.getDatas() ?? [])].sort((a, b) => a.order - b.order)

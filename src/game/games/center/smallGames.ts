@@ -11,5 +11,7 @@ interface Entry {
 /** What each row of `Gamecentre` starts. All others are films. */
 export const smallGames: readonly Entry[] = [
   { id: SmallGame.Jumping, folder: "jumping", opening: ["JumpingView", 1] },
+  { id: SmallGame.Merge, folder: "merge", opening: ["ComposeGameMapSceneView"] },
+  { id: SmallGame.Devour, folder: "devour", opening: ["DevourGameMapSceneView"] },
   { id: SmallGame.Snake, folder: "snake", opening: ["SnakeView", 1] },
 ]

@@ -1,7 +1,7 @@
+import type { Point } from "../../../base/V2"
 import { Camera } from "../../../engine/components/Camera"
 import type { Node } from "../../../engine/Node"
 import { stage } from "../../../engine/stage"
-import type { SceneUnit } from "./SceneUnit"
 
 /** Half of the height that is seen, and of the map's width. */
 const [SEEN, MAP] = [800, 720]
@@ -9,7 +9,7 @@ const UP_AND_DOWN = 20
 
 /** Follows somebody over the map, never beyond its edges. */
 export class SceneCamera {
-  followed: SceneUnit | null = null
+  followed: { readonly position: Readonly<Point> } | null = null
 
   constructor(readonly node: Node) {
     node.get(Camera)!.orthoHeight = SEEN

@@ -1,0 +1,163 @@
+import type { Point } from "../../../../base/V2"
+import type { Node } from "../../../../engine/Node"
+import { need } from "../../../../ui/view/need"
+import { SceneEffect } from "../../../shared/grounds/SceneEffect"
+import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
+import { figureOf, GameRole, type RoleInfo } from "../scene/GameRole"
+import { distance, GameScene, sortByDepth } from "../scene/GameScene"
+import { ComposeGameDataCache } from "./ComposeGameDataCache"
+import {
+  AttackRange,
+  ComposeGameEventDefine,
+  DetectRange,
+  JobFigureLevel,
+  monsters,
+  people,
+  type RoleLevel,
+} from "./ComposeGameDefine"
+import type { ComposeGameMapSceneView } from "./ComposeGameMapSceneView"
+
+const HAIR = 8
+const SPEED = 150
+const EDGE = { x: 680, y: 760 }
+/** So many of a level become one of the next. */
+const TOGETHER = 3
+const LAST_MERGE = 2
+/** Who follows keeps this distance, and sets out again when it has grown to that. */
+const [NEAR, FAR] = [70, 80]
+const PUFF = "prefab/ui-effect/Qx_jz_shengji"
+
+/** Three of a kind become one of the next: the player walks up to others, who follow. Two such steps win. */
+export class ComposeGameMapScene extends GameScene {
+  owner: GameRole | null = null
+  units: SceneUnit[] = []
+  readonly #data = IS(ComposeGameDataCache)
+  #place!: { unit: Node; feet: Node }
+  /** The player and those who follow, in their order. */
+  #queue: GameRole[] = []
+  readonly #roles = new Map<number, GameRole>()
+  readonly #monsters = new Map<number, SceneUnit>()
+
+  constructor(readonly window: ComposeGameMapSceneView) {
+    super(window, "ui/module/composeGame/ComposeGameMapScene")
+  }
+
+  override moveOwner(offset: Readonly<Point>): void {
+    this.owner?.moveToDir(offset)
+  }
+
+  protected override onInit(node: Node): void {
+    this.#place = { unit: need(node, "unit"), feet: need(node, "feet") }
+    const { roleMap, monsterMap } = this.#data
+    roleMap.clear()
+    for (const [i, [level, pos]] of people.entries()) {
+      const figure = figureOf(JobFigureLevel[level], HAIR)
+      roleMap.set(i + 1, { role_id: i + 1, role_level: level, inQuene: 0, figure, pos: { ...pos } })
+    }
+    monsterMap.clear()
+    for (const [i, [, pos]] of monsters.entries())
+      monsterMap.set(i + 1, { monster_id: i + 1, monster_type: i + 1, pos: { ...pos } })
+
+    for (const role of roleMap.values()) this.#addRole(role)
+    this.#lead(this.#roles.get(1)!)
+    for (const { monster_id, monster_type, pos } of monsterMap.values()) {
+      const [model] = monsters[monster_type - 1]!
+      const monster = new SceneEffect(
+        `monster:${monster_id}`,
+        monster_id,
+        `prefab/model/${model}`,
+        this.#place.unit,
+        pos,
+      )
+      this.#monsters.set(monster_id, monster)
+      this.units.push(monster)
+    }
+  }
+
+  protected override onAfterOpen(): void {
+    normalEvent.emit(ComposeGameEventDefine.COMPOSEGAME_SCENE_LOAD_FINISH)
+  }
+
+  protected override onBeforeClose(): void {
+    for (const unit of this.units) unit.destroy()
+    this.units = []
+    this.owner = null
+  }
+
+  protected override play(dt: number): void {
+    sortByDepth(this.units)
+    for (const unit of this.units) unit.update(dt)
+    this.mapCamera.onUpdate()
+    if (this.isPassDue() && this.owner) {
+      this.#frighten(this.owner)
+      this.#gather()
+    }
+    if (!this.completeGame) this.#follow()
+    this.units = this.units.filter(({ del }) => !del)
+  }
+
+  #addRole(info: RoleInfo): GameRole {
+    const role = new GameRole(info, this.#place, { speed: SPEED, strength: info.role_level, reach: EDGE })
+    this.#roles.set(info.role_id, role)
+    this.units.push(role)
+    return role
+  }
+
+  #lead(role: GameRole): void {
+    role.info.inQuene = 1
+    this.owner = role
+    this.#queue = [role]
+    this.mapCamera.followed = role
+  }
+
+  /** Monsters don't fight here: they are gone as soon as the player comes near. */
+  #frighten({ position }: GameRole): void {
+    for (const { monster_id, pos } of this.#data.monsterMap.values()) {
+      if (distance(pos, position) >= AttackRange) continue
+      this.#monsters.get(monster_id)!.destroy()
+      this.#data.monsterMap.delete(monster_id)
+      this.view.addUIEffect(PUFF, this.#place.unit, 1, pos)
+      audioMgr.playSound("common_hit")
+    }
+  }
+
+  /** Others of the player's level who are near join; the third makes one of the next level of all. */
+  #gather(): void {
+    for (const role of [...this.#data.roleMap.values()]) {
+      const { owner } = this
+      if (!owner || role.inQuene || role.role_level !== owner.info.role_level) continue
+      if (distance(role.pos, owner.position) >= DetectRange) continue
+      this.#queue.push(this.#roles.get(role.role_id)!)
+      role.inQuene = this.#queue.length
+      audioMgr.playSound("common_collect")
+      if (this.#queue.length === TOGETHER) this.#merge(owner)
+    }
+  }
+
+  #merge(owner: GameRole): void {
+    const { info } = owner
+    const isWon = info.role_level === LAST_MERGE
+    const pos = { x: owner.position.x, y: owner.position.y }
+    for (const role of this.#queue) {
+      if (role !== owner) this.#data.roleMap.delete(role.uid)
+      role.destroy()
+    }
+    const level: RoleLevel = info.role_level + 1
+    Object.assign(info, { role_level: level, figure: figureOf(JobFigureLevel[level], HAIR), pos })
+    this.#lead(this.#addRole(info))
+    this.view.addUIEffect(PUFF, this.#place.unit, 1, pos, 1.6)
+    if (isWon) this.window.win()
+    else audioMgr.playSound("common_levelup")
+  }
+
+  #follow(): void {
+    for (const [i, role] of this.#queue.entries()) {
+      const ahead = this.#queue[i - 1]?.position
+      if (!ahead) continue
+      const { x, y } = role.position
+      const gap = distance(ahead, role.position)
+      if (gap > FAR)
+        role.moveToTarget({ x: ahead.x - (NEAR * (ahead.x - x)) / gap, y: ahead.y - (NEAR * (ahead.y - y)) / gap })
+    }
+  }
+}

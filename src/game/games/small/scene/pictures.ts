@@ -1,0 +1,21 @@
+import { type Canvas, ellipse, lift } from "../../../../art/brush"
+import { qualities, shade, tint } from "../../../../art/colours"
+import { enterPictures } from "../enterPictures"
+
+const LEVELS = 6
+
+enterPictures(
+  "scene",
+  Object.fromEntries(
+    Array.from({ length: LEVELS }, (_, i) => [
+      `foot${i + 1}`,
+      [120, 70, canvas => paintFoot(canvas, qualities[i + 1]!)],
+    ]),
+  ),
+)
+
+function paintFoot(canvas: Canvas, colour: string): void {
+  lift(canvas, () => ellipse(canvas, 60, 38, 54, 25, shade(colour, 0.75)))
+  ellipse(canvas, 60, 31, 54, 25, colour)
+  ellipse(canvas, 60, 30, 46, 19, tint(colour, 0.25))
+}
