@@ -3,6 +3,7 @@ import { addMaker } from "../engine/assets/makers"
 import type { PrefabNode } from "../engine/Prefab"
 import type { Canvas } from "./brush"
 import { shade } from "./colours"
+import { paintFarmGround } from "./farm"
 import { groundsSize, paintBeside, paintGrounds } from "./grounds"
 import { hallSize, paintHall } from "./hall"
 import { hash, pick, wordsOf } from "./names"
@@ -42,7 +43,7 @@ const meanings: Record<Land, string> = {
   swamp: "swamp zhaoze poison",
   ruins: "ruins tower ta temple",
   town: "town city guild jiazu home cheng",
-  village: "village",
+  village: "village farm",
   dusk: "dusk evening",
 }
 
@@ -211,8 +212,12 @@ addMaker({
   },
 })
 
-/** The hero's village by day and by night. */
-const villages = ["village", "dusk"]
+/** Pages on which more lies than their land has: the hero's village by day and by night, and the farm. */
+const pageGrounds: Readonly<Record<string, typeof paintVillageGround>> = {
+  village: paintVillageGround,
+  dusk: paintVillageGround,
+  farm: paintFarmGround,
+}
 
 export const pageSize = [1080, 1800] as const
 
@@ -238,7 +243,6 @@ export function paintPage(canvas: Canvas, theme: Theme, name: string): void {
     paintLayer(canvas, layer, theme, -180, width)
     canvas.restore()
   }
-  if (!villages.includes(name)) return
   canvas.translate(width / 2, height / 2)
-  paintVillageGround(canvas, theme)
+  pageGrounds[name]?.(canvas, theme)
 }

@@ -3,6 +3,7 @@ import { addMaker } from "../engine/assets/makers"
 import type { Canvas } from "./brush"
 import { chat } from "./pictures/chat"
 import { clawMachine } from "./pictures/clawMachine"
+import { farm } from "./pictures/farm"
 import { frames } from "./pictures/frames"
 import { help } from "./pictures/help"
 import { icons } from "./pictures/icons"
@@ -18,6 +19,7 @@ const families = [
   ...help,
   ...chat,
   ...mine,
+  ...farm,
   ...shaft,
   ...clawMachine,
   ...smallGames,

@@ -8,8 +8,6 @@ import { event } from "../base/event"
 declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
-    /** The farm to visit; the player's own when left out. */
-    PlantMainView: [farm?: object]
     CircleOfFriendsView: [player?: number]
     ActivityValentineSendTipsView: [player: number]
     SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
@@ -31,7 +29,11 @@ declare global {
     FarmHelpView: []
     /** The field with the thief, and its farm. */
     FarmHelpShareDetailView: [field: number, farm: object]
-    PlantThiefView: [farmer: number, field: object, isHelper: boolean]
+    PlantThiefView: [farmer: number, field: object, isHelper: boolean, farm?: object]
+    FarmBuildingUpgradeView: [building: number, farmer?: number, state?: object]
+    FarmFriendView: []
+    PlantStealView: []
+    PlantLogView: [tab: number, farm?: object | number]
     GvGSignUpView: []
     GvGMapView: []
     GvGStoreView: []
@@ -73,6 +75,14 @@ declare global {
       req_home_farm_robber_share_c2s(roleId: number, landId: number, thiefRoleId: number, cropId: number): void
     }
     PlantModel?: { tryOpenFarm(farm: object): void; getLandInfoById(field: number): Field | undefined }
+    GameCenterControl?: object
+    GameCenterModel?: object
+    ParkingControl?: {
+      reqParkingInfo(type: number, master: number, floor: number): void
+      reqParkVideoPlay(vid: number, source: number): void
+    }
+    /** The parked car that the player is after. */
+    ParkingDataCache?: { robCache: { pos: number; type: number; master_id: number; role_id: number; ceng: number } }
     ActivityRechargeControl?: object
     /** The chat's gifts of cards: their states, and to take one. */
     ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
@@ -125,8 +135,6 @@ declare global {
     CrossWarSceneDataCache?: { currenSceneType: number }
     ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
     ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
-    /** Those who ask for help against thieves, by crop. */
-    PlantDataCache?: { helpList: ReadonlyMap<number, unknown> }
     SlaveControl?: {
       reqCaptureSlaveRename(roleId: number, name: string): void
       reqCaptureSlaveInfo(roleId: number): void
@@ -135,16 +143,6 @@ declare global {
       reqCaptureSlaveVideoPlay(vid: number, source: number): void
     }
   }
-}
-
-interface Field {
-  crop?: { state: number; end_time: number }
-}
-
-/** Another player's farm, with its fields by their number. */
-interface Farm {
-  role_id: number
-  landIdToInfo: ReadonlyMap<number, Field>
 }
 
 /** Who holds somebody, and until when. */
@@ -166,7 +164,4 @@ export const eventsToCome = {
   /** Somebody's captivity, asked for by their id. */
   SLAVE_INFO_BACK: event<[roleId: number, captivity: Captivity]>("SLAVE_INFO_BACK"),
   WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
-  /** With another player's farm. */
-  ROLE_HOME_FARM_INFO_BACK: event<[farm: Farm]>("ROLE_HOME_FARM_INFO_BACK"),
-  FARM_HELP_LIST: event("FARM_HELP_LIST"),
 }

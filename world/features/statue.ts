@@ -32,11 +32,11 @@ const SOURCE = 7
 /** The row of `NewFuncOpen` with which it appears. */
 const STATUE = 42
 /** Refusals that the client's table words for the statue. */
-const [UNCARVED, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
+const [UNCARVED, TOO_LITTLE_OIL, ALL_LOCKED] = [125, 127, 162]
 /** Ten finer touches: each roll is made twice, and the better one stays. */
 const FINER_TOUCHES = 40001
 
-/** The statue at home: lines of attributes that are rolled again and again. Dust that is spent on it makes it grow. */
+/** The statue at home: lines of attributes that are rolled again and again. Oil that is spent on it makes it grow. */
 export default feature({
   name: "statue",
   fresh: () => ({ exp: 0, tab: 1, names: {}, lines: {} }),
@@ -77,7 +77,7 @@ export default feature({
       const { spend } = player.world.tables.Statue_spend.getDataByKey(carved.length - open.length) ?? {}
       if (rows.length > carved.length) refuse(player, UNCARVED)
       else if (!open.length || !spend) refuse(player, ALL_LOCKED)
-      else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_DUST)
+      else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_OIL)
       else {
         const isFiner = useBuff(player, FINER_TOUCHES)
         const record = player.data("statue")

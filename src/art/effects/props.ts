@@ -1,10 +1,11 @@
 import { dyes, papers, shade, tint } from "../colours"
 import { hash, pick } from "../names"
 import { beast } from "../rigs/beast"
-import { mark, mirror, oval, type Piece, paper, pen, place } from "../rigs/cuts"
+import { mark, mirror, oval, type Piece, paper, pen } from "../rigs/cuts"
 import type { Doll, DollSlot } from "../rigs/doll"
 import { animationsOf, type Motion } from "../rigs/motion"
 import { person } from "../rigs/person"
+import { crop } from "./crops"
 import { flash, fly, times } from "./Effect"
 import { star } from "./shapes"
 import { house } from "./village"
@@ -225,99 +226,6 @@ function flag(): Doll {
       qizhi_chixu: wave,
       "*": wave,
     },
-  })
-}
-
-interface Plant {
-  leaf: string
-  fruit: Piece
-}
-
-/** The crops that fields know by these words. */
-const plants: Record<string, Plant> = {
-  baicai: {
-    leaf: "#7CC96B",
-    fruit: [
-      paper(
-        "M0 0C-34 0 -44 -30 -32 -52C-26 -44 -22 -42 -18 -42C-20 -56 -10 -66 0 -68C10 -66 20 -56 18 -42C22 -42 26 -44 32 -52C44 -30 34 0 0 0Z",
-        "#8FD07A",
-      ),
-      paper("M0 0C-18 -2 -22 -24 -12 -44C-6 -40 6 -40 12 -44C22 -24 18 -2 0 0Z", "#F1F7DC"),
-      pen("M0 -4L0 -34M-6 -8L-10 -28M6 -8L10 -28", "#CFE2B0", 3),
-    ],
-  },
-  qiezi: {
-    leaf: "#5FAF6D",
-    fruit: [
-      paper("M-6 -50C-30 -36 -34 0 -6 0C24 0 30 -30 12 -52Z", "#7E57B5"),
-      mark("M-16 -32C-22 -20 -22 -10 -14 -6C-18 -18 -14 -28 -8 -38Z", "#B28FE0"),
-      paper("M-12 -48L-4 -58L2 -70L8 -68L8 -58L18 -50L8 -44L2 -50L-4 -42Z", "#6DB55B"),
-    ],
-  },
-  hulu: {
-    leaf: "#8CBF58",
-    fruit: [
-      paper("M0 0C-28 0 -34 -28 -14 -38C-24 -48 -16 -66 0 -66C16 -66 24 -48 14 -38C34 -28 28 0 0 0Z", "#F2A93B"),
-      mark("M-14 -8C-22 -16 -18 -28 -8 -32C-14 -24 -14 -16 -8 -8Z", "#FFD58A"),
-      paper("M-14 -40L14 -40L14 -34L-14 -34Z", papers.danger),
-      pen("M0 -66C0 -74 6 -78 12 -78", "#6DB55B", 5),
-    ],
-  },
-}
-
-/**
- * What grows on a field: "Qx_tx_<crop>_<stage>_<next>" grows from one stage into the next, "…_chixu" stays. `crop_seed`,
- * `crop_bloom` and `crop_fruit` are the layers, which differ in what they show of a plant in full bloom.
- */
-function crop(name: string): Doll {
-  const layer = /fruit/.test(name) ? "fruit" : /seed/.test(name) ? "seed" : "bloom"
-  const looks: Record<string, Piece> = {}
-  for (const [i, colour] of [papers.gold, papers.sky, papers.violet].entries())
-    looks[`LV${i + 1}`] = [
-      paper("M-30 0C-24 -14 24 -14 30 0Z", "#9A6B4B"),
-      ...[-13, 0, 13].map(x =>
-        paper(`M${x} -5C${x - 7} -10 ${x - 5} -20 ${x} -22C${x + 5} -20 ${x + 7} -10 ${x} -5Z`, colour),
-      ),
-    ]
-  for (const [word, { leaf, fruit }] of Object.entries(plants)) {
-    const blade = "M0 -2C-8 -26 -30 -34 -44 -28C-36 -10 -18 -2 0 -2Z"
-    const green = [paper(blade, leaf), paper(mirror(blade), shade(leaf, 0.88))]
-    looks[`${word}_faya`] = place(green, 0, 0, 0.7)
-    looks[`${word}_kaihua`] = [
-      ...green,
-      paper("M-3 0L-2 -44L2 -44L3 0Z", shade(leaf, 0.8)),
-      paper(
-        star(6, 19, 9).replace(/([ML]\S+) (\S+?)(?=[LZ])/g, (_, x, y) => `${x} ${Number(y) - 48}`),
-        tint(papers.danger, 0.55),
-      ),
-      mark(oval(0, -48, 6), papers.gold),
-    ]
-    looks[`${word}_jieguo`] = [...place(green, 0, 2, 0.9), ...fruit]
-  }
-  const sway = (look: string): Motion => ({
-    plant: { show: `0 ${look}`, scale: "0 1 1, 0.7 0.98 1.04, 1.4 1 1", turn: "0 -2, 0.7 2, 1.4 -2" },
-  })
-  const grow = (from: string, to: string): Motion => ({
-    plant: {
-      show: `0 ${from}, 0.35 ${to}`,
-      scale: "0 1 1, 0.34 1.14 0.5 in, 0.5 0.9 1.24 out, 0.66 1.06 0.94, 0.8 1 1",
-    },
-  })
-  const motions: Record<string, Motion> = { idle: { plant: { show: "0 -" } }, "*": sway("baicai_faya") }
-  for (const word of Object.keys(plants)) {
-    motions[`Qx_tx_${word}_faya_chixu`] = sway(`${word}_faya`)
-    motions[`Qx_tx_${word}_kaihua_chixu`] = sway(`${word}_${layer === "fruit" ? "jieguo" : "kaihua"}`)
-    motions[`Qx_tx_${word}_faya_kaihua`] = grow(`${word}_faya`, `${word}_kaihua`)
-    motions[`Qx_tx_${word}_kaihua_jieguo`] = grow(`${word}_kaihua`, `${word}_jieguo`)
-    for (const level of ["LV1", "LV2", "LV3"]) {
-      motions[`Qx_tx_${level}_zhongzi_chixu`] = sway(level)
-      motions[`Qx_tx_${level}_${word}_zhongzi_faya`] = grow(level, `${word}_faya`)
-    }
-  }
-  return prop({
-    joints: { plant: ["root", 0, 0] },
-    slots: [{ name: "plant", piece: looks.baicai_faya, others: looks }],
-    motions,
   })
 }
 

@@ -3,6 +3,7 @@ import { mark, oval, type Piece, paper, pen } from "../rigs/cuts"
 import type { Doll, DollSlot } from "../rigs/doll"
 import { animationsOf } from "../rigs/motion"
 import { rise, times } from "./Effect"
+import { farmHouses } from "./farmHouses"
 import { guildHouses } from "./guildHouses"
 import {
   air,
@@ -23,6 +24,7 @@ import { heart, puffs, spark } from "./shapes"
 
 const houses: Readonly<Record<string, House>> = {
   ...guildHouses,
+  ...farmHouses,
 
   mine: {
     parts: {

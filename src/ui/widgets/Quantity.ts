@@ -13,21 +13,25 @@ export class Quantity {
   #most = MOST
   readonly #box: EditBox
 
-  /** `onChange` is told each time the number was set anew. It is read as it is typed, or with `lazy` when typing ends. */
+  /**
+   * `onChange` is told each time the number was set anew. It is read as it is typed, or with `lazy` when typing ends. The
+   * stepper lies below the node of the path `root`.
+   */
   constructor(
     view: BaseView,
     private readonly onChange: (value: number) => void,
-    { lazy = true } = {},
+    { lazy = true, root = "" } = {},
   ) {
-    this.#box = view.need("EditBox", EditBox)
+    const at = root && `${root}/`
+    this.#box = view.need(`${at}EditBox`, EditBox)
     view.addComponentCallbackListener(this.#box.node, lazy ? NodeEvent.EditEnded : NodeEvent.EditChanged, () => {
       const typed = Number(this.#box.text)
       this.set(typed > 1 ? Math.floor(typed) : 1)
     })
-    view.onClick("btnAdd", () => this.set(this.value + 1))
-    view.onClick("btnMinus", () => this.set(this.value - 1))
-    view.onClick("btnAddTen", () => this.set(this.value + this.step))
-    view.onClick("btnMinusTen", () => this.set(this.value - this.step))
+    view.onClick(`${at}btnAdd`, () => this.set(this.value + 1))
+    view.onClick(`${at}btnMinus`, () => this.set(this.value - 1))
+    view.onClick(`${at}btnAddTen`, () => this.set(this.value + this.step))
+    view.onClick(`${at}btnMinusTen`, () => this.set(this.value - this.step))
   }
 
   /** Begins a new choice: from 1 on, or with nothing where `most` is 0. */

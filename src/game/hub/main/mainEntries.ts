@@ -1,10 +1,10 @@
-import { eventsToCome } from "../../../core/featuresToCome"
 import type { Look } from "../../../ui/kit"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { MarryEventDefine } from "../../people/marriage/MarryDefine"
+import { PlantEventDefine } from "../../places/farm/PlantDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { SevenLoginDefine } from "../loginDays/SevenLoginDefine"
@@ -102,8 +102,8 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "scarecrow",
     look: "coral",
     view: "FarmHelpView",
-    events: [eventsToCome.FARM_HELP_LIST],
-    shown: () => !!ISN("PlantDataCache")?.helpList.size,
+    events: [PlantEventDefine.FARM_HELP_LIST],
+    shown: () => !!ISN("PlantDataCache").helpList.size,
   },
   {
     node: "btnWedding",

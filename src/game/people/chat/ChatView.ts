@@ -13,6 +13,7 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { type OtherFarmInfo, PlantEventDefine } from "../../places/farm/PlantDefine"
 import {
   Channel,
   ChannelName,
@@ -120,7 +121,7 @@ export class ChatView extends BaseView {
     this.addEvent(ChatEventDefine.UpdateAutoPlay, this.UpdateAutoPlay)
     this.addEvent(ChatEventDefine.ShowRedBagInChat, this.#onEnvelope)
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole)
-    this.addEvent(eventsToCome.ROLE_HOME_FARM_INFO_BACK, this.#onFarm)
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onFarm)
     this.addEvent(eventsToCome.SLAVE_INFO_BACK, this.#onCaptive)
   }
 
@@ -251,7 +252,7 @@ export class ChatView extends BaseView {
     this.refreshViewType(isForGuild ? ViewType.Guild : ViewType.News)
   }
 
-  #onFarm(farm: Carried<typeof eventsToCome.ROLE_HOME_FARM_INFO_BACK>[0]): void {
+  #onFarm(farm: OtherFarmInfo): void {
     if (!this.waitingFarmInfoRoleId || farm.role_id !== this.waitingFarmInfoRoleId) return
     const field = this.waitingFarmInfoLandId
     const crop = farm.landIdToInfo.get(field)?.crop

@@ -4,6 +4,9 @@ export enum Notice {
   Box = 2,
   /** The hero can't carry more of what the road gives. */
   Road = 3,
+  /** Something on the farm is ripe, or in danger. */
+  Harvest = 4,
+  Thief = 5,
 }
 
 /** The server may want none of these questions. */

@@ -3,7 +3,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { MallEventDefine, type MallType } from "../../trade/mall/MallDefine"
-import { ResItems } from "../widgets/ResItems"
+import { type ResItem, ResItems } from "../widgets/ResItems"
 import type { Offer } from "./Offer"
 import { Shelves } from "./Shelves"
 
@@ -21,7 +21,7 @@ export interface StoreRules {
   /** What is sold, in its order; `rowsOf`, `bySort` and `soldOutLast` help. All rows by id when left out. */
   groups?(): readonly MallGroup[]
   /** The currencies on top, in a `ResourceStrip`. */
-  coins?: readonly number[]
+  coins?: readonly ResItem[]
   /** How many are left of a limited row; the renewal and "3/5" when left out. */
   limitText?(row: MallRow, left: number): string
   /** Why a row can't be bought yet; "" when it can. */

@@ -9,7 +9,7 @@ import { need } from "../../../ui/view/need"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 
 /** A goods template, or one with a tap and a plus of its own. */
-type ResItem = number | { id: number; jump?: () => void; showAdd?: boolean }
+export type ResItem = number | { id: number; jump?: () => void; showAdd?: boolean }
 
 /** Where the shop sells gold and diamonds. */
 const shopSections: Readonly<Record<number, number>> = { 1: 4, 2: 0 }

@@ -43,12 +43,12 @@ export class FarmHelpShare extends CallCard {
       window.waitingFarmInfoRoleId = farmer
       window.waitingFarmInfoLandId = field
       window.lastEndTime = end
-      ISN("PlantControl")?.reqFarmInfo(farmer)
+      ISN("PlantControl").reqFarmInfo(farmer)
     }
   }
 
   #visitOwn(field: number, end: number): void {
-    const land = ISN("PlantModel")?.getLandInfoById(field)
+    const land = ISN("PlantModel").getLandInfoById(field)
     const isInDanger = land?.crop?.state === STEALING && land.crop.end_time === end
     if (isInDanger) uiMgr.tryOpen(["PlantThiefView", ISN("RoleDataCache").GetRoleId(), land, false])
     else tip(200182)

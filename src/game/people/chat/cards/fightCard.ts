@@ -12,7 +12,7 @@ const OWN_LOOK = 5
 
 const replays: Readonly<Record<EPvpShareType, (vid: number) => void>> = {
   [EPvpShareType.default]: vid => ISN("PvpControl").reqRecordInfo(vid, RecordSource.chatShare),
-  [EPvpShareType.farmBattle]: vid => ISN("PlantControl")?.reqBattleRecordInfo(vid),
+  [EPvpShareType.farmBattle]: vid => ISN("PlantControl").reqBattleRecordInfo(vid),
   [EPvpShareType.roleSolo]: vid => ISN("PvpControl").reqSoloVideo(vid, RecordSource.chatShare),
   [EPvpShareType.crossPvp]: vid => ISN("PvpControl").reqCrossPvpReplay(vid, RecordSource.chatShare),
   [EPvpShareType.parkingBattle]: vid => ISN("ParkingControl")?.reqParkVideoPlay(vid, RecordSource.chatShare),

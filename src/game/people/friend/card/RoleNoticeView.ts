@@ -1,4 +1,3 @@
-import { eventsToCome } from "../../../../core/featuresToCome"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
@@ -9,6 +8,7 @@ import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
 import { emptyPictures } from "../../../hero/equip/EquipDefine"
 import { PlayerAttr } from "../../../hero/role/RoleDefine"
+import { PlantEventDefine } from "../../../places/farm/PlantDefine"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
@@ -78,7 +78,7 @@ export class RoleNoticeView extends BaseView {
       const { id, texts } = this.#profile
       if (roleId === id) uiMgr.openView("InformView", { id, name: texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? "" })
     })
-    this.addEvent(eventsToCome.ROLE_HOME_FARM_INFO_BACK, farm => uiMgr.openView("PlantMainView", farm))
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => uiMgr.openView("PlantMainView", farm))
   }
 
   override onAfterOpen(): void {
@@ -163,7 +163,7 @@ export class RoleNoticeView extends BaseView {
       "actions/btnFriend": isNear && !isFriend && !isBlocked,
       "actions/btnDelete": isNear && isFriend,
       "actions/btnChat": isNear && isView("ChatView"),
-      "actions/btnFarm": isNear && !!ISN("PlantControl"),
+      "actions/btnFarm": isNear,
       "actions/btnDuel": isNear,
       "actions/btnCircle":
         isPlayer &&
@@ -203,7 +203,7 @@ export class RoleNoticeView extends BaseView {
   #visitFarm(): void {
     const { id, functions } = this.#profile
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM, true)) return
-    if (functions.includes(OpenFunction.FUNC_FARM)) ISN("PlantControl")?.reqFarmInfo(id)
+    if (functions.includes(OpenFunction.FUNC_FARM)) ISN("PlantControl").reqFarmInfo(id)
     else tip(200309)
   }
 

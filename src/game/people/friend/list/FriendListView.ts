@@ -1,12 +1,12 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
 import { printLogErr } from "../../../../base/log"
-import { eventsToCome } from "../../../../core/featuresToCome"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { NodeEvent } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { PlantEventDefine } from "../../../places/farm/PlantDefine"
 import { showMedal } from "../../../shared/widgets/medals"
 import { FriendListType, GiftState } from "../FriendDefine"
 import { FriendPage, FriendRow } from "./FriendPage"
@@ -57,9 +57,9 @@ export class FriendListView extends FriendPage {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent(eventsToCome.ROLE_HOME_FARM_INFO_BACK, farm => {
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
       if (farm.role_id !== this.visited) return
-      ISN("PlantModel")?.tryOpenFarm(farm)
+      ISN("PlantModel").tryOpenFarm(farm)
       for (const name of ["FriendView", "PlantFriendView"] as const) uiMgr.close(name)
     })
   }
@@ -121,13 +121,13 @@ class FriendListRow extends FriendRow<FriendListView> {
         return
       }
       this.view.visited = role_id
-      ISN("PlantControl")?.reqFarmInfo(role_id)
+      ISN("PlantControl").reqFarmInfo(role_id)
     })
     this.onClick("btnHelp", () => {
       const { help } = this.view
       if (!help) return
       const { landId, thiefRoleId, cropId } = help
-      ISN("PlantControl")?.req_home_farm_robber_share_c2s(this.data.role_id, landId, thiefRoleId, cropId)
+      ISN("PlantControl").req_home_farm_robber_share_c2s(this.data.role_id, landId, thiefRoleId, cropId)
       this.#showAsked(true)
       tip(HELP_ASKED)
     })
@@ -145,8 +145,7 @@ class FriendListRow extends FriendRow<FriendListView> {
     this.need("btnGift", Sprite).grey = row.daily_gift_type === GiftState.Done
     this.need("btnGift/status").active = row.daily_gift_type === GiftState.ToGive
     this.need("btnGift/red").active = row.daily_gift_type === GiftState.Waiting
-    // Farms come with their own feature.
-    this.need("btnFarm").active = !asksHelp && !!ISN("PlantControl")
+    this.need("btnFarm").active = !asksHelp
     const canFarm = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM)
     this.need("btnFarm", Sprite).grey = row.farm_state === NO_FARM || !canFarm
     this.need("btnHelp").active = asksHelp

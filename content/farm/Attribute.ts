@@ -1,0 +1,19 @@
+import { type Both, both } from "../both"
+
+/** What farms have, and the names under which buildings list it. Only the first is a plain amount. */
+const attributes: [id: number, key: string, name: Both][] = [
+  [1201, "seed_store", ["Seeds that are kept", "Platz für Samen"]],
+  [1202, "harvest", ["Larger harvests", "Größere Ernten"]],
+  [1203, "growth", ["Faster growth", "Schnelleres Wachstum"]],
+]
+
+export default attributes.map(([id, key, name]) => ({
+  id,
+  key,
+  name: both(name),
+  desc: both(name),
+  type: 4,
+  module: 4,
+  num_type: key === "seed_store" ? 1 : 2,
+  show_type: key === "seed_store" ? 1 : 2,
+}))

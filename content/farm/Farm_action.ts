@@ -1,0 +1,30 @@
+import { type Both, both } from "../both"
+
+/** Whom the log shows: the player, somebody whose farm can be visited, or somebody else. */
+const [own, neighbour, other] = [0, 1, 2]
+
+/** What the log tells, by the numbers that the server knows. */
+const actions: [macro: string, type: number, text: Both][] = [
+  ["HARVEST", own, ["Harvested: %s, %s oil", "Geerntet: %s, %s Öl"]],
+  ["BARN", own, ["The barn has reached level %s", "Die Scheune hat Stufe %s erreicht"]],
+  ["MILL", own, ["The mill has reached level %s", "Die Mühle hat Stufe %s erreicht"]],
+  ["HOTHOUSE", own, ["The hothouse has reached level %s", "Das Gewächshaus hat Stufe %s erreicht"]],
+  ["ROBBED", neighbour, ["Sent a thief: %s, %s fruits gone", "Hat einen Dieb geschickt: %s, %s Früchte weg"]],
+  ["STOLE", neighbour, ["Your thief brought %s oil from there", "Dein Dieb brachte von dort %s Öl"]],
+  ["CAUGHT", neighbour, ["Your thief was driven off", "Dein Dieb wurde verjagt"]],
+  ["DROVE_OFF", other, ["You drove this thief off: %s is safe", "Du hast diesen Dieb verjagt: %s ist sicher"]],
+  ["HELPED", neighbour, ["Drove a thief off your field: %s is safe", "Hat einen Dieb verjagt: %s ist sicher"]],
+  [
+    "WATERED",
+    neighbour,
+    ["Watered your field: %s, %s minutes faster", "Hat dein Feld gegossen: %s, %s Minuten schneller"],
+  ],
+]
+
+export default actions.map(([serv_macro, type, text], i) => ({
+  id: i + 1,
+  serv_macro,
+  name: both(text),
+  type,
+  desc: both(text),
+}))

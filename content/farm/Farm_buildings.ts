@@ -1,0 +1,24 @@
+import { levels } from "../curve"
+
+const [BARN, MILL, HOTHOUSE] = [1, 2, 3]
+const [TIMBER, HOUR] = [10, 3600]
+const TOP = 10
+
+/** What each building adds with each level. */
+const buildings: [id: number, attribute: number, amount: number][] = [
+  [BARN, 1201, 2],
+  [MILL, 1202, 500],
+  [HOTHOUSE, 1203, 400],
+]
+
+export default buildings.flatMap(([id, attribute, amount]) =>
+  levels(TOP, level => ({
+    id,
+    level,
+    effect: [[attribute, amount * level]],
+    time: Math.round(0.25 * HOUR * level ** 1.5),
+    // Whoever wants more than a barn keeps that in order first.
+    condition: id === BARN || level === 1 ? [] : [[BARN, level - 1]],
+    cost: [[TIMBER, 4 * level * (level + 1)]],
+  })),
+)

@@ -1,0 +1,35 @@
+import { type Both, both } from "../both"
+
+const minute = 60
+
+/** What grows: its goods, minutes until it is ripe, fruits, the farm's experience, and a word on it. */
+const greens: [id: number, ripe: number, fruits: number, experience: number, desc: Both][] = [
+  [
+    6011,
+    40,
+    6,
+    10,
+    ["Grows anywhere, even on the back of a letter.", "Wächst überall, sogar auf der Rückseite eines Briefs."],
+  ],
+  [6012, 90, 8, 24, ["Drinks a lot, and writes about it.", "Trinkt viel und schreibt darüber."]],
+  [6013, 180, 10, 50, ["At dusk the whole bed lights up.", "In der Dämmerung leuchtet das ganze Beet."]],
+]
+
+export default greens.map(([id, ripe, fruits, value, desc]) => ({
+  id,
+  time: ripe * minute,
+  harvest_time: 2 * minute,
+  reward: [[id, fruits]],
+  value,
+  try_stolen_limit: 2,
+  stolen_limit: 2,
+  stolen_ratio: 2000,
+  stolen_time: 10 * minute,
+  help_limit: 3,
+  // It sprouts and shows what it is; then it is in bloom.
+  transformation: [
+    [1500, "1"],
+    [5500, "2"],
+  ],
+  desc: both(desc),
+}))

@@ -1,0 +1,9 @@
+import { levels } from "../curve"
+
+const [HARVEST, PER_LEVEL] = [1202, 200]
+
+export default levels(20, level => ({
+  level,
+  expend: 30 * (level - 1) * level,
+  effect: [[HARVEST, PER_LEVEL * (level - 1)]],
+}))

@@ -1,0 +1,11 @@
+/** The fields, the nearest first, and the farm's level at which each is cleared. */
+const levels = [1, 1, 1, 1, 3, 6]
+
+export default levels.map((level, i) => ({
+  id: i + 1,
+  condition: ["farm_level", level],
+  desc: {
+    en: level > 1 ? `Cleared at farm level ${level}` : "Open",
+    de: level > 1 ? `Wird auf Hofstufe ${level} gerodet` : "Offen",
+  },
+}))

@@ -1,0 +1,109 @@
+import { type Both, both } from "../both"
+
+interface Thing {
+  id: number
+  quality: number
+  icon: string
+  name: Both
+  desc: Both
+  /** Seconds that a unit of fertilizer takes off; of a crop: what a fruit gives, and how much of it. */
+  effect?: number[]
+}
+
+const [minutes, oil] = [60, 9]
+
+const things: Thing[] = [
+  {
+    id: 10,
+    quality: 3,
+    icon: "planks",
+    name: ["Timber", "Bauholz"],
+    desc: [
+      "Neighbours pay for vegetables with it. Farm houses are built of it.",
+      "Damit bezahlen Nachbarn Gemüse. Aus ihm wird auf dem Hof gebaut.",
+    ],
+  },
+  {
+    id: 101,
+    quality: 2,
+    icon: "plant-seed",
+    name: ["Found seeds", "Fundsamen"],
+    desc: ["The wind brings new ones every while.", "Der Wind bringt immer wieder neue."],
+  },
+  {
+    id: 102,
+    quality: 3,
+    icon: "seedling",
+    name: ["Fine seeds", "Feine Samen"],
+    desc: ["From the shop. Better things grow from them.", "Aus dem Laden. Aus ihnen wächst Besseres."],
+  },
+  {
+    id: 103,
+    quality: 5,
+    icon: "sprout",
+    name: ["Golden seeds", "Goldsamen"],
+    desc: ["Nobody knows who first folded them.", "Niemand weiß, wer sie zuerst gefaltet hat."],
+  },
+  {
+    id: 111,
+    quality: 4,
+    icon: "honey-jar",
+    name: ["Rich fertilizer", "Guter Dünger"],
+    desc: ["Plants grow an hour in a moment.", "Pflanzen wachsen in einem Augenblick eine Stunde."],
+    effect: [0, 60 * minutes],
+  },
+  {
+    id: 112,
+    quality: 2,
+    icon: "fertilizer-bag",
+    name: ["Fertilizer", "Dünger"],
+    desc: [
+      "Plants grow ten minutes in a moment. More of it ripens on the heap.",
+      "Pflanzen wachsen in einem Augenblick zehn Minuten. Auf dem Haufen reift neuer.",
+    ],
+    effect: [0, 10 * minutes],
+  },
+  {
+    id: 113,
+    quality: 3,
+    icon: "watering-can",
+    name: ["Watering can", "Gießkanne"],
+    desc: [
+      "For the fields of friends. It fills up again by itself.",
+      "Für die Felder von Freunden. Sie füllt sich von selbst wieder.",
+    ],
+    effect: [0, 15 * minutes],
+  },
+  {
+    id: 6011,
+    quality: 2,
+    icon: "cabbage",
+    name: ["Paper cabbage", "Papierkohl"],
+    desc: ["Leaf upon leaf, and every leaf is blank.", "Blatt um Blatt, und jedes ist unbeschrieben."],
+    effect: [oil, 10],
+  },
+  {
+    id: 6012,
+    quality: 4,
+    icon: "aubergine",
+    name: ["Ink aubergine", "Tintenaubergine"],
+    desc: ["Stains the fingers, and is worth it.", "Färbt die Finger, und das ist sie wert."],
+    effect: [oil, 14],
+  },
+  {
+    id: 6013,
+    quality: 5,
+    icon: "paper-lantern",
+    name: ["Lantern gourd", "Laternenkürbis"],
+    desc: ["Glows from inside when it is ripe.", "Leuchtet von innen, wenn er reif ist."],
+    effect: [oil, 20],
+  },
+]
+
+export default things.map(({ name, desc, ...thing }) => ({
+  ...thing,
+  type: 1,
+  icon_group: "icon_item",
+  name: both(name),
+  desc: both(desc),
+}))

@@ -1,0 +1,26 @@
+import { type Both, both } from "../both"
+
+const [FARM, SEEDS, DAILY] = [4, 3, 1]
+const DIAMOND = 2
+
+/** What the farm's shop sells. Golden seeds get dearer with each one. */
+const packs: { goods: number[]; price: number; name: Both; icon: string; dearer?: number[] }[] = [
+  { goods: [102, 5], price: 40, name: ["Bag of fine seeds", "Beutel feiner Samen"], icon: "seedling" },
+  { goods: [102, 20], price: 140, name: ["Sack of fine seeds", "Sack feiner Samen"], icon: "swap-bag" },
+  { goods: [103, 1], price: 60, name: ["Golden seed", "Goldsame"], icon: "sprout", dearer: [0, 10, 20, 30, 40] },
+  { goods: [111, 2], price: 50, name: ["Rich fertilizer", "Guter Dünger"], icon: "honey-jar" },
+]
+
+export default packs.map(({ goods, price, name, icon, dearer = [] }, i) => ({
+  id: FARM * 1000 + i + 1,
+  type: FARM,
+  goods,
+  price: [DIAMOND, price],
+  icon,
+  name: both(name),
+  goods_type: SEEDS,
+  refresh_way: DAILY,
+  limit: -1,
+  add_price: dearer,
+  sort: i + 1,
+}))

@@ -1,0 +1,52 @@
+import { type Canvas, cut, fill } from "../brush"
+import { shade, tint } from "../colours"
+import type { Family } from "./Family"
+
+/** A bed at the left of the way, leaning towards it. */
+const bed = "M38 10C39 6 42 4 46 4L286 4C292 4 294 7 294 11L290 134C290 139 287 142 282 142L14 142C8 142 5 138 6 133Z"
+const lower = "M8 128L5 146C5 152 8 156 14 156L282 156C287 156 290 153 290 148L291 128Z"
+const furrows = "M0 58L300 58M0 118L300 118"
+
+function paintBed(canvas: Canvas, colour: string, shown: number): void {
+  cut(canvas, lower, shade(colour, 0.68))
+  fill(canvas, bed, colour)
+  canvas.save()
+  canvas.clip(new Path2D(bed))
+  for (const [thick, tone] of [
+    [30, shade(colour, 0.86)],
+    [7, tint(colour, 0.14)],
+  ] as const) {
+    canvas.strokeStyle = tone
+    canvas.lineWidth = thick * shown
+    canvas.stroke(new Path2D(furrows))
+  }
+  canvas.restore()
+  canvas.strokeStyle = tint(colour, 0.28)
+  canvas.lineWidth = 3
+  canvas.stroke(new Path2D("M46 6L286 6"))
+}
+
+export const farm: Family[] = [
+  {
+    paths: /^farm_main\/zy_img_tiandi(02)?$/,
+    size: [300, 160],
+    paint: (canvas, _width, _height, [, isLocked]) =>
+      paintBed(canvas, isLocked ? "#D9C79E" : "#A06A48", isLocked ? 0.5 : 1),
+  },
+  // The near edge of the farm, on which its buttons lie.
+  {
+    paths: /^farm_main\/hedge$/,
+    size: [760, 190],
+    paint(canvas, width, height) {
+      for (const [down, colour] of [
+        [0, "#67B56E"],
+        [22, "#4A9A63"],
+      ] as const) {
+        let edge = `M0 ${height}L0 ${30 + down}`
+        for (let x = 0; x < width; x += 76)
+          edge += `C${x + 12} ${6 + down} ${x + 64} ${6 + down} ${x + 76} ${30 + down}`
+        cut(canvas, `${edge}L${width} ${height}Z`, colour)
+      }
+    },
+  },
+]

@@ -1,0 +1,259 @@
+import type { FarmLand, Messages } from "../../../../build/generated/messages"
+import { printLog } from "../../../base/log"
+import { ChapterType, RecordSource } from "../../../battle/enums"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { tip } from "../../../ui/text/tip"
+import type { Opening } from "../../../ui/view/enterViews"
+import { PlantDataCache } from "./PlantDataCache"
+import { type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
+
+declare global {
+  interface Singletons {
+    PlantControl: PlantControl
+  }
+}
+
+const { Farm } = ChapterType
+/** How a theft of the player's stands, as the server tells it. */
+const [BEGUN, SUCCEEDED] = [0, 1]
+const [SENT, BROUGHT, CAUGHT] = [200493, 200494, 200495]
+/** What becomes of the list of those who ask for help. */
+enum Change {
+  All = 0,
+  New = 1,
+  Over = 2,
+}
+
+/** Speaks with the server about the own farm and others. */
+export class PlantControl {
+  readonly #data = IS(PlantDataCache)
+  readonly #fights = ISN("FightControl")
+  /** Cards in the chat name no farm to go back to. */
+  #replaySource = RecordSource.default
+
+  constructor() {
+    netManager.addEventListener("home.home_farm_info_s2c", farm => this.#data.onHomeFarmInfoBack(farm))
+    netManager.addEventListener("home.home_farm_plant_s2c", this.#onPlanted, this)
+    netManager.addEventListener("home.home_farm_fertilize_s2c", this.#onField, this)
+    netManager.addEventListener("home.home_farm_pick_s2c", this.#onField, this)
+    netManager.addEventListener("home.home_farm_harvest_s2c", this.#onHarvest, this)
+    netManager.addEventListener("home.home_farm_building_lev_up_s2c", this.#onBuilding, this)
+    netManager.addEventListener("home.home_farm_log_list_s2c", page =>
+      normalEvent.emit(PlantEventDefine.FARM_LOG_DETAIL, page),
+    )
+    netManager.addEventListener("home.home_farm_battle_report_list_s2c", page =>
+      normalEvent.emit(PlantEventDefine.FARM_LOG_BATTLE, page),
+    )
+    netManager.addEventListener("home.home_farm_battle_begin_s2c", this.#onFight, this)
+    netManager.addEventListener("home.home_farm_battle_begin_fail_s2c", this.#onFightRefused, this)
+    netManager.addEventListener("home.home_farm_battle_result_s2c", this.#onFought, this)
+    netManager.addEventListener("home.home_farm_play_video_s2c", this.#onReplay, this)
+    netManager.addEventListener("home.home_farm_search_list_s2c", ({ search_list, enemy_list, cd }) => {
+      Object.assign(this.#data, {
+        stealSearchList: search_list,
+        stealEnemyList: enemy_list,
+        stealSearchRefreshTime: cd,
+      })
+      normalEvent.emit(PlantEventDefine.FARM_STEAL_SEARCH_LIST)
+    })
+    netManager.addEventListener("home.home_farm_search_refresh_s2c", ({ search_list, cd }) => {
+      Object.assign(this.#data, { stealSearchList: search_list, stealSearchRefreshTime: cd })
+      normalEvent.emit(PlantEventDefine.FARM_STEAL_REFRESH_LIST)
+    })
+    netManager.addEventListener("home.home_farm_update_self_stolen_s2c", this.#onTheft, this)
+    netManager.addEventListener("home.home_farm_robber_share_update_s2c", this.#onHelpAsked, this)
+    netManager.addEventListener("home.home_farm_robber_share_ignore_s2c", () => {
+      this.#data.helpList.clear()
+      normalEvent.emit(PlantEventDefine.FARM_HELP_LIST)
+    })
+  }
+
+  clear(): void {
+    printLog("PlantControl")
+  }
+
+  /** The own farm when left out. Others can be asked for once a second: false when nothing was sent. */
+  reqFarmInfo(roleId = 0): boolean {
+    const role_id = roleId === ISN("RoleDataCache").GetRoleId() ? 0 : roleId
+    const now = TimeUtil.serverTime
+    if (role_id && now - this.#data.lastReqTime < 1) return false
+    this.#data.lastReqTime = now
+    netManager.send("home.home_farm_info_c2s", { role_id })
+    return true
+  }
+
+  // Fields
+
+  reqHomeFarmPlant(seed_id: number, land_id: number): void {
+    netManager.send("home.home_farm_plant_c2s", { seed_id, land_id })
+  }
+
+  /** 0 is the own farm. */
+  reqHomeFarmFertilize(role_id: number, land_id: number, fertilizer_id: number, num: number): void {
+    netManager.send("home.home_farm_fertilize_c2s", { role_id, land_id, fertilizer_id, num })
+  }
+
+  /** Gathers an own crop (0), or sends a thief to somebody else's. */
+  reqHomeFarmPick(role_id: number, land_id: number): void {
+    netManager.send("home.home_farm_pick_c2s", { role_id, land_id })
+  }
+
+  reqHomeFarmHarvest(land_id: number): void {
+    netManager.send("home.home_farm_harvest_c2s", { land_id })
+  }
+
+  #onPlanted({ code, new_land }: Messages["home.home_farm_plant_s2c"]): void {
+    sayWhy(code)
+    if (new_land) {
+      const before = this.#data.landIdToInfo.get(new_land.id)
+      if (before && !before.crop && new_land.crop)
+        normalEvent.emit(PlantEventDefine.FARM_SEED_PLANT_ACTION, new_land.id)
+    }
+    this.#keep(new_land)
+    normalEvent.emit(PlantEventDefine.ROLE_LAND_INFO_UPDATE, ISN("RoleDataCache").GetRoleId(), new_land)
+  }
+
+  /** Fertilized, gathered or robbed; the own fields also change by themselves. */
+  #onField({ code, role_id, new_land }: Messages["home.home_farm_pick_s2c"]): void {
+    sayWhy(code)
+    if (role_id === ISN("RoleDataCache").GetRoleId()) this.#keep(new_land)
+    normalEvent.emit(PlantEventDefine.ROLE_LAND_INFO_UPDATE, role_id, new_land)
+  }
+
+  #onHarvest({ code, new_land, level, exp, reward_list }: Messages["home.home_farm_harvest_s2c"]): void {
+    sayWhy(code)
+    if (!new_land) return
+    const isLevelUp = level > this.#data.farmLevel
+    this.#data.farmLevel = level
+    this.#data.farmExp = exp
+    this.#keep(new_land)
+    normalEvent.emit(PlantEventDefine.FARM_LAND_HARVEST_FINISH, new_land.id, reward_list, isLevelUp)
+  }
+
+  #keep(land: FarmLand | null | undefined): void {
+    if (land) this.#data.landIdToInfo.set(land.id, land)
+    this.#data.updateFarmRedPoint()
+  }
+
+  // Buildings
+
+  reqHomeFarmBuildingLevUp(cfg_id: number): void {
+    netManager.send("home.home_farm_building_lev_up_c2s", { cfg_id })
+  }
+
+  #onBuilding({ building }: Messages["home.home_farm_building_lev_up_s2c"]): void {
+    const { cfg_id, level, end_time } = building
+    const before = this.#data.buildingIdToinfo.get(cfg_id)
+    if (!before?.end_time && end_time) audioMgr.playSound("zhuangyuan_jianzhushengji")
+    this.#data.buildingIdToinfo.set(cfg_id, building)
+    this.#data.updateFarmRedPoint()
+    normalEvent.emit(PlantEventDefine.FARM_BUILDING_UPDATE, cfg_id)
+    if (level > (before?.level ?? 0)) normalEvent.emit(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, cfg_id)
+  }
+
+  // What has happened
+
+  reqDetailLogList(page = 1): void {
+    netManager.send("home.home_farm_log_list_c2s", { page })
+  }
+
+  reqBattleLogList(page = 1): void {
+    netManager.send("home.home_farm_battle_report_list_c2s", { page })
+  }
+
+  // Thefts
+
+  reqStealList(): void {
+    netManager.send("home.home_farm_search_list_c2s", {})
+  }
+
+  reqUpdateStealList(): void {
+    netManager.send("home.home_farm_search_refresh_c2s", {})
+  }
+
+  #onTheft({ type, self_stolen }: Messages["home.home_farm_update_self_stolen_s2c"]): void {
+    const others = this.#data.stolenList.filter(({ id }) => id !== self_stolen.id)
+    this.#data.stolenList = type === BEGUN ? [...this.#data.stolenList, self_stolen] : others
+    tip(type === BEGUN ? SENT : type === SUCCEEDED ? BROUGHT : CAUGHT)
+    normalEvent.emit(PlantEventDefine.FARM_STOLEN_INFO_UPDATE, type, self_stolen)
+  }
+
+  // Help against thieves
+
+  /** Asks a friend. */
+  req_home_farm_robber_share_c2s(target_id: number, land_id: number, robber_id: number, crop_id: number): void {
+    netManager.send("home.home_farm_robber_share_c2s", { target_id, land_id, robber_id, crop_id })
+  }
+
+  req_home_farm_robber_share_update_c2s(): void {
+    netManager.send("home.home_farm_robber_share_update_c2s", {})
+  }
+
+  /** Helps nobody. */
+  req_home_farm_robber_share_ignore_c2s(): void {
+    netManager.send("home.home_farm_robber_share_ignore_c2s", {})
+  }
+
+  #onHelpAsked({ type, robber_share }: Messages["home.home_farm_robber_share_update_s2c"]): void {
+    const { helpList } = this.#data
+    if (type === Change.All) helpList.clear()
+    for (const request of robber_share)
+      if (type === Change.Over) helpList.delete(request.crop_id)
+      else if (type === Change.All || type === Change.New) helpList.set(request.crop_id, request)
+    normalEvent.emit(PlantEventDefine.FARM_HELP_LIST)
+  }
+
+  // Fights with thieves
+
+  /** On the own farm, or on the one that is shown again afterwards. */
+  reqHomeFarmBattleBegin(crop_id: number, robber_id: number, farm: OtherFarmInfo | undefined, land: number): void {
+    const send = () => netManager.send("home.home_farm_battle_begin_c2s", { crop_id, robber_id })
+    if (this.#fights.request(Farm, send, [["PlantMainView", farm, true]])) this.#data.curFightLandId = land
+  }
+
+  reqHomeFarmBattleResult(vid: number, win_role_id: number): void {
+    netManager.send("home.home_farm_battle_result_c2s", { vid, win_role_id })
+  }
+
+  #onFight(reply: Messages["home.home_farm_battle_begin_s2c"]): void {
+    const isFought = this.#fights.decide(Farm, reply, ({ winner }) => this.reqHomeFarmBattleResult(reply.vid, winner))
+    if (isFought) normalEvent.emit(PlantEventDefine.FARM_DEFEND_INFO_BACK, reply)
+  }
+
+  #onFightRefused({ code }: Messages["home.home_farm_battle_begin_fail_s2c"]): void {
+    if (!code) return
+    sayWhy(code)
+    this.#data.curFightLandId = undefined
+    this.#fights.refuse(Farm)
+    normalEvent.emit(PlantEventDefine.FARM_BATTLE_REQ_FAIL)
+  }
+
+  #onFought(reply: Messages["home.home_farm_battle_result_s2c"]): void {
+    this.#fights.setResult(reply)
+    if (reply.is_win !== 1 || !this.#data.curFightLandId) return
+    this.#data.waitShowDeafeatThiefLand = this.#data.curFightLandId
+    this.#data.curFightLandId = undefined
+  }
+
+  /** `farm` is shown again afterwards, and the log over it; the player's own id means the own farm. */
+  reqBattleRecordInfo(vid: number, farm?: OtherFarmInfo | number): void {
+    const send = () => netManager.send("home.home_farm_play_video_c2s", { vid })
+    const reopen: Opening[] = farm
+      ? [
+          ["PlantMainView", farm, true],
+          ["PlantLogView", 1, farm],
+        ]
+      : []
+    this.#replaySource = farm ? RecordSource.default : RecordSource.chatShare
+    this.#fights.requestReplay(Farm, send, reopen)
+  }
+
+  #onReplay(reply: Messages["home.home_farm_play_video_s2c"]): void {
+    this.#fights.replay(Farm, { ...reply, source: this.#replaySource })
+  }
+}
+
+function sayWhy(code: number): void {
+  const { info } = (code && configErrorInfo.getDataByKey(code)) || {}
+  if (info) ISN("MessageView").showFlyTip(info)
+}

@@ -1,0 +1,136 @@
+import type {
+  FarmBuilding,
+  FarmLand,
+  HelpRequest,
+  Messages,
+  StealTarget,
+  StolenEntry,
+} from "../../../../build/generated/messages"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
+import { firstOf, owned } from "../../shared/prices"
+import { BUILDINGS, CropState, FarmGoods, type OtherFarmInfo, PlantEventDefine, SEEDS } from "./PlantDefine"
+
+declare global {
+  interface Singletons {
+    PlantDataCache: PlantDataCache
+  }
+}
+
+const DOT = "MainView/tab-4/farm"
+/** Goods with which there is something to do on the farm. */
+const telling: readonly number[] = [...SEEDS, FarmGoods.Timber]
+
+/** The own farm as the server last told of it. */
+export class PlantDataCache {
+  farmLevel = 1
+  farmExp = 0
+  /** By field; those that are locked aren't there. */
+  landIdToInfo = new Map<number, FarmLand>()
+  readonly buildingIdToinfo = new Map<number, FarmBuilding>()
+  stealSearchList: readonly StealTarget[] | undefined
+  stealEnemyList: readonly StealTarget[] | undefined
+  /** From when on other farms may be searched. */
+  stealSearchRefreshTime: number | undefined
+  /** When a farm was last asked for. */
+  lastReqTime = 0
+  /** The field whose thief was beaten, until the screen has shown it. */
+  waitShowDeafeatThiefLand: number | undefined
+  curFightLandId: number | undefined
+  /** The player's thieves who are on their way. */
+  stolenList: readonly StolenEntry[] = []
+  /** Who asks for help against thieves, by crop. */
+  readonly helpList = new Map<number, HelpRequest>()
+
+  constructor() {
+    normalEvent.on(RoleEventDefine.ROLE_RES_UPDATE, this.#onGoods, this)
+    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.updateFarmRedPoint, this)
+  }
+
+  clear(): void {
+    normalEvent.off(RoleEventDefine.ROLE_RES_UPDATE, this.#onGoods, this)
+    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.updateFarmRedPoint, this)
+  }
+
+  /** The own farm is kept, anybody else's only handed on. */
+  onHomeFarmInfoBack(farm: Messages["home.home_farm_info_s2c"]): void {
+    const { role_id, level, exp, land_list, building_list, self_stolen_list, name, can_help_battle } = farm
+    const landIdToInfo = new Map(land_list.map(land => [land.id, land]))
+    if (role_id && role_id !== ISN("RoleDataCache").GetRoleId()) {
+      const other: OtherFarmInfo = {
+        role_id,
+        name,
+        farmLevel: level,
+        farmExp: exp,
+        landIdToInfo,
+        buildingIdToinfo: new Map(building_list.map(building => [building.cfg_id, building])),
+        stolenList: self_stolen_list,
+        canHelpBattle: can_help_battle,
+      }
+      normalEvent.emit(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, other)
+      return
+    }
+    const opened = [...landIdToInfo.keys()].filter(land => !this.landIdToInfo.has(land))
+    this.farmLevel = level
+    this.farmExp = exp
+    this.landIdToInfo = landIdToInfo
+    for (const building of building_list) this.buildingIdToinfo.set(building.cfg_id, building)
+    this.stolenList = self_stolen_list
+    this.updateFarmRedPoint()
+    if (opened.length) normalEvent.emit(PlantEventDefine.FARM_LAND_UNLOCK_ACTION, opened)
+    normalEvent.emit(PlantEventDefine.HOME_FARM_INFO_INIT)
+  }
+
+  updateFarmRedPoint(): void {
+    ISN("RedPointMgr").changeValue(DOT, this.getFarmRedPoint())
+    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT)
+  }
+
+  getFarmRedPoint(): number {
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM)) return 0
+    return Number(this.checkHasLandRemind() || this.checkHasBuildingCanUpgrade())
+  }
+
+  checkLandHasTargetStatus(state: CropState): boolean {
+    return [...this.landIdToInfo.values()].some(({ crop }) => (crop?.state ?? CropState.NOT_EXIT) === state)
+  }
+
+  /** Things grow, and nothing else waits for the player. */
+  checkShowGrowing(): boolean {
+    return !this.#hasHarvest() && this.checkLandHasTargetStatus(CropState.GROWING)
+  }
+
+  checkHasLandRemind(): boolean {
+    return this.#hasHarvest() || (this.checkLandHasTargetStatus(CropState.NOT_EXIT) && this.checkHasSeed())
+  }
+
+  checkHasSeed(): boolean {
+    return SEEDS.some(seed => owned(seed) > 0)
+  }
+
+  checkHasBuildingCanUpgrade(): boolean {
+    return BUILDINGS.some(building => this.checkBuildingCanUpgrade(building))
+  }
+
+  checkBuildingCanUpgrade(building: number): boolean {
+    const { level = 0, end_time = 0 } = this.buildingIdToinfo.get(building) ?? {}
+    const next = configFarm_buildings.getDataByKeys("id", building, "level", level + 1)
+    if (end_time > 0 || !next) return false
+    const [timber, price] = firstOf(next.cost)
+    return next.condition.every(([other, least]) => this.levelOf(other) >= least) && owned(timber) >= price
+  }
+
+  /** 0 while it isn't built. */
+  levelOf(building: number): number {
+    return this.buildingIdToinfo.get(building)?.level ?? 0
+  }
+
+  #hasHarvest(): boolean {
+    return [CropState.WAIT_FETCH, CropState.MATURE].some(state => this.checkLandHasTargetStatus(state))
+  }
+
+  #onGoods(gtid: number): void {
+    if (telling.includes(gtid)) this.updateFarmRedPoint()
+  }
+}

@@ -1,0 +1,81 @@
+import type { FarmBuilding, FarmLand, Messages, Reward, StolenEntry } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+
+export enum CropState {
+  NOT_EXIT = 0,
+  GROWING = 1,
+  MATURE = 2,
+  /** The owner gathers it, which takes its time. Thieves may still come. */
+  COLLECTING = 3,
+  /** Gathered, and still to be fetched. */
+  WAIT_FETCH = 4,
+  STEALING = 5,
+}
+
+/** How a farm stands for somebody who means to steal. */
+export enum EStealType {
+  None = 0,
+  Growing = 1,
+  Steal = 2,
+  /** The player's own thief is there. */
+  Stealing = 3,
+}
+
+/** Goods of the farm. */
+export enum FarmGoods {
+  /** Pressed from what is harvested. */
+  Oil = 9,
+  Timber = 10,
+  /** These come back with time. */
+  Seed = 101,
+  BoughtSeed = 102,
+  RareSeed = 103,
+  BoughtFertilizer = 111,
+  /** Comes back with time. */
+  Fertilizer = 112,
+  /** For the fields of others. */
+  HelpFertilizer = 113,
+}
+
+export const SEEDS = [FarmGoods.Seed, FarmGoods.BoughtSeed, FarmGoods.RareSeed] as const
+export const BUILDINGS = [1, 2, 3] as const
+
+/** Another player's farm as it was when the server told of it. */
+export interface OtherFarmInfo {
+  role_id: number
+  name: string
+  farmLevel: number
+  farmExp: number
+  /** Locked fields aren't there. */
+  landIdToInfo: Map<number, FarmLand>
+  buildingIdToinfo: Map<number, FarmBuilding>
+  stolenList: readonly StolenEntry[]
+  /** 1: the player may drive thieves away there. */
+  canHelpBattle: number
+}
+
+/** On `normalEvent`. */
+export const PlantEventDefine = {
+  /** The own farm has come. */
+  HOME_FARM_INFO_INIT: event("HOME_INFO_INIT"),
+  ROLE_HOME_FARM_INFO_BACK: event<[farm: OtherFarmInfo]>("ROLE_HOME_FARM_INFO_BACK"),
+  /** A field has changed, on whose farm. */
+  ROLE_LAND_INFO_UPDATE: event<[roleId: number, land?: FarmLand | null]>("ROLE_LAND_INFO_UPDATE"),
+  FARM_LAND_HARVEST_FINISH:
+    event<[landId: number, rewards: readonly Reward[], isLevelUp: boolean]>("ROLE_LAND_HARVEST_FINISH"),
+  FARM_LOG_BATTLE: event<[page: Messages["home.home_farm_battle_report_list_s2c"]]>("FARM_LOG_BATTLE"),
+  FARM_LOG_DETAIL: event<[page: Messages["home.home_farm_log_list_s2c"]]>("FARM_LOG_DETAIL"),
+  FARM_BUILDING_UPDATE: event<[building: number]>("FARM_BUILDING_UPDATE"),
+  FARM_BUILDING_UPGRADE_FINISH: event<[building: number]>("FARM_BUILDING_UPGRADE_FINISH"),
+  FARM_STEAL_SEARCH_LIST: event("FARM_STEAL_SEARCH_LIST"),
+  FARM_STEAL_REFRESH_LIST: event("FARM_STEAL_REFRESH_LIST"),
+  /** The farm's screen is open and is to show another one. */
+  FARM_FORCE_CHANGE: event<[farm: OtherFarmInfo]>("FARM_FORCE_CHANGE"),
+  FARM_DEFEND_INFO_BACK: event<[fight: Messages["home.home_farm_battle_begin_s2c"]]>("FARM_DEFEND_INFO_BACK"),
+  FARM_STOLEN_INFO_UPDATE: event<[type: number, theft: StolenEntry]>("FARM_STOLEN_INFO_UPDATE"),
+  FARM_FERTILIZE_PLANT_ACTION: event<[landId: number]>("FARM_FERTILIZE_PLANT_ACTION"),
+  FARM_BATTLE_REQ_FAIL: event("FARM_BATTLE_REQ_FAIL"),
+  FARM_SEED_PLANT_ACTION: event<[landId: number]>("FARM_SEED_PLANT_ACTION"),
+  FARM_LAND_UNLOCK_ACTION: event<[landIds: readonly number[]]>("FARM_LAND_UNLOCK_ACTION"),
+  FARM_HELP_LIST: event("FARM_HELP_LIST"),
+}

@@ -1,0 +1,207 @@
+import {
+  Badge,
+  Bar,
+  BonusSign,
+  type Children,
+  Icon,
+  Label,
+  Node,
+  Page,
+  Plain,
+  Row,
+  Sheet,
+  Skeleton,
+  Sprite,
+} from "../../../ui/kit"
+import { fieldPlaces, housePlaces } from "./fields/layout"
+
+/** Something of the farm's, and how much: `<name>/{imgIcon,txtNum}`. */
+const Counter = ({ name, width = 124, plus }: { name: string; width?: number; plus?: boolean }) => (
+  <Node name={name} width={width} height={64} press>
+    <Sprite width={width} height={46} picture="kit/sheet-18/paper" />
+    <Sprite name="imgIcon" size={34} left={8} y={3} />
+    <Label name="txtNum" bold left={44} right={plus ? 30 : 10} y={3} />
+    {plus && <Sprite size={20} right={9} y={3} picture="kit/glyph-20/go/plus" />}
+  </Node>
+)
+
+/** What runs, with the time that it still takes. */
+const Time = ({ name, width = 150, children }: { name: string; width?: number; children?: Children }) => (
+  <Sprite name={name} width={width} height={52} picture="kit/sheet-18/paper">
+    {children}
+    <Label name="txtTime" bold left={42} right={8} top={2} />
+    <Bar name="bar" width={width - 24} height={12} look="go" bottom={8} />
+  </Sprite>
+)
+
+const layers = ["seed", "bloom", "fruit"]
+const deed = { size: 76, active: false } as const
+
+const Field = ({ index }: { index: number }) => {
+  const { x, y, size } = fieldPlaces[index]!
+  return (
+    <Node name={`land${index + 1}`} width={300 * size} height={156 * size} x={x} y={y} press={2}>
+      <Node name="plot" width={300} height={160} scale={size}>
+        <Sprite name="glow" width={360} height={220} picture="kit/glow-170/FFE9A0" active={false} />
+        <Node name="bed" width={300} height={160} scaleX={x > 0 ? -1 : 1}>
+          <Sprite name="imgLand" width={300} height={160} picture="ui/atlas/farm_main/zy_img_tiandi" />
+          {layers.map(layer => (
+            <Skeleton name={layer} skeleton={`effect/screen/crop_${layer}`} defaultAnimation="idle" />
+          ))}
+        </Node>
+      </Node>
+      <Node name="lock" width={230} height={96} active={false}>
+        <Sprite size={52} y={24} picture="kit/token-52/disabled/padlock" />
+        <Plain width={224} height={34} y={-24} look="paper" radius={16}>
+          <Label name="txtDesc" fontSize={17} bold width={214} />
+        </Plain>
+      </Node>
+      <Node name="time" width={190} height={116} y={-44} active={false}>
+        <Label name="txtStatus" size="small" on="ink" width={190} top={0} />
+        <Time name="panel">
+          <Sprite name="growing" size={28} left={11} top={4} picture="kit/glyph-28/blue/hourglass" />
+          <Sprite name="gathering" size={30} left={10} top={3} picture="kit/glyph-30/orange/basket" active={false} />
+        </Time>
+      </Node>
+      <Node name="action" width={120} height={96} y={12} active={false}>
+        <Sprite name="plant" {...deed} picture="kit/token-76/go/plant-seed" />
+        <Sprite name="gather" {...deed} picture="kit/token-76/gold/basket" />
+        <Sprite name="steal" {...deed} picture="kit/token-76/violet/robber" />
+        <Sprite name="fetch" width={132} height={64} picture="kit/sheet-24/gold" active={false}>
+          <Icon glyph="amphora" size={38} left={10} y={3} />
+          <Label name="txtNum" size="name" on="gold" left={48} right={8} y={3} />
+        </Sprite>
+      </Node>
+    </Node>
+  )
+}
+
+/** Somebody who has no business here. */
+const Thief = ({ index }: { index: number }) => {
+  const { x, y, size } = fieldPlaces[index]!
+  const side = x > 0 ? -1 : 1
+  return (
+    <Node name={`thief${index + 1}`} width={110} height={150} x={x + side * 112 * size} y={y} press={2} active={false}>
+      <Node width={10} height={10} y={-70} scaleX={-side}>
+        <Skeleton name="figure" skeleton="figure/person/thief" defaultAnimation="idle" scale={size} />
+      </Node>
+      <Node name="time" width={126} height={70} y={108 * size}>
+        <Sprite size={52} x={side * -56} y={18} picture="kit/token-52/danger/robber" />
+        <Plain width={116} height={32} y={-16} look="danger" radius={16}>
+          <Label name="txtTime" size="small" bold color="white" width={108} />
+        </Plain>
+      </Node>
+    </Node>
+  )
+}
+
+const House = ({ place: { id, house, x, y, size } }: { place: (typeof housePlaces)[number] }) => (
+  <Node name={`building${id}`} width={200} height={210} x={x} y={y + 60} press={3}>
+    <Skeleton name="house" skeleton={`effect/screen/village_${house}`} defaultAnimation="idle" y={-60} scale={size} />
+    <Sprite name="sign" width={172} height={44} y={-90} picture="kit/sheet-16/paper">
+      <Label name="txtName" size="small" bold align="left" left={12} width={100} y={3} />
+      <Label name="txtLevel" size="small" bold color="warm" align="right" right={12} width={60} y={3} />
+    </Sprite>
+    <Sprite name="canUpgrade" size={40} x={84} y={-62} picture="kit/token-40/go/up" active={false} />
+    <Node name="upgrade" width={150} height={52} y={-134} active={false}>
+      <Time name="panel">
+        <Sprite size={28} left={10} top={4} picture="kit/glyph-28/violet/hourglass" />
+      </Time>
+    </Node>
+  </Node>
+)
+
+const Door = ({ name, glyph, look, text, badge, timed }: DoorProps) => (
+  <Node name={name} width={104} height={120} press={4}>
+    <Sprite name="selected" size={98} top={0} picture="kit/plain-48/white" opacity={0.9} active={false} />
+    <Sprite name="normal" size={84} top={7} picture={`kit/token-84/${look}/${glyph}`} />
+    <Label text={text} size="small" on="ink" width={112} bottom={0} />
+    {badge && <Badge active={false} right={4} top={2} />}
+    {timed && (
+      <Plain name="time" look="ink" width={104} height={28} top={-18} radius={14} opacity={0.85} active={false}>
+        <Label name="txtTime" fontSize={18} bold color="white" width={98} />
+      </Plain>
+    )}
+  </Node>
+)
+interface DoorProps {
+  name: string
+  glyph: string
+  look: string
+  text: string
+  badge?: boolean
+  /** Shows how long something still takes. */
+  timed?: boolean
+}
+
+export default (
+  <Page background="scenery/farm/page">
+    <Node name="farm" width={720} height={1000}>
+      {housePlaces.map(place => (
+        <House place={place} />
+      ))}
+      <Skeleton
+        name="scarecrow"
+        skeleton="effect/screen/village_scarecrow"
+        defaultAnimation="idle"
+        x={-304}
+        y={-48}
+        scale={0.9}
+      />
+      {[4, 5, 2, 3, 0, 1].map(index => (
+        <Field index={index} />
+      ))}
+      <Skeleton name="dog" skeleton="figure/beast/dog" defaultAnimation="idle" x={-196} y={-452} scale={0.95} />
+      {fieldPlaces.map((_, index) => (
+        <Thief index={index} />
+      ))}
+    </Node>
+
+    <Node name="top" width={720} height={200} top={14}>
+      <Row name="own" width={696} height={64} gap={8} top={0}>
+        <Sprite name="level" width={252} height={64} picture="kit/sheet-24/paper" press>
+          <Sprite size={50} left={6} y={3} picture="kit/token-50/coral/barn" />
+          <Label name="txtLevel" bold align="left" left={64} width={90} top={4} />
+          <Sprite name="btnTip" size={30} right={10} top={2} picture="kit/token-30/quiet/help" />
+          <Bar width={174} height={22} label="txtExp" look="go" left={64} bottom={11} />
+        </Sprite>
+        <Counter name="oil" width={170} />
+        <Counter name="timber" width={150} />
+      </Row>
+      <Row name="goods" width={704} height={64} gap={8} top={68}>
+        <Counter name="seed" />
+        <Counter name="boughtSeed" plus />
+        <Counter name="rareSeed" width={104} />
+        <Counter name="fertilizer" width={130} />
+        <Counter name="boughtFertilizer" plus />
+      </Row>
+      <Plain name="recover" look="ink" width={120} height={28} x={118} top={128} radius={14} opacity={0.75}>
+        <Label name="txtTime" fontSize={18} bold color="white" width={112} />
+      </Plain>
+      <Row name="guest" width={696} height={64} gap={12} top={0} active={false}>
+        <Sheet width={368} height={64} look="paper" radius={24} pad={[4, 16]}>
+          <Label name="txtOwner" size="name" />
+        </Sheet>
+        <Counter name="oil" width={150} />
+        <Counter name="water" width={130} />
+      </Row>
+      <BonusSign left={24} top={148} />
+    </Node>
+
+    <Sprite name="btnHelp" size={56} right={16} top={150} picture="kit/token-56/quiet/help" press={4} />
+
+    <Node name="bottom" width={760} height={190} bottom={0}>
+      <Sprite width={760} height={190} picture="ui/atlas/farm_main/hedge" />
+      <Row name="doors" live width={712} height={120} gap={12} y={-16}>
+        <Node name="home" width={104} height={120}>
+          <Door name="btnClose" glyph="house" look="coral" text="Home" />
+          <Door name="btnBack" glyph="barn" look="coral" text="My farm" />
+        </Node>
+        <Door name="btnFriend" glyph="three-friends" look="violet" text="Friends" />
+        <Door name="btnSteal" glyph="robber" look="night" text="Steal" timed />
+        <Door name="btnReport" glyph="notebook" look="blue" text="Log" badge />
+        <Door name="btnShop" glyph="shop" look="orange" text="Store" />
+      </Row>
+    </Node>
+  </Page>
+)

@@ -1,0 +1,430 @@
+import type { FarmBuilding, FarmLand, Reward } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { GlobalDefine } from "../../../base/GlobalDefine"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
+import { platform } from "../../../engine/platform"
+import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { stage } from "../../../engine/stage"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { isView, type Opening } from "../../../ui/view/enterViews"
+import { need } from "../../../ui/view/need"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { flyTo } from "../../../ui/widgets/flyTo"
+import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../../hero/gainBuff/GainBuffDefine"
+import { RoleEventDefine, RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
+import { owned } from "../../shared/prices"
+import { GainBuff } from "../../shared/widgets/GainBuff"
+import { houseOf } from "./buildings/houseOf"
+import { canSteal } from "./canSteal"
+import { CHANGING, CLEARING, Field, type ShownFarm, SPREADING } from "./fields/Field"
+import { Thief } from "./fields/Thief"
+import { PlantDataCache } from "./PlantDataCache"
+import { BUILDINGS, CropState, FarmGoods, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
+import { PlantModel } from "./PlantModel"
+
+/** What the player has for the farm, by its place on the screen. Some comes back with time, up to what can be kept. */
+const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; isSold?: boolean }[] = [
+  { node: "own/oil", goods: FarmGoods.Oil },
+  { node: "guest/oil", goods: FarmGoods.Oil },
+  { node: "own/timber", goods: FarmGoods.Timber },
+  { node: "goods/seed", goods: FarmGoods.Seed, refills: true },
+  { node: "goods/boughtSeed", goods: FarmGoods.BoughtSeed, isSold: true },
+  { node: "goods/rareSeed", goods: FarmGoods.RareSeed },
+  { node: "goods/fertilizer", goods: FarmGoods.Fertilizer, refills: true },
+  { node: "goods/boughtFertilizer", goods: FarmGoods.BoughtFertilizer, isSold: true },
+  { node: "guest/water", goods: FarmGoods.HelpFertilizer, refills: true },
+]
+/** The panels that the bottom's buttons open and close. */
+const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Opening>> = {
+  btnShop: () => ["PlantShopView", 0],
+  btnFriend: () => ["FarmFriendView"],
+  btnReport: shown => ["PlantLogView", 0, shown],
+  btnSteal: () => ["PlantStealView"],
+}
+const panelNames = Object.values(panels).map(panel => panel()[0])
+const [OWNER, NEXT_LEVEL, UNKNOWN] = [200511, 200512, 200517]
+const [QUIET, STEALING] = ["home_mix2", "zhuangyuan_toucai"]
+const [LOG, BATTLES] = [1, 2]
+const BUILDING = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
+/** Milliseconds for which oil that is still in the air isn't counted. */
+const IN_THE_AIR = 2
+
+/** The player's farm, or one that is visited. */
+export class PlantMainView extends BaseView implements ShownFarm {
+  declare openArgs: [farm?: OtherFarmInfo | number, isOld?: boolean]
+  override fullScreen = true
+  readonly #data = IS(PlantDataCache)
+  readonly #model = IS(PlantModel)
+  #fields: readonly Field[] = []
+  #buff!: GainBuff
+  /** The farm that is visited. */
+  #visited: OtherFarmInfo | undefined
+  /** It has been asked for again. */
+  #hasAsked = false
+  #panel = ""
+  #music = QUIET
+  /** When a field was last cleared, by the device's clock. */
+  #clearedAt = 0
+  /** The effects on buildings that are being built. */
+  readonly #works = new Map<number, number>()
+
+  override onInit(): void {
+    const rows = configFarm_pos.getDatas() ?? []
+    this.#fields = rows.map((row, i) => {
+      const thief = new Thief(this, this.need(`farm/thief${i + 1}`))
+      const field = new Field(this, this.need(`farm/land${i + 1}`), row, thief)
+      for (const node of [field.node, thief.node]) this.onClick(node, () => this.#tapField(field))
+      return field
+    })
+    for (const { node, goods, isSold } of counters) {
+      const counter = this.need(`top/${node}`)
+      this.loadGoodsIcon(need(counter, "imgIcon", Sprite), goods)
+      this.onClick(counter, () =>
+        isSold ? uiMgr.openView("PlantShopView", 0) : ISN("BagModel").OpenItemTips(goods, counter),
+      )
+    }
+    for (const id of BUILDINGS) this.onClick(`farm/building${id}`, () => this.#openBuilding(id))
+    for (const [button, panel] of Object.entries(panels)) {
+      this.need(`bottom/doors/${button}`).active = isView(panel()[0])
+      this.onClick(`bottom/doors/${button}`, () => this.#toggle(panel(this.openArgs?.[0])))
+    }
+    this.onClick("top/own/level", () => this.#explainLevel())
+    this.onClick("bottom/doors/home/btnBack", () => this.#goHome())
+    this.onClick("bottom/doors/home/btnClose", () => {
+      for (const panel of panelNames) uiMgr.close(panel)
+      this.close()
+    })
+    this.onClick("btnHelp", () => uiMgr.openView("CommonGuideView", 2))
+    const buff = GainBuffType.FarmBuff
+    this.#buff = new GainBuff(this.need("top/buff"), this, buff, GainBuffItemId[buff])
+    if (!GlobalDefine.IPAD) this.need("top").y -= PlatformUtil.getMeunButtonTopDelta() * stage.height
+  }
+
+  override registerUpdateHandler(): void {
+    const onOwn = <T extends readonly unknown[]>(action: (...values: T) => void) => {
+      return (...values: T) => {
+        if (!this.isOther) action(...values)
+      }
+    }
+    this.addEvent(PlantEventDefine.ROLE_LAND_INFO_UPDATE, this.#onField)
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onVisited)
+    this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, onOwn(this.#showAll.bind(this)))
+    this.addEvent(PlantEventDefine.FARM_LAND_HARVEST_FINISH, onOwn(this.#onHarvest.bind(this)))
+    this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, onOwn(this.#showBuilding.bind(this)))
+    this.addEvent(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, onOwn(this.#onBuilt.bind(this)))
+    this.addEvent(PlantEventDefine.FARM_FORCE_CHANGE, farm => {
+      this.openArgs = [farm]
+      this.onAfterOpen()
+    })
+    this.addEvent(PlantEventDefine.FARM_STOLEN_INFO_UPDATE, () => {
+      this.#showTheft()
+      this.#playMusic()
+    })
+    this.addEvent(PlantEventDefine.FARM_BATTLE_REQ_FAIL, () => this.#ask())
+    this.addEvent(PlantEventDefine.FARM_FERTILIZE_PLANT_ACTION, land => {
+      audioMgr.playSound("zhuangyuan_shifei")
+      this.#fieldOf(land)?.show("Qx_tx_zhuangyuan_shifei", SPREADING)
+    })
+    this.addEvent(
+      PlantEventDefine.FARM_SEED_PLANT_ACTION,
+      onOwn((land: number) => this.#fieldOf(land)?.show("Qx_tx_zhuangyuan_bozhong", CHANGING)),
+    )
+    this.addEvent(
+      PlantEventDefine.FARM_LAND_UNLOCK_ACTION,
+      onOwn((lands: readonly number[]) => {
+        for (const land of lands) this.#fieldOf(land)?.show("Qx_tx_zhuangyuan_jsturang", CLEARING)
+      }),
+    )
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#onGoods)
+    this.addEvent(RoleEventDefine.ROLE_GOODS_REFRESH_UPDATE, () => this.#showGoods())
+    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, () => this.#showNews())
+    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, () => this.#showNews())
+    this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#showBuff())
+    this.addEvent(ViewEvent.ViewOpen, view => this.#select(view, true))
+    this.addEvent(ViewEvent.ViewClose, view => this.#select(view, false))
+  }
+
+  override onAfterOpen(): void {
+    const [farm, isOld] = this.openArgs ?? []
+    for (const field of this.#fields) field.forget()
+    if (typeof farm === "object" && farm.role_id) this.#visited = farm
+    this.#hasAsked = false
+    this.#playMusic()
+    const beaten = this.#fieldOf(this.#data.waitShowDeafeatThiefLand ?? 0)
+    this.#data.waitShowDeafeatThiefLand = undefined
+    beaten?.thief.leave("dead")
+    this.#showAll()
+    this.#showNews()
+    this.#showPanel()
+    this.addTimer(1, -1, () => this.#everySecond())
+    if (isOld) this.#ask()
+  }
+
+  override onBeforeClose(): void {
+    this.#visited = undefined
+    this.#playMusic()
+    for (const field of this.#fields) field.forget()
+    this.#works.clear()
+    this.#panel = ""
+  }
+
+  get isOther(): boolean {
+    return !!this.#visited
+  }
+
+  landOf(field: number): FarmLand | undefined {
+    return this.#visited ? this.#visited.landIdToInfo.get(field) : this.#model.getLandInfoById(field)
+  }
+
+  askAgain(): void {
+    if (!this.#hasAsked) this.#hasAsked = this.#ask()
+  }
+
+  /** The server tells of the own farm by itself. */
+  #ask(): boolean {
+    return !!this.#visited && ISN("PlantControl").reqFarmInfo(this.#visited.role_id)
+  }
+
+  #goHome(): void {
+    this.#visited = undefined
+    this.openArgs = []
+    for (const field of this.#fields) field.forget()
+    this.#showAll()
+    this.#playMusic()
+  }
+
+  // What happens
+
+  #onField(roleId: number, land?: FarmLand | null): void {
+    if (!land) return
+    if (this.#visited) {
+      if (roleId !== this.#visited.role_id) return
+      this.#visited.landIdToInfo.set(land.id, land)
+    } else if (!land.crop) this.#clearedAt = platform.now()
+    this.#fieldOf(land.id)?.draw()
+  }
+
+  #onVisited(farm: OtherFarmInfo): void {
+    if (farm.role_id !== this.#visited?.role_id) return
+    this.#hasAsked = false
+    this.#visited = farm
+    this.#showAll()
+  }
+
+  #onHarvest(land: number, rewards: readonly Reward[], isLevelUp: boolean): void {
+    const field = this.#fieldOf(land)
+    if (!field) return
+    field.draw()
+    this.#showLevel()
+    audioMgr.playSound("zhuangyuan_gongpin")
+    const [first] = rewards
+    const count = (first?.num ?? 0) > 1 ? 5 : 1
+    const onLanded = () => this.#showGoods(FarmGoods.Oil)
+    if (first)
+      flyTo(this, "ui/module/plant/FlyOil", field.node.toWorld({ x: 0, y: 0 }), this.need("top/own/oil"), {
+        count,
+        onLanded,
+      })
+    const level = this.need("top/own/level")
+    this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_jingyanguangxiao", level, 1)
+    if (isLevelUp) this.addUIEffect("prefab/ui-effect/Qx_tx_zhuangyuan_shengji", level, 1, { x: -95, y: 0 })
+  }
+
+  #onBuilt(id: number): void {
+    audioMgr.playSound("common_reward")
+    this.addUIEffect(`${BUILDING}chenggong`, this.need(`farm/building${id}`), 1.1)
+  }
+
+  #onGoods(gtid: number): void {
+    if (gtid === FarmGoods.Oil && platform.now() - this.#clearedAt < IN_THE_AIR) return
+    this.#showGoods(gtid)
+    if (gtid === FarmGoods.Timber) for (const id of BUILDINGS) this.#showBuilding(id)
+  }
+
+  #everySecond(): void {
+    for (const id of BUILDINGS) this.#showBuildingTime(id)
+    for (const field of this.#fields) field.tick()
+    this.#showRecovery()
+    this.#showTheft()
+    this.#showBuff()
+  }
+
+  // What is tapped
+
+  #fieldOf(land: number): Field | undefined {
+    return this.#fields.find(({ row }) => row.id === land)
+  }
+
+  #tapField({ row }: Field): void {
+    const land = this.landOf(row.id)
+    const { crop } = land ?? {}
+    const control = ISN("PlantControl")
+    const visited = this.#visited?.role_id ?? 0
+    if (!land) {
+      if (!visited) ISN("MessageView").showFlyTip(row.desc)
+    } else if (!crop?.state) {
+      if (!visited) uiMgr.openView("SeedSelectView", row.id)
+    } else if (crop.state === CropState.STEALING)
+      uiMgr.tryOpen([
+        "PlantThiefView",
+        visited || ISN("RoleDataCache").GetRoleId(),
+        land,
+        this.#visited?.canHelpBattle === 1,
+        this.#visited,
+      ])
+    else if (crop.state === CropState.GROWING && !this.#model.getCropShowByInfo(crop)?.step) tip(UNKNOWN)
+    else if (crop.state === CropState.MATURE && !visited) control.reqHomeFarmPick(0, row.id)
+    else if (crop.state === CropState.WAIT_FETCH) {
+      if (!visited) control.reqHomeFarmHarvest(row.id)
+    } else if (!visited || crop.state === CropState.GROWING || canSteal(crop, true))
+      uiMgr.openView("PlantDetailView", row.id, visited, land)
+  }
+
+  #openBuilding(id: number): void {
+    if (this.#visited)
+      uiMgr.tryOpen(["FarmBuildingUpgradeView", id, this.#visited.role_id, this.#visited.buildingIdToinfo.get(id)])
+    else uiMgr.tryOpen(["FarmBuildingUpgradeView", id])
+  }
+
+  /** A panel closes with its own button, and makes room for another. */
+  #toggle(opening: Opening): void {
+    const open = panelNames.find(panel => panel === this.#panel)
+    if (open) uiMgr.close(open)
+    if (open !== opening[0]) uiMgr.tryOpen(opening)
+  }
+
+  #explainLevel(): void {
+    const next = configFarm_level.getDataByKey(this.#data.farmLevel + 1)?.effect[0]
+    if (!next) return
+    const [attribute, amount] = next
+    const text = format(GetLanguage(NEXT_LEVEL), ISN("RoleDataCache").getAttrValueShow(attribute, amount, false))
+    uiMgr.openView("CommonPopTipsView", text, this.need("top/own/level"))
+  }
+
+  #select(view: string, isOpen: boolean): void {
+    if (!panelNames.some(panel => panel === view) || (!isOpen && view !== this.#panel)) return
+    this.#panel = isOpen ? view : ""
+    this.#showPanel()
+  }
+
+  // What it shows
+
+  #showAll(): void {
+    const isOwn = !this.#visited
+    for (const node of ["top/own", "top/goods", "bottom/doors/home/btnClose"]) this.need(node).active = isOwn
+    for (const node of ["top/guest", "bottom/doors/home/btnBack"]) this.need(node).active = !isOwn
+    this.need("top/guest/txtOwner", Label).text = format(GetLanguage(OWNER), this.#visited?.name ?? "")
+    this.#showLevel()
+    this.#showGoods()
+    for (const id of BUILDINGS) this.#showBuilding(id)
+    for (const field of this.#fields) field.draw()
+    this.#showTheft()
+    this.#showBuff()
+  }
+
+  #showLevel(): void {
+    const { farmLevel, farmExp } = this.#data
+    const startOf = (level: number) => configFarm_level.getDataByKey(level)?.expend
+    const start = startOf(farmLevel) ?? 0
+    const next = startOf(farmLevel + 1)
+    const whole = next === undefined ? start - (startOf(farmLevel - 1) ?? start) : next - start
+    this.need("top/own/level/txtLevel", Label).text = `Lv.${farmLevel}`
+    this.need("top/own/level/ProgressBar/txtExp", Label).text = `${farmExp - start}/${whole}`
+    this.need("top/own/level/ProgressBar", ProgressBar).progress =
+      next === undefined ? 1 : Math.min(1, (farmExp - start) / whole)
+    this.need("top/own/level/btnTip").active = next !== undefined
+  }
+
+  /** All of them, or one. */
+  #showGoods(gtid = 0): void {
+    for (const { node, goods, refills } of counters) {
+      if (gtid && goods !== gtid) continue
+      const count = StringUtil.GetNumString(owned(goods))
+      const { max_num = 0 } = ISN("RoleDataCache").getGoodsFrfreshInfo(goods) ?? {}
+      this.need(`top/${node}/txtNum`, Label).text = refills ? `${count}/${max_num}` : count
+    }
+    this.#showRecovery()
+  }
+
+  #showRecovery(): void {
+    const { next_time = 0 } = ISN("RoleDataCache").getGoodsFrfreshInfo(FarmGoods.Fertilizer) ?? {}
+    this.need("top/recover").active = next_time > 0 && !this.#visited
+    this.need("top/recover/txtTime", Label).text = TimeUtil.formatTimeForSecond(
+      Math.max(0, next_time - TimeUtil.serverTime),
+    )
+  }
+
+  #buildingOf(id: number): FarmBuilding | undefined {
+    return this.#visited ? this.#visited.buildingIdToinfo.get(id) : this.#model.getBuildingInfoById(id)
+  }
+
+  #showBuilding(id: number): void {
+    const node = this.need(`farm/building${id}`)
+    const { level = 0, end_time = 0 } = this.#buildingOf(id) ?? {}
+    need(node, "sign/txtName", Label).text = configFarm_buildings_details.getDataByKey(id)?.name ?? ""
+    need(node, "sign/txtLevel", Label).text = `Lv.${level}`
+    need(node, "canUpgrade").active = !this.#visited && this.#data.checkBuildingCanUpgrade(id)
+    const work = this.#works.get(id)
+    if (end_time > 0 && !work) this.#works.set(id, this.addUIEffect(BUILDING, node, -1))
+    else if (end_time <= 0 && work) {
+      this.removeUIEffect(work)
+      this.#works.delete(id)
+    }
+    this.#showBuildingTime(id)
+  }
+
+  #showBuildingTime(id: number): void {
+    const node = this.need(`farm/building${id}`)
+    const house = need(node, "house", SpineSkeleton)
+    if (house.skeleton !== houseOf(id)) house.skeleton = houseOf(id)
+    const { start_time = 0, end_time = 0, acc_time = 0 } = this.#buildingOf(id) ?? {}
+    need(node, "upgrade").active = end_time > 0
+    if (end_time <= 0) return
+    const left = end_time - TimeUtil.serverTime - acc_time
+    if (left < 0) this.askAgain()
+    need(node, "upgrade/panel/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
+    need(node, "upgrade/panel/bar", ProgressBar).progress = Math.min(1, Math.max(0, left / (end_time - start_time)))
+  }
+
+  /** How long the player's next thief still takes. */
+  #showTheft(): void {
+    const theft = this.#model.getStealingInfo()
+    this.need("bottom/doors/btnSteal/time").active = !!theft
+    if (theft)
+      this.need("bottom/doors/btnSteal/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(
+        Math.max(0, theft.end_time - TimeUtil.serverTime),
+      )
+  }
+
+  #showBuff(): void {
+    this.#buff.update()
+    if (this.#visited) this.need("top/buff").active = false
+  }
+
+  #showNews(): void {
+    const news = [LOG, BATTLES].map(log =>
+      ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Farm, log),
+    )
+    this.need("bottom/doors/btnReport/red").active = news.some(count => count > 0)
+  }
+
+  #showPanel(): void {
+    for (const [button, panel] of Object.entries(panels))
+      this.need(`bottom/doors/${button}/selected`).active = panel()[0] === this.#panel
+  }
+
+  /** It is another one while the player's thief is at work on the farm that shows. */
+  #playMusic(): void {
+    const isStealing = this.#model.getStealingList().some(({ id }) => id === this.#visited?.role_id)
+    const music = isStealing ? STEALING : QUIET
+    if (music === this.#music) return
+    this.#music = music
+    audioMgr.playMusic(music)
+  }
+}

@@ -1,0 +1,100 @@
+import type { FarmBuilding, FarmCrop, FarmLand, StolenEntry } from "../../../../build/generated/messages"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
+import { PlantDataCache } from "./PlantDataCache"
+import { CropState, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
+
+declare global {
+  interface Singletons {
+    PlantModel: PlantModel
+  }
+}
+
+/** How far a crop has come: what shows of it, and its step. 0: still a seed, and nobody knows what it will be. */
+interface Growth {
+  cropShow?: number
+  step: number
+}
+
+const WHOLE = 10_000
+
+/** What screens ask of the farm. */
+export class PlantModel {
+  readonly #data = IS(PlantDataCache)
+
+  getFarmLevel(): number {
+    return this.#data.farmLevel
+  }
+
+  getFarmExp(): number {
+    return this.#data.farmExp
+  }
+
+  getallLandInfo(): ReadonlyMap<number, FarmLand> {
+    return this.#data.landIdToInfo
+  }
+
+  getLandInfoById(land: number): FarmLand | undefined {
+    return this.#data.landIdToInfo.get(land)
+  }
+
+  checkLandUnlock(land: number): boolean {
+    return this.#data.landIdToInfo.has(land)
+  }
+
+  getLandCropInfo(land: number): FarmCrop | undefined {
+    return this.getLandInfoById(land)?.crop ?? undefined
+  }
+
+  getBuildingInfoById(building: number): FarmBuilding | undefined {
+    return this.#data.buildingIdToinfo.get(building)
+  }
+
+  getCropShowByInfo({ cfg_id, state, start_time, end_time, acc_time }: FarmCrop): Growth | undefined {
+    const { transformation = [] } = configFarm_greens.getDataByKey(cfg_id) ?? {}
+    if (state === CropState.NOT_EXIT) return undefined
+    if (state !== CropState.GROWING)
+      return { cropShow: Number(transformation.at(-1)?.[1] ?? 0), step: transformation.length - 1 }
+    const progress = (TimeUtil.serverTime - start_time + acc_time) / (end_time - start_time)
+    const growth: Growth = { step: 0 }
+    for (const [i, [threshold, show]] of transformation.entries()) {
+      if (progress < threshold / WHOLE) break
+      growth.cropShow = Number(show)
+      growth.step = i + 1
+    }
+    return growth
+  }
+
+  /** Shows another player's farm, on the farm's screen where that is open. */
+  tryOpenFarm(farm: OtherFarmInfo): void {
+    if (uiMgr.getOpenView("PlantMainView")) normalEvent.emit(PlantEventDefine.FARM_FORCE_CHANGE, farm)
+    else uiMgr.openView("PlantMainView", farm)
+  }
+
+  getStealingList(): readonly StolenEntry[] {
+    return this.#data.stolenList
+  }
+
+  checkHasNotStealing(): boolean {
+    return !this.#data.stolenList.length
+  }
+
+  /** The thief who comes home next. */
+  getStealingInfo(): StolenEntry | undefined {
+    return [...this.#data.stolenList].sort((a, b) => a.end_time - b.end_time)[0]
+  }
+
+  /** Whether another thief may be sent out. A card lets more of them go at a time. */
+  checkCanStealByStealingCount(): boolean {
+    const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.STEALVALUE)
+    return this.#data.stolenList.length <= more
+  }
+
+  checkBeStealing(): boolean {
+    return this.#data.checkLandHasTargetStatus(CropState.STEALING)
+  }
+
+  checkRemindCanPlant(): boolean {
+    return this.#data.checkLandHasTargetStatus(CropState.NOT_EXIT) && this.#data.checkHasSeed()
+  }
+}

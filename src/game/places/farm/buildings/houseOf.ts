@@ -1,0 +1,13 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { housePlaces } from "../fields/layout"
+
+const BARN = 1
+
+/** How a building looks now: the skeleton of its house. In one spring the barn wore flags. */
+export function houseOf(building: number): string {
+  const now = TimeUtil.serverTime
+  const from = TimeUtil.getLocalTimeToUTC8(2024, 4, 26)
+  const to = TimeUtil.getLocalTimeToUTC8(2024, 5, 26, 23, 59, 59)
+  const isFeast = building === BARN && now >= from && now <= to
+  return `effect/screen/village_${housePlaces.find(({ id }) => id === building)!.house}${isFeast ? "fest" : ""}`
+}

@@ -1,0 +1,22 @@
+import type { FarmLand } from "../../../../build/generated/messages"
+import { tip } from "../../../ui/text/tip"
+
+const [TOO_OFTEN, TRIED] = [200508, 200509]
+
+/** Whether somebody may still steal from a crop; `says` tells the player why not. */
+export function canSteal(crop: FarmLand["crop"], says: boolean): boolean {
+  if (!crop) return false
+  const { try_stolen_limit = 0, stolen_limit = 0 } = configFarm_greens.getDataByKey(crop.cfg_id) ?? {}
+  const own = ISN("RoleDataCache").GetRoleId()
+  const failed = crop.robber_list.filter(({ v }) => v === 0).length
+  const reason =
+    crop.robber_list.length >= try_stolen_limit
+      ? TOO_OFTEN
+      : crop.robber_list.some(({ k }) => k === own)
+        ? TRIED
+        : failed >= stolen_limit
+          ? TOO_OFTEN
+          : 0
+  if (reason && says) tip(reason)
+  return !reason
+}

@@ -1,0 +1,30 @@
+import { Button, GoodsSlot, Label, Node, Row, Sprite, Stepper, Window } from "../../../../ui/kit"
+
+const Kind = ({ name }: { name: string }) => (
+  <Node name={name} width={150} height={176} press>
+    <Sprite width={150} height={176} picture="kit/sheet-24/white" />
+    <Sprite name="chosen" width={158} height={184} picture="kit/ring-28/coral" active={false} />
+    <GoodsSlot name="item" size={96} top={14} still />
+    <Label name="txtName" size="small" bold lines={2} width={138} bottom={12} height={48} />
+  </Node>
+)
+
+export default (
+  <Window title="Help it grow" width={684} gap={24}>
+    <Row name="kinds" live width={648} height={176} gap={16}>
+      <Kind name="btnFertilizeGet" />
+      <Button name="btnFertilizeAd" look="sky" width={150} height={176} label="txtFilm">
+        <Label name="txtCount" size="small" on="blue" width={130} y={-34} />
+        <Sprite name="imgFilm" size={44} y={44} picture="kit/token-44/blue/play-button" active={false} />
+      </Button>
+      <Kind name="btnFertilizeBuy" />
+      <Kind name="btnFertilizeHelp" />
+    </Row>
+    <Node name="edit" width={584} height={112}>
+      <Stepper tens width={150} y={24} />
+      <Sprite size={30} x={-76} bottom={2} picture="kit/glyph-30/violet/hourglass" />
+      <Label name="txtTime" bold color="violet" width={140} x={16} bottom={0} />
+    </Node>
+    <Button name="btnUse" text="Spread it" icon="fertilizer-bag" width={300} />
+  </Window>
+)

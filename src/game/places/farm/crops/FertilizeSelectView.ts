@@ -1,0 +1,118 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { Quantity } from "../../../../ui/widgets/Quantity"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { MarryEventDefine } from "../../../people/marriage/MarryDefine"
+import { showFilm } from "../../../shared/hurry/showFilm"
+import { owned } from "../../../shared/prices"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { ADS_TYPE, AdEventDefine } from "../../../trade/films/AdDefine"
+import { FarmGoods, PlantEventDefine } from "../PlantDefine"
+
+const buttons = {
+  btnFertilizeGet: FarmGoods.Fertilizer,
+  btnFertilizeBuy: FarmGoods.BoughtFertilizer,
+  btnFertilizeHelp: FarmGoods.HelpFertilizer,
+}
+const [NOTHING_CHOSEN, NONE_LEFT] = [200501, 200502]
+const SHARE = 10_000
+
+/** Asks with what a crop is to grow faster, and how much of it. On a friend's field that is water. */
+export class FertilizeSelectView extends BaseView {
+  /** 0 is the own farm. */
+  declare openArgs: [land: number, roleId: number, secondsLeft: number]
+  readonly #slots = new Map<number, ItemGrid>()
+  #quantity!: Quantity
+  #chosen = 0
+  /** What friendship adds to water, in parts of 10000. */
+  #bonus = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    for (const [button, kind] of Object.entries(buttons)) {
+      this.#slots.set(kind, new ItemGrid(this, this.need(`kinds/${button}/item`)))
+      this.onClick(`kinds/${button}`, () => this.#choose(kind))
+      this.need(`kinds/${button}/txtName`, Label).text = configGoods.getDataByKey(kind)?.name ?? ""
+    }
+    const showTime = (count: number) => {
+      this.need("edit/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.round(count * this.#unit))
+    }
+    this.#quantity = new Quantity(this, showTime, { root: "edit" })
+    this.onClick("kinds/btnFertilizeAd", () => ISN("AdModel").tryWatchAd(ADS_TYPE.AD_FARM_FERTILE))
+    this.onClick("btnUse", () => this.#spread())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === ADS_TYPE.AD_FARM_FERTILE && this.#showKinds())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => {
+      this.#showKinds()
+      if (!this.#chosen && !this.#isOther && owned(FarmGoods.Fertilizer)) this.#choose(FarmGoods.Fertilizer)
+    })
+    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_LV_BACK, ({ role_id, favor_lv }) => {
+      if (role_id !== this.openArgs[1]) return
+      const { buff = [] } = configFavorability_level.getDataByKey(favor_lv) ?? {}
+      this.#bonus = favor_lv ? (buff.find(([name]) => name === "fertile")?.[1] ?? 0) : 0
+      this.#choose(this.#chosen)
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#bonus = 0
+    this.#showKinds()
+    const own = [FarmGoods.Fertilizer, FarmGoods.BoughtFertilizer].find(kind => owned(kind) > 0) ?? 0
+    this.#choose(this.#isOther ? FarmGoods.HelpFertilizer : own)
+    if (this.#isOther) ISN("MarryControl").send_favor_friend_lv_c2s(this.openArgs[1])
+  }
+
+  get #isOther(): boolean {
+    const [, roleId] = this.openArgs
+    return !!roleId && roleId !== ISN("RoleDataCache").GetRoleId()
+  }
+
+  /** Seconds that one of the chosen kind takes off. */
+  get #unit(): number {
+    const seconds = Number(configGoods.getDataByKey(this.#chosen)?.effect[1] ?? 0)
+    return this.#chosen === FarmGoods.HelpFertilizer ? seconds * (1 + this.#bonus / SHARE) : seconds
+  }
+
+  #choose(kind: number): void {
+    this.#chosen = kind
+    for (const [button, other] of Object.entries(buttons)) this.need(`kinds/${button}/chosen`).active = other === kind
+    this.need("btnUse", Button).grey = !kind
+    this.need("edit").active = !!kind
+    if (!kind) return
+    const most = Math.min(owned(kind), Math.ceil(this.openArgs[2] / this.#unit))
+    this.#quantity.begin(Math.max(0, most), most)
+  }
+
+  #showKinds(): void {
+    for (const [kind, slot] of this.#slots) {
+      slot.SetItemId(kind)
+      slot.SetItemNum(undefined, true)
+    }
+    showFilm(this.need("kinds/btnFertilizeAd"), ADS_TYPE.AD_FARM_FERTILE)
+    const hasOwn = owned(FarmGoods.Fertilizer) > 0
+    const shown: Record<string, boolean> = {
+      btnFertilizeGet: !this.#isOther && hasOwn,
+      btnFertilizeAd: !this.#isOther && !hasOwn,
+      btnFertilizeBuy: !this.#isOther,
+      btnFertilizeHelp: this.#isOther,
+    }
+    for (const [button, isShown] of Object.entries(shown)) this.need(`kinds/${button}`).active = isShown
+  }
+
+  #spread(): void {
+    const [land, roleId] = this.openArgs
+    if (!this.#chosen) tip(NOTHING_CHOSEN)
+    else if (!owned(this.#chosen)) tip(NONE_LEFT)
+    else {
+      ISN("PlantControl").reqHomeFarmFertilize(this.#isOther ? roleId : 0, land, this.#chosen, this.#quantity.value)
+      normalEvent.emit(PlantEventDefine.FARM_FERTILIZE_PLANT_ACTION, land)
+      this.close()
+      uiMgr.close("PlantDetailView")
+    }
+  }
+}

@@ -1,0 +1,156 @@
+import type { FarmCrop, FarmLand } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { canSteal } from "../canSteal"
+import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
+import { PlantModel } from "../PlantModel"
+
+const { GROWING, MATURE, COLLECTING, WAIT_FETCH, STEALING } = CropState
+const [RIPE, GATHERED, ROBBED, HELPED_ENOUGH, NOTHING_LEFT, ALL_AWAY] = [200503, 200504, 200505, 200506, 200507, 200510]
+const HIDDEN = "???"
+const SHARE = 10_000
+
+/** What grows on a field, how long it takes, and how to help it along, or oneself to it. */
+export class PlantDetailView extends BaseView {
+  /** 0 is the own farm. */
+  declare openArgs: [land: number, roleId: number, info: FarmLand]
+  readonly #model = IS(PlantModel)
+  #slot!: ItemGrid
+  #land!: FarmLand
+  #hasAsked = false
+  #isDone = false
+  #isUnknown = false
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this, this.need("item"))
+    this.closesOn("imgMask", "btnClose")
+    for (const button of ["btnFertilize", "btnHelp"]) this.onClick(`deeds/${button}`, () => this.#help())
+    this.onClick("deeds/btnSteal", () => this.#steal())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PlantEventDefine.ROLE_LAND_INFO_UPDATE, (roleId, land) => {
+      if (land?.id !== this.openArgs[0] || (this.#isOther && roleId !== this.openArgs[1])) return
+      this.#land = land
+      this.#show()
+    })
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, (farm: OtherFarmInfo) => {
+      if (!this.#isOther || farm.role_id !== this.openArgs[1]) return
+      this.#hasAsked = false
+      this.#land = farm.landIdToInfo.get(this.openArgs[0]) ?? { id: this.openArgs[0] }
+      this.#show()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#hasAsked = this.#isDone = false
+    this.#land = this.openArgs[2]
+    this.addTimer(1, -1, () => this.#everySecond())
+    this.#show()
+  }
+
+  get #isOther(): boolean {
+    const [, roleId] = this.openArgs
+    return !!roleId && roleId !== ISN("RoleDataCache").GetRoleId()
+  }
+
+  get #crop(): FarmCrop | undefined {
+    return (this.#isOther ? this.#land.crop : this.#model.getLandCropInfo(this.openArgs[0])) ?? undefined
+  }
+
+  #show(): void {
+    if (this.#isDone) return
+    const crop = this.#crop
+    const reason = crop && this.#overBy(crop)
+    if (!crop || reason !== undefined) {
+      this.#isDone = true
+      if (reason) tip(reason)
+      this.close()
+      return
+    }
+    this.#showCrop(crop)
+  }
+
+  /** The text that tells why there is nothing more to see, 0 without one. */
+  #overBy({ state, robber }: FarmCrop): number | undefined {
+    if (state === MATURE && !this.#isOther) return RIPE
+    if (state === WAIT_FETCH) return GATHERED
+    if (state === STEALING) return this.#isOther && robber?.id === ISN("RoleDataCache").GetRoleId() ? 0 : ROBBED
+    return undefined
+  }
+
+  #showCrop(crop: FarmCrop): void {
+    const { cfg_id, state, fruit_count, real_fruit_count } = crop
+    const row = configFarm_greens.getDataByKey(cfg_id)
+    const isGrowing = state === GROWING
+    this.#isUnknown = isGrowing && !this.#model.getCropShowByInfo(crop)?.step
+    const known = (text: string | number) => (this.#isUnknown ? HIDDEN : String(text))
+    const time = (seconds = 0) => TimeUtil.formatTimeForSecond(seconds)
+    this.need("imgTitle/txtTitle", Label).text = known(configGoods.getDataByKey(cfg_id)?.name ?? "")
+    this.need("txtDesc", Label).text = known(row?.desc ?? "")
+    this.#slot.SetItemId(cfg_id)
+    this.need("item/imgIcon").active = !this.#isUnknown
+    const base = row?.reward[0]?.[1] ?? 0
+    const more = real_fruit_count > base ? ` +${real_fruit_count - base}` : ""
+    const isOwnHarvest = state === COLLECTING && !this.#isOther
+    this.#showFacts({
+      get: isGrowing ? known(`${base}${more}`) : isOwnHarvest ? String(real_fruit_count) : "",
+      collect: isGrowing && !this.#isOther ? known(time(row?.harvest_time)) : state === COLLECTING ? " " : "",
+      grow: isGrowing ? " " : "",
+      stealGet: this.#isOther && !isGrowing ? String(Math.floor((fruit_count * (row?.stolen_ratio ?? 0)) / SHARE)) : "",
+      stealTime: this.#isOther && state !== COLLECTING ? known(time(row?.stolen_time)) : "",
+    })
+    this.need("deeds/btnFertilize").active = isGrowing && !this.#isOther && !this.#isUnknown
+    this.need("deeds/btnHelp").active = isGrowing && this.#isOther && !this.#isUnknown
+    this.need("deeds/btnSteal").active = !isGrowing && this.#isOther
+    this.#showTime(crop)
+  }
+
+  /** Those without a text hide. */
+  #showFacts(facts: Readonly<Record<string, string>>): void {
+    for (const [name, text] of Object.entries(facts)) {
+      this.need(`facts/${name}`).active = !!text
+      this.need(`facts/${name}/txtValue`, Label).text = text
+    }
+  }
+
+  #everySecond(): void {
+    const crop = this.#crop
+    if (!crop || this.#isDone) return
+    if (this.#isUnknown && this.#model.getCropShowByInfo(crop)?.step) this.#show()
+    this.#showTime(crop)
+    if (this.#isOther && crop.end_time && leftOf(crop) < 0 && !this.#hasAsked)
+      this.#hasAsked = ISN("PlantControl").reqFarmInfo(this.openArgs[1])
+  }
+
+  #showTime(crop: FarmCrop): void {
+    if (crop.state !== GROWING && crop.state !== COLLECTING) return
+    const text = TimeUtil.formatTimeForSecond(Math.max(0, leftOf(crop)))
+    const line = crop.state === GROWING ? "grow" : "collect"
+    this.need(`facts/${line}/txtValue`, Label).text = this.#isUnknown ? HIDDEN : text
+  }
+
+  #help(): void {
+    const crop = this.#crop
+    if (!crop) return
+    const [land, roleId] = this.openArgs
+    const left = leftOf(crop)
+    const most = configFarm_greens.getDataByKey(crop.cfg_id)?.help_limit ?? 0
+    if (this.#isOther && crop.help_times >= most) tip(HELPED_ENOUGH)
+    else if (left <= 0) tip(NOTHING_LEFT)
+    else uiMgr.openView("FertilizeSelectView", land, roleId, left)
+  }
+
+  #steal(): void {
+    if (!canSteal(this.#crop, true)) return
+    if (!this.#model.checkCanStealByStealingCount()) tip(ALL_AWAY)
+    else ISN("PlantControl").reqHomeFarmPick(this.openArgs[1], this.openArgs[0])
+  }
+}
+
+function leftOf({ end_time, acc_time }: FarmCrop): number {
+  return end_time - acc_time - TimeUtil.serverTime
+}

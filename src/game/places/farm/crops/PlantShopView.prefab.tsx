@@ -1,0 +1,10 @@
+import { ResourceStrip } from "../../../../ui/kit"
+import { ShelfList } from "../../../shared/store/parts"
+import { Panel } from "../parts"
+
+export default (
+  <Panel title="Seeds and more" height={760}>
+    <ResourceStrip width={600} />
+    <ShelfList height={536} />
+  </Panel>
+)

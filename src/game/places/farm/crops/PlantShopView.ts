@@ -1,0 +1,39 @@
+import { BaseView } from "../../../../ui/view/BaseView"
+import { PanelTabType } from "../../../../ui/view/PanelTabType"
+import { MallStore, rowsOf } from "../../../shared/store/MallStore"
+import { MallType } from "../../../trade/mall/MallDefine"
+
+/** The shop's sections, by the `goods_type` of their rows. Only the first has anything. */
+export enum EOpenType {
+  Seed = 0,
+  Fertilizer = 1,
+}
+
+const SEEDS = 3
+const DIAMOND = 2
+const { Main_Shop, Shop_Gem } = PanelTabType
+
+/** Sells what farmers need. */
+export class PlantShopView extends BaseView {
+  declare openArgs: [section: EOpenType]
+  #store!: MallStore
+
+  override onInit(): void {
+    this.#store = new MallStore(this, {
+      types: [MallType.Farm],
+      coins: [{ id: DIAMOND, jump: () => this.#buyDiamonds(), showAdd: true }],
+      groups: () => [{ rows: rowsOf(MallType.Farm).filter(({ goods_type }) => goods_type === SEEDS) }],
+      showsNextPrice: true,
+      step: 5,
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#store.open()
+  }
+
+  #buyDiamonds(): void {
+    ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Gem, [0])
+    for (const view of ["PlantShopView", "PlantMainView"] as const) uiMgr.close(view)
+  }
+}

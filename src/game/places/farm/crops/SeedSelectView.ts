@@ -1,0 +1,78 @@
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { askForNotices, Notice } from "../../../shared/hurry/askForNotices"
+import { showFilm } from "../../../shared/hurry/showFilm"
+import { owned } from "../../../shared/prices"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { ADS_TYPE, AdEventDefine } from "../../../trade/films/AdDefine"
+import { FarmGoods, SEEDS } from "../PlantDefine"
+
+const buttons = {
+  "found/btnSeedGet": FarmGoods.Seed,
+  btnSeedBuy: FarmGoods.BoughtSeed,
+  btnSeedRare: FarmGoods.RareSeed,
+}
+const [NOTHING_CHOSEN, NONE_LEFT] = [200525, 200526]
+
+/** Asks what is to be planted on an empty field. */
+export class SeedSelectView extends BaseView {
+  declare openArgs: [land: number]
+  readonly #slots = new Map<number, ItemGrid>()
+  #chosen = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    for (const [button, seed] of Object.entries(buttons)) {
+      const slot = new ItemGrid(this, this.need(`${button}/item`))
+      this.#slots.set(seed, slot)
+      this.onClick(button, () => this.#choose(seed))
+      this.need(`${button}/txtName`, Label).text = configGoods.getDataByKey(seed)?.name ?? ""
+    }
+    this.onClick("found/btnSeedAd", () => ISN("AdModel").tryWatchAd(ADS_TYPE.AD_FARM_SEED))
+    this.onClick("btnUse", () => this.#plant())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === ADS_TYPE.AD_FARM_SEED && this.#showSeeds())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => {
+      this.#showSeeds()
+      if (!this.#chosen && owned(FarmGoods.Seed)) this.#choose(FarmGoods.Seed)
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#showSeeds()
+    this.#choose(SEEDS.find(seed => owned(seed) > 0) ?? 0)
+  }
+
+  #choose(seed: number): void {
+    this.#chosen = seed
+    for (const [button, other] of Object.entries(buttons)) this.need(`${button}/chosen`).active = other === seed
+    this.need("btnUse", Button).grey = !seed
+  }
+
+  /** Without found seeds a film brings some. */
+  #showSeeds(): void {
+    for (const [seed, slot] of this.#slots) {
+      slot.SetItemId(seed)
+      slot.SetItemNum(undefined, true)
+    }
+    showFilm(this.need("found/btnSeedAd"), ADS_TYPE.AD_FARM_SEED)
+    const hasFound = owned(FarmGoods.Seed) > 0
+    this.need("found/btnSeedGet").active = hasFound
+    this.need("found/btnSeedAd").active = !hasFound
+  }
+
+  #plant(): void {
+    if (!this.#chosen) tip(NOTHING_CHOSEN)
+    else if (!owned(this.#chosen)) tip(NONE_LEFT)
+    else {
+      ISN("PlantControl").reqHomeFarmPlant(this.#chosen, this.openArgs[0])
+      askForNotices(Notice.Harvest, Notice.Thief)
+      this.close()
+    }
+  }
+}

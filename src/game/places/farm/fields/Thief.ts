@@ -1,0 +1,55 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+
+/** Seconds that a thief takes to leave. */
+const LEAVING = 2
+
+/** Somebody's thief at a field. It leaves with its loot, or beaten; only then another one can come. */
+export class Thief {
+  #isLeaving = false
+  #isNextDue = false
+  #timer = 0
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {}
+
+  come(): void {
+    this.#isNextDue = this.#isLeaving
+    if (!this.#isLeaving) this.#show("run", true)
+  }
+
+  leave(animation: "win" | "dead"): void {
+    if (this.#isLeaving) return
+    this.#isLeaving = true
+    this.#show(animation, false)
+    this.#timer = this.view.addTimer(LEAVING, 1, () => {
+      this.#isLeaving = false
+      this.node.active = false
+      if (this.#isNextDue) this.come()
+    })
+  }
+
+  /** At once, whatever it does. */
+  remove(): void {
+    this.view.removeTimer(this.#timer)
+    this.#isLeaving = this.#isNextDue = false
+    this.node.active = false
+  }
+
+  showTime(seconds: number): void {
+    need(this.node, "time/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, seconds))
+  }
+
+  #show(animation: string, isAtWork: boolean): void {
+    this.node.active = true
+    need(this.node, "time").active = isAtWork
+    const figure = this.node.children[0]!.find("figure")!.get(SpineSkeleton)!
+    figure.setAnimation(0, animation, isAtWork)
+  }
+}

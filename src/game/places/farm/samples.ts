@@ -1,0 +1,43 @@
+import type { Player } from "../../../../world/Player"
+
+/** All of them lie over the farm. */
+export const samples = {
+  PlantMainView: [],
+  SeedSelectView: () => {
+    uiMgr.openView("PlantMainView")
+    return [4]
+  },
+  PlantDetailView: () => {
+    uiMgr.openView("PlantMainView")
+    return [3, 0, ISN("PlantModel").getLandInfoById(3)]
+  },
+  FertilizeSelectView: () => {
+    uiMgr.openView("PlantMainView")
+    return [3, 0, 3000]
+  },
+  PlantShopView: () => {
+    uiMgr.openView("PlantMainView")
+    return [0]
+  },
+}
+
+/** A farm in the middle of the day: something of everything. */
+export function prepare(player: Player): void {
+  const { saved, world } = player
+  saved.goods[3] = 300_000
+  Object.assign(saved.goods, { 2: 3480, 9: 1260, 10: 86, 101: 9, 102: 14, 103: 2, 111: 6, 112: 4, 113: 5 })
+  player.data("refills").next = { 101: 1, 112: 1, 113: 1 }
+  const farm = player.data("farm")
+  farm.exp = 200
+  farm.buildings = { 1: { level: 3, start: 0, end: 0, acc: 0 }, 2: { level: 2, start: 0, end: 0, acc: 0 } }
+  world.answer(player, "home.home_farm_info_c2s", { role_id: 0 })
+  const seeds = [103, 102, 101, 103, 102]
+  for (const [i, seed_id] of seeds.entries())
+    world.answer(player, "home.home_farm_plant_c2s", { seed_id, land_id: i + 1 })
+  const now = world.seconds()
+  // Ripe, in bloom, a sprout and a seed.
+  for (const [i, share] of [2, 0.7, 0.3, 0].entries()) {
+    const crop = farm.lands[i + 1]
+    if (crop) crop.acc_time = Math.round(share * (crop.end_time - now))
+  }
+}

@@ -1,0 +1,82 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Player } from "../world/Player"
+import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const [OIL, SEED, FERTILIZER] = [9, 101, 112]
+const [farm, seeds, detail, fertilizer] = [
+  "PlantMainView",
+  "SeedSelectView",
+  "PlantDetailView",
+  "FertilizeSelectView",
+].map(view)
+const field = (number: number) => `${farm}/farm/land${number}`
+
+let play: Play
+let client: TestClient
+let player: Player
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = play.player
+  for (const member of play.world.people.cast) member.staying = false
+  growTo(player, 40, 5)
+  await play.run(3)
+  // Hours pass in which nobody touches the screen.
+  client.realm.ISN("LowModeView").show = () => {}
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+})
+afterEach(() => play.stop())
+
+async function pass(seconds: number): Promise<void> {
+  play.time.now += 1000 * seconds
+  await play.run(4)
+}
+
+it("plants, hurries and harvests, and the farm grows", async () => {
+  client.realm.uiMgr.openView("PlantMainView")
+  await play.until("the farm", () => isShown(client, `${field(1)}/action/plant`))
+  expect([isShown(client, `${field(5)}/lock`), player.saved.goods[SEED]]).toEqual([true, 12])
+
+  tap(client, field(1))
+  await play.until("the seeds", () => isShown(client, `${seeds}/btnUse`))
+  tap(client, `${seeds}/btnUse`)
+  await play.run(2)
+  const { lands } = player.data("farm")
+  expect([lands[1]!.state, player.saved.goods[SEED]]).toEqual([1, 11])
+  // Nobody knows yet what it will be.
+  tap(client, field(1))
+  await play.run(0.3)
+  expect(isShown(client, detail!)).toBe(false)
+
+  await pass(0.3 * (lands[1]!.end_time - lands[1]!.start_time))
+  tap(client, field(1))
+  await play.until("what grows", () => isShown(client, `${detail}/deeds/btnFertilize`))
+  tap(client, `${detail}/deeds/btnFertilize`)
+  await play.until("fertilizer", () => isShown(client, `${fertilizer}/btnUse`))
+  const left = lands[1]!.end_time - play.world.seconds()
+  const needed = Math.min(10, Math.ceil(left / 600))
+  tap(client, `${fertilizer}/btnUse`)
+  await play.run(2)
+  expect([player.saved.goods[FERTILIZER], lands[1]!.state]).toEqual([10 - needed, 2])
+
+  await play.until("it to be ripe", () => isShown(client, `${field(1)}/action/gather`))
+  tap(client, field(1))
+  await play.run(1)
+  expect(isShown(client, `${field(1)}/time`)).toBe(true)
+  await pass(200)
+  await play.until("the baskets", () => isShown(client, `${field(1)}/action/fetch`))
+  const promised = Number(textOf(client, `${field(1)}/action/fetch/txtNum`).slice(1))
+  const before = player.saved.goods[OIL] ?? 0
+  tap(client, field(1))
+  await play.run(3)
+  expect(player.saved.goods[OIL]! - before).toBe(promised)
+  expect([isShown(client, `${field(1)}/action/plant`), textOf(client, `${farm}/top/own/oil/txtNum`)]).toEqual([
+    true,
+    String(before + promised),
+  ])
+})

@@ -1,0 +1,20 @@
+import type { Player } from "../Player"
+
+/** Attributes of farms. */
+export const [SEED_STORE, HARVEST, GROWTH] = [1201, 1202, 1203]
+
+/** The level that a farm's experience has brought it to. */
+export function farmLevel(player: Player): number {
+  const { exp } = player.data("farm")
+  return player.world.tables.Farm_level.getDatas()!.findLast(({ expend }) => expend <= exp)!.level
+}
+
+/** What a farm's level and its buildings add to something. */
+export function farmBonus(player: Player, attribute: number): number {
+  const { Farm_level, Farm_buildings } = player.world.tables
+  const built = Object.entries(player.data("farm").buildings).flatMap(
+    ([id, { level }]) => Farm_buildings.getDataByKeys("id", +id, "level", level)?.effect ?? [],
+  )
+  const all = [...(Farm_level.getDataByKey(farmLevel(player))?.effect ?? []), ...built]
+  return all.reduce((sum, [id, amount]) => sum + (id === attribute ? amount : 0), 0)
+}

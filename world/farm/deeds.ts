@@ -1,0 +1,87 @@
+import { type GoodsPair, give, pay } from "../economy"
+import { favorBonus } from "../favor"
+import { cardValue } from "../features/privilege"
+import type { Player } from "../Player"
+import { isCount, Refusal } from "../refuse"
+import { CropState } from "./CropState"
+import { become, type Crop, changeOf, worthOf } from "./crops"
+import { tellField, tend } from "./fields"
+import { Action, note } from "./log"
+import { beginTheft } from "./thefts"
+
+const [BOUGHT, FOUND, WATER] = [111, 112, 113]
+const TIMBER = 10
+const MORE_THIEVES = 5
+const [MINUTE, SHARE] = [60, 10_000]
+
+/** What players do on fields. Each says why it can't be done, or 0. */
+
+/** On the own fields, or with a watering can on those of others. */
+export function fertilize(player: Player, owner: Player, land: number, kind: number, num: number): Refusal | 0 {
+  tend(owner)
+  const { world } = player
+  const crop = owner.data("farm").lands[land]
+  const isOwn = owner === player
+  if (!isCount(num) || !(isOwn ? [BOUGHT, FOUND] : [WATER]).includes(kind)) return Refusal.Invalid
+  if (crop?.state !== CropState.Growing) return Refusal.Invalid
+  if (!isOwn && crop.help_times >= world.tables.Farm_greens.getDataByKey(crop.cfg_id)!.help_limit)
+    return Refusal.Invalid
+  const unit = worthOf(world, kind)[1] * (isOwn ? 1 : 1 + favorBonus(player, owner, "fertile") / SHARE)
+  const left = changeOf(crop) - world.seconds()
+  if (num > Math.ceil(left / unit)) return Refusal.Invalid
+  if (!pay(player, [[kind, num]])) return Refusal.NotEnough
+  const seconds = Math.min(left, Math.round(num * unit))
+  crop.acc_time += seconds
+  if (!isOwn) {
+    crop.help_times++
+    note(owner, Action.Watered, player, [crop.cfg_id, Math.round(seconds / MINUTE)])
+  }
+  tend(owner)
+  if (!isOwn) tellField(owner, land)
+  return 0
+}
+
+/** Begins to gather what is ripe. */
+export function gather(player: Player, land: number): Refusal | 0 {
+  const crop = player.data("farm").lands[land]
+  if (crop?.state !== CropState.Ripe) return Refusal.Invalid
+  const now = player.world.seconds()
+  const { harvest_time } = player.world.tables.Farm_greens.getDataByKey(crop.cfg_id)!
+  become(crop, CropState.Gathering, now, now + harvest_time)
+  return 0
+}
+
+/** Brings in what was gathered. */
+export function harvest(player: Player, { cfg_id, real_fruit_count }: Crop): GoodsPair[] {
+  const [oil, each] = worthOf(player.world, cfg_id)
+  const { value } = player.world.tables.Farm_greens.getDataByKey(cfg_id)!
+  const goods: GoodsPair[] = [
+    [oil, real_fruit_count * each],
+    [TIMBER, Math.ceil(real_fruit_count / 3)],
+  ]
+  give(player, goods)
+  player.data("farm").exp += value
+  note(player, Action.Harvested, undefined, [cfg_id, real_fruit_count * each])
+  return goods
+}
+
+/** Sends a thief to somebody else's field. */
+export function rob(player: Player, owner: Player, land: number): Refusal | 0 {
+  tend(owner)
+  const crop = owner.data("farm").lands[land]
+  const thefts = player.data("farm").thefts
+  if (!crop || !isTempting(player, crop) || thefts.length > cardValue(player, MORE_THIEVES)) return Refusal.Invalid
+  if (thefts.some(({ farm }) => farm === owner.id)) return Refusal.Invalid
+  beginTheft(player, owner, crop)
+  tellField(owner, land)
+  return 0
+}
+
+/** Whether somebody may steal from a crop: it is ripe, and neither they nor too many others have tried. */
+export function isTempting(thief: Player, { state, cfg_id, robber_list }: Crop): boolean {
+  const { try_stolen_limit, stolen_limit } = thief.world.tables.Farm_greens.getDataByKey(cfg_id)!
+  const isRipe = state === CropState.Ripe || state === CropState.Gathering
+  const failed = robber_list.filter(({ v }) => !v).length
+  const isKnown = robber_list.some(({ k }) => k === thief.id)
+  return isRipe && robber_list.length < try_stolen_limit && failed < stolen_limit && !isKnown
+}

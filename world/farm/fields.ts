@@ -1,0 +1,73 @@
+import type { FarmCrop, FarmLand } from "../../build/generated/messages"
+import { fateOf } from "../chance"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import type { World } from "../World"
+import { CropState } from "./CropState"
+import { become, briefOf, type Crop, changeOf, sow } from "./crops"
+import { endTheft } from "./thefts"
+
+/** So long, or a few times that, the cast lets ripe things stand before it harvests and plants anew. */
+const HOUR = 3600
+
+/** Brings a farm to the present, and tells its owner which fields have changed. */
+export function tend(owner: Player): void {
+  const now = owner.world.seconds()
+  for (const [land, crop] of Object.entries(owner.data("farm").lands)) {
+    if (!crop) {
+      if (owner instanceof Member) begin(owner, +land, now)
+      continue
+    }
+    let isChanged = false
+    for (let change = changeOf(crop); change && change <= now; change = changeOf(crop)) {
+      passOn(owner, crop, change)
+      isChanged = true
+    }
+    if (owner instanceof Member) work(owner, +land, crop, now)
+    else if (isChanged) tellField(owner, +land)
+  }
+}
+
+function passOn(owner: Player, crop: Crop, at: number): void {
+  if (crop.state === CropState.Robbed) endTheft(owner, crop, true)
+  else if (crop.state === CropState.Growing) become(crop, CropState.Ripe, at)
+  else become(crop, CropState.Gathered, at)
+}
+
+/** Somebody looks for the first time today: things have been growing for a while. */
+function begin(owner: Member, land: number, now: number): void {
+  const draw = fateOf(`${owner.saved.name} ${land} ${owner.world.day()}`)
+  const seed = owner.world.tables.Farm_seed.getDatas()![Math.floor(3 * draw() ** 3)]!.id
+  const crop = sow(owner, seed, now, 0, draw)
+  const age = Math.round(1.4 * draw() * (crop.end_time - crop.start_time))
+  crop.start_time -= age
+  crop.end_time -= age
+  if (crop.end_time <= now) become(crop, CropState.Ripe, crop.end_time)
+  owner.data("farm").lands[land] = crop
+}
+
+/** Whoever isn't played harvests and plants again, a while after things are ripe. */
+function work(owner: Member, land: number, crop: Crop, now: number): void {
+  const rest = HOUR * (1 + (owner.number % 3))
+  let next = crop
+  while (next.state === CropState.Ripe && next.start_time + rest <= now) {
+    next = sow(owner, next.seed_id, next.start_time + rest)
+    if (changeOf(next) <= now) become(next, CropState.Ripe, changeOf(next))
+  }
+  owner.data("farm").lands[land] = next
+}
+
+export function fieldOf(owner: Player, land: number): FarmLand {
+  const crop = owner.data("farm").lands[land]
+  return { id: land, crop: crop && cropOf(owner.world, crop) }
+}
+
+function cropOf(world: World, { gathering: _, robber, ...crop }: Crop): FarmCrop {
+  const thief = robber ? world.people.find(robber) : undefined
+  return { ...crop, robber: thief && briefOf(thief) }
+}
+
+/** A field of the player's own has changed by itself, or by somebody else. */
+export function tellField(owner: Player, land: number): void {
+  owner.send("home.home_farm_pick_s2c", { code: 0, role_id: owner.id, new_land: fieldOf(owner, land) })
+}

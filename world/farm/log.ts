@@ -1,0 +1,106 @@
+import type { FarmBattleReport, FarmLogEntry, KVName } from "../../build/generated/messages"
+import { headOf } from "../character"
+import { type Duel, fighterOf } from "../duels"
+import type { Player } from "../Player"
+import type { Crop } from "./crops"
+
+/** What the log tells of, by the rows of `Farm_action`. */
+export enum Action {
+  Harvested = 1,
+  /** The mill and the hothouse follow. */
+  BarnBuilt = 2,
+  Robbed = 5,
+  Stole = 6,
+  Caught = 7,
+  DroveOff = 8,
+  Helped = 9,
+  Watered = 10,
+}
+
+const KEPT = 40
+const PAGE = 10
+/** System_Farm, and its two logs. */
+const SYSTEM = 10400
+const [ACTIONS, BATTLES] = [1, 2]
+/** How the client reads an argument: as goods, or as a number. */
+const [GOODS, NUMBER, FIRST_GOODS] = [2, 4, 6000]
+
+/** Writes into somebody's log what has happened, and who else had part in it. Goods are named, other values counted. */
+export function note(player: Player, action: Action, other: Player | undefined, values: readonly number[]): void {
+  const record = player.data("farm")
+  const arg_list: KVName[] = values.map((v, i) => ({
+    k: !i && v > FIRST_GOODS && v < 7000 ? GOODS : NUMBER,
+    v,
+    name: "",
+  }))
+  const entry: FarmLogEntry = {
+    id: ++record.entries,
+    action_id: action,
+    time: player.world.seconds(),
+    is_read: 0,
+    farm_id: other?.id ?? 0,
+    role_id: other?.id ?? 0,
+    farm_name: other?.saved.name ?? "",
+    level: other?.saved.level ?? 0,
+    head: other && headOf(other),
+    content: { id: 0, arg_list },
+  }
+  record.log.unshift(entry)
+  record.log.splice(KEPT)
+  tellNews(player)
+}
+
+/** Both sides remember a fight for a field. */
+export function report(player: Player, attacker: Player, thief: Player, { vid, time, winner }: Duel): void {
+  const record = player.data("farm")
+  const sideOf = (side: Player) => ({ ...fighterOf(side), head: headOf(side) })
+  const entry: FarmBattleReport = {
+    id: ++record.entries,
+    vid,
+    time,
+    atk_role: sideOf(attacker),
+    def_role: sideOf(thief),
+    win_id: winner,
+    is_read: 0,
+  }
+  record.reports.unshift(entry)
+  record.reports.splice(KEPT)
+  tellNews(player)
+}
+
+/** A page, counted from 1, which is read with that. An empty one is the last. */
+export function readPage<T extends { is_read: number }>(player: Player, list: readonly T[], page: number): T[] {
+  const rows = page > 0 ? list.slice((page - 1) * PAGE, page * PAGE) : []
+  const told = rows.map(row => ({ ...row }))
+  for (const row of rows) row.is_read = 1
+  tellNews(player)
+  return told
+}
+
+/** How much of both logs is new. */
+export function tellNews(player: Player): void {
+  const { log, reports } = player.data("farm")
+  const newIn = (rows: readonly { is_read: number }[]) => rows.filter(row => !row.is_read).length
+  player.send("role.role_red_point_change_s2c", {
+    red_point_info: {
+      system: SYSTEM,
+      detail_list: [
+        { module: ACTIONS, num: newIn(log) },
+        { module: BATTLES, num: newIn(reports) },
+      ],
+    },
+  })
+}
+
+/** Who was asked for help needn't come any more. */
+export function tellHelpers(owner: Player, crop: Crop): void {
+  for (const id of crop.share_list) {
+    const helper = owner.world.people.find(id)
+    const requests = helper?.data("farm").requests
+    const over = requests?.filter(request => request.crop_id === crop.id) ?? []
+    if (!helper || !over.length) continue
+    helper.data("farm").requests = requests!.filter(request => request.crop_id !== crop.id)
+    helper.send("home.home_farm_robber_share_update_s2c", { type: OVER, robber_share: over })
+  }
+}
+const OVER = 2

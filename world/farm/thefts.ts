@@ -1,0 +1,85 @@
+import { reward } from "../economy"
+import { cardValue } from "../features/privilege"
+import type { Player } from "../Player"
+import { CropState } from "./CropState"
+import { become, briefOf, type Crop, worthOf } from "./crops"
+import { Action, note, tellHelpers } from "./log"
+
+/** Somebody's thief on another farm. */
+export interface Theft {
+  farm: number
+  crop: number
+  kind: number
+  /** How many fruits it brings if nobody stops it. */
+  loot: number
+  start: number
+  end: number
+}
+
+const TEN_THOUSAND = 10_000
+const MORE_LOOT = 6
+/** `goods_show` opens the thief's own window. */
+const STOLEN = 10_400_005
+const [BEGUN, SUCCEEDED, FAILED] = [0, 1, 2]
+
+/** Sends a thief to a ripe crop. */
+export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
+  const start = thief.world.seconds()
+  const { stolen_time, stolen_ratio } = thief.world.tables.Farm_greens.getDataByKey(crop.cfg_id)!
+  const end = start + stolen_time
+  if (crop.state === CropState.Gathering) crop.gathering = [crop.start_time, crop.end_time]
+  become(crop, CropState.Robbed, start, end)
+  crop.robber = thief.id
+  crop.battle_list = []
+  crop.share_list = []
+  const loot = Math.floor((crop.fruit_count * stolen_ratio) / TEN_THOUSAND)
+  const theft: Theft = { farm: owner.id, crop: crop.id, kind: crop.cfg_id, loot, start, end }
+  thief.data("farm").thefts.push(theft)
+  tellThief(thief, theft, BEGUN)
+}
+
+/** The thief leaves a field, with what it took or without. */
+export function endTheft(owner: Player, crop: Crop, isStolen: boolean): void {
+  const { world } = owner
+  const thief = world.people.find(crop.robber)
+  const theft = thief?.data("farm").thefts.find(theft => theft.crop === crop.id)
+  crop.robber_list.push({ k: crop.robber, v: Number(isStolen) })
+  const [start, end] = crop.gathering ?? []
+  crop.gathering = undefined
+  crop.robber = 0
+  if (start && end) become(crop, CropState.Gathering, start, end)
+  else become(crop, CropState.Ripe, world.seconds())
+  tellHelpers(owner, crop)
+  if (!thief || !theft) return
+  if (isStolen) {
+    crop.real_fruit_count = Math.max(1, crop.real_fruit_count - theft.loot)
+    note(owner, Action.Robbed, thief, [crop.cfg_id, theft.loot])
+  }
+  comeHome(thief, theft, isStolen)
+}
+
+/** The thief is back. Whoever sent it gets what it brought. */
+export function comeHome(thief: Player, theft: Theft, isStolen: boolean): void {
+  const record = thief.data("farm")
+  record.thefts = record.thefts.filter(other => other !== theft)
+  const owner = thief.world.people.find(theft.farm)
+  tellThief(thief, theft, isStolen ? SUCCEEDED : FAILED)
+  const [gtid, each] = worthOf(thief.world, theft.kind)
+  const amount = isStolen ? Math.floor(theft.loot * each * (1 + cardValue(thief, MORE_LOOT) / 100)) : 0
+  if (isStolen) reward(thief, [[gtid, amount]], STOLEN)
+  if (owner) note(thief, isStolen ? Action.Stole : Action.Caught, owner, isStolen ? [amount] : [])
+}
+
+export function theftsOf(thief: Player) {
+  return thief.data("farm").thefts.flatMap(({ farm, start, end }) => {
+    const owner = thief.world.people.find(farm)
+    return owner ? [{ ...briefOf(owner), start_time: start, end_time: end }] : []
+  })
+}
+
+function tellThief(thief: Player, { farm, start, end }: Theft, type: number): void {
+  const owner = thief.world.people.find(farm)
+  if (!owner) return
+  const self_stolen = { ...briefOf(owner), start_time: start, end_time: end }
+  thief.send("home.home_farm_update_self_stolen_s2c", { type, self_stolen })
+}

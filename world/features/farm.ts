@@ -1,0 +1,250 @@
+import type { FarmBattleReport, FarmBuilding, FarmLogEntry, HelpRequest } from "../../build/generated/messages"
+import { pay, rewardsOf } from "../economy"
+import { feature } from "../Feature"
+import { farmLevel } from "../farm/bonuses"
+import { CropState } from "../farm/CropState"
+import { type Crop, changeOf, sow } from "../farm/crops"
+import { fertilize, gather, harvest, rob } from "../farm/deeds"
+import { fieldOf, tend } from "../farm/fields"
+import { Action, note, readPage, tellNews } from "../farm/log"
+import { comeHome, type Theft, theftsOf } from "../farm/thefts"
+import type { Player } from "../Player"
+import { Refusal } from "../refuse"
+import { useBuff } from "./gainBuff"
+import { functionsOf } from "./role"
+
+declare module "../Feature" {
+  interface PlayerData {
+    farm: {
+      exp: number
+      /** What grows, by field. Fields that are still locked aren't there. */
+      lands: Record<number, Crop | null>
+      /** By building; 0 while none is being built. */
+      buildings: Record<number, { level: number; start: number; end: number; acc: number }>
+      thefts: Theft[]
+      /** Friends who want help against thieves. */
+      requests: HelpRequest[]
+      /** The newest first. `entries` counts what was ever written into both. */
+      log: FarmLogEntry[]
+      reports: FarmBattleReport[]
+      entries: number
+    }
+  }
+}
+
+/** The row of `NewFuncOpen` with which the farm opens. */
+export const FARM = 41
+/** Its kind among the things that can be hurried. */
+const TIMER = 3
+const SEEDS = [101, 102, 103]
+/** While it falls, what is planted grows faster. */
+const WARM_RAIN = 60_001
+
+const fresh = () => ({ exp: 0, lands: {}, buildings: {}, thefts: [], requests: [], log: [], reports: [], entries: 0 })
+
+/** A farm for everybody: what grows there, who steals it, and who helps. */
+export default feature({
+  name: "farm",
+  fresh,
+
+  /** What grows on their fields shows once somebody looks. */
+  grown(member) {
+    const since = member.levelsSince(FARM)
+    if (!since) return fresh()
+    const { Farm_pos, Farm_level, Farm_buildings_details } = member.world.tables
+    const level = Math.min(1 + Math.floor(since / 4), Farm_level.getDatas()!.length)
+    const fields = Farm_pos.getDatas()!.filter(({ condition }) => level >= Number(condition[1]))
+    const built = Math.min(Math.floor(since / 6), 10)
+    return {
+      ...fresh(),
+      exp: Farm_level.getDataByKey(level)!.expend,
+      lands: Object.fromEntries(fields.map(({ id }) => [id, null])),
+      buildings: Object.fromEntries(
+        Farm_buildings_details.getDatas()!.map(({ id }) => [id, { level: built, start: 0, end: 0, acc: 0 }]),
+      ),
+    }
+  },
+
+  onEnter(player) {
+    tellNews(player)
+    player.send("home.home_farm_robber_share_update_s2c", {
+      type: 0,
+      robber_share: player.data("farm").requests,
+    })
+  },
+
+  /** Fields are cleared as the farm grows. */
+  settle(player) {
+    const { lands } = player.data("farm")
+    const cleared = clearedFields(player).filter(id => lands[id] === undefined)
+    for (const id of cleared) lands[id] = null
+    if (cleared.length) tellFarm(player, player)
+  },
+
+  due(player) {
+    const { lands, buildings, thefts } = player.data("farm")
+    const times = [
+      ...Object.values(lands).flatMap(crop => (crop ? changeOf(crop) : [])),
+      ...Object.values(buildings).map(({ end, acc }) => end && end - acc),
+      ...thefts.map(({ end }) => end),
+    ].filter(time => time > 0)
+    return times.length ? Math.min(...times) : 0
+  },
+
+  onDue(player) {
+    const now = player.world.seconds()
+    tend(player)
+    const { buildings } = player.data("farm")
+    for (const [id, building] of Object.entries(buildings)) {
+      if (!building.end || building.end - building.acc > now) continue
+      buildings[+id] = { level: building.level + 1, start: 0, end: 0, acc: 0 }
+      note(player, Action.BarnBuilt + +id - 1, undefined, [building.level + 1])
+      tellBuilding(player, +id)
+    }
+    for (const theft of player.data("farm").thefts.filter(({ end }) => end <= now)) {
+      const owner = player.world.people.find(theft.farm)
+      if (owner) tend(owner)
+      // What grew there may be gone for another reason.
+      if (player.data("farm").thefts.includes(theft)) comeHome(player, theft, true)
+    }
+  },
+
+  timer(player, kind, part) {
+    const building = kind === TIMER ? player.data("farm").buildings[part] : undefined
+    if (!building?.end) return undefined
+    return {
+      left: building.end - building.acc - player.world.seconds(),
+      shorten(seconds) {
+        building.acc += seconds
+        tellBuilding(player, part)
+      },
+    }
+  },
+
+  console: {
+    /** `grow`: all that grows is ripe, and all that is built is done. */
+    grow(player) {
+      const now = player.world.seconds()
+      const { lands, buildings } = player.data("farm")
+      for (const crop of Object.values(lands)) if (crop?.end_time) crop.acc_time = crop.end_time - now
+      for (const crop of Object.values(lands))
+        if (crop && crop.state !== CropState.Growing && crop.end_time) crop.end_time = now
+      for (const building of Object.values(buildings)) if (building.end) building.acc = building.end - now
+    },
+  },
+
+  requests: {
+    "home.home_farm_info_c2s"(player, { role_id }) {
+      const owner = role_id ? player.world.people.find(role_id) : player
+      if (owner) tellFarm(player, owner)
+    },
+
+    "home.home_farm_plant_c2s"(player, { seed_id, land_id }) {
+      const { lands } = player.data("farm")
+      const code =
+        !SEEDS.includes(seed_id) || lands[land_id] !== null
+          ? Refusal.Invalid
+          : pay(player, [[seed_id, 1]])
+            ? 0
+            : Refusal.NotEnough
+      if (!code) lands[land_id] = sow(player, seed_id, player.world.seconds(), hasteOf(player))
+      player.send("home.home_farm_plant_s2c", { code, new_land: code ? undefined : fieldOf(player, land_id) })
+    },
+
+    "home.home_farm_fertilize_c2s"(player, { role_id, land_id, fertilizer_id, num }) {
+      const owner = role_id ? player.world.people.find(role_id) : player
+      const code = owner ? fertilize(player, owner, land_id, fertilizer_id, num) : Refusal.Invalid
+      player.send("home.home_farm_fertilize_s2c", {
+        code,
+        role_id: owner?.id ?? 0,
+        new_land: code || !owner ? undefined : fieldOf(owner, land_id),
+      })
+    },
+
+    "home.home_farm_pick_c2s"(player, { role_id, land_id }) {
+      const owner = role_id ? player.world.people.find(role_id) : player
+      const code = !owner ? Refusal.Invalid : owner === player ? gather(player, land_id) : rob(player, owner, land_id)
+      player.send("home.home_farm_pick_s2c", {
+        code,
+        role_id: owner?.id ?? 0,
+        new_land: code || !owner ? undefined : fieldOf(owner, land_id),
+      })
+    },
+
+    "home.home_farm_harvest_c2s"(player, { land_id }) {
+      const record = player.data("farm")
+      const crop = record.lands[land_id]
+      const isReady = crop?.state === CropState.Gathered
+      const reward_list = isReady ? rewardsOf(harvest(player, crop)) : []
+      if (isReady) record.lands[land_id] = null
+      player.send("home.home_farm_harvest_s2c", {
+        code: isReady ? 0 : Refusal.Invalid,
+        new_land: isReady ? fieldOf(player, land_id) : undefined,
+        level: farmLevel(player),
+        exp: record.exp,
+        reward_list,
+      })
+    },
+
+    "home.home_farm_building_lev_up_c2s"(player, { cfg_id }) {
+      const { buildings } = player.data("farm")
+      const { level, end } = buildings[cfg_id] ?? { level: 0, end: 0 }
+      const row = player.world.tables.Farm_buildings.getDataByKeys("id", cfg_id, "level", level + 1)
+      const isAllowed = row?.condition.every(([other, least]) => (buildings[other]?.level ?? 0) >= least)
+      if (!isOpen(player) || end || !row || !isAllowed || !pay(player, row.cost.slice(0, 1))) return
+      const start = player.world.seconds()
+      buildings[cfg_id] = { level, start, end: start + row.time, acc: 0 }
+      tellBuilding(player, cfg_id)
+    },
+
+    "home.home_farm_log_list_c2s"(player, { page }) {
+      player.send("home.home_farm_log_list_s2c", { page, log_list: readPage(player, player.data("farm").log, page) })
+    },
+
+    "home.home_farm_battle_report_list_c2s"(player, { page }) {
+      const battle_report_list = readPage(player, player.data("farm").reports, page)
+      player.send("home.home_farm_battle_report_list_s2c", { page, battle_report_list })
+    },
+  },
+})
+
+export function isOpen(player: Player): boolean {
+  return functionsOf(player).includes(FARM)
+}
+
+function clearedFields(player: Player): number[] {
+  if (!isOpen(player)) return []
+  const level = farmLevel(player)
+  const rows = player.world.tables.Farm_pos.getDatas() ?? []
+  return rows.filter(({ condition }) => level >= Number(condition[1])).map(({ id }) => id)
+}
+
+function tellFarm(player: Player, owner: Player): void {
+  tend(owner)
+  const { exp, lands } = owner.data("farm")
+  player.send("home.home_farm_info_s2c", {
+    role_id: owner.id,
+    level: farmLevel(owner),
+    exp,
+    land_list: Object.keys(lands).map(id => fieldOf(owner, +id)),
+    building_list: Object.keys(owner.data("farm").buildings).map(id => buildingOf(owner, +id)),
+    self_stolen_list: theftsOf(owner),
+    name: owner.saved.name,
+    can_help_battle: Number(owner !== player && player.data("friend").friends.includes(owner.id)),
+  })
+}
+
+function buildingOf(player: Player, cfg_id: number): FarmBuilding {
+  const { level, start, end, acc } = player.data("farm").buildings[cfg_id]!
+  return { cfg_id, level, start_time: start, end_time: end, acc_time: acc }
+}
+
+function tellBuilding(player: Player, id: number): void {
+  player.send("home.home_farm_building_lev_up_s2c", { building: buildingOf(player, id) })
+}
+
+/** Parts of 10000 by which things grow faster that are planted now. */
+function hasteOf(player: Player): number {
+  const percent = player.world.tables.Specil_buff.getDataByKey(WARM_RAIN)?.param1 ?? 0
+  return useBuff(player, WARM_RAIN) ? 100 * percent : 0
+}

@@ -1,0 +1,80 @@
+import type { Row } from "../../src/config/Tables"
+import { amountOf, give } from "../economy"
+import { feature } from "../Feature"
+import { farmBonus, SEED_STORE } from "../farm/bonuses"
+import type { Player } from "../Player"
+import { functionsOf } from "./role"
+
+declare module "../Feature" {
+  interface PlayerData {
+    refills: {
+      /** When the next of these goods comes, 0 while there are as many as can be kept. Those that never came aren't there. */
+      next: Record<number, number>
+    }
+  }
+}
+
+const FOUND_SEEDS = 101
+
+/** Goods that come back with time, up to what can be kept. */
+export default feature({
+  name: "refills",
+  fresh: () => ({ next: {} }),
+  onEnter: tell,
+
+  settle(player) {
+    const { next } = player.data("refills")
+    let isChanged = false
+    for (const row of rowsOf(player)) {
+      const before = next[row.id]
+      if (before === undefined) give(player, [[row.id, row.init]])
+      const isFull = amountOf(player, row.id) >= mostOf(player, row)
+      if (before !== undefined && isFull === !before) continue
+      next[row.id] = isFull ? 0 : player.world.seconds() + row.time
+      isChanged = true
+    }
+    if (isChanged) tell(player)
+  },
+
+  due(player) {
+    const times = Object.values(player.data("refills").next).filter(time => time > 0)
+    return times.length ? Math.min(...times) : 0
+  },
+
+  onDue(player) {
+    const { next } = player.data("refills")
+    const now = player.world.seconds()
+    for (const row of rowsOf(player)) {
+      const time = next[row.id]
+      if (!time || time > now) continue
+      const rounds = 1 + Math.floor((now - time) / row.time)
+      const missing = mostOf(player, row) - amountOf(player, row.id)
+      if (missing > 0) give(player, [[row.id, Math.min(rounds * row.quantity, missing)]])
+      next[row.id] = time + rounds * row.time
+    }
+    tell(player)
+  },
+
+  requests: {},
+})
+
+function rowsOf(player: Player): Row<"Goods_refresh">[] {
+  const open = functionsOf(player)
+  return (player.world.tables.Goods_refresh.getDatas() ?? []).filter(row => open.includes(row.newfuncopen_id))
+}
+
+function mostOf(player: Player, { id, max }: Row<"Goods_refresh">): number {
+  return max + (id === FOUND_SEEDS ? farmBonus(player, SEED_STORE) : 0)
+}
+
+function tell(player: Player): void {
+  if (!player.session) return
+  const { next } = player.data("refills")
+  player.send("role.role_goods_refresh_list_s2c", {
+    goods_refresh_list: rowsOf(player).map(row => ({
+      cfg_id: row.id,
+      max_num: mostOf(player, row),
+      next_time: next[row.id] ?? 0,
+    })),
+  })
+}
