@@ -68,21 +68,6 @@ declare global {
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     CrossWarControl?: object
-    PlantControl?: {
-      reqFarmInfo(roleId: number): void
-      reqBattleRecordInfo(vid: number): void
-      /** Asks a friend for help against a thief. */
-      req_home_farm_robber_share_c2s(roleId: number, landId: number, thiefRoleId: number, cropId: number): void
-    }
-    PlantModel?: { tryOpenFarm(farm: object): void; getLandInfoById(field: number): Field | undefined }
-    GameCenterControl?: object
-    GameCenterModel?: object
-    ParkingControl?: {
-      reqParkingInfo(type: number, master: number, floor: number): void
-      reqParkVideoPlay(vid: number, source: number): void
-    }
-    /** The parked car that the player is after. */
-    ParkingDataCache?: { robCache: { pos: number; type: number; master_id: number; role_id: number; ceng: number } }
     ActivityRechargeControl?: object
     /** The chat's gifts of cards: their states, and to take one. */
     ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
