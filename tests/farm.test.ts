@@ -70,7 +70,7 @@ it("plants, hurries and harvests, and the farm grows", async () => {
   expect(isShown(client, `${field(1)}/time`)).toBe(true)
   await pass(200)
   await play.until("the baskets", () => isShown(client, `${field(1)}/action/fetch`))
-  const promised = Number(textOf(client, `${field(1)}/action/fetch/txtNum`).slice(1))
+  const promised = Number(textOf(client, `${field(1)}/action/fetch/txtNum`)!.slice(1))
   const before = player.saved.goods[OIL] ?? 0
   tap(client, field(1))
   await play.run(3)
