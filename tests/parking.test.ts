@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { Player } from "../world/Player"
+import { stablesIn } from "../world/parking/stays"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
+const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const [COIN, LORE] = [201, 202]
 const main = view("ParkingMainView")
@@ -100,3 +102,66 @@ it("shows the places of public floors, and begins where the player's own mount s
   tap(client, `${content}/common/spot${free}`)
   await play.until("the earnings", () => isShown(client, `${gain}/btnStop`))
 })
+
+/** Lets a weak or a strong one of the cast stand in the player's yard for some hours. */
+function guestOf(share: number): { place: number; guest: Player } {
+  const [guest] = play.world.people.rivals(player, [share])
+  const { stays } = stablesIn(play.world)
+  const stay = stays.find(stay => stay.type === 0 && stay.master === player.id)!
+  Object.assign(stay, { owner: guest!.id, start: play.world.seconds() - 7200, safeUntil: 0 })
+  return { place: stay.pos, guest: guest! }
+}
+
+it("robs a mount, is beaten off by a stronger guard, and sends a guest home", async () => {
+  const { place } = guestOf(0.6)
+  const show = () => client.realm.ISN("ParkingControl").reqParkingInfo(0, player.id)
+  show()
+  await play.run(0.5)
+  const rob = view("ParkingRobView")
+  tap(client, bay(place))
+  await play.until("the guest", () => isShown(client, `${rob}/actions/rob/btnRob`))
+  expect(textOf(client, `${rob}/health/txtHealth`)).toBe("100.00%")
+  const loot = Math.floor(Number(textOf(client, `${rob}/income/coins/txtCount`)) / 5)
+  const before = player.saved.goods[COIN] ?? 0
+  tap(client, `${rob}/actions/rob/btnRob`)
+  await leaveDuel()
+  const outcome = `${view("ParkingPvpResultView")}/outcome`
+  await play.until("the outcome", () => isShown(client, outcome))
+  expect([isShown(client, `${outcome}/nodeWin`), player.saved.goods[COIN]! - before]).toEqual([true, loot])
+  await play.run(0.5)
+  tap(client, `${view("ParkingPvpResultView")}/imgMask`)
+  await play.until("the yard", () => isShown(client, `${bay(place)}/timer`))
+  expect(isShown(client, `${main}/worn/debuff`)).toBe(true)
+
+  // Now it is left in peace; a stronger one isn't, but has to be asked for: the arm is tired.
+  guestOf(3)
+  show()
+  await play.run(0.5)
+  tap(client, bay(place))
+  await play.until("the guest", () => isShown(client, `${rob}/actions/rob/btnRob`))
+  tap(client, `${rob}/actions/rob/btnRob`)
+  await play.run(0.3)
+  tap(client, yes)
+  await leaveDuel()
+  await play.until("the outcome", () => isShown(client, outcome))
+  expect(isShown(client, `${outcome}/nodeDefeat`)).toBe(true)
+  await play.run(0.5)
+  tap(client, `${view("ParkingPvpResultView")}/imgMask`)
+
+  passed(370)
+  show()
+  await play.until("the yard", () => isShown(client, `${bay(place)}/timer`))
+  await play.run(0.5)
+  tap(client, bay(place))
+  await play.until("the guest", () => isShown(client, `${rob}/actions/btnHelp`))
+  await play.run(0.3)
+  tap(client, `${rob}/actions/btnHelp`)
+  await play.until("the bay to be free", () => isShown(client, `${bay(place)}/free`))
+})
+
+/** Waits for a duel on the screen and leaves it as soon as that is allowed. */
+async function leaveDuel(): Promise<void> {
+  await play.until("the duel", () => isShown(client, exit))
+  await play.run(16)
+  if (isShown(client, exit)) tap(client, exit)
+}

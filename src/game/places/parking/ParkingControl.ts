@@ -27,6 +27,11 @@ export class ParkingControl implements Control {
     netManager.addEventListener("car_park.car_park_car_up_s2c", ({ update_car }) => data.updateCarList(update_car))
     netManager.addEventListener("car_park.car_park_parking_start_s2c", this.#onStart, this)
     netManager.addEventListener("car_park.car_park_parking_stop_s2c", this.#onStop, this)
+    netManager.addEventListener("car_park.car_park_combat_s2c", reply =>
+      this.#fights.decide(ParkPvp, reply, ({ winner, defenderHp }) => this.reqParkResult(winner, defenderHp)),
+    )
+    netManager.addEventListener("car_park.car_park_result_s2c", reply => this.#fights.setResult(reply))
+    netManager.addEventListener("car_park.car_park_parking_help_s2c", () => uiMgr.close("ParkingRobView"))
     netManager.addEventListener("car_park.car_park_video_play_s2c", reply => this.#fights.replay(ParkPvp, reply))
     netManager.addEventListener("car_park.car_park_search_s2c", this.#onSearch, this)
     netManager.addEventListener("car_park.car_park_collect_s2c", this.#onCollect, this)
@@ -72,6 +77,20 @@ export class ParkingControl implements Control {
   }
 
   // Fights
+
+  reqParkCombat(type: number, master_id: number, pos: number): void {
+    const send = () => netManager.send("car_park.car_park_combat_c2s", { type, master_id, pos })
+    this.#fights.request(ParkPvp, send, this.#yard)
+  }
+
+  reqParkResult(win_id: number, hp: number): void {
+    netManager.send("car_park.car_park_result_c2s", { win_id, hp })
+  }
+
+  /** Sends a guest's mount home that has earned all it can. */
+  reqHelpStop(car_role_id: number, pos: number): void {
+    netManager.send("car_park.car_park_parking_help_c2s", { car_role_id, pos })
+  }
 
   /** `source` tells where the player has found the fight. */
   reqParkVideoPlay(vid: number, source: RecordSource): void {

@@ -7,8 +7,23 @@ export const samples = {
     uiMgr.close("CommonGuideView")
     return []
   },
-  ParkingGainView: [2],
+  ParkingGainView: [5],
   ParkingHorseParkManageView: [2],
+  ParkingRobView: () => {
+    const own = ISN("RoleDataCache").GetRoleId()
+    const open = () => {
+      normalEvent.off("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+      const guest = ISN("ParkingDataCache").space_list.find(({ role_id }) => role_id !== own)
+      uiMgr.openView("ParkingRobView", guest!.pos, 0, own)
+    }
+    normalEvent.on("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+    ISN("ParkingControl").reqParkingInfo(0, own)
+  },
+  ParkingPvpResultView: () => {
+    const [own, other] = ["Maple", "Rosalind"].map(name => ({ name, head: "" }))
+    ISN("FightControl").result = { isWin: true, objs: [own!, other!] }
+    return []
+  },
   ParkingSpaceView: [],
   ParkingFriendSpaceView: { of: "ParkingSpaceView", tab: 123 },
   ParkingSearchSpaceView: { of: "ParkingSpaceView", tab: 124 },

@@ -1,0 +1,3 @@
+import { DuelOutcome } from "../../../shared/fights/DuelOutcome"
+
+export default <DuelOutcome height={360} />

@@ -1,0 +1,151 @@
+import type { ParkSpace } from "../../../../../build/generated/messages"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { PanelTabType } from "../../../../ui/view/PanelTabType"
+import { ChatContentType, ChatLinkType } from "../../../people/chat/ChatDefine"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { showHead } from "../../../shared/widgets/heads"
+import { DebuffBadge, isWeakened, Weakened } from "../DebuffBadge"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { COIN, extOf, ParkExt, ParkingEventDefine, SpaceExt } from "../ParkingDefine"
+import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../parked"
+import { personOf } from "../person"
+
+/** A mount can be robbed once it has been there for so long, in seconds. */
+const GRACE = 1800
+const NO_GUILD = 200165
+const [MOUNT_OF, TOO_SOON, WORN_OUT, STILL_EARNS, CALL] = [201418, 201329, 201357, 201358, 201324]
+
+/** Somebody else's parked mount: what it has earned, who guards it, and what can be done about it. */
+export class ParkingRobView extends BaseView {
+  declare openArgs: [place: number, kind: number, master: number, fromChat?: number]
+  override poolTime = 3000
+  readonly #data = IS(ParkingDataCache)
+  readonly #watch = new MinuteWatch()
+  #debuff!: DebuffBadge
+  #space: ParkSpace | undefined
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#debuff = new DebuffBadge(this, this.need("owner/debuff"), Weakened.Guard)
+    this.onClick("owner/head", () => ISN("FriendControl").reqOtherRoleNotice(this.#space?.role_id, 1))
+    this.onClick("owner/safe", () => {
+      const text = safeText(extOf(this.#space!.ext, SpaceExt.safeUntil), this.#space!.start_time)
+      uiMgr.openView("CommonPopTipsView", text, this.need("owner/safe"))
+    })
+    this.onClick("actions/rob/btnRob", () => this.#rob())
+    this.onClick("actions/rob/btnCall", () => this.#call())
+    this.onClick("actions/rob/btnGo", () => this.#goThere())
+    this.onClick("actions/btnHelp", () => this.#sendHome())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    const [, , , fromChat = 0] = this.openArgs
+    this.#space = undefined
+    this.#watch.begin()
+    this.need("actions/rob/btnCall").active = !fromChat
+    this.need("actions/rob/btnGo").active = !!fromChat
+    this.#show()
+    this.#everySecond()
+    this.addTimer(1, -1, () => this.#everySecond())
+  }
+
+  #show(): void {
+    const [place, kind, master] = this.openArgs
+    if (kind !== this.#data.type || master !== this.#data.master_id) return
+    this.#space = this.#data.space_list.find(({ pos }) => pos === place) ?? this.#space
+    if (!this.#space) return
+    const { ext, info_list, car_master_name, start_time } = this.#space
+    this.need("imgTitle/txtTitle", Label).text = `${car_master_name}${GetLanguage(MOUNT_OF)}`
+    this.#debuff.show(extOf(ext, SpaceExt.beaten), extOf(ext, SpaceExt.beatenUntil))
+    this.need("owner/safe").active = extOf(ext, SpaceExt.safeUntil) > TimeUtil.serverTime
+
+    const { name, level, power, guild, head } = personOf(info_list)
+    showHead(this, this.need("owner/head"), head)
+    this.need("owner/head/level/txtLevel", Label).text = `Lv.${level}`
+    this.need("owner/txtName", Label).text = name
+    this.need("owner/txtGuild", Label).text = guild || GetLanguage(NO_GUILD)
+    this.need("owner/power/txtPower", Label).text = StringUtil.GetNumString(power)
+
+    this.loadGoodsIcon(this.need("income/coins/imgIcon", Sprite), COIN)
+    this.need("income/coins/txtCount", Label).text = StringUtil.GetNumString(extOf(ext, SpaceExt.coins))
+    this.need("income/coins/txtRate", Label).text = `${extOf(ext, SpaceExt.coinRate)}/m`
+    const [health, most] = [extOf(ext, SpaceExt.health), extOf(ext, SpaceExt.maxHealth) || 1]
+    this.need("health", ProgressBar).progress = health / most
+    this.need("health/txtHealth", Label).text = healthText(health, most)
+
+    const isGuest = this.#data.isOwn && extOf(ext, SpaceExt.canSendHome) > 0
+    this.need("actions/rob").active = !isGuest
+    this.need("actions/btnHelp").active = isGuest
+    this.need("actions/btnHelp", Sprite).grey = !hasEarnedAll(start_time)
+  }
+
+  #everySecond(): void {
+    if (!this.#space) return
+    const { start_time } = this.#space
+    this.need("income/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(parkedSeconds(start_time))
+    this.need("actions/btnHelp", Sprite).grey = !hasEarnedAll(start_time)
+    this.#debuff.everySecond()
+    const { type, master_id, ceng } = this.#data
+    if (this.#watch.isDue(start_time)) ISN("ParkingControl").reqParkingInfo(type, master_id, ceng)
+  }
+
+  /** Asks first where the player is still worn out from other fights. */
+  #rob(): void {
+    if (!this.#space) return
+    if (TimeUtil.serverTime - this.#space.start_time < GRACE) {
+      tip(TOO_SOON)
+      return
+    }
+    const [place, kind, master] = this.openArgs
+    const fight = () => ISN("ParkingControl").reqParkCombat(kind, master, place)
+    const { extInfo } = this.#data
+    const state = [ParkExt.fights, ParkExt.fightsUntil, ParkExt.wornOutUntil].map(key => extOf(extInfo, key))
+    const [count = 0, until = 0, wornOutUntil = 0] = state
+    if (isWeakened(Weakened.Robber, count, until, wornOutUntil))
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(WORN_OUT),
+        title: GetLanguage(200048),
+        func: answer => answer === TYPE_YES && fight(),
+      })
+    else fight()
+  }
+
+  #call(): void {
+    if (!this.#space) return
+    const [pos, type, master_id] = this.openArgs
+    uiMgr.openView("ChatView", undefined, undefined, {
+      linkType: ChatLinkType.ParkingCall,
+      contentType: ChatContentType.Share,
+      showString: GetLanguage(CALL),
+      cacheData: { pos, type, master_id, role_id: this.#space.role_id, ceng: this.#data.ceng },
+    })
+  }
+
+  #goThere(): void {
+    const { type, master_id, ceng } = this.#data
+    ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Mystery)
+    uiMgr.openView("ParkingMainView", type, master_id, ceng)
+    this.close()
+  }
+
+  #sendHome(): void {
+    if (!this.#space) return
+    const { start_time, role_id, pos } = this.#space
+    if (hasEarnedAll(start_time)) ISN("ParkingControl").reqHelpStop(role_id, pos)
+    else tip(STILL_EARNS)
+  }
+}
+
+function hasEarnedAll(start: number): boolean {
+  return TimeUtil.serverTime - start >= LIMIT
+}
