@@ -31,6 +31,9 @@ export enum TaskKind {
   /** Flowers given this week, and weddings visited. */
   Flowers = 26,
   Weddings = 27,
+  /** Stars in a chapter of the slingshot, and of the bead game; the condition names the chapter. */
+  SlingshotStars = 41,
+  BeadStars = 42,
 }
 
 /** What is had, not done: tasks for a while ask for all of it, of the others only what has been done since they began. */
@@ -46,4 +49,6 @@ export const lasting: ReadonlySet<TaskKind> = new Set([
   TaskKind.UsePets,
   TaskKind.MountLevel,
   TaskKind.Calling,
+  TaskKind.SlingshotStars,
+  TaskKind.BeadStars,
 ])

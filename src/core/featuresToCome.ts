@@ -84,7 +84,6 @@ declare global {
     ActivitySakuraDataCache?: object
     ActivitySakuraControl?: object
     ActivitySchoolDataCache?: object
-    ActivitySevenDataCache?: object
     SlumberPartyControl?: object
     GameClubControl?: object
 

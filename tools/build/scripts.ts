@@ -60,6 +60,8 @@ const drawn = ['import { openPage } from "./src/engine/browser/openPage"', begin
 /** Features whose screens the player can meet before the game is entered. */
 const UNTIL_LOGIN = /^src\/game\/(start|shared)\//
 const SMALL_GAME = /^src\/game\/games\/small\/(\w+)\/views\.ts$/
+/** All events with a slingshot share one script: it brings the physics. */
+const SLINGSHOT = /^src\/game\/activity\/\w+\/shot\/views\.ts$/
 const imports = (files: readonly string[]) => files.map(file => `import "./${file}"`)
 const isSource = (file: string) => file.startsWith("src/") && /\.tsx?$/.test(file)
 
@@ -69,13 +71,15 @@ const game = () => {
   return imports(["src/script.ts", ...filesIn("src/game", /(^|\/)index\.ts$/), ...views])
 }
 const laterFiles = () => filesIn("src/game", /(^|\/)views\.ts$/).filter(file => !UNTIL_LOGIN.test(file))
-const screens = () => imports(laterFiles().filter(file => !SMALL_GAME.test(file)))
+const screens = () => imports(laterFiles().filter(file => !SMALL_GAME.test(file) && !SLINGSHOT.test(file)))
 /** Their scripts are named after their folders. */
-const smallGames = () =>
-  laterFiles().flatMap(file => {
+const smallGames = () => [
+  ...laterFiles().flatMap(file => {
     const name = SMALL_GAME.exec(file)?.[1]
     return name ? [{ name: `games/${name}`, lines: imports([file]) }] : []
-  })
+  }),
+  { name: "games/slingshot", lines: imports(laterFiles().filter(file => SLINGSHOT.test(file))) },
+]
 
 function bundle(lines: string[], options: BuildOptions) {
   return build({

@@ -8,6 +8,7 @@ import { person } from "../rigs/person"
 import { crop } from "./crops"
 import { flash, fly, times } from "./Effect"
 import { star } from "./shapes"
+import { slingshotThing } from "./slingshot"
 import { house } from "./village"
 
 /** Things on screens that have animations of their own, by the names of their effects. */
@@ -17,6 +18,7 @@ export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /qizhi/, build: flag },
   { names: /crop|zhongzi|nongzuowu/, build: crop },
   { names: /dangong|slingshot/, build: slingshot },
+  { names: /^shot_/, build: slingshotThing },
   { names: /zhuangyuan_zimu$/, build: ribbon },
   { names: /chuizi|hammer/, build: hammer },
   { names: /^village_/, build: house },

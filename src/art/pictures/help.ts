@@ -19,6 +19,14 @@ const ofEvents: Readonly<Record<string, { land: string; signs: readonly string[]
       "locked-chest dragon-head",
     ],
   },
+  seven_trial: { land: "meadow", signs: ["slingshot", "bouncing-spring rat", "unlit-bomb", "star slingshot"] },
+  autumn: {
+    land: "night",
+    signs: ["slingshot", "x", "bouncing-spring fox-head", "unlit-bomb", "moon", "present", "star slingshot"],
+  },
+  yinghua: { land: "sakura", signs: ["pipes", "clockwise-rotation", "light-bulb", "star light-bulb"] },
+  dadishuzhiyin: { land: "meadow", signs: ["hammer-drop mole", "hearts", "lightning-trio", "star hammer-drop"] },
+  flappybirdzhiyin: { land: "swamp", signs: ["frog", "click", "star frog"] },
 }
 
 /** Pages of picture help: a landscape with one or two signs in it, named `<landscape>_<sign>_<sign>`. */

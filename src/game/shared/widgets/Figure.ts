@@ -2,7 +2,7 @@ import type { Node } from "../../../engine/Node"
 import { AnimationType, SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../ui/view/BaseView"
 
-/** Somebody who stands on a screen and reacts, named by a model's prefab. */
+/** Somebody or something that stands on a screen and reacts, named by its prefab in a folder. */
 export class Figure {
   #name = ""
   #effect = 0
@@ -10,6 +10,7 @@ export class Figure {
   constructor(
     private readonly view: BaseView,
     private readonly place: Node,
+    private readonly folder = "prefab/model",
   ) {}
 
   /** Without a name nobody stands there. */
@@ -21,7 +22,7 @@ export class Figure {
     this.view.removeUIEffect(this.#effect)
     this.#name = name
     if (!name) return
-    this.#effect = this.view.addUIEffect(`prefab/model/${name}`, this.place, -1, { x: 0, y: 0 }, scale, () => {
+    this.#effect = this.view.addUIEffect(`${this.folder}/${name}`, this.place, -1, { x: 0, y: 0 }, scale, () => {
       const skeleton = this.#skeleton
       if (skeleton) skeleton.animationType = AnimationType.UI
     })
@@ -33,7 +34,13 @@ export class Figure {
     this.#skeleton?.addAnimation(0, "idle", true)
   }
 
+  /** From now on. */
+  loop(animation: string): void {
+    this.#skeleton?.setAnimation(0, animation, true)
+  }
+
   get #skeleton(): SpineSkeleton | null {
-    return this.view.getUIEffect(this.#effect)?.node?.find("model")?.get(SpineSkeleton) ?? null
+    const node = this.view.getUIEffect(this.#effect)?.node
+    return node?.get(SpineSkeleton) ?? node?.find("model")?.get(SpineSkeleton) ?? null
   }
 }

@@ -1,0 +1,34 @@
+import type { TaskKind } from "../tasks/kinds"
+
+/** Goods for one, two and three stars. */
+const prizes = [
+  [1012, 2],
+  [1001, 20],
+  [2, 60],
+] as const
+
+/** Three tasks for each chapter of an event's game: win at all, within fewer moves, and within fewer still. */
+export function starTasks(
+  type: number,
+  kind: TaskKind,
+  chapters: readonly (readonly number[])[],
+  say: { en: (most: number) => string; de: (most: number) => string },
+) {
+  const idOf = (chapter: number, star: number) => type * 1000 + chapter * 10 + star
+  const groupOf = (chapter: number) => type * 100 + chapter
+  return {
+    tasks: chapters.flatMap((steps, i) =>
+      [1, 2, 3].map(star => {
+        const most = steps[3 - star]!
+        const reward = [prizes[star - 1]!]
+        return {
+          id: idOf(i + 1, star),
+          desc: { en: say.en(most), de: say.de(most) },
+          condition: [kind, i + 1, star],
+          reward,
+        }
+      }),
+    ),
+    groups: chapters.map((_, i) => ({ id: groupOf(i + 1), task_list: [1, 2, 3].map(star => idOf(i + 1, star)) })),
+  }
+}

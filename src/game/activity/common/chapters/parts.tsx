@@ -1,0 +1,117 @@
+import {
+  Badge,
+  Button,
+  Countdown,
+  HelpButton,
+  Icon,
+  Label,
+  List,
+  type Look,
+  Node,
+  Page,
+  Row,
+  Shade,
+  Sheet,
+  Skeleton,
+  Sprite,
+  TaskRow,
+  Title,
+  Well,
+} from "../../../../ui/kit"
+
+const chapter = (look: Look) => (
+  <Node name="itemChapter" width={132} height={176} press={4}>
+    <Sprite name="imgSelect" size={132} y={16} picture="kit/ring-44/gold" active={false} />
+    <Sprite name="imgBg" size={112} y={16} picture={`kit/token-112/${look}`} />
+    <Label name="txtChapter" fontSize={46} on={look} width={90} y={20} />
+    <Node name="lock" width={60} height={60} x={34} y={-18}>
+      <Sprite size={44} picture="kit/token-44/night/padlock" />
+    </Node>
+    {[1, 2, 3].map(star => (
+      <Sprite
+        name={`star${star}`}
+        size={34}
+        x={(star - 2) * 34}
+        y={star === 2 ? -66 : -60}
+        picture="kit/glyph-34/gold/star"
+      />
+    ))}
+    <Badge right={8} top={8} active={false} />
+  </Node>
+)
+
+/** The chapters of a game as a way to walk along, below somebody who keeps watch: what `chapterBoard` fills. */
+export function ChapterPage({
+  title,
+  land,
+  figure,
+  look = "violet",
+}: {
+  title: string
+  land: string
+  figure: string
+  look?: Look
+}) {
+  return (
+    <Page background={`scenery/${land}/page`}>
+      <Row top={24} width={700} height={80} justify="between">
+        <HelpButton />
+        <Title text={title} look={look} width={440} />
+        <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
+      </Row>
+      <Countdown width={380} top={116} />
+      <Node width={300} height={280} y={250}>
+        <Skeleton skeleton={`figure/${figure}`} defaultAnimation="idle" width={10} height={10} y={-120} scale={2.2} />
+      </Node>
+      <Well look="ink" width={700} height={208} y={10} pad={0}>
+        <List name="scroll" row={chapter(look)} horizontal gap={12} pad={16} />
+      </Well>
+      <Sheet look="paper" radius={40} width={700} height={420} bottom={116} gap={12} pad={[16, 16]}>
+        {[0, 1, 2].map(i => (
+          <TaskRow name={`task${i}`} height={116} />
+        ))}
+      </Sheet>
+      <Button name="btnStart" text="Play" look="gold" width={320} height={88} bottom={16} />
+    </Page>
+  )
+}
+
+/** How a game ended. `step` names what was counted. */
+export function ResultPage({ step }: { step: string }) {
+  return (
+    <Node width={720} height={1280}>
+      <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+      <Node name="card" width={640} height={700} components={[{ type: "Clip", clip: "pop" }]}>
+        <Node name="win" width={640} height={700}>
+          <Sprite width={860} height={860} picture="kit/rays-860/gold" opacity={0.4} />
+          <Sheet look="paper" radius={40} width={560} height={360} gap={16}>
+            <Row height={150} gap={8}>
+              {[1, 2, 3].map(star => (
+                <Node name={`star${star}`} width={130} height={140}>
+                  <Icon glyph="star" size={130} color="edge" y={star === 2 ? 10 : 0} />
+                  <Node name="lit" width={130} height={140} y={star === 2 ? 10 : 0}>
+                    <Icon glyph="star" size={130} color="gold" />
+                  </Node>
+                </Node>
+              ))}
+            </Row>
+            <Row height={60} width={400} gap={12}>
+              <Label text={step} size="name" width={240} align="right" />
+              <Label name="txtStep" fontSize={44} color="coral" width={100} align="left" />
+            </Row>
+            <Label text="Tap anywhere to go on" size="small" color="soft" width={500} />
+          </Sheet>
+          <Title text="Well done!" look="gold" width={460} y={200} />
+        </Node>
+        <Node name="lose" width={640} height={700}>
+          <Sheet look="paper" radius={40} width={560} height={300} gap={16}>
+            <Icon glyph="falling-star" size={110} color="quiet" />
+            <Label text="So close! Have another go." size="name" width={500} />
+            <Label text="Tap anywhere to go on" size="small" color="soft" width={500} />
+          </Sheet>
+          <Title text="Not this time" look="violet" width={460} y={170} />
+        </Node>
+      </Node>
+    </Node>
+  )
+}

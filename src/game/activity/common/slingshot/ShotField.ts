@@ -1,0 +1,343 @@
+import type { Point } from "../../../../base/V2"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import type { Row } from "../../../../config/Tables"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import type { Touch } from "../../../../engine/input"
+import { type Node, NodeEvent } from "../../../../engine/Node"
+import { cloneNode } from "../../../../engine/Prefab"
+import { type Ball, Physics } from "../../../../engine/physics/Physics"
+import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
+import { tip } from "../../../../ui/text/tip"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { Figure } from "../../../shared/widgets/Figure"
+import { launchFrom, pullTo } from "./aim"
+
+export type Bullet = Row<"Seven_trial_bullet">
+export type Unit = Row<"Seven_trial_unit">
+
+/** What a unit or bullet is, by its row's `type`. */
+enum Kind {
+  Mud = 2,
+  Target = 3,
+}
+const BOMB = 2
+
+/** Something on the field, by its place in the layout. */
+export interface Placed {
+  readonly id: number
+  readonly unit: Unit
+  readonly at: readonly [x: number, y: number]
+  hp: number
+  readonly maxHp: number
+}
+
+interface Thing extends Placed {
+  readonly node: Node
+  readonly figure: Figure
+  ball: Ball | null
+}
+
+export interface ShotRules {
+  /** The text that says why nobody may shoot now; 0 when everything is ready. */
+  refusal(): number
+  onShot?(): void
+  /** A shot has come to rest: how often it hit whom, by rising place. */
+  onEnd(hits: ReadonlyMap<number, number>): void
+}
+
+const EFFECTS = "prefab/ui-effect"
+const IN_FLIGHT = 200758
+/** A finger that lets go so near to the cross shoots nothing. */
+const CANCEL_REACH = 50
+/** Squared speed, in metres a second, at which a shot rests. */
+const REST = 0.1
+/** It has left the sling by then. */
+const ARMED_AFTER = 0.5
+/** No shot flies longer, wherever it is caught. */
+const LONGEST_FLIGHT = 12
+const BURST_SECONDS = 1
+const [DRAG, BOUNCE] = [1, 0.8]
+
+/** The field of the slingshot games: a sling that is pulled, what it shoots, and what stands in the way. */
+export class ShotField {
+  /** Nobody shoots any more. */
+  isOver = false
+  readonly #map: Node
+  readonly #physics: Physics
+  readonly #sling: SpineSkeleton
+  readonly #ready: Figure
+  readonly #shot: Figure
+  readonly #things: Thing[] = []
+  /** Nodes that wait for the next layout. */
+  readonly #spare: { node: Node; figure: Figure }[] = []
+  readonly #template: Node
+  #bullet: Bullet | undefined
+  #touch: Touch | null = null
+  #start: Point = { x: 0, y: 0 }
+  /** To which side the last pull would have shot. */
+  #side = 0
+  #flying: { ball: Ball; hits: Map<number, number>; seconds: number; isBurst: boolean } | null = null
+
+  constructor(
+    private readonly view: BaseView,
+    private readonly rules: ShotRules,
+  ) {
+    this.#map = view.need("map")
+    this.#physics = this.#map.add(Physics)
+    this.#physics.addWalls(this.#map.width, this.#map.height)
+    this.#physics.onMeet = (a, b) => this.#onMeet(a, b)
+    this.#template = need(this.#map, "things/unit")
+    this.#template.active = false
+    this.#sling = need(this.#map, "sling/figure", SpineSkeleton)
+    this.#ready = new Figure(view, need(this.#map, "ready"), EFFECTS)
+    this.#shot = new Figure(view, need(this.#map, "shot"), EFFECTS)
+    const sling = need(this.#map, "sling")
+    view.addComponentCallbackListener(sling, NodeEvent.TouchStart, (touch: Touch) => this.#pullStart(touch))
+    view.addComponentCallbackListener(sling, NodeEvent.TouchMove, (touch: Touch) => this.#pull(touch))
+    for (const event of [NodeEvent.TouchEnd, NodeEvent.TouchCancel])
+      view.addComponentCallbackListener(sling, event, (touch: Touch) => this.#letGo(touch))
+  }
+
+  get isFlying(): boolean {
+    return !!this.#flying
+  }
+
+  /** Whether something may be done that a flying shot forbids; the player learns why not. */
+  isAtRest(): boolean {
+    if (this.isFlying) tip(IN_FLIGHT)
+    return !this.isFlying
+  }
+
+  load(bullet: Bullet): void {
+    this.#bullet = bullet
+    if (!this.isFlying) this.#ready.show(bullet.effect_name)
+  }
+
+  /** A new layout in place of the old one. */
+  lay(placed: readonly Placed[]): void {
+    this.clear()
+    for (const thing of placed) if (thing.unit.type !== Kind.Target || thing.hp > 0) this.#place(thing)
+  }
+
+  /** What is left of a target. */
+  setLife(id: number, hp: number): void {
+    const thing = this.#things.find(thing => thing.id === id)
+    if (!thing) return
+    thing.hp = hp
+    this.#showLife(thing, hp)
+    if (hp <= 0) this.#takeAway(thing)
+  }
+
+  /** Everything goes, a flying shot unreported. */
+  clear(): void {
+    for (const thing of [...this.#things]) this.#takeAway(thing)
+    if (this.#flying) this.#physics.remove(this.#flying.ball)
+    this.#flying = null
+    this.#touch = null
+    this.#shot.show("")
+    this.#showAim(false)
+  }
+
+  update(dt: number): void {
+    const flying = this.#flying
+    if (!flying) return
+    flying.seconds += dt
+    const { x, y } = flying.ball.velocity
+    const isSlow = flying.seconds > ARMED_AFTER && x * x + y * y <= REST
+    if (flying.isBurst ? flying.seconds > BURST_SECONDS : isSlow || flying.seconds > LONGEST_FLIGHT) this.#end()
+  }
+
+  // The pull
+
+  #pullStart(touch: Touch): void {
+    if (this.#touch || this.isOver) return
+    const refusal = this.isFlying ? IN_FLIGHT : this.rules.refusal()
+    if (refusal) {
+      tip(refusal)
+      return
+    }
+    this.#touch = touch
+    this.#start = touch.in(this.#map)
+    this.#ready.loop("idle2")
+    this.#sling.setAnimation(0, "skill", true)
+    this.#showAim(true)
+    this.#aim(launchFrom(this.#start, this.#start, this.#side))
+    audioMgr.playSound("zhongqiu_lagong")
+  }
+
+  #pull(touch: Touch): void {
+    if (touch !== this.#touch) return
+    const at = touch.in(this.#map)
+    need(this.#map, "cancel/chosen").active = this.#isCancelled(at)
+    const pull = pullTo(this.#start, at)
+    if (!pull) return
+    this.#side = -pull.x
+    this.#movePouch(pull.x, pull.y, pull.angle)
+    this.#aim(launchFrom(this.#start, at, this.#side))
+  }
+
+  #letGo(touch: Touch): void {
+    if (touch !== this.#touch) return
+    this.#touch = null
+    const end = touch.in(this.#map)
+    this.#showAim(false)
+    this.#ready.loop("idle")
+    this.#movePouch(0, 0, 0)
+    if (this.#isCancelled(end)) this.#sling.setAnimation(0, "idle", true)
+    else this.#launch(launchFrom(this.#start, end, this.#side))
+  }
+
+  #isCancelled(at: Readonly<Point>): boolean {
+    const { x, y } = need(this.#map, "cancel")
+    return Math.hypot(at.x - x, at.y - y) <= CANCEL_REACH
+  }
+
+  #showAim(on: boolean): void {
+    for (const name of ["cancel", "aim"]) need(this.#map, name).active = on
+    need(this.#map, "cancel/chosen").active = false
+  }
+
+  #aim({ x, y }: Readonly<Point>): void {
+    need(this.#map, "aim").angle = (Math.atan2(y, x) * 180) / Math.PI - 90
+  }
+
+  /** From its rest. What lies in the pouch goes with it. */
+  #movePouch(x: number, y: number, angle: number): void {
+    const pouch = this.#sling.findBone("a")
+    const ready = need(this.#map, "ready")
+    const rest = need(this.#map, "aim")
+    ready.setPosition(rest.x + x, rest.y + y)
+    if (!pouch) return
+    pouch.x = x
+    pouch.y = y + POUCH_Y
+    pouch.rotation = angle
+  }
+
+  // The shot
+
+  #launch(direction: Readonly<Point>): void {
+    const bullet = this.#bullet!
+    const node = need(this.#map, "shot")
+    node.setPosition(need(this.#map, "ready"))
+    this.#ready.show("")
+    this.#shot.show(bullet.effect_name)
+    this.#shot.loop("run")
+    this.#sling.setAnimation(0, "jieshu", false)
+    this.#sling.addAnimation(0, "idle", true)
+    const ball = this.#physics.add(node, { radius: bullet.radius, isMoving: true, bounce: BOUNCE, drag: DRAG })
+    ball.push(direction.x * bullet.first_force, direction.y * bullet.first_force)
+    this.#flying = { ball, hits: new Map(), seconds: 0, isBurst: false }
+    this.rules.onShot?.()
+  }
+
+  #onMeet(a: Ball, b: Ball): void {
+    const flying = this.#flying
+    if (!flying || flying.isBurst) return
+    const thing = this.#things.find(({ ball }) => ball && (ball === a || ball === b))
+    if (!thing) return
+    const { type, speed_effect } = thing.unit
+    if (type === Kind.Mud) {
+      const { x, y } = flying.ball.velocity
+      flying.ball.velocity = { x: (x * speed_effect) / 10_000, y: (y * speed_effect) / 10_000 }
+      return
+    }
+    thing.figure.play("hit")
+    audioMgr.playSound("zhongqiu_jizhong")
+    if (type !== Kind.Target) return
+    if (this.#bullet?.type === BOMB) this.#burst()
+    else this.#hit(thing)
+  }
+
+  /** Every target feels it, wherever it stands. */
+  #burst(): void {
+    const flying = this.#flying!
+    audioMgr.playSound("zhongqiu_shecheng")
+    Object.assign(flying, { isBurst: true, seconds: 0 })
+    flying.ball.velocity = { x: 0, y: 0 }
+    this.view.addUIEffect(`${EFFECTS}/Qx_tx_zhadan`, this.#map, 1, need(this.#map, "shot"), 2)
+    this.#shot.show("")
+    for (const thing of this.#things) {
+      if (thing.unit.type !== Kind.Target) continue
+      this.view.addUIEffect(`${EFFECTS}/Qx_tx_zhadan`, need(thing.node, "tx"), 1)
+      this.#hit(thing)
+    }
+  }
+
+  /** Shows what the blow will do; whoever keeps the points tells for certain after the shot. */
+  #hit(thing: Thing): void {
+    const { hits } = this.#flying!
+    const { demage_num } = this.#bullet!
+    const before = Math.max(0, thing.hp - (hits.get(thing.id) ?? 0) * demage_num)
+    const after = Math.max(0, before - demage_num)
+    hits.set(thing.id, (hits.get(thing.id) ?? 0) + 1)
+    this.view
+      .addTween(before, after, 0.5, (_, value) => this.#showLife(thing, value))
+      .call(() => {
+        if (!after && this.#things.includes(thing)) this.#hide(thing)
+      })
+      .start()
+  }
+
+  #end(): void {
+    const { ball, hits } = this.#flying!
+    this.#physics.remove(ball)
+    this.#flying = null
+    this.#shot.show("")
+    this.#ready.show(this.#bullet!.effect_name)
+    // A target that was thought to have fallen stands again, unless it has.
+    for (const thing of this.#things) if (!thing.ball) this.#show(thing)
+    this.rules.onEnd(new Map([...hits].sort(([a], [b]) => a - b)))
+  }
+
+  // What stands on the field
+
+  #place(placed: Placed): void {
+    const { node, figure } = this.#spare.pop() ?? this.#make()
+    node.setPosition(...placed.at)
+    const thing: Thing = { ...placed, node, figure, ball: null }
+    this.#things.push(thing)
+    const isBoss = placed.unit.id === ConfigGlobal.autumn_stage_pass_condition
+    const isTarget = placed.unit.type === Kind.Target
+    need(node, "pbNormalHp").active = isTarget && !isBoss
+    need(node, "pbBossHp").active = isTarget && isBoss
+    this.#showLife(thing, placed.hp)
+    this.#show(thing)
+  }
+
+  #make(): { node: Node; figure: Figure } {
+    const node = cloneNode(this.#template)
+    this.#template.parent!.addChild(node)
+    return { node, figure: new Figure(this.view, need(node, "effect"), EFFECTS) }
+  }
+
+  #show(thing: Thing): void {
+    const { node, figure, unit } = thing
+    node.active = true
+    figure.show(unit.effect_name, unit.radius / FIGURE_RADIUS)
+    thing.ball = this.#physics.add(node, { radius: unit.radius, isGhost: unit.type === Kind.Mud })
+  }
+
+  #hide(thing: Thing): void {
+    thing.node.active = false
+    if (thing.ball) this.#physics.remove(thing.ball)
+    thing.ball = null
+  }
+
+  #takeAway(thing: Thing): void {
+    this.#hide(thing)
+    thing.figure.show("")
+    this.#things.splice(this.#things.indexOf(thing), 1)
+    this.#spare.push(thing)
+  }
+
+  #showLife({ node, maxHp }: Thing, hp: number): void {
+    for (const bar of ["pbNormalHp", "pbBossHp"])
+      need(node, bar, ProgressBar).progress = maxHp ? Math.max(0, Math.min(1, hp / maxHp)) : 0
+  }
+}
+
+/** Where the pouch's bone rests, above the sling's foot. */
+const POUCH_Y = 84
+/** The radius of a figure at its own size. */
+const FIGURE_RADIUS = 42

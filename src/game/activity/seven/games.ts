@@ -1,0 +1,15 @@
+import type { ChapterGame } from "../common/chapters/chapterBoard"
+import { ActivityType } from "../framework/ActivityDefine"
+import { ActivitySevenEventDefine } from "./SevenDefine"
+
+/** The trial's slingshot. */
+export const slingshot: ChapterGame = {
+  type: ActivityType.SevenGame,
+  chapters: () => configSeven_trial_stage.getDatas() ?? [],
+  unlocked: () => ISN("ActivitySevenDataCache").sevenChapterIdList,
+  ask: () => netManager.send("act.act_seven_trial_angry_bird_info_c2s", {}),
+  told: ActivitySevenEventDefine.OnSevenChapterBack,
+  play: chapter => uiMgr.openView("ActivitySevenShotView", chapter),
+}
+
+export const leaveSlingshot = (): void => uiMgr.close("ActivitySevenShotView")

@@ -1,0 +1,23 @@
+import { Button, Countdown, HelpButton, Icon, Label, Page, Row, Sheet, Sprite } from "../../../../ui/kit"
+import { SlingshotField } from "../../common/slingshot/parts"
+
+export default (
+  <Page background="scenery/meadow/page">
+    <SlingshotField />
+    <Sheet name="top" look="paper" top={12} left={12} right={12} width={696} height={132} pad={[12, 16]} gap={8}>
+      <Label name="txtChapter" size="title" width={560} />
+      <Row height={48} gap={24}>
+        <Countdown width={340} look="paper" />
+        <Icon glyph="slingshot" size={40} color="coral" />
+        <Label name="txtShots" size="name" width={110} align="left" />
+      </Row>
+    </Sheet>
+    <Row name="bottom" bottom={16} width={680} height={84} justify="between">
+      <Button name="btnClose" icon="left" look="quiet" square />
+      <Sprite name="btnSwitch" size={84} picture="kit/token-84/sky" press={4}>
+        <Sprite name="imgIcon" size={84} />
+      </Sprite>
+      <HelpButton />
+    </Row>
+  </Page>
+)

@@ -1,0 +1,142 @@
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { owned } from "../../../shared/prices"
+import { starsOf } from "../../common/chapters/gameResult"
+import { runClock, timeOf } from "../../common/clock"
+import { type Placed, ShotField } from "../../common/slingshot/ShotField"
+import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
+import { ActivitySevenEventDefine } from "../SevenDefine"
+
+const [CHAPTER, LEAVE, TOO_FEW] = [200797, 201211, 200817]
+const TARGET = 3
+
+/** One attempt at a chapter of the trial's slingshot: all targets must fall within so many shots. */
+export class ActivitySevenShotView extends BaseView {
+  declare openArgs: [chapter: number]
+  override fullScreen = true
+  #field!: ShotField
+  #units: Placed[] = []
+  #bullet = 1
+  #shots = 0
+
+  override onInit(): void {
+    this.#field = new ShotField(this, {
+      refusal: () => this.#refusal(),
+      onShot: () => {
+        this.#shots++
+        this.#showShots()
+      },
+      onEnd: hits => this.#onEnd(hits),
+    })
+    this.onClick("bottom/btnClose", () => this.#leave())
+    this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivitySevenShotGuideView"))
+    this.onClick("bottom/btnSwitch", () => {
+      if (this.#field.isAtRest()) uiMgr.openView("ActivitySevenShotSwitchView", this.#bullet)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
+      if (type === ActivityType.SevenGame && state !== ActivityState.Open) this.close()
+    })
+    this.addEvent(ActivitySevenEventDefine.OnSevenShotSwitch, bullet => this.#load(bullet))
+    this.addEvent(ActivitySevenEventDefine.OnSevenChapterResult, (result, chapter, step) => {
+      if (chapter !== this.#chapter) return
+      const star = starsOf(this.#stage?.star_step ?? [], step)
+      uiMgr.openView("ActivitySevenGameResultView", result ? { result, step, star } : { result })
+    })
+  }
+
+  override onAfterOpen(): void {
+    const activity = ISN("ActivityDataCache").GetActivityInfo(ActivityType.SevenGame)
+    if (activity?.state !== ActivityState.Open || !this.#stage) {
+      this.close()
+      return
+    }
+    this.#shots = 0
+    this.#field.isOver = false
+    this.#load(1)
+    this.#layOut()
+    this.need("top/txtChapter", Label).text = format(GetLanguage(CHAPTER), this.#chapter)
+    runClock(this, () => timeOf(ActivityType.SevenGame), "top/time/txtTime")
+    this.#showShots()
+    const trial = ISN("ActivitySevenDataCache")
+    if (trial.checkHasOpenGuide()) return
+    uiMgr.openView("ActivitySevenShotGuideView")
+    trial.setOpenGuide()
+  }
+
+  override onUpdate(dt: number): void {
+    this.#field.update(dt)
+  }
+
+  override onBeforeClose(): void {
+    this.#field.clear()
+  }
+
+  get #chapter(): number {
+    return this.openArgs[0]
+  }
+
+  get #stage() {
+    return configSeven_trial_stage.getDataByKey(this.#chapter)
+  }
+
+  #layOut(): void {
+    const layout = configSeven_trial_stagetemplate.getDataByKey(this.#stage?.template[0]?.[0] ?? 0)
+    this.#units = (layout?.arrange ?? []).flatMap(([id, unitId, at]) => {
+      const unit = configSeven_trial_unit.getDataByKey(unitId)
+      return unit ? [{ id, unit, at, hp: unit.enemy_hp, maxHp: unit.enemy_hp }] : []
+    })
+    this.#field.lay(this.#units)
+  }
+
+  #load(id: number): void {
+    const bullet = configSeven_trial_bullet.getDataByKey(id)
+    if (!bullet) return
+    this.#bullet = id
+    this.#field.load(bullet)
+    this.loadIcon(this.need("bottom/btnSwitch/imgIcon", Sprite), "autumn_shot", bullet.picture)
+  }
+
+  /** A bullet's price has to be there, though nothing is taken. */
+  #refusal(): number {
+    const [gtid = 0, num = 0] = configSeven_trial_bullet.getDataByKey(this.#bullet)?.item_cost ?? []
+    return gtid && owned(gtid) < num ? TOO_FEW : 0
+  }
+
+  #onEnd(hits: ReadonlyMap<number, number>): void {
+    const { demage_num = 0 } = configSeven_trial_bullet.getDataByKey(this.#bullet) ?? {}
+    for (const unit of this.#units) {
+      unit.hp -= (hits.get(unit.id) ?? 0) * demage_num
+      if (unit.unit.type === TARGET) this.#field.setLife(unit.id, unit.hp)
+    }
+    const isWon = this.#units.every(({ hp }) => hp <= 0)
+    if (!isWon && this.#shots < (this.#stage?.limit ?? 0)) return
+    // The attempt ends with its report.
+    this.#field.isOver = true
+    netManager.send("act.act_seven_trial_angry_bird_result_c2s", {
+      result: Number(isWon),
+      chapter_id: this.#chapter,
+      step: this.#shots,
+    })
+  }
+
+  #showShots(): void {
+    const { limit = 0 } = this.#stage ?? {}
+    this.need("top/txtShots", Label).text = `${Math.max(0, limit - this.#shots)}/${limit}`
+  }
+
+  #leave(): void {
+    if (!this.#field.isAtRest()) return
+    if (this.#field.isOver) {
+      this.close()
+      return
+    }
+    const func = (result: string) => result === TYPE_YES && this.close()
+    ISN("MessageView").showBoxTip({ tip: GetLanguage(LEAVE), func })
+  }
+}

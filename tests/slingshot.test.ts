@@ -1,0 +1,84 @@
+import { afterEach, expect, it } from "vitest"
+import { launchFrom, pullTo } from "../src/game/activity/common/slingshot/aim"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+afterEach(() => play?.stop())
+
+const rest = { x: 0, y: 0 }
+const [cos, sin] = [0.9397, 0.342]
+
+it.each([
+  ["a tap shoots straight up", [0, 0], 0, [0, 1]],
+  ["away from the finger", [30, -40], 0, [-0.6, 0.8]],
+  ["never flat", [-100, -5], 0, [cos, sin]],
+  ["pulled upwards, to the side of the last pull", [0, 50], -1, [-cos, sin]],
+] as const)("aims: %s", (_, [x, y], side, [toX, toY]) => {
+  const aim = launchFrom(rest, { x, y }, side)
+  expect([aim.x, aim.y].map(value => +value.toFixed(4))).toEqual([toX, toY])
+})
+
+it("lets the pouch follow so far and no further", () => {
+  expect(pullTo(rest, { x: 0, y: -400 })).toEqual({ x: 0, y: -150, angle: 0 })
+  expect(pullTo(rest, { x: 100, y: -20 })).toBeUndefined()
+})
+
+const chapters = view("ActivitySevenGameMainView")
+const game = view("ActivitySevenShotView")
+const result = view("ActivitySevenGameResultView")
+
+/** Pulls the sling so that the shot leaves in a direction, and waits until it rests. */
+async function shoot(client: TestClient, x: number, y: number): Promise<void> {
+  const { input } = client.realm.shared["engine/input"]
+  const middle = nodeAt(client, `${game}/map/sling`)!.toWorld({ x: 0, y: 20 })
+  const far = Math.hypot(x, y) / 100
+  input.touchStart(0, middle.x, middle.y)
+  input.touchMove(0, middle.x - x / far, middle.y - y / far)
+  input.touchEnd(0, middle.x - x / far, middle.y - y / far)
+  await play.run(0.1)
+  await play.until("the shot to rest", () => nodeAt(client, `${game}/map/ready`)!.children.length > 0)
+}
+
+it("is won by good aim and lost without, and stars pay", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  play.world.command(play.player, "event 73 7")
+  await play.run(2)
+  client.realm.ISN("ActivitySevenDataCache").setOpenGuide()
+  client.realm.uiMgr.openView("ActivitySevenGameMainView")
+  await play.until("the chapters", () => isShown(client, `${chapters}/scroll/view/content/0/txtChapter`))
+  await play.run(0.5)
+  expect(isShown(client, `${chapters}/scroll/view/content/1/lock`)).toBe(true)
+
+  const open = async () => {
+    tap(client, `${chapters}/btnStart`)
+    await play.until("the field", () => isShown(client, `${game}/map/ready`))
+    await play.run(0.5)
+  }
+  await open()
+  for (let shot = 0; shot < 6 && !isShown(client, result); shot++) await shoot(client, 0, 1)
+  await play.until("the loss", () => isShown(client, `${result}/card/lose`))
+  await play.run(0.5)
+  tap(client, `${result}/imgMask`)
+  await play.until("the way back", () => !isShown(client, game))
+
+  await open()
+  expect(textOf(client, `${game}/top/txtShots`)).toBe("6/6")
+  for (const [x, y] of [
+    [0, 1],
+    [190, 550],
+    [-190, 550],
+  ] as const)
+    if (!isShown(client, result)) await shoot(client, x, y)
+  await play.until("the win", () => isShown(client, `${result}/card/win`))
+  await play.run(0.5)
+  tap(client, `${result}/imgMask`)
+  await play.run(0.5)
+  const claim = `${chapters}/task0/btnGet`
+  await play.until("a reward", () => isShown(client, claim))
+  tap(client, claim)
+  await play.until("its mark", () => isShown(client, `${chapters}/task0/imgReceived`))
+})

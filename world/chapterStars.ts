@@ -1,0 +1,56 @@
+import { openEdition } from "./activities"
+import type { PlayerData } from "./Feature"
+import type { Player } from "./Player"
+import type { World } from "./World"
+
+/** Best results of one edition of an event's game, by chapter. */
+export interface Stars {
+  round: number
+  stars: Record<number, number>
+}
+
+type KeepsStars = { [K in keyof PlayerData]: PlayerData[K] extends Stars ? K : never }[keyof PlayerData]
+
+const DAY = 86_400
+
+/** A game of an event that is played chapter by chapter: each opens on its day, once the one before is won. */
+export function chapterStars(
+  name: KeepsStars,
+  type: number,
+  chaptersOf: (world: World) => readonly { open_day: number; star_step: readonly number[] }[],
+) {
+  /** Each edition begins with none. */
+  const starsOf = (player: Player): Record<number, number> => {
+    const record: Stars = player.data(name)
+    const round = openEdition(player.world, type)?.round ?? 0
+    if (record.round !== round) Object.assign(record, { round, stars: {} })
+    return record.stars
+  }
+  const openChapters = (player: Player): number[] => {
+    const { world } = player
+    const edition = openEdition(world, type)
+    if (!edition) return []
+    const today = world.day() - world.day(edition.open) + 1
+    const stars = starsOf(player)
+    return chaptersOf(world).flatMap(({ open_day }, i) => (today >= open_day && (!i || stars[i]) ? [i + 1] : []))
+  }
+  return {
+    starsOf,
+    openChapters,
+    /** For developers: another day of the event, with its chapters won but for the last two. */
+    skipTo(player: Player, day: number): void {
+      const edition = openEdition(player.world, type)
+      if (edition) edition.open -= (day - 1) * DAY
+      for (let chapter = 1; chapter < day - 1; chapter++) starsOf(player)[chapter] = (chapter % 3) + 1
+    },
+    /** A win within so many moves; a chapter that isn't open counts for nothing. */
+    win(player: Player, chapter: number, step: number): void {
+      const { star_step } = chaptersOf(player.world)[chapter - 1] ?? {}
+      if (!star_step || !openChapters(player).includes(chapter)) return
+      const stars = starsOf(player)
+      // Whoever wins at all has one.
+      const won = Math.max(1, star_step.filter(most => step <= most).length)
+      stars[chapter] = Math.max(stars[chapter] ?? 0, won)
+    },
+  }
+}

@@ -1,0 +1,40 @@
+import { TaskKind } from "../../content/tasks/kinds"
+import type { Stars } from "../chapterStars"
+import { chapterStars } from "../chapterStars"
+import { feature } from "../Feature"
+
+declare module "../Feature" {
+  interface PlayerData {
+    slingshot: Stars
+  }
+}
+
+const SLINGSHOT = 73
+const game = chapterStars("slingshot", SLINGSHOT, world => world.tables.Seven_trial_stage.getDatas() ?? [])
+
+/** The slingshot of the seven-day trial: the client plays, the realm keeps the stars. */
+export default feature({
+  name: "slingshot",
+  fresh: () => ({ round: 0, stars: {} }),
+
+  console: {
+    /** "slingshot 4": it is the fourth day, and the chapters of the first two are won. */
+    slingshot(player, [day = "1"]) {
+      game.skipTo(player, Number(day))
+    },
+  },
+
+  counts: { [TaskKind.SlingshotStars]: (player, chapter) => game.starsOf(player)[chapter] ?? 0 },
+
+  requests: {
+    "act.act_seven_trial_angry_bird_info_c2s"(player) {
+      player.send("act.act_seven_trial_angry_bird_info_s2c", { chapter_id: game.openChapters(player) })
+    },
+
+    "act.act_seven_trial_angry_bird_result_c2s"(player, { result, chapter_id, step }) {
+      if (result) game.win(player, chapter_id, step)
+      player.send("act.act_seven_trial_angry_bird_result_s2c", { result, chapter_id, step })
+      player.send("act.act_seven_trial_angry_bird_info_s2c", { chapter_id: game.openChapters(player) })
+    },
+  },
+})
