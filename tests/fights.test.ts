@@ -334,15 +334,15 @@ it.each([
   [CrossWarMonster, false],
   [CrossWarPvp, true],
 ])("goes back to the map of the realms after a fight of mode %s, also when it is left: %s", async (type, isLeft) => {
-  const { battleMain, chapterDataCache, ISInclude } = client.realm
+  const { battleMain, chapterDataCache, ISN } = client.realm
   const told: number[][] = []
-  ISInclude.CrossWarSceneDataCache = class {
-    currenSceneType = 2
-  }
-  stops.push(() => void Reflect.deleteProperty(ISInclude, "CrossWarSceneDataCache"))
-  ISInclude.CrossWarSceneControl = class {
-    reqBattleResult = (...values: number[]) => void told.push(values)
-  }
+  const [scene, control] = [ISN("CrossWarSceneDataCache"), ISN("CrossWarSceneControl")]
+  scene.currenSceneType = 2
+  control.reqBattleResult = (...values) => void told.push(values)
+  stops.push(() => {
+    scene.currenSceneType = 0
+    Reflect.deleteProperty(control, "reqBattleResult")
+  })
   const heard = listen("CHAPTER_BATTLE_RESUTL", "FIGHT_LEFT", "FIGHT_STARTED")
   await simulate(type, "btnShow")
   if (isLeft) {

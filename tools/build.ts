@@ -14,6 +14,7 @@ import { writeGlyphs } from "./build/glyphs"
 import { buildPrefabs } from "./build/prefabs"
 import { doubledSingletons, writeViewTypes } from "./build/registries"
 import { buildScripts } from "./build/scripts"
+import { writeWarLands } from "./build/warLands"
 import { buildContent } from "./content"
 import { filesIn, writeChanged } from "./files"
 import { buildProtocol } from "./protocol"
@@ -71,6 +72,7 @@ export async function buildClient({ minify = false, lenient = false }: BuildOpti
   const doubled = doubledSingletons()
   if (doubled.length) onFault(doubled.join("\n"))
   writeGlyphs()
+  writeWarLands(clientDir)
   const works = [buildPrefabs(clientDir, onFault), buildScripts(clientDir, headlessDir, minify)] as const
   // A bundler that is cut short drowns the fault in words of its own.
   await Promise.allSettled(works)

@@ -17,10 +17,11 @@ export interface Plan {
   daily?: boolean
 }
 
-const [optionGift, weekCard, piggyBank] = [2001, 2003, 4002]
+const [war, optionGift, weekCard, piggyBank] = [33, 2001, 2003, 4002]
 
 export const schedule: readonly Plan[] = [
   { types: [piggyBank], every: 7, from: 4, open: 7 },
   { types: [weekCard], every: 14, from: 8, open: 7 },
   { types: [optionGift], every: 14, from: 1, open: 7 },
+  { types: [war], every: 7, from: 4, preview: 1, open: 5, show: 1 },
 ]

@@ -9,5 +9,6 @@ import "./maps"
 import "./pictures"
 import "./rigs"
 import "./sounds"
+import "./warLand"
 
 addGlyphs(glyphs)

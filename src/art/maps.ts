@@ -7,14 +7,12 @@ import { paintFarmGround } from "./farm"
 import { groundsSize, paintBeside, paintGrounds } from "./grounds"
 import { hallSize, paintHall } from "./hall"
 import { hash, pick, wordsOf } from "./names"
-import { type Growth, grow } from "./plants"
 import {
   cloudKinds,
   type Land,
   lands,
   layers,
   paintCloud,
-  paintGround,
   paintLayer,
   paintLight,
   paintSky,
@@ -171,44 +169,6 @@ addMaker({
     if (piece === "page")
       return new SpriteFrame(path, pageSize[0], pageSize[1], { paint: canvas => paintPage(canvas, theme, name!) })
     return null
-  },
-})
-
-/** What stands on the open world map, with its foot at the origin; grounds are tiles of 500 by 500. */
-const props: [words: RegExp, growth: Growth, colour: string][] = [
-  [/pine|song/, "pine", "#3F8F62"],
-  [/palm/, "palm", "#4FA978"],
-  [/dead|ku/, "dead", "#574976"],
-  [/cactus/, "cactus", "#6FAE6A"],
-  [/mushroom|mogu/, "mushroom", "#C9605A"],
-  [/crystal|boss|shuijing/, "crystal", "#9B7BEA"],
-  [/house|camp|tent|fang/, "house", "#FF7A59"],
-  [/column|ruin|tower|ta\b/, "column", "#D9CDB8"],
-  [/rock|stone|shi/, "rock", "#B7B2C6"],
-  [/tree|shu|./, "tree", "#5FAF6D"],
-]
-
-addMaker({
-  kind: "prefab",
-  paths: /^prefab\/map\/crosswar\/([\w-]+)$/,
-  make(path, [, name]) {
-    const ground = /ground|floor|tile|di\b/.test(name!)
-    const [width, height] = ground ? [500, 500] : [160, 200]
-    const components: PrefabNode["components"] = [{ type: "Sprite", picture: `props/${name}` }]
-    return new PrefabAsset(path, { name: name!, width, height, anchorY: ground ? 0.5 : 0.1, components })
-  },
-})
-
-addMaker({
-  kind: "spriteFrame",
-  paths: /^props\/([\w-]+)$/,
-  make(path, [, name]) {
-    if (/ground|floor|tile|di\b/.test(name!)) {
-      const theme = themeFor(name!)
-      return new SpriteFrame(path, 500, 500, { paint: canvas => paintGround(canvas, theme, 500) })
-    }
-    const [, growth, leaves] = props.find(([words]) => words.test(name!))!
-    return new SpriteFrame(path, 160, 200, { paint: canvas => grow(canvas, growth, leaves, 80, 180, 1) })
   },
 })
 

@@ -13,10 +13,12 @@ import { shaft } from "./pictures/shaft"
 import { signs } from "./pictures/signs"
 import { smallGames } from "./pictures/smallGames"
 import { stables } from "./pictures/stables"
+import { war } from "./pictures/war"
 
 /** The first family that fits a path paints it; glyphs fit all that is left. */
 const families = [
   ...help,
+  ...war,
   ...chat,
   ...mine,
   ...farm,

@@ -21,11 +21,12 @@ declare global {
     ActivityStrategyRewardView: []
     ActivityStrategyView: []
     CircleOfFriendsPosView: []
-    CrossWarOverView: []
     CrossWarRankView: []
     CrossWarShopView: []
     CrossWarTaskView: []
-    CrossWarView: []
+    CrossWarOutlinePopView: []
+    CrossWarWantedView: []
+    CrossWarBattleReportView: [report: Messages["cross_war.cross_war_battle_report_s2c"]]
     FarmHelpView: []
     /** The field with the thief, and its farm. */
     FarmHelpShareDetailView: [field: number, farm: object]
@@ -65,7 +66,6 @@ declare global {
 
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
-    CrossWarControl?: object
     ActivityRechargeControl?: object
     /** The chat's gifts of cards: their states, and to take one. */
     ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
@@ -113,8 +113,6 @@ declare global {
       /** 1 while there is a chest to take. */
       getBoxRedPoint?(): number
     }
-    CrossWarSceneControl?: { reqBattleResult(type: number, winner: number): void }
-    CrossWarSceneDataCache?: { currenSceneType: number }
     ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
     ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
     SlaveControl?: {

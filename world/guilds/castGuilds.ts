@@ -46,7 +46,7 @@ export function castGuilds(world: World): Record<number, Guild> {
 }
 
 /** A flag that somebody could have chosen: an emblem in the middle that stands out. */
-function flagFor(name: string): GuildFlagPart[] {
+export function flagFor(name: string): GuildFlagPart[] {
   const draw = fateOf(name)
   const dark = [1, 8, 9, 11, 13, 14, 19]
   const bright = [3, 5, 6, 16, 17, 20]

@@ -9,6 +9,7 @@ export const gameServers = [
   { id: "1", name: "Willow Road", game_server: "game1", state: 1 },
   { id: "2", name: "Rosewood", game_server: "game2", state: 1 },
   { id: "3", name: "Paper Harbour", game_server: "game3", state: 2 },
+  { id: "4", name: "Inkwell Heights", game_server: "game4", state: 1 },
 ]
 
 /** Signed requests about accounts, or null when the path is not the centre's. */

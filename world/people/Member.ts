@@ -4,7 +4,7 @@ import type { PlayerData } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import { Player } from "../Player"
 import type { World } from "../World"
-import { men, women } from "./names"
+import { men, strangers, women } from "./names"
 
 /** What some of the cast do of themselves, and whether they say yes when they are asked. */
 export enum Habit {
@@ -43,17 +43,20 @@ export class Member extends Player {
   /** Reckoned once a day; 0: not yet. */
   #power = 0
 
-  /** The higher the number, the stronger. */
+  /** The higher the number, the stronger. `stranger` counts those who live in other realms. */
   constructor(
     world: World,
     readonly number: number,
+    stranger?: number,
   ) {
-    const name = (number % 2 ? women : men)[number >> 1]!
+    const isStranger = stranger !== undefined
+    const name = isStranger ? strangers[stranger]! : (number % 2 ? women : men)[number >> 1]!
     const draw = fateOf(name)
     const [home, ...others] = gameServers
-    const server = draw() * FROM_AFAR < 1 ? pickOne(others, draw) : home!
+    const isAway = isStranger || draw() * FROM_AFAR < 1
+    const server = !isAway ? home! : isStranger ? others[stranger % others.length]! : pickOne(others, draw)
     super(world, {
-      role_id: FIRST_ID + number,
+      role_id: FIRST_ID + (isStranger ? CAST + stranger : number),
       uid: "",
       server_id: Number(server.id),
       serv_name: server.name,

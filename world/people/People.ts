@@ -4,7 +4,7 @@ import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import { CAST, Habit, Member } from "./Member"
-import { guilds } from "./names"
+import { guilds, strangers } from "./names"
 
 /** How often one of the cast who is here does something of itself, in seconds. */
 const PAUSE = 600
@@ -14,12 +14,15 @@ const TOLERANCE = 0.12
 /** Everybody in the realm: players, here or away, and the cast whom nobody plays. */
 export class People {
   readonly cast: readonly Member[]
+  /** More of them, who live in other realms and come by only in wars. */
+  readonly strangers: readonly Member[]
   /** What the cast has founded at home, the strongest first in each. One in five has no guild yet. */
   readonly guilds: readonly { name: string; members: readonly Member[] }[]
   #day: number
 
   constructor(private readonly world: World) {
     this.cast = Array.from({ length: CAST }, (_, i) => new Member(world, i))
+    this.strangers = strangers.map((_, i) => new Member(world, CAST - strangers.length + i, i))
     const neighbours = this.cast.filter(({ saved }) => saved.server_id === Number(gameServers[0]!.id)).reverse()
     this.guilds = guilds.map((name, i) => ({
       name,
@@ -31,12 +34,12 @@ export class People {
   /** All of them, for ranks and searches. */
   get all(): Player[] {
     const { store } = this.world
-    return [...store.roles.map(role => this.world.player(role)), ...this.cast]
+    return [...store.roles.map(role => this.world.player(role)), ...this.cast, ...this.strangers]
   }
 
   find(id: number): Player | undefined {
     const role = this.world.store.role(id)
-    return role ? this.world.player(role) : this.cast.find(member => member.id === id)
+    return role ? this.world.player(role) : [...this.cast, ...this.strangers].find(member => member.id === id)
   }
 
   /** Company for a player: those of the cast who live on the same server and are nearest in strength, the nearest first. */
@@ -66,7 +69,7 @@ export class People {
   /** Time passes for those whom nobody plays. */
   everySecond(): void {
     const today = this.world.openDay()
-    if (today !== this.#day) for (const member of this.cast) member.grow()
+    if (today !== this.#day) for (const member of [...this.cast, ...this.strangers]) member.grow()
     this.#day = today
     const draw = fateOf(`${this.world.seconds()}`)
     for (const member of this.cast)

@@ -11,4 +11,11 @@ export const women = [
   "Luna Linden, Ella Elm, Lady Moss, Mia2000, Pia Paper, Ronja, Henrike, Undine, Rosalind, Sieglinde",
 ].flatMap(line => line.split(", "))
 
+/** Those who live in other realms: men and women in turn. */
+export const strangers = [
+  "Balduin, Ottilie, Corvin, Saskia, Edgar, Philippa, Ferdinand, Gudrun, Gregor, Hermia, Ivo, Jolanda",
+  "Kasimir, Leonie, Ludger, Mathilda, Norbert, Odette, Osric, Petronella, Quentin, Ricarda, Roland, Sabina",
+  "Severin, Thekla, Tristan, Ursula, Ulrich, Verena, Volker, Wilma, Wendel, Xenia, Yorick, Zelda",
+].flatMap(line => line.split(", "))
+
 export const guilds = ["Origami", "Night Owls", "Teestunde", "Papiertiger"]

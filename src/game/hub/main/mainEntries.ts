@@ -72,6 +72,7 @@ export const leftEntries: readonly MainEntry[] = [
     view: "CrossWarView",
     function: OpenFunction.FUNC_KF_WAR,
     red: "MainIcon/10",
+    open: () => ISN("CrossWarControl").open(),
   },
   {
     node: "btnGuildEvent",

@@ -1,0 +1,3 @@
+import { units } from "./monsters"
+
+export default units

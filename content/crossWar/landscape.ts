@@ -1,0 +1,88 @@
+import { type Draw, fateOf, pickOne } from "../../world/chance"
+import type { WarLand } from "./lands"
+
+export interface Thing {
+  prefab: string
+  x: number
+  y: number
+  /** Lower ones are drawn first. */
+  depth: number
+  /** Of the holy object that it shows. */
+  boss?: string
+}
+
+/** Of a land and of a tile. */
+export const [WIDTH, HEIGHT, TILE] = [25_000, 10_000, 500]
+const [COLUMNS, ROWS] = [WIDTH / TILE, HEIGHT / TILE]
+/** Nobody walks into a holy place, so nothing else stands there. */
+const HOLY = 1550
+const GROVES = 300
+const STRAY = 420
+/** Tiles of the ground that differ. */
+const GROUNDS = 3
+export const [GROUND, RIM, FLOOR] = [-32_000, -31_000, -30_000]
+/** From its foot, what is drawn of a thing. */
+export const [ACROSS, UP] = [80, 180]
+
+/** Everything on a land: the ground, groves and single things, and the holy places. */
+export function thingsOf(land: WarLand): Thing[] {
+  const draw = fateOf(land.name)
+  const things: Thing[] = []
+  for (let column = 0; column < COLUMNS; column++)
+    for (let row = 0; row < ROWS; row++)
+      things.push({
+        prefab: `ground-${land.name}-${(column * 7 + row * 5) % GROUNDS}`,
+        x: (column + 0.5) * TILE - WIDTH / 2,
+        y: (row + 0.5) * TILE - HEIGHT / 2,
+        depth: GROUND,
+      })
+  const stand = (prefab: string, x: number, y: number) => {
+    const isFree = land.holy.every(holy => Math.hypot(holy.x - x, holy.y - y) > HOLY + 120)
+    const isInside = Math.abs(x) < WIDTH / 2 - ACROSS && Math.abs(y) < HEIGHT / 2 - UP
+    if (isFree && isInside) things.push({ prefab, x: Math.round(x), y: Math.round(y), depth: depthAt(y) })
+  }
+  for (let i = 0; i < GROVES; i++) {
+    const { x, y } = somewhere(draw)
+    const size = 4 + Math.floor(draw() * 9)
+    for (let j = 0; j < size; j++) {
+      const [angle, far] = [draw() * 2 * Math.PI, 40 + 60 * Math.sqrt(size) * Math.sqrt(draw())]
+      stand(pickOne(land.groves, draw), x + Math.cos(angle) * far * 1.5, y + Math.sin(angle) * far)
+    }
+  }
+  for (let i = 0; i < STRAY; i++) {
+    const { x, y } = somewhere(draw)
+    stand(pickOne(land.stray, draw), x, y)
+  }
+  return [...things, ...land.holy.flatMap(holyGround)]
+}
+
+/** A round island of paper with stones along its shore. */
+function holyGround({ x, y }: { x: number; y: number }): Thing[] {
+  const boss = `${x}_${y}`
+  const around = (count: number, radius: number, prefab: string, depth?: number) =>
+    Array.from({ length: count }, (_, i): Thing => {
+      const angle = ((i + 0.5) / count) * 2 * Math.PI
+      const place = { x: Math.round(x + Math.cos(angle) * radius), y: Math.round(y + Math.sin(angle) * radius) }
+      return { prefab, ...place, depth: depth ?? depthAt(place.y), boss }
+    })
+  const discs = [250, 580, 910, 1240].flatMap((radius, ring) =>
+    [
+      ["holy-rim", RIM],
+      ["holy-floor", FLOOR],
+    ].flatMap(([prefab, depth]) => around(5 + ring * 7, radius, prefab as string, depth as number)),
+  )
+  return [
+    ...discs,
+    ...around(26, 1380, "holy-crystal"),
+    ...around(9, 950, "holy-column"),
+    { prefab: "holy-heart", x, y, depth: depthAt(y), boss },
+  ]
+}
+
+function somewhere(draw: Draw): { x: number; y: number } {
+  return { x: (draw() - 0.5) * WIDTH, y: (draw() - 0.5) * HEIGHT }
+}
+
+function depthAt(y: number): number {
+  return Math.round(-y * 3)
+}

@@ -1,0 +1,64 @@
+import type { IdleFight, Pos, WarReport, WarServer } from "../../../../build/generated/messages"
+import { ActivityTaskState, ActivityType } from "../../activity/framework/ActivityDefine"
+
+declare global {
+  interface Singletons {
+    CrossWarDataCache: CrossWarDataCache
+  }
+}
+
+/** What the server told last of the war between realms. */
+export class CrossWarDataCache {
+  /** 0: none chosen yet. */
+  job = 0
+  server_list: WarServer[] = []
+  /** How the last war went; its `serv_rank` is 0 where there was none. */
+  report_his: WarReport | undefined
+  /** From when on idle rewards gather. */
+  las_reward_time = 0
+  report_list: readonly IdleFight[] = []
+  /** Whose map the player is on: the own realm's defends it, any other invades. 0: on none. */
+  serv_id = 0
+  /** The map, a row of `Scene`; 0: none chosen. */
+  scene_base = 0
+  /** Where the player stood last on it. */
+  pos: Readonly<Pos> | undefined
+  /** Of the invasion. */
+  end_time = 0
+  score = 0
+  /** 1: the next realm costs nothing. */
+  is_first = 0
+  /** Shows that the player has fallen, once the map is on the screen again. */
+  roleDeadAction: (() => void) | undefined
+  /** Rewards to be shown there, the oldest first. */
+  rewardActions: (() => void)[] = []
+
+  clear(): void {}
+
+  /** Whether the player defends the own realm's map. */
+  get isAtHome(): boolean {
+    return this.serv_id === ISN("RoleDataCache").GetServerId()
+  }
+
+  clearActions(): void {
+    this.roleDeadAction = undefined
+    this.rewardActions = []
+  }
+
+  /** 1: a task's reward waits. */
+  checkTaskRP(): number {
+    const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
+    return war && [...war.task_list.values()].some(({ state }) => state === ActivityTaskState.CanGet) ? 1 : 0
+  }
+}
+
+/** The first value of a setting of the war. */
+export function warSetting(id: number): number {
+  return Number(configCross_war_kv.getDataByKey(id)?.value[0] ?? 0)
+}
+
+/** Goods and count of a setting of the war. */
+export function warPrice(id: number): readonly [gtid: number, count: number] {
+  const [pair] = configCross_war_kv.getDataByKey(id)?.value ?? []
+  return Array.isArray(pair) ? [Number(pair[0]), Number(pair[1])] : [0, 0]
+}

@@ -1,0 +1,89 @@
+import type { Messages, SceneMove, SceneObj } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+
+/** What has changed on a map since it was drawn last. */
+export enum RoleUpdateFlag {
+  Not = 0,
+  All = 1,
+  Add = 2,
+  Move = 4,
+  Del = 8,
+  Update = 16,
+}
+
+export enum SceneObjType {
+  Player = 1,
+  Monster = 2,
+  /** Realms take them from each other. */
+  Holy = 3,
+}
+
+export enum SceneObjUpdateElem {
+  Hp = 1,
+  State = 2,
+  ReviveTime = 3,
+  ReviveNum = 4,
+  Speed = 5,
+}
+
+export enum SceneObjState {
+  Normal = 1,
+  Battle = 2,
+  Dead = 3,
+}
+
+export enum RankTabType {
+  personalRank = 1,
+  combatRank = 2,
+  killRank = 3,
+  serverRank = 4,
+}
+
+/** Titles of the tabs. */
+export const TabName: Readonly<Record<RankTabType, number>> = {
+  [RankTabType.serverRank]: 200681,
+  [RankTabType.personalRank]: 200682,
+  [RankTabType.combatRank]: 200683,
+  [RankTabType.killRank]: 200684,
+}
+
+/** How somebody moves. */
+export enum MoveOrder {
+  Walk = 1,
+  /** One step of the stick. */
+  Steer = 2,
+  /** Goes to a target and fights it. */
+  Attack = 3,
+}
+
+/** Which of the war's maps is on the screen. */
+export enum SceneKind {
+  None = 0,
+  /** For choosing where to land. */
+  Select = 1,
+  Battle = 2,
+}
+
+/** Ten-thousandths of the hit points. */
+export const FULL_HP = 10_000
+/** Where realms fight for the most. */
+export const HOLY_MAP = 5
+/** Around the middle of a holy object, in map units: nobody steps into it. */
+export const HOLY_RADIUS = 1550
+
+/** Somebody or something on a map, with the last order to move. */
+export interface SceneObjInfo extends SceneObj {
+  moveInfo?: SceneMove | null
+}
+
+export const CrossWarEventDefine = {
+  CROSS_WAR_JOB_CHANGE: event("CROSS_WAR_JOB_CHANGE"),
+  CROSS_WAR_INFO_CHANGE: event("CROSS_WAR_INFO_CHANGE"),
+  CROSS_WAR_SCENE_INFO_UPDATE: event("CROSS_WAR_SCENE_INFO_UPDATE"),
+  CROSS_WAR_IDLE_REWARD_REFRESH: event("CROSS_WAR_IDLE_REWARD_REFRESH"),
+  /** 0: a fight of the war begins, 1: it is over. */
+  CROSS_WAR_BATTLE: event<[phase: number]>("CROSS_WAR_BATTLE"),
+  /** 1: back to the map for choosing a place, 2: out of the war. */
+  CROSS_WAR_LEAVE: event<[type: number]>("CROSS_WAR_LEAVE"),
+  CROSS_WAR_WANTED_LIST: event<[list: Messages["cross_war.cross_war_kill_list_s2c"]["list"]]>("CROSS_WAR_WANTED_LIST"),
+}

@@ -1,0 +1,32 @@
+import type { Point } from "../../../../base/V2"
+import { SceneUnit } from "../../../shared/grounds/SceneUnit"
+import { HOLY_RADIUS, type SceneObjInfo } from "../CrossWarDefine"
+
+/** A holy object. The land shows it; here it only takes its place. */
+export class SceneBoss extends SceneUnit {
+  readonly depth = 1
+  readonly radius = HOLY_RADIUS
+
+  constructor(readonly info: SceneObjInfo) {
+    super(`obj:${info.obj_id}`, info.obj_id)
+  }
+
+  override get position(): Readonly<Point> {
+    return this.info.pos
+  }
+
+  /** By which the land knows it. */
+  get place(): string {
+    return `${this.info.pos.x}_${this.info.pos.y}`
+  }
+
+  isHit(point: Readonly<Point>): boolean {
+    return this.distanceTo(point) <= this.radius
+  }
+
+  distanceTo({ x, y }: Readonly<Point>): number {
+    return Math.hypot(x - this.position.x, y - this.position.y)
+  }
+
+  updateState(): void {}
+}

@@ -1,0 +1,54 @@
+import type { Point } from "../../../../base/V2"
+import type { Node } from "../../../../engine/Node"
+import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
+import { type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
+import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
+
+/** Of the map it shows. */
+const RATIO = 0.1
+
+/** Everybody on the map as dots; the camera's place is in its middle. */
+export class SceneMiniMap {
+  readonly #points = new Map<number, UIEffectAsset>()
+
+  constructor(readonly nodeMap: Node) {}
+
+  setCenter({ x, y }: Readonly<Point>): void {
+    this.nodeMap.setPosition(-x * RATIO, -y * RATIO)
+  }
+
+  setPointPos({ obj_id, pos }: SceneObjInfo): void {
+    const point = this.#points.get(obj_id)
+    if (point) point.position = { x: pos.x * RATIO, y: pos.y * RATIO }
+  }
+
+  /** Somebody has come or gone. */
+  refreshPoint(): void {
+    const { roleMap } = IS(CrossWarSceneDataCache)
+    for (const [id, point] of this.#points)
+      if (!roleMap.has(id)) {
+        point.free()
+        this.#points.delete(id)
+      }
+    for (const [id, info] of roleMap) {
+      if (!this.#points.has(id))
+        this.#points.set(
+          id,
+          UIEffectAsset.alloc(`ui/module/crosswar/scene/MiniMapPoint_${kindOf(info)}`, this.nodeMap, -1),
+        )
+      this.setPointPos(info)
+    }
+  }
+
+  clear(): void {
+    for (const point of this.#points.values()) point.free()
+    this.#points.clear()
+  }
+}
+
+function kindOf({ obj_id, obj_type, role }: SceneObjInfo): string {
+  if (obj_type !== SceneObjType.Player) return "Red"
+  const own = ISN("RoleDataCache")
+  if (obj_id === own.GetRoleId()) return "Self"
+  return role?.serv_id === own.GetServerId() ? "Green" : "Red1"
+}

@@ -1,0 +1,18 @@
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import type { SceneObjInfo } from "../CrossWarDefine"
+import type { WarLayers } from "../map/WarScene"
+import { WarUnit } from "./WarUnit"
+
+/** A monster on the battle map. It waits where it is. */
+export class SceneMonster extends WarUnit {
+  constructor(view: BaseView, info: SceneObjInfo, layers: WarLayers) {
+    super(view, info, layers, "ui/module/crosswar/scene/Monster")
+  }
+
+  protected override showBody(): void {
+    const icon = configMonster.getDataByKey(this.info.monster?.base_id ?? 0)?.head
+    if (icon) this.view.loadIcon(need(this.body.node!, "imgIcon", Sprite), "crosswar_scene", icon)
+  }
+}

@@ -1,0 +1,101 @@
+import { type Point, V2 } from "../../../../base/V2"
+import { PolyNavAgent } from "../../../../core/nav/PolyNavAgent"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { showHead } from "../../../shared/widgets/heads"
+import { type SceneObjInfo, SceneObjState } from "../CrossWarDefine"
+import type { WarLayers } from "../map/WarScene"
+import { sizeByPower } from "./sizeByPower"
+import { WarUnit } from "./WarUnit"
+
+const [OWN, ALLY, ENEMY] = [0xffffff, 0x279916, 0xff0000]
+const [LIGHT, DARK] = [0xffffff, 0x3a2e4d]
+
+/** A player on the battle map. */
+export class SceneRole extends WarUnit {
+  readonly agent = new PolyNavAgent()
+  /** Where the stick points; nothing while it is at rest. */
+  velocity: Readonly<Point> | undefined
+  readonly #plate: UIEffectAsset
+
+  constructor(view: BaseView, info: SceneObjInfo, layers: WarLayers) {
+    super(view, info, layers, "ui/module/crosswar/scene/Player")
+    this.agent.pos = new V2(info.pos.x, info.pos.y)
+    this.agent.maxSpeed = info.speed
+    this.#plate = UIEffectAsset.alloc("ui/module/crosswar/scene/PlayerInfo", layers.unitHub, -1)
+    this.#plate.position = info.pos
+    this.#plate.whenReady(() => this.#showPlate())
+    const size = sizeByPower(info.role?.power ?? 0, "big_scale")
+    this.body.scale = size
+    this.#plate.scale = size
+  }
+
+  get isOwn(): boolean {
+    return this.uid === ISN("RoleDataCache").GetRoleId()
+  }
+
+  /** Of the player's own realm. */
+  get isAlly(): boolean {
+    return this.info.role?.serv_id === ISN("RoleDataCache").GetServerId()
+  }
+
+  /** Sets out for a point, straight; false where it is there already. */
+  moveToTarget({ x, y }: Readonly<Point>): boolean {
+    const { agent } = this
+    const target = new V2(x, y)
+    agent.stop()
+    if (V2.distance(target, agent.pos) < 1) return false
+    agent.activePath = [target]
+    agent.isMove = true
+    return true
+  }
+
+  moveToDir({ x, y }: Readonly<Point>): void {
+    this.velocity = x * x + y * y > 1 ? { x, y } : undefined
+  }
+
+  stopMove(): void {
+    this.agent.stop()
+    this.velocity = undefined
+  }
+
+  override updateState(): void {
+    super.updateState()
+    const { node } = this.body
+    if (node) need(node, "head/mask/imgIcon", Sprite).grey = this.info.state === SceneObjState.Dead
+  }
+
+  protected override onUpdate(dt: number): void {
+    if (!this.agent.isMove) return
+    this.agent.onUpdate(dt)
+    this.position = this.agent.pos
+    this.#plate.position = this.agent.pos
+  }
+
+  protected override onDestroy(): void {
+    this.#plate.free()
+    super.onDestroy()
+  }
+
+  protected override showBody(): void {
+    const node = this.body.node!
+    const side = this.isOwn ? "own" : this.isAlly ? "ally" : "enemy"
+    for (const paper of need(node, "sides").children) paper.active = paper.name === side
+    showHead(this.view, need(node, "head"), this.info.role?.head)
+  }
+
+  #showPlate(): void {
+    const { serv_id = 0, name = "", job = 0 } = this.info.role ?? {}
+    const plate = this.#plate.node!
+    const label = need(plate, "txtName", Label)
+    label.text = `[s${serv_id}]\n${name}`
+    label.color = this.isOwn ? OWN : this.isAlly ? ALLY : ENEMY
+    label.outlineColor = this.isOwn ? DARK : LIGHT
+    const icon = configCross_war_job.getDataByKey(job)?.icon
+    need(plate, "imgIcon").active = !!icon
+    if (icon) this.view.loadIcon(need(plate, "imgIcon", Sprite), "crosswar_scene", icon)
+  }
+}

@@ -1,0 +1,79 @@
+import type { Point } from "../../../../base/V2"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { SceneUnit } from "../../../shared/grounds/SceneUnit"
+import { FULL_HP, type SceneObjInfo, SceneObjState } from "../CrossWarDefine"
+import type { WarLayers } from "../map/WarScene"
+
+const BATTLE_MARK = "ui/module/crosswar/scene/BattletInfo"
+/** From its middle to each side, for taps. */
+const HALF = 50
+
+/** A piece on the battle map, with its hit points and a mark while it fights. */
+export abstract class WarUnit extends SceneUnit {
+  protected readonly body: UIEffectAsset
+  #mark: UIEffectAsset | undefined
+
+  constructor(
+    readonly view: BaseView,
+    readonly info: SceneObjInfo,
+    private readonly layers: WarLayers,
+    prefab: string,
+  ) {
+    super(`obj:${info.obj_id}`, info.obj_id)
+    this.body = UIEffectAsset.alloc(prefab, layers.unit, -1)
+    this.body.position = info.pos
+    this.body.whenReady(() => {
+      this.showBody()
+      this.updateState()
+    })
+  }
+
+  protected abstract showBody(): void
+
+  override get position(): Readonly<Point> {
+    return this.body.position
+  }
+
+  override set position(to: Readonly<Point>) {
+    this.body.position = to
+    if (this.#mark) this.#mark.position = to
+  }
+
+  override get depth(): number {
+    return this.body.depth
+  }
+
+  override set depth(value: number) {
+    this.body.depth = value
+  }
+
+  isHit({ x, y }: Readonly<Point>): boolean {
+    return Math.abs(x - this.position.x) <= HALF && Math.abs(y - this.position.y) <= HALF
+  }
+
+  /** Hit points or state have changed. */
+  updateState(): void {
+    const { node } = this.body
+    if (!node) return
+    const { hp, state } = this.info
+    need(node, "pbHp", ProgressBar).progress = hp / FULL_HP
+    if (state !== SceneObjState.Battle) this.#dropMark()
+    else if (!this.#mark) {
+      this.#mark = UIEffectAsset.alloc(BATTLE_MARK, this.layers.unitState, -1)
+      this.#mark.position = this.position
+    }
+  }
+
+  protected override onDestroy(): void {
+    this.#dropMark()
+    this.body.free()
+  }
+
+  #dropMark(): void {
+    this.#mark?.free()
+    this.#mark = undefined
+  }
+}

@@ -1,0 +1,39 @@
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { CrossWarDataCache } from "../CrossWarDataCache"
+import { SceneKind } from "../CrossWarDefine"
+import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
+
+const LEVELS = 300323
+
+/** What a map is like, and the way there. */
+export class CrossWarEnterMapView extends BaseView {
+  declare openArgs: [scene: number]
+  readonly #war = IS(CrossWarDataCache)
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnEnter", () => this.#enter())
+  }
+
+  override onAfterOpen(): void {
+    const row = configScene.getDataByKey(this.openArgs[0])
+    if (!row) return
+    this.need("imgTitle/txtTitle", Label).text = row.name
+    this.need("txtDesc", Label).text = row.desc
+    this.need("txtLevel", Label).text = format(GetLanguage(LEVELS), ...row.level)
+    this.loadIcon(this.need("show/imgLand", Sprite), "cross_warmap", row.picture)
+  }
+
+  #enter(): void {
+    const [scene] = this.openArgs
+    ISN("CrossWarControl").reqHolyOpen()
+    ISN("CrossWarSceneControl").leaveScene(SceneKind.Select, false)
+    ISN("CrossWarControl").reqCrossWarSceneTransfer(scene, this.#war.pos ?? { x: 0, y: 0 })
+    for (const view of ["CrossWarMapOverView", "CrossWarView"] as const) uiMgr.close(view)
+    this.close()
+    uiMgr.openView("CrosswarMapSceneView", IS(CrossWarSceneDataCache).currenSceneType)
+  }
+}

@@ -1,0 +1,69 @@
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
+import { CrossWarEventDefine, HOLY_MAP } from "../CrossWarDefine"
+
+/** Setting of the war: seconds of an invasion. */
+const INVASION = 3
+const [SURE, LEAVE] = [200048, 200767]
+const FROM_MAP = 1
+
+/** The maps of the realm that the player has chosen. */
+export class CrossWarMapOverView extends BaseView {
+  /** 1: asked for from a map, to which closing leads back. */
+  declare openArgs: [from?: number]
+  override fullScreen = true
+  readonly #war = IS(CrossWarDataCache)
+
+  override onInit(): void {
+    this.onClick("top/btnClose", () => this.#leave())
+    for (const { id, name, level } of configScene.getDatas() ?? []) {
+      const place = `content/node${id}`
+      this.onClick(place, () => uiMgr.openView("CrossWarEnterMapView", id))
+      this.need(`${place}/sign/txtName`, Label).text = name
+      this.need(`${place}/sign/txtLevel`, Label).text = `lv.${level.join("~")}`
+    }
+    this.need(`content/node${HOLY_MAP}/imgLock`).active = false
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    uiMgr.close("ChatView")
+    this.#show()
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  #show(): void {
+    const { isAtHome, score, serv_id } = this.#war
+    this.need("top/score").active = !isAtHome
+    this.need("top/time").active = !isAtHome
+    this.need("top/score/txtNum", Label).text = `${StringUtil.GetNumString(score)} [s${serv_id}]`
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const left = this.#war.end_time - TimeUtil.serverTime
+    this.need("top/time/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
+    this.need("top/time/pbTime", ProgressBar).progress = left / (warSetting(INVASION) || 1)
+  }
+
+  #leave(): void {
+    const leave = () => {
+      ISN("CrossWarSceneControl").reqLeave()
+      this.close()
+    }
+    if (this.openArgs[0] === FROM_MAP) this.close()
+    else if (this.#war.isAtHome) leave()
+    else {
+      const func = (result: string) => result === TYPE_YES && leave()
+      ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: GetLanguage(LEAVE), func })
+    }
+  }
+}

@@ -1,0 +1,83 @@
+import {
+  Button,
+  Column,
+  HelpButton,
+  InUse,
+  Label,
+  List,
+  ModelHolder,
+  Node,
+  Row,
+  Sheet,
+  Sprite,
+  Well,
+} from "../../../../ui/kit"
+import { Banner } from "./Banner"
+
+const servers = ["server1", "server2", "server3", "server4"]
+const jobs = ["shield", "crossed-swords", "sprint"]
+const line = <Label name="itemLine" align="left" lines={2} width={300} />
+
+export default (
+  <Node width={720} height={1280}>
+    <Row name="head" width={640} height={64} top={130} gap={12}>
+      <Label name="txtState" size="title" />
+      <Sprite name="imgTime" size={36} picture="kit/glyph-36/coral/hourglass" />
+      <Label name="txtTime" size="name" color="soft" width={150} />
+      <HelpButton />
+    </Row>
+    <Node name="battle" width={660} height={900} top={210}>
+      <Well name="servers" width={652} height={250} top={0} row gap={8} pad={[12, 8]}>
+        {servers.map(name => (
+          <Banner name={name} isAtWar />
+        ))}
+      </Well>
+      <Well name="stage" width={290} height={430} left={4} top={266}>
+        <Sprite width={200} height={40} y={-150} picture="kit/plain-20/ink" opacity={0.12} />
+        <ModelHolder y={-140} />
+      </Well>
+      <Column name="jobs" width={348} height={430} right={4} top={266} gap={12} pad={0}>
+        <Row name="buttons" width={340} height={110} gap={24}>
+          {jobs.map((glyph, i) => (
+            <Node name={`btnJob${i + 1}`} width={96} height={96} press={5}>
+              <Sprite name="sel" size={96} picture="kit/hoop-96/coral" active={false} />
+              <Sprite size={80} picture={`kit/token-80/violet/${glyph}`} />
+            </Node>
+          ))}
+        </Row>
+        <Label name="txtJob" size="name" />
+        <List name="listDesc" row={line} width={340} height={170} gap={8} />
+        <Node name="choice" width={340} height={80}>
+          <Button name="btnChoose" text="Take part" width={240} active={false} />
+          <Button name="btnSwitch" text="Change" look="gold" width={240} active={false} />
+          <InUse text="Your part" width={240} active={false} />
+        </Node>
+      </Column>
+      <Button name="btnGo" text="To the field" icon="crossed-swords" look="coral" width={320} bottom={70} />
+    </Node>
+    <Node name="ready" width={660} height={900} top={210} active={false}>
+      <Well name="servers" width={652} height={184} top={0} row gap={8} pad={[12, 8]}>
+        {servers.map(name => (
+          <Banner name={name} />
+        ))}
+      </Well>
+      <Node name="record" width={652} height={640} top={210}>
+        <Well name="stage" width={290} height={520} left={0} top={0}>
+          <Sprite width={200} height={40} y={-170} picture="kit/plain-20/ink" opacity={0.12} />
+          <ModelHolder y={-160} />
+          <Label name="txtName" size="name" width={270} top={14} />
+          <Label name="txtServer" color="soft" width={270} top={52} />
+        </Well>
+        <Column width={340} height={520} right={0} top={0} gap={16}>
+          <Label text="Your last war" size="title" />
+          <List name="listRecord" row={line} width={330} height={260} gap={16} />
+          <Button name="btnShare" text="Share" look="sky" width={220} />
+        </Column>
+      </Node>
+      <Sheet name="noRecord" width={560} height={240} top={280} look="white">
+        <Sprite size={96} top={24} picture="kit/glyph-96/violet/vertical-banner" />
+        <Label text="Your first war is still to come" size="name" width={500} bottom={50} />
+      </Sheet>
+    </Node>
+  </Node>
+)

@@ -1,0 +1,212 @@
+import { format } from "../../../../base/format"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { ActivityState, ActivityType } from "../../../activity/framework/ActivityDefine"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { Channel, ChatLinkType } from "../../chat/ChatDefine"
+import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
+import { CrossWarEventDefine } from "../CrossWarDefine"
+import { inOrder, showBanners } from "./banners"
+
+const JOBS = [1, 2, 3]
+const BANNERS = ["server1", "server2", "server3", "server4"]
+/** Settings of the war. */
+const [CHANGE, INVADE, LEVEL] = [1, 2, 21]
+const [SURE, RULES, RULES_TITLE, HOLY, HOLY_TITLE] = [200048, 200820, 200143, 300147, 201384]
+const [TOO_LOW, NO_REALM, NO_JOB] = [300148, 200224, 200225]
+const [TAKE_PART, CHANGE_PART, GO] = [300144, 400027, 999100409]
+const states: Readonly<Partial<Record<ActivityState, number>>> = {
+  [ActivityState.Preview]: 201145,
+  [ActivityState.Open]: 201143,
+  [ActivityState.EndShow]: 201144,
+}
+
+/** Where the war stands. While it is open the player takes a part in it, chooses a realm and goes to the field. */
+export class CrossWarOverView extends BaseSubView {
+  readonly #war = IS(CrossWarDataCache)
+  #jobShow = 1
+  /** The chosen realm; 0: none. */
+  #serverShow = 0
+  /** By the banners. */
+  #shown: readonly number[] = []
+  #about!: UIList<LineRow>
+  #record!: UIList<LineRow>
+  #model = 0
+
+  override onInit(): void {
+    this.#about = this.addUIList(this.need("battle/jobs/listDesc", ScrollView), LineRow)
+    this.#record = this.addUIList(this.need("ready/record/listRecord", ScrollView), LineRow)
+    this.onClick("head/btnHelp", () =>
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(RULES),
+        title: GetLanguage(RULES_TITLE),
+        btnCnt: 1,
+        horizontalAlign: "left",
+      }),
+    )
+    for (const job of JOBS)
+      this.onClick(`battle/jobs/buttons/btnJob${job}`, () => {
+        this.#jobShow = job
+        this.#showJob()
+      })
+    this.onClick("battle/jobs/choice/btnChoose", () => this.#takePart(TAKE_PART))
+    this.onClick("battle/jobs/choice/btnSwitch", () => this.#takePart(CHANGE_PART))
+    this.onClick("battle/btnGo", () => this.#go())
+    this.onClick("ready/record/btnShare", () => this.#share())
+    for (const [i, name] of BANNERS.entries()) {
+      this.onClick(`battle/servers/${name}`, () => {
+        this.#serverShow = this.#shown[i] ?? 0
+        this.#showChosen()
+      })
+      for (const mark of this.need(`battle/servers/${name}/war/holy`).children)
+        this.onClick(mark, () => this.#tellHoly(this.#shown[i]))
+    }
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE, () => this.#show())
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_JOB_CHANGE, () => this.#showJob())
+  }
+
+  override onAfterOpen(): void {
+    ISN("CrossWarControl").reqCrossWarInfo()
+    this.#show()
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  get #activity() {
+    return ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
+  }
+
+  #show(): void {
+    const activity = this.#activity
+    const isOpen = activity?.state === ActivityState.Open
+    this.need("battle").active = isOpen
+    this.need("ready").active = !!activity && !isOpen
+    this.need("head").active = !!activity
+    if (!activity) return
+    this.need("head/txtState", Label).text = GetLanguage(states[activity.state] ?? 0)
+    this.need("head/imgTime").active = activity.state !== ActivityState.EndShow
+    this.need("head/txtTime").active = activity.state !== ActivityState.EndShow
+    this.#showTime()
+    const servers = inOrder(this.#war.server_list)
+    this.#shown = servers.map(({ serv_id }) => serv_id)
+    const part = isOpen ? "battle" : "ready"
+    showBanners(
+      this,
+      BANNERS.map(name => this.need(`${part}/servers/${name}`)),
+      servers,
+    )
+    if (isOpen) {
+      this.#jobShow = this.#war.job || 1
+      this.#showModel("battle/stage/nodeModel")
+      this.#showJob()
+      this.#showChosen()
+    } else this.#showRecord()
+  }
+
+  #showTime(): void {
+    const { end_time = 0 } = this.#activity ?? {}
+    this.need("head/txtTime", Label).text = TimeUtil.getTimeLeft(end_time - TimeUtil.serverTime) ?? ""
+  }
+
+  #showJob(): void {
+    const { job } = this.#war
+    for (const each of JOBS) this.need(`battle/jobs/buttons/btnJob${each}/sel`).active = each === this.#jobShow
+    const row = configCross_war_job.getDataByKey(this.#jobShow)
+    this.need("battle/jobs/txtJob", Label).text = row?.name ?? ""
+    this.#about.datas = row?.desc.map(id => GetLanguage(id)) ?? []
+    this.need("battle/jobs/choice/btnChoose").active = !job
+    this.need("battle/jobs/choice/imgUsed").active = !!job && job === this.#jobShow
+    this.need("battle/jobs/choice/btnSwitch").active = !!job && job !== this.#jobShow
+  }
+
+  #showChosen(): void {
+    for (const [i, name] of BANNERS.entries())
+      this.need(`battle/servers/${name}/sel`).active = !!this.#serverShow && this.#shown[i] === this.#serverShow
+  }
+
+  #showRecord(): void {
+    const { report_his } = this.#war
+    const hasRecord = !!report_his?.serv_rank
+    this.need("ready/record").active = hasRecord
+    this.need("ready/noRecord").active = !hasRecord
+    if (!hasRecord) return
+    const { serv_rank, self_rank, self_monster, self_point } = report_his
+    const lines: [text: number, value: number][] = [
+      [200226, serv_rank],
+      [200227, self_rank],
+      [200221, self_monster],
+      [200229, self_point],
+    ]
+    this.#record.datas = lines.map(([text, value]) => format(GetLanguage(text), value))
+    this.need("ready/record/stage/txtName", Label).text = ISN("RoleDataCache").GetRoleName()
+    this.need("ready/record/stage/txtServer", Label).text = `[s${ISN("RoleDataCache").GetServerId()}]`
+    this.#showModel("ready/record/stage/nodeModel")
+  }
+
+  #showModel(path: string): void {
+    this.removeUnitModel(this.#model)
+    this.#model = this.addUnitModel({ ...ISN("CommonModel").ownLook(), parent: this.need(path) }, undefined, 1.7)
+  }
+
+  #tellHoly(server: number | undefined): void {
+    const { holy_num } = this.#war.server_list.find(({ serv_id }) => serv_id === server) ?? {}
+    if (holy_num === undefined) return
+    const tip = format(GetLanguage(HOLY), holy_num)
+    ISN("MessageView").showBoxTip({ tip, title: GetLanguage(HOLY_TITLE), btnCnt: 1 })
+  }
+
+  get #isOldEnough(): boolean {
+    const level = warSetting(LEVEL)
+    if (ISN("RoleDataCache").GetLevel() >= level) return true
+    tip(TOO_LOW, level)
+    return false
+  }
+
+  #takePart(text: number): void {
+    if (!this.#isOldEnough) return
+    const job = this.#jobShow
+    const name = configCross_war_job.getDataByKey(job)?.name ?? ""
+    ask(format(GetLanguage(text), text === TAKE_PART ? name : warPrice(CHANGE)[1]), () =>
+      ISN("CrossWarControl").reqCrossWarJobSel(job),
+    )
+  }
+
+  #go(): void {
+    if (!this.#isOldEnough) return
+    const server = this.#serverShow
+    const go = () => ISN("CrossWarControl").reqCrossWarSceneSelect(server)
+    if (!server) tip(NO_REALM)
+    else if (!this.#war.job) tip(NO_JOB)
+    else if (server === ISN("RoleDataCache").GetServerId()) go()
+    else ask(StringUtil.formatStr(GetLanguage(GO), this.#war.is_first ? 0 : warPrice(INVADE)[1], server), go)
+  }
+
+  #share(): void {
+    const { report_his } = this.#war
+    if (!report_his) return
+    const { serv_rank, self_rank, self_kill, self_point, self_monster } = report_his
+    const report = { serv_rank, self_rank, self_kill, self_point, self_monster }
+    const { job, dressId, gender, weapon, ornaments, face, color, mount, shenqi } = ISN("CommonModel").ownLook()
+    const look = { job, dressId, gender, weapon, ornaments, face, color, mount, shenqi }
+    ISN("ChatDataCache").SendShareData(ChatLinkType.CrossWarReport, { ...report, ...look }, Channel.World)
+  }
+}
+
+class LineRow extends ListItem<string, CrossWarOverView> {
+  override onRender(text: string): void {
+    this.node.get(Label)!.text = text
+  }
+}
+
+function ask(question: string, yes: () => void): void {
+  const func = (result: string) => result === TYPE_YES && yes()
+  ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: question, func })
+}

@@ -1,0 +1,27 @@
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ViewType } from "../../../../ui/view/ViewDefine"
+import { CrossWarDataCache } from "../CrossWarDataCache"
+import { CrossWarEventDefine } from "../CrossWarDefine"
+import { inOrder, showBanners } from "./banners"
+
+/** Tells that a war has begun, and who is in it. */
+export class CrossWarPreview extends BaseView {
+  override viewType = ViewType.TopView
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    ISN("CrossWarControl").reqCrossWarInfo()
+    this.#show()
+  }
+
+  #show(): void {
+    showBanners(this, this.need("servers").children, inOrder(IS(CrossWarDataCache).server_list))
+  }
+}

@@ -1,0 +1,146 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { Joystick } from "../../../../ui/widgets/Joystick"
+import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
+import { CrossWarEventDefine, FULL_HP, HOLY_MAP, SceneKind, SceneObjState } from "../CrossWarDefine"
+import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
+import { CrossWarMapScene } from "../field/CrossWarMapScene"
+import type { SceneBoss } from "../field/SceneBoss"
+import { Cooldown } from "./Cooldown"
+import type { CrosswarMapSceneView } from "./CrosswarMapSceneView"
+
+/** Setting of the war: seconds between two hurries. */
+const SPEED = 14
+const COOLS_DOWN = 201383
+const PARTS = ["nodeHandle", "miniMap", "skillPanel", "bossList"]
+/** Whom automatic battle attacks, by `atkType`: the button's picture and word, and the button that chooses it. */
+const targets: Readonly<Record<number, readonly [icon: string, word: number, button: string]>> = {
+  1: ["wm_btn_renyidanwei", 999000540, "btnAnyone"],
+  2: ["wm_btn_zhidawanjia", 999000048, "btnPlayer"],
+  3: ["wm_btn_suoyoudanwei", 999000539, "btnMonster"],
+}
+
+/** The battle map with its buttons. It steps aside while a fight is on the screen. */
+export class CrossWarBattlePanel {
+  readonly #war = IS(CrossWarDataCache)
+  readonly #scene = IS(CrossWarSceneDataCache)
+  readonly #map: CrossWarMapScene
+  readonly #stick: Joystick
+  readonly #bosses: UIList<BossRow>
+  readonly #cooldown: Cooldown
+  #isAuto: boolean | undefined
+
+  constructor(readonly view: CrosswarMapSceneView) {
+    this.#map = new CrossWarMapScene(view, view.need("miniMap/mapView/map"), () => {
+      view.need("load").active = false
+    })
+    this.#stick = new Joystick(view, view.need("nodeHandle"), offset => this.#map.moveOwner(offset))
+    this.#bosses = view.addUIList(view.need("bossList", ScrollView), BossRow)
+    this.#bosses.selectedMode = SelectedType.NONE
+    this.#cooldown = new Cooldown(view.need("skillPanel/btnSpeed/imgCd"), () => warSetting(SPEED))
+    const on = (button: string, action: () => void) => view.onClick(`skillPanel/${button}`, action)
+    on("btnOutline", () => ISN("CrossWarControl").reqCrossWarIdelReward())
+    on("btnMap", () => uiMgr.openView("CrossWarMapOverView", 1))
+    on("btnSend", () => this.#leap())
+    on("btnAuto", () => {
+      this.#scene.autoBattle = !this.#scene.autoBattle
+    })
+    on("btnAtkType", () => {
+      view.need("skillPanel/selNode").active = !view.need("skillPanel/selNode").active
+    })
+    on("btnSpeed", () => {
+      if (!this.#cooldown.isOver) return
+      this.#cooldown.begin()
+      ISN("CrossWarControl").reqSceneSpeed()
+    })
+    for (const [type, [, , button]] of Object.entries(targets))
+      on(`selNode/${button}`, () => {
+        this.#scene.atkType = Number(type)
+        view.need("skillPanel/selNode").active = false
+        this.#showTarget()
+      })
+    view.onClick("btnWanted", () => uiMgr.openView("CrossWarWantedView"))
+    this.#setActive(false)
+  }
+
+  listen(): void {
+    const { view } = this
+    view.addEvent(CrossWarEventDefine.CROSS_WAR_BATTLE, phase => this.#onFight(!phase), this, true)
+  }
+
+  open(): void {
+    this.#onFight(false)
+    this.#setActive(true)
+    this.#map.open()
+    this.#cooldown.left = Math.max(0, this.#scene.speedCdTime - TimeUtil.serverTime)
+    this.#showTarget()
+  }
+
+  close(): void {
+    this.#map.close()
+    this.#setActive(false)
+    this.#bosses.datas = []
+  }
+
+  destroy(): void {
+    this.#map.destroy()
+  }
+
+  onUpdate(dt: number): void {
+    this.#map.onUpdate(dt)
+    if (this.#stick.isHeld) this.#map.synMoveToServer()
+    this.#cooldown.onUpdate(dt)
+    if (this.#isAuto !== this.#scene.autoBattle) {
+      this.#isAuto = this.#scene.autoBattle
+      this.view.need("skillPanel/btnAuto/spine").active = this.#isAuto
+    }
+    if (!this.#map.updateBossList) return
+    this.#map.updateBossList = false
+    this.#bosses.datas = this.#map.bossList
+    this.view.need("btnWanted").active = this.#war.isAtHome && !this.#map.bossList.length
+  }
+
+  #setActive(on: boolean): void {
+    for (const part of PARTS) this.view.need(part).active = on
+    this.view.need("skillPanel/selNode").active = false
+    this.view.need("btnWanted").active = on && this.#war.isAtHome && !this.#map.bossList.length
+  }
+
+  #onFight(begins: boolean): void {
+    this.#map.cancelSelect()
+    this.#stick.release()
+    if (begins && this.#map.owner) this.#map.owner.info.state = SceneObjState.Battle
+    this.view.visible = !begins
+  }
+
+  #leap(): void {
+    if (this.#scene.transferCdTime > TimeUtil.serverTime) {
+      tip(COOLS_DOWN)
+      return
+    }
+    const { scene_base } = this.#war
+    if (scene_base === HOLY_MAP) ISN("CrossWarControl").reqHolyOpen()
+    ISN("CrossWarSceneControl").leaveScene(SceneKind.Select)
+    ISN("CrossWarControl").reqCrossWarSceneTransfer(scene_base, { x: 0, y: 0 })
+  }
+
+  #showTarget(): void {
+    const [icon, word] = targets[this.#scene.atkType]!
+    this.view.loadIcon(this.view.need("skillPanel/btnAtkType/imgIcon", Sprite), "crosswar_scene", icon)
+    this.view.need("skillPanel/btnAtkType/imgTitle", Label).text = GetLanguage_UI(word)
+  }
+}
+
+/** A holy object's hit points. */
+class BossRow extends ListItem<SceneBoss, CrosswarMapSceneView> {
+  override onRender({ info: { hp } }: SceneBoss): void {
+    this.need("pbHp", ProgressBar).progress = hp / FULL_HP
+    this.need("txtHp", Label).text = `${Math.floor(hp / 100)}%`
+  }
+}

@@ -1,0 +1,31 @@
+import { Bar, Button, Column, Label, ModelHolder, Node, Row, Sprite, Window } from "../../../../ui/kit"
+
+export default (
+  <Window width={620} title="You have fallen" close={false} gap={16}>
+    <Node name="hero" width={560} height={300}>
+      <Sprite width={260} height={260} picture="kit/rays-260/quiet" opacity={0.5} />
+      <Sprite width={190} height={36} y={-110} picture="kit/plain-18/ink" opacity={0.14} />
+      <ModelHolder y={-100} />
+    </Node>
+    <Row name="who" gap={16}>
+      <Label name="txtName" size="name" width={280} />
+      <Label name="txtLevel" color="soft" width={100} />
+      <Label name="txtServer" color="soft" width={80} />
+    </Row>
+    <Column name="waits" width={540} gap={12}>
+      <Bar name="revive" width={500} height={34} look="go" label="txtTime" />
+      <Node name="war" width={500} height={60}>
+        <Label text="Your invasion" size="small" color="soft" width={480} top={0} />
+        <Bar name="pbWar" width={500} height={28} look="gold" label="txtTime" top={30} />
+      </Node>
+    </Column>
+    <Node name="buttons" width={560} height={110}>
+      <Button name="btnRevive1" text="Stand up" width={260} />
+      <Button name="btnRevive2" text="Elsewhere" look="sky" width={250} left={16} />
+      <Button name="btnRevive3" look="gold" price label="txtCost" width={250} right={16}>
+        <Label text="On the spot" size="small" color="soft" width={240} top={-30} />
+      </Button>
+      <Button name="btnBack" text="Back home" look="quiet" width={260} />
+    </Node>
+  </Window>
+)

@@ -1,0 +1,77 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
+import { CrossWarEventDefine } from "../CrossWarDefine"
+import { showWarrior } from "./showWarrior"
+
+/** Settings of the war: seconds of an invasion, the price of standing up on the spot, seconds of rest abroad and at home. */
+const [INVASION, ON_THE_SPOT, REST_ABROAD, REST_AT_HOME] = [3, 7, 8, 20]
+const TOO_EARLY = 200223
+/** What each button asks for: to stand up on the spot, or somewhere else. */
+const ways: Readonly<Record<string, number>> = { btnRevive1: 1, btnRevive2: 2, btnRevive3: 1 }
+
+/** The player's hero has fallen on a war map, and rests. */
+export class CrossWarDeadView extends BaseView {
+  declare openArgs: [reviveTime: number, deaths: number]
+  readonly #war = IS(CrossWarDataCache)
+
+  override onInit(): void {
+    for (const [name, way] of Object.entries(ways))
+      this.onClick(`buttons/${name}`, () => {
+        this.#show()
+        if (this.#left > 0) tip(TOO_EARLY)
+        else ISN("CrossWarControl").reqCrossWarRevive(way)
+      })
+    this.onClick("buttons/btnBack", () => {
+      uiMgr.close("CrosswarMapSceneView")
+      uiMgr.openView("CrossWarView")
+      this.close()
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_LEAVE, () => this.close())
+  }
+
+  override onAfterOpen(): void {
+    showWarrior(this)
+    const { isAtHome } = this.#war
+    this.need("buttons/btnRevive3/txtCost", Label).text = String(warPrice(ON_THE_SPOT)[1])
+    this.need("buttons/btnRevive1").active = isAtHome
+    for (const name of ["btnRevive2", "btnRevive3"])
+      this.need(`buttons/${name}`).active = !isAtHome && !this.#endsBefore
+    this.need("buttons/btnBack").active = this.#endsBefore
+    this.need("waits/war").active = !isAtHome && !this.#endsBefore
+    this.#show()
+    this.addTimer(1, -1, () => this.#show())
+  }
+
+  get #left(): number {
+    return this.openArgs[0] - TimeUtil.serverTime
+  }
+
+  /** The invasion is over before the hero could stand up. */
+  get #endsBefore(): boolean {
+    return !this.#war.isAtHome && this.openArgs[0] > this.#war.end_time
+  }
+
+  #show(): void {
+    const left = this.#left
+    for (const name of Object.keys(ways)) this.need(`buttons/${name}`, Button).grey = left > 0
+    this.need("waits/revive", ProgressBar).progress = left / this.#rest
+    this.need("waits/revive/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
+    const war = this.#war.end_time - TimeUtil.serverTime
+    this.need("waits/war/pbWar", ProgressBar).progress = war / (warSetting(INVASION) || 1)
+    this.need("waits/war/pbWar/txtTime", Label).text = TimeUtil.getTimeLeft(war) ?? ""
+  }
+
+  get #rest(): number {
+    if (this.#war.isAtHome) return warSetting(REST_AT_HOME) || 1
+    const rests = configCross_war_kv.getDataByKey(REST_ABROAD)?.value ?? []
+    return Number(rests[this.openArgs[1]] ?? rests.at(-1) ?? 1)
+  }
+}

@@ -1,0 +1,129 @@
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { CommonEventDefine } from "../../../shared/CommonDefine"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { ChatLine } from "../../../shared/widgets/ChatLine"
+import { Channel } from "../../chat/ChatDefine"
+import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
+import { CrossWarEventDefine, HOLY_MAP, SceneKind } from "../CrossWarDefine"
+import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
+import { CrossWarBattlePanel } from "./CrossWarBattlePanel"
+import { CrossWarSelectPanel } from "./CrossWarSelectPanel"
+
+/** Settings of the war. */
+const INVASION = 3
+const [SURE, LEAVE] = [200048, 200767]
+
+/** The war's maps, with what lies over them. */
+export class CrosswarMapSceneView extends BaseView {
+  declare openArgs: [panel?: number]
+  override fullScreen = true
+  readonly #war = IS(CrossWarDataCache)
+  readonly #scene = IS(CrossWarSceneDataCache)
+  #panels!: readonly [CrossWarSelectPanel, CrossWarBattlePanel]
+  #current: CrossWarSelectPanel | CrossWarBattlePanel | undefined
+  #talk!: ChatLine
+
+  override onInit(): void {
+    this.#panels = [new CrossWarSelectPanel(this), new CrossWarBattlePanel(this)]
+    this.#talk = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
+    this.onClick("top/btnClose", () => this.#leave())
+  }
+
+  override registerUpdateHandler(): void {
+    this.#talk.listen()
+    for (const panel of this.#panels) panel.listen()
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, () => this.updateScore())
+    // The server may send the player away during a fight, while this is hidden.
+    const onLeave = (type: number) => {
+      if (type === SceneKind.Select) this.toPanel(SceneKind.Select)
+      else this.close()
+    }
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_LEAVE, onLeave, this, true)
+  }
+
+  override onAfterOpen(): void {
+    const { scene_base } = this.#war
+    if (scene_base === HOLY_MAP) ISN("CrossWarControl").reqHolyOpen()
+    if (!configScene.getDataByKey(scene_base)) {
+      this.close()
+      return
+    }
+    // The guild's grounds would show themselves below the map.
+    uiMgr.getOpenView("MainView")?.setIndex(0)
+    normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
+    ISN("EquipModel").setAutoOpen(false)
+    battleMain.stopChapter()
+    this.#talk.update()
+    this.toPanel(this.openArgs[0] ?? SceneKind.Select)
+    this.updateScore()
+    this.addTimer(1, -1, () => this.#updateTime())
+  }
+
+  override onUpdate(dt: number): void {
+    this.#current?.onUpdate(dt)
+  }
+
+  override onBeforeClose(): void {
+    normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, false)
+    this.#current?.close()
+    this.#current = undefined
+    ISN("ChapterControl").reqEnterChapter(0)
+    battleMain.enterChapter(0, true)
+    const { currenSceneType } = this.#scene
+    if (currenSceneType === SceneKind.Battle) ISN("CrossWarSceneControl").reqLeave()
+    else if (currenSceneType === SceneKind.Select) ISN("CrossWarControl").reqCrossWarSceneTransferClose()
+    this.#scene.currenSceneType = SceneKind.None
+  }
+
+  /** It may never have been shown. */
+  override onDestroy(): void {
+    for (const panel of this.#panels ?? []) panel.destroy()
+  }
+
+  /** 1: where a place is chosen, 2: the battle map. */
+  toPanel(kind: number): void {
+    this.need("load").active = true
+    this.#current?.close()
+    this.#current = this.#panels[kind === SceneKind.Battle ? 1 : 0]
+    this.need("top/sendTip").active = kind !== SceneKind.Battle
+    this.#current.open()
+  }
+
+  updateScore(): void {
+    const { serv_id, score, isAtHome } = this.#war
+    this.need("top/txtServer", Label).text = `s${serv_id}`
+    this.need("top/score/txtNum", Label).text = StringUtil.GetNumString(score)
+    this.need("top/score").active = !isAtHome
+    this.need("top/time").active = !isAtHome
+    this.#updateTime()
+  }
+
+  #updateTime(): void {
+    const left = this.#war.end_time - TimeUtil.serverTime
+    this.need("top/time/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
+    this.need("top/time/pbTime", ProgressBar).progress = left / (warSetting(INVASION) || 1)
+  }
+
+  /** Whoever invades gives it up by leaving. */
+  #leave(): void {
+    const goHome = () => {
+      uiMgr.openView("CrossWarView")
+      this.close()
+    }
+    if (this.#war.isAtHome) {
+      goHome()
+      return
+    }
+    const func = (result: string) => {
+      if (result !== TYPE_YES) return
+      ISN("CrossWarSceneControl").reqLeave()
+      ISN("CrossWarSceneControl").reqBattleResult(0, 0)
+      goHome()
+    }
+    ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: GetLanguage(LEAVE), func })
+  }
+}

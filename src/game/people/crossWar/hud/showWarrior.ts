@@ -1,0 +1,12 @@
+import { Label } from "../../../../engine/components/Label"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { ownHero } from "../../../shared/loadouts/heroModel"
+
+/** The player's hero with name, level and realm, in the nodes `hero` and `who`. */
+export function showWarrior(view: BaseView): void {
+  const role = ISN("RoleDataCache")
+  view.need("who/txtName", Label).text = role.GetRoleName()
+  view.need("who/txtLevel", Label).text = `Lv.${role.GetLevel()}`
+  view.need("who/txtServer", Label).text = `s${role.GetServerId()}`
+  view.addUnitModel(ownHero(view.need("hero/nodeModel")), undefined, 1.5)
+}

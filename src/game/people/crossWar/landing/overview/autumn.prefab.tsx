@@ -1,0 +1,5 @@
+import { Overview } from "./Overview"
+
+export const path = "ui/module/crosswar/overview/autumn"
+
+export default <Overview land="autumn" />

@@ -1,0 +1,11 @@
+import { Node, Sprite } from "../../../../../ui/kit"
+
+export const path = "ui/module/crosswar/select-scene/Role"
+
+/** A player as a pawn: `team2` for the own realm, `team1` for all others. */
+export default (
+  <Node width={40} height={40}>
+    <Sprite name="team1" size={34} picture="kit/token-34/danger" active={false} />
+    <Sprite name="team2" size={34} picture="kit/token-34/go" active={false} />
+  </Node>
+)

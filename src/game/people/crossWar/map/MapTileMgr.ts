@@ -1,0 +1,131 @@
+import type { Point } from "../../../../base/V2"
+import type { Node } from "../../../../engine/Node"
+import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
+import { _tileWidth, MapData, type MapObjectData, type MapTileData } from "./MapData"
+
+interface Size {
+  readonly width: number
+  readonly height: number
+}
+
+interface Range {
+  readonly xMin: number
+  readonly xMax: number
+  readonly yMin: number
+  readonly yMax: number
+}
+
+/** Something on the screen, and the tiles that it stands on: it stays until none of them is shown. */
+interface TileObj {
+  readonly data: MapObjectData
+  readonly asset: UIEffectAsset
+  readonly tiles: Set<number>
+}
+
+interface Tile extends MapTileData {
+  readonly x: number
+  readonly y: number
+}
+
+/** Shows the tiles around the camera: the nearest first, some a frame. */
+export class MapTileMgr {
+  readonly #tiles = new Map<number, Tile>()
+  readonly #objects = new Map<number, TileObj>()
+  /** The next one last. */
+  #toLoad: Tile[] = []
+  #range: Range | undefined
+  #isUnsorted = false
+
+  constructor(
+    readonly data: MapData,
+    readonly root: Node,
+    readonly showBossId: ReadonlySet<string>,
+  ) {}
+
+  /** `force`: holy objects have come or gone, so all is looked at anew. */
+  updateTileCenter(centre: Readonly<Point>, size: Size, force: boolean): void {
+    const range = rangeOf(centre, size)
+    if (!force && this.#range && isSame(this.#range, range)) return
+    this.#range = range
+    for (const tile of this.#tiles.values()) if (force || !isIn(range, tile)) this.#release(tile)
+    this.#toLoad = this.#missing(range)
+    const distance = ({ x, y }: Tile) =>
+      Math.hypot((x + 0.5) * _tileWidth - centre.x, (y + 0.5) * _tileWidth - centre.y)
+    this.#toLoad.sort((a, b) => distance(b) - distance(a))
+  }
+
+  clear(): void {
+    for (const tile of this.#tiles.values()) this.#release(tile)
+    this.#toLoad = []
+  }
+
+  /** Each frame. */
+  update(): void {
+    if (!this.#toLoad.length) return
+    ftime.beginFTime(ftime.MapTileLoad)
+    do this.#show(this.#toLoad.pop()!)
+    while (this.#toLoad.length && !ftime.checkPass(ftime.MapTileLoad))
+    if (this.#isUnsorted) this.#sort()
+  }
+
+  #missing({ xMin, xMax, yMin, yMax }: Range): Tile[] {
+    const tiles: Tile[] = []
+    for (let x = xMin; x <= xMax; x++)
+      for (let y = yMin; y <= yMax; y++) {
+        const tile = this.data.tileMap.get(MapData.getTileId(x, y))
+        if (tile && !this.#tiles.has(tile.tileId)) tiles.push({ ...tile, x, y })
+      }
+    // The list is worked off from its end: of equally near ones the first must lie last.
+    return tiles.reverse()
+  }
+
+  #show(tile: Tile): void {
+    this.#tiles.set(tile.tileId, tile)
+    for (const data of tile.objs) {
+      if (data.bossId && !this.showBossId.has(data.bossId)) continue
+      let object = this.#objects.get(data.uid)
+      if (!object) {
+        object = { data, asset: UIEffectAsset.alloc(data.url, this.root, -1), tiles: new Set() }
+        object.asset.position = data
+        this.#objects.set(data.uid, object)
+        this.#isUnsorted = true
+      }
+      object.tiles.add(tile.tileId)
+    }
+  }
+
+  #release({ tileId, objs }: Tile): void {
+    this.#tiles.delete(tileId)
+    for (const { uid } of objs) {
+      const object = this.#objects.get(uid)
+      if (!object?.tiles.delete(tileId) || object.tiles.size) continue
+      object.asset.free()
+      this.#objects.delete(uid)
+      this.#isUnsorted = true
+    }
+  }
+
+  #sort(): void {
+    this.#isUnsorted = false
+    const objects = [...this.#objects.values()].sort((a, b) => a.data.depth - b.data.depth)
+    for (const [i, { asset }] of objects.entries()) if (asset.depth !== i) asset.depth = i
+  }
+}
+
+/** Half a tile more than can be seen. */
+function rangeOf({ x, y }: Readonly<Point>, { width, height }: Size): Range {
+  return {
+    xMin: Math.floor((x - width / 2) / _tileWidth - 0.5),
+    xMax: Math.floor((x + width / 2) / _tileWidth + 0.5),
+    yMin: Math.floor((y - height / 2) / _tileWidth - 0.5),
+    yMax: Math.floor((y + height / 2) / _tileWidth + 0.5),
+  }
+}
+
+function isSame(a: Range, b: Range): boolean {
+  return a.xMin === b.xMin && a.xMax === b.xMax && a.yMin === b.yMin && a.yMax === b.yMax
+}
+
+function isIn({ xMin, xMax, yMin, yMax }: Range, { x, y }: Tile): boolean {
+  return x >= xMin && x <= xMax && y >= yMin && y <= yMax
+}

@@ -1,0 +1,160 @@
+import type { Point } from "../../../../base/V2"
+import { ChapterType } from "../../../../battle/enums"
+import type { Touch } from "../../../../engine/input"
+import { type Node, NodeEvent } from "../../../../engine/Node"
+import { findInScene } from "../../../../engine/scene"
+import type { LoadResult } from "../../../../ui/res/ResourceMgr"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
+import { RoleUpdateFlag, type SceneObjInfo } from "../CrossWarDefine"
+import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
+import { WarCamera } from "./WarCamera"
+
+const SCENE = "ui/module/crosswar/CrosswarMapScene"
+
+/** Where the scene's prefab keeps what stands on the map, from the ground up. */
+export interface WarLayers {
+  map: Node
+  unitSelect: Node
+  unit: Node
+  unitHub: Node
+  unitState: Node
+}
+
+/**
+ * A map of the war. What the server tells lies in `CrossWarSceneDataCache`; it is drawn once a frame, and only what has
+ * changed. Fights have the screen to themselves meanwhile.
+ */
+export abstract class WarScene {
+  readonly unitMap = new Map<string, SceneUnit>()
+  readonly mapCamera: WarCamera
+  protected readonly scene = IS(CrossWarSceneDataCache)
+  protected layers: WarLayers | undefined
+  readonly #root: Node
+  #node: Node | undefined
+  #isLoading = false
+  /** Between opening and closing. */
+  #isOpen = false
+
+  constructor(readonly view: BaseView) {
+    this.#root = findInScene("SceneRoot")!
+    this.mapCamera = new WarCamera(this.#root.find("SceneCamera")!)
+  }
+
+  /** The map can be seen now. */
+  protected abstract onOpen(): void
+  protected abstract onTouchEnd(point: Readonly<Point>): void
+  protected abstract makeUnit(info: SceneObjInfo): SceneUnit | undefined
+  protected onTouchStart(_point: Readonly<Point>): void {}
+  protected onAdded(_unit: SceneUnit): void {}
+  protected onRemoved(_unit: SceneUnit): void {}
+  /** All that has come and gone stands. */
+  protected onNews(_news: number): void {}
+
+  open(): void {
+    this.#isOpen = true
+    if (this.#node) this.#show(this.#node)
+    else if (!this.#isLoading) resourceMgr.loadRes(SCENE, "prefab", this.#onLoaded)
+    this.#isLoading ||= !this.#node
+  }
+
+  close(): void {
+    this.#isOpen = false
+    if (this.#isLoading) resourceMgr.cancelLoadRes(SCENE, this.#onLoaded)
+    this.#isLoading = false
+    this.clearUnits()
+    if (!this.#node) return
+    this.#node.active = false
+    this.#root.active = false
+  }
+
+  destroy(): void {
+    this.close()
+    if (!this.#node) return
+    this.#node.destroy()
+    this.#node = undefined
+    this.layers = undefined
+    resourceMgr.releaseResRef(SCENE)
+  }
+
+  onUpdate(dt: number): void {
+    if (!this.layers || !this.#isOpen) return
+    this.#hearNews()
+    for (const unit of this.unitMap.values()) unit.update(dt)
+    this.mapCamera.onUpdate(dt)
+    this.#root.active = this.isShown
+  }
+
+  /** No fight is on the screen. */
+  protected get isShown(): boolean {
+    const { currentLoadType, chapterType } = chapterDataCache
+    return currentLoadType === ChapterType.Main || chapterType === ChapterType.Main
+  }
+
+  protected clearUnits(): void {
+    for (const unit of this.unitMap.values()) {
+      this.onRemoved(unit)
+      unit.destroy()
+    }
+    this.unitMap.clear()
+    this.mapCamera.follow = null
+  }
+
+  #hearNews(): void {
+    const { scene } = this
+    const { roleUpdateFlag: news, roleActions, roleMap } = scene
+    if (news === RoleUpdateFlag.Not) return
+    if (news & RoleUpdateFlag.All) this.clearUnits()
+    for (const id of news & RoleUpdateFlag.All ? roleMap.keys() : roleActions.Add) this.#add(id)
+    for (const id of roleActions.Del) this.#remove(`obj:${id}`)
+    this.onNews(news)
+    scene.clearActions()
+    scene.roleUpdateFlag = RoleUpdateFlag.Not
+  }
+
+  #add(id: number): void {
+    this.#remove(`obj:${id}`)
+    const info = this.scene.roleMap.get(id)
+    const unit = info && this.makeUnit(info)
+    if (!unit) return
+    this.unitMap.set(unit.id, unit)
+    this.onAdded(unit)
+  }
+
+  #remove(id: string): void {
+    const unit = this.unitMap.get(id)
+    if (!unit) return
+    this.unitMap.delete(id)
+    this.onRemoved(unit)
+    unit.destroy()
+  }
+
+  readonly #onLoaded = ({ item }: LoadResult<"prefab">): void => {
+    this.#isLoading = false
+    if (!item) return
+    const node = nodeInstantiate.instantiate(item.asset)
+    node.name = this.constructor.name
+    this.#root.addChild(node)
+    this.#node = node
+    const map = need(node, "map")
+    this.layers = {
+      map,
+      unitSelect: need(node, "unitSelect"),
+      unit: need(node, "unit"),
+      unitHub: need(node, "unitHub"),
+      unitState: need(node, "unitState"),
+    }
+    this.view.addComponentCallbackListener(map, NodeEvent.TouchStart, (touch: Touch) =>
+      this.onTouchStart(touch.in(map)),
+    )
+    this.view.addComponentCallbackListener(map, NodeEvent.TouchEnd, (touch: Touch) => this.onTouchEnd(touch.in(map)))
+    this.#show(node)
+  }
+
+  #show(node: Node): void {
+    node.active = true
+    this.#root.active = true
+    this.onOpen()
+  }
+}

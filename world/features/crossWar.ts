@@ -1,0 +1,476 @@
+import type { IdleFight, Pos, WarServer } from "../../build/generated/messages"
+import { openEdition } from "../activities"
+import { headOf } from "../character"
+import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
+import { feature } from "../Feature"
+import { flagFor } from "../guilds/castGuilds"
+import { gameServers } from "../http/loginCentre"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { Battlefield, Kind, type Referee, State } from "../war/Battlefield"
+
+declare module "../Feature" {
+  interface PlayerData {
+    crossWar: {
+      /** The edition that the rest is about. */
+      round: number
+      job: number
+      score: number
+      kills: number
+      monsters: number
+      /** How often the player has gone to another realm. */
+      invasions: number
+      /** Whose map the player is on; 0: none. */
+      server: number
+      scene: number
+      pos?: Pos
+      endTime: number
+      transferTime: number
+      speedTime: number
+      /** Seconds of the war that are not paid for yet, and since when the player is on a map; 0: isn't. */
+      idle: number
+      idleSince: number
+      idleFights: IdleFight[]
+    }
+  }
+}
+
+export const WAR = 33
+const MEDAL = 7101
+/** Settings of the war. */
+const [CHANGE, INVADE, INVASION, IDLE, ON_THE_SPOT, REST, TRANSFER, HURRY, REST_AT_HOME, LEVEL] = [
+  1, 2, 3, 4, 7, 8, 13, 14, 20, 21,
+]
+const [GUARD, STRIKER, SCOUT] = [1, 2, 3]
+const [SELECT, BATTLE] = [1, 2]
+const [AT_POINT, FROM_SELECT, FROM_BATTLE] = [1, 2, 3]
+const HOLY_MAP = 5
+const DAY = 86_400
+/** War points and medals for a victory, by what was defeated. */
+const worth: Readonly<Record<Kind, readonly [points: number, medals: number]>> = {
+  [Kind.Player]: [10, 5],
+  [Kind.Monster]: [4, 2],
+  [Kind.Holy]: [8, 4],
+}
+/** The last hit on a holy object, and what one is worth to its realm. */
+const [TAKEN, HELD] = [[150, 60] as const, 400]
+const MOST_HOLY = 4
+/** So many of its best count for a realm: some have more people. */
+const COUNTED = 10
+/** Seconds that a quicker step lasts, and what a defeat costs of the idle rewards. */
+const [HURRIES, LOST] = [12, 180]
+const KEPT_FIGHTS = 20
+/** Seconds until somebody may begin the next fight, by kind of opponent. */
+const rests = { [Kind.Player]: 5, [Kind.Monster]: 2, [Kind.Holy]: 5 }
+
+const none = () => ({ server: 0, scene: 0, endTime: 0, transferTime: 0, speedTime: 0 })
+
+/** Realms fight over their lands. */
+export default feature({
+  name: "crossWar",
+  fresh: () => ({
+    round: 0,
+    job: 0,
+    score: 0,
+    kills: 0,
+    monsters: 0,
+    invasions: 0,
+    idle: 0,
+    idleSince: 0,
+    idleFights: [],
+    ...none(),
+  }),
+
+  /** The cast fights on each day of the war. */
+  grown(member, draw) {
+    const edition = openEdition(member.world, WAR)
+    const days = edition ? (member.world.seconds() - edition.open) / DAY + 0.3 : 5
+    const [kills, monsters] = [Math.round(days * 9 * draw()), Math.round(days * 16 * draw())]
+    return {
+      round: edition?.round ?? 0,
+      job: 1 + (member.number % 3),
+      score: kills * worth[Kind.Player][0] + monsters * worth[Kind.Monster][0],
+      kills,
+      monsters,
+      invasions: 0,
+      idle: 0,
+      idleSince: 0,
+      idleFights: [],
+      ...none(),
+    }
+  },
+
+  onEnter(player) {
+    // Whoever has been away is on no map any more, but still in the realm that was invaded.
+    leaveField(player)
+    tellPlace(player)
+  },
+
+  due: player => player.data("crossWar").endTime,
+  onDue(player) {
+    if (player.data("crossWar").endTime) endInvasion(player)
+  },
+
+  everySecond(player) {
+    fieldOf(player)?.everySecond()
+  },
+
+  console: {
+    /** "war 2 1": off to the first map of realm 2, there where heroes fight. */
+    war(player, [server = "2", scene = "1"]) {
+      const record = recordOf(player)
+      leaveField(player)
+      const endTime = player.world.seconds() + settingOf(player.world, INVASION)
+      const place = { server: Number(server), scene: Number(scene), pos: { x: 0, y: -1500 } }
+      Object.assign(record, none(), place, { endTime, job: record.job || STRIKER })
+      tellPlace(player)
+    },
+  },
+
+  requests: {
+    "cross_war.cross_war_info_c2s": tellWar,
+
+    "cross_war.cross_war_choose_job_c2s"(player, { job }) {
+      const record = recordOf(player)
+      const isFine = openEdition(player.world, WAR) && player.saved.level >= settingOf(player.world, LEVEL)
+      if (!isFine || !player.world.tables.Cross_war_job.getDataByKey(job)) refuse(player, Refusal.NotOpen)
+      else if (record.job && !pay(player, [priceOf(player.world, CHANGE)])) refuse(player, Refusal.NotEnough)
+      else {
+        record.job = job
+        player.send("cross_war.cross_war_choose_job_s2c", { new_job: job })
+      }
+    },
+
+    "cross_war.cross_war_scene_select_c2s"(player, { serv_id }) {
+      const record = recordOf(player)
+      const isKnown = gameServers.some(({ id }) => Number(id) === serv_id)
+      const isAtHome = serv_id === player.saved.server_id
+      if (!isKnown || !record.job || !openEdition(player.world, WAR)) refuse(player, Refusal.NotOpen)
+      else if (!isAtHome && record.invasions && !pay(player, [priceOf(player.world, INVADE)]))
+        refuse(player, Refusal.NotEnough)
+      else {
+        leaveField(player)
+        const endTime = isAtHome ? 0 : player.world.seconds() + settingOf(player.world, INVASION)
+        Object.assign(record, none(), { server: serv_id, endTime, pos: undefined })
+        if (!isAtHome) record.invasions++
+        tellPlace(player)
+        player.send("cross_war.cross_war_scene_select_s2c", {})
+      }
+    },
+
+    "cross_war.cross_war_scene_transfer_c2s"(player, { scene_base }) {
+      const record = recordOf(player)
+      if (!record.server || !player.world.tables.Scene.getDataByKey(scene_base)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      leaveField(player)
+      if (record.scene !== scene_base) record.pos = undefined
+      record.scene = scene_base
+      choosePlace(player)
+    },
+
+    // All of the map was told before.
+    "cross_war.cross_war_scene_transfer_slide_c2s"() {},
+
+    "cross_war.cross_war_scene_enter_c2s"(player, { type, pos }) {
+      const record = recordOf(player)
+      if (!record.server || !record.scene || (record.scene === HOLY_MAP && !isHolyOpen(player.world))) {
+        refuse(player, Refusal.NotOpen)
+        player.send("scene.scene_leave_s2c", { type: SELECT })
+        return
+      }
+      if (type === AT_POINT) record.transferTime = player.world.seconds() + settingOf(player.world, TRANSFER)
+      enterField(player, type === AT_POINT ? pos : record.pos)
+    },
+
+    "cross_war.cross_war_scene_transfer_close_c2s"(player) {
+      leaveField(player)
+      tellPlace(player)
+    },
+
+    "cross_war.cross_war_reconnect_c2s"(player, { val }) {
+      const { scene, pos } = recordOf(player)
+      if (!scene) player.send("scene.scene_leave_s2c", { type: BATTLE })
+      else if (val === FROM_SELECT) choosePlace(player)
+      else if (val === FROM_BATTLE) enterField(player, pos)
+    },
+
+    "cross_war.cross_war_scene_speed_c2s"(player) {
+      const record = recordOf(player)
+      const [field, now] = [fieldOf(player), player.world.seconds()]
+      const object = field?.objectOf(player)
+      if (!field || !object || record.speedTime > now) return
+      record.speedTime = now + settingOf(player.world, HURRY)
+      field.hurry(object, Math.round(speedOf(player) * 1.6))
+      tellPlace(player)
+      player.world.after(HURRIES, () => field.hurry(object, speedOf(player)))
+    },
+
+    "cross_war.cross_war_revive_c2s"(player, { type }) {
+      const field = fieldOf(player)
+      const object = field?.objectOf(player)
+      if (!field || object?.state !== State.Dead) return
+      const isOnTheSpot = type === AT_POINT
+      const isAtHome = field.server === player.saved.server_id
+      if (object.until > player.world.seconds()) refuse(player, Refusal.Invalid)
+      else if (isOnTheSpot && !isAtHome && !pay(player, [priceOf(player.world, ON_THE_SPOT)]))
+        refuse(player, Refusal.NotEnough)
+      else {
+        player.send("cross_war.cross_war_revive_s2c", {})
+        field.revive(object, isOnTheSpot ? undefined : field.somewhere())
+      }
+    },
+
+    "cross_war.cross_war_idle_reward_c2s"(player) {
+      const { idleFights } = recordOf(player)
+      player.send("cross_war.cross_war_idle_reward_s2c", { last_time: idleFrom(player), report_list: idleFights })
+    },
+
+    "cross_war.cross_war_get_idle_reward_c2s"(player) {
+      const { world } = player
+      const record = recordOf(player)
+      const [step = 60, , most = 0] = world.tables.Cross_war_kv.getDataByKey(IDLE)?.value.map(Number) ?? []
+      const steps = Math.floor(Math.min(world.seconds() - idleFrom(player), most) / step)
+      const row = world.tables.Cross_war_idle_reward.getDatas()?.find(({ power: [least = 0, highest = 0] }) => {
+        return player.power >= least && (!highest || player.power <= highest)
+      })
+      if (steps > 0) reward(player, row?.reward.map(([gtid = 0, num = 0]) => [gtid, num * steps]) ?? [])
+      record.idle = 0
+      record.idleSince &&= world.seconds()
+      record.idleFights = []
+      player.send("cross_war.cross_war_get_idle_reward_s2c", { new_last_time: idleFrom(player) })
+    },
+
+    "cross_war.cross_war_is_holy_open_c2s"(player) {
+      player.send("cross_war.cross_war_is_holy_open_s2c", { is_holy_open: Number(isHolyOpen(player.world)) })
+    },
+
+    "scene.scene_obj_move_c2s"(player, { move_info }) {
+      fieldOf(player)?.order(player, move_info)
+    },
+
+    "scene.scene_battle_over_c2s"(player) {
+      fieldOf(player)?.seen(player)
+    },
+
+    "scene.scene_leave_c2s"(player) {
+      leaveField(player)
+      Object.assign(recordOf(player), none(), { pos: undefined })
+      tellPlace(player)
+    },
+  },
+})
+
+const referee: Referee = {
+  speedOf,
+  reachOf: player => jobOf(player)?.attack_distance ?? 0,
+
+  restOf(player, deaths, isAtHome) {
+    const rests = player.world.tables.Cross_war_kv.getDataByKey(REST)?.value ?? []
+    const rest = isAtHome ? settingOf(player.world, REST_AT_HOME) : Number(rests[deaths] ?? rests.at(-1) ?? 0)
+    return player.data("crossWar").job === GUARD ? Math.ceil(rest / 2) : rest
+  },
+
+  onVictory(winner, loser, field) {
+    const record = recordOf(winner)
+    const isTaken = loser.kind === Kind.Holy && loser.hp <= 0
+    const [points, medals] = isTaken ? TAKEN : worth[loser.kind]
+    const isGoodAtIt = record.job === { [Kind.Player]: STRIKER, [Kind.Monster]: SCOUT, [Kind.Holy]: 0 }[loser.kind]
+    record.score += isGoodAtIt ? Math.round(points * 1.5) : points
+    if (loser.kind === Kind.Player) record.kills++
+    else if (loser.kind === Kind.Monster) record.monsters++
+    if (isTaken) takeHoly(winner.world, winner.saved.server_id, field.server)
+    if (winner instanceof Member) return
+    const until = winner.world.seconds() + rests[loser.kind]
+    winner.send("scene.scene_obj_attack_cd_s2c", { attack_cd: [{ k: loser.kind, v: until }] })
+    give(winner, [[MEDAL, medals]])
+    winner.send("cross_war.cross_war_goods_show_s2c", { reward_list: rewardsOf([[MEDAL, medals]]) })
+    tellPlace(winner)
+  },
+
+  onDefeat(loser, { player: winner }) {
+    if (loser instanceof Member || !winner) return
+    const record = recordOf(loser)
+    record.idle -= LOST
+    const { saved } = winner
+    record.idleFights.push({
+      serv_id: saved.server_id,
+      name: saved.name,
+      result: 2,
+      time: loser.world.seconds(),
+      reduce_time: LOST,
+      head: headOf(winner),
+    })
+    record.idleFights.splice(0, record.idleFights.length - KEPT_FIGHTS)
+  },
+}
+
+/** Fields with players on them, by realm and map. */
+const fields = new WeakMap<World, Map<string, Battlefield>>()
+
+function fieldOf(player: Player): Battlefield | undefined {
+  const { server, scene } = player.data("crossWar")
+  return server && scene ? fields.get(player.world)?.get(`${server}/${scene}`) : undefined
+}
+
+function openField(player: Player): Battlefield {
+  const { world } = player
+  const { server, scene } = recordOf(player)
+  const known = fields.get(world) ?? new Map<string, Battlefield>()
+  fields.set(world, known)
+  const field = known.get(`${server}/${scene}`) ?? new Battlefield(world, server, scene, referee)
+  known.set(`${server}/${scene}`, field)
+  return field
+}
+
+/** Leaves the map, not the realm. */
+function leaveField(player: Player): void {
+  const record = player.data("crossWar")
+  const field = fieldOf(player)
+  if (record.idleSince) record.idle += player.world.seconds() - record.idleSince
+  record.idleSince = 0
+  if (!field) return
+  const object = field.objectOf(player)
+  if (object) record.pos = field.placeOf(object)
+  field.leave(player)
+  if (!field.isEmpty) return
+  field.close()
+  fields.get(player.world)!.delete(`${field.server}/${field.scene}`)
+}
+
+function choosePlace(player: Player): void {
+  const field = openField(player)
+  field.callCast(player)
+  field.choosing.add(player)
+  tellPlace(player)
+  player.send("scene.scene_enter_s2c", { type: SELECT, scene_base: field.scene })
+  field.tellTo(player)
+}
+
+function enterField(player: Player, pos: Pos | undefined): void {
+  const record = recordOf(player)
+  const field = openField(player)
+  field.choosing.delete(player)
+  field.here.add(player)
+  field.land(player, pos)
+  record.idleSince ||= player.world.seconds()
+  tellPlace(player)
+  player.send("scene.scene_enter_s2c", { type: BATTLE, scene_base: field.scene })
+  player.send("scene.scene_load_s2c", { scene_base: field.scene })
+  field.tellTo(player)
+}
+
+function endInvasion(player: Player): void {
+  const { score, kills, monsters } = recordOf(player)
+  player.send("cross_war.cross_war_battle_report_s2c", { point: score, kill_role: kills, kill_monster: monsters })
+  leaveField(player)
+  Object.assign(player.data("crossWar"), none(), { pos: undefined })
+  player.send("scene.scene_leave_s2c", { type: BATTLE })
+  tellPlace(player)
+}
+
+/** Begins anew with each war, once that is open. */
+function recordOf(player: Player) {
+  const record = player.data("crossWar")
+  const round = openEdition(player.world, WAR)?.round ?? record.round
+  if (record.round !== round) Object.assign(record, { round, job: 0, score: 0, kills: 0, monsters: 0, invasions: 0 })
+  return record
+}
+
+function tellPlace(player: Player): void {
+  const { server, scene, pos, endTime, score, invasions, transferTime, speedTime } = recordOf(player)
+  player.send("cross_war.cross_war_scene_info_s2c", {
+    serv_id: server,
+    scene_base: scene,
+    pos,
+    end_time: endTime,
+    score,
+    is_first: Number(!invasions),
+    transfer_time: transferTime,
+    speed_time: speedTime,
+  })
+}
+
+function tellWar(player: Player): void {
+  const { job, score, kills, monsters } = recordOf(player)
+  const serv_list = realmsOf(player.world)
+  const places = player.world.people.all.filter(who => who.data("crossWar").score > score)
+  const { rank = 0 } = serv_list.find(({ serv_id }) => serv_id === player.saved.server_id) ?? {}
+  player.send("cross_war.cross_war_info_s2c", {
+    job,
+    serv_list,
+    history_report: {
+      // Who hasn't fought has nothing to remember.
+      serv_rank: score ? rank : 0,
+      self_rank: places.length + 1,
+      self_kill: kills,
+      self_point: score,
+      self_monster: monsters,
+    },
+  })
+}
+
+/** The realms by their points: what their heroes have won, and what they hold. */
+function realmsOf(world: World): WarServer[] {
+  const holy = holyOf(world)
+  const realms = gameServers.map(({ id, name }) => {
+    const serv_id = Number(id)
+    const heroes = world.people.all.filter(({ saved }) => saved.server_id === serv_id)
+    const best = heroes.map(who => who.data("crossWar").score).sort((a, b) => b - a)
+    const won = best.slice(0, COUNTED).reduce((sum, score) => sum + score, 0)
+    const holy_num = holy[serv_id] ?? 1
+    return { serv_id, rank: 0, point: won + holy_num * HELD, holy_num, guild_flag: flagFor(name) }
+  })
+  const order = [...realms].sort((a, b) => b.point - a.point)
+  return realms.map(realm => ({ ...realm, rank: order.indexOf(realm) + 1 }))
+}
+
+/** How many holy objects each realm holds; at first its own. */
+function holyOf(world: World): Record<number, number> {
+  const round = openEdition(world, WAR)?.round ?? 0
+  const kept = world.store.shared<{ round: number; held: Record<number, number> }>("holyObjects", () => ({
+    round,
+    held: {},
+  }))
+  if (round && kept.round !== round) Object.assign(kept, { round, held: {} })
+  return kept.held
+}
+
+function takeHoly(world: World, by: number, from: number): void {
+  const held = holyOf(world)
+  held[from] = Math.max((held[from] ?? 1) - 1, 0)
+  held[by] = Math.min((held[by] ?? 1) + 1, MOST_HOLY)
+}
+
+/** From the second day of a war on. */
+function isHolyOpen(world: World): boolean {
+  const edition = openEdition(world, WAR)
+  return !!edition && world.seconds() >= edition.open + DAY
+}
+
+/** From when on rewards have gathered, as if the player had never been away from the war. */
+function idleFrom(player: Player): number {
+  const { idle, idleSince } = recordOf(player)
+  const now = player.world.seconds()
+  return now - Math.max(0, idle + (idleSince ? now - idleSince : 0))
+}
+
+function jobOf(player: Player) {
+  return player.world.tables.Cross_war_job.getDataByKey(player.data("crossWar").job)
+}
+
+function speedOf(player: Player): number {
+  return jobOf(player)?.speed ?? 300
+}
+
+function settingOf(world: World, id: number): number {
+  return Number(world.tables.Cross_war_kv.getDataByKey(id)?.value[0] ?? 0)
+}
+
+function priceOf(world: World, id: number): GoodsPair {
+  const [price] = world.tables.Cross_war_kv.getDataByKey(id)?.value ?? []
+  return Array.isArray(price) ? price.map(Number) : []
+}
