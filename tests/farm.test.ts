@@ -80,3 +80,30 @@ it("plants, hurries and harvests, and the farm grows", async () => {
     String(before + promised),
   ])
 })
+
+it("finds a ripe field, sends a thief there and gets what the thief brings", async () => {
+  client.realm.uiMgr.openView("PlantMainView")
+  await play.until("the farm", () => isShown(client, `${field(1)}/action/plant`))
+  tap(client, `${farm}/bottom/doors/btnSteal`)
+  const rows = `${view("PlantStealView")}/search/view/content`
+  await play.until("farms", () => isShown(client, `${rows}/0`))
+  await play.run(0.5)
+  tap(client, `${rows}/0/btnPlant`)
+  await play.until("the other farm", () => isShown(client, `${farm}/top/guest`))
+  await play.run(0.5)
+  expect(isShown(client, rows)).toBe(false)
+
+  const ripe = [1, 2, 3, 4].find(number => isShown(client, `${field(number)}/action/steal`))!
+  tap(client, field(ripe))
+  await play.until("what is ripe", () => isShown(client, `${detail}/deeds/btnSteal`))
+  tap(client, `${detail}/deeds/btnSteal`)
+  await play.until("the thief", () => isShown(client, `${farm}/farm/thief${ripe}`))
+  await play.run(0.5)
+  expect([isShown(client, detail!), isShown(client, `${farm}/bottom/doors/btnSteal/time`)]).toEqual([false, true])
+
+  const before = player.saved.goods[OIL] ?? 0
+  await pass(660)
+  await play.until("the loot", () => isShown(client, view("ThiefGetView")))
+  expect(player.saved.goods[OIL]).toBeGreaterThan(before)
+  expect(player.data("farm").thefts).toEqual([])
+})

@@ -1,4 +1,4 @@
-import type { Messages, Reward } from "../../build/generated/messages"
+import type { Messages } from "../../build/generated/messages"
 import { event } from "../base/event"
 
 /**
@@ -11,7 +11,6 @@ declare global {
     CircleOfFriendsView: [player?: number]
     ActivityValentineSendTipsView: [player: number]
     SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
-    ThiefGetView: [rewards: readonly Reward[]]
     ActivityMiningPassView: [pass: number]
     ActivityOpenListView: []
     ActivityReverseDungeonView: []
@@ -32,8 +31,6 @@ declare global {
     FarmHelpShareDetailView: [field: number, farm: object]
     PlantThiefView: [farmer: number, field: object, isHelper: boolean, farm?: object]
     FarmBuildingUpgradeView: [building: number, farmer?: number, state?: object]
-    FarmFriendView: []
-    PlantStealView: []
     PlantLogView: [tab: number, farm?: object | number]
     GvGSignUpView: []
     GvGMapView: []
@@ -46,7 +43,6 @@ declare global {
     ParkingBattleLogView: []
     ParkingDetailLogView: []
     PlantBattleLogView: []
-    PlantFriendView: []
     PlantDetailLogView: []
     PvpCompetitionRecordView: []
     ParkingDecorateView: []

@@ -6,6 +6,7 @@ import { isCount, Refusal } from "../refuse"
 import { CropState } from "./CropState"
 import { become, type Crop, changeOf, worthOf } from "./crops"
 import { tellField, tend } from "./fields"
+import { watchOver } from "./fights"
 import { Action, note } from "./log"
 import { beginTheft } from "./thefts"
 
@@ -73,6 +74,7 @@ export function rob(player: Player, owner: Player, land: number): Refusal | 0 {
   if (!crop || !isTempting(player, crop) || thefts.length > cardValue(player, MORE_THIEVES)) return Refusal.Invalid
   if (thefts.some(({ farm }) => farm === owner.id)) return Refusal.Invalid
   beginTheft(player, owner, crop)
+  watchOver(owner, land, crop)
   tellField(owner, land)
   return 0
 }

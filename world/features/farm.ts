@@ -1,4 +1,13 @@
-import type { FarmBattleReport, FarmBuilding, FarmLogEntry, HelpRequest } from "../../build/generated/messages"
+import type {
+  FarmBattleReport,
+  FarmBuilding,
+  FarmLogEntry,
+  HelpRequest,
+  StealTarget,
+} from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { headOf } from "../character"
+import { type Duel, isAgreed, replayOf } from "../duels"
 import { pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { farmLevel } from "../farm/bonuses"
@@ -6,10 +15,14 @@ import { CropState } from "../farm/CropState"
 import { type Crop, changeOf, sow } from "../farm/crops"
 import { fertilize, gather, harvest, rob } from "../farm/deeds"
 import { fieldOf, tend } from "../farm/fields"
+import { fightThief, findRobbed } from "../farm/fights"
 import { Action, note, readPage, tellNews } from "../farm/log"
+import { askForHelp, prowl } from "../farm/neighbours"
+import { enemiesOf, searchFarms, targetOf } from "../farm/targets"
 import { comeHome, type Theft, theftsOf } from "../farm/thefts"
 import type { Player } from "../Player"
-import { Refusal } from "../refuse"
+import { Habit } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
 import { useBuff } from "./gainBuff"
 import { functionsOf } from "./role"
 
@@ -24,6 +37,9 @@ declare module "../Feature" {
       thefts: Theft[]
       /** Friends who want help against thieves. */
       requests: HelpRequest[]
+      /** Whose farms were found last, and when others may be searched. */
+      found: number[]
+      searchAt: number
       /** The newest first. `entries` counts what was ever written into both. */
       log: FarmLogEntry[]
       reports: FarmBattleReport[]
@@ -40,7 +56,25 @@ const SEEDS = [101, 102, 103]
 /** While it falls, what is planted grows faster. */
 const WARM_RAIN = 60_001
 
-const fresh = () => ({ exp: 0, lands: {}, buildings: {}, thefts: [], requests: [], log: [], reports: [], entries: 0 })
+/** Seconds until other farms may be searched. */
+const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
+const THIEF_GONE = 223
+
+/** What players have still to see of a fight with a thief. */
+const shown = new WeakMap<Player, Duel>()
+
+const fresh = () => ({
+  exp: 0,
+  lands: {},
+  buildings: {},
+  thefts: [],
+  requests: [],
+  found: [],
+  searchAt: 0,
+  log: [],
+  reports: [],
+  entries: 0,
+})
 
 /** A farm for everybody: what grows there, who steals it, and who helps. */
 export default feature({
@@ -67,10 +101,7 @@ export default feature({
 
   onEnter(player) {
     tellNews(player)
-    player.send("home.home_farm_robber_share_update_s2c", {
-      type: 0,
-      robber_share: player.data("farm").requests,
-    })
+    tellRequests(player)
   },
 
   /** Fields are cleared as the farm grows. */
@@ -130,6 +161,13 @@ export default feature({
       for (const crop of Object.values(lands))
         if (crop && crop.state !== CropState.Growing && crop.end_time) crop.end_time = now
       for (const building of Object.values(buildings)) if (building.end) building.acc = building.end - now
+    },
+  },
+
+  habits: {
+    /** Looks for ripe fields, or helps itself to those of a friend of somebody who is here. */
+    [Habit.Steal](member) {
+      if (!member.data("farm").thefts.length) prowl(member)
     },
   },
 
@@ -197,6 +235,76 @@ export default feature({
       tellBuilding(player, cfg_id)
     },
 
+    "home.home_farm_search_list_c2s"(player) {
+      const record = player.data("farm")
+      if (!record.found.length) record.found = searchFarms(player, [], FARM)
+      player.send("home.home_farm_search_list_s2c", {
+        search_list: foundBy(player),
+        enemy_list: enemiesOf(player)
+          .filter(isOpen)
+          .map(owner => targetOf(player, owner)),
+        cd: record.searchAt,
+      })
+    },
+
+    "home.home_farm_search_refresh_c2s"(player) {
+      const record = player.data("farm")
+      const now = player.world.seconds()
+      if (record.searchAt <= now) {
+        record.found = searchFarms(player, record.found, FARM)
+        record.searchAt = now + SEARCH_PAUSE
+      }
+      player.send("home.home_farm_search_refresh_s2c", { search_list: foundBy(player), cd: record.searchAt })
+    },
+
+    "home.home_farm_battle_begin_c2s"(player, { crop_id, robber_id }) {
+      const robbed = findRobbed(player, crop_id, robber_id)
+      if (!robbed) {
+        player.send("home.home_farm_battle_begin_fail_s2c", { code: THIEF_GONE })
+        return
+      }
+      fightThief(player, robbed, duel => {
+        const { seed, vid, atk_data, def_data } = duel
+        shown.set(player, duel)
+        player.send("home.home_farm_battle_begin_s2c", { seed, vid, atk_data, def_data })
+      })
+    },
+
+    "home.home_farm_battle_result_c2s"(player, { vid, win_role_id }) {
+      const duel = shown.get(player)
+      shown.delete(player)
+      const thief = duel && player.world.people.find(duel.def_data.id)
+      if (duel?.vid !== vid || !thief) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      isAgreed(duel, win_role_id)
+      player.send("home.home_farm_battle_result_s2c", {
+        is_win: Number(duel.winner === player.id),
+        e_name: thief.saved.name,
+        e_head: headOf(thief),
+      })
+    },
+
+    "home.home_farm_play_video_c2s"(player, { vid }) {
+      const { code: _, ...replay } = replayOf(player, vid, 0)
+      player.send("home.home_farm_play_video_s2c", replay)
+    },
+
+    "home.home_farm_robber_share_c2s"(player, { target_id, crop_id, robber_id }) {
+      const robbed = findRobbed(player, crop_id, robber_id)
+      const friend = player.world.people.find(target_id)
+      if (robbed?.owner === player && friend) askForHelp(friend, robbed)
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "home.home_farm_robber_share_update_c2s": tellRequests,
+
+    "home.home_farm_robber_share_ignore_c2s"(player) {
+      player.data("farm").requests = []
+      player.send("home.home_farm_robber_share_ignore_s2c", {})
+    },
+
     "home.home_farm_log_list_c2s"(player, { page }) {
       player.send("home.home_farm_log_list_s2c", { page, log_list: readPage(player, player.data("farm").log, page) })
     },
@@ -247,4 +355,13 @@ function tellBuilding(player: Player, id: number): void {
 function hasteOf(player: Player): number {
   const percent = player.world.tables.Specil_buff.getDataByKey(WARM_RAIN)?.param1 ?? 0
   return useBuff(player, WARM_RAIN) ? 100 * percent : 0
+}
+
+function tellRequests(player: Player): void {
+  player.send("home.home_farm_robber_share_update_s2c", { type: 0, robber_share: player.data("farm").requests })
+}
+
+function foundBy(player: Player): StealTarget[] {
+  const owners = player.data("farm").found.flatMap(id => player.world.people.find(id) ?? [])
+  return owners.map(owner => targetOf(player, owner))
 }

@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { figureOf, headOf, infoOf } from "../character"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
+import { prospectOf } from "../farm/targets"
 import { favorBonus, favorOf } from "../favor"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -67,7 +68,8 @@ const ACCEPT = 2
 const PAGE = 10
 const RECOMMENDED = 10
 const MOST_FOUND = 20
-const NO_FARM = 6
+/** Who hasn't reached the level yet has none. */
+const [FARM, NO_FARM] = [41, 6]
 /** The function that opens friendship. */
 const FRIENDS_OPEN = 18
 const FEW = 5
@@ -229,9 +231,15 @@ function rowOf(player: Player, other: Player): FriendRoleInfo {
     type: relationOf(player, other.id),
     daily_gift_type: giftOf(player, other.id).v,
     favor: favorOf(player, other),
-    farm_state: NO_FARM,
-    farm_time: 0,
+    ...farmOf(player, other),
   }
+}
+
+/** What there is to see, or to steal, on somebody's farm. */
+function farmOf(player: Player, other: Player): Pick<FriendRoleInfo, "farm_state" | "farm_time"> {
+  if (!functionsOf(other).includes(FARM)) return { farm_state: NO_FARM, farm_time: 0 }
+  const { state, time } = prospectOf(player, other)
+  return { farm_state: state, farm_time: time }
 }
 
 function rowsOf(player: Player, ids: readonly number[]): FriendRoleInfo[] {

@@ -32,6 +32,22 @@ export enum GiftState {
   Done = 2,
 }
 
+export enum EFriendListOpenType {
+  Default = 0,
+  /** The farm's list of farms to visit. */
+  Plant = 1,
+  /** The farm's list of those to ask for help. */
+  PlantRequestHelp = 2,
+}
+
+/** What the farm wants help with, and who has been asked already. */
+export interface Help {
+  landId: number
+  thiefRoleId: number
+  cropId: number
+  shareList: readonly number[]
+}
+
 /** One of the lists, as far as its pages have come. */
 export interface FriendListInfo {
   type: FriendListType

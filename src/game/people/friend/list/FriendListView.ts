@@ -8,25 +8,9 @@ import { tip } from "../../../../ui/text/tip"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { PlantEventDefine } from "../../../places/farm/PlantDefine"
 import { showMedal } from "../../../shared/widgets/medals"
-import { FriendListType, GiftState } from "../FriendDefine"
+import { EFriendListOpenType, FriendListType, GiftState, type Help } from "../FriendDefine"
 import { FriendPage, FriendRow } from "./FriendPage"
 import { FriendView } from "./FriendView"
-
-export enum EFriendListOpenType {
-  Default = 0,
-  /** The farm's list of farms to visit. */
-  Plant = 1,
-  /** The farm's list of those to ask for help. */
-  PlantRequestHelp = 2,
-}
-
-/** What the farm wants help with, and who has been asked already. */
-interface Help {
-  landId: number
-  thiefRoleId: number
-  cropId: number
-  shareList: readonly number[]
-}
 
 const NO_FARM = 6
 const [FARMLESS, GIFTS_DONE, HELP_ASKED] = [200296, 200297, 200298]

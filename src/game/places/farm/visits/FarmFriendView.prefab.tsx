@@ -1,0 +1,10 @@
+import { Empty } from "../../../../ui/kit"
+import { Panel } from "../parts"
+import { Farmers } from "./parts"
+
+export default (
+  <Panel title="Friends' farms" height={900}>
+    <Farmers name="scroll" height={760} />
+    <Empty text="No friend has a farm yet" glyph="barn" top={360} />
+  </Panel>
+)

@@ -1,0 +1,56 @@
+import type { Head } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { printLogErr } from "../../../../base/log"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { showHead } from "../../../shared/widgets/heads"
+import { EStealType } from "../PlantDefine"
+import type { VisitPanel } from "./VisitPanel"
+
+/** Somebody's farm, as a thief sees it. */
+export interface Farmer {
+  id: number
+  name: string
+  level: number
+  head?: Head | null
+  state: EStealType
+  /** When there is something to steal, or when the player's thief comes home. */
+  time: number
+  /** When they were last here. */
+  seen?: string
+}
+
+const { None, Growing, Steal, Stealing } = EStealType
+const [NOTHING, RIPE_IN, AT_WORK, RIPE] = [300134, 300135, 300136, 300140]
+const signs: Readonly<Record<EStealType, string>> = {
+  [None]: "disabled/wheat",
+  [Growing]: "go/sprout",
+  [Steal]: "gold/basket",
+  [Stealing]: "violet/robber",
+}
+
+export class FarmerRow extends ListItem<Farmer, VisitPanel> {
+  override onInit(): void {
+    this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.id, 1))
+    this.onClick("btnPlant", () => this.view.visit(this.data.id))
+  }
+
+  /** Once a second, too: what grew may be ripe by now. */
+  override onRender({ name, level, head, state, time, seen }: Farmer): void {
+    showHead(this.view, this.need("head"), head)
+    this.need("txtName", Label).text = name
+    this.need("head/level/txtLevel", Label).text = `Lv.${level}`
+    if (!(state in signs)) printLogErr("Bad EStealType state", state)
+    const left = time - TimeUtil.serverTime
+    const now = state === Growing && left <= 0 ? Steal : state
+    this.need("imgState", Sprite).picture = `kit/token-60/${signs[now] ?? signs[None]}`
+    const clock = TimeUtil.formatTimeForSecond(Math.max(0, left))
+    const text = GetLanguage(
+      { [None]: NOTHING, [Growing]: RIPE_IN, [Steal]: RIPE, [Stealing]: AT_WORK }[now] ?? NOTHING,
+    )
+    const told = now === Stealing ? `${clock} · ${text}` : format(text, clock)
+    this.need("txtState", Label).text = seen ? `${told} · ${seen}` : told
+  }
+}

@@ -1,0 +1,22 @@
+import type { Node } from "../../../../engine/Node"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { EFriendListOpenType, type Help } from "../../../people/friend/FriendDefine"
+
+/** The player's friends, to visit them or to ask for help. */
+export class PlantFriendView extends BaseView {
+  declare openArgs: [mode?: EFriendListOpenType, help?: Help] | undefined
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.addSubView("FriendListView")
+  }
+
+  override onAfterOpen(): void {
+    const [mode = EFriendListOpenType.Plant, help] = this.openArgs ?? []
+    this.subViews.get("FriendListView")?.setActive(true, [mode, help])
+  }
+
+  protected override placeOf(): Node {
+    return this.need("list")
+  }
+}

@@ -1,0 +1,65 @@
+import { ChapterType } from "../../src/battle/enums"
+import { snapshotOf } from "../character"
+import { type Duel, fightDuel } from "../duels"
+import { guildOf } from "../guilds/guilds"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { CropState } from "./CropState"
+import type { Crop } from "./crops"
+import { tellField } from "./fields"
+import { Action, note, report } from "./log"
+import { endTheft } from "./thefts"
+
+const CHAPTER = 100_001
+/** Seconds until somebody of the cast finds the thief on the own field. */
+const NOTICED = 60
+
+interface Robbed {
+  owner: Player
+  land: number
+  crop: Crop
+}
+
+/** The field with this crop, if there is a thief and it is for the player to drive them off. */
+export function findRobbed(player: Player, cropId: number, robber: number): Robbed | undefined {
+  for (const owner of player.world.people.all) {
+    if (!owner.keeps("farm") && !(owner instanceof Member)) continue
+    for (const [land, crop] of Object.entries(owner.data("farm").lands))
+      if (crop?.id === cropId && crop.state === CropState.Robbed && crop.robber === robber)
+        return mayHelp(player, owner, crop) ? { owner, land: +land, crop } : undefined
+  }
+  return undefined
+}
+
+/** Friends help, members of the guild, and whoever was asked. Nobody fights their own thief, nor the same one twice. */
+function mayHelp(player: Player, owner: Player, { robber, battle_list, share_list }: Crop): boolean {
+  if (robber === player.id || battle_list.includes(player.id)) return false
+  const guild = guildOf(player)
+  const isNear = player.data("friend").friends.includes(owner.id) || (!!guild && guild === guildOf(owner))
+  return player === owner || isNear || share_list.includes(player.id)
+}
+
+/** Somebody fights a thief for a field; who wins is known at once. `onFought` is told before anything follows from it. */
+export function fightThief(fighter: Player, { owner, land, crop }: Robbed, onFought?: (duel: Duel) => void): void {
+  const thief = fighter.world.people.find(crop.robber)
+  if (!thief) return
+  crop.battle_list.push(fighter.id)
+  const duel = fightDuel(fighter.world, ChapterType.Farm, CHAPTER, snapshotOf(fighter), snapshotOf(thief))
+  onFought?.(duel)
+  for (const side of [fighter, thief]) report(side, fighter, thief, duel)
+  if (duel.winner === fighter.id) {
+    endTheft(owner, crop, false)
+    note(fighter, Action.DroveOff, thief, [crop.cfg_id])
+    if (owner !== fighter) note(owner, Action.Helped, fighter, [crop.cfg_id])
+  }
+  tellField(owner, land)
+}
+
+/** The cast looks after its fields while it is here. */
+export function watchOver(owner: Player, land: number, crop: Crop): void {
+  if (!(owner instanceof Member) || !owner.isHere || !owner.habits.has(Habit.Duel)) return
+  const { robber } = crop
+  owner.world.after(NOTICED * (1 + (owner.number % 5)), () => {
+    if (crop.state === CropState.Robbed && crop.robber === robber) fightThief(owner, { owner, land, crop })
+  })
+}

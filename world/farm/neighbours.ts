@@ -1,0 +1,82 @@
+import { headOf } from "../character"
+import { functionsOf } from "../features/role"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { CropState } from "./CropState"
+import type { Crop } from "./crops"
+import { isTempting } from "./deeds"
+import { tellField, tend } from "./fields"
+import { fightThief } from "./fights"
+import { Action } from "./log"
+import { beginTheft } from "./thefts"
+
+const FARM = 41
+/** Ripe things are safe for a while, and farms between two thieves. */
+const [PATIENCE, PAUSE] = [300, 2 * 3600]
+const MOST_REQUESTS = 3
+
+/** One of the cast steals from a player who is as strong, or from a friend of theirs, who then asks for help. */
+export function prowl(thief: Member): void {
+  const { world } = thief
+  const players = world.store.roles.map(role => world.player(role)).filter(player => functionsOf(player).includes(FARM))
+  for (const player of players) {
+    if (player.saved.server_id !== thief.saved.server_id || !isMatch(thief, player)) continue
+    tend(player)
+    if (!wasRobbed(player) && steal(thief, player, PATIENCE)) return
+    const friends = player.data("friend").friends.flatMap(id => world.people.find(id) ?? [])
+    const isFull = !player.isHere || player.data("farm").requests.length >= MOST_REQUESTS
+    const owner = isFull ? undefined : friends.find(friend => friend instanceof Member && friend !== thief)
+    if (!owner) continue
+    tend(owner)
+    const robbed = steal(thief, owner, 0)
+    if (robbed) {
+      askForHelp(player, robbed)
+      return
+    }
+  }
+}
+
+/** Asks somebody for help against a thief. The cast comes if it likes to say yes. */
+export function askForHelp(friend: Player, { owner, land, crop }: { owner: Player; land: number; crop: Crop }): void {
+  if (crop.share_list.includes(friend.id)) return
+  crop.share_list.push(friend.id)
+  const { robber } = crop
+  const request = {
+    crop_id: crop.id,
+    role_id: owner.id,
+    land_id: land,
+    robber_id: robber,
+    name: owner.saved.name,
+    head: headOf(owner),
+  }
+  friend.data("farm").requests.push(request)
+  friend.send("home.home_farm_robber_share_update_s2c", { type: NEW, robber_share: [request] })
+  friend.ask(Habit.Accept, () => {
+    if (crop.state === CropState.Robbed && crop.robber === robber) fightThief(friend, { owner, land, crop })
+  })
+}
+const NEW = 1
+
+function steal(thief: Member, owner: Player, patience: number) {
+  const { world } = thief
+  for (const [land, crop] of Object.entries(owner.data("farm").lands)) {
+    const isOld = crop?.state === CropState.Ripe && crop.start_time + patience <= world.seconds()
+    if (!crop || !isOld || !isTempting(thief, crop)) continue
+    beginTheft(thief, owner, crop)
+    tellField(owner, +land)
+    return { owner, land: +land, crop }
+  }
+  return undefined
+}
+
+function isMatch({ power }: Player, player: Player): boolean {
+  return power > 0.4 * player.power && power < 1.4 * player.power
+}
+
+/** Within the last hours, or right now. */
+function wasRobbed(player: Player): boolean {
+  const { log, lands } = player.data("farm")
+  const since = player.world.seconds() - PAUSE
+  const wasStolen = log.some(({ action_id, time }) => action_id === Action.Robbed && time > since)
+  return wasStolen || Object.values(lands).some(crop => crop?.state === CropState.Robbed)
+}

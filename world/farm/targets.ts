@@ -1,0 +1,56 @@
+import type { StealTarget } from "../../build/generated/messages"
+import type { Player } from "../Player"
+import type { Member } from "../people/Member"
+import { CropState } from "./CropState"
+import { briefOf, changeOf } from "./crops"
+import { isTempting } from "./deeds"
+import { tend } from "./fields"
+import { Action } from "./log"
+
+/** How a farm stands for somebody who means to steal. */
+enum Prospect {
+  Nothing = 0,
+  Growing = 1,
+  Ripe = 2,
+  Underway = 3,
+}
+
+const DAY = 86_400
+const [FARMS, ENEMIES, DAYS] = [3, 5, 7]
+
+/** What a thief would find on a farm, and when that changes. */
+export function prospectOf(thief: Player, owner: Player): { state: Prospect; time: number } {
+  tend(owner)
+  const theft = thief.data("farm").thefts.find(({ farm }) => farm === owner.id)
+  if (theft) return { state: Prospect.Underway, time: theft.end }
+  const crops = Object.values(owner.data("farm").lands).flatMap(crop => crop ?? [])
+  if (crops.some(crop => isTempting(thief, crop))) return { state: Prospect.Ripe, time: 0 }
+  const growing = crops.filter(({ state }) => state === CropState.Growing).map(changeOf)
+  return growing.length ? { state: Prospect.Growing, time: Math.min(...growing) } : { state: Prospect.Nothing, time: 0 }
+}
+
+export function targetOf(thief: Player, owner: Player): StealTarget {
+  const { id, name, level, head } = briefOf(owner)
+  return { id, name, level, head, ...prospectOf(thief, owner) }
+}
+
+/** Farms of people about as strong as the player, others than before where there are any; the ripe ones first. */
+export function searchFarms(player: Player, before: readonly number[], opensAt: number): number[] {
+  const hasFarm = (member: Member) => member.levelsSince(opensAt) > 0
+  const near = player.world.people.near(player, 12, hasFarm)
+  const fresh = near.filter(({ id }) => !before.includes(id))
+  const found = (fresh.length >= FARMS ? fresh : near).map(owner => ({ id: owner.id, ...prospectOf(player, owner) }))
+  const isRipe = ({ state }: { state: Prospect }) => Number(state === Prospect.Ripe)
+  return found
+    .sort((a, b) => isRipe(b) - isRipe(a))
+    .slice(0, FARMS)
+    .map(({ id }) => id)
+}
+
+/** Who has stolen from the player these days, the latest first. */
+export function enemiesOf(player: Player): Player[] {
+  const since = player.world.seconds() - DAYS * DAY
+  const thefts = player.data("farm").log.filter(({ action_id, time }) => action_id === Action.Robbed && time > since)
+  const ids = [...new Set(thefts.map(({ role_id }) => role_id))].slice(0, ENEMIES)
+  return ids.flatMap(id => player.world.people.find(id) ?? [])
+}
