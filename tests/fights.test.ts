@@ -146,26 +146,13 @@ async function simulate(type: ChapterType, button: "btnRun" | "btnShow"): Promis
   await play.run(0.1)
 }
 
-/** Sets the hour of the guild's hunt. The answer fills with what the client tells the guild's server of it. */
-function scheduleHunt(): string[] {
-  const told: string[] = []
-  const { ISInclude } = client.realm
-  ISInclude.GuildWarDataCache = class {
-    // Made when the hunt is shown.
-    sratBattleTime = play.time.now / 1000 + 3
-    endBattleTime = this.sratBattleTime + 60
-    bossIndex = 1
-    bossCurHp = 100
-    in_sec = 0
-    popTips = false
-    collectCombat = true
-  }
-  ISInclude.GuildWarControl = class {
-    reqGuildBossInfo = () => void told.push("info")
-    reqGuildBossEnter = () => void told.push("enter")
-    reqGuildBossExit = () => void told.push("exit")
-  }
-  return told
+/** Sets the hour of the guild's hunt; `told` fills with what the client tells the guild's server of it. */
+function scheduleHunt(told: string[]): void {
+  const { ISN } = client.realm
+  const start = play.time.now / 1000 + 3
+  const hunt = { sratBattleTime: start, endBattleTime: start + 60, bossIndex: 1, bossCurHp: 100, collectCombat: true }
+  Object.assign(ISN("GuildWarDataCache"), hunt)
+  Object.assign(ISN("GuildWarControl"), { reqGuildBossExit: () => void told.push("exit") })
 }
 
 /** Three monsters wait for the player's word. The answer fills with the stars that they win. */
@@ -236,7 +223,7 @@ it("decides each mode on the screen as it does without one", async () => {
   })
   // The wind's gifts are chosen by hand, and the guild sets out in its hour.
   ISN("GameSetting").set(GameSettingKey.MOUNT_AUTO_GET, 0)
-  const told = scheduleHunt()
+  const told: string[] = []
   const stars = lineUpMonsters()
   const seen: Record<string, unknown> = {}
   const expected: Record<string, unknown> = {}
@@ -247,6 +234,7 @@ it("decides each mode on the screen as it does without one", async () => {
   for (const type of [...headless, ...shownOnly.keys()]) {
     const name = ChapterType[type]
     decided.length = 0
+    if (type === Team20) scheduleHunt(told)
     await simulate(type, "btnShow")
     await play.until(
       `the end of ${name}`,

@@ -19,13 +19,13 @@ export interface Begun {
 /** Modes whose fights can be followed without a screen. */
 export const canFollow = (type: ChapterType) => chapterServerMap.has(type)
 
-/** Fights once more what a client says it has fought, with the casts that the player made by hand. 0 is won. */
+/** Fights once more what a client says it has fought, with the casts that the player made by hand. */
 export function followFight(
   { tables }: World,
   { type, chapterId, seed, role, openDay }: Begun,
   isByHand: boolean,
   casts: readonly BattleCommand[],
-): number {
+): BattleMainServer {
   const data = new BattleData()
   data.chapterType = type
   data.chapterId = chapterId
@@ -35,5 +35,6 @@ export function followFight(
   data.playerList.set(side.id, side)
   const fight = new BattleMainServer(tables, seed)
   fight.start2(data, Number(isByHand), casts)
-  return fight.runToEnd()
+  fight.runToEnd()
+  return fight
 }

@@ -12,6 +12,7 @@ declare global {
     ActivityValentineSendTipsView: [player: number]
     SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
     ActivityMiningPassView: [pass: number]
+    ThiefGetView: [rewards: readonly Reward[]]
     ActivityOpenListView: []
     ActivityReverseDungeonView: []
     ActivityReverseView: []
@@ -35,9 +36,10 @@ declare global {
     GvGSignUpView: []
     GvGMapView: []
     GvGStoreView: []
-    SingleEnterView: [own: Messages["guild.guild_rank_my_info_s2c"]]
-    SingleRankView: [ranks: Messages["guild.guild_rank_info_s2c"]]
-    MultiRankView: [ranks: Messages["guild.guild_rank_info_s2c"]]
+    MultiRankView: [ranks: Pick<Messages["guild.guild_rank_info_s2c"], "rank_list" | "my_rank" | "ext">]
+    MultiEnterView: []
+    MultiWaitView: []
+    MultiRewardView: [result: Messages["guild_boss.guild_boss_result_s2c"]]
     ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
     HorseRebuildView: []
     ParkingBattleLogView: []
@@ -109,6 +111,8 @@ declare global {
       /** 1 while there is a chest to take. */
       getBoxRedPoint?(): number
     }
+    CrossWarSceneControl?: { reqBattleResult(type: number, winner: number): void }
+    CrossWarSceneDataCache?: { currenSceneType: number }
     ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
     ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
     SlaveControl?: {

@@ -1,7 +1,7 @@
-import type { DungeonInfo, Messages } from "../../build/generated/messages"
+import type { Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { printLogWarn } from "../../src/base/log"
-import { chaptersOf, type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/chapterTables"
+import { type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickBy } from "../chance"
@@ -11,51 +11,12 @@ import { feature } from "../Feature"
 import { type Begun, canFollow, followFight } from "../followFight"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse } from "../refuse"
+import { bestOf, counted, countWin, infoOf, levelsOf, passLevel, tellTrial, trialOf } from "../trials"
 import type { World } from "../World"
+import { endDenFight } from "./den"
 import { cardValue } from "./privilege"
 import { takeDamage } from "./worldBoss"
 
-declare module "../Feature" {
-  interface PlayerData {
-    dungeon: {
-      /** By mode. */
-      records: Record<number, Trial>
-      won: Record<number, number>
-      /** The day on which the floors of the house of cards paid last. */
-      fatePaid: number
-    }
-  }
-}
-
-interface Trial {
-  /** The highest level won. */
-  best: number
-  /** Wings fly from here, others from the best on. */
-  next: number
-  resets: number
-  /** The best when the day began. */
-  capFrom: number
-}
-
-/** Whose record names the level to fight next, not the one that was won. */
-const counted: readonly ChapterType[] = [
-  ChapterType.Solo,
-  ChapterType.Team3,
-  ChapterType.Fate,
-  ChapterType.StrategyActivity,
-  ChapterType.Seven,
-]
-/** In the records of wings. */
-enum Extra {
-  CapFrom = 6,
-  IsAtLimit = 10,
-  ResetsUsed = 11,
-  IsShown = 12,
-}
-/** In the record of the house of cards: its floors have yet to pay today. */
-const FATE_WAITS = 6
-/** In the record of the descent of three: today's day, and how deep the player has come. */
-const [TODAY, DEPTH] = [5, 14]
 /** Days after which a team's level can be swept. */
 const SETTLED = 3
 /** The function that opens it. */
@@ -88,7 +49,7 @@ export default feature({
     refill(player)
     for (const [type, trial] of Object.entries(player.data("dungeon").records)) {
       Object.assign(trial, { capFrom: trial.best, resets: 0 })
-      tell(player, Number(type))
+      tellTrial(player, Number(type))
     }
   },
 
@@ -153,7 +114,7 @@ export default feature({
       else if (!pay(player, cost)) refuse(player, Refusal.NotEnough)
       else {
         const loot = summed(Array.from({ length: sweep_num }, () => lootOf(player.world, type, rows)).flat())
-        count(player, type, sweep_num)
+        countWin(player, type, sweep_num)
         // What a sweep through the hollow brings is shown like any other reward.
         if (type === ChapterType.ArtifactGem) reward(player, loot)
         else give(player, loot)
@@ -171,14 +132,14 @@ export default feature({
       trial.next = trial.best + 1
       const loot = stages.flatMap(({ daily_reward = [] }) => daily_reward)
       reward(player, summed(loot))
-      tell(player, type)
+      tellTrial(player, type)
     },
 
     "dungeon.dungeon_wing_reset_c2s"(player, { type }) {
       const trial = trialOf(player, type)
       trial.next = 1
       trial.resets++
-      tell(player, type)
+      tellTrial(player, type)
     },
 
     "dungeon.dungeon_fate_daily_reward_c2s"(player) {
@@ -190,28 +151,12 @@ export default feature({
       }
       record.fatePaid = player.world.day()
       reward(player, row.daily_reward)
-      tell(player, ChapterType.Fate)
+      tellTrial(player, ChapterType.Fate)
     },
   },
 })
 
-// Levels
-
-function levelsOf({ tables }: World, type: number): readonly LevelRow[] {
-  const rows = chaptersOf(tables, type)?.getDatas() ?? []
-  return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
-}
-
-function trialOf(player: Player, type: number): Trial {
-  const { records } = player.data("dungeon")
-  records[type] ??= { best: 0, next: 1, resets: 0, capFrom: 0 }
-  return records[type]
-}
-
-/** The highest level won; 0: none. */
-export function bestOf(player: Player, type: ChapterType): number {
-  return trialOf(player, type).best
-}
+// Keys
 
 function canSweep(player: Player, type: number, level: number): boolean {
   const best = bestOf(player, type)
@@ -254,17 +199,16 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
     return
   }
   // Whoever is strong enough wins here too.
-  const isFollowed = canFollow(type)
-  const result = isFollowed ? followFight(world, fight, report.manual_operators === 1, report.operators) : report.result
+  const isByHand = report.manual_operators === 1
+  const followed = canFollow(type) ? followFight(world, fight, isByHand, report.operators) : undefined
+  const { result } = followed ?? report
   if (result !== report.result) printLogWarn(`world: dungeon ${type}, level ${level} was decided otherwise`)
-  const loot = result ? [] : win(player, type, level)
-  player.send("dungeon.dungeon_result_s2c", {
-    type,
-    dungeon_id,
-    result,
-    reward_list: rewardsOf(loot),
-    ext: [...args],
-  })
+  const { loot, ext } = result
+    ? { loot: [], ext: [...args] }
+    : type === ChapterType.Solo
+      ? endDenFight(player, level, followed!)
+      : { loot: win(player, type, level), ext: [...args] }
+  player.send("dungeon.dungeon_result_s2c", { type, dungeon_id, result, reward_list: rewardsOf(loot), ext })
 }
 
 /** Takes the key and gives what the level holds. */
@@ -279,15 +223,6 @@ function win(player: Player, type: number, level: number): GoodsPair[] {
   return loot
 }
 
-/** The player has won a level, and may fight the next one. */
-export function passLevel(player: Player, type: ChapterType, level: number): void {
-  const trial = trialOf(player, type)
-  trial.best = Math.max(trial.best, level)
-  trial.next = level + 1
-  count(player, type, 1)
-  tell(player, type)
-}
-
 function lootOf({ tables }: World, type: number, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {
   const { reward = [], first_reward = [], daily_reward = [] } = rows.at(-1)!
   const daily = wings.includes(type) ? daily_reward : []
@@ -297,36 +232,4 @@ function lootOf({ tables }: World, type: number, rows: readonly LevelRow[], isFi
     const goods = tables.Output.getDataByList("groupid", group) ?? []
     return Array.from({ length: goods.length ? num : 0 }, () => pickBy(goods, ({ prob }) => prob).item)
   })
-}
-
-function count(player: Player, type: number, times: number): void {
-  const { won } = player.data("dungeon")
-  won[type] = (won[type] ?? 0) + times
-}
-
-// What the client is told
-
-function infoOf(player: Player, type: number): DungeonInfo {
-  const { best, next, resets, capFrom } = trialOf(player, type)
-  if (wings.includes(type)) {
-    const last = levelsOf(player.world, type).length
-    const ext = [
-      { k: Extra.CapFrom, v: capFrom },
-      { k: Extra.IsAtLimit, v: Number(next > last) },
-      { k: Extra.ResetsUsed, v: resets },
-      { k: Extra.IsShown, v: 1 },
-    ]
-    return { type, max_level: best, cur_level: Math.min(next, last), day_times: 0, ext }
-  }
-  const isFateDue = type === ChapterType.Fate && best > 0 && player.data("dungeon").fatePaid !== player.world.day()
-  const ext = isFateDue ? [{ k: FATE_WAITS, v: 1 }] : []
-  if (type === ChapterType.Team3) ext.push({ k: TODAY, v: player.world.openDay() }, { k: DEPTH, v: best })
-  if (!counted.includes(type)) return { type, max_level: best, cur_level: best + 1, day_times: 0, ext }
-  // Whoever has won them all fights for the last again.
-  const last = levelsOf(player.world, type).at(-1)?.index ?? 1
-  return { type, max_level: Math.min(best + 1, last), cur_level: best + 1, day_times: 0, ext }
-}
-
-function tell(player: Player, type: number): void {
-  player.send("dungeon.dungeon_update_s2c", { dungeon: infoOf(player, type) })
 }

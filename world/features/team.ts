@@ -9,8 +9,8 @@ import type { Player } from "../Player"
 import { Habit } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
 import { FULL, Team, tellAlone } from "../team/Team"
+import { bestOf, passLevel } from "../trials"
 import type { World } from "../World"
-import { bestOf, passLevel } from "./dungeon"
 import { functionsOf } from "./role"
 
 declare module "../Feature" {

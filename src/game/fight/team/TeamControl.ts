@@ -71,7 +71,6 @@ export class TeamControl implements Control {
 
   reqTeamExit(): void {
     netManager.send("team.team_exit_c2s", {})
-    ISN("ChapterControl").reqEnterChapter(0)
   }
 
   reqTeamReady(is_ready: number): void {
@@ -85,7 +84,6 @@ export class TeamControl implements Control {
   /** The fight is over: 0 is won, and so much is left of the gate. */
   reqTeamResult(result: number, defence = 0): void {
     netManager.send("team.team_result_c2s", { result, manual_operators: 0, ext: [{ k: DEFENCE, v: defence }] })
-    ISN("ChapterControl").reqEnterChapter(0)
   }
 
   /** Back into a fight that goes on. Dropped while another is on its way. */

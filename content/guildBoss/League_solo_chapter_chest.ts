@@ -1,0 +1,16 @@
+import { levels } from "../curve"
+
+/** The guild's wealth at each of its levels: how many chests a member may take in a day, and what they hold. */
+export default levels(15, level => ({
+  guild_level: level,
+  normal_chest_limit: 2 + Math.ceil(level / 2),
+  rare_chest_limit: 1 + Math.floor(level / 3),
+  normal_chest_reward: [
+    [7001, 20 + 5 * level],
+    [1001, 3],
+  ],
+  rare_chest_reward: [
+    [7001, 60 + 15 * level],
+    [2, 20 + 2 * level],
+  ],
+}))

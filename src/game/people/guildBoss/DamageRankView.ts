@@ -1,0 +1,41 @@
+import type { GuildBossRankRow, Messages, RankRow } from "../../../../build/generated/messages"
+import { RankBoardView } from "../../shared/rank/RankBoardView"
+
+const DAMAGE = 200380
+
+type Ranks = Pick<Messages["guild.guild_rank_info_s2c"], "rank_list" | "my_rank" | "ext">
+
+/** Who has done how much to a beast of the guild: a list that has come already. */
+export abstract class DamageRankView extends RankBoardView {
+  declare openArgs: [ranks: Ranks]
+  override poolTime = 3000
+  protected override readonly rankType = 0
+  protected override readonly maxPage = 1
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const { rank_list, my_rank } = this.openArgs[0]
+    this.showRows(rank_list.map(toRow).sort((a, b) => a.rank - b.rank))
+    this.showOwn({ rank: my_rank?.rank, score: my_rank?.value })
+  }
+
+  override scoreText(score: number): string {
+    return `${GetLanguage(DAMAGE)}${super.scoreText(score)}`
+  }
+
+  protected override onRanks(): void {}
+}
+
+function toRow({ rank, role_id, role_name, value, role_head, figure }: GuildBossRankRow): RankRow {
+  return {
+    rank,
+    belong_id: role_id,
+    name: role_name,
+    score: value,
+    head: role_head,
+    figure,
+    serv_id: 0,
+    guild_flag: [],
+    extra: [],
+  }
+}

@@ -1,0 +1,194 @@
+import type { GuildBossHpState, Messages, RoleSnapshot } from "../../../../build/generated/messages"
+import { printLog } from "../../../base/log"
+import { AttribDefine } from "../../../battle/attr/AttribDefine"
+import { ChapterType, EventDefine, UnityType } from "../../../battle/enums"
+import type { BattleData, PlayerData } from "../../../battle/runner/BattleData"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
+import { TeamEvent } from "../../fight/team/TeamDefine"
+import { ALWAYS_OPEN } from "../../shared/CommonDefine"
+import { fightOf } from "../../shared/fights/fightOf"
+import { type Chest, GuildBossEventDefine, Stage } from "./GuildBossDefine"
+import { GuildWarDataCache } from "./GuildWarDataCache"
+
+declare global {
+  interface Singletons {
+    GuildWarControl: GuildWarControl
+  }
+}
+
+const { Main, Team20 } = ChapterType
+const ENTERED = 1
+/** Whoever comes to the camp from the war's map finds it as it was. */
+const camp = [...ALWAYS_OPEN, "MultiWaitView", "CrosswarMapSceneView", "CrossWarMapOverView"]
+
+/** Speaks with the server about the guild's beasts, and shows the hunt, which the server fights. */
+export class GuildWarControl implements Control {
+  readonly #data = IS(GuildWarDataCache)
+  /** The fight that is about to be shown. */
+  #fight?: BattleData
+
+  constructor() {
+    netManager.addEventListener("guild_boss.guild_boss_info_s2c", info => {
+      this.#data.setInfo(info)
+      uiMgr.openView("MultiEnterView")
+    })
+    netManager.addEventListener("guild_boss.guild_boss_sign_up_s2c", this.#onSignUp, this)
+    netManager.addEventListener("guild_boss.guild_boss_enter_s2c", this.#onEnter, this)
+    netManager.addEventListener("guild_boss.guild_boss_exit_s2c", this.#onExit, this)
+    netManager.addEventListener("guild_boss.guild_boss_start_s2c", this.#onStart, this)
+    netManager.addEventListener("guild_boss.guild_boss_combat_acc_s2c", this.#onJoiners, this)
+    netManager.addEventListener("guild_boss.guild_boss_combat_s2c", this.#onCombat, this)
+    netManager.addEventListener("guild_boss.guild_boss_skill_s2c", this.#onSkill, this)
+    netManager.addEventListener("guild_boss.guild_boss_rank_s2c", ranks => uiMgr.openView("MultiRankView", ranks))
+    netManager.addEventListener("guild_boss.guild_boss_result_s2c", result => uiMgr.openView("MultiRewardView", result))
+    netManager.addEventListener("guild_boss.guild_boss_stage_s2c", stage => Object.assign(this.#data, stage))
+    netManager.addEventListener("dungeon.dungeon_league_solo_info_s2c", info => this.#data.initBoxInfo(info))
+    netManager.addEventListener("dungeon.dungeon_league_solo_update_box_s2c", ({ box_info }) =>
+      this.#data.updateBoxList(box_info),
+    )
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {
+    this.reqSoloBossInfo()
+  }
+
+  onReconnect(): void {
+    this.reqSoloBossInfo()
+  }
+
+  clear(): void {
+    printLog("GuildWarControl")
+  }
+
+  /** The answer opens the hunt. */
+  reqGuildBossInfo(): void {
+    netManager.send("guild_boss.guild_boss_info_c2s", {})
+  }
+
+  reqGuildBossSignUp(): void {
+    netManager.send("guild_boss.guild_boss_sign_up_c2s", {})
+  }
+
+  /** To the camp, or back into the fight. */
+  reqGuildBossEnter(): void {
+    netManager.send("guild_boss.guild_boss_enter_c2s", {})
+  }
+
+  /** The ranks of a hunt that is over. */
+  reqGuildBossRankInfo(report_id: number, page: number): void {
+    netManager.send("guild_boss.guild_boss_rank_c2s", { report_id, page })
+  }
+
+  reqGuildBossExit(): void {
+    netManager.send("guild_boss.guild_boss_exit_c2s", {})
+    this.#data.popTips = false
+  }
+
+  reqSoloBossInfo(): void {
+    netManager.send("dungeon.dungeon_league_solo_info_c2s", {})
+  }
+
+  reqGetSoloBoxReward(type: Chest): void {
+    netManager.send("dungeon.dungeon_league_solo_get_reward_c2s", { type })
+  }
+
+  #onSignUp({ num, code }: Messages["guild_boss.guild_boss_sign_up_s2c"]): void {
+    this.#data.num = num
+    if (code) return
+    this.#data.is_join = 1
+    normalEvent.emit(GuildBossEventDefine.TYPE_GUILD_WAR_SINGUP_SUCCESS)
+  }
+
+  /** The player has come to the camp, or others have. */
+  #onEnter({ is_force, member_list }: Messages["guild_boss.guild_boss_enter_s2c"]): void {
+    const data = this.#data
+    const isOwn = is_force === ENTERED
+    data.memberList = isOwn ? member_list : [...data.memberList, ...member_list]
+    if (isOwn && data.stage === Stage.Camp && !uiMgr.getOpenView("MultiWaitView")) uiMgr.openView("MultiWaitView")
+    else normalEvent.emit(GuildBossEventDefine.TYPE_GUILD_WAR_WAIT_UPDATE, member_list)
+    if (isOwn) uiMgr.closeAllView(camp)
+  }
+
+  #onExit(): void {
+    this.#leaveCamp()
+    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, Team20, false)
+    if (chapterDataCache.chapterType !== Team20) return
+    ISN("ChapterControl").reqEnterChapter(0)
+    battleMain.enterChapter()
+  }
+
+  #leaveCamp(): void {
+    uiMgr.close("MultiWaitView")
+    uiMgr.close("MultiEnterView")
+  }
+
+  // The fight
+
+  /** Takes what happens until the fight can be seen. */
+  get #pending(): BattleData | undefined {
+    return this.#data.collectCombat ? this.#fight : undefined
+  }
+
+  #onStart(start: Messages["guild_boss.guild_boss_start_s2c"]): void {
+    const { chapterType, currentLoadType } = chapterDataCache
+    // The road may just be asking for its next part: that answer comes too late then.
+    const isFree = chapterType === Main && [0, Main].includes(currentLoadType)
+    if (chapterType !== Team20 && !isFree) return
+    const data = this.#data
+    data.sratBattleTime = start.start_time
+    data.endBattleTime = start.end_time
+    const boss = start.hp_state_list.findLast(({ unit_type }) => unit_type === UnityType.Boss)
+    data.bossCurHp = boss?.hp ?? 0
+    data.bossIndex = boss?.unit_index ?? 0
+    const fight = fightOf(Team20, start.level, start.random_seed, start.roles)
+    for (const side of fight.playerList.values()) heal(side, start.hp_state_list)
+    this.#fight = fight
+    data.collectCombat = true
+    ISN("FightControl").show(fight)
+    normalEvent.emit(TeamEvent.TEAM_CLOSE)
+    this.#leaveCamp()
+  }
+
+  #onJoiners({ add_role }: Messages["guild_boss.guild_boss_combat_acc_s2c"]): void {
+    if (chapterDataCache.chapterType !== Team20) return
+    for (const role of add_role) {
+      const { playerList } = this.#pending ?? {}
+      if (playerList?.has(role.id)) continue
+      const side = sideOf(role)
+      if (playerList) playerList.set(side.id, side)
+      else battleEvent.emit(EventDefine.T20AddPlayer, side)
+    }
+  }
+
+  /** What happens before the fight can be seen is replayed when it begins. */
+  #onCombat({ combat_list, hp_state_list }: Messages["guild_boss.guild_boss_combat_s2c"]): void {
+    if (chapterDataCache.chapterType !== Team20) return
+    const pending = this.#pending
+    if (pending) {
+      pending.combatList = [...(pending.combatList ?? []), ...combat_list]
+      pending.hpSateList = [...(pending.hpSateList ?? []), ...hp_state_list]
+    } else {
+      if (combat_list.length) battleEvent.emit(EventDefine.T20CombatList, combat_list)
+      if (hp_state_list.length) battleEvent.emit(EventDefine.T20HpState, hp_state_list)
+    }
+  }
+
+  #onSkill({ user_id, skill_id }: Messages["guild_boss.guild_boss_skill_s2c"]): void {
+    if (chapterDataCache.chapterType === Team20) battleEvent.emit(EventDefine.T20BossSkill, user_id, skill_id)
+  }
+}
+
+function sideOf(role: RoleSnapshot): PlayerData {
+  const side = fightOf(Team20, 0, 0, [role]).playerList.get(role.id)!
+  heal(side)
+  return side
+}
+
+/** Everybody begins unhurt, but for those who were hurt before the player came. */
+function heal({ id, units: [hero] }: PlayerData, states: readonly GuildBossHpState[] = []): void {
+  if (!hero) return
+  const state = states.find(({ role_id }) => role_id === id)
+  hero.currenHp = state?.hp ?? hero.getAttribByInt(AttribDefine.hp)
+}

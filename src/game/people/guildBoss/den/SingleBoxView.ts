@@ -1,0 +1,78 @@
+import type { SoloBoxRecord } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { Chest, GuildBossEventDefine } from "../GuildBossDefine"
+import { GuildWarDataCache } from "../GuildWarDataCache"
+
+const chests = [
+  ["golden", Chest.Golden],
+  ["plain", Chest.Plain],
+] as const
+const [RULES, RULES_TITLE] = [104172, 200143]
+
+class RecordRow extends ListItem<SoloBoxRecord> {
+  override onRender({ name, hurt, box_info }: SoloBoxRecord): void {
+    const count = (chest: Chest) => box_info.find(({ k }) => k === chest)?.v ?? 0
+    this.need("txtRecord", Label).text = StringUtil.formatStr(
+      GetLanguage(999100091),
+      name,
+      StringUtil.GetNumString(hurt),
+      count(Chest.Plain),
+      count(Chest.Golden),
+    )
+  }
+}
+
+/** What the members brought up from the den, to be shared by all. */
+export class SingleBoxView extends BaseView {
+  override poolTime = 3000
+  readonly #data = IS(GuildWarDataCache)
+  #records!: UIList<RecordRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#records = this.addUIList(this.need("records/scroll", ScrollView), RecordRow)
+    for (const [name, chest] of chests)
+      this.onClick(`chests/${name}/btnGet`, () => ISN("GuildWarControl").reqGetSoloBoxReward(chest))
+    this.onClick("btnHelp", () =>
+      ISN("MessageView").showBoxTip({
+        title: GetLanguage(RULES_TITLE),
+        tip: GetLanguage(RULES),
+        btnCnt: 1,
+        horizontalAlign: "left",
+      }),
+    )
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildBossEventDefine.TYPE_SOLO_BOX_INFO_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+    this.#data.getBoxRedPoint()
+  }
+
+  #show(): void {
+    this.#records.datas = [...this.#data.recordList]
+    this.need("records/nodeEmpty").active = !this.#data.recordList.length
+    for (const [name, chest] of chests) this.#showChest(`chests/${name}`, chest)
+  }
+
+  #showChest(path: string, chest: Chest): void {
+    const { count = 0, got_count = 0, rare_offer_name = "" } = this.#data.boxInfo.get(chest) ?? {}
+    const left = Math.max(count - got_count, 0)
+    const finder = chest === Chest.Golden && rare_offer_name ? `${GetLanguage(200383)}${rare_offer_name}` : ""
+    this.need(`${path}/txtCount`, Label).text = left ? `X${left}` : ""
+    this.need(`${path}/txtTaken`, Label).text = format("%s/%s", got_count, this.#data.limitOf(chest))
+    this.need(`${path}/txtFinder`, Label).text = left ? finder : ""
+    this.need(`${path}/btnGet`, Button).grey = !this.#data.canTake(chest)
+    this.need(`${path}/btnGet/red`).active = this.#data.canTake(chest)
+  }
+}

@@ -1,0 +1,93 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { ChapterType } from "../../../../battle/enums"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ChapterEventDefine } from "../../../fight/chapter/ChapterEventDefine"
+import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { owned } from "../../../shared/prices"
+import { ownHead, showHead } from "../../../shared/widgets/heads"
+import { GuildRank } from "../../guild/GuildDefine"
+import { DEN_KEY } from "../GuildBossDefine"
+import { GuildWarDataCache } from "../GuildWarDataCache"
+import { showRules } from "../showRules"
+
+const CHESTS = "guild_single_boss_box"
+/** In the record of the den: when the next key comes. */
+const KEY_COMES = 1
+const [, ENOUGH_KEYS = 2] = ConfigGlobal.league_solo_chapter_recover
+const MANY = 99
+
+/** The den below the guild's hall: who waits there, and how far the player has come. */
+export class SingleEnterView extends BaseView {
+  declare openArgs: [own: Messages["guild.guild_rank_my_info_s2c"]]
+  override poolTime = 3000
+  override fullScreen = true
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.onClick("btnHelp", () => showRules(ChapterType.Solo))
+    this.onClick("panel/buttons/btnRank", () => ISN("GuildControl").send_29_20(GuildRank.Solo, 1))
+    this.onClick("panel/buttons/btnBox", () => {
+      ISN("GuildWarControl").reqSoloBossInfo()
+      uiMgr.openView("SingleBoxView")
+    })
+    this.onClick("panel/buttons/btnFight", () => this.#fight())
+    this.addRedPoint(CHESTS, this.need("panel/buttons/btnBox"), { x: 30, y: 30 })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#showKeys)
+    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, this.#showKeys)
+  }
+
+  override onAfterOpen(): void {
+    const { my_rank } = this.openArgs[0]
+    const { rank = 0, role_name = "", value = 0 } = my_rank ?? {}
+    this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.Solo)?.name ?? ""
+    this.showMonster(this.#beast, this.need("stage/model"), 5)
+    showHead(this, this.need("panel/own/head"), ownHead())
+    this.need("panel/own/txtName", Label).text = role_name
+    this.need("panel/own/txtLevel", Label).text = `Lv.${ISN("RoleDataCache").GetLevel()}`
+    this.need("panel/own/txtDamage", Label).text = StringUtil.GetNumString(value)
+    this.need("panel/own/no_rank").active = rank <= 0
+    this.need("panel/own/txtRank", Label).text = rank > 0 ? String(rank) : ""
+    this.#showKeys()
+    this.addTimer(1, -1, () => this.#showNextKey())
+    IS(GuildWarDataCache).getBoxRedPoint()
+  }
+
+  /** Which beast waits: it changes once it is tamed. */
+  get #level(): number {
+    return chapterDataCache.getDungeonInfoByID(ChapterType.Solo).max_level || 1
+  }
+
+  get #beast(): number {
+    return configLeague_solo_chapter.getDataByList("index", this.#level)?.[0]?.bossModel ?? 0
+  }
+
+  #showKeys(): void {
+    const keys = owned(DEN_KEY)
+    this.need("panel/keys/txtKeys", Label).text = keys > MANY ? `${MANY}+` : String(keys)
+    this.need("panel/buttons/btnFight", Button).grey = !keys
+    this.#showNextKey()
+  }
+
+  #showNextKey(): void {
+    const { ext = [] } = chapterDataCache.getDungeonInfoByID(ChapterType.Solo)
+    const next = ext.find(({ k }) => k === KEY_COMES)?.v ?? 0
+    const isComing = owned(DEN_KEY) < ENOUGH_KEYS && next > 0
+    const wait = TimeUtil.formatTimeForSecond(next - TimeUtil.serverTime)
+    this.need("panel/keys/txtNext", Label).text = isComing ? format(GetLanguage(200385), wait) : ""
+  }
+
+  #fight(): void {
+    if (owned(DEN_KEY)) ISN("DungeonControl").enter(ChapterType.Solo, this.#level, this.#beast)
+    else tip(200384)
+  }
+}

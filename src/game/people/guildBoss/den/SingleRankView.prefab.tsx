@@ -1,0 +1,8 @@
+import { Label } from "../../../../ui/kit"
+import { RankBoard } from "../../../shared/rank/RankBoard"
+
+export default (
+  <RankBoard title="Heroes of the den">
+    <Label text="The best fight of each member this week" size="small" color="soft" width={620} top={104} />
+  </RankBoard>
+)

@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Player } from "../world/Player"
+import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+let player: Player
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = play.player
+  growTo(player, 34, 5)
+  play.world.command(player, "guild Origami")
+  await play.run(3)
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+})
+afterEach(() => play.stop())
+
+const [TOKENS, KEY] = [7001, 7002]
+const [DEN, SOLO] = [6, 1]
+const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
+
+it("takes lives from the beast in the den, which brings a place among the members and chests for all", async () => {
+  const { ISN, battleMain, uiMgr } = client.realm
+  const den = view("SingleEnterView")
+  ISN("GuildControl").send_29_21(SOLO)
+  await play.until("the den", () => isShown(client, `${den}/panel/own/no_rank`))
+  await play.run(0.3)
+  expect([textOf(client, `${den}/panel/keys/txtKeys`), textOf(client, `${den}/panel/keys/txtNext`)]).toEqual(["2", ""])
+  tap(client, `${den}/panel/buttons/btnFight`)
+  await play.until("the fight", () => battleMain.data.chapterType === DEN)
+  await play.until("the spoils", () => isShown(client, `${view("SingleRewardView")}/root`), 120)
+  const { best } = player.data("den")
+  expect([best > 10_000, player.saved.goods[KEY], player.data("dungeon").records[DEN]!.best]).toEqual([true, 1, 0])
+  uiMgr.close("SingleRewardView")
+
+  ISN("GuildControl").send_29_21(SOLO)
+  await play.until("the next key", () => /07:5/.test(textOf(client, `${den}/panel/keys/txtNext`) ?? ""))
+  await play.run(0.3)
+  tap(client, `${den}/panel/buttons/btnRank`)
+  await play.until("the ranks", () => isShown(client, `${view("SingleRankView")}/content/meRank`))
+  expect(Number(textOf(client, `${view("SingleRankView")}/content/meRank/rank`))).toBeGreaterThan(0)
+  uiMgr.close("SingleRankView")
+  await play.run(0.3)
+
+  tap(client, `${den}/panel/buttons/btnBox`)
+  const plain = `${view("SingleBoxView")}/chests/plain`
+  await play.until("the chests", () => isShown(client, `${plain}/btnGet/red`))
+  await play.run(0.3)
+  const tokens = player.saved.goods[TOKENS] ?? 0
+  tap(client, `${plain}/btnGet`)
+  await play.until("what a chest holds", () => uiMgr.findOpenView("GoodsGetView"))
+  expect(player.saved.goods[TOKENS]).toBeGreaterThan(tokens)
+  expect(textOf(client, `${plain}/txtTaken`)).toMatch(/^1\//)
+
+  // Two keys at most come back, however long one sleeps.
+  play.time.advance(86_400_000)
+  await play.until("both keys", () => player.saved.goods[KEY] === 2)
+  noErrors()
+})

@@ -1,0 +1,227 @@
+import type { GuildBossRankRow, KV, SoloBoxInfo, SoloBoxRecord } from "../../build/generated/messages"
+import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
+import { ChapterType } from "../../src/battle/enums"
+import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { figureOf, headOf } from "../character"
+import { amountOf, type GoodsPair, give, pay, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Guild } from "../guilds/Guild"
+import { guildOf, membersOf } from "../guilds/guilds"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
+import { passLevel, tellTrial } from "../trials"
+import type { World } from "../World"
+import { functionsOf } from "./role"
+
+declare module "../Feature" {
+  interface PlayerData {
+    den: {
+      /** The most damage done in one fight this week. */
+      best: number
+      /** When the next key comes; 0 while there are enough. */
+      keyAt: number
+      /** Chests taken today: plain and golden ones. */
+      taken: [plain: number, golden: number]
+    }
+  }
+}
+
+/** What the members of a guild brought up from the den today. */
+interface Haul {
+  day: number
+  chests: [plain: number, golden: number]
+  /** Who found the last golden one. */
+  finder: string
+  records: SoloBoxRecord[]
+}
+
+/** The function that opens the den. */
+const DEN = 36
+const KEY = 7002
+const [PAUSE, MOST_KEYS] = ConfigGlobal.league_solo_chapter_recover
+const SOLO = 1
+const [PLAIN, GOLDEN] = [1, 2]
+const SHOWN = 20
+/** Lives after which the next beast is about as strong. */
+const TAMED = 30
+/** One plain chest more for so many lives. */
+const LIVES_A_CHEST = 10
+
+const daily = () => ({ taken: [0, 0] as [number, number] })
+const weekly = () => ({ best: 0 })
+
+/** The beast below the guild's hall: one at a time goes down, and brings chests for all. */
+export default feature({
+  name: "den",
+  fresh: () => ({ keyAt: 1, ...daily(), ...weekly() }),
+  daily,
+  weekly,
+
+  grown: (member, draw) => ({ keyAt: 0, ...daily(), best: guess(member, 0.85 + 0.3 * draw()).damage }),
+
+  /** Those whom nobody plays go down, too. */
+  habits: {
+    [Habit.Duel](member) {
+      const guild = guildOf(member)
+      if (guild) goDown(member, guild)
+    },
+  },
+
+  due: player => (functionsOf(player).includes(DEN) ? player.data("den").keyAt : 0),
+
+  /** Keys come back one by one, also while the player is away. */
+  onDue(player) {
+    const record = player.data("den")
+    const now = player.world.seconds()
+    while (record.keyAt && record.keyAt <= now) {
+      const held = amountOf(player, KEY)
+      if (held < MOST_KEYS) give(player, [[KEY, 1]])
+      record.keyAt = held + 1 < MOST_KEYS ? record.keyAt + PAUSE : 0
+    }
+    tellTrial(player, ChapterType.Solo)
+  },
+
+  requests: {
+    "dungeon.dungeon_league_solo_info_c2s"(player) {
+      const guild = guildOf(player)
+      const haul = guild && haulOf(player.world, guild)
+      player.send("dungeon.dungeon_league_solo_info_s2c", {
+        record_list: haul?.records ?? [],
+        reward_status: Number(!!guild),
+        box_list: haul ? chestsFor(player, haul) : [],
+      })
+    },
+
+    "dungeon.dungeon_league_solo_get_reward_c2s"(player, { type }) {
+      const guild = guildOf(player)
+      const row = guild && player.world.tables.League_solo_chapter_chest.getDataByKey(guild.level)
+      if (!guild || !row || (type !== PLAIN && type !== GOLDEN)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const { taken } = player.data("den")
+      const haul = haulOf(player.world, guild)
+      const limit = type === PLAIN ? row.normal_chest_limit : row.rare_chest_limit
+      if (taken[type - 1]! >= Math.min(limit, haul.chests[type - 1]!)) refuse(player, Refusal.AlreadyTaken)
+      else {
+        taken[type - 1]!++
+        reward(player, type === PLAIN ? row.normal_chest_reward : row.rare_chest_reward)
+        player.send("dungeon.dungeon_league_solo_update_box_s2c", { box_info: chestsFor(player, haul) })
+      }
+    },
+
+    "guild.guild_rank_my_info_c2s"(player) {
+      player.send("guild.guild_rank_my_info_s2c", { my_rank: ownRank(player, rankedIn(player)) })
+    },
+
+    "guild.guild_rank_info_c2s"(player, { rank_type }) {
+      const guild = guildOf(player)
+      if (!guild || rank_type !== SOLO) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const ranked = rankedIn(player)
+      player.send("guild.guild_rank_info_s2c", {
+        guild_id: guild.id,
+        rank_type,
+        rank_list: ranked.slice(0, SHOWN).map((who, i) => rankRow(who, i + 1, who.data("den").best)),
+        my_rank: ownRank(player, ranked),
+        ext: [],
+      })
+    },
+  },
+
+  console: {
+    /** "den 6": so many members of the guild go down. */
+    den(player, [count]) {
+      const guild = guildOf(player)
+      const others = guild ? membersOf(player.world, guild).filter(member => member instanceof Member) : []
+      for (const member of others.slice(0, Number(count) || 1)) goDown(member, guild!)
+    },
+  },
+})
+
+/** What a fight has come to, where at least one of the beast's lives is gone. */
+export function endDenFight(player: Player, level: number, fight: BattleMainServer) {
+  const { hpNum: lives, hurtNum: damage } = (fight.chapter as ChapterSolo).boss
+  const record = player.data("den")
+  const guild = guildOf(player)
+  if (guild) bring(player, guild, damage, lives)
+  record.best = Math.max(record.best, damage)
+  pay(player, [[KEY, 1]])
+  // The next one is on its way.
+  if (amountOf(player, KEY) < MOST_KEYS) record.keyAt ||= player.world.seconds() + PAUSE
+  const { reward: whole, current_reward } = player.world.tables.League_solo_chapter.getDataByList("index", level)![0]!
+  const loot: GoodsPair[] = [...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * lives])]
+  const ext: KV[] = [damage, lives, record.best, TAMED * (level - 1) + lives].map((v, i) => ({ k: i + 2, v }))
+  give(player, loot)
+  // It stays the same beast until it is tamed.
+  passLevel(player, ChapterType.Solo, lives < TAMED ? level - 1 : level)
+  return { loot, ext }
+}
+
+/** Plain chests for lives, and a golden one for whoever does better than ever this week. */
+function bring(who: Player, guild: Guild, hurt: number, lives: number): void {
+  const { world } = who
+  const haul = haulOf(world, guild)
+  const { best } = who.data("den")
+  const chests = [1 + Math.floor(lives / LIVES_A_CHEST), Number(best > 0 && hurt > best)] as const
+  haul.chests = [haul.chests[0] + chests[0], haul.chests[1] + chests[1]]
+  if (chests[1]) haul.finder = who.saved.name
+  const box_info = chests.map((v, i) => ({ k: i + 1, v }))
+  haul.records = [{ name: who.saved.name, hurt, box_info }, ...haul.records].slice(0, SHOWN)
+  for (const member of membersOf(world, guild))
+    member.send("dungeon.dungeon_league_solo_update_box_s2c", { box_info: chestsFor(member, haul) })
+}
+
+function goDown(member: Member, guild: Guild): void {
+  const { damage, lives } = guess(member, 0.7 + 0.4 * Math.random())
+  bring(member, guild, damage, lives)
+}
+
+/** How a fight of somebody whom nobody plays would end. */
+function guess({ power }: Member, luck: number) {
+  return { damage: Math.round(12 * luck * power ** 1.2), lives: Math.round((luck * power ** 0.6) / 4.4) }
+}
+
+function haulOf(world: World, guild: Guild): Haul {
+  const hauls = world.store.shared<Record<number, Haul>>("den", () => ({}))
+  if (hauls[guild.id]?.day !== world.day())
+    hauls[guild.id] = { day: world.day(), chests: [0, 0], finder: "", records: [] }
+  return hauls[guild.id]!
+}
+
+function chestsFor(player: Player, { chests, finder }: Haul): SoloBoxInfo[] {
+  const { taken } = player.data("den")
+  return [PLAIN, GOLDEN].map(type => ({
+    type,
+    count: chests[type - 1]!,
+    got_count: taken[type - 1]!,
+    rare_offer_name: type === GOLDEN ? finder : "",
+  }))
+}
+
+/** The members of the player's guild who have been down this week. */
+function rankedIn(player: Player): Player[] {
+  const guild = guildOf(player)
+  const members = guild ? membersOf(player.world, guild) : [player]
+  const bestOf = (who: Player) => who.data("den").best
+  return members.filter(bestOf).sort((a, b) => bestOf(b) - bestOf(a))
+}
+
+function ownRank(player: Player, ranked: readonly Player[]): GuildBossRankRow {
+  return rankRow(player, ranked.indexOf(player) + 1, player.data("den").best)
+}
+
+export function rankRow(who: Player, rank: number, value: number): GuildBossRankRow {
+  return {
+    rank,
+    role_id: who.id,
+    role_name: who.saved.name,
+    value,
+    role_head: headOf(who),
+    figure: figureOf(who),
+  }
+}

@@ -1,0 +1,108 @@
+import type { DungeonInfo } from "../build/generated/messages"
+import { chaptersOf, type LevelRow, wings } from "../src/battle/chapter/chapterTables"
+import { ChapterType } from "../src/battle/enums"
+import type { Player } from "./Player"
+import type { World } from "./World"
+
+declare module "./Feature" {
+  interface PlayerData {
+    dungeon: {
+      /** By mode. */
+      records: Record<number, Trial>
+      won: Record<number, number>
+      /** The day on which the floors of the house of cards paid last. */
+      fatePaid: number
+    }
+  }
+}
+
+/** How far a player has come in a dungeon. */
+interface Trial {
+  /** The highest level won. */
+  best: number
+  /** Wings fly from here, others from the best on. */
+  next: number
+  resets: number
+  /** The best when the day began. */
+  capFrom: number
+}
+
+/** Whose record names the level to fight next, not the one that was won. */
+export const counted: readonly ChapterType[] = [
+  ChapterType.Solo,
+  ChapterType.Team3,
+  ChapterType.Fate,
+  ChapterType.StrategyActivity,
+  ChapterType.Seven,
+]
+/** In the records of wings. */
+enum Extra {
+  CapFrom = 6,
+  IsAtLimit = 10,
+  ResetsUsed = 11,
+  IsShown = 12,
+}
+/** In the record of the house of cards: its floors have yet to pay today. */
+const FATE_WAITS = 6
+/** In the record of the descent of three: today's day, and how deep the player has come. */
+const [TODAY, DEPTH] = [5, 14]
+/** In the record of the guild's beast: when the next key comes. */
+const KEY_COMES = 1
+
+/** The chapters of a dungeon, in order. */
+export function levelsOf({ tables }: World, type: number): readonly LevelRow[] {
+  const rows = chaptersOf(tables, type)?.getDatas() ?? []
+  return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
+}
+
+export function trialOf(player: Player, type: number): Trial {
+  const { records } = player.data("dungeon")
+  records[type] ??= { best: 0, next: 1, resets: 0, capFrom: 0 }
+  return records[type]
+}
+
+/** The highest level won; 0: none. */
+export function bestOf(player: Player, type: ChapterType): number {
+  return trialOf(player, type).best
+}
+
+/** The player has won a level, and may fight the next one. */
+export function passLevel(player: Player, type: ChapterType, level: number): void {
+  const trial = trialOf(player, type)
+  trial.best = Math.max(trial.best, level)
+  trial.next = level + 1
+  countWin(player, type)
+  tellTrial(player, type)
+}
+
+export function countWin(player: Player, type: number, times = 1): void {
+  const { won } = player.data("dungeon")
+  won[type] = (won[type] ?? 0) + times
+}
+
+/** As the client keeps it. */
+export function infoOf(player: Player, type: number): DungeonInfo {
+  const { best, next, resets, capFrom } = trialOf(player, type)
+  if (wings.includes(type)) {
+    const last = levelsOf(player.world, type).length
+    const ext = [
+      { k: Extra.CapFrom, v: capFrom },
+      { k: Extra.IsAtLimit, v: Number(next > last) },
+      { k: Extra.ResetsUsed, v: resets },
+      { k: Extra.IsShown, v: 1 },
+    ]
+    return { type, max_level: best, cur_level: Math.min(next, last), day_times: 0, ext }
+  }
+  const isFateDue = type === ChapterType.Fate && best > 0 && player.data("dungeon").fatePaid !== player.world.day()
+  const ext = isFateDue ? [{ k: FATE_WAITS, v: 1 }] : []
+  if (type === ChapterType.Solo) ext.push({ k: KEY_COMES, v: player.data("den").keyAt })
+  if (type === ChapterType.Team3) ext.push({ k: TODAY, v: player.world.openDay() }, { k: DEPTH, v: best })
+  if (!counted.includes(type)) return { type, max_level: best, cur_level: best + 1, day_times: 0, ext }
+  // Whoever has won them all fights for the last again.
+  const last = levelsOf(player.world, type).at(-1)?.index ?? 1
+  return { type, max_level: Math.min(best + 1, last), cur_level: best + 1, day_times: 0, ext }
+}
+
+export function tellTrial(player: Player, type: number): void {
+  player.send("dungeon.dungeon_update_s2c", { dungeon: infoOf(player, type) })
+}
