@@ -10,9 +10,7 @@ declare global {
   interface ViewsToCome {
     CircleOfFriendsView: [player?: number]
     ActivityValentineSendTipsView: [player: number]
-    SingleRewardView: [result: Messages["dungeon.dungeon_result_s2c"]]
     ActivityMiningPassView: [pass: number]
-    ThiefGetView: [rewards: readonly Reward[]]
     ActivityOpenListView: []
     ActivityReverseDungeonView: []
     ActivityReverseView: []
@@ -92,27 +90,6 @@ declare global {
     }
     ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
-    GuildWarControl?: {
-      reqGuildBossInfo(): void
-      reqGuildBossEnter(): void
-      reqGuildBossExit(): void
-      /** The ranks of a hunt that is over. */
-      reqGuildBossRankInfo?(report: number, page: number): void
-    }
-    /** The hunt for the guild's boss, by the server's clock. */
-    GuildWarDataCache?: {
-      sratBattleTime: number
-      endBattleTime: number
-      bossIndex: number
-      bossCurHp: number
-      in_sec: number
-      popTips: boolean
-      collectCombat: boolean
-      /** 1 while there is a chest to take. */
-      getBoxRedPoint?(): number
-    }
-    CrossWarSceneControl?: { reqBattleResult(type: number, winner: number): void }
-    CrossWarSceneDataCache?: { currenSceneType: number }
     ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
     ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
     SlaveControl?: {
