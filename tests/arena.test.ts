@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { Player } from "../world/Player"
+import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
@@ -8,7 +9,6 @@ import type { TestClient } from "./harness/TestClient"
 
 const TICKET = 1006
 const [main, rivals, records, result] = ["PvpMainView", "PvpChalleneView", "PvpRecordView", "PvpResultView"].map(view)
-const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
 
 let play: Play
 let client: TestClient
@@ -25,20 +25,13 @@ beforeEach(async () => {
 })
 afterEach(() => play.stop())
 
-/** Waits for a duel on the screen and leaves it as soon as that is allowed. */
-async function leaveDuel(): Promise<void> {
-  await play.until("the duel", () => isShown(client, exit))
-  await play.run(16)
-  if (isShown(client, exit)) tap(client, exit)
-}
-
 /** Taps a button of the weakest or the strongest opponent. */
 async function fight(who: "weakest" | "strongest"): Promise<void> {
   await play.run(0.5)
   const rows = `${rivals}/content/scrollPvp/view/content`
   const last = client.realm.ISN("PvpDataCache").enemyList.length - 1
   tap(client, `${rows}/${who === "weakest" ? 0 : last}/btnGo`)
-  await leaveDuel()
+  await leaveDuel(play, client)
   await play.until("the result", () => isShown(client, `${result}/outcome`))
   await play.run(0.3)
 }
@@ -74,7 +67,7 @@ it("beats one and loses to another, rises and falls, and sees both fights again"
   await play.run(0.3)
   expect([0, 1].map(row => Number(textOf(client, `${rows}/${row}/score/txtScore`)) > 0)).toEqual([false, true])
   tap(client, `${rows}/0/btnGo`)
-  await leaveDuel()
+  await leaveDuel(play, client)
   await play.until("the records", () => isShown(client, `${rows}/1`))
   await play.run(0.3)
 
@@ -86,7 +79,7 @@ it("beats one and loses to another, rises and falls, and sees both fights again"
   await play.until("the card", () => isShown(client, card))
   await play.run(0.5)
   tap(client, nodeAt(client, card)!.children[0]!.children[0]!)
-  await leaveDuel()
+  await leaveDuel(play, client)
   await play.run(1)
   expect([records, result].map(path => isShown(client, path!))).toEqual([false, false])
 })

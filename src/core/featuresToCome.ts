@@ -53,6 +53,7 @@ declare global {
     ParkingRuleTips: [text?: number]
     ParkingShopView: []
     ParkingTaxSettingView: []
+    ParkingPvpResultView: []
     RankingRushView: []
     SlaveFriendView: []
     SlaveMainView: []

@@ -16,6 +16,7 @@ import { profileOf } from "./friend"
 import { MailKind, post } from "./mail"
 import { cardValue } from "./privilege"
 import { functionsOf } from "./role"
+import { TOURNAMENT_TICKET } from "./tournament"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -185,15 +186,17 @@ export default feature({
     },
 
     "arena.arena_buy_c2s"(player, { chapter_type, buy_count }) {
-      const record = player.data("arena")
-      const prices = ConfigGlobal.pvp_ticket_price.slice(record.bought, record.bought + buy_count)
-      if (chapter_type !== ChapterType.Arena || !isCount(buy_count) || prices.length < buy_count)
+      const isTournament = chapter_type === ChapterType.CrossPvp
+      const record = player.data(isTournament ? "tournament" : "arena")
+      const { pvp_ticket_price, cross_pvp_ticket_price } = ConfigGlobal
+      const prices = (isTournament ? cross_pvp_ticket_price : pvp_ticket_price).slice(record.bought)
+      if (!(isTournament || chapter_type === ChapterType.Arena) || !isCount(buy_count) || prices.length < buy_count)
         refuse(player, Refusal.Invalid)
-      else if (!pay(player, [[DIAMOND, prices.reduce((sum, price) => sum + price, 0)]]))
+      else if (!pay(player, [[DIAMOND, prices.slice(0, buy_count).reduce((sum, price) => sum + price, 0)]]))
         refuse(player, Refusal.NotEnough)
       else {
         record.bought += buy_count
-        give(player, [[TICKET, buy_count]])
+        give(player, [[isTournament ? TOURNAMENT_TICKET : TICKET, buy_count]])
         player.send("arena.arena_buy_s2c", { chapter_type, buy_times: record.bought })
       }
     },

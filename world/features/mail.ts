@@ -21,6 +21,7 @@ export enum MailKind {
   News = 2,
   ArenaDay = 3,
   ArenaSeason = 4,
+  Tournament = 5,
   /** Another week together. */
   Anniversary = 59,
   HuntResult = 10115,

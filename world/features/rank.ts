@@ -14,6 +14,8 @@ declare module "../Feature" {
 
 const PAGE = 20
 const OFFERED = 1
+/** In the tournament, under `extra`. */
+const GRADE = 11
 /** The kind of ranks that count guilds. */
 const GUILDS = 2
 /** Ranks of this number on go across all servers. */
@@ -107,6 +109,6 @@ function rowOf(who: Player, rank: number, score: number): RankRow {
     figure: figureOf(who),
     serv_id: who.saved.server_id,
     guild_flag: [],
-    extra: [],
+    extra: [{ k: GRADE, v: who.data("tournament").grade }],
   }
 }

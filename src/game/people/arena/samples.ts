@@ -2,7 +2,7 @@ import type { Player } from "../../../../world/Player"
 import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
-  PvpMainView: [],
+  PvpMainView: [2],
   PvpChalleneView: [],
   PvpRecordView: [],
   PvpResultView: () => {
@@ -18,6 +18,10 @@ export const samples = {
   },
   PvpRewardView: [],
   PvpBuyView: [1006],
+  PvpCometitionRankView: [],
+  PvpCompetitionRecordView: [],
+  PvpCompetitionRewardView: [],
+  PvPCompetitionStoreView: [],
 }
 
 /** Somebody with some fights behind them. */
@@ -25,10 +29,16 @@ export function prepare(player: Player): void {
   dress(player)
   player.saved.goods[3] = 200_000
   player.saved.goods[1006] = 9
-  player.saved.level = 40
+  player.saved.level = 60
   const { world } = player
+  player.saved.day = world.day()
   for (let i = 0; i < 6; i++) {
     world.answer(player, "arena.arena_info_c2s", {})
     world.answer(player, "arena.arena_combat_c2s", { eid: player.data("arena").offered[i % 4]! })
+  }
+  Object.assign(player.saved.goods, { 12: 640, 1037: 9 })
+  for (const phase of ["1", "2", "3"]) {
+    world.feature("tournament").console!.tournament!(player, [phase])
+    for (let i = 0; i < 3; i++) world.answer(player, "cross_pvp.cross_pvp_combat_c2s", { eid: 0 })
   }
 }

@@ -5,6 +5,10 @@ import { PvpRecordView } from "./ladder/PvpRecordView"
 import { PvpResultView } from "./ladder/PvpResultView"
 import { PvpRewardView } from "./ladder/PvpRewardView"
 import { PvpMainView } from "./PvpMainView"
+import { PvPCompetitionStoreView } from "./tournament/PvPCompetitionStoreView"
+import { PvpCometitionRankView } from "./tournament/PvpCometitionRankView"
+import { PvpCompetitionRecordView } from "./tournament/PvpCompetitionRecordView"
+import { PvpCompetitionRewardView } from "./tournament/PvpCompetitionRewardView"
 
 export default enterViews("ui/module/pvp", {
   PvpMainView,
@@ -13,4 +17,8 @@ export default enterViews("ui/module/pvp", {
   PvpResultView,
   PvpRewardView,
   PvpBuyView,
+  PvpCometitionRankView,
+  PvpCompetitionRecordView,
+  PvpCompetitionRewardView,
+  PvPCompetitionStoreView,
 })

@@ -6,7 +6,6 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { need } from "../../../ui/view/need"
-import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { RankBoardView } from "../../shared/rank/RankBoardView"
 import { RankDefine } from "../../shared/rank/RankDefine"
 import { GuildPinItem } from "../../shared/widgets/GuildPinItem"
@@ -25,7 +24,6 @@ const ranksOn = [
 const BUTTONS = 5
 /** On this button the score leaves no room for titles. */
 const UNTITLED = 2
-const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
 
 /** Who leads the realm, and all realms, in what counts. */
 export class RankView extends RankBoardView {
@@ -94,13 +92,11 @@ export class RankView extends RankBoardView {
   override showMore(node: Node, { serv_id, figure }: RankRow): void {
     const isOfAll = this.#tab === ALL_REALMS
     need(node, "serverId", Label).text = isOfAll ? StringUtil.GetServNameById(serv_id) : ""
-    this.#showTitle(need(node, "imgTitle"), isOfAll || this.#button === UNTITLED ? 0 : figure?.current_title)
+    this.showTitle(node, isOfAll || this.#button === UNTITLED ? 0 : figure?.current_title)
   }
 
   protected override showMoreOnPodium(node: Node, row?: RankRow): void {
-    const title = need(node, "imgTitle")
-    this.#showTitle(title, row?.figure?.current_title)
-    title.setPosition(0, need(node, "role").y + (row?.figure?.mount_figure ? ABOVE_RIDER : ABOVE_HEAD))
+    this.hangTitle(node, row?.figure?.current_title, row)
     if (row) need(node, "name", Label).text = StringUtil.GetServNameById(row.serv_id) + row.name
   }
 
@@ -121,11 +117,6 @@ export class RankView extends RankBoardView {
     need(own, "serverId", Label).text = this.#tab === ALL_REALMS && name ? StringUtil.GetServNameById(server) : ""
     need(own, "imgFrame").active = !!row
     if (row) this.showPicture(need(own, "imgFrame"), { ...row, head: ownHead() })
-  }
-
-  #showTitle(node: Node, title = 0): void {
-    node.active = title > 0
-    if (title) new RankTitle(this, node).SetRankTitle(title)
   }
 
   #showTabs(): void {

@@ -7,6 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { CommonModel } from "../CommonModel"
 import { ownHead, showRankHead } from "../widgets/heads"
 import { RankDefine } from "./RankDefine"
@@ -14,6 +15,7 @@ import { RankDefine } from "./RankDefine"
 const PODIUM = 3
 const THIS_SERVER = 1
 const FIRST_JOB = 1001
+const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
 
 class RankItem extends ListItem<RankRow, RankBoardView> {
   override onInit(): void {
@@ -88,6 +90,22 @@ export abstract class RankBoardView extends BaseView {
 
   /** What the first three tell besides, or nobody yet. */
   protected showMoreOnPodium(_place: Node, _of?: RankRow): void {}
+
+  /** Fills the `TitleBadge` of a row; 0 for no title. */
+  protected showTitle(row: Node, title = 0): void {
+    const badge = need(row, "imgTitle")
+    badge.active = title > 0
+    if (title) new RankTitle(this, badge).SetRankTitle(title)
+  }
+
+  /** The same for one of the first three, over whom it hangs. */
+  protected hangTitle(place: Node, title = 0, of?: RankRow): void {
+    this.showTitle(place, title)
+    need(place, "imgTitle").setPosition(
+      0,
+      need(place, "role").y + (of?.figure?.mount_figure ? ABOVE_RIDER : ABOVE_HEAD),
+    )
+  }
 
   protected ask(page: number): void {
     this.#page = page

@@ -4,13 +4,13 @@ import { Contender, Score } from "../parts"
 /** The arena's page: the season, its ranks, and the way into the ring. `ArenaPage` fills it. */
 export function ArenaBoard(): Element {
   return (
-    <Node name="Node1" width={652} height={1010}>
+    <Node name="Node1" width={652} height={950}>
       <Row name="title" width={640} height={64} top={0} justify="start">
         <Label text="The season ends in" bold align="left" width={330} />
         <Countdown width={200} look="paper" />
         <HelpButton />
       </Row>
-      <Well width={652} top={76} height={684}>
+      <Well width={652} top={76} height={624}>
         <List
           name="scrollRank"
           grow
@@ -22,7 +22,7 @@ export function ArenaBoard(): Element {
           }
         />
       </Well>
-      <Contender name="myInfo" look="sky" width={636} top={776}>
+      <Contender name="myInfo" look="sky" width={636} top={716}>
         <Score />
       </Contender>
       <Row width={640} height={84} bottom={8} justify="between">

@@ -1,0 +1,121 @@
+import type { Competitor } from "../../../../../build/generated/messages"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import type { ScrollView } from "../../../../engine/components/ScrollView"
+import { NodeEvent } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { owned } from "../../../shared/prices"
+import { showHead } from "../../../shared/widgets/heads"
+import { showMedal } from "../../../shared/widgets/medals"
+import { extOf, PvpDataCache } from "../PvpDataCache"
+import { Phase, TOURNAMENT_TICKET } from "../PvpDefine"
+import { type CompetitorCard, cardOf } from "./competitor"
+
+/** In the `ext` of the competition. */
+const [PROMOTED, HELD, LOCKED] = [1, 2, 3]
+enum Zone {
+  Rising = 0,
+  Staying = 1,
+  Falling = 2,
+}
+const titles = [200562, 200563, 200564]
+const LOCKED_TEXT = 200716
+const [NOT_NOW, NO_TICKET] = [200566, 200560]
+const CLOSED = 220
+const [TITLE_HEIGHT, LONG_TITLE_HEIGHT] = [48, 84]
+
+interface Place {
+  competitor: CompetitorCard
+  zone: Zone
+}
+type Line = string | Place
+
+class PlaceRow extends ListItem<Line> {
+  override adaptiveSize = true
+  #height = 0
+
+  override onInit(): void {
+    this.#height = this.node.height
+    this.onClick("item/head", () => this.#card && ISN("PvpControl").reqArenaRoleInfo(this.#card.id))
+    this.onClick("item/btnChallenge", () => this.#card && challenge(this.#card))
+  }
+
+  get #card(): CompetitorCard | undefined {
+    return typeof this.data === "string" ? undefined : this.data.competitor
+  }
+
+  override onRender(line: Line): void {
+    const isText = typeof line === "string"
+    this.need("item").active = !isText
+    this.need("txtTitle", Label).text = isText ? line : ""
+    this.node.height = !isText ? this.#height : line === GetLanguage(LOCKED_TEXT) ? LONG_TITLE_HEIGHT : TITLE_HEIGHT
+    if (!isText) this.#show(line)
+  }
+
+  #show({ competitor, zone }: Place): void {
+    const { id, name, level, power, score, rank, head, isClosed } = competitor
+    const item = this.need("item")
+    showMedal(need(item, "place"), rank)
+    showHead(this.view, need(item, "head"), head)
+    need(item, "head/level/txtLevel", Label).text = `Lv.${level}`
+    need(item, "txtName", Label).text = name
+    need(item, "txtPower", Label).text = StringUtil.GetNumString(power)
+    need(item, "score/txtScore", Label).text = String(score)
+    need(item, "moves/imgUp").active = zone === Zone.Rising
+    need(item, "moves/imgDown").active = zone === Zone.Falling
+    const button = need(item, "btnChallenge", Button)
+    button.node.active = id !== ISN("RoleDataCache").GetRoleId()
+    button.grey = isClosed || IS(PvpDataCache).CrossPvpInfo?.type !== Phase.Battle
+  }
+}
+
+/** Everybody of the player's grade by place, in three zones: who rises, who stays and who falls. */
+export class PlaceList {
+  readonly #list: UIList<PlaceRow>
+  /** Another page is on its way. */
+  #isAsking = false
+
+  constructor(view: BaseView, scroll: ScrollView) {
+    this.#list = view.addUIList(scroll, PlaceRow)
+    view.addComponentCallbackListener(scroll.node, NodeEvent.ReachedBottom, () => this.#askForMore())
+  }
+
+  show(): void {
+    this.#isAsking = false
+    this.#list.datas = linesOf(IS(PvpDataCache).CrossPvpRankList)
+  }
+
+  #askForMore(): void {
+    const { CrossPvpRankList, total_num, cur_page } = IS(PvpDataCache)
+    if (this.#isAsking || CrossPvpRankList.length >= total_num) return
+    this.#isAsking = true
+    ISN("PvpControl").reqCrossPvpRankInfo(cur_page + 1)
+  }
+}
+
+function linesOf(entries: readonly Competitor[]): Line[] {
+  const ext_list = IS(PvpDataCache).CrossPvpInfo?.ext ?? []
+  const all = entries.map(cardOf)
+  if (extOf({ ext_list }, LOCKED) === 1)
+    return [GetLanguage(LOCKED_TEXT), ...all.map(competitor => ({ competitor, zone: Zone.Staying }))]
+  const [promoted, held] = [extOf({ ext_list }, PROMOTED), extOf({ ext_list }, HELD)]
+  const zoneOf = ({ rank }: CompetitorCard) =>
+    rank <= promoted ? Zone.Rising : rank > held ? Zone.Falling : Zone.Staying
+  return [Zone.Rising, Zone.Staying, Zone.Falling].flatMap(zone => {
+    const places = all.filter(card => zoneOf(card) === zone).map(competitor => ({ competitor, zone }))
+    return places.length ? [GetLanguage(titles[zone]!), ...places] : []
+  })
+}
+
+function challenge({ id, isClosed }: CompetitorCard): void {
+  const phase = IS(PvpDataCache).CrossPvpInfo?.type
+  if (isClosed) ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(CLOSED)?.info ?? "")
+  else if (phase !== Phase.Battle) tip(NOT_NOW)
+  else if (owned(TOURNAMENT_TICKET)) ISN("PvpControl").reqCrossPvpCombat(id)
+  else tip(NO_TICKET)
+}

@@ -1,0 +1,9 @@
+import { ResourceStrip, Window } from "../../../../ui/kit"
+import { ShelfList } from "../../../shared/store/parts"
+
+export default (
+  <Window title="The tournament's tent" width={684} height={1080}>
+    <ResourceStrip width={620} />
+    <ShelfList height={850} />
+  </Window>
+)

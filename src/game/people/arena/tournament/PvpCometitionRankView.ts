@@ -1,0 +1,72 @@
+import type { RankRow } from "../../../../../build/generated/messages"
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import { need } from "../../../../ui/view/need"
+import { RankBoardView } from "../../../shared/rank/RankBoardView"
+import { showRules } from "../showRules"
+
+const TOURNAMENT = 1025
+/** Under `extra`. */
+const GRADE = 11
+const [RULES, TITLE] = [104235, 200143]
+const UNRANKED = 200037
+/** Later places are not told. */
+const TOLD = 100
+
+/** Who leads all realms in the tournament. */
+export class PvpCometitionRankView extends RankBoardView {
+  override poolTime = 3000
+  protected override readonly rankType = TOURNAMENT
+
+  protected override get maxPage(): number {
+    return ISN("RankModel").GetRankInfoByType(TOURNAMENT)?.max_page ?? 1
+  }
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("content/btnHelp", () => showRules(RULES, TITLE))
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.showRows([])
+    this.#showMine(null)
+    this.onRanks()
+    this.ask(1)
+  }
+
+  /** Points count within a grade only. */
+  override scoreText(): string {
+    return ""
+  }
+
+  override showMore(node: Node, row: RankRow): void {
+    this.showTitle(node, titleOf(row))
+  }
+
+  protected override showMoreOnPodium(node: Node, row?: RankRow): void {
+    this.hangTitle(node, titleOf(row), row)
+  }
+
+  protected override onRanks(): void {
+    const ranks = ISN("RankModel").GetRankInfoByType(TOURNAMENT)
+    if (!ranks) return
+    this.showRows(ranks.rank_list)
+    this.#showMine(ranks.my_info)
+  }
+
+  #showMine(row: RankRow | null): void {
+    const own = this.need("content/meRank")
+    this.showOwn(row ?? {})
+    const rank = row?.rank ?? 0
+    need(own, "no_rank", Label).text = GetLanguage(UNRANKED)
+    if (rank > TOLD) need(own, "rank", Label).text = ""
+    this.showTitle(own, titleOf(row))
+  }
+}
+
+/** The title that comes with somebody's grade. */
+function titleOf(row: RankRow | null | undefined): number {
+  const grade = row?.extra.find(({ k }) => k === GRADE)?.v ?? 0
+  return configCross_pvp_grade.getDataByKey(grade)?.title ?? 0
+}

@@ -1,0 +1,3 @@
+import { FightRecords } from "../../../shared/fights/fightRecord"
+
+export default <FightRecords title="Your fights" />

@@ -1,0 +1,62 @@
+import type { CompetitionRecord } from "../../../../../build/generated/messages"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showFightRecord } from "../../../shared/fights/showFightRecord"
+import { ownHead } from "../../../shared/widgets/heads"
+import { Channel, ChatLinkType, EPvpShareType } from "../../chat/ChatDefine"
+import { PvpEventDefine } from "../PvpDefine"
+
+class RecordRow extends ListItem<CompetitionRecord> {
+  override onInit(): void {
+    this.onClick("btnGo", () => ISN("PvpControl").reqCrossPvpReplay(this.data.vid))
+    this.onClick("btnShare", () => this.#share())
+  }
+
+  override onRender(record: CompetitionRecord): void {
+    const { atk_role, def_role, win_id, time, my_score, e_score } = record
+    const own = ISN("RoleDataCache").GetRoleId()
+    const isDefender = def_role?.id === own
+    const [mine, theirs] = isDefender ? [def_role, atk_role] : [atk_role, def_role]
+    const hasPoints = my_score > 0 || e_score > 0
+    showFightRecord(this.view, this.node, {
+      own: { name: mine?.name, head: ownHead(), told: hasPoints ? record.my_score_change : "" },
+      other: { name: theirs?.name, head: record.e_head, told: hasPoints ? record.e_score_change : "" },
+      isDefender,
+      isWon: win_id === own,
+      time,
+    })
+  }
+
+  #share(): void {
+    const { atk_role, def_role } = this.data
+    if (!atk_role || !def_role) return
+    const type = EPvpShareType.crossPvp
+    ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, this.data, Channel.World, 0, type)
+  }
+}
+
+/** The player's fights in the tournament, to be seen again and shared. */
+export class PvpCompetitionRecordView extends BaseView {
+  #list!: UIList<RecordRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "content/btnClose")
+    this.#list = this.addUIList(this.need("content/records/scroll", ScrollView), RecordRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PvpEventDefine.CROSS_PVP_HISTORY, ({ history_list }) => this.#show(history_list))
+  }
+
+  override onAfterOpen(): void {
+    this.#show([])
+    ISN("PvpControl").reqCrossPvpHistory()
+  }
+
+  #show(records: readonly CompetitionRecord[]): void {
+    this.#list.datas = [...records].sort((a, b) => b.time - a.time)
+    this.need("content/records/nodeEmpty").active = !records.length
+  }
+}

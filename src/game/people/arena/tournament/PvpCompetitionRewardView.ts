@@ -1,0 +1,52 @@
+import type { Row } from "../../../../config/Tables"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { Prizes } from "../../../shared/rank/Prizes"
+import { PvpDataCache } from "../PvpDataCache"
+import { PvpEventDefine } from "../PvpDefine"
+import { showGrade } from "./showGrade"
+
+type Grade = Row<"Cross_pvp_grade">
+
+class GradeRow extends ListItem<Grade> {
+  #prizes!: Prizes
+
+  override onInit(): void {
+    this.#prizes = new Prizes(this.view, this.need("prizes"))
+  }
+
+  override onRender({ id, show_reward }: Grade): void {
+    showGrade(this.view, this.need("rank/imgTitle"), id)
+    this.#prizes.show(show_reward)
+  }
+}
+
+/** What each grade of the tournament earns at the end of the week. */
+export class PvpCompetitionRewardView extends BaseView {
+  #list!: UIList<GradeRow>
+  #prizes!: Prizes
+
+  override onInit(): void {
+    this.closesOn("imgMask", "content/btnClose")
+    this.#list = this.addUIList(this.need("content/scroll", ScrollView), GradeRow)
+    this.#prizes = new Prizes(this, this.need("content/own/prizes"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = [...configCross_pvp_grade.getDatas()!].sort((a, b) => b.id - a.id)
+    this.#show()
+    ISN("PvpControl").reqCrossPvpInfo()
+  }
+
+  #show(): void {
+    const grade = IS(PvpDataCache).CrossPvpInfo?.dan ?? 0
+    showGrade(this, this.need("content/own/rank/imgTitle"), grade)
+    this.#prizes.show(configCross_pvp_grade.getDataByKey(grade)?.show_reward ?? [])
+  }
+}

@@ -1,0 +1,196 @@
+import type { Competitor } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { owned } from "../../../shared/prices"
+import { ownHead, showHead } from "../../../shared/widgets/heads"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { openTickets } from "../ladder/tickets"
+import { PvpDataCache } from "../PvpDataCache"
+import { Phase, PvpEventDefine, TOURNAMENT_TICKET } from "../PvpDefine"
+import { showContender } from "../showContender"
+import { showRules } from "../showRules"
+import { cardOf } from "./competitor"
+import { PlaceList } from "./PlaceList"
+import { showGrade } from "./showGrade"
+
+const panels: Readonly<Record<Phase, string>> = {
+  [Phase.SignUp]: "state3",
+  [Phase.Grading]: "state1",
+  [Phase.Battle]: "state2",
+  [Phase.Ended]: "state2",
+}
+/** What the rules of each panel are called. */
+const rules: Readonly<Record<string, readonly [text: number, title: number]>> = {
+  state1: [104169, 200565],
+  state2: [104170, 200561],
+  state3: [104170, 200143],
+}
+const views = {
+  btnBox: "PvpCompetitionRewardView",
+  btnShop: "PvPCompetitionStoreView",
+  btnRank: "PvpCometitionRankView",
+  btnRecord: "PvpCompetitionRecordView",
+} as const
+const [WINS_MISSING, NONE_LEFT] = [300133, 200560]
+const NO_TIME = "--:--:--"
+
+class GradingRow extends ListItem<Competitor> {
+  override onInit(): void {
+    this.onClick("head", () => ISN("PvpControl").reqArenaRoleInfo(this.data.role_id))
+    this.onClick("btnChallenge", () => ISN("PvpControl").reqCrossPvpCombat(this.data.role_id))
+  }
+
+  override onRender(entry: Competitor): void {
+    const { name, level, power, head, grade } = cardOf(entry)
+    showHead(this.view, this.need("head"), head)
+    this.need("head/level/txtLevel", Label).text = `Lv.${level}`
+    this.need("txtName", Label).text = name
+    this.need("txtScore", Label).text = StringUtil.GetNumString(power)
+    showGrade(this.view, this.need("imgTitle"), grade)
+  }
+}
+
+/** The side of the main view where all realms meet, on a `TournamentBoard`: a panel for each phase of the week. */
+export class TournamentPage {
+  readonly #opponents: UIList<GradingRow>
+  readonly #places: PlaceList
+  readonly #prizes: ItemSlots[]
+  /** The server was asked what comes next, at that second. */
+  #askedAt = 0
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {
+    this.#opponents = view.addUIList(need(node, "state1/scrollRank", ScrollView), GradingRow)
+    this.#places = new PlaceList(view, need(node, "state2/scrollRank", ScrollView))
+    this.#prizes = ["state1", "state2"].map(panel => new ItemSlots(view, need(node, `${panel}/reward/rewards`), 2))
+    for (const [button, name] of Object.entries(views)) view.onClick(need(node, button), () => uiMgr.openView(name))
+    for (const [panel, [text, title]] of Object.entries(rules))
+      view.onClick(need(node, `${panel}/title/btnHelp`), () => showRules(text, title))
+    view.onClick(need(node, "btnChallenge"), () => this.#challenge())
+    view.onClick(need(node, "state3/doSign/btnSign"), () => ISN("PvpControl").reqCrossPvpSignUp())
+    view.onClick(need(node, "state2/reward/bgRest/btnBuyTicket"), () => openTickets(TOURNAMENT_TICKET))
+  }
+
+  listen(): void {
+    this.view.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, () => this.show())
+    this.view.addEvent(PvpEventDefine.CROSS_PVP_RANK_UPDATE, () => this.show())
+    this.view.addEvent(PvpEventDefine.CROSS_PVP_REFRESH_REQ, () => ISN("PvpControl").reqCrossPvpInfo())
+    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showTickets())
+  }
+
+  open(): void {
+    const { cross_pvp_grading_match_reward, cross_pvp_battle_reward } = ConfigGlobal
+    for (const [i, prize] of [cross_pvp_grading_match_reward, cross_pvp_battle_reward].entries())
+      this.#prizes[i]!.show(prize)
+    this.view.loadGoodsIcon(need(this.node, "state2/reward/bgRest/imgIcon", Sprite), TOURNAMENT_TICKET)
+    this.view.addTimer(1, -1, () => this.#showTime())
+    this.show()
+  }
+
+  show(): void {
+    const info = IS(PvpDataCache).CrossPvpInfo
+    const shown = info && panels[info.type as Phase]
+    for (const panel of Object.keys(rules)) need(this.node, panel).active = panel === shown
+    need(this.node, "btnChallenge").active = !!info && info.type !== Phase.SignUp
+    if (info?.type === Phase.SignUp) this.#showSignUp()
+    else if (info?.type === Phase.Grading) this.#showGrading()
+    else if (info) this.#showPlaces()
+    this.#showTime()
+  }
+
+  get #info() {
+    return IS(PvpDataCache).CrossPvpInfo!
+  }
+
+  #showSignUp(): void {
+    const { is_sign, dan } = this.#info
+    need(this.node, "state3/doSign").active = !is_sign
+    need(this.node, "state3/signDone").active = !!is_sign
+    showGrade(this.view, need(this.node, "state3/imgTitle"), dan)
+    this.#showOwn("state3")
+  }
+
+  #showGrading(): void {
+    const { dan, combat_num, win_num, enemy_list } = this.#info
+    const most = ConfigGlobal.cross_pvp_grading_match_time
+    const panel = need(this.node, "state1")
+    need(panel, "title/num", Label).text = `${most - combat_num}/${most}`
+    showHead(this.view, need(panel, "myInfo/head"), ownHead())
+    showGrade(this.view, need(panel, "myInfo/imgTitle"), dan)
+    const match = configCross_pvp_grading_match.getDataByList("rank_id", dan)?.[0]
+    const next = match && configCross_pvp_grading_match.getDataByKey(match.id + 1)
+    showGrade(this.view, need(panel, "myInfo/next/imgTitle"), next?.rank_id)
+    need(panel, "myInfo/txtPower", Label).text = next
+      ? format(GetLanguage(WINS_MISSING), next.promote_win_num - win_num)
+      : ""
+    this.#opponents.datas = enemy_list
+  }
+
+  #showPlaces(): void {
+    const isOn = this.#info.type === Phase.Battle
+    const panel = need(this.node, "state2")
+    need(panel, "Label").active = !isOn
+    for (const path of ["title/txtWhat", "title/time", "reward/bgRest/btnBuyTicket"]) need(panel, path).active = isOn
+    this.#showOwn("state2")
+    this.#showTickets()
+    this.#places.show()
+  }
+
+  #showOwn(panel: string): void {
+    const { my_rank, my_score, dan } = this.#info
+    const role = ISN("RoleDataCache")
+    const own = need(this.node, `${panel}/myInfo`)
+    const [name, level] = [role.GetRoleName(), role.GetLevel()]
+    showContender(this.view, own, { place: my_rank, name, level, score: my_score, head: ownHead() })
+    showGrade(this.view, need(own, "imgTitle"), dan)
+  }
+
+  #showTickets(): void {
+    const count = need(this.node, "state2/reward/bgRest/num", Label)
+    count.text = `${owned(TOURNAMENT_TICKET)}/${ConfigGlobal.cross_pvp_battle_max}`
+  }
+
+  /** A phase that is over is asked about until the next one is known. */
+  #showTime(): void {
+    const info = IS(PvpDataCache).CrossPvpInfo
+    if (!info || info.type === Phase.Grading) return
+    const left = info.end_time - TimeUtil.serverTime
+    const text = info.end_time ? TimeUtil.getTimeLeft(left, () => this.#askAgain()) : NO_TIME
+    if (text) need(this.node, `${panels[info.type as Phase]}/title/time/txtTime`, Label).text = text
+  }
+
+  #askAgain(): void {
+    if (this.#askedAt === TimeUtil.serverTime) return
+    this.#askedAt = TimeUtil.serverTime
+    ISN("PvpControl").reqCrossPvpInfo()
+  }
+
+  /** Against whom is left to the server. */
+  #challenge(): void {
+    const info = IS(PvpDataCache).CrossPvpInfo
+    if (!info) return
+    const { type, combat_num } = info
+    const left =
+      type === Phase.Grading
+        ? ConfigGlobal.cross_pvp_grading_match_time - combat_num
+        : type === Phase.Battle
+          ? owned(TOURNAMENT_TICKET)
+          : 0
+    if (left > 0) ISN("PvpControl").reqCrossPvpCombat(0)
+    else tip(NONE_LEFT)
+  }
+}

@@ -1,0 +1,34 @@
+import type { Competitor, Head } from "../../../../../build/generated/messages"
+import { PlayerAttr } from "../../../hero/role/RoleDefine"
+import { extOf } from "../PvpDataCache"
+import { CompetitorKey } from "../PvpDefine"
+
+/** A competitor, as screens tell of them. */
+export interface CompetitorCard {
+  id: number
+  name: string
+  level: number
+  power: number
+  head: Head
+  grade: number
+  score: number
+  rank: number
+  isClosed: boolean
+}
+
+export function cardOf(entry: Competitor): CompetitorCard {
+  const { kv = [], ks = [] } = entry.info_list ?? {}
+  const text = (key: number) => ks.find(({ k }) => k === key)?.s ?? ""
+  const value = (key: number) => kv.find(({ k }) => k === key)?.v ?? 0
+  return {
+    id: entry.role_id,
+    name: text(PlayerAttr.ROLE_ATTR_NAME),
+    level: value(PlayerAttr.ROLE_ATTR_LVL),
+    power: value(PlayerAttr.ROLE_ATTR_POWER_SHOW),
+    head: { url: text(PlayerAttr.ROLE_ATTR_HEAD_URL), frame_id: value(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) },
+    grade: extOf(entry, CompetitorKey.Grade),
+    score: extOf(entry, CompetitorKey.Score),
+    rank: extOf(entry, CompetitorKey.Rank),
+    isClosed: extOf(entry, CompetitorKey.Closed) === 1,
+  }
+}

@@ -1,0 +1,46 @@
+import { type Element, Empty, Head, Icon, Label, List, Node, Sheet, Slip, Token, Well, Window } from "../../../ui/kit"
+
+function Side({ name, mirrored }: { name: string; mirrored?: boolean }): Element {
+  const edge = mirrored ? { right: 0 } : { left: 0 }
+  const align = mirrored ? "right" : "left"
+  return (
+    <Node name={name} width={200} height={140}>
+      <Head size={76} {...edge} top={0} />
+      <Label name="txtName" bold align={align} width={200} bottom={24} />
+      <Label name="txtTold" size="small" align={align} width={200} bottom={-4} />
+    </Node>
+  )
+}
+
+/** A fight of two, as `showFightRecord` fills it, to be seen again and shared. */
+function FightRecord(): Element {
+  return (
+    <Sheet name="fight" height={236}>
+      <Side name="own" left={20} top={14} />
+      <Side name="other" mirrored right={20} top={14} />
+      <Icon name="imgAttack" glyph="crossed-swords" size={56} color="coral" top={16} />
+      <Icon name="imgDefend" glyph="shield" size={56} color="sky" top={16} />
+      <Label name="txtWon" text="Won" size="name" color="go" width={180} top={76} />
+      <Label name="txtLost" text="Lost" size="name" color="danger" width={180} top={76} />
+      <Label name="txtTime" size="small" color="soft" align="left" left={20} bottom={28} width={380} />
+      <Token name="btnShare" glyph="share" look="sky" size={64} right={100} bottom={14} />
+      <Token name="btnGo" glyph="play-button" look="go" size={64} right={20} bottom={14} />
+      <Node name="new" width={84} height={34} right={-6} top={-6}>
+        <Slip text="New" />
+      </Node>
+    </Sheet>
+  )
+}
+
+/** A list of such fights: `records/{scroll,nodeEmpty}`. */
+export function FightRecords({ title }: { title: string }): Element {
+  return (
+    <Window title={title} container="content" width={684} height={1060}>
+      <Node name="records" width={652} grow>
+        <Well left={0} right={0} top={0} bottom={0} />
+        <List name="scroll" pad={4} row={FightRecord()} left={8} right={8} top={8} bottom={8} />
+        <Empty text="No fights yet" glyph="crossed-swords" />
+      </Node>
+    </Window>
+  )
+}

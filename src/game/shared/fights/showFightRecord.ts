@@ -1,0 +1,46 @@
+import type { Head } from "../../../../build/generated/messages"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { showHead } from "../widgets/heads"
+
+interface Side {
+  name?: string
+  head?: Head | null
+  /** What else is told, such as points won or lost, which have their colour. */
+  told: string | number
+}
+
+interface FightRecord {
+  /** The player's side, and the other. */
+  own: Side
+  other: Side
+  isDefender: boolean
+  isWon: boolean
+  isNew?: boolean
+  /** In server seconds. */
+  time: number
+}
+
+const [GOOD, BAD, PLAIN] = [0x4a9d3e, 0xcc5144, 0x8a7d72]
+
+/** Fills a row of `FightRecords`. */
+export function showFightRecord(view: BaseView, row: Node, record: FightRecord): void {
+  const { isDefender, isWon, isNew = false, time } = record
+  for (const side of ["own", "other"] as const) showSide(view, need(row, side), record[side])
+  const shown = { imgAttack: !isDefender, imgDefend: isDefender, txtWon: isWon, txtLost: !isWon, new: isNew }
+  for (const [name, isShown] of Object.entries(shown)) need(row, name).active = isShown
+  const moment = TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm:ss")
+  need(row, "txtTime", Label).text = `${moment} ${TimeUtil.GetServerTimeZoneStr()}`
+}
+
+function showSide(view: BaseView, node: Node, { name = "", head, told }: Side): void {
+  showHead(view, need(node, "head"), head)
+  need(node, "txtName", Label).text = name
+  const label = need(node, "txtTold", Label)
+  const isChange = typeof told === "number"
+  label.text = !isChange ? told : told ? `${told > 0 ? "+" : ""}${told}` : ""
+  label.color = !isChange ? PLAIN : told > 0 ? GOOD : BAD
+}

@@ -1,0 +1,92 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Player } from "../world/Player"
+import { leaveDuel } from "./harness/duel"
+import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const TICKET = 1037
+const page = `${view("PvpMainView")}/content/Node2`
+const [records, result] = ["PvpCompetitionRecordView", "PvpResultView"].map(view)
+const [grading, battle, signUp] = ["state1", "state2", "state3"].map(panel => `${page}/${panel}`)
+
+let play: Play
+let client: TestClient
+let player: Player
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = play.player
+  for (const member of play.world.people.cast) member.staying = false
+  growTo(player, 55, 5)
+  await play.run(3)
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+})
+afterEach(() => play.stop())
+
+async function turnTo(phase: number): Promise<void> {
+  play.world.feature("tournament").console!.tournament!(player, [String(phase)])
+  await play.run(0.5)
+}
+
+/** Sees a fight through that a tap has begun, and comes back to the page. */
+async function seeThrough(): Promise<void> {
+  await leaveDuel(play, client)
+  await play.until("the result", () => isShown(client, `${result}/outcome`))
+  await play.run(0.3)
+  tap(client, `${result}/imgMask`)
+  await play.until("the page", () => isShown(client, page))
+  await play.run(0.5)
+}
+
+it("signs up, finds its grade, fights for places and sees a fight again", async () => {
+  await turnTo(0)
+  client.realm.uiMgr.openView("PvpMainView")
+  await play.run(0.5)
+  tap(client, `${view("PvpMainView")}/content/btnRank`)
+  await play.until("signing up", () => isShown(client, `${signUp}/doSign/btnSign`))
+  tap(client, `${signUp}/doSign/btnSign`)
+  await play.until("taking part", () => isShown(client, `${signUp}/signDone`))
+
+  await turnTo(1)
+  expect(textOf(client, `${grading}/title/num`)).toBe("10/10")
+  tap(client, `${grading}/scrollRank/view/content/0/btnChallenge`)
+  await seeThrough()
+  expect([textOf(client, `${grading}/title/num`), player.data("tournament").wins]).toEqual(["9/10", 1])
+
+  await turnTo(2)
+  player.saved.goods[TICKET] = 1
+  const rows = `${battle}/scrollRank/view/content`
+  await play.until("the places", () => isShown(client, `${rows}/1/item`))
+  const rival = textOf(client, `${rows}/1/item/txtName`)
+  tap(client, `${rows}/1/item/btnChallenge`)
+  await seeThrough()
+  expect(player.data("tournament").score).not.toBe(1000)
+  expect(player.saved.goods[TICKET] ?? 0).toBe(0)
+  // No ticket is left, and nobody meets the same hero twice a day.
+  tap(client, `${page}/btnChallenge`)
+  await play.run(0.5)
+  expect(isShown(client, page)).toBe(true)
+
+  tap(client, `${page}/btnRecord`)
+  const fights = `${records}/content/records/scroll/view/content`
+  await play.until("the records", () => isShown(client, `${fights}/1`))
+  await play.run(0.3)
+  expect(textOf(client, `${fights}/0/other/txtName`)).toBe(rival)
+  tap(client, nodeAt(client, `${fights}/0/btnGo`)!)
+  await leaveDuel(play, client)
+  await play.until("the records again", () => isShown(client, `${fights}/1`))
+})
+
+it("pays each grade at the end, and lets the first rise", async () => {
+  await turnTo(2)
+  Object.assign(player.data("tournament"), { takesPart: true, score: 9999 })
+  play.world.feature("tournament").hours!["Mon 00:00"]!(play.world)
+  expect([player.data("tournament").grade, player.data("mail").mails.some(({ cfg_id }) => cfg_id === 5)]).toEqual([
+    2,
+    true,
+  ])
+})

@@ -1,0 +1,378 @@
+import type { CompetitionRecord, Competitor, Messages } from "../../build/generated/messages"
+import { ChapterType } from "../../src/battle/enums"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { pickOne } from "../chance"
+import { headOf, infoOf } from "../character"
+import { type Contest, challenge, startOf } from "../contest"
+import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
+import { amountOf, give, pay } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { Cosmetic, grant } from "./cosmetics"
+import { MailKind, post } from "./mail"
+import { functionsOf } from "./role"
+
+declare module "../Feature" {
+  interface PlayerData {
+    tournament: {
+      /** A row of `Cross_pvp_grade`, kept from week to week. */
+      grade: number
+      takesPart: boolean
+      score: number
+      /** Of the matches that decide the grade. */
+      fights: number
+      wins: number
+      /** Whom the player may meet in these. */
+      offered: number[]
+      /** Tickets bought today. */
+      bought: number
+      /** Today's tickets were given. */
+      isFilled: boolean
+      /** Who has been challenged today. */
+      met: number[]
+      history: CompetitionRecord[]
+    }
+  }
+}
+
+/** The function that opens it. */
+const TOURNAMENT = 66
+export const TOURNAMENT_TICKET = 1037
+const HOUR = 3600
+const WEEK = 7 * 24 * HOUR
+enum Phase {
+  SignUp = 0,
+  Grading = 1,
+  Battle = 2,
+  Ended = 3,
+}
+/** When each phase ends, in hours since Monday. */
+const ends = [24, 48, 6 * 24 + 21, 7 * 24]
+/** How strong opponents are, seen from the player. */
+const shares = [0.7, 0.9, 1.2]
+/** So many more come from other realms. */
+const FROM_AFAR = 2
+/** Who can't be challenged now. */
+const MET = 220
+const KEPT = 30
+/** What is told of a competitor. */
+enum Key {
+  Grade = 1,
+  Score = 2,
+  Rank = 3,
+  Closed = 5,
+}
+/** What is told of the competition. */
+const [PROMOTED, KEPT_UNTIL, LOCKED] = [1, 2, 3]
+const RESULT_TEXT = 880710
+const NUMBER = 4
+
+const contest: Contest = {
+  type: ChapterType.CrossPvp,
+  chapterId: 150001,
+  worth: ConfigGlobal.cross_pvp_s,
+  most: ConfigGlobal.cross_pvp_k,
+  range: ConfigGlobal.cross_pvp_score_change_range,
+  recordOf: player => player.data("tournament"),
+  placeOf: player => placesOf(player).indexOf(player) + 1,
+}
+
+const noPoints = { my_score: 0, my_score_change: 0, e_score: 0, e_score_change: 0 }
+
+/** What players have still to see of the duel that they asked for. */
+const shown = new WeakMap<Player, { duel: Duel; result: Messages["arena.arena_result_s2c"] }>()
+
+const daily = () => ({ bought: 0, isFilled: false, met: [] })
+const weekly = () => ({
+  takesPart: false,
+  score: ConfigGlobal.cross_pvp_initial_score,
+  fights: 0,
+  wins: 0,
+  offered: [],
+})
+
+/** The heroes of all realms fight for a place among those of their grade. Each week begins with signing up. */
+export default feature({
+  name: "tournament",
+  fresh: () => ({ grade: 1, history: [], ...daily(), ...weekly() }),
+  daily,
+  weekly,
+
+  grown(member, draw) {
+    const skill = member.number / member.world.people.cast.length
+    const grades = member.world.tables.Cross_pvp_grade.getDatas()!.length
+    const gain = (60 * skill - 20 + 25 * draw()) * (1 + member.world.weekday())
+    const grade = 1 + Math.floor(draw() * grades)
+    const score = ConfigGlobal.cross_pvp_initial_score + Math.round(gain)
+    return { grade, history: [], ...daily(), ...weekly(), takesPart: true, score }
+  },
+
+  settle(player) {
+    const record = player.data("tournament")
+    if (record.isFilled || phaseOf(player.world) !== Phase.Battle || !isOpen(player)) return
+    record.isFilled = true
+    const missing = ConfigGlobal.cross_pvp_battle_max - amountOf(player, TOURNAMENT_TICKET)
+    if (missing > 0) give(player, [[TOURNAMENT_TICKET, missing]])
+  },
+
+  hours: { "Mon 00:00": finish },
+  /** The higher grade goes first. */
+  scores: {
+    1025(player) {
+      const { takesPart, grade, score } = player.data("tournament")
+      return takesPart ? 100_000 * grade + score : 0
+    },
+  },
+
+  console: {
+    /** The phase from 0 to 3 that it stays in; without one it follows the week. */
+    tournament({ world }, [phase]) {
+      held(world).phase = phase === undefined ? undefined : Number(phase)
+      for (const player of world.here) tellState(player)
+    },
+  },
+
+  requests: {
+    "cross_pvp.cross_pvp_info_c2s": tellState,
+
+    "cross_pvp.cross_pvp_sign_up_c2s"(player) {
+      if (phaseOf(player.world) !== Phase.SignUp || !isOpen(player)) {
+        refuse(player, Refusal.NotOpen)
+        return
+      }
+      player.data("tournament").takesPart = true
+      player.send("cross_pvp.cross_pvp_sign_up_s2c", {})
+    },
+
+    "cross_pvp.cross_pvp_rank_info_c2s"(player, { page }) {
+      const places = placesOf(player)
+      const size = ConfigGlobal.pvp_page_limit
+      player.send("cross_pvp.cross_pvp_rank_info_s2c", {
+        rank_list: places.slice((page - 1) * size, page * size).map(who => competitorOf(player, who, places)),
+        page,
+        max_page: Math.max(1, Math.ceil(places.length / size)),
+        total_num: places.length,
+      })
+    },
+
+    "cross_pvp.cross_pvp_combat_c2s"(player, { eid }) {
+      const rival = player.world.people.find(eid || choiceFor(player))
+      const code = rival ? admit(player, rival) : Refusal.Invalid
+      if (!rival || code) {
+        player.send("cross_pvp.cross_pvp_combat_s2c", { code, seed: 0 })
+        refuse(player, code)
+        return
+      }
+      const fought = fight(player, rival)
+      shown.set(player, fought)
+      const { vid: _, ...start } = startOf(fought.duel)
+      player.send("cross_pvp.cross_pvp_combat_s2c", start)
+    },
+
+    "cross_pvp.cross_pvp_result_c2s"(player, { wid }) {
+      const fought = shown.get(player)
+      shown.delete(player)
+      if (!fought) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      isAgreed(fought.duel, wid)
+      const { cross_pvp_grading_match_reward, cross_pvp_battle_reward } = ConfigGlobal
+      const isGrading = phaseOf(player.world) === Phase.Grading
+      give(player, isGrading ? cross_pvp_grading_match_reward : cross_pvp_battle_reward)
+      player.send("cross_pvp.cross_pvp_result_s2c", fought.result)
+      tellState(player)
+    },
+
+    "cross_pvp.cross_pvp_history_c2s"(player) {
+      player.send("cross_pvp.cross_pvp_history_s2c", { history_list: player.data("tournament").history })
+    },
+
+    "cross_pvp.cross_pvp_video_play_c2s"(player, { vid, source }) {
+      const { vid: _, ...replay } = replayOf(player, vid, source)
+      player.send("cross_pvp.cross_pvp_video_play_s2c", replay)
+    },
+  },
+})
+
+function held(world: World): { phase?: Phase } {
+  return world.store.shared<{ phase?: Phase }>("tournament", () => ({}))
+}
+
+function phaseOf(world: World): Phase {
+  const hours = (world.seconds() - world.nextMonday()) / HOUR + ends.at(-1)!
+  return held(world).phase ?? ends.findIndex(end => hours < end)
+}
+
+function isOpen(player: Player): boolean {
+  return functionsOf(player).includes(TOURNAMENT)
+}
+
+function gradeOf({ world }: Player, grade: number) {
+  return world.tables.Cross_pvp_grade.getDataByKey(grade)
+}
+
+/** Everybody who takes part in the player's grade, from all realms, the best first. */
+function placesOf(player: Player): Player[] {
+  const { grade } = player.data("tournament")
+  return player.world.people.all
+    .filter(other => other.data("tournament").takesPart && other.data("tournament").grade === grade)
+    .sort((a, b) => b.data("tournament").score - a.data("tournament").score)
+}
+
+function tellState(player: Player): void {
+  const { world } = player
+  const record = player.data("tournament")
+  const phase = phaseOf(world)
+  const places = placesOf(player)
+  const { promote_num = 0, degrade_num = 0 } = gradeOf(player, record.grade) ?? {}
+  player.send("cross_pvp.cross_pvp_info_s2c", {
+    type: phase,
+    is_sign: Number(record.takesPart),
+    end_time: world.nextMonday() - (held(world).phase === undefined ? (ends.at(-1)! - ends[phase]!) * HOUR : 0),
+    my_score: record.score,
+    my_rank: places.indexOf(player) + 1,
+    dan: record.grade,
+    combat_num: record.fights,
+    win_num: record.wins,
+    enemy_list: (phase === Phase.Grading ? opponentsOf(player) : []).flatMap(id => {
+      const other = world.people.find(id)
+      return other ? competitorOf(player, other) : []
+    }),
+    ext: [
+      { k: PROMOTED, v: promote_num },
+      { k: KEPT_UNTIL, v: places.length - degrade_num },
+      { k: LOCKED, v: Number(phase === Phase.Ended) },
+    ],
+    buy_times: record.bought,
+  })
+}
+
+function competitorOf(player: Player, other: Player, places = placesOf(other)): Competitor {
+  const { grade, score } = other.data("tournament")
+  return {
+    role_id: other.id,
+    info_list: infoOf(other),
+    ext_list: [
+      { k: Key.Grade, v: grade },
+      { k: Key.Score, v: score },
+      { k: Key.Rank, v: places.indexOf(other) + 1 },
+      { k: Key.Closed, v: Number(player.data("tournament").met.includes(other.id)) },
+    ],
+  }
+}
+
+/** Whom the player may meet in the matches that decide the grade. */
+function opponentsOf(player: Player): readonly number[] {
+  if (!player.data("tournament").offered.length) offer(player)
+  return player.data("tournament").offered
+}
+
+/** Opponents for the next of these matches. */
+function offer(player: Player): void {
+  const { people } = player.world
+  const isFromAfar = ({ saved }: Player) => saved.server_id !== player.saved.server_id
+  const distance = ({ power }: Player) => Math.abs(power - player.power)
+  const others = people.cast.filter(isFromAfar).sort((a, b) => distance(a) - distance(b))
+  const rivals = [...people.rivals(player, shares), ...others.slice(0, FROM_AFAR)]
+  player.data("tournament").offered = rivals.sort((a, b) => a.power - b.power).map(({ id }) => id)
+}
+
+/** An opponent for those who leave it to the realm. */
+function choiceFor(player: Player): number {
+  const { met, score } = player.data("tournament")
+  if (phaseOf(player.world) === Phase.Grading) return pickOne(opponentsOf(player))
+  const distance = (other: Player) => Math.abs(other.data("tournament").score - score)
+  const free = placesOf(player).filter(other => other !== player && !met.includes(other.id))
+  return free.sort((a, b) => distance(a) - distance(b))[0]?.id ?? 0
+}
+
+/** Lets the player fight, who pays for it where that is due; otherwise says why not. */
+function admit(player: Player, rival: Player): number {
+  const { offered, fights, met } = player.data("tournament")
+  const phase = isOpen(player) ? phaseOf(player.world) : Phase.Ended
+  if (phase === Phase.Grading) {
+    const isLeft = fights < ConfigGlobal.cross_pvp_grading_match_time
+    return isLeft && offered.includes(rival.id) ? 0 : Refusal.Invalid
+  }
+  if (phase !== Phase.Battle) return Refusal.NotOpen
+  if (rival === player || !placesOf(player).includes(rival)) return Refusal.Invalid
+  if (met.includes(rival.id)) return MET
+  return pay(player, [[TOURNAMENT_TICKET, 1]]) ? 0 : Refusal.NotEnough
+}
+
+/** Who has not signed up takes part from their first fight on. */
+function fight(player: Player, rival: Player) {
+  const record = player.data("tournament")
+  const isGrading = phaseOf(player.world) === Phase.Grading
+  record.takesPart = true
+  const fought = challenge(contest, player, rival, !isGrading)
+  if (isGrading) {
+    record.fights++
+    record.wins += fought.result.is_win
+    rise(player)
+    offer(player)
+  } else record.met.push(rival.id)
+  remember(player, rival, fought.duel, isGrading ? noPoints : fought.result)
+  if (!isGrading) tellChange(player)
+  return fought
+}
+
+/** Enough matches won lead to the next grade. */
+function rise(player: Player): void {
+  const record = player.data("tournament")
+  const { Cross_pvp_grading_match } = player.world.tables
+  const match = Cross_pvp_grading_match.getDataByList("rank_id", record.grade)?.[0]
+  const next = match && Cross_pvp_grading_match.getDataByKey(match.id + 1)
+  if (next && record.wins >= next.promote_win_num) record.grade = next.rank_id
+}
+
+function remember(player: Player, rival: Player, duel: Duel, points: typeof noPoints): void {
+  const { my_score, my_score_change, e_score, e_score_change } = points
+  const sides = { vid: duel.vid, time: duel.time, win_id: duel.winner }
+  const both = { ...sides, atk_role: fighterOf(player), def_role: fighterOf(rival) }
+  keep(player, { ...both, my_score, my_score_change, e_score, e_score_change, e_head: headOf(rival) })
+  const turned = {
+    my_score: e_score,
+    my_score_change: e_score_change,
+    e_score: my_score,
+    e_score_change: my_score_change,
+  }
+  keep(rival, { ...both, ...turned, e_head: headOf(player) })
+}
+
+function keep(player: Player, record: CompetitionRecord): void {
+  const { history } = player.data("tournament")
+  history.unshift(record)
+  history.splice(KEPT)
+}
+
+/** Points have moved the places of a grade. */
+function tellChange(player: Player): void {
+  const places = placesOf(player)
+  for (const other of places)
+    if (player.world.here.includes(other)) {
+      const change_list = places.map(who => competitorOf(other, who, places))
+      other.send("cross_pvp.cross_pvp_rank_change_s2c", { change_list })
+    }
+}
+
+/** Pays and names everybody for their grade; the first of it rise, the last fall. */
+function finish(world: World): void {
+  const all = world.store.roles.map(saved => world.player(saved)).filter(player => player.data("tournament").takesPart)
+  const results = all.map(player => {
+    const places = placesOf(player)
+    return { player, place: places.indexOf(player) + 1, last: places.length }
+  })
+  for (const { player, place, last } of results) {
+    const record = player.data("tournament")
+    const row = gradeOf(player, record.grade)!
+    const content = { id: RESULT_TEXT, arg_list: [{ k: NUMBER, v: place, name: "" }] }
+    post(player, MailKind.Tournament, { goods: row.reward, content })
+    grant(player, Cosmetic.Title, row.title, WEEK)
+    if (place <= row.promote_num) record.grade = row.next_rank
+    else if (place > last - row.degrade_num) record.grade--
+  }
+}
