@@ -37,7 +37,7 @@ export function prepare(player: Player): void {
     world.answer(player, "arena.arena_combat_c2s", { eid: player.data("arena").offered[i % 4]! })
   }
   Object.assign(player.saved.goods, { 12: 640, 1037: 9 })
-  for (const phase of ["1", "2", "3"]) {
+  for (const phase of ["1", "2"]) {
     world.feature("tournament").console!.tournament!(player, [phase])
     for (let i = 0; i < 3; i++) world.answer(player, "cross_pvp.cross_pvp_combat_c2s", { eid: 0 })
   }
