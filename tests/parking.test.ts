@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import type { EditBox } from "../src/engine/components/EditBox"
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, part, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
@@ -165,3 +166,42 @@ async function leaveDuel(): Promise<void> {
   await play.run(16)
   if (isShown(client, exit)) tap(client, exit)
 }
+
+it("is named, taxed and shown off by its owner, and mounts learn from books", async () => {
+  const { realm } = client
+  tap(client, `${content}/own/door`)
+  const name = view("ParkingRenameView")
+  await play.until("the sign", () => isShown(client, `${name}/edit`))
+  for (const [text, isTaken] of [
+    ["1e3", false],
+    ["马马马马", false],
+    ["Hay", true],
+  ] as const) {
+    part<EditBox>(client, `${name}/edit`, "maxLength")!.text = text
+    tap(client, `${name}/btnRename`)
+    await play.run(0.5)
+    expect([text, player.data("parking").name === text]).toEqual([text, isTaken])
+  }
+  expect(textOf(client, `${content}/own/door/sign/txtName`)).toBe("Hay")
+
+  tap(client, `${content}/own/board`)
+  const tax = view("ParkingTaxSettingView")
+  await play.until("the tax", () => isShown(client, `${tax}/btnSure`))
+  await play.run(0.3)
+  for (const path of ["head/toggle", "payers/payer2", "btnSure"]) tap(client, `${tax}/${path}`)
+  await play.run(0.5)
+  expect(player.data("parking").tax).toEqual({ is_open: 1, protect_ratio: 5, protect_type: 2 })
+
+  play.world.command(player, "add 203 3")
+  realm.uiMgr.close("ParkingMainView")
+  realm.uiMgr.openView("HorseView", 84)
+  const page = `${view("HorseView")}/HorseRebuildView`
+  await play.until("the mounts", () => isShown(client, `${page}/growth/exp/btnAdd`))
+  await play.run(0.3)
+  tap(client, `${page}/growth/exp/btnAdd`)
+  const books = view("ParkingHorseExpAddView")
+  await play.until("the books", () => isShown(client, `${books}/btnUse`))
+  await play.run(0.3)
+  tap(client, `${books}/btnUse`)
+  await play.until("the next level", () => textOf(client, `${page}/growth/level/txtLevel`) === "Lv.2")
+})

@@ -2,6 +2,7 @@ import { enterViews } from "../../../ui/view/enterViews"
 import { EnableResultView } from "./EnableResultView"
 import { HorseEnableView } from "./HorseEnableView"
 import { HorseGetView } from "./HorseGetView"
+import { HorseRebuildView } from "./HorseRebuildView"
 import { HorseSkinView } from "./HorseSkinView"
 import { HorseUpgradeInfoView } from "./HorseUpgradeInfoView"
 import { HorseUpgradeView } from "./HorseUpgradeView"
@@ -13,6 +14,7 @@ export default enterViews("ui/module/horse", {
   HorseGetView,
   HorseUpgradeView,
   HorseSkinView,
+  HorseRebuildView,
   UpgradeResultView,
   HorseEnableView,
   EnableResultView,

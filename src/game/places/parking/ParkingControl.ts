@@ -1,4 +1,4 @@
-import type { Messages } from "../../../../build/generated/messages"
+import type { Messages, ParkTax } from "../../../../build/generated/messages"
 import { ChapterType, type RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
@@ -34,6 +34,9 @@ export class ParkingControl implements Control {
     netManager.addEventListener("car_park.car_park_parking_help_s2c", () => uiMgr.close("ParkingRobView"))
     netManager.addEventListener("car_park.car_park_video_play_s2c", reply => this.#fights.replay(ParkPvp, reply))
     netManager.addEventListener("car_park.car_park_search_s2c", this.#onSearch, this)
+    netManager.addEventListener("car_park.car_park_protect_s2c", this.#onTax, this)
+    netManager.addEventListener("car_park.car_park_rename_s2c", this.#onRename, this)
+    netManager.addEventListener("car_park.car_park_mount_id_s2c", this.#onShowCar, this)
     netManager.addEventListener("car_park.car_park_collect_s2c", this.#onCollect, this)
     controlMgr.addControl(this)
   }
@@ -62,6 +65,34 @@ export class ParkingControl implements Control {
   /** 1 makes somebody's yard a favourite, 0 no more. */
   reqParkCollect(code: number, role_id: number): void {
     netManager.send("car_park.car_park_collect_c2s", { role_id, code })
+  }
+
+  reqTaxSetting(protect: ParkTax): void {
+    netManager.send("car_park.car_park_protect_c2s", { protect })
+  }
+
+  reqParkRename(name: string): void {
+    netManager.send("car_park.car_park_rename_c2s", { name })
+  }
+
+  /** Puts a mount on the stage of the player's yard; 0: none. */
+  reqShowCar(mount_id: number): void {
+    netManager.send("car_park.car_park_mount_id_c2s", { mount_id })
+  }
+
+  #onTax({ protect }: Messages["car_park.car_park_protect_s2c"]): void {
+    this.#data.protect = protect
+    uiMgr.close("ParkingTaxSettingView")
+  }
+
+  #onRename({ name }: Messages["car_park.car_park_rename_s2c"]): void {
+    this.#data.name = name
+    normalEvent.emit(ParkingEventDefine.PARKING_NAME_ROOT_INFO_CHANGE)
+  }
+
+  #onShowCar({ mount_id }: Messages["car_park.car_park_mount_id_s2c"]): void {
+    this.#data.show_car = mount_id
+    normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
   }
 
   #onSearch({ null_space, collect_space }: Messages["car_park.car_park_search_s2c"]): void {
@@ -123,6 +154,11 @@ export class ParkingControl implements Control {
     netManager.send("car_park.car_park_parking_start_c2s", request)
   }
 
+  /** Spends so many books. */
+  reqCarLevelUp(mount_id: number, cost_num: number): void {
+    netManager.send("car_park.car_park_car_up_c2s", { mount_id, cost_num })
+  }
+
   reqParkStop(mount_id: number): void {
     netManager.send("car_park.car_park_parking_stop_c2s", { mount_id })
   }
@@ -132,6 +168,7 @@ export class ParkingControl implements Control {
       this.#data.space_list = [...this.#data.space_list, space]
       normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
     }
+    uiMgr.close("ParkingPayTaxView")
     uiMgr.close("ParkingHorseParkManageView")
   }
 

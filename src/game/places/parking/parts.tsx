@@ -1,5 +1,19 @@
-import { type Children, type Element, Label, List, Node, Plain, RewardRow, Row, Sprite } from "../../../ui/kit"
+import {
+  Bar,
+  Button,
+  type Children,
+  type Element,
+  Label,
+  List,
+  Node,
+  Plain,
+  RewardRow,
+  Row,
+  Sprite,
+  Token,
+} from "../../../ui/kit"
 import { Arrows, LookSlot } from "../../shared/blocks"
+import { attributeRow } from "../../shared/tracks/TrackPage"
 
 /** How worn out somebody is from fighting, as `DebuffBadge` fills it. */
 export function Debuff(): Element {
@@ -34,6 +48,30 @@ export function Stand({ children }: { children?: Children }): Element {
         <Label text="May find" color="soft" align="right" width={190} />
         <RewardRow count={5} size={72} gap={8} justify="start" />
       </Row>
+    </Node>
+  )
+}
+
+/** What a mount has learnt while it stood about, as `CarGrowth` fills it, below its `Stand`. */
+export function Growth(): Element {
+  return (
+    <Node name="growth" width={WIDTH} height={332}>
+      <Row name="level" width={WIDTH} height={44} top={0} gap={16}>
+        <Label name="txtLevel" size="name" align="left" width={80} />
+        <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
+        <Label name="txtNext" size="name" color="good" align="left" width={140} />
+        <Plain name="rate" width={200} height={44} radius={22}>
+          <Sprite name="imgIcon" size={34} left={14} />
+          <Label name="txtRate" bold left={52} right={12} />
+        </Plain>
+      </Row>
+      <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={WIDTH} height={122} top={52} />
+      <Node name="exp" width={WIDTH} height={64} top={180}>
+        <Bar height={36} look="violet" label="txtExp" left={8} width={540} />
+        <Token name="btnAdd" glyph="plus" look="go" size={64} right={4} />
+      </Node>
+      <Button name="btnUse" text="Show in my yard" width={320} bottom={0} />
+      <Button name="btnCancel" text="Off the stage" look="quiet" width={320} bottom={0} active={false} />
     </Node>
   )
 }

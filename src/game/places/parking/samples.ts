@@ -24,6 +24,19 @@ export const samples = {
     ISN("FightControl").result = { isWin: true, objs: [own!, other!] }
     return []
   },
+  ParkingHorseManageView: [],
+  ParkingHorseExpAddView: [203, 5],
+  ParkingTaxSettingView: [],
+  ParkingPayTaxView: () => {
+    const open = () => {
+      normalEvent.off("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+      uiMgr.openView("ParkingPayTaxView", 5, 2)
+    }
+    normalEvent.on("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+    ISN("ParkingControl").reqParkingInfo(0, 900_030)
+  },
+  ParkingRenameView: [],
+  ParkingRuleTips: [201238],
   ParkingSpaceView: [],
   ParkingFriendSpaceView: { of: "ParkingSpaceView", tab: 123 },
   ParkingSearchSpaceView: { of: "ParkingSpaceView", tab: 124 },

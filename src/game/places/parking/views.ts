@@ -1,10 +1,16 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ParkingGainView } from "./cars/ParkingGainView"
+import { ParkingHorseExpAddView } from "./cars/ParkingHorseExpAddView"
+import { ParkingHorseManageView } from "./cars/ParkingHorseManageView"
 import { ParkingHorseParkManageView } from "./cars/ParkingHorseParkManageView"
 import { ParkingFriendSpaceView } from "./find/ParkingFriendSpaceView"
 import { ParkingPublicSpaceView } from "./find/ParkingPublicSpaceView"
 import { ParkingSearchSpaceView } from "./find/ParkingSearchSpaceView"
 import { ParkingSpaceView } from "./find/ParkingSpaceView"
+import { ParkingPayTaxView } from "./owner/ParkingPayTaxView"
+import { ParkingRenameView } from "./owner/ParkingRenameView"
+import { ParkingRuleTips } from "./owner/ParkingRuleTips"
+import { ParkingTaxSettingView } from "./owner/ParkingTaxSettingView"
 import { ParkingPvpResultView } from "./rob/ParkingPvpResultView"
 import { ParkingRobView } from "./rob/ParkingRobView"
 import { ParkingMainView } from "./yard/ParkingMainView"
@@ -13,6 +19,12 @@ export default enterViews("ui/module/parking", {
   ParkingMainView,
   ParkingGainView,
   ParkingHorseParkManageView,
+  ParkingHorseManageView,
+  ParkingHorseExpAddView,
+  ParkingTaxSettingView,
+  ParkingPayTaxView,
+  ParkingRenameView,
+  ParkingRuleTips,
   ParkingRobView,
   ParkingPvpResultView,
   ParkingSpaceView,

@@ -1,0 +1,74 @@
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { BOOK, COIN, ParkingEventDefine } from "../ParkingDefine"
+import { CarStand, ownsCar } from "./CarStand"
+
+const NOT_YOURS = 201511
+
+/** Fills a `Stand` with a `Growth` below: what mounts have learnt as cars. More is learnt from books. */
+export class CarGrowth {
+  readonly #data = IS(ParkingDataCache)
+  readonly #stand: CarStand
+  readonly #attributes: UIList<AttributeChange>
+
+  constructor(
+    readonly view: BaseView,
+    /** Whether the mount on the stage of the player's yard can be taken off it here. */
+    readonly clearsStage: boolean,
+  ) {
+    this.#stand = new CarStand(view, () => this.#show())
+    this.#attributes = view.addUIList(view.need("growth/attributes", ScrollView), AttributeChange, true, 0, 0)
+    view.onClick("growth/exp/btnAdd", () => {
+      if (ownsCar(this.#stand.chosen)) uiMgr.openView("ParkingHorseExpAddView", BOOK, this.#stand.chosen)
+      else tip(NOT_YOURS)
+    })
+    view.onClick("growth/btnUse", () => ISN("ParkingControl").reqShowCar(this.#stand.chosen))
+    view.onClick("growth/btnCancel", () => ISN("ParkingControl").reqShowCar(0))
+  }
+
+  /** At every opening. */
+  open(mounts: readonly number[]): void {
+    this.view.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, () => this.#showButtons(), this)
+    this.view.need("growth").active = mounts.length > 0
+    this.#stand.open(mounts)
+  }
+
+  #show(): void {
+    const { view } = this
+    const mount = this.#stand.chosen
+    const { car_lev = 1, car_exp = 0 } = this.#data.car_list.get(mount) ?? {}
+    const now = configParking_mount.getDataByKeys("id", mount, "level", car_lev)
+    if (!now) return
+    const next = configParking_mount.getDataByKeys("id", mount, "level", car_lev + 1)
+    view.need("growth/level/txtLevel", Label).text = `Lv.${car_lev}`
+    view.need("growth/level/txtNext", Label).text = next ? `Lv.${car_lev + 1}` : ""
+    view.need("growth/level/imgArrow").active = !!next
+    view.loadGoodsIcon(view.need("growth/level/rate/imgIcon", Sprite), COIN)
+    view.need("growth/level/rate/txtRate", Label).text = `${now.rate}/min`
+    this.#attributes.datas = now.own_attrs.map(([id = 0, value = 0], i) => ({
+      id,
+      now: value,
+      next: next?.own_attrs[i]?.[1],
+    }))
+
+    const needed = next ? next.expend - now.expend : now.expend
+    const gained = next ? car_exp - now.expend : needed
+    view.need("growth/exp/ProgressBar", ProgressBar).progress = needed ? gained / needed : 1
+    view.need("growth/exp/ProgressBar/txtExp", Label).text = `${gained}/${needed}`
+    this.#showButtons()
+  }
+
+  #showButtons(): void {
+    const { show_car, isOwn } = this.#data
+    const isShown = this.clearsStage && isOwn && show_car === this.#stand.chosen
+    this.view.need("growth/btnUse").active = !isShown
+    this.view.need("growth/btnCancel").active = isShown
+  }
+}

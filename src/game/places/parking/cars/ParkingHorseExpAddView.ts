@@ -1,0 +1,49 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { Quantity } from "../../../../ui/widgets/Quantity"
+import { owned } from "../../../shared/prices"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+
+const [GIVES, TOO_FEW] = [201417, 200069]
+
+/** Asks how many books are read to a mount. */
+export class ParkingHorseExpAddView extends BaseView {
+  declare openArgs: [gtid: number, mount: number, most?: number, first?: number]
+  #slot!: ItemGrid
+  #quantity!: Quantity
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
+    this.#quantity = new Quantity(this, count => this.#showWorth(count))
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnUse", () => this.#use())
+  }
+
+  override onAfterOpen(): void {
+    const [gtid, , most, first] = this.openArgs
+    this.#slot.SetItemId(gtid)
+    this.need("item/txtName", Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+    this.#quantity.begin(most ?? owned(gtid), first || 1)
+  }
+
+  #showWorth(count: number): void {
+    const [book, worth = 0] = ConfigGlobal.park_exp_book_num
+    const label = this.need("txtWorth", Label)
+    label.node.active = this.openArgs[0] === book
+    label.text = format(GetLanguage(GIVES), count * worth)
+  }
+
+  #use(): void {
+    const [gtid, mount] = this.openArgs
+    const count = this.#quantity.value
+    if (!count || owned(gtid) < count) {
+      tip(TOO_FEW)
+      return
+    }
+    ISN("ParkingControl").reqCarLevelUp(mount, count)
+    this.close()
+  }
+}

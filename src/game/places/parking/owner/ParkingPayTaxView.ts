@@ -1,0 +1,49 @@
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { Toggle } from "../../../../engine/components/Toggle"
+import { NodeEvent } from "../../../../engine/Node"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showHead } from "../../../shared/widgets/heads"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { personOf } from "../person"
+
+/** Asks a guest whether to pay for protection, and who is to guard the mount. The choice is kept for a while. */
+export class ParkingPayTaxView extends BaseView {
+  declare openArgs: [mount: number, place: number]
+  override poolTime = 3000
+  readonly #data = IS(ParkingDataCache)
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    for (const side of ["yes", "no"])
+      this.addComponentCallbackListener(this.need(`pay/${side}`), NodeEvent.Toggle, () => this.#showGuard())
+    this.onClick("btnSure", () => this.#park())
+  }
+
+  override onAfterOpen(): void {
+    const { protect, info_list } = this.#data
+    const { name, level, power, head } = personOf(info_list)
+    showHead(this, this.need("owner/head"), head)
+    this.need("owner/head/level/txtLevel", Label).text = `Lv.${level}`
+    this.need("owner/txtName", Label).text = name
+    this.need("owner/power/txtPower", Label).text = StringUtil.GetNumString(power)
+    this.need("owner/txtTax", Label).text = `${protect.is_open ? protect.protect_ratio : 0}%`
+    this.#showGuard()
+  }
+
+  get #pays(): boolean {
+    return this.need("pay/yes", Toggle).isOn
+  }
+
+  #showGuard(): void {
+    this.need("guard").active = this.#pays
+  }
+
+  #park(): void {
+    const { type, master_id, protect } = this.#data
+    const [mount, place] = this.openArgs
+    const ratio = this.#pays ? protect.protect_ratio : 0
+    const guard = Number(this.#pays && this.need("guard/yes", Toggle).isOn)
+    ISN("ParkingControl").reqStartPark(type, master_id, mount, place, ratio, guard)
+  }
+}

@@ -1,0 +1,73 @@
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { Slider } from "../../../../engine/components/Slider"
+import { Toggle } from "../../../../engine/components/Toggle"
+import { NodeEvent } from "../../../../engine/Node"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ParkingDataCache } from "../ParkingDataCache"
+
+const ABOUT = 201356
+/** Whom the owner protects, by `protect_type`. */
+const payers = [200274, 201854, 201855, 201856]
+const [ATTACK, DEFENCE, HEALTH] = [1001, 1024, 1002]
+/** A share that stands for a whole percent may come back a trifle too small. */
+const ROUNDING = 1e-6
+const [least = 0, most = 0] = ConfigGlobal.park_management_cost
+
+/** What guests of the player's yard pay for protection, and who may. */
+export class ParkingTaxSettingView extends BaseView {
+  override poolTime = 3000
+  readonly #data = IS(ParkingDataCache)
+  #ratio = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.need("tax/txtLeast", Label).text = `${least}%`
+    this.need("tax/txtMost", Label).text = `${most}%`
+    for (const [i, text] of payers.entries()) this.need(`payers/payer${i}/Label`, Label).text = GetLanguage(text)
+    this.addComponentCallbackListener(this.need("tax/Slider"), NodeEvent.Slide, () => this.#showRatio())
+    this.onClick("head/btnHelp", () =>
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(ABOUT),
+        title: GetLanguage(200048),
+        btnCnt: 1,
+        horizontalAlign: "left",
+      }),
+    )
+    this.onClick("btnSure", () => this.#confirm())
+  }
+
+  override onAfterOpen(): void {
+    const { is_open, protect_ratio, protect_type } = this.#data.protect
+    this.need("head/toggle", Toggle).isOn = !!is_open
+    this.need(`payers/payer${protect_type}`, Toggle).isOn = true
+    const share = (protect_ratio - least) / (most - least)
+    this.need("tax/Slider", Slider).progress = Math.min(Math.max(share, 0), 1)
+    this.#showRatio()
+    this.#showGains()
+  }
+
+  #showRatio(): void {
+    const { progress } = this.need("tax/Slider", Slider)
+    this.#ratio = least + Math.floor((most - least) * progress + ROUNDING)
+    this.need("tax/txtValue", Label).text = `${this.#ratio}%`
+  }
+
+  #showGains(): void {
+    const income = this.#data.getDecGainBuffInfo()
+    const battle = this.#data.getDecGainBattleBuffInfo()
+    const gains = [
+      ...["coin", "spec", "exp"].map(kind => income.get(kind)),
+      ...[ATTACK, DEFENCE, HEALTH].map(attribute => battle.get(attribute)),
+    ]
+    for (const [i, gain = 0] of gains.entries()) this.need(`gains/gain${i}/txtGain`, Label).text = `+${gain / 100}%`
+  }
+
+  #confirm(): void {
+    ISN("ParkingControl").reqTaxSetting({
+      is_open: Number(this.need("head/toggle", Toggle).isOn),
+      protect_ratio: this.#ratio,
+      protect_type: payers.findIndex((_, i) => this.need(`payers/payer${i}`, Toggle).isOn),
+    })
+  }
+}
