@@ -5,7 +5,6 @@ export const samples = {
   HorseUpgradeView: () => void uiMgr.openView("HorseView", 81),
   HorseEnableView: () => void uiMgr.openView("HorseView", 83),
   HorseSkinView: () => void uiMgr.openView("HorseView", 82),
-  HorseRebuildView: () => void uiMgr.openView("HorseView", 84),
   HorseGetView: [103],
   HorseUpgradeInfoView: [101, 3],
   UpgradeResultView: [],

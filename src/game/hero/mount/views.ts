@@ -2,7 +2,6 @@ import { enterViews } from "../../../ui/view/enterViews"
 import { EnableResultView } from "./EnableResultView"
 import { HorseEnableView } from "./HorseEnableView"
 import { HorseGetView } from "./HorseGetView"
-import { HorseRebuildView } from "./HorseRebuildView"
 import { HorseSkinView } from "./HorseSkinView"
 import { HorseUpgradeInfoView } from "./HorseUpgradeInfoView"
 import { HorseUpgradeView } from "./HorseUpgradeView"
@@ -14,7 +13,6 @@ export default enterViews("ui/module/horse", {
   HorseGetView,
   HorseUpgradeView,
   HorseSkinView,
-  HorseRebuildView,
   UpgradeResultView,
   HorseEnableView,
   EnableResultView,

@@ -25,6 +25,7 @@ export const samples = {
     return []
   },
   ParkingHorseManageView: [],
+  HorseRebuildView: () => void uiMgr.openView("HorseView", 84),
   ParkingHorseExpAddView: [203, 5],
   ParkingTaxSettingView: [],
   ParkingPayTaxView: () => {

@@ -1,4 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
+import { HorseRebuildView } from "./cars/HorseRebuildView"
 import { ParkingGainView } from "./cars/ParkingGainView"
 import { ParkingHorseExpAddView } from "./cars/ParkingHorseExpAddView"
 import { ParkingHorseManageView } from "./cars/ParkingHorseManageView"
@@ -19,6 +20,7 @@ export default enterViews("ui/module/parking", {
   ParkingMainView,
   ParkingGainView,
   ParkingHorseParkManageView,
+  HorseRebuildView,
   ParkingHorseManageView,
   ParkingHorseExpAddView,
   ParkingTaxSettingView,

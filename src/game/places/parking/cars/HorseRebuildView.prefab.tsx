@@ -1,5 +1,5 @@
-import { Node } from "../../../ui/kit"
-import { Growth, Stand } from "../../places/parking/parts"
+import { Node } from "../../../../ui/kit"
+import { Growth, Stand } from "../parts"
 
 export default (
   <Node width={720} height={1280}>

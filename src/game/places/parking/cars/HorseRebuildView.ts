@@ -1,0 +1,18 @@
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { CarGrowth } from "./CarGrowth"
+import { carsBy, ownsCar } from "./CarStand"
+
+/** The mounts' own page about what they learn while they are parked. Those that the player has stand first. */
+export class HorseRebuildView extends BaseSubView {
+  override poolTime = 3000
+  #cars!: CarGrowth
+
+  override onInit(): void {
+    this.#cars = new CarGrowth(this, false)
+  }
+
+  override onAfterOpen(): void {
+    const shown = carsBy(mount => ISN("HorseDataCache").checkHorseCanShow(mount))
+    this.#cars.open([...shown.filter(ownsCar), ...shown.filter(mount => !ownsCar(mount))])
+  }
+}
