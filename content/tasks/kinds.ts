@@ -34,6 +34,8 @@ export enum TaskKind {
   /** Stars in a chapter of the slingshot, and of the bead game; the condition names the chapter. */
   SlingshotStars = 41,
   BeadStars = 42,
+  /** Pipe puzzles solved; the condition names which. */
+  Lamps = 43,
 }
 
 /** What is had, not done: tasks for a while ask for all of it, of the others only what has been done since they began. */
@@ -51,4 +53,5 @@ export const lasting: ReadonlySet<TaskKind> = new Set([
   TaskKind.Calling,
   TaskKind.SlingshotStars,
   TaskKind.BeadStars,
+  TaskKind.Lamps,
 ])

@@ -9,6 +9,7 @@ import { help } from "./pictures/help"
 import { icons } from "./pictures/icons"
 import { mine } from "./pictures/mine"
 import { people } from "./pictures/people"
+import { pipeGame } from "./pictures/pipes"
 import { shaft } from "./pictures/shaft"
 import { signs } from "./pictures/signs"
 import { smallGames } from "./pictures/smallGames"
@@ -23,6 +24,7 @@ const families = [
   ...mine,
   ...farm,
   ...shaft,
+  ...pipeGame,
   ...clawMachine,
   ...smallGames,
   ...stables,

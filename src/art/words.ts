@@ -226,4 +226,6 @@ export const anyGlyphs =
 
 /** Glyphs that the kit and the painters name outright. */
 export const alsoUsed =
-  "help cancel check-mark padlock person cheerful plain-arrow pointing health-normal player-next player-previous flat-star heart-inside polar-star"
+  "help cancel check-mark padlock person cheerful plain-arrow pointing health-normal player-next player-previous flat-star heart-inside polar-star" +
+  // Guide pages and pieces of the events' games.
+  " war-pick upgrade two-coins falling-rocks present dynamite minerals locked-chest dragon-head slingshot bouncing-spring rat unlit-bomb fox-head moon pipes clockwise-rotation light-bulb lightning-trio hammer-drop mole hearts frog click"

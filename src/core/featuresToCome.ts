@@ -70,8 +70,6 @@ declare global {
     MonopolyControl?: object
     /** How many places a group buy has; nothing until the server was asked. */
     RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }
-    ActivitySakuraDataCache?: object
-    ActivitySakuraControl?: object
     ActivitySchoolDataCache?: object
     SlumberPartyControl?: object
     GameClubControl?: object

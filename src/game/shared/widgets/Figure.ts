@@ -6,6 +6,8 @@ import type { BaseView } from "../../../ui/view/BaseView"
 export class Figure {
   #name = ""
   #effect = 0
+  /** What it does for ever, also once it has come. */
+  #looped = "idle"
 
   constructor(
     private readonly view: BaseView,
@@ -21,21 +23,25 @@ export class Figure {
     }
     this.view.removeUIEffect(this.#effect)
     this.#name = name
+    this.#looped = "idle"
     if (!name) return
     this.#effect = this.view.addUIEffect(`${this.folder}/${name}`, this.place, -1, { x: 0, y: 0 }, scale, () => {
       const skeleton = this.#skeleton
-      if (skeleton) skeleton.animationType = AnimationType.UI
+      if (!skeleton) return
+      skeleton.animationType = AnimationType.UI
+      skeleton.setAnimation(0, this.#looped, true)
     })
   }
 
   /** Once, then it stands as before. */
   play(animation: string): void {
     this.#skeleton?.setAnimation(0, animation, false)
-    this.#skeleton?.addAnimation(0, "idle", true)
+    this.#skeleton?.addAnimation(0, this.#looped, true)
   }
 
   /** From now on. */
   loop(animation: string): void {
+    this.#looped = animation
     this.#skeleton?.setAnimation(0, animation, true)
   }
 

@@ -1,0 +1,3 @@
+import { levels } from "./levels"
+
+export default levels

@@ -1,0 +1,3 @@
+import { grid } from "./levels"
+
+export default grid

@@ -1,0 +1,60 @@
+import { ellipse, glyph, lift, plate, token } from "../brush"
+import { papers, shade, tint } from "../colours"
+import type { Family } from "./Family"
+
+/** Dull pipes, by their arms, and what they join. The light in them is drawn by the game. */
+const WIDE = 26
+const [edge, body, bed] = ["#4B3F6E", "#BFB5DC", "#6A5C92"]
+
+/** Each path leads from an arm's end over the middle of its cell to the next; the picture lies round what it covers. */
+const pipes: Readonly<Record<string, { size: [number, number]; path: string }>> = {
+  sdhd_ui_lianjiehui: { size: [50, 32], path: "M0 16L50 16" },
+  sdhd_ui_lianjiehui02: { size: [100, 32], path: "M0 16L100 16" },
+  sdhd_ui_lianjiehui03: { size: [66, 66], path: "M17.6 0L17.6 48.4L66 48.4" },
+  sdhd_ui_lianjiehui04: { size: [100, 66], path: "M0 17.6L100 17.6M50 17.6L50 66" },
+}
+
+/** Sources by the colour of what they give, lamps by that of what they want. */
+const fittings: Readonly<Record<string, readonly [colour: string, sign: string]>> = {
+  fhj_ui_dc02: ["#4FA8E8", "lightning-trio"],
+  fhj_ui_dc01: ["#E8574C", "lightning-trio"],
+  fhj_ui_dp03: ["#4FA8E8", "light-bulb"],
+  fhj_ui_dp01: ["#E8574C", "light-bulb"],
+  fhj_ui_dp02: ["#F2B93A", "light-bulb"],
+}
+
+export const pipeGame: Family[] = [
+  {
+    paths: /^act_sakura_game2\/(sdhd_ui_lianjiehui\d*)$/,
+    size: ([, name]) => pipes[name!]?.size ?? [100, 32],
+    paint(canvas, _width, _height, [, name]) {
+      const path = new Path2D(pipes[name!]?.path)
+      canvas.lineJoin = "round"
+      for (const [colour, wide] of [
+        [edge, WIDE],
+        [body, WIDE - 6],
+        [bed, 14],
+      ] as const) {
+        canvas.strokeStyle = colour
+        canvas.lineWidth = wide
+        canvas.stroke(path)
+      }
+    },
+  },
+  {
+    paths: /^act_sakura_game2\/(fhj_ui_d[cp]\d\d)$/,
+    size: [72, 72],
+    paint(canvas, width, height, [, name]) {
+      const [colour, sign] = fittings[name!] ?? [papers.gold, "light-bulb"]
+      if (name!.startsWith("fhj_ui_dc")) {
+        lift(canvas, () => plate(canvas, 6, 4, width - 12, height - 10, 18, shade(colour, 0.72)))
+        plate(canvas, 6, 2, width - 12, height - 14, 18, colour)
+        glyph(canvas, sign, width / 2, height / 2 - 4, 42, "#fff", 0.25)
+        return
+      }
+      token(canvas, width, papers.paper)
+      ellipse(canvas, width / 2, height / 2 - 3, 27, 27, tint(colour, 0.6))
+      glyph(canvas, sign, width / 2, height / 2 - 3, 44, colour, 0.2)
+    },
+  },
+]

@@ -1,0 +1,44 @@
+import { ActivityType } from "../framework/ActivityDefine"
+import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
+import { ActivitySakuraEvent } from "./SakuraDefine"
+
+declare global {
+  interface Singletons {
+    ActivitySakuraControl: ActivitySakuraControl
+  }
+}
+
+const act_type = ActivityType.SakuraGame
+
+/** Speaks with the server about the pipe puzzles. */
+export class ActivitySakuraControl {
+  constructor() {
+    const cache = IS(ActivitySakuraDataCache)
+    netManager.addEventListener("act.act_mini_game_info_s2c", message => {
+      if (message.act_type === act_type) cache.setLevels(message)
+    })
+    netManager.addEventListener("act.act_mini_game_start_s2c", ({ act_type: type, code, chapter_id }) => {
+      if (type !== act_type || code) return
+      cache.curLevelId = chapter_id
+      normalEvent.emit(ActivitySakuraEvent.OnSakuraGameStart)
+    })
+  }
+
+  onLogin(): void {
+    this.send_24_120()
+  }
+
+  send_24_120(): void {
+    netManager.send("act.act_mini_game_info_c2s", { act_type })
+  }
+
+  /** Asks to play the chosen puzzle. */
+  send_24_121(): void {
+    netManager.send("act.act_mini_game_start_c2s", { act_type, chapter_id: IS(ActivitySakuraDataCache).curLevelId })
+  }
+
+  /** A puzzle is solved. */
+  send_24_122(chapter_id: number): void {
+    netManager.send("act.act_mini_game_result_c2s", { act_type, chapter_id, result: 1 })
+  }
+}

@@ -1,0 +1,67 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
+import { ActivitySakuraEvent } from "./SakuraDefine"
+
+declare global {
+  interface Singletons {
+    ActivitySakuraDataCache: ActivitySakuraDataCache
+  }
+}
+
+/** What the server said of the blossom festival. */
+export class ActivitySakuraDataCache {
+  /** The puzzle that is chosen or played. */
+  curLevelId = 1
+  openLevelList: readonly number[] = [1]
+  /** The day of the event, from 1. */
+  act_day = 1
+
+  constructor() {
+    countActivityRed(ActivityType.SakuraGame, ({ state }) => Number(state === ActivityState.Open && this.hasNewLevel))
+  }
+
+  setLevels({ act_day, chapter_info }: Messages["act.act_mini_game_info_s2c"]): void {
+    this.act_day = act_day
+    this.openLevelList = chapter_info.map(({ chapter_id }) => chapter_id).sort((a, b) => a - b)
+    const latest = this.openLevelList.at(-1)
+    if (latest && latest !== Number(StorageUtil.get(this.#latestKey, false))) {
+      StorageUtil.set(this.#latestKey, latest)
+      this.markNewLevel(true)
+    }
+    normalEvent.emit(ActivitySakuraEvent.OnSakuraGameLevelUpdate)
+  }
+
+  /** A puzzle has opened since the player last looked at them. */
+  get hasNewLevel(): boolean {
+    return Number(StorageUtil.get(this.#newKey, false)) === 1
+  }
+
+  markNewLevel(on: boolean): void {
+    StorageUtil.set(this.#newKey, Number(on))
+    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.SakuraGame)
+    normalEvent.emit(ActivitySakuraEvent.OnSakuraGameNewLevelUpdate)
+  }
+
+  /** Whether the player has looked at the puzzles before. */
+  get hasSeen(): boolean {
+    return !!StorageUtil.get(this.#seenKey, false)
+  }
+
+  setSeen(): void {
+    StorageUtil.set(this.#seenKey, 1)
+  }
+
+  get #seenKey(): string {
+    return `SakuraGame${ISN("RoleDataCache").GetRoleId()}`
+  }
+
+  get #latestKey(): string {
+    return `SakuraGame_LatestLevel_${ISN("RoleDataCache").GetRoleId()}`
+  }
+
+  get #newKey(): string {
+    return `SakuraGame_NewLevel_${ISN("RoleDataCache").GetRoleId()}`
+  }
+}

@@ -1,0 +1,24 @@
+import { Label } from "../../../engine/components/Label"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
+import { ActivitySakuraEvent } from "./SakuraDefine"
+
+const QUIT = 1
+const texts = { quit: 400171, restart: 400170 }
+
+/** Asks before a puzzle is left or begun anew. */
+export class ActivitySakuraGameConfirmView extends BasePopupView {
+  declare openArgs: [type: number]
+
+  override onInit(): void {
+    this.closesOn("btns/btnCancel")
+    this.onClick("btns/btnConfirm", () => {
+      if (this.openArgs[0] === QUIT) uiMgr.close("ActivitySakuraGameView")
+      else normalEvent.emit(ActivitySakuraEvent.OnSakuraGameReset)
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.need("txtTip", Label).text = GetLanguage(this.openArgs[0] === QUIT ? texts.quit : texts.restart)
+  }
+}

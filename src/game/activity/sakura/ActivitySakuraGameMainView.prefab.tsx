@@ -1,0 +1,58 @@
+import {
+  Badge,
+  Button,
+  Countdown,
+  HelpButton,
+  Label,
+  List,
+  Node,
+  Page,
+  RewardRow,
+  Row,
+  Sheet,
+  Sprite,
+  Title,
+  Well,
+} from "../../../ui/kit"
+
+const level = (
+  <Node name="itemLevel" width={132} height={160} press={4}>
+    <Sprite name="imgSelect" size={132} y={4} picture="kit/ring-44/gold" active={false} />
+    <Sprite name="imgBg" size={112} y={4} picture="kit/token-112/pink" />
+    <Label name="txtChapter" fontSize={46} on="pink" width={90} y={8} />
+    <Sprite name="lock" size={44} x={34} y={-36} picture="kit/token-44/night/padlock" />
+    <Sprite name="done" size={44} x={34} y={-36} picture="kit/token-44/gold/light-bulb" active={false} />
+    <Badge right={8} top={4} active={false} />
+  </Node>
+)
+
+export default (
+  <Page background="scenery/sakura/page">
+    <Row top={24} width={700} height={80} justify="between">
+      <HelpButton />
+      <Title text="Lamps by the pond" look="pink" width={460} />
+      <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
+    </Row>
+    <Countdown width={380} top={116} />
+    <Node width={600} height={300} y={230}>
+      <Sprite size={180} x={-190} y={-20} picture="kit/token-180/62D3FF/light-bulb" />
+      <Sprite size={240} y={30} picture="kit/token-240/FFD95C/light-bulb" />
+      <Sprite size={180} x={190} y={-20} picture="kit/token-180/FF7466/light-bulb" />
+    </Node>
+    <Well look="ink" width={700} height={192} y={-30} pad={0}>
+      <List name="scroll" row={level} horizontal gap={12} pad={16} />
+    </Well>
+    <Sheet name="prize" look="paper" radius={40} width={700} height={210} bottom={160} pad={[16, 24]}>
+      <Label text="For every lamp lit" size="name" width={620} />
+      <Row height={110} width={620} justify="between">
+        <RewardRow count={3} size={96} justify="start" />
+        <Node name="state" width={200} height={100}>
+          <Button name="btnGet" text="Claim" width={180} active={false} />
+          <Sprite name="imgReceived" size={72} picture="kit/token-72/go/tick" active={false} />
+          <Sprite name="imgUndone" size={72} picture="kit/token-72/disabled/hourglass" />
+        </Node>
+      </Row>
+    </Sheet>
+    <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={36} />
+  </Page>
+)

@@ -1,0 +1,22 @@
+import { Icon, Label, Node, Row, Shade, Sheet, Sprite, Title } from "../../../ui/kit"
+
+const lamps = ["62D3FF", "FFD95C", "FF7466"]
+
+export default (
+  <Node width={720} height={1280}>
+    <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+    <Sprite width={860} height={860} picture="kit/rays-860/gold" opacity={0.4} />
+    <Node width={640} height={500} components={[{ type: "Clip", clip: "pop" }]}>
+      <Sheet look="night" radius={40} width={560} height={320} gap={16}>
+        <Row height={150} gap={16}>
+          {lamps.map(colour => (
+            <Icon glyph="light-bulb" size={130} color={colour} />
+          ))}
+        </Row>
+        <Label text="Every lamp shines!" size="name" color="white" width={500} />
+        <Label text="Tap anywhere to go on" size="small" color="quiet" width={500} />
+      </Sheet>
+      <Title text="Well done!" look="gold" width={460} y={180} />
+    </Node>
+  </Node>
+)

@@ -1,0 +1,17 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import { ActivitySakuraEvent } from "./SakuraDefine"
+
+/** All lamps shine. */
+export class ActivitySakuraGameResultView extends BaseView {
+  override onInit(): void {
+    this.onClick("imgMask", () => {
+      uiMgr.close("ActivitySakuraGameView")
+      this.close()
+      normalEvent.emit(ActivitySakuraEvent.OnSakuraGameViewInit)
+    })
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("victory")
+  }
+}

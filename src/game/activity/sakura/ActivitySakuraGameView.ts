@@ -1,0 +1,108 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import { BaseView } from "../../../ui/view/BaseView"
+import { PipeCell } from "./PipeCell"
+import { CELLS, type Flow, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
+import { ActivitySakuraEvent } from "./SakuraDefine"
+
+const LEVEL = 200797
+const TURN_SECONDS = 1
+/** How long light takes through a cell. */
+const CELL_SECONDS = 0.16
+
+/** A pipe puzzle: turn the pieces until every lamp shines in its own colour. */
+export class ActivitySakuraGameView extends BaseView {
+  override fullScreen = true
+  override poolTime = 3000
+  #level = 0
+  #pipes: Pipe[] = []
+  #cells: PipeCell[] = []
+  #lit: ReadonlySet<number> = new Set()
+  /** Something turns or flows, or all lamps shine. */
+  #isBusy = false
+
+  override onInit(): void {
+    this.#cells = Array.from({ length: CELLS }, (_, i) => new PipeCell(this, this.need(`board/${i}`)))
+    for (const [i, { node }] of this.#cells.entries()) this.onClick(node, () => this.#turn(i))
+    this.onClick("bottom/btnReset", () => uiMgr.openView("ActivitySakuraGameConfirmView", 2))
+    this.onClick("bottom/btnClose", () => uiMgr.openView("ActivitySakuraGameConfirmView", 1))
+    this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => this.#begin())
+  }
+
+  override onAfterOpen(): void {
+    // The list below may choose another one meanwhile.
+    this.#level = ISN("ActivitySakuraDataCache").curLevelId
+    this.need("top/txtLevel", Label).text = format(GetLanguage(LEVEL), this.#level)
+    this.#begin()
+  }
+
+  #begin(): void {
+    const template = configConnect_pipe_chapter.getDataByKey(this.#level)?.template ?? []
+    const rows = template.flatMap(id => configConnect_pipe_grid.getDataByKey(id) ?? [])
+    this.#pipes = rows.map(({ identifier, path_way }) => ({ fitting: identifier, arms: path_way.map(Boolean) }))
+    this.#lit = new Set()
+    for (const [i, { type, rotate }] of rows.entries()) this.#cells[i]!.set(this.#pipes[i]!, type, rotate)
+    this.#flow()
+  }
+
+  #turn(cell: number): void {
+    const pipe = this.#pipes[cell]
+    if (this.#isBusy || !pipe || !pipe.arms.includes(true)) return
+    this.#isBusy = true
+    const arms = turned(pipe.arms)
+    // While it turns, nothing passes through.
+    pipe.arms = []
+    const { flows, lit } = flowThrough(this.#pipes)
+    for (const [i, { light }] of flows.entries())
+      if (i === cell || light !== this.#cells[i]!.light) this.#cells[i]!.shine(this.#pipes[i]!, light)
+    this.#showLamps(lit)
+    this.addTween(0, 1, TURN_SECONDS, (_, part) => this.#cells[cell]!.turn(part))
+      .easing(EasingMethod.CUBIC_OUT)
+      .call(() => {
+        this.#cells[cell]!.endTurn()
+        pipe.arms = arms
+        this.#flow(cell)
+      })
+      .start()
+  }
+
+  /** Light creeps on from where it stood; `turned` has to be filled anew. */
+  #flow(turnedCell = -1): void {
+    this.#isBusy = true
+    const { flows, lit } = flowThrough(this.#pipes)
+    const isNew = ({ light }: Flow, i: number) => !!light && (i === turnedCell || light !== this.#cells[i]!.light)
+    const changed = flows.flatMap((flow, i) => (isNew(flow, i) ? [{ flow, i }] : []))
+    const first = Math.min(...changed.map(({ flow }) => flow.round))
+    const rounds = changed.length ? Math.max(...changed.map(({ flow }) => flow.round)) - first + 1 : 0
+    this.addTween(0, rounds, rounds * CELL_SECONDS, (_, at) => {
+      for (const { flow, i } of changed) {
+        const part = Math.max(0, Math.min(1, at - flow.round + first))
+        if (part) this.#cells[i]!.fill(this.#pipes[i]!, flow, part)
+      }
+    })
+      .call(() => this.#rest(lit))
+      .start()
+  }
+
+  #rest(lit: ReadonlySet<number>): void {
+    this.#showLamps(lit)
+    this.#isBusy = this.#pipes.every((pipe, i) => !isLamp(pipe) || lit.has(i))
+    if (!this.#isBusy) return
+    ISN("ActivitySakuraControl").send_24_122(this.#level)
+    this.addTimer(0.8, 1, () => uiMgr.openView("ActivitySakuraGameResultView"))
+  }
+
+  #showLamps(lit: ReadonlySet<number>): void {
+    for (const [i, pipe] of this.#pipes.entries()) {
+      if (lit.has(i) === this.#lit.has(i) || !(isLamp(pipe) || isSource(pipe))) continue
+      this.#cells[i]!.glow(pipe, lit.has(i))
+      if (lit.has(i) && isLamp(pipe)) audioMgr.playSound("shuangdan_tongdian")
+    }
+    this.#lit = lit
+  }
+}

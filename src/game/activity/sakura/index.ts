@@ -1,0 +1,5 @@
+import { ActivitySakuraControl } from "./ActivitySakuraControl"
+import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
+
+ISInclude.ActivitySakuraDataCache = ActivitySakuraDataCache
+ISInclude.ActivitySakuraControl = ActivitySakuraControl

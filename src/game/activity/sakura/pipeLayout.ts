@@ -1,0 +1,22 @@
+/** The length of a cell's side. */
+export const CELL = 96
+
+/** The pictures of sources and lamps, and where the one of each kind of pipe lies in its cell. */
+export const fittingPictures = ["", "fhj_ui_dc02", "fhj_ui_dc01", "fhj_ui_dp03", "fhj_ui_dp01", "fhj_ui_dp02"]
+export const pipePictures: readonly (readonly [name: string, x: number, y: number])[] = [
+  ["", 0, 0],
+  ["sdhd_ui_lianjiehui", 25, 0],
+  ["sdhd_ui_lianjiehui02", 0, 0],
+  ["sdhd_ui_lianjiehui03", 15.4, 15.4],
+  ["sdhd_ui_lianjiehui04", 0, -15.4],
+]
+
+/** What shines over a fitting, and in which colour. */
+export const glows: readonly (readonly [effect: string, animation: string])[] = [
+  ["", ""],
+  ["Qx_tx_dianchi", "lan_1"],
+  ["Qx_tx_dianchi", "hong_1"],
+  ["Qx_tx_yhj_deng", "lan1"],
+  ["Qx_tx_yhj_deng", "hong1"],
+  ["Qx_tx_yhj_deng", "huang1"],
+]

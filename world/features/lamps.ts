@@ -1,0 +1,57 @@
+import { TaskKind } from "../../content/tasks/kinds"
+import { openEdition } from "../activities"
+import { chapterStars, type Stars } from "../chapterStars"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    lamps: Stars
+  }
+}
+
+const LAMPS = 5004
+/** A puzzle is solved or not: there are no stars to count. */
+const game = chapterStars("lamps", LAMPS, world =>
+  (world.tables.Connect_pipe_chapter.getDatas() ?? []).map(({ open_day }) => ({ open_day, star_step: [] })),
+)
+
+/** The pipe puzzles of the blossom festival. */
+export default feature({
+  name: "lamps",
+  fresh: () => ({ round: 0, stars: {} }),
+
+  counts: { [TaskKind.Lamps]: (player, level) => game.starsOf(player)[level] ?? 0 },
+
+  console: {
+    /** "lamps 4": it is the fourth day, and the first two puzzles are solved. */
+    lamps(player, [day = "1"]) {
+      game.skipTo(player, Number(day))
+    },
+  },
+
+  requests: {
+    "act.act_mini_game_info_c2s": tell,
+
+    "act.act_mini_game_start_c2s"(player, { act_type, chapter_id }) {
+      const isOpen = act_type === LAMPS && game.openChapters(player).includes(chapter_id)
+      player.send("act.act_mini_game_start_s2c", { act_type, chapter_id, code: Number(!isOpen) })
+      if (!isOpen) refuse(player, Refusal.Invalid)
+    },
+
+    "act.act_mini_game_result_c2s"(player, { act_type, chapter_id, result }) {
+      if (act_type === LAMPS && result) game.win(player, chapter_id, 0)
+      player.send("act.act_mini_game_result_s2c", {})
+    },
+  },
+})
+
+function tell(player: Player): void {
+  const edition = openEdition(player.world, LAMPS)
+  player.send("act.act_mini_game_info_s2c", {
+    act_type: LAMPS,
+    act_day: edition ? player.world.day() - player.world.day(edition.open) + 1 : 0,
+    chapter_info: game.openChapters(player).map(chapter_id => ({ chapter_id })),
+  })
+}
