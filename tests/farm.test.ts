@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { give } from "../world/economy"
+import { prowl } from "../world/farm/neighbours"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -6,13 +8,14 @@ import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const [OIL, SEED, FERTILIZER] = [9, 101, 112]
+const [OIL, TIMBER, SEED, FERTILIZER, HOURGLASS] = [9, 10, 101, 112, 1002]
 const [farm, seeds, detail, fertilizer] = [
   "PlantMainView",
   "SeedSelectView",
   "PlantDetailView",
   "FertilizeSelectView",
 ].map(view)
+const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
 const field = (number: number) => `${farm}/farm/land${number}`
 
 let play: Play
@@ -35,6 +38,13 @@ afterEach(() => play.stop())
 async function pass(seconds: number): Promise<void> {
   play.time.now += 1000 * seconds
   await play.run(4)
+}
+
+/** Waits for a duel on the screen and leaves it as soon as that is allowed. */
+async function leaveDuel(): Promise<void> {
+  await play.until("the duel", () => isShown(client, exit))
+  await play.run(16)
+  if (isShown(client, exit)) tap(client, exit)
 }
 
 it("plants, hurries and harvests, and the farm grows", async () => {
@@ -106,4 +116,69 @@ it("finds a ripe field, sends a thief there and gets what the thief brings", asy
   await play.until("the loot", () => isShown(client, view("ThiefGetView")))
   expect(player.saved.goods[OIL]).toBeGreaterThan(before)
   expect(player.data("farm").thefts).toEqual([])
+})
+
+it("drives a thief off the own field, and sees the fight again from the log", async () => {
+  const { world } = play
+  world.answer(player, "home.home_farm_plant_c2s", { seed_id: SEED, land_id: 1 })
+  await pass(6 * 3600)
+  const [thief] = world.people.rivals(player, [0.7])
+  prowl(thief!)
+  expect(player.data("farm").lands[1]!.robber).toBe(thief!.id)
+
+  client.realm.uiMgr.openView("PlantMainView")
+  const shownThief = `${farm}/farm/thief1`
+  await play.until("the thief", () => isShown(client, shownThief))
+  await play.run(0.5)
+  tap(client, shownThief)
+  await play.until("the thief's window", () => isShown(client, `${view("PlantThiefView")}/fights/btnFight`))
+  tap(client, `${view("PlantThiefView")}/fights/btnFight`)
+  await leaveDuel()
+  const result = view("FarmPvpResultView")
+  await play.until("the result", () => isShown(client, `${result}/outcome/nodeWin`))
+  tap(client, `${result}/imgMask`)
+  await play.run(3)
+  expect([player.data("farm").lands[1]!.state, isShown(client, shownThief), thief!.data("farm").thefts]).toEqual([
+    2,
+    false,
+    [],
+  ])
+
+  expect(isShown(client, `${farm}/bottom/doors/btnReport/red`)).toBe(true)
+  tap(client, `${farm}/bottom/doors/btnReport`)
+  const log = view("PlantLogView")
+  const fights = `${log}/container/PlantBattleLogView/scroll/view/content`
+  await play.until("what happened", () => isShown(client, `${log}/container/PlantDetailLogView/scroll/view/content/0`))
+  tap(client, `${log}/tab/scrollTab/view/content/72`)
+  await play.until("the fight", () => isShown(client, `${fights}/0`))
+  await play.run(0.3)
+  tap(client, `${fights}/0/btnPlayRecord`)
+  await leaveDuel()
+  await play.until("the log", () => isShown(client, log))
+  expect([isShown(client, farm!), isShown(client, result)]).toEqual([true, false])
+})
+
+it("builds a better barn, which keeps more seeds", async () => {
+  const { goods } = player.saved
+  const hourglasses = goods[HOURGLASS] ?? 0
+  give(player, [
+    [TIMBER, 10],
+    [HOURGLASS, 9],
+  ])
+  client.realm.uiMgr.openView("PlantMainView")
+  const house = view("FarmBuildingUpgradeView")
+  await play.until("the farm", () => isShown(client, `${farm}/farm/building1`))
+  tap(client, `${farm}/farm/building1`)
+  await play.until("the barn", () => isShown(client, `${house}/ways/idle/btnUpgrade`))
+  tap(client, `${house}/ways/idle/btnUpgrade`)
+  await play.until("work", () => isShown(client, `${house}/ways/running`))
+  expect(goods[TIMBER]).toBe(2)
+  tap(client, `${house}/ways/running/speedUp/ways/btnFast`)
+  await play.until("hourglasses", () => isShown(client, `${view("ItemUseView")}/btnUse`))
+  tap(client, `${view("ItemUseView")}/btnUse`)
+  await play.until("the next level", () => isShown(client, `${house}/ways/idle`))
+  await play.run(1.5)
+  expect([player.data("farm").buildings[1]!.level, goods[HOURGLASS]]).toEqual([1, hourglasses + 6])
+  expect(textOf(client, `${farm}/top/goods/seed/txtNum`)).toBe("12/14")
+  expect(textOf(client, `${house}/picture/level/txtNext`)).toBe("Lv.2")
 })

@@ -12,7 +12,7 @@ import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { stage } from "../../../engine/stage"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { isView, type Opening } from "../../../ui/view/enterViews"
+import type { Opening } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { flyTo } from "../../../ui/widgets/flyTo"
@@ -90,10 +90,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
       )
     }
     for (const id of BUILDINGS) this.onClick(`farm/building${id}`, () => this.#openBuilding(id))
-    for (const [button, panel] of Object.entries(panels)) {
-      this.need(`bottom/doors/${button}`).active = isView(panel()[0])
+    for (const [button, panel] of Object.entries(panels))
       this.onClick(`bottom/doors/${button}`, () => this.#toggle(panel(this.openArgs?.[0])))
-    }
     this.onClick("top/own/level", () => this.#explainLevel())
     this.onClick("bottom/doors/home/btnBack", () => this.#goHome())
     this.onClick("bottom/doors/home/btnClose", () => {

@@ -1,3 +1,7 @@
+import { fightThief } from "../../../../world/farm/fights"
+import { Action, note } from "../../../../world/farm/log"
+import { askForHelp } from "../../../../world/farm/neighbours"
+import { beginTheft } from "../../../../world/farm/thefts"
 import type { Player } from "../../../../world/Player"
 
 /** All of them lie over the farm. */
@@ -27,6 +31,21 @@ export const samples = {
     uiMgr.openView("PlantMainView")
     return []
   },
+  PlantLogView: () => {
+    uiMgr.openView("PlantMainView")
+    return [0]
+  },
+  PlantBattleLogView: { of: "PlantLogView", tab: 72 },
+  FarmBuildingUpgradeView: () => {
+    uiMgr.openView("PlantMainView")
+    return [2]
+  },
+  PlantThiefView: () => {
+    uiMgr.openView("PlantMainView")
+    return [ISN("RoleDataCache").GetRoleId(), ISN("PlantModel").getLandInfoById(5)]
+  },
+  FarmHelpView: [],
+  FarmHelpShareDetailView: () => [5, { role_id: 1, name: "Otto", landIdToInfo: ISN("PlantModel").getallLandInfo() }],
   PlantFriendView: [1],
   ThiefGetView: [[{ gtid: 9, num: 48, type: 0 }]],
 }
@@ -47,8 +66,18 @@ export function prepare(player: Player): void {
   player.data("friend").friends = world.people.cast.slice(-9).map(({ id }) => id)
   const now = world.seconds()
   // Ripe, in bloom, a sprout and a seed.
-  for (const [i, share] of [2, 0.7, 0.3, 0].entries()) {
+  for (const [i, share] of [2, 0.7, 0.3, 0, 2].entries()) {
     const crop = farm.lands[i + 1]
     if (crop) crop.acc_time = Math.round(share * (crop.end_time - now))
   }
+  world.answer(player, "home.home_farm_info_c2s", { role_id: 0 })
+  const [thief, owner, other] = world.people.near(player, 3)
+  const robbed = { owner: player, land: 5, crop: farm.lands[5]! }
+  beginTheft(thief!, player, robbed.crop)
+  fightThief(player, robbed)
+  beginTheft(other!, player, robbed.crop)
+  note(player, Action.Robbed, other, [6012, 1])
+  note(player, Action.Watered, owner, [6011, 30])
+  note(player, Action.Harvested, undefined, [6013, 200])
+  askForHelp(player, { ...robbed, owner: owner! })
 }

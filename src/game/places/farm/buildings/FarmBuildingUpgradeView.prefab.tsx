@@ -1,0 +1,64 @@
+import {
+  Bar,
+  Button,
+  Column,
+  Label,
+  Node,
+  ResourceStrip,
+  RichText,
+  Row,
+  Skeleton,
+  Sprite,
+  Window,
+} from "../../../../ui/kit"
+import { Price } from "../../../shared/blocks"
+import { SpeedUpPanel } from "../../../shared/hurry/SpeedUpPanel"
+
+const Effect = ({ index }: { index: number }) => (
+  <Sprite name={`attr${index}`} width={620} height={68} picture="kit/sheet-20/white">
+    <Label name="txtName" align="left" left={22} width={290} y={3} />
+    <Label name="txtNow" bold align="right" right={196} width={110} y={3} />
+    <Sprite name="imgUp" size={30} right={150} y={3} picture="kit/glyph-30/go/right" />
+    <Label name="txtNext" bold color="good" align="right" right={22} width={116} y={3} />
+  </Sprite>
+)
+
+export default (
+  <Window LanguageNo={0} title="" width={684} gap={16}>
+    <Node name="picture" width={640} height={270}>
+      <Sprite width={640} height={270} picture="kit/well-24/CDE6A8" />
+      <Sprite size={300} picture="kit/rays-300/white" opacity={0.35} />
+      <Skeleton name="house" defaultAnimation="idle" y={-84} scale={1.05} />
+      <ResourceStrip width={620} top={4} />
+      <Row name="level" width={300} height={48} bottom={-4} gap={12}>
+        <Label name="txtNow" size="name" on="ink" width={110} align="right" />
+        <Sprite name="imgNext" size={32} picture="kit/glyph-32/white/right" />
+        <Label name="txtNext" size="name" on="go" width={110} align="left" />
+      </Row>
+    </Node>
+    <Label name="txtDesc" color="soft" width={620} lines={2} />
+    <Column name="effects" live width={620} gap={8}>
+      <Effect index={0} />
+      <Effect index={1} />
+    </Column>
+    <Node name="ways" width={640} height={224}>
+      <Node name="idle" width={640} height={150}>
+        <Row width={420} height={44} top={0} gap={16}>
+          <Price name="price" width={170} />
+          <Sprite size={30} picture="kit/glyph-30/violet/hourglass" />
+          <Label name="txtTime" bold color="violet" width={140} align="left" />
+        </Row>
+        <Button name="btnUpgrade" text="Build" icon="hammer-nails" width={280} bottom={0} />
+        <Node name="lock" width={620} height={80} bottom={0}>
+          <Sprite size={40} top={0} picture="kit/token-40/disabled/padlock" />
+          <RichText name="txtCondition" width={600} align="center" bottom={0} height={34} />
+        </Node>
+      </Node>
+      <Node name="running" width={640} height={224}>
+        <Bar name="bar" width={620} height={18} look="violet" top={0} />
+        <SpeedUpPanel name="speedUp" width={640} what="Being built" bottom={0} />
+      </Node>
+      <Label name="txtTop" text="It can't get any better." bold color="good" width={600} />
+    </Node>
+  </Window>
+)

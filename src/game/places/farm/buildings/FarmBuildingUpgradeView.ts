@@ -1,0 +1,200 @@
+import type { FarmBuilding } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import type { Row } from "../../../../config/Tables"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { RichText } from "../../../../engine/components/RichText"
+import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { HOURGLASS, SpeedUp } from "../../../shared/hurry/SpeedUp"
+import { firstOf, owned, showPrice } from "../../../shared/prices"
+import { ResItems } from "../../../shared/widgets/ResItems"
+import { ADS_TYPE } from "../../../trade/films/AdDefine"
+import { PlantDataCache } from "../PlantDataCache"
+import { FarmGoods, PlantEventDefine } from "../PlantDefine"
+import { houseOf } from "./houseOf"
+
+type Level = Row<"Farm_buildings">
+
+/** The farm's kind among the things that take their time. */
+const TIMER = 3
+const EFFECTS = 2
+const [SEED_STORE, TOO_LITTLE, NEEDS, UNLOCKS] = [1201, 200498, 200496, 200101]
+const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
+
+/** One of the farm's buildings: what it does, and what the next level would. Those of others can only be looked at. */
+export class FarmBuildingUpgradeView extends BaseView {
+  declare openArgs: [building: number, farmer?: number, state?: FarmBuilding]
+  readonly #data = IS(PlantDataCache)
+  #resources!: ResItems
+  #speedUp!: SpeedUp
+  #visited: FarmBuilding | undefined
+  #work = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#resources = new ResItems(this, "picture/resRoot")
+    this.#resources.init([HOURGLASS])
+    this.#speedUp = new SpeedUp(this, this.need("ways/running/speedUp"), {
+      type: TIMER,
+      film: ADS_TYPE.AD_FARM_BUILDINGS,
+      question: 200497,
+      dayKey: "acc_diamond_farm_building",
+      part: () => this.openArgs[0],
+      endTime: () => this.#endTime,
+    })
+    this.onClick("ways/idle/btnUpgrade", () => {
+      const [timber, price] = firstOf(this.#levelOf(1)?.cost)
+      if (owned(timber) < price) tip(TOO_LITTLE)
+      else ISN("PlantControl").reqHomeFarmBuildingLevUp(this.openArgs[0])
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    const [id] = this.openArgs
+    this.#speedUp.listen()
+    this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, building => {
+      if (building === id && !this.#isOther) this.#show()
+    })
+    this.addEvent(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, building => {
+      if (building === id && !this.#isOther) this.addUIEffect(`${WORK}chenggong`, this.need("picture"), 1.1)
+    })
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
+      if (farm.role_id !== this.openArgs[1]) return
+      this.#visited = farm.buildingIdToinfo.get(id)
+      this.#show()
+    })
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#resources.update())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, gtid => gtid === FarmGoods.Timber && this.#show())
+  }
+
+  override onAfterOpen(): void {
+    const [id, , state] = this.openArgs
+    this.#visited = state
+    const { name = "", desc = "" } = configFarm_buildings_details.getDataByKey(id) ?? {}
+    this.need("imgTitle/txtTitle", Label).text = name
+    this.need("txtDesc", Label).text = desc
+    this.#resources.update()
+    this.need("picture/resRoot").active = !this.#isOther
+    this.addTimer(1, -1, () => this.#everySecond())
+    this.#speedUp.open()
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.#work = 0
+  }
+
+  get #isOther(): boolean {
+    const [, farmer] = this.openArgs
+    return !!farmer && farmer !== ISN("RoleDataCache").GetRoleId()
+  }
+
+  get #state(): FarmBuilding | undefined {
+    return this.#isOther ? this.#visited : this.#data.buildingIdToinfo.get(this.openArgs[0])
+  }
+
+  /** When it is done, as far as it has been hurried; 0 while nothing is built. */
+  get #endTime(): number {
+    const { end_time = 0, acc_time = 0 } = this.#state ?? {}
+    return end_time && end_time - acc_time
+  }
+
+  /** The building's own level, or so many above. */
+  #levelOf(more: number): Level | undefined {
+    return (
+      configFarm_buildings.getDataByKeys("id", this.openArgs[0], "level", (this.#state?.level ?? 0) + more) ?? undefined
+    )
+  }
+
+  #everySecond(): void {
+    this.#showTime()
+    if (this.#isOther && this.#endTime && this.#endTime < TimeUtil.serverTime)
+      ISN("PlantControl").reqFarmInfo(this.openArgs[1])
+  }
+
+  #show(): void {
+    const { level = 0 } = this.#state ?? {}
+    const next = this.#levelOf(1)
+    this.need("picture/level/txtNow", Label).text = next ? `Lv.${level}` : "MAX"
+    this.need("picture/level/imgNext").active = !!next
+    this.need("picture/level/txtNext", Label).text = next ? `Lv.${level + 1}` : ""
+    const isBuilding = this.#endTime > 0
+    this.need("ways/txtTop").active = !next
+    this.need("ways/idle").active = !!next && !isBuilding && !this.#isOther
+    this.need("ways/running").active = !!next && isBuilding && !this.#isOther
+    this.#showWork(isBuilding)
+    this.#showEffects(next)
+    this.#showTime()
+    if (next) this.#showPrice(next)
+    this.#speedUp.update()
+  }
+
+  #showWork(isBuilding: boolean): void {
+    if (isBuilding && !this.#work) this.#work = this.addUIEffect(WORK, this.need("picture"), -1)
+    else if (!isBuilding) {
+      this.removeUIEffect(this.#work)
+      this.#work = 0
+    }
+  }
+
+  #showEffects(next: Level | undefined): void {
+    const attributes = configFarm_buildings_details.getDataByKey(this.openArgs[0])?.effect ?? []
+    const [now, then] = [valuesOf(this.#levelOf(0)), valuesOf(next)]
+    for (let i = 0; i < EFFECTS; i++) {
+      const node = this.need(`effects/attr${i}`)
+      const attribute = attributes[i]
+      node.active = !!attribute
+      if (!attribute) continue
+      const [before, after] = [now, then].map(values => shownOf(attribute, values.get(attribute)))
+      need(node, "txtName", Label).text = configAttribute.getDataByKey(attribute)?.desc ?? ""
+      need(node, "txtNow", Label).text = before!
+      need(node, "txtNext", Label).text = next ? after! : ""
+      need(node, "imgUp").active = !!next && before !== after
+    }
+  }
+
+  #showPrice(next: Level): void {
+    const idle = this.need("ways/idle")
+    const [timber, price] = firstOf(next.cost)
+    showPrice(this, need(idle, "price"), timber, price)
+    need(idle, "txtTime", Label).text = TimeUtil.formatTimeForSecond(next.time)
+    const unmet = next.condition.filter(([other, level]) => this.#data.levelOf(other) < level)
+    need(idle, "btnUpgrade").active = !unmet.length
+    need(idle, "btnUpgrade", Button).grey = owned(timber) < price
+    need(idle, "lock").active = unmet.length > 0
+    const told = unmet.reduce((before, [other, level], i) => {
+      const { name = "" } = configFarm_buildings_details.getDataByKey(other) ?? {}
+      return format(GetLanguage(NEEDS), i ? `${before},` : before, name, level)
+    }, "")
+    need(idle, "lock/txtCondition", RichText).text = told && `<b>${told} ${GetLanguage(UNLOCKS)}</b>`
+  }
+
+  #showTime(): void {
+    const house = this.need("picture/house", SpineSkeleton)
+    const skeleton = houseOf(this.openArgs[0])
+    if (house.skeleton !== skeleton) house.skeleton = skeleton
+    const { start_time = 0, end_time = 0 } = this.#state ?? {}
+    const left = this.#endTime - TimeUtil.serverTime
+    this.need("ways/running/bar", ProgressBar).progress = end_time
+      ? Math.min(1, Math.max(0, left / (end_time - start_time)))
+      : 0
+  }
+}
+
+/** What a level gives. Where an attribute comes twice, the later one counts. */
+function valuesOf(row: Level | undefined): ReadonlyMap<number, number> {
+  return new Map(row ? [...row.effect, ...row.pvp_effect, ...row.pvp_effect1] : [])
+}
+
+/** Found seeds can be kept even without a barn. */
+function shownOf(attribute: number, amount = 0): string {
+  const own = attribute === SEED_STORE ? (configGoods_refresh.getDataByKey(FarmGoods.Seed)?.max ?? 0) : 0
+  return ISN("RoleDataCache").getAttrValueShow(attribute, own + amount, false)
+}

@@ -1,0 +1,80 @@
+import type { FarmLogEntry } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { NodeEvent } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ownHead, showHead } from "../../../shared/widgets/heads"
+import { PlantEventDefine } from "../PlantDefine"
+import { Pages } from "./Pages"
+
+/** Of whom a line tells: the player, or somebody whose farm can be visited; all others can't. */
+const [OWN, NEIGHBOUR] = [0, 1]
+const [YOU, SOMEBODY] = [300095, 300143]
+const MINUTE = 60
+
+/** What has happened on the farm, and what the player has done on others. */
+export class PlantDetailLogView extends BaseView {
+  #pages!: Pages<FarmLogEntry>
+  /** Whose farm has been asked for. */
+  #awaited = 0
+
+  override onInit(): void {
+    const list = this.addUIList(this.need("scroll", ScrollView), LogRow)
+    this.#pages = new Pages(list, page => ISN("PlantControl").reqDetailLogList(page))
+    this.addComponentCallbackListener(this.need("scroll"), NodeEvent.ScrollEnded, () => this.#pages.more())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PlantEventDefine.FARM_LOG_DETAIL, ({ page, log_list }) => {
+      this.#pages.add(page, log_list)
+      this.need("nodeEmpty").active = this.#pages.isEmpty
+    })
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
+      if (farm.role_id !== this.#awaited) return
+      ISN("PlantModel").tryOpenFarm(farm)
+      uiMgr.close("PlantLogView")
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#awaited = 0
+    ISN("PlantControl").reqDetailLogList()
+  }
+
+  visit(roleId: number): void {
+    this.#awaited = roleId
+    ISN("PlantControl").reqFarmInfo(roleId)
+  }
+}
+
+class LogRow extends ListItem<FarmLogEntry, PlantDetailLogView> {
+  override onInit(): void {
+    this.onClick("btnPlant", () => this.view.visit(this.#other))
+    this.onClick("head", () => {
+      if (this.#other) ISN("FriendControl").reqOtherRoleNotice(this.#other, 1)
+    })
+  }
+
+  get #other(): number {
+    return this.data.farm_id || this.data.role_id
+  }
+
+  override onRender({ action_id, time, is_read, head, farm_name, level, content }: FarmLogEntry): void {
+    const { type = OWN, desc = "" } = configFarm_action.getDataByKey(action_id) ?? {}
+    const isOwn = type === OWN
+    showHead(this.view, this.need("head"), isOwn ? ownHead() : head)
+    this.need("head/level/txtLevel", Label).text = `Lv.${isOwn ? ISN("RoleDataCache").GetLevel() : level}`
+    this.need("txtName", Label).text = isOwn ? GetLanguage(YOU) : format(GetLanguage(SOMEBODY), farm_name)
+    this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
+    this.need("btnPlant").active = type === NEIGHBOUR
+    this.need("imgNew").active = !is_read
+    const leftTimeCallback = (seconds: number) => seconds / MINUTE
+    this.need("txtDesc", Label).text = content
+      ? StringUtil.format_p_lang_info(desc, content, [], { leftTimeCallback })
+      : desc
+  }
+}

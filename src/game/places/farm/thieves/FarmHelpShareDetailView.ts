@@ -1,0 +1,48 @@
+import type { FarmCrop } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import type { OtherFarmInfo } from "../PlantDefine"
+import { fightThief } from "./fightThief"
+import { showThief, showThiefTime } from "./showThief"
+
+const [FOUGHT, OVER] = [200492, 200190]
+
+/** The thief on the field of somebody who has asked for help. */
+export class FarmHelpShareDetailView extends BaseView {
+  /** The field with the thief, and its farm. */
+  declare openArgs: [field: number, farm: OtherFarmInfo]
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("thief/head", () => {
+      const { robber } = this.#crop ?? {}
+      if (this.#left <= 0) tip(OVER)
+      else if (robber) ISN("FriendControl").reqOtherRoleNotice(robber.id, 1)
+    })
+    this.onClick("btnGreen", () => {
+      const [field, farm] = this.openArgs
+      if (this.#crop && fightThief(this.#crop, field, farm, FOUGHT)) this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    if (this.#crop) showThief(this, this.#crop)
+    this.addTimer(1, -1, () => this.#showTime())
+    this.#showTime()
+  }
+
+  get #crop(): FarmCrop | undefined {
+    const [field, farm] = this.openArgs
+    return farm.landIdToInfo.get(field)?.crop ?? undefined
+  }
+
+  get #left(): number {
+    return Math.max(0, (this.#crop?.end_time ?? 0) - TimeUtil.serverTime)
+  }
+
+  #showTime(): void {
+    const { start_time = 0, end_time = 1 } = this.#crop ?? {}
+    showThiefTime(this, this.#left, this.#left / (end_time - start_time))
+  }
+}

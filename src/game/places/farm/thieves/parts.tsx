@@ -1,0 +1,22 @@
+import { Bar, type Children, type Element, Head, Label, Node, Skeleton, Sprite, Window } from "../../../../ui/kit"
+
+/** A thief at work: `thief/{head,txtName,txtTime,bar}`, with what can be done below. */
+export function ThiefWindow({ title, children }: { title: string; children: Children }): Element {
+  return (
+    <Window title={title} width={600} gap={16}>
+      <Node name="thief" width={560} height={300}>
+        <Sprite width={560} height={300} picture="kit/well-24/CDE6A8" />
+        <Sprite width={280} height={150} x={130} y={-62} picture="ui/atlas/farm_main/zy_img_tiandi" />
+        <Node width={10} height={10} x={130} y={-70}>
+          <Skeleton skeleton="figure/person/thief" defaultAnimation="run" scale={1.35} />
+        </Node>
+        <Head size={108} level left={40} top={34} />
+        <Label name="txtName" size="name" width={230} left={0} top={160} />
+        <Sprite size={30} left={36} bottom={50} picture="kit/glyph-30/danger/hourglass" />
+        <Label name="txtTime" bold color="bad" width={120} left={72} bottom={48} />
+        <Bar name="bar" width={180} height={18} look="danger" left={26} bottom={22} />
+      </Node>
+      {children}
+    </Window>
+  )
+}
