@@ -1,6 +1,7 @@
 import { SpriteAtlas, SpriteFrame } from "../engine/assets/Asset"
 import { addMaker } from "../engine/assets/makers"
 import type { Canvas } from "./brush"
+import { beadGame } from "./pictures/beads"
 import { chat } from "./pictures/chat"
 import { clawMachine } from "./pictures/clawMachine"
 import { farm } from "./pictures/farm"
@@ -25,6 +26,7 @@ const families = [
   ...farm,
   ...shaft,
   ...pipeGame,
+  ...beadGame,
   ...clawMachine,
   ...smallGames,
   ...stables,

@@ -57,7 +57,6 @@ declare global {
     ActivityChildhoodDataCache?: object
     ActivityFrogDataCache?: object
     ActivityFrogControl?: object
-    ActivityHalloweenDataCache?: object
     HorseCarnivalControl?: object
     MonopolyControl?: object
     /** How many places a group buy has; nothing until the server was asked. */

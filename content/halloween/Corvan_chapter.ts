@@ -1,0 +1,3 @@
+import { chapters } from "./chapters"
+
+export default chapters

@@ -1,0 +1,3 @@
+import { monsters } from "./chapters"
+
+export default monsters

@@ -1,0 +1,133 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import type { Node } from "../../../engine/Node"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { Figure } from "../../shared/widgets/Figure"
+import { starsOf } from "../common/chapters/gameResult"
+import { ActivityEventDefine, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { BeadBoard, type BeadWatcher } from "./BeadBoard"
+import { monsters, placeOf } from "./beadLayout"
+import { targetOf } from "./beads"
+import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
+
+const [MOVES_LEFT, WAIT, LEAVE] = [201209, 201210, 201211]
+const SHOT = "prefab/ui-effect/Qx_tx_xiaoxiaole_zidan"
+const FLIGHT_SECONDS = 0.3
+
+/** One chapter of the bead game: bursting beads fly at the four monsters above them. */
+export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatcher {
+  declare openArgs: [chapter: number]
+  override fullScreen = true
+  #board!: BeadBoard
+  readonly #monsters: { figure: Figure; hp: number; maxHp: number }[] = []
+  #moves = 0
+  #isReported = false
+
+  override onInit(): void {
+    this.#board = new BeadBoard(this, this.need("map/beads"), this)
+    for (const i of monsters.keys()) {
+      const figure = new Figure(this, this.need(`map/enemy${i + 1}/model`), "prefab/ui-effect")
+      this.#monsters.push({ figure, hp: 0, maxHp: 0 })
+    }
+    this.onClick("btnClose", () => this.#leave())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
+      if (type === ActivityType.HalloweenGame && state !== ActivityState.Open) this.close()
+    })
+    this.addEvent(ActivityHalloweenEventDefine.OnHolloweenChapterResult, (result, chapter, step) => {
+      if (chapter !== this.openArgs[0]) return
+      const star = starsOf(this.#chapter?.star_step ?? [], step)
+      uiMgr.openView("ActivityHalloweenGameResultView", result ? { result, step, star } : { result })
+    })
+  }
+
+  override onAfterOpen(): void {
+    const chapter = this.#chapter
+    const activity = ISN("ActivityDataCache").GetActivityInfo(ActivityType.HalloweenGame)
+    if (activity?.state !== ActivityState.Open || !chapter) {
+      this.close()
+      return
+    }
+    this.#moves = 0
+    this.#isReported = false
+    this.need("top/txtTitle", Label).text = format(GetLanguage(200797), this.openArgs[0])
+    for (const [i, monster] of this.#monsters.entries()) {
+      const row = configCorvan_monster.getDataByKey(chapter.monster[i] ?? 0)
+      monster.hp = monster.maxHp = row?.monster_hp ?? 0
+      this.need(`map/enemy${i + 1}`).active = !!row
+      monster.figure.show(row?.spine ?? "", (row?.scale ?? 0) / 10_000)
+      this.#showLife(i, monster.hp)
+    }
+    this.#board.fill(chapter.initial_bead)
+    this.#showMoves()
+  }
+
+  onSwap(): void {
+    this.#moves++
+    this.#showMoves()
+  }
+
+  /** Whom it flies at is settled when it bursts; by then that one may have fallen. */
+  onCleared(cell: number, board: Node): void {
+    const target = targetOf(cell, i => !this.#monsters[i]!.hp)
+    const from = placeOf(cell)
+    const height = monsters[target]!.y
+    const shot = this.addUIEffect(SHOT, board, FLIGHT_SECONDS + 0.05, from, 0.7)
+    this.addTween(from.y, height, FLIGHT_SECONDS, (_, y) => this.setUIEffect(shot, { x: from.x, y }, 0.7))
+      .call(() => this.#hit(target))
+      .start()
+  }
+
+  /** A win with the last move is a win. */
+  onRest(): void {
+    const isWon = this.#monsters.every(({ hp }) => !hp)
+    if (!isWon && this.#moves < (this.#chapter?.limit ?? 0)) return
+    this.#board.isBusy = true
+    this.#isReported = true
+    netManager.send("act.act_halloween_match_3_result_c2s", {
+      result: Number(isWon),
+      chapter_id: this.openArgs[0],
+      step: this.#moves,
+    })
+  }
+
+  get #chapter() {
+    return configCorvan_chapter.getDataByKey(this.openArgs[0])
+  }
+
+  #hit(index: number): void {
+    const monster = this.#monsters[index]!
+    if (!monster.hp) return
+    const before = monster.hp--
+    monster.figure.play("hit")
+    this.addTween(before, monster.hp, 0.3, (_, hp) => this.#showLife(index, hp))
+      .call(() => {
+        if (!monster.hp) this.need(`map/enemy${index + 1}`).active = false
+      })
+      .start()
+  }
+
+  #showLife(index: number, hp: number): void {
+    const { maxHp } = this.#monsters[index]!
+    this.need(`map/enemy${index + 1}/pbHp`, ProgressBar).progress = maxHp ? hp / maxHp : 0
+  }
+
+  #showMoves(): void {
+    const left = Math.max(0, (this.#chapter?.limit ?? 0) - this.#moves)
+    this.need("top/txtMoves", Label).text = format(GetLanguage(MOVES_LEFT), left)
+  }
+
+  #leave(): void {
+    if (this.#isReported) this.close()
+    else if (this.#board.isBusy) tip(WAIT)
+    else {
+      const func = (result: string) => result === TYPE_YES && this.close()
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(LEAVE), func })
+    }
+  }
+}

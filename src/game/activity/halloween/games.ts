@@ -1,0 +1,15 @@
+import type { ChapterGame } from "../common/chapters/chapterBoard"
+import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
+
+/** The bead game of the night of pumpkins. */
+export const beadGame: ChapterGame = {
+  type: ActivityType.HalloweenGame,
+  chapters: () => (configCorvan_chapter.getDatas() ?? []).map(({ chapter_id: id, open_day }) => ({ id, open_day })),
+  unlocked: () => ISN("ActivityHalloweenDataCache").corvanChaperIdList,
+  ask: () => netManager.send("act.act_halloween_match_3_info_c2s", {}),
+  told: ActivityHalloweenEventDefine.OnHolloweenChapterBack,
+  play: chapter => uiMgr.openView("ActivityHalloweenGamePlayView", chapter),
+}
+
+export const leaveBeads = (): void => uiMgr.close("ActivityHalloweenGamePlayView")

@@ -1,0 +1,3 @@
+import { ActivityHalloweenDataCache } from "./ActivityHalloweenDataCache"
+
+ISInclude.ActivityHalloweenDataCache = ActivityHalloweenDataCache

@@ -1,0 +1,39 @@
+import { TaskKind } from "../../content/tasks/kinds"
+import { chapterStars, type Stars } from "../chapterStars"
+import { feature } from "../Feature"
+
+declare module "../Feature" {
+  interface PlayerData {
+    beads: Stars
+  }
+}
+
+const BEADS = 52
+const game = chapterStars("beads", BEADS, world => world.tables.Corvan_chapter.getDatas() ?? [])
+
+/** The bead game of the pumpkin night: the client plays, the realm keeps the stars. */
+export default feature({
+  name: "beads",
+  fresh: () => ({ round: 0, stars: {} }),
+
+  counts: { [TaskKind.BeadStars]: (player, chapter) => game.starsOf(player)[chapter] ?? 0 },
+
+  console: {
+    /** "beads 4": it is the fourth day, and the first two chapters are won. */
+    beads(player, [day = "1"]) {
+      game.skipTo(player, Number(day))
+    },
+  },
+
+  requests: {
+    "act.act_halloween_match_3_info_c2s"(player) {
+      player.send("act.act_halloween_match_3_info_s2c", { chapter_id: game.openChapters(player) })
+    },
+
+    "act.act_halloween_match_3_result_c2s"(player, { result, chapter_id, step }) {
+      if (result) game.win(player, chapter_id, step)
+      player.send("act.act_halloween_match_3_info_s2c", { chapter_id: game.openChapters(player) })
+      player.send("act.act_halloween_match_3_result_s2c", { result, chapter_id, step })
+    },
+  },
+})
