@@ -76,6 +76,8 @@ export function prepare(player: Player): void {
   beginTheft(thief!, player, robbed.crop)
   fightThief(player, robbed)
   beginTheft(other!, player, robbed.crop)
+  // This one takes its time, however long the pictures do.
+  robbed.crop.end_time += 3600
   note(player, Action.Robbed, other, [6012, 1])
   note(player, Action.Watered, owner, [6011, 30])
   note(player, Action.Harvested, undefined, [6013, 200])
