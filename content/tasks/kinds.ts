@@ -36,6 +36,8 @@ export enum TaskKind {
   BeadStars = 42,
   /** Pipe puzzles solved; the condition names which. */
   Lamps = 43,
+  /** Gates in the frog's best flight. */
+  FrogGates = 44,
 }
 
 /** What is had, not done: tasks for a while ask for all of it, of the others only what has been done since they began. */
@@ -54,4 +56,5 @@ export const lasting: ReadonlySet<TaskKind> = new Set([
   TaskKind.SlingshotStars,
   TaskKind.BeadStars,
   TaskKind.Lamps,
+  TaskKind.FrogGates,
 ])

@@ -11,6 +11,7 @@ declare global {
     CircleOfFriendsView: [player?: number]
     ActivityValentineSendTipsView: [player: number]
     ActivityMiningPassView: [pass: number]
+    ActivityFlappyFrogRankView: []
     ActivityOpenListView: []
     ActivityReverseDungeonView: []
     ActivityReverseView: []
@@ -55,8 +56,6 @@ declare global {
     /** `send_times`: how many cards the player may still give away. */
     ActivityAutumnDataCache?: { send_times: number; GetCardRewardChatState(id: number): number | undefined }
     ActivityChildhoodDataCache?: object
-    ActivityFrogDataCache?: object
-    ActivityFrogControl?: object
     HorseCarnivalControl?: object
     MonopolyControl?: object
     /** How many places a group buy has; nothing until the server was asked. */

@@ -4,6 +4,7 @@ import { Label } from "../../../engine/components/Label"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { isView } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
 import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeOf } from "../common/clock"
@@ -49,6 +50,7 @@ export class ActivityMiningView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.need("bottom/btnGift").active = isView("ActivityMiningPassView")
     if (!this.#activity) {
       tip(200086)
       this.close()

@@ -1,0 +1,62 @@
+import { Button, HelpButton, Label, Node, Page, Plain, Sprite } from "../../../ui/kit"
+import { GATE_WIDE, HIGH, WIDE } from "./Flight"
+import { GATES, GROUND_WIDE } from "./flightLayout"
+
+/** A log from below and from above; their heights are set while they come. */
+const Gate = ({ index }: { index: number }) => (
+  <Node name={`gate${index}`} width={GATE_WIDE} height={HIGH} active={false}>
+    {(["low", "high"] as const).map((name, above) => (
+      <Node name={name} width={GATE_WIDE} height={200} y={(above - 0.5) * HIGH} anchorY={above} live>
+        <Sprite name="stem" left={6} right={6} top={0} bottom={0} picture="kit/sheet-14/B98A5C" />
+        <Sprite
+          name="rim"
+          left={-6}
+          right={-6}
+          height={44}
+          {...(above ? { bottom: 0 } : { top: 0 })}
+          picture="kit/sheet-14/8A5F43"
+        />
+        <Sprite
+          name="knot"
+          left={6}
+          right={6}
+          height={8}
+          {...(above ? { bottom: 90 } : { top: 90 })}
+          picture="kit/plain-4/9A6F47"
+        />
+      </Node>
+    ))}
+  </Node>
+)
+
+export default (
+  <Page background="scenery/swamp/page">
+    <Node name="field" width={WIDE} height={HIGH} y={10} components={[{ type: "Mask" }]}>
+      <Plain look="sky" radius={40} width={WIDE} height={HIGH} opacity={0.35} />
+      {Array.from({ length: GATES }, (_, index) => (
+        <Gate index={index} />
+      ))}
+      <Node name="frog" width={60} height={60}>
+        <Node name="figure" width={10} height={10} y={-26} />
+      </Node>
+    </Node>
+    <Node name="ground" width={GROUND_WIDE} height={64} y={-HIGH / 2 - 10}>
+      {[0, 1].map(i => (
+        <Sprite name={`tile${i}`} width={GROUND_WIDE} height={64} picture="ui/atlas/mine/grass" />
+      ))}
+    </Node>
+    <Label
+      name="txtScore"
+      fontSize={84}
+      color="white"
+      outline="ink"
+      outlineWidth={6}
+      width={300}
+      height={110}
+      top={40}
+    />
+    <Button name="btnClose" icon="left" look="quiet" square left={20} top={30} />
+    <HelpButton right={20} top={34} />
+    <Button name="btnStart" text="Leap!" look="gold" width={280} height={96} y={-120} />
+  </Page>
+)

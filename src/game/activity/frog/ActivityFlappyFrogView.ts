@@ -1,0 +1,71 @@
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { isView } from "../../../ui/view/enterViews"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { runClock, timeOf } from "../common/clock"
+import { whileOpen } from "../common/gate"
+import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityFrogControl } from "./ActivityFrogControl"
+import { ActivityFrogEvent } from "./FrogDefine"
+
+const FLAPPY = ActivityType.FrogFlappy
+const GUIDE = 2
+const RANK = "ActivityFlappyFrogRankView"
+
+/** The flying frog: the best score, its reward, and the way to the next flight. */
+export class ActivityFlappyFrogView extends BaseView {
+  override fullScreen = true
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.#rewards = new ItemSlots(this, this.need("prize/rewards"), 3)
+    this.onClick("btnStart", () => whileOpen(FLAPPY, () => uiMgr.openView("ActivityFlappyFrogGameView")))
+    this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    this.onClick("btnRank", () => uiMgr.openView(RANK))
+    this.onClick("prize/state/btnGet", () => {
+      const task = this.#task
+      if (task) ISN("ActivityControl").send_24_15(FLAPPY, task.task_id, task.group_id)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityFrogEvent.OnFlappyFrogInfoUpdate, best => {
+      this.need("txtBest", Label).text = String(best)
+    })
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTask())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#showTask())
+  }
+
+  override onAfterOpen(): void {
+    if (ISN("ActivityFrogDataCache").isFirstVisit("flappyfrog"))
+      this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    ISN("ActivityControl").send_24_14(FLAPPY)
+    IS(ActivityFrogControl).send_24_130()
+    runClock(this, () => timeOf(FLAPPY))
+    this.need("btnRank").active = isView(RANK)
+    this.#showTask()
+    audioMgr.playMusic("frog_festival")
+  }
+
+  override onBeforeClose(): void {
+    audioMgr.playMusic("battle")
+  }
+
+  get #task() {
+    const tasks = ISN("ActivityDataCache").GetActivityInfo(FLAPPY)?.task_list.values() ?? []
+    return [...tasks].sort((a, b) => a.task_id - b.task_id)[0]
+  }
+
+  #showTask(): void {
+    const task = this.#task
+    this.need("prize").active = !!task
+    if (!task) return
+    const { cfg, state } = task
+    this.need("prize/txtDesc", Label).text = (cfg && "desc" in cfg && cfg.desc) || ""
+    this.#rewards.show(cfg?.reward ?? [])
+    this.need("prize/state/btnGet").active = state === ActivityTaskState.CanGet
+    this.need("prize/state/imgReceived").active = state === ActivityTaskState.HadGet
+    this.need("prize/state/imgUndone").active = state === ActivityTaskState.Normal
+  }
+}

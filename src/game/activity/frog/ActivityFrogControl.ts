@@ -1,0 +1,74 @@
+import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityFrogDataCache, type MoleRun } from "./ActivityFrogDataCache"
+import { ActivityFrogEvent } from "./FrogDefine"
+
+declare global {
+  interface Singletons {
+    ActivityFrogControl: ActivityFrogControl
+  }
+}
+
+const act_type = ActivityType.FrogGame
+
+/** Speaks with the server about the games of the frog festival. */
+export class ActivityFrogControl {
+  constructor() {
+    const cache = IS(ActivityFrogDataCache)
+    netManager.addEventListener("act.act_tang_mole_info_s2c", cache.setMoleInfo, cache)
+    netManager.addEventListener("act.act_tang_mole_choose_hammer_s2c", ({ choose_hammer }) => {
+      cache.curMoleHammer = choose_hammer
+      normalEvent.emit(ActivityFrogEvent.OnTangMoleHammerUpdate)
+    })
+    netManager.addEventListener("act.act_tang_mole_start_s2c", () =>
+      normalEvent.emit(ActivityFrogEvent.OnTangMoleGameStart),
+    )
+    netManager.addEventListener("act.act_tang_mole_result_s2c", ({ score, history_score, is_new_high }) =>
+      normalEvent.emit(ActivityFrogEvent.OnTangMoleGameResult, score, history_score, is_new_high),
+    )
+    netManager.addEventListener("act.act_frog_bird_info_s2c", ({ history_score }) =>
+      normalEvent.emit(ActivityFrogEvent.OnFlappyFrogInfoUpdate, history_score),
+    )
+    netManager.addEventListener("act.act_frog_bird_result_s2c", ({ score, history_score, is_new_high }) =>
+      normalEvent.emit(ActivityFrogEvent.OnFlappyFrogGameResult, score, history_score, is_new_high),
+    )
+  }
+
+  onLogin(): void {
+    this.send_24_126()
+  }
+
+  // The hammer game
+
+  send_24_126(): void {
+    netManager.send("act.act_tang_mole_info_c2s", { act_type }, true)
+  }
+
+  send_24_127(choose_hammer: number): void {
+    netManager.send("act.act_tang_mole_choose_hammer_c2s", { act_type, choose_hammer }, true)
+  }
+
+  /** The game opens when the server agrees. */
+  send_24_128(chapter_id: number): void {
+    netManager.send("act.act_tang_mole_start_c2s", { act_type, chapter_id }, true)
+  }
+
+  send_24_129({ level, isWon, hearts, kills, skills }: MoleRun): void {
+    const kill_list = kills.map((v, i) => ({ k: i + 1, v }))
+    const result = { result: Number(isWon), hp: hearts, kill_list, ultimate_cnt: skills }
+    netManager.send("act.act_tang_mole_result_c2s", { act_type, chapter_id: level, ...result }, true)
+  }
+
+  // The flying frog
+
+  send_24_130(): void {
+    netManager.send("act.act_frog_bird_info_c2s", {}, true)
+  }
+
+  send_24_131(): void {
+    netManager.send("act.act_frog_bird_start_c2s", {}, true)
+  }
+
+  send_24_132(score: number): void {
+    netManager.send("act.act_frog_bird_result_c2s", { score }, true)
+  }
+}

@@ -1,0 +1,88 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
+import { ActivityFrogEvent } from "./FrogDefine"
+
+declare global {
+  interface Singletons {
+    ActivityFrogDataCache: ActivityFrogDataCache
+  }
+}
+
+/** How a run of the hammer game went. */
+export interface MoleRun {
+  readonly level: number
+  readonly isWon: boolean
+  readonly score: number
+  readonly hearts: number
+  /** By enemy, from the first. */
+  readonly kills: readonly number[]
+  readonly skills: number
+}
+
+/** What the server said of the frog festival. */
+export class ActivityFrogDataCache {
+  /** Those of the hammer game that are open, with the best score of each. */
+  readonly moleLevels = new Map<number, number>()
+  curMoleLevelId = 1
+  curMoleHammer = 1
+  act_day = 1
+  lastRun: MoleRun | null = null
+
+  constructor() {
+    countActivityRed(ActivityType.FrogGame, ({ state }) => Number(state === ActivityState.Open && this.hasNewLevel))
+  }
+
+  /** The first of the rows that make up the challenge: it follows the levels. */
+  get challengeLevelId(): number {
+    return configMole_level.getDatas()?.find(({ challenge_level }) => challenge_level)?.id ?? 1
+  }
+
+  /** The level whose enemies come in a challenge. */
+  get openLevelID(): number {
+    return Math.max(1, Math.min(this.act_day, this.challengeLevelId - 1))
+  }
+
+  setMoleInfo({ chapter_id_list, choose_hammer, act_day }: Messages["act.act_tang_mole_info_s2c"]): void {
+    this.moleLevels.clear()
+    for (const { k, v } of [...chapter_id_list].sort((a, b) => a.k - b.k)) this.moleLevels.set(k, v)
+    this.curMoleHammer = choose_hammer || 1
+    this.act_day = act_day
+    // The challenge is the highest.
+    const latest = [...this.moleLevels.keys()].at(-2)
+    if (latest && latest !== Number(StorageUtil.get(this.#latestKey, false))) {
+      StorageUtil.set(this.#latestKey, latest)
+      this.markNewLevel(true)
+    }
+    normalEvent.emit(ActivityFrogEvent.OnTangMoleHammerUpdate)
+    normalEvent.emit(ActivityFrogEvent.OnTangMoleInfoBack)
+  }
+
+  /** A level has opened since the player last looked. */
+  get hasNewLevel(): boolean {
+    return Number(StorageUtil.get(this.#newKey, false)) === 1
+  }
+
+  markNewLevel(on: boolean): void {
+    StorageUtil.set(this.#newKey, Number(on))
+    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.FrogGame)
+    normalEvent.emit(ActivityFrogEvent.OnFrogGameNewLevelUpdate)
+  }
+
+  /** Whether a player comes to a game for the first time; from then on it is known. */
+  isFirstVisit(game: "froggame" | "flappyfrog"): boolean {
+    const key = `${game}${ISN("RoleDataCache").GetRoleId()}`
+    const isFirst = !StorageUtil.get(key, false)
+    StorageUtil.set(key, 1)
+    return isFirst
+  }
+
+  get #latestKey(): string {
+    return `FrogGame_LatestLevel_${ISN("RoleDataCache").GetRoleId()}`
+  }
+
+  get #newKey(): string {
+    return `FrogGame_NewLevel_${ISN("RoleDataCache").GetRoleId()}`
+  }
+}

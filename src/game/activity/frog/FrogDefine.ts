@@ -1,0 +1,21 @@
+import { event } from "../../../base/event"
+
+type Scored = [score: number, best: number, isNewBest: number]
+
+/** On `normalEvent`. */
+export const ActivityFrogEvent = {
+  /** A level of the hammer game has opened that the player hasn't seen, or all have been seen. */
+  OnFrogGameNewLevelUpdate: event("OnFrogGameNewLevelUpdate"),
+  /** Levels, best scores and the hammer have been told. */
+  OnTangMoleInfoBack: event("OnTangMoleInfoBack"),
+  OnTangMoleLevelUpdate: event("OnTangMoleLevelUpdate"),
+  OnTangMoleHammerUpdate: event("OnTangMoleHammerUpdate"),
+  OnTangMoleGameStart: event("OnTangMoleGameStart"),
+  /** A dialog over the game has closed. */
+  OnTangMoleGameContinue: event("OnTangMoleGameContinue"),
+  OnTangMoleAfterSkill: event("OnTangMoleAfterSkill"),
+  OnTangMoleAfterBoss: event("OnTangMoleAfterBoss"),
+  OnTangMoleGameResult: event<Scored>("OnTangMoleGameResult"),
+  OnFlappyFrogInfoUpdate: event<[best: number]>("OnFlappyFrogInfoUpdate"),
+  OnFlappyFrogGameResult: event<Scored>("OnFlappyFrogGameResult"),
+}

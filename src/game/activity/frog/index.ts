@@ -1,0 +1,5 @@
+import { ActivityFrogControl } from "./ActivityFrogControl"
+import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
+
+ISInclude.ActivityFrogDataCache = ActivityFrogDataCache
+ISInclude.ActivityFrogControl = ActivityFrogControl

@@ -1,0 +1,45 @@
+import { TaskKind } from "../../content/tasks/kinds"
+import { openEdition } from "../activities"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Of one edition. */
+    flappy: { round: number; best: number }
+  }
+}
+
+const FLAPPY = 118
+
+/** The flying frog of the frog festival: the client flies, the realm keeps the best score. */
+export default feature({
+  name: "flappy",
+  fresh: () => ({ round: 0, best: 0 }),
+
+  counts: { [TaskKind.FrogGates]: player => recordOf(player).best },
+
+  requests: {
+    "act.act_frog_bird_info_c2s"(player) {
+      player.send("act.act_frog_bird_info_s2c", { history_score: recordOf(player).best })
+    },
+
+    "act.act_frog_bird_start_c2s"(player) {
+      player.send("act.act_frog_bird_start_s2c", {})
+    },
+
+    "act.act_frog_bird_result_c2s"(player, { score }) {
+      const record = recordOf(player)
+      const isNew = score > record.best
+      if (isNew) record.best = score
+      player.send("act.act_frog_bird_result_s2c", { score, history_score: record.best, is_new_high: Number(isNew) })
+    },
+  },
+})
+
+function recordOf(player: Player) {
+  const record = player.data("flappy")
+  const round = openEdition(player.world, FLAPPY)?.round ?? 0
+  if (record.round !== round) Object.assign(record, { round, best: 0 })
+  return record
+}
