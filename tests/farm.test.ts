@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import { give } from "../world/economy"
-import { prowl } from "../world/farm/neighbours"
+import { sow } from "../world/farm/crops"
+import { askForHelp, prowl } from "../world/farm/neighbours"
+import { beginTheft } from "../world/farm/thefts"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -8,7 +10,9 @@ import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const [OIL, TIMBER, SEED, FERTILIZER, HOURGLASS] = [9, 10, 101, 112, 1002]
+const [OIL, TIMBER, SEED, FERTILIZER, WATER, HOURGLASS] = [9, 10, 101, 112, 113, 1002]
+/** The function that opens it. */
+const FARM = 41
 const [farm, seeds, detail, fertilizer] = [
   "PlantMainView",
   "SeedSelectView",
@@ -181,4 +185,50 @@ it("builds a better barn, which keeps more seeds", async () => {
   expect([player.data("farm").buildings[1]!.level, goods[HOURGLASS]]).toEqual([1, hourglasses + 6])
   expect(textOf(client, `${farm}/top/goods/seed/txtNum`)).toBe("12/14")
   expect(textOf(client, `${house}/picture/level/txtNext`)).toBe("Lv.2")
+})
+
+it("waters a friend's field, and drives a thief off the next one when the friend asks", async () => {
+  const { world } = play
+  const [friend, thief] = world.people.near(player, 2, ({ power }) => power < 0.8 * player.power)
+  friend!.data("role").opened.push(FARM)
+  player.data("friend").friends.push(friend!.id)
+  const { lands } = friend!.data("farm")
+  const [young, ripe] = [1, 2].map(number => {
+    lands[number] = sow(friend!, SEED, world.seconds())
+    return lands[number]!
+  })
+  young!.acc_time = Math.round(0.4 * (young!.end_time - young!.start_time))
+  ripe!.acc_time = ripe!.end_time - ripe!.start_time
+
+  client.realm.uiMgr.openView("PlantMainView")
+  await play.until("the farm", () => isShown(client, `${field(1)}/action/plant`))
+  tap(client, `${farm}/bottom/doors/btnFriend`)
+  const rows = `${view("FarmFriendView")}/scroll/view/content`
+  await play.until("the friend", () => isShown(client, `${rows}/0`))
+  await play.run(0.5)
+  tap(client, `${rows}/0/btnPlant`)
+  await play.until("their farm", () => isShown(client, `${farm}/top/guest`))
+  await play.run(0.5)
+  tap(client, field(1))
+  await play.until("what grows", () => isShown(client, `${detail}/deeds/btnHelp`))
+  tap(client, `${detail}/deeds/btnHelp`)
+  await play.until("water", () => isShown(client, `${fertilizer}/btnUse`))
+  tap(client, `${fertilizer}/btnUse`)
+  await play.run(2)
+  expect([player.saved.goods[WATER]! < 5, young!.help_times]).toEqual([true, 1])
+
+  beginTheft(thief!, friend!, ripe!)
+  askForHelp(player, { owner: friend!, land: 2, crop: ripe! })
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  const help = view("FarmHelpView")
+  client.realm.uiMgr.openView("FarmHelpView")
+  await play.until("the request", () => isShown(client, `${help}/requests/scroll/view/content/0`))
+  await play.run(0.5)
+  tap(client, `${help}/requests/scroll/view/content/0/btnHelp`)
+  const detailOfThief = view("FarmHelpShareDetailView")
+  await play.until("the thief", () => isShown(client, `${detailOfThief}/btnGreen`))
+  tap(client, `${detailOfThief}/btnGreen`)
+  await leaveDuel()
+  await play.until("the friend's farm", () => isShown(client, `${farm}/top/guest`))
+  expect([ripe!.robber, ripe!.robber_list, player.data("farm").requests]).toEqual([0, [{ k: thief!.id, v: 0 }], []])
 })

@@ -77,8 +77,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   /** What it brings into fights besides attributes. */
   arm?(player: Player, snapshot: RoleSnapshot): void
   /**
-   * Somebody hands a card to somebody else in the chat, by the kinds of its links. True where the feature has the cast
-   * answer it: then they make no small talk.
+   * Somebody hands a card to somebody else in the chat, or to the guild, by the kinds of its links. True where the feature
+   * has the cast answer it: then they make no small talk.
    */
   card?(from: Player, to: Player, type: number): boolean
   /** A fight of many that goes on and has a place for the player: whoever logs in is led back to it. */

@@ -22,13 +22,16 @@ interface Robbed {
 
 /** The field with this crop, if there is a thief and it is for the player to drive them off. */
 export function findRobbed(player: Player, cropId: number, robber: number): Robbed | undefined {
-  for (const owner of player.world.people.all) {
-    if (!owner.keeps("farm") && !(owner instanceof Member)) continue
-    for (const [land, crop] of Object.entries(owner.data("farm").lands))
-      if (crop?.id === cropId && crop.state === CropState.Robbed && crop.robber === robber)
-        return mayHelp(player, owner, crop) ? { owner, land: +land, crop } : undefined
-  }
-  return undefined
+  const found = player.world.people.all
+    .flatMap(robbedFields)
+    .find(({ crop }) => crop.id === cropId && crop.robber === robber)
+  return found && mayHelp(player, found.owner, found.crop) ? found : undefined
+}
+
+export function robbedFields(owner: Player): Robbed[] {
+  return Object.entries(owner.data("farm").lands).flatMap(([land, crop]) =>
+    crop?.state === CropState.Robbed ? { owner, land: +land, crop } : [],
+  )
 }
 
 /** Friends help, members of the guild, and whoever was asked. Nobody fights their own thief, nor the same one twice. */

@@ -13,7 +13,8 @@ import { beginTheft } from "./thefts"
 const FARM = 41
 /** Ripe things are safe for a while, and farms between two thieves. */
 const [PATIENCE, PAUSE] = [300, 2 * 3600]
-const MOST_REQUESTS = 3
+/** Seconds between two friends of the cast who ask a player for help. */
+const QUIET = 3600
 
 /** One of the cast steals from a player who is as strong, or from a friend of theirs, who then asks for help. */
 export function prowl(thief: Member): void {
@@ -24,12 +25,14 @@ export function prowl(thief: Member): void {
     tend(player)
     if (!wasRobbed(player) && steal(thief, player, PATIENCE)) return
     const friends = player.data("friend").friends.flatMap(id => world.people.find(id) ?? [])
-    const isFull = !player.isHere || player.data("farm").requests.length >= MOST_REQUESTS
-    const owner = isFull ? undefined : friends.find(friend => friend instanceof Member && friend !== thief)
+    const record = player.data("farm")
+    const mayAsk = player.isHere && record.quietUntil <= world.seconds()
+    const owner = mayAsk ? friends.find(friend => friend instanceof Member && friend !== thief) : undefined
     if (!owner) continue
     tend(owner)
     const robbed = steal(thief, owner, 0)
     if (robbed) {
+      record.quietUntil = world.seconds() + QUIET
       askForHelp(player, robbed)
       return
     }

@@ -15,7 +15,7 @@ import { CropState } from "../farm/CropState"
 import { type Crop, changeOf, sow } from "../farm/crops"
 import { fertilize, gather, harvest, rob } from "../farm/deeds"
 import { fieldOf, tend } from "../farm/fields"
-import { fightThief, findRobbed } from "../farm/fights"
+import { fightThief, findRobbed, robbedFields } from "../farm/fights"
 import { Action, note, readPage, tellNews } from "../farm/log"
 import { askForHelp, prowl } from "../farm/neighbours"
 import { enemiesOf, searchFarms, targetOf } from "../farm/targets"
@@ -37,6 +37,8 @@ declare module "../Feature" {
       thefts: Theft[]
       /** Friends who want help against thieves. */
       requests: HelpRequest[]
+      /** Until then no friend of the cast asks again. */
+      quietUntil: number
       /** Whose farms were found last, and when others may be searched. */
       found: number[]
       searchAt: number
@@ -59,6 +61,7 @@ const WARM_RAIN = 60_001
 /** Seconds until other farms may be searched. */
 const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
 const THIEF_GONE = 223
+const HELP_CARD = 2
 
 /** What players have still to see of a fight with a thief. */
 const shown = new WeakMap<Player, Duel>()
@@ -69,6 +72,7 @@ const fresh = () => ({
   buildings: {},
   thefts: [],
   requests: [],
+  quietUntil: 0,
   found: [],
   searchAt: 0,
   log: [],
@@ -102,6 +106,7 @@ export default feature({
   onEnter(player) {
     tellNews(player)
     tellRequests(player)
+    if (isOpen(player)) tellFarm(player, player)
   },
 
   /** Fields are cleared as the farm grows. */
@@ -162,6 +167,13 @@ export default feature({
         if (crop && crop.state !== CropState.Growing && crop.end_time) crop.end_time = now
       for (const building of Object.values(buildings)) if (building.end) building.acc = building.end - now
     },
+  },
+
+  /** Calls for help against the thieves on the own fields. */
+  card(from, to, type) {
+    if (type !== HELP_CARD) return false
+    for (const robbed of robbedFields(from)) askForHelp(to, robbed)
+    return true
   },
 
   habits: {

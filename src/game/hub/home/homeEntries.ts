@@ -38,6 +38,7 @@ export const homeEntries: readonly HomeEntry[] = [
     view: "PlantMainView",
     function: OpenFunction.FUNC_FARM,
     red: "MainView/tab-4/farm",
+    busy: () => ISN("PlantDataCache").checkShowGrowing(),
   },
   {
     node: "statue",

@@ -190,8 +190,8 @@ export default (
 
     <Sprite name="btnHelp" size={56} right={16} top={150} picture="kit/token-56/quiet/help" press={4} />
 
-    <Node name="bottom" width={760} height={190} bottom={0}>
-      <Sprite width={760} height={190} picture="ui/atlas/farm_main/hedge" />
+    <Sprite height={190} left={-20} right={-20} bottom={0} picture="ui/atlas/farm_main/hedge" />
+    <Node name="bottom" width={720} height={190} bottom={0}>
       <Row name="doors" live width={712} height={120} gap={12} y={-16}>
         <Node name="home" width={104} height={120}>
           <Door name="btnClose" glyph="house" look="coral" text="Home" />

@@ -112,7 +112,11 @@ export class PlantMainView extends BaseView implements ShownFarm {
     }
     this.addEvent(PlantEventDefine.ROLE_LAND_INFO_UPDATE, this.#onField)
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onVisited)
-    this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, onOwn(this.#showAll.bind(this)))
+    this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => {
+      // It also comes when a broken line is back: what was asked before may be lost.
+      this.#hasAsked = false
+      if (!this.isOther) this.#showAll()
+    })
     this.addEvent(PlantEventDefine.FARM_LAND_HARVEST_FINISH, onOwn(this.#onHarvest.bind(this)))
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, onOwn(this.#showBuilding.bind(this)))
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, onOwn(this.#onBuilt.bind(this)))
@@ -206,6 +210,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
       this.#visited.landIdToInfo.set(land.id, land)
     } else if (!land.crop) this.#clearedAt = platform.now()
     this.#fieldOf(land.id)?.draw()
+    this.#showDog()
   }
 
   #onVisited(farm: OtherFarmInfo): void {
@@ -324,6 +329,15 @@ export class PlantMainView extends BaseView implements ShownFarm {
     for (const field of this.#fields) field.draw()
     this.#showTheft()
     this.#showBuff()
+    this.#showDog()
+  }
+
+  /** It barks at thieves. */
+  #showDog(): void {
+    const isAlarmed = this.#fields.some(({ row }) => this.landOf(row.id)?.crop?.state === CropState.STEALING)
+    const dog = this.need("farm/dog", SpineSkeleton)
+    const animation = isAlarmed ? "run" : "idle"
+    if (dog.animation !== animation) dog.setAnimation(0, animation, true)
   }
 
   #showLevel(): void {

@@ -38,6 +38,8 @@ const questions: Partial<Record<FriendDealType, number>> = {
 export class RoleNoticeView extends BaseView {
   declare openArgs: CardArgs
   #profile!: Profile
+  /** Whose farm has been asked for. */
+  #visited = 0
   #attributes!: RoleOtherAttrView
   #flag!: FlagItem
   #title!: RankTitle
@@ -78,7 +80,11 @@ export class RoleNoticeView extends BaseView {
       const { id, texts } = this.#profile
       if (roleId === id) uiMgr.openView("InformView", { id, name: texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? "" })
     })
-    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => uiMgr.openView("PlantMainView", farm))
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
+      if (farm.role_id !== this.#visited) return
+      this.#visited = 0
+      uiMgr.openView("PlantMainView", farm)
+    })
   }
 
   override onAfterOpen(): void {
@@ -203,8 +209,8 @@ export class RoleNoticeView extends BaseView {
   #visitFarm(): void {
     const { id, functions } = this.#profile
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM, true)) return
-    if (functions.includes(OpenFunction.FUNC_FARM)) ISN("PlantControl").reqFarmInfo(id)
-    else tip(200309)
+    if (!functions.includes(OpenFunction.FUNC_FARM)) tip(200309)
+    else if (ISN("PlantControl").reqFarmInfo(id)) this.#visited = id
   }
 
   #duel(): void {

@@ -20,7 +20,7 @@ export default (
     </Node>
     <Farmers name="search" height={368} />
     <Node width={640} height={40}>
-      <Heading text="Old scores" width={640} />
+      <Heading text="Old scores to settle" width={640} />
     </Node>
     <Farmers name="enemies" height={240} />
     <Label name="txtNone" text="Nobody has robbed you lately." color="soft" width={500} bottom={110} />
