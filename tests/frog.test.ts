@@ -50,3 +50,51 @@ it("flies as long as it leaps in time, and the realm keeps the best flight", asy
   expect([textOf(client, `${result}/card/txtScore`), isShown(client, `${result}/card/imgNew`)]).toEqual(["0", false])
   expect(play.player.data("flappy").best).toBeGreaterThanOrEqual(12)
 })
+
+it("holds the pond with a hammer, loses it without, and a held level brings the next", async () => {
+  const [list, game] = [view("ActivityFrogGameMainView"), view("ActivityFrogGameView")]
+  const result = view("ActivityFrogGameResultView")
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  play.world.command(play.player, "event 113 7")
+  await play.run(2)
+  client.realm.ISN("ActivityFrogDataCache").isFirstVisit("froggame")
+  client.realm.uiMgr.openView("ActivityFrogGameMainView")
+  await play.until("the levels", () => isShown(client, `${list}/scroll/view/content/0/txtChapter`))
+  await play.run(0.5)
+
+  /** Strikes whoever is nearest to the pond, every half a second, if at all. */
+  const defend = async (isAwake: boolean) => {
+    tap(client, `${list}/btnStart`)
+    await play.until("the pond", () => isShown(client, `${game}/field`))
+    const { input } = client.realm.shared["engine/input"]
+    while (!isShown(client, result)) {
+      await play.run(0.5)
+      const enemies = nodeAt(client, `${game}/field`)?.children.filter(({ name, active }) => name === "enemy" && active)
+      const [next] = (enemies ?? []).sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y))
+      if (!next || !isAwake || isShown(client, `${game}/call`)) continue
+      const { x, y } = next.toWorld({ x: 0, y: 0 })
+      input.touchStart(0, x, y)
+      input.touchEnd(0, x, y)
+    }
+    await play.until("the realm's word", () => textOf(client, `${result}/card/txtScore`))
+  }
+  await defend(false)
+  expect([isShown(client, `${result}/card/lose`), textOf(client, `${result}/card/txtScore`)]).toEqual([true, "0"])
+  await play.run(0.5)
+  tap(client, `${result}/imgMask`)
+  await play.run(0.5)
+
+  await defend(true)
+  expect(isShown(client, `${result}/card/win`)).toBe(true)
+  expect(Number(textOf(client, `${result}/card/txtScore`))).toBeGreaterThan(20)
+  expect(play.player.data("pond").held).toEqual([1])
+  await play.run(0.5)
+  tap(client, `${result}/imgMask`)
+  await play.run(0.5)
+  expect(isShown(client, `${list}/scroll/view/content/1/lock`)).toBe(true)
+  play.time.advance(86_400_000)
+  await play.run(1)
+  client.realm.ISN("ActivityFrogControl").send_24_126()
+  await play.until("the next level", () => !isShown(client, `${list}/scroll/view/content/1/lock`))
+})

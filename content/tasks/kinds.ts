@@ -38,6 +38,8 @@ export enum TaskKind {
   Lamps = 43,
   /** Gates in the frog's best flight. */
   FrogGates = 44,
+  /** Levels of the hammer game that were held. */
+  PondLevels = 45,
 }
 
 /** What is had, not done: tasks for a while ask for all of it, of the others only what has been done since they began. */
@@ -57,4 +59,5 @@ export const lasting: ReadonlySet<TaskKind> = new Set([
   TaskKind.BeadStars,
   TaskKind.Lamps,
   TaskKind.FrogGates,
+  TaskKind.PondLevels,
 ])

@@ -11,6 +11,7 @@ import { icons } from "./pictures/icons"
 import { mine } from "./pictures/mine"
 import { people } from "./pictures/people"
 import { pipeGame } from "./pictures/pipes"
+import { pond } from "./pictures/pond"
 import { shaft } from "./pictures/shaft"
 import { signs } from "./pictures/signs"
 import { smallGames } from "./pictures/smallGames"
@@ -27,6 +28,7 @@ const families = [
   ...shaft,
   ...pipeGame,
   ...beadGame,
+  ...pond,
   ...clawMachine,
   ...smallGames,
   ...stables,

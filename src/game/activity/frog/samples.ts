@@ -8,6 +8,19 @@ export const samples = {
   ActivityFlappyFrogGameView: [],
   ActivityFlappyFrogGameResultView: [23],
   ActivityFrogGameGuideView: [1],
+  ActivityFrogGameMainView: () => {
+    ISN("ActivityFrogDataCache").isFirstVisit("froggame")
+    return []
+  },
+  ActivityFrogGameView: [],
+  ActivityFrogGameHammerView: [],
+  ActivityFrogGameConfirmView: [],
+  ActivityFrogGameMaskView: [1],
+  ActivityFrogGameResultView: () => {
+    const run = { level: 1, isWon: true, score: 31, hearts: 4, kills: [9, 4, 3, 1, 0], skills: 1 }
+    ISN("ActivityFrogDataCache").lastRun = run
+    return []
+  },
 }
 
 export function prepare(player: Player): void {

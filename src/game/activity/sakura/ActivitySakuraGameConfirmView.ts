@@ -19,6 +19,7 @@ export class ActivitySakuraGameConfirmView extends BasePopupView {
   }
 
   override onAfterOpen(): void {
+    super.onAfterOpen()
     this.need("txtTip", Label).text = GetLanguage(this.openArgs[0] === QUIT ? texts.quit : texts.restart)
   }
 }

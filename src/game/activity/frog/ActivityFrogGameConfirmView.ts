@@ -1,0 +1,26 @@
+import { BasePopupView } from "../../../ui/view/BasePopupView"
+import { ActivityFrogEvent } from "./FrogDefine"
+
+/** Asks before a run of the hammer game is left; nothing of it is kept. */
+export class ActivityFrogGameConfirmView extends BasePopupView {
+  #isLeaving = false
+
+  override onInit(): void {
+    this.closesOn("btns/btnCancel")
+    this.onClick("btns/btnConfirm", () => {
+      this.#isLeaving = true
+      uiMgr.close("ActivityFrogGameView")
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.#isLeaving = false
+  }
+
+  override onBeforeClose(): void {
+    super.onBeforeClose()
+    if (!this.#isLeaving) normalEvent.emit(ActivityFrogEvent.OnTangMoleGameContinue)
+  }
+}

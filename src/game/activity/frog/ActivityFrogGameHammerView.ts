@@ -1,0 +1,71 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityFrogControl } from "./ActivityFrogControl"
+import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
+import { ActivityFrogEvent } from "./FrogDefine"
+
+type Hammer = Row<"Mole_hammer">
+
+/** The task that a hammer waits for; nothing once it is done. */
+function lockOf({ unlock_condition: [, task = 0] }: Hammer) {
+  const found = ISN("ActivityDataCache").GetActivityInfo(ActivityType.FrogGame)?.task_list.get(task)
+  return found?.state === ActivityTaskState.Normal ? found : undefined
+}
+
+/** The hammers to choose from: tasks of the festival bring the better ones. */
+export class ActivityFrogGameHammerView extends BaseView {
+  readonly data = IS(ActivityFrogDataCache)
+  #list!: UIList<HammerItem>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), HammerItem)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityFrogEvent.OnTangMoleHammerUpdate, this.#show)
+    this.addEvent(ActivityEventDefine.OnActivityListUpdate, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  take(hammer: number): void {
+    IS(ActivityFrogControl).send_24_127(hammer)
+    this.data.curMoleHammer = hammer
+    normalEvent.emit(ActivityFrogEvent.OnTangMoleHammerUpdate)
+  }
+
+  #show(): void {
+    const placeOf = (hammer: Hammer) => (lockOf(hammer) ? 2 : hammer.id === this.data.curMoleHammer ? 0 : 1)
+    this.#list.datas = [...(configMole_hammer.getDatas() ?? [])].sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id)
+  }
+}
+
+class HammerItem extends ListItem<Hammer, ActivityFrogGameHammerView> {
+  override onInit(): void {
+    this.onClick("btnUse", () => this.view.take(this.data.id))
+  }
+
+  override onRender(hammer: Hammer): void {
+    const lock = lockOf(hammer)
+    const isUsed = !lock && hammer.id === this.view.data.curMoleHammer
+    this.need("txtName", Label).text = hammer.name
+    this.need("txtEffect", Label).text = hammer.dec_effect
+    const target = (lock?.cfg && "condition" in lock.cfg && lock.cfg.condition.at(-1)) || 1
+    this.need("txtLock", Label).text = lock ? format(hammer.dec_mission, lock.count, target) : ""
+    this.view.loadIcon(this.need("imgIcon", Sprite), "act_frog_game", hammer.hammer_shape)
+    this.need("imgIcon", Sprite).grey = !!lock
+    this.need("lock").active = !!lock
+    this.need("imgUsed").active = isUsed
+    this.need("btnUse").active = !lock && !isUsed
+  }
+}

@@ -1,0 +1,62 @@
+import {
+  Button,
+  Countdown,
+  HelpButton,
+  Label,
+  List,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Skeleton,
+  Sprite,
+  Title,
+  Token,
+  Well,
+} from "../../../ui/kit"
+
+const level = (
+  <Node name="itemLevel" width={132} height={150} press={4}>
+    <Sprite name="imgSelect" size={132} picture="kit/ring-44/gold" active={false} />
+    <Sprite name="imgBg" size={112} picture="kit/token-112/teal" />
+    <Label name="txtChapter" fontSize={46} on="teal" width={90} y={4} />
+    <Sprite name="lock" size={44} x={34} y={-40} picture="kit/token-44/night/padlock" />
+  </Node>
+)
+
+export default (
+  <Page background="scenery/swamp/page">
+    <Row top={24} width={700} height={80} justify="between">
+      <Token name="tips" glyph="help" look="quiet" size={64} />
+      <Title text="Hands off our pond!" look="teal" width={480} />
+      <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
+    </Row>
+    <Countdown width={380} top={116} />
+    <Node width={700} height={340} y={250}>
+      <Sprite size={300} y={-60} picture="kit/dot-300/7FD0E8" opacity={0.8} />
+      <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-90} scale={1.9} />
+      <Skeleton skeleton="figure/beast/beast_mole" width={10} height={10} x={-260} y={-110} scale={1.3} />
+      <Skeleton skeleton="figure/beast/beast_crab" width={10} height={10} x={260} y={-110} scale={1.3} />
+    </Node>
+    <Well look="ink" width={700} height={184} y={-30} pad={0}>
+      <List name="scroll" row={level} horizontal gap={12} pad={16} />
+    </Well>
+    <Sprite name="btnChallenge" width={700} height={84} y={-176} picture="kit/sheet-28/danger" press={5}>
+      <Label text="Endless challenge" size="name" on="danger" width={500} y={3} />
+      <Sprite name="imgSelect" size={56} right={20} picture="kit/token-56/gold/tick" active={false} />
+    </Sprite>
+    <Row bottom={140} width={700} height={170} gap={16}>
+      <Sheet name="best" look="paper" width={440} height={164} gap={0} pad={[8, 16]}>
+        <Label name="txtLevel" size="name" width={400} />
+        <Label text="Best score" size="small" color="warm" width={400} />
+        <Label name="txtBest" fontSize={52} color="good" width={400} height={62} />
+      </Sheet>
+      <Sheet name="btnHammer" look="paper" width={240} height={164} gap={0} pad={[8, 16]} press={5}>
+        <Sprite name="imgIcon" size={96} />
+        <Label text="Hammer" size="small" width={200} />
+      </Sheet>
+    </Row>
+    <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={28} />
+    <HelpButton bottom={42} right={28} />
+  </Page>
+)

@@ -1,0 +1,97 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { runClock, timeOf } from "../common/clock"
+import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityFrogControl } from "./ActivityFrogControl"
+import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
+import { ActivityFrogEvent } from "./FrogDefine"
+
+const GUIDE = 1
+const [LEVEL, CHALLENGE, OPENS_ON_DAY, NOT_YET] = [200797, 201715, 201212, 201214]
+const GAME = ActivityType.FrogGame
+
+/** The levels of the hammer game, its challenge, and the hammer to take along. */
+export class ActivityFrogGameMainView extends BaseView {
+  override fullScreen = true
+  readonly data = IS(ActivityFrogDataCache)
+  readonly #control = IS(ActivityFrogControl)
+  #list!: UIList<MoleLevelItem>
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), MoleLevelItem)
+    this.onClick("tips", () => ISN("ActivityDataCache").ShowSysTips(GAME))
+    this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    this.onClick("btnHammer", () => uiMgr.openView("ActivityFrogGameHammerView"))
+    this.onClick("btnChallenge", () => this.take(this.data.challengeLevelId))
+    this.onClick("btnStart", () => this.#control.send_24_128(this.data.curMoleLevelId))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityFrogEvent.OnTangMoleInfoBack, this.#show)
+    this.addEvent(ActivityFrogEvent.OnTangMoleLevelUpdate, this.#show)
+    this.addEvent(ActivityFrogEvent.OnTangMoleHammerUpdate, this.#showHammer)
+    this.addEvent(ActivityFrogEvent.OnTangMoleGameStart, () => uiMgr.openView("ActivityFrogGameView"))
+  }
+
+  override onAfterOpen(): void {
+    if (this.data.isFirstVisit("froggame"))
+      this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    if (this.data.hasNewLevel) this.data.markNewLevel(false)
+    this.#control.send_24_126()
+    ISN("ActivityControl").send_24_14(GAME)
+    runClock(this, () => timeOf(GAME))
+    this.#show()
+    this.#showHammer()
+    audioMgr.playMusic("dadishu")
+  }
+
+  override onBeforeClose(): void {
+    audioMgr.playMusic("battle")
+  }
+
+  /** A closed level says what it waits for. */
+  take(level: number): void {
+    if (this.data.moleLevels.has(level)) {
+      this.data.curMoleLevelId = level
+      normalEvent.emit(ActivityFrogEvent.OnTangMoleLevelUpdate)
+    } else if (level <= this.data.act_day) tip(NOT_YET)
+    else tip(OPENS_ON_DAY, level)
+  }
+
+  #show(): void {
+    const { curMoleLevelId, challengeLevelId, moleLevels } = this.data
+    const isChallenge = curMoleLevelId === challengeLevelId
+    this.#list.datas = (configMole_level.getDatas() ?? []).filter(({ challenge_level }) => !challenge_level)
+    this.need("best/txtLevel", Label).text = isChallenge
+      ? GetLanguage(CHALLENGE)
+      : format(GetLanguage(LEVEL), curMoleLevelId)
+    this.need("best/txtBest", Label).text = String(moleLevels.get(curMoleLevelId) ?? 0)
+    this.need("btnChallenge/imgSelect").active = isChallenge
+  }
+
+  #showHammer(): void {
+    const shape = configMole_hammer.getDataByKey(this.data.curMoleHammer)?.hammer_shape ?? ""
+    this.loadIcon(this.need("btnHammer/imgIcon", Sprite), "act_frog_game", shape)
+  }
+}
+
+class MoleLevelItem extends ListItem<{ readonly id: number }, ActivityFrogGameMainView> {
+  override onInit(): void {
+    this.onClick("", () => this.view.take(this.data.id))
+  }
+
+  override onRender({ id }: { readonly id: number }): void {
+    const isOpen = this.view.data.moleLevels.has(id)
+    this.need("txtChapter", Label).text = String(id)
+    this.need("imgBg", Sprite).grey = !isOpen
+    this.need("imgSelect").active = id === this.view.data.curMoleLevelId
+    this.need("lock").active = !isOpen
+  }
+}

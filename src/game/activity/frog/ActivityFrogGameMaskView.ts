@@ -1,0 +1,21 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import { ActivityFrogEvent } from "./FrogDefine"
+
+const BOSS = 1
+const SECONDS = 1.5
+
+/** Announces a boss (1), or the great blow (2). */
+export class ActivityFrogGameMaskView extends BaseView {
+  declare openArgs: [what: number]
+
+  override onAfterOpen(): void {
+    const isBoss = this.openArgs[0] === BOSS
+    this.need("boss").active = isBoss
+    this.need("skill").active = !isBoss
+    audioMgr.playSound(isBoss ? "boss_laixi" : "dadishu_dazhao")
+    this.addTimer(SECONDS, 1, () => {
+      normalEvent.emit(isBoss ? ActivityFrogEvent.OnTangMoleAfterBoss : ActivityFrogEvent.OnTangMoleAfterSkill)
+      this.close()
+    })
+  }
+}

@@ -1,0 +1,78 @@
+import { FixMath } from "../../../base/FixMath"
+import { format } from "../../../base/format"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Channel, ChatLinkType } from "../../people/chat/ChatDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityFrogControl } from "./ActivityFrogControl"
+import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
+import { ActivityFrogEvent } from "./FrogDefine"
+import { HEARTS } from "./frogLayout"
+
+const [BEST, KILLED] = [201716, 201717]
+const KINDS = 5
+
+/** How a run of the hammer game went. The realm says what it is worth. */
+export class ActivityFrogGameResultView extends BaseView {
+  readonly #data = IS(ActivityFrogDataCache)
+  readonly #control = IS(ActivityFrogControl)
+  /** Nothing until the realm has answered. */
+  #score: number | undefined
+
+  override onInit(): void {
+    this.onClick("imgMask", () => {
+      uiMgr.close("ActivityFrogGameView")
+      this.#control.send_24_126()
+      this.close()
+    })
+    this.onClick("card/btnShare", () => {
+      if (this.#score === undefined) return
+      const data = { score_num: this.#score, level_num: this.#data.lastRun?.level ?? 1 }
+      ISN("ChatDataCache").SendShareData(ChatLinkType.MoleScoreshare, data, Channel.World)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityFrogEvent.OnTangMoleGameResult, (score, best, isNewBest) => {
+      this.#score = score
+      this.need("card/txtScore", Label).text = String(score)
+      this.need("card/txtBest", Label).text = format(GetLanguage(BEST), best)
+      this.need("card/imgNew").active = !!isNewBest
+      this.need("card/btnShare", Button).grey = false
+    })
+    // The line may have been broken just then.
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.#score === undefined && this.#report())
+  }
+
+  override onAfterOpen(): void {
+    uiMgr.close("ActivityFrogGameConfirmView")
+    this.#score = undefined
+    const { hearts = 0, isWon = false, kills = [], score = 0 } = this.#data.lastRun ?? {}
+    this.need("card/win").active = isWon
+    this.need("card/lose").active = !isWon
+    this.need("card/imgNew").active = false
+    this.need("card/btnShare", Button).grey = true
+    for (const label of ["txtScore", "txtBest"]) this.need(`card/${label}`, Label).text = ""
+    this.need("card/txtKillScore", Label).text = String(FixMath.round(score))
+    for (let i = 1; i <= HEARTS; i++) this.need(`card/hearts/heart${i}`).active = i <= hearts
+    for (let i = 0; i < KINDS; i++) {
+      const enemy = configMole_enemy.getDataByKey(i + 1)
+      this.need(`card/kills/kill${i}`).active = !!kills[i]
+      if (!enemy || !kills[i]) continue
+      this.loadIcon(this.need(`card/kills/kill${i}/imgIcon`, Sprite), "act_frog_game", enemy.icon)
+      this.need(`card/kills/kill${i}/txtKills`, Label).text = format(GetLanguage(KILLED), enemy.name, kills[i])
+    }
+    this.#report()
+  }
+
+  override onBeforeClose(): void {
+    ISN("ActivityControl").send_24_14(ActivityType.FrogGame)
+  }
+
+  #report(): void {
+    if (this.#data.lastRun) this.#control.send_24_129(this.#data.lastRun)
+  }
+}

@@ -1,0 +1,52 @@
+import { Bar, Button, Countdown, HelpButton, Icon, Label, Node, Page, Plain, Row, Sheet, Sprite } from "../../../ui/kit"
+import { FIELD_HIGH, FIELD_WIDE } from "./Defence"
+import { HEARTS } from "./frogLayout"
+
+export default (
+  <Page background="scenery/swamp/page">
+    <Node name="field" width={FIELD_WIDE} height={FIELD_HIGH} y={-10} components={[{ type: "BlockInput" }]}>
+      <Plain look="go" radius={40} width={FIELD_WIDE} height={FIELD_HIGH} opacity={0.35} />
+      <Sprite size={330} y={-20} picture="kit/dot-330/7FD0E8" opacity={0.75} />
+      <Sprite size={190} y={-20} picture="kit/dot-190/5DBB63" />
+      <Node name="frog" width={10} height={10} y={-50} />
+      <Node name="enemy" width={110} height={110}>
+        <Node name="figure" width={10} height={10} y={-36} />
+        <Bar name="bar" look="harm" width={80} height={16} y={60} />
+        <Sprite name="warning" size={48} y={92} picture="kit/glyph-48/danger/hazard-sign" active={false} />
+      </Node>
+      <Node name="hammer" width={10} height={10} />
+    </Node>
+    <Sheet name="top" look="paper" top={12} left={12} right={12} width={696} height={140} gap={4} pad={[8, 16]}>
+      <Row height={56} gap={16}>
+        <Label name="txtTitle" size="name" width={250} align="left" />
+        <Countdown width={190} look="paper" />
+        <Icon glyph="star" size={36} color="gold" />
+        <Label name="txtScore" size="name" width={90} align="left" />
+      </Row>
+      <Row name="hearts" height={52} gap={8}>
+        {Array.from({ length: HEARTS }, (_, i) => (
+          <Node name={`heart${i + 1}`} width={48} height={48}>
+            <Icon glyph="hearts" size={46} color="edge" />
+            <Sprite name="full" size={46} picture="kit/glyph-46/danger/hearts" />
+          </Node>
+        ))}
+      </Row>
+    </Sheet>
+    <Bar name="energy" look="violet" width={360} height={34} bottom={46} x={-40} />
+    <Sprite name="btnSkill" size={116} picture="kit/token-116/violet/hammer-drop" bottom={12} right={112} press={5}>
+      <Sprite name="ready" size={132} picture="kit/ring-60/gold" active={false} />
+    </Sprite>
+    <Button name="btnClose" icon="left" look="quiet" square bottom={24} left={16} />
+    <HelpButton bottom={30} right={20} />
+    <Node
+      name="call"
+      width={720}
+      height={140}
+      active={false}
+      components={[{ type: "Clip", clip: "pop", playOnLoad: true }]}
+    >
+      <Plain look="ink" radius={0} width={900} height={130} opacity={0.85} />
+      <Label name="txtCall" fontSize={48} color="white" width={680} height={70} />
+    </Node>
+  </Page>
+)

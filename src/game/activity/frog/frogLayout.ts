@@ -1,0 +1,2 @@
+/** As many as the frogs ever have. */
+export const HEARTS = 5
