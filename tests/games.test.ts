@@ -158,6 +158,50 @@ it("eats the small and then a king, but is eaten by one before", async () => {
   expect(boxText(client)).toContain("done it")
 })
 
+it("runs to the finish with friends, and alone loses to a bad gate", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  await play.run(2)
+  client.realm.uiMgr.openView("RunningGameMapSceneView")
+  const window = () => client.realm.uiMgr.getView("RunningGameMapSceneView")!
+  await play.until("the track", () => window()?.scene.owner)
+  const { scene } = window()
+  const at = () => scene.owner!.position
+  await steer(client, at, { x: 200, y: 0 }, () => at().x > 150)
+  await play.until("the first gate", () => scene.totalRoleLevel > 7)
+  expect(textOf(client, `${view("RunningGameMapSceneView")}/way/txtTotal`)).toBe(`${scene.totalRoleLevel}`)
+  // Nothing but the next gate keeps it from the end.
+  scene.totalRoleLevel = 2
+  await play.until("the gate that takes two", () => boxText(client))
+  expect(boxText(client)).toContain("Not this time")
+  await answer(client)
+  await play.until("a new run", () => window()?.scene !== scene && window()?.scene.owner)
+  window().scene.totalRoleLevel = 50
+  await play.until("the finish", () => boxText(client))
+  expect(boxText(client)).toContain("done it")
+  expect(window().scene.curDistance).toBeGreaterThanOrEqual(9000)
+})
+
+it("holds the tower once it is made stronger", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  await play.run(2)
+  const tower = view("TowerGameMapSceneView")
+  client.realm.uiMgr.openView("TowerGameMapSceneView")
+  await play.until("the loss of those who do nothing", () => boxText(client), 120)
+  expect(boxText(client)).toContain("went wrong")
+  await answer(client)
+  expect(textOf(client, `${tower}/info/lev/round`)).toBe("1")
+  expect(textOf(client, `${tower}/info/num`)).toBe("3")
+  for (let turn = 0; !boxText(client); turn++) {
+    tap(client, `${tower}/info/btn${(turn % 2) + 1}`)
+    await play.run(0.5)
+  }
+  expect(boxText(client)).toContain("Well done")
+  await answer(client)
+  await play.until("the reward", () => isShown(client, view("GoodsGetView")))
+})
+
 const far = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y)
 
 /** Holds the stick towards a point until something is so. */

@@ -12,6 +12,8 @@ interface Entry {
 export const smallGames: readonly Entry[] = [
   { id: SmallGame.Jumping, folder: "jumping", opening: ["JumpingView", 1] },
   { id: SmallGame.Merge, folder: "merge", opening: ["ComposeGameMapSceneView"] },
+  { id: SmallGame.Runner, folder: "runner", opening: ["RunningGameMapSceneView"] },
+  { id: SmallGame.Tower, folder: "tower", opening: ["TowerGameMapSceneView"] },
   { id: SmallGame.Devour, folder: "devour", opening: ["DevourGameMapSceneView"] },
   { id: SmallGame.Snake, folder: "snake", opening: ["SnakeView", 1] },
 ]

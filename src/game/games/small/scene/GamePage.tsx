@@ -6,16 +6,18 @@ export function GamePage({
   stick = true,
   children,
 }: {
-  text: string
+  text?: string
   stick?: boolean
   children?: Children
 }): Element {
   return (
     <Page background="">
       {stick && <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />}
-      <Sprite width={480} height={72} top={24} picture="kit/ribbon/coral">
-        <Label text={text} size="name" on="coral" width={390} y={7} />
-      </Sprite>
+      {text && (
+        <Sprite width={480} height={72} top={24} picture="kit/ribbon/coral">
+          <Label text={text} size="name" on="coral" width={390} y={7} />
+        </Sprite>
+      )}
       {children}
       <Node name="bottom" width={72} height={72} right={16} top={20}>
         <CloseButton />

@@ -33,6 +33,8 @@ interface Ways {
   scale?: number
   /** How far from the middle to both sides, and up and down, the stick leads. */
   reach: Readonly<Point>
+  /** What those play who don't walk; "idle" when not given. */
+  rest?: string
 }
 
 export function figureOf(job_figure: number, hair_figure: number): RoleFigure {
@@ -65,6 +67,7 @@ export class GameRole extends SceneUnit {
     this.agent.maxSpeed = ways.speed
     this.agent.pos = new V2(info.pos.x, info.pos.y)
     this.model = ISN("CommonModel").createRoleModel(info.figure, place.unit, info.pos, SIZE * (ways.scale ?? 1))
+    this.#rest()
     this.#foot = UIEffectAsset.alloc(
       FOOT,
       place.feet,
@@ -84,7 +87,7 @@ export class GameRole extends SceneUnit {
 
   override set position({ x, y }: Readonly<Point>) {
     this.agent.pos = new V2(x, y)
-    this.show()
+    this.#show()
   }
 
   override get depth(): number {
@@ -99,7 +102,7 @@ export class GameRole extends SceneUnit {
   moveToDir({ x, y }: Readonly<Point>): void {
     this.#velocity.set(x, y)
     this.#isSteered = x * x + y * y > 1
-    if (!this.#isSteered) this.model.aniName = "idle"
+    if (!this.#isSteered) this.#rest()
   }
 
   /** Goes on to this point after all those it was sent to before; false where it stands there. */
@@ -116,8 +119,13 @@ export class GameRole extends SceneUnit {
     if (this.#isSteered) this.#steer(dt)
     else if (!agent.isMove) return
     else agent.onUpdate(dt)
-    model.aniName = this.#isSteered || agent.isMove ? "run" : "idle"
-    this.show()
+    if (this.#isSteered || agent.isMove) model.aniName = "run"
+    else this.#rest()
+    this.#show()
+  }
+
+  #rest(): void {
+    this.model.aniName = this.ways.rest ?? "idle"
   }
 
   /** At an edge it slides along. */
@@ -130,7 +138,7 @@ export class GameRole extends SceneUnit {
     if (Math.abs(agent.pos.y) >= reach.y) agent.pos.y = y
   }
 
-  protected show(): void {
+  #show(): void {
     const { agent, model } = this
     model.direction = agent.dir
     model.position = agent.pos

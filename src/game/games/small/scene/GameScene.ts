@@ -40,6 +40,7 @@ export abstract class GameScene {
       this.load()
       return
     }
+    this.node.active = true
     this.completeGame = false
     this.onAfterOpen()
   }
@@ -55,6 +56,7 @@ export abstract class GameScene {
     if (this.#isLoading) resourceMgr.cancelLoadRes(this.prefab, this.#onLoaded)
     this.#isLoading = false
     if (!this.node) return
+    this.node.active = false
     this.onBeforeClose()
     this.mapCamera.followed = null
   }

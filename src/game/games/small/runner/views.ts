@@ -1,0 +1,6 @@
+import { enterViews } from "../../../../ui/view/enterViews"
+import { RunningGameMapSceneView } from "./RunningGameMapSceneView"
+import "../scene/pictures"
+import "./pictures"
+
+export default enterViews("ui/module/runningGame", { RunningGameMapSceneView })

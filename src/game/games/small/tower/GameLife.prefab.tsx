@@ -1,0 +1,10 @@
+import { Bar, Node } from "../../../../ui/kit"
+
+export const path = "ui/module/games/GameLife"
+
+/** How much life a monster has left. */
+export default (
+  <Node width={90} height={16}>
+    <Bar name="pbLife" width={90} height={16} look="harm" progress={1} />
+  </Node>
+)

@@ -1,0 +1,142 @@
+import type { Node } from "../../../../engine/Node"
+import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
+import { need } from "../../../../ui/view/need"
+import { distance, GameScene, sortByDepth } from "../scene/GameScene"
+import { SceneMonster } from "./SceneMonster"
+import { TowerGameDataCache } from "./TowerGameDataCache"
+import { AttackRange, BirthPoint, bornTime, HitRange, RoleBirthPoint } from "./TowerGameDefine"
+import type { TowerGameMapSceneView } from "./TowerGameMapSceneView"
+
+const SHOT = "prefab/effect/Qx_tx_shulingchanggong"
+/** Of a shot, units a second. */
+const SHOT_SPEED = AttackRange / 0.5
+const MOST_SHOTS = 4
+/** Where shots leave the tower, above its foot. */
+const WINDOW = 90
+/** What lies below the tower is covered by the buttons. */
+const LOOKED_AT = -200
+
+/** One tower, and round after round of monsters that want to get to it. */
+export class TowerGameMapScene extends GameScene {
+  /** In the order of their arrival. */
+  units: SceneMonster[] = []
+  readonly #data = IS(TowerGameDataCache)
+  #place!: { unit: Node; life: Node }
+  /** Seconds since the last shot. */
+  #sinceShot = 0
+  #arrivals: ReturnType<typeof coroutine.start> | null = null
+  readonly #shots = new Set<UIEffectAsset>()
+
+  constructor(readonly window: TowerGameMapSceneView) {
+    super(window, "ui/module/towerGame/TowerGameMapScene")
+  }
+
+  /** The first round, with the tower as it was built. */
+  begin(): void {
+    this.#data.begin()
+    this.#sinceShot = Number.POSITIVE_INFINITY
+    this.#loadRound(1)
+  }
+
+  protected override onInit(node: Node): void {
+    this.#place = { unit: need(node, "unit"), life: need(node, "life") }
+  }
+
+  protected override onAfterOpen(): void {
+    this.mapCamera.node.setPosition(0, LOOKED_AT)
+    this.begin()
+  }
+
+  protected override onBeforeClose(): void {
+    this.#data.gameState = 0
+    this.#clear()
+    for (const shot of this.#shots) shot.free()
+    this.#shots.clear()
+  }
+
+  protected override play(dt: number): void {
+    if (!this.#data.gameState) return
+    this.units = this.units.filter(({ del }) => !del)
+    sortByDepth([...this.units])
+    for (const unit of this.units) unit.update(dt)
+    this.#sinceShot += dt
+    if (!this.isPassDue()) return
+    if (this.units.some(unit => !unit.del && distance(unit.position, RoleBirthPoint) < HitRange)) this.#lose()
+    else this.#attack()
+  }
+
+  #clear(): void {
+    if (this.#arrivals) this.view.stopCoroutine(this.#arrivals)
+    this.#arrivals = null
+    for (const unit of this.units) unit.destroy()
+    this.units = []
+  }
+
+  #loadRound(round: number): void {
+    this.#clear()
+    const row = configTowerlevel.getDataByKey(round)
+    if (!row) {
+      this.#data.gameState = 0
+      this.window.win()
+      return
+    }
+    const types = row.num.flatMap(([type, count]) => Array<number>(count).fill(type))
+    this.#data.curRound = round
+    this.#data.monsterNum = types.length
+    this.#arrivals = this.view.startCoroutine(this.#arrive(types))
+  }
+
+  *#arrive(types: readonly number[]) {
+    for (const [i, type] of types.entries()) {
+      const row = configTowermonster.getDataByKey(type)!
+      const corner = BirthPoint[i % BirthPoint.length]!
+      this.units.push(new SceneMonster(i + 1, type, corner, row.hp, row.point, this.#place))
+      yield coroutine.wait(bornTime)
+    }
+  }
+
+  #lose(): void {
+    this.#data.gameState = 0
+    this.#clear()
+    this.window.lose()
+  }
+
+  #attack(): void {
+    if (this.#sinceShot <= 1 / this.#data.role.attackSpeed) return
+    const target = this.units.find(unit => !unit.del && distance(unit.position, RoleBirthPoint) < AttackRange)
+    if (!target) return
+    this.#sinceShot = 0
+    this.#shoot(target)
+  }
+
+  /** It follows the monster, which may be gone before it arrives. */
+  #shoot(target: SceneMonster): void {
+    const from = { x: RoleBirthPoint.x, y: RoleBirthPoint.y + WINDOW }
+    const shot = UIEffectAsset.alloc(SHOT, this.#place.life, -1, undefined, MOST_SHOTS)
+    this.#shots.add(shot)
+    shot.position = from
+    shot.lookAt(target.position.x - from.x, target.position.y - from.y)
+    audioMgr.playSound("common_arrow")
+    this.view
+      .addTween(0, 1, distance(target.position, RoleBirthPoint) / SHOT_SPEED, (_, part) => {
+        const { x, y } = target.position
+        shot.position = { x: from.x + (x - from.x) * part, y: from.y + (y - from.y) * part }
+      })
+      .call(() => {
+        this.#shots.delete(shot)
+        shot.free()
+        if (!target.isDestroy) this.#hit(target)
+      })
+      .start()
+  }
+
+  #hit(target: SceneMonster): void {
+    target.hit(this.#data.role.attackPower)
+    if (target.hp > 0) return
+    this.#data.addSkillPoint(target.point)
+    target.destroy()
+    audioMgr.playSound("common_hit")
+    this.#data.monsterNum--
+    if (!this.#data.monsterNum) this.#loadRound(this.#data.curRound + 1)
+  }
+}

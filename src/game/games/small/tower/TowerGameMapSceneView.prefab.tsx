@@ -1,0 +1,39 @@
+import { Icon, Label, Node, Sheet, Sprite } from "../../../../ui/kit"
+import { GamePage } from "../scene/GamePage"
+
+const upgrade = (name: string, x: number, glyph: string, look: "coral" | "violet", text: string) => (
+  <Sprite name={name} width={318} height={132} x={x} y={-26} picture={`kit/sheet-30/${look}`} press={5}>
+    <Icon glyph={glyph} size={64} left={16} y={4} />
+    <Label name="txtWhat" text={text} on={look} align="left" left={96} width={200} top={18} />
+    <Label name="Label" size="title" on={look} align="left" left={96} width={110} bottom={18} />
+    <Sprite name="cost" width={92} height={44} right={16} bottom={18} picture="kit/plain-22/ink" opacity={0.8}>
+      <Icon glyph="star" size={28} color="gold" left={10} />
+      <Label name="Label" bold color="white" left={40} right={8} />
+    </Sprite>
+  </Sprite>
+)
+
+export default (
+  <GamePage stick={false}>
+    <Node name="info" width={720} height={250} bottom={0}>
+      <Sheet look="paper" radius={40} width={720} height={310} y={-20} solid />
+      <Sheet name="lev" row look="paper" radius={28} width={320} height={68} y={1115} gap={8}>
+        <Node name="schedule" width={110} height={36}>
+          {[1, 2, 3].map(round => (
+            <Sprite size={26} x={(round - 2) * 38} picture="kit/plain-13/edge" />
+          ))}
+          {[1, 2, 3].map(round => (
+            <Sprite name={`${round}`} size={26} x={(round - 2) * 38} picture="kit/plain-13/coral" />
+          ))}
+        </Node>
+        <Label name="round" size="name" width={44} />
+        <Icon glyph="evil-minion" size={38} color="violet" />
+        <Label name="num" size="name" width={60} />
+      </Sheet>
+      <Icon glyph="star" size={40} color="gold" x={-40} y={78} />
+      <Label name="num" size="title" align="left" width={120} x={50} y={78} />
+      {upgrade("btn1", -168, "bowman", "coral", "Attack")}
+      {upgrade("btn2", 168, "sprint", "violet", "Speed")}
+    </Node>
+  </GamePage>
+)

@@ -1,0 +1,65 @@
+import { format } from "../../../../base/format"
+import { UILabel } from "../../../../ui/text/UILabel"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { SmallGame } from "../../center/GameCenterDefine"
+import { SceneGameView } from "../scene/SceneGameView"
+import { rowOf, TowerGameDataCache } from "./TowerGameDataCache"
+import { TowerGameEventDefine, Upgrade } from "./TowerGameDefine"
+import { TowerGameMapScene } from "./TowerGameMapScene"
+
+const [LOST, WON, EACH_SECOND] = [200982, 200983, 201448]
+
+/** The tower, with the round above and what points can buy below. */
+export class TowerGameMapSceneView extends SceneGameView {
+  override readonly scene = new TowerGameMapScene(this)
+  override readonly game = SmallGame.Tower
+  readonly #data = IS(TowerGameDataCache)
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("info/btn1", () => this.#data.upgrade(Upgrade.Power))
+    this.onClick("info/btn2", () => this.#data.upgrade(Upgrade.Speed))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(TowerGameEventDefine.TowerGameUpdateInfo, this.#updateInfo)
+  }
+
+  override win(): void {
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(WON),
+      ensure: GetLanguage(200129),
+      btnCnt: 1,
+      notMaskClick: true,
+      func: () => {
+        this.close()
+        ISN("GameCenterModel").claimOnce(this.game)
+      },
+    })
+  }
+
+  override lose(): void {
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(LOST),
+      notMaskClick: true,
+      func: result => (result === TYPE_YES ? this.scene.begin() : this.close()),
+    })
+  }
+
+  #updateInfo(): void {
+    const { role, curRound, monsterNum } = this.#data
+    const power = rowOf(Upgrade.Power, role.powerLev)
+    const speed = rowOf(Upgrade.Speed, role.speedLev)
+    const texts = {
+      "lev/round": curRound,
+      "lev/num": monsterNum,
+      num: role.skillPoint,
+      "btn1/Label": power?.num ?? 0,
+      "btn1/cost/Label": power?.point ?? 0,
+      "btn2/Label": format(GetLanguage(EACH_SECOND), speed?.num ?? 0),
+      "btn2/cost/Label": speed?.point ?? 0,
+    }
+    for (const [path, text] of Object.entries(texts)) this.need(`info/${path}`, UILabel).text = text
+    for (const round of [2, 3]) this.need(`info/lev/schedule/${round}`).active = curRound >= round
+  }
+}
