@@ -40,6 +40,10 @@ export enum TaskKind {
   FrogGates = 44,
   /** Levels of the hammer game that were held. */
   PondLevels = 45,
+  /** Won in this war between realms. */
+  WarHeroes = 61,
+  WarMonsters = 62,
+  WarPoints = 63,
 }
 
 /** What is had, not done: tasks for a while ask for all of it, of the others only what has been done since they began. */
@@ -60,4 +64,7 @@ export const lasting: ReadonlySet<TaskKind> = new Set([
   TaskKind.Lamps,
   TaskKind.FrogGates,
   TaskKind.PondLevels,
+  TaskKind.WarHeroes,
+  TaskKind.WarMonsters,
+  TaskKind.WarPoints,
 ])

@@ -1,15 +1,17 @@
-import type { IdleFight, Pos, WarServer } from "../../build/generated/messages"
-import { openEdition } from "../activities"
+import type { IdleFight, Pos } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { ActivityState, editionsOf, openEdition, stateOf } from "../activities"
 import { headOf } from "../character"
 import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
-import { flagFor } from "../guilds/castGuilds"
 import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { Battlefield, Kind, type Referee, State } from "../war/Battlefield"
+import { realmsOf, takeHoly, WAR } from "../war/realms"
+import { MailKind, post } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -37,8 +39,8 @@ declare module "../Feature" {
   }
 }
 
-export const WAR = 33
-const MEDAL = 7101
+/** What opponents leave, and what holy objects do. */
+const [MEDAL, SHARD] = [1052, 1053]
 /** Settings of the war. */
 const [CHANGE, INVADE, INVASION, IDLE, ON_THE_SPOT, REST, TRANSFER, HURRY, REST_AT_HOME, LEVEL] = [
   1, 2, 3, 4, 7, 8, 13, 14, 20, 21,
@@ -54,14 +56,14 @@ const worth: Readonly<Record<Kind, readonly [points: number, medals: number]>> =
   [Kind.Monster]: [4, 2],
   [Kind.Holy]: [8, 4],
 }
-/** The last hit on a holy object, and what one is worth to its realm. */
-const [TAKEN, HELD] = [[150, 60] as const, 400]
-const MOST_HOLY = 4
-/** So many of its best count for a realm: some have more people. */
-const COUNTED = 10
+/** The same for the last hit on a holy object. */
+const TAKEN = [150, 60] as const
 /** Seconds that a quicker step lasts, and what a defeat costs of the idle rewards. */
 const [HURRIES, LOST] = [12, 180]
 const KEPT_FIGHTS = 20
+const WANTED = 10
+/** What the letter says, with the place in it. */
+const [OVER, NUMBER] = [202907, 4]
 /** Seconds until somebody may begin the next fight, by kind of opponent. */
 const rests = { [Kind.Player]: 5, [Kind.Monster]: 2, [Kind.Holy]: 5 }
 
@@ -101,6 +103,18 @@ export default feature({
       ...none(),
     }
   },
+
+  scores: {
+    1028: player => (countIn(player, "score") ? player.power : 0),
+    1031: player => countIn(player, "score"),
+    1042: player => countIn(player, "kills"),
+  },
+  counts: {
+    [TaskKind.WarHeroes]: player => countIn(player, "kills"),
+    [TaskKind.WarMonsters]: player => countIn(player, "monsters"),
+    [TaskKind.WarPoints]: player => countIn(player, "score"),
+  },
+  hours: { "00:00": payPlaces },
 
   onEnter(player) {
     // Whoever has been away is on no map any more, but still in the realm that was invaded.
@@ -244,6 +258,21 @@ export default feature({
       player.send("cross_war.cross_war_get_idle_reward_s2c", { new_last_time: idleFrom(player) })
     },
 
+    "cross_war.cross_war_kill_list_c2s"(player) {
+      const { people } = player.world
+      const invaders = people.all.filter(({ saved }) => saved.server_id !== player.saved.server_id)
+      const hunters = invaders.filter(who => countIn(who, "kills")).sort((a, b) => killsOf(b) - killsOf(a))
+      player.send("cross_war.cross_war_kill_list_s2c", {
+        list: hunters.slice(0, WANTED).map(who => ({
+          serv_id: who.saved.server_id,
+          name: who.saved.name,
+          head: headOf(who),
+          scene_base: who.data("crossWar").scene || 1 + (who.id % HOLY_MAP),
+          kill_num: killsOf(who),
+        })),
+      })
+    },
+
     "cross_war.cross_war_is_holy_open_c2s"(player) {
       player.send("cross_war.cross_war_is_holy_open_s2c", { is_holy_open: Number(isHolyOpen(player.world)) })
     },
@@ -286,8 +315,9 @@ const referee: Referee = {
     if (winner instanceof Member) return
     const until = winner.world.seconds() + rests[loser.kind]
     winner.send("scene.scene_obj_attack_cd_s2c", { attack_cd: [{ k: loser.kind, v: until }] })
-    give(winner, [[MEDAL, medals]])
-    winner.send("cross_war.cross_war_goods_show_s2c", { reward_list: rewardsOf([[MEDAL, medals]]) })
+    const goods = [[loser.kind === Kind.Holy ? SHARD : MEDAL, medals]]
+    give(winner, goods)
+    winner.send("cross_war.cross_war_goods_show_s2c", { reward_list: rewardsOf(goods) })
     tellPlace(winner)
   },
 
@@ -380,6 +410,33 @@ function recordOf(player: Player) {
   return record
 }
 
+/** What has been won in this war; nothing before it begins. */
+function countIn(player: Player, what: "score" | "kills" | "monsters"): number {
+  const record = player.data("crossWar")
+  return record.round === editionsOf(player.world)[WAR]?.round ? record[what] : 0
+}
+
+function killsOf(player: Player): number {
+  return countIn(player, "kills")
+}
+
+/** A war that is over pays its places by letter, once. */
+function payPlaces(world: World): void {
+  const edition = editionsOf(world)[WAR]
+  const paid = world.store.shared("warPaid", () => ({ round: 0 }))
+  if (!edition || stateOf(edition, world.seconds()) !== ActivityState.EndShow || paid.round === edition.round) return
+  paid.round = edition.round
+  const order = world.people.all.sort((a, b) => countIn(b, "score") - countIn(a, "score"))
+  const rewards = world.tables.Cross_war_rank_reward.getDataByList("type", 1) ?? []
+  for (const [i, player] of order.entries()) {
+    const place = i + 1
+    if (player instanceof Member || !countIn(player, "score")) continue
+    const goods = rewards.find(({ range: [from = 0, to = 0] }) => from <= place && (place <= to || !to))?.reward
+    const arg_list = [{ k: NUMBER, v: place, name: "" }]
+    post(player, MailKind.War, { goods, content: { id: OVER, arg_list } })
+  }
+}
+
 function tellPlace(player: Player): void {
   const { server, scene, pos, endTime, score, invasions, transferTime, speedTime } = recordOf(player)
   player.send("cross_war.cross_war_scene_info_s2c", {
@@ -411,38 +468,6 @@ function tellWar(player: Player): void {
       self_monster: monsters,
     },
   })
-}
-
-/** The realms by their points: what their heroes have won, and what they hold. */
-function realmsOf(world: World): WarServer[] {
-  const holy = holyOf(world)
-  const realms = gameServers.map(({ id, name }) => {
-    const serv_id = Number(id)
-    const heroes = world.people.all.filter(({ saved }) => saved.server_id === serv_id)
-    const best = heroes.map(who => who.data("crossWar").score).sort((a, b) => b - a)
-    const won = best.slice(0, COUNTED).reduce((sum, score) => sum + score, 0)
-    const holy_num = holy[serv_id] ?? 1
-    return { serv_id, rank: 0, point: won + holy_num * HELD, holy_num, guild_flag: flagFor(name) }
-  })
-  const order = [...realms].sort((a, b) => b.point - a.point)
-  return realms.map(realm => ({ ...realm, rank: order.indexOf(realm) + 1 }))
-}
-
-/** How many holy objects each realm holds; at first its own. */
-function holyOf(world: World): Record<number, number> {
-  const round = openEdition(world, WAR)?.round ?? 0
-  const kept = world.store.shared<{ round: number; held: Record<number, number> }>("holyObjects", () => ({
-    round,
-    held: {},
-  }))
-  if (round && kept.round !== round) Object.assign(kept, { round, held: {} })
-  return kept.held
-}
-
-function takeHoly(world: World, by: number, from: number): void {
-  const held = holyOf(world)
-  held[from] = Math.max((held[from] ?? 1) - 1, 0)
-  held[by] = Math.min((held[by] ?? 1) + 1, MOST_HOLY)
 }
 
 /** From the second day of a war on. */

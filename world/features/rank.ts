@@ -5,6 +5,7 @@ import { Career } from "../guilds/Guild"
 import { guildOf, guildsIn, membersOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import type { World } from "../World"
+import { realmsOf } from "../war/realms"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -20,6 +21,8 @@ const GRADE = 11
 const GUILDS = 2
 /** Ranks of this number on go across all servers. */
 const FIRST_CROSS = 1025
+/** At war, realms are ranked themselves. */
+const REALMS = 1032
 
 /** Who leads in what. Features tell their players' scores under `scores`, by the rows of `Ranktype`. */
 export default feature({
@@ -45,8 +48,13 @@ export default feature({
 function pageOf(player: Player, { type, page }: RankRequest): RankData {
   const rank = player.world.tables.Ranktype.getDataByKey(type)
   const isOfGuilds = rank?.rank_type === GUILDS
-  const ranked = isOfGuilds ? guildsRanked(player.world) : playersRanked(player, type)
-  const self = isOfGuilds ? guildOf(player)?.id : player.id
+  const isOfRealms = type === REALMS
+  const ranked = isOfGuilds
+    ? guildsRanked(player.world)
+    : isOfRealms
+      ? realmsRanked(player)
+      : playersRanked(player, type)
+  const self = isOfGuilds ? guildOf(player)?.id : isOfRealms ? player.saved.server_id : player.id
   const own = ranked.findIndex(({ id }) => id === self)
   const shown = ranked.slice(0, rank?.show_num)
   return {
@@ -76,6 +84,15 @@ function playersRanked({ world, saved }: Player, type: number): Ranked[] {
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score)
     .map(({ who, score }) => ({ id: who.id, score, row: rank => rowOf(who, rank, score) }))
+}
+
+function realmsRanked(player: Player): Ranked[] {
+  return realmsOf(player.world)
+    .sort((a, b) => a.rank - b.rank)
+    .map(({ serv_id, point, guild_flag }) => {
+      const row = (rank: number) => ({ ...rowOf(player, rank, point), belong_id: serv_id, serv_id, guild_flag })
+      return { id: serv_id, score: point, row }
+    })
 }
 
 /** Guilds are as strong as their members together. */

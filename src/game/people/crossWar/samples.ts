@@ -2,9 +2,23 @@ import type { Player } from "../../../../world/Player"
 import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
-  CrosswarMapSceneView: () => ISN("CrossWarControl").open(),
+  CrosswarMapSceneView: () => {
+    uiMgr.close("CrossWarPreview")
+    ISN("CrossWarControl").open()
+  },
+  CrossWarOverView: { of: "CrossWarView", tab: 101 },
   CrossWarEnterMapView: [1],
-  CrossWarDeadView: () => [ISN("CrossWarDataCache").end_time - 900, 1],
+  CrossWarRankView: { of: "CrossWarView", tab: 102 },
+  CrossWarTaskView: { of: "CrossWarView", tab: 103 },
+  CrossWarShopView: { of: "CrossWarView", tab: 104 },
+  CrossWarRewardView: [1],
+  CrossWarOutlinePopView: () => ISN("CrossWarControl").reqCrossWarIdelReward(),
+  CrossWarBattleReportView: [{ point: 186, kill_role: 11, kill_monster: 14 }],
+  CrossWarDeadView: () => {
+    const now = Date.now() / 1000
+    Object.assign(ISN("CrossWarDataCache"), { serv_id: 2, end_time: now + 1200 })
+    return [now + 14, 1]
+  },
 }
 
 /** A striker who has gone to war, and stands in the neighbours' land. */

@@ -35,6 +35,10 @@ class RankItem extends ListItem<RankRow, RankBoardView> {
 export abstract class RankBoardView extends BaseView {
   /** The row of `Ranktype`. */
   protected abstract readonly rankType: number
+  /** What closes it; a page of another view has nothing of its own. */
+  protected readonly closers: readonly string[] = ["imgMask", "content/btnClose"]
+  /** Whose ranks the server is asked for: 2 for those of all realms. */
+  protected readonly server: number = THIS_SERVER
   #rows: readonly RankRow[] = []
   #page = 1
   #list!: UIList<RankItem>
@@ -43,7 +47,7 @@ export abstract class RankBoardView extends BaseView {
   protected abstract readonly maxPage: number
 
   override onInit(): void {
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn(...this.closers)
     for (let place = 0; place < PODIUM; place++)
       for (const path of ["imgFrame", "role/click"])
         this.onClick(`content/mainRank/rank${place + 1}/${path}`, () => this.showPlayer(this.#rows[place]))
@@ -109,7 +113,7 @@ export abstract class RankBoardView extends BaseView {
 
   protected ask(page: number): void {
     this.#page = page
-    ISN("RankControl").reqRankList([{ type: this.rankType, server: THIS_SERVER, page }])
+    ISN("RankControl").reqRankList([{ type: this.rankType, server: this.server, page }])
   }
 
   protected showRows(rows: readonly RankRow[]): void {

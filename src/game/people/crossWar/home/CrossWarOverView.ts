@@ -3,7 +3,6 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
-import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -12,6 +11,7 @@ import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
+import { LineRow } from "../LineRow"
 import { inOrder, showBanners } from "./banners"
 
 const JOBS = [1, 2, 3]
@@ -197,12 +197,6 @@ export class CrossWarOverView extends BaseSubView {
     const { job, dressId, gender, weapon, ornaments, face, color, mount, shenqi } = ISN("CommonModel").ownLook()
     const look = { job, dressId, gender, weapon, ornaments, face, color, mount, shenqi }
     ISN("ChatDataCache").SendShareData(ChatLinkType.CrossWarReport, { ...report, ...look }, Channel.World)
-  }
-}
-
-class LineRow extends ListItem<string, CrossWarOverView> {
-  override onRender(text: string): void {
-    this.node.get(Label)!.text = text
   }
 }
 

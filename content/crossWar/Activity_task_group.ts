@@ -1,0 +1,3 @@
+import { group } from "./tasks"
+
+export default [group]

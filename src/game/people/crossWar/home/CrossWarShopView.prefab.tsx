@@ -1,0 +1,9 @@
+import { Node, ResourceStrip } from "../../../../ui/kit"
+import { ShelfList } from "../../../shared/store/parts"
+
+export default (
+  <Node width={720} height={1280}>
+    <ResourceStrip width={600} top={134} />
+    <ShelfList height={900} top={214} />
+  </Node>
+)

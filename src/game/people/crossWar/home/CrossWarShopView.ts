@@ -1,0 +1,20 @@
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { MallStore } from "../../../shared/store/MallStore"
+import { MallType } from "../../../trade/mall/MallDefine"
+
+/** What opponents leave, and what holy objects do. */
+const [MEDAL, SHARD] = [1052, 1053]
+
+/** Sells for what the war brings. */
+export class CrossWarShopView extends BaseSubView {
+  override poolTime = 3000
+  #store!: MallStore
+
+  override onInit(): void {
+    this.#store = new MallStore(this, { types: [MallType.CrossWar], coins: [MEDAL, SHARD] })
+  }
+
+  override onAfterOpen(): void {
+    this.#store.open()
+  }
+}

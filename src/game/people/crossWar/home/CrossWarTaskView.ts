@@ -1,0 +1,78 @@
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import {
+  ActivityEventDefine,
+  type ActivityTaskInfo,
+  ActivityTaskState,
+  ActivityType,
+} from "../../../activity/framework/ActivityDefine"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+
+type Task = Pick<ActivityTaskInfo, "task_id" | "group_id" | "count" | "state">
+
+/** What can be claimed comes first, what is claimed last. */
+const order: Readonly<Record<ActivityTaskState, number>> = {
+  [ActivityTaskState.CanGet]: 0,
+  [ActivityTaskState.Normal]: 1,
+  [ActivityTaskState.HadGet]: 2,
+}
+
+/** The tasks of this war. */
+export class CrossWarTaskView extends BaseSubView {
+  override poolTime = 3000
+  #list!: UIList<WarTaskRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("listTasks", ScrollView), WarTaskRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    ISN("ActivityControl").send_24_14(ActivityType.CrossWar)
+    this.#show()
+  }
+
+  #show(): void {
+    const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
+    const group_id = war?.roundCfg?.task_list[0] ?? 0
+    const ids = configActivity_task_group.getDataByKey(group_id)?.task_list ?? []
+    const tasks = ids.map((task_id): Task => {
+      return war?.task_list.get(task_id) ?? { task_id, group_id, count: 0, state: ActivityTaskState.Normal }
+    })
+    this.#list.datas = tasks.sort((a, b) => order[a.state] - order[b.state])
+  }
+}
+
+class WarTaskRow extends ListItem<Task, CrossWarTaskView> {
+  #reward!: ItemGrid
+
+  override onInit(): void {
+    this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
+    this.onClick("btnGet", () => {
+      const { task_id, group_id } = this.data
+      ISN("ActivityControl").send_24_15(ActivityType.CrossWar, task_id, group_id)
+    })
+  }
+
+  override onRender({ task_id, count, state }: Task): void {
+    const { desc = "", condition = [], difference = 0, reward = [] } = configActivity_task.getDataByKey(task_id) ?? {}
+    const target = (condition[2] ?? 0) - difference
+    const done = Math.min(Math.max(count - difference, 0), target)
+    const [gtid = 0, num = 0] = reward[0] ?? []
+    this.#reward.SetItemId(gtid, num)
+    this.need("txtDesc", Label).text = desc
+    this.need("ProgressBar", ProgressBar).progress = target > 0 ? done / target : 0
+    this.need("ProgressBar/schedule", Label).text = `${done}/${target}`
+    this.need("btnGet").active = state === ActivityTaskState.CanGet
+    this.need("imgReceived").active = state === ActivityTaskState.HadGet
+    this.need("imgUndone").active = state === ActivityTaskState.Normal
+  }
+}

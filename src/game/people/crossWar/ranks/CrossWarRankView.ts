@@ -1,0 +1,95 @@
+import type { RankRow } from "../../../../../build/generated/messages"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import { need } from "../../../../ui/view/need"
+import { RankBoardView } from "../../../shared/rank/RankBoardView"
+import { CrossWarDataCache } from "../CrossWarDataCache"
+import { RankTabType } from "../CrossWarDefine"
+import { showBanners } from "../home/banners"
+import { listenToTabs, showChosenTab } from "./chosenTab"
+import { ALL_REALMS, warRanks } from "./warRanks"
+
+const TABS = "content/tabs"
+/** Seconds until another tab can be chosen: each asks the server. */
+const PAUSE = 0.2
+
+/** Who leads in the war: heroes by points, strength and victories, and the realms. */
+export class CrossWarRankView extends RankBoardView {
+  override poolTime = 3000
+  protected override readonly closers = []
+  protected override readonly server = ALL_REALMS
+  #tab = RankTabType.personalRank
+  #isFree = true
+
+  protected override get rankType(): number {
+    return warRanks[this.#tab].rank
+  }
+
+  protected override get maxPage(): number {
+    return this.#record?.max_page ?? 1
+  }
+
+  override onInit(): void {
+    super.onInit()
+    listenToTabs(this, TABS, tab => {
+      if (this.#isFree && tab !== this.#tab) this.#choose(tab)
+    })
+    this.onClick("content/btnReward", () => uiMgr.openView("CrossWarRewardView", this.#tab))
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.#choose(RankTabType.personalRank)
+  }
+
+  override scoreText(score: number): string {
+    const { before = 0, after = 0 } = warRanks[this.#tab]
+    const text = (id: number) => (id ? GetLanguage(id) : "")
+    return [text(before), StringUtil.GetNumString(score), text(after)].join(" ").trim()
+  }
+
+  override showMore(node: Node, { serv_id }: RankRow): void {
+    need(node, "serverId", Label).text = `[s${serv_id}]`
+  }
+
+  protected override onRanks(): void {
+    const record = this.#record
+    const rows = record?.rank_list ?? []
+    const isOfRealms = this.#tab === RankTabType.serverRank
+    this.need("content/mainRank").active = !isOfRealms
+    this.need("content/rankList").active = !isOfRealms
+    this.need("content/realms").active = isOfRealms
+    this.showRows(isOfRealms ? [] : rows)
+    if (isOfRealms) this.#showRealms(rows)
+    const own = record?.my_info ?? {}
+    this.showOwn(own)
+    const server = `[s${ISN("RoleDataCache").GetServerId()}]`
+    this.need("content/meRank/serverId", Label).text = isOfRealms ? "" : server
+    if (isOfRealms) this.need("content/meRank/name", Label).text = server
+  }
+
+  get #record() {
+    return ISN("RankModel").GetRankInfoByType(this.rankType)
+  }
+
+  #choose(tab: RankTabType): void {
+    this.#tab = tab
+    this.#isFree = false
+    this.addTimer(PAUSE, 1, () => {
+      this.#isFree = true
+    })
+    showChosenTab(this, TABS, tab)
+    this.onRanks()
+    this.ask(1)
+  }
+
+  #showRealms(rows: readonly RankRow[]): void {
+    const { server_list } = IS(CrossWarDataCache)
+    const realms = rows.map(({ serv_id, rank, score, guild_flag }) => {
+      const { holy_num = 0 } = server_list.find(server => server.serv_id === serv_id) ?? {}
+      return { serv_id, rank, point: score, holy_num, guild_flag }
+    })
+    showBanners(this, this.need("content/realms").children, realms)
+  }
+}

@@ -1,0 +1,32 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showWarrior } from "../hud/showWarrior"
+import { LineRow } from "../LineRow"
+
+const [POINTS, HEROES, MONSTERS] = [200218, 200220, 200221]
+
+/** What an invasion has brought. */
+export class CrossWarBattleReportView extends BaseView {
+  declare openArgs: [report: Messages["cross_war.cross_war_battle_report_s2c"]]
+  override poolTime = 3000
+  #list!: UIList<LineRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#list = this.addUIList(this.need("listReport", ScrollView), LineRow)
+  }
+
+  override onAfterOpen(): void {
+    showWarrior(this)
+    const [{ point, kill_role, kill_monster }] = this.openArgs
+    const lines: [text: number, value: number][] = [
+      [POINTS, point],
+      [HEROES, kill_role],
+      [MONSTERS, kill_monster],
+    ]
+    this.#list.datas = lines.map(([text, value]) => format(GetLanguage(text), value))
+  }
+}

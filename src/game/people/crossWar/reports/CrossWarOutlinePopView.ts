@@ -1,0 +1,92 @@
+import type { IdleFight } from "../../../../../build/generated/messages"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showHead } from "../../../shared/widgets/heads"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { CrossWarDataCache } from "../CrossWarDataCache"
+import { CrossWarEventDefine } from "../CrossWarDefine"
+
+/** Setting of the war: seconds of a step, and the most that count. */
+const IDLE = 4
+const MINUTE = 60
+const WON = 1
+
+/** What time on the war's maps has brought, and who has attacked meanwhile. */
+export class CrossWarOutlinePopView extends BaseView {
+  override poolTime = 3000
+  readonly #war = IS(CrossWarDataCache)
+  #rewards!: readonly ItemGrid[]
+  #fights!: UIList<FightRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#rewards = [1, 2].map(i => new ItemGrid(this, this.need(`rewards/item${i}/itemGrid`)))
+    this.#fights = this.addUIList(this.need("fights/scroll", ScrollView), FightRow)
+    this.onClick("btnClaim", () => ISN("CrossWarControl").reqCrossWarGetIdelReward())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH, () => this.#showAll())
+  }
+
+  override onAfterOpen(): void {
+    this.#showAll()
+    this.addTimer(1, -1, () => {
+      this.#showTime()
+      if (this.#seconds % MINUTE === 0) this.#showRewards()
+    })
+  }
+
+  get #seconds(): number {
+    const most = Number(this.#setting[2] ?? 0)
+    return Math.min(Math.max(TimeUtil.serverTime - this.#war.las_reward_time, 0), most)
+  }
+
+  get #setting(): readonly unknown[] {
+    return configCross_war_kv.getDataByKey(IDLE)?.value ?? []
+  }
+
+  #showAll(): void {
+    this.#showTime()
+    this.#showRewards()
+    this.#fights.datas = this.#war.report_list
+    this.need("fights/nodeEmpty").active = !this.#war.report_list.length
+  }
+
+  #showTime(): void {
+    this.need("rest/txtTime", Label).text = TimeUtil.formatTimeForSecond(this.#seconds)
+  }
+
+  #showRewards(): void {
+    const power = ISN("RoleDataCache").GetPowerInfoByID(0)
+    const row = configCross_war_idle_reward
+      .getDatas()
+      ?.find(({ power: [least = 0, most = 0] }) => least <= power && (power <= most || !most))
+    const steps = Math.floor(this.#seconds / Number(this.#setting[0] || 1))
+    for (const [i, grid] of this.#rewards.entries()) {
+      const item = `rewards/item${i + 1}`
+      const [gtid, num = 0] = row?.reward[i] ?? []
+      this.need(item).active = !!gtid
+      if (!gtid) continue
+      grid.SetItemId(gtid, 0)
+      this.need(`${item}/txtRate`, Label).text = `${num}/m`
+      this.need(`${item}/txtTotal`, Label).text = StringUtil.GetNumString(num * steps)
+    }
+  }
+}
+
+class FightRow extends ListItem<IdleFight, CrossWarOutlinePopView> {
+  override onRender({ serv_id, name, result, time, reduce_time, head }: IdleFight): void {
+    this.need("about/txtName", Label).text = `[s${serv_id}]${name}`
+    this.need("about/txtTime", Label).text = TimeUtil.getDateDiff(time)
+    this.need("txtLoss", Label).text = `-${Math.floor(reduce_time / MINUTE)}min`
+    this.need("result/win").active = result === WON
+    this.need("result/loss").active = result !== WON
+    showHead(this.view, this.need("head"), head)
+  }
+}

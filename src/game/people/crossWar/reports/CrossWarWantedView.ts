@@ -1,0 +1,62 @@
+import type { Wanted } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showHead } from "../../../shared/widgets/heads"
+import { CrossWarEventDefine } from "../CrossWarDefine"
+import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
+
+const [PLACE, KILLS, COOLS_DOWN] = [201304, 201305, 201383]
+
+/** Invaders who have defeated the most, and where they are. */
+export class CrossWarWantedView extends BaseView {
+  #list!: UIList<WantedRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("wanted/scroll", ScrollView), WantedRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_WANTED_LIST, list => this.#show(list))
+  }
+
+  override onAfterOpen(): void {
+    this.#show([])
+    this.need("wanted/nodeEmpty").active = false
+    ISN("CrossWarControl").reqKillList()
+  }
+
+  #show(list: readonly Wanted[]): void {
+    this.#list.datas = list
+    this.need("wanted/nodeEmpty").active = !list.length
+  }
+}
+
+class WantedRow extends ListItem<Wanted, CrossWarWantedView> {
+  override onInit(): void {
+    this.onClick("btnGo", () => this.#go())
+  }
+
+  override onRender({ serv_id, name, head, scene_base, kill_num }: Wanted): void {
+    this.need("txtName", Label).text = `[s${serv_id}]${name}`
+    this.need("txtPlace", Label).text = format(GetLanguage(PLACE), configScene.getDataByKey(scene_base)?.name ?? "")
+    this.need("txtKills", Label).text = format(GetLanguage(KILLS), kill_num)
+    this.need("head/level").active = false
+    showHead(this.view, this.need("head"), head)
+  }
+
+  #go(): void {
+    if (IS(CrossWarSceneDataCache).transferCdTime > TimeUtil.serverTime) {
+      tip(COOLS_DOWN)
+      return
+    }
+    ISN("CrossWarControl").reqCrossWarSceneTransfer(this.data.scene_base, { x: 0, y: 0 })
+    ISN("CrossWarSceneControl").leaveScene()
+  }
+}
