@@ -23,7 +23,7 @@ beforeEach(async () => {
 afterEach(() => play.stop())
 
 const [TOKENS, KEY] = [7001, 7002]
-const [DEN, SOLO] = [6, 1]
+const [DEN, HUNT, SOLO] = [6, 7, 1]
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
 it("takes lives from the beast in the den, which brings a place among the members and chests for all", async () => {
@@ -62,5 +62,38 @@ it("takes lives from the beast in the den, which brings a place among the member
   // Two keys at most come back, however long one sleeps.
   play.time.advance(86_400_000)
   await play.until("both keys", () => player.saved.goods[KEY] === 2)
+  noErrors()
+})
+
+it("hunts with the guild: signs up, walks about the camp, fights and gets a share by place", async () => {
+  const { ISN, battleMain, uiMgr } = client.realm
+  const enter = view("MultiEnterView")
+  for (const { saved } of play.world.people.cast) play.world.command(player, `people here ${saved.name}`)
+  ISN("GuildWarControl").reqGuildBossInfo()
+  await play.until("the hunt", () => isShown(client, `${enter}/panel/when`))
+  await play.run(0.3)
+  expect(isShown(client, `${enter}/panel/buttons/btnEnter`)).toBe(false)
+  tap(client, `${enter}/panel/buttons/btnSign`)
+  await play.until("the name on the list", () => isShown(client, `${enter}/panel/buttons/btnSign/imgDone`))
+  uiMgr.close("MultiEnterView")
+
+  play.world.command(player, "hunt 20 60")
+  ISN("GuildWarControl").reqGuildBossInfo()
+  await play.until("the way to the camp", () => isShown(client, `${enter}/panel/buttons/btnEnter`))
+  await play.run(0.3)
+  tap(client, `${enter}/panel/buttons/btnEnter`)
+  const camp = view("MultiWaitView")
+  await play.until("the camp", () => isShown(client, `${camp}/room`))
+  await play.until("company", () => ISN("GuildWarDataCache").memberList.length > 2, 20)
+  await play.until("the fight", () => battleMain.data.chapterType === HUNT && battleMain.playerCtrs.length > 2, 30)
+  expect(uiMgr.findOpenView("MultiWaitView")).toBeFalsy()
+
+  const tokens = player.saved.goods[TOKENS] ?? 0
+  const result = view("MultiRewardView")
+  await play.until("what it brought", () => isShown(client, `${result}/shares/rank`), 90)
+  const total = Number.parseInt(textOf(client, `${result}/txtTotal`)!, 10)
+  expect([total > 150, player.saved.goods[TOKENS]! - tokens]).toEqual([true, total])
+  await play.until("the ranks", () => isShown(client, `${view("MultiRankView")}/content/meRank`))
+  expect(battleMain.data.chapterType).toBe(1)
   noErrors()
 })

@@ -10,11 +10,13 @@ export default levels(15, id => {
     index: 1,
     level: id,
     map: boss.map,
-    time: 600,
+    time: 180,
     bossID: livesOf(boss)[(id - 1) % 3],
     bossModel: modelOf(boss.beast),
     reward_enroll: [[7001, 50]],
     reward_participate: [[7001, 100 + 10 * id]],
     reward_defeat: [[7001, 200 + 20 * id]],
+    family_exp_basic: [[8, 150 + 10 * id]],
+    family_exp_defeat: [[8, 250 + 25 * id]],
   }
 })

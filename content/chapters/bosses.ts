@@ -11,6 +11,8 @@ export interface ManyLives {
   /** Where its first life stands on the road's scale of strength, and how far each further one is from it. */
   readonly from: number
   readonly step: number
+  /** How much more it takes: whole guilds are after it. */
+  readonly bulk?: number
 }
 
 /** Newcomers take a few of its lives, the strongest heroes most of them. */
@@ -45,6 +47,7 @@ export const guildPrey: readonly ManyLives[] = prey.map((boss, i) => ({
   lives: 3,
   from: 30 + 15 * i,
   step: 5,
+  bulk: 100,
 }))
 
 export const livesOf = ({ ids, lives }: ManyLives) => levels(lives, life => ids + life)
@@ -64,7 +67,7 @@ export const bossUnits = [
   ...[...denBeasts, greatBlot, ...trialBeasts, ...guildPrey].flatMap(kind =>
     livesOf(kind).map((id, i) => ({
       ...boss(id, kind.beast),
-      ...strong(growth(kind.from + kind.step * i), 20, 500),
+      ...strong(growth(kind.from + kind.step * i), 20, 500 * (kind.bulk ?? 1)),
     })),
   ),
   ...bags,

@@ -1,13 +1,14 @@
-import type { GuildBossRankRow, KV, SoloBoxInfo, SoloBoxRecord } from "../../build/generated/messages"
+import type { KV, SoloBoxInfo, SoloBoxRecord } from "../../build/generated/messages"
 import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
 import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { figureOf, headOf } from "../character"
 import { amountOf, type GoodsPair, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
+import { damageBoard } from "../guilds/damageBoard"
 import type { Guild } from "../guilds/Guild"
 import { guildOf, membersOf } from "../guilds/guilds"
+import { huntBoard } from "../guilds/huntRecords"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
@@ -113,23 +114,17 @@ export default feature({
     },
 
     "guild.guild_rank_my_info_c2s"(player) {
-      player.send("guild.guild_rank_my_info_s2c", { my_rank: ownRank(player, rankedIn(player)) })
+      player.send("guild.guild_rank_my_info_s2c", { my_rank: boardFor(player).my_rank })
     },
 
     "guild.guild_rank_info_c2s"(player, { rank_type }) {
       const guild = guildOf(player)
-      if (!guild || rank_type !== SOLO) {
+      if (!guild) {
         refuse(player, Refusal.Invalid)
         return
       }
-      const ranked = rankedIn(player)
-      player.send("guild.guild_rank_info_s2c", {
-        guild_id: guild.id,
-        rank_type,
-        rank_list: ranked.slice(0, SHOWN).map((who, i) => rankRow(who, i + 1, who.data("den").best)),
-        my_rank: ownRank(player, ranked),
-        ext: [],
-      })
+      const board = rank_type === SOLO ? { ...boardFor(player), ext: [] } : huntBoard(player, guild)
+      player.send("guild.guild_rank_info_s2c", { guild_id: guild.id, rank_type, ...board })
     },
   },
 
@@ -203,25 +198,12 @@ function chestsFor(player: Player, { chests, finder }: Haul): SoloBoxInfo[] {
   }))
 }
 
-/** The members of the player's guild who have been down this week. */
-function rankedIn(player: Player): Player[] {
+/** How the members of the player's guild have done this week. */
+function boardFor(player: Player) {
   const guild = guildOf(player)
   const members = guild ? membersOf(player.world, guild) : [player]
-  const bestOf = (who: Player) => who.data("den").best
-  return members.filter(bestOf).sort((a, b) => bestOf(b) - bestOf(a))
-}
-
-function ownRank(player: Player, ranked: readonly Player[]): GuildBossRankRow {
-  return rankRow(player, ranked.indexOf(player) + 1, player.data("den").best)
-}
-
-export function rankRow(who: Player, rank: number, value: number): GuildBossRankRow {
-  return {
-    rank,
-    role_id: who.id,
-    role_name: who.saved.name,
-    value,
-    role_head: headOf(who),
-    figure: figureOf(who),
-  }
+  return damageBoard(
+    player,
+    members.map(who => ({ who, damage: who.data("den").best })),
+  )
 }

@@ -18,6 +18,19 @@ export const samples = {
       ],
     },
   ],
+  MultiEnterView: () => void ISN("GuildWarControl").reqGuildBossInfo(),
+  MultiWaitView: () => void ISN("GuildWarControl").reqGuildBossEnter(),
+  MultiRankView: () => void ISN("GuildControl").send_29_20(2, 1),
+  MultiRewardView: [
+    {
+      level: 4,
+      online: 1,
+      is_kill: 1,
+      rank: 3,
+      today_num: 1,
+      reward_list: [{ gtid: 7001, num: 560, type: 0 }],
+    },
+  ],
 }
 
 /** The leader of a guild whose members have been down in the den today. */
@@ -26,5 +39,6 @@ export function prepare(player: Player): void {
   // The week has begun for them, too.
   player.saved.day = player.world.day()
   player.data("den").best = 74_000
-  player.world.command(player, "den 6")
+  player.data("hunt").isSignedUp = true
+  for (const line of ["den 6", "hunted", "hunt 3000"]) player.world.command(player, line)
 }

@@ -1,0 +1,95 @@
+import { format } from "../../../../base/format"
+import { ChapterType } from "../../../../battle/enums"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GuildBossEventDefine, Stage } from "../GuildBossDefine"
+import { GuildWarDataCache } from "../GuildWarDataCache"
+import { showRules } from "../showRules"
+
+const [SIGN, GO] = ["panel/buttons/btnSign", "panel/buttons/btnEnter"]
+const [SIGNED_UP, TOO_LATE] = [1, 2]
+/** Seconds between the tap and the way to the camp. */
+const COUNT = 5
+
+/** The guild's hunt: when it is, who comes, and the way to the camp. */
+export class MultiEnterView extends BaseView {
+  override poolTime = 3000
+  override fullScreen = true
+  readonly #data = IS(GuildWarDataCache)
+  /** Until the player sets out; 0: nobody counts. */
+  #count = 0
+
+  override onInit(): void {
+    this.onClick("btnClose", () => {
+      if (!this.#count) this.close()
+    })
+    this.onClick("btnHelp", () => showRules(ChapterType.Team20))
+    this.onClick("panel/buttons/btnReward", () => uiMgr.openView("MultiRuleTips"))
+    this.onClick(SIGN, () => {
+      if (this.#data.is_join === SIGNED_UP) tip(200377)
+      else ISN("GuildWarControl").reqGuildBossSignUp()
+    })
+    this.onClick(GO, () => this.#setOut())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildBossEventDefine.TYPE_GUILD_WAR_SINGUP_SUCCESS, () => {
+      this.#show()
+      if (this.#data.is_today === 1)
+        ISN("MessageView").showBoxTip({ title: GetLanguage(200154), tip: GetLanguage(200379), btnCnt: 1 })
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#count = 0
+    const row = configLeague_gve_chapter.getDataByKey(this.#data.level)
+    this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
+    this.need("stage/plate/txtLevel", Label).text = format(GetLanguage(300182), this.#data.level)
+    this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
+    this.#show()
+  }
+
+  #show(): void {
+    const { stage, end_time, level, num, is_join, is_today } = this.#data
+    const isFighting = stage === Stage.Fight
+    const when = TimeUtil.formatDate(TimeUtil.ServerDate(end_time * 1000), "MM/dd hh:mm")
+    this.need("panel/when/txtTime", Label).text = `${when}${TimeUtil.GetServerTimeZoneStr()}`
+    this.need("panel/when").active = !isFighting
+    this.need("panel/txtFight").active = isFighting
+    this.need("panel/who/txtNum", Label).text = String(num)
+    const [, tokens = 0] = configLeague_gve_chapter.getDataByKey(level)?.reward_enroll[0] ?? []
+    this.need("panel/share/txtTokens", Label).text = String(tokens)
+    this.need("panel/share/imgReceived").active = is_today === 1
+
+    const isIn = is_join === SIGNED_UP
+    const isLate = is_join === TOO_LATE
+    this.need(SIGN).active = true
+    this.need(SIGN, Button).grey = isIn
+    this.need(`${SIGN}/imgDone`).active = isIn
+    this.need(GO).active = isLate || (isIn && stage !== Stage.SignUp)
+    this.need(`${GO}/Label`, Label).text = GetLanguage(isLate ? 300112 : 300113)
+  }
+
+  #setOut(): void {
+    if (this.#data.is_join === TOO_LATE) tip(200378)
+    else if (!this.#count) {
+      this.need(SIGN).active = false
+      this.#count = COUNT
+      this.#tellCount()
+      this.addTimer(1, COUNT - 1, () => {
+        this.#count--
+        this.#tellCount()
+        if (this.#count > 1) return
+        ISN("GuildWarControl").reqGuildBossEnter()
+        this.close()
+      })
+    }
+  }
+
+  #tellCount(): void {
+    this.need(`${GO}/Label`, Label).text = format(GetLanguage(300097), this.#count)
+  }
+}

@@ -1,0 +1,9 @@
+import { Label } from "../../../../ui/kit"
+import { RankBoard } from "../../../shared/rank/RankBoard"
+
+export default (
+  <RankBoard>
+    <Label name="txtTime" color="soft" align="left" width={320} left={30} top={104} />
+    <Label name="txtLevel" bold color="warm" align="right" width={260} right={30} top={104} />
+  </RankBoard>
+)

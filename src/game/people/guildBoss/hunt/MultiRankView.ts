@@ -1,0 +1,21 @@
+import { format } from "../../../../base/format"
+import { ChapterType } from "../../../../battle/enums"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { DamageRankView } from "../DamageRankView"
+
+const [TIME, LEVEL] = [1, 2]
+
+/** Who has done what in one hunt. */
+export class MultiRankView extends DamageRankView {
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [{ ext }] = this.openArgs
+    const figure = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
+    const when = TimeUtil.formatDate(TimeUtil.ServerDate(figure(TIME) * 1000), "MM/dd hh:mm")
+    this.need("content/title/imgTitle/txtTitle", Label).text =
+      configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
+    this.need("content/txtTime", Label).text = figure(TIME) ? `${when}${TimeUtil.GetServerTimeZoneStr()}` : ""
+    this.need("content/txtLevel", Label).text = figure(LEVEL) ? format(GetLanguage(300182), figure(LEVEL)) : ""
+  }
+}

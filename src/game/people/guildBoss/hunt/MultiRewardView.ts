@@ -1,0 +1,49 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { BasePopupView } from "../../../../ui/view/BasePopupView"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { GuildRank } from "../../guild/GuildDefine"
+
+const SLOTS = 5
+
+/** What a hunt has brought, share by share. */
+export class MultiRewardView extends BasePopupView {
+  declare openArgs: [result: Messages["guild_boss.guild_boss_result_s2c"]]
+  override poolTime = 3000
+  #goods!: ItemSlots
+
+  override onInit(): void {
+    this.#goods = new ItemSlots(this, this.need("goods/rewards"), SLOTS)
+    this.onClick("btnHelp", () => uiMgr.openView("MultiRuleTips"))
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [{ level, online, is_kill, rank, today_num, reward_list }] = this.openArgs
+    const row = configLeague_gve_chapter.getDataByKey(level)
+    const isFirst = today_num === 1
+    const placed = configLeague_gve_chapter_rank.getDataByKey(rank)?.reward_rank
+    const shares = [
+      this.#share("enroll", row?.reward_enroll, true, isFirst),
+      this.#share("part", row?.reward_participate, !!online, isFirst),
+      this.#share("kill", row?.reward_defeat, is_kill === 1, is_kill === 1),
+      this.#share("rank", placed, true, isFirst),
+    ]
+    this.need("shares/rank/txtPlace", Label).text = `(No.${rank})`
+    this.need("txtLevel", Label).text = format(GetLanguage(300182), level)
+    const total = shares.reduce((sum, tokens) => sum + tokens, 0)
+    this.need("txtTotal", Label).text = `${total}${GetLanguage(200381)}`
+    this.#goods.show(reward_list.map(({ gtid, num }) => [gtid, num]))
+    // The ranks open over it.
+    ISN("GuildControl").send_29_20(GuildRank.Team, 1)
+  }
+
+  /** Shows a share and gives back what it adds: only what is shown was paid. */
+  #share(name: string, goods: readonly (readonly number[])[] = [], isEarned: boolean, isShown: boolean): number {
+    const tokens = isEarned ? (goods[0]?.[1] ?? 0) : 0
+    this.need(`shares/${name}`).active = isShown
+    this.need(`shares/${name}/txtTokens`, Label).text = String(tokens)
+    return isShown ? tokens : 0
+  }
+}

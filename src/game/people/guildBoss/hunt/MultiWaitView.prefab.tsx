@@ -1,0 +1,33 @@
+import { Bar, ChatLine, Joystick, Label, Node, Page, Sheet, Skeleton, Sprite } from "../../../../ui/kit"
+
+const member = (
+  <Node name="member" width={10} height={10}>
+    <Sprite width={96} height={22} picture="kit/plain-11/ink" opacity={0.25} />
+    <Node name="model" width={10} height={10} />
+    <Label name="txtName" size="small" bold color="white" outline="ink" width={180} y={-24} />
+    <Sprite name="imgSelf" size={32} y={176} picture="kit/glyph-32/gold/down" active={false} />
+    <Sprite name="talk" width={230} height={84} y={196} picture="kit/bubble/white">
+      <Label name="txtTalk" size="small" lines={2} width={200} y={6} />
+      <Sprite name="face" size={60} y={6} active={false} />
+    </Sprite>
+  </Node>
+)
+
+export default (
+  <Page background="scenery/forest/page">
+    <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
+    <Node name="room" width={600} height={430} bottom={230} anchorX={0} anchorY={0}>
+      <Node name="fire" width={230} height={230} x={0} y={150}>
+        <Skeleton skeleton="effect/screen/village_guildcamp" defaultAnimation="idle" y={-60} />
+      </Node>
+      {member}
+    </Node>
+    <Sheet name="plate" look="paper" radius={28} width={440} height={132} top={24}>
+      <Label name="txtTitle" size="name" width={400} top={12} />
+      <Bar name="bar" width={380} height={28} look="coral" label="txtTime" bottom={28} />
+    </Sheet>
+    <Sprite name="btnExit" size={72} left={18} top={40} picture="kit/token-72/sky/exit-door" press={5} />
+    <ChatLine width={690} bottom={24} />
+    <Sprite name="dark" width={1600} height={2400} picture="kit/plain-8/ink" solid active={false} />
+  </Page>
+)

@@ -1,0 +1,237 @@
+import { ChapterType } from "../../src/battle/enums"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { type GoodsPair, give, rewardsOf, summed } from "../economy"
+import { feature } from "../Feature"
+import { type Guild, LogLine } from "../guilds/Guild"
+import { grow, guildOf, guildsIn, membersOf, note } from "../guilds/guilds"
+import { Hunt, type Hunter, Stage } from "../guilds/Hunt"
+import { huntBoard, recordsIn, report } from "../guilds/huntRecords"
+import { Schedule, setRunning } from "../guilds/schedule"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { Channel, publish } from "./chat"
+import { MailKind, post } from "./mail"
+
+declare module "../Feature" {
+  interface PlayerData {
+    hunt: {
+      /** For the next hunt. */
+      isSignedUp: boolean
+      /** How many hunts have paid today; all but the first pay for lives only. */
+      paid: number
+    }
+  }
+}
+
+const MINUTE = 60
+/** The camp opens before the hunt. */
+const CAMP = 10 * MINUTE
+/** Whoever has fought so long has taken part. */
+const TAKES_PART = 30
+/** Hunts begin this much below what the last one reached. */
+const EASIER = 2
+const [CARD, CALL] = [3, 5]
+const daily = () => ({ paid: 0 })
+
+/** By guild; nothing of it outlives the world. */
+const hunts = new WeakMap<World, Map<number, Hunt>>()
+
+/** Twice a day a guild hunts together, for tokens. */
+export default feature({
+  name: "hunt",
+  fresh: () => ({ isSignedUp: false, ...daily() }),
+  grown: () => ({ isSignedUp: false, ...daily() }),
+  daily,
+
+  hours: { "11:55": openCamps, "19:15": openCamps },
+
+  onEnter(player) {
+    const hunt = huntOf(player)
+    if (hunt) player.send("guild_boss.guild_boss_stage_s2c", { stage: hunt.stage, end_time: hunt.endsAt })
+  },
+
+  fight(player) {
+    const hunt = huntOf(player)
+    const hunter = hunt?.hunters.get(player.id)
+    if (!hunt || !hunter || hunter.isGone || hunt.isOver) return undefined
+    return { type: ChapterType.Team20, dungeon_id: hunt.level }
+  },
+
+  requests: {
+    "guild_boss.guild_boss_info_c2s"(player) {
+      const { world } = player
+      const guild = guildOf(player)
+      if (!guild) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const hunt = huntOf(player)
+      const seconds = hunt?.hunters.get(player.id)?.seconds ?? 0
+      player.send("guild_boss.guild_boss_info_s2c", {
+        stage: hunt?.stage ?? Stage.SignUp,
+        end_time: hunt?.endsAt ?? nextHunt(world),
+        level: hunt?.level ?? recordsIn(world).levels[guild.id] ?? 1,
+        num: countSignedUp(world, guild),
+        is_join: Number(player.data("hunt").isSignedUp),
+        is_today: Number(player.data("hunt").paid > 0),
+        in_sec: seconds,
+        has_join: Number(seconds > TAKES_PART),
+      })
+    },
+
+    "guild_boss.guild_boss_sign_up_c2s"(player) {
+      const guild = guildOf(player)
+      if (guild) player.data("hunt").isSignedUp = true
+      const num = guild ? countSignedUp(player.world, guild) : 0
+      player.send("guild_boss.guild_boss_sign_up_s2c", { num, code: guild ? 0 : Refusal.Invalid })
+    },
+
+    "guild_boss.guild_boss_enter_c2s"(player) {
+      const hunt = huntOf(player)
+      if (hunt && player.data("hunt").isSignedUp) hunt.enter(player)
+      else refuse(player, Refusal.Invalid)
+    },
+
+    "guild_boss.guild_boss_exit_c2s"(player) {
+      huntOf(player)?.leave(player)
+      player.send("guild_boss.guild_boss_exit_s2c", {})
+    },
+
+    "guild_boss.guild_boss_rank_c2s"(player, { report_id }) {
+      const guild = guildOf(player)
+      if (guild) player.send("guild_boss.guild_boss_rank_s2c", huntBoard(player, guild, report_id))
+    },
+  },
+
+  console: {
+    /** "hunt 20 60": the camp is open for 20 seconds, the fight lasts 60. */
+    hunt({ world }, [camp, fight]) {
+      open(world, Number(camp) || 20, Number(fight) || 60)
+    },
+
+    /** "hunted": the guild has just been out. */
+    hunted(player) {
+      const guild = guildOf(player)
+      const hunters = guild ? membersOf(player.world, guild).slice(0, 9) : []
+      const damage = Object.fromEntries(hunters.map(({ id, power }) => [id, 40 * power]))
+      if (guild) report(player.world, guild, 4, damage)
+    },
+  },
+})
+
+function huntOf(player: Player): Hunt | undefined {
+  const guild = guildOf(player)
+  return guild && hunts.get(player.world)?.get(guild.id)
+}
+
+function openCamps(world: World): void {
+  open(world, CAMP, world.tables.League_gve_chapter.getDatas()![0]!.time)
+}
+
+/** Guilds without players hunt elsewhere. */
+function open(world: World, camp: number, fight: number): void {
+  const opened = world.seconds()
+  const hasPlayers = (guild: Guild) => membersOf(world, guild).some(member => !(member instanceof Member))
+  const open = guildsIn(world)
+    .filter(hasPlayers)
+    .map(guild => new Hunt(world, guild, opened + camp, fight))
+  hunts.set(world, new Map(open.map(hunt => [hunt.guild.id, hunt])))
+  setRunning(world, Schedule.Hunt, true)
+  for (const { guild } of open) call(world, guild)
+  const goOn = () => {
+    for (const hunt of open) {
+      if (hunt.stage === Stage.Camp)
+        hunt.callCast(member => willHunt(member) && world.seconds() - opened >= camp * delayOf(member))
+      hunt.everySecond()
+      if (!hunt.isOver) continue
+      open.splice(open.indexOf(hunt), 1)
+      // Clients see the end before they hear what it brought.
+      world.after(2, () => finish(hunt))
+    }
+    if (open.length) world.after(1, goOn)
+    else setRunning(world, Schedule.Hunt, false)
+  }
+  world.after(1, goOn)
+}
+
+/** The leader's word in the chat: a tap leads to the camp. */
+function call(world: World, guild: Guild): void {
+  const [leader] = membersOf(world, guild).sort((a, b) => guild.members[a.id]!.career - guild.members[b.id]!.career)
+  const links = [{ pos: 1, type: CALL, args_list: [], string_list: [] }]
+  if (leader) publish(leader, Channel.Guild, { type: CARD, links, lang_args: { id: 200161, arg_list: [] } })
+}
+
+function willHunt(member: Member): boolean {
+  return member.isHere && member.habits.has(Habit.Duel)
+}
+
+/** Half of them are there at once, the others come one by one: the share of the camp's time that has passed by then. */
+function delayOf({ number }: Member): number {
+  return (0.8 * Math.max(0, (number % 10) - 4)) / 5
+}
+
+function countSignedUp(world: World, guild: Guild): number {
+  const isComing = (who: Player) => (who instanceof Member ? willHunt(who) : who.data("hunt").isSignedUp)
+  return membersOf(world, guild).filter(isComing).length
+}
+
+function nextHunt(world: World): number {
+  const times = ConfigGlobal.league_gve_chapter_time.map(([hour = 0, minute = 0]) => (hour * 60 + minute) * MINUTE)
+  const moments = [0, 1].flatMap(day => times.map(time => world.midnight(day) + time))
+  return moments.find(moment => moment > world.seconds()) ?? 0
+}
+
+// What it brings
+
+function finish(hunt: Hunt): void {
+  const { world, guild, broken, level, hunters } = hunt
+  hunts.get(world)?.delete(guild.id)
+  const records = recordsIn(world)
+  records.levels[guild.id] = Math.max(1, level + broken - EASIER)
+  const ranked = [...hunters.values()].sort((a, b) => b.damage - a.damage)
+  const beaten = Math.max(level + broken - 1, level)
+  const id = report(world, guild, beaten, Object.fromEntries(ranked.map(({ who, damage }) => [who.id, damage])))
+  note(world, guild, broken ? LogLine.HuntWon : LogLine.HuntLost, [beaten], id)
+  const { family_exp_basic, family_exp_defeat } = world.tables.League_gve_chapter.getDataByKey(beaten)!
+  const experience = [...family_exp_basic, ...(broken ? family_exp_defeat : [])]
+  grow(
+    world,
+    guild,
+    experience.reduce((sum, [, amount = 0]) => sum + amount, 0),
+  )
+  for (const member of membersOf(world, guild))
+    if (!(member instanceof Member) && member.data("hunt").isSignedUp) pay(hunt, member, ranked, beaten)
+}
+
+/** Who signed up gets a share even when away; the rest is for those who fought. */
+function pay({ world, broken }: Hunt, player: Player, ranked: readonly Hunter[], level: number): void {
+  const record = player.data("hunt")
+  const place = ranked.findIndex(({ who }) => who === player) + 1
+  const online = Number((ranked[place - 1]?.seconds ?? 0) >= TAKES_PART)
+  const { League_gve_chapter, League_gve_chapter_rank } = world.tables
+  const { reward_enroll, reward_participate, reward_defeat } = League_gve_chapter.getDataByKey(level)!
+  const isFirst = record.paid === 0
+  const goods: GoodsPair[] = [
+    ...(isFirst ? reward_enroll : []),
+    ...(isFirst && online ? reward_participate : []),
+    ...(broken ? reward_defeat : []),
+    ...(isFirst ? (League_gve_chapter_rank.getDataByKey(place)?.reward_rank ?? []) : []),
+  ]
+  record.isSignedUp = false
+  record.paid++
+  if (!place || !player.isHere) {
+    post(player, MailKind.HuntResult, { goods: summed(goods) })
+    return
+  }
+  give(player, summed(goods))
+  player.send("guild_boss.guild_boss_result_s2c", {
+    level,
+    online,
+    is_kill: Number(broken > 0),
+    rank: place,
+    today_num: record.paid,
+    reward_list: rewardsOf(summed(goods)),
+  })
+}

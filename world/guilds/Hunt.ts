@@ -1,0 +1,227 @@
+import type {
+  GuildBossCombatEntry,
+  GuildBossHpState,
+  GuildBossMember,
+  Messages,
+  RoleSnapshot,
+} from "../../build/generated/messages"
+import { AttribDefine } from "../../src/battle/attr/AttribDefine"
+import { UnityType } from "../../src/battle/enums"
+import type { Row } from "../../src/config/Tables"
+import { pickOne } from "../chance"
+import { figureOf, snapshotOf } from "../character"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import type { World } from "../World"
+import type { Guild } from "./Guild"
+import { membersOf, tellGuild } from "./guilds"
+import { recordsIn } from "./huntRecords"
+
+export enum Stage {
+  SignUp = 0,
+  Camp = 1,
+  Fight = 2,
+}
+
+/** Somebody in the fight. */
+export interface Hunter {
+  readonly who: Player
+  readonly role: RoleSnapshot
+  /** Hit points left, of `life`. */
+  hp: number
+  readonly life: number
+  damage: number
+  /** Spent in the fight. */
+  seconds: number
+  /** They have left, and may come back. */
+  isGone: boolean
+}
+
+/** There is room for more at the camp than in the fight. */
+const MOST = 20
+/** Seconds in which everybody sees the beast before the first blow. */
+const AHEAD = 5
+const [ENTERED, JOINED] = [1, 0]
+const DAMAGE = 1
+/** The beast strikes every so many seconds, and shows a skill now and then. */
+const [STRIKE, ROAR] = [2, 12]
+
+/** A guild against its prey, from the camp to the last blow. The world fights and tells all clients how it goes. */
+export class Hunt {
+  stage = Stage.Camp
+  readonly hunters = new Map<number, Hunter>()
+  readonly level: number
+  /** Lives that the beast has lost. Each next one is a level higher. */
+  broken = 0
+  readonly #camp = new Set<Player>()
+  readonly #lives: readonly Row<"Unit">[]
+  readonly #seed = 1 + Math.floor(Math.random() * 1_000_000)
+  #hp: number
+  #startsAt = 0
+
+  constructor(
+    readonly world: World,
+    readonly guild: Guild,
+    /** When the stage is over. */
+    public endsAt: number,
+    private readonly length: number,
+  ) {
+    const { League_gve_chapter, Unit } = world.tables
+    this.level = recordsIn(world).levels[guild.id] ?? 1
+    const rows = League_gve_chapter.getDatas()!.filter(({ id }) => id >= this.level)
+    this.#lives = rows.map(({ bossID }) => Unit.getDataByKey(bossID)!)
+    this.#hp = this.#lives[0]!.hp
+    this.#tellStage()
+  }
+
+  get isOver(): boolean {
+    return this.stage === Stage.Fight && (this.#isSlain || this.world.seconds() >= this.endsAt)
+  }
+
+  /** To the camp; once the fight has begun, into it. */
+  enter(player: Player): void {
+    if (this.stage === Stage.Fight) {
+      this.#joinFight(player)
+      return
+    }
+    const isNew = !this.#camp.has(player)
+    this.#camp.add(player)
+    const others = [...this.#camp].filter(member => member !== player)
+    if (isNew) this.world.tell("guild_boss.guild_boss_enter_s2c", newsOf(JOINED, [player]), others)
+    player.send("guild_boss.guild_boss_enter_s2c", newsOf(ENTERED, [...this.#camp]))
+  }
+
+  leave(player: Player): void {
+    this.#camp.delete(player)
+    const hunter = this.hunters.get(player.id)
+    if (hunter) hunter.isGone = true
+  }
+
+  everySecond(): void {
+    if (this.stage === Stage.Fight) {
+      if (this.world.seconds() >= this.#startsAt && !this.isOver) this.#fight()
+    } else if (this.world.seconds() >= this.endsAt) this.#begin()
+  }
+
+  #begin(): void {
+    this.#startsAt = this.world.seconds() + AHEAD
+    this.endsAt = this.#startsAt + this.length
+    this.stage = Stage.Fight
+    this.#tellStage()
+    const present = [...this.#camp].filter(({ isHere }) => isHere)
+    for (const player of present.slice(0, MOST)) this.#take(player)
+    this.world.tell("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
+  }
+
+  #joinFight(player: Player): void {
+    const before = this.hunters.get(player.id)
+    if (!before && this.hunters.size >= MOST) return
+    const others = this.#present.filter(other => other !== player)
+    const hunter = before ?? this.#take(player)
+    hunter.isGone = false
+    player.send("guild_boss.guild_boss_enter_s2c", newsOf(ENTERED, []))
+    player.send("guild_boss.guild_boss_start_s2c", this.#start())
+    if (!before) this.world.tell("guild_boss.guild_boss_combat_acc_s2c", { add_role: [hunter.role] }, others)
+  }
+
+  #take(who: Player): Hunter {
+    const role = { ...snapshotOf(who), ext: [{ k: 1, v: this.hunters.size + 1 }] }
+    const life = role.attr_list.find(({ k }) => k === AttribDefine.hp)?.v ?? 1
+    const hunter: Hunter = { who, role, hp: life, life, damage: 0, seconds: 0, isGone: false }
+    this.hunters.set(who.id, hunter)
+    return hunter
+  }
+
+  /** Those whose clients show the fight. */
+  get #present(): Player[] {
+    return [...this.hunters.values()].filter(({ isGone }) => !isGone).map(({ who }) => who)
+  }
+
+  get #isSlain(): boolean {
+    return this.broken === this.#lives.length
+  }
+
+  #start(): Messages["guild_boss.guild_boss_start_s2c"] {
+    const hunters = [...this.hunters.values()]
+    return {
+      start_time: this.#startsAt,
+      end_time: this.endsAt,
+      level: this.level,
+      random_seed: this.#seed,
+      roles: hunters.map(({ role }) => role),
+      hp_state_list: [this.#bossState(), ...hunters.map(stateOf)],
+    }
+  }
+
+  #bossState(): GuildBossHpState {
+    return { unit_type: UnityType.Boss, unit_index: this.broken, role_id: 0, hp: this.#hp }
+  }
+
+  #fight(): void {
+    const standing = [...this.hunters.values()].filter(({ hp, isGone }) => hp > 0 && !isGone)
+    const combat_list: GuildBossCombatEntry[] = []
+    for (const hunter of standing) {
+      hunter.seconds++
+      if (this.#isSlain) continue
+      const hurt = Math.round(0.2 * hunter.who.power ** 1.2 * (0.7 + 0.6 * Math.random()))
+      hunter.damage += hurt
+      this.#hurtBoss(hurt)
+      combat_list.push(blow(UnityType.Boss, 0, hurt, this.#isSlain))
+    }
+    const hp_state_list = [this.#bossState()]
+    const second = this.world.seconds() - this.#startsAt
+    if (standing.length && !this.#isSlain && second % STRIKE === 0) {
+      const hunter = pickOne(standing)
+      const hurt = Math.min(hunter.hp, Math.round(hunter.life * (0.08 + 0.1 * Math.random())))
+      hunter.hp -= hurt
+      combat_list.push(blow(UnityType.Player, hunter.who.id, hurt, hunter.hp === 0))
+      hp_state_list.push(stateOf(hunter))
+    }
+    this.world.tell("guild_boss.guild_boss_combat_s2c", { combat_list, hp_state_list }, this.#present)
+    if (second % ROAR === 0) this.#cast(0, this.#lives[0]!.skills)
+    else if (standing.length) {
+      const { who, role } = pickOne(standing)
+      this.#cast(who.id, role.role_skill?.active_skill.map(({ skill_id }) => skill_id) ?? [])
+    }
+  }
+
+  #hurtBoss(hurt: number): void {
+    this.#hp -= hurt
+    while (this.#hp <= 0 && !this.#isSlain) {
+      this.broken++
+      this.#hp += this.#lives[this.broken]?.hp ?? 0
+    }
+    this.#hp = Math.max(this.#hp, 0)
+  }
+
+  #cast(user_id: number, skills: readonly number[]): void {
+    const known = skills.filter(Boolean)
+    if (known.length)
+      this.world.tell("guild_boss.guild_boss_skill_s2c", { user_id, skill_id: pickOne(known) }, this.#present)
+  }
+
+  #tellStage(): void {
+    tellGuild(this.world, this.guild, "guild_boss.guild_boss_stage_s2c", { stage: this.stage, end_time: this.endsAt })
+  }
+
+  /** Those whom nobody plays come to the camp by themselves. */
+  callCast(isComing: (member: Member) => boolean): void {
+    for (const member of membersOf(this.world, this.guild))
+      if (member instanceof Member && isComing(member) && !this.#camp.has(member)) this.enter(member)
+  }
+}
+
+function newsOf(is_force: number, members: readonly Player[]): Messages["guild_boss.guild_boss_enter_s2c"] {
+  const member_list = members.map(
+    (member): GuildBossMember => ({ role_id: member.id, role_name: member.saved.name, figure: figureOf(member) }),
+  )
+  return { is_force, member_list }
+}
+
+function blow(def_type: UnityType, def_id: number, hurt: number, isKill: boolean): GuildBossCombatEntry {
+  return { def_type, def_id, hurt, type: DAMAGE, is_kill: Number(isKill) }
+}
+
+function stateOf({ who, hp }: Hunter): GuildBossHpState {
+  return { unit_type: UnityType.Player, unit_index: 0, role_id: who.id, hp }
+}

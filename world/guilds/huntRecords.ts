@@ -1,0 +1,53 @@
+import type { KV } from "../../build/generated/messages"
+import type { Player } from "../Player"
+import type { World } from "../World"
+import { damageBoard } from "./damageBoard"
+import type { Guild } from "./Guild"
+
+/** A hunt that is over. */
+export interface HuntReport {
+  id: number
+  guild: number
+  time: number
+  level: number
+  /** By role. */
+  damage: Record<number, number>
+}
+
+const KEPT = 60
+const [TIME, LEVEL] = [1, 2]
+
+interface Records {
+  last: number
+  reports: HuntReport[]
+  /** Where each guild's next hunt begins. */
+  levels: Record<number, number>
+}
+
+export function recordsIn(world: World): Records {
+  return world.store.shared<Records>("hunts", () => ({ last: 0, reports: [], levels: {} }))
+}
+
+export function report(world: World, guild: Guild, level: number, damage: HuntReport["damage"]): number {
+  const records = recordsIn(world)
+  const id = ++records.last
+  records.reports = [...records.reports, { id, guild: guild.id, time: world.seconds(), level, damage }].slice(-KEPT)
+  return id
+}
+
+/** Who has done what in a guild's hunt, the last one when none is named. */
+export function huntBoard(player: Player, guild: Guild, id = 0) {
+  const { world } = player
+  const found = recordsIn(world).reports.findLast(one => one.guild === guild.id && (!id || one.id === id))
+  const scores = Object.entries(found?.damage ?? {}).flatMap(([role, damage]) => {
+    const who = world.people.find(Number(role))
+    return who ? { who, damage } : []
+  })
+  const ext: KV[] = found
+    ? [
+        { k: TIME, v: found.time },
+        { k: LEVEL, v: found.level },
+      ]
+    : []
+  return { ...damageBoard(player, scores), ext }
+}
