@@ -4,7 +4,10 @@ import { grow } from "./plants"
 import type { Theme } from "./scenery"
 import { flower } from "./village"
 
-const sand = "#F1D9A4"
+/** By day, and under the moon: sand, the fence, and how bright flowers are. */
+const day = { sand: "#F1D9A4", fence: papers.paper as string, bloom: 1 }
+const night: typeof day = { sand: "#8593BE", fence: "#A9B4DC", bloom: 0.6 }
+
 /** The way between the fields, wide where it is near, and to the houses. */
 const way = "M-34 -168C-30 -110 -24 -90 -26 -60L-74 900L74 900L26 -60C24 -90 30 -110 34 -168Z"
 const branches = "M-20 -150C-90 -166 -170 -150 -236 -164M20 -150C90 -166 170 -150 244 -164"
@@ -32,6 +35,7 @@ const flowers: [x: number, y: number, colour: string][] = [
 
 /** What lies on the farm's meadow: a sandy way, a white fence, trees and flowers. The origin is the middle of the page. */
 export function paintFarmGround(canvas: Canvas, theme: Theme): void {
+  const { sand, fence, bloom } = theme.light === "moon" ? night : day
   canvas.lineCap = canvas.lineJoin = "round"
   for (const [widen, colour] of [
     [12, shade(theme.ground[1], 0.9)],
@@ -56,7 +60,7 @@ export function paintFarmGround(canvas: Canvas, theme: Theme): void {
     ellipse(canvas, x, y, size, size * 0.42, shade(sand, 0.92))
 
   for (const [x, y, size] of trees) grow(canvas, "tree", theme.leaves, x, y, size)
-  for (const side of [-1, 1]) fence(canvas, side)
+  for (const side of [-1, 1]) paintFence(canvas, side, fence)
   grow(canvas, "bush", theme.leaves, 330, 20, 0.7)
   for (const [x, y, colour] of flowers)
     for (const [across, down] of [
@@ -64,7 +68,7 @@ export function paintFarmGround(canvas: Canvas, theme: Theme): void {
       [25, 9],
       [-20, 15],
     ] as const)
-      flower(canvas, x + across, y + down, 5, colour)
+      flower(canvas, x + across, y + down, 5, shade(colour, bloom))
   for (const [x, y] of [
     [-340, 30],
     [344, 172],
@@ -77,16 +81,16 @@ export function paintFarmGround(canvas: Canvas, theme: Theme): void {
 }
 
 /** From the way outwards, on both sides. */
-function fence(canvas: Canvas, side: number): void {
+function paintFence(canvas: Canvas, side: number, colour: string): void {
   const [from, to] = [44, 540]
   for (const y of [-108, -92])
     cut(
       canvas,
       `M${side * from} ${y}L${side * to} ${y}L${side * to} ${y + 7}L${side * from} ${y + 7}Z`,
-      shade(papers.paper, 0.93),
+      shade(colour, 0.93),
     )
   for (let x = from + 8; x < to; x += 36) {
     const at = side * x
-    cut(canvas, `M${at - 7} -74L${at - 7} -114L${at} -123L${at + 7} -114L${at + 7} -74Z`, tint(papers.paper, 0.3))
+    cut(canvas, `M${at - 7} -74L${at - 7} -114L${at} -123L${at + 7} -114L${at + 7} -74Z`, tint(colour, 0.3))
   }
 }

@@ -42,7 +42,7 @@ const meanings: Record<Land, string> = {
   ruins: "ruins tower ta temple",
   town: "town city guild jiazu home cheng",
   village: "village farm",
-  dusk: "dusk evening",
+  dusk: "dusk evening latefarm",
 }
 
 export function themeFor(name: string): Theme {
@@ -177,6 +177,7 @@ const pageGrounds: Readonly<Record<string, typeof paintVillageGround>> = {
   village: paintVillageGround,
   dusk: paintVillageGround,
   farm: paintFarmGround,
+  latefarm: paintFarmGround,
 }
 
 export const pageSize = [1080, 1800] as const

@@ -152,6 +152,7 @@ export default (
         <Field index={index} />
       ))}
       <Skeleton name="dog" skeleton="figure/beast/dog" defaultAnimation="idle" x={-196} y={-452} scale={0.95} />
+      <Node name="way" width={10} height={10} />
       {fieldPlaces.map((_, index) => (
         <Thief index={index} />
       ))}
@@ -190,7 +191,7 @@ export default (
 
     <Sprite name="btnHelp" size={56} right={16} top={150} picture="kit/token-56/quiet/help" press={4} />
 
-    <Sprite height={190} left={-20} right={-20} bottom={0} picture="ui/atlas/farm_main/hedge" />
+    <Sprite name="hedge" height={190} left={-20} right={-20} bottom={0} picture="ui/atlas/farm_main/hedge" />
     <Node name="bottom" width={720} height={190} bottom={0}>
       <Row name="doors" live width={712} height={120} gap={12} y={-16}>
         <Node name="home" width={104} height={120}>

@@ -22,6 +22,7 @@ import { owned } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import { houseOf } from "./buildings/houseOf"
 import { canSteal } from "./canSteal"
+import { Farmer } from "./fields/Farmer"
 import { CHANGING, CLEARING, Field, type ShownFarm, SPREADING } from "./fields/Field"
 import { Thief } from "./fields/Thief"
 import { PlantDataCache } from "./PlantDataCache"
@@ -51,6 +52,8 @@ const panelNames = Object.values(panels).map(panel => panel()[0])
 const [OWNER, NEXT_LEVEL, UNKNOWN] = [200511, 200512, 200517]
 const [QUIET, STEALING] = ["home_mix2", "zhuangyuan_toucai"]
 const [LOG, BATTLES] = [1, 2]
+const [EVENING, MORNING] = [20, 6]
+const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x9dacec]
 const BUILDING = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
 /** Milliseconds for which oil that is still in the air isn't counted. */
 const IN_THE_AIR = 2
@@ -62,6 +65,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
   readonly #data = IS(PlantDataCache)
   readonly #model = IS(PlantModel)
   #fields: readonly Field[] = []
+  #farmer!: Farmer
   #buff!: GainBuff
   /** The farm that is visited. */
   #visited: OtherFarmInfo | undefined
@@ -82,6 +86,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
       for (const node of [field.node, thief.node]) this.onClick(node, () => this.#tapField(field))
       return field
     })
+    this.#farmer = new Farmer(this, this.need("farm/way"))
     for (const { node, goods, isSold } of counters) {
       const counter = this.need(`top/${node}`)
       this.loadGoodsIcon(need(counter, "imgIcon", Sprite), goods)
@@ -122,7 +127,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, onOwn(this.#onBuilt.bind(this)))
     this.addEvent(PlantEventDefine.FARM_FORCE_CHANGE, farm => {
       this.openArgs = [farm]
-      this.onAfterOpen()
+      this.#enter()
     })
     this.addEvent(PlantEventDefine.FARM_STOLEN_INFO_UPDATE, () => {
       this.#showTheft()
@@ -153,6 +158,14 @@ export class PlantMainView extends BaseView implements ShownFarm {
   }
 
   override onAfterOpen(): void {
+    this.#showHour()
+    this.#farmer.arrive()
+    this.#enter()
+    this.addTimer(1, -1, () => this.#everySecond())
+  }
+
+  /** Shows the farm that it was opened with, or is to show instead. */
+  #enter(): void {
     const [farm, isOld] = this.openArgs ?? []
     for (const field of this.#fields) field.forget()
     if (typeof farm === "object" && farm.role_id) this.#visited = farm
@@ -164,7 +177,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.#showAll()
     this.#showNews()
     this.#showPanel()
-    this.addTimer(1, -1, () => this.#everySecond())
     if (isOld) this.#ask()
   }
 
@@ -264,11 +276,12 @@ export class PlantMainView extends BaseView implements ShownFarm {
     return this.#fields.find(({ row }) => row.id === land)
   }
 
-  #tapField({ row }: Field): void {
+  #tapField({ row, node }: Field): void {
     const land = this.landOf(row.id)
     const { crop } = land ?? {}
     const control = ISN("PlantControl")
     const visited = this.#visited?.role_id ?? 0
+    if (land) this.#farmer.goTo(node)
     if (!land) {
       if (!visited) ISN("MessageView").showFlyTip(row.desc)
     } else if (!crop?.state) {
@@ -317,6 +330,18 @@ export class PlantMainView extends BaseView implements ShownFarm {
   }
 
   // What it shows
+
+  /** It is as late here as where the player is. */
+  #showHour(): void {
+    const hour = new Date(platform.date()).getHours()
+    const isDark = hour >= EVENING || hour < MORNING
+    this.need("imgBg", Sprite).picture = `scenery/${isDark ? "late" : ""}farm/page`
+    const light = isDark ? MOONLIGHT : DAYLIGHT
+    for (const figure of ["scarecrow", "dog", ...BUILDINGS.map(id => `building${id}/house`)])
+      this.need(`farm/${figure}`, SpineSkeleton).color = light
+    this.need("hedge", Sprite).color = light
+    for (const field of this.#fields) field.light(light)
+  }
 
   #showAll(): void {
     const isOwn = !this.#visited

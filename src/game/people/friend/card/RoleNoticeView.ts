@@ -83,7 +83,9 @@ export class RoleNoticeView extends BaseView {
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
       if (farm.role_id !== this.#visited) return
       this.#visited = 0
-      uiMgr.openView("PlantMainView", farm)
+      // Over another farm the card would hide the one that was asked for.
+      if (uiMgr.getOpenView("PlantMainView")) this.close()
+      ISN("PlantModel").tryOpenFarm(farm)
     })
   }
 

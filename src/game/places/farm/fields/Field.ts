@@ -28,6 +28,7 @@ const [SPROUTING, GROWING, GATHERING] = [200513, 200514, 200515]
 export const [SPREADING, CHANGING, CLEARING] = [1, 1.5, 2.5]
 const BLOOM = 2
 const SHARE = 10_000
+const layers = ["seed", "bloom", "fruit"]
 const deeds = ["plant", "gather", "steal", "fetch"] as const
 
 /** One field: what grows on it, how long that still takes, and what can be done. */
@@ -62,6 +63,12 @@ export class Field {
     this.thief.remove()
   }
 
+  /** What the sky shines on it. Ripe things glow by themselves. */
+  light(colour: number): void {
+    need(this.node, "plot/bed/imgLand", Sprite).color = colour
+    for (const layer of ["seed", "bloom"]) need(this.node, `plot/bed/${layer}`, SpineSkeleton).color = colour
+  }
+
   /** Shows an effect on the field, and only then what has become of it. */
   show(effect: string, seconds: number): void {
     this.farm.addUIEffect(`prefab/ui-effect/${effect}`, this.node, seconds)
@@ -78,7 +85,7 @@ export class Field {
     const crop = land?.crop
     if (!crop?.state) {
       this.#offer(land && !this.farm.isOther ? "plant" : undefined)
-      for (const layer of ["seed", "bloom", "fruit"]) this.#play(layer)
+      for (const layer of layers) this.#play(layer)
       this.#rustle(false)
       need(this.node, "plot/glow").active = false
       return
