@@ -158,6 +158,29 @@ it("eats the small and then a king, but is eaten by one before", async () => {
   expect(boxText(client)).toContain("done it")
 })
 
+it("finds the fox in time, and only where it is", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  await play.run(2)
+  const garden = `${view("HideGameView")}/view`
+  client.realm.uiMgr.openView("HideGameView")
+  await play.until("the end of time", () => boxText(client), 25)
+  await answer(client)
+  expect(textOf(client, `${garden}/txtTime`)).toContain("20")
+  tap(client, `${garden}/btn`)
+  expect(boxText(client)).toContain("went wrong")
+  await answer(client)
+  for (const _ of "on") {
+    tap(client, `${garden}/btnRight`)
+    await play.run(0.3)
+  }
+  expect(isShown(client, `${garden}/btnRight`)).toBe(false)
+  tap(client, `${garden}/btn`)
+  expect(boxText(client)).toContain("Well done")
+  await answer(client)
+  await play.until("the reward", () => isShown(client, view("GoodsGetView")))
+})
+
 it("runs to the finish with friends, and alone loses to a bad gate", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")

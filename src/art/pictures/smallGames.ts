@@ -1,5 +1,7 @@
-import { plate } from "../brush"
-import { type Land, lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
+import { type Canvas, cut, ellipse, fill, plate } from "../brush"
+import { papers, shade, tint } from "../colours"
+import { grow } from "../plants"
+import { type Land, lands, layers, paintCloud, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
 
 const [WIDTH, HEIGHT] = [584, 120]
@@ -25,4 +27,62 @@ export const smallGames: Family[] = [
       plate(canvas, 0, 0, width, height, 0, "#3A2E4D")
     },
   },
+  {
+    paths: /^game_hide\/zmc_img_bg0(\d)$/,
+    size: [620, 700],
+    paint: (canvas, width, height, [, page]) => paintGarden(canvas, width, height, Number(page)),
+  },
 ]
+
+/** One garden by day, at noon and in the evening. Something orange is behind the bush each time. */
+function paintGarden(canvas: Canvas, width: number, height: number, page: number): void {
+  const theme = themeOf((["meadow", "forest", "autumn"] as const)[page - 1] ?? "meadow")
+  canvas.beginPath()
+  canvas.roundRect(0, 0, width, height, 28)
+  canvas.clip()
+  paintSky(canvas, width, height, theme)
+  const at = (x: number, y: number, paint: () => void) => {
+    canvas.save()
+    canvas.translate(x, y)
+    paint()
+    canvas.restore()
+  }
+  at(page * 60 - 200, 20, () => paintLight(canvas, 720, 260, theme))
+  at(60 + page * 90, 90, () => paintCloud(canvas, 190, 80, theme, page))
+  for (const layer of layers) at(0, 390 - layer.above, () => paintLayer(canvas, layer, theme, 0))
+  const leaves = theme.leaves
+  grow(canvas, "house", papers.coral, 150, 410, 1.5)
+  grow(canvas, "tree", leaves, 510, 400, 1.35)
+  grow(canvas, "fence", "#C99B6B", 330, 420, 1.1)
+  grow(canvas, "sign", "#C99B6B", 90, 600, 1.1)
+  at(420, 560, () => paintOrange(canvas, page))
+  grow(canvas, "bush", shade(leaves, 0.94), 420, 590, 2.1)
+  grow(canvas, "bush", leaves, 210, 660, 1.5)
+  grow(canvas, "rock", "#B7B2C6", 560, 650, 0.8)
+}
+
+/** A pumpkin, a kite that came down, and the fox. */
+function paintOrange(canvas: Canvas, page: number): void {
+  const orange = "#F08A35"
+  if (page === 1) {
+    cut(canvas, "M-8 -92Q-6 -118 12 -124L20 -116Q8 -108 8 -90Z", papers.go)
+    cut(canvas, "M0 -96C70 -112 96 -60 80 0H-80C-96 -60 -70 -112 0 -96Z", orange)
+    fill(
+      canvas,
+      "M-4 -96C-34 -70 -34 -30 -24 0H-34C-48 -40 -44 -80 -4 -96ZM4 -96C34 -70 34 -30 24 0H34C48 -40 44 -80 4 -96Z",
+      shade(orange, 0.84),
+    )
+  } else if (page === 2) {
+    cut(canvas, "M30 -150L86 -60L20 20L-30 -70Z", orange)
+    fill(canvas, "M30 -150L20 20L-30 -70Z", tint(orange, 0.25))
+    cut(canvas, "M-30 -70Q-70 -110 -92 -76L-84 -68Q-64 -92 -34 -60Z", papers.violet)
+  } else {
+    // Little more than its ears and its tail shows.
+    canvas.translate(0, 34)
+    cut(canvas, "M52 0C96 -40 92 -110 60 -136C108 -140 138 -84 116 -30Q104 0 80 10Z", orange)
+    fill(canvas, "M60 -136C108 -140 122 -112 122 -84Q96 -96 84 -92Q82 -120 60 -136Z", papers.white)
+    cut(canvas, "M-70 -84L-64 -132L-30 -104H6L40 -132L46 -84Q46 -20 -12 -10Q-70 -20 -70 -84Z", orange)
+    fill(canvas, "M-60 -96L-58 -118L-42 -104ZM36 -96L34 -118L18 -104Z", papers.ink)
+    for (const x of [-36, 12]) ellipse(canvas, x, -70, 7, 9, papers.ink)
+  }
+}

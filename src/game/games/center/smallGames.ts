@@ -14,6 +14,7 @@ export const smallGames: readonly Entry[] = [
   { id: SmallGame.Merge, folder: "merge", opening: ["ComposeGameMapSceneView"] },
   { id: SmallGame.Runner, folder: "runner", opening: ["RunningGameMapSceneView"] },
   { id: SmallGame.Tower, folder: "tower", opening: ["TowerGameMapSceneView"] },
+  { id: SmallGame.Hide, folder: "hide", opening: ["HideGameView"] },
   { id: SmallGame.Devour, folder: "devour", opening: ["DevourGameMapSceneView"] },
   { id: SmallGame.Snake, folder: "snake", opening: ["SnakeView", 1] },
 ]

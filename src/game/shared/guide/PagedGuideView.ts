@@ -10,8 +10,9 @@ export type GuidePage = readonly [picture: string, text: string]
 /** Explains something in pictures, page by page, on the kit's `PageHelp`. */
 export abstract class PagedGuideView extends BaseView {
   protected abstract readonly atlas: string
+  /** The one that shows, from 1. */
+  protected page = 0
   #pages: readonly GuidePage[] = []
-  #page = 0
   #dot!: Node
 
   protected abstract pages(): readonly GuidePage[]
@@ -20,13 +21,13 @@ export abstract class PagedGuideView extends BaseView {
     this.#dot = this.need("view/page/pageItem")
     this.#dot.removeFromParent()
     this.closesOn("view/btnClose")
-    this.onClick("view/btnLeft", () => this.#show(this.#page - 1))
-    this.onClick("view/btnRight", () => this.#show(this.#page + 1))
+    this.onClick("view/btnLeft", () => this.#show(this.page - 1))
+    this.onClick("view/btnRight", () => this.#show(this.page + 1))
   }
 
   override onAfterOpen(): void {
     this.#pages = this.pages()
-    this.#page = 0
+    this.page = 0
     const dots = this.need("view/page")
     dots.removeAllChildren()
     for (const _ of this.#pages) dots.addChild(cloneNode(this.#dot))
@@ -41,7 +42,7 @@ export abstract class PagedGuideView extends BaseView {
     this.need("view/img").active = !!shown
     this.need("view/txtDesc", Label).text = shown?.[1] ?? ""
     if (!shown) return
-    this.#page = page
+    this.page = page
     for (const [i, dot] of this.need("view/page").children.entries()) {
       dot.find("normal")!.active = i !== page - 1
       dot.find("selected")!.active = i === page - 1

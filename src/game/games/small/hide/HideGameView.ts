@@ -1,0 +1,85 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { type GuidePage, PagedGuideView } from "../../../shared/guide/PagedGuideView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { SmallGame } from "../../center/GameCenterDefine"
+
+const SECONDS = 20
+/** The picture with the fox in it. */
+const RIGHT = 3
+const hints = [227110, 227111, 227112]
+const [LOST, WON, TIME_LEFT] = [200982, 200983, 200136]
+
+/** Three pictures of one garden: the fox hides in one of them, and there is only one guess. */
+export class HideGameView extends PagedGuideView {
+  protected override readonly atlas = "game_hide"
+  /** 1 while a game runs. */
+  gameState = 0
+  leftTime = SECONDS
+  #deltaTime = 0
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("view/btn", () => this.#guess())
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.gameState = 1
+    this.leftTime = SECONDS
+    this.#deltaTime = 0
+    this.#showTime()
+  }
+
+  override onBeforeClose(): void {
+    this.gameState = 0
+  }
+
+  override onUpdate(dt: number): void {
+    if (!this.gameState) return
+    this.#deltaTime += dt
+    if (this.#deltaTime < 1) return
+    this.#deltaTime = 0
+    this.leftTime--
+    if (this.leftTime < 0) this.#lose()
+    else this.#showTime()
+  }
+
+  protected override pages(): GuidePage[] {
+    return hints.map((hint, i) => [`zmc_img_bg0${i + 1}`, GetLanguage(hint)])
+  }
+
+  #showTime(): void {
+    this.need("view/pbTime", ProgressBar).progress = this.leftTime / SECONDS
+    this.need("view/txtTime", Label).text = GetLanguage(TIME_LEFT) + TimeUtil.formatTimeStringForSecond(this.leftTime)
+  }
+
+  #guess(): void {
+    if (!this.gameState) return
+    if (this.page !== RIGHT) {
+      this.#lose()
+      return
+    }
+    this.gameState = 0
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(WON),
+      ensure: GetLanguage(200129),
+      btnCnt: 1,
+      notMaskClick: true,
+      func: () => {
+        this.close()
+        ISN("GameCenterModel").claimOnce(SmallGame.Hide)
+      },
+    })
+  }
+
+  #lose(): void {
+    this.gameState = 0
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(LOST),
+      notMaskClick: true,
+      func: result => (result === TYPE_YES ? this.onAfterOpen() : this.close()),
+    })
+  }
+}
