@@ -4,11 +4,13 @@
  */
 
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
+import { schedule } from "../content/activities/schedule"
 import type { Node } from "../src/engine/Node"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import type { BaseTabView } from "../src/ui/view/BaseTabView"
 import type { BaseView } from "../src/ui/view/BaseView"
 import { closing, opening, readSamples, type Sample } from "../tools/samples"
+import { startNow } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { nodeAt } from "./harness/screen"
@@ -32,6 +34,8 @@ beforeAll(async () => {
     vi.spyOn(console, level).mockImplementation(text => void worldSaid.push(String(text)))
 })
 afterEach(() => {
+  // A festival would show itself to all who come.
+  for (const { types, isFestival } of schedule) if (isFestival) startNow(play.world, types[0]!, 0)
   client.close()
   play.clients.length = 0
 })

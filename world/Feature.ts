@@ -89,6 +89,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   bought?(player: Player, bundle: Row<"Pay_mall">): void
   /** What films bring, by the rows of `Ads`, where that is more than goods: how much of it, and what was asked for. */
   films?: Readonly<Record<number, (player: Player, amount: number, ext: number) => void>>
+  /** What using goods does that don't become others, by their template. False where they are of no use now. */
+  uses?: Readonly<Record<number, (player: Player, count: number) => boolean>>
   /** What of it runs now, by the kinds that requests name: 1 the treasure box, 2 science, 3 the farm. */
   timer?(player: Player, kind: number, part: number): Timer | undefined
   /** How much of what tasks ask for the player has done or has, in all. `which` narrows it where a task names one. */

@@ -31,6 +31,8 @@ export class Levers {
   tutorial = true
   /** Offers are pushed to players, and show themselves. */
   offers = true
+  /** The calendar has one festival after another, and each shows itself. Events that are begun by hand run anyway. */
+  festivals = true
   /** How likely a frame is to arrive with one bit turned round, 0 to 1. */
   garble = 0
   /** Compress bodies longer than this many bytes. */

@@ -30,6 +30,7 @@ export function editionsOf(world: World): Readonly<Record<number, Edition>> {
   if (lookedAt.get(world) === now) return editions
   lookedAt.set(world, now)
   for (const plan of schedule) {
+    if (plan.isFestival && !world.levers.festivals) continue
     const next = editionAt(world, plan, now)
     if (!next || next.end <= now) continue
     for (const type of plan.types) {

@@ -15,11 +15,29 @@ export interface Plan {
   show?: number
   /** Its tasks begin anew each day. */
   daily?: boolean
+  isFestival?: boolean
 }
 
 const [war, optionGift, weekCard, piggyBank] = [33, 2001, 2003, 4002]
 
+/** The festivals in their order, each with all that belongs to it. One follows the other, a fortnight each. */
+const festivals: readonly (readonly number[])[] = [
+  // The moon festival.
+  [34, 35, 36, 37, 38, 39, 41, 42],
+]
+const FORTNIGHT = 14
+
 export const schedule: readonly Plan[] = [
+  ...festivals.map((types, i) => ({
+    types,
+    every: FORTNIGHT * festivals.length,
+    from: FORTNIGHT * i,
+    preview: 1,
+    open: 11,
+    show: 2,
+    daily: true,
+    isFestival: true,
+  })),
   { types: [piggyBank], every: 7, from: 4, open: 7 },
   { types: [weekCard], every: 14, from: 8, open: 7 },
   { types: [optionGift], every: 14, from: 1, open: 7 },

@@ -1,4 +1,5 @@
 import { cards } from "../privileges/cards"
+import { bundle, type Goods } from "./bundle"
 import diamondPacks from "./diamondPacks"
 import voucherPacks from "./voucherPacks"
 
@@ -12,24 +13,6 @@ const [diamond, box, hourglass, mintKey, quarryKey, arenaTicket, scroll, whistle
 const [gifts, thisDay, thisWeek] = [1, 2, 3]
 const [level, mainTask, chapter] = [1, 2, 3]
 const HOUR = 3600
-
-type Goods = [gtid: number, count: number][]
-
-/** What all bundles have; all else is told where it is. */
-const bundle = (id: number, type: number, price: number, en: string, de: string, reward: Goods = []) => ({
-  id,
-  type,
-  price,
-  cost_level: price,
-  pid: `paper.bundle.${id}`,
-  ios_pid: `paper.bundle.${id}.ios`,
-  hw_pid: `paper.bundle.${id}.hw`,
-  galaxy_pid: `paper.bundle.${id}.galaxy`,
-  cata_pid: `paper.bundle.${id}.cata`,
-  name: { en, de },
-  reward,
-  online: 1,
-})
 
 /** What unlocks something; goods are only a thanks. */
 const unlocking = [

@@ -5,6 +5,7 @@ import { beadGame } from "./pictures/beads"
 import { chat } from "./pictures/chat"
 import { clawMachine } from "./pictures/clawMachine"
 import { farm } from "./pictures/farm"
+import { festival } from "./pictures/festival"
 import { frames } from "./pictures/frames"
 import { help } from "./pictures/help"
 import { icons } from "./pictures/icons"
@@ -22,6 +23,7 @@ import { war } from "./pictures/war"
 const families = [
   ...help,
   ...war,
+  ...festival,
   ...chat,
   ...mine,
   ...farm,

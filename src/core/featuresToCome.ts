@@ -43,8 +43,6 @@ declare global {
     ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
     /** The chat's group buys: their states, and what is done with one of them. */
     RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
-    /** `send_times`: how many cards the player may still give away. */
-    ActivityAutumnDataCache?: { send_times: number; GetCardRewardChatState(id: number): number | undefined }
     ActivityChildhoodDataCache?: object
     HorseCarnivalControl?: object
     MonopolyControl?: object

@@ -18,7 +18,7 @@ export class Play {
     const play = new Play()
     Math.random = dice()
     play.world = await World.start({ clientDir: "dist/client", clock: () => play.time.now, ...options })
-    play.world.levers.set({ tutorial: false, offers: false })
+    play.world.levers.set({ tutorial: false, offers: false, festivals: false })
     return play
   }
 

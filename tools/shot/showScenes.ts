@@ -20,7 +20,7 @@ const GAMES = 4
 export async function showScenes(browser: Browser, scenes: readonly Scene[], out?: string): Promise<void> {
   if (!NO_BUILD) await buildOrExit({ lenient: true })
   const world = await World.start({ clientDir })
-  world.levers.set({ tutorial: false, offers: false })
+  world.levers.set({ tutorial: false, offers: false, festivals: false })
   const languages = out ? LANGUAGES.split(" ").slice(0, 1) : LANGUAGES.split(" ")
   const games = scenes.flatMap(scene => languages.map(language => ({ scene, language })))
   const play = async (): Promise<void> => {

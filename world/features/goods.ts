@@ -50,6 +50,16 @@ export default feature({
     },
 
     "goods.goods_use_c2s"(player, { goods_id, num, choose_gtid }) {
+      const use = player.world.features.find(({ uses }) => uses?.[goods_id])?.uses?.[goods_id]
+      if (use) {
+        if (!isCount(num) || amountOf(player, goods_id) < num) refuse(player, Refusal.NotEnough)
+        else if (!use(player, num)) refuse(player, Refusal.Invalid)
+        else {
+          pay(player, [[goods_id, num]])
+          player.send("goods.goods_use_s2c", {})
+        }
+        return
+      }
       const { Goods, Output } = player.world.tables
       const { type, effect = [] } = Goods.getDataByKey(goods_id) ?? {}
       const group =

@@ -54,6 +54,16 @@ enum State {
   Claimed = 2,
 }
 
+/** Goods that bring an event's pass experience, and to which. */
+const passItems: readonly (readonly [gtid: number, pass: number])[] = [
+  [1042, 6],
+  [1060, 11],
+  [1913, 15],
+  [1146, 30],
+  [1153, 31],
+]
+const ITEM_EXPERIENCE = 10
+
 /** The tasks that each line has been told of. */
 const told = new WeakMap<Session, Map<string, string>>()
 
@@ -102,9 +112,16 @@ export default feature({
     }
   },
 
+  uses: Object.fromEntries(
+    passItems.map(([gtid, pass]) => [
+      gtid,
+      (player, count) => addPassExperience(player, pass, count * ITEM_EXPERIENCE),
+    ]),
+  ),
+
   console: {
     /** "pass 1 300" brings a pass so much experience. */
-    pass: (player, [id, amount]) => addPassExperience(player, Number(id), Number(amount)),
+    pass: (player, [id, amount]) => void addPassExperience(player, Number(id), Number(amount)),
   },
 
   requests: {
@@ -161,11 +178,12 @@ export default feature({
   },
 })
 
-/** What tasks, items and events bring. */
-export function addPassExperience(player: Player, pass: number, amount: number): void {
-  if (!runningPasses(player).includes(pass)) return
+/** What tasks, items and events bring. False when the pass doesn't run. */
+export function addPassExperience(player: Player, pass: number, amount: number): boolean {
+  if (!runningPasses(player).includes(pass)) return false
   recordOf(player, pass).experience += amount
   tell(player, pass)
+  return true
 }
 
 // Tables

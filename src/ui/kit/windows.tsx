@@ -58,6 +58,8 @@ interface WindowProps extends Size {
   title?: string
   /** The title's given text id; 0 for a title that code sets. */
   LanguageNo?: number
+  /** The title's paper. */
+  look?: Look
   /** Has the strip of a tabbed view above. */
   tabs?: boolean
   /** The width of one tab. */
@@ -78,7 +80,7 @@ interface WindowProps extends Size {
  * a height it is as high as they need.
  */
 export function Window({ close = true, mask = true, container, ...props }: WindowProps): Box {
-  const { title, LanguageNo, tabs, tab, gap = 16, pad, width = 664, height, children } = props
+  const { title, LanguageNo, look, tabs, tab, gap = 16, pad, width = 664, height, children } = props
   const titled = title !== undefined || LanguageNo !== undefined
   const paper = build(
     <Sheet
@@ -91,7 +93,9 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
       height={height}
       gap={gap}
     >
-      {titled && <Title text={title} LanguageNo={LanguageNo || undefined} width={Math.min(432, width - 120)} />}
+      {titled && (
+        <Title text={title} LanguageNo={LanguageNo || undefined} look={look} width={Math.min(432, width - 120)} />
+      )}
       {height ? (
         <Column grow justify="center" gap={gap}>
           {children}

@@ -13,7 +13,8 @@ const captions: Readonly<Partial<Record<ActivityState, number>>> = {
 
 /** How many seconds the state of an activity still lasts. */
 export function leftOf(activity: ActivityInfo | undefined): number {
-  const period = activity?.state_time.get(activity.state) ?? activity?.state_time.get(ActivityState.Open)
+  if (!activity?.state) return 0
+  const period = activity.state_time.get(activity.state) ?? activity.state_time.get(ActivityState.Open)
   return Math.max((period?.end_time ?? 0) - TimeUtil.serverTime, 0)
 }
 
@@ -24,6 +25,9 @@ export function timeOf(type: number): string {
   if (!activity || !left) return GetLanguage(OVER)
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
+
+/** Where an `EventWindow` has its clock. */
+export const WINDOW_CLOCK = "top/time/txtTime"
 
 /** Shows a time on a view as long as it is open, as a `Countdown` has it when no other label is named. */
 export function runClock(view: BaseView, time: () => string, path = "time/txtTime"): void {

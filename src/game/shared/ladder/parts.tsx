@@ -1,4 +1,5 @@
 import {
+  Bar,
   Button,
   Column,
   type Element,
@@ -9,6 +10,7 @@ import {
   Popup,
   plainOf,
   Row,
+  Sheet,
   Sprite,
   Well,
 } from "../../../ui/kit"
@@ -74,6 +76,20 @@ export function TrackHeads({
         </Node>
       ))}
     </Row>
+  )
+}
+
+/** What is earned behind the last level, as `PassBox` fills it. */
+export function BoxSheet(): Element {
+  return (
+    <Sheet name="box" width={632} height={100} row pad={[8, 16]} gap={12}>
+      <GoodsSlot name="item" size={76} />
+      <Column gap={4}>
+        <Label name="txtDesc" fontSize={18} lines={2} align="left" />
+        <Bar height={24} label="txtExp" />
+      </Column>
+      <Sprite name="btnOpen" size={72} picture="kit/token-72/gold/open-chest" press={5} />
+    </Sheet>
   )
 }
 

@@ -77,7 +77,7 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
   const { name, goods, price, limit, id } = row
   const { limitText = withRenewal, lockedBy, showsNextPrice, step, marked } = rules
   return {
-    name,
+    name: name || (configGoods.getDataByKey(goods[0]!)?.name ?? ""),
     goods: goods[0]!,
     count: goods[1]!,
     price: showsNextPrice ? ISN("MallDataCache").getFactPrice(id) : price[1]!,

@@ -1,8 +1,8 @@
 import type { Messages } from "../../../../build/generated/messages"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { RungState } from "../../shared/ladder/RungState"
 import {
   BattlePassDefine,
+  milestonesOf,
   PAID_TASK,
   type PassInfo,
   PassTaskState,
@@ -172,9 +172,4 @@ function rise(pass: PassInfo, progress: Partial<Pick<PassInfo, "lev" | "exp" | "
   for (const track of [pass.free_reward, pass.high_reward, pass.high_reward_2])
     for (const level of track.slice(0, pass.lev))
       if (level.status === RungState.Ahead) level.status = RungState.Claimable
-}
-
-/** What all the experience of a pass earns: id, experience, goods. */
-export function milestonesOf(pass: number) {
-  return ConfigGlobal.autumn_panghong_gift.find(([id]) => id === pass)?.[1] ?? []
 }

@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 
 /** The pass that always runs. Its rows and messages are its own. */
@@ -47,4 +48,9 @@ export function passRow(pass: number): Row<"Battlepass"> | Row<"Wartoken"> | und
 export function passLevels(pass: number): readonly Row<"Wartoken_reward">[] {
   const rows = pass === ROAD_PASS ? configBattlepass_reward : configWartoken_reward
   return [...(rows.getDataListByKey(pass) ?? [])].sort((a, b) => a.level - b.level)
+}
+
+/** What all the experience of a pass earns: id, experience, goods. */
+export function milestonesOf(pass: number) {
+  return ConfigGlobal.autumn_panghong_gift.find(([id]) => id === pass)?.[1] ?? []
 }

@@ -1,19 +1,5 @@
-import {
-  Bar,
-  Button,
-  Column,
-  GoodsSlot,
-  Label,
-  List,
-  Node,
-  Row,
-  Sheet,
-  Sprite,
-  Tab,
-  Well,
-  Window,
-} from "../../../ui/kit"
-import { LadderList, TrackHeads } from "../../shared/ladder/parts"
+import { Bar, Button, Column, Label, List, Node, Row, Sheet, Sprite, Tab, Well, Window } from "../../../ui/kit"
+import { BoxSheet, LadderList, TrackHeads } from "../../shared/ladder/parts"
 
 const task = (
   <Sheet name="task" height={132} pad={0}>
@@ -53,14 +39,7 @@ export default (
         <Well width={632} height={568} top={92}>
           <LadderList width={616} />
         </Well>
-        <Sheet name="box" width={632} height={100} bottom={0} row pad={[8, 16]} gap={12}>
-          <GoodsSlot name="item" size={76} />
-          <Column gap={4}>
-            <Label name="txtDesc" fontSize={18} lines={2} align="left" />
-            <Bar height={24} label="txtExp" />
-          </Column>
-          <Sprite name="btnOpen" size={72} picture="kit/token-72/gold/open-chest" press={5} />
-        </Sheet>
+        <BoxSheet bottom={0} />
       </Node>
       <Well name="tasks" width={632} height={768} active={false}>
         <List name="scrollTasks" row={task} />

@@ -6,11 +6,11 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Ladder } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
+import { PassBox } from "../../shared/ladder/PassBox"
 import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { PayEventDefine } from "../payment/PayDefine"
 import { BattlePassDefine, type PassInfo, PassTrack, passLevels, passRow, trackNames } from "./BattlePassDefine"
-import { PassBox } from "./PassBox"
 import { PassTaskRow } from "./PassTaskRow"
 
 const [REWARDS, TASKS] = [0, 1]

@@ -5,18 +5,25 @@ import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
+import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { shareOf } from "../../shared/ladder/lineOf"
-import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import type { PassInfo } from "./BattlePassDefine"
-import type { BattlePassView } from "./BattlePassView"
+import type { PassInfo } from "../../trade/pass/BattlePassDefine"
+import { ItemGrid } from "../widgets/ItemGrid"
+import { shareOf } from "./lineOf"
 
-/** The box behind the last level of a pass: what is earned there fills it again and again. */
+/** A screen of a pass. */
+interface PassView extends BaseView {
+  readonly pass: number
+  /** What the free track and the paid ones are called. */
+  trackName(track: number): string
+}
+
+/** The box behind the last level of a pass: what is earned there fills it again and again. Its nodes are a `BoxSheet`. */
 export class PassBox {
   readonly #item: ItemGrid
 
   constructor(
-    readonly view: BattlePassView,
+    readonly view: PassView,
     readonly node: Node,
   ) {
     this.#item = new ItemGrid(view, need(node, "item"))

@@ -1,0 +1,27 @@
+/** What each of the goods comes in, where it isn't one by one. */
+const amounts: Readonly<Record<number, number>> = { 2: 100, 1001: 10, 1012: 5, 1013: 5, 1017: 50, 1008: 20 }
+
+interface Tracks {
+  /** The goods of the levels in turn; every fifth has three times as many. */
+  free: readonly number[]
+  paid: readonly number[]
+  second?: readonly number[]
+}
+
+/** The rows of `Wartoken_reward` for an event's pass: so many levels of so much experience each. */
+export const passLevels = (id: number, count: number, exp: number, { free, paid, second }: Tracks) =>
+  Array.from({ length: count }, (_, i) => {
+    const times = i % 5 === 4 ? 3 : 1
+    const of = (goods: readonly number[], more: number) => {
+      const gtid = goods[i % goods.length]!
+      return [gtid, (amounts[gtid] ?? 1) * times * more]
+    }
+    return {
+      id,
+      level: i + 1,
+      exp,
+      reward: [of(free, 1)],
+      high_reward: [of(paid, 2), [2, 50 * times]],
+      middle_reward: second ? [of(second, 3)] : [],
+    }
+  })

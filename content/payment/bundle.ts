@@ -1,0 +1,25 @@
+export type Goods = [gtid: number, count: number][]
+
+/** What all bundles have; all else is told where it is. */
+export const bundle = (id: number, type: number, price: number, en: string, de: string, reward: Goods = []) => ({
+  id,
+  type,
+  price,
+  cost_level: price,
+  pid: `paper.bundle.${id}`,
+  ios_pid: `paper.bundle.${id}.ios`,
+  hw_pid: `paper.bundle.${id}.hw`,
+  galaxy_pid: `paper.bundle.${id}.galaxy`,
+  cata_pid: `paper.bundle.${id}.cata`,
+  name: { en, de },
+  reward,
+  online: 1,
+})
+
+const EVENT = 7
+
+/** A bundle for those who take part in an event: a free one can be claimed once, others bought so many times a round. */
+export const eventBundle = (type: number, times: number, ...about: [number, number, string, string, Goods]) => {
+  const [id, ...rest] = about
+  return { ...bundle(id, EVENT, ...rest), buy_times: times, conditon: ["act_type", type, [1, 9999]] }
+}

@@ -1,0 +1,12 @@
+/** Goods of the moon festival with a meaning of their own. */
+export enum AutumnGoods {
+  Ticket = 1040,
+  Coin = 1041,
+  /** Brings the pass experience. */
+  PassItem = 1042,
+  Pebble = 1043,
+  Cracker = 1051,
+}
+
+/** Where the device remembers which gift the player has looked at. */
+export const GIFT_SEEN = "ActivityAutumnGiftRed"

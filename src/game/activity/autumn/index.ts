@@ -1,0 +1,3 @@
+import { ActivityAutumnDataCache } from "./ActivityAutumnDataCache"
+
+ISInclude.ActivityAutumnDataCache = ActivityAutumnDataCache

@@ -1,0 +1,17 @@
+import { startNow } from "../../../../world/activities"
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  ActivityAutumnView: [],
+  ActivityAutumnPopView: [],
+  ActivityAutumnTaskView: [39],
+  ActivityAutumnPassView: [],
+  ActivityAutumnPassSendView: [1042],
+  ActivityAutumnStoreView: [34],
+}
+
+/** In the middle of the festival. */
+export function prepare(player: Player): void {
+  startNow(player.world, 34, 11)
+  Object.assign(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 20 })
+}

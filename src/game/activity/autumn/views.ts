@@ -1,0 +1,23 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { ItemUseView } from "../../shared/dialogs/ItemUseView"
+import { eventHub } from "../common/eventHub"
+import { eventPass } from "../common/eventPass"
+import { eventPoster } from "../common/eventPoster"
+import { eventStore } from "../common/eventStore"
+import { eventTasks } from "../common/eventTasks"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { AutumnGoods } from "./AutumnDefine"
+import { hub, pass, poster, tasks } from "./rows"
+
+export default enterViews("ui/module/autumn", {
+  ActivityAutumnView: eventHub(hub),
+  ActivityAutumnPopView: eventPoster(poster),
+  ActivityAutumnTaskView: eventTasks(tasks),
+  ActivityAutumnPassView: eventPass(pass),
+  ActivityAutumnPassSendView: ItemUseView,
+  ActivityAutumnStoreView: eventStore({
+    type: ActivityType.Autumn,
+    also: [[ActivityType.AutumnTurn, ActivityState.Open]],
+    coins: [AutumnGoods.Coin, 2],
+  }),
+})

@@ -1,0 +1,52 @@
+import { format } from "../../../base/format"
+import { BaseView } from "../../../ui/view/BaseView"
+import type { PackRules } from "../../shared/packs/PackRow"
+import { Packs } from "../../shared/packs/Packs"
+import { type Bundle, GiftType, PayEventDefine } from "../../trade/payment/PayDefine"
+import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+
+const [FREE_TIMES, LEFT] = [200046, 200028]
+
+/** The bundles of an activity's round; those that are sold out lie below. */
+export function packsOf(type: number): Bundle[] {
+  const shop = ISN("PayDataCache")
+  const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
+  const isSoldOut = ({ id }: Bundle) => Number(shop.CheckSoldOut(id))
+  return shop.GetAcivityGift(GiftType.Activity, type, round).sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
+}
+
+/** How often a bundle can still be had. */
+export function timesLeft(bundle: Bundle): string {
+  const { price, buy_times } = bundle
+  if (!buy_times) return ""
+  if (!price) return format(GetLanguage(FREE_TIMES), buy_times)
+  return format(GetLanguage(LEFT), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
+}
+
+/** What is sold and given for the activity that it is opened with. Its prefab is a `PackWindow`. */
+export function eventPacks(rules: PackRules = {}) {
+  return class extends BaseView {
+    declare openArgs: [type: number]
+    packs!: Packs
+
+    override onInit(): void {
+      this.closesOn("btnClose", "imgMask")
+      this.packs = new Packs(this, { note: timesLeft, ...rules })
+    }
+
+    override registerUpdateHandler(): void {
+      this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.show())
+      this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.show())
+    }
+
+    override onAfterOpen(): void {
+      runClock(this, () => timeOf(this.openArgs[0]), WINDOW_CLOCK)
+      this.packs.open()
+      this.show()
+    }
+
+    show(): void {
+      this.packs.show([{ packs: packsOf(this.openArgs[0]) }])
+    }
+  }
+}

@@ -1,0 +1,184 @@
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { Ladder } from "../../shared/ladder/Ladder"
+import { lineOf, shareOf } from "../../shared/ladder/lineOf"
+import { PassBox } from "../../shared/ladder/PassBox"
+import { RungState } from "../../shared/ladder/RungState"
+import { showHeads } from "../../shared/ladder/showHeads"
+import { buyTrack } from "../../shared/ladder/TrackBuyView"
+import { owned, showPurse } from "../../shared/prices"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import {
+  BattlePassDefine,
+  milestonesOf,
+  type PassInfo,
+  PassTrack,
+  passLevels,
+  passRow,
+} from "../../trade/pass/BattlePassDefine"
+import type { ActivityType } from "../framework/ActivityDefine"
+import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { passOf } from "./reds"
+
+const [FREE, PAID] = [899000015, 201065]
+const [CLAIM, CLAIMED] = [200732, 200314]
+
+export interface EventPass {
+  /** The activity whose round names the pass. */
+  type: ActivityType
+  /** With two paid tracks vouchers can pay for them, and one tap claims all of a level. */
+  hasTwoTracks?: boolean
+  /** Goods that bring it experience; the window that hands them in is opened with what it needs. */
+  item?: { goods: number; handIn(): void }
+  /** Levels are marked with all the experience that they need, not with their number. */
+  showsPoints?: boolean
+  /** What the free track and the paid ones are called. */
+  names?(): readonly string[]
+}
+
+/**
+ * The levels of an event's pass with their rewards, the box behind them, and what all the experience earns. Its prefab is a
+ * `PassWindow`.
+ */
+export function eventPass({ type, hasTwoTracks, item, showsPoints, names = usualNames }: EventPass) {
+  return class extends BaseView {
+    ladder!: Ladder
+    box!: PassBox
+    milestones: readonly ItemGrid[] = []
+
+    override onInit(): void {
+      this.closesOn("btnClose", "imgMask")
+      this.ladder = new Ladder(this, {
+        claim: (rung, track) => this.claim(rung + 1, track),
+        buy: track => this.buy(track),
+      })
+      this.box = new PassBox(this, this.need("box"))
+      if (item) this.onClick("progress/purse/item", item.handIn)
+      const cells = this.node.find("milestones")?.children ?? []
+      this.milestones = cells.map((cell, i) => new ItemGrid(this, need(cell, "itemGrid"), () => this.onMilestone(i)))
+    }
+
+    override registerUpdateHandler(): void {
+      this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => this.show())
+      this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.showItem())
+    }
+
+    override onAfterOpen(): void {
+      runClock(this, () => timeOf(type), WINDOW_CLOCK)
+      this.show()
+      const passes = ISN("BattlePassDataCache")
+      const ready = passes.checkRewardRP(this.pass)
+      this.ladder.list.scrollTo(Math.max(ready < 0 ? passes.checkRewardRoll(this.pass) : ready, 0))
+    }
+
+    get pass(): number {
+      return passOf(type)
+    }
+
+    trackName(track: number): string {
+      return names()[track] ?? ""
+    }
+
+    claim(level: number, track: number): void {
+      const kind = hasTwoTracks ? PassTrack.Several : track ? PassTrack.First : PassTrack.Free
+      ISN("BattlePassControl").send_40_5(this.pass, level, kind)
+    }
+
+    buy(track: number): void {
+      const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
+      if (hasTwoTracks)
+        buyTrack(track === 2 ? bundle_id2 : bundle_id, () =>
+          uiMgr.openNamed("BattlePassBuyView", this.pass, track === 2),
+        )
+      else ISN("PayDataCache").Pay(bundle_id)
+    }
+
+    show(): void {
+      const info = ISN("BattlePassDataCache").getPassInfo(this.pass)
+      if (!info) return
+      const { lev, max_lev, exp, need_exp, total_exp } = info
+      const isLast = lev >= max_lev
+      this.need("progress/level/txtLevel", Label).text = String(showsPoints ? total_exp : lev)
+      this.need("progress/ProgressBar", ProgressBar).progress = isLast ? 1 : shareOf(exp, need_exp)
+      this.need("progress/ProgressBar/txtExp", Label).text = isLast ? "max" : `${exp}/${need_exp}`
+      this.showItem()
+      this.showHeads(info)
+      this.showLevels(info)
+      this.showMilestones(info)
+      this.box.show(info)
+    }
+
+    showItem(): void {
+      if (!item) return
+      showPurse(this, this.need("progress/purse/item"), item.goods)
+      this.need("progress/purse/red").active = owned(item.goods) > 0
+    }
+
+    showHeads({ if_buy, if_buy_2 }: PassInfo): void {
+      const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
+      const paid = [bundle_id, bundle_id2].slice(0, hasTwoTracks ? 2 : 1).map((bundle, i) => {
+        const name = this.trackName(i + 1)
+        if ([if_buy, if_buy_2][i]) return { name }
+        const { cost_level = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
+        return { name, price: ISN("PayDataCache").GetPriceString(cost_level), buy: () => this.buy(i + 1) }
+      })
+      showHeads(this, "heads", [{ name: this.trackName(0) }, ...paid])
+    }
+
+    showLevels({ id, lev, exp, need_exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 }: PassInfo): void {
+      const done = shareOf(exp, need_exp)
+      let points = 0
+      this.ladder.show(
+        passLevels(id).map(({ level, exp: more, reward, high_reward: first, middle_reward: second }) => {
+          points += more
+          const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
+          const tracks = [
+            { goods: reward, state: stateOf(free_reward) },
+            { goods: first, state: stateOf(high_reward), isLocked: !if_buy },
+            { goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 },
+          ]
+          return {
+            mark: showsPoints ? points : level,
+            line: lineOf(level, lev, done),
+            tracks: hasTwoTracks ? tracks : tracks.slice(0, 2),
+          }
+        }),
+      )
+    }
+
+    showMilestones({ id, total_exp, special_reward_list }: PassInfo): void {
+      const all = milestonesOf(id)
+      for (const [i, slot] of this.milestones.entries()) {
+        const [milestone = 0, points = 0, [gtid, count] = [0, 0]] = all[i] ?? []
+        const cell = slot.node.parent!
+        cell.active = gtid > 0
+        if (!gtid) continue
+        const isClaimed = special_reward_list.includes(milestone)
+        const isReady = !isClaimed && total_exp >= points
+        slot.SetItemId(gtid, count)
+        need(cell, "canGet").active = isReady
+        need(cell, "itemGrid/received").active = isClaimed
+        need(cell, "txtPoint", Label).text = isClaimed
+          ? GetLanguage(CLAIMED)
+          : isReady
+            ? GetLanguage(CLAIM)
+            : `${total_exp}/${points}`
+      }
+    }
+
+    onMilestone(place: number): void {
+      const { total_exp = 0, special_reward_list = [] } = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? {}
+      const [id = 0, points = 0] = milestonesOf(this.pass)[place] ?? []
+      const slot = this.milestones[place]!
+      if (total_exp >= points && !special_reward_list.includes(id)) ISN("BattlePassControl").send_40_8(this.pass, id)
+      else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
+    }
+  }
+}
+
+function usualNames(): readonly string[] {
+  return [GetLanguage(FREE), GetLanguage(PAID)]
+}

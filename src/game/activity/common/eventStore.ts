@@ -1,0 +1,61 @@
+import type { Row } from "../../../config/Tables"
+import { BaseView } from "../../../ui/view/BaseView"
+import { MallStore, rowsOf } from "../../shared/store/MallStore"
+import { MallType } from "../../trade/mall/MallDefine"
+import type { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { markRound } from "./marks"
+import { storeRed } from "./reds"
+
+const DIAMOND = 2
+
+export interface EventStore {
+  /** Whose rows it sells; what it is opened with when left out. */
+  type?: ActivityType
+  /** It has rows of these too, while they are in such a state. */
+  also?: readonly (readonly [type: ActivityType, ...states: ActivityState[]])[]
+  /** The currencies on top. */
+  coins: readonly number[]
+  /** Its dot shines until the player has looked at this round's store: where that is remembered, and the dot's path. */
+  seen?: { key: string; red: string }
+  /** How many are left of a limited row, where it isn't told by its renewal. */
+  limitText?(row: Row<"Mall">, left: number): string
+}
+
+/** Sells what an event's coins buy. Its prefab is a `StoreWindow`. */
+export function eventStore({ type: own, also = [], coins, seen, limitText }: EventStore) {
+  return class extends BaseView {
+    declare openArgs: [type?: number]
+    store!: MallStore
+
+    override onInit(): void {
+      this.closesOn("btnClose", "imgMask")
+      const groups = () => [{ rows: rowsOf(MallType.Activity).filter(row => this.sells(row)) }]
+      this.store = new MallStore(this, { types: [MallType.Activity], groups, coins, marked: DIAMOND, limitText })
+    }
+
+    override onAfterOpen(): void {
+      const { type } = this
+      if (seen) {
+        markRound(seen.key, type)
+        ISN("ActivityDataCache").UpdateMainRedByActType(type)
+        ISN("RedPointMgr").changeValue(seen.red, storeRed(seen.key, type))
+      }
+      runClock(this, () => timeOf(type), WINDOW_CLOCK)
+      this.store.open()
+    }
+
+    get type(): number {
+      return own ?? this.openArgs[0] ?? 0
+    }
+
+    sells({ condition }: Row<"Mall">): boolean {
+      const [rule] = condition
+      const [kind, of, group] = Array.isArray(rule) ? rule : []
+      if (kind !== "activity_group") return false
+      const activity = ISN("ActivityDataCache").GetActivityInfo(Number(of))
+      if (!activity || activity.roundCfg?.group_id !== group) return false
+      return of === this.type || also.some(([type, ...states]) => type === of && states.includes(activity.state))
+    }
+  }
+}

@@ -1,0 +1,119 @@
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
+import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+
+const NEW_IN = 200980
+/** A kind of task that is about money, which is told in hundredths. */
+const RECHARGE = 25
+
+/** A row above the tasks that leads to what they are good for. */
+export interface LeadRow {
+  text(): string
+  goods: readonly [gtid: number, count: number]
+  /** The list closes afterwards. */
+  go(): void
+}
+
+export interface EventTasks {
+  lead?: readonly LeadRow[]
+  /** They begin anew each day: the clock runs until then, not until the event's end. */
+  daily?: boolean
+  /** Task groups that are shown elsewhere. */
+  except?: readonly number[]
+}
+
+type Line = ActivityTaskInfo | LeadRow
+
+/** The tasks of the activity that it is opened with. Its prefab is a `TaskWindow`. */
+export function eventTasks({ lead = [], daily = false, except = [] }: EventTasks = {}) {
+  return class extends BaseView {
+    declare openArgs: [type: number]
+    list!: UIList<TaskLine>
+
+    override onInit(): void {
+      this.closesOn("btnClose", "imgMask")
+      this.list = this.addUIList(this.need("scroll", ScrollView), TaskLine)
+    }
+
+    override registerUpdateHandler(): void {
+      this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.show())
+      this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.show())
+    }
+
+    override onAfterOpen(): void {
+      const [type] = this.openArgs
+      ISN("ActivityControl").send_24_14(type)
+      runClock(this, () => (daily ? untilTomorrow() : timeOf(type)), WINDOW_CLOCK)
+      this.show()
+    }
+
+    show(): void {
+      this.list.datas = [...lead, ...tasksOf(this.openArgs[0], except)]
+    }
+  }
+}
+
+/** What can be claimed first, what is claimed last. */
+export function tasksOf(type: number, except: readonly number[] = []): ActivityTaskInfo[] {
+  const tasks = [...(ISN("ActivityDataCache").GetActivityInfo(type)?.task_list.values() ?? [])]
+  const placeOf = ({ state }: ActivityTaskInfo) => (state === ActivityTaskState.CanGet ? -1 : state)
+  return tasks
+    .filter(({ group_id }) => !except.includes(group_id))
+    .sort((a, b) => placeOf(a) - placeOf(b) || a.task_id - b.task_id)
+}
+
+function untilTomorrow(): string {
+  const { year, month, day } = TimeUtil.ServerDate((TimeUtil.serverTime + 86_400) * 1000)
+  const midnight = TimeUtil.getLocalTimeToUTC8(year, month, day)
+  return format(GetLanguage(NEW_IN), TimeUtil.formatTimeStringForSecond(midnight - TimeUtil.serverTime))
+}
+
+/** A task, or what leads to more, on a `TaskRow` of the kit. The view is opened with the activity. */
+export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [type: number, ...unknown[]] }> {
+  #reward!: ItemGrid
+
+  override onInit(): void {
+    this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
+    this.onClick("btnGet", () => {
+      if ("task_id" in this.data)
+        ISN("ActivityControl").send_24_15(this.view.openArgs[0], this.data.task_id, this.data.group_id)
+    })
+    this.onClick("btnGo", () => {
+      if ("go" in this.data) this.data.go()
+      this.view.close()
+    })
+  }
+
+  override onRender(line: Line): void {
+    const isLead = "go" in line
+    const state = isLead ? undefined : line.state
+    this.need("btnGo").active = isLead
+    this.need("ProgressBar").active = !isLead
+    this.need("btnGet").active = state === ActivityTaskState.CanGet
+    this.need("imgReceived").active = state === ActivityTaskState.HadGet
+    this.need("imgUndone").active = state === ActivityTaskState.Normal
+    if (isLead) {
+      this.#reward.SetItemId(...line.goods)
+      this.need("txtDesc", Label).text = line.text()
+      return
+    }
+    const row = configActivity_task.getDataByKey(line.task_id)
+    const [gtid = 0, count = 0] = row?.reward[0] ?? []
+    const unit = row?.condition[0] === RECHARGE ? 100 : 1
+    const goal = (row?.condition[2] ?? unit) / unit
+    const done = Math.min(line.count / unit, goal)
+    if (gtid) this.#reward.SetItemId(gtid, count)
+    this.need("txtDesc", Label).text = row?.desc ?? ""
+    this.need("ProgressBar", ProgressBar).progress = shareOf(done, goal)
+    this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`
+  }
+}

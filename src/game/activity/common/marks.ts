@@ -1,0 +1,40 @@
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
+
+/** What the device remembers a player to have seen, under a key of the feature's own. */
+const keyOf = (name: string) => `${name}${ISN("RoleDataCache").GetRoleId()}`
+
+function roundOf(type: number): string {
+  const { id, round } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
+  return id === undefined ? "" : `${id}#${round}`
+}
+
+/** Whether this round of an activity has something that the player hasn't looked at. */
+export function isRoundNew(name: string, type: number): boolean {
+  const round = roundOf(type)
+  return !!round && StorageUtil.get(keyOf(name), false) !== round
+}
+
+export function markRound(name: string, type: number): void {
+  StorageUtil.set(keyOf(name), roundOf(type))
+}
+
+/** Events keep the calendar of the device or of the server. */
+export type Zone = "device" | "server"
+
+export function dateIn(zone: Zone, seconds: number): CalendarTime {
+  return zone === "server" ? TimeUtil.ServerDate(seconds * 1000) : TimeUtil.DeviceDate(seconds * 1000)
+}
+
+function today(zone: Zone): string {
+  const { year, month, day } = dateIn(zone, TimeUtil.serverTime)
+  return `#${year}#${month}#${day}`
+}
+
+export function isDayNew(name: string, zone: Zone): boolean {
+  return StorageUtil.get(keyOf(name), false) !== today(zone)
+}
+
+export function markDay(name: string, zone: Zone): void {
+  StorageUtil.set(keyOf(name), today(zone))
+}

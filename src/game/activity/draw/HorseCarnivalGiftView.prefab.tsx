@@ -1,0 +1,3 @@
+import { PackWindow } from "../common/parts"
+
+export default <PackWindow title="Gift packs" thing="gift" land="town" look="coral" />

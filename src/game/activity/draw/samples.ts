@@ -1,0 +1,3 @@
+export { prepare } from "../autumn/samples"
+
+export const samples = { HorseCarnivalGiftView: [38] }

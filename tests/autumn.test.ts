@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const FESTIVAL = 34
+const [CAKE, SPRIG, TICKET] = [1041, 1042, 1040]
+
+let play: Play
+let client: TestClient
+beforeEach(async () => {
+  play = await Play.start()
+  const { saved } = play.world.addHero("anna")
+  saved.goods[3] = 200_000
+  saved.goods[CAKE] = 100
+  saved.goods[SPRIG] = 10
+  client = await enterAs(play, "anna")
+  client.realm.GlobalDefine.ENABLE_SDK = 1
+  await play.run(1)
+})
+afterEach(() => play.stop())
+
+/** Begins the festival, and waits for the hub. */
+const visit = async () => {
+  play.world.command(play.player, `event ${FESTIVAL} 7`)
+  await play.until("the opening", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(FESTIVAL)?.state === 2)
+  client.realm.ISN("MainViewModel").openEvent(FESTIVAL)
+  await shown("ActivityAutumnView")
+}
+const shown = async (name: Parameters<typeof view>[0]) => {
+  await play.until(name, () => isShown(client, view(name)))
+  await play.run(0.5)
+}
+const enter = async (button: string, name: Parameters<typeof view>[0]) => {
+  tap(client, `${view("ActivityAutumnView")}/${button}`)
+  await shown(name)
+}
+const owned = (gtid: number) => play.player.saved.goods[gtid] ?? 0
+
+it("leads from its hub to tasks, which pay once", async () => {
+  await visit()
+  await enter("btnTask", "ActivityAutumnTaskView")
+  const row = `${view("ActivityAutumnTaskView")}/scroll/view/content/0`
+  expect(isShown(client, `${row}/btnGet`)).toBe(false)
+  play.player.data("task").seconds += 3600
+  await play.until("half an hour", () => isShown(client, `${row}/btnGet`))
+  tap(client, `${row}/btnGet`)
+  await play.until("the reward", () => owned(1043) > 0)
+  await play.run(1)
+  expect(isShown(client, `${row}/btnGet`)).toBe(false)
+})
+
+it("sells for its own coins as long as it goes on", async () => {
+  await visit()
+  await enter("btnStore", "ActivityAutumnStoreView")
+  tap(client, `${view("ActivityAutumnStoreView")}/scroll/view/content/0/cards/card/btnBuy`)
+  await shown("MallTipsView")
+  tap(client, `${view("MallTipsView")}/btnBuy`)
+  await play.until("the ticket", () => owned(TICKET) === 1)
+  expect(owned(CAKE)).toBe(80)
+  play.world.command(play.player, `event ${FESTIVAL} 0`)
+  await play.until(
+    "the end",
+    () => textOf(client, `${view("ActivityAutumnStoreView")}/top/time/txtTime`) === "Time is up",
+  )
+})
+
+it("turns sprigs into levels of its pass, with rewards and milestones", async () => {
+  await visit()
+  await enter("btnPass", "ActivityAutumnPassView")
+  const pass = view("ActivityAutumnPassView")
+  tap(client, `${pass}/progress/purse/item`)
+  await shown("ActivityAutumnPassSendView")
+  tap(client, `${view("ActivityAutumnPassSendView")}/btnAddTen`)
+  tap(client, `${view("ActivityAutumnPassSendView")}/btnUse`)
+  await play.until("two levels", () => textOf(client, `${pass}/progress/level/txtLevel`) === "100")
+  tap(client, `${pass}/scroll/view/content/0/tracks/track0/cells/item0`)
+  await play.until("a cake", () => owned(CAKE) === 101)
+  await play.run(1)
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.run(0.5)
+  tap(client, `${pass}/milestones/box0/itemGrid`)
+  await play.until("the milestone", () => play.player.data("pass")[6]!.milestones.length === 1)
+})
