@@ -1,4 +1,3 @@
-import type { Messages } from "../../build/generated/messages"
 import { event } from "../base/event"
 
 /**
