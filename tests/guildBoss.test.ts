@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import type { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -66,7 +67,7 @@ it("takes lives from the beast in the den, which brings a place among the member
 })
 
 it("hunts with the guild: signs up, walks about the camp, fights and gets a share by place", async () => {
-  const { ISN, battleMain, uiMgr } = client.realm
+  const { ISN, uiMgr } = client.realm
   const enter = view("MultiEnterView")
   for (const { saved } of play.world.people.cast) play.world.command(player, `people here ${saved.name}`)
   ISN("GuildWarControl").reqGuildBossInfo()
@@ -85,8 +86,21 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   const camp = view("MultiWaitView")
   await play.until("the camp", () => isShown(client, `${camp}/room`))
   await play.until("company", () => ISN("GuildWarDataCache").memberList.length > 2, 20)
-  await play.until("the fight", () => battleMain.data.chapterType === HUNT && battleMain.playerCtrs.length > 2, 30)
+  const isHunting = () => {
+    const { data, playerCtrs } = client.realm.battleMain
+    return data.chapterType === HUNT && playerCtrs.length > 2
+  }
+  await play.until("the fight", isHunting, 30)
   expect(uiMgr.findOpenView("MultiWaitView")).toBeFalsy()
+
+  // Whoever comes back finds the beast as the others have it.
+  await play.run(12)
+  client.close()
+  client = await enterAs(play, "anna")
+  await play.until("the way back into the fight", isHunting, 10)
+  await play.run(1)
+  const { boss } = client.realm.battleMain.chapter as ChapterTeam20
+  expect(boss.hpNum > 0 || boss.data.currenHp < boss.data.maxHp).toBe(true)
 
   const tokens = player.saved.goods[TOKENS] ?? 0
   const result = view("MultiRewardView")
@@ -94,6 +108,6 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   const total = Number.parseInt(textOf(client, `${result}/txtTotal`)!, 10)
   expect([total > 150, player.saved.goods[TOKENS]! - tokens]).toEqual([true, total])
   await play.until("the ranks", () => isShown(client, `${view("MultiRankView")}/content/meRank`))
-  expect(battleMain.data.chapterType).toBe(1)
+  expect(client.realm.battleMain.data.chapterType).toBe(1)
   noErrors()
 })

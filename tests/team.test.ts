@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { Player } from "../world/Player"
+import { Habit } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { isShown, tap, view } from "./harness/screen"
+import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -61,4 +62,45 @@ it("goes down with two of the cast, holds the gate and may do so again", async (
   await play.until("the second victory", () => isShown(client, `${won}/root/gate`), 400)
   expect([player.saved.goods[ROPE] ?? 0, isOpen(client, "MakeTeamView")]).toEqual([0, false])
   expect(player.saved.goods[KNOT]).toBe(2)
+})
+
+it("calls friends and takes in whoever follows a card; a broken line leads back into the fight", async () => {
+  growTo(player, 45, 6)
+  const friend = play.world.people.near(player, 20).find(({ habits }) => habits.has(Habit.Accept))!
+  player.data("friend").friends = [friend.id]
+  friend.staying = true
+  await play.run(3)
+  await enterRoom()
+  tap(client, `${room}/nodeBtn/node1/btnFriend`)
+  const call = `${view("FriendInviteView")}/friends/scroll/view/content/0/btnCall`
+  await play.until("the friend", () => isShown(client, call))
+  await play.run(0.3)
+  tap(client, call)
+  await play.until("the friend's answer", () => isShown(client, `${member(1)}/nodeReady`), 10)
+  expect(textOf(client, `${call}/Label`)).toBe("Called")
+  client.realm.uiMgr.close("FriendInviteView")
+
+  let bert = await enterAs(play, "bert")
+  const other = play.world.here.find(({ saved }) => saved.uid !== player.saved.uid)!
+  growTo(other, 45, 6)
+  await play.run(3)
+  const { team_id = 0 } = client.realm.ISN("TeamDataCache")
+  for (const [team, opens] of [
+    [team_id + 7, false],
+    [team_id, true],
+  ] as const) {
+    bert.realm.ISN("TeamControl").reqTeamJoin(team)
+    await play.run(0.5)
+    expect(isOpen(bert, "MakeTeamView")).toBe(opens)
+  }
+  await play.run(0.3)
+  for (const who of [bert, client]) tap(who, `${room}/nodeBtn/node/btnReady`)
+  const fights = ({ realm }: TestClient) => realm.battleMain.data.chapterType === TEAM_FIGHT
+  await play.until("the fight of both", () => fights(client) && fights(bert))
+  await play.run(2)
+  bert.close()
+  bert = await enterAs(play, "bert")
+  await play.until("the way back into the fight", () => fights(bert), 10)
+  for (const who of [client, bert]) await play.until("the end", () => isShown(who, `${won}/root/gate`), 400)
+  expect([player, other].map(({ saved }) => saved.goods[ROPE])).toEqual([1, 1])
 })

@@ -33,6 +33,7 @@ const TAKES_PART = 30
 /** Hunts begin this much below what the last one reached. */
 const EASIER = 2
 const [CARD, CALL] = [3, 5]
+const [SIGNED_UP, TOO_LATE] = [1, 2]
 const daily = () => ({ paid: 0 })
 
 /** By guild; nothing of it outlives the world. */
@@ -74,7 +75,7 @@ export default feature({
         end_time: hunt?.endsAt ?? nextHunt(world),
         level: hunt?.level ?? recordsIn(world).levels[guild.id] ?? 1,
         num: countSignedUp(world, guild),
-        is_join: Number(player.data("hunt").isSignedUp),
+        is_join: player.data("hunt").isSignedUp ? SIGNED_UP : isLate(player, guild, hunt) ? TOO_LATE : 0,
         is_today: Number(player.data("hunt").paid > 0),
         in_sec: seconds,
         has_join: Number(seconds > TAKES_PART),
@@ -83,9 +84,12 @@ export default feature({
 
     "guild_boss.guild_boss_sign_up_c2s"(player) {
       const guild = guildOf(player)
-      if (guild) player.data("hunt").isSignedUp = true
-      const num = guild ? countSignedUp(player.world, guild) : 0
-      player.send("guild_boss.guild_boss_sign_up_s2c", { num, code: guild ? 0 : Refusal.Invalid })
+      if (!guild || isLate(player, guild, huntOf(player))) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("hunt").isSignedUp = true
+      player.send("guild_boss.guild_boss_sign_up_s2c", { num: countSignedUp(player.world, guild), code: 0 })
     },
 
     "guild_boss.guild_boss_enter_c2s"(player) {
@@ -121,6 +125,11 @@ export default feature({
   },
 })
 
+/** Who wasn't a member when the hunt began can't come along. */
+function isLate(player: Player, { members }: Guild, hunt?: Hunt): boolean {
+  return hunt?.stage === Stage.Fight && members[player.id]!.joined > hunt.endsAt - hunt.length
+}
+
 function huntOf(player: Player): Hunt | undefined {
   const guild = guildOf(player)
   return guild && hunts.get(player.world)?.get(guild.id)
@@ -130,8 +139,9 @@ function openCamps(world: World): void {
   open(world, CAMP, world.tables.League_gve_chapter.getDatas()![0]!.time)
 }
 
-/** Guilds without players hunt elsewhere. */
+/** Guilds without players hunt elsewhere. One hunt ends before the next can begin. */
 function open(world: World, camp: number, fight: number): void {
+  if (hunts.get(world)?.size) return
   const opened = world.seconds()
   const hasPlayers = (guild: Guild) => membersOf(world, guild).some(member => !(member instanceof Member))
   const open = guildsIn(world)

@@ -64,7 +64,7 @@ export class Hunt {
     readonly guild: Guild,
     /** When the stage is over. */
     public endsAt: number,
-    private readonly length: number,
+    readonly length: number,
   ) {
     const { League_gve_chapter, Unit } = world.tables
     this.level = recordsIn(world).levels[guild.id] ?? 1

@@ -1,5 +1,6 @@
 import type { GuildBossMember, Messages, SoloBoxInfo, SoloBoxRecord } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
+import { CommonEventDefine } from "../../shared/CommonDefine"
 import { Chest, GuildBossEventDefine, Stage } from "./GuildBossDefine"
 
 declare global {
@@ -63,6 +64,7 @@ export class GuildWarDataCache {
     for (const info of list) this.boxInfo.set(info.type, info)
     this.getBoxRedPoint()
     normalEvent.emit(GuildBossEventDefine.TYPE_SOLO_BOX_INFO_UPDATE)
+    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT)
   }
 
   /** How many chests the guild's level lets everybody take in a day. */

@@ -13,6 +13,7 @@ import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { GroundsScene } from "../../../shared/grounds/GroundsScene"
 import { Picking } from "../../../shared/grounds/Picking"
+import { GuildBossEventDefine } from "../../guildBoss/GuildBossDefine"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildRank } from "../GuildDefine"
 import { guildWarEntry } from "../guildWarEntry"
@@ -137,6 +138,7 @@ export class GuildMapScene extends GroundsScene {
   #listen(): void {
     this.view.addEvent(GuildEventDefine.GUILD_BOX_SHOW, () => this.#showBoxes())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#countRed())
+    this.view.addEvent(GuildBossEventDefine.TYPE_SOLO_BOX_INFO_UPDATE, () => this.#countRed())
     this.#gate!.listen(this.view)
   }
 
