@@ -92,8 +92,8 @@ function bundle(lines: string[], options: BuildOptions) {
     logLevel: "warning",
     sourcemap: !options.minify && !!options.outfile,
     write: false,
-    plugins: [smallLibraries],
     ...options,
+    plugins: [smallLibraries, ...(options.plugins ?? [])],
   })
 }
 
