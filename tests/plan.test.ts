@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { ChapterType } from "../src/battle/enums"
 import type { Player } from "../world/Player"
+import { readyFor } from "../world/presets"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
@@ -53,6 +55,26 @@ it("puts a plan together and to use", async () => {
   await press(`${detail}/bar/btnUse`)
   expect(isShown(client, `${detail}/bar/imgUsed`)).toBe(true)
   expect([player.data("plans").current, player.data("plans").plans[2]!.detail[2]]).toEqual([2, 3])
+})
+
+it("enters a mode with the plan chosen for it, and keeps what is put on elsewhere in the plan in use", async () => {
+  const { world } = play
+  world.command(player, "skill")
+  const [first = 0, second = 0] = Object.keys(player.data("skill").levels).map(Number)
+  const skills = player.data("skill").sets
+  skills.layouts = { 1: { 1: first }, 2: { 1: second } }
+  const change = { plan_id: 2, update_detail: [{ k: 2, v: 2 }] }
+  world.answer(player, "role.role_update_plan_c2s", change)
+  world.answer(player, "role.role_change_default_plan_c2s", { change_list: [{ k: 2, v: 2 }] })
+  const skillsIn = (type: ChapterType) => readyFor(player, type).role_skill
+  expect(skillsIn(ChapterType.Arena)).not.toEqual(skillsIn(ChapterType.RoleSolo))
+  expect(skills.tab).toBe(1)
+
+  world.answer(player, "skill.skill_choose_tab_c2s", { tab: 2 })
+  expect(player.data("plans").plans[1]!.detail[2]).toBe(2)
+  // No screen offers a side of the statue that is still closed.
+  world.answer(player, "role.role_update_plan_c2s", { plan_id: 2, update_detail: [{ k: 4, v: 3 }] })
+  expect(player.data("plans").plans[2]!.detail[4]).toBe(1)
 })
 
 it("gives modes their plans together, and doesn't lose a choice on the way", async () => {

@@ -2,6 +2,7 @@ import { mkdtempSync, readdirSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { afterEach, expect, it } from "vitest"
+import { WebSocket } from "ws"
 import { amountOf } from "../world/economy"
 import { feature } from "../world/Feature"
 import { buy } from "../world/features/shop"
@@ -74,6 +75,18 @@ it("does at its hour what the realm does, once after a sleep", async () => {
     return done.splice(0)
   }
   expect([0, 9, 1, 24, 6 * 24].map(passed)).toEqual([[], [], ["evening"], ["evening"], ["Monday", "evening"]])
+})
+
+it("leaves a line that makes no sense, and nothing else", async () => {
+  play = await Play.start()
+  const socket = new WebSocket(`${play.world.address.replace("http", "ws")}/game`)
+  const code = await new Promise(done => {
+    socket.onopen = () => {
+      for (const frame of [[0], [0, 0, 9, 9, 1]]) socket.send(Uint8Array.from(frame))
+    }
+    socket.onclose = close => done(close.code)
+  })
+  expect(code).toBe(1002)
 })
 
 it("keeps a damaged state file beside, and what it saves can be read again", async () => {

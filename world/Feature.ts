@@ -5,6 +5,7 @@ import type { Draw } from "./chance"
 import type { Deeds } from "./Hours"
 import type { Player } from "./Player"
 import type { Habit, Member } from "./people/Member"
+import type { PlanPart } from "./presets"
 import type { Strength } from "./strength"
 
 /** What is kept of a player, by feature; each feature adds its part beside its rules. */
@@ -36,6 +37,15 @@ export interface TaskSet {
 
 /** What developers can type to try things out, by the first word. Some have an answer. */
 export type Commands = Readonly<Record<string, (player: Player, words: readonly string[]) => unknown>>
+
+/** A choice that build plans hold. */
+export interface PlanChoice {
+  part: PlanPart
+  now(player: Player): number
+  may(player: Player, value: number): boolean
+  /** Without a word to the client. */
+  choose(player: Player, value: number): void
+}
 
 /** The server's side of one feature: a file of `world/features` exports it as its default. */
 export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
@@ -99,6 +109,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   deeds?: readonly TaskKind[]
   /** Tasks that it sets; the task system counts and pays them. */
   tasks?(player: Player): TaskSet
+  /** Its part of a build plan. */
+  plan?: PlanChoice
   /** How far a player has come in what there are ranks for, by the rows of `Ranktype`; 0 for those who aren't ranked. */
   scores?: Readonly<Record<number, (player: Player) => number>>
   console?: Commands

@@ -8,6 +8,8 @@ import { scramble } from "../src/base/wire/scramble"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
+/** Of the web's close codes. */
+const PROTOCOL_ERROR = 1002
 const SUCCESS = 0
 const CHECK_FAIL = 25
 const NO_ROLE_INFO = 187
@@ -37,7 +39,13 @@ export class Session {
     socket.on("message", (frame: ArrayBuffer) => {
       this.framesIn++
       // The first frame says only whether the session is new or resumed, which the login tells too.
-      if (this.framesIn > 1) this.#read(new ByteArray(frame))
+      if (this.framesIn < 2) return
+      try {
+        this.#read(new ByteArray(frame))
+      } catch (error) {
+        printLogWarn(`world: a line is left that makes no sense: ${error}`)
+        socket.close(PROTOCOL_ERROR)
+      }
     })
     socket.on("close", () => this.#leave())
     socket.on("error", error => printLogWarn(`world: ${error.message}`))

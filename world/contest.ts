@@ -1,8 +1,9 @@
 import type { Messages } from "../build/generated/messages"
 import type { ChapterType } from "../src/battle/enums"
-import { headOf, snapshotOf } from "./character"
+import { headOf } from "./character"
 import { type Duel, fightDuel } from "./duels"
 import type { Player } from "./Player"
+import { readyFor } from "./presets"
 
 /** Where duels are fought for points. */
 export interface Contest {
@@ -25,7 +26,8 @@ const TENFOLD = 400
  * has seen for itself who wins.
  */
 export function challenge(contest: Contest, player: Player, rival: Player, isForPoints = true) {
-  const duel = fightDuel(player.world, contest.type, contest.chapterId, snapshotOf(player), snapshotOf(rival))
+  const { type } = contest
+  const duel = fightDuel(player.world, type, contest.chapterId, readyFor(player, type), readyFor(rival, type))
   const isWon = duel.winner === player.id
   const [own, other] = [contest.recordOf(player), contest.recordOf(rival)]
   const change = isForPoints ? changeOf(contest, own.score, other.score, isWon) : 0

@@ -1,6 +1,7 @@
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { claimAll } from "./task"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -49,7 +50,9 @@ export default feature({
     "adventure_title.adventure_title_level_up_c2s"(player) {
       const title = player.data("adventureTitle")
       const { next_id = 0, task_group = [] } = rankOf(player) ?? {}
-      if (!next_id || !task_group.every(id => title.received.includes(id))) {
+      // What is finished and not yet claimed is paid on the way.
+      const open = task_group.filter(id => !title.received.includes(id))
+      if (!next_id || !claimAll(player, TASK_TYPE, open)) {
         refuse(player, Refusal.Invalid)
         return
       }

@@ -12,6 +12,7 @@ import {
 } from "../lookTrack"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
+import { choiceOf, PlanPart } from "../presets"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -58,6 +59,13 @@ export default feature({
     for (const [id, level] of rules.lookAt(player, skill, skins[skill] ?? 0)?.skin_skill ?? [])
       role_skill.passive_skill.push({ skill_id: id + BY_ITSELF, skill_lv: level })
   },
+
+  plan: choiceOf(
+    PlanPart.Artifact,
+    player => player.data("artifact"),
+    "skill",
+    (player, look) => !look || !!player.data("artifact").skins[look],
+  ),
 
   requests: {
     "artifact.artifact_info_c2s": tellArtifacts,

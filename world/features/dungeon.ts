@@ -5,16 +5,16 @@ import { type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/cha
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickBy } from "../chance"
-import { snapshotOf } from "../character"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Begun, canFollow, followFight } from "../followFight"
 import type { Player } from "../Player"
+import { readyFor } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
 import { bestOf, counted, countWin, infoOf, levelsOf, passLevel, tellTrial, trialOf } from "../trials"
 import type { World } from "../World"
 import { endDenFight } from "./den"
-import { cardValue } from "./privilege"
+import { cardsOf, cardValue } from "./privilege"
 import { takeDamage } from "./worldBoss"
 
 /** Days after which a team's level can be swept. */
@@ -78,7 +78,7 @@ export default feature({
         level,
         chapterId: row?.id ?? 0,
         seed: 1 + Math.floor(Math.random() * 1_000_000),
-        role: snapshotOf(player),
+        role: readyFor(player, type),
         openDay: world.openDay(),
       }
       if (isFine) fights.set(player, fight)
@@ -137,6 +137,10 @@ export default feature({
 
     "dungeon.dungeon_wing_reset_c2s"(player, { type }) {
       const trial = trialOf(player, type)
+      if (!wings.includes(type) || trial.next < 2 || trial.resets >= cardsOf(player, cardsThatReset)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
       trial.next = 1
       trial.resets++
       tellTrial(player, type)
@@ -175,6 +179,8 @@ function keysOf(type: number): GoodsPair[] {
   return entry ? [entry[2]] : []
 }
 
+/** Each of these privilege cards lets the player begin a trial of wings anew once a day. */
+const cardsThatReset = [5, 2]
 /** What privilege cards may add. */
 const MORE_KEYS = 2
 
@@ -211,9 +217,9 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
   player.send("dungeon.dungeon_result_s2c", { type, dungeon_id, result, reward_list: rewardsOf(loot), ext })
 }
 
-/** Takes the key and gives what the level holds. */
+/** Takes the key and gives what the level holds. Whoever has spent the key meanwhile gets nothing. */
 function win(player: Player, type: number, level: number): GoodsPair[] {
-  pay(player, keysOf(type))
+  if (!pay(player, keysOf(type))) return []
   const isFirst = level > bestOf(player, type)
   const loot = summed(lootOf(player.world, type, partsOfLevel(player.world.tables, type, level), isFirst))
   // The house of cards shows no result of its own.

@@ -4,14 +4,17 @@ import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
+import { GainBuffType } from "../../src/game/hero/gainBuff/GainBuffDefine"
 import { type Draw, pickBy, shuffled } from "../chance"
 import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { renameTab } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
+import { choiceOf, PlanPart } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
+import { useBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -166,6 +169,13 @@ export default feature({
     },
   },
 
+  plan: choiceOf(
+    PlanPart.Equipment,
+    player => player.data("equip"),
+    "tab",
+    (player, tab) => tabsOf(player).includes(tab),
+  ),
+
   requests: {
     "equip.equip_wear_c2s": wear,
     "equip.equip_shop_c2s": sell,
@@ -282,7 +292,8 @@ function open(player: Player, num: number): EquipInfo[] | null {
 function draw(player: Player): Row<"Equipment"> {
   const { Equipment, Jobs, Treasure_level } = player.world.tables
   const chances = Treasure_level.getDataByKey(player.data("equip").box.lv)!.pro_quality
-  const quality = pickBy(chances, ([, rate]) => rate)[0]
+  const pick = () => pickBy(chances, ([, rate]) => rate)[0]
+  const quality = useBuff(player, GainBuffType.BoxBuff) ? Math.max(pick(), pick()) : pick()
   const type = Jobs.getDataByKey(player.data("role").job)?.type ?? 0
   const fitting = Equipment.getDatas()!.filter(
     row =>

@@ -1,4 +1,6 @@
 import type { GainBuff } from "../../build/generated/messages"
+import { GainBuffItemId, type GainBuffType } from "../../src/game/hero/gainBuff/GainBuffDefine"
+import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 
@@ -10,11 +12,18 @@ declare module "../Feature" {
 }
 
 const [USES, UNTIL] = [1, 2]
+const bonuses = Object.entries(GainBuffItemId).map(([kind, goods]) => [Number(kind), goods] as const)
 
 /** Bonuses for a while. */
 export default feature({
   name: "gainBuff",
   fresh: () => ({}),
+
+  /** Goods that stand for bonuses become them at once. */
+  settle(player) {
+    for (const [kind, goods] of bonuses) if (pay(player, [[goods, 1]])) grantBuff(player, kind)
+  },
+
   requests: {
     "gain_buff.gain_buff_info_c2s"(player) {
       const kinds = Object.keys(player.data("gainBuff"))
@@ -42,6 +51,12 @@ export function useBuff(player: Player, kind: number): boolean {
     player.send("gain_buff.gain_buff_update_s2c", { gain_buff: recordOf(player, kind) })
   }
   return true
+}
+
+/** A number with what a bonus adds to it, in hundredths. */
+export function withBuff(player: Player, kind: GainBuffType, value: number): number {
+  const { param1 = 0 } = player.world.tables.Specil_buff.getDataByKey(kind) ?? {}
+  return useBuff(player, kind) ? Math.floor(value * (1 + param1 / 100)) : value
 }
 
 function recordOf(player: Player, kind: number): GainBuff {

@@ -1,10 +1,12 @@
 import type { Reward } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { GainBuffType } from "../../src/game/hero/gainBuff/GainBuffDefine"
 import { countOf } from "../counts"
 import { type GoodsPair, give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { withBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -78,7 +80,11 @@ function lootOf(player: Player, type: number, seconds: number): Reward[] {
   if (!row) return []
   const isOnline = type === ONLINE
   const times = (goods: readonly GoodsPair[], every: number) =>
-    goods.map(([gtid = 0, num = 0]) => ({ gtid, num: num * Math.floor(seconds / every), type: 0 }))
+    goods.map(([gtid = 0, num = 0]) => ({
+      gtid,
+      num: withBuff(player, GainBuffType.IdleBuff, num * Math.floor(seconds / every)),
+      type: 0,
+    }))
   return [
     ...times(isOnline ? row.online_reward1 : row.offline_reward1, 60),
     ...times(isOnline ? row.online_reward2 : row.offline_reward2, 600),

@@ -14,6 +14,7 @@ import {
 } from "../lookTrack"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
+import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -63,6 +64,13 @@ export default feature({
   look(player, figure) {
     figure.mount_figure = player.data("mount").use
   },
+
+  plan: choiceOf(
+    PlanPart.Mount,
+    player => player.data("mount"),
+    "skill",
+    (player, look) => !look || !!player.data("mount").skins[look],
+  ),
 
   requests: {
     "mount.mount_info_c2s": tellMounts,

@@ -5,6 +5,7 @@ import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
 import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
 import type { Player } from "../Player"
+import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -81,6 +82,13 @@ export default feature({
       tellAll(player)
     },
   },
+
+  plan: choiceOf(
+    PlanPart.Pets,
+    player => player.data("pet").sets,
+    "tab",
+    (_, tab) => isTab(tab, ConfigGlobal.pet_tab_num),
+  ),
 
   requests: {
     "pet.pet_list_c2s": tellAll,

@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
+import { PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -16,17 +17,6 @@ declare module "../Feature" {
   }
 }
 
-/** What a plan holds: sets and tabs of five features, then looks whose skills it uses. */
-enum Part {
-  Equipment = 1,
-  Skills = 2,
-  Pets = 3,
-  Statue = 4,
-  Relics = 5,
-  Wing = 6,
-  Mount = 7,
-  Artifact = 8,
-}
 const first = { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 0, 7: 0, 8: 0 }
 const LONGEST_NAME = 4
 const IDEOGRAPHS = /[\u4e00-\u9fa5]/g
@@ -37,7 +27,8 @@ export default feature({
   fresh: () => ({ current: 1, plans: {}, presets: {} }),
 
   settle(player) {
-    const { plans } = player.data("plans")
+    const { current, plans } = player.data("plans")
+    if (plans[current]) keepUp(player, current, plans[current])
     const due = ConfigGlobal.suit_tab_limit.filter(([id = 0, level = 0]) => level <= player.saved.level && !plans[id])
     if (!due.length) return
     for (const [id = 0] of due) plans[id] = { name: "", detail: { ...first } }
@@ -73,7 +64,8 @@ export default feature({
     "role.role_update_plan_c2s"(player, { plan_id, update_detail }) {
       const { plans, current } = player.data("plans")
       const plan = plans[plan_id]
-      if (!plan || !update_detail.every(({ k, v }) => k in first && Number.isSafeInteger(v) && v >= 0)) {
+      const parts = partsOf(player)
+      if (!plan || !update_detail.every(({ k, v }) => parts.find(({ part }) => part === k)?.may(player, v))) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -97,13 +89,27 @@ export default feature({
   },
 })
 
+const partsOf = ({ world }: Player) => world.features.flatMap(({ plan }) => plan ?? [])
+
+/** What is put on in a screen of its own belongs to the plan in use. */
+function keepUp(player: Player, plan_id: number, plan: { name: string; detail: Record<number, number> }): void {
+  const news = partsOf(player).filter(({ part, now }) => plan.detail[part] !== now(player))
+  if (!news.length) return
+  for (const { part, now } of news) plan.detail[part] = now(player)
+  player.send("role.role_update_plan_s2c", { new_plan: infoOf(plan_id, plan) })
+}
+
 /** Puts one part to use, as if the player had chosen it in its own screen. */
-function put(player: Player, part: Part, tab: number): void {
-  if (part === Part.Equipment) player.world.answer(player, "equip.equip_choose_tab_c2s", { tab })
-  else if (part === Part.Skills) player.world.answer(player, "skill.skill_choose_tab_c2s", { tab })
-  else if (part === Part.Relics) player.world.answer(player, "relic.relic_choose_tab_c2s", { tab })
-  else if (part === Part.Statue) player.world.answer(player, "home.home_farm_statue_tab_use_c2s", { tab })
-  else if (part === Part.Wing) player.world.answer(player, "wing.wing_skill_use_c2s", { cfg_id: tab })
+function put(player: Player, part: PlanPart, tab: number): void {
+  const { world } = player
+  if (part === PlanPart.Equipment) world.answer(player, "equip.equip_choose_tab_c2s", { tab })
+  else if (part === PlanPart.Skills) world.answer(player, "skill.skill_choose_tab_c2s", { tab })
+  else if (part === PlanPart.Pets) world.answer(player, "pet.pet_choose_tab_c2s", { tab })
+  else if (part === PlanPart.Relics) world.answer(player, "relic.relic_choose_tab_c2s", { tab })
+  else if (part === PlanPart.Statue) world.answer(player, "home.home_farm_statue_tab_use_c2s", { tab })
+  else if (part === PlanPart.Wing) world.answer(player, "wing.wing_skill_use_c2s", { cfg_id: tab })
+  else if (part === PlanPart.Mount) world.answer(player, "mount.mount_use_skill_c2s", { skill_use: tab })
+  else world.answer(player, "artifact.artifact_use_skill_c2s", { skill_use: tab })
 }
 
 function tell(player: Player): void {
@@ -113,10 +119,10 @@ function tell(player: Player): void {
 }
 
 function tellPresets(player: Player): void {
-  const { presets } = player.data("plans")
+  const { current, presets } = player.data("plans")
   const default_plans: KV[] = (player.world.tables.Program_reset.getDatas() ?? []).map(({ id }) => ({
     k: id,
-    v: presets[id] ?? 1,
+    v: presets[id] ?? current,
   }))
   player.send("role.role_default_plan_info_s2c", { default_plans })
 }

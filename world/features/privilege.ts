@@ -114,6 +114,11 @@ export function hasPrivilege(player: Player, privilege: number): boolean {
   return privilege in player.data("privilege").owned
 }
 
+/** How many of some cards a player has. */
+export function cardsOf(player: Player, ids: readonly number[]): number {
+  return ids.filter(id => id in player.data("privilege").cards).length
+}
+
 /** What a player's cards add to something; 0 for nothing. */
 export function cardValue(player: Player, effect: number, about = 0): number {
   return effectsOf(player).find(([type, sub]) => type === effect && (!sub || !about || sub === about))?.[2] ?? 0

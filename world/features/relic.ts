@@ -6,6 +6,7 @@ import { pay } from "../economy"
 import { feature } from "../Feature"
 import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
 import type { Player } from "../Player"
+import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -48,6 +49,13 @@ export default feature({
       power: [...rows, ...skills].reduce((sum, { power }) => sum + power, 0),
     }
   },
+
+  plan: choiceOf(
+    PlanPart.Relics,
+    player => player.data("relic").sets,
+    "tab",
+    (_, tab) => isTab(tab, ConfigGlobal.relic_tab_num),
+  ),
 
   requests: {
     "relic.relic_info_c2s"(player) {

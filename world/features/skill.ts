@@ -8,6 +8,7 @@ import { feature } from "../Feature"
 import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
+import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 
@@ -94,6 +95,13 @@ export default feature({
       tellSkills(player, ids)
     },
   },
+
+  plan: choiceOf(
+    PlanPart.Skills,
+    player => player.data("skill").sets,
+    "tab",
+    (_, tab) => isTab(tab, ConfigGlobal.skill_tab_num),
+  ),
 
   requests: {
     "skill.skill_list_c2s": tellAll,

@@ -1,10 +1,12 @@
 import type { StatueAttr } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { GainBuffType } from "../../src/game/hero/gainBuff/GainBuffDefine"
 import { type Draw, pickBy } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import { renameTab } from "../loadouts"
 import type { Player } from "../Player"
+import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { useBuff } from "./gainBuff"
@@ -33,8 +35,6 @@ const SOURCE = 7
 const STATUE = 42
 /** Refusals that the client's table words for the statue. */
 const [UNCARVED, TOO_LITTLE_OIL, ALL_LOCKED] = [125, 127, 162]
-/** Ten finer touches: each roll is made twice, and the better one stays. */
-const FINER_TOUCHES = 40001
 
 /** The statue at home: lines of attributes that are rolled again and again. Oil that is spent on it makes it grow. */
 export default feature({
@@ -67,6 +67,8 @@ export default feature({
     },
   },
 
+  plan: choiceOf(PlanPart.Statue, player => player.data("statue"), "tab", isOpen),
+
   requests: {
     "home.home_farm_statue_info_c2s": player => tell(player),
 
@@ -79,7 +81,8 @@ export default feature({
       else if (!open.length || !spend) refuse(player, ALL_LOCKED)
       else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_OIL)
       else {
-        const isFiner = useBuff(player, FINER_TOUCHES)
+        // Each roll is made twice, and the better one stays.
+        const isFiner = useBuff(player, GainBuffType.StatueBuff)
         const record = player.data("statue")
         record.lines[tab] = carved.map(line => (line.is_lock ? line : roll(player, line.pos, isFiner)))
         record.exp += spend[1]!
@@ -159,7 +162,8 @@ function rollAt({ tables }: World, level: number, pos: number, isFiner: boolean,
 /** `show_tab` is the tab that the client's screen turns to. */
 function tell(player: Player, show_tab = player.data("statue").tab): void {
   const { exp, tab, names } = player.data("statue")
-  const tab_list = ConfigGlobal.statue_tab_limit.map(([number = 0]) => ({
+  const open = ConfigGlobal.statue_tab_limit.map(([number = 0]) => number).filter(number => isOpen(player, number))
+  const tab_list = open.map(number => ({
     tab: number,
     name: names[number] ?? "",
     attr_list: linesOf(player, number),

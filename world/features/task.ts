@@ -103,6 +103,13 @@ export default feature({
   },
 })
 
+/** Pays for all of some tasks, or for none while one of them isn't finished. */
+export function claimAll(player: Player, type: number, ids: readonly number[]): boolean {
+  const isFinished = ({ task_id, state }: TaskInfo) => ids.includes(task_id) && state === State.Complete
+  if (tasksOf(player).filter(task => task.type === type && isFinished(task)).length < ids.length) return false
+  return ids.every(id => claim(player, type, id))
+}
+
 /** Pays for a finished task. */
 function claim(player: Player, type: number, id: number): boolean {
   const task = tasksOf(player).find(task => task.type === type && task.task_id === id)

@@ -5,6 +5,7 @@ import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
+import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -77,6 +78,13 @@ export default feature({
   look(player, figure) {
     figure.equip_list.push({ k: BACK, v: player.data("wing").use })
   },
+
+  plan: choiceOf(
+    PlanPart.Wing,
+    player => player.data("wing"),
+    "skill",
+    (player, look) => !look || !!player.data("wing").skins[look],
+  ),
 
   requests: {
     "wing.wing_info_c2s"(player) {

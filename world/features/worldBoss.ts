@@ -6,6 +6,7 @@ import { snapshotOf } from "../character"
 import { type GoodsPair, give, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { readyFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 
@@ -50,7 +51,7 @@ export default feature({
       const isFine = type === ChapterType.WorldBoss && row && record.times < ConfigGlobal.world_boss_challenge_limit
       if (!isFine) refuse(player, Refusal.NotEnough)
       record.isFighting = !!isFine
-      const heroes = [snapshotOf(player), ...world.people.near(player, COMPANIONS).map(snapshotOf)]
+      const heroes = [readyFor(player, type), ...world.people.near(player, COMPANIONS).map(snapshotOf)]
       player.send("dungeon.dungeon_battle_more_start_s2c", {
         code: isFine ? 0 : 1,
         type,

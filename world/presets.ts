@@ -1,0 +1,65 @@
+import type { RoleSnapshot } from "../build/generated/messages"
+import { wings } from "../src/battle/chapter/chapterTables"
+import { ChapterType } from "../src/battle/enums"
+import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { snapshotOf } from "./character"
+import type { PlanChoice } from "./Feature"
+import type { Player } from "./Player"
+
+/** What a build plan holds: sets and tabs of five features, then looks whose skills it uses. */
+export enum PlanPart {
+  Equipment = 1,
+  Skills = 2,
+  Pets = 3,
+  Statue = 4,
+  Relics = 5,
+  Wing = 6,
+  Mount = 7,
+  Artifact = 8,
+}
+
+/** Rows of `Program_reset`. */
+enum Mode {
+  WorldBoss = 1,
+  Arena = 2,
+  Trials = 3,
+  GuildWar = 4,
+  Tournament = 5,
+}
+
+const modes: Partial<Record<ChapterType, Mode>> = {
+  [ChapterType.WorldBoss]: Mode.WorldBoss,
+  [ChapterType.Arena]: Mode.Arena,
+  [ChapterType.Gvg]: Mode.GuildWar,
+  [ChapterType.CrossPvp]: Mode.Tournament,
+}
+
+/** A feature keeps its choice in a field of what it keeps of a player. */
+export function choiceOf<K extends string>(
+  part: PlanPart,
+  recordOf: (player: Player) => { [field in K]: number },
+  field: K,
+  may: PlanChoice["may"],
+): PlanChoice {
+  const choose = (player: Player, value: number) => Object.assign(recordOf(player), { [field]: value })
+  return { part, may, choose, now: player => recordOf(player)[field] }
+}
+
+/** The character as it enters a mode: with the build plan that the player has chosen for it. */
+export function readyFor(player: Player, type: ChapterType): RoleSnapshot {
+  const { current, plans, presets } = player.data("plans")
+  const trials = wings.includes(type) || ConfigGlobal.res_chapter.some(([mode]) => mode === type)
+  const chosen = presets[modes[type] ?? (trials ? Mode.Trials : 0)]
+  const plan = chosen && chosen !== current ? plans[chosen] : undefined
+  if (!plan) return snapshotOf(player)
+
+  const parts = player.world.features.flatMap(({ plan }) => plan ?? [])
+  const worn = parts.map(part => part.now(player))
+  for (const part of parts) {
+    const value = plan.detail[part.part] ?? 0
+    if (part.may(player, value)) part.choose(player, value)
+  }
+  const snapshot = snapshotOf(player)
+  for (const [i, part] of parts.entries()) part.choose(player, worn[i]!)
+  return snapshot
+}
