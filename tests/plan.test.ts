@@ -62,7 +62,7 @@ it("enters a mode with the plan chosen for it, and keeps what is put on elsewher
   world.command(player, "skill")
   const [first = 0, second = 0] = Object.keys(player.data("skill").levels).map(Number)
   const skills = player.data("skill").sets
-  skills.layouts = { 1: { 1: first }, 2: { 1: second } }
+  skills.layouts = { 1: { 2: first }, 2: { 2: second } }
   const change = { plan_id: 2, update_detail: [{ k: 2, v: 2 }] }
   world.answer(player, "role.role_update_plan_c2s", change)
   world.answer(player, "role.role_change_default_plan_c2s", { change_list: [{ k: 2, v: 2 }] })
