@@ -4,7 +4,6 @@ import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { GainBuffType } from "../../src/game/hero/gainBuff/GainBuffDefine"
 import { type Draw, pickBy, shuffled } from "../chance"
 import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -14,7 +13,7 @@ import { pairsOf } from "../pairs"
 import { choiceOf, PlanPart } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
-import { useBuff } from "./gainBuff"
+import { Bonus, useBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -293,7 +292,7 @@ function draw(player: Player): Row<"Equipment"> {
   const { Equipment, Jobs, Treasure_level } = player.world.tables
   const chances = Treasure_level.getDataByKey(player.data("equip").box.lv)!.pro_quality
   const pick = () => pickBy(chances, ([, rate]) => rate)[0]
-  const quality = useBuff(player, GainBuffType.BoxBuff) ? Math.max(pick(), pick()) : pick()
+  const quality = useBuff(player, Bonus.Box) ? Math.max(pick(), pick()) : pick()
   const type = Jobs.getDataByKey(player.data("role").job)?.type ?? 0
   const fitting = Equipment.getDatas()!.filter(
     row =>

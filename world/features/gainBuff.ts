@@ -1,5 +1,4 @@
 import type { GainBuff } from "../../build/generated/messages"
-import { GainBuffItemId, type GainBuffType } from "../../src/game/hero/gainBuff/GainBuffDefine"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -12,7 +11,16 @@ declare module "../Feature" {
 }
 
 const [USES, UNTIL] = [1, 2]
-const bonuses = Object.entries(GainBuffItemId).map(([kind, goods]) => [Number(kind), goods] as const)
+/** Goods of which one stands for a bonus, by the bonus's type. */
+const GOODS = 240_000
+
+/** Rows of `Specil_buff`. */
+export enum Bonus {
+  Box = 10001,
+  Mine = 20001,
+  Rest = 30001,
+  Statue = 40001,
+}
 
 /** Bonuses for a while. */
 export default feature({
@@ -21,7 +29,8 @@ export default feature({
 
   /** Goods that stand for bonuses become them at once. */
   settle(player) {
-    for (const [kind, goods] of bonuses) if (pay(player, [[goods, 1]])) grantBuff(player, kind)
+    for (const { id, type } of player.world.tables.Specil_buff.getDatas() ?? [])
+      if (pay(player, [[GOODS + type, 1]])) grantBuff(player, id)
   },
 
   requests: {
@@ -54,7 +63,7 @@ export function useBuff(player: Player, kind: number): boolean {
 }
 
 /** A number with what a bonus adds to it, in hundredths. */
-export function withBuff(player: Player, kind: GainBuffType, value: number): number {
+export function withBuff(player: Player, kind: Bonus, value: number): number {
   const { param1 = 0 } = player.world.tables.Specil_buff.getDataByKey(kind) ?? {}
   return useBuff(player, kind) ? Math.floor(value * (1 + param1 / 100)) : value
 }

@@ -1,12 +1,11 @@
 import type { Reward } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { GainBuffType } from "../../src/game/hero/gainBuff/GainBuffDefine"
 import { countOf } from "../counts"
 import { type GoodsPair, give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { withBuff } from "./gainBuff"
+import { Bonus, withBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -82,7 +81,7 @@ function lootOf(player: Player, type: number, seconds: number): Reward[] {
   const times = (goods: readonly GoodsPair[], every: number) =>
     goods.map(([gtid = 0, num = 0]) => ({
       gtid,
-      num: withBuff(player, GainBuffType.IdleBuff, num * Math.floor(seconds / every)),
+      num: withBuff(player, Bonus.Rest, num * Math.floor(seconds / every)),
       type: 0,
     }))
   return [

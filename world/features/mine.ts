@@ -2,13 +2,12 @@ import type { KV, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { GainBuffType } from "../../src/game/hero/gainBuff/GainBuffDefine"
 import { amountOf, type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
-import { withBuff } from "./gainBuff"
+import { Bonus, withBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -127,7 +126,7 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
   }
   record.broken += broken
   const ore = oreAt(player, record.baseline) * broken
-  const found: GoodsPair[] = broken ? [[ConfigGlobal.mine_ore, withBuff(player, GainBuffType.MineBuff, ore)]] : []
+  const found: GoodsPair[] = broken ? [[ConfigGlobal.mine_ore, withBuff(player, Bonus.Mine, ore)]] : []
   if (deepest - record.baseline >= TURN) {
     record.baseline = deepest - TURN + 1
     found.push(...takeLeftBehind(player, grid_list))

@@ -1,6 +1,5 @@
 import type { StatueAttr } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { GainBuffType } from "../../src/game/hero/gainBuff/GainBuffDefine"
 import { type Draw, pickBy } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
@@ -9,7 +8,7 @@ import type { Player } from "../Player"
 import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
-import { useBuff } from "./gainBuff"
+import { Bonus, useBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -82,7 +81,7 @@ export default feature({
       else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_OIL)
       else {
         // Each roll is made twice, and the better one stays.
-        const isFiner = useBuff(player, GainBuffType.StatueBuff)
+        const isFiner = useBuff(player, Bonus.Statue)
         const record = player.data("statue")
         record.lines[tab] = carved.map(line => (line.is_lock ? line : roll(player, line.pos, isFiner)))
         record.exp += spend[1]!
