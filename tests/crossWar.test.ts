@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { amountOf } from "../world/economy"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -6,13 +7,14 @@ import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const [WAR, FIGHTS] = [33, 2]
-const ROAD = 1
+const [NORMAL, FIGHTS, DEAD] = [1, 2, 3]
+const [ROAD, MEDAL, DIAMONDS] = [1, 1052, 2]
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
-/** The screen's 1280 units show 1600 of the map. */
-const SCALE = 0.8
 const hud = view("CrosswarMapSceneView")
 const home = view("CrossWarView/CrossWarOverView")
+const fallen = view("CrossWarDeadView")
+/** The screen's 1280 units show 1600 of the map. */
+const SCALE = 0.8
 
 let play: Play
 let client: TestClient
@@ -22,80 +24,85 @@ beforeEach(async () => {
   client = await enterAs(play, "anna")
   player = play.player
   growTo(player, 90, 8)
-  play.world.command(player, `event ${WAR} 5`)
-  await play.run(2)
-  for (const open of [...client.realm.uiMgr.openList])
-    if (!["MainView", "BattleHubView"].includes(open.name)) open.close()
-  await play.run(1)
+  play.world.command(player, "event 33 5")
+  await settle(client)
 })
 afterEach(() => play.stop())
 
-const state = () => client.realm.ISN("CrossWarSceneDataCache")
-const own = () => state().roleMap.get(player.id)
+const sceneOf = ({ realm }: TestClient) => realm.ISN("CrossWarSceneDataCache")
+const heroOf = (who: TestClient) => sceneOf(who).roleMap.get(who.realm.ISN("RoleDataCache").GetRoleId())
 
-/** Through the war's home to a realm, a map and a place on it. */
-async function invade(realm: number): Promise<void> {
-  client.realm.ISN("CrossWarControl").open()
-  await play.until("the war's home", () => isShown(client, `${home}/battle/btnGo`))
+/** What greets a hero who has grown so much is closed. */
+async function settle({ realm }: TestClient): Promise<void> {
+  await play.run(2)
+  for (const open of [...realm.uiMgr.openList]) if (!["MainView", "BattleHubView"].includes(open.name)) open.close()
+  await play.run(1)
+}
+
+/** Through the war's home to a realm and its first map. */
+async function goTo(realm: number, who = client): Promise<void> {
+  const isAbroad = realm !== who.realm.ISN("RoleDataCache").GetServerId()
+  who.realm.ISN("CrossWarControl").open()
+  await play.until("the war's home", () => isShown(who, `${home}/battle/btnGo`))
   await play.run(0.5)
-  tap(client, `${home}/battle/jobs/buttons/btnJob2`)
-  tap(client, `${home}/battle/jobs/choice/btnChoose`)
+  tap(who, `${home}/battle/jobs/buttons/btnJob2`)
+  tap(who, `${home}/battle/jobs/choice/btnChoose`)
   await play.run(0.5)
-  tap(client, yes)
-  await play.until("a part in it", () => isShown(client, `${home}/battle/jobs/choice/imgUsed`))
+  tap(who, yes)
+  await play.until("a part in it", () => isShown(who, `${home}/battle/jobs/choice/imgUsed`))
   const banners = [1, 2, 3, 4].map(i => `${home}/battle/servers/server${i}`)
-  tap(client, banners.find(banner => textOf(client, `${banner}/txtServer`) === `[s${realm}]`)!)
-  tap(client, `${home}/battle/btnGo`)
+  tap(who, banners.find(banner => textOf(who, `${banner}/txtServer`) === `[s${realm}]`)!)
+  tap(who, `${home}/battle/btnGo`)
   await play.run(0.5)
-  if (realm !== player.saved.server_id) tap(client, yes)
-  await play.until("the realm's maps", () => isShown(client, `${view("CrossWarMapOverView")}/content/node1`))
+  if (isAbroad) tap(who, yes)
+  await play.until("the realm's maps", () => isShown(who, `${view("CrossWarMapOverView")}/content/node1`))
   await play.run(0.5)
-  tap(client, `${view("CrossWarMapOverView")}/content/node1`)
-  await play.until("the map", () => isShown(client, `${view("CrossWarEnterMapView")}/btnEnter`))
+  tap(who, `${view("CrossWarMapOverView")}/content/node1`)
+  await play.until("the map", () => isShown(who, `${view("CrossWarEnterMapView")}/btnEnter`))
   await play.run(0.5)
-  tap(client, `${view("CrossWarEnterMapView")}/btnEnter`)
-  await play.until("a place to choose", () => state().currenSceneType === 1 && isShown(client, `${hud}/sendPanel`))
+  tap(who, `${view("CrossWarEnterMapView")}/btnEnter`)
+  await play.until("a place to choose", () => sceneOf(who).currenSceneType === 1 && isShown(who, `${hud}/sendPanel`))
   await play.run(1)
 }
 
 /** Touches the map at a point of the screen, in map units from its middle. */
-function touch(x: number, y: number): void {
-  const { input } = client.realm.shared["engine/input"]
+function touch(who: TestClient, x: number, y: number): void {
+  const { input } = who.realm.shared["engine/input"]
   input.touchStart(0, x * SCALE, y * SCALE)
   input.touchEnd(0, x * SCALE, y * SCALE)
 }
 
-/** Lands beside a monster, so that there is somebody to fight. */
-async function land(): Promise<void> {
-  const monsters = nodeAt(client, "SceneRoot/CrossWarSelectMapScene/unit")!.children.filter(
-    ({ name, x, y }) => name === "Monster" && Math.abs(x) < 400 && Math.abs(y) < 400,
-  )
-  touch(monsters[0]!.x, monsters[0]!.y)
+/** At a point of the small map. */
+async function land(x: number, y: number, who = client): Promise<void> {
+  touch(who, x, y)
   await play.run(0.2)
-  tap(client, `${hud}/sendPanel/btnSend`)
-  await play.until("the battle map", () => own() && !isShown(client, `${hud}/load`))
+  tap(who, `${hud}/sendPanel/btnSend`)
+  await play.until("the battle map", () => heroOf(who) && !isShown(who, `${hud}/load`))
 }
 
 it("goes to war, lands, walks, fights, and comes home", async () => {
-  await invade(2)
+  await goTo(2)
   tap(client, `${hud}/sendPanel/btnSend`)
   await play.run(0.5)
-  expect([state().currenSceneType, isShown(client, view("MainView"))]).toEqual([1, false])
-  await land()
+  expect([sceneOf(client).currenSceneType, isShown(client, view("MainView"))]).toEqual([1, false])
+  const monster = nodeAt(client, "SceneRoot/CrossWarSelectMapScene/unit")!.children.find(
+    ({ name, x, y }) => name === "Monster" && Math.abs(x) < 400 && Math.abs(y) < 400,
+  )!
+  await land(monster.x, monster.y)
   await play.run(1)
-  const start = { ...own()!.pos }
-  touch(0, -300)
+  const start = { ...heroOf(client)!.pos }
+  touch(client, 0, -300)
   await play.run(3)
-  expect(own()!.pos.y).toBeLessThan(start.y - 100)
+  expect(heroOf(client)!.pos.y).toBeLessThan(start.y - 100)
 
-  const score = () => Number(textOf(client, `${hud}/top/score/txtNum`))
+  const before = amountOf(player, MEDAL)
   tap(client, `${hud}/skillPanel/btnAtkType`)
   tap(client, `${hud}/skillPanel/selNode/btnMonster`)
   tap(client, `${hud}/skillPanel/btnAuto`)
-  await play.until("a fight", () => own()!.state === FIGHTS && !isShown(client, hud))
+  await play.until("a fight", () => heroOf(client)!.state === FIGHTS && !isShown(client, hud))
   await play.until("its end", () => isShown(client, hud), 120)
   await play.until("a reward", () => isShown(client, view("GoodsGetView")))
-  expect(score()).toBe(4)
+  expect([textOf(client, `${hud}/top/score/txtNum`), amountOf(player, MEDAL) - before]).toEqual(["4", 2])
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
 
@@ -105,10 +112,73 @@ it("goes to war, lands, walks, fights, and comes home", async () => {
   const { chapterDataCache } = client.realm
   await play.until("the road", () => chapterDataCache.chapterType === ROAD && isShown(client, view("CrossWarView")))
   await play.run(1)
-  expect([
-    isShown(client, hud),
-    client.realm.ISN("CrossWarDataCache").serv_id,
-    isShown(client, view("MainView")),
-  ]).toEqual([false, 0, true])
+  expect([isShown(client, hud), player.data("crossWar").server, isShown(client, view("MainView"))]).toEqual([
+    false,
+    0,
+    true,
+  ])
   expect(client.errors.filter(error => error.includes("Error"))).toEqual([])
+})
+
+it("has heroes of two realms meet: one falls, rests, and stands up again", async () => {
+  const other = await enterAs(play, "ben")
+  const rival = [...play.world.sessions].at(-1)!.player!
+  growTo(rival, 110, 9)
+  rival.saved.server_id = 2
+  await settle(other)
+  await goTo(2)
+  await goTo(2, other)
+  await land(40, -200)
+  await land(40, -200, other)
+  await play.run(0.5)
+  expect(sceneOf(client).roleMap.get(rival.id)?.role?.serv_id).toBe(2)
+
+  touch(other, 0, 0)
+  await play.run(0.5)
+  // The button that attacks hangs below whoever is chosen.
+  touch(other, 0, -136)
+  await play.until("the duel on both screens", () => [client, other].every(who => !isShown(who, hud)))
+  await play.until("its end", () => [client, other].every(who => isShown(who, hud)), 120)
+  await play.until("the fallen", () => isShown(client, fallen))
+  expect([heroOf(client)!.state, heroOf(other)!.state, rival.data("crossWar").kills]).toEqual([DEAD, NORMAL, 1])
+
+  tap(client, `${fallen}/buttons/btnRevive2`)
+  await play.run(0.5)
+  expect(heroOf(client)!.state).toBe(DEAD)
+  const rich = amountOf(player, DIAMONDS)
+  await play.run(12)
+  tap(client, `${fallen}/buttons/btnRevive2`)
+  await play.until("a hero on both feet", () => !isShown(client, fallen))
+  await play.run(0.5)
+  expect([heroOf(client)!.state, heroOf(client)!.hp, amountOf(player, DIAMONDS)]).toEqual([NORMAL, 10_000, rich])
+})
+
+it("storms a holy object, finds the field again after a broken line, and goes home when time is up", async () => {
+  await goTo(2)
+  await land(0, -100)
+  await play.run(0.5)
+  touch(client, 0, 300)
+  await play.until("a guard", () => !isShown(client, hud))
+  await play.until("its end", () => isShown(client, hud), 120)
+  await play.until("what it brings", () => isShown(client, view("GoodsGetView")))
+  client.realm.uiMgr.close("GoodsGetView")
+  expect(textOf(client, `${hud}/bossList/view/content/0/txtHp`)).toBe("95%")
+
+  const place = heroOf(client)!.pos.x
+  ;[...play.world.sessions][0]!.cut()
+  await play.until("no line", () => !player.isHere)
+  await play.until("a new one", () => player.isHere && heroOf(client))
+  await play.run(2)
+  const units = nodeAt(client, "SceneRoot/CrossWarMapScene/unit")!.children.length
+  const { roleMap } = sceneOf(client)
+  expect([heroOf(client)!.pos.x, units]).toEqual([
+    place,
+    [...roleMap.values()].filter(who => who.obj_type !== 3).length,
+  ])
+
+  player.data("crossWar").endTime = play.world.seconds() + 1
+  const report = view("CrossWarBattleReportView")
+  await play.until("the report", () => isShown(client, report))
+  await play.run(1)
+  expect([isShown(client, hud), player.data("crossWar").server]).toEqual([false, 0])
 })

@@ -351,6 +351,9 @@ function openField(player: Player): Battlefield {
   const { server, scene } = recordOf(player)
   const known = fields.get(world) ?? new Map<string, Battlefield>()
   fields.set(world, known)
+  // Whose line broke and who never came back would keep the cast from other fields.
+  for (const { here, choosing } of [...known.values()])
+    for (const other of [...here, ...choosing]) if (!other.isHere) leaveField(other)
   const field = known.get(`${server}/${scene}`) ?? new Battlefield(world, server, scene, referee)
   known.set(`${server}/${scene}`, field)
   return field

@@ -75,6 +75,8 @@ const [WIDE, HIGH] = [4200, 2600]
 const RESTLESS = 5
 /** Seconds that the cast's fights take, and until a fallen monster is back. */
 const [FIGHT, AGAIN] = [9, 25]
+/** And until a holy object that was taken stands again. */
+const REBUILT = 900
 /** Clients see their fights to the end; later than this the field doesn't wait. */
 const PATIENCE = 12
 /** Nobody of the cast attacks a player more often. */
@@ -267,9 +269,9 @@ export class Battlefield {
     const allies = people.cast.filter(({ saved }) => saved.server_id === player.saved.server_id).slice(-14)
     const others = people.strangers
     for (const [i, member] of [...allies, ...others].filter(isFree).entries()) {
-      // Wars are for heroes who have come as far as the player, or nearly.
+      // Opponents have come as far as the player, or nearly.
       const level = player.saved.level - 12 + ((i * 5) % 16)
-      while (member.saved.level < level && member.train());
+      if (others.includes(member)) while (member.saved.level < level && member.train());
       fielded(this.world).add(member.id)
       const pos = this.free(this.somewhere())
       this.#place({ id: member.id, kind: Kind.Player, player: member, pos, speed: this.referee.speedOf(member) })
@@ -409,10 +411,11 @@ export class Battlefield {
     }
     if (winner.player) this.referee.onVictory(winner.player, loser, this)
     if (loser.player) this.referee.onDefeat(loser.player, winner)
-    if (loser.kind === Kind.Monster || (loser.kind === Kind.Holy && loser.hp <= 0)) {
-      this.#remove(loser)
-      if (loser.kind === Kind.Monster) this.world.after(AGAIN, () => this.#tellNew(this.#addMonster()))
-    }
+    if (loser.player || loser.hp > 0) return
+    this.#remove(loser)
+    const { id, kind, pos } = loser
+    if (kind === Kind.Monster) this.world.after(AGAIN, () => this.#tellNew(this.#addMonster()))
+    else this.world.after(REBUILT, () => this.#tellNew(this.#place({ id, kind, pos })))
   }
 
   #tellNew(object: Fielded): void {

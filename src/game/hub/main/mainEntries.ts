@@ -1,6 +1,7 @@
 import type { Look } from "../../../ui/kit"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { MarryEventDefine } from "../../people/marriage/MarryDefine"
@@ -72,6 +73,8 @@ export const leftEntries: readonly MainEntry[] = [
     view: "CrossWarView",
     function: OpenFunction.FUNC_KF_WAR,
     red: "MainIcon/10",
+    count: () => ISN("CrossWarDataCache").checkTaskRP(),
+    events: [ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoTaskUpdate],
     open: () => ISN("CrossWarControl").open(),
   },
   {
