@@ -3,6 +3,8 @@ import { levels } from "../curve"
 const [BARN, MILL, HOTHOUSE] = [1, 2, 3]
 const [TIMBER, HOUR] = [10, 3600]
 const TOP = 10
+/** Whoever fights thieves on a farm with a good barn strikes harder. */
+const [ATTACK_BONUS, PER_LEVEL] = [3001, 300]
 
 /** What each building adds with each level. */
 const buildings: [id: number, attribute: number, amount: number][] = [
@@ -16,6 +18,7 @@ export default buildings.flatMap(([id, attribute, amount]) =>
     id,
     level,
     effect: [[attribute, amount * level]],
+    pvp_effect: id === BARN ? [[ATTACK_BONUS, PER_LEVEL * level]] : [],
     time: Math.round(0.25 * HOUR * level ** 1.5),
     // Whoever wants more than a barn keeps that in order first.
     condition: id === BARN || level === 1 ? [] : [[BARN, level - 1]],

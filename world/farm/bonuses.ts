@@ -2,6 +2,8 @@ import type { Player } from "../Player"
 
 /** Attributes of farms. */
 export const [SEED_STORE, HARVEST, GROWTH] = [1201, 1202, 1203]
+/** Of whoever fights thieves there, in parts of 10000. */
+export const ATTACK = 3001
 
 /** The level that a farm's experience has brought it to. */
 export function farmLevel(player: Player): number {
@@ -12,9 +14,10 @@ export function farmLevel(player: Player): number {
 /** What a farm's level and its buildings add to something. */
 export function farmBonus(player: Player, attribute: number): number {
   const { Farm_level, Farm_buildings } = player.world.tables
-  const built = Object.entries(player.data("farm").buildings).flatMap(
-    ([id, { level }]) => Farm_buildings.getDataByKeys("id", +id, "level", level)?.effect ?? [],
-  )
+  const built = Object.entries(player.data("farm").buildings).flatMap(([id, { level }]) => {
+    const row = Farm_buildings.getDataByKeys("id", +id, "level", level)
+    return row ? [...row.effect, ...row.pvp_effect] : []
+  })
   const all = [...(Farm_level.getDataByKey(farmLevel(player))?.effect ?? []), ...built]
   return all.reduce((sum, [id, amount]) => sum + (id === attribute ? amount : 0), 0)
 }

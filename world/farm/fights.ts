@@ -1,9 +1,11 @@
+import type { RoleSnapshot } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel } from "../duels"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
+import { ATTACK, farmBonus } from "./bonuses"
 import { CropState } from "./CropState"
 import type { Crop } from "./crops"
 import { tellField } from "./fields"
@@ -11,6 +13,9 @@ import { Action, note, report } from "./log"
 import { endTheft } from "./thefts"
 
 const CHAPTER = 100_001
+/** The attribute with which heroes strike. */
+const STRIKE = 1001
+const SHARE = 10_000
 /** Seconds until somebody of the cast finds the thief on the own field. */
 const NOTICED = 60
 
@@ -47,15 +52,23 @@ export function fightThief(fighter: Player, { owner, land, crop }: Robbed, onFou
   const thief = fighter.world.people.find(crop.robber)
   if (!thief) return
   crop.battle_list.push(fighter.id)
-  const duel = fightDuel(fighter.world, ChapterType.Farm, CHAPTER, snapshotOf(fighter), snapshotOf(thief))
+  const duel = fightDuel(fighter.world, ChapterType.Farm, CHAPTER, guardOf(fighter, owner), snapshotOf(thief))
   onFought?.(duel)
-  for (const side of [fighter, thief]) report(side, fighter, thief, duel)
+  for (const side of new Set([fighter, thief, owner])) report(side, fighter, thief, duel)
   if (duel.winner === fighter.id) {
     endTheft(owner, crop, false)
     note(fighter, Action.DroveOff, thief, [crop.cfg_id])
     if (owner !== fighter) note(owner, Action.Helped, fighter, [crop.cfg_id])
   }
   tellField(owner, land)
+}
+
+/** The fighter, with what the farm lends them. */
+function guardOf(fighter: Player, owner: Player): RoleSnapshot {
+  const snapshot = snapshotOf(fighter)
+  const attack = snapshot.attr_list.find(({ k }) => k === STRIKE)
+  if (attack) attack.v = Math.round(attack.v * (1 + farmBonus(owner, ATTACK) / SHARE))
+  return snapshot
 }
 
 /** The cast looks after its fields while it is here. */

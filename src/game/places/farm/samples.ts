@@ -38,7 +38,7 @@ export const samples = {
   PlantBattleLogView: { of: "PlantLogView", tab: 72 },
   FarmBuildingUpgradeView: () => {
     uiMgr.openView("PlantMainView")
-    return [2]
+    return [1]
   },
   PlantThiefView: () => {
     uiMgr.openView("PlantMainView")

@@ -37,6 +37,11 @@ export class PlantDetailView extends BaseView {
       this.#land = land
       this.#show()
     })
+    // It also comes when a broken line is back: what was asked before may be lost.
+    this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => {
+      this.#hasAsked = false
+      if (!this.#isOther) this.#show()
+    })
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, (farm: OtherFarmInfo) => {
       if (!this.#isOther || farm.role_id !== this.openArgs[1]) return
       this.#hasAsked = false
