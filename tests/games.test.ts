@@ -225,6 +225,36 @@ it("holds the tower once it is made stronger", async () => {
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
 })
 
+it("pays those who join the platform's club, once", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { realm } = client
+  await play.run(2)
+  const club = realm.ISN("GameClubModel")
+  const red = () => realm.ISN("RedPointMgr").getRedNum("GameClub_Redpoint")
+  expect(red()).toBe(0)
+  club.InitWXGameClubInfo([{ dataType: { type: 1 }, value: 1_700_000_000 }, { dataType: { type: 5 }, value: 5 }, {}])
+  // The welcome, the first day and one task.
+  await play.until("what it is worth", () => red() === 3)
+  realm.uiMgr.openView("GameClubView")
+  await play.run(0.5)
+  const window = view("GameClubView")
+  tap(client, `${window}/subs/2`)
+  await play.run(0.2)
+  for (const _ of "ab") {
+    tap(client, `${window}/pages/join/btnGet`)
+    await play.run(0.5)
+    realm.uiMgr.close("GoodsGetView")
+    await play.run(0.2)
+  }
+  expect(red()).toBe(2)
+  expect(play.player.data("gameClub").taken).toEqual(["1_1"])
+  // Anything else that opens takes its place.
+  realm.uiMgr.openView("MenuView")
+  await play.run(0.5)
+  expect(isShown(client, window)).toBe(false)
+})
+
 const far = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y)
 
 /** Holds the stick towards a point until something is so. */

@@ -37,6 +37,8 @@ export const deployment = {
   videoAds: "video-2 video-4 video-ios video",
   /** What new players see first. Without an address they see the game. */
   introVideo: "",
+  /** The folder with the game club's banners. Without one its pages keep their own pictures. */
+  clubBanners: "",
   /** Pages of the game elsewhere. The last is the desk for the best customers. */
   vkPage: "http://localhost:8080/support/vk",
   discordInvite: "http://localhost:8080/support/discord",

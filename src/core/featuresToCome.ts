@@ -49,13 +49,6 @@ declare global {
     RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }
     ActivitySchoolDataCache?: object
     SlumberPartyControl?: object
-    GameClubControl?: object
-
-    GameClubModel?: {
-      InitWXGameClubInfo(list: unknown): void
-      GetxcxOpenTag(): boolean
-      SetxcxOpenTag(flag: boolean): void
-    }
     ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
     ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }

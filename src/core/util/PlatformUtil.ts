@@ -43,6 +43,10 @@ export const PlatformUtil = {
   setAuthSeting: nothing as (name: string, value: boolean) => void,
   createUserInfoButton: nothing as (...values: unknown[]) => undefined,
   createGameClubButton: nothing as (...values: unknown[]) => undefined,
+  /** Calls back if the platform has this way into the game. */
+  checkScene: nothing as (scene: string, onFound: () => void) => void,
+  /** Calls back whenever the platform shows the game again. */
+  TTOnShow: nothing as (onShow: () => void) => void,
   ShowContactButton: nothing,
   HideContactButton: nothing,
 

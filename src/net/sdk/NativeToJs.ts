@@ -239,7 +239,7 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
   },
 
   GetFirebaseTokenBack(text) {
-    if (text && text !== "false") netManager.send("operate.operate_push_token_c2s", { token: text })
+    if (text && text !== "false") ISN("GameClubControl").reqFcmToken(text)
   },
 
   fbShowShareDialogBack: text => normalEvent.emit(SdkEventDefine.WELFARE_SHARE_CALLBACK, text),

@@ -160,7 +160,7 @@ export class SdkControl extends PublisherExtras {
 
   getGameClubData(): void {
     ZephSDK.invoke("getGameClubData", { type: "1|4|5|6|7|8|9" }, (code, _message, { dataList }) => {
-      if (code === ZephCode.SUCC) ISN("GameClubModel")?.InitWXGameClubInfo(dataList)
+      if (code === ZephCode.SUCC) ISN("GameClubModel").InitWXGameClubInfo(dataList)
     })
   }
 

@@ -1,0 +1,52 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { GameClubDefine } from "./GameClubDefine"
+
+const CLAIM = 200321
+const HIDE_WAY = 10
+const SIDE_BAR = "sidebar"
+
+/** A reward for those who come in by the platform's side bar. */
+export class ByteDanceView extends BaseView {
+  #rewards!: ItemSlots
+  /** The player has come back that way. */
+  #isCanGet = false
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this, this.need("rewards"), 2)
+    this.need("buttons/btnClaim/Label", Label).text = GetLanguage(CLAIM)
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("buttons/btnClaim", () => this.#isCanGet && this.getAward())
+    this.onClick("buttons/btnGo", () => ISN("SdkControl").showRevisitGuide())
+  }
+
+  override onAfterOpen(): void {
+    const settings = ISN("GameSetting")
+    if (!settings.Get(GameSettingKey.IS_SET_DOUYIN_GUIDE)) {
+      ISN("SdkControl").showRevisitGuide()
+      settings.set(GameSettingKey.IS_SET_DOUYIN_GUIDE, true)
+    }
+    this.#rewards.show(ConfigGlobal.douyin_entrance_reward)
+    this.need("buttons/btnClaim", Button).grey = false
+    this.need("buttons/btnGo").active = false
+    PlatformUtil.checkScene(SIDE_BAR, () => {
+      this.need("buttons/btnGo").active = !ISN("RoleDataCache").isHaveHideByType(HIDE_WAY)
+      PlatformUtil.TTOnShow(() => {
+        this.need("buttons/btnGo").active = false
+        this.#isCanGet = true
+      })
+    })
+  }
+
+  getAward(): void {
+    this.#isCanGet = false
+    ISN("GameSetting").set(GameSettingKey.IS_GET_DOUYIN_GUIDE_AWARD, 1)
+    this.need("buttons/btnClaim", Button).grey = true
+    normalEvent.emit(GameClubDefine.ByteDanceInfoBack, 1)
+  }
+}

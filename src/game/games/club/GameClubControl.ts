@@ -1,0 +1,55 @@
+import type { KV } from "../../../../build/generated/messages"
+import { type Control, controlMgr } from "../../../core/controlMgr"
+import { GameClubDefine } from "./GameClubDefine"
+
+declare global {
+  interface Singletons {
+    GameClubControl: GameClubControl
+  }
+}
+
+/** Speaks with the server about what the player does in the platform's game club. */
+export class GameClubControl implements Control {
+  constructor() {
+    const model = () => ISN("GameClubModel")
+    netManager.addEventListener("operate.operate_forum_info_s2c", ({ reward_status, task_process }) => {
+      model().updateGameClubInfo(reward_status)
+      model().updateGameClubTaskInfo(task_process)
+      normalEvent.emit(GameClubDefine.GameClubInfoBack)
+    })
+    netManager.addEventListener("operate.operate_forum_update_s2c", ({ reward_update_list, task_update_list }) => {
+      model().updateGameClubInfo(reward_update_list)
+      model().updateGameClubTaskInfo(task_update_list)
+      normalEvent.emit(GameClubDefine.GameClubInfoBack)
+    })
+    netManager.addEventListener("operate.operate_forum_red_point_s2c", ({ count_list }) =>
+      model().updateGameClubRedInfo(count_list),
+    )
+    controlMgr.addControl(this)
+  }
+
+  onLogin(): void {}
+  onReconnect(): void {}
+
+  reqGameClubInfo(): void {
+    netManager.send("operate.operate_forum_info_c2s", {})
+  }
+
+  /** What the platform says of the player. */
+  reqGameClubTriggerInfo(trigger_list: KV[]): void {
+    netManager.send("operate.operate_forum_trigger_c2s", { trigger_list })
+  }
+
+  reqGameClubGetRewardInfo(type: number, config_id: number): void {
+    netManager.send("operate.operate_forum_get_reward_c2s", { type, config_id })
+  }
+
+  reqGameClubRed(): void {
+    netManager.send("operate.operate_forum_red_point_c2s", {})
+  }
+
+  /** Under which the device can be told something while the game is closed. */
+  reqFcmToken(token: string): void {
+    netManager.send("operate.operate_push_token_c2s", { token })
+  }
+}

@@ -1,0 +1,88 @@
+import {
+  Badge,
+  Button,
+  GoodsSlot,
+  Icon,
+  Label,
+  List,
+  Node,
+  RewardRow,
+  Sheet,
+  Sprite,
+  Tab,
+  Window,
+} from "../../../ui/kit"
+
+const page = { width: 620, height: 640 }
+const DAYS = 6
+
+const banner = (i: number, land: string) => (
+  <Node
+    name={`banner${i + 1}`}
+    {...page}
+    active={i === 0}
+    components={[
+      { type: "Sprite", picture: "kit/plain-24/inset" },
+      { type: "Mask", shape: "picture" },
+    ]}
+  >
+    <Sprite width={648} height={1080} picture={`scenery/${land}/page`} />
+    <Sprite name="banner" {...page} />
+  </Node>
+)
+
+const task = (
+  <Sheet name="task" row height={116} pad={[8, 16]} gap={12}>
+    <Label name="txtDesc" bold align="left" lines={2} />
+    <RewardRow count={2} size={76} gap={8} />
+    <Button name="btnGet" small width={130} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Game club" height={1080}>
+    <Node name="tabs" width={632} height={84}>
+      {["Rewards", "News", "Tips", "Pictures", "Contests"].map((text, i) => (
+        <Tab name={`${i + 1}`} text={text} width={122} x={(i - 2) * 126} />
+      ))}
+    </Node>
+    <Node name="subs" width={632} height={72}>
+      {["Welcome", "First visit", "Check-in", "Tasks"].map((text, i) => (
+        <Tab name={`${i + 1}`} text={text} width={150} x={(i - 1.5) * 156} look="sky" />
+      ))}
+    </Node>
+    <Node name="pages" {...page}>
+      {["meadow", "forest", "sakura", "beach", "autumn"].map((land, i) => banner(i, land))}
+      <Sprite name="join" {...page} picture="kit/plain-24/inset" active={false}>
+        <Icon glyph="three-friends" size={180} color="violet" y={180} />
+        <Label text="Join the club, and this is yours." size="name" width={560} y={40} />
+        <RewardRow count={2} size={112} y={-70} />
+        <Button name="btnGet" y={-210} />
+      </Sprite>
+      <Sprite name="checkIn" {...page} picture="kit/plain-24/inset" active={false}>
+        <Label text="Days in the club" align="left" size="name" width={300} x={-110} y={270} />
+        <Label name="txtDays" size="title" width={100} x={220} y={270} />
+        {Array.from({ length: DAYS }, (_, i) => (
+          <Sprite
+            name={`${i + 1}`}
+            width={190}
+            height={230}
+            x={((i % 3) - 1) * 200}
+            y={i < 3 ? 110 : -140}
+            picture="kit/sheet-24/white"
+          >
+            <Sprite name="light" width={190} height={230} picture="kit/ring-24/gold" active={false} />
+            <Label name="txtDay" bold width={170} top={14} />
+            <GoodsSlot name="item" size={112} y={-14} />
+            <Sprite name="done" size={64} y={-14} picture="kit/token-64/go/tick" active={false} />
+            <Badge active={false} right={-6} top={-6} />
+          </Sprite>
+        ))}
+      </Sprite>
+      <Node name="tasks" {...page} active={false}>
+        <List name="scroll" row={task} {...page} />
+      </Node>
+    </Node>
+    <Node name="club" width={232} height={73} />
+  </Window>
+)

@@ -1,0 +1,174 @@
+import { deployment } from "../../../base/deployment"
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Row } from "../../../config/Tables"
+import { NodeUtil } from "../../../core/util/NodeUtil"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { platform } from "../../../engine/platform"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { ClubReward, GameClubDefine, RewardStatus } from "./GameClubDefine"
+
+const [TAKEN, TAKE, DAY] = [200314, 200321, 200319]
+/** The condition that counts the days in the club. */
+const DAYS = 2
+const HIDE_BANNERS = 2
+const OPENED = 4
+/** The first page holds the rewards, behind tabs of its own; the others only have a picture. */
+const pages = [1, 2, 3, 4, 5]
+const rewardPages = ["banner1", "join", "checkIn", "tasks"]
+/** These may open over it. */
+const companions = ["GameClubView", "GoodsGetView", "ItemTipsView"]
+
+/** The platform's game club: its pages, and rewards for taking part. */
+export class GameClubView extends BaseView {
+  readonly #model = ISN("GameClubModel")
+  #first!: ItemSlots
+  #days: ItemGrid[] = []
+  #tasks!: UIList<ClubTaskRow>
+  #rewardPage = 0
+  /** The platform's own, where it has one. */
+  #button: { destroy(): void } | undefined
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    for (const page of pages) {
+      const tab = this.need(`tabs/${page}`)
+      this.onClick(tab, () => this.#select(page))
+      this.addRedPoint(`GameClub_clickRedpoint${page}`, tab, { x: 48, y: 30 })
+    }
+    for (const i of rewardPages.keys()) {
+      const tab = this.need(`subs/${i + 1}`)
+      this.onClick(tab, () => this.#selectReward(i))
+      if (i) this.addRedPoint(`GameClub_Redpoint${i + 1}`, tab, { x: 60, y: 26 })
+    }
+    const claim = (type: ClubReward, id: number) => ISN("GameClubControl").reqGameClubGetRewardInfo(type, id)
+    this.#first = new ItemSlots(this, this.need("pages/join/rewards"), 2)
+    this.onClick("pages/join/btnGet", () => claim(ClubReward.Join, 1))
+    this.#days = (configForum_checkin.getDatas() ?? []).map(({ id }) => {
+      const slot = new ItemGrid(this, this.need(`pages/checkIn/${id}/item`), () => claim(ClubReward.CheckIn, id))
+      return slot
+    })
+    this.#tasks = this.addUIList(this.need("pages/tasks/scroll", ScrollView), ClubTaskRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GameClubDefine.GameClubInfoBack, this.#fill)
+    this.addEvent(ViewEvent.ViewOpen, view => {
+      if (!companions.includes(view)) this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#rewardPage = 0
+    this.#select(1)
+    ISN("SdkControl").getGameClubData()
+    if (!this.#button) {
+      roleControl.send_3_30(OPENED, 0)
+      const { x, y } = this.need("club").toWorld({ x: 0, y: 0 })
+      this.#button = PlatformUtil.createGameClubButton(x, NodeUtil.TransDesignPosToScreenPosY(y), 232, 73)
+    }
+    this.#fill()
+    ISN("GameClubControl").reqGameClubInfo()
+    this.#loadBanners()
+  }
+
+  override onBeforeClose(): void {
+    this.#button?.destroy()
+    this.#button = undefined
+  }
+
+  #select(page: number): void {
+    for (const other of pages) this.need(`tabs/${other}/selected`).active = other === page
+    this.need("subs").active = page === 1
+    if (page === 1) this.#selectReward(this.#rewardPage)
+    else this.#show(`banner${page}`)
+    this.#model.UpdateGameSettingCache(page)
+    this.#countPages()
+  }
+
+  #selectReward(page: number): void {
+    this.#rewardPage = page
+    for (const i of rewardPages.keys()) this.need(`subs/${i + 1}/selected`).active = i === page
+    this.#show(rewardPages[page]!)
+  }
+
+  #show(page: string): void {
+    for (const node of this.need("pages").children) node.active = node.name === page
+  }
+
+  #countPages(): void {
+    for (const page of pages)
+      ISN("RedPointMgr").changeValue(`GameClub_clickRedpoint${page}`, this.#model.CheckShowGameClubRed(page))
+  }
+
+  #fill(): void {
+    const statusOf = (type: ClubReward, id: number) => this.#model.GetGameClubInfoByConfigId(type, id)?.status
+    this.need("pages/checkIn/txtDays", Label).text = String(this.#model.GetGameClubTaskByCondition(DAYS))
+    for (const [i, { id, reward, condition }] of (configForum_checkin.getDatas() ?? []).entries()) {
+      const status = statusOf(ClubReward.CheckIn, id)
+      const [gtid = 0, count = 0] = reward[0] ?? []
+      this.#days[i]!.SetItemId(gtid, count)
+      this.need(`pages/checkIn/${id}/txtDay`, Label).text = format(GetLanguage(DAY), condition[0]?.[1] ?? id)
+      this.need(`pages/checkIn/${id}/light`).active = status === RewardStatus.Open
+      this.need(`pages/checkIn/${id}/red`).active = status === RewardStatus.Open
+      this.need(`pages/checkIn/${id}/done`).active = status === RewardStatus.Taken
+    }
+    this.#first.show(ConfigGlobal.forum_first_reward)
+    const first = statusOf(ClubReward.Join, 1)
+    this.need("pages/join/btnGet", Button).grey = first !== RewardStatus.Open
+    this.need("pages/join/btnGet/Label", Label).text = GetLanguage(first === RewardStatus.Taken ? TAKEN : TAKE)
+    const order = ({ id }: Row<"Forum_task">) => {
+      const status = statusOf(ClubReward.Task, id) ?? 0
+      return status + id * (status === RewardStatus.Open ? 10 : status === RewardStatus.Taken ? 10_000 : 1000)
+    }
+    this.#tasks.datas = (configForum_task.getDatas() ?? [])
+      .filter(({ view }) => view === 1)
+      .sort((a, b) => order(a) - order(b))
+    for (const type of [ClubReward.Join, ClubReward.CheckIn, ClubReward.Task])
+      ISN("RedPointMgr").changeValue(`GameClub_Redpoint${type + 1}`, this.#model.GetRedBySelectType(type))
+    this.#countPages()
+  }
+
+  /** Past every cache: they change without notice. */
+  #loadBanners(): void {
+    const folder = deployment.clubBanners
+    const isHidden = !folder || ISN("RoleDataCache").isHaveHideByType(HIDE_BANNERS)
+    const fresh = `${Math.floor(platform.date() / 1000)}${Math.floor(1 + Math.random() * 99_999_998)}`
+    for (const page of pages) {
+      const banner = this.need(`pages/banner${page}/banner`, Sprite)
+      banner.node.active = !isHidden
+      if (isHidden) continue
+      const address = `${folder}sqbanner${page}.jpg?${fresh}`
+      this.loadIcon(banner, "", address, undefined, IconAseetType.REMOTE)
+    }
+  }
+}
+
+class ClubTaskRow extends ListItem<Row<"Forum_task">, GameClubView> {
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 2)
+    this.onClick("btnGet", () => ISN("GameClubControl").reqGameClubGetRewardInfo(ClubReward.Task, this.data.id))
+  }
+
+  override onRender({ id, desc, condition, reward }: Row<"Forum_task">): void {
+    const model = ISN("GameClubModel")
+    const [kind = 0, target = 0] = condition[0] ?? []
+    const status = model.GetGameClubInfoByConfigId(ClubReward.Task, id)?.status
+    this.need("txtDesc", Label).text = format("%s(%s/%s)", desc, model.GetGameClubTaskByCondition(kind), target)
+    this.#rewards.show(reward.slice(0, 2))
+    this.need("btnGet", Button).grey = status !== RewardStatus.Open
+    this.need("btnGet/Label", Label).text = GetLanguage(status === RewardStatus.Taken ? TAKEN : TAKE)
+  }
+}

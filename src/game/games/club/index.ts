@@ -1,0 +1,5 @@
+import { GameClubControl } from "./GameClubControl"
+import { GameClubModel } from "./GameClubModel"
+
+ISInclude.GameClubControl = GameClubControl
+ISInclude.GameClubModel = GameClubModel

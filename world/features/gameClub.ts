@@ -1,0 +1,98 @@
+import type { ForumRewardState, KV } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { type GoodsPair, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** What the platform's game club has told of the player, by its own kinds, and the rewards taken. */
+    gameClub: { values: Record<number, number>; days: number; last: number; taken: string[] }
+  }
+}
+
+const [JOIN, CHECK_IN, TASK] = [1, 2, 3]
+const [CLOSED, OPEN, TAKEN] = [0, 1, 2]
+const JOINED = 1
+/** The condition that counts days in the club; all others count what the platform does under the same number. */
+const DAYS = 2
+
+/** Rewards for taking part in the game club of a platform that hosts the game. */
+export default feature({
+  name: "gameClub",
+  fresh: () => ({ values: {}, days: 0, last: 0, taken: [] }),
+
+  requests: {
+    "operate.operate_forum_info_c2s"(player) {
+      player.send("operate.operate_forum_info_s2c", {
+        reward_status: statesOf(player),
+        task_process: progressOf(player),
+      })
+    },
+
+    "operate.operate_forum_trigger_c2s"(player, { trigger_list }) {
+      const club = player.data("gameClub")
+      for (const { k, v } of trigger_list) club.values[k] = v
+      if (club.values[JOINED] && club.last !== player.world.day()) {
+        club.last = player.world.day()
+        club.days++
+      }
+      player.send("operate.operate_forum_trigger_s2c", {})
+      tell(player)
+    },
+
+    "operate.operate_forum_get_reward_c2s"(player, { type, config_id }) {
+      const state = statesOf(player).find(state => state.type === type && state.config_id === config_id)
+      if (state?.status !== OPEN) {
+        refuse(player, state?.status === TAKEN ? Refusal.AlreadyTaken : Refusal.Invalid)
+        return
+      }
+      player.data("gameClub").taken.push(`${type}_${config_id}`)
+      player.send("operate.operate_forum_get_reward_s2c", {})
+      reward(player, goodsOf(player, type, config_id))
+      tell(player)
+    },
+
+    // Nobody writes news for the club here.
+    "operate.operate_forum_red_point_c2s": player =>
+      player.send("operate.operate_forum_red_point_s2c", { count_list: [] }),
+  },
+})
+
+function tell(player: Player): void {
+  player.send("operate.operate_forum_update_s2c", {
+    reward_update_list: statesOf(player),
+    task_update_list: progressOf(player),
+  })
+}
+
+function statesOf(player: Player): ForumRewardState[] {
+  const { Forum_checkin, Forum_task } = player.world.tables
+  const state = (type: number, config_id: number, isReached: boolean) => {
+    const isTaken = player.data("gameClub").taken.includes(`${type}_${config_id}`)
+    return { type, config_id, status: isTaken ? TAKEN : isReached ? OPEN : CLOSED }
+  }
+  const meets = ([[condition = 0, target = 0] = []]: readonly GoodsPair[]) => countOf(player, condition) >= target
+  return [
+    state(JOIN, 1, countOf(player, JOINED) > 0),
+    ...(Forum_checkin.getDatas() ?? []).map(row => state(CHECK_IN, row.id, meets(row.condition))),
+    ...(Forum_task.getDatas() ?? []).map(row => state(TASK, row.id, meets(row.condition))),
+  ]
+}
+
+function progressOf(player: Player): KV[] {
+  const { Forum_task } = player.world.tables
+  const conditions = new Set([DAYS, ...(Forum_task.getDatas() ?? []).flatMap(row => row.condition[0]?.[0] ?? [])])
+  return [...conditions].map(k => ({ k, v: countOf(player, k) }))
+}
+
+function countOf(player: Player, condition: number): number {
+  const { days, values } = player.data("gameClub")
+  return condition === DAYS ? days : (values[condition] ?? 0)
+}
+
+function goodsOf({ world: { tables } }: Player, type: number, id: number): readonly GoodsPair[] {
+  if (type === JOIN) return ConfigGlobal.forum_first_reward
+  return (type === CHECK_IN ? tables.Forum_checkin : tables.Forum_task).getDataByKey(id)?.reward ?? []
+}
