@@ -17,6 +17,7 @@ import { shaft } from "./pictures/shaft"
 import { signs } from "./pictures/signs"
 import { smallGames } from "./pictures/smallGames"
 import { stables } from "./pictures/stables"
+import { town } from "./pictures/town"
 import { war } from "./pictures/war"
 
 /** The first family that fits a path paints it; glyphs fit all that is left. */
@@ -31,6 +32,7 @@ const families = [
   ...pipeGame,
   ...beadGame,
   ...pond,
+  ...town,
   ...clawMachine,
   ...smallGames,
   ...stables,

@@ -11,6 +11,9 @@ declare global {
     ActivityValentineSendTipsView: [player: number]
     ActivityMiningPassView: [pass: number]
     ActivityFlappyFrogRankView: []
+    MonopolyGiftView: []
+    MonopolyStoreView: [type: number]
+    MonopolyTaskView: [type: number]
     ActivityOpenListView: []
     ActivityReverseDungeonView: []
     ActivityReverseView: []
@@ -44,7 +47,6 @@ declare global {
     RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
     ActivityChildhoodDataCache?: object
     HorseCarnivalControl?: object
-    MonopolyControl?: object
     /** How many places a group buy has; nothing until the server was asked. */
     RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }
     ActivitySchoolDataCache?: object

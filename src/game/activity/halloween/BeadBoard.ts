@@ -1,7 +1,6 @@
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
 import { type Node, NodeEvent } from "../../../engine/Node"
-import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { edges, PITCH, placeOf } from "./beadLayout"
@@ -125,9 +124,9 @@ export class BeadBoard {
 
   #burst(cell: number): void {
     const { effect = "" } = configCorvan_bead.getDataByKey(this.#beads[cell]!) ?? {}
-    this.view.addUIEffect(EFFECT, this.root, 1, placeOf(cell), 0.8, ({ node }) =>
-      node?.get(SpineSkeleton)?.setAnimation(0, effect, false),
-    )
+    this.view.addUIEffect(EFFECT, this.root, 1, placeOf(cell), 0.8, burst => {
+      burst.aniName = effect
+    })
     this.watcher.onCleared(cell, this.root)
   }
 

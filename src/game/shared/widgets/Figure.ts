@@ -1,12 +1,12 @@
 import type { Node } from "../../../engine/Node"
-import { AnimationType, SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../ui/view/BaseView"
 
 /** Somebody or something that stands on a screen and reacts, named by its prefab in a folder. */
 export class Figure {
   #name = ""
   #effect = 0
-  /** What it does for ever, also once it has come. */
+  /** What it does for ever. */
   #looped = "idle"
 
   constructor(
@@ -25,28 +25,21 @@ export class Figure {
     this.#name = name
     this.#looped = "idle"
     if (!name) return
-    this.#effect = this.view.addUIEffect(`${this.folder}/${name}`, this.place, -1, { x: 0, y: 0 }, scale, () => {
-      const skeleton = this.#skeleton
-      if (!skeleton) return
-      skeleton.animationType = AnimationType.UI
-      skeleton.setAnimation(0, this.#looped, true)
-    })
+    this.#effect = this.view.addUIEffect(`${this.folder}/${name}`, this.place, -1, { x: 0, y: 0 }, scale)
   }
 
-  /** Once, then it stands as before. */
+  /** Once, then it goes on as before. */
   play(animation: string): void {
-    this.#skeleton?.setAnimation(0, animation, false)
-    this.#skeleton?.addAnimation(0, this.#looped, true)
+    const node = this.view.getUIEffect(this.#effect)?.node
+    const skeleton = node?.get(SpineSkeleton) ?? node?.find("model")?.get(SpineSkeleton)
+    skeleton?.setAnimation(0, animation, false)
+    skeleton?.addAnimation(0, this.#looped, true)
   }
 
-  /** From now on. */
+  /** From now on, also when it has yet to come. */
   loop(animation: string): void {
     this.#looped = animation
-    this.#skeleton?.setAnimation(0, animation, true)
-  }
-
-  get #skeleton(): SpineSkeleton | null {
-    const node = this.view.getUIEffect(this.#effect)?.node
-    return node?.get(SpineSkeleton) ?? node?.find("model")?.get(SpineSkeleton) ?? null
+    const effect = this.view.getUIEffect(this.#effect)
+    if (effect) effect.aniName = animation
   }
 }

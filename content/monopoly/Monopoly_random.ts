@@ -1,0 +1,59 @@
+const [COIN, DIAMOND, BOX, SCROLL, HOURGLASS, DIE] = [1401, 2, 1001, 1012, 1002, 1042]
+
+const prizes = [
+  [COIN, 30],
+  [BOX, 5],
+  [DIE, 1],
+  [COIN, 80],
+  [HOURGLASS, 2],
+  [DIAMOND, 30],
+  [COIN, 50],
+  [SCROLL, 1],
+  [DIE, 2],
+  [COIN, 120],
+  [BOX, 12],
+  [DIAMOND, 80],
+]
+
+/** What can happen on the dice board: the kind first, then what it needs. */
+export default [
+  {
+    id: 1,
+    type: [1],
+    desc: {
+      en: "A purse lies on the road, and nobody misses it.",
+      de: "Ein Beutel liegt am Weg, und niemand vermisst ihn.",
+    },
+  },
+  {
+    id: 2,
+    type: [4],
+    desc: { en: "A raven liked your coins better than you did.", de: "Ein Rabe mochte deine Münzen lieber als du." },
+  },
+  {
+    id: 3,
+    type: [6],
+    desc: { en: "You sit for two throws. The porridge is good.", de: "Du sitzt zwei Würfe lang. Der Brei ist gut." },
+  },
+  {
+    id: 4,
+    type: [8],
+    desc: {
+      en: "Throw a six and you are free. Else there is a fine.",
+      de: "Wirf eine Sechs, und du bist frei. Sonst gibt es eine Strafe.",
+    },
+  },
+  {
+    id: 5,
+    type: [4],
+    desc: {
+      en: "A tenth for the town. It builds new streets with it.",
+      de: "Ein Zehntel für die Stadt. Sie baut damit neue Straßen.",
+    },
+  },
+  {
+    id: 6,
+    type: [7, prizes.map(prize => [prize])],
+    desc: { en: "Turn the wheel!", de: "Dreh das Rad!" },
+  },
+]

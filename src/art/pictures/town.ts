@@ -1,0 +1,34 @@
+import { cut, fill, glyph } from "../brush"
+import { papers } from "../colours"
+import type { Family } from "./Family"
+
+/** What stands on the cells of the dice board. Houses are cut paper, all else is a sign. */
+const signs: Readonly<Record<string, readonly [sign: string, colour: string]>> = {
+  start: ["finish-line", papers.coral],
+  luck: ["clover", papers.go],
+  bad: ["raven", papers.ink],
+  prison: ["prisoner", papers.violet],
+  police: ["handcuffs", papers.blue],
+  wheel: ["star", papers.orange],
+  tax: ["receive-money", papers.danger],
+  gifts: ["present", papers.pink],
+}
+
+export const town: Family[] = [
+  {
+    paths: /^icon_monopoly\/house$/,
+    paint(canvas) {
+      cut(canvas, "M18 46L82 46L82 88L18 88Z", "#FFF3DC")
+      cut(canvas, "M8 48L50 12L92 48Z", "#E8705C")
+      fill(canvas, "M42 62L58 62L58 88L42 88Z", "#A9744F")
+      fill(canvas, "M24 56L36 56L36 68L24 68ZM64 56L76 56L76 68L64 68Z", "#8FD9F2")
+    },
+  },
+  {
+    paths: /^icon_monopoly\/(\w+)$/,
+    paint(canvas, size, _height, [, name]) {
+      const [sign, colour] = signs[name!] ?? signs.start!
+      glyph(canvas, sign, size / 2, size / 2, size * 0.9, colour, 0.2)
+    },
+  },
+]

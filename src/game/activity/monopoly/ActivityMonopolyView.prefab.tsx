@@ -1,0 +1,69 @@
+import {
+  Button,
+  Countdown,
+  Label,
+  Node,
+  Page,
+  Plain,
+  ResourceStrip,
+  Row,
+  Sheet,
+  Sprite,
+  Title,
+  Token,
+} from "../../../ui/kit"
+import { CELL, placeOf } from "./boardLayout"
+import { CELLS } from "./MonopolyDefine"
+
+const Cell = ({ pos }: { pos: number }) => (
+  <Node name={`grid${pos}`} width={CELL} height={CELL} {...placeOf(pos)} press={2}>
+    <Sprite name="imgLevelBg" width={CELL - 6} height={CELL - 6} picture="kit/sheet-18/white" />
+    <Sprite name="imgIcon" size={56} y={20} />
+    <Label name="txtName" size="small" bold width={CELL - 14} y={-28} />
+    <Node name="reward" width={72} height={28} x={16} y={50}>
+      <Plain look="gold" radius={14} width={72} height={28} />
+      <Label name="txtReward" fontSize={18} bold width={62} />
+    </Node>
+  </Node>
+)
+
+export default (
+  <Page background="scenery/town/page">
+    <Row top={16} width={700} height={80} justify="between">
+      <Token name="btnHelp" glyph="help" look="quiet" size={64} />
+      <Title text="Once round the town" look="sky" width={480} />
+      <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
+    </Row>
+    <Row top={108} width={690} height={64} justify="between">
+      <Countdown width={330} />
+      <ResourceStrip width={200} />
+    </Row>
+    <Node name="map" width={700} height={700} y={-10}>
+      <Sheet look="go" radius={40} width={712} height={720} />
+      <Plain look="paper" radius={36} width={452} height={452} opacity={0.5} />
+      {Array.from({ length: CELLS }, (_, i) => (
+        <Cell pos={i + 1} />
+      ))}
+      <Sheet look="paper" width={230} height={92} y={160} row gap={8} pad={[4, 16]}>
+        <Label text="Laps" size="name" width={100} />
+        <Label name="txtCircle" fontSize={44} color="coral" width={80} height={56} />
+      </Sheet>
+      <Node name="dice" width={10} height={10} y={10} />
+      <Sprite name="btnDice" size={180} y={10} picture="kit/token-180/gold/rolling-dices" press={6}>
+        <Sprite size={64} x={66} y={-60} picture="kit/token-64/danger" />
+        <Label name="txtCount" size="name" on="danger" width={50} x={66} y={-57} />
+      </Sprite>
+      <Label name="txtDiceTime" size="small" color="text" width={420} y={-130} />
+      <Node name="token" width={80} height={80}>
+        <Sprite size={84} y={18} picture="kit/token-84/coral" />
+        <Sprite name="imgToken" size={60} y={21} />
+      </Node>
+      <Node name="gain" width={10} height={10} />
+    </Node>
+    <Row bottom={36} width={700} height={92} gap={16}>
+      <Button name="btnStore" text="Store" icon="shop" look="violet" width={200} />
+      <Button name="btnTask" text="Tasks" icon="check-mark" look="sky" width={200} />
+      <Button name="btnDouble" text="Double it!" icon="upgrade" look="gold" width={240} />
+    </Row>
+  </Page>
+)

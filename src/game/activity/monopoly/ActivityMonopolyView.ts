@@ -1,0 +1,280 @@
+import type { Messages, MonopolyEvent, Reward } from "../../../../build/generated/messages"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import type { Tween } from "../../../ui/tween/Tween"
+import { BaseView } from "../../../ui/view/BaseView"
+import { isView } from "../../../ui/view/enterViews"
+import { need } from "../../../ui/view/need"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { owned } from "../../shared/prices"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { runClock, timeOf } from "../common/clock"
+import { whileOpen } from "../common/gate"
+import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
+import { placeOf } from "./boardLayout"
+import { ROLL_SECONDS, SEEN_SECONDS, showGain, throwDie } from "./dice"
+import { MonopolyControl } from "./MonopolyControl"
+import { MonopolyDataCache } from "./MonopolyDataCache"
+import { CELLS, CellKind, COIN, DIE, Gain, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
+
+type Roll = Messages["act.act_monopoly_dice_s2c"]
+
+const [NO_DICE, NEXT_DIE] = [200069, 799000014]
+const [RULES, MORE_RULES] = [700000006, 700000007]
+const STEP_SECONDS = 0.5
+/** The rest at the start, while cells change. */
+const REST_SECONDS = 3
+const FLASH = "prefab/ui-effect/Qx_tx_zb_shanguang"
+/** The rows of the two chance cells. */
+const [LUCKY, UNLUCKY] = [4, 14]
+/** Pushes of these kinds show at once. */
+const atOnce = [2, 3]
+/** The paper of a cell by its level. */
+const levels = [0xc1bdb0, 0xc1bdb0, 0x59c590, 0x7dacf8, 0xd879ff, 0xf3cf43]
+const tokens = { plain: "2101", doubled: "2105" }
+
+/** The dice board: a small town to walk round, where streets grow with every lap. */
+export class ActivityMonopolyView extends BaseView {
+  override fullScreen = true
+  readonly #data = IS(MonopolyDataCache)
+  readonly #control = IS(MonopolyControl)
+  #coins!: ResItems
+  #pos = 1
+  /** What is in force before the next roll. */
+  #event: MonopolyEvent | null | undefined
+  #isWaiting = false
+  /** Cells that show their change when the token comes past the start. */
+  #waiting: number[] = []
+  #walk: Tween | null = null
+
+  override onInit(): void {
+    this.#coins = new ResItems(this)
+    this.#coins.init([COIN])
+    this.closesOn("btnClose")
+    this.onClick("btnHelp", () =>
+      uiMgr.openView("CommonScrollTipsView", `${GetLanguage(RULES)}\n${GetLanguage(MORE_RULES)}`),
+    )
+    this.onClick("btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))
+    this.onClick("btnStore", () =>
+      whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyStoreView", ActivityType.Monopoly)),
+    )
+    this.onClick("btnTask", () =>
+      whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyTaskView", ActivityType.Monopoly)),
+    )
+    this.onClick("map/btnDice", () => whileOpen(ActivityType.Monopoly, () => this.#roll()))
+    for (let pos = 1; pos <= CELLS; pos++)
+      this.onClick(`map/grid${pos}`, () => {
+        if (pos === this.#pos && this.#kindAt(pos) === CellKind.GiftShop) this.#openGiftShop()
+      })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#showGoods)
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#showReds)
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.#showReds)
+    this.addEvent(MonopolyEventDefine.MONO_INFO_BACK, () => !this.#walk && this.#showState())
+    this.addEvent(MonopolyEventDefine.MONO_GRID_DICE_BACK, this.#onRoll)
+    this.addEvent(MonopolyEventDefine.MONO_GRID_UPDATE, ({ grid, type }) => {
+      const cells = grid.map(({ pos }) => pos)
+      if (atOnce.includes(type || 1)) this.#flash(cells)
+      else this.#waiting = cells
+    })
+    // The answer to a roll may have been lost with the line.
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
+      if (!this.#isWaiting || this.#walk) return
+      this.#ready()
+      this.#control.reqMonoInfo()
+    })
+    this.addRedPoint("monopoly_shop", this.need("btnStore"), { x: 30, y: 25 }, RedPointType.Dot)
+    this.addRedPoint("monopoly_task", this.need("btnTask"), { x: 30, y: 25 }, RedPointType.Dot)
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playMusic("bgm_dafuweng")
+    this.#waiting = []
+    this.#walk = null
+    this.#ready()
+    this.#control.reqMonoInfo()
+    this.need("btnStore").active = isView("MonopolyStoreView")
+    this.need("btnTask").active = isView("MonopolyTaskView")
+    runClock(this, () => timeOf(ActivityType.Monopoly))
+    this.addTimer(1, -1, () => this.#showDiceTime())
+    this.#showGoods()
+    this.#showReds()
+  }
+
+  override onBeforeClose(): void {
+    audioMgr.playMusic("battle")
+  }
+
+  // Rolls
+
+  #roll(): void {
+    if (this.#isWaiting) return
+    if (owned(DIE) <= 0) {
+      tip(NO_DICE)
+      return
+    }
+    this.#isWaiting = true
+    this.#control.reqMonopolyDice()
+  }
+
+  #onRoll(roll: Roll): void {
+    const before = this.#data.kindOf(this.#event)
+    // The police throw their own dice.
+    if (before === MonopolyEventType.Fail && uiMgr.getOpenView("MonopolyPoliceView")) {
+      this.#event = roll.event
+      return
+    }
+    this.#isWaiting = true
+    this.need("map/btnDice").active = false
+    this.need("map/dice").active = true
+    throwDie(this, this.need("map/dice"), roll.dice_num)
+    this.#event = roll.event
+    if (before === MonopolyEventType.Stop) this.addTimer(ROLL_SECONDS, 1, () => this.#ready())
+    else this.#go(roll)
+  }
+
+  /** Cell by cell; past the start there is a rest, while the streets grow. */
+  #go(roll: Roll): void {
+    const from = this.#pos
+    const steps = roll.pos > from ? roll.pos - from : CELLS - from + roll.pos
+    const toStart = CELLS + 1 - from
+    this.#pos = roll.pos
+    const arrive = () => {
+      this.#walk = null
+      this.#land(roll)
+      // Short ways end before the number can be seen.
+      this.addTimer(Math.max(0, SEEN_SECONDS - steps * STEP_SECONDS), 1, () => this.#ready())
+    }
+    if (steps < toStart) {
+      this.#showCircle(roll.circle)
+      this.#step(from, steps, arrive)
+      return
+    }
+    this.#step(from, toStart, () => {
+      this.#flash(this.#waiting)
+      this.#showCircle(roll.circle)
+      if (steps === toStart) arrive()
+      else this.addTimer(REST_SECONDS, 1, () => this.#step(1, steps - toStart, arrive))
+    })
+  }
+
+  #step(from: number, steps: number, then: () => void): void {
+    const token = this.need("map/token")
+    let last = 0
+    this.#walk = this.addTween(0, steps, steps * STEP_SECONDS, (_, way) => {
+      const done = Math.min(Math.floor(way), steps - 1)
+      const [a, b, part] = [placeOf(from + done), placeOf(from + done + 1), way - done]
+      token.setPosition(a.x + (b.x - a.x) * part, a.y + (b.y - a.y) * part + Math.sin(part * Math.PI) * 26)
+      if (done > last) audioMgr.playSound("dafuweng_zou")
+      last = done
+    })
+      .call(then)
+      .start()
+  }
+
+  #land({ event, reward, pos }: Roll): void {
+    const gainOf = (kind: Gain): Reward | undefined => reward.findLast(({ type }) => type === kind)?.goods_list[0]
+    const [luck, loss, city] = [gainOf(Gain.Luck), gainOf(Gain.Loss), gainOf(Gain.City)]
+    const index = reward.findLast(({ type }) => type === Gain.Wheel)?.index
+    const kind = this.#kindAt(pos)
+    if (kind === CellKind.City && city) showGain(this, this.need("map/gain"), city, "+")
+    else if (kind === CellKind.GiftShop) this.#openGiftShop()
+    else if (event) {
+      const row = this.#data.getGridInfo(pos)?.id
+      if (kind === CellKind.Chance && row === LUCKY && luck) uiMgr.openView("MonopolyLuckyEventView", event.id, luck)
+      if (kind === CellKind.Chance && row === UNLUCKY && loss) uiMgr.openView("MonopolyBadEventView", event.id, loss)
+      if (kind === CellKind.Prison) uiMgr.openView("MonopolyPrisonView", event.id)
+      if (kind === CellKind.Police) uiMgr.openView("MonopolyPoliceView", event)
+      if (kind === CellKind.Tax) uiMgr.openView("MonopolyTaxView", event.id)
+      if (kind === CellKind.Roulette && index) uiMgr.openView("MonopolyRouletteView", event, index)
+    }
+  }
+
+  #ready(): void {
+    this.#isWaiting = false
+    this.need("map/btnDice").active = true
+    this.need("map/dice").active = false
+  }
+
+  #openGiftShop(): void {
+    if (isView("MonopolyGiftView")) uiMgr.openView("MonopolyGiftView")
+  }
+
+  // What it shows
+
+  #showState(): void {
+    const { circle, pos, event, double_card_open } = this.#data.monopolyInfo
+    const isDoubled = double_card_open === 1
+    this.#pos = pos
+    this.#event = event
+    this.#showCircle(circle)
+    this.need("btnDouble").active = !isDoubled
+    this.loadIcon(this.need("map/token/imgToken", Sprite), "icon_pet", isDoubled ? tokens.doubled : tokens.plain)
+    this.#showDiceTime()
+    for (let cell = 1; cell <= CELLS; cell++) this.#showCell(cell)
+    this.need("map/token").setPosition(placeOf(pos))
+    const kind = this.#data.kindOf(event)
+    if (event && kind === MonopolyEventType.Stop) uiMgr.openView("MonopolyPrisonView", event.id)
+    if (event && kind === MonopolyEventType.Fail) uiMgr.openView("MonopolyPoliceView", event)
+  }
+
+  #rowAt(pos: number) {
+    return configMonopoly.getDataByKey(this.#data.getGridInfo(pos)?.id ?? 0)
+  }
+
+  #kindAt(pos: number): CellKind | undefined {
+    return this.#rowAt(pos)?.type
+  }
+
+  #showCell(pos: number): void {
+    const cell = this.need(`map/grid${pos}`)
+    const row = this.#rowAt(pos)
+    const level = this.#data.getGridInfo(pos)?.level ?? 1
+    need(cell, "txtName", Label).text = row?.name ?? ""
+    need(cell, "imgLevelBg", Sprite).color = levels[level] ?? levels[1]!
+    if (row?.icon) this.loadIcon(need(cell, "imgIcon", Sprite), "icon_monopoly", row.icon)
+    const isCity = row?.type === CellKind.City
+    need(cell, "reward").active = isCity
+    if (!isCity) return
+    const [, [, count = 0] = []] = row.city_lvl_reward.find(([of]) => of === level) ?? []
+    const times = this.#data.monopolyInfo.double_card_open === 1 ? 2 : 1
+    need(cell, "reward/txtReward", Label).text = `+${count * times}`
+  }
+
+  /** A cell shows its change with a flash. */
+  #flash(cells: readonly number[]): void {
+    for (const pos of cells)
+      this.addUIEffect(FLASH, this.need(`map/grid${pos}`), 1, { x: 0, y: 0 }, 1, () => this.#showCell(pos))
+  }
+
+  #showCircle(circle: number): void {
+    this.need("map/txtCircle", Label).text = String(circle)
+  }
+
+  #showGoods(): void {
+    this.#coins.update()
+    this.need("map/btnDice/txtCount", Label).text = String(owned(DIE))
+  }
+
+  #showDiceTime(): void {
+    const left = this.#data.monopolyInfo.dice_time - TimeUtil.serverTime
+    const isComing = this.#data.monopolyInfo.dice_time > 0
+    this.need("map/txtDiceTime").active = isComing
+    if (!isComing) return
+    const time = TimeUtil.formatTimeForSecond(Math.max(0, left))
+    this.need("map/txtDiceTime", Label).text = StringUtil.formatStr(GetLanguage(NEXT_DIE), time, 1)
+  }
+
+  #showReds(): void {
+    const reds = ISN("RedPointMgr")
+    reds.changeValue("monopoly_shop", this.#data.GetShopRed())
+    reds.changeValue("monopoly_task", ISN("ActivityDataCache").GetTaskRedNum(ActivityType.Monopoly))
+  }
+}

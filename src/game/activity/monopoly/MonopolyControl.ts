@@ -1,0 +1,49 @@
+import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { MonopolyDataCache } from "./MonopolyDataCache"
+import { DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
+
+declare global {
+  interface Singletons {
+    MonopolyControl: MonopolyControl
+  }
+}
+
+/** Speaks with the server about the dice board, which is played there. */
+export class MonopolyControl {
+  constructor() {
+    const cache = IS(MonopolyDataCache)
+    netManager.addEventListener("act.act_monopoly_info_s2c", info => {
+      cache.monopolyInfo = info
+      normalEvent.emit(MonopolyEventDefine.MONO_INFO_BACK)
+    })
+    netManager.addEventListener("act.act_monopoly_dice_s2c", roll => {
+      const { circle, pos, dice_time, event } = roll
+      Object.assign(cache.monopolyInfo, { circle, pos, dice_time, event })
+      normalEvent.emit(MonopolyEventDefine.MONO_GRID_DICE_BACK, roll)
+    })
+    netManager.addEventListener("act.act_monopoly_dice_time_s2c", ({ dice_time }) => {
+      cache.monopolyInfo.dice_time = dice_time
+      normalEvent.emit(MonopolyEventDefine.MONO_DICE_TIME_UPDATE)
+    })
+    netManager.addEventListener("act.act_monopoly_dice_grid_s2c", cache.mergeGrid, cache)
+    netManager.addEventListener("act.act_monopoly_double_s2c", offer =>
+      normalEvent.emit(MonopolyEventDefine.MONO_DOUBLE_INFO_BACK, offer),
+    )
+    // Only the state tells that the double card is bought.
+    normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, changed => {
+      if (changed[DOUBLE_CARD]) this.reqMonoInfo()
+    })
+  }
+
+  reqMonoInfo(): void {
+    netManager.send("act.act_monopoly_info_c2s", {})
+  }
+
+  reqMonopolyDice(): void {
+    netManager.send("act.act_monopoly_dice_c2s", {})
+  }
+
+  reqMonopolyDouble(): void {
+    netManager.send("act.act_monopoly_double_c2s", {})
+  }
+}

@@ -1,0 +1,32 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { MonopolyControl } from "./MonopolyControl"
+import { COIN, DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
+
+const OFFER = 700000013
+
+/** Offers the card that doubles what the streets pay. */
+export class MonopolyDoubleCardView extends BaseView {
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnBuy", () => {
+      ISN("PayDataCache").Pay(DOUBLE_CARD)
+      this.close()
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(MonopolyEventDefine.MONO_DOUBLE_INFO_BACK, ({ reward_list, grid_level }) => {
+      const coins = reward_list.find(({ gtid }) => gtid === COIN)?.num ?? 0
+      this.need("txtContent", Label).text = StringUtil.formatStr(GetLanguage(OFFER), coins, grid_level)
+    })
+  }
+
+  override onAfterOpen(): void {
+    const { cost_level = 0 } = configPay_mall.getDataByKey(DOUBLE_CARD) ?? {}
+    this.need("txtContent", Label).text = ""
+    this.need("btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
+    IS(MonopolyControl).reqMonopolyDouble()
+  }
+}

@@ -1,0 +1,3 @@
+import { Notice } from "./parts"
+
+export default <Notice title="A lucky day" glyph="clover" look="go" />

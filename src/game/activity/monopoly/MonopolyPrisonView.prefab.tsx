@@ -1,0 +1,3 @@
+import { Notice } from "./parts"
+
+export default <Notice title="Behind bars" glyph="prisoner" look="violet" />

@@ -1,0 +1,21 @@
+import type { Player } from "../../../../world/Player"
+
+const coins = { gtid: 1401, num: 120, type: 0 }
+
+export const samples = {
+  ActivityMonopolyView: [],
+  MonopolyLuckyEventView: [1, coins],
+  MonopolyBadEventView: [2, coins],
+  MonopolyPrisonView: [3],
+  MonopolyTaxView: [5],
+  MonopolyPoliceView: [{ id: 4, times: 3 }],
+  MonopolyDoubleCardView: [],
+  MonopolyRouletteView: [{ id: 6, times: 0 }, 5],
+}
+
+/** Some laps into the game. */
+export function prepare(player: Player): void {
+  player.world.command(player, "event 4003 7")
+  player.world.command(player, "town 4")
+  player.saved.goods[1401] = 360
+}

@@ -1,0 +1,102 @@
+import { afterEach, expect, it } from "vitest"
+import { placeOf } from "../src/game/activity/monopoly/boardLayout"
+import { restingAngle } from "../src/game/activity/monopoly/wheel"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+
+const random = Math.random
+let play: Play
+afterEach(() => {
+  Math.random = random
+  return play?.stop()
+})
+
+it.each([
+  [1, 0, 706],
+  [1, 0.999, 734],
+  [12, 0.5, 1050],
+])("the wheel comes to rest within its part: %i", (index, chance, angle) => {
+  expect(restingAngle(index, chance)).toBe(angle)
+})
+
+const board = view("ActivityMonopolyView")
+
+it("walks round the town, is caught, sits, and wins at the wheel", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { player } = play
+  play.world.command(player, "event 4003 7")
+  await play.run(1)
+  const record = player.data("monopoly")
+  const start = async (pos: number) => {
+    client.realm.uiMgr.close("ActivityMonopolyView")
+    record.pos = pos
+    await play.run(0.5)
+    client.realm.uiMgr.openView("ActivityMonopolyView")
+    await play.until(
+      "the board",
+      () => isShown(client, `${board}/map/btnDice`) && textOf(client, `${board}/map/grid1/txtName`),
+    )
+    await play.run(0.5)
+  }
+  /** The next throw shows this number. */
+  const roll = async (number: number, button = `${board}/map/btnDice`) => {
+    Math.random = () => (number - 0.5) / 6
+    tap(client, button)
+    // One throw at a time.
+    await play.run(0.2)
+    Math.random = random
+  }
+  const tokenAt = (pos: number) => {
+    const { x, y } = nodeAt(client, `${board}/map/token`)!
+    const place = placeOf(pos)
+    return Math.hypot(x - place.x, y - place.y) < 1
+  }
+
+  // Past the start there is a rest, in which houses grow; then it pays.
+  await start(18)
+  await roll(5)
+  await play.run(1.6)
+  expect([tokenAt(1), textOf(client, `${board}/map/txtCircle`)]).toEqual([true, "1"])
+  await play.until("the next throw", () => isShown(client, `${board}/map/btnDice`))
+  expect([tokenAt(3), player.saved.goods[1401]! > 0]).toEqual([true, true])
+  expect(record.levels.filter(level => level > 1)).toHaveLength(3)
+
+  // In prison the token stays for two throws.
+  await roll(3)
+  const prison = view("MonopolyPrisonView")
+  await play.until("the prison", () => isShown(client, prison))
+  await play.run(0.5)
+  tap(client, `${prison}/imgMask`)
+  for (const throws of [1, 2]) {
+    await play.run(0.5)
+    await roll(4)
+    await play.until(`throw ${throws}`, () => isShown(client, `${board}/map/btnDice`))
+    expect(tokenAt(6)).toBe(true)
+  }
+
+  // The wheel shows what the realm has given already.
+  await roll(3)
+  const wheel = view("MonopolyRouletteView")
+  await play.until("the wheel", () => isShown(client, wheel))
+  await play.run(6)
+  expect(isShown(client, view("GoodsGetView"))).toBe(true)
+  client.realm.uiMgr.close("GoodsGetView")
+  client.realm.uiMgr.close("MonopolyRouletteView")
+
+  // A six sets free whom the police have caught.
+  await start(14)
+  await roll(2)
+  const police = view("MonopolyPoliceView")
+  await play.until("the police", () => isShown(client, police))
+  await play.run(0.5)
+  await roll(2, `${police}/card/cur`)
+  await play.until("another try", () => textOf(client, `${police}/card/cur/txtDesc`) === "2")
+  await roll(6, `${police}/card/cur`)
+  await play.until("freedom", () => !isShown(client, police))
+  expect(record.event).toBe(null)
+  await play.run(0.5)
+  await roll(1)
+  await play.until("the next street", () => tokenAt(17))
+})

@@ -1,0 +1,245 @@
+import type { MonopolyEvent, MonopolyGrid, MonopolyReward } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { openEdition } from "../activities"
+import { amountOf, type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Of one edition. */
+    monopoly: {
+      round: number
+      circle: number
+      pos: number
+      /** By cell, from the first. */
+      levels: number[]
+      event: MonopolyEvent | null
+      isDoubled: boolean
+      /** What houses have paid so far. */
+      earned: number
+      /** When the next die comes. */
+      nextDie: number
+    }
+  }
+}
+
+const MONOPOLY = 4003
+const [DIE, COIN, DOUBLE_CARD] = [1042, 1401, 19015]
+const [CELLS, BEST, SIX] = [20, ConfigGlobal.monopoly_best_grid, 6]
+const [FIRST_DICE = 12, MOST_DICE = 30, DIE_SECONDS = 7200] = ConfigGlobal.monopoly_dice
+enum Kind {
+  Chance = 2,
+  Prison = 3,
+  Police = 4,
+  Wheel = 5,
+  Tax = 6,
+  City = 8,
+}
+/** Rows of `Monopoly_random`. */
+enum Event {
+  Purse = 1,
+  Raven = 2,
+  Prison = 3,
+  Police = 4,
+  Tax = 5,
+  Wheel = 6,
+}
+/** What came of a roll. */
+enum Gain {
+  Luck = 2,
+  City = 4,
+  Wheel = 5,
+  Loss = 6,
+}
+const LUCKY_CELL = 4
+const [SITS, TRIES] = [2, 3]
+/** Houses that grow with each lap. */
+const GROWING = 3
+
+const anyOf = (count: number) => Math.floor(Math.random() * count)
+
+/** A walk round the town by dice. All of it is decided here; the client shows it. */
+export default feature({
+  name: "monopoly",
+  fresh,
+
+  console: {
+    /** "town 4": so many laps on, the houses have grown. */
+    town(player, [laps = "1"]) {
+      const record = recordOf(player)
+      record.circle += Number(laps)
+      for (let lap = 0; lap < Number(laps); lap++) grow(player)
+    },
+  },
+
+  bought(player, { id }) {
+    if (id !== DOUBLE_CARD) return
+    const record = recordOf(player)
+    record.isDoubled = true
+    if (record.earned) reward(player, [[COIN, record.earned]])
+  },
+
+  settle(player) {
+    if (!openEdition(player.world, MONOPOLY)) return
+    const record = recordOf(player)
+    const isFull = amountOf(player, DIE) >= MOST_DICE
+    if (isFull === !record.nextDie) return
+    record.nextDie = isFull ? 0 : player.world.seconds() + DIE_SECONDS
+    player.send("act.act_monopoly_dice_time_s2c", { dice_time: record.nextDie })
+  },
+
+  due: player => (openEdition(player.world, MONOPOLY) ? recordOf(player).nextDie : 0),
+
+  onDue(player) {
+    const record = recordOf(player)
+    const passed = 1 + Math.floor((player.world.seconds() - record.nextDie) / DIE_SECONDS)
+    give(player, [[DIE, Math.max(0, Math.min(passed, MOST_DICE - amountOf(player, DIE)))]])
+    record.nextDie += passed * DIE_SECONDS
+    player.send("act.act_monopoly_dice_time_s2c", { dice_time: record.nextDie })
+  },
+
+  requests: {
+    "act.act_monopoly_info_c2s"(player) {
+      const { circle, pos, nextDie, isDoubled, event } = recordOf(player)
+      player.send("act.act_monopoly_info_s2c", {
+        ...{ circle, pos, event, dice_time: nextDie, double_card_open: Number(isDoubled) },
+        grid_list: Array.from({ length: CELLS }, (_, i) => gridOf(player, i + 1)),
+      })
+    },
+
+    "act.act_monopoly_dice_c2s"(player) {
+      if (!openEdition(player.world, MONOPOLY)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[DIE, 1]])) refuse(player, Refusal.NotEnough)
+      else roll(player)
+    },
+
+    "act.act_monopoly_double_c2s"(player) {
+      const { earned, levels } = recordOf(player)
+      player.send("act.act_monopoly_double_s2c", {
+        reward_list: rewardsOf([[COIN, earned]]),
+        grid_level: Math.max(...levels),
+      })
+    },
+  },
+})
+
+function fresh() {
+  return {
+    ...{ round: 0, circle: 0, pos: 1, event: null, isDoubled: false, earned: 0, nextDie: 0 },
+    levels: Array<number>(CELLS).fill(1),
+  }
+}
+
+/** Each edition begins at the start, with a handful of dice. */
+function recordOf(player: Player) {
+  const record = player.data("monopoly")
+  const round = openEdition(player.world, MONOPOLY)?.round ?? 0
+  if (round && record.round !== round) {
+    Object.assign(record, fresh(), { round })
+    give(player, [[DIE, FIRST_DICE]])
+  }
+  return record
+}
+
+function gridOf(player: Player, pos: number): MonopolyGrid {
+  return { pos, id: pos, level: recordOf(player).levels[pos - 1]! }
+}
+
+function roll(player: Player): void {
+  const record = recordOf(player)
+  const dice_num = 1 + anyOf(SIX)
+  const held = record.event && record.event.times > 0 ? record.event.id : 0
+  const gains = held ? sit(player, dice_num) : walk(player, dice_num)
+  const { circle, pos, nextDie, event } = record
+  player.send("act.act_monopoly_dice_s2c", { dice_num, circle, pos, dice_time: nextDie, event, reward: gains })
+  // What is over by the next roll was only to be shown.
+  if (event && !event.times) record.event = null
+}
+
+/** In prison time goes by; the police want a six, or at last a fine. */
+function sit(player: Player, dice_num: number): MonopolyReward[] {
+  const record = recordOf(player)
+  const { id, times } = record.event!
+  record.event = times > 1 && !(id === Event.Police && dice_num === SIX) ? { id, times: times - 1 } : null
+  return id === Event.Police && !record.event && dice_num !== SIX ? [lose(player, 40)] : []
+}
+
+function walk(player: Player, steps: number): MonopolyReward[] {
+  const record = recordOf(player)
+  record.pos += steps
+  if (record.pos > CELLS) {
+    record.pos -= CELLS
+    record.circle++
+    const grid = grow(player).map(pos => gridOf(player, pos))
+    if (grid.length) player.send("act.act_monopoly_dice_grid_s2c", { grid, type: 1 })
+  }
+  return land(player)
+}
+
+/** Some houses, the lowest first. */
+function grow(player: Player): number[] {
+  const { levels } = recordOf(player)
+  const houses = (player.world.tables.Monopoly.getDatas() ?? []).filter(({ type }) => type === Kind.City)
+  const growing = houses
+    .map(({ id }) => ({ id, order: levels[id - 1]! + Math.random() }))
+    .filter(({ id }) => levels[id - 1]! < BEST)
+    .sort((a, b) => a.order - b.order)
+    .slice(0, GROWING)
+  for (const { id } of growing) levels[id - 1]!++
+  return growing.map(({ id }) => id)
+}
+
+function land(player: Player): MonopolyReward[] {
+  const record = recordOf(player)
+  const { Monopoly, Monopoly_random } = player.world.tables
+  const cell = Monopoly.getDataByKey(record.pos)!
+  const happen = (id: Event, times = 0) => {
+    record.event = { id, times }
+  }
+  switch (cell.type as Kind) {
+    case Kind.Chance:
+      if (record.pos !== LUCKY_CELL) {
+        happen(Event.Raven)
+        return [lose(player, 30)]
+      }
+      happen(Event.Purse)
+      return [win(player, Gain.Luck, [COIN, 40 + anyOf(60)])]
+    case Kind.Prison:
+      happen(Event.Prison, SITS)
+      return []
+    case Kind.Police:
+      happen(Event.Police, TRIES)
+      return []
+    case Kind.Tax:
+      happen(Event.Tax)
+      return [lose(player, Math.floor(amountOf(player, COIN) / 10))]
+    case Kind.Wheel: {
+      happen(Event.Wheel)
+      const [, prizes] = Monopoly_random.getDataByKey(Event.Wheel)!.type as [number, GoodsPair[][]]
+      const index = anyOf(prizes.length)
+      return [{ ...win(player, Gain.Wheel, prizes[index]![0]!), index: index + 1 }]
+    }
+    case Kind.City: {
+      const [, [gtid, count]] = cell.city_lvl_reward[record.levels[record.pos - 1]! - 1]!
+      record.earned += count
+      return [win(player, Gain.City, [gtid, count * (record.isDoubled ? 2 : 1)])]
+    }
+    default:
+      return []
+  }
+}
+
+/** The client shows it in its own way. */
+function win(player: Player, type: Gain, goods: GoodsPair): MonopolyReward {
+  give(player, [goods])
+  return { type, goods_list: rewardsOf([goods]), index: 0 }
+}
+
+/** Never more than there is. */
+function lose(player: Player, most: number): MonopolyReward {
+  const goods: GoodsPair = [COIN, Math.min(most, amountOf(player, COIN))]
+  if (goods[1]) pay(player, [goods])
+  return { type: Gain.Loss, goods_list: rewardsOf([goods]), index: 0 }
+}
