@@ -10,7 +10,8 @@ export const samples = {
   MonopolyTaxView: [5],
   MonopolyPoliceView: [{ id: 4, times: 3 }],
   MonopolyDoubleCardView: [],
-  MonopolyRouletteView: [{ id: 6, times: 0 }, 5],
+  // Closed before it has stopped, the wheel would show its prize.
+  MonopolyRouletteView: [{ id: 6, times: 0 }, 13],
 }
 
 /** Some laps into the game. */
