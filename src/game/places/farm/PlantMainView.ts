@@ -2,10 +2,8 @@ import type { FarmBuilding, FarmLand, Reward } from "../../../../build/generated
 import { format } from "../../../base/format"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
-import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import { platform } from "../../../engine/platform"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
@@ -13,14 +11,12 @@ import { stage } from "../../../engine/stage"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
-import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { flyTo } from "../../../ui/widgets/flyTo"
-import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../../hero/gainBuff/GainBuffDefine"
+import { GainBuffEventDefine } from "../../hero/gainBuff/GainBuffDefine"
 import { RoleEventDefine, RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
-import { owned } from "../../shared/prices"
-import { GainBuff } from "../../shared/widgets/GainBuff"
-import { houseOf } from "./buildings/houseOf"
+import { Belongings } from "./Belongings"
+import { House } from "./buildings/House"
 import { canSteal } from "./canSteal"
 import { Farmer } from "./fields/Farmer"
 import { CHANGING, CLEARING, Field, type ShownFarm, SPREADING } from "./fields/Field"
@@ -29,18 +25,6 @@ import { PlantDataCache } from "./PlantDataCache"
 import { BUILDINGS, CropState, FarmGoods, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
 import { PlantModel } from "./PlantModel"
 
-/** What the player has for the farm, by its place on the screen. Some comes back with time, up to what can be kept. */
-const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; isSold?: boolean }[] = [
-  { node: "own/oil", goods: FarmGoods.Oil },
-  { node: "guest/oil", goods: FarmGoods.Oil },
-  { node: "own/timber", goods: FarmGoods.Timber },
-  { node: "goods/seed", goods: FarmGoods.Seed, refills: true },
-  { node: "goods/boughtSeed", goods: FarmGoods.BoughtSeed, isSold: true },
-  { node: "goods/rareSeed", goods: FarmGoods.RareSeed },
-  { node: "goods/fertilizer", goods: FarmGoods.Fertilizer, refills: true },
-  { node: "goods/boughtFertilizer", goods: FarmGoods.BoughtFertilizer, isSold: true },
-  { node: "guest/water", goods: FarmGoods.HelpFertilizer, refills: true },
-]
 /** The panels that the bottom's buttons open and close. */
 const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Opening>> = {
   btnShop: () => ["PlantShopView", 0],
@@ -49,14 +33,15 @@ const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Openin
   btnSteal: () => ["PlantStealView"],
 }
 const panelNames = Object.values(panels).map(panel => panel()[0])
-const [OWNER, NEXT_LEVEL, UNKNOWN] = [200511, 200512, 200517]
+const [OWNER, UNKNOWN] = [200511, 200517]
 const [QUIET, STEALING] = ["home_mix2", "zhuangyuan_toucai"]
 const [LOG, BATTLES] = [1, 2]
 const [EVENING, MORNING] = [20, 6]
 const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x9dacec]
-const BUILDING = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
 /** Milliseconds for which oil that is still in the air isn't counted. */
 const IN_THE_AIR = 2
+/** Milliseconds in which a second tap on the fields means the first. */
+const TWO_TAPS = 250
 
 /** The player's farm, or one that is visited. */
 export class PlantMainView extends BaseView implements ShownFarm {
@@ -66,7 +51,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
   readonly #model = IS(PlantModel)
   #fields: readonly Field[] = []
   #farmer!: Farmer
-  #buff!: GainBuff
+  #belongings!: Belongings
+  #houses: readonly House[] = []
   /** The farm that is visited. */
   #visited: OtherFarmInfo | undefined
   /** It has been asked for again. */
@@ -75,8 +61,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
   #music = QUIET
   /** When a field was last cleared, by the device's clock. */
   #clearedAt = 0
-  /** The effects on buildings that are being built. */
-  readonly #works = new Map<number, number>()
+  #tappedAt = 0
 
   override onInit(): void {
     const rows = configFarm_pos.getDatas() ?? []
@@ -87,25 +72,17 @@ export class PlantMainView extends BaseView implements ShownFarm {
       return field
     })
     this.#farmer = new Farmer(this, this.need("farm/way"))
-    for (const { node, goods, isSold } of counters) {
-      const counter = this.need(`top/${node}`)
-      this.loadGoodsIcon(need(counter, "imgIcon", Sprite), goods)
-      this.onClick(counter, () =>
-        isSold ? uiMgr.openView("PlantShopView", 0) : ISN("BagModel").OpenItemTips(goods, counter),
-      )
-    }
-    for (const id of BUILDINGS) this.onClick(`farm/building${id}`, () => this.#openBuilding(id))
+    this.#belongings = new Belongings(this)
+    this.#houses = BUILDINGS.map(id => new House(this, this.need(`farm/building${id}`), id))
+    for (const { node, id } of this.#houses) this.onClick(node, () => this.#openBuilding(id))
     for (const [button, panel] of Object.entries(panels))
       this.onClick(`bottom/doors/${button}`, () => this.#toggle(panel(this.openArgs?.[0])))
-    this.onClick("top/own/level", () => this.#explainLevel())
     this.onClick("bottom/doors/home/btnBack", () => this.#goHome())
     this.onClick("bottom/doors/home/btnClose", () => {
       for (const panel of panelNames) uiMgr.close(panel)
       this.close()
     })
     this.onClick("btnHelp", () => uiMgr.openView("CommonGuideView", 2))
-    const buff = GainBuffType.FarmBuff
-    this.#buff = new GainBuff(this.need("top/buff"), this, buff, GainBuffItemId[buff])
     if (!GlobalDefine.IPAD) this.need("top").y -= PlatformUtil.getMeunButtonTopDelta() * stage.height
   }
 
@@ -123,8 +100,14 @@ export class PlantMainView extends BaseView implements ShownFarm {
       if (!this.isOther) this.#showAll()
     })
     this.addEvent(PlantEventDefine.FARM_LAND_HARVEST_FINISH, onOwn(this.#onHarvest.bind(this)))
-    this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, onOwn(this.#showBuilding.bind(this)))
-    this.addEvent(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, onOwn(this.#onBuilt.bind(this)))
+    this.addEvent(
+      PlantEventDefine.FARM_BUILDING_UPDATE,
+      onOwn((id: number) => this.#houses[id - 1]?.draw()),
+    )
+    this.addEvent(
+      PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH,
+      onOwn((id: number) => this.#houses[id - 1]?.celebrate()),
+    )
     this.addEvent(PlantEventDefine.FARM_FORCE_CHANGE, farm => {
       this.openArgs = [farm]
       this.#enter()
@@ -149,10 +132,10 @@ export class PlantMainView extends BaseView implements ShownFarm {
       }),
     )
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#onGoods)
-    this.addEvent(RoleEventDefine.ROLE_GOODS_REFRESH_UPDATE, () => this.#showGoods())
+    this.addEvent(RoleEventDefine.ROLE_GOODS_REFRESH_UPDATE, () => this.#belongings.showGoods())
     this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, () => this.#showNews())
     this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, () => this.#showNews())
-    this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#showBuff())
+    this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#belongings.tick())
     this.addEvent(ViewEvent.ViewOpen, view => this.#select(view, true))
     this.addEvent(ViewEvent.ViewClose, view => this.#select(view, false))
   }
@@ -184,7 +167,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.#visited = undefined
     this.#playMusic()
     for (const field of this.#fields) field.forget()
-    this.#works.clear()
+    for (const house of this.#houses) house.forget()
     this.#panel = ""
   }
 
@@ -194,6 +177,10 @@ export class PlantMainView extends BaseView implements ShownFarm {
 
   landOf(field: number): FarmLand | undefined {
     return this.#visited ? this.#visited.landIdToInfo.get(field) : this.#model.getLandInfoById(field)
+  }
+
+  buildingOf(id: number): FarmBuilding | undefined {
+    return this.#visited ? this.#visited.buildingIdToinfo.get(id) : this.#model.getBuildingInfoById(id)
   }
 
   askAgain(): void {
@@ -236,11 +223,11 @@ export class PlantMainView extends BaseView implements ShownFarm {
     const field = this.#fieldOf(land)
     if (!field) return
     field.draw()
-    this.#showLevel()
+    this.#belongings.showLevel()
     audioMgr.playSound("zhuangyuan_gongpin")
     const [first] = rewards
     const count = (first?.num ?? 0) > 1 ? 5 : 1
-    const onLanded = () => this.#showGoods(FarmGoods.Oil)
+    const onLanded = () => this.#belongings.showGoods(FarmGoods.Oil)
     if (first)
       flyTo(this, "ui/module/plant/FlyOil", field.node.toWorld({ x: 0, y: 0 }), this.need("top/own/oil"), {
         count,
@@ -251,23 +238,17 @@ export class PlantMainView extends BaseView implements ShownFarm {
     if (isLevelUp) this.addUIEffect("prefab/ui-effect/Qx_tx_zhuangyuan_shengji", level, 1, { x: -95, y: 0 })
   }
 
-  #onBuilt(id: number): void {
-    audioMgr.playSound("common_reward")
-    this.addUIEffect(`${BUILDING}chenggong`, this.need(`farm/building${id}`), 1.1)
-  }
-
   #onGoods(gtid: number): void {
     if (gtid === FarmGoods.Oil && platform.now() - this.#clearedAt < IN_THE_AIR) return
-    this.#showGoods(gtid)
-    if (gtid === FarmGoods.Timber) for (const id of BUILDINGS) this.#showBuilding(id)
+    this.#belongings.showGoods(gtid)
+    if (gtid === FarmGoods.Timber) for (const house of this.#houses) house.draw()
   }
 
   #everySecond(): void {
-    for (const id of BUILDINGS) this.#showBuildingTime(id)
+    for (const house of this.#houses) house.tick()
     for (const field of this.#fields) field.tick()
-    this.#showRecovery()
+    this.#belongings.tick()
     this.#showTheft()
-    this.#showBuff()
   }
 
   // What is tapped
@@ -277,6 +258,10 @@ export class PlantMainView extends BaseView implements ShownFarm {
   }
 
   #tapField({ row, node }: Field): void {
+    // The answer to the first of two quick taps is still on its way.
+    const isAgain = platform.now() - this.#tappedAt < TWO_TAPS
+    this.#tappedAt = platform.now()
+    if (isAgain) return
     const land = this.landOf(row.id)
     const { crop } = land ?? {}
     const control = ISN("PlantControl")
@@ -287,13 +272,13 @@ export class PlantMainView extends BaseView implements ShownFarm {
     } else if (!crop?.state) {
       if (!visited) uiMgr.openView("SeedSelectView", row.id)
     } else if (crop.state === CropState.STEALING)
-      uiMgr.tryOpen([
+      uiMgr.openView(
         "PlantThiefView",
         visited || ISN("RoleDataCache").GetRoleId(),
         land,
         this.#visited?.canHelpBattle === 1,
         this.#visited,
-      ])
+      )
     else if (crop.state === CropState.GROWING && !this.#model.getCropShowByInfo(crop)?.step) tip(UNKNOWN)
     else if (crop.state === CropState.MATURE && !visited) control.reqHomeFarmPick(0, row.id)
     else if (crop.state === CropState.WAIT_FETCH) {
@@ -303,9 +288,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
   }
 
   #openBuilding(id: number): void {
-    if (this.#visited)
-      uiMgr.tryOpen(["FarmBuildingUpgradeView", id, this.#visited.role_id, this.#visited.buildingIdToinfo.get(id)])
-    else uiMgr.tryOpen(["FarmBuildingUpgradeView", id])
+    const { role_id, buildingIdToinfo } = this.#visited ?? {}
+    uiMgr.openView("FarmBuildingUpgradeView", id, role_id, buildingIdToinfo?.get(id))
   }
 
   /** A panel closes with its own button, and makes room for another. */
@@ -313,14 +297,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
     const open = panelNames.find(panel => panel === this.#panel)
     if (open) uiMgr.close(open)
     if (open !== opening[0]) uiMgr.tryOpen(opening)
-  }
-
-  #explainLevel(): void {
-    const next = configFarm_level.getDataByKey(this.#data.farmLevel + 1)?.effect[0]
-    if (!next) return
-    const [attribute, amount] = next
-    const text = format(GetLanguage(NEXT_LEVEL), ISN("RoleDataCache").getAttrValueShow(attribute, amount, false))
-    uiMgr.openView("CommonPopTipsView", text, this.need("top/own/level"))
   }
 
   #select(view: string, isOpen: boolean): void {
@@ -337,10 +313,9 @@ export class PlantMainView extends BaseView implements ShownFarm {
     const isDark = hour >= EVENING || hour < MORNING
     this.need("imgBg", Sprite).picture = `scenery/${isDark ? "late" : ""}farm/page`
     const light = isDark ? MOONLIGHT : DAYLIGHT
-    for (const figure of ["scarecrow", "dog", ...BUILDINGS.map(id => `building${id}/house`)])
-      this.need(`farm/${figure}`, SpineSkeleton).color = light
+    for (const figure of ["scarecrow", "dog"]) this.need(`farm/${figure}`, SpineSkeleton).color = light
     this.need("hedge", Sprite).color = light
-    for (const field of this.#fields) field.light(light)
+    for (const lit of [...this.#fields, ...this.#houses]) lit.light(light)
   }
 
   #showAll(): void {
@@ -348,12 +323,9 @@ export class PlantMainView extends BaseView implements ShownFarm {
     for (const node of ["top/own", "top/goods", "bottom/doors/home/btnClose"]) this.need(node).active = isOwn
     for (const node of ["top/guest", "bottom/doors/home/btnBack"]) this.need(node).active = !isOwn
     this.need("top/guest/txtOwner", Label).text = format(GetLanguage(OWNER), this.#visited?.name ?? "")
-    this.#showLevel()
-    this.#showGoods()
-    for (const id of BUILDINGS) this.#showBuilding(id)
-    for (const field of this.#fields) field.draw()
+    this.#belongings.show()
+    for (const drawn of [...this.#houses, ...this.#fields]) drawn.draw()
     this.#showTheft()
-    this.#showBuff()
     this.#showDog()
   }
 
@@ -365,70 +337,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
     if (dog.animation !== animation) dog.setAnimation(0, animation, true)
   }
 
-  #showLevel(): void {
-    const { farmLevel, farmExp } = this.#data
-    const startOf = (level: number) => configFarm_level.getDataByKey(level)?.expend
-    const start = startOf(farmLevel) ?? 0
-    const next = startOf(farmLevel + 1)
-    const whole = next === undefined ? start - (startOf(farmLevel - 1) ?? start) : next - start
-    this.need("top/own/level/txtLevel", Label).text = `Lv.${farmLevel}`
-    this.need("top/own/level/ProgressBar/txtExp", Label).text = `${farmExp - start}/${whole}`
-    this.need("top/own/level/ProgressBar", ProgressBar).progress =
-      next === undefined ? 1 : Math.min(1, (farmExp - start) / whole)
-    this.need("top/own/level/btnTip").active = next !== undefined
-  }
-
-  /** All of them, or one. */
-  #showGoods(gtid = 0): void {
-    for (const { node, goods, refills } of counters) {
-      if (gtid && goods !== gtid) continue
-      const count = StringUtil.GetNumString(owned(goods))
-      const { max_num = 0 } = ISN("RoleDataCache").getGoodsFrfreshInfo(goods) ?? {}
-      this.need(`top/${node}/txtNum`, Label).text = refills ? `${count}/${max_num}` : count
-    }
-    this.#showRecovery()
-  }
-
-  #showRecovery(): void {
-    const { next_time = 0 } = ISN("RoleDataCache").getGoodsFrfreshInfo(FarmGoods.Fertilizer) ?? {}
-    this.need("top/recover").active = next_time > 0 && !this.#visited
-    this.need("top/recover/txtTime", Label).text = TimeUtil.formatTimeForSecond(
-      Math.max(0, next_time - TimeUtil.serverTime),
-    )
-  }
-
-  #buildingOf(id: number): FarmBuilding | undefined {
-    return this.#visited ? this.#visited.buildingIdToinfo.get(id) : this.#model.getBuildingInfoById(id)
-  }
-
-  #showBuilding(id: number): void {
-    const node = this.need(`farm/building${id}`)
-    const { level = 0, end_time = 0 } = this.#buildingOf(id) ?? {}
-    need(node, "sign/txtName", Label).text = configFarm_buildings_details.getDataByKey(id)?.name ?? ""
-    need(node, "sign/txtLevel", Label).text = `Lv.${level}`
-    need(node, "canUpgrade").active = !this.#visited && this.#data.checkBuildingCanUpgrade(id)
-    const work = this.#works.get(id)
-    if (end_time > 0 && !work) this.#works.set(id, this.addUIEffect(BUILDING, node, -1))
-    else if (end_time <= 0 && work) {
-      this.removeUIEffect(work)
-      this.#works.delete(id)
-    }
-    this.#showBuildingTime(id)
-  }
-
-  #showBuildingTime(id: number): void {
-    const node = this.need(`farm/building${id}`)
-    const house = need(node, "house", SpineSkeleton)
-    if (house.skeleton !== houseOf(id)) house.skeleton = houseOf(id)
-    const { start_time = 0, end_time = 0, acc_time = 0 } = this.#buildingOf(id) ?? {}
-    need(node, "upgrade").active = end_time > 0
-    if (end_time <= 0) return
-    const left = end_time - TimeUtil.serverTime - acc_time
-    if (left < 0) this.askAgain()
-    need(node, "upgrade/panel/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
-    need(node, "upgrade/panel/bar", ProgressBar).progress = Math.min(1, Math.max(0, left / (end_time - start_time)))
-  }
-
   /** How long the player's next thief still takes. */
   #showTheft(): void {
     const theft = this.#model.getStealingInfo()
@@ -437,11 +345,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
       this.need("bottom/doors/btnSteal/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(
         Math.max(0, theft.end_time - TimeUtil.serverTime),
       )
-  }
-
-  #showBuff(): void {
-    this.#buff.update()
-    if (this.#visited) this.need("top/buff").active = false
   }
 
   #showNews(): void {

@@ -1,4 +1,4 @@
-import type { FarmCrop, FarmLand } from "../../../../../build/generated/messages"
+import type { FarmBuilding, FarmCrop, FarmLand } from "../../../../../build/generated/messages"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -16,6 +16,7 @@ import type { Thief } from "./Thief"
 export interface ShownFarm extends BaseView {
   readonly isOther: boolean
   landOf(field: number): FarmLand | undefined
+  buildingOf(building: number): FarmBuilding | undefined
   /** A time has run out: the visited farm is asked for anew. */
   askAgain(): void
 }

@@ -1,0 +1,94 @@
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
+import { need } from "../../../ui/view/need"
+import { GainBuffItemId, GainBuffType } from "../../hero/gainBuff/GainBuffDefine"
+import { owned } from "../../shared/prices"
+import { GainBuff } from "../../shared/widgets/GainBuff"
+import type { ShownFarm } from "./fields/Field"
+import { PlantDataCache } from "./PlantDataCache"
+import { FarmGoods } from "./PlantDefine"
+
+/** What the player has for the farm, by its place on the screen. Some comes back with time, up to what can be kept. */
+const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; isSold?: boolean }[] = [
+  { node: "own/oil", goods: FarmGoods.Oil },
+  { node: "guest/oil", goods: FarmGoods.Oil },
+  { node: "own/timber", goods: FarmGoods.Timber },
+  { node: "goods/seed", goods: FarmGoods.Seed, refills: true },
+  { node: "goods/boughtSeed", goods: FarmGoods.BoughtSeed, isSold: true },
+  { node: "goods/rareSeed", goods: FarmGoods.RareSeed },
+  { node: "goods/fertilizer", goods: FarmGoods.Fertilizer, refills: true },
+  { node: "goods/boughtFertilizer", goods: FarmGoods.BoughtFertilizer, isSold: true },
+  { node: "guest/water", goods: FarmGoods.HelpFertilizer, refills: true },
+]
+const NEXT_LEVEL = 200512
+
+/** The upper edge of the farm's screen: the own farm's level, and what the player has for it. */
+export class Belongings {
+  readonly #data = IS(PlantDataCache)
+  readonly #buff: GainBuff
+
+  constructor(readonly farm: ShownFarm) {
+    for (const { node, goods, isSold } of counters) {
+      const counter = farm.need(`top/${node}`)
+      farm.loadGoodsIcon(need(counter, "imgIcon", Sprite), goods)
+      farm.onClick(counter, () =>
+        isSold ? uiMgr.openView("PlantShopView", 0) : ISN("BagModel").OpenItemTips(goods, counter),
+      )
+    }
+    farm.onClick("top/own/level", () => this.#explainLevel())
+    const buff = GainBuffType.FarmBuff
+    this.#buff = new GainBuff(farm.need("top/buff"), farm, buff, GainBuffItemId[buff])
+  }
+
+  show(): void {
+    this.showLevel()
+    this.showGoods()
+    this.tick()
+  }
+
+  showLevel(): void {
+    const { farmLevel, farmExp } = this.#data
+    const startOf = (level: number) => configFarm_level.getDataByKey(level)?.expend
+    const start = startOf(farmLevel) ?? 0
+    const next = startOf(farmLevel + 1)
+    const whole = next === undefined ? start - (startOf(farmLevel - 1) ?? start) : next - start
+    const node = this.farm.need("top/own/level")
+    need(node, "txtLevel", Label).text = `Lv.${farmLevel}`
+    need(node, "ProgressBar/txtExp", Label).text = `${farmExp - start}/${whole}`
+    need(node, "ProgressBar", ProgressBar).progress = next === undefined ? 1 : Math.min(1, (farmExp - start) / whole)
+    need(node, "btnTip").active = next !== undefined
+  }
+
+  /** All of them, or one. */
+  showGoods(gtid = 0): void {
+    for (const { node, goods, refills } of counters) {
+      if (gtid && goods !== gtid) continue
+      const count = StringUtil.GetNumString(owned(goods))
+      const { max_num = 0 } = ISN("RoleDataCache").getGoodsFrfreshInfo(goods) ?? {}
+      this.farm.need(`top/${node}/txtNum`, Label).text = refills ? `${count}/${max_num}` : count
+    }
+  }
+
+  /** Once a second: when the next fertilizer is ready, and how long a bonus lasts. */
+  tick(): void {
+    const { isOther } = this.farm
+    const { next_time = 0 } = ISN("RoleDataCache").getGoodsFrfreshInfo(FarmGoods.Fertilizer) ?? {}
+    const left = Math.max(0, next_time - TimeUtil.serverTime)
+    this.farm.need("top/recover").active = next_time > 0 && !isOther
+    this.farm.need("top/recover/txtTime", Label).text = TimeUtil.formatTimeForSecond(left)
+    this.#buff.update()
+    if (isOther) this.#buff.node.active = false
+  }
+
+  #explainLevel(): void {
+    const next = configFarm_level.getDataByKey(this.#data.farmLevel + 1)?.effect[0]
+    if (!next) return
+    const [attribute, amount] = next
+    const text = format(GetLanguage(NEXT_LEVEL), ISN("RoleDataCache").getAttrValueShow(attribute, amount, false))
+    uiMgr.openView("CommonPopTipsView", text, this.farm.need("top/own/level"))
+  }
+}
