@@ -21,6 +21,7 @@ export default (
           <Label name="txtWhen" size="small" color="soft" width={140} y={-9} />
           <Sprite size={36} right={-14} top={-12} picture="kit/token-36/disabled/padlock" />
         </Sprite>
+        <Sprite name="alarm" size={54} x={70} y={40} picture="kit/token-54/danger/robber" active={false} />
         <Sprite name="busy" size={46} x={70} y={40} picture="kit/token-46/gold/hourglass" active={false} />
       </Node>
     ))}

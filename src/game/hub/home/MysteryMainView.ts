@@ -49,10 +49,12 @@ export class MysteryMainView extends BaseSubView {
 
   #show(): void {
     this.#entries.update()
-    for (const { node, busy, function: id = 0 } of homeEntries) {
+    for (const { node, busy, alarm, function: id = 0 } of homeEntries) {
       const isPlanned = this.need(`${node}/lock`).active
       this.need(`${node}/sign`).active = !isPlanned
-      this.need(`${node}/busy`).active = !isPlanned && !!busy?.()
+      const isAlarmed = !isPlanned && !!alarm?.()
+      this.need(`${node}/alarm`).active = isAlarmed
+      this.need(`${node}/busy`).active = !isPlanned && !isAlarmed && !!busy?.()
       this.need(`${node}/house`, SpineSkeleton).skeleton = `effect/screen/village_${node}${isPlanned ? "_plan" : ""}`
       const isOpen = !id || ISN("RoleDataCache").CheckFuncOpen(id)
       const { level = 0 } = configNewFuncOpen.getDataByKey(id) ?? {}

@@ -7,6 +7,8 @@ export interface HomeEntry extends Entry {
   readonly at: readonly [x: number, y: number, size: number]
   /** Something is being made there. */
   readonly busy?: () => boolean
+  /** Somebody is there who shouldn't be. */
+  readonly alarm?: () => boolean
 }
 
 /** Shown once a day. */
@@ -39,6 +41,7 @@ export const homeEntries: readonly HomeEntry[] = [
     function: OpenFunction.FUNC_FARM,
     red: "MainView/tab-4/farm",
     busy: () => ISN("PlantDataCache").checkShowGrowing(),
+    alarm: () => ISN("PlantModel").checkBeStealing(),
   },
   {
     node: "statue",
