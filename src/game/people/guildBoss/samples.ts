@@ -21,16 +21,12 @@ export const samples = {
   MultiEnterView: () => void ISN("GuildWarControl").reqGuildBossInfo(),
   MultiWaitView: () => void ISN("GuildWarControl").reqGuildBossEnter(),
   MultiRankView: () => void ISN("GuildControl").send_29_20(2, 1),
-  MultiRewardView: [
-    {
-      level: 4,
-      online: 1,
-      is_kill: 1,
-      rank: 3,
-      today_num: 1,
-      reward_list: [{ gtid: 7001, num: 560, type: 0 }],
-    },
-  ],
+  MultiRewardView: () => {
+    // The ranks would hide it.
+    ISN("GuildControl").send_29_20 = () => {}
+    const reward_list = [{ gtid: 7001, num: 560, type: 0 }]
+    return [{ level: 4, online: 1, is_kill: 1, rank: 3, today_num: 1, reward_list }]
+  },
 }
 
 /** The leader of a guild whose members have been down in the den today. */

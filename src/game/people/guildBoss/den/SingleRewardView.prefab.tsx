@@ -18,7 +18,7 @@ export default (
       look="paper"
       radius={40}
       width={640}
-      height={640}
+      height={470}
       solid
       components={[{ type: "Clip", clip: "drop" }]}
     >
@@ -35,7 +35,7 @@ export default (
         ))}
       </Well>
       <Node name="goods" width={600} height={160} bottom={20}>
-        <List name="scroll" row={cell} columns={4} gap={16} pad={16} width={560} height={160} />
+        <List name="scroll" row={cell} columns={4} gap={16} pad={16} width={540} height={160} />
       </Node>
       <Label text="Tap anywhere to go on" on="ink" width={600} bottom={-56} />
     </Sheet>

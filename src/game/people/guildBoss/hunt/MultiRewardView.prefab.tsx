@@ -1,4 +1,4 @@
-import { Column, HelpButton, Label, Node, Popup, RewardRow, Sheet } from "../../../../ui/kit"
+import { Column, HelpButton, Label, Node, RewardRow, Sheet, Window } from "../../../../ui/kit"
 
 const shares = [
   ["enroll", "Signed up"],
@@ -8,7 +8,7 @@ const shares = [
 ] as const
 
 export default (
-  <Popup title="After the hunt" width={624} gap={16}>
+  <Window title="After the hunt" close={false} width={624} gap={16}>
     <HelpButton size={60} left={18} top={18} />
     <Label name="txtLevel" size="name" color="soft" width={400} />
     <Column name="shares" live width={584} height={300} gap={12} justify="start">
@@ -24,5 +24,5 @@ export default (
     <Node name="goods" width={584} height={100}>
       <RewardRow count={5} size={96} width={584} justify="center" />
     </Node>
-  </Popup>
+  </Window>
 )

@@ -1,25 +1,25 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
-import { BasePopupView } from "../../../../ui/view/BasePopupView"
+import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { GuildRank } from "../../guild/GuildDefine"
 
 const SLOTS = 5
 
 /** What a hunt has brought, share by share. */
-export class MultiRewardView extends BasePopupView {
+export class MultiRewardView extends BaseView {
   declare openArgs: [result: Messages["guild_boss.guild_boss_result_s2c"]]
   override poolTime = 3000
   #goods!: ItemSlots
 
   override onInit(): void {
+    this.closesOn("imgMask")
     this.#goods = new ItemSlots(this, this.need("goods/rewards"), SLOTS)
     this.onClick("btnHelp", () => uiMgr.openView("MultiRuleTips"))
   }
 
   override onAfterOpen(): void {
-    super.onAfterOpen()
     const [{ level, online, is_kill, rank, today_num, reward_list }] = this.openArgs
     const row = configLeague_gve_chapter.getDataByKey(level)
     const isFirst = today_num === 1

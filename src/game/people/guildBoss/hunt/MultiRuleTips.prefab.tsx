@@ -1,4 +1,4 @@
-import { Column, Icon, Label, Popup, Row, Sheet } from "../../../../ui/kit"
+import { Column, Icon, Label, Row, Sheet, Window } from "../../../../ui/kit"
 
 const rules = [
   ["scroll-quill", "Signing up: yours even if you can't come. Once a day."],
@@ -8,7 +8,7 @@ const rules = [
 ] as const
 
 export default (
-  <Popup title="What a hunt brings" width={620}>
+  <Window title="What a hunt brings" close={false} width={620}>
     {rules.map(([glyph, text]) => (
       <Sheet look="white" height={112} width={580} pad={[8, 16]}>
         <Row width={548} height={84} gap={16}>
@@ -19,5 +19,5 @@ export default (
         </Row>
       </Sheet>
     ))}
-  </Popup>
+  </Window>
 )

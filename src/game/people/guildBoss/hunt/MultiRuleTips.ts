@@ -1,6 +1,10 @@
-import { BasePopupView } from "../../../../ui/view/BasePopupView"
+import { BaseView } from "../../../../ui/view/BaseView"
 
 /** What a hunt pays for. */
-export class MultiRuleTips extends BasePopupView {
+export class MultiRuleTips extends BaseView {
   override poolTime = 3000
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+  }
 }
