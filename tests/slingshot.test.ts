@@ -27,22 +27,23 @@ it("lets the pouch follow so far and no further", () => {
 })
 
 const chapters = view("ActivitySevenGameMainView")
-const game = view("ActivitySevenShotView")
+const trial = view("ActivitySevenShotView")
 const result = view("ActivitySevenGameResultView")
 
 /** Pulls the sling so that the shot leaves in a direction, and waits until it rests. */
-async function shoot(client: TestClient, x: number, y: number): Promise<void> {
+async function shoot(client: TestClient, x: number, y: number, game = trial): Promise<void> {
   const { input } = client.realm.shared["engine/input"]
   const middle = nodeAt(client, `${game}/map/sling`)!.toWorld({ x: 0, y: 20 })
   const far = Math.hypot(x, y) / 100
   input.touchStart(0, middle.x, middle.y)
   input.touchMove(0, middle.x - x / far, middle.y - y / far)
   input.touchEnd(0, middle.x - x / far, middle.y - y / far)
-  await play.run(0.1)
-  await play.until("the shot to rest", () => nodeAt(client, `${game}/map/ready`)!.children.length > 0)
+  await play.until("the shot", () => nodeAt(client, `${game}/map/shot`)!.children.length > 0)
+  await play.until("it to rest", () => !nodeAt(client, `${game}/map/shot`)?.children.length)
 }
 
 it("is won by good aim and lost without, and stars pay", async () => {
+  const game = trial
   play = await Play.start()
   const client = await enterAs(play, "anna")
   play.world.command(play.player, "event 73 7")
@@ -81,4 +82,45 @@ it("is won by good aim and lost without, and stars pay", async () => {
   await play.until("a reward", () => isShown(client, claim))
   tap(client, claim)
   await play.until("its mark", () => isShown(client, `${chapters}/task0/imgReceived`))
+})
+
+it("leaves raiders of the moon festival as weak as they are, shot by shot, until the next ones come", async () => {
+  const game = view("ActivityAutumnShotView")
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { player } = play
+  play.world.command(player, "event 34 7")
+  await play.run(2)
+  client.realm.ISN("AutumnShotData").setOpenGuide()
+  client.realm.uiMgr.openView("ActivityAutumnShotView")
+  await play.until("the field", () => isShown(client, `${game}/map/ready`))
+  await play.run(0.5)
+
+  // Without pebbles nothing flies; the day brings ten.
+  player.saved.goods[1043] = 0
+  tap(client, `${game}/bottom/btnVitality`)
+  const gift = view("ActivityAutumnVitalityFetchView")
+  await play.until("the gift", () => isShown(client, `${gift}/state/btnGet`))
+  await play.run(0.5)
+  tap(client, `${gift}/state/btnGet`)
+  await play.until("its mark", () => isShown(client, `${gift}/state/imgReceived`))
+  tap(client, `${gift}/btnClose`)
+  await play.run(0.5)
+
+  await shoot(client, 0, 1, game)
+  await play.until("its price", () => player.saved.goods[1043] === 9)
+  const { life } = player.data("moonShot")
+  expect(life[3]).toBeLessThan(10)
+
+  // Who closes and comes back finds them as they were. The last blow brings the next chapter.
+  Object.assign(life, { 1: 0, 2: 0, 3: 1 })
+  client.realm.uiMgr.close("ActivityAutumnShotView")
+  await play.run(0.5)
+  client.realm.uiMgr.openView("ActivityAutumnShotView")
+  await play.until("one raider", () => isShown(client, `${game}/map/ready`))
+  await play.run(0.5)
+  expect(nodeAt(client, `${game}/map/things`)!.children.filter(({ active }) => active)).toHaveLength(1)
+  await shoot(client, 0, 1, game)
+  await play.until("the next chapter", () => textOf(client, `${game}/top/txtChapter`) === "Round 2")
+  expect(player.data("moonShot").history[0]!.won).toContainEqual([1040, 1])
 })

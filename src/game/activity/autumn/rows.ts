@@ -3,8 +3,10 @@ import type { Hub } from "../common/eventHub"
 import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
+import type { BulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityType } from "../framework/ActivityDefine"
 import { AutumnGoods } from "./AutumnDefine"
+import { AutumnShotEvent } from "./AutumnShotData"
 
 /** What the moon festival's screens are made of, where it leads to other screens. */
 export const hub: Hub = {
@@ -22,6 +24,11 @@ export const hub: Hub = {
       needs: ActivityType.AutumnPass,
       red: ["autumn_task", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnPass)],
       open: () => uiMgr.openView("ActivityAutumnTaskView", ActivityType.AutumnPass),
+    },
+    btnShot: {
+      needs: ActivityType.AutumnGame,
+      red: ["autumn_game_vitality", () => ISN("AutumnShotData").getGameVitalityFetchRed()],
+      open: () => uiMgr.openView("ActivityAutumnShotView"),
     },
     btnStore: { open: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn) },
     btnPacks: {
@@ -42,4 +49,11 @@ export const pass: EventPass = {
     goods: AutumnGoods.PassItem,
     handIn: () => uiMgr.openView("ActivityAutumnPassSendView", AutumnGoods.PassItem),
   },
+}
+
+export const bullets: BulletSwitch = {
+  bullets: () => configMoonfestival_bullet.getDatas() ?? [],
+  told: AutumnShotEvent.OnAutumnShotSwitch,
+  refusals: { 1: 200981, 2: 200981, 3: 200802 },
+  stock: { bullet: 3, text: 200800 },
 }

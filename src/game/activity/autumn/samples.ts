@@ -8,6 +8,11 @@ export const samples = {
   ActivityAutumnPassView: [],
   ActivityAutumnPassSendView: [1042],
   ActivityAutumnStoreView: [34],
+  ActivityAutumnShotView: () => {
+    ISN("AutumnShotData").setOpenGuide()
+    return []
+  },
+  ActivityAutumnShotSwitchView: [1],
 }
 
 /** In the middle of the festival. */

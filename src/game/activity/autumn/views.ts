@@ -5,9 +5,13 @@ import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
 import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
+import { bulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityAutumnRewardHistoryView } from "./ActivityAutumnRewardHistoryView"
+import { ActivityAutumnShotGuideView } from "./ActivityAutumnShotGuideView"
+import { ActivityAutumnVitalityFetchView } from "./ActivityAutumnVitalityFetchView"
 import { AutumnGoods } from "./AutumnDefine"
-import { hub, pass, poster, tasks } from "./rows"
+import { bullets, hub, pass, poster, tasks } from "./rows"
 
 export default enterViews("ui/module/autumn", {
   ActivityAutumnView: eventHub(hub),
@@ -15,6 +19,10 @@ export default enterViews("ui/module/autumn", {
   ActivityAutumnTaskView: eventTasks(tasks),
   ActivityAutumnPassView: eventPass(pass),
   ActivityAutumnPassSendView: ItemUseView,
+  ActivityAutumnShotGuideView,
+  ActivityAutumnVitalityFetchView,
+  ActivityAutumnRewardHistoryView,
+  ActivityAutumnShotSwitchView: bulletSwitch(bullets),
   ActivityAutumnStoreView: eventStore({
     type: ActivityType.Autumn,
     also: [[ActivityType.AutumnTurn, ActivityState.Open]],

@@ -127,6 +127,8 @@ export class ShotField {
     thing.hp = hp
     this.#showLife(thing, hp)
     if (hp <= 0) this.#takeAway(thing)
+    // It was thought to have fallen.
+    else if (!thing.ball) this.#show(thing)
   }
 
   /** Everything goes, a flying shot unreported. */
@@ -285,8 +287,6 @@ export class ShotField {
     this.#flying = null
     this.#shot.show("")
     this.#ready.show(this.#bullet!.effect_name)
-    // A target that was thought to have fallen stands again, unless it has.
-    for (const thing of this.#things) if (!thing.ball) this.#show(thing)
     this.rules.onEnd(new Map([...hits].sort(([a], [b]) => a - b)))
   }
 

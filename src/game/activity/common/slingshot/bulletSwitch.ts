@@ -9,7 +9,7 @@ import { owned } from "../../../shared/prices"
 
 const [DAMAGE, CHOSEN] = [200685, 200801]
 
-interface BulletSwitch {
+export interface BulletSwitch {
   bullets(): readonly Row<"Seven_trial_bullet">[]
   /** Emitted with the one that the player takes. */
   told: Event<[bullet: number]>

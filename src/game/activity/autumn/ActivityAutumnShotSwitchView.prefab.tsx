@@ -1,0 +1,3 @@
+import { BulletWindow } from "../common/slingshot/parts"
+
+export default <BulletWindow count={3} />

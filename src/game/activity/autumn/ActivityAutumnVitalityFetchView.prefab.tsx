@@ -1,0 +1,13 @@
+import { Button, Icon, Label, Node, Sprite, Window } from "../../../ui/kit"
+
+export default (
+  <Window title="Pebbles of the day" width={580} height={560}>
+    <Icon glyph="stone-pile" size={170} color="quiet" />
+    <Label text="The tide leaves ten moon pebbles each day." lines={2} width={480} />
+    <Node name="state" width={400} height={90}>
+      <Label name="txtNone" text="Nothing today" color="soft" width={380} />
+      <Button name="btnGet" text="Claim" width={240} />
+      <Sprite name="imgReceived" size={76} picture="kit/token-76/go/tick" />
+    </Node>
+  </Window>
+)

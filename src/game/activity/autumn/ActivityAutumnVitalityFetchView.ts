@@ -1,0 +1,26 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import { AutumnShotData, AutumnShotEvent, PebbleGift } from "./AutumnShotData"
+
+/** The day's pebbles for the slingshot. */
+export class ActivityAutumnVitalityFetchView extends BaseView {
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("state/btnGet", () => netManager.send("act.act_autumn_angry_bird_point_c2s", {}))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(AutumnShotEvent.OnAutumnShotPointFetch, () => this.#show())
+    this.addEvent(AutumnShotEvent.OnAutumnShotInfoBack, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    const { pointGet } = IS(AutumnShotData)
+    this.need("state/txtNone").active = pointGet === PebbleGift.None
+    this.need("state/btnGet").active = pointGet === PebbleGift.Ready
+    this.need("state/imgReceived").active = pointGet === PebbleGift.Taken
+  }
+}

@@ -1,0 +1,74 @@
+import type { Messages, ShotChapter, ShotUnit } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { isOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
+import { AutumnGoods } from "./AutumnDefine"
+
+declare global {
+  interface Singletons {
+    AutumnShotData: AutumnShotData
+  }
+}
+
+/** On `normalEvent`. */
+export const AutumnShotEvent = {
+  OnAutumnShotInfoBack: event<[info: Messages["act.act_autumn_angry_bird_info_s2c"]]>("OnAutumnShotInfoBack"),
+  OnAutumnShotFinish: event<[units: readonly ShotUnit[]]>("OnAutumnShotFinish"),
+  OnAutumnShotPointFetch: event("OnAutumnShotPointFetch"),
+  OnAutumnShotHistoryBack: event<[chapters: readonly ShotChapter[]]>("OnAutumnShotHistoryBack"),
+  OnAutumnShotSwitch: event<[bullet: number]>("OnAutumnShotSwitch"),
+}
+
+/** The day's gift of pebbles. */
+export enum PebbleGift {
+  None = 0,
+  Ready = 1,
+  Taken = 2,
+}
+
+const GUIDE_KEY = "openShotGuideRecord"
+
+/** The slingshot of the moon festival. What is hit, and what that is worth, the server says. */
+export class AutumnShotData {
+  pointGet = PebbleGift.None
+
+  constructor() {
+    countActivityRed(ActivityType.AutumnGame, () => this.getGameVitalityFetchRed() + this.getGameCanShotRed())
+    netManager.addEventListener("act.act_autumn_angry_bird_info_s2c", info => {
+      this.pointGet = info.point_get
+      normalEvent.emit(AutumnShotEvent.OnAutumnShotInfoBack, info)
+    })
+    netManager.addEventListener("act.act_autumn_angry_bird_shot_s2c", ({ reward_list, unit_list }) => {
+      if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
+      normalEvent.emit(AutumnShotEvent.OnAutumnShotFinish, unit_list)
+    })
+    netManager.addEventListener("act.act_autumn_angry_bird_point_s2c", ({ point_get }) => {
+      this.pointGet = point_get
+      ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnGame)
+      normalEvent.emit(AutumnShotEvent.OnAutumnShotPointFetch)
+    })
+    netManager.addEventListener("act.act_autumn_angry_bird_history_s2c", ({ history }) =>
+      normalEvent.emit(AutumnShotEvent.OnAutumnShotHistoryBack, history),
+    )
+  }
+
+  getGameVitalityFetchRed(): number {
+    return Number(isOpen(ActivityType.AutumnGame) && this.pointGet === PebbleGift.Ready)
+  }
+
+  getGameCanShotRed(): number {
+    const pebbles = ISN("BagModel").getGoodsCountByGoodsGtid(AutumnGoods.Pebble)
+    return Number(isOpen(ActivityType.AutumnGame) && pebbles > 0)
+  }
+
+  /** Once a device. */
+  checkHasOpenGuide(): boolean {
+    return !!StorageUtil.get(GUIDE_KEY, false)
+  }
+
+  setOpenGuide(): void {
+    StorageUtil.set(GUIDE_KEY, 1)
+  }
+}

@@ -1,0 +1,25 @@
+import { Button, Countdown, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
+import { Purse } from "../../../shared/blocks"
+import { SlingshotField } from "../../common/slingshot/parts"
+
+export default (
+  <Page background="scenery/night/page">
+    <SlingshotField y={-30} />
+    <Sheet name="top" look="night" top={12} left={12} right={12} width={696} height={132} pad={[8, 16]} gap={8}>
+      <Label name="txtChapter" size="title" on="night" width={560} />
+      <Row height={56} gap={16} width={660}>
+        <Purse name="pebbles" width={176} />
+        <Countdown width={360} />
+      </Row>
+    </Sheet>
+    <Row name="bottom" bottom={12} width={700} height={92} gap={12}>
+      <Button name="btnClose" icon="left" look="quiet" square />
+      <Token name="btnHistory" glyph="scroll-unfurled" look="sky" size={80} />
+      <Sprite name="btnSwitch" size={92} picture="kit/token-92/sky" press={4}>
+        <Sprite name="imgIcon" size={92} />
+      </Sprite>
+      <Token name="btnVitality" glyph="stone-pile" look="gold" size={80} badge />
+      <Token name="btnHelp" glyph="help" look="quiet" size={72} />
+    </Row>
+  </Page>
+)

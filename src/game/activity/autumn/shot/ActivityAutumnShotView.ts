@@ -1,0 +1,129 @@
+import type { Messages, ShotUnit } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { owned, showPurse } from "../../../shared/prices"
+import { runClock, timeOf } from "../../common/clock"
+import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
+import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
+import { AutumnGoods } from "../AutumnDefine"
+import { AutumnShotData, AutumnShotEvent } from "../AutumnShotData"
+
+const [CHAPTER, TOO_FEW] = [200797, 200817]
+
+const canPay = ({ item_cost: [gtid = 0, num = 0] }: Bullet) => !gtid || owned(gtid) >= num
+
+/** The festival's slingshot: raiders come chapter by chapter, and what one shot leaves of them waits for the next. */
+export class ActivityAutumnShotView extends BaseView {
+  override fullScreen = true
+  readonly #data = IS(AutumnShotData)
+  #field!: ShotField
+  #chapter = 0
+  #bullet: Bullet | undefined
+
+  override onInit(): void {
+    this.#field = new ShotField(this, {
+      refusal: () => (this.#bullet && canPay(this.#bullet) ? 0 : TOO_FEW),
+      onEnd: hits => this.#report(hits),
+    })
+    this.onClick("bottom/btnClose", () => this.#field.isAtRest() && this.close())
+    this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))
+    this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
+    this.onClick("bottom/btnVitality", () => uiMgr.openView("ActivityAutumnVitalityFetchView"))
+    this.onClick("bottom/btnSwitch", () => {
+      if (this.#field.isAtRest()) uiMgr.openView("ActivityAutumnShotSwitchView", this.#bullet?.id ?? 1)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
+      if (type === ActivityType.AutumnGame && state !== ActivityState.Open) this.close()
+    })
+    this.addEvent(AutumnShotEvent.OnAutumnShotInfoBack, this.#onInfo)
+    this.addEvent(AutumnShotEvent.OnAutumnShotFinish, this.#onUnits)
+    this.addEvent(AutumnShotEvent.OnAutumnShotPointFetch, this.#showGoods)
+    this.addEvent(AutumnShotEvent.OnAutumnShotSwitch, id => this.#load(configMoonfestival_bullet.getDataByKey(id)))
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
+      this.#choose()
+      this.#showGoods()
+    })
+  }
+
+  override onAfterOpen(): void {
+    const activity = ISN("ActivityDataCache").GetActivityInfo(ActivityType.AutumnGame)
+    if (activity?.state !== ActivityState.Open) {
+      this.close()
+      return
+    }
+    this.#chapter = 0
+    this.#bullet = undefined
+    netManager.send("act.act_autumn_angry_bird_info_c2s", {})
+    this.#choose()
+    this.#showGoods()
+    runClock(this, () => timeOf(ActivityType.AutumnGame), "top/time/txtTime")
+    if (this.#data.checkHasOpenGuide()) return
+    uiMgr.openView("ActivityAutumnShotGuideView")
+    this.#data.setOpenGuide()
+  }
+
+  override onUpdate(dt: number): void {
+    this.#field.update(dt)
+  }
+
+  override onBeforeClose(): void {
+    this.#field.clear()
+  }
+
+  /** What can be paid for stays loaded; else the first that can. */
+  #choose(): void {
+    if (this.#bullet && canPay(this.#bullet)) return
+    const bullets = configMoonfestival_bullet.getDatas() ?? []
+    this.#load(bullets.find(canPay) ?? bullets[0])
+  }
+
+  #load(bullet: Bullet | undefined): void {
+    if (!bullet) return
+    this.#bullet = bullet
+    this.#field.load(bullet)
+    this.loadIcon(this.need("bottom/btnSwitch/imgIcon", Sprite), "autumn_shot", bullet.picture)
+  }
+
+  /** The same chapter again changes nothing but the points that are left. */
+  #onInfo({ guanka_id, cfg_id, unit_list }: Messages["act.act_autumn_angry_bird_info_s2c"]): void {
+    this.#showGoods()
+    if (guanka_id === this.#chapter) {
+      this.#onUnits(unit_list)
+      return
+    }
+    this.#chapter = guanka_id
+    this.need("top/txtChapter", Label).text = format(GetLanguage(CHAPTER), guanka_id)
+    const known = new Map(unit_list.map(unit => [unit.id, unit]))
+    const layout = configMoonfestival_stagetemplate.getDataByKey(cfg_id)
+    this.#field.lay(
+      (layout?.arrange ?? []).flatMap(([id, unitId, at]) => {
+        const unit = configMoonfestival_unit.getDataByKey(unitId)
+        if (!unit) return []
+        const { hp = unit.enemy_hp, max_hp: maxHp = unit.enemy_hp } = known.get(id) ?? {}
+        return [{ id, unit, at, hp, maxHp }]
+      }),
+    )
+  }
+
+  #onUnits(units: readonly ShotUnit[]): void {
+    for (const { id, hp } of units) this.#field.setLife(id, hp)
+  }
+
+  #report(hits: ReadonlyMap<number, number>): void {
+    netManager.send("act.act_autumn_angry_bird_shot_c2s", {
+      shot_type: this.#bullet?.id ?? 1,
+      shot_list: [...hits].map(([k, v]) => ({ k, v })),
+    })
+  }
+
+  #showGoods(): void {
+    showPurse(this, this.need("top/pebbles"), AutumnGoods.Pebble)
+    this.need("bottom/btnVitality/red").active = this.#data.getGameVitalityFetchRed() > 0
+  }
+}

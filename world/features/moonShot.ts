@@ -1,0 +1,132 @@
+import type { ShotUnit } from "../../build/generated/messages"
+import { openEdition } from "../activities"
+import { type GoodsPair, give, pay, rewardsOf, summed } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Of one edition: the chapter with what is left of its raiders, and what the ones before have brought. */
+    moonShot: {
+      round: number
+      chapter: number
+      life: Record<number, number>
+      won: GoodsPair[]
+      history: { id: number; won: GoodsPair[] }[]
+      hasFetched: boolean
+    }
+  }
+}
+
+const SLINGSHOT = 36
+const PEBBLES: GoodsPair = [1043, 10]
+const TARGET = 3
+enum Gift {
+  Ready = 1,
+  Taken = 2,
+}
+
+const daily = () => ({ hasFetched: false })
+
+/** The slingshot of the moon festival. The client tells whom a shot has hit; what comes of it is decided here. */
+export default feature({
+  name: "moonShot",
+  fresh: () => ({ round: 0, chapter: 1, life: {}, won: [], history: [], ...daily() }),
+  daily,
+
+  onEnter(player) {
+    if (openEdition(player.world, SLINGSHOT)) tell(player)
+  },
+
+  requests: {
+    "act.act_autumn_angry_bird_info_c2s": tell,
+
+    "act.act_autumn_angry_bird_shot_c2s"(player, { shot_type, shot_list }) {
+      const { Moonfestival_bullet } = player.world.tables
+      const bullet = Moonfestival_bullet.getDataByKey(shot_type)
+      if (!bullet || !openEdition(player.world, SLINGSHOT)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      if (!pay(player, [bullet.item_cost])) {
+        refuse(player, Refusal.NotEnough)
+        return
+      }
+      const record = recordOf(player)
+      const hit = shot_list.flatMap(({ k, v }) => {
+        const raider = raidersOf(player).find(({ id }) => id === k)
+        const before = raider ? (record.life[k] ?? raider.unit.enemy_hp) : 0
+        if (!raider || before <= 0 || v <= 0) return []
+        record.life[k] = Math.max(0, before - v * bullet.demage_num)
+        return [raider]
+      })
+      const goods = hit.flatMap(({ id, unit }) => (record.life[id] ? [] : [...unit.defeat_reward]))
+      give(player, goods)
+      record.won.push(...goods)
+      const changed = new Set(hit.map(({ id }) => id))
+      player.send("act.act_autumn_angry_bird_shot_s2c", {
+        reward_list: rewardsOf(summed(goods)),
+        unit_list: unitsOf(player).filter(({ id }) => changed.has(id)),
+      })
+      if (unitsOf(player).every(({ hp }) => !hp)) goOn(player)
+    },
+
+    "act.act_autumn_angry_bird_point_c2s"(player) {
+      const record = recordOf(player)
+      if (record.hasFetched || !openEdition(player.world, SLINGSHOT)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      record.hasFetched = true
+      give(player, [PEBBLES])
+      player.send("act.act_autumn_angry_bird_point_s2c", { point_get: Gift.Taken })
+    },
+
+    "act.act_autumn_angry_bird_history_c2s"(player) {
+      const history = recordOf(player).history.map(({ id, won }) => ({ id, reward_list: rewardsOf(summed(won)) }))
+      player.send("act.act_autumn_angry_bird_history_s2c", { history })
+    },
+  },
+})
+
+function recordOf(player: Player) {
+  const record = player.data("moonShot")
+  const round = openEdition(player.world, SLINGSHOT)?.round ?? 0
+  if (round && record.round !== round) Object.assign(record, { round, chapter: 1, life: {}, won: [], history: [] })
+  return record
+}
+
+/** The layouts come again and again. */
+function layoutOf(player: Player) {
+  const rows = player.world.tables.Moonfestival_stagetemplate.getDatas() ?? []
+  return rows[(recordOf(player).chapter - 1) % rows.length]!
+}
+
+function raidersOf(player: Player) {
+  const { Moonfestival_unit } = player.world.tables
+  return layoutOf(player).arrange.flatMap(([id, unitId]) => {
+    const unit = Moonfestival_unit.getDataByKey(unitId)
+    return unit?.type === TARGET ? [{ id, unit }] : []
+  })
+}
+
+function unitsOf(player: Player): ShotUnit[] {
+  const { life } = recordOf(player)
+  return raidersOf(player).map(({ id, unit }) => ({ id, hp: life[id] ?? unit.enemy_hp, max_hp: unit.enemy_hp }))
+}
+
+function goOn(player: Player): void {
+  const record = recordOf(player)
+  record.history.unshift({ id: record.chapter, won: record.won })
+  Object.assign(record, { chapter: record.chapter + 1, life: {}, won: [] })
+  tell(player)
+}
+
+function tell(player: Player): void {
+  const { chapter, hasFetched } = recordOf(player)
+  player.send("act.act_autumn_angry_bird_info_s2c", {
+    ...{ guanka_id: chapter, cfg_id: layoutOf(player).id, unit_list: unitsOf(player) },
+    point_get: hasFetched ? Gift.Taken : Gift.Ready,
+  })
+}
