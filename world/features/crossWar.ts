@@ -128,7 +128,9 @@ export default feature({
   },
 
   everySecond(player) {
-    fieldOf(player)?.everySecond()
+    const field = fieldOf(player)
+    if (field && !openEdition(player.world, WAR)) endInvasion(player)
+    else field?.everySecond()
   },
 
   console: {

@@ -250,6 +250,7 @@ export class CrossWarMapScene extends WarScene {
     this.#lands.exitMap()
     const land = this.#lands.enterMap(row.map_path)
     land.parent = this.layers!.map
+    if (row.mini_map_path) this.#miniMap.showLand(row.mini_map_path)
     for (const boss of this.bossList) land.showBoss(boss.place, true)
     this.scene.loadScene = 2
     this.onReady()

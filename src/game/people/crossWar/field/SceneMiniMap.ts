@@ -4,14 +4,24 @@ import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
-/** Of the map it shows. */
+/** Of the map it shows; pictures of lands are sixteen times smaller than those. */
 const RATIO = 0.1
+const PICTURE_SCALE = 16 * RATIO
 
 /** Everybody on the map as dots; the camera's place is in its middle. */
 export class SceneMiniMap {
   readonly #points = new Map<number, UIEffectAsset>()
 
+  #land: UIEffectAsset | undefined
+
   constructor(readonly nodeMap: Node) {}
+
+  showLand(picture: string): void {
+    this.#land?.free()
+    this.#land = UIEffectAsset.alloc(picture, this.nodeMap, -1)
+    this.#land.scale = PICTURE_SCALE
+    this.#land.depth = 0
+  }
 
   setCenter({ x, y }: Readonly<Point>): void {
     this.nodeMap.setPosition(-x * RATIO, -y * RATIO)
@@ -43,6 +53,8 @@ export class SceneMiniMap {
   clear(): void {
     for (const point of this.#points.values()) point.free()
     this.#points.clear()
+    this.#land?.free()
+    this.#land = undefined
   }
 }
 

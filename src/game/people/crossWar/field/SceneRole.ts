@@ -94,6 +94,7 @@ export class SceneRole extends WarUnit {
     label.text = `[s${serv_id}]\n${name}`
     label.color = this.isOwn ? OWN : this.isAlly ? ALLY : ENEMY
     label.outlineColor = this.isOwn ? DARK : LIGHT
+    need(plate, "imgArrow").active = this.isOwn
     const icon = configCross_war_job.getDataByKey(job)?.icon
     need(plate, "imgIcon").active = !!icon
     if (icon) this.view.loadIcon(need(plate, "imgIcon", Sprite), "crosswar_scene", icon)

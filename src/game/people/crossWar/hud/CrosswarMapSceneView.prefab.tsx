@@ -54,7 +54,6 @@ export default (
     <Node name="miniMap" width={210} height={210} right={12} top={100}>
       <Sprite size={210} picture="kit/sheet-28/paper" />
       <Mask name="mapView" width={190} height={190} y={3}>
-        <Sprite size={190} picture="kit/plain-16/go" opacity={0.35} />
         <Node name="map" width={10} height={10} />
       </Mask>
     </Node>
@@ -84,7 +83,7 @@ export default (
       </Sheet>
     </Node>
     <Token name="btnWanted" glyph="wanted-reward" look="coral" size={84} text="Wanted" left={20} bottom={160} />
-    <Row name="sendPanel" width={640} height={120} bottom={110} gap={24}>
+    <Row name="sendPanel" width={640} height={120} bottom={128} gap={24}>
       <Row name="Node" width={210} height={120} gap={24}>
         <Token name="btnMap" glyph="treasure-map" look="sky" size={88} text="Maps" />
         <Token name="btnBack" glyph="return-arrow" look="quiet" size={88} text="Back" />
