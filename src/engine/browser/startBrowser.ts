@@ -59,7 +59,11 @@ function whenFontsCome(take: (unicodeRange: string) => void): void {
   chineseFont.ask = () => {
     chineseFont.ask = () => {}
     const list = Object.assign(document.createElement("link"), { rel: "stylesheet", href: "fonts/chinese.css" })
-    list.onload = watch
+    list.onload = () => {
+      watch()
+      // What was drawn without them asks for its letters when it is drawn again.
+      take("U+2E80-9FFF, U+F900-FAFF, U+FF00-FFEF")
+    }
     document.head.append(list)
   }
 }

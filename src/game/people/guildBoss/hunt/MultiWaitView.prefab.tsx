@@ -5,8 +5,8 @@ const member = (
     <Sprite width={96} height={22} picture="kit/plain-11/ink" opacity={0.25} />
     <Node name="model" width={10} height={10} />
     <Label name="txtName" size="small" bold color="white" outline="ink" width={180} y={-24} />
-    <Sprite name="imgSelf" size={32} y={176} picture="kit/glyph-32/gold/down" active={false} />
-    <Sprite name="talk" width={230} height={84} y={196} picture="kit/bubble/white">
+    <Sprite name="imgSelf" size={32} y={136} picture="kit/glyph-32/gold/down" active={false} />
+    <Sprite name="talk" width={230} height={84} y={168} picture="kit/bubble/white">
       <Label name="txtTalk" size="small" lines={2} width={200} y={6} />
       <Sprite name="face" size={60} y={6} active={false} />
     </Sprite>
