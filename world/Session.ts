@@ -5,6 +5,7 @@ import { ByteArray } from "../src/base/ByteArray"
 import { printLogException, printLogWarn } from "../src/base/log"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import { scramble } from "../src/base/wire/scramble"
+import { momentsAddress } from "./http/moments"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
@@ -166,7 +167,8 @@ export class Session {
 
     "login.heart_beat_c2s": () => this.send("login.heart_beat_s2c", { svr_time: this.world.seconds() }),
 
-    "login.pnode_url_c2s": () => this.send("login.pnode_url_s2c", { url: this.world.address }),
+    "login.pnode_url_c2s": () =>
+      this.send("login.pnode_url_s2c", { url: this.player ? momentsAddress(this.player) : "" }),
   }
 
   /** A player is at one line at a time: the older one is sent away. */

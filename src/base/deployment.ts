@@ -19,6 +19,8 @@ export const deployment = {
   monitorKey: "0a1b2c3d4e5f60718",
   /** Signs requests to the login centre and picture uploads. */
   signingKey: "6c1f0e5ab7d94f3288e1d2c3b4a59607",
+  /** Signs requests to the moments service. */
+  momentsKey: "2b8d4f60c19e47a3b5f7086d3ce1a942",
   /** Takes the orders of the simulated store. */
   orderService: "http://localhost:8080",
   ipService: "http://localhost:8080",

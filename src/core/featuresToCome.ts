@@ -7,7 +7,6 @@ import { event } from "../base/event"
 declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
-    CircleOfFriendsView: [player?: number]
     ActivityValentineSendTipsView: [player: number]
     ActivityMiningPassView: [pass: number]
     ActivityFlappyFrogRankView: []
@@ -21,7 +20,6 @@ declare global {
     ActivityStrategyDungeonView: []
     ActivityStrategyRewardView: []
     ActivityStrategyView: []
-    CircleOfFriendsPosView: []
     GvGSignUpView: []
     GvGMapView: []
     GvGStoreView: []

@@ -83,6 +83,8 @@ function codeOf(answer: HttpAnswer): number {
 const secrets = "ticket|p_key|suidSignStr|token|oauth_token"
 const secretName = new RegExp(`^(${secrets})$`)
 const secretValue = new RegExp(`\\b(${secrets})=[^&\\s]*`, "g")
+/** The player's own address at the moments service. */
+const secretFolder = /\/m\/[\da-f]+\//
 
 /** Whether a value of this name must not stand in a log. */
 export function isSecret(name: string): boolean {
@@ -91,5 +93,5 @@ export function isSecret(name: string): boolean {
 
 /** An address or body as it may stand in a log. */
 function hideSecrets(text: string): string {
-  return text.replace(deployment.monitorKey, "***").replace(secretValue, "$1=***")
+  return text.replace(deployment.monitorKey, "***").replace(secretValue, "$1=***").replace(secretFolder, "/m/***/")
 }

@@ -4,6 +4,7 @@ import { gzip } from "node:zlib"
 import type { World } from "../World"
 import { serveFile } from "./cdn"
 import { answerCentre } from "./loginCentre"
+import { answerMoments } from "./moments"
 import { takeOrder } from "./orders"
 import { answerQuestionnaire } from "./questionnaire"
 import { json, type Reply } from "./reply"
@@ -58,6 +59,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
     return json({ city_name: "Rosewood", country_name: "Paperland", region_name: "", isp_domain: "", owner_domain: "" })
   if (path === "/mask") return { status: 200, type: "text/plain", body: maskText(url.searchParams) }
   return (
+    answerMoments(world, path, url.searchParams, body) ??
     answerQuestionnaire(world, path, url.searchParams) ??
     answerCentre(world, path, url.searchParams, request) ??
     serveFile(world, url.pathname, request.headers.host ?? "")

@@ -1,0 +1,101 @@
+import { format } from "../../../base/format"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { showAuthor } from "./author"
+import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
+import {
+  BLOCKED,
+  CircleOfFriendsEvent,
+  isFollowed,
+  type MomentsRoleEntry,
+  OpenType,
+  PageSize,
+  ViewType,
+} from "./CircleOfFriendsDefine"
+import { MomentsPage } from "./MomentsPage"
+import type { Pages } from "./Pages"
+
+const titles = { [OpenType.Follows]: 300125, [OpenType.Fans]: 300126, [OpenType.Blocked]: 999300167 }
+const [OF, FOLLOWED, FOLLOW, UNBLOCK, BLOCK, NOTHING] = [300132, 300127, 300128, 999300165, 999300166, 300130]
+
+/** Whom somebody follows, who follows them, or whom the player has blocked. */
+export class CircleOfFriendsAttentionSubView extends MomentsPage<[kind: OpenType, target: number, name: string]> {
+  openType = OpenType.Follows
+  #target = 0
+  #list!: UIList<PersonRow>
+
+  override onInit(): void {
+    super.onInit()
+    this.#list = this.addUIList(this.scroll, PersonRow)
+    this.#list.lackSlide = true
+    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(NOTHING)
+    this.onClick("btnClose", () => {
+      this.rows.clear()
+      normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.AttentionPanel)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    const { UpdateAttentionInfo, UpdateFansInfo, UpdateBlockInfo } = CircleOfFriendsEvent
+    for (const change of [UpdateAttentionInfo, UpdateFansInfo, UpdateBlockInfo])
+      this.addEvent(change, () => this.#draw())
+  }
+
+  protected override get rows(): Pages<MomentsRoleEntry> {
+    const { follows, fans, blocked } = this.cache
+    return { [OpenType.Follows]: follows, [OpenType.Fans]: fans, [OpenType.Blocked]: blocked }[this.openType]
+  }
+
+  protected override present(args: [kind: OpenType, target: number, name: string] | undefined): void {
+    if (args) {
+      const [kind, target, name] = args
+      this.openType = kind
+      this.#target = target
+      this.need("txtTitle", Label).text = format(GetLanguage(OF), name, GetLanguage(titles[kind]))
+      this.rows.clear()
+      this.scroll.scrollToTop()
+      this.ask(1)
+    }
+    this.#draw()
+  }
+
+  protected override ask(page: number): void {
+    if (this.openType === OpenType.Follows) this.control.sendToGetSubscrib(this.#target, page, PageSize)
+    else if (this.openType === OpenType.Fans) this.control.sendToGetFan(this.#target, page, PageSize)
+    else this.control.sendToGetBlock(page, PageSize)
+  }
+
+  #draw(): void {
+    this.#list.datas = this.rows.list
+    this.onDrawn()
+  }
+}
+
+class PersonRow extends ListItem<MomentsRoleEntry, CircleOfFriendsAttentionSubView> {
+  override onInit(): void {
+    const control = IS(CircleOfFriendsControl)
+    this.onClick("author/head", () =>
+      normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.OtherPanel, [this.data.target_id]),
+    )
+    this.onClick("author/btnFollow", () => {
+      const { target_id, is_block, state } = this.data
+      if (this.#isBlockList) control.sendToBlock(target_id, is_block === BLOCKED ? 1 : BLOCKED)
+      else control.sendToSubscrib(target_id, Number(!isFollowed(state)))
+    })
+  }
+
+  override onRender(person: MomentsRoleEntry): void {
+    showAuthor(this.view, this.need("author"), person, person.head_url, person.head.frame_id)
+    const isBlocked = person.is_block === BLOCKED
+    const text = this.#isBlockList ? (isBlocked ? UNBLOCK : BLOCK) : isFollowed(person.state) ? FOLLOWED : FOLLOW
+    this.need("author/btnFollow/Label", Label).text = GetLanguage(text)
+    this.need("author/btnFollow", Button).grey = !this.#isBlockList && isFollowed(person.state)
+    this.need("author/btnFollow").active = person.target_id !== ISN("RoleDataCache").GetRoleId()
+  }
+
+  get #isBlockList(): boolean {
+    return this.view.openType === OpenType.Blocked
+  }
+}

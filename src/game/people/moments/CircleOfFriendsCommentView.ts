@@ -1,0 +1,43 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { EditBox } from "../../../engine/components/EditBox"
+import { Label } from "../../../engine/components/Label"
+import { NodeEvent } from "../../../engine/Node"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
+
+const WRITE_FIRST = 300141
+
+/** Says something of a post without opening it. */
+export class CircleOfFriendsCommentView extends BaseView {
+  declare openArgs: [post: number]
+  #input!: EditBox
+
+  override onInit(): void {
+    this.#input = this.need("EditBox", EditBox)
+    this.addComponentCallbackListener(this.#input.node, NodeEvent.EditChanged, () => this.#count())
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnSend", () => {
+      const { text } = this.#input
+      if (!text) {
+        tip(WRITE_FIRST)
+        return
+      }
+      IS(CircleOfFriendsControl).sendToPostDiscuss(this.openArgs[0], text)
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#input.text = ""
+    this.#input.maxLength = ConfigGlobal.circle_comment_limit
+    this.#count()
+  }
+
+  #count(): void {
+    const length = StringUtil.getStrLength(this.#input.text)
+    this.need("txtCount", Label).text = format("(%s/%s)", length, ConfigGlobal.circle_comment_limit)
+  }
+}

@@ -1,0 +1,183 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import {
+  CircleOfFriendsEvent,
+  type DiscussInfo,
+  isFollowed,
+  MainPanelSquareTabType,
+  type MomentInfo,
+  type MomentsRoleEntry,
+  type MomentsRoleInfo,
+} from "./CircleOfFriendsDefine"
+import { Pages } from "./Pages"
+
+/** So long the service may take until a feed has the player's own new post. */
+const FRESH = 10
+const LATEST = 3
+
+interface Feed {
+  page: number
+  area1?: number
+}
+
+/** What the moments service told last: cards, posts, comments, and who follows whom. */
+export class CircleOfFriendsDataCache {
+  myRoleInfo: MomentsRoleInfo | undefined
+  otherRoleInfo: MomentsRoleInfo | undefined
+  readonly follows = new Pages<MomentsRoleEntry>(row => row.target_id)
+  readonly fans = new Pages<MomentsRoleEntry>(row => row.target_id)
+  readonly blocked = new Pages<MomentsRoleEntry>(row => row.target_id)
+  readonly own = new Pages<MomentInfo>(post => post.id)
+  readonly others = new Pages<MomentInfo>(post => post.id)
+  readonly square = new Pages<MomentInfo>(post => post.id)
+  /** The feed that `square` holds. */
+  squareTab: MainPanelSquareTabType | undefined
+  readonly discusses = new Pages<DiscussInfo>(comment => comment.id)
+  /** The post under which they stand. */
+  discussDynamicId = 0
+  /** The player's newest posts. */
+  #fresh: MomentInfo[] = []
+
+  SetRoleInfo(info: MomentsRoleInfo): void {
+    if (info.target_id === ISN("RoleDataCache").GetRoleId()) this.myRoleInfo = info
+    else this.otherRoleInfo = info
+    normalEvent.emit(CircleOfFriendsEvent.UpdateRoleInfo)
+  }
+
+  SetAttentionData({ page, subscribs = [] }: { page: number; subscribs?: MomentsRoleEntry[] }): void {
+    this.follows.merge(page, subscribs)
+    normalEvent.emit(CircleOfFriendsEvent.UpdateAttentionInfo)
+  }
+
+  SetFansData({ page, fans = [] }: { page: number; fans?: MomentsRoleEntry[] }): void {
+    this.fans.merge(page, fans)
+    normalEvent.emit(CircleOfFriendsEvent.UpdateFansInfo)
+  }
+
+  SetBlockData({ page, block_roles = [] }: { page: number; block_roles?: MomentsRoleEntry[] }): void {
+    this.blocked.merge(page, block_roles)
+    normalEvent.emit(CircleOfFriendsEvent.UpdateBlockInfo)
+  }
+
+  SetDynamicPlayerData(answer: { target_id: number; page: number; moments?: MomentInfo[] }): void {
+    const isOwn = answer.target_id === ISN("RoleDataCache").GetRoleId()
+    this.#merge(isOwn ? this.own : this.others, answer, answer.moments)
+    normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicInfo)
+  }
+
+  SetSquareMoments(feed: Feed, posts: MomentInfo[] | undefined, tab: MainPanelSquareTabType): void {
+    this.squareTab = tab
+    this.#merge(this.square, feed, posts)
+    if (tab === MainPanelSquareTabType.Local && feed.area1)
+      for (const post of this.#fresh)
+        if (TimeUtil.serverTime - post.time < FRESH && post.area1 === feed.area1) this.square.addFirst(post)
+    normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicInfo)
+  }
+
+  SetDiscussListData({ id, page, discusses = [] }: { id: number; page: number; discusses?: DiscussInfo[] }): void {
+    this.discussDynamicId = id
+    this.discusses.merge(page, discusses)
+    // The service's own copies take the places of those that the client had put there.
+    if (page === 1)
+      for (const post of this.#postsOf(id)) {
+        post.discusses = discusses.slice(0, LATEST)
+        post.discuss_num = Math.max(post.discuss_num, discusses.length)
+      }
+    normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicDiscuss)
+  }
+
+  InsertDynamic(post: MomentInfo): void {
+    this.own.addFirst(post)
+    this.#fresh = [post, ...this.#fresh.filter(({ time }) => TimeUtil.serverTime - time < FRESH)]
+    if (this.squareTab === MainPanelSquareTabType.Local) this.square.addFirst(post)
+    normalEvent.emit(CircleOfFriendsEvent.InsertDynamic)
+  }
+
+  InsertMoment(comment: DiscussInfo): void {
+    if (comment.moment_id === this.discussDynamicId) this.discusses.addFirst(comment)
+    for (const post of this.#postsOf(comment.moment_id)) {
+      post.discusses = [comment, ...post.discusses].slice(0, LATEST)
+      post.discuss_num++
+    }
+    normalEvent.emit(CircleOfFriendsEvent.InsertDiscusses)
+  }
+
+  SetLike(answer: { moment_id: number; act: number; like_num: number }): void {
+    for (const post of this.#postsOf(answer.moment_id)) showLike(post, answer)
+    normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicInfo)
+  }
+
+  SetDisscussLike(answer: { discuss_id: number; act: number; like_num: number }): void {
+    const comment = this.discusses.get(answer.discuss_id)
+    if (!comment) return
+    showLike(comment, answer)
+    normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicDiscuss)
+  }
+
+  SetAttention({ target_id, state }: { target_id: number; state: number }): void {
+    const card = this.otherRoleInfo
+    if (card?.target_id === target_id) {
+      card.fan_num += Number(isFollowed(state)) - Number(isFollowed(card.state))
+      card.state = state
+    }
+    for (const row of [this.follows.get(target_id), this.fans.get(target_id)]) if (row) row.state = state
+    for (const post of [...this.others.list, ...this.square.list]) if (post.role_id === target_id) post.state = state
+    normalEvent.emit(CircleOfFriendsEvent.UpdateAttentionInfo)
+  }
+
+  SetBlock({ target_id, is_block }: { target_id: number; is_block: number }): void {
+    const row = this.blocked.get(target_id)
+    if (row) row.is_block = is_block
+    if (this.otherRoleInfo?.target_id === target_id) this.otherRoleInfo.is_block = is_block
+    normalEvent.emit(CircleOfFriendsEvent.UpdateBlockInfo)
+  }
+
+  /** The player's own place or label. */
+  UpdateCard(change: Partial<MomentsRoleInfo>): void {
+    if (!this.myRoleInfo) return
+    Object.assign(this.myRoleInfo, change)
+    normalEvent.emit(CircleOfFriendsEvent.UpdateRoleInfo)
+  }
+
+  DeleteDynamic({ moment_id }: { moment_id: number }): void {
+    for (const posts of this.#sets) posts.delete(moment_id)
+    this.#fresh = this.#fresh.filter(({ id }) => id !== moment_id)
+    normalEvent.emit(CircleOfFriendsEvent.DeleteDynamic, moment_id)
+  }
+
+  DeleteDiscuss({ moment_id, discuss_id }: { moment_id: number; discuss_id: number }): void {
+    this.discusses.delete(discuss_id)
+    for (const post of this.#postsOf(moment_id)) {
+      post.discusses = post.discusses.filter(({ id }) => id !== discuss_id)
+      post.discuss_num--
+    }
+    normalEvent.emit(CircleOfFriendsEvent.DeleteDynamicDiscuss)
+  }
+
+  clearLists(): void {
+    for (const pages of [...this.#sets, this.discusses, this.follows, this.fans, this.blocked]) pages.clear()
+    this.squareTab = undefined
+    this.discussDynamicId = 0
+  }
+
+  get #sets(): readonly Pages<MomentInfo>[] {
+    return [this.own, this.others, this.square]
+  }
+
+  /** A post may stand in several lists, as one record or as several. */
+  #postsOf(id: number): Set<MomentInfo> {
+    return new Set(this.#sets.flatMap(posts => posts.get(id) ?? []))
+  }
+
+  /** What a later page tells of a post holds for every list. */
+  #merge(posts: Pages<MomentInfo>, { page }: Feed, rows: MomentInfo[] = []): void {
+    posts.merge(page, rows)
+    for (const { id, discuss_num, like_num, photo, state, is_like, discusses } of rows)
+      for (const held of this.#postsOf(id))
+        Object.assign(held, { discuss_num, like_num, photo, state, is_like, discusses: [...discusses] })
+  }
+}
+
+function showLike(thing: MomentInfo | DiscussInfo, { act, like_num }: { act: number; like_num: number }): void {
+  thing.like_num = like_num
+  thing.is_like = Number(act === 1)
+}

@@ -1,0 +1,167 @@
+import { Label } from "../../../engine/components/Label"
+import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
+import type { UIList } from "../../../ui/list/UIList"
+import { showCard } from "./author"
+import {
+  CircleOfFriendsEvent,
+  MainPanelSquareTabSubType,
+  MainPanelSquareTabType,
+  MainPanelTabType,
+  OpenType,
+  PageSize,
+  ViewType,
+} from "./CircleOfFriendsDefine"
+import { MomentsPage, type SomePages } from "./MomentsPage"
+import { PostRow } from "./PostRow"
+
+const [NOTHING_HERE, NOTHING_WRITTEN] = [300154, 300155]
+const MOST_FANS = 99
+const tabs = [
+  MainPanelSquareTabType.Hot,
+  MainPanelSquareTabType.Local,
+  MainPanelSquareTabType.Offical,
+  MainPanelSquareTabType.Attention,
+]
+const subTabs = [MainPanelSquareTabSubType.Recommend, MainPanelSquareTabSubType.New]
+
+/** The feeds that everybody reads, and behind the other tab the player's own card and posts. */
+export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabType]> {
+  bottomTab: MainPanelTabType | undefined
+  toptab = MainPanelSquareTabType.Hot
+  topSubTab = MainPanelSquareTabSubType.Recommend
+  #list!: UIList<PostRow>
+
+  override onInit(): void {
+    super.onInit()
+    this.#list = this.addUIList(this.scroll, PostRow)
+    this.#list.lackSlide = true
+    for (const tab of [MainPanelTabType.Square, MainPanelTabType.My])
+      this.onClick(`bottom/${tab}`, () => this.SelectBottomTab(tab))
+    for (const tab of tabs) this.onClick(`square/tabs/${tab}`, () => this.SelectTopTab(tab))
+    for (const tab of subTabs) this.onClick(`square/subs/${tab}`, () => this.SelectTopSubTab(tab))
+    this.onClick("btnAdd", () => uiMgr.openView("CircleOfFriendsEditView"))
+    this.onClick("btnClose", () => uiMgr.close("CircleOfFriendsView"))
+    const lists = { btnAttention: OpenType.Follows, btnFans: OpenType.Fans, btnBlock: OpenType.Blocked }
+    for (const [name, kind] of Object.entries(lists))
+      this.onClick(`card/${name}`, () => {
+        const { myRoleInfo: card } = this.cache
+        if (card)
+          normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.AttentionPanel, [
+            kind,
+            card.target_id,
+            card.name,
+          ])
+      })
+    this.onClick("card/btnPos", () => {
+      const { myRoleInfo: card } = this.cache
+      if (card) uiMgr.openView("CircleOfFriendsPosView", card.area1, card.area2)
+    })
+    this.onClick("card/btnTag", () => {
+      const { myRoleInfo: card } = this.cache
+      if (card) uiMgr.openView("CircleOfFriendsTagView", card.label)
+    })
+    this.addRedPoint("fans_red", this.need("card/btnFans"), { x: 50, y: 30 })
+  }
+
+  override registerUpdateHandler(): void {
+    const { UpdateRoleInfo, InsertDynamic, ...others } = CircleOfFriendsEvent
+    this.addEvent(UpdateRoleInfo, this.#showCard)
+    this.addEvent(InsertDynamic, () => {
+      if (this.#isOwn || this.toptab === MainPanelSquareTabType.Local) {
+        this.scroll.scrollToTop()
+        this.ask(1)
+      }
+    })
+    const changes = [
+      others.UpdateDynamicInfo,
+      others.UpdateDynamicDiscuss,
+      others.InsertDiscusses,
+      others.DeleteDynamic,
+      others.DeleteDynamicDiscuss,
+      others.UpdateAttentionInfo,
+      SdkEventDefine.UpdateTranslateResult,
+    ]
+    for (const change of changes) this.addEvent(change, () => this.#draw())
+  }
+
+  /** The next opening of the window begins with the feeds. */
+  forget(): void {
+    this.bottomTab = undefined
+  }
+
+  SelectBottomTab(tab: MainPanelTabType): void {
+    if (tab === this.bottomTab) return
+    this.bottomTab = tab
+    for (const other of [MainPanelTabType.Square, MainPanelTabType.My])
+      this.need(`bottom/${other}/selected`).active = other === tab
+    this.need("square").active = !this.#isOwn
+    this.need("card").active = this.#isOwn
+    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(this.#isOwn ? NOTHING_WRITTEN : NOTHING_HERE)
+    if (!this.#isOwn) {
+      this.cache.own.clear()
+      this.SelectTopTab(MainPanelSquareTabType.Hot)
+      return
+    }
+    this.cache.square.clear()
+    this.control.sendToGetRole(ISN("RoleDataCache").GetRoleId())
+    this.ask(1)
+    this.#showCard()
+    this.#draw()
+  }
+
+  SelectTopTab(tab: MainPanelSquareTabType): void {
+    this.toptab = tab
+    for (const other of tabs) this.need(`square/tabs/${other}/selected`).active = other === tab
+    this.need("square/subs").active = tab === MainPanelSquareTabType.Hot || tab === MainPanelSquareTabType.Local
+    this.SelectTopSubTab(MainPanelSquareTabSubType.Recommend)
+    this.#draw()
+  }
+
+  SelectTopSubTab(tab: MainPanelSquareTabSubType): void {
+    this.topSubTab = tab
+    for (const other of subTabs) this.need(`square/subs/${other}/selected`).active = other === tab
+    this.scroll.scrollToTop()
+    this.ask(1)
+  }
+
+  protected override get rows(): SomePages {
+    return this.#isOwn ? this.cache.own : this.cache.square
+  }
+
+  protected override present(args: [tab: MainPanelTabType] | undefined): void {
+    if (args || this.bottomTab === undefined) {
+      this.bottomTab = undefined
+      this.SelectBottomTab(args?.[0] ?? MainPanelTabType.Square)
+      return
+    }
+    if (this.#isOwn) this.control.sendToGetRole(ISN("RoleDataCache").GetRoleId())
+    this.#draw()
+  }
+
+  protected override ask(page: number): void {
+    const { control, topSubTab } = this
+    if (this.#isOwn) control.sendToGetMoment(ISN("RoleDataCache").GetRoleId(), page, PageSize)
+    else if (this.toptab === MainPanelSquareTabType.Hot) control.sendToGetHotMoment(page, PageSize, topSubTab)
+    else if (this.toptab === MainPanelSquareTabType.Local) control.sendToGetAreaMoment(page, PageSize, topSubTab)
+    else if (this.toptab === MainPanelSquareTabType.Offical) control.sendToGetOfficialMoment(page, PageSize)
+    else control.sendToGetSubscribeMoment(page, PageSize)
+  }
+
+  get #isOwn(): boolean {
+    return this.bottomTab === MainPanelTabType.My
+  }
+
+  /** Posts of another feed stand until the right ones have come. */
+  #draw(): void {
+    const { own, square, squareTab } = this.cache
+    this.#list.datas = this.#isOwn ? own.list : squareTab === this.toptab ? square.list : []
+    this.onDrawn()
+  }
+
+  #showCard(): void {
+    const { myRoleInfo: card } = this.cache
+    if (!card) return
+    showCard(this, this.need("card"), card)
+    ISN("RedPointMgr").changeValue("fans_red", Math.min(card.new_fan_num, MOST_FANS))
+  }
+}

@@ -1,0 +1,160 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { EditBox } from "../../../engine/components/EditBox"
+import { Label } from "../../../engine/components/Label"
+import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { TranslateTips } from "../../shared/widgets/TranslateTips"
+import { showAuthor } from "./author"
+import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
+import {
+  CircleOfFriendsEvent,
+  type DiscussInfo,
+  type MomentInfo,
+  PageSize,
+  TRANSLATIONS,
+  ViewType,
+} from "./CircleOfFriendsDefine"
+import { MomentsPage, type SomePages } from "./MomentsPage"
+import { PostRow } from "./PostRow"
+
+const WRITE_FIRST = 300141
+
+/** One post with everything that was said of it. */
+export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: MomentInfo]> {
+  dynamicData: MomentInfo | undefined
+  #list!: UIList<EntryRow>
+
+  override onInit(): void {
+    super.onInit()
+    this.#list = this.addUIList(this.scroll, EntryRow)
+    this.#list.lackSlide = true
+    this.onClick("btnClose", () => this.#leave())
+    this.onClick("btnReport", () => {
+      const { role_id: id = 0, name = "" } = this.dynamicData ?? {}
+      uiMgr.openView("InformView", { id, name })
+    })
+    this.onClick("write/btnSend", () => this.#send())
+  }
+
+  override registerUpdateHandler(): void {
+    const { UpdateDynamicDiscuss, UpdateDynamicInfo, DeleteDynamicDiscuss, UpdateAttentionInfo } = CircleOfFriendsEvent
+    const changes = [UpdateDynamicDiscuss, UpdateDynamicInfo, DeleteDynamicDiscuss, UpdateAttentionInfo]
+    for (const change of [...changes, SdkEventDefine.UpdateTranslateResult]) this.addEvent(change, () => this.#draw())
+    this.addEvent(CircleOfFriendsEvent.InsertDiscusses, () => {
+      this.#draw()
+      this.ask(1)
+    })
+    this.addEvent(CircleOfFriendsEvent.DeleteDynamic, post => {
+      if (post === this.dynamicData?.id) this.#leave()
+    })
+  }
+
+  /** Puts the player's finger into the line for comments. */
+  ClickInput(): void {
+    this.#input.focus()
+  }
+
+  protected override get rows(): SomePages {
+    return this.cache.discusses
+  }
+
+  protected override present(args: [post: MomentInfo] | undefined): void {
+    if (args) {
+      this.dynamicData = args[0]
+      this.cache.discusses.clear()
+      this.scroll.scrollToTop()
+      this.ask(1)
+    }
+    this.need("btnReport").active = !!this.dynamicData?.role_id
+    this.#draw()
+  }
+
+  protected override ask(page: number): void {
+    this.control.sendToGetDiscuss(this.dynamicData!.id, page, PageSize)
+  }
+
+  get #input(): EditBox {
+    return this.need("write/EditBox", EditBox)
+  }
+
+  #draw(): void {
+    const post = this.dynamicData
+    if (!post) return
+    this.#list.datas = [post, ...this.cache.discusses.list]
+    this.onDrawn()
+  }
+
+  #send(): void {
+    const { text } = this.#input
+    if (!text) {
+      tip(WRITE_FIRST)
+      return
+    }
+    this.control.sendToPostDiscuss(this.dynamicData!.id, text)
+    this.#input.text = ""
+  }
+
+  #leave(): void {
+    this.cache.discusses.clear()
+    normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.MessageMainPanel)
+  }
+}
+
+/** The post itself, whose comments follow as rows of their own. */
+class WholePost extends PostRow {
+  override adaptiveSize = false
+  protected override openPost(): void {}
+  protected override showLatest(): void {}
+  protected override comment(): void {
+    const page = this.view
+    if (page instanceof CircleOfFriendsMessageMainSubView) page.ClickInput()
+  }
+}
+
+/** The post, or a comment. */
+class EntryRow extends ListItem<MomentInfo | DiscussInfo, CircleOfFriendsMessageMainSubView> {
+  override adaptiveSize = true
+  readonly #post = new WholePost()
+  #translation!: TranslateTips
+
+  override onInit(): void {
+    this.#post.init(this.list, this.need("post"), this.view)
+    const comment = "comment/author"
+    this.#translation = new TranslateTips(this.view, this.need("comment/bar/btnTranslate"))
+    this.onClick(`${comment}/head`, () => {
+      const { role_id } = this.data
+      if (role_id) normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.OtherPanel, [role_id])
+    })
+    this.onClick(`${comment}/btnMore`, () => {
+      const { dynamicData: post } = this.view
+      uiMgr.openView("CircleOfFriendsOperateView", this.need(`${comment}/btnMore`), post!.id, this.data.id)
+    })
+    this.onClick("comment/bar/btnLike", () => {
+      const { id, is_like } = this.data
+      IS(CircleOfFriendsControl).sendToPostDiscussLike(this.view.dynamicData!.id, id, is_like ? 2 : 1)
+    })
+  }
+
+  override onRender(entry: MomentInfo | DiscussInfo, index: number): void {
+    const isPost = "moment" in entry
+    this.need("post").active = isPost
+    this.need("comment").active = !isPost
+    if (isPost) {
+      this.#post.data = entry
+      this.#post.index = index
+      this.#post.onRender(entry)
+      return
+    }
+    const own = ISN("RoleDataCache").GetRoleId()
+    showAuthor(this.view, this.need("comment/author"), entry, entry.head_url, entry.head_frame)
+    this.need("comment/author/txtTime", Label).text = TimeUtil.getDateDiff(entry.time)
+    this.need("comment/author/btnMore").active = [entry.role_id, this.view.dynamicData?.role_id].includes(own)
+    // Posts and comments are counted apart.
+    this.#translation.SetTranslateInfo(TRANSLATIONS, `c${entry.id}`, entry.discuss)
+    this.need("comment/txtText", Label).text = this.#translation.GetShowContent()
+    this.need("comment/bar/btnLike/on").active = !!entry.is_like
+    this.need("comment/bar/btnLike/txtNum", Label).text = String(entry.like_num)
+  }
+}

@@ -1,0 +1,104 @@
+import { Label } from "../../../engine/components/Label"
+import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
+import type { UIList } from "../../../ui/list/UIList"
+import { nameOf, showCard } from "./author"
+import {
+  BLOCKED,
+  CircleOfFriendsEvent,
+  isFollowed,
+  type MomentsRoleInfo,
+  OpenType,
+  PageSize,
+  ViewType,
+} from "./CircleOfFriendsDefine"
+import { MomentsPage, type SomePages } from "./MomentsPage"
+import { PostRow } from "./PostRow"
+
+const [FOLLOW, UNBLOCK, BLOCK, NOTHING] = [300128, 999300165, 999300166, 300154]
+/** By the follow state. */
+const ties = [0, 300127, 300156, 300131]
+
+/** Another player's card and posts. */
+export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number]> {
+  target_id = 0
+  #list!: UIList<PostRow>
+
+  override onInit(): void {
+    super.onInit()
+    this.#list = this.addUIList(this.scroll, PostRow)
+    this.#list.lackSlide = true
+    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(NOTHING)
+    this.onClick("btnClose", () => {
+      this.cache.others.clear()
+      normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.OtherPanel)
+    })
+    this.onClick("card/head", () => ISN("FriendControl").reqOtherRoleNotice(this.target_id))
+    this.onClick("btnFollow", () => {
+      if (this.#card) this.control.sendToSubscrib(this.target_id, Number(!isFollowed(this.#card.state)))
+    })
+    this.onClick("btnBlock", () => {
+      if (this.#card) this.control.sendToBlock(this.target_id, this.#card.is_block === BLOCKED ? 1 : BLOCKED)
+    })
+    for (const [name, kind] of Object.entries({ btnAttention: OpenType.Follows, btnFans: OpenType.Fans }))
+      this.onClick(`card/${name}`, () => {
+        const card = this.#card
+        if (card)
+          normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.AttentionPanel, [
+            kind,
+            this.target_id,
+            nameOf(card),
+          ])
+      })
+  }
+
+  override registerUpdateHandler(): void {
+    const { UpdateRoleInfo, UpdateAttentionInfo, UpdateBlockInfo } = CircleOfFriendsEvent
+    for (const change of [UpdateRoleInfo, UpdateAttentionInfo, UpdateBlockInfo])
+      this.addEvent(change, () => this.#showCard())
+    const { UpdateDynamicInfo, UpdateDynamicDiscuss, InsertDiscusses, DeleteDynamicDiscuss } = CircleOfFriendsEvent
+    const changes = [UpdateDynamicInfo, UpdateDynamicDiscuss, InsertDiscusses, DeleteDynamicDiscuss]
+    for (const change of [...changes, SdkEventDefine.UpdateTranslateResult]) this.addEvent(change, () => this.#draw())
+  }
+
+  protected override get rows(): SomePages {
+    return this.cache.others
+  }
+
+  protected override present(args: [role: number] | undefined): void {
+    if (args && args[0] !== this.target_id) this.cache.others.clear()
+    if (args) {
+      this.target_id = args[0]
+      this.scroll.scrollToTop()
+      this.ask(1)
+    }
+    this.control.sendToGetRole(this.target_id)
+    this.#showCard()
+    this.#draw()
+  }
+
+  protected override ask(page: number): void {
+    this.control.sendToGetMoment(this.target_id, page, PageSize)
+  }
+
+  /** Nothing while only somebody else's is held. */
+  get #card(): MomentsRoleInfo | undefined {
+    const { otherRoleInfo: card } = this.cache
+    return card?.target_id === this.target_id ? card : undefined
+  }
+
+  #draw(): void {
+    this.#list.datas = this.cache.others.list
+    this.onDrawn()
+  }
+
+  #showCard(): void {
+    const card = this.#card
+    for (const name of ["card", "btnFollow", "btnBlock", "txtTie"]) this.need(name).active = !!card
+    if (!card) return
+    showCard(this, this.need("card"), card)
+    this.need("btnFollow/Label", Label).text = GetLanguage(isFollowed(card.state) ? ties[1]! : FOLLOW)
+    this.need("btnBlock/Label", Label).text = GetLanguage(card.is_block === BLOCKED ? UNBLOCK : BLOCK)
+    const tie = ties[card.state]
+    this.need("txtTie", Label).text = tie ? GetLanguage(tie) : ""
+  }
+}

@@ -1,0 +1,79 @@
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { NodeEvent } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
+
+/** Rows above and below the chosen one; the first and the last places have empty ones beside them. */
+const BESIDE = 4
+const ROW = 51
+const SECONDS = 0.5
+const [CHOSEN, OTHERS] = [0xffffff, 0x544231]
+
+type Place = Row<"Circle_location">
+
+/** A wheel of places: the one in its middle becomes the place of the player's card. */
+export class CircleOfFriendsPosView extends BaseView {
+  declare openArgs: [place?: number, within?: number]
+  chosen: Place | undefined
+  #places: Place[] = []
+  #scroll!: ScrollView
+  #list!: UIList<PlaceRow>
+
+  override onInit(): void {
+    this.#scroll = this.need("scroll", ScrollView)
+    this.#list = this.addUIList(this.#scroll, PlaceRow)
+    this.addComponentCallbackListener(this.#scroll.node, NodeEvent.ScrollEnded, () => this.#snap())
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnSend", () => {
+      if (this.chosen) IS(CircleOfFriendsControl).sendToSetArea(this.chosen.id, 0)
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#places = [...(configCircle_location.getDatas() ?? [])].sort((a, b) => a.rank - b.rank)
+    const { curlaguage } = GameLoadingView.instance
+    const [id] = this.openArgs
+    const first = this.#places.find(place => (id ? place.id === id : place.type === curlaguage))
+    this.chosen = first ?? this.#places.at(-1)
+    this.#draw()
+    if (this.chosen) this.choose(this.chosen)
+  }
+
+  choose(place: Place): void {
+    const isNew = place !== this.chosen
+    this.chosen = place
+    if (isNew) this.#draw()
+    const y = this.#places.indexOf(place) * ROW
+    if (Math.abs(this.#scroll.offsetY - y) > 1) this.#scroll.scrollToOffset({ x: 0, y }, SECONDS)
+  }
+
+  /** The wheel comes to rest on a place. */
+  #snap(): void {
+    const nearest = this.#places[Math.round(this.#scroll.offsetY / ROW)]
+    if (nearest) this.choose(nearest)
+  }
+
+  #draw(): void {
+    const empty = Array<null>(BESIDE).fill(null)
+    this.#list.datas = [...empty, ...this.#places, ...empty]
+  }
+}
+
+class PlaceRow extends ListItem<Place | null, CircleOfFriendsPosView> {
+  override onInit(): void {
+    this.onClick(this.node, () => {
+      if (this.data && this.data !== this.view.chosen) this.view.choose(this.data)
+    })
+  }
+
+  override onRender(place: Place | null): void {
+    const label = this.need("txtName", Label)
+    label.text = place?.name ?? ""
+    label.color = place && place === this.view.chosen ? CHOSEN : OTHERS
+  }
+}

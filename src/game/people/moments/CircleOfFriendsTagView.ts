@@ -1,0 +1,44 @@
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
+
+/** Chooses the label of the player's card. */
+export class CircleOfFriendsTagView extends BaseView {
+  declare openArgs: [label?: number]
+  chosen = 0
+  #list!: UIList<LabelRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), LabelRow)
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnSend", () => {
+      IS(CircleOfFriendsControl).sendToSetTag(this.chosen)
+      this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    const rows = configCircle_label.getDatas() ?? []
+    this.choose(this.openArgs[0] ?? rows[0]?.id ?? 0)
+  }
+
+  choose(id: number): void {
+    this.chosen = id
+    this.#list.datas = [...(configCircle_label.getDatas() ?? [])]
+  }
+}
+
+class LabelRow extends ListItem<Row<"Circle_label">, CircleOfFriendsTagView> {
+  override onInit(): void {
+    this.onClick(this.node, () => this.view.choose(this.data.id))
+  }
+
+  override onRender({ id, name }: Row<"Circle_label">): void {
+    this.need("txtName", Label).text = name
+    this.need("tick").active = id === this.view.chosen
+  }
+}

@@ -1,0 +1,135 @@
+import {
+  Button,
+  CloseButton,
+  Edit,
+  type Element,
+  Empty,
+  Label,
+  List,
+  Node,
+  Page,
+  Sprite,
+  Tab,
+  Token,
+} from "../../../ui/kit"
+import { Author, Card, Post, stack, WIDTH } from "./parts"
+
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
+const inner = WIDTH - 40
+
+const tab = (name: string, text: string, width: number, x: number, look: "quiet" | "sky" = "quiet") => (
+  <Tab name={name} text={text} width={width} x={x} look={look} />
+)
+
+const rows = (row: Element, top: number, bottom: number) => [
+  <List
+    name="scroll"
+    row={row}
+    gap={12}
+    pad={[8, 16]}
+    left={0}
+    right={0}
+    top={top}
+    bottom={bottom}
+    width={720}
+    height={1280 - top - bottom}
+  />,
+  <Empty text="" glyph="paper-plane" y={-60} />,
+]
+
+const title = (text: string) => (
+  <Sprite width={400} height={72} top={20} picture="kit/ribbon/coral">
+    <Label text={text} size="title" on="coral" width={290} y={7} />
+  </Sprite>
+)
+
+const comment = (
+  <Node name="comment" width={WIDTH} height={200} components={stack("kit/plain-24/inset")}>
+    <Author>
+      <Sprite name="btnMore" size={64} right={0} picture="kit/token-64/quiet/trash-can" press={4} />
+    </Author>
+    <Label name="txtText" align="left" width={inner} lineHeight={30} wrap />
+    <Node name="bar" width={inner} height={64}>
+      <Node name="btnLike" width={120} height={64} left={0} press>
+        <Sprite size={32} left={8} picture="kit/glyph-32/edge/hearts" />
+        <Sprite name="on" size={32} left={8} picture="kit/glyph-32/danger/hearts" active={false} />
+        <Label name="txtNum" bold color="soft" align="left" left={50} width={64} />
+      </Node>
+      <Sprite name="btnTranslate" size={56} right={0} picture="kit/token-56/sky/world" press={4} />
+    </Node>
+  </Node>
+)
+
+const entry = (
+  <Node
+    name="entry"
+    width={WIDTH}
+    height={300}
+    components={[{ type: "Layout", kind: "vertical", resizeMode: "container", align: "center" }]}
+  >
+    <Post latest={false} />
+    {comment}
+  </Node>
+)
+
+const person = (
+  <Node name="person" width={WIDTH} height={112} components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}>
+    <Author>
+      <Button name="btnFollow" look="coral" small width={170} right={0} />
+    </Author>
+  </Node>
+)
+
+export default (
+  <Page background="kit/plain-8/paper">
+    <Node name="main" width={720} height={1280} {...whole} live>
+      {title("Moments")}
+      <Node name="square" width={720} height={172} top={104}>
+        <Node name="tabs" width={700} height={84} top={0}>
+          {tab("0", "Popular", 170, -261)}
+          {tab("1", "Nearby", 170, -87)}
+          {tab("2", "The realm", 170, 87)}
+          {tab("3", "Following", 170, 261)}
+        </Node>
+        <Node name="subs" width={700} height={84} top={88}>
+          {tab("1", "Picked", 200, -104, "sky")}
+          {tab("2", "Newest", 200, 104, "sky")}
+        </Node>
+      </Node>
+      <Card top={104} active={false}>
+        <Sprite name="btnBlock" size={56} right={20} bottom={16} picture="kit/token-56/quiet/cancel" press={4} />
+      </Card>
+      {rows(<Post />, 284, 100)}
+      <Token name="btnAdd" glyph="quill-ink" look="go" size={100} right={28} bottom={130} />
+      <Node name="bottom" width={720} height={92} bottom={0}>
+        {tab("0", "Everybody", 300, -154)}
+        {tab("1", "My own", 300, 154)}
+      </Node>
+      <CloseButton right={16} top={20} />
+    </Node>
+    <Node name="other" width={720} height={1280} {...whole} live active={false}>
+      {title("Moments")}
+      <Card top={104} />
+      <Label name="txtTie" bold color="warm" align="left" left={32} width={320} top={300} />
+      <Button name="btnBlock" look="quiet" small width={150} right={196} top={286} />
+      <Button name="btnFollow" look="coral" small width={160} right={20} top={286} />
+      {rows(<Post />, 362, 8)}
+      <CloseButton right={16} top={20} />
+    </Node>
+    <Node name="message" width={720} height={1280} {...whole} live active={false}>
+      {title("Moment")}
+      {rows(entry, 104, 100)}
+      <Token name="btnReport" glyph="flying-flag" look="quiet" size={64} left={20} top={24} />
+      <Node name="write" width={720} height={88} bottom={4}>
+        <Edit name="EditBox" width={520} height={68} left={16} placeholder="What do you say?" max={50} />
+        <Button name="btnSend" text="Send" small width={150} right={16} />
+      </Node>
+      <CloseButton right={16} top={20} />
+    </Node>
+    <Node name="attention" width={720} height={1280} {...whole} live active={false}>
+      <Label name="txtTitle" size="title" width={520} top={32} />
+      {rows(person, 108, 8)}
+      <CloseButton right={16} top={20} />
+    </Node>
+  </Page>
+)

@@ -1,0 +1,103 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import type { CircleOfFriendsAttentionSubView } from "./CircleOfFriendsAttentionSubView"
+import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
+import { CircleOfFriendsDataCache } from "./CircleOfFriendsDataCache"
+import {
+  CircleOfFriendsEvent,
+  MainPanelTabType,
+  type PageToOpen,
+  TRANSLATIONS,
+  ViewType,
+} from "./CircleOfFriendsDefine"
+import type { CircleOfFriendsMainSubView } from "./CircleOfFriendsMainSubView"
+import type { CircleOfFriendsMessageMainSubView } from "./CircleOfFriendsMessageMainSubView"
+import type { CircleOfFriendsOtherSubView } from "./CircleOfFriendsOtherSubView"
+
+type ChildPage = PageToOpen[0]
+
+const USUAL = 0
+
+/** What players write for each other. One page shows at a time, and each leads back to the one before. */
+export class CircleOfFriendsView extends BaseView {
+  declare openArgs: [player?: number]
+  override fullScreen = true
+  /** The pages opened since the main page was last seen, the oldest first. */
+  showViewList: ChildPage[] = []
+  #main!: CircleOfFriendsMainSubView
+  #other!: CircleOfFriendsOtherSubView
+  #post!: CircleOfFriendsMessageMainSubView
+  #people!: CircleOfFriendsAttentionSubView
+
+  override onInit(): void {
+    this.#main = this.addSubView<CircleOfFriendsMainSubView>("CircleOfFriendsMainSubView", this.need("main"))!
+    this.#other = this.addSubView<CircleOfFriendsOtherSubView>("CircleOfFriendsOtherSubView", this.need("other"))!
+    this.#post = this.addSubView<CircleOfFriendsMessageMainSubView>(
+      "CircleOfFriendsMessageMainSubView",
+      this.need("message"),
+    )!
+    this.#people = this.addSubView<CircleOfFriendsAttentionSubView>(
+      "CircleOfFriendsAttentionSubView",
+      this.need("attention"),
+    )!
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(CircleOfFriendsEvent.OpenChildView, this.OpenChildView)
+    this.addEvent(CircleOfFriendsEvent.CloseChildView, this.CloseChildView)
+  }
+
+  override onAfterOpen(): void {
+    const places = configCircle_location.getDatas() ?? []
+    const { defaultLan } = GameLoadingView.instance
+    const place = places.find(({ type }) => type === defaultLan) ?? places.at(-1)
+    if (place) IS(CircleOfFriendsControl).sendToSetArea(place.id, 0, USUAL)
+    const [player] = this.openArgs
+    if (player) this.OpenChildView(ViewType.OtherPanel, [player])
+    else this.#showMain()
+  }
+
+  override onBeforeClose(): void {
+    this.#main.forget()
+    this.showViewList = []
+    IS(CircleOfFriendsDataCache).clearLists()
+    ISN("TranslateMgr").ClearTranslateByKey1(TRANSLATIONS)
+  }
+
+  OpenChildView(...[type, args]: PageToOpen): void {
+    if (type === ViewType.OtherPanel && args?.[0] === ISN("RoleDataCache").GetRoleId()) {
+      this.#showMain(MainPanelTabType.My)
+      return
+    }
+    if (type === ViewType.OtherPanel && this.#other.isActive && args?.[0] === this.#other.target_id) return
+    this.showViewList = [...this.showViewList.filter(other => other !== type), type]
+    this.#hideAllBut(type)
+    if (type === ViewType.OtherPanel) this.#other.turnTo(args)
+    else if (type === ViewType.MessageMainPanel) this.#post.turnTo(args)
+    else this.#people.turnTo(args)
+  }
+
+  CloseChildView(type: ChildPage): void {
+    const place = this.showViewList.indexOf(type)
+    if (place < 0) return
+    const before = this.showViewList[place - 1]
+    this.showViewList.splice(place, 1)
+    if (before) this.OpenChildView(before)
+    else this.#showMain()
+  }
+
+  #showMain(tab?: MainPanelTabType): void {
+    this.showViewList = []
+    this.#hideAllBut(ViewType.MainPanel)
+    this.#main.turnTo(tab === undefined ? undefined : [tab])
+  }
+
+  #hideAllBut(type: ViewType): void {
+    const pages = {
+      [ViewType.MainPanel]: this.#main,
+      [ViewType.OtherPanel]: this.#other,
+      [ViewType.MessageMainPanel]: this.#post,
+      [ViewType.AttentionPanel]: this.#people,
+    }
+    for (const [other, page] of Object.entries(pages)) if (Number(other) !== type) page.setActive(false)
+  }
+}

@@ -1,0 +1,78 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import { TranslateTips } from "../../shared/widgets/TranslateTips"
+import { showAuthor } from "./author"
+import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
+import { CircleOfFriendsEvent, isFollowed, type MomentInfo, TRANSLATIONS, ViewType } from "./CircleOfFriendsDefine"
+
+const [FOLLOWED, FOLLOW, NO_COMMENT] = [300127, 300128, 300129]
+/** So many letters of a comment stand below its post. */
+const SHORT = 44
+
+/** A post with its picture, its likes and the latest comments. It is as high as it has to be. */
+export class PostRow extends ListItem<MomentInfo> {
+  override adaptiveSize = true
+  readonly #control = IS(CircleOfFriendsControl)
+  #translation!: TranslateTips
+
+  override onInit(): void {
+    this.#translation = new TranslateTips(this.view, this.need("bar/btnTranslate"))
+    this.onClick("author/head", () => {
+      const { role_id } = this.data
+      if (role_id) normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.OtherPanel, [role_id])
+    })
+    this.onClick(this.node, () => this.openPost())
+    this.onClick("author/btnFollow", () => {
+      if (!isFollowed(this.data.state)) this.#control.sendToSubscrib(this.data.role_id, 1)
+    })
+    this.onClick("author/btnMore", () =>
+      uiMgr.openView("CircleOfFriendsOperateView", this.need("author/btnMore"), this.data.id),
+    )
+    this.onClick("photo", () => {
+      const { frame } = this.need("photo/picture", Sprite)
+      if (frame) uiMgr.openView("CircleOfFriendsPicCheckView", frame)
+    })
+    this.onClick("bar/btnLike", () => this.#control.sendToPostMomentLike(this.data.id, this.data.is_like ? 2 : 1))
+    this.onClick("bar/btnComment", () => this.comment())
+  }
+
+  override onRender(post: MomentInfo): void {
+    const isOwn = post.role_id === ISN("RoleDataCache").GetRoleId()
+    showAuthor(this.view, this.need("author"), post, post.head_url, post.head_frame)
+    const place = configCircle_location.getDataByKey(post.area1)?.name
+    this.need("author/txtTime", Label).text = [TimeUtil.getDateDiff(post.time), place].filter(Boolean).join(" · ")
+    this.need("author/btnFollow").active = !isOwn && !!post.role_id
+    this.need("author/btnFollow", Button).grey = isFollowed(post.state)
+    this.need("author/btnFollow/Label", Label).text = GetLanguage(isFollowed(post.state) ? FOLLOWED : FOLLOW)
+    this.need("author/btnMore").active = isOwn
+
+    this.#translation.SetTranslateInfo(TRANSLATIONS, String(post.id), post.moment)
+    this.need("txtText", Label).text = this.#translation.GetShowContent()
+    this.need("photo").active = !!post.photo
+    if (post.photo) this.view.loadRemoteIcon(post.photo, this.need("photo/picture", Sprite))
+    this.need("bar/btnLike/on").active = !!post.is_like
+    this.need("bar/btnLike/txtNum", Label).text = String(post.like_num)
+    this.need("bar/btnComment/txtNum", Label).text = String(post.discuss_num)
+    this.showLatest(post)
+  }
+
+  protected openPost(): void {
+    normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.MessageMainPanel, [this.data])
+  }
+
+  protected comment(): void {
+    uiMgr.openView("CircleOfFriendsCommentView", this.data.id)
+  }
+
+  protected showLatest({ discusses }: MomentInfo): void {
+    const lines = discusses.map(({ name, discuss }) => {
+      const letters = [...discuss]
+      const room = Math.max(0, SHORT - [...name].length)
+      return `${name}: ${letters.length > room ? `${letters.slice(0, room).join("")}…` : discuss}`
+    })
+    this.need("latest/txtLatest", Label).text = lines.join("\n") || GetLanguage(NO_COMMENT)
+  }
+}

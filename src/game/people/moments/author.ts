@@ -1,0 +1,38 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { showHead } from "../../shared/widgets/heads"
+import type { MomentsRoleEntry } from "./CircleOfFriendsDefine"
+
+const REALM = 100003
+
+export function nameOf({ role_id, server_id, name }: { role_id: number; server_id: number; name: string }): string {
+  return role_id ? StringUtil.GetServNameById(server_id) + name : GetLanguage(REALM)
+}
+
+/** Who wrote something: `head` and `txtName`, and the realm's own sign in place of a face. */
+export function showAuthor(
+  view: BaseView,
+  node: Node,
+  author: Parameters<typeof nameOf>[0],
+  url: string,
+  frame_id: number,
+) {
+  need(node, "txtName", Label).text = nameOf(author)
+  showHead(view, need(node, "head"), { url, frame_id })
+  need(node, "official").active = !author.role_id
+}
+
+/** The place and the label of a card, and how many follow and are followed. */
+export function showCard(view: BaseView, node: Node, card: MomentsCard): void {
+  showAuthor(view, node, card, card.head_url, card.head.frame_id)
+  const none = GetLanguage(300130)
+  need(node, "btnPos/Label", Label).text = configCircle_location.getDataByKey(card.area1)?.name ?? none
+  need(node, "btnTag/Label", Label).text = configCircle_label.getDataByKey(card.label)?.name ?? none
+  need(node, "btnFans/txtNum", Label).text = String(card.fan_num)
+  need(node, "btnAttention/txtNum", Label).text = String(card.subscrib_num)
+}
+
+type MomentsCard = MomentsRoleEntry & { area1: number; label: number; fan_num: number; subscrib_num: number }

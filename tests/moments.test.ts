@@ -1,0 +1,82 @@
+import { afterEach, expect, it } from "vitest"
+import type { EditBox } from "../src/engine/components/EditBox"
+import { type Moments, momentsAddress } from "../world/http/moments"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, part, tap, textOf, view } from "./harness/screen"
+
+let play: Play
+afterEach(() => play.stop())
+
+const window = view("CircleOfFriendsView")
+const first = `${window}/main/scroll/view/content/0`
+
+it("reads, likes, answers, follows and writes moments, and takes them back", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { realm } = client
+  await play.run(2)
+  const moments = () => play.world.store.shared<Moments>("moments", () => expect.fail("nobody has asked"))
+  realm.uiMgr.openView("CircleOfFriendsView")
+  await play.until("posts", () => isShown(client, `${first}/txtText`))
+  await play.run(0.5)
+
+  const likes = Number(textOf(client, `${first}/bar/btnLike/txtNum`))
+  tap(client, `${first}/bar/btnLike`)
+  await play.until("the like", () => textOf(client, `${first}/bar/btnLike/txtNum`) === `${likes + 1}`)
+  tap(client, `${first}/author/btnFollow`)
+  await play.until("the tie", () => moments().follows[play.player.id]?.length === 1)
+
+  tap(client, `${first}/bar/btnComment`)
+  await play.run(0.5)
+  const comment = view("CircleOfFriendsCommentView")
+  part<EditBox>(client, `${comment}/EditBox`, "maxLength")!.text = "Mine, too"
+  tap(client, `${comment}/btnSend`)
+  await play.until("the comment", () => textOf(client, `${first}/latest/txtLatest`)?.includes("Mine, too"))
+
+  // The post by itself, then its author, and back the same way.
+  tap(client, first)
+  await play.until("all comments", () => isShown(client, `${window}/message/scroll/view/content/1/comment`))
+  await play.run(0.3)
+  tap(client, `${window}/message/scroll/view/content/0/post/author/head`)
+  await play.until("the author", () => isShown(client, `${window}/other/card`))
+  expect(textOf(client, `${window}/other/card/btnFans/txtNum`)).not.toBe("0")
+  tap(client, `${window}/other/btnClose`)
+  await play.run(0.3)
+  expect(isShown(client, `${window}/message`)).toBe(true)
+  tap(client, `${window}/message/btnClose`)
+  await play.run(0.3)
+
+  tap(client, `${window}/main/bottom/1`)
+  await play.run(0.5)
+  tap(client, `${window}/main/btnAdd`)
+  await play.run(0.5)
+  const editor = view("CircleOfFriendsEditView")
+  const write = () => part<EditBox>(client, `${editor}/EditBox`, "maxLength")!
+  write().text = "Hello, [b]paper[/b] <color=#ff0000>world</color>"
+  // The service has moved: what was written isn't lost.
+  momentsAddress(play.player)
+  tap(client, `${editor}/btnSend`)
+  await play.run(1)
+  realm.loginControl.reqPnodeUrl()
+  tap(client, `${window}/main/btnAdd`)
+  await play.run(0.5)
+  expect(write().text).toContain("Hello")
+  tap(client, `${editor}/btnSend`)
+  await play.until("the own post", () => textOf(client, `${first}/txtText`)?.includes("<color"))
+  tap(client, `${first}/author/btnMore`)
+  await play.run(0.5)
+  tap(client, `${view("CircleOfFriendsOperateView")}/panel/btnDelete`)
+  await play.until("nothing", () => isShown(client, `${window}/main/nodeEmpty`))
+  expect(moments().posts.some(({ role_id }) => role_id === play.player.id)).toBe(false)
+  expect(realm.uiMgr.getOpenView("CircleOfFriendsView")!.showViewList).toEqual([])
+})
+
+it("believes nobody who signs for others", async () => {
+  play = await Play.start()
+  await enterAs(play, "anna")
+  const nodeUrl = momentsAddress(play.player)
+  const ask = (url: string) => fetch(url).then(({ status }) => status)
+  expect(await ask(`${nodeUrl}/pyq/get_role?role_id=${play.player.id}&target_id=1&time=0&sign=0`)).toBe(403)
+  expect(await ask(`${play.world.address}/m/${"0".repeat(32)}/pyq/get_role`)).toBe(403)
+})

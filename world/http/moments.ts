@@ -1,0 +1,322 @@
+import { randomBytes } from "node:crypto"
+import { deployment } from "../../src/base/deployment"
+import { md5 } from "../../src/base/md5"
+import { headOf } from "../character"
+import type { Player } from "../Player"
+import type { World } from "../World"
+import { firstMoments } from "./firstMoments"
+import { json, type Reply } from "./reply"
+
+export interface Post {
+  id: number
+  /** 0: the realm itself. */
+  role_id: number
+  area1: number
+  time: number
+  moment: string
+  photo: string
+  likes: number[]
+}
+
+export interface Remark {
+  id: number
+  moment_id: number
+  role_id: number
+  discuss: string
+  time: number
+  likes: number[]
+}
+
+interface Card {
+  area1: number
+  label: number
+  /** The player has chosen the place, so that nothing but another choice changes it. */
+  isChosen?: boolean
+  /** Fans that the player has seen in the list. */
+  seen: number[]
+}
+
+/** What everybody has written. Lists begin with the oldest. */
+export interface Moments {
+  next: number
+  posts: Post[]
+  remarks: Remark[]
+  /** Whom each player follows, and whom each has blocked. */
+  follows: Record<number, number[]>
+  blocks: Record<number, number[]>
+  cards: Record<number, Card>
+}
+
+type Fields = Record<string, string | number | undefined>
+type Ask = (moments: Moments, player: Player, fields: Fields) => object | null
+
+const NODE = /^\/m\/([\da-f]{32})\/pyq\/(\w+)$/
+const REALM = 0
+const BLOCKED = 2
+const RECOMMENDED = 1
+const LATEST = 3
+/** Seconds by which a request's clock may be wrong. */
+const LATE = 600
+
+/** Who asks under which address. */
+const nodes = new WeakMap<World, Map<string, Player>>()
+
+/** The address of the moments service for one login. It is the player's key: nobody else is told it. */
+export function momentsAddress(player: Player): string {
+  const { world } = player
+  const known = nodes.get(world) ?? new Map<string, Player>()
+  nodes.set(world, known)
+  for (const [key, other] of known) if (other === player) known.delete(key)
+  const key = randomBytes(16).toString("hex")
+  known.set(key, player)
+  return `${world.address}/m/${key}`
+}
+
+/** Posts, comments, likes and follows; null for anything else. */
+export function answerMoments(world: World, path: string, query: URLSearchParams, body: string): Reply | null {
+  const [, key = "", name = ""] = NODE.exec(path) ?? []
+  if (!name) return null
+  const player = nodes.get(world)?.get(key)
+  const fields: Fields = body ? JSON.parse(body) : Object.fromEntries(query)
+  const { sign, ...signed } = fields
+  const isGenuine = sign === md5(Object.values(signed).join("") + deployment.momentsKey)
+  const isNow = Math.abs(Number(fields.time) - world.seconds()) < LATE
+  const isOwn = fields.role_id === undefined || Number(fields.role_id) === player?.id
+  const ask = Object.hasOwn(asks, name) ? asks[name] : undefined
+  if (!player || !ask || !isGenuine || !isNow || !isOwn) return { status: 403 }
+  const data = ask(
+    world.store.shared("moments", () => firstMoments(world)),
+    player,
+    fields,
+  )
+  return data ? json({ data }) : { status: 404 }
+}
+
+const asks: Record<string, Ask> = {
+  get_role: (moments, player, { target_id }) => cardOf(moments, player, Number(target_id)),
+
+  get_subscrib: (moments, player, fields) =>
+    pageOf("subscribs", entriesOf(moments, player, moments.follows[Number(fields.target_id)] ?? []), fields),
+
+  get_fan(moments, player, fields) {
+    const target = Number(fields.target_id)
+    const fans = fansOf(moments, target)
+    if (target === player.id && Number(fields.page) === 1) ownCard(moments, target).seen = fans
+    return pageOf("fans", entriesOf(moments, player, fans), fields)
+  },
+
+  get_block_roles: (moments, player, fields) =>
+    pageOf("block_roles", entriesOf(moments, player, moments.blocks[player.id] ?? []), fields),
+
+  get_moment(moments, player, fields) {
+    const target = Number(fields.target_id)
+    const posts = moments.posts.filter(({ role_id }) => role_id === target)
+    return { target_id: target, ...feed("moments", moments, player, posts, fields) }
+  },
+
+  get_hot_moments(moments, player, fields) {
+    const posts = moments.posts.filter(({ role_id }) => role_id !== REALM)
+    if (Number(fields.label) === RECOMMENDED) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
+    return { label: Number(fields.label), ...feed("hot_moments", moments, player, posts, fields) }
+  },
+
+  get_area_moments(moments, player, fields) {
+    const { area1 } = ownCard(moments, player.id)
+    const posts = moments.posts.filter(post => post.role_id !== REALM && post.area1 === area1)
+    if (Number(fields.label) === RECOMMENDED) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
+    return { label: Number(fields.label), area1, ...feed("area_moments", moments, player, posts, fields) }
+  },
+
+  get_subscribe_moments(moments, player, fields) {
+    const followed = moments.follows[player.id] ?? []
+    const posts = moments.posts.filter(({ role_id }) => followed.includes(role_id))
+    return feed("subscribe_moments", moments, player, posts, fields)
+  },
+
+  get_official_moments: (moments, player, fields) =>
+    feed(
+      "official_moments",
+      moments,
+      player,
+      moments.posts.filter(({ role_id }) => role_id === REALM),
+      fields,
+    ),
+
+  get_discuss(moments, player, fields) {
+    const id = Number(fields.id)
+    const remarks = moments.remarks.filter(({ moment_id }) => moment_id === id).reverse()
+    return { id, ...pageOf("discusses", remarks, fields, remark => remarkInfo(player, remark)) }
+  },
+
+  moment(moments, player, { moment, photo }) {
+    const { area1 } = ownCard(moments, player.id)
+    const texts = { moment: String(moment), photo: String(photo ?? "") }
+    const post: Post = { id: ++moments.next, role_id: player.id, area1, time: now(player), ...texts, likes: [] }
+    moments.posts.push(post)
+    return postInfo(moments, player, post)
+  },
+
+  moment_discuss(moments, player, { moment_id, discuss }) {
+    if (!moments.posts.some(({ id }) => id === moment_id)) return null
+    const own = { id: ++moments.next, role_id: player.id, time: now(player), likes: [] }
+    const remark: Remark = { ...own, moment_id: Number(moment_id), discuss: String(discuss) }
+    moments.remarks.push(remark)
+    return remarkInfo(player, remark)
+  },
+
+  moment_like: ({ posts }, player, { moment_id, act }) =>
+    like(
+      posts.find(({ id }) => id === moment_id),
+      player,
+      Number(act),
+      { moment_id },
+    ),
+
+  discuss_like: ({ remarks }, player, { discuss_id, act }) =>
+    like(
+      remarks.find(({ id }) => id === discuss_id),
+      player,
+      Number(act),
+      { discuss_id },
+    ),
+
+  area(moments, player, { label, area1 }) {
+    const card = ownCard(moments, player.id)
+    const isChosen = Number(label) === 1
+    if (isChosen || !card.isChosen) Object.assign(card, { area1: Number(area1), isChosen })
+    return { area1: card.area1, area2: 0 }
+  },
+
+  label(moments, player, { label }) {
+    ownCard(moments, player.id).label = Number(label)
+    return { label: Number(label) }
+  },
+
+  subscrib(moments, player, { target_id, opt }) {
+    const target = Number(target_id)
+    if (!player.world.people.find(target) || target === player.id) return null
+    moments.follows[player.id] = toggled(moments.follows[player.id], target, Number(opt) === 1)
+    return { target_id: target, state: stateOf(moments, player, target) }
+  },
+
+  block(moments, player, { target_id, act }) {
+    const target = Number(target_id)
+    if (!player.world.people.find(target) || target === player.id) return null
+    moments.blocks[player.id] = toggled(moments.blocks[player.id], target, Number(act) === BLOCKED)
+    return { target_id: target, is_block: blockOf(moments, player, target) }
+  },
+
+  del_moment(moments, player, { moment_id }) {
+    const post = moments.posts.find(({ id }) => id === moment_id)
+    if (post?.role_id !== player.id) return null
+    moments.posts = moments.posts.filter(other => other !== post)
+    moments.remarks = moments.remarks.filter(remark => remark.moment_id !== post.id)
+    return { moment_id: post.id }
+  },
+
+  del_discuss(moments, player, { discuss_id }) {
+    const remark = moments.remarks.find(({ id }) => id === discuss_id)
+    const post = moments.posts.find(({ id }) => id === remark?.moment_id)
+    if (!remark || ![remark.role_id, post?.role_id].includes(player.id)) return null
+    moments.remarks = moments.remarks.filter(other => other !== remark)
+    return { moment_id: remark.moment_id, discuss_id: remark.id }
+  },
+}
+
+function now({ world }: Player): number {
+  return world.seconds()
+}
+
+/** One page of posts, the last of them first. Nobody reads those whom they have blocked. */
+function feed(name: string, moments: Moments, player: Player, posts: readonly Post[], fields: Fields) {
+  const blocked = moments.blocks[player.id] ?? []
+  const seen = posts.filter(({ role_id }) => !blocked.includes(role_id)).reverse()
+  return pageOf(name, seen, fields, post => postInfo(moments, player, post))
+}
+
+function pageOf<T>(name: string, rows: readonly T[], fields: Fields, infoOf: (row: T) => unknown = row => row) {
+  const [page, size] = [Number(fields.page), Number(fields.page_size)]
+  return { page, [name]: rows.slice((page - 1) * size, page * size).map(infoOf) }
+}
+
+function heatOf({ remarks }: Moments, post: Post): number {
+  return post.likes.length + 2 * remarks.filter(({ moment_id }) => moment_id === post.id).length
+}
+
+function like(thing: Post | Remark | undefined, player: Player, act: number, id: object): object | null {
+  if (!thing) return null
+  thing.likes = toggled(thing.likes, player.id, act === 1)
+  return { ...id, role_id: player.id, act, like_num: thing.likes.length }
+}
+
+function toggled(ids: readonly number[] = [], id: number, isOn: boolean): number[] {
+  const others = ids.filter(other => other !== id)
+  return isOn ? [...others, id] : others
+}
+
+function fansOf({ follows }: Moments, target: number): number[] {
+  return Object.entries(follows).flatMap(([fan, followed]) => (followed.includes(target) ? Number(fan) : []))
+}
+
+/** 1: the player follows them, 2: they follow the player, 3: both. */
+function stateOf({ follows }: Moments, player: Player, target: number): number {
+  return Number(!!follows[player.id]?.includes(target)) + 2 * Number(!!follows[target]?.includes(player.id))
+}
+
+function blockOf({ blocks }: Moments, player: Player, target: number): number {
+  return blocks[player.id]?.includes(target) ? BLOCKED : 1
+}
+
+function ownCard({ cards }: Moments, role: number): Card {
+  cards[role] ??= { area1: 0, label: 0, seen: [] }
+  return cards[role]
+}
+
+function cardOf(moments: Moments, player: Player, target: number): object {
+  const { area1, label, seen } = ownCard(moments, target)
+  const fans = fansOf(moments, target)
+  return {
+    ...entriesOf(moments, player, [target])[0],
+    gender: player.world.people.find(target)?.data("role").gender ?? 0,
+    fan_num: fans.length,
+    subscrib_num: moments.follows[target]?.length ?? 0,
+    new_fan_num: fans.filter(fan => !seen.includes(fan)).length,
+    area1,
+    area2: 0,
+    label,
+  }
+}
+
+function entriesOf(moments: Moments, player: Player, targets: readonly number[]) {
+  return targets.map(target => {
+    const { head_frame, ...author } = authorOf(player.world, target)
+    const ties = { state: stateOf(moments, player, target), is_block: blockOf(moments, player, target) }
+    return { target_id: target, ...author, head: { frame_id: head_frame }, ...ties }
+  })
+}
+
+function postInfo(moments: Moments, player: Player, { likes, ...post }: Post) {
+  const remarks = moments.remarks.filter(({ moment_id }) => moment_id === post.id).reverse()
+  return {
+    ...post,
+    ...authorOf(player.world, post.role_id),
+    like_num: likes.length,
+    is_like: Number(likes.includes(player.id)),
+    discuss_num: remarks.length,
+    discusses: remarks.slice(0, LATEST).map(remark => remarkInfo(player, remark)),
+    state: stateOf(moments, player, post.role_id),
+  }
+}
+
+function remarkInfo(player: Player, { likes, ...remark }: Remark) {
+  const counts = { like_num: likes.length, is_like: Number(likes.includes(player.id)) }
+  return { ...remark, ...authorOf(player.world, remark.role_id), ...counts }
+}
+
+function authorOf(world: World, role_id: number) {
+  const author = world.people.find(role_id)
+  if (!author) return { role_id, name: "", server_id: 0, head_url: "", head_frame: 0 }
+  const { name, server_id } = author.saved
+  const { url, frame_id } = headOf(author)
+  return { role_id, name, server_id, head_url: url, head_frame: frame_id }
+}
