@@ -45,6 +45,7 @@ declare global {
     RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
     ActivityChildhoodDataCache?: object
     HorseCarnivalControl?: object
+    MonopolyControl?: object
     /** How many places a group buy has; nothing until the server was asked. */
     RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }
     ActivitySchoolDataCache?: object

@@ -64,6 +64,13 @@ const passItems: readonly (readonly [gtid: number, pass: number])[] = [
 ]
 const ITEM_EXPERIENCE = 10
 
+/** There are ranks for the experience of these, numbered from here. */
+const RANKS = 3000
+const rankedPasses = [6, 8, 11, 15, 30, 31]
+/** What somebody of the cast gathers on a good day. */
+const GOOD_DAY = 60
+const DAY = 86_400
+
 /** The tasks that each line has been told of. */
 const told = new WeakMap<Session, Map<string, string>>()
 
@@ -71,6 +78,24 @@ const told = new WeakMap<Session, Map<string, string>>()
 export default feature({
   name: "pass",
   fresh: () => ({}),
+
+  /** The cast goes to festivals too. */
+  grown(member, draw) {
+    const passes = runningPasses(member).filter(pass => rankedPasses.includes(pass))
+    return Object.fromEntries(
+      passes.map(pass => {
+        const days = (member.world.seconds() - beginOf(member, pass)) / DAY
+        return [pass, { ...emptyRecord(seasonOf(member, pass)), experience: Math.round(draw() * GOOD_DAY * days) }]
+      }),
+    )
+  },
+
+  scores: Object.fromEntries(
+    rankedPasses.map(pass => [
+      RANKS + pass,
+      player => (runningPasses(player).includes(pass) ? recordOf(player, pass).experience : 0),
+    ]),
+  ),
 
   onEnter(player) {
     told.set(player.session!, new Map())
@@ -218,6 +243,10 @@ function seasonOf({ world }: Player, pass: number): number {
   return openEdition(world, world.tables.Wartoken.getDataByKey(pass)?.act_type ?? 0)?.round ?? 0
 }
 
+function beginOf({ world }: Player, pass: number): number {
+  return openEdition(world, world.tables.Wartoken.getDataByKey(pass)?.act_type ?? 0)?.open ?? 0
+}
+
 function endOf(player: Player, pass: number): number {
   const { world } = player
   if (pass === ROAD_PASS) return world.midnight(SEASON_DAYS - ((world.openDay() - 1) % SEASON_DAYS))
@@ -231,9 +260,13 @@ function recordOf(player: Player, pass: number): PassRecord {
   if (known?.season === season) return known
   const { bundle_id = 0, bundle_id2 = 0 } = rowOf(player, pass) ?? {}
   if (known) for (const bundle of [bundle_id, bundle_id2]) renewBundle(player, bundle)
-  const claimed = { [Track.Free]: [], [Track.First]: [], [Track.Second]: [] }
-  passes[pass] = { season, experience: 0, boxes: 0, bought: [Track.Free], claimed, milestones: [], tasks: {} }
+  passes[pass] = emptyRecord(season)
   return passes[pass]
+}
+
+function emptyRecord(season: number): PassRecord {
+  const claimed = { [Track.Free]: [], [Track.First]: [], [Track.Second]: [] }
+  return { season, experience: 0, boxes: 0, bought: [Track.Free], claimed, milestones: [], tasks: {} }
 }
 
 /** The level reached, and the experience since. Behind the last it gathers for boxes. */

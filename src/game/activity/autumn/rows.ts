@@ -3,6 +3,7 @@ import type { Hub } from "../common/eventHub"
 import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
+import type { Wheel } from "../common/eventWheel"
 import type { BulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityType } from "../framework/ActivityDefine"
 import { AutumnGoods } from "./AutumnDefine"
@@ -30,6 +31,8 @@ export const hub: Hub = {
       red: ["autumn_game_vitality", () => ISN("AutumnShotData").getGameVitalityFetchRed()],
       open: () => uiMgr.openView("ActivityAutumnShotView"),
     },
+    btnWheel: { needs: ActivityType.AutumnTurn, open: () => uiMgr.openView("ActivityAutumnTurnView") },
+    btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", ActivityType.Autumn) },
     btnStore: { open: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn) },
     btnPacks: {
       needs: ActivityType.AutumnTurn,
@@ -40,7 +43,16 @@ export const hub: Hub = {
 
 export const poster: Poster = { type: ActivityType.Autumn, hub: ["ActivityAutumnView"] }
 
-export const tasks: EventTasks = { daily: true }
+export const tasks: EventTasks = {
+  daily: true,
+  lead: [
+    {
+      text: () => GetLanguage(200044),
+      goods: [AutumnGoods.PassItem, 1],
+      go: () => uiMgr.openView("ActivityAutumnTurnView"),
+    },
+  ],
+}
 
 export const pass: EventPass = {
   type: ActivityType.AutumnPass,
@@ -56,4 +68,11 @@ export const bullets: BulletSwitch = {
   told: AutumnShotEvent.OnAutumnShotSwitch,
   refusals: { 1: 200981, 2: 200981, 3: 200802 },
   stock: { bullet: 3, text: 200800 },
+}
+
+export const wheel: Wheel = {
+  type: () => ActivityType.AutumnTurn,
+  store: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn),
+  packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+  rates: type => uiMgr.openView("SlumberPartyTipsView", type),
 }

@@ -5,8 +5,10 @@ export const samples = {
   ActivityAutumnView: [],
   ActivityAutumnPopView: [],
   ActivityAutumnTaskView: [39],
+  ActivityAutumnTurnView: [],
   ActivityAutumnPassView: [],
   ActivityAutumnPassSendView: [1042],
+  ActivityAutumnRankView: [34],
   ActivityAutumnStoreView: [34],
   ActivityAutumnShotView: () => {
     ISN("AutumnShotData").setOpenGuide()

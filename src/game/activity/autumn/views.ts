@@ -3,26 +3,30 @@ import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { eventHub } from "../common/eventHub"
 import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
+import { eventRank } from "../common/eventRank"
 import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
+import { eventWheel } from "../common/eventWheel"
 import { bulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityAutumnRewardHistoryView } from "./ActivityAutumnRewardHistoryView"
 import { ActivityAutumnShotGuideView } from "./ActivityAutumnShotGuideView"
 import { ActivityAutumnVitalityFetchView } from "./ActivityAutumnVitalityFetchView"
 import { AutumnGoods } from "./AutumnDefine"
-import { bullets, hub, pass, poster, tasks } from "./rows"
+import { bullets, hub, pass, poster, tasks, wheel } from "./rows"
 
 export default enterViews("ui/module/autumn", {
   ActivityAutumnView: eventHub(hub),
   ActivityAutumnPopView: eventPoster(poster),
   ActivityAutumnTaskView: eventTasks(tasks),
+  ActivityAutumnTurnView: eventWheel(wheel),
   ActivityAutumnPassView: eventPass(pass),
   ActivityAutumnPassSendView: ItemUseView,
   ActivityAutumnShotGuideView,
   ActivityAutumnVitalityFetchView,
   ActivityAutumnRewardHistoryView,
   ActivityAutumnShotSwitchView: bulletSwitch(bullets),
+  ActivityAutumnRankView: eventRank(),
   ActivityAutumnStoreView: eventStore({
     type: ActivityType.Autumn,
     also: [[ActivityType.AutumnTurn, ActivityState.Open]],

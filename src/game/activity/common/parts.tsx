@@ -2,6 +2,7 @@ import {
   Badge,
   Bar,
   Button,
+  Check,
   type Children,
   CloseButton,
   Countdown,
@@ -13,18 +14,25 @@ import {
   type Look,
   Node,
   Page,
+  PrizeRing,
+  plainOf,
   ResourceStrip,
   Row,
+  Sheet,
   Sprite,
   sheetOf,
+  Tab,
   TaskRow,
   Title,
+  Token,
   Well,
   Window,
 } from "../../../ui/kit"
-import { Purse } from "../../shared/blocks"
+import { Price, Purse } from "../../shared/blocks"
 import { BoxSheet, LadderList, TrackHeads } from "../../shared/ladder/parts"
 import { PackList } from "../../shared/packs/parts"
+import { PrizeLine } from "../../shared/rank/prizeBlocks"
+import { RankBoard } from "../../shared/rank/RankBoard"
 import { ShelfList } from "../../shared/store/parts"
 
 /** How an event looks: what all its windows share. */
@@ -215,4 +223,103 @@ export function Thing({ name, text, picture, x, y, size = 168, sign = "white" }:
       <Node name="dot" width={2} height={2} x={width / 2 - 6} bottom={40} />
     </Node>
   )
+}
+
+/** Who leads in an event, and what that brings, as `eventRank` fills it. */
+export function RankPage({ title }: { title: string }): Element {
+  return (
+    <RankBoard title={title}>
+      <Row name="tabs" width={300} height={84} left={14} top={88} gap={4}>
+        <Tab name="tab0" text="Places" width={148} />
+        <Tab name="tab1" text="Rewards" width={148} />
+      </Row>
+      <Countdown width={336} look="paper" right={14} top={110} />
+      <List name="prizes" row={<PrizeLine />} width={652} height={360} top={642} active={false} />
+    </RankBoard>
+  )
+}
+
+/** How likely prizes are, as `eventRates` fills it. */
+export function RatesWindow({ title }: { title: string }): Element {
+  const row = (
+    <Sheet name="rate" height={80} pad={0}>
+      <Label name="txtTitle" size="name" color="warm" align="left" left={20} width={400} />
+      <GoodsSlot size={60} left={16} top={7} />
+      <Label name="txtName" align="left" left={92} width={340} />
+      <Label name="txtShare" bold align="right" right={20} width={140} />
+    </Sheet>
+  )
+  return (
+    <Window title={title} height={960}>
+      <Well grow>
+        <List name="scroll" row={row} gap={8} />
+      </Well>
+    </Window>
+  )
+}
+
+interface WheelProps extends Skin {
+  title: string
+  slots?: number
+  /** Where it leads, by the nodes that `eventWheel` knows: their signs and names. */
+  ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph: string; text: string }[]
+}
+
+/** A ring of prizes before an event's land, as `eventWheel` fills it. */
+export function WheelPage({ title, land, look, slots = 12, ways }: WheelProps): Element {
+  const count = (
+    <Node name="count" width={104} height={124}>
+      <Sprite name="canGet" size={92} top={0} picture="kit/ring-18/go" active={false} />
+      <GoodsSlot size={84} top={4}>
+        <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
+      </GoodsSlot>
+      <Label name="txtPoint" size="small" bold width={104} bottom={2} />
+    </Node>
+  )
+  const draw = (name: string, text: string, paper: Look, x: number) => (
+    <Node name={name} width={280} height={156} x={x} y={-500} press={5}>
+      <Sheet width={280} height={112} look={paper} radius={32} bottom={0} />
+      <Label text={text} size="name" on={paper} width={260} bottom={64} />
+      <Price name="price" width={140} bottom={16} />
+      <Price name="bonus" width={120} top={0} />
+      <Badge right={-6} top={36} />
+    </Node>
+  )
+  return (
+    <Page background={`scenery/${land}/page`}>
+      <Title text={title} look={look} top={20} />
+      <Purse name="coin0" width={176} left={16} top={104} />
+      <Countdown width={360} top={104} right={16} />
+      <Node name="winner" width={640} height={40} top={160}>
+        <Label name="txtWinner" size="small" on="ink" width={640} />
+      </Node>
+      <PrizeRing count={slots} y={130} />
+      <GoodsSlot name="best" size={168} y={130} />
+      {ways.map(({ name, glyph, text }) => (
+        <Token name={name} glyph={glyph} text={text} look={look} size={80} badge {...corners[name]} />
+      ))}
+      <Sprite name="sure" width={420} height={44} y={-216} picture={plainOf("ink", 22)} opacity={0.78}>
+        <Label name="txtSure" bold color="white" width={390} />
+      </Sprite>
+      <Sheet width={688} height={192} look="paper" radius={32} y={-330} />
+      <List name="scroll" width={660} height={140} y={-310} row={count} horizontal />
+      <Check text="Without the spin" width={320} y={-392} />
+      {draw("draw1", "Draw once", "go", -160)}
+      {draw("draw10", "Draw ten times", "gold", 160)}
+      <Node name="skip" width={720} height={1280} press={0} active={false}>
+        <Label text="Tap to skip" size="name" on="ink" width={400} y={-216} />
+      </Node>
+      <CloseButton right={12} top={16} />
+      <HelpButton left={16} top={20} />
+    </Page>
+  )
+}
+
+/** Where the ring leaves room. */
+const corners = {
+  store: { x: -296, y: 400 },
+  tasks: { x: 296, y: 400 },
+  rates: { x: -296, y: -126 },
+  packs: { x: 296, y: -126 },
+  choose: { x: 0, y: -150 },
 }

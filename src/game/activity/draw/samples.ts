@@ -1,3 +1,3 @@
 export { prepare } from "../autumn/samples"
 
-export const samples = { HorseCarnivalGiftView: [38] }
+export const samples = { HorseCarnivalGiftView: [38], SlumberPartyTipsView: [38] }

@@ -1,0 +1,77 @@
+import type { Node } from "../../../engine/Node"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import type { Tween } from "../../../ui/tween/Tween"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+
+export interface Spin {
+  /** Full turns before the way to the prize. */
+  laps: number
+  seconds: number
+  /** How long it rests on a prize. */
+  pause: number
+}
+
+/** How many places a light passes on its way from where it rests. */
+export function stepsTo(target: number, rest: number, laps: number, count: number): number {
+  return laps * count + target - rest
+}
+
+/** The light that runs round a `PrizeRing`. */
+export class Ring {
+  /** Where the light rests. */
+  rest = 0
+  #spin?: Tween
+
+  constructor(
+    readonly view: BaseView,
+    readonly slots: readonly Node[],
+    readonly way: Spin,
+  ) {}
+
+  /** At every opening. */
+  reset(): void {
+    this.rest = 0
+    this.#spin = undefined
+    this.#light(-1)
+  }
+
+  /** Runs to one place after the other, always from where it stopped last. */
+  run([target, ...others]: readonly number[], then: () => void): void {
+    if (target === undefined) {
+      then()
+      return
+    }
+    const { laps, seconds, pause } = this.way
+    const steps = stepsTo(target, this.rest, laps, this.slots.length)
+    const from = this.rest
+    let shown = -1
+    this.#spin = this.view
+      .addTween(0, 1, seconds, (_, share) => {
+        const place = Math.floor(from + steps * share) % this.slots.length
+        if (place === shown) return
+        shown = place
+        this.#light(place)
+      })
+      .easing(EasingMethod.SINE_OUT)
+      .call(() => {
+        this.rest = target
+        this.run(others, then)
+      }, pause)
+      .start()
+  }
+
+  /** Rests on a place at once. */
+  land(place: number): void {
+    this.#spin?.stop()
+    this.rest = place
+    this.#light(place, true)
+  }
+
+  #light(place: number, isFinal = false): void {
+    for (const [i, slot] of this.slots.entries()) {
+      need(slot, "select").active = i === place
+      need(slot, "light").active = isFinal && i === place
+    }
+  }
+}

@@ -1,0 +1,279 @@
+import type { Reward } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Toggle } from "../../../engine/components/Toggle"
+import { NodeEvent } from "../../../engine/Node"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { owned, showPrice, showPurse } from "../../shared/prices"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import {
+  countRewardsOf,
+  DrawEventDefine,
+  Draws,
+  goodsOf,
+  type HorseCarnivalInfo,
+  type Lottery,
+  prizesOf,
+} from "../draw/DrawDefine"
+import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
+import { runClock, timeOf } from "./clock"
+import { Ring, type Spin } from "./Ring"
+import { prizeScreens, showPrize } from "./showPrize"
+
+const [WINNER, SURE_IN, LEFT, CLAIM, CLAIMED] = [200050, 899000013, 400014, 200732, 200314]
+/** One of the best, and sure after a number of draws. */
+const SURE = 5
+const SHOW_SECONDS = 5
+
+export interface Wheel {
+  /** The activity that it draws from. */
+  type(): ActivityType
+  spin?: Spin
+  /** Where the device remembers that the player wants to see no spins. */
+  skipKey?: string
+  /** Where more tickets come from, also when there are too few. */
+  packs(type: ActivityType): void
+  store?(type: ActivityType): void
+  tasks?(type: ActivityType): void
+  rates(type: ActivityType): void
+  /** Chooses what the grand prize is. */
+  choose?(type: ActivityType): void
+}
+
+const usualSpin: Spin = { laps: 4, seconds: 2, pause: 0.5 }
+
+/** Draws prizes from a ring, one or ten at a time. Its prefab is a `WheelPage`. */
+export function eventWheel({ type: typeNow, spin = usualSpin, skipKey = "SkipHCAnim", ...ways }: Wheel) {
+  return class extends BaseView {
+    override fullScreen = true
+    override poolTime = 3000
+    ring!: Ring
+    slots: readonly ItemGrid[] = []
+    best!: ItemGrid
+    counts!: UIList<CountReward>
+    /** By place. */
+    prizes: (Row<"Mount_draw"> | undefined)[] = []
+    /** A draw is on its way or on the ring: nothing can be drawn meanwhile. */
+    isBusy = false
+    answer?: Lottery
+    /** Waits until the player has seen the best of it. */
+    held?: Lottery
+    shown = 0
+
+    override onInit(): void {
+      const nodes = this.need("turn/itemRoll").children
+      this.slots = nodes.map(node => new ItemGrid(this, node))
+      this.ring = new Ring(this, nodes, spin)
+      this.best = new ItemGrid(this, this.need("best"))
+      this.counts = this.addUIList(this.need("scroll", ScrollView), CountReward)
+      this.closesOn("btnClose")
+      this.onClick("draw1", () => this.draw(Draws.One))
+      this.onClick("draw10", () => this.draw(Draws.Ten))
+      this.onClick("skip", () => this.land())
+      this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(typeNow()))
+      for (const [name, go] of Object.entries(ways)) {
+        const node = this.node.find(name)
+        if (node) this.onClick(node, () => go(typeNow()))
+      }
+      const toggle = this.need("toggle", Toggle)
+      this.addComponentCallbackListener(toggle.node, NodeEvent.Toggle, () =>
+        StorageUtil.set(skipKey, Number(toggle.isOn)),
+      )
+    }
+
+    override registerUpdateHandler(): void {
+      this.addEvent(DrawEventDefine.OnHorseCarnivalUpdate, () => this.show())
+      this.addEvent(DrawEventDefine.OnHorseCarnivalReward, () => this.show())
+      this.addEvent(DrawEventDefine.OnHorseCarnivalLottery, answer => this.play(answer))
+      this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.showCosts())
+      this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.showTasks())
+      this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.rest())
+      this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
+    }
+
+    override onAfterOpen(): void {
+      this.ring.reset()
+      this.rest()
+      this.held = undefined
+      this.need("toggle", Toggle).isOn = StorageUtil.get(skipKey) === 1
+      ISN("HorseCarnivalControl").send_24_16(typeNow())
+      runClock(this, () => timeOf(typeNow()))
+      this.showCosts()
+      this.showTasks()
+      this.show()
+      this.shown = 0
+      this.addTimer(SHOW_SECONDS, -1, () => this.showBest())
+      this.showBest()
+    }
+
+    get info(): HorseCarnivalInfo {
+      return ISN("HorseCarnivalDataCache").getInfo(typeNow())
+    }
+
+    show(): void {
+      const { info } = this
+      this.prizes = []
+      for (const prize of prizesOf(typeNow())) this.prizes[prize.order - 1] = prize
+      for (const [i, slot] of this.slots.entries()) {
+        const prize = this.prizes[i]
+        slot.node.active = !!prize
+        if (!prize) continue
+        const [gtid = 0, count = 0] = goodsOf(prize, info)
+        slot.SetItemId(gtid, count)
+        const limit = this.need(`turn/itemRoll/itemGrid${i}/limit`, Label)
+        limit.node.active = prize.num > 0
+        limit.text = format(GetLanguage(LEFT), prize.num - (info.get_drop.get(prize.id) ?? 0))
+      }
+      this.need("sure/txtSure", Label).text = StringUtil.formatStr(GetLanguage_UI(SURE_IN), info.remain_draw)
+      this.counts.datas = countRewardsOf(typeNow()).map(row => ({ row, info }))
+      this.showWinner()
+    }
+
+    showWinner(): void {
+      const { k = 0, s = "" } = this.info.lucky_list[this.shown % Math.max(this.info.lucky_list.length, 1)] ?? {}
+      this.need("winner").active = !!s
+      this.need("winner/txtWinner", Label).text = format(
+        GetLanguage(WINNER),
+        s,
+        configGoods.getDataByKey(k)?.name ?? "",
+      )
+    }
+
+    /** The best prizes take turns in the middle of the ring. */
+    showBest(): void {
+      const best = this.prizes.filter(
+        prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === SURE),
+      )
+      const prize = best[this.shown++ % Math.max(best.length, 1)]
+      this.best.node.active = !!prize
+      if (prize) this.best.SetItemId(...(goodsOf(prize, this.info) as [number, number]))
+      this.showWinner()
+    }
+
+    showCosts(): void {
+      const cache = ISN("HorseCarnivalDataCache")
+      const [gtid, count] = cache.GetCost(typeNow()) ?? [0, 0]
+      const [bonus, more] = cache.GetDrawReward(typeNow()) ?? [0, 0]
+      showPurse(this, this.need("coin0"), gtid)
+      for (const [name, times] of [
+        ["draw1", 1],
+        ["draw10", 10],
+      ] as const) {
+        showPrice(this, this.need(`${name}/price`), gtid, count * times)
+        this.need(`${name}/red`).active = owned(gtid) >= count * times
+        this.need(`${name}/bonus`).active = bonus > 0
+        if (bonus) showPrice(this, this.need(`${name}/bonus`), bonus, more * times)
+      }
+    }
+
+    showTasks(): void {
+      const red = this.node.find("tasks/red")
+      if (red) red.active = ISN("ActivityDataCache").GetTaskRedNum(typeNow()) > 0
+    }
+
+    draw(times: Draws): void {
+      if (this.isBusy) return
+      const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(typeNow()) ?? [0, 0]
+      if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) ways.packs(typeNow())
+      else {
+        this.isBusy = true
+        // A refusal brings no answer.
+        this.addTimer(3, 1, () => !this.answer && this.rest())
+        ISN("HorseCarnivalControl").send_24_17(typeNow(), times)
+      }
+    }
+
+    play(answer: Lottery): void {
+      if (answer.act_type !== typeNow()) return
+      this.isBusy = true
+      this.answer = answer
+      if (this.need("toggle", Toggle).isOn) {
+        this.land()
+        return
+      }
+      this.need("skip").active = true
+      audioMgr.playSound("common_zhuanpan")
+      this.ring.run(
+        answer.drop_id_list.map(id => this.slotOf(id)),
+        () => this.land(),
+      )
+    }
+
+    slotOf(id: number): number {
+      return (configMount_draw.getDataByKey(id)?.order ?? 1) - 1
+    }
+
+    /** The light rests on the last prize. The best of all is shown by itself first. */
+    land(): void {
+      const { answer } = this
+      if (!answer) return
+      this.ring.land(this.slotOf(answer.drop_id_list.at(-1) ?? 0))
+      this.rest()
+      const prize = answer.drop_id_list.map(id => configMount_draw.getDataByKey(id)).find(row => row?.goods_type)
+      if (prize && showPrize(goodsOf(prize, this.info)[0] ?? 0)) this.held = answer
+      else this.reward(answer)
+    }
+
+    rest(): void {
+      this.isBusy = false
+      this.answer = undefined
+      this.need("skip").active = false
+    }
+
+    onViewClose(view: string): void {
+      if (!this.held || !prizeScreens.includes(view)) return
+      this.reward(this.held)
+      this.held = undefined
+    }
+
+    reward({ reward_list, type }: { reward_list: readonly Reward[]; type: number }): void {
+      const [gtid, count] = ISN("HorseCarnivalDataCache").GetDrawReward(typeNow()) ?? [0, 0]
+      if (gtid) uiMgr.openNamed("GoodsGetView", reward_list, [gtid, count * (type === Draws.Ten ? 10 : 1)])
+      else uiMgr.openNamed("GoodsGetView", reward_list)
+    }
+  }
+}
+
+interface CountLine {
+  row: Row<"Mount_draw_cumulative_times">
+  info: HorseCarnivalInfo
+}
+
+/** What a number of draws brings. */
+class CountReward extends ListItem<CountLine> {
+  #item!: ItemGrid
+
+  override onInit(): void {
+    this.#item = new ItemGrid(this.view, this.need("itemGrid"), () => {
+      const { id, type } = this.data.row
+      if (this.isReady) ISN("HorseCarnivalControl").send_24_18(type, id)
+      else ISN("BagModel").OpenItemTips(this.#item.itemId, this.#item.node)
+    })
+  }
+
+  get isReady(): boolean {
+    const { row, info } = this.data
+    return info.count >= row.cumulative_times && !info.gotReward.has(row.id)
+  }
+
+  override onRender({ row, info }: CountLine): void {
+    const isClaimed = info.gotReward.has(row.id)
+    this.#item.SetItemId(row.reward[0] ?? 0, row.reward[1])
+    this.need("canGet").active = this.isReady
+    this.need("itemGrid/received").active = isClaimed
+    this.need("txtPoint", Label).text = isClaimed
+      ? GetLanguage(CLAIMED)
+      : this.isReady
+        ? GetLanguage(CLAIM)
+        : `${info.count}/${row.cumulative_times}`
+  }
+}

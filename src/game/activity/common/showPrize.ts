@@ -1,0 +1,20 @@
+import { GoodsType } from "../../hero/bag/BagDefine"
+
+/** Which screen shows a prize by itself; what isn't here has a plain one. */
+const screens: Readonly<Partial<Record<GoodsType, string>>> = {
+  [GoodsType.Artifact]: "ArtifactGetView",
+  [GoodsType.Mount]: "HorseGetView",
+  [GoodsType.Dress]: "PlayerSkinGetView",
+  [GoodsType.Fate]: "FateNewView",
+  [GoodsType.Wing]: "WingGetView",
+}
+const PLAIN = "GoodsGetView2"
+
+export const prizeScreens: readonly string[] = [...Object.values(screens), PLAIN]
+
+/** Shows a special prize by itself. False where no screen can. */
+export function showPrize(gtid: number): boolean {
+  const goods = configGoods.getDataByKey(gtid)
+  const screen = screens[goods?.type as GoodsType]
+  return screen ? uiMgr.openNamed(screen, Number(goods?.effect[0]), true) : uiMgr.openNamed(PLAIN, gtid)
+}

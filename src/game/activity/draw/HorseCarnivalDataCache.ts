@@ -1,0 +1,92 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { owned } from "../../shared/prices"
+import { ActivityType } from "../framework/ActivityDefine"
+import { countRewardsOf, DrawEventDefine, type HorseCarnivalInfo, prizesOf } from "./DrawDefine"
+
+declare global {
+  interface Singletons {
+    HorseCarnivalDataCache: HorseCarnivalDataCache
+  }
+}
+
+const unknown: HorseCarnivalInfo = {
+  ...{ count: 0, gotReward: new Set(), lucky_list: [], remain_draw: 90 },
+  ...{ get_drop: new Map(), choices: new Map(), guaranteed_list: new Map() },
+}
+/** Their tickets don't call for attention. */
+const QUIET: readonly ActivityType[] = [
+  ActivityType.HorseCarnival,
+  ActivityType.Artifact,
+  ActivityType.Artifact1,
+  ActivityType.Fate,
+]
+/** The prize that players may choose. */
+const CHOSEN = 4
+
+/** The pools and wheels of all events, by activity. */
+export class HorseCarnivalDataCache {
+  readonly #pools = new Map<number, HorseCarnivalInfo>()
+
+  updateInfo(message: Messages["act.act_mount_carnival_info_s2c"]): void {
+    const { act_type, count, count_reward_list, choose_list, guaranteed_list, lucky_list, remain_draw, get_drop } =
+      message
+    const byKey = (list: readonly { k: number; v: number }[]) => new Map(list.map(({ k, v }) => [k, v]))
+    this.#pools.set(act_type, {
+      count,
+      gotReward: new Set(count_reward_list),
+      lucky_list,
+      remain_draw: remain_draw ?? unknown.remain_draw,
+      get_drop: byKey(get_drop),
+      choices: new Map(choose_list.map(({ k, list }) => [k, list[1] ?? 0])),
+      guaranteed_list: byKey(guaranteed_list),
+    })
+    normalEvent.emit(DrawEventDefine.OnHorseCarnivalUpdate)
+    ISN("ActivityDataCache").UpdateMainRedByActType(act_type)
+  }
+
+  updateReward({ act_type, id }: Messages["act.act_mount_carnival_count_reward_s2c"]): void {
+    const info = this.getInfo(act_type)
+    this.#pools.set(act_type, { ...info, gotReward: new Set([...info.gotReward, id]) })
+    normalEvent.emit(DrawEventDefine.OnHorseCarnivalReward)
+    ISN("ActivityDataCache").UpdateMainRedByActType(act_type)
+  }
+
+  getInfo(type: number): HorseCarnivalInfo {
+    return this.#pools.get(type) ?? unknown
+  }
+
+  /** 1 while a reward for the number of draws waits, or a ticket. */
+  getRedNum(type: number): number {
+    const activity = ISN("ActivityDataCache").GetActivityInfo(type)
+    if (!activity?.state) return 0
+    const { count, gotReward } = this.getInfo(type)
+    if (countRewardsOf(type).some(({ id, cumulative_times }) => count >= cumulative_times && !gotReward.has(id)))
+      return 1
+    const [gtid = 0] = this.GetCost(type) ?? []
+    return !QUIET.includes(type) && owned(gtid) > 0 ? 1 : 0
+  }
+
+  /** Whether the player may choose what a prize gives; without a row the first that offers it. */
+  canSelectReward(type: number, prize?: number): boolean {
+    const row = prizesOf(type).find(({ id, quality }) => (prize ? id === prize : quality === CHOSEN))
+    return !!row?.reward_replace.length && (this.getInfo(type).choices.get(row.id) ?? 0) > 0
+  }
+
+  /** What one draw costs. */
+  GetCost(type: number): readonly [gtid: number, count: number] | undefined {
+    return pairOf(ConfigGlobal.mount_draw_expend, type)
+  }
+
+  /** What each draw brings besides its prize. */
+  GetDrawReward(type: number): readonly [gtid: number, count: number] | undefined {
+    return pairOf(ConfigGlobal.mount_draw_reward, type)
+  }
+}
+
+type Pairs = readonly (readonly [type: number, goods: readonly number[]])[]
+
+function pairOf(pairs: Pairs, type: number): readonly [gtid: number, count: number] | undefined {
+  const [gtid, count = 1] = pairs.find(([of]) => of === type)?.[1] ?? []
+  return gtid ? [gtid, count] : undefined
+}

@@ -1,0 +1,5 @@
+import { HorseCarnivalControl } from "./HorseCarnivalControl"
+import { HorseCarnivalDataCache } from "./HorseCarnivalDataCache"
+
+ISInclude.HorseCarnivalControl = HorseCarnivalControl
+ISInclude.HorseCarnivalDataCache = HorseCarnivalDataCache

@@ -1,0 +1,160 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { openEdition, termOf } from "../activities"
+import { pickBy, pickOne } from "../chance"
+import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** By activity. */
+    drawPools: Record<number, Pool>
+  }
+}
+
+interface Pool {
+  round: number
+  count: number
+  /** Draws since the last of the best prizes. */
+  since: number
+  /** Rewards for the number of draws that are claimed. */
+  paid: number[]
+  /** How often each limited prize was won. */
+  won: Record<number, number>
+  choices: Record<number, number>
+}
+
+/** After so many draws without one of the best the next brings it. */
+const PATIENCE = 90
+const TEN = 2
+const LUCKY = 6
+
+/** The pools and wheels from which events draw prizes. */
+export default feature({
+  name: "drawPools",
+  fresh: () => ({}),
+
+  requests: {
+    "act.act_mount_carnival_info_c2s": (player, { act_type }) => tell(player, act_type),
+
+    "act.act_mount_carnival_draw_c2s"(player, { act_type, type }) {
+      const times = type === TEN ? 10 : 1
+      const cost = of(ConfigGlobal.mount_draw_expend, act_type)
+      const bonus = of(ConfigGlobal.mount_draw_reward, act_type)
+      if (!openEdition(player.world, act_type) || !cost || !prizesOf(player.world, act_type).length) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      if (!pay(player, [[cost[0], cost[1] * times]])) {
+        refuse(player, Refusal.NotEnough)
+        return
+      }
+      const prizes = Array.from({ length: times }, () => draw(player, act_type))
+      const goods = summed(prizes.map(prize => goodsOf(player, prize)))
+      give(player, bonus ? [...goods, [bonus[0], bonus[1] * times]] : goods)
+      const drop_id_list = prizes.map(({ id }) => id)
+      player.send("act.act_mount_carnival_draw_s2c", { act_type, type, drop_id_list, reward_list: rewardsOf(goods) })
+      tell(player, act_type)
+    },
+
+    "act.act_mount_carnival_count_reward_c2s"(player, { act_type, id }) {
+      const pool = poolOf(player, act_type)
+      const row = ofRound(player.world, player.world.tables.Mount_draw_cumulative_times.getDatas(), act_type).find(
+        other => other.id === id,
+      )
+      if (!row || pool.count < row.cumulative_times || pool.paid.includes(id)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      pool.paid.push(id)
+      player.send("act.act_mount_carnival_count_reward_s2c", { act_type, id })
+      reward(player, [row.reward])
+    },
+
+    "act.act_mount_carnival_choose_c2s"(player, { act_type, drop_id, choose }) {
+      const prize = prizesOf(player.world, act_type).find(({ id }) => id === drop_id)
+      if (prize?.reward_replace.some(([choice]) => choice === choose)) {
+        poolOf(player, act_type).choices[drop_id] = choose
+        tell(player, act_type)
+      } else refuse(player, Refusal.Invalid)
+    },
+  },
+})
+
+type Prize = Row<"Mount_draw">
+
+function of(pairs: readonly (readonly [number, readonly number[]])[], type: number): GoodsPair | undefined {
+  return pairs.find(([other]) => other === type)?.[1] as GoodsPair | undefined
+}
+
+function ofRound<T extends { type: number; group_id: number }>(
+  world: World,
+  rows: readonly T[] = [],
+  type: number,
+): T[] {
+  const group = termOf(world, type)?.group_id
+  return rows.filter(row => row.type === type && row.group_id === group)
+}
+
+function prizesOf(world: World, type: number): Prize[] {
+  return ofRound(world, world.tables.Mount_draw.getDatas(), type)
+}
+
+function poolOf(player: Player, type: number): Pool {
+  const pools = player.data("drawPools")
+  const round = openEdition(player.world, type)?.round ?? pools[type]?.round ?? 0
+  if (pools[type]?.round !== round) pools[type] = { round, count: 0, since: 0, paid: [], won: {}, choices: {} }
+  return pools[type]!
+}
+
+function isBest({ is_jackpot, goods_type, quality }: Prize): boolean {
+  return is_jackpot > 0 || goods_type > 0 || quality === 5
+}
+
+function draw(player: Player, type: number): Prize {
+  const pool = poolOf(player, type)
+  const prizes = prizesOf(player.world, type).filter(({ id, num }) => !num || (pool.won[id] ?? 0) < num)
+  pool.count++
+  pool.since++
+  const sure = prizes.find(({ guaranteed }) => guaranteed === pool.count)
+  const best = pool.since >= PATIENCE ? prizes.filter(isBest) : []
+  const prize = sure ?? pickBy(best.length ? best : prizes, ({ weight }) => weight)
+  if (isBest(prize)) pool.since = 0
+  if (prize.num) pool.won[prize.id] = (pool.won[prize.id] ?? 0) + 1
+  return prize
+}
+
+function goodsOf(player: Player, { id, type, reward, reward_replace }: Prize): GoodsPair {
+  const choice = poolOf(player, type).choices[id]
+  return (reward_replace.find(([of]) => of === choice)?.[1] ?? reward) as GoodsPair
+}
+
+function tell(player: Player, act_type: number): void {
+  const { world } = player
+  const pool = poolOf(player, act_type)
+  const prizes = prizesOf(world, act_type)
+  const best = prizes.filter(isBest)
+  player.send("act.act_mount_carnival_info_s2c", {
+    act_type,
+    count: pool.count,
+    count_reward_list: pool.paid,
+    choose_list: prizes
+      .filter(({ reward_replace }) => reward_replace.length)
+      .map(({ id }) => ({ k: id, list: [0, pool.choices[id] ?? 1] })),
+    guaranteed_list: prizes
+      .filter(({ guaranteed }) => guaranteed > pool.count)
+      .map(({ id, guaranteed }) => ({ k: id, v: guaranteed - pool.count })),
+    lucky_list: best.length
+      ? Array.from({ length: LUCKY }, () => ({
+          k: pickOne(best).reward[0] ?? 0,
+          s: pickOne(world.people.cast).saved.name,
+        }))
+      : [],
+    remain_draw: PATIENCE - pool.since,
+    get_drop: pairsOf(pool.won),
+  })
+}
