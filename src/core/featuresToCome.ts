@@ -44,8 +44,6 @@ declare global {
     /** The chat's group buys: their states, and what is done with one of them. */
     RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
     ActivityChildhoodDataCache?: object
-    HorseCarnivalControl?: object
-    MonopolyControl?: object
     /** How many places a group buy has; nothing until the server was asked. */
     RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }
     ActivitySchoolDataCache?: object
