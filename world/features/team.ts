@@ -11,6 +11,7 @@ import { Refusal, refuse } from "../refuse"
 import { FULL, Team, tellAlone } from "../team/Team"
 import { bestOf, passLevel } from "../trials"
 import type { World } from "../World"
+import { speakLine } from "./chat"
 import { functionsOf } from "./role"
 
 declare module "../Feature" {
@@ -31,6 +32,8 @@ const SEARCH = 3
 const [ROPE, KNOT] = [1009, 1010]
 const [FOR_ROPE, FOR_HELP] = [1, 2]
 const DEFENCE = 1
+/** What those say who can't come. */
+const SORRY = 880721
 const [GONE, NO_ROOM] = [301, 302]
 /** [what is left of the gate, more of the reward in per cent] */
 const bonuses = [
@@ -59,9 +62,8 @@ export default feature({
     if (missing > 0) give(player, [[KNOT, missing]])
   },
 
-  everySecond(player) {
-    const team = teamOf(player)
-    for (const missing of team?.missing ?? []) leave(missing)
+  everySecond({ world }) {
+    for (const { missing } of [...teamsOf(world).teams]) missing.forEach(leave)
   },
 
   fight(player) {
@@ -75,9 +77,19 @@ export default feature({
     if (type !== CALL || !team) return false
     team.called.add(to.id)
     tellCalled(from)
-    to.ask(Habit.Accept, () => {
-      if (teamsOf(to.world).teams.includes(team) && isFree(to) && !team.isFull) team.join(to)
-    })
+    const comes = () => {
+      const canCome = teamsOf(to.world).teams.includes(team) && isFree(to) && !team.isFull
+      if (canCome) team.join(to)
+      else declines()
+    }
+    const declines = () => {
+      if (!to.isHere) return
+      speakLine(to, SORRY, from)
+      // They may be asked again.
+      team.called.delete(to.id)
+      tellCalled(from)
+    }
+    to.ask(Habit.Accept, comes, declines)
     return true
   },
 
