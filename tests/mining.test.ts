@@ -68,4 +68,6 @@ it("is lost and won with what melts together on the board, round after round", a
   tap(client, `${game}/finish/btnGoNext`)
   await play.until("the next round", () => textOf(client, `${game}/top/txtTitle`) === "Shaft 1, round 2")
   expect(player.data("mining").levels[1]!.round).toBe(1)
+  // Each new round is a level of the pass.
+  expect(client.realm.ISN("BattlePassDataCache").getPassInfo(14)!.lev).toBe(2)
 })

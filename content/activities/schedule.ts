@@ -24,8 +24,14 @@ const [war, optionGift, weekCard, piggyBank] = [33, 2001, 2003, 4002]
 const festivals: readonly (readonly number[])[] = [
   // The moon festival.
   [34, 35, 36, 37, 38, 39, 41, 42],
+  // The dice board. It takes the moon festival's sprigs: never both at once.
+  [4003],
 ]
 const FORTNIGHT = 14
+
+/** Games that come by themselves, one each week: the mine, the frogs, the lamps, the beads, the slingshot. */
+const games: readonly (readonly number[])[] = [[70], [113, 118], [5004], [52], [73]]
+const WEEK = 7
 
 export const schedule: readonly Plan[] = [
   ...festivals.map((types, i) => ({
@@ -38,6 +44,7 @@ export const schedule: readonly Plan[] = [
     daily: true,
     isFestival: true,
   })),
+  ...games.map((types, i) => ({ types, every: WEEK * games.length, from: WEEK * i, open: WEEK })),
   { types: [piggyBank], every: 7, from: 4, open: 7 },
   { types: [weekCard], every: 14, from: 8, open: 7 },
   { types: [optionGift], every: 14, from: 1, open: 7 },

@@ -19,3 +19,6 @@ export const priceOfPickaxe = (level: number) => Math.round(5 * 2.2 ** (level - 
 export const soldIn = (level: number) => 2 * level - 1
 /** Who waits at the end of each level. */
 export const bosses = ["beast_mole", "beast_spider", "beast_golem", "beast_salamander", "beast_dragon"]
+
+/** What a round brings the pass when it is first cleared: one level. */
+export const ROUND_EXPERIENCE = 10

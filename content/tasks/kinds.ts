@@ -40,6 +40,9 @@ export enum TaskKind {
   FrogGates = 44,
   /** Levels of the hammer game that were held. */
   PondLevels = 45,
+  /** On the dice board. */
+  TownThrows = 46,
+  TownLaps = 47,
   /** Won in this war between realms. */
   WarHeroes = 61,
   WarMonsters = 62,

@@ -8,11 +8,7 @@ declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
     ActivityValentineSendTipsView: [player: number]
-    ActivityMiningPassView: [pass: number]
     ActivityFlappyFrogRankView: []
-    MonopolyGiftView: []
-    MonopolyStoreView: [type: number]
-    MonopolyTaskView: [type: number]
     ActivityOpenListView: []
     ActivityReverseDungeonView: []
     ActivityReverseView: []

@@ -1,24 +1,26 @@
 import type { MiningChapter } from "../../build/generated/messages"
+import { levels, ROUND_EXPERIENCE, rounds } from "../../content/mining/rules"
 import { editionsOf, openEdition } from "../activities"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { addPassExperience } from "./pass"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Of one edition: the levels that have been opened. */
-    mining: { round: number; levels: Record<number, MiningChapter> }
+    /** Of one edition: the levels that have been opened, and the rounds that were ever cleared. */
+    mining: { round: number; levels: Record<number, MiningChapter>; cleared: number[] }
   }
 }
 
-const MINING = 70
+const [MINING, PASS] = [70, 14]
 const DAY = 86_400
 const GIFT = 21
 
 /** A mine that is played on the client; the server keeps what the player has found and lost. */
 export default feature({
   name: "mining",
-  fresh: () => ({ round: 0, levels: {} }),
+  fresh: () => ({ round: 0, levels: {}, cleared: [] }),
 
   console: {
     /** "shaft 3": it is the third day, the first level is done and the second one begun. */
@@ -47,21 +49,22 @@ export default feature({
       }
       Object.assign(level, { gold, gift, shovel_list })
       if (finish) level.round = round
+      if (finish) countRound(player, round)
       if (finish && round === rounds.at(-1)) level.finish = 1
       player.send("act.act_mining_result_s2c", { chapter: level })
     },
 
     "act.act_mining_inherit_c2s"(player, { id }) {
-      const levels = levelsOf(player)
-      const [from, to] = [levels[id], levels[id + 1]]
+      const chapters = levelsOf(player)
+      const [from, to] = [chapters[id], chapters[id + 1]]
       if (!from || !to || from.round !== rowOf(player, id)?.round.at(-1)) {
         refuse(player, Refusal.Invalid)
         return
       }
       const next = begin(player, to)
       Object.assign(next, { gold: next.gold + from.gold, gift: from.gift, shovel_list: from.shovel_list })
-      levels[id + 1] = next
-      levels[id] = begin(player, from)
+      chapters[id + 1] = next
+      chapters[id] = begin(player, from)
       player.send("act.act_mining_inherit_s2c", { chapter: next })
     },
 
@@ -77,12 +80,21 @@ export default feature({
   },
 })
 
+/** A level of the pass for each round that is new; once all are known, every round fills the pass's box. */
+function countRound(player: Player, round: number): void {
+  const { cleared } = player.data("mining")
+  const isNew = !cleared.includes(round)
+  if (isNew) cleared.push(round)
+  else if (cleared.length < levels.length * rounds.length) return
+  addPassExperience(player, PASS, ROUND_EXPERIENCE)
+}
+
 /** Levels open day by day; each edition begins with none. */
 function levelsOf(player: Player): Record<number, MiningChapter> {
   const record = player.data("mining")
   const edition = openEdition(player.world, MINING)
   if (!edition) return {}
-  if (record.round !== edition.round) Object.assign(record, { round: edition.round, levels: {} })
+  if (record.round !== edition.round) Object.assign(record, { round: edition.round, levels: {}, cleared: [] })
   const day = Math.floor((player.world.seconds() - edition.open) / DAY) + 1
   for (const { id, open_time } of player.world.tables.Mining_level.getDatas() ?? [])
     if (day >= open_time) record.levels[id] ??= begin(player, { id, finish: 0 })

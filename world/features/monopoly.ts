@@ -1,6 +1,8 @@
 import type { MonopolyEvent, MonopolyGrid, MonopolyReward } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { openEdition } from "../activities"
+import { did } from "../counts"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -64,6 +66,8 @@ const anyOf = (count: number) => Math.floor(Math.random() * count)
 export default feature({
   name: "monopoly",
   fresh,
+
+  deeds: [TaskKind.TownThrows, TaskKind.TownLaps],
 
   console: {
     /** "town 4": so many laps on, the houses have grown. */
@@ -149,6 +153,7 @@ function gridOf(player: Player, pos: number): MonopolyGrid {
 
 function roll(player: Player): void {
   const record = recordOf(player)
+  did(player, TaskKind.TownThrows)
   const dice_num = 1 + anyOf(SIX)
   const held = record.event && record.event.times > 0 ? record.event.id : 0
   const gains = held ? sit(player, dice_num) : walk(player, dice_num)
@@ -172,6 +177,7 @@ function walk(player: Player, steps: number): MonopolyReward[] {
   if (record.pos > CELLS) {
     record.pos -= CELLS
     record.circle++
+    did(player, TaskKind.TownLaps)
     const grid = grow(player).map(pos => gridOf(player, pos))
     if (grid.length) player.send("act.act_monopoly_dice_grid_s2c", { grid, type: 1 })
   }

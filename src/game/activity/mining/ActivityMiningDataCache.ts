@@ -1,5 +1,6 @@
 import type { Messages, MiningChapter } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { BattlePassDefine } from "../../trade/pass/BattlePassDefine"
 import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
 
 declare global {
@@ -17,6 +18,10 @@ export class ActivityMiningDataCache {
   readonly chapterDataList = new Map<number, MiningChapter>()
   /** The levels of the running event; 0 until the server has told. */
   mainGroupId = 0
+
+  constructor() {
+    normalEvent.on(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, this.#countPassRed, this)
+  }
 
   UpdateMiningInfo({ chapter_list }: Messages["act.act_mining_info_s2c"]): void {
     for (const chapter of chapter_list) this.UpdateSingleInfo(chapter)

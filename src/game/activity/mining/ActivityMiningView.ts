@@ -4,14 +4,13 @@ import { Label } from "../../../engine/components/Label"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { isView } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
 import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeOf } from "../common/clock"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
-import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, PASS_RED } from "./ActivityMiningDefine"
 
 const DAY = 86_400
 const slots = [1, 2, 3, 4, 5]
@@ -39,7 +38,7 @@ export class ActivityMiningView extends BaseView {
         if (opens) tip(201212, opens)
       })
     }
-    this.onClick("bottom/btnGift", () => uiMgr.openView("ActivityMiningPassView", MINING_PASS))
+    this.onClick("bottom/btnGift", () => uiMgr.openView("ActivityMiningPassView"))
     this.onClick("bottom/btnGuide", () => uiMgr.openView("ActivityMiningGuideView"))
   }
 
@@ -50,7 +49,6 @@ export class ActivityMiningView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.need("bottom/btnGift").active = isView("ActivityMiningPassView")
     if (!this.#activity) {
       tip(200086)
       this.close()

@@ -7,6 +7,7 @@ export const samples = {
   },
   ActivityMiningGameView: [2],
   ActivityMiningGuideView: [],
+  ActivityMiningPassView: [],
 }
 
 /** The third day of the event, with a level behind and one begun. */

@@ -8,7 +8,6 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
-import { isView } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned } from "../../shared/prices"
@@ -100,8 +99,6 @@ export class ActivityMonopolyView extends BaseView {
     this.#walk = null
     this.#ready()
     this.#control.reqMonoInfo()
-    this.need("btnStore").active = isView("MonopolyStoreView")
-    this.need("btnTask").active = isView("MonopolyTaskView")
     runClock(this, () => timeOf(ActivityType.Monopoly))
     this.addTimer(1, -1, () => this.#showDiceTime())
     this.#showGoods()
@@ -204,7 +201,7 @@ export class ActivityMonopolyView extends BaseView {
   }
 
   #openGiftShop(): void {
-    if (isView("MonopolyGiftView")) uiMgr.openView("MonopolyGiftView")
+    uiMgr.openView("MonopolyGiftView", ActivityType.Monopoly)
   }
 
   // What it shows

@@ -10,6 +10,9 @@ export const samples = {
   MonopolyTaxView: [5],
   MonopolyPoliceView: [{ id: 4, times: 3 }],
   MonopolyDoubleCardView: [],
+  MonopolyStoreView: [4003],
+  MonopolyTaskView: [4003],
+  MonopolyGiftView: [4003],
   // Closed before it has stopped, the wheel would show its prize.
   MonopolyRouletteView: [{ id: 6, times: 0 }, 13],
 }

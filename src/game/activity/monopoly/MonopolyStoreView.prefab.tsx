@@ -1,0 +1,4 @@
+import { StoreWindow } from "../common/parts"
+import { town } from "./skin"
+
+export default <StoreWindow title="Town store" thing="shop" {...town} />

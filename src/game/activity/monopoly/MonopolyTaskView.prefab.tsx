@@ -1,0 +1,4 @@
+import { TaskWindow } from "../common/parts"
+import { town } from "./skin"
+
+export default <TaskWindow title="Tasks" thing="check-mark" {...town} />

@@ -1,0 +1,3 @@
+import type { Skin } from "../common/parts"
+
+export const town: Skin = { land: "town", look: "sky" }
