@@ -36,7 +36,8 @@ export const lands: readonly WarLand[] = [
     name: "snow",
     groves: ["pine", "pine", "rock"],
     stray: ["dead", "crystal", "rock"],
-    holy: middle,
+    // Here those at home can see who is after them.
+    holy: [],
   },
   {
     name: "sakura",

@@ -182,6 +182,8 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
+      // The way there can be seen, but nobody lands yet.
+      if (scene_base === HOLY_MAP && !isHolyOpen(player.world)) refuse(player, Refusal.NotOpen)
       leaveField(player)
       if (record.scene !== scene_base) record.pos = undefined
       record.scene = scene_base

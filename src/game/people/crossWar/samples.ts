@@ -6,6 +6,10 @@ export const samples = {
     uiMgr.close("CrossWarPreview")
     ISN("CrossWarControl").open()
   },
+  CrossWarMapOverView: () => {
+    uiMgr.close("CrossWarPreview")
+    return []
+  },
   CrossWarOverView: { of: "CrossWarView", tab: 101 },
   CrossWarEnterMapView: [1],
   CrossWarRankView: { of: "CrossWarView", tab: 102 },

@@ -1,38 +1,67 @@
-import { Bar, CloseButton, Label, Node, Page, Sheet, Sprite } from "../../../../ui/kit"
+import { Bar, CloseButton, Label, Node, Page, Sheet, Sprite, Title } from "../../../../ui/kit"
+
+interface Place {
+  id: number
+  land: string
+  x: number
+  y: number
+  size: number
+}
 
 /** The lands of a realm: four round the holy one. */
-const places: [id: number, land: string, x: number, y: number, size: number][] = [
-  [1, "meadow", -170, 290, 200],
-  [2, "autumn", 180, 240, 200],
-  [3, "desert", -190, -230, 200],
-  [4, "snow", 170, -290, 200],
-  [5, "sakura", 0, 10, 250],
+const holy: Place = { id: 5, land: "sakura", x: 0, y: 0, size: 290 }
+const around: Place[] = [
+  { id: 1, land: "meadow", x: -200, y: 330, size: 230 },
+  { id: 2, land: "autumn", x: 200, y: 290, size: 230 },
+  { id: 3, land: "desert", x: -200, y: -310, size: 230 },
+  { id: 4, land: "snow", x: 200, y: -350, size: 230 },
 ]
+/** Parts of the way at which a dot lies. */
+const steps = [0.42, 0.49, 0.56, 0.63]
+
+const Shore = ({ x, y, size }: Place) => (
+  <Node width={size + 100} height={size + 100} x={x} y={y + 20}>
+    <Sprite size={size + 96} picture={`kit/plain-${size / 2 + 48}/white`} opacity={0.22} />
+    <Sprite size={size + 56} picture={`kit/plain-${size / 2 + 28}/white`} opacity={0.35} />
+  </Node>
+)
 
 export default (
-  <Page background="scenery/beach/page">
-    <Sprite name="imgSea" width={720} height={1280} picture="kit/plain-8/sky" left={0} right={0} top={0} bottom={0} />
-    <Node name="top" width={720} height={150} top={20}>
-      <Sheet name="score" width={280} height={64} left={16} top={0} radius={28} pad={0}>
-        <Sprite size={36} left={16} picture="kit/glyph-36/gold/laurel-crown" />
-        <Label name="txtNum" bold align="left" left={62} right={10} />
+  <Page background="kit/plain-8/sky">
+    <Node name="sea" width={720} height={1060} y={-30}>
+      {[holy, ...around].map(Shore)}
+      {around.flatMap(({ x, y }) =>
+        steps.map(part => (
+          <Sprite size={18} x={x * part} y={y * part + 20} picture="kit/plain-9/white" opacity={0.9} />
+        )),
+      )}
+      <Sprite size={84} x={290} y={20} picture="kit/glyph-84/white/paper-boat" />
+      <Sprite size={60} x={-300} y={-60} picture="kit/glyph-60/white/paper-boat" opacity={0.8} />
+    </Node>
+    <Node name="top" width={720} height={240} top={16}>
+      <Title text="Where to?" width={380} top={0} />
+      <Sheet name="score" width={250} height={56} left={100} top={92} radius={26} pad={0}>
+        <Sprite size={34} left={16} picture="kit/glyph-34/gold/laurel-crown" />
+        <Label name="txtNum" bold align="left" left={60} right={10} />
       </Sheet>
-      <Sheet name="time" width={240} height={64} left={312} top={0} pad={0} radius={24}>
-        <Label name="txtTime" bold width={210} top={4} />
-        <Bar name="pbTime" width={200} height={14} look="gold" top={38} />
+      <Sheet name="time" width={250} height={56} right={100} top={92} pad={0} radius={24}>
+        <Label name="txtTime" bold width={210} top={2} />
+        <Bar name="pbTime" width={210} height={14} look="gold" top={33} />
       </Sheet>
       <CloseButton right={16} top={0} />
     </Node>
-    <Node name="content" width={720} height={900}>
-      {places.map(([id, land, x, y, size]) => (
-        <Node name={`node${id}`} width={size + 40} height={size + 60} x={x} y={y} press={5}>
+    <Node name="content" width={720} height={1060} y={-30}>
+      {[...around, holy].map(({ id, land, x, y, size }) => (
+        <Node name={`node${id}`} width={size + 20} height={size + 60} x={x} y={y} press={5}>
           <Sprite size={size + 20} y={20} picture={`kit/knob-${size + 20}/paper`} />
           <Sprite size={size} y={20} fill="disc" picture={`ui/atlas/cross_warmap/${land}`} />
-          <Sheet name="sign" width={190} height={72} bottom={0} radius={22} pad={0}>
-            <Label name="txtName" bold width={176} top={4} />
-            <Label name="txtLevel" size="small" color="soft" width={176} top={34} />
+          <Sheet name="sign" width={212} height={76} bottom={0} radius={24} pad={0}>
+            <Label name="txtName" bold width={196} top={5} />
+            <Label name="txtLevel" size="small" color="soft" width={196} top={37} />
           </Sheet>
-          {id === 5 && <Sprite name="imgLock" size={64} y={30} picture="kit/token-64/quiet/padlock" active={false} />}
+          {id === holy.id && (
+            <Sprite name="imgLock" size={64} y={30} picture="kit/token-64/quiet/padlock" active={false} />
+          )}
         </Node>
       ))}
     </Node>

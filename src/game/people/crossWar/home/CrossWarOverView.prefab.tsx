@@ -32,11 +32,13 @@ export default (
           <Banner name={name} isAtWar />
         ))}
       </Well>
-      <Well name="stage" width={290} height={430} left={4} top={266}>
-        <Sprite width={200} height={40} y={-150} picture="kit/plain-20/ink" opacity={0.12} />
-        <ModelHolder y={-140} />
-      </Well>
-      <Column name="jobs" width={348} height={430} right={4} top={266} gap={12} pad={0}>
+      <Well width={290} height={490} left={4} top={266} />
+      <Node name="stage" width={290} height={490} left={4} top={266}>
+        <Sprite width={230} height={230} y={40} picture="kit/rays-230/coral" opacity={0.25} />
+        <Sprite width={210} height={40} y={-150} picture="kit/plain-20/ink" opacity={0.14} />
+        <ModelHolder y={-146} />
+      </Node>
+      <Column name="jobs" width={348} height={490} right={4} top={266} gap={16} pad={0}>
         <Row name="buttons" width={340} height={110} gap={24}>
           {jobs.map((glyph, i) => (
             <Node name={`btnJob${i + 1}`} width={96} height={96} press={5}>
@@ -53,7 +55,7 @@ export default (
           <InUse text="Your part" width={240} active={false} />
         </Node>
       </Column>
-      <Button name="btnGo" text="To the field" icon="crossed-swords" look="coral" width={320} bottom={70} />
+      <Button name="btnGo" text="To the field" icon="crossed-swords" look="coral" width={340} height={84} bottom={36} />
     </Node>
     <Node name="ready" width={660} height={900} top={210} active={false}>
       <Well name="servers" width={652} height={184} top={0} row gap={8} pad={[12, 8]}>
@@ -62,15 +64,16 @@ export default (
         ))}
       </Well>
       <Node name="record" width={652} height={640} top={210}>
-        <Well name="stage" width={290} height={520} left={0} top={0}>
-          <Sprite width={200} height={40} y={-170} picture="kit/plain-20/ink" opacity={0.12} />
-          <ModelHolder y={-160} />
+        <Well width={290} height={520} left={0} top={0} />
+        <Node name="stage" width={290} height={520} left={0} top={0}>
+          <Sprite width={210} height={40} y={-170} picture="kit/plain-20/ink" opacity={0.14} />
+          <ModelHolder y={-166} />
           <Label name="txtName" size="name" width={270} top={14} />
           <Label name="txtServer" color="soft" width={270} top={52} />
-        </Well>
+        </Node>
         <Column width={340} height={520} right={0} top={0} gap={16}>
           <Label text="Your last war" size="title" />
-          <List name="listRecord" row={line} width={330} height={260} gap={16} />
+          <List name="listRecord" row={line} width={330} height={290} gap={8} />
           <Button name="btnShare" text="Share" look="sky" width={220} />
         </Column>
       </Node>

@@ -153,7 +153,7 @@ export class CrossWarOverView extends BaseSubView {
 
   #showModel(path: string): void {
     this.removeUnitModel(this.#model)
-    this.#model = this.addUnitModel({ ...ISN("CommonModel").ownLook(), parent: this.need(path) }, undefined, 1.7)
+    this.#model = this.addUnitModel({ ...ISN("CommonModel").ownLook(), parent: this.need(path) }, undefined, 2)
   }
 
   #tellHoly(server: number | undefined): void {
