@@ -64,6 +64,13 @@ it("reads, likes, answers, follows and writes moments, and takes them back", asy
   expect(write().text).toContain("Hello")
   tap(client, `${editor}/btnSend`)
   await play.until("the own post", () => textOf(client, `${first}/txtText`)?.includes("<color"))
+  // Somebody reads it.
+  await play.run(40, 0.5)
+  tap(client, `${window}/main/bottom/0`)
+  await play.run(0.5)
+  tap(client, `${window}/main/bottom/1`)
+  await play.until("an answer", () => textOf(client, `${first}/bar/btnComment/txtNum`) === "1")
+  expect(textOf(client, `${first}/bar/btnLike/txtNum`)).toBe("3")
   tap(client, `${first}/author/btnMore`)
   await play.run(0.5)
   tap(client, `${view("CircleOfFriendsOperateView")}/panel/btnDelete`)

@@ -91,3 +91,8 @@ export function firstMoments(world: World): Moments {
     cards: {},
   }
 }
+
+/** Something that fits any post. */
+export function remarkFor(post: number): string {
+  return remarks[post % remarks.length]!
+}

@@ -4,7 +4,7 @@ import { md5 } from "../../src/base/md5"
 import { headOf } from "../character"
 import type { Player } from "../Player"
 import type { World } from "../World"
-import { firstMoments } from "./firstMoments"
+import { firstMoments, remarkFor } from "./firstMoments"
 import { json, type Reply } from "./reply"
 
 export interface Post {
@@ -55,6 +55,8 @@ const REALM = 0
 const BLOCKED = 2
 const RECOMMENDED = 1
 const LATEST = 3
+/** So many of the cast answer a player's post. */
+const FRIENDS = 3
 /** Seconds by which a request's clock may be wrong. */
 const LATE = 600
 
@@ -153,6 +155,7 @@ const asks: Record<string, Ask> = {
     const texts = { moment: String(moment), photo: String(photo ?? "") }
     const post: Post = { id: ++moments.next, role_id: player.id, area1, time: now(player), ...texts, likes: [] }
     moments.posts.push(post)
+    greet(player, post)
     return postInfo(moments, player, post)
   },
 
@@ -221,6 +224,22 @@ const asks: Record<string, Ask> = {
     moments.remarks = moments.remarks.filter(other => other !== remark)
     return { moment_id: remark.moment_id, discuss_id: remark.id }
   },
+}
+
+/** The cast reads along: some like what a player writes, and one has something to say. */
+function greet({ world }: Player, post: Post): void {
+  const author = world.people.find(post.role_id)!
+  for (const [i, reader] of world.people.near(author, FRIENDS).entries())
+    world.after(8 + i * 11, () => {
+      const moments = world.store.shared("moments", () => firstMoments(world))
+      const written = moments.posts.find(({ id }) => id === post.id)
+      if (!written) return
+      written.likes = toggled(written.likes, reader.id, true)
+      if (i) return
+      const discuss = remarkFor(post.id)
+      const said = { moment_id: post.id, role_id: reader.id, discuss, time: world.seconds(), likes: [] }
+      moments.remarks.push({ id: ++moments.next, ...said })
+    })
 }
 
 function now({ world }: Player): number {

@@ -14,8 +14,8 @@ export default (
     <Node name="wheel" width={600} height={high + 24}>
       <Well width={600} height={high + 24} />
       <Sprite width={560} height={56} picture="kit/plain-20/coral" />
+      <List name="scroll" row={row} gap={0} pad={0} width={560} height={high} />
     </Node>
-    <List name="scroll" row={row} gap={0} pad={0} width={560} height={high} y={high + 28} />
     <Button name="btnSend" text="Confirm" />
   </Window>
 )

@@ -24,7 +24,7 @@ export class CircleOfFriendsPosView extends BaseView {
   #list!: UIList<PlaceRow>
 
   override onInit(): void {
-    this.#scroll = this.need("scroll", ScrollView)
+    this.#scroll = this.need("wheel/scroll", ScrollView)
     this.#list = this.addUIList(this.#scroll, PlaceRow)
     this.addComponentCallbackListener(this.#scroll.node, NodeEvent.ScrollEnded, () => this.#snap())
     this.closesOn("imgMask", "btnClose")

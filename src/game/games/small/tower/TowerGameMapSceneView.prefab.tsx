@@ -1,8 +1,8 @@
 import { Icon, Label, Node, Sheet, Sprite } from "../../../../ui/kit"
 import { GamePage } from "../scene/GamePage"
 
-const upgrade = (name: string, x: number, glyph: string, look: "coral" | "violet", text: string) => (
-  <Sprite name={name} width={318} height={132} x={x} y={-26} picture={`kit/sheet-30/${look}`} press={5}>
+const upgrade = (name: string, left: number, glyph: string, look: "coral" | "violet", text: string) => (
+  <Sprite name={name} width={318} height={132} left={left} bottom={33} picture={`kit/sheet-30/${look}`} press={5}>
     <Icon glyph={glyph} size={64} left={16} y={4} />
     <Label name="txtWhat" text={text} on={look} align="left" left={96} width={200} top={18} />
     <Label name="Label" size="title" on={look} align="left" left={96} width={110} bottom={18} />
@@ -15,9 +15,9 @@ const upgrade = (name: string, x: number, glyph: string, look: "coral" | "violet
 
 export default (
   <GamePage stick={false}>
-    <Node name="info" width={720} height={250} bottom={0}>
-      <Sheet look="paper" radius={40} width={720} height={310} y={-20} solid />
-      <Sheet name="lev" row look="paper" radius={28} width={320} height={68} y={1115} gap={8}>
+    <Node name="info" width={720} height={1280} top={0} bottom={0} live>
+      <Sheet look="paper" radius={40} width={720} height={310} bottom={-50} solid />
+      <Sheet name="lev" row look="paper" radius={28} width={320} height={68} top={24} gap={8}>
         <Node name="schedule" width={110} height={36}>
           {[1, 2, 3].map(round => (
             <Sprite size={26} x={(round - 2) * 38} picture="kit/plain-13/edge" />
@@ -30,10 +30,10 @@ export default (
         <Icon glyph="evil-minion" size={38} color="violet" />
         <Label name="num" size="name" width={60} />
       </Sheet>
-      <Icon glyph="star" size={40} color="gold" x={-40} y={78} />
-      <Label name="num" size="title" align="left" width={120} x={50} y={78} />
-      {upgrade("btn1", -168, "bowman", "coral", "Attack")}
-      {upgrade("btn2", 168, "sprint", "violet", "Speed")}
+      <Icon glyph="star" size={40} color="gold" x={-40} bottom={183} />
+      <Label name="num" size="title" align="left" width={120} x={50} bottom={181} />
+      {upgrade("btn1", 33, "bowman", "coral", "Attack")}
+      {upgrade("btn2", 369, "sprint", "violet", "Speed")}
     </Node>
   </GamePage>
 )
