@@ -225,6 +225,28 @@ it("holds the tower once it is made stronger", async () => {
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
 })
 
+it("plays a film in parts, and goes on where the player taps", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { realm } = client
+  await play.run(2)
+  const row = { id: 8, viewName: 2, location: [[30, -40]] }
+  Object.defineProperty(realm, "configGamecentre", { value: { getDataByKey: () => row } })
+  realm.uiMgr.openView("GameCenterVideoView", 8)
+  const film = "UIRoot/TopView/GameCenterVideoView"
+  await play.until("the film", () => isShown(client, `${film}/video`))
+  const end = () => nodeAt(client, `${film}/video`)!.emit("video-ended")
+  end()
+  await play.until("the way on", () => isShown(client, `${film}/picture/btnNext`))
+  expect(nodeAt(client, `${film}/picture/btnNext`)!.y).toBe(-40)
+  tap(client, `${film}/picture/btnNext`)
+  await play.run(0.2)
+  expect(isShown(client, `${film}/picture`)).toBe(false)
+  end()
+  await play.run(0.5)
+  expect(isShown(client, `${film}/picture`) || isShown(client, `${film}/video`)).toBe(false)
+})
+
 it("pays those who join the platform's club, once", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")

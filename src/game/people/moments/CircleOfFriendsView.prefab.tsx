@@ -21,7 +21,7 @@ const tab = (name: string, text: string, width: number, x: number, look: "quiet"
   <Tab name={name} text={text} width={width} x={x} look={look} />
 )
 
-const rows = (row: Element, top: number, bottom: number) => [
+const list = (row: Element, top: number, bottom: number) => (
   <List
     name="scroll"
     row={row}
@@ -33,9 +33,9 @@ const rows = (row: Element, top: number, bottom: number) => [
     bottom={bottom}
     width={720}
     height={1280 - top - bottom}
-  />,
-  <Empty text="" glyph="paper-plane" y={-60} />,
-]
+  />
+)
+const empty = <Empty text="" glyph="paper-plane" y={-60} />
 
 const title = (text: string) => (
   <Sprite width={400} height={72} top={20} picture="kit/ribbon/coral">
@@ -99,7 +99,8 @@ export default (
       <Card top={104} active={false}>
         <Sprite name="btnBlock" size={56} right={20} bottom={16} picture="kit/token-56/quiet/cancel" press={4} />
       </Card>
-      {rows(<Post />, 284, 100)}
+      {list(<Post />, 284, 100)}
+      {empty}
       <Token name="btnAdd" glyph="quill-ink" look="go" size={100} right={28} bottom={130} />
       <Node name="bottom" width={720} height={92} bottom={0}>
         {tab("0", "Everybody", 300, -154)}
@@ -113,12 +114,13 @@ export default (
       <Label name="txtTie" bold color="warm" align="left" left={32} width={320} top={300} />
       <Button name="btnBlock" look="quiet" small width={150} right={196} top={286} />
       <Button name="btnFollow" look="coral" small width={160} right={20} top={286} />
-      {rows(<Post />, 362, 8)}
+      {list(<Post />, 362, 8)}
+      {empty}
       <CloseButton right={16} top={20} />
     </Node>
     <Node name="message" width={720} height={1280} {...whole} live active={false}>
       {title("Moment")}
-      {rows(entry, 104, 100)}
+      {list(entry, 104, 100)}
       <Token name="btnReport" glyph="flying-flag" look="quiet" size={64} left={20} top={24} />
       <Node name="write" width={720} height={88} bottom={4}>
         <Edit name="EditBox" width={520} height={68} left={16} placeholder="What do you say?" max={50} />
@@ -128,7 +130,8 @@ export default (
     </Node>
     <Node name="attention" width={720} height={1280} {...whole} live active={false}>
       <Label name="txtTitle" size="title" width={520} top={32} />
-      {rows(person, 108, 8)}
+      {list(person, 108, 8)}
+      {empty}
       <CloseButton right={16} top={20} />
     </Node>
   </Page>

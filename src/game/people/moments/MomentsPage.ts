@@ -56,7 +56,9 @@ export abstract class MomentsPage<Args extends readonly unknown[]> extends BaseV
   /** After the list was drawn anew. */
   protected onDrawn(): void {
     this.#isWaiting = false
-    this.need("nodeEmpty").active = !this.rows.list.length
+    const empty = this.findChild("nodeEmpty")
+    // Before the first answer nobody knows.
+    if (empty) empty.active = this.rows.page > 0 && !this.rows.list.length
   }
 
   #askForMore(): void {
