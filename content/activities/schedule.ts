@@ -26,6 +26,8 @@ const festivals: readonly (readonly number[])[] = [
   [34, 35, 36, 37, 38, 39, 41, 42],
   // The dice board. It takes the moon festival's sprigs: never both at once.
   [4003],
+  // Children's day.
+  [45, 46, 47, 48],
 ]
 const FORTNIGHT = 14
 

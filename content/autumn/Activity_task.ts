@@ -1,10 +1,10 @@
+import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 
 const [ticket, sprig, pebble] = [1040, 1042, 1043]
 const [blossom, joy, moon] = [1045, 1046, 1047]
 
-/** The kind, how much, what it brings, and how it reads. */
-const tasks: [id: number, kind: TaskKind, goal: number, gtid: number, count: number, en: string, de: string][] = [
+export default eventTasks([
   [390101, TaskKind.OpenBoxes, 50, ticket, 1, "Open 50 treasure boxes", "Öffne 50 Schatzkisten"],
   [390102, TaskKind.DefeatMonsters, 100, sprig, 2, "Defeat 100 monsters", "Besiege 100 Monster"],
   [390103, TaskKind.ArenaFights, 3, ticket, 1, "Fight 3 times in the arena", "Kämpfe 3-mal in der Arena"],
@@ -14,11 +14,4 @@ const tasks: [id: number, kind: TaskKind, goal: number, gtid: number, count: num
   [410101, TaskKind.SellPieces, 30, blossom, 1, "Sell 30 pieces of equipment", "Verkaufe 30 Ausrüstungsteile"],
   [410102, TaskKind.Summon, 5, joy, 1, "Summon 5 times", "Beschwöre 5-mal"],
   [410103, TaskKind.DigBlocks, 20, moon, 1, "Dig up 20 blocks", "Grabe 20 Blöcke aus"],
-]
-
-export default tasks.map(([id, kind, goal, gtid, count, en, de]) => ({
-  id,
-  condition: [kind, 0, goal],
-  reward: [[gtid, count]],
-  desc: { en, de },
-}))
+])

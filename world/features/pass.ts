@@ -57,6 +57,7 @@ enum State {
 /** Goods that bring an event's pass experience, and to which. */
 const passItems: readonly (readonly [gtid: number, pass: number])[] = [
   [1042, 6],
+  [1057, 8],
   [1060, 11],
   [1913, 15],
   [1146, 30],

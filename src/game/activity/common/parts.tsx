@@ -265,6 +265,13 @@ interface WheelProps extends Skin {
   ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph: string; text: string }[]
 }
 
+/** What festivals have beside their wheels. */
+export const usualWays: WheelProps["ways"] = [
+  { name: "store", glyph: "shop", text: "Store" },
+  { name: "rates", glyph: "dice-six-faces-five", text: "Chances" },
+  { name: "packs", glyph: "present", text: "Gifts" },
+]
+
 /** A ring of prizes before an event's land, as `eventWheel` fills it. */
 export function WheelPage({ title, land, look, slots = 12, ways }: WheelProps): Element {
   const count = (

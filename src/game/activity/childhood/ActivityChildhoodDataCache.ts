@@ -1,0 +1,37 @@
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { isOpen } from "../common/gate"
+import { announceDaily } from "../common/poster"
+import { passRed, storeRed } from "../common/reds"
+import { ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
+import { ChildhoodGoods, STORE_SEEN } from "./ChildhoodDefine"
+
+declare global {
+  interface Singletons {
+    ActivityChildhoodDataCache: ActivityChildhoodDataCache
+  }
+}
+
+/** How much there is to do on children's day. */
+export class ActivityChildhoodDataCache {
+  constructor() {
+    announceDaily("ActivityChildhoodPopView", ActivityType.Childhood)
+    countActivityRed(ActivityType.Childhood, () => this.getPassRedNum() + this.GetStoreRed() + this.GetTurnRed())
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
+      if (gtid in ChildhoodGoods) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Childhood)
+    })
+  }
+
+  getPassRedNum(): number {
+    return passRed(ActivityType.ChildhoodPass, ChildhoodGoods.PassItem)
+  }
+
+  GetStoreRed(): number {
+    return storeRed(STORE_SEEN, ActivityType.Childhood)
+  }
+
+  GetTurnRed(): number {
+    const wheel = ActivityType.ChildhoodTurn
+    return isOpen(wheel) ? ISN("HorseCarnivalDataCache").getRedNum(wheel) : 0
+  }
+}

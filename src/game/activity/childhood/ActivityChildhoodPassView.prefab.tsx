@@ -1,0 +1,4 @@
+import { PassWindow } from "../common/parts"
+import { toys } from "./skin"
+
+export default <PassWindow title="Toy pass" thing="pass" item {...toys} />

@@ -1,0 +1,11 @@
+import { PosterWindow } from "../common/parts"
+import { toys } from "./skin"
+
+export default (
+  <PosterWindow
+    title="Children's Day"
+    text="Kites, marbles and a wheel full of toys. Grown-ups may join in!"
+    things={["wheel", "stall", "gift"]}
+    {...toys}
+  />
+)

@@ -1,0 +1,4 @@
+import { StoreWindow } from "../common/parts"
+import { toys } from "./skin"
+
+export default <StoreWindow title="Toy shop" thing="stall" {...toys} />

@@ -1,0 +1,3 @@
+import { ActivityChildhoodDataCache } from "./ActivityChildhoodDataCache"
+
+ISInclude.ActivityChildhoodDataCache = ActivityChildhoodDataCache

@@ -1,0 +1,24 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { eventHub } from "../common/eventHub"
+import { eventPass } from "../common/eventPass"
+import { eventPoster } from "../common/eventPoster"
+import { eventStore } from "../common/eventStore"
+import { eventTasks } from "../common/eventTasks"
+import { eventWheel } from "../common/eventWheel"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ChildhoodGoods, STORE_SEEN } from "./ChildhoodDefine"
+import { hub, pass, poster, tasks, wheel } from "./rows"
+
+export default enterViews("ui/module/childhood", {
+  ActivityChildhoodView: eventHub(hub),
+  ActivityChildhoodPopView: eventPoster(poster),
+  ActivityChildhoodTaskView: eventTasks(tasks),
+  ActivityChildhoodTurnView: eventWheel(wheel),
+  ActivityChildhoodPassView: eventPass(pass),
+  ActivityChildhoodStoreView: eventStore({
+    type: ActivityType.Childhood,
+    also: [[ActivityType.ChildhoodTurn, ActivityState.Open]],
+    coins: [ChildhoodGoods.Coin, 2],
+    seen: { key: STORE_SEEN, red: "childhood_store" },
+  }),
+})
