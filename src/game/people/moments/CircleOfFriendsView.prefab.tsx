@@ -27,8 +27,6 @@ const list = (row: Element, top: number, bottom: number) => (
     row={row}
     gap={12}
     pad={[8, 16]}
-    left={0}
-    right={0}
     top={top}
     bottom={bottom}
     width={720}

@@ -1,6 +1,7 @@
 import { Button, CloseButton, Label, Node, Page, Sheet, Sprite } from "../../../../ui/kit"
 import { fills } from "../rects"
 import { gardens } from "./gardens"
+import { land } from "./pictures"
 
 /** Where the gardens' origin lies on the screen, and their picture's middle below it. */
 const [ORIGIN, MIDDLE] = [400, -240]
@@ -11,7 +12,7 @@ export default (
     <Node name="levels" width={10} height={10} y={ORIGIN}>
       {gardens.map((garden, i) => (
         <Node name={String(i + 1)} width={10} height={10} active={i === 0}>
-          <Sprite width={720} height={600} y={MIDDLE} picture={`games/snake/garden${i + 1}`} />
+          <Sprite width={land.width} height={land.height} y={MIDDLE} picture={`games/snake/garden${i + 1}`} />
           {Object.entries(garden).map(([name, rect]) => (
             <Node name={name} {...fills(rect)}>
               {name === "gdApple" && <Sprite size={60} picture="games/snake/apple" />}
@@ -24,9 +25,7 @@ export default (
     <Sprite width={360} height={72} top={24} picture="kit/ribbon/coral">
       <Label text="Bring the snake home" size="name" on="coral" width={280} y={7} />
     </Sprite>
-    <Node width={720} height={900} y={-590}>
-      <Sheet look="paper" radius={40} width={720} height={900} solid />
-    </Node>
+    <Sheet look="paper" radius={40} width={1400} height={900} y={-590} solid />
     <Sprite name="level" width={104} height={48} x={-276} y={-188} picture="kit/plain-24/inset">
       <Label name="txtLevel" size="name" width={90} />
     </Sprite>

@@ -11,7 +11,7 @@ const [HILL, SKIN, BELLY] = ["#6FB35E", "#F7A93B", "#FFE2A3"]
 const half = CELL / 2
 
 /** The land of a garden, from the highest cell to the thorns. */
-export const land = { width: 720, height: 600, top: 60 }
+export const land = { width: 1400, height: 600, top: 60 }
 
 enterPictures("snake", {
   ...Object.fromEntries(
@@ -28,8 +28,8 @@ enterPictures("snake", {
 function paintGarden(canvas: Canvas, { ground1, ground2, gdOver, gdEnd }: (typeof gardens)[number]): void {
   canvas.translate(land.width / 2, land.top)
   const thorns = gdOver!
-  for (let x = -350; x <= 350; x += 46) {
-    const high = 64 + ((x * 7) % 5) * 5
+  for (let x = -700; x <= 700; x += 46) {
+    const high = 64 + (Math.abs(x * 7) % 5) * 5
     const y = -thorns.y - thorns.height + 4
     cut(
       canvas,

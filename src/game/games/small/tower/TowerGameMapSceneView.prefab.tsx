@@ -16,7 +16,7 @@ const upgrade = (name: string, left: number, glyph: string, look: "coral" | "vio
 export default (
   <GamePage stick={false}>
     <Node name="info" width={720} height={1280} top={0} bottom={0} live>
-      <Sheet look="paper" radius={40} width={720} height={310} bottom={-50} solid />
+      <Sheet look="paper" radius={40} width={1400} height={310} bottom={-50} solid />
       <Sheet name="lev" row look="paper" radius={28} width={320} height={68} top={24} gap={8}>
         <Node name="schedule" width={110} height={36}>
           {[1, 2, 3].map(round => (
