@@ -1,6 +1,8 @@
-import { type Canvas, plate } from "../brush"
+import { type Canvas, cut, ellipse, fill, lift, plate } from "../brush"
+import { shade, tint } from "../colours"
 import { type Land, layers, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
+import { thingFamily } from "./things"
 
 /** A strip of a land with round corners; its horizon lies so far down. */
 function paintStrip(canvas: Canvas, width: number, height: number, land: Land, horizon: number, scale: number): void {
@@ -22,6 +24,60 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
   canvas.restore()
 }
 
+const [LAND_WIDTH, LAND_HEIGHT, HORIZON] = [1080, 1800, 860]
+
+/** A whole land for an event: a great moon or sun over the hills, and a way that leads there. */
+function paintLand(canvas: Canvas, land: Land): void {
+  const theme = themeOf(land)
+  const isNight = !!theme.light
+  const [glow, disc] = isNight ? ["#FFD98A", "#FFF2C6"] : ["#FFE9B0", "#FFDF8A"]
+  paintSky(canvas, LAND_WIDTH, HORIZON + 60, theme)
+  if (isNight) paintLight(canvas, LAND_WIDTH, HORIZON, { ...theme, light: "glints" })
+  const [x, y] = [LAND_WIDTH / 2, 640]
+  for (const [radius, strength] of [
+    [330, 0.1],
+    [285, 0.16],
+  ] as const) {
+    canvas.globalAlpha = strength
+    ellipse(canvas, x, y, radius, radius, glow)
+  }
+  canvas.globalAlpha = 1
+  lift(canvas, () => ellipse(canvas, x, y, 240, 240, tint(glow, 0.3)))
+  ellipse(canvas, x - 8, y - 8, 225, 225, disc)
+  if (isNight)
+    for (const [across, up, size] of [
+      [90, -110, 27],
+      [132, -44, 15],
+      [54, -154, 11],
+      [-96, -30, 34],
+      [-50, 40, 16],
+    ] as const)
+      ellipse(canvas, x + across, y + up, size, size, "#FBDF98")
+  for (const layer of layers) {
+    canvas.save()
+    canvas.translate(0, HORIZON - layer.above)
+    paintLayer(canvas, layer, theme, 0, LAND_WIDTH)
+    canvas.restore()
+  }
+  plateBelow(canvas, HORIZON + 610, shade(theme.ground[1], 0.9))
+  const way = tint(theme.ground[0], isNight ? 0.3 : 0.55)
+  cut(
+    canvas,
+    "M470 900C430 990 700 1030 660 1150C620 1260 380 1300 360 1800H760C770 1500 880 1330 800 1190C730 1070 600 1010 612 900Z",
+    shade(way, 0.9),
+  )
+  fill(
+    canvas,
+    "M492 900C460 990 724 1036 684 1154C644 1264 412 1310 396 1800H720C730 1490 850 1330 776 1194C708 1074 570 1014 590 900Z",
+    way,
+  )
+}
+
+function plateBelow(canvas: Canvas, top: number, colour: string): void {
+  canvas.fillStyle = colour
+  canvas.fillRect(0, top, LAND_WIDTH, LAND_HEIGHT - top)
+}
+
 /** What events are known by: strips of their lands, and the things that stand in them. */
 export const festival: Family[] = [
   {
@@ -34,4 +90,10 @@ export const festival: Family[] = [
     size: [592, 420],
     paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 330, 0.8),
   },
+  {
+    paths: /^festival\/land_(\w+)$/,
+    size: [LAND_WIDTH, LAND_HEIGHT],
+    paint: (canvas, _width, _height, [, land]) => paintLand(canvas, land as Land),
+  },
+  thingFamily,
 ]

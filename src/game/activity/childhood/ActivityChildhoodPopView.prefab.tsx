@@ -5,7 +5,7 @@ export default (
   <PosterWindow
     title="Children's Day"
     text="Kites, marbles and a wheel full of toys. Grown-ups may join in!"
-    things={["wheel", "stall", "gift"]}
+    things={["wheel_sky", "stall_blue", "gift_pink"]}
     {...toys}
   />
 )

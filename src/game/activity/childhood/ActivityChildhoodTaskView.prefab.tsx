@@ -1,4 +1,4 @@
 import { TaskWindow } from "../common/parts"
 import { toys } from "./skin"
 
-export default <TaskWindow title="Tasks" thing="tasks" {...toys} />
+export default <TaskWindow title="Tasks" thing="tasks_blue" {...toys} />

@@ -186,7 +186,8 @@ interface LandProps extends Skin {
 /** An event's hub, as `eventHub` fills it: its land, and the things in it as `Thing`s. */
 export function EventLand({ title, land, look, rules, coins = 2, children }: LandProps): Element {
   return (
-    <Page background={`scenery/${land}/page`}>
+    <Page background="">
+      <Sprite width={1080} height={1800} picture={`ui/atlas/festival/land_${land}`} solid />
       {children}
       <Title text={title} look={look} top={20} />
       <Countdown width={400} top={172} />
@@ -293,7 +294,8 @@ export function WheelPage({ title, land, look, slots = 12, ways }: WheelProps): 
     </Node>
   )
   return (
-    <Page background={`scenery/${land}/page`}>
+    <Page background="">
+      <Sprite width={1080} height={1800} picture={`ui/atlas/festival/land_${land}`} solid />
       <Title text={title} look={look} top={20} />
       <Purse name="coin0" width={176} left={16} top={104} />
       <Countdown width={360} top={104} right={16} />

@@ -1,0 +1,247 @@
+import { type Canvas, cut, ellipse, fill, glyph } from "../brush"
+import { papers, shade, tint } from "../colours"
+import type { Family } from "./Family"
+
+/** What stands in the lands of events, cut from paper, each with its foot in the middle of the lower edge. */
+const SIZE = 200
+
+const wood = "#A9683F"
+const dark = "#8E2F45"
+const cream = "#FFF7E0"
+const gold = papers.gold
+
+interface Thing {
+  /** It is painted about 120 high, then made so much larger. */
+  scale: number
+  /** The colour is that of its cloth. */
+  paint(canvas: Canvas, colour: string): void
+}
+
+const box = (x: number, y: number, width: number, height: number, round = 0) =>
+  round
+    ? `M${x + round} ${y}h${width - 2 * round}a${round} ${round} 0 0 1 ${round} ${round}v${height - 2 * round}` +
+      `a${round} ${round} 0 0 1 ${-round} ${round}h${2 * round - width}a${round} ${round} 0 0 1 ${-round} ${-round}` +
+      `v${2 * round - height}a${round} ${round} 0 0 1 ${round} ${-round}Z`
+    : `M${x} ${y}h${width}v${height}h${-width}Z`
+
+function stroke(canvas: Canvas, path: string, colour: string, thick: number): void {
+  canvas.strokeStyle = colour
+  canvas.lineWidth = thick
+  canvas.lineCap = canvas.lineJoin = "round"
+  canvas.stroke(new Path2D(path))
+}
+
+/** A roof with turned-up eaves. */
+const roof = (y: number) =>
+  `M-100 ${y}Q-62 ${y - 5} -45 ${y - 26}L45 ${y - 26}Q62 ${y - 5} 100 ${y}Q80 ${y + 7} 60 ${y + 4}L-60 ${y + 4}Q-80 ${y + 7} -100 ${y}Z`
+
+const things: Record<string, Thing> = {
+  stall: {
+    scale: 1.02,
+    paint(canvas, colour) {
+      fill(canvas, box(-76, -96, 152, 90, 4), shade(colour, 0.45))
+      for (const x of [-80, 71]) fill(canvas, box(x, -104, 9, 104, 3), wood)
+      for (const [i, x] of [-44, 0, 44].entries()) {
+        ellipse(canvas, x, -50, 21, 15, "#A95F28")
+        ellipse(canvas, x, -56, 21, 14, i % 2 ? "#E8A04C" : "#D98A3A")
+        ellipse(canvas, x, -58, 11, 7, "#FFD27A")
+      }
+      cut(canvas, box(-86, -44, 172, 44, 6), shade(colour, 0.78))
+      fill(canvas, box(-86, -44, 172, 9, 4), tint(colour, 0.25))
+      ellipse(canvas, 0, -17, 13, 13, gold)
+      const wide = 184 / 6
+      for (let i = 0; i < 6; i++) {
+        const x = -92 + i * wide
+        const slant = (at: number) => at * 0.86
+        cut(
+          canvas,
+          `M${slant(x)} -134L${slant(x + wide)} -134L${x + wide} -96A${wide / 2} 15 0 0 1 ${x} -96Z`,
+          i % 2 ? cream : colour,
+          0.25,
+        )
+      }
+      fill(canvas, box(-82, -140, 164, 9, 4), gold)
+    },
+  },
+  wheel: {
+    scale: 1,
+    paint(canvas, colour) {
+      cut(canvas, box(-62, -16, 124, 16, 7), shade(colour, 0.6))
+      fill(canvas, "M-44 -14L-16 -60L16 -60L44 -14Z", shade(colour, 0.72))
+      const [y, radius] = [-104, 86]
+      cut(
+        canvas,
+        `M${-radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`,
+        colour,
+      )
+      const wedges = [cream, papers.coral, papers.gold, papers.violet]
+      const signs = ["present", "cut-diamond", "two-coins", "star", "key", "locked-chest", "crown", "cut-diamond"]
+      for (let i = 0; i < 8; i++) {
+        const [from, to, at] = [i - 0.5, i + 0.5, i].map(part => (part * Math.PI) / 4 - Math.PI / 2) as [
+          number,
+          number,
+          number,
+        ]
+        canvas.fillStyle = wedges[i % 4]!
+        canvas.beginPath()
+        canvas.moveTo(0, y)
+        canvas.arc(0, y, radius - 12, from, to)
+        canvas.fill()
+        const paper = shade(wedges[i % 4]!, 0.55)
+        glyph(canvas, signs[i]!, Math.cos(at) * 50, y + Math.sin(at) * 50, 24, paper)
+      }
+      for (let i = 0; i < 16; i++) {
+        const at = (i * Math.PI) / 8
+        ellipse(canvas, Math.cos(at) * 80, y + Math.sin(at) * 80, 4, 4, i % 2 ? cream : gold)
+      }
+      ellipse(canvas, 0, y, 20, 20, gold)
+      glyph(canvas, "star", 0, y, 24, cream)
+      cut(canvas, `M-15 ${y - 96}L15 ${y - 96}L0 ${y - 62}Z`, cream)
+    },
+  },
+  pass: {
+    scale: 1.5,
+    paint(canvas, colour) {
+      canvas.translate(0, -56)
+      canvas.rotate(-0.14)
+      cut(canvas, "M-54 -40H54V-10A12 12 0 0 0 54 14V44H-54V14A12 12 0 0 0 -54 -10Z", gold)
+      stroke(canvas, "M-44 -32H44M-44 36H44", "#FFF0B8", 3)
+      ellipse(canvas, 0, 2, 26, 26, colour)
+      glyph(canvas, "star", 0, 1, 38, cream)
+    },
+  },
+  tasks: {
+    scale: 1.55,
+    paint(canvas, colour) {
+      cut(canvas, box(-38, -98, 76, 90), cream)
+      for (const y of [-106, -14]) cut(canvas, box(-46, y, 92, 14, 7), colour)
+      for (const [i, y] of [-80, -58, -36].entries()) {
+        fill(canvas, box(-4, y, 32, 7, 3), papers.edge)
+        stroke(canvas, `M-28 ${y + 2}L-21 ${y + 8}L-11 ${y - 4}`, i < 2 ? "#4FAF5A" : papers.edge, 5)
+      }
+    },
+  },
+  gift: {
+    scale: 1.55,
+    paint(canvas, colour) {
+      cut(canvas, box(-42, -58, 84, 58, 8), shade(colour, 0.82))
+      fill(canvas, box(-9, -58, 18, 58), gold)
+      cut(canvas, box(-49, -74, 98, 24, 7), colour)
+      fill(canvas, box(-10, -74, 20, 24), "#FFD666")
+      cut(
+        canvas,
+        "M0 -74C-34 -70 -44 -104 -24 -104C-10 -104 -2 -88 0 -74C2 -88 10 -104 24 -104C44 -104 34 -70 0 -74Z",
+        gold,
+      )
+      fill(
+        canvas,
+        "M-6 -79C-24 -80 -30 -96 -22 -97C-14 -97 -8 -88 -6 -79ZM6 -79C24 -80 30 -96 22 -97C14 -97 8 -88 6 -79Z",
+        "#D9912A",
+      )
+    },
+  },
+  podium: {
+    scale: 1.25,
+    paint(canvas, colour) {
+      cut(canvas, box(-68, -48, 48, 48, 5), shade(colour, 0.85))
+      cut(canvas, box(20, -34, 48, 34, 5), shade(colour, 0.72))
+      cut(canvas, box(-24, -72, 48, 72, 5), colour)
+      for (const [place, x, y] of [
+        ["1", 0, -40],
+        ["2", -44, -22],
+        ["3", 44, -16],
+      ] as const) {
+        canvas.font = "600 26px Fredoka, sans-serif"
+        canvas.textAlign = "center"
+        canvas.fillStyle = cream
+        canvas.fillText(place, x, y + 9)
+      }
+      cut(canvas, "M-22 -124H22V-106C22 -92 12 -86 4 -84V-78H14V-72H-14V-78H-4V-84C-12 -86 -22 -92 -22 -106Z", gold)
+      stroke(canvas, "M-22 -118C-38 -118 -34 -98 -20 -100M22 -118C38 -118 34 -98 20 -100", gold, 5)
+      glyph(canvas, "star", 0, -106, 20, cream)
+    },
+  },
+  riddles: {
+    scale: 1,
+    paint(canvas, colour) {
+      for (const x of [-70, 64]) cut(canvas, box(x, -120, 10, 120, 3), wood)
+      stroke(canvas, "M-66 -104H66", "#F0D9A8", 2)
+      const slips: [x: number, length: number, paper: string][] = [
+        [-46, 62, "#FFC9D6"],
+        [-16, 50, "#FFE08A"],
+        [16, 70, cream],
+        [47, 54, "#A9DDF0"],
+      ]
+      for (const [x, length, paper] of slips) {
+        cut(canvas, `M${x - 14} -98H${x + 14}V${length - 98}L${x} ${length - 106}L${x - 14} ${length - 98}Z`, paper)
+        if (paper === cream) glyph(canvas, "help", x, -66, 30, papers.danger)
+        else stroke(canvas, `M${x - 6} -84H${x + 6}M${x - 6} -75H${x + 6}M${x - 6} -66H${x + 2}`, shade(paper, 0.7), 3)
+      }
+      cut(canvas, roof(-118), colour)
+      fill(canvas, box(-46, -148, 92, 7, 3), gold)
+    },
+  },
+  find: {
+    scale: 1.05,
+    paint(canvas, colour) {
+      for (const [i, x] of [-84, -28, 28].entries()) {
+        const [left, right] = i % 2 ? [-6, 0] : [0, -6]
+        cut(canvas, `M${x} ${left - 106}L${x + 56} ${right - 106}V${right + 2}L${x} ${left + 2}Z`, "#F2C77A")
+        fill(
+          canvas,
+          `M${x + 5} ${left - 98}L${x + 51} ${right - 98}V${right - 8}L${x + 5} ${left - 8}Z`,
+          i % 2 ? tint(colour, 0.35) : colour,
+        )
+      }
+      ellipse(canvas, -56, -78, 12, 12, "#FFE9A8")
+      fill(canvas, "M-79 -32Q-60 -58 -33 -44V-14L-79 -10ZM33 -44Q52 -66 79 -34V-12L33 -14Z", "#3E8C7E")
+      cut(canvas, "M26 -26L52 6L42 14L17 -18Z", gold)
+      ellipse(canvas, 4, -50, 37, 37, gold)
+      ellipse(canvas, 4, -50, 29, 29, "#D6F0F7")
+      glyph(canvas, "fox-head", 4, -48, 42, "#F0803C")
+      stroke(canvas, "M-18 -62A25 25 0 0 1 -4 -75", "#FFFFFF", 4)
+    },
+  },
+  cards: {
+    scale: 1.45,
+    paint(canvas, colour) {
+      cut(canvas, "M-58 -84L-12 -98L12 -12L-34 2Z", "#B79BF2")
+      cut(canvas, "M14 -98L60 -82L32 2L-14 -12Z", colour)
+      glyph(canvas, "star", -40, -72, 20, "#6B4DB5")
+      glyph(canvas, "star", 44, -72, 20, shade(colour, 0.65))
+      cut(canvas, box(-29, -104, 58, 86, 8), cream)
+      stroke(canvas, box(-24, -99, 48, 76, 5), "#E8B04A", 2.5)
+      ellipse(canvas, 0, -61, 17, 17, "#FFD666")
+      ellipse(canvas, 7, -66, 14, 14, cream)
+    },
+  },
+  slingshot: {
+    scale: 1.4,
+    paint(canvas) {
+      cut(
+        canvas,
+        "M-12 0L-11 -38C-14 -58 -52 -66 -54 -118C-54 -130 -34 -130 -33 -118C-31 -84 -8 -72 0 -66C8 -72 31 -84 33 -118C34 -130 54 -130 54 -118C52 -66 14 -58 11 -38L12 0Z",
+        wood,
+      )
+      for (const x of [-56, 31]) fill(canvas, box(x, -116, 25, 9, 4), gold)
+      fill(canvas, "M-48 -110L-40 -112L-14 -44L-24 -34ZM48 -110L40 -112L14 -44L24 -34Z", papers.coral)
+      cut(canvas, box(-29, -52, 58, 30, 13), dark)
+      ellipse(canvas, 0, -44, 24, 24, "#FFD666")
+      ellipse(canvas, -2, -46, 19, 19, "#FFE9A8")
+    },
+  },
+}
+
+/** "stall", or "stall_sky" with cloth of another paper. */
+export const thingFamily: Family = {
+  paths: new RegExp(`^festival/(${Object.keys(things).join("|")})(?:_(\\w+))?$`),
+  size: [SIZE, SIZE],
+  bleed: 8,
+  paint(canvas, width, height, [, name, paper]) {
+    const { scale, paint } = things[name!]!
+    canvas.translate(width / 2, height - 8)
+    ellipse(canvas, 0, 0, 74, 7, "rgba(29,21,64,.22)")
+    canvas.scale(scale, scale)
+    paint(canvas, papers[paper as keyof typeof papers] ?? papers.danger)
+  },
+}
