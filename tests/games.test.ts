@@ -20,6 +20,12 @@ it("finds a game in the menu, solves the snake's gardens and is paid once", asyn
   await play.run(0.5)
   tap(client, `${view("MenuView")}/panel/list/btnGame`)
   await play.run(0.5)
+  // A game comes when it is first opened, and is asked for again if it didn't.
+  play.world.levers.missing = ["games/snake"]
+  tapGame(client, 4)
+  await play.until("the excuse", () => nodeAt(client, "UIRoot/TopView/MessageView/flyTips/parent")!.children.length)
+  expect(isShown(client, view("GameCenterView"))).toBe(true)
+  play.world.levers.missing = []
   await choose(client, 4, "SnakeView")
   expect(isShown(client, view("MenuView"))).toBe(false)
 
@@ -294,9 +300,13 @@ async function steer(client: TestClient, from: () => Readonly<Point>, to: Readon
   input.touchEnd(0, start.x, start.y)
 }
 
-async function choose(client: TestClient, id: number, name: string): Promise<void> {
+function tapGame(client: TestClient, id: number): void {
   const rows = [...(client.realm.configGamecentre.getDatas() ?? [])].sort((a, b) => a.order - b.order)
   tap(client, `${view("GameCenterView")}/scroll/view/content/${rows.findIndex(row => row.id === id)}`)
+}
+
+async function choose(client: TestClient, id: number, name: string): Promise<void> {
+  tapGame(client, id)
   await play.until(name, () => isShown(client, view(name)))
   await play.run(0.5)
 }
