@@ -120,3 +120,20 @@ it("ranks its guests", async () => {
   await play.run(0.5)
   expect(isShown(client, `${ranks}/content/prizes/view/content/0`)).toBe(true)
 })
+
+it("asks a riddle that can be answered once", async () => {
+  await visit()
+  await enter("btnRiddles", "ActivityAutumnRiddlesView")
+  const riddles = view("ActivityAutumnRiddlesView")
+  const answers = () => play.player.data("autumnRiddles").answers
+  // The second is still closed.
+  tap(client, `${riddles}/slips/view/content/1`)
+  tap(client, `${riddles}/answers/answer1`)
+  tap(client, `${riddles}/btnAnswer`)
+  await play.run(0.5)
+  tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  await play.until("the answer", () => answers()[3501] === 2)
+  await play.until("thanks for guessing", () => owned(CAKE) === 110)
+  expect(isShown(client, `${riddles}/answers/answer1/wrong`)).toBe(true)
+  expect(isShown(client, `${riddles}/btnAnswer`)).toBe(false)
+})

@@ -1,8 +1,10 @@
 import { enterLate } from "../../../ui/view/lateViews"
 import { ActivityAutumnDataCache } from "./ActivityAutumnDataCache"
+import { AutumnRiddles } from "./AutumnRiddles"
 import { AutumnShotData } from "./AutumnShotData"
 
 ISInclude.ActivityAutumnDataCache = ActivityAutumnDataCache
+ISInclude.AutumnRiddles = AutumnRiddles
 ISInclude.AutumnShotData = AutumnShotData
 
 enterLate("ActivityAutumnShotView", "games/slingshot")

@@ -7,6 +7,7 @@ import type { Wheel } from "../common/eventWheel"
 import type { BulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityType } from "../framework/ActivityDefine"
 import { AutumnGoods } from "./AutumnDefine"
+import { AutumnRiddles, OnAutumnRiddlesUpdate } from "./AutumnRiddles"
 import { AutumnShotEvent } from "./AutumnShotData"
 
 /** What the moon festival's screens are made of, where it leads to other screens. */
@@ -31,6 +32,11 @@ export const hub: Hub = {
       red: ["autumn_game_vitality", () => ISN("AutumnShotData").getGameVitalityFetchRed()],
       open: () => uiMgr.openView("ActivityAutumnShotView"),
     },
+    btnRiddles: {
+      needs: ActivityType.AutumnRiddles,
+      red: ["autumn_riddles", () => IS(AutumnRiddles).getRiddlesRedNum()],
+      open: () => uiMgr.openView("ActivityAutumnRiddlesView"),
+    },
     btnWheel: { needs: ActivityType.AutumnTurn, open: () => uiMgr.openView("ActivityAutumnTurnView") },
     btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", ActivityType.Autumn) },
     btnStore: { open: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn) },
@@ -39,6 +45,7 @@ export const hub: Hub = {
       open: () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn),
     },
   },
+  refreshOn: [OnAutumnRiddlesUpdate],
 }
 
 export const poster: Poster = { type: ActivityType.Autumn, hub: ["ActivityAutumnView"] }

@@ -10,6 +10,7 @@ import { eventWheel } from "../common/eventWheel"
 import { bulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityAutumnRewardHistoryView } from "./ActivityAutumnRewardHistoryView"
+import { ActivityAutumnRiddlesView } from "./ActivityAutumnRiddlesView"
 import { ActivityAutumnShotGuideView } from "./ActivityAutumnShotGuideView"
 import { ActivityAutumnVitalityFetchView } from "./ActivityAutumnVitalityFetchView"
 import { AutumnGoods } from "./AutumnDefine"
@@ -22,6 +23,7 @@ export default enterViews("ui/module/autumn", {
   ActivityAutumnTurnView: eventWheel(wheel),
   ActivityAutumnPassView: eventPass(pass),
   ActivityAutumnPassSendView: ItemUseView,
+  ActivityAutumnRiddlesView,
   ActivityAutumnShotGuideView,
   ActivityAutumnVitalityFetchView,
   ActivityAutumnRewardHistoryView,

@@ -1,0 +1,128 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { AutumnRiddles, OnAutumnRiddlesUpdate, RiddleState } from "./AutumnRiddles"
+
+const [CHOOSE_FIRST, SURE, RIGHT_IS, OPENS_IN, RULES] = [200723, 200724, 200725, 200726, 200743]
+const ANSWERS = 4
+const DAY = 86_400
+
+type RiddleRow = Row<"Moonfestival_riddle">
+
+/** A slip with a riddle, hung up with the others. */
+class Slip extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
+  override onInit(): void {
+    this.onClick("", () => this.view.choose(this.data))
+  }
+
+  override onRender({ id, rank_num }: RiddleRow): void {
+    const state = IS(AutumnRiddles).get(id)?.state ?? RiddleState.Locked
+    this.need("txtNumber", Label).text = String(rank_num)
+    this.need("selected").active = id === this.view.riddle?.id
+    this.need("lock").active = state === RiddleState.Locked
+    this.need("red").active = state === RiddleState.Open
+  }
+}
+
+/** Riddles on slips of paper. Each can be answered once; a right answer brings more. */
+export class ActivityAutumnRiddlesView extends BaseView {
+  riddle?: RiddleRow
+  /** What the player would answer. */
+  #answer = 0
+  #slips!: UIList<Slip>
+  #prize!: ItemSlots
+  #thanks!: ItemSlots
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#slips = this.addUIList(this.need("slips", ScrollView), Slip)
+    this.#prize = new ItemSlots(this, this.need("prizes/right/rewards"), 1)
+    this.#thanks = new ItemSlots(this, this.need("prizes/any/rewards"), 3)
+    for (let i = 0; i < ANSWERS; i++) this.onClick(`answers/answer${i}`, () => this.#pick(i))
+    this.onClick("btnAnswer", () => this.#confirm())
+    this.onClick("btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
+    )
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(OnAutumnRiddlesUpdate, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    runClock(this, () => timeOf(ActivityType.AutumnRiddles), WINDOW_CLOCK)
+    IS(AutumnRiddles).send_24_50()
+    this.riddle = IS(AutumnRiddles).rows[0]
+    this.#answer = 0
+    this.#show()
+  }
+
+  choose(row: RiddleRow): void {
+    if (IS(AutumnRiddles).get(row.id)?.state) {
+      if (row !== this.riddle) this.#answer = 0
+      this.riddle = row
+      this.#show()
+      return
+    }
+    const opens = ISN("ActivityDataCache")
+      .GetActivityInfo(ActivityType.AutumnRiddles)
+      ?.state_time.get(ActivityState.Open)?.start_time
+    const left = (opens ?? 0) + row.open_time * DAY - TimeUtil.serverTime
+    tip(OPENS_IN, Math.max(Math.ceil(left / DAY) - 1, 1))
+  }
+
+  #show(): void {
+    this.#slips.datas = IS(AutumnRiddles).rows
+    const { riddle } = this
+    if (!riddle) return
+    const told = IS(AutumnRiddles).get(riddle.id)
+    const isAnswered = told?.state === RiddleState.Answered
+    const isRight = told?.answer === riddle.right_answer
+    this.need("sheet/txtSubject", Label).text = riddle.subject
+    this.need("sheet/txtDetail", Label).text = riddle.subject_detail
+    for (let i = 0; i < ANSWERS; i++) {
+      const node = this.need(`answers/answer${i}`)
+      const [id = 0, text = 0] = riddle.answer[i] ?? []
+      node.active = !!text
+      const isChosen = id === (isAnswered ? told.answer : this.#answer)
+      need(node, "txtAnswer", Label).text = GetLanguage(text)
+      need(node, "chosen").active = isChosen && !isAnswered
+      need(node, "right").active = isChosen && isAnswered && isRight
+      need(node, "wrong").active = isChosen && isAnswered && !isRight
+    }
+    this.#prize.show(riddle.right_reward.slice(0, 1))
+    this.#thanks.show(riddle.join_reward)
+    this.need("prizes/right/got").active = isAnswered && isRight
+    this.need("prizes/any/got").active = isAnswered
+    const right = riddle.answer.find(([id]) => id === riddle.right_answer)?.[1] ?? 0
+    this.need("txtRight", Label).text = isAnswered ? format(GetLanguage(RIGHT_IS), GetLanguage(right)) : ""
+    this.need("btnAnswer").active = !isAnswered
+  }
+
+  #pick(place: number): void {
+    if (!this.riddle || IS(AutumnRiddles).get(this.riddle.id)?.state === RiddleState.Answered) return
+    this.#answer = this.riddle.answer[place]?.[0] ?? 0
+    this.#show()
+  }
+
+  #confirm(): void {
+    const [riddle, answer] = [this.riddle?.id ?? 0, this.#answer]
+    if (!answer) tip(CHOOSE_FIRST)
+    else if (IS(AutumnRiddles).get(riddle)?.state === RiddleState.Open)
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(SURE),
+        func: result => result === TYPE_YES && IS(AutumnRiddles).send_24_51(riddle, answer),
+      })
+  }
+}

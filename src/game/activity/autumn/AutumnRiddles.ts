@@ -1,0 +1,68 @@
+import type { Riddle } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+import type { Row } from "../../../config/Tables"
+import { isOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
+
+declare global {
+  interface Singletons {
+    AutumnRiddles: AutumnRiddles
+  }
+}
+
+export enum RiddleState {
+  Locked = 0,
+  Open = 1,
+  Answered = 2,
+}
+
+/** On `normalEvent`. */
+export const OnAutumnRiddlesUpdate = event("OnAutumnRiddlesUpdate")
+
+/** The riddles of the moon festival, a new one every day or two. */
+export class AutumnRiddles {
+  readonly #riddles = new Map<number, Riddle>()
+
+  constructor() {
+    countActivityRed(ActivityType.AutumnRiddles, () => this.getRiddlesRedNum())
+    netManager.addEventListener("act.act_autumn_guess_info_s2c", ({ guess_info }) => {
+      this.#riddles.clear()
+      this.#take(guess_info)
+    })
+    netManager.addEventListener("act.act_autumn_guess_choose_s2c", ({ guess_info }) => {
+      if (guess_info) this.#take([guess_info])
+    })
+  }
+
+  send_24_50(): void {
+    netManager.send("act.act_autumn_guess_info_c2s", {})
+  }
+
+  send_24_51(guess_id: number, choose: number): void {
+    netManager.send("act.act_autumn_guess_choose_c2s", { guess_id, choose })
+  }
+
+  get(id: number): Riddle | undefined {
+    return this.#riddles.get(id)
+  }
+
+  /** Those of this round, in their order. */
+  get rows(): Row<"Moonfestival_riddle">[] {
+    const { type, roundCfg } = ISN("ActivityDataCache").GetActivityInfo(ActivityType.AutumnRiddles) ?? {}
+    return (configMoonfestival_riddle.getDatas() ?? [])
+      .filter(row => row.type === type && row.group_id === roundCfg?.group_id)
+      .sort((a, b) => a.rank_num - b.rank_num)
+  }
+
+  getRiddlesRedNum(): number {
+    const waits = [...this.#riddles.values()].some(({ state }) => state === RiddleState.Open)
+    return isOpen(ActivityType.AutumnRiddles) && waits ? 1 : 0
+  }
+
+  #take(riddles: readonly Riddle[]): void {
+    for (const riddle of riddles) this.#riddles.set(riddle.id, riddle)
+    normalEvent.emit(OnAutumnRiddlesUpdate)
+    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnRiddles)
+  }
+}
