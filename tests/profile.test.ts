@@ -135,7 +135,7 @@ it("starts anew where the player wants to go", async () => {
   tap(client, `${servers}/shelves/view/content/2`)
   await play.run(0.3)
   const places = `${servers}/places/scroll/view/content`
-  expect(nodeAt(client, places)!.children.length).toBe(3)
+  expect(nodeAt(client, places)!.children.length).toBe(4)
   // The first is full, the second is free.
   tap(client, `${places}/1`)
   await play.run(0.3)
