@@ -136,8 +136,8 @@ it("starts anew where the player wants to go", async () => {
   await play.run(0.3)
   const places = `${servers}/places/scroll/view/content`
   expect(nodeAt(client, places)!.children.length).toBe(4)
-  // The first is full, the second is free.
-  tap(client, `${places}/1`)
+  // The second is full, the third is free.
+  tap(client, `${places}/2`)
   await play.run(0.3)
   const realm = client.realm
   tap(client, yes)
