@@ -4,6 +4,7 @@ import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
+import { OnActivityFindUpdate } from "../common/find/EventFinds"
 import type { BulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityType } from "../framework/ActivityDefine"
 import { AutumnGoods } from "./AutumnDefine"
@@ -32,6 +33,11 @@ export const hub: Hub = {
       red: ["autumn_game_vitality", () => ISN("AutumnShotData").getGameVitalityFetchRed()],
       open: () => uiMgr.openView("ActivityAutumnShotView"),
     },
+    btnFind: {
+      needs: ActivityType.AutumnFind,
+      red: ["autumn_find", () => ISN("EventFinds").getFindRedNum(ActivityType.AutumnFind)],
+      open: () => uiMgr.openView("ActivityAutumnFindView"),
+    },
     btnRiddles: {
       needs: ActivityType.AutumnRiddles,
       red: ["autumn_riddles", () => IS(AutumnRiddles).getRiddlesRedNum()],
@@ -45,7 +51,7 @@ export const hub: Hub = {
       open: () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn),
     },
   },
-  refreshOn: [OnAutumnRiddlesUpdate],
+  refreshOn: [OnAutumnRiddlesUpdate, OnActivityFindUpdate],
 }
 
 export const poster: Poster = { type: ActivityType.Autumn, hub: ["ActivityAutumnView"] }

@@ -8,6 +8,7 @@ export const samples = {
   ActivityAutumnTurnView: [],
   ActivityAutumnPassView: [],
   ActivityAutumnPassSendView: [1042],
+  ActivityAutumnFindView: [],
   ActivityAutumnRiddlesView: [],
   ActivityAutumnRankView: [34],
   ActivityAutumnStoreView: [34],

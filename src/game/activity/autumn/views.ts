@@ -7,6 +7,7 @@ import { eventRank } from "../common/eventRank"
 import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { eventWheel } from "../common/eventWheel"
+import { findList } from "../common/find/findList"
 import { bulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityAutumnRewardHistoryView } from "./ActivityAutumnRewardHistoryView"
@@ -23,6 +24,7 @@ export default enterViews("ui/module/autumn", {
   ActivityAutumnTurnView: eventWheel(wheel),
   ActivityAutumnPassView: eventPass(pass),
   ActivityAutumnPassSendView: ItemUseView,
+  ActivityAutumnFindView: findList(ActivityType.AutumnFind),
   ActivityAutumnRiddlesView,
   ActivityAutumnShotGuideView,
   ActivityAutumnVitalityFetchView,

@@ -1,0 +1,4 @@
+import { FindWindow } from "../common/find/parts"
+import { moon } from "./skin"
+
+export default <FindWindow {...moon} />

@@ -1,0 +1,3 @@
+import { HiddenThing } from "./parts"
+
+export default <HiddenThing />

@@ -1,0 +1,151 @@
+import { event } from "../../../../base/event"
+import type { Row } from "../../../../config/Tables"
+import type { ViewName } from "../../../../ui/view/enterViews"
+import { ViewEvent } from "../../../../ui/view/ViewDefine"
+import { ChapterEventDefine } from "../../../fight/chapter/ChapterEventDefine"
+import { ActivityType } from "../../framework/ActivityDefine"
+import { countActivityRed } from "../../framework/activityReds"
+import { isOpen } from "../gate"
+import { FindState } from "./FindDefine"
+
+declare global {
+  interface Singletons {
+    EventFinds: EventFinds
+  }
+}
+
+/** On `normalEvent`, with the activity. */
+export const OnActivityFindUpdate = event<[type: number]>("OnActivityFindUpdate")
+
+type Target = Row<"Moonfestival_search">
+
+interface Find {
+  states: Map<number, FindState>
+  /** The reward for all of them is taken. */
+  isRewarded: boolean
+}
+
+/** The activities in which small things hide on the game's own screens, and what shows such a thing. */
+const icons: readonly (readonly [type: ActivityType, icon: ViewName])[] = [
+  [ActivityType.AutumnFind, "ActivityAutumnFindIcon"],
+  [ActivityType.FrogFind, "ActivityFindIcon"],
+  [ActivityType.SakuraFind, "ActivityFindIcon"],
+]
+
+/** What is to be found, one after the other. Its picture lies on its screen as long as nothing covers that. */
+export class EventFinds {
+  readonly #finds = new Map<number, Find>()
+  /** The screens that are open, the last on top. */
+  #screens: string[] = []
+  #isFighting = false
+  /** By icon: what it shows. */
+  readonly #shown = new Map<ViewName, number>()
+
+  constructor() {
+    for (const [type] of icons) countActivityRed(type, () => this.getFindRedNum(type))
+    netManager.addEventListener("act.act_autumn_pig_info_s2c", ({ act_type, total_reward_type, pig_info }) => {
+      this.#finds.set(act_type, {
+        states: new Map(pig_info.map(({ id, state }) => [id, state])),
+        isRewarded: total_reward_type > 0,
+      })
+      this.#changed(act_type)
+    })
+    netManager.addEventListener("act.act_autumn_pig_find_s2c", ({ act_type, pig_id }) => {
+      const find = this.#finds.get(act_type)
+      if (pig_id) find?.states.set(pig_id, FindState.Found)
+      else if (find) find.isRewarded = true
+      this.#changed(act_type)
+    })
+    normalEvent.on(ViewEvent.ViewOpen, view => {
+      if (isIcon(view)) return
+      this.#screens = [...this.#screens.filter(open => open !== view), view]
+      this.#showIcons()
+    })
+    normalEvent.on(ViewEvent.ViewClose, view => {
+      if (isIcon(view)) return
+      this.#screens = this.#screens.filter(open => open !== view)
+      this.#showIcons()
+    })
+    normalEvent.on(ChapterEventDefine.BATTLE_STATE, (_, goesOn) => {
+      this.#isFighting = goesOn
+      this.#showIcons()
+    })
+  }
+
+  /** The moon festival's find is the one that the server means when no activity is named. */
+  send_24_52(type: ActivityType): void {
+    netManager.send("act.act_autumn_pig_info_c2s", { act_type: namedOf(type) })
+  }
+
+  /** Something was found; with 0 the reward for all is claimed. */
+  send_24_53(type: ActivityType, pig_id: number): void {
+    netManager.send("act.act_autumn_pig_find_c2s", { act_type: namedOf(type), pig_id })
+  }
+
+  /** What is to be found in this round, in its order. */
+  targetsOf(type: number): Target[] {
+    const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
+    return (configMoonfestival_search.getDatas() ?? [])
+      .filter(row => row.type === type && row.group_id === group)
+      .sort((a, b) => a.rank_num - b.rank_num)
+  }
+
+  stateOf({ type, id }: Target): FindState {
+    return this.#finds.get(type)?.states.get(id) ?? FindState.Locked
+  }
+
+  /** The one that is looked for now. */
+  getCurFind(type: number): Target | undefined {
+    return this.targetsOf(type).find(target => this.stateOf(target) === FindState.Findable)
+  }
+
+  isAllFind(type: number): boolean {
+    const targets = this.targetsOf(type)
+    return targets.length > 0 && targets.every(target => this.stateOf(target) === FindState.Found)
+  }
+
+  canClaim(type: number): boolean {
+    return this.isAllFind(type) && !this.isRewarded(type)
+  }
+
+  isRewarded(type: number): boolean {
+    return !!this.#finds.get(type)?.isRewarded
+  }
+
+  getFindRedNum(type: ActivityType): number {
+    return isOpen(type) && (this.getCurFind(type) || this.canClaim(type)) ? 1 : 0
+  }
+
+  #changed(type: number): void {
+    normalEvent.emit(OnActivityFindUpdate, type)
+    ISN("ActivityDataCache").UpdateMainRedByActType(type)
+    this.#showIcons()
+  }
+
+  #showIcons(): void {
+    const wanted = new Map<ViewName, number>()
+    for (const [type, icon] of icons) {
+      const target = isOpen(type) ? this.getCurFind(type) : undefined
+      if (target && !this.#isFighting && this.#screens.at(-1) === target.system_view) wanted.set(icon, target.id)
+    }
+    for (const icon of new Set(icons.map(([, icon]) => icon))) {
+      const target = wanted.get(icon)
+      if (target === this.#shown.get(icon)) continue
+      if (target) {
+        this.#shown.set(icon, target)
+        uiMgr.openNamed(icon, target)
+      } else {
+        this.#shown.delete(icon)
+        uiMgr.close(icon)
+      }
+    }
+  }
+}
+
+function isIcon(view: string): boolean {
+  return icons.some(([, icon]) => icon === view)
+}
+
+function namedOf(type: ActivityType): number {
+  return type === ActivityType.AutumnFind ? 0 : type
+}

@@ -1,0 +1,5 @@
+export enum FindState {
+  Locked = 0,
+  Findable = 1,
+  Found = 2,
+}

@@ -1,0 +1,3 @@
+import { EventFinds } from "./EventFinds"
+
+ISInclude.EventFinds = EventFinds

@@ -1,0 +1,39 @@
+import { Button, type Element, Label, List, Node, RewardRow, Sheet, Sprite, Well } from "../../../../ui/kit"
+import { EventWindow, type Skin } from "../parts"
+
+/** Clues to hidden things, as `findList` fills it. */
+export function FindWindow(skin: Skin): Element {
+  const clue = (
+    <Sheet name="clue" height={176} pad={0}>
+      <Sprite name="number" size={64} left={16} top={20} picture={`kit/token-64/${skin.look}`}>
+        <Label name="txtNumber" size="name" on={skin.look} width={56} y={3} />
+      </Sprite>
+      <Label name="txtClue" bold align="left" lines={2} left={96} right={96} top={14} />
+      <RewardRow count={3} size={76} justify="start" width={300} left={96} bottom={14} />
+      <Sprite name="found" size={60} right={20} top={50} picture="kit/token-60/go/tick" active={false} />
+    </Sheet>
+  )
+  return (
+    <EventWindow title="Hidden pictures" thing="find" {...skin}>
+      <Well grow>
+        <List name="scroll" row={clue} />
+      </Well>
+      <Node name="all" width={632} height={148}>
+        <Sheet width={632} height={144} radius={28} />
+        <Label text="For all of them" size="small" color="soft" align="left" left={24} top={10} width={400} />
+        <RewardRow count={4} size={84} justify="start" width={400} left={20} top={42} />
+        <Button name="btnGet" text="Claim" small width={160} right={20} active={false} />
+        <Sprite name="got" size={64} right={60} picture="kit/token-64/go/tick" active={false} />
+      </Node>
+    </EventWindow>
+  )
+}
+
+/** Something small on somebody else's screen, as `FindIcon` fills it. */
+export function HiddenThing(): Element {
+  return (
+    <Node width={720} height={1280}>
+      <Sprite name="thing" size={72} press={4} />
+    </Node>
+  )
+}

@@ -1,0 +1,1 @@
+export const samples = { ActivityFindIcon: [3701], ActivityAutumnFindIcon: [3701] }

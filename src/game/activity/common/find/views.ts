@@ -1,0 +1,4 @@
+import { enterViews } from "../../../../ui/view/enterViews"
+import { FindIcon } from "./FindIcon"
+
+export default enterViews("ui/module/find", { ActivityFindIcon: FindIcon, ActivityAutumnFindIcon: FindIcon })

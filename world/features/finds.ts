@@ -1,0 +1,107 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { openEdition, termOf } from "../activities"
+import { type GoodsPair, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** By activity: what was found in this edition. */
+    finds: Record<number, { round: number; found: number[]; isRewarded: boolean }>
+  }
+}
+
+/** The moon festival's, which requests don't name. */
+const AUTUMN = 37
+const types = [AUTUMN, 112, 5003]
+const DAY = 86_400
+enum State {
+  Locked = 0,
+  Findable = 1,
+  Found = 2,
+}
+
+/** Small things that hide on the client's screens while an event runs. */
+export default feature({
+  name: "finds",
+  fresh: () => ({}),
+
+  onEnter: tellAll,
+  onNewDay: player => player.session && tellAll(player),
+  /** Another edition hides other things. */
+  settle(player) {
+    for (const type of types) {
+      const round = openEdition(player.world, type)?.round
+      if (round && player.data("finds")[type]?.round !== round) tell(player, type)
+    }
+  },
+
+  requests: {
+    "act.act_autumn_pig_info_c2s": (player, { act_type }) => tell(player, act_type || AUTUMN),
+
+    "act.act_autumn_pig_find_c2s"(player, { act_type, pig_id }) {
+      const type = act_type || AUTUMN
+      const goods = pig_id ? find(player, type, pig_id) : claim(player, type)
+      if (!goods) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.send("act.act_autumn_pig_find_s2c", { act_type: type, pig_id })
+      reward(player, goods)
+    },
+  },
+})
+
+function recordOf(player: Player, type: number) {
+  const finds = player.data("finds")
+  const round = openEdition(player.world, type)?.round ?? 0
+  if (finds[type]?.round !== round) finds[type] = { round, found: [], isRewarded: false }
+  return finds[type]!
+}
+
+function targetsOf(player: Player, type: number) {
+  const { world } = player
+  const edition = openEdition(world, type)
+  const group = termOf(world, type)?.group_id
+  const { found } = recordOf(player, type)
+  return (world.tables.Moonfestival_search.getDatas() ?? [])
+    .filter(row => row.type === type && row.group_id === group)
+    .map(row => {
+      const isOpen = !!edition && world.seconds() >= edition.open + (row.open_time - 1) * DAY
+      return { ...{ id: row.id, reward: row.clue_reward }, state: stateOf(found.includes(row.id), isOpen) }
+    })
+}
+
+function stateOf(isFound: boolean, isOpen: boolean): State {
+  return isFound ? State.Found : isOpen ? State.Findable : State.Locked
+}
+
+function find(player: Player, type: number, id: number): readonly GoodsPair[] | undefined {
+  const target = targetsOf(player, type).find(other => other.id === id)
+  if (target?.state !== State.Findable) return undefined
+  recordOf(player, type).found.push(id)
+  return target.reward
+}
+
+/** The reward for having found everything. */
+function claim(player: Player, type: number): readonly GoodsPair[] | undefined {
+  const record = recordOf(player, type)
+  const targets = targetsOf(player, type)
+  if (record.isRewarded || !targets.length || targets.some(({ state }) => state !== State.Found)) return undefined
+  record.isRewarded = true
+  if (type === AUTUMN) return ConfigGlobal.autumn_search_complete_reward as readonly GoodsPair[]
+  return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1] as readonly GoodsPair[] | undefined
+}
+
+function tellAll(player: Player): void {
+  for (const type of types) if (openEdition(player.world, type)) tell(player, type)
+}
+
+function tell(player: Player, act_type: number): void {
+  player.send("act.act_autumn_pig_info_s2c", {
+    act_type,
+    total_reward_type: Number(recordOf(player, act_type).isRewarded),
+    pig_info: targetsOf(player, act_type).map(({ id, state }) => ({ id, state })),
+  })
+}
