@@ -1,0 +1,92 @@
+import type { Browser } from "playwright-core"
+import { World } from "../../world/World"
+import { openBrowser } from "../browser"
+import { buildOrExit, clientDir } from "../build"
+import { logIn, openGame, run } from "../gamePage"
+import type { Figure } from "./Figure"
+
+/** Script time of a frame in the events' liveliest games. */
+export async function benchEventGames(): Promise<Figure[]> {
+  await buildOrExit({ minify: true })
+  const world = await World.start({ clientDir })
+  world.levers.tutorial = false
+  const browser = await openBrowser()
+  const figures = [
+    { name: "mine, 20 pickaxes in the air: script of a frame (4 ms at most)", times: await mine(browser, world) },
+    { name: "beads, a chain of eight: script of a frame (4 ms at most)", times: await beads(browser, world) },
+  ]
+  await browser.close()
+  await world.stop()
+  // What else the machine does only ever adds time, mostly to few frames.
+  return figures.map(({ name, times }) => {
+    const value = times.sort((a, b) => a - b)[Math.floor(times.length / 2)]!
+    return { name, value, unit: "ms" }
+  })
+}
+
+/** A full board, strong enough to bounce about for a while. */
+async function mine(browser: Browser, world: World): Promise<number[]> {
+  const player = world.addHero("miner")
+  world.command(player, "event 70 7")
+  world.command(player, "shaft 5")
+  const shovel_list = Array.from({ length: 20 }, (_, i) => ({ level: 6, row: Math.floor(i / 5), column: i % 5 }))
+  Object.assign(player.data("mining").levels[5]!, { round: 23, gift: 0, shovel_list })
+  return measureIn(browser, world, "miner", 120, () => {
+    const game = "UIRoot/NormalView/ActivityMiningGameView/map/shaft/buttons/miningBtn"
+    uiMgr.openView("ActivityMiningGameView", 5)
+    return () => shared["engine/input"].tap(game)
+  })
+}
+
+/** Only two kinds of beads are there, and come in. */
+async function beads(browser: Browser, world: World): Promise<number[]> {
+  world.command(world.addHero("beads"), "event 52 7")
+  return measureIn(browser, world, "beads", 190, () => {
+    // So few kinds never find rest.
+    const initial_bead = Array.from({ length: 36 }, (_, i) => 1 + ((i + Math.floor(i / 6)) % 2))
+    const chapter = Object.create(configCorvan_chapter.getDataByKey(1)!, { initial_bead: { value: initial_bead } })
+    configCorvan_chapter.getDataByKey = () => chapter
+    uiMgr.openView("ActivityHalloweenGamePlayView", 1)
+    return () => {
+      const board = shared["engine/scene"].findInScene("UIRoot/NormalView/ActivityHalloweenGamePlayView/map/beads")!
+      const { random } = Math
+      Math.random = () => random() * 0.39
+      const { input } = shared["engine/input"]
+      const { x, y } = board.toWorld({ x: -178, y: 292 })
+      input.touchStart(0, x, y)
+      input.touchMove(0, x + 120, y)
+      input.touchEnd(0, x + 120, y)
+    }
+  })
+}
+
+/** `open` shows a screen and gives back what sets it going. */
+async function measureIn(
+  browser: Browser,
+  world: World,
+  account: string,
+  frames: number,
+  open: () => () => void,
+): Promise<number[]> {
+  const page = await openGame(browser, world.address)
+  // Few pixels: without a graphics card, filling them would take far longer than what is measured.
+  await page.setViewportSize({ width: 180, height: 320 })
+  await logIn(page, account)
+  await run(page, 30)
+  const begin = await page.evaluateHandle(open)
+  await run(page, 40)
+  const times = await page.evaluate(
+    ([begin, frames]) => {
+      begin()
+      const { frame } = shared["engine/frame"]
+      return Array.from({ length: frames }, () => {
+        const began = performance.now()
+        frame.step(1 / 60)
+        return performance.now() - began
+      })
+    },
+    [begin, frames] as const,
+  )
+  await page.close()
+  return times
+}
