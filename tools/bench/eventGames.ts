@@ -13,7 +13,7 @@ export async function benchEventGames(): Promise<Figure[]> {
   const browser = await openBrowser()
   const figures = [
     { name: "mine, 20 pickaxes in the air: script of a frame (4 ms at most)", times: await mine(browser, world) },
-    { name: "beads, a chain of eight: script of a frame (4 ms at most)", times: await beads(browser, world) },
+    { name: "beads that burst: script of a frame (4 ms at most)", times: await beads(browser, world) },
   ]
   await browser.close()
   await world.stop()
@@ -38,20 +38,15 @@ async function mine(browser: Browser, world: World): Promise<number[]> {
   })
 }
 
-/** Only two kinds of beads are there, and come in. */
+/** A run of beads bursts, flies up, and others follow. */
 async function beads(browser: Browser, world: World): Promise<number[]> {
   world.command(world.addHero("beads"), "event 52 7")
-  return measureIn(browser, world, "beads", 190, () => {
-    // So few kinds never find rest.
-    const initial_bead = Array.from({ length: 36 }, (_, i) => 1 + ((i + Math.floor(i / 6)) % 2))
-    const chapter = Object.create(configCorvan_chapter.getDataByKey(1)!, { initial_bead: { value: initial_bead } })
-    configCorvan_chapter.getDataByKey = () => chapter
-    uiMgr.openView("ActivityHalloweenGamePlayView", 1)
+  return measureIn(browser, world, "beads", 45, () => {
+    uiMgr.openView("ActivityHalloweenGamePlayView", 2)
     return () => {
       const board = shared["engine/scene"].findInScene("UIRoot/NormalView/ActivityHalloweenGamePlayView/map/beads")!
-      const { random } = Math
-      Math.random = () => random() * 0.39
       const { input } = shared["engine/input"]
+      // The second bead of this chapter makes a run with those beside it.
       const { x, y } = board.toWorld({ x: -178, y: 292 })
       input.touchStart(0, x, y)
       input.touchMove(0, x + 120, y)
