@@ -2,7 +2,7 @@ import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 
 const [ticket, sprig, pebble] = [1040, 1042, 1043]
-const [blossom, joy, moon] = [1045, 1046, 1047]
+const [blossom, joy, moon, circle, night] = [1045, 1046, 1047, 1048, 1049]
 
 export default eventTasks([
   [390101, TaskKind.OpenBoxes, 50, ticket, 1, "Open 50 treasure boxes", "Öffne 50 Schatzkisten"],
@@ -14,4 +14,6 @@ export default eventTasks([
   [410101, TaskKind.SellPieces, 30, blossom, 1, "Sell 30 pieces of equipment", "Verkaufe 30 Ausrüstungsteile"],
   [410102, TaskKind.Summon, 5, joy, 1, "Summon 5 times", "Beschwöre 5-mal"],
   [410103, TaskKind.DigBlocks, 20, moon, 1, "Dig up 20 blocks", "Grabe 20 Blöcke aus"],
+  [410104, TaskKind.WinTrials, 3, circle, 1, "Win 3 trials", "Gewinne 3 Prüfungen"],
+  [410105, TaskKind.ArenaFights, 10, night, 1, "Fight 10 times in the arena", "Kämpfe 10-mal in der Arena"],
 ])

@@ -10,3 +10,6 @@ export enum AutumnGoods {
 
 /** Where the device remembers which gift the player has looked at. */
 export const GIFT_SEEN = "ActivityAutumnGiftRed"
+
+/** The cards that the festival lets players collect, in their order. */
+export const CardItemList = [1045, 1046, 1047, 1048, 1049]

@@ -33,6 +33,15 @@ export const hub: Hub = {
       red: ["autumn_game_vitality", () => ISN("AutumnShotData").getGameVitalityFetchRed()],
       open: () => uiMgr.openView("ActivityAutumnShotView"),
     },
+    btnCards: {
+      needs: ActivityType.AutumnCard,
+      red: ["ActivityAutumnCardRed", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnCard)],
+      open: () => uiMgr.openView("ActivityAutumnCardView", ActivityType.AutumnCard),
+    },
+    btnGift: {
+      red: ["autumn_gift", () => ISN("ActivityAutumnDataCache").GetGiftRed()],
+      open: () => uiMgr.openView("ActivityAutumnGiftView"),
+    },
     btnFind: {
       needs: ActivityType.AutumnFind,
       red: ["autumn_find", () => ISN("EventFinds").getFindRedNum(ActivityType.AutumnFind)],

@@ -8,6 +8,8 @@ export const samples = {
   ActivityAutumnTurnView: [],
   ActivityAutumnPassView: [],
   ActivityAutumnPassSendView: [1042],
+  ActivityAutumnGiftView: [],
+  ActivityAutumnCardView: [41],
   ActivityAutumnFindView: [],
   ActivityAutumnRiddlesView: [],
   ActivityAutumnRankView: [34],
@@ -22,5 +24,5 @@ export const samples = {
 /** In the middle of the festival. */
 export function prepare(player: Player): void {
   startNow(player.world, 34, 11)
-  Object.assign(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 20 })
+  Object.assign(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 20, 1045: 2, 1047: 1 })
 }

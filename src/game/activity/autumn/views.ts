@@ -1,6 +1,7 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { eventHub } from "../common/eventHub"
+import { eventPacks } from "../common/eventPacks"
 import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
 import { eventRank } from "../common/eventRank"
@@ -8,13 +9,15 @@ import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { eventWheel } from "../common/eventWheel"
 import { findList } from "../common/find/findList"
+import { isOpen } from "../common/gate"
 import { bulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityAutumnCardView } from "./ActivityAutumnCardView"
 import { ActivityAutumnRewardHistoryView } from "./ActivityAutumnRewardHistoryView"
 import { ActivityAutumnRiddlesView } from "./ActivityAutumnRiddlesView"
 import { ActivityAutumnShotGuideView } from "./ActivityAutumnShotGuideView"
 import { ActivityAutumnVitalityFetchView } from "./ActivityAutumnVitalityFetchView"
-import { AutumnGoods } from "./AutumnDefine"
+import { AutumnGoods, GIFT_SEEN } from "./AutumnDefine"
 import { bullets, hub, pass, poster, tasks, wheel } from "./rows"
 
 export default enterViews("ui/module/autumn", {
@@ -30,6 +33,11 @@ export default enterViews("ui/module/autumn", {
   ActivityAutumnVitalityFetchView,
   ActivityAutumnRewardHistoryView,
   ActivityAutumnShotSwitchView: bulletSwitch(bullets),
+  ActivityAutumnGiftView: eventPacks(
+    { refuses: () => !isOpen(ActivityType.AutumnGift) },
+    { type: ActivityType.AutumnGift, seen: { key: GIFT_SEEN, red: "autumn_gift" } },
+  ),
+  ActivityAutumnCardView,
   ActivityAutumnRankView: eventRank(),
   ActivityAutumnStoreView: eventStore({
     type: ActivityType.Autumn,

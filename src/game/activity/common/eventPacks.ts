@@ -3,7 +3,9 @@ import { BaseView } from "../../../ui/view/BaseView"
 import type { PackRules } from "../../shared/packs/PackRow"
 import { Packs } from "../../shared/packs/Packs"
 import { type Bundle, GiftType, PayEventDefine } from "../../trade/payment/PayDefine"
+import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { markRound } from "./marks"
 
 const [FREE_TIMES, LEFT] = [200046, 200028]
 
@@ -23,11 +25,21 @@ export function timesLeft(bundle: Bundle): string {
   return format(GetLanguage(LEFT), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
 }
 
-/** What is sold and given for the activity that it is opened with. Its prefab is a `PackWindow`. */
-export function eventPacks(rules: PackRules = {}) {
+interface OwnPacks {
+  type: ActivityType
+  /** Its dot shines until the player has looked at this round's: where that is remembered, and the dot's path. */
+  seen: { key: string; red: string }
+}
+
+/** What is sold and given for one activity, or for the one that it is opened with. Its prefab is a `PackWindow`. */
+export function eventPacks(rules: PackRules = {}, own?: OwnPacks) {
   return class extends BaseView {
-    declare openArgs: [type: number]
+    declare openArgs: [type?: number]
     packs!: Packs
+
+    get type(): number {
+      return own?.type ?? this.openArgs[0] ?? 0
+    }
 
     override onInit(): void {
       this.closesOn("btnClose", "imgMask")
@@ -40,13 +52,18 @@ export function eventPacks(rules: PackRules = {}) {
     }
 
     override onAfterOpen(): void {
-      runClock(this, () => timeOf(this.openArgs[0]), WINDOW_CLOCK)
+      if (own) {
+        markRound(own.seen.key, own.type)
+        ISN("ActivityDataCache").UpdateMainRedByActType(own.type)
+        ISN("RedPointMgr").changeValue(own.seen.red, 0)
+      }
+      runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
       this.packs.open()
       this.show()
     }
 
     show(): void {
-      this.packs.show([{ packs: packsOf(this.openArgs[0]) }])
+      this.packs.show([{ packs: packsOf(this.type) }])
     }
   }
 }

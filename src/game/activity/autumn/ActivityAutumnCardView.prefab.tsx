@@ -1,0 +1,21 @@
+import { Button, GoodsSlot, List, Node, plainOf, Row, Sprite, TaskRow, Well } from "../../../ui/kit"
+import { EventWindow } from "../common/parts"
+import { moon } from "./skin"
+
+export default (
+  <EventWindow title="Cards" thing="cards" {...moon}>
+    <Row name="cards" width={616} height={124} gap={8} justify="between">
+      {[0, 1, 2, 3, 4].map(i => (
+        <Node name={`card${i}`} width={112} height={120}>
+          <GoodsSlot size={108}>
+            <Sprite name="missing" size={108} picture={plainOf("ink", 20)} opacity={0.45} active={false} />
+          </GoodsSlot>
+        </Node>
+      ))}
+    </Row>
+    <Well grow>
+      <List name="scroll" row={<TaskRow />} />
+    </Well>
+    <Button name="btnMarket" text="To the market" look="gold" width={300} />
+  </EventWindow>
+)
