@@ -269,9 +269,7 @@ export class Battlefield {
     const allies = people.cast.filter(({ saved }) => saved.server_id === player.saved.server_id).slice(-14)
     const others = people.strangers
     for (const [i, member] of [...allies, ...others].filter(isFree).entries()) {
-      // Opponents have come as far as the player, or nearly.
-      const level = player.saved.level - 12 + ((i * 5) % 16)
-      if (others.includes(member)) while (member.saved.level < level && member.train());
+      if (others.includes(member)) trainTo(member, player.power * (0.45 + 0.1 * (i % 8)))
       fielded(this.world).add(member.id)
       const pos = this.free(this.somewhere())
       this.#place({ id: member.id, kind: Kind.Player, player: member, pos, speed: this.referee.speedOf(member) })
@@ -444,6 +442,15 @@ export class Battlefield {
       body,
       [...this.here, ...this.choosing].filter(player => player !== but),
     )
+  }
+}
+
+/** Has one of the cast become about so strong, so that opponents are neither prey nor walls. */
+function trainTo(member: Member, power: number): void {
+  // Each level brings about this much; the last steps are taken with care.
+  for (let round = 0; round < 4 && member.power < power * 0.9; round++) {
+    const levels = Math.log(power / member.power) / Math.log(1.062)
+    for (let i = 0; i < Math.ceil(levels * 0.7); i++) if (!member.train()) return
   }
 }
 

@@ -20,7 +20,7 @@ const line = <Label name="itemLine" align="left" lines={2} width={300} />
 
 export default (
   <Node width={720} height={1280}>
-    <Row name="head" width={640} height={64} top={130} gap={12}>
+    <Row name="head" width={580} height={64} top={130} gap={12}>
       <Label name="txtState" size="title" />
       <Sprite name="imgTime" size={36} picture="kit/glyph-36/coral/hourglass" />
       <Label name="txtTime" size="name" color="soft" width={150} />
