@@ -4,7 +4,7 @@ import looks from "../profile/Goods.json"
 const goods = [...things, ...looks]
 
 const [never, daily, weekly] = [0, 1, 2]
-const [diamond, laurel, parkingCoin, guildToken, warRibbon] = [2, 12, 201, 7001, 7003]
+const [diamond, laurel, guildToken, warRibbon] = [2, 12, 7001, 7003]
 
 /** Under which title the first store lists it. */
 const [growth, boxes, keys] = [1, 2, 5]
@@ -108,17 +108,6 @@ const stores: Store[] = [
       { goods: [1021, 5], price: 450, limit: 3 },
       { goods: [1024, 5], price: 300, limit: 4 },
       { goods: [1010, 2], price: 380, limit: 2 },
-    ],
-  },
-  {
-    type: 11,
-    currency: parkingCoin,
-    renewal: never,
-    rows: [
-      { goods: [1025, 2], price: 200, limit: -1, dearer: [0, 20, 40, 60, 80, 100] },
-      { goods: [203, 1], price: 150, limit: 30 },
-      { goods: [1084, 5], price: 120, limit: 20 },
-      { goods: [1011, 1], price: 60, limit: 50 },
     ],
   },
 ]

@@ -1,5 +1,6 @@
 import type { PrefabComponent } from "../../engine/Prefab"
 import {
+  BlockInput,
   Button,
   type Children,
   Edit,
@@ -11,6 +12,7 @@ import {
   Row,
   Sheet,
   Sprite,
+  Title,
   Window,
 } from "../../ui/kit"
 
@@ -103,6 +105,43 @@ export function NameWindow({ title, about }: { title: string; about?: string }):
       <Button name="btnRename" text="Save" width={240} />
     </Window>
   )
+}
+
+/** A panel over a scene, from `imgMask` to `imgTitle`. The buttons below it stay in reach: they open and close it. */
+export function Panel({ title, height = 880, children }: PanelProps): Element {
+  const below = 190
+  const edges = { type: "Widget", left: 0, right: 0, top: 0 } as const
+  return (
+    <Node
+      width={720}
+      height={1280}
+      components={[
+        { ...edges, bottom: 0 },
+        { type: "Clip", clip: "drop" },
+      ]}
+    >
+      <BlockInput name="imgMask" width={720} height={1280 - below} top={0} components={[{ ...edges, bottom: below }]} />
+      <Sheet
+        look="paper"
+        radius={40}
+        width={684}
+        height={height}
+        pad={[16, 16, 24, 16]}
+        gap={16}
+        justify="start"
+        solid
+        bottom={below - 10}
+      >
+        <Title text={title} />
+        {children}
+      </Sheet>
+    </Node>
+  )
+}
+interface PanelProps {
+  title: string
+  height?: number
+  children?: Children
 }
 
 /** Two arrows at the sides of what they change. */

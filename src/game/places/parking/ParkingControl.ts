@@ -37,6 +37,8 @@ export class ParkingControl implements Control {
     netManager.addEventListener("car_park.car_park_protect_s2c", this.#onTax, this)
     netManager.addEventListener("car_park.car_park_rename_s2c", this.#onRename, this)
     netManager.addEventListener("car_park.car_park_mount_id_s2c", this.#onShowCar, this)
+    netManager.addEventListener("car_park.car_park_skin_use_s2c", reply => data.mergeSkins(reply.type, reply.skin_list))
+    netManager.addEventListener("car_park.car_park_skin_up_s2c", reply => data.mergeSkins(reply.type, reply.skin_list))
     netManager.addEventListener("car_park.car_park_collect_s2c", this.#onCollect, this)
     controlMgr.addControl(this)
   }
@@ -78,6 +80,16 @@ export class ParkingControl implements Control {
   /** Puts a mount on the stage of the player's yard; 0: none. */
   reqShowCar(mount_id: number): void {
     netManager.send("car_park.car_park_mount_id_c2s", { mount_id })
+  }
+
+  /** Builds a decoration or raises it. */
+  reqSkinUp(type: number, skin_id: number): void {
+    netManager.send("car_park.car_park_skin_up_c2s", { type, skin_id })
+  }
+
+  /** 1 puts it into the yard, 0 puts it away. */
+  reqParkSkinUse(type: number, skin_id: number, is_use: number): void {
+    netManager.send("car_park.car_park_skin_use_c2s", { type, skin_id, is_use, pos: { x: 0, y: 0 } })
   }
 
   #onTax({ protect }: Messages["car_park.car_park_protect_s2c"]): void {

@@ -7,6 +7,12 @@ export enum ParkKind {
   Public = 1,
 }
 
+/** A decoration is tried out in the yard. */
+export enum Preview {
+  Begins = 1,
+  Ends = 2,
+}
+
 /** On `normalEvent`. */
 export const ParkingEventDefine = {
   PARKING_LOG_UPDATE: event("PARKING_LOG_UPDATE"),
@@ -18,8 +24,7 @@ export const ParkingEventDefine = {
   PARKING_CUR_PARKING_INFO_UPDATE: event("PARKING_CUR_PARKING_INFO_UPDATE"),
   PARKING_CHANGE_CUR_SEL_CAR: event<[mount: number]>("PARKING_CHANGE_CUR_SEL_CAR"),
   PARKING_CHANGE_CUR_SEL_DECORATE: event("PARKING_CHANGE_CUR_SEL_DECORATE"),
-  /** 1: a decoration is tried out, 2: no more. */
-  PARKING_SKIN_PREVIEW_STATUS: event<[status: number]>("PARKING_SKIN_PREVIEW_STATUS"),
+  PARKING_SKIN_PREVIEW_STATUS: event<[status: Preview]>("PARKING_SKIN_PREVIEW_STATUS"),
   PARKING_SKIN_PREVIEW_SWITCH_ITEM: event<[decoration: number]>("PARKING_SKIN_PREVIEW_SWITCH_ITEM"),
   /** A search has found something. */
   PARKING_SPACE_UPDATE: event("PARKING_SPACE_UPDATE"),

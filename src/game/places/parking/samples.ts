@@ -38,6 +38,24 @@ export const samples = {
   },
   ParkingRenameView: [],
   ParkingRuleTips: [201238],
+  ParkingDecorateView: () => {
+    const own = ISN("RoleDataCache").GetRoleId()
+    const open = () => {
+      normalEvent.off("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+      uiMgr.openView("ParkingDecorateView")
+    }
+    normalEvent.on("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+    ISN("ParkingControl").reqParkingInfo(0, own)
+  },
+  ParkingDecorateDetailView: () => {
+    const own = ISN("RoleDataCache").GetRoleId()
+    const open = () => {
+      normalEvent.off("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+      uiMgr.openView("ParkingDecorateDetailView", 10002)
+    }
+    normalEvent.on("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+    ISN("ParkingControl").reqParkingInfo(0, own)
+  },
   ParkingSpaceView: [],
   ParkingFriendSpaceView: { of: "ParkingSpaceView", tab: 123 },
   ParkingSearchSpaceView: { of: "ParkingSpaceView", tab: 124 },
@@ -52,6 +70,7 @@ export function prepare(player: Player): void {
   Object.assign(saved.goods, { 201: 12_400, 202: 3_100, 203: 12, 1061: 30, 1062: 8 })
   Object.assign(player.data("mount"), { use: 5, exp: 5000, skins: { 101: 3, 103: 2 } })
   Object.assign(player.data("parking"), { shown: 5, cars: { 5: 7000, 2: 3000 } })
+  Object.assign(player.data("parking").skins, { 10002: 3, 30003: 1 })
   player.data("friend").friends = world.people.near(player, 6).map(({ id }) => id)
   const park = (type: number, master_id: number, mount_id: number, pos: number) =>
     world.answer(player, "car_park.car_park_parking_start_c2s", {

@@ -4,6 +4,8 @@ import { ParkingGainView } from "./cars/ParkingGainView"
 import { ParkingHorseExpAddView } from "./cars/ParkingHorseExpAddView"
 import { ParkingHorseManageView } from "./cars/ParkingHorseManageView"
 import { ParkingHorseParkManageView } from "./cars/ParkingHorseParkManageView"
+import { ParkingDecorateDetailView } from "./decorate/ParkingDecorateDetailView"
+import { ParkingDecorateView } from "./decorate/ParkingDecorateView"
 import { ParkingFriendSpaceView } from "./find/ParkingFriendSpaceView"
 import { ParkingPublicSpaceView } from "./find/ParkingPublicSpaceView"
 import { ParkingSearchSpaceView } from "./find/ParkingSearchSpaceView"
@@ -12,6 +14,7 @@ import { ParkingPayTaxView } from "./owner/ParkingPayTaxView"
 import { ParkingRenameView } from "./owner/ParkingRenameView"
 import { ParkingRuleTips } from "./owner/ParkingRuleTips"
 import { ParkingTaxSettingView } from "./owner/ParkingTaxSettingView"
+import { ParkingShopView } from "./panels/ParkingShopView"
 import { ParkingPvpResultView } from "./rob/ParkingPvpResultView"
 import { ParkingRobView } from "./rob/ParkingRobView"
 import { ParkingMainView } from "./yard/ParkingMainView"
@@ -29,6 +32,9 @@ export default enterViews("ui/module/parking", {
   ParkingRuleTips,
   ParkingRobView,
   ParkingPvpResultView,
+  ParkingShopView,
+  ParkingDecorateView,
+  ParkingDecorateDetailView,
   ParkingSpaceView,
   ParkingFriendSpaceView,
   ParkingSearchSpaceView,

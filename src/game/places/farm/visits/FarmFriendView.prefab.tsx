@@ -1,5 +1,5 @@
 import { Empty } from "../../../../ui/kit"
-import { Panel } from "../parts"
+import { Panel } from "../../../shared/blocks"
 import { Farmers } from "./parts"
 
 export default (

@@ -1,5 +1,5 @@
 import { Button, Heading, Label, Node } from "../../../../ui/kit"
-import { Panel } from "../parts"
+import { Panel } from "../../../shared/blocks"
 import { Farmers } from "./parts"
 
 export default (

@@ -1,5 +1,6 @@
 import {
   Bar,
+  Button,
   type Element,
   Icon,
   Label,
@@ -179,6 +180,10 @@ export default (
     </Node>
     <Token name="btnUnfold" glyph="horse-head" look="teal" size={68} right={16} bottom={180} />
 
+    <Row name="preview" width={560} height={96} bottom={40} gap={24} active={false}>
+      <Button name="btnNo" text="Not this" look="quiet" width={240} />
+      <Button name="btnUse" text="Use it" width={240} />
+    </Row>
     <Row name="bar" width={704} height={126} bottom={18} gap={24}>
       <Node name="leave" width={108} height={120}>
         <Tool name="btnClose" glyph="left" text="Home" look="quiet" />

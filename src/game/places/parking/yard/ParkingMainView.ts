@@ -12,7 +12,7 @@ import { RoleEventDefine, RoleRedPointSystemEnum } from "../../../hero/role/Role
 import { ResItems } from "../../../shared/widgets/ResItems"
 import { DebuffBadge, Weakened } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
-import { BOOK, COIN, DEC_TYPE, extOf, ParkExt, ParkingEventDefine, ParkKind } from "../ParkingDefine"
+import { BOOK, COIN, DEC_TYPE, extOf, ParkExt, ParkingEventDefine, ParkKind, Preview } from "../ParkingDefine"
 import { Bay } from "./Bay"
 import { ParkedCar } from "./ParkedCars"
 import { bayOf, FIRST_PUBLIC, PUBLIC_WIDTH, placeOf, privateBays, publicBays } from "./yardPlaces"
@@ -52,6 +52,8 @@ export class ParkingMainView extends BaseView {
   /** The panel that is open, as the views tell. */
   #panel: string | undefined
   #stageCar = 0
+  /** A decoration that is only tried out. */
+  #tried = 0
   #coins!: ResItems
   #cars!: UIList<ParkedCar>
   #debuff!: DebuffBadge
@@ -78,6 +80,11 @@ export class ParkingMainView extends BaseView {
     this.onClick("bar/leave/btnBack", () =>
       ISN("ParkingControl").reqParkingInfo(ParkKind.Private, ISN("RoleDataCache").GetRoleId()),
     )
+    this.onClick("preview/btnNo", () => this.#tryOut(Preview.Ends))
+    this.onClick("preview/btnUse", () => {
+      ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, this.#tried, 1)
+      this.#tryOut(Preview.Ends)
+    })
     for (const button of Object.keys(panels) as PanelButton[]) this.onClick(`bar/${button}`, () => this.#toggle(button))
     this.addRedPoint(LOG_RED, this.need("bar/btnReport/dot"), { x: 0, y: 0 })
     this.addRedPoint(BUILD_RED, this.need("bar/btnDec/dot"), { x: 0, y: 0 })
@@ -94,6 +101,11 @@ export class ParkingMainView extends BaseView {
     this.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, this.#showCars)
     this.addEvent(ParkingEventDefine.PARKING_NAME_ROOT_INFO_CHANGE, this.#showName)
     this.addEvent(ParkingEventDefine.PARKING_SKIN_INFO_CHANGE, this.#showDecorations)
+    this.addEvent(ParkingEventDefine.PARKING_SKIN_PREVIEW_STATUS, this.#tryOut)
+    this.addEvent(ParkingEventDefine.PARKING_SKIN_PREVIEW_SWITCH_ITEM, decoration => {
+      this.#tried = decoration
+      this.#showDecorations()
+    })
   }
 
   override onAfterOpen(): void {
@@ -104,6 +116,7 @@ export class ParkingMainView extends BaseView {
     this.#showNews()
     this.#showCounts()
     this.#foldCars(true)
+    this.#tryOut(Preview.Ends)
     ISN("ParkingControl").reqParkingInfo(kind, master, floor)
     ISN("ParkingControl").reqCarListInfo()
     ISN("CommonModel").checkCommonGuideView(GUIDE)
@@ -196,6 +209,8 @@ export class ParkingMainView extends BaseView {
       return
     }
     const used = this.#data.getDecUsingInfo()
+    const tried = configParking_design.getDataByList("id", this.#tried)?.[0]
+    if (tried) used.set(tried.position, tried.id)
     const rowOf = (position: DEC_TYPE) => configParking_design.getDataByList("id", used.get(position) ?? 0)?.[0]
     const load = (path: string, picture: string) => this.loadIcon(this.need(`${OWN}/${path}`, Sprite), ATLAS, picture)
     for (const [position, paths] of Object.entries(furniture)) {
@@ -208,6 +223,15 @@ export class ParkingMainView extends BaseView {
     load("board/imgBoard", land.admin_path)
     load("stage/imgStage", land.park_stage)
     for (const i of privateBays.keys()) load(`spot${i + 1}/imgSpot`, land.park_pos)
+  }
+
+  /** While something is tried out there is only that to decide. */
+  #tryOut(status: Preview): void {
+    const isTrying = status === Preview.Begins
+    if (!isTrying) this.#tried = 0
+    this.need("preview").active = isTrying
+    this.need("bar").active = !isTrying
+    if (!isTrying && this.#data.isOwn) this.#showDecorations()
   }
 
   #showName(): void {

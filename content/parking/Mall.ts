@@ -1,0 +1,38 @@
+import things from "../goods/Goods.json"
+import mounts from "../mounts/Goods"
+import materials from "./Goods.json"
+
+const goods = [...things, ...mounts, ...materials]
+const [STORE, COIN] = [11, 201]
+const [unlimited, daily, weekly] = [0, 1, 2]
+/** Under which title it is listed. */
+const [mount, hero, yard] = [6, 7, 8]
+
+/** What mounts pay for by standing still: group, goods, count, price, limit, renewal. */
+const rows: [group: number, gtid: number, count: number, price: number, limit: number, renewal: number][] = [
+  [mount, 203, 1, 500, 20, daily],
+  [mount, 1025, 2, 800, -1, unlimited],
+  [mount, 1008, 5, 600, 5, daily],
+  [mount, 27101, 1, 9000, 1, weekly],
+  [hero, 1011, 1, 900, 3, daily],
+  [hero, 1084, 5, 700, 5, daily],
+  [hero, 1001, 10, 400, 5, daily],
+  [yard, 1061, 1, 700, 10, weekly],
+  [yard, 1062, 1, 700, 10, weekly],
+  [yard, 1063, 1, 700, 10, weekly],
+  [yard, 1064, 1, 700, 10, weekly],
+]
+
+export default rows.map(([group, gtid, count, price, limit, renewal], i) => ({
+  id: 1000 * STORE + i + 1,
+  type: STORE,
+  goods_type: group,
+  goods: [gtid, count],
+  price: [COIN, price],
+  // What has no limit gets dearer.
+  add_price: limit < 0 ? [0, 100, 200, 300, 400, 500] : [],
+  refresh_way: renewal,
+  limit,
+  sort: i + 1,
+  name: goods.find(({ id }) => id === gtid)!.name,
+}))

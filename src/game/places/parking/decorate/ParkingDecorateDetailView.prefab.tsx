@@ -1,0 +1,42 @@
+import { Button, Label, List, Node, Plain, Row, Sprite, Window } from "../../../../ui/kit"
+import { Price } from "../../../shared/blocks"
+import { attributeRow } from "../../../shared/tracks/TrackPage"
+
+const WIDTH = 632
+
+export default (
+  <Window LanguageNo={0} width={684}>
+    <Node name="picture" width={WIDTH} height={330} components={[{ type: "Mask" }]}>
+      <Sprite name="imgLand" width={720} height={1200} y={-20} />
+      <Sprite name="imgDec" width={300} height={220} y={-10} />
+    </Node>
+    <Row name="marks" width={420} height={32} gap={16}>
+      {[0, 1, 2, 3, 4].map(slot => (
+        <Node name={`slot${slot}`} width={68} height={32}>
+          <Sprite size={30} picture="kit/glyph-30/edge/star" />
+          {[0, 1, 2].map(mark => (
+            <Sprite
+              name={`mark${mark}`}
+              size={30 - 6 * mark}
+              picture={`kit/glyph-${30 - 6 * mark}/${["gold", "orange", "danger"][mark]}/star`}
+              active={false}
+            />
+          ))}
+        </Node>
+      ))}
+    </Row>
+    <Plain width={WIDTH} height={56} radius={20}>
+      <Label name="txtDesc" width={600} />
+    </Plain>
+    <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={640} height={44} />
+    <Node name="build" width={WIDTH} height={84}>
+      <Price name="price" width={220} left={60} />
+      <Button name="btnUp" text="Build" width={260} right={40} />
+    </Node>
+    <Node name="use" width={WIDTH} height={84}>
+      <Button name="btnPreview" text="Try it" look="sky" width={248} left={56} />
+      <Button name="btnUse" text="Use" width={248} right={56} />
+      <Button name="btnOff" text="Put away" look="quiet" width={248} />
+    </Node>
+  </Window>
+)

@@ -1,0 +1,98 @@
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { firstOf, showPrice } from "../../../shared/prices"
+import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { DEC_TYPE, ParkingEventDefine, ParkKind, Preview } from "../ParkingDefine"
+
+const [UNLOCK, RAISE, BELONGS_HERE] = [200101, 200128, 201317]
+const ATLAS = "parking_dec"
+const [SLOTS, MARKS] = [5, 3]
+
+/** One decoration: what it brings, what the next step costs, and whether it stands in the yard. */
+export class ParkingDecorateDetailView extends BaseView {
+  declare openArgs: [decoration: number]
+  override poolTime = 3000
+  readonly #data = IS(ParkingDataCache)
+  #attributes!: UIList<AttributeChange>
+
+  override onInit(): void {
+    this.#attributes = this.addUIList(this.need("attributes", ScrollView), AttributeChange, true, 0, 0)
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("build/btnUp", () => ISN("ParkingControl").reqSkinUp(ParkKind.Private, this.openArgs[0]))
+    this.onClick("use/btnUse", () => ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, this.openArgs[0], 1))
+    this.onClick("use/btnOff", () => this.#putAway())
+    this.onClick("use/btnPreview", () => this.#tryOut())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ParkingEventDefine.PARKING_SKIN_INFO_CHANGE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    const [id] = this.openArgs
+    const level = this.#data.skinLevel(id)
+    const now = configParking_design.getDataByKeys("id", id, "level", level)
+    if (!now) return
+    const next = configParking_design.getDataByKeys("id", id, "level", level + 1)
+    this.need("imgTitle/txtTitle", Label).text = now.name
+    this.need("txtDesc", Label).text = StringUtil.formatStr(now.desc, ...now.desc_parm)
+    this.#showPicture(now.position, now.show_path)
+    this.#showMarks(now.if_initial ? 0 : level)
+    this.need("marks").active = !now.if_initial
+    this.#attributes.datas = now.own_attrs.map(([id = 0, value = 0], i) => ({
+      id,
+      now: value,
+      next: next?.own_attrs[i]?.[1],
+    }))
+
+    const [goods, count] = firstOf(now.expend)
+    this.need("build").active = !!next
+    if (goods) showPrice(this, this.need("build/price"), goods, count)
+    this.need("build/btnUp/Label", Label).text = GetLanguage(level ? RAISE : UNLOCK)
+    const isUsed = this.#data.skin_list.some(({ skin_id, pos }) => skin_id === id && pos)
+    this.need("use").active = level > 0
+    this.need("use/btnUse").active = this.need("use/btnPreview").active = level > 0 && !isUsed
+    this.need("use/btnOff").active = isUsed
+  }
+
+  /** A land is seen by itself, anything else on the land that the yard lies in. */
+  #showPicture(position: DEC_TYPE, picture: string): void {
+    const isLand = position === DEC_TYPE.TYPE_FLOOR
+    const land = this.#data.getDecUsingInfo().get(DEC_TYPE.TYPE_FLOOR) ?? 0
+    const behind = isLand ? picture : (configParking_design.getDataByList("id", land)?.[0]?.show_path ?? "")
+    this.loadIcon(this.need("picture/imgLand", Sprite), ATLAS, behind)
+    const thing = this.need("picture/imgDec", Sprite)
+    thing.node.active = !isLand
+    if (!isLand) this.loadIcon(thing, ATLAS, picture)
+  }
+
+  /** Fills five places one after the other, and then each a second and a third time. */
+  #showMarks(level: number): void {
+    for (let slot = 0; slot < SLOTS; slot++)
+      for (let mark = 0; mark < MARKS; mark++)
+        this.need(`marks/slot${slot}/mark${mark}`).active = slot + SLOTS * mark < level
+  }
+
+  #putAway(): void {
+    const [id] = this.openArgs
+    if (configParking_design.getDataByKeys("id", id, "level", 0)?.if_initial) tip(BELONGS_HERE)
+    else ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, id, 0)
+  }
+
+  #tryOut(): void {
+    normalEvent.emit(ParkingEventDefine.PARKING_SKIN_PREVIEW_STATUS, Preview.Begins)
+    normalEvent.emit(ParkingEventDefine.PARKING_SKIN_PREVIEW_SWITCH_ITEM, this.openArgs[0])
+    this.close()
+    uiMgr.close("ParkingDecorateView")
+  }
+}

@@ -1,0 +1,32 @@
+import { Label, List, Node, Row, Sprite } from "../../../../ui/kit"
+import { Panel } from "../../../shared/blocks"
+
+const glyphs = ["barn", "high-grass", "wooden-fence", "street-light", "flower-pot"]
+
+const cell = (
+  <Node name="itemDec" width={148} height={168} press>
+    <Sprite name="selected" size={152} top={-4} picture="kit/ring-24/coral" active={false} />
+    <Sprite name="imgFrame" size={136} top={4} picture="kit/slot-136/q2" />
+    <Sprite name="imgIcon" size={84} top={24} />
+    <Sprite name="lock" size={44} top={48} picture="kit/glyph-44/white/padlock" active={false} />
+    <Sprite name="used" size={40} left={4} top={104} picture="kit/token-40/go/tick" active={false} />
+    <Sprite name="dot" size={28} right={2} top={2} picture="kit/dot-28/danger" active={false} />
+    <Label name="txtName" size="small" bold width={152} bottom={-2} />
+  </Node>
+)
+
+export default (
+  <Panel title="Decorate" height={466}>
+    <Row name="positions" width={632} height={116} gap={8}>
+      {glyphs.map((glyph, i) => (
+        <Node name={`position${i + 1}`} width={118} height={112} press={4}>
+          <Sprite name="selected" size={92} top={-4} picture="kit/hoop-92/coral" active={false} />
+          <Sprite size={76} top={4} picture={`kit/token-76/${i === 4 ? "disabled" : "sky"}/${glyph}`} />
+          <Sprite name="dot" size={28} right={16} top={0} picture="kit/dot-28/danger" active={false} />
+          <Label name="txtName" size="small" bold width={116} bottom={0} />
+        </Node>
+      ))}
+    </Row>
+    <List name="scroll" row={cell} columns={4} gap={8} width={632} height={196} />
+  </Panel>
+)

@@ -1,0 +1,119 @@
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { firstOf, owned } from "../../../shared/prices"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { DEC_TYPE, ParkingEventDefine, TYPE_TO_TEXT } from "../ParkingDefine"
+
+const NOT_OPEN = 200119
+const positions = [
+  DEC_TYPE.TYPE_DOOR,
+  DEC_TYPE.TYPE_FLOOR,
+  DEC_TYPE.TYPE_FANCE,
+  DEC_TYPE.TYPE_LIGHT,
+  DEC_TYPE.TYPE_DEC,
+] as const
+
+interface Entry {
+  id: number
+  level: number
+  canBuild: boolean
+  isChosen: boolean
+  isUsed: boolean
+}
+
+class Decoration extends ListItem<Entry, ParkingDecorateView> {
+  override onInit(): void {
+    this.onClick(this.node, () => this.view.choose(this.data.id))
+  }
+
+  override onRender({ id, level, canBuild, isChosen, isUsed }: Entry): void {
+    const row = configParking_design.getDataByKeys("id", id, "level", level)
+    const icon = this.need("imgIcon", Sprite)
+    this.view.loadIcon(icon, "icon_item", row?.icon ?? "")
+    icon.grey = this.need("imgFrame", Sprite).grey = !level && !canBuild
+    this.need("txtName", Label).text = row?.name ?? ""
+    this.need("lock").active = !level
+    this.need("selected").active = isChosen
+    this.need("used").active = isUsed
+    this.need("dot").active = canBuild
+  }
+}
+
+/** What the player's yard can be decorated with. */
+export class ParkingDecorateView extends BaseView {
+  readonly #data = IS(ParkingDataCache)
+  #position: DEC_TYPE = DEC_TYPE.TYPE_DOOR
+  #chosen = 0
+  #list!: UIList<Decoration>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), Decoration)
+    this.closesOn("imgMask")
+    for (const position of positions) {
+      this.need(`positions/position${position}/txtName`, Label).text = GetLanguage(TYPE_TO_TEXT[position]!)
+      this.onClick(`positions/position${position}`, () => this.#turnTo(position))
+    }
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_DECORATE, () => this.#show())
+    this.addEvent(ParkingEventDefine.PARKING_SKIN_INFO_CHANGE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  choose(id: number): void {
+    this.#chosen = id
+    normalEvent.emit(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_DECORATE)
+    uiMgr.openView("ParkingDecorateDetailView", id)
+  }
+
+  #turnTo(position: DEC_TYPE): void {
+    if (position === DEC_TYPE.TYPE_DEC) {
+      tip(NOT_OPEN)
+      return
+    }
+    this.#position = position
+    this.#chosen = 0
+    normalEvent.emit(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_DECORATE)
+  }
+
+  #show(): void {
+    const data = this.#data
+    data.checkDecRP()
+    const used = [...data.getDecUsingInfo().values()]
+    const rows = (configParking_design.getDataByList("level", 0) ?? []).filter(
+      ({ position }) => position === this.#position,
+    )
+    this.#chosen ||= rows[0]?.id ?? 0
+    this.#list.datas = rows
+      .map(({ id }) => ({
+        id,
+        level: data.skinLevel(id),
+        canBuild: data.canBuild(id),
+        isChosen: id === this.#chosen,
+        isUsed: used.includes(id),
+      }))
+      .sort((a, b) => rankOf(a) - rankOf(b))
+    for (const position of positions) {
+      const tab = `positions/position${position}`
+      this.need(`${tab}/selected`).active = position === this.#position
+      this.need(`${tab}/dot`).active = data.skinRedPointList.has(position)
+    }
+  }
+}
+
+/** First what the player has begun to collect for, then what can be raised, what is there, and the rest. */
+export function rankOf({ id, level, canBuild }: Pick<Entry, "id" | "level" | "canBuild">): number {
+  const [goods] = firstOf(configParking_design.getDataByKeys("id", id, "level", level)?.expend)
+  if (!level && goods && owned(goods) > 0) return -2
+  if (canBuild) return -1
+  return level ? 0 : 1
+}

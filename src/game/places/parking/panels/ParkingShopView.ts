@@ -1,0 +1,44 @@
+import { BaseView } from "../../../../ui/view/BaseView"
+import { MallStore, rowsOf, soldOutLast } from "../../../shared/store/MallStore"
+import { MallType } from "../../../trade/mall/MallDefine"
+import { COIN } from "../ParkingDefine"
+
+/** What is sold, by the `goods_type` of its rows. */
+export enum EOpenType {
+  Guide = 0,
+  Buff = 1,
+  Skin = 2,
+}
+const FIRST_GROUP = 6
+const titles: Readonly<Record<EOpenType, number>> = {
+  [EOpenType.Guide]: 880911,
+  [EOpenType.Buff]: 201205,
+  [EOpenType.Skin]: 880912,
+}
+
+/** Sells for what mounts have earned. */
+export class ParkingShopView extends BaseView {
+  override poolTime = 20000
+  #store!: MallStore
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#store = new MallStore(this, {
+      types: [MallType.Parking],
+      coins: [COIN],
+      groups: () =>
+        [EOpenType.Guide, EOpenType.Buff, EOpenType.Skin].map(group => ({
+          title: GetLanguage(titles[group]),
+          rows: rowsOf(MallType.Parking)
+            .filter(({ goods_type }) => goods_type === FIRST_GROUP + group)
+            .sort(soldOutLast),
+        })),
+      showsNextPrice: true,
+      step: 5,
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#store.open()
+  }
+}
