@@ -1,5 +1,5 @@
 import { Node, Tabs } from "../../../../ui/kit"
-import { Panel } from "../parts"
+import { Panel } from "../../../shared/blocks"
 
 export default (
   <Panel title="What happened here" height={960}>
