@@ -23,7 +23,7 @@ import { comeHome, type Theft, theftsOf } from "../farm/thefts"
 import type { Player } from "../Player"
 import { Habit } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
-import { useBuff } from "./gainBuff"
+import { Bonus, useBuff } from "./gainBuff"
 import { functionsOf } from "./role"
 
 declare module "../Feature" {
@@ -55,8 +55,6 @@ export const FARM = 41
 /** Its kind among the things that can be hurried. */
 const TIMER = 3
 const SEEDS = [101, 102, 103]
-/** While it falls, what is planted grows faster. */
-const WARM_RAIN = 60_001
 
 /** Seconds until other farms may be searched. */
 const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
@@ -365,8 +363,8 @@ function tellBuilding(player: Player, id: number): void {
 
 /** Parts of 10000 by which things grow faster that are planted now. */
 function hasteOf(player: Player): number {
-  const percent = player.world.tables.Specil_buff.getDataByKey(WARM_RAIN)?.param1 ?? 0
-  return useBuff(player, WARM_RAIN) ? 100 * percent : 0
+  const percent = player.world.tables.Specil_buff.getDataByKey(Bonus.Rain)?.param1 ?? 0
+  return useBuff(player, Bonus.Rain) ? 100 * percent : 0
 }
 
 function tellRequests(player: Player): void {

@@ -20,6 +20,8 @@ export enum Bonus {
   Mine = 20001,
   Rest = 30001,
   Statue = 40001,
+  /** While it falls, what is planted grows faster. */
+  Rain = 60001,
 }
 
 /** Bonuses for a while. */

@@ -17,6 +17,7 @@ import {
   PrizeRing,
   plainOf,
   ResourceStrip,
+  RewardRow,
   Row,
   Sheet,
   Sprite,
@@ -331,4 +332,28 @@ const corners = {
   rates: { x: -296, y: -126 },
   packs: { x: 296, y: -126 },
   choose: { x: 0, y: -150 },
+}
+
+interface GamePrizeProps {
+  /** What it is for; left out where code says it. */
+  text?: string
+  height: number
+  bottom: number
+}
+
+/** What a game of the event brings, and the button that claims it. */
+export function GamePrize({ text, height, bottom }: GamePrizeProps): Element {
+  return (
+    <Sheet name="prize" look="paper" radius={40} width={700} height={height} bottom={bottom} pad={[16, 24]}>
+      {text ? <Label text={text} size="name" width={620} /> : <Label name="txtDesc" size="name" width={620} />}
+      <Row height={110} width={620} justify="between">
+        <RewardRow count={3} size={96} justify="start" />
+        <Node name="state" width={200} height={100}>
+          <Button name="btnGet" text="Claim" width={180} active={false} />
+          <Sprite name="imgReceived" size={72} picture="kit/token-72/go/tick" active={false} />
+          <Sprite name="imgUndone" size={72} picture="kit/token-72/disabled/hourglass" />
+        </Node>
+      </Row>
+    </Sheet>
+  )
 }

@@ -5,7 +5,6 @@ import {
   Label,
   Node,
   Page,
-  RewardRow,
   Row,
   Sheet,
   Skeleton,
@@ -13,6 +12,7 @@ import {
   Title,
   Token,
 } from "../../../ui/kit"
+import { GamePrize } from "../common/parts"
 
 export default (
   <Page background="scenery/swamp/page">
@@ -30,17 +30,7 @@ export default (
       <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-120} scale={2.4} />
     </Node>
     <Token name="btnRank" glyph="trophy" look="gold" size={84} x={290} y={330} />
-    <Sheet name="prize" look="paper" radius={40} width={700} height={220} bottom={170} pad={[16, 24]}>
-      <Label name="txtDesc" size="name" width={620} />
-      <Row height={110} width={620} justify="between">
-        <RewardRow count={3} size={96} justify="start" />
-        <Node name="state" width={200} height={100}>
-          <Button name="btnGet" text="Claim" width={180} active={false} />
-          <Sprite name="imgReceived" size={72} picture="kit/token-72/go/tick" active={false} />
-          <Sprite name="imgUndone" size={72} picture="kit/token-72/disabled/hourglass" />
-        </Node>
-      </Row>
-    </Sheet>
+    <GamePrize height={220} bottom={170} />
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={40} />
   </Page>
 )

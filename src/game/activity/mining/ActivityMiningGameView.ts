@@ -172,9 +172,8 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
 
   #report(finish: boolean, gift: number): void {
     const { coins: gold, shovel_list } = this.#board!
-    this.#control.send_24_127({
-      ...{ id: this.#level, round: this.#round, finish: Number(finish), gold, gift, shovel_list },
-    })
+    const report = { id: this.#level, round: this.#round, finish: Number(finish), gold, gift, shovel_list }
+    this.#control.send_24_127(report)
   }
 
   #judge({ reached, coins, gifts }: DropRun): void {

@@ -7,13 +7,12 @@ import {
   List,
   Node,
   Page,
-  RewardRow,
   Row,
-  Sheet,
   Sprite,
   Title,
   Well,
 } from "../../../ui/kit"
+import { GamePrize } from "../common/parts"
 
 const level = (
   <Node name="itemLevel" width={132} height={160} press={4}>
@@ -42,17 +41,7 @@ export default (
     <Well look="ink" width={700} height={192} y={-30} pad={0}>
       <List name="scroll" row={level} horizontal gap={12} pad={16} />
     </Well>
-    <Sheet name="prize" look="paper" radius={40} width={700} height={210} bottom={160} pad={[16, 24]}>
-      <Label text="For every lamp lit" size="name" width={620} />
-      <Row height={110} width={620} justify="between">
-        <RewardRow count={3} size={96} justify="start" />
-        <Node name="state" width={200} height={100}>
-          <Button name="btnGet" text="Claim" width={180} active={false} />
-          <Sprite name="imgReceived" size={72} picture="kit/token-72/go/tick" active={false} />
-          <Sprite name="imgUndone" size={72} picture="kit/token-72/disabled/hourglass" />
-        </Node>
-      </Row>
-    </Sheet>
+    <GamePrize text="For every lamp lit" height={210} bottom={160} />
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={36} />
   </Page>
 )

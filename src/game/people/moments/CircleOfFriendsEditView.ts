@@ -9,11 +9,10 @@ import { NodeEvent } from "../../../engine/Node"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { TYPE_CANCEL, TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { askForPicture } from "../../shared/askForPicture"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
 const [SILENCED, WRITE_FIRST] = [300158, 300141]
-const [TITLE, QUESTION, ALBUM, CAMERA] = [300070, 300071, 300072, 300073]
 /** The kind of picture, as the app knows it. */
 const MOMENT = "2"
 
@@ -51,16 +50,7 @@ export class CircleOfFriendsEditView extends BaseView {
       tip(SILENCED)
       return
     }
-    ISN("MessageView").showBoxTip({
-      title: GetLanguage(TITLE),
-      tip: GetLanguage(QUESTION),
-      ensure: GetLanguage(CAMERA),
-      cancel: GetLanguage(ALBUM),
-      func(result) {
-        if (result === TYPE_YES) NativeToJs.TakePhoto(MOMENT)
-        else if (result === TYPE_CANCEL) NativeToJs.SelectImg(MOMENT)
-      },
-    })
+    askForPicture(MOMENT)
   }
 
   #send(): void {

@@ -5,7 +5,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { TYPE_CANCEL, TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { askForPicture } from "../../shared/askForPicture"
 import { CustomeHeadDataCache, PhotoState } from "./CustomeHeadDataCache"
 import { CustomeHeadDefine } from "./CustomeHeadDefine"
 
@@ -13,7 +13,6 @@ const PLACES = [1, 2, 3]
 /** What the shell is told a picture is for. */
 const AVATAR = "1"
 const [NONE_APPROVED, NONE_CHOSEN, FULL] = [300061, 300062, 300063]
-const [TITLE, QUESTION, ALBUM, CAMERA] = [300070, 300071, 300072, 300073]
 
 /** Up to three pictures of the player's own, of which one is shown to others. */
 export class PlayerCustomeHeadView extends BaseView {
@@ -106,16 +105,7 @@ export class PlayerCustomeHeadView extends BaseView {
       tip(FULL)
       return
     }
-    ISN("MessageView").showBoxTip({
-      title: GetLanguage(TITLE),
-      tip: GetLanguage(QUESTION),
-      ensure: GetLanguage(CAMERA),
-      cancel: GetLanguage(ALBUM),
-      func(result) {
-        if (result === TYPE_YES) NativeToJs.TakePhoto(AVATAR)
-        else if (result === TYPE_CANCEL) NativeToJs.SelectImg(AVATAR)
-      },
-    })
+    askForPicture(AVATAR)
   }
 
   #onPicture(url: string, type: number | string): void {

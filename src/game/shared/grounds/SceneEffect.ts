@@ -26,6 +26,10 @@ export class SceneEffect extends SceneUnit {
     this.#asset.whenReady(({ node }) => onReady(node!))
   }
 
+  set scale(value: number) {
+    this.#asset.scale = value
+  }
+
   override get position(): Readonly<Point> {
     return this.#asset.position
   }

@@ -4,6 +4,7 @@ import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { type GuidePage, PagedGuideView } from "../../../shared/guide/PagedGuideView"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { SmallGame } from "../../center/GameCenterDefine"
+import { celebrate } from "../celebrate"
 
 const SECONDS = 20
 /** The picture with the fox in it. */
@@ -62,16 +63,7 @@ export class HideGameView extends PagedGuideView {
       return
     }
     this.gameState = 0
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(WON),
-      ensure: GetLanguage(200129),
-      btnCnt: 1,
-      notMaskClick: true,
-      func: () => {
-        this.close()
-        ISN("GameCenterModel").claimOnce(SmallGame.Hide)
-      },
-    })
+    celebrate(this, SmallGame.Hide, WON)
   }
 
   #lose(): void {

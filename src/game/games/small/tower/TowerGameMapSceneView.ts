@@ -2,6 +2,7 @@ import { format } from "../../../../base/format"
 import { UILabel } from "../../../../ui/text/UILabel"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { SmallGame } from "../../center/GameCenterDefine"
+import { celebrate } from "../celebrate"
 import { SceneGameView } from "../scene/SceneGameView"
 import { rowOf, TowerGameDataCache } from "./TowerGameDataCache"
 import { TowerGameEventDefine, Upgrade } from "./TowerGameDefine"
@@ -26,16 +27,7 @@ export class TowerGameMapSceneView extends SceneGameView {
   }
 
   override win(): void {
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(WON),
-      ensure: GetLanguage(200129),
-      btnCnt: 1,
-      notMaskClick: true,
-      func: () => {
-        this.close()
-        ISN("GameCenterModel").claimOnce(this.game)
-      },
-    })
+    celebrate(this, this.game, WON)
   }
 
   override lose(): void {

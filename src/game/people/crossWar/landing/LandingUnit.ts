@@ -1,12 +1,10 @@
-import type { Point } from "../../../../base/V2"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
-import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { SceneUnit } from "../../../shared/grounds/SceneUnit"
+import { SceneEffect } from "../../../shared/grounds/SceneEffect"
 import { FULL_HP, type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
 import { sizeByPower } from "../field/sizeByPower"
 
@@ -20,39 +18,16 @@ const prefabs: Readonly<Record<number, string>> = {
 }
 
 /** Somebody or something on the map where a place is chosen. There nobody moves. */
-export class LandingUnit extends SceneUnit {
-  readonly #body: UIEffectAsset
-
+export class LandingUnit extends SceneEffect {
   constructor(
     readonly view: BaseView,
     readonly info: SceneObjInfo,
     layer: Node,
   ) {
-    super(`obj:${info.obj_id}`, info.obj_id)
-    this.#body = UIEffectAsset.alloc(`ui/module/crosswar/select-scene/${prefabs[info.obj_type] ?? "Role"}`, layer, -1)
-    this.#body.position = { x: info.pos.x / SMALLER, y: info.pos.y / SMALLER }
-    if (info.role) this.#body.scale = sizeByPower(info.role.power, "small_scale")
-    this.#body.whenReady(({ node }) => this.#show(node!))
-  }
-
-  override get position(): Readonly<Point> {
-    return this.#body.position
-  }
-
-  override set position(to: Readonly<Point>) {
-    this.#body.position = to
-  }
-
-  override get depth(): number {
-    return this.#body.depth
-  }
-
-  override set depth(value: number) {
-    this.#body.depth = value
-  }
-
-  protected override onDestroy(): void {
-    this.#body.free()
+    const url = `ui/module/crosswar/select-scene/${prefabs[info.obj_type] ?? "Role"}`
+    super(`obj:${info.obj_id}`, info.obj_id, url, layer, { x: info.pos.x / SMALLER, y: info.pos.y / SMALLER })
+    if (info.role) this.scale = sizeByPower(info.role.power, "small_scale")
+    this.whenReady(node => this.#show(node))
   }
 
   #show(node: Node): void {

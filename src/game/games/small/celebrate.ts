@@ -1,0 +1,16 @@
+import type { BaseView } from "../../../ui/view/BaseView"
+import type { SmallGame } from "../center/GameCenterDefine"
+
+/** Tells of a won game, closes it, and fetches the reward that its first win brings. */
+export function celebrate(view: BaseView, game: SmallGame, text: number): void {
+  ISN("MessageView").showBoxTip({
+    tip: GetLanguage(text),
+    ensure: GetLanguage(200129),
+    btnCnt: 1,
+    notMaskClick: true,
+    func: () => {
+      view.close()
+      ISN("GameCenterModel").claimOnce(game)
+    },
+  })
+}
