@@ -18,7 +18,7 @@ export interface Plan {
   isFestival?: boolean
 }
 
-const [war, optionGift, weekCard, piggyBank] = [33, 2001, 2003, 4002]
+const [opening, war, optionGift, weekCard, piggyBank] = [1, 33, 2001, 2003, 4002]
 
 /** The festivals in their order, each with all that belongs to it. One follows the other, a fortnight each. */
 const festivals: readonly (readonly number[])[] = [
@@ -47,6 +47,7 @@ export const schedule: readonly Plan[] = [
     isFestival: true,
   })),
   ...games.map((types, i) => ({ types, every: WEEK * games.length, from: WEEK * i, open: WEEK })),
+  { types: [opening], every: 0, from: 1, open: 10 },
   { types: [piggyBank], every: 7, from: 4, open: 7 },
   { types: [weekCard], every: 14, from: 8, open: 7 },
   { types: [optionGift], every: 14, from: 1, open: 7 },

@@ -77,15 +77,14 @@ function untilTomorrow(): string {
   return format(GetLanguage(NEW_IN), TimeUtil.formatTimeStringForSecond(midnight - TimeUtil.serverTime))
 }
 
-/** A task, or what leads to more, on a `TaskRow` of the kit. The view is opened with the activity. */
+/** A task, or what leads to more, on a `TaskRow` of the kit. Views that aren't opened with the activity claim otherwise. */
 export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [type: number, ...unknown[]] }> {
   #reward!: ItemGrid
 
   override onInit(): void {
     this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
     this.onClick("btnGet", () => {
-      if ("task_id" in this.data)
-        ISN("ActivityControl").send_24_15(this.view.openArgs[0], this.data.task_id, this.data.group_id)
+      if ("task_id" in this.data) this.claim(this.data)
     })
     this.onClick("btnGo", () => {
       if ("go" in this.data) this.data.go()
@@ -109,11 +108,16 @@ export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [ty
     const row = configActivity_task.getDataByKey(line.task_id)
     const [gtid = 0, count = 0] = row?.reward[0] ?? []
     const unit = row?.condition[0] === RECHARGE ? 100 : 1
-    const goal = (row?.condition[2] ?? unit) / unit
-    const done = Math.min(line.count / unit, goal)
+    const skipped = row?.difference ?? 0
+    const goal = (row?.condition[2] ?? unit) / unit - skipped
+    const done = Math.max(Math.min(line.count / unit - skipped, goal), 0)
     if (gtid) this.#reward.SetItemId(gtid, count)
     this.need("txtDesc", Label).text = row?.desc ?? ""
     this.need("ProgressBar", ProgressBar).progress = shareOf(done, goal)
     this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`
+  }
+
+  claim({ task_id, group_id }: ActivityTaskInfo): void {
+    ISN("ActivityControl").send_24_15(this.view.openArgs[0], task_id, group_id)
   }
 }

@@ -3,6 +3,7 @@ import { printLogException } from "../../../base/log"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { BattlePassDefine } from "../../trade/pass/BattlePassDefine"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
 import {
   ActivityEventDefine,
   type ActivityInfo,
@@ -37,8 +38,10 @@ export class ActivityDataCache extends ActivityRecords {
   constructor() {
     super()
     normalEvent.on(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.UpdateAllMainRed, this)
-    // Most events have a pass.
+    // Most events have a pass, and gifts.
     normalEvent.on(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, this.UpdateAllMainRed, this)
+    normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, () => this.UpdateAllMainRed())
+    normalEvent.on(PayEventDefine.PAY_REWARD_UPDATE, () => this.UpdateAllMainRed())
   }
 
   UpdateActivityInfoList(list: readonly Activity[]): void {

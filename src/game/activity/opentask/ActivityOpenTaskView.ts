@@ -1,0 +1,68 @@
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Packs } from "../../shared/packs/Packs"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { packsOf, timesLeft } from "../common/eventPacks"
+import { TaskLine, tasksOf } from "../common/eventTasks"
+import { freePacks } from "../common/reds"
+import { ActivityEventDefine, type ActivityTaskInfo, ActivityType } from "../framework/ActivityDefine"
+
+const [TASKS, PACKS] = [0, 1]
+
+/** The realm's first days: tasks for newcomers, and gifts beside them. */
+export class ActivityOpenTaskView extends BaseView {
+  #tasks!: UIList<TaskLine>
+  #packs!: Packs
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    for (const tab of [TASKS, PACKS]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
+    this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), OpeningTask)
+    this.#packs = new Packs(this, { note: timesLeft }, "pages/page1/scroll")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTasks())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#showTasks())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showPacks())
+    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.#showPacks())
+  }
+
+  override onAfterOpen(): void {
+    ISN("ActivityControl").send_24_14(ActivityType.OpenTask)
+    runClock(this, () => timeOf(ActivityType.OpenTask), WINDOW_CLOCK)
+    this.need("tabs/tab1").active = packsOf(ActivityType.OpenTask).length > 0
+    this.#packs.open()
+    this.#showTasks()
+    this.#showPacks()
+    this.#turnTo(TASKS)
+  }
+
+  #showTasks(): void {
+    this.#tasks.datas = tasksOf(ActivityType.OpenTask)
+    this.need("tabs/tab0/red").active = ISN("ActivityDataCache").GetTaskRedNum(ActivityType.OpenTask) > 0
+  }
+
+  #showPacks(): void {
+    this.#packs.show([{ packs: packsOf(ActivityType.OpenTask) }])
+    this.need("tabs/tab1/red").active = freePacks(ActivityType.OpenTask) > 0
+  }
+
+  #turnTo(tab: number): void {
+    for (const page of [TASKS, PACKS]) {
+      const isShown = page === tab
+      this.need(`pages/page${page}`).active = isShown
+      this.need(`top/banner${page}`).active = isShown
+      this.need(`tabs/tab${page}/normal`).active = !isShown
+      this.need(`tabs/tab${page}/selected`).active = isShown
+    }
+  }
+}
+
+class OpeningTask extends TaskLine {
+  override claim({ task_id, group_id }: ActivityTaskInfo): void {
+    ISN("ActivityControl").send_24_15(ActivityType.OpenTask, task_id, group_id)
+  }
+}

@@ -1,0 +1,4 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { ActivityOpenTaskView } from "./ActivityOpenTaskView"
+
+export default enterViews("ui/module/activity", { ActivityOpenTaskView })

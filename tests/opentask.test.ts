@@ -1,0 +1,39 @@
+import { afterEach, expect, it } from "vitest"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, view } from "./harness/screen"
+
+let play: Play
+afterEach(() => play?.stop())
+
+it("rewards what newcomers do in the realm's first days, and has gifts for them", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { player } = play
+  await play.run(1)
+  const RedPointMgr = client.realm.ISN("RedPointMgr")
+  // A gift waits from the start.
+  expect(RedPointMgr.getRedNum("MainIcon/1")).toBe(1)
+  player.world.command(player, "level 10")
+  await play.until("the task", () => RedPointMgr.getRedNum("MainIcon/1") === 2)
+  tap(client, `${view("MainView")}/iconRoot/icon1`)
+  const window = view("ActivityOpenTaskView")
+  await play.until("the tasks", () => isShown(client, `${window}/pages/page0/scroll/view/content/0/btnGet`))
+  await play.run(0.5)
+  const diamonds = () => player.saved.goods[2] ?? 0
+  const before = diamonds()
+  tap(client, `${window}/pages/page0/scroll/view/content/0/btnGet`)
+  const rewards = view("GoodsGetView")
+  await play.until("the reward", () => isShown(client, rewards))
+  expect(diamonds()).toBe(before + 50)
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.run(0.5)
+  expect(isShown(client, `${window}/tabs/tab0/red`)).toBe(false)
+  tap(client, `${window}/tabs/tab1`)
+  await play.run(0.5)
+  tap(client, `${window}/pages/page1/scroll/view/content/0/pack/btnBuy`)
+  await play.until("the gift", () => isShown(client, rewards))
+  await play.run(0.2)
+  expect(isShown(client, `${window}/tabs/tab1/red`)).toBe(false)
+  expect(RedPointMgr.getRedNum("MainIcon/1")).toBe(0)
+})
