@@ -1,4 +1,4 @@
-interface Prize {
+export interface Prize {
   goods: readonly [gtid: number, count: number]
   weight: number
   /** 1 and 4 are grand, 2 is fine, 3 plain; 5 is sure after some draws. */

@@ -35,6 +35,9 @@ const FORTNIGHT = 14
 const games: readonly (readonly number[])[] = [[70], [113, 118], [5004], [52], [73]]
 const WEEK = 7
 
+/** The draw pools: mounts, artifacts, fates, and artifacts with limited prizes. */
+const pools: readonly (readonly number[])[] = [[5], [15], [17], [16]]
+
 export const schedule: readonly Plan[] = [
   ...festivals.map((types, i) => ({
     types,
@@ -48,6 +51,7 @@ export const schedule: readonly Plan[] = [
   })),
   ...games.map((types, i) => ({ types, every: WEEK * games.length, from: WEEK * i, open: WEEK })),
   { types: [opening], every: 0, from: 1, open: 10 },
+  ...pools.map((types, i) => ({ types, every: WEEK * pools.length, from: WEEK * i + 1, open: 5, isFestival: true })),
   { types: [piggyBank], every: 7, from: 4, open: 7 },
   { types: [weekCard], every: 14, from: 8, open: 7 },
   { types: [optionGift], every: 14, from: 1, open: 7 },

@@ -38,6 +38,11 @@ export default feature({
   name: "drawPools",
   fresh: () => ({}),
 
+  onEnter(player) {
+    for (const [type] of ConfigGlobal.mount_draw_expend)
+      if (openEdition(player.world, type) && prizesOf(player.world, type).length) tell(player, type)
+  },
+
   requests: {
     "act.act_mount_carnival_info_c2s": (player, { act_type }) => tell(player, act_type),
 
@@ -77,7 +82,7 @@ export default feature({
 
     "act.act_mount_carnival_choose_c2s"(player, { act_type, drop_id, choose }) {
       const prize = prizesOf(player.world, act_type).find(({ id }) => id === drop_id)
-      if (prize?.reward_replace.some(([choice]) => choice === choose)) {
+      if (prize?.reward_replace.some(([choice]) => choice === choose) && choiceOf(player, prize)) {
         poolOf(player, act_type).choices[drop_id] = choose
         tell(player, act_type)
       } else refuse(player, Refusal.Invalid)
@@ -128,9 +133,15 @@ function draw(player: Player, type: number): Prize {
   return prize
 }
 
-function goodsOf(player: Player, { id, type, reward, reward_replace }: Prize): GoodsPair {
-  const choice = poolOf(player, type).choices[id]
-  return (reward_replace.find(([of]) => of === choice)?.[1] ?? reward) as GoodsPair
+function goodsOf(player: Player, prize: Prize): GoodsPair {
+  const choice = choiceOf(player, prize)
+  return (prize.reward_replace.find(([of]) => of === choice)?.[1] ?? prize.reward) as GoodsPair
+}
+
+/** What a prize is by the player's choice: the first until they choose, and 0 while they can't. */
+function choiceOf(player: Player, { id, type, replace_unlock }: Prize): number {
+  const { count, choices } = poolOf(player, type)
+  return count < replace_unlock ? 0 : (choices[id] ?? 1)
 }
 
 function tell(player: Player, act_type: number): void {
@@ -144,7 +155,7 @@ function tell(player: Player, act_type: number): void {
     count_reward_list: pool.paid,
     choose_list: prizes
       .filter(({ reward_replace }) => reward_replace.length)
-      .map(({ id }) => ({ k: id, list: [0, pool.choices[id] ?? 1] })),
+      .map(prize => ({ k: prize.id, list: [0, choiceOf(player, prize)] })),
     guaranteed_list: prizes
       .filter(({ guaranteed }) => guaranteed > pool.count)
       .map(({ id, guaranteed }) => ({ k: id, v: guaranteed - pool.count })),

@@ -148,10 +148,12 @@ export function PrizeRing({
   count = 12,
   radius = 236,
   slot = 92,
+  look = "coral",
 }: {
   count?: number
   radius?: number
   slot?: number
+  look?: Look
 }): Element {
   const size = 2 * radius + slot + 64
   const places = Array.from({ length: count }, (_, i) => {
@@ -161,7 +163,7 @@ export function PrizeRing({
   const around = { width: slot + 12, height: slot + 12 }
   return (
     <Node name="turn" width={size} height={size}>
-      <Sprite name="img" width={size} height={size} picture={`kit/wheel-${size}/coral`} />
+      <Sprite name="img" width={size} height={size} picture={`kit/wheel-${size}/${look}`} />
       <Node name="itemRoll" width={size} height={size}>
         {places.map((place, i) => (
           <GoodsSlot name={`itemGrid${i}`} size={slot} {...place}>

@@ -14,6 +14,8 @@ interface Line {
   title?: string
   gtid: number
   count: number
+  /** "3/10" are left of a limited prize. */
+  left?: string
   share: string
 }
 
@@ -42,7 +44,8 @@ export function eventRates(tiers: Tiers) {
         if (!own.length) return []
         const lines = own.map(row => {
           const [gtid = 0, count = 0] = goodsOf(row, info)
-          return { gtid, count, share: share([row]) }
+          const left = row.num ? `${row.num - (info.get_drop.get(row.id) ?? 0)}/${row.num}` : ""
+          return { gtid, count, left, share: share([row]) }
         })
         return [{ title: GetLanguage(name), gtid: 0, count: 0, share: share(own) }, ...lines]
       })
@@ -57,11 +60,12 @@ class RateRow extends ListItem<Line> {
     this.#item = new ItemGrid(this.view, this.need("itemGrid"))
   }
 
-  override onRender({ title, gtid, count, share }: Line): void {
+  override onRender({ title, gtid, count, left, share }: Line): void {
     this.#item.node.active = !title
     if (gtid) this.#item.SetItemId(gtid, count)
     this.need("txtTitle", Label).text = title ?? ""
-    this.need("txtName", Label).text = title ? "" : (configGoods.getDataByKey(gtid)?.name ?? "")
+    const name = configGoods.getDataByKey(gtid)?.name ?? ""
+    this.need("txtName", Label).text = title ? "" : left ? `${name} (${left})` : name
     this.need("txtShare", Label).text = share
   }
 }

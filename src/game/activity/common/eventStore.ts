@@ -2,7 +2,7 @@ import type { Row } from "../../../config/Tables"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MallStore, rowsOf } from "../../shared/store/MallStore"
 import { MallType } from "../../trade/mall/MallDefine"
-import type { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import type { ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { markRound } from "./marks"
 import { storeRed } from "./reds"
@@ -49,13 +49,24 @@ export function eventStore({ type: own, also = [], coins, seen, limitText }: Eve
       return own ?? this.openArgs[0] ?? 0
     }
 
-    sells({ condition }: Row<"Mall">): boolean {
-      const [rule] = condition
-      const [kind, of, group] = Array.isArray(rule) ? rule : []
-      if (kind !== "activity_group") return false
-      const activity = ISN("ActivityDataCache").GetActivityInfo(Number(of))
-      if (!activity || activity.roundCfg?.group_id !== group) return false
-      return of === this.type || also.some(([type, ...states]) => type === of && states.includes(activity.state))
+    sells(row: Row<"Mall">): boolean {
+      const of = sellerOf(row)
+      return (
+        !!of &&
+        (of.type === this.type || also.some(([type, ...states]) => type === of.type && states.includes(of.state)))
+      )
     }
   }
+}
+
+/** The activity whose round sells a row now. */
+function sellerOf({ condition: [rule] }: Row<"Mall">): ActivityInfo | undefined {
+  const [kind, of, group] = Array.isArray(rule) ? rule : []
+  const activity = kind === "activity_group" ? ISN("ActivityDataCache").GetActivityInfo(Number(of)) : undefined
+  return activity?.roundCfg?.group_id === group ? activity : undefined
+}
+
+/** Whether an activity has anything on sale. */
+export function hasGoods(type: number): boolean {
+  return rowsOf(MallType.Activity).some(row => sellerOf(row)?.type === type)
 }

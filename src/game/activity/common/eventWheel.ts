@@ -32,7 +32,6 @@ import { prizeScreens, showPrize } from "./showPrize"
 const [WINNER, SURE_IN, LEFT, CLAIM, CLAIMED] = [200050, 899000013, 400014, 200732, 200314]
 /** One of the best, and sure after a number of draws. */
 const SURE = 5
-const SHOW_SECONDS = 5
 
 export interface Wheel {
   /** The activity that it draws from. */
@@ -40,6 +39,9 @@ export interface Wheel {
   spin?: Spin
   /** Where the device remembers that the player wants to see no spins. */
   skipKey?: string
+  sound?: string
+  /** After how many seconds it tells of the next winner. */
+  newsEvery?: number
   /** Where more tickets come from, also when there are too few. */
   packs(type: ActivityType): void
   store?(type: ActivityType): void
@@ -52,7 +54,14 @@ export interface Wheel {
 const usualSpin: Spin = { laps: 4, seconds: 2, pause: 0.5 }
 
 /** Draws prizes from a ring, one or ten at a time. Its prefab is a `WheelPage`. */
-export function eventWheel({ type: typeNow, spin = usualSpin, skipKey = "SkipHCAnim", ...ways }: Wheel) {
+export function eventWheel({
+  type: typeNow,
+  spin = usualSpin,
+  skipKey = "SkipHCAnim",
+  sound = "common_zhuanpan",
+  newsEvery = 5,
+  ...ways
+}: Wheel) {
   return class extends BaseView {
     override fullScreen = true
     override poolTime = 3000
@@ -111,7 +120,7 @@ export function eventWheel({ type: typeNow, spin = usualSpin, skipKey = "SkipHCA
       this.showTasks()
       this.show()
       this.shown = 0
-      this.addTimer(SHOW_SECONDS, -1, () => this.showBest())
+      this.addTimer(newsEvery, -1, () => this.showBest())
       this.showBest()
     }
 
@@ -183,8 +192,9 @@ export function eventWheel({ type: typeNow, spin = usualSpin, skipKey = "SkipHCA
     draw(times: Draws): void {
       if (this.isBusy) return
       const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(typeNow()) ?? [0, 0]
-      if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) ways.packs(typeNow())
-      else {
+      if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
+        if (this.need("packs").active) ways.packs(typeNow())
+      } else {
         this.isBusy = true
         // A refusal brings no answer.
         this.addTimer(3, 1, () => !this.answer && this.rest())
@@ -197,11 +207,11 @@ export function eventWheel({ type: typeNow, spin = usualSpin, skipKey = "SkipHCA
       this.isBusy = true
       this.answer = answer
       if (this.need("toggle", Toggle).isOn) {
-        this.land()
+        this.showPrizes(answer)
         return
       }
       this.need("skip").active = true
-      audioMgr.playSound("common_zhuanpan")
+      audioMgr.playSound(sound)
       this.ring.run(
         answer.drop_id_list.map(id => this.slotOf(id)),
         () => this.land(),
@@ -212,11 +222,16 @@ export function eventWheel({ type: typeNow, spin = usualSpin, skipKey = "SkipHCA
       return (configMount_draw.getDataByKey(id)?.order ?? 1) - 1
     }
 
-    /** The light rests on the last prize. The best of all is shown by itself first. */
+    /** The light rests on the last prize. */
     land(): void {
       const { answer } = this
       if (!answer) return
       this.ring.land(this.slotOf(answer.drop_id_list.at(-1) ?? 0))
+      this.showPrizes(answer)
+    }
+
+    /** The best of all is shown by itself first. */
+    showPrizes(answer: Lottery): void {
       this.rest()
       const prize = answer.drop_id_list.map(id => configMount_draw.getDataByKey(id)).find(row => row?.goods_type)
       if (prize && showPrize(goodsOf(prize, this.info)[0] ?? 0)) this.held = answer

@@ -262,7 +262,8 @@ export function RatesWindow({ title }: { title: string }): Element {
 
 interface WheelProps extends Skin {
   title: string
-  slots?: number
+  /** Fifteen places around a stage for the grand prize, in place of twelve. */
+  pool?: boolean
   /** Where it leads, by the nodes that `eventWheel` knows: their signs and names. */
   ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph: string; text: string }[]
 }
@@ -274,8 +275,15 @@ export const usualWays: WheelProps["ways"] = [
   { name: "packs", glyph: "present", text: "Gifts" },
 ]
 
+/** What draw pools have beside them. */
+export const poolWays: WheelProps["ways"] = [
+  ...usualWays,
+  { name: "tasks", glyph: "scroll-unfurled", text: "Tasks" },
+  { name: "choose", glyph: "pointing", text: "Choose" },
+]
+
 /** A ring of prizes before an event's land, as `eventWheel` fills it. */
-export function WheelPage({ title, land, look, slots = 12, ways }: WheelProps): Element {
+export function WheelPage({ title, land, look, pool, ways }: WheelProps): Element {
   const count = (
     <Node name="count" width={104} height={124}>
       <Sprite name="canGet" size={92} top={0} picture="kit/ring-18/go" active={false} />
@@ -300,10 +308,12 @@ export function WheelPage({ title, land, look, slots = 12, ways }: WheelProps): 
       <Title text={title} look={look} top={20} />
       <Purse name="coin0" width={176} left={16} top={104} />
       <Countdown width={360} top={104} right={16} />
-      <Node name="winner" width={640} height={40} top={160}>
+      <Node name="winner" width={640} height={40} top={148}>
         <Label name="txtWinner" size="small" on="ink" width={640} />
       </Node>
-      <PrizeRing count={slots} y={130} />
+      {pool ? <PrizeRing count={15} radius={252} slot={80} look={look} y={130} /> : <PrizeRing y={130} />}
+      {pool && <Sprite size={400} y={130} picture="kit/rays-400/gold" opacity={0.7} />}
+      {pool && <Node name="stage" width={10} height={10} y={70} />}
       <GoodsSlot name="best" size={168} y={130} />
       {ways.map(({ name, glyph, text }) => (
         <Token name={name} glyph={glyph} text={text} look={look} size={80} badge {...corners[name]} />
@@ -311,6 +321,11 @@ export function WheelPage({ title, land, look, slots = 12, ways }: WheelProps): 
       <Sprite name="sure" width={420} height={44} y={-216} picture={plainOf("ink", 22)} opacity={0.78}>
         <Label name="txtSure" bold color="white" width={390} />
       </Sprite>
+      {pool && (
+        <Node name="grand" width={300} height={40} y={262}>
+          <Label name="txtGrand" bold on="gold" width={300} />
+        </Node>
+      )}
       <Sheet width={688} height={192} look="paper" radius={32} y={-330} />
       <List name="scroll" width={660} height={140} y={-310} row={count} horizontal />
       <Check text="Without the spin" width={320} y={-392} />
@@ -331,7 +346,34 @@ const corners = {
   tasks: { x: 296, y: 400 },
   rates: { x: -296, y: -126 },
   packs: { x: 296, y: -126 },
-  choose: { x: 0, y: -150 },
+  choose: { x: 0, y: -20 },
+}
+
+/** What a grand prize may be, as `eventChoice` fills it. */
+export function ChoiceWindow({ title, look }: { title: string; look: Look }): Element {
+  return (
+    <Window title={title} look={look} width={660} height={480}>
+      <Row name="options" width={612} height={256} gap={12}>
+        {[1, 2, 3].map(i => (
+          <Sheet name={`option${i}`} width={192} height={256} look="paper" press>
+            <GoodsSlot size={128} top={16} still />
+            <Label name="txtOption" bold lines={2} width={176} bottom={44} />
+            <Sprite name="chosen" size={48} right={-6} top={-6} picture="kit/token-48/go/tick" active={false} />
+          </Sheet>
+        ))}
+      </Row>
+      <Node name="note" width={600} height={64}>
+        <Label
+          name="lock"
+          text="A few more draws, and you choose the grand prize."
+          color="soft"
+          lines={2}
+          width={600}
+        />
+        <Label name="unlock" text="Which one shall be the grand prize?" color="warm" lines={2} width={600} />
+      </Node>
+    </Window>
+  )
 }
 
 interface GamePrizeProps {

@@ -1,3 +1,22 @@
-export { prepare } from "../autumn/samples"
+import { startNow } from "../../../../world/activities"
+import type { Player } from "../../../../world/Player"
 
-export const samples = { HorseCarnivalGiftView: [38], SlumberPartyTipsView: [38] }
+export const samples = {
+  HorseCarnivalView: [],
+  ActivityArtifactView: [],
+  ActivityFateView: [],
+  HorseCarnivalTaskView: [5],
+  ActivityArtifactTaskView: [15],
+  ActivityFateTaskView: [17],
+  HorseCarnivalGiftView: [5],
+  ActivityArtifactGiftView: [15],
+  HorseCarnivalStoreView: [17],
+  HorseCarnivalTipsView: [5],
+  HorseCarnivalSelectView: [17],
+  SlumberPartyTipsView: [17],
+}
+
+export function prepare(player: Player): void {
+  for (const pool of [5, 15, 17]) startNow(player.world, pool, 5)
+  player.saved.goods[1018] = 24
+}

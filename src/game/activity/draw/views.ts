@@ -1,11 +1,35 @@
+import { format } from "../../../base/format"
 import { enterViews } from "../../../ui/view/enterViews"
+import { eventChoice } from "../common/eventChoice"
 import { eventPacks } from "../common/eventPacks"
 import { eventRates } from "../common/eventRates"
+import { eventStore } from "../common/eventStore"
+import { eventTasks } from "../common/eventTasks"
+import { drawPool } from "./drawPool"
+import { artifactPool, fatePool, mountPool } from "./rows"
 
 const [CHOICE, GRAND, FINE, OTHERS] = [201378, 201180, 201181, 300160]
+const LEFT = 200051
 
 export default enterViews("ui/module/horsecarnival", {
+  HorseCarnivalView: drawPool(mountPool),
+  ActivityArtifactView: drawPool(artifactPool),
+  ActivityFateView: drawPool(fatePool),
+  HorseCarnivalTaskView: eventTasks(),
+  ActivityArtifactTaskView: eventTasks(),
+  ActivityFateTaskView: eventTasks(),
   HorseCarnivalGiftView: eventPacks(),
+  ActivityArtifactGiftView: eventPacks(),
+  HorseCarnivalStoreView: eventStore({
+    coins: [1, 2],
+    limitText: ({ limit }, left) => format(GetLanguage(LEFT), left, limit),
+  }),
+  HorseCarnivalSelectView: eventChoice({ of: ({ is_jackpot }) => is_jackpot === 1 }),
+  HorseCarnivalTipsView: eventRates([
+    { name: GRAND, qualities: [1] },
+    { name: FINE, qualities: [2] },
+    { name: OTHERS },
+  ]),
   SlumberPartyTipsView: eventRates([
     { name: CHOICE, qualities: [5] },
     { name: GRAND, qualities: [1, 4, 6] },

@@ -1,0 +1,4 @@
+import { TaskWindow } from "../common/parts"
+import { carnival } from "./skin"
+
+export default <TaskWindow title="Tasks" thing="tasks" {...carnival} />

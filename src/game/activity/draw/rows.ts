@@ -1,0 +1,33 @@
+import type { Wheel } from "../common/eventWheel"
+import { ActivityType } from "../framework/ActivityDefine"
+
+const { HorseCarnival, Artifact, Artifact1, Fate } = ActivityType
+
+const ways: Pick<Wheel, "store" | "packs" | "rates"> = {
+  store: type => uiMgr.openView("HorseCarnivalStoreView", type),
+  packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+  rates: type => uiMgr.openView("HorseCarnivalTipsView", type),
+}
+
+export const mountPool: Wheel = {
+  ...ways,
+  type: () => HorseCarnival,
+  tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
+}
+
+/** Every other time it is the pool with limited prizes. */
+export const artifactPool: Wheel = {
+  ...ways,
+  type: () => (ISN("ActivityDataCache").GetActivityInfo(Artifact)?.state ? Artifact : Artifact1),
+  skipKey: "SkipAAAnim",
+  packs: type => uiMgr.openView("ActivityArtifactGiftView", type),
+  tasks: type => uiMgr.openView("ActivityArtifactTaskView", type),
+}
+
+export const fatePool: Wheel = {
+  ...ways,
+  type: () => Fate,
+  skipKey: "SkipAFAnim",
+  tasks: type => uiMgr.openView("ActivityFateTaskView", type),
+  choose: type => uiMgr.openView("HorseCarnivalSelectView", type),
+}
