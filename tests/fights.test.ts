@@ -158,13 +158,11 @@ function scheduleHunt(told: string[]): void {
 /** Three monsters wait for the player's word. The answer fills with the stars that they win. */
 function lineUpMonsters(): number[] {
   const told: number[] = []
-  const { ISInclude } = client.realm
-  ISInclude.ActivityReverseDataCache = class {
-    getInfo = () => ({ equip_list: new Map([1, 2, 3].map(place => [place, place])) })
-  }
-  ISInclude.ActivityReverseControl = class {
-    send_24_111 = (_chapter: number, stars: number) => void told.push(stars)
-  }
+  const { ISN } = client.realm
+  ISN("ActivityReverseDataCache").updateEquip([1, 2, 3].map(place => ({ k: place, v: place })))
+  Object.assign(ISN("ActivityReverseControl"), {
+    send_24_111: (_chapter: number, stars: number) => void told.push(stars),
+  })
   return told
 }
 

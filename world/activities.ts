@@ -53,6 +53,18 @@ export function openEdition(world: World, type: number): Edition | undefined {
   return edition && stateOf(edition, world.seconds()) === ActivityState.Open ? edition : undefined
 }
 
+/** Which day of an open activity it is, from 1; 0 for one that isn't open. */
+export function dayOf(world: World, type: number): number {
+  const edition = openEdition(world, type)
+  return edition ? world.day() - world.day(edition.open) + 1 : 0
+}
+
+/** For developers: an open activity began so many days ago. */
+export function skipToDay(world: World, type: number, day: number): void {
+  const edition = openEdition(world, type)
+  if (edition) edition.open -= (day - dayOf(world, type)) * DAY
+}
+
 /** What the tables say of an activity's edition. */
 export function termOf(world: World, type: number): Row<"Activity_term"> | undefined {
   const round = editionsOf(world)[type]?.round ?? 0

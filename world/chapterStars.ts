@@ -1,4 +1,4 @@
-import { openEdition } from "./activities"
+import { dayOf, openEdition, skipToDay } from "./activities"
 import type { PlayerData } from "./Feature"
 import type { Player } from "./Player"
 import type { World } from "./World"
@@ -10,8 +10,6 @@ export interface Stars {
 }
 
 type KeepsStars = { [K in keyof PlayerData]: PlayerData[K] extends Stars ? K : never }[keyof PlayerData]
-
-const DAY = 86_400
 
 /** A game of an event that is played chapter by chapter: each opens on its day, once the one before is won. */
 export function chapterStars(
@@ -28,9 +26,7 @@ export function chapterStars(
   }
   const openChapters = (player: Player): number[] => {
     const { world } = player
-    const edition = openEdition(world, type)
-    if (!edition) return []
-    const today = world.day() - world.day(edition.open) + 1
+    const today = dayOf(world, type)
     const stars = starsOf(player)
     return chaptersOf(world).flatMap(({ open_day }, i) => (today >= open_day && (!i || stars[i]) ? [i + 1] : []))
   }
@@ -39,8 +35,7 @@ export function chapterStars(
     openChapters,
     /** For developers: another day of the event, with its chapters won but for the last two. */
     skipTo(player: Player, day: number): void {
-      const edition = openEdition(player.world, type)
-      if (edition) edition.open -= (day - 1) * DAY
+      skipToDay(player.world, type, day)
       for (let chapter = 1; chapter < day - 1; chapter++) starsOf(player)[chapter] = (chapter % 3) + 1
     },
     /** A win within so many moves; a chapter that isn't open counts for nothing. */

@@ -31,8 +31,8 @@ const festivals: readonly (readonly number[])[] = [
 ]
 const FORTNIGHT = 14
 
-/** Games that come by themselves, one each week: the mine, the frogs, the lamps, the beads, the slingshot. */
-const games: readonly (readonly number[])[] = [[70], [113, 118], [5004], [52], [73]]
+/** Games that come by themselves, one each week: the mine, the frogs, the lamps, the beads, the slingshot, the beasts' war. */
+const games: readonly (readonly number[])[] = [[70], [113, 118], [5004], [52], [73], [83]]
 const WEEK = 7
 
 /** The draw pools: mounts, artifacts, fates, and artifacts with limited prizes. */

@@ -1,4 +1,5 @@
 import { levels } from "../curve"
+import { groups } from "../reverse/tasks"
 import { modelOf } from "./beasts"
 import { CHAPTERS, defenders, landOf, titles } from "./reverse"
 
@@ -8,6 +9,7 @@ export default levels(CHAPTERS, chapter => ({
   level: chapter,
   diff: 1,
   unlock_day: chapter,
+  task_group: groups[chapter - 1]!.id,
   time: 90,
   desc: titles[chapter - 1],
   map: landOf(chapter).map,

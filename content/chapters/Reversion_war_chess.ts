@@ -1,5 +1,8 @@
 import { chess, chessUnit } from "./reverse"
 
+/** What beasts are won over with. */
+const BONE = 1086
+
 const pace = (speed: number) =>
   speed < 220
     ? { en: "slow", de: "langsam" }
@@ -7,13 +10,14 @@ const pace = (speed: number) =>
       ? { en: "steady", de: "stetig" }
       : { en: "quick", de: "schnell" }
 
-export default chess.map(({ icon, name: [en, de], desc, speed, rest, quality }, i) => ({
+export default chess.map(({ beast, name: [en, de], desc, speed, rest, quality, day, price }, i) => ({
   id: i + 1,
   unitId: chessUnit(i + 1),
-  icon,
+  icon: beast,
   quality,
-  scaling: 100,
-  unlock_day: 1 + Math.floor(i / 2),
+  scaling: 2,
+  unlock_day: day,
+  spend: price ? [[BONE, price]] : [],
   initialCd: 1000 * Math.ceil(rest / 3),
   maxCd: 1000 * rest,
   name: { en, de },

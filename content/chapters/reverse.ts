@@ -6,7 +6,6 @@ import { type Land, lands } from "./regions"
 
 export interface Chess {
   readonly beast: string
-  readonly icon: string
   readonly name: readonly [en: string, de: string]
   readonly desc: readonly [en: string, de: string]
   /** Beside the others. */
@@ -16,12 +15,14 @@ export interface Chess {
   /** Seconds of rest before it can be sent again. */
   readonly rest: number
   readonly quality: number
+  /** The day of the event from which it can be had, and for how many bones; without a price it comes by itself. */
+  readonly day: number
+  readonly price?: number
 }
 
 export const chess: readonly Chess[] = [
   {
     beast: "slime",
-    icon: "slime",
     name: ["Slime", "Schleim"],
     desc: ["Always ready to go again.", "Ist sofort wieder bereit."],
     att: 0.7,
@@ -29,10 +30,10 @@ export const chess: readonly Chess[] = [
     speed: 260,
     rest: 3,
     quality: 2,
+    day: 1,
   },
   {
     beast: "hedgehog",
-    icon: "hedgehog",
     name: ["Hedgehog", "Igel"],
     desc: ["Takes a lot before it rolls over.", "Steckt viel ein, bevor er umkippt."],
     att: 0.8,
@@ -40,10 +41,10 @@ export const chess: readonly Chess[] = [
     speed: 200,
     rest: 6,
     quality: 3,
+    day: 1,
   },
   {
     beast: "fox",
-    icon: "fox",
     name: ["Fox", "Fuchs"],
     desc: ["There before anybody looks up.", "Ist da, bevor jemand aufschaut."],
     att: 1.3,
@@ -51,10 +52,11 @@ export const chess: readonly Chess[] = [
     speed: 400,
     rest: 6,
     quality: 4,
+    day: 1,
+    price: 40,
   },
   {
     beast: "wolf",
-    icon: "wolf-howl",
     name: ["Wolf", "Wolf"],
     desc: ["Bites well, and knows it.", "Beißt gut und weiß es."],
     att: 1.6,
@@ -62,10 +64,11 @@ export const chess: readonly Chess[] = [
     speed: 320,
     rest: 9,
     quality: 5,
+    day: 2,
+    price: 80,
   },
   {
     beast: "golem",
-    icon: "rock-golem",
     name: ["Golem", "Golem"],
     desc: ["Slow. Nobody minds waiting for it.", "Langsam. Niemand wartet gern auf ihn."],
     att: 1.8,
@@ -73,6 +76,66 @@ export const chess: readonly Chess[] = [
     speed: 140,
     rest: 14,
     quality: 6,
+    day: 3,
+    price: 150,
+  },
+  {
+    beast: "snail",
+    name: ["Snail", "Schnecke"],
+    desc: ["Arrives when it arrives. Then it stays.", "Kommt an, wenn sie ankommt. Dann bleibt sie."],
+    att: 0.6,
+    hp: 3,
+    speed: 110,
+    rest: 8,
+    quality: 3,
+    day: 2,
+  },
+  {
+    beast: "bat",
+    name: ["Bat", "Fledermaus"],
+    desc: ["Strikes before it is heard.", "Schlägt zu, bevor man sie hört."],
+    att: 1.1,
+    hp: 0.9,
+    speed: 420,
+    rest: 4,
+    quality: 4,
+    day: 2,
+    price: 60,
+  },
+  {
+    beast: "crab",
+    name: ["Crab", "Krabbe"],
+    desc: ["Walks sideways into every fight.", "Geht seitwärts in jeden Kampf."],
+    att: 1,
+    hp: 1.8,
+    speed: 220,
+    rest: 7,
+    quality: 4,
+    day: 3,
+  },
+  {
+    beast: "ghost",
+    name: ["Ghost", "Gespenst"],
+    desc: ["Walls are only a suggestion.", "Mauern sind für es nur ein Vorschlag."],
+    att: 2.2,
+    hp: 1.1,
+    speed: 300,
+    rest: 8,
+    quality: 5,
+    day: 4,
+    price: 120,
+  },
+  {
+    beast: "imp",
+    name: ["Imp", "Wichtel"],
+    desc: ["Small, hot and in a very good mood.", "Klein, heiß und bester Laune."],
+    att: 2.6,
+    hp: 1.6,
+    speed: 340,
+    rest: 10,
+    quality: 6,
+    day: 4,
+    price: 200,
   },
 ]
 
@@ -85,7 +148,8 @@ export const titles = [
 ]
 
 export const CHAPTERS = 5
-const LANES = 3
+/** Stars of a chapter: one for each defender that falls. */
+export const LANES = 3
 const ATTACKERS = 27000
 export const chessUnit = (place: number) => ATTACKERS + place
 

@@ -1,9 +1,11 @@
 import { type Both, both } from "../both"
 
-const [diamond, box, hourglass, pickaxe, drill, bomb] = [2, 1001, 1002, 4001, 4002, 4003]
+const [diamond, box, hourglass, pickaxe, drill, bomb, bone] = [2, 1001, 1002, 4001, 4002, 4003, 1086]
 const MINUTE = 60
 
 interface Film {
+  /** How it is called among bundles. */
+  name?: Both
   /** What it brings, where that isn't told by what it is for. */
   goods?: number
   /** More with each that was watched, at first, at most. */
@@ -60,7 +62,12 @@ const films: Record<number, Film> = {
       watch,
     ],
   },
-  27: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
+  27: {
+    name: ["A film for the hungry", "Ein Film für Hungrige"],
+    goods: bone,
+    amount: [0, 20, 20],
+    text: ["%s bones", "%s Knochen"],
+  },
   28: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
 }
 
@@ -68,6 +75,7 @@ export default Object.entries(films).map(
   ([
     id,
     {
+      name = ["", ""] as Both,
       goods = 0,
       amount,
       text: [en, de],
@@ -77,6 +85,7 @@ export default Object.entries(films).map(
     },
   ]) => ({
     id: Number(id),
+    name: both(name),
     reward: [0, goods, amount],
     times,
     cd,

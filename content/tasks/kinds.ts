@@ -43,6 +43,8 @@ export enum TaskKind {
   /** On the dice board. */
   TownThrows = 46,
   TownLaps = 47,
+  /** Stars in a chapter of the beasts' war; the condition names the chapter. */
+  WarStars = 48,
   /** Won in this war between realms. */
   WarHeroes = 61,
   WarMonsters = 62,
@@ -67,6 +69,7 @@ export const lasting: ReadonlySet<TaskKind> = new Set([
   TaskKind.Lamps,
   TaskKind.FrogGates,
   TaskKind.PondLevels,
+  TaskKind.WarStars,
   TaskKind.WarHeroes,
   TaskKind.WarMonsters,
   TaskKind.WarPoints,

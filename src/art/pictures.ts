@@ -2,6 +2,7 @@ import { SpriteAtlas, SpriteFrame } from "../engine/assets/Asset"
 import { addMaker } from "../engine/assets/makers"
 import type { Canvas } from "./brush"
 import { beadGame } from "./pictures/beads"
+import { beasts } from "./pictures/beasts"
 import { chat } from "./pictures/chat"
 import { clawMachine } from "./pictures/clawMachine"
 import { farm } from "./pictures/farm"
@@ -24,6 +25,7 @@ import { war } from "./pictures/war"
 const families = [
   ...help,
   ...war,
+  ...beasts,
   ...festival,
   ...chat,
   ...mine,

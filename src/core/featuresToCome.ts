@@ -10,8 +10,6 @@ declare global {
     ActivityValentineSendTipsView: [player: number]
     ActivityFlappyFrogRankView: []
     ActivityOpenListView: []
-    ActivityReverseDungeonView: []
-    ActivityReverseView: []
     ActivitySevenBossRewardView: []
     ActivityStrategyDungeonView: []
     ActivityStrategyRewardView: []
@@ -43,8 +41,6 @@ declare global {
     SlumberPartyControl?: object
     ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
-    ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
-    ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
     SlaveControl?: {
       reqCaptureSlaveRename(roleId: number, name: string): void
       reqCaptureSlaveInfo(roleId: number): void

@@ -1,5 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
-import { openEdition } from "../activities"
+import { dayOf } from "../activities"
 import { chapterStars, type Stars } from "../chapterStars"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -48,10 +48,9 @@ export default feature({
 })
 
 function tell(player: Player): void {
-  const edition = openEdition(player.world, LAMPS)
   player.send("act.act_mini_game_info_s2c", {
     act_type: LAMPS,
-    act_day: edition ? player.world.day() - player.world.day(edition.open) + 1 : 0,
+    act_day: dayOf(player.world, LAMPS),
     chapter_info: game.openChapters(player).map(chapter_id => ({ chapter_id })),
   })
 }

@@ -10,10 +10,6 @@ import type { Doll, DollSlot } from "./doll"
 export function beast(name: string): Doll {
   const kind = kindOf(name)
   const { gait = "hop" } = kind
-  const at = marksOf(kind)
-  const slot = (name: Place, bone: string = name): DollSlot[] =>
-    at(name).length ? [{ name, bone, piece: at(name) }] : []
-  const wing = at("wings")
   return {
     size: 0.75,
     joints: {
@@ -35,24 +31,40 @@ export function beast(name: string): Doll {
     },
     slots: [
       { name: "shadow", piece: [mark(oval(0, 3, 44, 10), papers.ink)], alpha: 0.25 },
-      ...(wing.length && !kind.marks.includes("flippers")
-        ? [{ name: "farWing", piece: wing.map(cut => ({ ...cut, d: mirror(cut.d, 2) })) }]
-        : []),
-      ...slot("tail"),
-      ...slot("back", "body"),
-      ...slot("legs"),
-      ...slot("top"),
-      { name: "body", piece: bodyOf(kind) },
-      ...slot("front", "body"),
-      ...slot("face"),
-      { name: "mouth", piece: mouthOf(kind) },
-      { name: "eyes", piece: eyesOf(kind) },
-      ...slot("wings"),
+      ...figureOf(kind),
       ...dizzySlots(4, -100),
       ...popSlots,
     ].filter(({ piece }) => piece?.length),
     animations: beastMotions(gait),
   }
+}
+
+/** From the back to the front. */
+function figureOf(kind: Kind): DollSlot[] {
+  const at = marksOf(kind)
+  const slot = (name: Place, bone: string = name): DollSlot[] =>
+    at(name).length ? [{ name, bone, piece: at(name) }] : []
+  const wing = at("wings")
+  return [
+    ...(wing.length && !kind.marks.includes("flippers")
+      ? [{ name: "farWing", piece: wing.map(cut => ({ ...cut, d: mirror(cut.d, 2) })) }]
+      : []),
+    ...slot("tail"),
+    ...slot("back", "body"),
+    ...slot("legs"),
+    ...slot("top"),
+    { name: "body", piece: bodyOf(kind) },
+    ...slot("front", "body"),
+    ...slot("face"),
+    { name: "mouth", piece: mouthOf(kind) },
+    { name: "eyes", piece: eyesOf(kind) },
+    ...slot("wings"),
+  ]
+}
+
+/** A beast of this name as a still picture, its foot in the middle. */
+export function portraitOf(name: string): Piece {
+  return figureOf(kindOf(name)).flatMap(({ piece = [] }) => piece)
 }
 
 /** The head and the tail of a beast of this name, for whoever is put together otherwise; drawn like the beast. */

@@ -35,6 +35,8 @@ export interface Hub {
   entries: Readonly<Record<string, HubEntry>>
   /** What else may change its dots. */
   refreshOn?: readonly Event[]
+  /** Asks the server for news at each opening. */
+  ask?(): void
 }
 
 const redEvents: readonly Event[] = [
@@ -46,7 +48,7 @@ const redEvents: readonly Event[] = [
 ]
 
 /** The place of an event, from which all that it has is reached. Its prefab is an `EventLand`. */
-export function eventHub({ type, opensWith, music, coins = [], entries, refreshOn = [] }: Hub) {
+export function eventHub({ type, opensWith, music, coins = [], entries, refreshOn = [], ask }: Hub) {
   return class extends BaseView {
     override fullScreen = true
 
@@ -72,6 +74,7 @@ export function eventHub({ type, opensWith, music, coins = [], entries, refreshO
       if (music) audioMgr.playMusic(music)
       runClock(this, () => timeOf(type))
       this.show()
+      ask?.()
     }
 
     override onBeforeClose(): void {

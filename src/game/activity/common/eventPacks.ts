@@ -2,6 +2,7 @@ import { format } from "../../../base/format"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { PackRules } from "../../shared/packs/PackRow"
 import { Packs } from "../../shared/packs/Packs"
+import { type ADS_TYPE, AdEventDefine } from "../../trade/films/AdDefine"
 import { type Bundle, GiftType, PayEventDefine } from "../../trade/payment/PayDefine"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
@@ -28,7 +29,11 @@ export function timesLeft(bundle: Bundle): string {
 interface OwnPacks {
   type: ActivityType
   /** Its dot shines until the player has looked at this round's: where that is remembered, and the dot's path. */
-  seen: { key: string; red: string }
+  seen?: { key: string; red: string }
+  /** Stands before the bundles as long as it can be watched. */
+  film?: ADS_TYPE
+  /** For a dot that comes anew each day: what it counts now, and that the player has looked. */
+  daily?: { red(): number; look(): void }
 }
 
 /** What is sold and given for one activity, or for the one that it is opened with. Its prefab is a `PackWindow`. */
@@ -36,6 +41,7 @@ export function eventPacks(rules: PackRules = {}, own?: OwnPacks) {
   return class extends BaseView {
     declare openArgs: [type?: number]
     packs!: Packs
+    #isNew = false
 
     get type(): number {
       return own?.type ?? this.openArgs[0] ?? 0
@@ -49,21 +55,30 @@ export function eventPacks(rules: PackRules = {}, own?: OwnPacks) {
     override registerUpdateHandler(): void {
       this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.show())
       this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.show())
+      this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.show())
     }
 
     override onAfterOpen(): void {
-      if (own) {
+      if (own?.seen) {
         markRound(own.seen.key, own.type)
         ISN("ActivityDataCache").UpdateMainRedByActType(own.type)
         ISN("RedPointMgr").changeValue(own.seen.red, 0)
       }
+      this.#isNew = !!own?.daily?.red()
+      own?.daily?.look()
       runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
       this.packs.open()
       this.show()
     }
 
     show(): void {
-      this.packs.show([{ packs: packsOf(this.type) }])
+      const films = ISN("AdModel")
+      const { film = 0 } = own ?? {}
+      const canWatch =
+        film &&
+        ISN("ActivityDataCache").GetActivityInfo(this.type) &&
+        films.getAdWatchCount(film) < films.getAdLimit(film)
+      this.packs.show([{ packs: [...(canWatch ? [{ film, isNew: this.#isNew }] : []), ...packsOf(this.type)] }])
     }
   }
 }

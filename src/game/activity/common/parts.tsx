@@ -102,6 +102,30 @@ export function PackWindow(props: WindowProps): Element {
   )
 }
 
+/** What `eventSupply` fills. */
+export function SupplyWindow({ title, text, land, look, thing, rules }: SupplyProps): Element {
+  return (
+    <Window title={title} look={look} gap={16}>
+      <Sprite width={632} height={128} picture={`ui/atlas/festival/banner_${land}`}>
+        {thing && <Sprite size={116} y={2} picture={`ui/atlas/festival/${thing}`} />}
+      </Sprite>
+      <Label text={text} lines={2} width={560} />
+      <RewardRow count={4} justify="center" />
+      <Label name="txtTime" bold color="warm" width={560} />
+      <Button name="btnReward" text="Claim" look="gold" width={240} />
+      {rules && <HelpButton left={-4} top={-12} />}
+    </Window>
+  )
+}
+interface SupplyProps extends Skin {
+  title: string
+  /** Where it comes from. */
+  text: string
+  thing?: string
+  /** Whether the rules can be read. */
+  rules?: boolean
+}
+
 interface PassProps extends WindowProps {
   /** How many goods each track has room for, the free one first. */
   tracks?: readonly number[]

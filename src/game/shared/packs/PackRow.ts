@@ -5,20 +5,12 @@ import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { Bundle } from "../../trade/payment/PayDefine"
-import { ItemGrid } from "../widgets/ItemGrid"
+import { type ChoiceSlot, PackCells } from "./PackCells"
 
 const SOLD_OUT = 200039
 const FREE = 200045
 /** What `icon_name` says of a bundle. */
 const [HOT, NEW] = ["1", "2"]
-
-/** A place in a bundle for something that the player chooses. */
-export interface ChoiceSlot {
-  /** 0: nothing yet. */
-  gtid: number
-  count: number
-  change(): void
-}
 
 /** In what lists of bundles differ. */
 export interface PackRules {
@@ -31,29 +23,31 @@ export interface PackRules {
   refuses?(bundle: Bundle): boolean
 }
 
+/** A film that stands among the bundles. */
+export interface FilmOffer {
+  readonly film: number
+  /** Its button has a dot. */
+  readonly isNew: boolean
+}
+
 /** Fills a `PackSheet`. What it shows is what a tap buys. */
 export class PackRow {
-  readonly #cells: { item: ItemGrid; choice: Node; empty: Node }[]
-  #goods: readonly (readonly number[])[] = []
-  #bundle!: Bundle
-  #choices: readonly ChoiceSlot[] = []
+  readonly #cells: PackCells
+  #offer!: Bundle | FilmOffer
 
   constructor(
     readonly view: BaseView,
     readonly node: Node,
     readonly rules: PackRules = {},
   ) {
-    this.#cells = need(node, "rewards").children.map((cell, i) => {
-      const item = new ItemGrid(view, cell, () => this.#onCell(i))
-      return { item, choice: need(cell, "choice"), empty: need(cell, "empty") }
-    })
+    this.#cells = new PackCells(view, need(node, "rewards"))
     view.onClick(need(node, "btnBuy"), () => this.buy())
   }
 
   show(bundle: Bundle): void {
     const { node, rules } = this
     const { ratio, icon_name, price, cost_level } = bundle
-    this.#bundle = bundle
+    this.#offer = bundle
     const shop = ISN("PayDataCache")
     const isSoldOut = shop.CheckSoldOut(bundle.id)
     need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
@@ -62,8 +56,9 @@ export class PackRow {
     need(node, "slip/txtSlip", Label).text = `${Math.round(ratio * 100)}%`
     need(node, "hot").active = icon_name === HOT
     need(node, "new").active = icon_name === NEW
-    this.#showCells(bundle)
+    this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
     const button = need(node, "btnBuy")
+    need(button, "imgFilm").active = false
     need(button, "", Button).grey = isSoldOut
     need(button, "red").active = !price && !isSoldOut
     need(button, "Label", Label).text = isSoldOut
@@ -73,32 +68,32 @@ export class PackRow {
         : GetLanguage(FREE)
   }
 
+  showFilm(offer: FilmOffer): void {
+    const { node } = this
+    const { name = "", reward: [, gtid] = [0, 0] } = configAds.getDataByKey(offer.film) ?? {}
+    this.#offer = offer
+    need(node, "txtName", Label).text = name
+    need(node, "txtNote", Label).text = ""
+    for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
+    this.#cells.show([[gtid, ISN("AdModel").getAdRewardValue(offer.film)]])
+    const button = need(node, "btnBuy")
+    need(button, "", Button).grey = false
+    need(button, "imgFilm").active = true
+    need(button, "red").active = offer.isNew
+    need(button, "Label", Label).text = GetLanguage(FREE)
+  }
+
   buy(): void {
-    const { id, price } = this.#bundle
+    const offer = this.#offer
+    if ("film" in offer) {
+      ISN("AdModel").tryWatchAd(offer.film)
+      return
+    }
+    const { id, price } = offer
     if (ISN("PayDataCache").CheckSoldOut(id)) tip(SOLD_OUT)
-    else if (this.rules.refuses?.(this.#bundle)) return
+    else if (this.rules.refuses?.(offer)) return
     else if (price) ISN("PayDataCache").Pay(id)
     else ISN("PayControl").send_19_2(id)
-  }
-
-  #showCells(bundle: Bundle): void {
-    this.#goods = this.rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward]
-    this.#choices = this.rules.choices?.(bundle) ?? []
-    for (const [i, { item, choice, empty }] of this.#cells.entries()) {
-      const chosen = this.#choices[i - this.#goods.length]
-      const [gtid = 0, count = 0] = this.#goods[i] ?? (chosen ? [chosen.gtid, chosen.count] : [])
-      item.node.active = !!gtid || !!chosen
-      choice.active = !!chosen
-      empty.active = !gtid
-      if (gtid) item.SetItemId(gtid, count)
-    }
-  }
-
-  #onCell(place: number): void {
-    const choice = this.#choices[place - this.#goods.length]
-    const { item } = this.#cells[place]!
-    if (choice) choice.change()
-    else ISN("BagModel").OpenItemTips(item.itemId, item.node)
   }
 }
 

@@ -5,18 +5,18 @@ import type { UIList } from "../../../ui/list/UIList"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { Bundle } from "../../trade/payment/PayDefine"
 import { LayDown } from "../LayDown"
-import { PackRow, type PackRules } from "./PackRow"
+import { type FilmOffer, PackRow, type PackRules } from "./PackRow"
 
 /** Bundles that belong together, with a clock of their own. */
 export interface PackGroup {
   title?: string
   /** How long they can still be had, as a text. */
   time?(): string
-  packs: readonly Bundle[]
+  packs: readonly (FilmOffer | Bundle)[]
 }
 
 type Head = Pick<PackGroup, "title" | "time">
-type Line = Head | Bundle
+type Line = Head | FilmOffer | Bundle
 
 const HEAD_HEIGHT = 52
 
@@ -32,12 +32,13 @@ class PackLine extends ListItem<Line> {
 
   override onRender(line: Line): void {
     packsOf.get(this.list)!.layDown.place(this.node)
-    const isPack = "cost_level" in line
+    const isPack = "cost_level" in line || "film" in line
     this.node.height = isPack ? this.#height : HEAD_HEIGHT
     this.need("pack").active = isPack
     this.need("head").active = !isPack
     if (isPack) {
-      this.#pack.show(line)
+      if ("film" in line) this.#pack.showFilm(line)
+      else this.#pack.show(line)
       return
     }
     this.need("head/txtTitle", Label).text = line.title ?? ""

@@ -8,22 +8,31 @@ export function PackSheet({ width = 616 }: { width?: number }): Element {
   return (
     <Sheet name="pack" width={width} height={148} pad={0}>
       <Label name="txtName" bold align="left" left={20} width={width - 260} top={10} height={32} />
-      <Row name="rewards" live justify="start" left={16} width={CELLS * (CELL + 4)} height={CELL} top={54} gap={4}>
-        {Array.from({ length: CELLS }, (_, i) => (
-          <GoodsSlot name={`item${i}`} size={CELL}>
-            <Sprite name="empty" size={CELL} picture={`kit/slot-${CELL}/q1`} active={false}>
-              <Sprite size={36} y={3} picture="kit/glyph-36/dark/plus" />
-            </Sprite>
-            <Sprite name="choice" size={34} right={-6} top={-8} picture="kit/token-34/violet/cycle" active={false} />
-          </GoodsSlot>
-        ))}
-      </Row>
+      <PackSlots left={16} top={54} />
       <Slip name="slip" right={16} />
       <Slip name="hot" text="Hot" look="violet" right={104} />
       <Slip name="new" text="New" look="violet" right={104} />
       <Label name="txtNote" fontSize={18} color="soft" width={180} right={16} top={48} height={24} />
-      <Button name="btnBuy" small look="gold" badge width={172} right={20} top={72} />
+      <Button name="btnBuy" text="" small look="gold" badge width={172} right={20} top={72}>
+        <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" active={false} />
+      </Button>
     </Sheet>
+  )
+}
+
+/** What a bundle holds, as `PackCells` fills it. */
+export function PackSlots({ count = CELLS, size = CELL }: { count?: number; size?: number }): Element {
+  return (
+    <Row name="rewards" live justify="start" width={count * (size + 4)} height={size} gap={4}>
+      {Array.from({ length: count }, (_, i) => (
+        <GoodsSlot name={`item${i}`} size={size}>
+          <Sprite name="empty" size={size} picture={`kit/slot-${size}/q1`} active={false}>
+            <Sprite size={36} y={3} picture="kit/glyph-36/dark/plus" />
+          </Sprite>
+          <Sprite name="choice" size={34} right={-6} top={-8} picture="kit/token-34/violet/cycle" active={false} />
+        </GoodsSlot>
+      ))}
+    </Row>
   )
 }
 

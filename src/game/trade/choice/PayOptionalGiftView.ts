@@ -4,8 +4,9 @@ import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
-import type { ChoiceSlot } from "../../shared/packs/PackRow"
+import type { ChoiceSlot } from "../../shared/packs/PackCells"
 import { Packs } from "../../shared/packs/Packs"
+import { choicesOf, regularGoodsOf } from "../payment/bundleContents"
 import { type Bundle, GiftType, PayEventDefine } from "../payment/PayDefine"
 
 const EVENT = ActivityType.OptionGift
@@ -18,7 +19,7 @@ export class PayOptionalGiftView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#packs = new Packs(this, { goods, choices, note, refuses })
+    this.#packs = new Packs(this, { goods: regularGoodsOf, choices, note, refuses })
   }
 
   override registerUpdateHandler(): void {
@@ -60,20 +61,11 @@ export class PayOptionalGiftView extends BaseView {
   }
 }
 
-function goods({ id, reward }: Bundle): readonly (readonly number[])[] {
-  return configCustom_mall.getDataByKey(id)?.regular_reward ?? reward
-}
-
-function choices({ id }: Bundle): ChoiceSlot[] {
-  const slots = configCustom_mall.getDataByKey(id)?.custom_reward ?? []
-  const saved = ISN("PayDataCache").GetCustomInfoList(id)
-  return slots.map(([slot, options]) => {
-    const gtid = saved?.find(({ k }) => k === slot)?.v ?? 0
-    const count = options.find(([option]) => option === gtid)?.[1] ?? 0
-    const change = () => {
-      if (!ISN("PayDataCache").CheckSoldOut(id)) uiMgr.openView("PayOptionalDetailView", slots, id, saved, slot)
-    }
-    return { gtid, count, change }
+function choices(bundle: Bundle): ChoiceSlot[] {
+  const { id } = bundle
+  return choicesOf(bundle, slot => {
+    const slots = configCustom_mall.getDataByKey(id)?.custom_reward ?? []
+    uiMgr.openView("PayOptionalDetailView", slots, id, ISN("PayDataCache").GetCustomInfoList(id), slot)
   })
 }
 

@@ -1,28 +1,23 @@
 import type { Event } from "../../../../base/event"
 import { Label } from "../../../../engine/components/Label"
-import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
-import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { need } from "../../../../ui/view/need"
-import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import {
   ActivityEventDefine,
   ActivityState,
-  type ActivityTaskInfo,
   ActivityTaskState,
   type ActivityType,
 } from "../../framework/ActivityDefine"
 import { runClock, timeOf } from "../clock"
 import { eventDay } from "../eventDay"
+import { type ChapterTask, ChapterTasks, tasksOf } from "./ChapterTasks"
 import { defaultChapter } from "./defaultChapter"
 
 const [OPENS_ON_DAY, NOT_YET] = [201212, 201214]
-const TASKS = [0, 1, 2]
 
 interface Chapter {
   readonly id: number
@@ -53,13 +48,12 @@ abstract class ChapterBoardView extends BaseView {
   abstract readonly game: ChapterGame
   #chosen = 1
   #list!: UIList<ChapterItem>
-  #rewards: ItemGrid[] = []
+  #tasks!: ChapterTasks
 
   override onInit(): void {
     this.closesOn("btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
-    this.#rewards = TASKS.map(i => new ItemGrid(this, this.need(`task${i}/itemGrid`)))
-    for (const i of TASKS) this.onClick(`task${i}/btnGet`, () => this.#claim(i))
+    this.#tasks = new ChapterTasks(this, this.game.type)
     this.onClick("btnStart", () => this.#whenOpen(this.#chosen, () => this.game.play(this.#chosen)))
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(this.game.type))
   }
@@ -96,13 +90,8 @@ abstract class ChapterBoardView extends BaseView {
     })
   }
 
-  /** The tasks of a chapter; those that the server hasn't told of yet are undone. */
-  tasksOf(chapter: number): Pick<ActivityTaskInfo, "task_id" | "cfg" | "count" | "state">[] {
-    const group = configActivity_task_group.getDataByKey(this.#groupOf(chapter))
-    return (group?.task_list ?? []).map(task_id => {
-      const cfg = configActivity_task.getDataByKey(task_id)
-      return this.#activity?.task_list.get(task_id) ?? { task_id, cfg, count: 0, state: ActivityTaskState.Normal }
-    })
+  tasksOf(chapter: number): ChapterTask[] {
+    return tasksOf(this.game.type, this.#groupOf(chapter))
   }
 
   get #activity() {
@@ -121,31 +110,9 @@ abstract class ChapterBoardView extends BaseView {
     else tip(NOT_YET)
   }
 
-  #claim(index: number): void {
-    const task = this.tasksOf(this.#chosen)[index]
-    if (task?.state !== ActivityTaskState.CanGet) return
-    ISN("ActivityControl").send_24_15(this.game.type, task.task_id, this.#groupOf(this.#chosen))
-  }
-
   #show(): void {
     this.#list.datas = [...this.game.chapters()]
-    const tasks = this.tasksOf(this.#chosen)
-    for (const i of TASKS) this.#showTask(this.need(`task${i}`), i, tasks[i])
-  }
-
-  #showTask(node: Node, index: number, task: ReturnType<typeof this.tasksOf>[number] | undefined): void {
-    node.active = !!task
-    if (!task) return
-    const { cfg, count, state } = task
-    const target = (cfg && "condition" in cfg && cfg.condition.at(-1)) || 1
-    need(node, "txtDesc", Label).text = (cfg && "desc" in cfg && cfg.desc) || ""
-    need(node, "ProgressBar", ProgressBar).progress = state ? 1 : Math.min(1, count / target)
-    need(node, "ProgressBar/schedule", Label).text = `${state ? target : Math.min(count, target)}/${target}`
-    need(node, "btnGet").active = state === ActivityTaskState.CanGet
-    need(node, "imgReceived").active = state === ActivityTaskState.HadGet
-    need(node, "imgUndone").active = state === ActivityTaskState.Normal
-    const [[gtid = 0, num = 0] = []] = cfg?.reward ?? []
-    if (gtid) this.#rewards[index]!.SetItemId(gtid, num)
+    this.#tasks.show(this.#groupOf(this.#chosen))
   }
 }
 

@@ -15,10 +15,13 @@ export function starsOf(steps: readonly number[], step: number): number {
   return place < 0 ? 0 : 3 - place
 }
 
-/** Tells how a game of an event ended; then `leave` leads back to its chapters. Its prefab is a `ResultPage`. */
-export function gameResult(leave: () => void) {
+/**
+ * Tells how a game of an event ended; then `leave` leads back to its chapters. `read` where it is opened with more than the
+ * result. Its prefab is a `ResultPage`.
+ */
+export function gameResult<Told = GameResult>(leave: () => void, read?: (told: Told) => GameResult) {
   return class extends BaseView {
-    declare openArgs: [result: GameResult]
+    declare openArgs: [told: Told]
 
     override onInit(): void {
       this.onClick("imgMask", () => {
@@ -28,7 +31,8 @@ export function gameResult(leave: () => void) {
     }
 
     override onAfterOpen(): void {
-      const [{ result, step = 0, star = 0 }] = this.openArgs
+      const [told] = this.openArgs
+      const { result, step = 0, star = 0 } = read ? read(told) : (told as GameResult)
       this.need("card/win").active = !!result
       this.need("card/lose").active = !result
       audioMgr.playSound(result ? "victory" : "fail")

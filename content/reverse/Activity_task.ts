@@ -1,0 +1,3 @@
+import { tasks } from "./tasks"
+
+export default tasks

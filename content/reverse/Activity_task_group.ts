@@ -1,0 +1,3 @@
+import { groups } from "./tasks"
+
+export default groups

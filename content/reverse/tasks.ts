@@ -1,0 +1,18 @@
+import { starTasks } from "../activities/starTasks"
+import { CHAPTERS, LANES } from "../chapters/reverse"
+import { levels } from "../curve"
+import { TaskKind } from "../tasks/kinds"
+
+const WAR = 83
+const defenders = levels(LANES, lane => LANES + 1 - lane)
+
+/** For each chapter: one defender down, two, and all three. */
+export const { tasks, groups } = starTasks(
+  WAR,
+  TaskKind.WarStars,
+  levels(CHAPTERS, () => defenders),
+  {
+    en: count => (count === 1 ? "Bring down a defender" : `Bring down ${count} defenders`),
+    de: count => (count === 1 ? "Bring einen Verteidiger zu Fall" : `Bring ${count} Verteidiger zu Fall`),
+  },
+)

@@ -1,0 +1,62 @@
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import type { Node } from "../../../../engine/Node"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { type ActivityTaskInfo, ActivityTaskState, type ActivityType } from "../../framework/ActivityDefine"
+
+export type ChapterTask = Pick<ActivityTaskInfo, "task_id" | "cfg" | "count" | "state">
+
+const TASKS = [0, 1, 2]
+
+/** The tasks of a group; those that the server hasn't told of yet are undone. */
+export function tasksOf(type: ActivityType, group: number): ChapterTask[] {
+  const known = ISN("ActivityDataCache").GetActivityInfo(type)?.task_list
+  return (configActivity_task_group.getDataByKey(group)?.task_list ?? []).map(task_id => {
+    const cfg = configActivity_task.getDataByKey(task_id)
+    return known?.get(task_id) ?? { task_id, cfg, count: 0, state: ActivityTaskState.Normal }
+  })
+}
+
+/** Three tasks and what they bring, in a `TaskRow` each: `task0` to `task2`. */
+export class ChapterTasks {
+  readonly #rewards: readonly ItemGrid[]
+  #group = 0
+
+  constructor(
+    view: BaseView,
+    private readonly type: ActivityType,
+    private readonly root: Node = view.node,
+  ) {
+    this.#rewards = TASKS.map(i => new ItemGrid(view, need(root, `task${i}/itemGrid`)))
+    for (const i of TASKS) view.onClick(need(root, `task${i}/btnGet`), () => this.#claim(i))
+  }
+
+  show(group: number): void {
+    this.#group = group
+    const tasks = tasksOf(this.type, group)
+    for (const i of TASKS) this.#showTask(need(this.root, `task${i}`), i, tasks[i])
+  }
+
+  #claim(index: number): void {
+    const task = tasksOf(this.type, this.#group)[index]
+    if (task?.state === ActivityTaskState.CanGet)
+      ISN("ActivityControl").send_24_15(this.type, task.task_id, this.#group)
+  }
+
+  #showTask(node: Node, index: number, task?: ChapterTask): void {
+    node.active = !!task
+    if (!task) return
+    const { cfg, count, state } = task
+    const target = (cfg && "condition" in cfg && cfg.condition.at(-1)) || 1
+    need(node, "txtDesc", Label).text = (cfg && "desc" in cfg && cfg.desc) || ""
+    need(node, "ProgressBar", ProgressBar).progress = state ? 1 : Math.min(1, count / target)
+    need(node, "ProgressBar/schedule", Label).text = `${state ? target : Math.min(count, target)}/${target}`
+    need(node, "btnGet").active = state === ActivityTaskState.CanGet
+    need(node, "imgReceived").active = state === ActivityTaskState.HadGet
+    need(node, "imgUndone").active = state === ActivityTaskState.Normal
+    const [[gtid = 0, num = 0] = []] = cfg?.reward ?? []
+    if (gtid) this.#rewards[index]!.SetItemId(gtid, num)
+  }
+}

@@ -1,0 +1,64 @@
+import type { Event } from "../../../base/event"
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+
+const READY_IN = 200113
+
+export interface Supply {
+  contents(): readonly (readonly number[])[]
+  /** When the next one can be claimed, in server seconds; below 0 while nobody has told. */
+  readyAt(): number
+  claim(): void
+  /** The path of its dot. */
+  red: string
+  /** What may change it. */
+  told: readonly Event[]
+  /** Asks the server for it at each opening. */
+  ask?(): void
+}
+
+/** Goods that can be claimed again every few hours. Its prefab is a `SupplyWindow`. */
+export function eventSupply({ contents, readyAt, claim, red, told, ask }: Supply) {
+  return class extends BaseView {
+    #goods!: ItemSlots
+
+    override onInit(): void {
+      this.closesOn("imgMask", "btnClose")
+      const places = this.need("rewards")
+      this.#goods = new ItemSlots(this, places, places.children.length)
+      this.onClick("btnReward", () => this.isReady && claim())
+    }
+
+    override registerUpdateHandler(): void {
+      for (const event of told) this.addEvent(event, () => this.show())
+      this.addRedPoint(red, this.need("btnReward"), { x: 90, y: 25 })
+    }
+
+    override onAfterOpen(): void {
+      ISN("RedPointMgr").updateRed(red)
+      this.addTimer(1, -1, () => this.showTime())
+      this.show()
+      ask?.()
+    }
+
+    get isReady(): boolean {
+      return readyAt() >= 0 && readyAt() <= TimeUtil.serverTime
+    }
+
+    show(): void {
+      this.#goods.show(contents())
+      this.showTime()
+    }
+
+    showTime(): void {
+      const left = readyAt() - TimeUtil.serverTime
+      this.need("btnReward", Button).grey = !this.isReady
+      this.need("txtTime", Label).text =
+        left > 0 ? format(GetLanguage(READY_IN), TimeUtil.formatTimeStringForSecond(left)) : ""
+    }
+  }
+}

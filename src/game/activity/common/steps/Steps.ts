@@ -1,0 +1,105 @@
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { PackCells } from "../../../shared/packs/PackCells"
+import type { ADS_TYPE } from "../../../trade/films/AdDefine"
+import { choicesOf, regularGoodsOf } from "../../../trade/payment/bundleContents"
+import { type Bundle, GiftType } from "../../../trade/payment/PayDefine"
+
+/** How a step is taken, by the first number of `get_way`; all others are free. */
+const [FILM, BUNDLE] = [1, 2]
+
+/** A reward on a way on which each waits for the one before. */
+export interface Step {
+  readonly id: number
+  readonly get_way: readonly number[]
+  readonly reward: readonly (readonly number[])[]
+  /** What it still asks for; nothing once that is reached. */
+  readonly target: string
+  readonly isTaken: boolean
+  /** It is the turn of an earlier one. */
+  readonly isLater: boolean
+  readonly hasRed: boolean
+}
+
+interface Rules {
+  claim(id: number): void
+  /** Taps on steps for a film show it; without one they do nothing. */
+  film?: ADS_TYPE
+  /** Hears of each tap on a button, before anything comes of it. */
+  onTap?(step: Step): void
+}
+
+const rulesOf = new WeakMap<UIList, Rules>()
+
+/** Steps one below the other, on a `StepList`. */
+export class Steps {
+  readonly #list: UIList<StepItem>
+
+  constructor(view: BaseView, rules: Rules, path = "scroll") {
+    this.#list = view.addUIList(view.need(path, ScrollView), StepItem)
+    rulesOf.set(this.#list as UIList, rules)
+  }
+
+  show(steps: readonly Step[]): void {
+    this.#list.datas = [...steps]
+  }
+
+  scrollTo(place: number): void {
+    this.#list.scrollTo(place)
+  }
+}
+
+class StepItem extends ListItem<Step> {
+  #cells!: PackCells
+
+  override onInit(): void {
+    this.#cells = new PackCells(this.view, this.need("rewards"))
+    for (const button of ["btnGet", "btnCharge"]) this.onClick(button, () => this.#take())
+  }
+
+  override onRender({ get_way: [way], reward, target, isTaken, isLater, hasRed }: Step): void {
+    const bundle = bundleOf(this.data)
+    const isReady = !target && !isLater && !(bundle && ISN("PayDataCache").CheckSoldOut(bundle.id))
+    this.need("txtTarget", RichText).text = target
+    this.need("imgNext").active = !isTaken && !isLater
+    this.need("imgTaken").active = isTaken
+    this.need("lock").active = !isTaken && isLater
+    this.need("slip").active = !isTaken && !!bundle?.ratio
+    this.need("btnGet").active = !isTaken && !bundle
+    this.need("btnGet", Button).grey = !isReady
+    this.need("btnGet/imgFilm").active = way === FILM
+    this.need("btnGet/red").active = hasRed
+    this.need("btnCharge").active = !isTaken && !!bundle
+    this.need("btnCharge", Button).grey = !isReady
+    this.need("btnCharge/red").active = hasRed
+    if (!bundle) {
+      this.#cells.show(reward)
+      return
+    }
+    const change = (slot: number) => uiMgr.openView("PayOptionalSelectView", bundle.id, slot)
+    this.#cells.show(regularGoodsOf(bundle), bundle.type === GiftType.Custom ? choicesOf(bundle, change) : [])
+    this.need("slip/txtSlip", Label).text = `${Math.round(bundle.ratio * 100)}%`
+    this.need("btnCharge/Label", Label).text = ISN("PayDataCache").GetPriceString(bundle.cost_level)
+  }
+
+  #take(): void {
+    const { id, get_way, target, isTaken, isLater } = this.data
+    const { claim, film, onTap } = rulesOf.get(this.list)!
+    const bundle = bundleOf(this.data)
+    onTap?.(this.data)
+    if (target || isTaken || isLater) return
+    if (bundle) {
+      if (!ISN("PayDataCache").CheckSoldOut(bundle.id)) ISN("PayDataCache").Pay(bundle.id)
+    } else if (get_way[0] !== FILM) claim(id)
+    else if (film) ISN("AdModel").tryWatchAd(film)
+  }
+}
+
+function bundleOf({ get_way: [way, bundle = 0] }: Step): Bundle | undefined {
+  return way === BUNDLE ? configPay_mall.getDataByKey(bundle) : undefined
+}

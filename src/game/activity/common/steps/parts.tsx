@@ -1,0 +1,27 @@
+import { Button, type Element, Label, List, Node, plainOf, RichText, Sheet, Sprite } from "../../../../ui/kit"
+import { PackSlots } from "../../../shared/packs/parts"
+
+/** Rewards that are claimed one after the other, as `Steps` fills it. */
+export function StepList({ width = 632, height }: { width?: number; height?: number }): Element {
+  const film = <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" />
+  const step = (
+    <Sheet name="step" height={132} pad={0}>
+      <Sprite width={8} height={100} left={10} picture={plainOf("edge", 4)} />
+      <Sprite name="imgNext" width={8} height={100} left={10} picture={plainOf("coral", 4)} />
+      <RichText name="txtTarget" size="small" align="left" left={28} width={360} top={8} height={30} />
+      <PackSlots count={4} size={76} left={28} top={42} />
+      <Sprite name="slip" width={80} height={32} right={16} top={8} picture={plainOf("coral", 12)}>
+        <Label name="txtSlip" size="small" on="coral" width={74} />
+      </Sprite>
+      <Button name="btnGet" text="Claim" small badge width={160} right={16} top={48}>
+        {film}
+      </Button>
+      <Button name="btnCharge" small look="gold" badge width={160} right={16} top={48} />
+      <Sprite name="imgTaken" size={64} right={64} top={32} picture="kit/token-64/go/tick" />
+      <Node name="lock" width={44} height={44} right={-2} top={82}>
+        <Sprite size={44} picture="kit/token-44/night/padlock" />
+      </Node>
+    </Sheet>
+  )
+  return <List name="scroll" width={width} height={height} row={step} />
+}

@@ -1,0 +1,3 @@
+import { BeastWindow } from "./parts"
+
+export default <BeastWindow facts={["hearts", "sprint", "crossed-swords", "arrow-scope"]} />

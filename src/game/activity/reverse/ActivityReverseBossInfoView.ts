@@ -1,0 +1,24 @@
+import type { Row } from "../../../config/Tables"
+import { type BeastPage, BeastPages } from "./BeastPages"
+
+type Boss = Row<"Reversion_war_boss">
+
+/** Who defends a chapter. */
+export class ActivityReverseBossInfoView extends BeastPages<Boss> {
+  declare openArgs: [chapter: number, lane: number]
+
+  override onAfterOpen(): void {
+    const [chapter, lane] = this.openArgs
+    const { bossList = [] } = configReversion_war_chapter.getDataByKey(chapter) ?? {}
+    this.setPages(
+      bossList.flatMap(id => configReversion_war_boss.getDataByKey(id) ?? []),
+      lane - 1,
+    )
+  }
+
+  protected override pageOf({ name, desc, unitId, range }: Boss): BeastPage {
+    const { model = 0 } = configUnit.getDataByKey(unitId) ?? {}
+    const scale = 1.5 * (configUnitModel.getDataByKey(model)?.scale || 1)
+    return { name, about: desc, unit: unitId, scale, more: [range] }
+  }
+}

@@ -1,0 +1,3 @@
+import { ResultPage } from "../common/chapters/parts"
+
+export default <ResultPage step="Defenders down" />

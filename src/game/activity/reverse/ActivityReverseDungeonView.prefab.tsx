@@ -1,0 +1,69 @@
+import {
+  Button,
+  CloseButton,
+  GoodsSlot,
+  HelpButton,
+  Label,
+  List,
+  Node,
+  Page,
+  plainOf,
+  Sheet,
+  Sprite,
+  TaskRow,
+  Title,
+} from "../../../ui/kit"
+import { wild } from "./parts"
+
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
+
+const row = (
+  <Node name="itemChapter" width={672} height={200}>
+    <Sheet name="chapter" look="paper" radius={28} width={672} height={192} pad={0}>
+      <Sprite width={240} height={160} left={16} top={12} picture={plainOf("night", 20)} />
+      <Node name="model" width={10} height={10} x={-200} y={-56} />
+      <Label name="txtName" size="name" align="left" left={276} width={380} top={20} />
+      {[1, 2, 3].map(star => (
+        <Sprite size={48} left={276 + 56 * (star - 1)} top={76} picture="kit/glyph-48/edge/star" />
+      ))}
+      {[1, 2, 3].map(star => (
+        <Sprite name={`star${star}`} size={48} left={276 + 56 * (star - 1)} top={76} picture="kit/glyph-48/gold/star" />
+      ))}
+      <Button name="btnGo" text="Go" look="gold" badge width={170} right={16} bottom={20} />
+      <Sprite name="lock" picture={plainOf("ink", 28)} opacity={0.86} press={0} {...whole}>
+        <Sprite size={56} y={28} picture="kit/glyph-56/white/padlock" />
+        <Label name="txtLock" color="white" width={600} lines={2} y={-40} />
+      </Sprite>
+    </Sheet>
+    <Sprite name="des" width={560} height={72} picture={plainOf("ink", 36)} opacity={0.8}>
+      <Label text="Another chapter opens tomorrow" color="white" width={520} />
+    </Sprite>
+  </Node>
+)
+
+export default (
+  <Page background={`scenery/${wild.land}/page`}>
+    <Title text="The Raid" look={wild.look} top={20} />
+    <HelpButton left={16} top={20} />
+    <GoodsSlot name="itemGrid" size={84} right={24} top={112} />
+    <List name="scrollList" row={row} width={704} top={208} bottom={24} />
+    <Node name="info" width={704} height={1040} y={-60} active={false}>
+      <Sprite width={480} height={56} top={0} picture={plainOf("ink", 28)} opacity={0.8} />
+      <Label name="txtName" size="name" color="white" width={450} top={8} />
+      {[1, 2, 3].map(lane => (
+        <Node name={`boss${lane}`} width={216} height={320} x={(lane - 2) * 232} top={72} press={3}>
+          <Sprite width={216} height={320} picture={plainOf("night", 28)} opacity={0.85} />
+          <Node name="model" width={10} height={10} y={-110} />
+          <Sprite size={40} right={8} top={8} picture="kit/token-40/sky/info" />
+        </Node>
+      ))}
+      <Sheet look="paper" radius={32} width={704} height={436} top={408} gap={12} pad={[16, 16]}>
+        {[0, 1, 2].map(i => (
+          <TaskRow name={`task${i}`} />
+        ))}
+      </Sheet>
+      <Button name="btnLine" text="Choose your beasts" look="gold" width={400} height={88} top={868} />
+    </Node>
+    <CloseButton right={12} top={16} />
+  </Page>
+)

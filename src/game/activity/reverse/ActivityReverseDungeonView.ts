@@ -1,0 +1,110 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ChapterTasks, tasksOf } from "../common/chapters/ChapterTasks"
+import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityReverseEvent } from "./ReverseDefine"
+
+type Chapter = Row<"Reversion_war_chapter">
+
+const [RULES, AFTER] = [202014, 200091]
+const SPOILS = 2108
+const LANES = [1, 2, 3]
+
+class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
+  override onInit(): void {
+    this.onClick("chapter/btnGo", () => this.data && this.view.showChapter(this.data.id))
+    // Whoever is stopped by a lock must not get past it.
+    this.onClick("chapter/lock", () => {})
+  }
+
+  /** Without a chapter it says that more will come. */
+  override onRender(chapter: Chapter | null): void {
+    this.need("des").active = !chapter
+    this.need("chapter").active = !!chapter
+    if (!chapter) return
+    const { chapter_list } = ISN("ActivityReverseDataCache").getInfo()
+    const stars = chapter_list.get(chapter.id) ?? 0
+    const before = chapters().find(({ index }) => index === chapter.index - 1)
+    const tasks = tasksOf(ActivityType.Reverse, chapter.task_group)
+    this.need("chapter/txtName", Label).text = chapter.desc
+    for (const star of LANES) this.need(`chapter/star${star}`).active = star <= stars
+    this.need("chapter/lock").active = !!before && !chapter_list.get(before.id)
+    this.need("chapter/lock/txtLock", Label).text = format(GetLanguage(AFTER), before?.desc ?? "")
+    this.need("chapter/btnGo/red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
+    this.view.showMonster(chapter.bossModel, this.need("chapter/model"), 1.7)
+  }
+}
+
+/** The chapters of the war so far, and one of them with its defenders and tasks. */
+export class ActivityReverseDungeonView extends BaseView {
+  #list!: UIList<ChapterItem>
+  #tasks!: ChapterTasks
+  /** 0: none has been looked at. */
+  #chapter = 0
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scrollList", ScrollView), ChapterItem)
+    this.#tasks = new ChapterTasks(this, ActivityType.Reverse, this.need("info"))
+    new ItemGrid(this, this.need("itemGrid")).SetItemId(SPOILS)
+    this.onClick("btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
+    )
+    this.onClick("btnClose", () => {
+      if (this.need("info").active) this.#showInfo(false)
+      else this.close()
+    })
+    for (const lane of LANES)
+      this.onClick(
+        `info/boss${lane}`,
+        () => this.#chapter && uiMgr.openView("ActivityReverseBossInfoView", this.#chapter, lane),
+      )
+    this.onClick("info/btnLine", () => this.#chapter && uiMgr.openView("ActivityReverseQueueView", this.#chapter))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTasks())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#showTasks())
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.#list.updateAll())
+  }
+
+  override onAfterOpen(): void {
+    const war = ISN("ActivityReverseDataCache")
+    const open = chapters().filter(({ unlock_day }) => unlock_day <= war.getOpenDay())
+    war.setDungeonRed()
+    this.#showInfo(false)
+    this.#list.datas = open.length < chapters().length ? [...open, null] : open
+  }
+
+  showChapter(id: number): void {
+    const { desc = "", bossList = [] } = configReversion_war_chapter.getDataByKey(id) ?? {}
+    this.#chapter = id
+    this.need("info/txtName", Label).text = desc
+    for (const lane of LANES) {
+      const model = configUnit.getDataByKey(bossList[lane - 1] ?? 0)?.model ?? 0
+      const scale = configUnitModel.getDataByKey(model)?.scale || 1
+      this.showMonster(model, this.need(`info/boss${lane}/model`), 1.9 * scale)
+    }
+    this.#showInfo(true)
+    this.#showTasks()
+  }
+
+  #showInfo(on: boolean): void {
+    this.need("info").active = on
+    this.need("scrollList").active = !on
+  }
+
+  #showTasks(): void {
+    this.#tasks.show(configReversion_war_chapter.getDataByKey(this.#chapter)?.task_group ?? 0)
+    this.#list.updateAll()
+  }
+}
+
+function chapters(): Chapter[] {
+  return [...(configReversion_war_chapter.getDatas() ?? [])].sort((a, b) => a.index - b.index)
+}

@@ -1,0 +1,4 @@
+import { PackWindow } from "../common/parts"
+import { wild } from "./parts"
+
+export default <PackWindow title="Gifts" thing="gift_violet" {...wild} />

@@ -1,0 +1,88 @@
+import { tip } from "../../../ui/text/tip"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { firstOf, owned, showPrice } from "../../shared/prices"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { type BeastPage, BeastPages } from "./BeastPages"
+import { ActivityReverseEvent, type Beast, BONE } from "./ReverseDefine"
+
+const [NOT_YET, TOO_FEW] = [202018, 200069]
+
+/** From where it was opened: only the line-up lets beasts in and out. */
+export enum BeastUse {
+  Gallery = 1,
+  LineUp = 2,
+}
+
+/** All about one of the player's beasts, or one that could be. */
+export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
+  declare openArgs: [monster: number, use: BeastUse]
+  #purse!: ResItems
+
+  override onInit(): void {
+    super.onInit()
+    this.#purse = new ResItems(this)
+    this.#purse.init([BONE])
+    this.onClick("buttons/btnUnlock", () => this.shown && this.#unlock(this.shown))
+    this.onClick("buttons/btnWear", () => this.shown && this.#wear(this.shown.id))
+    this.onClick("buttons/btnRemove", () => this.shown && this.#remove(this.shown.id))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.show())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
+      this.#purse.update()
+      this.show()
+    })
+  }
+
+  override onAfterOpen(): void {
+    const [monster] = this.openArgs
+    const all = ISN("ActivityReverseDataCache").getMonsterList()
+    this.#purse.update()
+    this.setPages(
+      all,
+      all.findIndex(({ id }) => id === monster),
+    )
+  }
+
+  protected override pageOf({ name, desc, unitId, maxCd, scaling, adjust_location, range, speed }: Beast): BeastPage {
+    const more = [range, speed, `${maxCd / 1000} s`]
+    return { name, about: desc, unit: unitId, scale: scaling, y: adjust_location, more }
+  }
+
+  protected override show(): void {
+    super.show()
+    const beast = this.shown
+    if (!beast) return
+    const war = ISN("ActivityReverseDataCache")
+    const isOwned = war.isOwned(beast.id)
+    const place = war.monsterEquipPos(beast.id)
+    const canPlace = isOwned && this.openArgs[1] === BeastUse.LineUp
+    const [gtid, count] = firstOf(beast.spend)
+    this.need("buttons/btnUnlock").active = !isOwned
+    this.need("buttons/btnWear").active = canPlace && !place
+    this.need("buttons/btnRemove").active = canPlace && !!place
+    this.need("buttons/price").active = !isOwned && count > 0
+    if (count) showPrice(this, this.need("buttons/price/cost"), gtid, count)
+  }
+
+  #unlock({ id, unlock_day, spend }: Beast): void {
+    const [gtid, count] = firstOf(spend)
+    if (unlock_day > ISN("ActivityReverseDataCache").getOpenDay()) tip(NOT_YET)
+    else if (owned(gtid) < count) tip(TOO_FEW)
+    else ISN("ActivityReverseControl").send_24_112(id)
+  }
+
+  #wear(id: number): void {
+    const place = ISN("ActivityReverseDataCache").getEmptyPos()
+    if (place) ISN("ActivityReverseControl").send_24_113([{ k: place, v: id }])
+    else uiMgr.getOpenView("ActivityReverseQueueView")?.selectWear(id)
+    this.close()
+  }
+
+  #remove(id: number): void {
+    const place = ISN("ActivityReverseDataCache").monsterEquipPos(id)
+    if (place) ISN("ActivityReverseControl").send_24_113([{ k: place, v: 0 }])
+    this.close()
+  }
+}

@@ -1,0 +1,79 @@
+import {
+  Button,
+  CloseButton,
+  Column,
+  Label,
+  List,
+  Node,
+  Page,
+  ResourceStrip,
+  Row,
+  Sheet,
+  Sprite,
+  Title,
+  Well,
+} from "../../../ui/kit"
+import { BeastCard, wild } from "./parts"
+
+const Place = ({ place }: { place: number }) => (
+  <Node name={`place${place}`} width={120} height={120} press={3}>
+    <Sprite size={116} picture="kit/slot-116/q1" />
+    <Sprite name="btnWear" size={48} y={3} picture="kit/glyph-48/white/plus" opacity={0.75} />
+    <Node name="beast" width={116} height={116} active={false}>
+      <Sprite name="imgFrame" size={116} />
+      <Sprite name="imgIcon" size={96} y={4} />
+    </Node>
+    <Sprite name="btnRemove" size={44} right={-6} top={-8} picture="kit/token-44/danger/x" press={5} active={false} />
+  </Node>
+)
+
+const row = (first: number) => (
+  <Row height={124} gap={8}>
+    {[0, 1, 2, 3, 4].map(i => (
+      <Place place={first + i} />
+    ))}
+  </Row>
+)
+
+const card = (
+  <BeastCard>
+    <Button name="btnWear" text="Send along" small width={168} height={56} bottom={0} active={false} />
+    <Node name="isSet" width={196} height={228} active={false}>
+      <Sprite size={44} left={12} top={8} picture="kit/token-44/go/tick" />
+      <Sprite name="btnRemove" size={52} right={4} top={-4} picture="kit/token-52/danger/x" press={5} />
+    </Node>
+  </BeastCard>
+)
+
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
+
+export default (
+  <Page background={`scenery/${wild.land}/page`}>
+    <Title text="Line-up" look={wild.look} top={20} />
+    <ResourceStrip width={300} left={20} top={104} />
+    <Well look="ink" width={688} top={470} bottom={132}>
+      <List name="scroll" row={card} columns={3} gap={4} pad={[12, 40]} {...whole} />
+    </Well>
+    <Row name="bottom" width={688} height={84} bottom={28} gap={24}>
+      <Button name="btnOneKeyWear" text="Finest first" look="sky" width={280} />
+      <Button name="btnFight" text="To battle!" look="gold" width={320} />
+    </Row>
+    <Sprite name="btnWearMask" picture="kit/plain-8/ink" opacity={0.6} press={0} active={false} {...whole} />
+    <Sheet name="line" look="paper" radius={32} width={688} height={300} top={166}>
+      <Column gap={8}>
+        {row(1)}
+        {row(6)}
+      </Column>
+    </Sheet>
+    <Label
+      name="txtChoose"
+      text="Who makes room? Tap a place."
+      size="name"
+      color="white"
+      width={660}
+      top={474}
+      active={false}
+    />
+    <CloseButton right={12} top={16} />
+  </Page>
+)

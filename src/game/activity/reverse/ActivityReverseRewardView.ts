@@ -1,0 +1,90 @@
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { type Step, Steps } from "../common/steps/Steps"
+import { ActivityReverseEvent } from "./ReverseDefine"
+
+const DAY = 200319
+
+class DayTab extends ListItem<number, ActivityReverseRewardView> {
+  override onInit(): void {
+    this.onClick("", () => this.view.choose(this.data))
+  }
+
+  override onRender(day: number): void {
+    const war = ISN("ActivityReverseDataCache")
+    const isChosen = day === this.view.day
+    this.need("normal").active = !isChosen
+    this.need("normal", Sprite).grey = day > war.getOpenDay()
+    this.need("selected").active = isChosen
+    for (const look of ["normal", "selected"]) this.need(`${look}/txtName`, Label).text = format(GetLanguage(DAY), day)
+    this.need("red").active = !!war.getRewardRed(day)
+  }
+}
+
+/** What the stars of each day bring, one step after the other. */
+export class ActivityReverseRewardView extends BaseView {
+  #tabs!: UIList<DayTab>
+  #steps!: Steps
+  /** 0: none. */
+  day = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#tabs = this.addUIList(this.need("days", ScrollView), DayTab)
+    this.#steps = new Steps(this, { claim: id => ISN("ActivityReverseControl").send_24_114(id) })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    const days = [...new Set(rows().map(({ day }) => day))].sort((a, b) => a - b)
+    this.#tabs.datas = days
+    this.choose(Math.min(ISN("ActivityReverseDataCache").getOpenDay(), days.at(-1) ?? 0))
+  }
+
+  override onBeforeClose(): void {
+    this.day = 0
+  }
+
+  choose(day: number): void {
+    const war = ISN("ActivityReverseDataCache")
+    if (day === this.day || day > war.getOpenDay()) return
+    this.day = day
+    war.setRewardRed(day)
+    this.#show()
+  }
+
+  #show(): void {
+    const ofDay = rows().filter(({ day }) => day === this.day)
+    this.#tabs.updateAll()
+    this.#steps.show(ofDay.sort((a, b) => a.star_num - b.star_num).map(stepOf))
+  }
+}
+
+function rows() {
+  return configReversion_war_reward.getDatas() ?? []
+}
+
+function stepOf({ id, day, star_num, get_way, reward, desc, desc_parm }: ReturnType<typeof rows>[number]): Step {
+  const war = ISN("ActivityReverseDataCache")
+  const isReached = war.starsOf(day) >= star_num
+  const isTaken = war.isClaimed(id)
+  const isLater = war.getRewardSche(day) < star_num
+  const target = isReached ? "" : `<b>${StringUtil.formatStr(desc, ...desc_parm.map(highlighted))}</b>`
+  return { id, get_way, reward, target, isTaken, isLater, hasRed: !get_way.length && isReached && !isTaken && !isLater }
+}
+
+function highlighted(value: unknown): string {
+  return `<color=#ab630e>${value}</color>`
+}

@@ -1,0 +1,5 @@
+import { ActivityReverseControl } from "./ActivityReverseControl"
+import { ActivityReverseDataCache } from "./ActivityReverseDataCache"
+
+ISInclude.ActivityReverseDataCache = ActivityReverseDataCache
+ISInclude.ActivityReverseControl = ActivityReverseControl

@@ -1,0 +1,81 @@
+import {
+  Button,
+  type Children,
+  type Element,
+  Label,
+  List,
+  Node,
+  plainOf,
+  Row,
+  Sprite,
+  Well,
+  Window,
+} from "../../../ui/kit"
+import { Arrows, Price } from "../../shared/blocks"
+
+/** What the windows of the war have in common. */
+export const wild = { land: "lava", look: "violet", sign: "night" } as const
+
+/** A beast of the player's, or one that could be: `showBeast` fills it. */
+export function BeastCard({ children }: { children?: Children }): Element {
+  return (
+    <Node name="beast" width={196} height={228} press>
+      <Sprite name="imgFrame" size={168} top={0} />
+      <Sprite name="imgIcon" size={128} top={6} />
+      <Label name="txtName" bold on="ink" width={160} top={126} />
+      <Sprite name="imgLock" size={44} right={12} top={8} picture="kit/token-44/night/padlock" active={false} />
+      <Label name="txtDay" size="small" color="soft" width={186} bottom={14} height={28} active={false} />
+      <Node name="price" width={130} height={44} bottom={8} active={false}>
+        <Price name="cost" width={130} />
+      </Node>
+      {children}
+    </Node>
+  )
+}
+
+/** Beasts in rows of three. */
+export function BeastList({ children, height }: { children?: Children; height?: number }): Element {
+  return (
+    <Well grow={!height} height={height}>
+      <List name="scroll" row={<BeastCard>{children}</BeastCard>} columns={3} gap={4} pad={[12, 8]} />
+    </Well>
+  )
+}
+
+/** Somebody large on a page of their own, as `BeastPages` fills it; `facts` by their signs. */
+export function BeastWindow({ facts, children }: { facts: readonly string[]; children?: Children }): Element {
+  return (
+    <Window width={640} gap={12} pad={[24, 24, 24, 24]}>
+      <Sprite name="show" width={592} height={400} picture={`ui/atlas/festival/poster_${wild.land}`}>
+        <Node name="model" width={10} height={10} y={-130} />
+        <Sprite width={360} height={56} top={12} picture={plainOf("ink", 28)} opacity={0.7} />
+        <Label name="txtName" size="name" color="white" width={330} top={22} />
+        <Arrows name="arrows" width={570} />
+      </Sprite>
+      <Row width={592} height={64} gap={8} justify="center">
+        {facts.map((glyph, i) => (
+          <Node name={`fact${i}`} width={88} height={64}>
+            <Sprite size={32} top={0} picture={`kit/glyph-32/coral/${glyph}`} />
+            <Label name="txtValue" bold width={92} bottom={0} />
+          </Node>
+        ))}
+      </Row>
+      <Well width={592} height={112} pad={[8, 16]}>
+        <Label name="txtDesc" lines={3} width={552} />
+      </Well>
+      {children}
+    </Window>
+  )
+}
+
+/** What can be done with a beast: one of the buttons shows. */
+export const beastButtons = (
+  <Node name="buttons" width={592} height={84}>
+    <Node name="price" width={150} height={44} x={-200}>
+      <Price name="cost" width={150} />
+    </Node>
+    <Button name="btnUnlock" text="Win it over" look="gold" width={260} />
+    <Button name="btnWear" text="Into the line" look="sky" width={260} />
+    <Button name="btnRemove" text="Out of the line" look="quiet" width={260} />
+  </Node>
+)

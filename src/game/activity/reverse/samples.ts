@@ -1,0 +1,23 @@
+import { openEdition, startNow } from "../../../../world/activities"
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  ActivityReverseView: [],
+  ActivityReverseDungeonView: [],
+  ActivityReverseBossInfoView: [1, 1],
+  ActivityReverseMonsterView: [],
+  ActivityReverseMonsterInfoView: [1, 2],
+  ActivityReverseQueueView: [1],
+  ActivityReverseRewardView: [],
+  ActivityReverseGiftView: [],
+  ActivityReverseSupplyView: [],
+  ActivityReverseDungeonResultView: [{ update_info: { k: 1, v: 2 }, update_star: { k: 1, v: 2 } }],
+}
+
+/** The third day, with the chapters of the first two won and a few beasts in line. */
+export function prepare(player: Player): void {
+  const { world } = player
+  if (!openEdition(world, 83)) startNow(world, 83, 7)
+  world.command(player, "beasts 3")
+  player.data("reverse").line.layouts[1] = { 1: 1, 2: 2, 3: 6 }
+}

@@ -1,0 +1,133 @@
+import { afterEach, expect, it } from "vitest"
+import { LANES } from "../src/battle/chapter/lanes"
+import type { Camera } from "../src/engine/components/Camera"
+import { beastOrder } from "../src/game/activity/reverse/beastOrder"
+import { rewardMarks } from "../src/game/activity/reverse/rewardMarks"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { drag, isShown, part, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+it("lists the player's own beasts first, then those to be had, then later ones by day", () => {
+  const row = (id: number, unlock_day: number, quality: number) => ({ id, unlock_day, quality })
+  const rows = [row(1, 1, 2), row(2, 1, 5), row(3, 1, 5), row(4, 3, 9), row(5, 2, 1), row(6, 1, 1)]
+  expect(beastOrder(rows, id => id === 6, 1).map(({ id }) => id)).toEqual([6, 2, 3, 1, 5, 4])
+})
+
+it("remembers for each day's reward whether it calls, was seen or isn't there", () => {
+  const rows = [1, 2, 3].map(star => ({ id: star, day: 1, star_num: star }))
+  const marks = (stars: number, claimed: number[], steps: (number | null)[] = [], red: (boolean | null)[] = []) => {
+    const now = rewardMarks(
+      rows,
+      () => stars,
+      id => claimed.includes(id),
+      { steps, red },
+    )
+    return [now.steps[1], now.red[1]]
+  }
+  expect(marks(0, [])).toEqual([1, null])
+  expect(marks(2, [])).toEqual([1, true])
+  expect(marks(2, [], [null, 1], [null, false])).toEqual([1, false])
+  // The next step is looked at afresh.
+  expect(marks(2, [1], [null, 1], [null, false])).toEqual([2, true])
+  expect(marks(2, [1, 2], [null, 2], [null, true])).toEqual([3, null])
+  expect(marks(3, [1, 2, 3], [null, 3], [null, true])).toEqual([3, null])
+})
+
+let play: Play
+let client: TestClient
+afterEach(() => play?.stop())
+
+const shown = async (path: string) => {
+  await play.until(path, () => isShown(client, path))
+  await play.run(0.5)
+}
+const hub = view("ActivityReverseView")
+const raid = view("ActivityReverseDungeonView")
+const line = view("ActivityReverseQueueView")
+const result = view("ActivityReverseDungeonResultView")
+
+/** Past everything that lies over the hub, rewards too. */
+async function backToHub(): Promise<void> {
+  client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityReverseView"])
+  await play.run(1)
+}
+
+/** From the chapters into the fight for the first. */
+async function toBattle(): Promise<void> {
+  await shown(raid)
+  tap(client, `${raid}/scrollList/view/content/0/chapter/btnGo`)
+  await shown(`${raid}/info`)
+  tap(client, `${raid}/info/btnLine`)
+  await shown(line)
+}
+
+it("wins a chapter with beasts that the player sends, loses it without any, and pays for stars", async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  play.world.command(play.player, "event 83 7")
+  const icon = `${view("MainView")}/iconRoot/icon83`
+  await shown(icon)
+  tap(client, icon)
+  await shown(hub)
+
+  // Bones for somebody who isn't there yet.
+  tap(client, `${hub}/btnSupply`)
+  const supply = view("ActivityReverseSupplyView")
+  await shown(supply)
+  tap(client, `${supply}/btnReward`)
+  tap(client, `${supply}/btnReward`)
+  await play.until("the bones", () => play.player.saved.goods[1086] === 20)
+  await play.run(3)
+  expect(textOf(client, `${supply}/txtTime`)).toMatch(/3h 59m/)
+  await backToHub()
+
+  // Nobody stands in line: the clock runs out.
+  tap(client, `${hub}/btnDungeon`)
+  await toBattle()
+  tap(client, `${line}/bottom/btnFight`)
+  await play.until("the fight", () => client.realm.battleMain.data.chapterType === 27)
+  await play.until("the loss", () => isShown(client, `${result}/card/lose`), 120)
+  await play.run(0.5)
+  tap(client, `${result}/imgMask`)
+
+  await toBattle()
+  tap(client, `${line}/bottom/btnOneKeyWear`)
+  await shown(`${line}/line/place2/beast`)
+  tap(client, `${line}/bottom/btnFight`)
+  await play.until("the fight", () => client.realm.battleMain.data.chapterType === 27)
+  const panel = "UIRoot/BattleView/BattleHubView/BattleTowerDefInfo"
+  await play.until(
+    "the win",
+    () => {
+      const camera = part<Camera>(client, "BattleRoot/BattleCamera", "orthoHeight")!
+      const { mapCamera, chapter } = client.realm.battleMain
+      if (isShown(client, panel) && chapter)
+        for (const card of [1, 2]) {
+          const path = `${panel}/cards/card${card}`
+          const lane = LANES[(client.realm.battleMain.frameCount >> 8) % LANES.length]!
+          if (isShown(client, path) && !isShown(client, `${path}/cooling`))
+            drag(client, path, camera.toStage({ x: 360, y: mapCamera.seenOn(lane) }))
+        }
+      return isShown(client, `${result}/card/win`)
+    },
+    150,
+  )
+  await play.run(0.5)
+  tap(client, `${result}/imgMask`)
+  await shown(raid)
+  expect(play.player.data("reverse").stars[1]).toBeGreaterThan(0)
+
+  // A task of the chapter, then the day's first step.
+  tap(client, `${raid}/scrollList/view/content/0/chapter/btnGo`)
+  await shown(`${raid}/info/task0/btnGet`)
+  tap(client, `${raid}/info/task0/btnGet`)
+  await shown(`${raid}/info/task0/imgReceived`)
+  await backToHub()
+  tap(client, `${hub}/btnReward`)
+  const step = `${view("ActivityReverseRewardView")}/scroll/view/content/0`
+  await shown(`${step}/btnGet`)
+  tap(client, `${step}/btnGet`)
+  await shown(`${step}/imgTaken`)
+  expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
+})

@@ -1,0 +1,174 @@
+import type { KV } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { dayOf, openEdition, skipToDay } from "../activities"
+import { pay, reward } from "../economy"
+import { feature } from "../Feature"
+import { changeLayout, freshLoadouts, type Loadouts, pairsOfLayout } from "../loadouts"
+import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    reverse: {
+      /** The edition of which all else tells. */
+      round: number
+      /** By chapter, the best fight. */
+      stars: Record<number, number>
+      beasts: number[]
+      line: Loadouts
+      /** Steps of the days' rewards that are claimed or bought. */
+      steps: number[]
+      /** When the next supply is ready. */
+      supplyAt: number
+    }
+  }
+}
+
+const WAR = 83
+const OWNED = 1
+const PLACES = ConfigGlobal.reversion_war_num
+const MOST_STARS = 3
+/** In `get_way` of a step: it comes with a bundle. */
+const WITH_BUNDLE = 2
+
+const nothing = (round = 0) => ({ round, stars: {}, beasts: [], line: freshLoadouts(), steps: [], supplyAt: 0 })
+
+/** The war in which players lead the beasts: the client fights, the realm keeps stars, beasts and their places. */
+export default feature({
+  name: "reverse",
+  fresh: () => nothing(),
+
+  counts: { [TaskKind.WarStars]: (player, chapter) => recordOf(player).stars[chapter] ?? 0 },
+
+  onNewDay(player) {
+    if (openEdition(player.world, WAR)) tell(player)
+  },
+
+  bought(player, { id }) {
+    const step = stepsOf(player).find(({ get_way: [kind, bundle] }) => kind === WITH_BUNDLE && bundle === id)
+    if (step) take(player, step)
+  },
+
+  console: {
+    /** "beasts 3": it is the third day of the war; every chapter before that day's is won, and there are bones. */
+    beasts(player, [day = "1"]) {
+      skipToDay(player.world, WAR, Number(day))
+      for (const { id, unlock_day } of chaptersOf(player)) if (unlock_day < Number(day)) recordOf(player).stars[id] = 2
+      reward(player, [[1086, 500]])
+      tell(player)
+    },
+  },
+
+  requests: {
+    "act.act_reverse_war_info_c2s": tell,
+
+    "act.act_reverse_war_chapter_pass_c2s"(player, { chapter, star }) {
+      const { stars } = recordOf(player)
+      const row = chaptersOf(player).find(({ id }) => id === chapter)
+      const before = chaptersOf(player).find(({ index }) => index === (row?.index ?? 0) - 1)
+      const isOpen = row && row.unlock_day <= today(player) && (!before || stars[before.id])
+      if (isOpen && star > 0) stars[chapter] = Math.max(stars[chapter] ?? 0, Math.min(Math.floor(star), MOST_STARS))
+      const day = row?.unlock_day ?? 0
+      player.send("act.act_reverse_war_chapter_pass_s2c", {
+        update_info: { k: chapter, v: star },
+        update_star: { k: day, v: starsOfDay(player, day) },
+      })
+    },
+
+    "act.act_reverse_war_monster_unlock_c2s"(player, { monster_id: id }) {
+      const { beasts } = recordOf(player)
+      const row = player.world.tables.Reversion_war_chess.getDataByKey(id)
+      if (!row || row.unlock_day > today(player) || beasts.includes(id)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, row.spend)) refuse(player, Refusal.NotEnough)
+      else {
+        beasts.push(id)
+        player.send("act.act_reverse_war_monster_unlock_s2c", { update_info: { k: id, v: OWNED } })
+      }
+    },
+
+    "act.act_reverse_war_monster_equip_c2s"(player, { monster_list }) {
+      const { beasts, line } = recordOf(player)
+      const isFine = ({ k, v }: KV) => Number.isInteger(k) && k > 0 && k <= PLACES && (!v || beasts.includes(v))
+      if (!today(player) || !monster_list.every(isFine)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      changeLayout(line, line.tab, monster_list)
+      player.send("act.act_reverse_war_monster_equip_s2c", { equip_list: pairsOfLayout(line) })
+    },
+
+    "act.act_reverse_war_get_day_reward_c2s"(player, { id }) {
+      const { steps } = recordOf(player)
+      const step = stepsOf(player).find(row => row.id === id)
+      const next = stepsOf(player).find(({ id, day }) => day === step?.day && !steps.includes(id))
+      if (!step || step !== next || step.get_way.length || step.star_num > starsOfDay(player, step.day)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      reward(player, step.reward)
+      take(player, step)
+    },
+
+    "act.act_reverse_war_get_time_reward_c2s"(player) {
+      const record = recordOf(player)
+      const now = player.world.seconds()
+      if (!today(player) || record.supplyAt > now) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      record.supplyAt = now + ConfigGlobal.reversion_war_supply_cd
+      reward(player, ConfigGlobal.reversion_war_basic_supply)
+      player.send("act.act_reverse_war_get_time_reward_s2c", { reward_time: record.supplyAt })
+    },
+  },
+})
+
+/** Each edition begins with nothing. */
+function recordOf(player: Player) {
+  const record = player.data("reverse")
+  const round = openEdition(player.world, WAR)?.round
+  if (round && record.round !== round) Object.assign(record, nothing(round))
+  return record
+}
+
+/** The day of the war; 0 while there is none. */
+function today({ world }: Player): number {
+  return dayOf(world, WAR)
+}
+
+function chaptersOf({ world }: Player) {
+  return world.tables.Reversion_war_chapter.getDatas() ?? []
+}
+
+function stepsOf({ world }: Player) {
+  return world.tables.Reversion_war_reward.getDatas() ?? []
+}
+
+function starsOfDay(player: Player, day: number): number {
+  const { stars } = recordOf(player)
+  return chaptersOf(player).reduce((sum, { id, unlock_day }) => sum + (unlock_day === day ? (stars[id] ?? 0) : 0), 0)
+}
+
+function take(player: Player, { id }: Row<"Reversion_war_reward">): void {
+  recordOf(player).steps.push(id)
+  player.send("act.act_reverse_war_get_day_reward_s2c", { update_info: { k: id, v: 1 } })
+}
+
+/** Beasts without a price come by themselves on their day. */
+function tell(player: Player): void {
+  const { stars, beasts, line, steps, supplyAt } = recordOf(player)
+  for (const { id, spend, unlock_day } of player.world.tables.Reversion_war_chess.getDatas() ?? [])
+    if (!spend.length && unlock_day <= today(player) && !beasts.includes(id)) beasts.push(id)
+  const days = new Set(chaptersOf(player).map(({ unlock_day }) => unlock_day))
+  player.send("act.act_reverse_war_info_s2c", {
+    chapter_list: pairsOf(stars),
+    monster_list: beasts.map(k => ({ k, v: OWNED })),
+    equip_list: pairsOfLayout(line),
+    day_rewards: steps.map(k => ({ k, v: 1 })),
+    star_list: [...days].map(k => ({ k, v: starsOfDay(player, k) })),
+    reward_time: supplyAt,
+  })
+}
