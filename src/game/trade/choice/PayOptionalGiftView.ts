@@ -4,9 +4,9 @@ import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { choicesOf, regularGoodsOf } from "../../shared/packs/customBundle"
 import type { ChoiceSlot } from "../../shared/packs/PackCells"
 import { Packs } from "../../shared/packs/Packs"
-import { choicesOf, regularGoodsOf } from "../payment/bundleContents"
 import { type Bundle, GiftType, PayEventDefine } from "../payment/PayDefine"
 
 const EVENT = ActivityType.OptionGift

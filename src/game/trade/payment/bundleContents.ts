@@ -1,5 +1,4 @@
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
-import type { ChoiceSlot } from "../../shared/packs/PackCells"
 import type { Bundle } from "./PayDefine"
 
 type Goods = readonly (readonly [gtid: number, count: number])[]
@@ -18,19 +17,4 @@ export function contentsOf({ id, reward, extra_reward }: Bundle): Goods {
     return options.filter(([gtid]) => gtid === choice)
   })
   return [...reward, ...extra_reward, ...regular_reward, ...chosen]
-}
-
-/** What is in a bundle without being chosen. */
-export function regularGoodsOf({ id, reward }: Bundle): Goods {
-  return configCustom_mall.getDataByKey(id)?.regular_reward ?? reward
-}
-
-/** The places of a bundle that the player fills. `change` opens the choice for one of them, as long as it is on sale. */
-export function choicesOf({ id }: Bundle, change: (slot: number) => void): ChoiceSlot[] {
-  const shop = ISN("PayDataCache")
-  return (configCustom_mall.getDataByKey(id)?.custom_reward ?? []).map(([slot, options]) => {
-    const gtid = shop.GetCustomInfoList(id)?.find(({ k }) => k === slot)?.v ?? 0
-    const count = options.find(([option]) => option === gtid)?.[1] ?? 0
-    return { gtid, count, change: () => !shop.CheckSoldOut(id) && change(slot) }
-  })
 }

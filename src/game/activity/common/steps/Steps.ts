@@ -5,9 +5,9 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
+import { choicesOf, regularGoodsOf } from "../../../shared/packs/customBundle"
 import { PackCells } from "../../../shared/packs/PackCells"
 import type { ADS_TYPE } from "../../../trade/films/AdDefine"
-import { choicesOf, regularGoodsOf } from "../../../trade/payment/bundleContents"
 import { type Bundle, GiftType } from "../../../trade/payment/PayDefine"
 
 /** How a step is taken, by the first number of `get_way`; all others are free. */
