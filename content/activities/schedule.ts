@@ -18,7 +18,7 @@ export interface Plan {
   isFestival?: boolean
 }
 
-const [opening, war, optionGift, weekCard, piggyBank] = [1, 33, 2001, 2003, 4002]
+const [opening, war, signIn, optionGift, weekCard, piggyBank] = [1, 33, 119, 2001, 2003, 4002]
 
 /** The festivals in their order, each with all that belongs to it. One follows the other, a fortnight each. */
 const festivals: readonly (readonly number[])[] = [
@@ -38,6 +38,9 @@ const WEEK = 7
 /** The draw pools: mounts, artifacts, fates, and artifacts with limited prizes. */
 const pools: readonly (readonly number[])[] = [[5], [15], [17], [16]]
 
+/** What buying brings besides: the lucky cat, the boxes, and what is paid back by the sum or by the day. */
+const thanks: readonly (readonly number[])[] = [[69], [2007], [2002], [2009]]
+
 export const schedule: readonly Plan[] = [
   ...festivals.map((types, i) => ({
     types,
@@ -52,6 +55,10 @@ export const schedule: readonly Plan[] = [
   ...games.map((types, i) => ({ types, every: WEEK * games.length, from: WEEK * i, open: WEEK })),
   { types: [opening], every: 0, from: 1, open: 10 },
   ...pools.map((types, i) => ({ types, every: WEEK * pools.length, from: WEEK * i + 1, open: 5, isFestival: true })),
+  ...thanks.map((types, i) => ({ types, every: 4 * WEEK, from: WEEK * i + 2, open: 5, isFestival: true })),
+  { types: [3, 4], every: 0, from: 1, open: 7, isFestival: true },
+  { types: [2], every: 0, from: 1, open: 7, daily: true, isFestival: true },
+  { types: [signIn], every: 4 * WEEK, from: 3, open: 12, isFestival: true },
   { types: [piggyBank], every: 7, from: 4, open: 7 },
   { types: [weekCard], every: 14, from: 8, open: 7 },
   { types: [optionGift], every: 14, from: 1, open: 7 },

@@ -31,6 +31,8 @@ export enum TaskKind {
   /** Flowers given this week, and weddings visited. */
   Flowers = 26,
   Weddings = 27,
+  /** Days on which something was bought. */
+  RechargeDays = 28,
   /** Stars in a chapter of the slingshot, and of the bead game; the condition names the chapter. */
   SlingshotStars = 41,
   BeadStars = 42,

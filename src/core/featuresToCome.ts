@@ -30,7 +30,6 @@ declare global {
 
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
-    ActivityRechargeControl?: object
     /** The chat's gifts of cards: their states, and to take one. */
     ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
     /** The chat's group buys: their states, and what is done with one of them. */

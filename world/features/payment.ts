@@ -20,6 +20,8 @@ declare module "../Feature" {
       nextEnd: number
       choices: Record<number, KV[]>
       spent: { total: number; today: number }
+      /** Days on which something was bought. */
+      paidDays: number
       /** What was paid for while the player was away. */
       waiting: Order[]
     }
@@ -55,7 +57,15 @@ const HUNDREDTHS = 100
 /** Bundles for money. Nothing is charged here: the simulated store's orders are booked, each of them once. */
 export default feature({
   name: "payment",
-  fresh: () => ({ bundles: {}, offers: {}, nextEnd: 0, choices: {}, spent: { total: 0, today: 0 }, waiting: [] }),
+  fresh: () => ({
+    bundles: {},
+    offers: {},
+    nextEnd: 0,
+    choices: {},
+    spent: { total: 0, today: 0 },
+    paidDays: 0,
+    waiting: [],
+  }),
 
   due: player => player.data("payment").nextEnd,
 
@@ -65,7 +75,10 @@ export default feature({
     tell(player, GiftType.Push)
   },
 
-  counts: { [TaskKind.Recharge]: player => player.data("payment").spent.total * HUNDREDTHS },
+  counts: {
+    [TaskKind.Recharge]: player => player.data("payment").spent.total * HUNDREDTHS,
+    [TaskKind.RechargeDays]: player => player.data("payment").paidDays,
+  },
 
   onEnter(player) {
     const { waiting } = player.data("payment")
@@ -179,7 +192,9 @@ function hand(player: Player, { id, bundle }: Order): void {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)
   if (!row) return
   unlock(player, row)
-  const { spent } = player.data("payment")
+  const record = player.data("payment")
+  const { spent } = record
+  if (!spent.today && row.price) record.paidDays++
   spent.total += row.price
   spent.today += row.price
   tellSpent(player)

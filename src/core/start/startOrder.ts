@@ -50,6 +50,7 @@ export const startOrder: readonly (keyof Singletons)[] = [
   "AutumnRiddles",
   "AutumnShotData",
   "EventFinds",
+  "SignInDataCache",
   "ActivityChildhoodDataCache",
   "FloatADControl",
   "ActivityFrogDataCache",

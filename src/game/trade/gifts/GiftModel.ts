@@ -26,6 +26,7 @@ enum Piggy {
   Full = 1,
   Seen = 2,
 }
+const { AccRechargeDaily, AccRechargeTotal, AccRechargeDay } = ActivityType
 /** In `open` of a sheet: a function has to be open, or an activity to run. */
 const [BY_FUNCTION, BY_ACTIVITY] = [1, 2]
 
@@ -37,7 +38,12 @@ export class GiftModel {
     [2, () => freeRed(GiftBundle.Box)],
     [3, () => freeRed(GiftBundle.Chest)],
     [4, optionRed],
+    [5, () => ISN("ActivityRechargeDataCache").getBoxdRed()],
     [6, () => ISN("WeeklyCardDataCache").sheetRed],
+    [7, () => ISN("ActivityRechargeDataCache").getCatRed()],
+    [8, () => tasksRed(AccRechargeDaily) + tasksRed(AccRechargeTotal) + tasksRed(AccRechargeDay)],
+    [9, () => tasksRed(ActivityType.AccRechargeTotal2)],
+    [10, () => tasksRed(ActivityType.AccRechargeDay2)],
   ])
 
   constructor() {
@@ -47,6 +53,7 @@ export class GiftModel {
       ...[PAY_INFO_UPDATE, PAY_REWARD_UPDATE, BattlePassDefine.BATTLE_PASS_INFO_UPDATE],
       ...[...Object.values(PrivilegeEventDefine), ...Object.values(FundEventDefine)],
       ...[ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoUpdate],
+      ActivityEventDefine.OnActivityInfoTaskUpdate,
       ...[RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, TaskEventDefine.TASK_DAILY_UPDATE],
     ]
     for (const event of events) normalEvent.on(event, update)
@@ -119,6 +126,10 @@ function isOpen({ open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean {
 function freeRed(bundle: number): number {
   const info = ISN("PayDataCache").GetPayGiftInfo(bundle)
   return info && info.rewardState !== BundleReward.Claimed ? 1 : 0
+}
+
+function tasksRed(type: ActivityType): number {
+  return ISN("ActivityDataCache").GetTaskRedNum(type)
 }
 
 function optionRed(): number {

@@ -1,0 +1,21 @@
+import { TaskKind } from "../tasks/kinds"
+import { goals } from "./goals"
+
+const HUNDREDTHS = 100
+
+const texts = (goal: number): Partial<Record<TaskKind, { en: string; de: string }>> => ({
+  [TaskKind.Recharge]: { en: `Buy something for ${goal} in all`, de: `Kaufe für insgesamt ${goal} ein` },
+  [TaskKind.RechargeDays]:
+    goal === 1
+      ? { en: "Buy something on one day", de: "Kaufe an einem Tag etwas" }
+      : { en: `Buy something on ${goal} days`, de: `Kaufe an ${goal} Tagen etwas` },
+})
+
+export default Object.entries(goals).flatMap(([type, { kind, steps }]) =>
+  steps.map(([goal, reward], i) => ({
+    id: Number(type) * 100 + i + 1,
+    condition: [kind, 0, kind === TaskKind.Recharge ? goal * HUNDREDTHS : goal],
+    reward,
+    desc: texts(goal)[kind],
+  })),
+)

@@ -1,0 +1,18 @@
+import { Label, List, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+
+const row = (
+  <Sheet name="place" height={80} pad={0}>
+    <Sprite name="imgIcon" size={60} left={16} top={7} />
+    <Label name="txtName" size="name" color="warm" align="left" left={96} width={300} />
+    <Label name="txtShare" bold align="right" right={20} width={140} />
+  </Sheet>
+)
+
+export default (
+  <Window title="Chances" height={960}>
+    <Label text="What comes back of the price, and how likely it is" color="soft" width={600} />
+    <Well grow>
+      <List name="scroll" row={row} gap={8} />
+    </Well>
+  </Window>
+)

@@ -1,0 +1,40 @@
+import { Badge, Button, Check, Countdown, HelpButton, Icon, Label, Node, Row, Sprite, Window } from "../../../ui/kit"
+
+const PLACES = 8
+const RADIUS = 204
+
+export default (
+  <Window title="Lucky cat" look="gold" height={1150} gap={12}>
+    <Countdown width={400} />
+    <Label name="txtReport" size="small" color="soft" width={616} />
+    <Node name="wheel" width={600} height={600}>
+      <Sprite width={600} height={600} picture="kit/wheel-600/coral" />
+      {Array.from({ length: PLACES }, (_, i) => {
+        const angle = Math.PI / 2 - (i * 2 * Math.PI) / PLACES
+        return (
+          <Node name={`place${i}`} width={120} height={120} x={Math.cos(angle) * RADIUS} y={Math.sin(angle) * RADIUS}>
+            <Sprite name="imgIcon" size={84} top={0} />
+            <Label name="txtShare" bold on="ink" width={120} bottom={4} />
+          </Node>
+        )
+      })}
+      <Node name="arrow" width={240} height={240}>
+        <Icon glyph="up" size={72} color="gold" y={104} />
+      </Node>
+      <Sprite name="btnTurn" size={176} picture="kit/token-176/gold" press={7}>
+        <Icon glyph="cat" size={92} color="white" y={16} />
+        <Label text="Turn" size="name" on="gold" width={150} y={-48} />
+        <Badge right={8} top={8} active={false} />
+      </Sprite>
+    </Node>
+    <Label name="txtTurns" size="name" color="warm" width={616} />
+    <Label name="txtNext" lines={2} width={616} />
+    <Check text="Without the spin" width={320} />
+    <Row gap={24}>
+      <Button name="btnRates" text="Chances" look="sky" width={240} />
+      <Button name="btnShop" text="To the shop" look="gold" width={240} />
+    </Row>
+    <HelpButton left={12} top={12} />
+    <Node name="skip" width={720} height={1280} top={-65} press={0} active={false} />
+  </Window>
+)

@@ -1,0 +1,170 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { Toggle } from "../../../engine/components/Toggle"
+import { NodeEvent } from "../../../engine/Node"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { tip } from "../../../ui/text/tip"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import type { Tween } from "../../../ui/tween/Tween"
+import { BaseView } from "../../../ui/view/BaseView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { restingAngle } from "../../shared/restingAngle"
+import { runClock, timeOf } from "../common/clock"
+import { LUCKY_CAT, RechargeEventDefine } from "./RechargeDefine"
+
+const [TURNS_LEFT, NEXT_TURN, STILL_TO_COME, ALL_EARNED, NO_TURN] = [300058, 300059, 300159, 300161, 14810084]
+const [DATE, REPORT] = [300056, 300057]
+const SKIP_KEY = "SkipAcRebateAnim"
+const PLACES = 8
+const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
+/** Where the server counts money in hundredths, and shares in parts of ten thousand. */
+const [HUNDREDTHS, WHOLE] = [100, 10_000]
+
+type Answer = Messages["act.act_lucky_cat_s2c"]
+
+/** Whoever buys something may turn the lucky cat's arrow, which gives a part of the price back, or more than all of it. */
+export class ActivityRebateView extends BaseView {
+  override poolTime = 3000
+  #spin?: Tween
+  /** The prize is decided, and its place not shown yet. */
+  #answer?: Answer
+  #place = 0
+  #isAsking = false
+  #reported = 0
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(LUCKY_CAT))
+    this.onClick("btnRates", () => uiMgr.openView("ActivityRebateTipsView", LUCKY_CAT))
+    this.onClick("btnShop", () => this.#shop())
+    this.onClick("wheel/btnTurn", () => this.#turn())
+    this.onClick("skip", () => this.#land())
+    const toggle = this.need("toggle", Toggle)
+    this.addComponentCallbackListener(toggle.node, NodeEvent.Toggle, () =>
+      StorageUtil.set(SKIP_KEY, Number(toggle.isOn)),
+    )
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RechargeEventDefine.OnActivityRebateInfoUpdate, () => this.#show())
+    this.addEvent(RechargeEventDefine.OnActivityRebateLottery, answer => this.#play(answer))
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.#rest())
+  }
+
+  override onAfterOpen(): void {
+    this.#rest()
+    this.need("wheel/arrow").angle = 0
+    this.need("toggle", Toggle).isOn = StorageUtil.get(SKIP_KEY) === 1
+    ISN("ActivityRechargeControl").send_24_82(LUCKY_CAT)
+    ISN("ActivityRechargeControl").send_24_84(LUCKY_CAT)
+    runClock(this, () => timeOf(LUCKY_CAT))
+    this.#reported = 0
+    this.addTimer(2, -1, () => {
+      this.#reported++
+      this.#showReport()
+    })
+    this.#show()
+  }
+
+  get #info() {
+    return ISN("ActivityRechargeDataCache").getInfo(LUCKY_CAT)
+  }
+
+  #show(): void {
+    const { cat } = ISN("ActivityRechargeDataCache")
+    const { last_count, use_count, need_process } = this.#info
+    const most = cat?.get_lucky_cat_count ?? 0
+    this.need("txtTurns", Label).text = format(GetLanguage(TURNS_LEFT), last_count)
+    this.need("txtNext", Label).text = need_process
+      ? `${format(GetLanguage(NEXT_TURN), need_process / HUNDREDTHS)} ${format(GetLanguage(STILL_TO_COME), most - use_count - last_count)}`
+      : GetLanguage(ALL_EARNED)
+    this.need("wheel/btnTurn/red").active = last_count > 0
+    // The arrow still points at what the last turn has brought.
+    if (!this.#answer) this.#showPlaces()
+    this.#showReport()
+  }
+
+  /** What the next turn may bring. */
+  #showPlaces(): void {
+    const { places } = ISN("ActivityRechargeDataCache")
+    for (let i = 0; i < PLACES; i++) {
+      const place = places[i]
+      const node = this.need(`wheel/place${i}`)
+      node.active = !!place
+      if (!place) continue
+      this.loadIcon(this.need(`wheel/place${i}/imgIcon`, Sprite), "act_rebate", place.icon_picture)
+      this.need(`wheel/place${i}/txtShare`, Label).text = `${place.per / HUNDREDTHS}%`
+    }
+  }
+
+  #showReport(): void {
+    const { report_list } = this.#info
+    const report = report_list.at(-1 - (this.#reported % Math.max(report_list.length, 1)))
+    this.need("txtReport", Label).text = report
+      ? `${TimeUtil.formatDate(TimeUtil.ServerDate(report.time * 1000), GetLanguage(DATE))} ${format(GetLanguage(REPORT), report.target_name, report.value / WHOLE)}`
+      : ""
+  }
+
+  #turn(): void {
+    if (this.#isAsking || this.#answer) return
+    if (this.#info.last_count <= 0) {
+      tip(NO_TURN)
+      return
+    }
+    this.#isAsking = true
+    // A refusal brings no answer.
+    this.addTimer(3, 1, () => {
+      this.#isAsking = false
+    })
+    ISN("ActivityRechargeControl").send_24_83(LUCKY_CAT)
+  }
+
+  #play(answer: Answer): void {
+    if (answer.act_type !== LUCKY_CAT) return
+    this.#answer = answer
+    const won = ISN("ActivityRechargeDataCache").places.findIndex(({ id }) => id === answer.reward_id)
+    if (won >= 0) this.#place = won
+    if (this.need("toggle", Toggle).isOn) {
+      this.#reward()
+      return
+    }
+    audioMgr.playSound("common_zhuanpan")
+    this.need("skip").active = true
+    const arrow = this.need("wheel/arrow")
+    this.#spin = this.addTween(0, -restingAngle(this.#place, PLACES, ROUNDS), SPIN_SECONDS, (_, angle) => {
+      arrow.angle = angle
+    })
+      .easing(EasingMethod.CUBIC_OUT)
+      .call(() => this.#reward(), PAUSE)
+      .start()
+  }
+
+  #land(): void {
+    this.#spin?.stop()
+    this.need("wheel/arrow").angle = -restingAngle(this.#place, PLACES, ROUNDS)
+    this.#reward()
+  }
+
+  #reward(): void {
+    const { reward_list = [] } = this.#answer ?? {}
+    this.#rest()
+    uiMgr.openView("GoodsGetView", reward_list)
+    this.#show()
+  }
+
+  #rest(): void {
+    this.#answer = undefined
+    this.#isAsking = false
+    this.need("skip").active = false
+  }
+
+  #shop(): void {
+    const { Main_Shop, Shop_Cash } = PanelTabType
+    if (ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Cash)) this.close()
+  }
+}

@@ -1,0 +1,44 @@
+import { ActivityRechargeDataCache } from "./ActivityRechargeDataCache"
+import { RechargeEventDefine } from "./RechargeDefine"
+
+declare global {
+  interface Singletons {
+    ActivityRechargeControl: ActivityRechargeControl
+  }
+}
+
+/** Speaks with the server about what buying brings besides: the lucky cat, and the boxes of thanks. */
+export class ActivityRechargeControl {
+  constructor() {
+    const cache = IS(ActivityRechargeDataCache)
+    netManager.addEventListener("act.act_lucky_cat_info_s2c", message => cache.updateInfo(message))
+    netManager.addEventListener("act.act_lucky_cat_report_s2c", message => cache.updateReport(message))
+    netManager.addEventListener("act.act_lucky_cat_s2c", answer =>
+      normalEvent.emit(RechargeEventDefine.OnActivityRebateLottery, answer),
+    )
+    netManager.addEventListener("act.act_pay_rebate_info_s2c", message => cache.updateBoxInfo(message))
+  }
+
+  send_24_82(act_type: number): void {
+    netManager.send("act.act_lucky_cat_info_c2s", { act_type })
+  }
+
+  /** Turns the lucky cat's arrow. */
+  send_24_83(act_type: number): void {
+    netManager.send("act.act_lucky_cat_c2s", { act_type })
+  }
+
+  /** Asks who has won. */
+  send_24_84(act_type: number): void {
+    netManager.send("act.act_lucky_cat_report_c2s", { act_type })
+  }
+
+  send_24_89(): void {
+    netManager.send("act.act_pay_rebate_info_c2s", {})
+  }
+
+  /** Opens a box. */
+  send_24_90(reward_id: number): void {
+    netManager.send("act.act_pay_rebate_get_reward_c2s", { reward_id })
+  }
+}

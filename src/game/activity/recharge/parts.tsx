@@ -1,0 +1,53 @@
+import {
+  Badge,
+  Bar,
+  Button,
+  type Element,
+  HelpButton,
+  Label,
+  List,
+  RewardRow,
+  Row,
+  Sheet,
+  Sprite,
+  Tab,
+  Well,
+} from "../../../ui/kit"
+import { EventWindow, type Skin } from "../common/parts"
+
+export const thanks: Skin = { land: "village", look: "coral" }
+
+/** A goal with all that it brings. */
+function GoalSheet(): Element {
+  return (
+    <Sheet name="goal" height={176} pad={0}>
+      <Label name="txtDesc" bold align="left" left={20} width={560} top={12} />
+      <RewardRow count={4} size={76} gap={8} justify="start" left={18} top={44} width={330} />
+      <Bar height={26} width={380} label="schedule" look="go" left={18} bottom={14} />
+      <Button name="btnGet" text="Claim" small badge width={168} right={20} top={64} />
+      <Button name="btnGo" text="To the shop" look="gold" small width={168} right={20} top={64} />
+      <Sprite name="imgReceived" size={72} right={68} top={56} picture="kit/token-72/go/tick" />
+    </Sheet>
+  )
+}
+
+/** Goals for those who buy, as `rechargeGoals` fills it. */
+export function GoalWindow({ title, tabs = [] }: { title: string; tabs?: readonly string[] }): Element {
+  return (
+    <EventWindow title={title} height={1120} {...thanks}>
+      {tabs.length > 0 && (
+        <Row name="tabs" width={616} height={84} gap={4}>
+          {tabs.map((text, i) => (
+            <Tab name={`tab${i}`} text={text} width={200}>
+              <Badge right={2} top={4} />
+            </Tab>
+          ))}
+        </Row>
+      )}
+      <Well grow>
+        <List name="scroll" row={<GoalSheet />} />
+      </Well>
+      <HelpButton left={12} top={12} />
+    </EventWindow>
+  )
+}

@@ -1,0 +1,98 @@
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { tasksOf } from "../common/eventTasks"
+import {
+  ActivityEventDefine,
+  type ActivityTaskInfo,
+  ActivityTaskState,
+  type ActivityType,
+} from "../framework/ActivityDefine"
+
+const RULES = 201067
+/** A kind of goal that is told in hundredths. */
+const RECHARGE = 25
+
+/** Goals for those who buy, of one or several activities. Its prefab is a `GoalWindow`, with a tab for each of several. */
+export function rechargeGoals(...types: readonly [ActivityType, ...ActivityType[]]) {
+  return class extends BaseView {
+    list!: UIList<GoalRow>
+    type = types[0]
+
+    override onInit(): void {
+      this.closesOn("btnClose", "imgMask")
+      this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
+      this.onClick("btnHelp", () => ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES) }))
+      if (types.length > 1)
+        for (const [i, type] of types.entries()) this.onClick(`tabs/tab${i}`, () => this.turnTo(type))
+    }
+
+    override registerUpdateHandler(): void {
+      const { OnActivityInfoTaskUpdate, OnActivityInfoUpdate, OnActivityTaskReward } = ActivityEventDefine
+      for (const event of [OnActivityInfoTaskUpdate, OnActivityInfoUpdate, OnActivityTaskReward])
+        this.addEvent(event, () => this.show())
+    }
+
+    override onAfterOpen(): void {
+      for (const type of types) ISN("ActivityControl").send_24_14(type)
+      runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
+      this.turnTo(types.find(type => ISN("ActivityDataCache").GetActivityInfo(type)?.state) ?? types[0])
+    }
+
+    turnTo(type: ActivityType): void {
+      this.type = type
+      this.show()
+    }
+
+    show(): void {
+      this.list.datas = tasksOf(this.type)
+      if (types.length === 1) return
+      const activities = ISN("ActivityDataCache")
+      for (const [i, type] of types.entries()) {
+        const tab = `tabs/tab${i}`
+        this.need(tab).active = !!activities.GetActivityInfo(type)?.state
+        this.need(`${tab}/normal`).active = type !== this.type
+        this.need(`${tab}/selected`).active = type === this.type
+        this.need(`${tab}/red`).active = activities.GetTaskRedNum(type) > 0
+      }
+    }
+
+    /** What is on sale; the goals wait until the player is back. */
+    shop(): void {
+      const { Main_Shop, Shop_Limit } = PanelTabType
+      if (ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Limit, [0])) this.close()
+    }
+  }
+}
+
+class GoalRow extends ListItem<ActivityTaskInfo, BaseView & { type: ActivityType; shop(): void }> {
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 4)
+    this.onClick("btnGet", () =>
+      ISN("ActivityControl").send_24_15(this.view.type, this.data.task_id, this.data.group_id),
+    )
+    this.onClick("btnGo", () => this.view.shop())
+  }
+
+  override onRender({ task_id, state, count }: ActivityTaskInfo): void {
+    const { condition = [], reward = [], desc = "" } = configActivity_task.getDataByKey(task_id) ?? {}
+    const unit = condition[0] === RECHARGE ? 100 : 1
+    const goal = condition[2] ?? 1
+    this.need("txtDesc", Label).text = desc
+    this.#rewards.show(reward)
+    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(count, goal), 1)
+    this.need("ProgressBar/schedule", Label).text = `${count / unit}/${goal / unit}`
+    this.need("btnGet").active = state === ActivityTaskState.CanGet
+    this.need("btnGo").active = state === ActivityTaskState.Normal
+    this.need("imgReceived").active = state === ActivityTaskState.HadGet
+  }
+}

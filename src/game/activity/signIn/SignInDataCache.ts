@@ -1,0 +1,72 @@
+import { event } from "../../../base/event"
+import type { Row } from "../../../config/Tables"
+import { isOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
+
+declare global {
+  interface Singletons {
+    SignInDataCache: SignInDataCache
+  }
+}
+
+/** On `normalEvent`, with the activity. */
+export const OnLoginSignUpdate = event<[type: number]>("OnLoginSignUpdate")
+
+interface SignInfo {
+  /** Days on which the player came. */
+  day: number
+  /** Rows that were claimed. */
+  get_day: readonly number[]
+}
+
+type SignDay = Row<"Act_login">
+
+/** Events that reward each day on which the player comes. */
+export class SignInDataCache {
+  readonly #signs = new Map<number, SignInfo>()
+
+  constructor() {
+    countActivityRed(ActivityType.FrogLogin, () => this.GetSignRed(ActivityType.FrogLogin))
+    netManager.addEventListener("act.act_login_info_s2c", ({ act_type, ...info }) => this.#set(act_type, info))
+    netManager.addEventListener("act.act_login_reward_s2c", ({ act_type, get_day }) => {
+      const info = this.GetSignInfo(act_type)
+      if (info) this.#set(act_type, { ...info, get_day })
+    })
+  }
+
+  /** Claims a day by its row. */
+  send_24_23(act_type: ActivityType, day: number): void {
+    netManager.send("act.act_login_reward_c2s", { act_type, day })
+  }
+
+  GetSignInfo(type: number): SignInfo | undefined {
+    return this.#signs.get(type)
+  }
+
+  /** The days of this round, in their order. */
+  daysOf(type: number): SignDay[] {
+    const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
+    return (configAct_login.getDatas() ?? [])
+      .filter(({ act_type, group_id }) => act_type === type && group_id === group)
+      .sort((a, b) => a.day - b.day)
+  }
+
+  isClaimed({ act_type, id }: SignDay): boolean {
+    return !!this.GetSignInfo(act_type)?.get_day.includes(id)
+  }
+
+  canClaim(day: SignDay): boolean {
+    return (this.GetSignInfo(day.act_type)?.day ?? 0) >= day.day && !this.isClaimed(day)
+  }
+
+  GetSignRed(type: ActivityType): number {
+    return isOpen(type) && this.daysOf(type).some(day => this.canClaim(day)) ? 1 : 0
+  }
+
+  #set(type: number, info: SignInfo): void {
+    this.#signs.set(type, info)
+    normalEvent.emit(OnLoginSignUpdate, type)
+    ISN("ActivityDataCache").UpdateMainRedByActType(type)
+  }
+}

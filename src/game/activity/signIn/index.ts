@@ -1,0 +1,3 @@
+import { SignInDataCache } from "./SignInDataCache"
+
+ISInclude.SignInDataCache = SignInDataCache

@@ -1,0 +1,168 @@
+import type { LuckyCatReport } from "../../build/generated/messages"
+import { openEdition, termOf } from "../activities"
+import { pickBy, pickOne } from "../chance"
+import { type GoodsPair, give, reward, rewardsOf } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** By activity. */
+    rebates: Record<number, Rebate>
+  }
+}
+
+interface Rebate {
+  round: number
+  /** Paid before it began, and what the client knows to be paid since: in hundredths. */
+  before: number
+  told: number
+  /** The cat's turns that were used. */
+  used: number
+  opened: number[]
+}
+
+const [CAT, BOXES] = [69, 2002]
+const DIAMOND = 2
+/** What a unit of money buys. */
+const DIAMONDS_A_UNIT = 60
+const HUNDREDTHS = 100
+const WHOLE = 10_000
+const [ALL, MORE] = [1, 2]
+const REPORTS = 20
+const HOUR = 3600
+
+/** What buying brings besides, while such an event runs: turns of the lucky cat, and boxes. */
+export default feature({
+  name: "rebates",
+  fresh: () => ({}),
+
+  onEnter(player) {
+    for (const type of [CAT, BOXES]) if (openEdition(player.world, type)) tell(player, type)
+  },
+
+  /** Whoever buys something hears what it brings. */
+  settle(player) {
+    for (const type of [CAT, BOXES]) {
+      if (!openEdition(player.world, type)) continue
+      const rebate = rebateOf(player, type)
+      const paid = paidSince(player, rebate)
+      if (rebate.told === paid) continue
+      rebate.told = paid
+      tell(player, type)
+    }
+  },
+
+  requests: {
+    "act.act_lucky_cat_info_c2s": player => tell(player, CAT),
+
+    "act.act_lucky_cat_report_c2s"(player) {
+      player.send("act.act_lucky_cat_report_s2c", { act_type: CAT, type: ALL, report_list: reportsOf(player.world) })
+    },
+
+    "act.act_lucky_cat_c2s"(player) {
+      const { world } = player
+      const rebate = rebateOf(player, CAT)
+      if (!openEdition(world, CAT) || turnsOf(player, rebate) <= 0) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const price = stepsOf(world)[rebate.used]![1]
+      rebate.used++
+      const { id, per } = pickBy(placesOf(world, rebate.used), ({ weight }) => weight)
+      const goods: GoodsPair[] = [[DIAMOND, Math.round((DIAMONDS_A_UNIT * price * per) / HUNDREDTHS / WHOLE)]]
+      give(player, goods)
+      player.send("act.act_lucky_cat_s2c", { act_type: CAT, reward_id: id, reward_list: rewardsOf(goods) })
+      tell(player, CAT)
+      const report = { time: world.seconds(), target_name: player.saved.name, value: per }
+      const reports = reportsOf(world)
+      reports.push(report)
+      if (reports.length > REPORTS) reports.shift()
+      world.tell("act.act_lucky_cat_report_s2c", { act_type: CAT, type: MORE, report_list: [report] })
+    },
+
+    "act.act_pay_rebate_info_c2s": player => tell(player, BOXES),
+
+    "act.act_pay_rebate_get_reward_c2s"(player, { reward_id }) {
+      const rebate = rebateOf(player, BOXES)
+      const box = openEdition(player.world, BOXES) && boxesOf(player.world).find(({ id }) => id === reward_id)
+      if (!box || rebate.opened.includes(reward_id) || paidSince(player, rebate) < box.limit) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      rebate.opened.push(reward_id)
+      player.send("act.act_pay_rebate_get_reward_s2c", {})
+      tell(player, BOXES)
+      reward(player, box.reward)
+    },
+  },
+})
+
+function tell(player: Player, act_type: number): void {
+  const rebate = rebateOf(player, act_type)
+  const paid = paidSince(player, rebate)
+  if (act_type === BOXES) {
+    player.send("act.act_pay_rebate_info_s2c", { got_reward: rebate.opened, process: paid })
+    return
+  }
+  const next = stepsOf(player.world).find(([, price]) => price > paid)
+  player.send("act.act_lucky_cat_info_s2c", {
+    ...{ act_type, use_count: rebate.used },
+    last_count: turnsOf(player, rebate),
+    need_process: next ? next[1] - paid : 0,
+  })
+}
+
+function rebateOf(player: Player, type: number): Rebate {
+  const rebates = player.data("rebates")
+  const round = openEdition(player.world, type)?.round ?? rebates[type]?.round ?? 0
+  if (rebates[type]?.round !== round)
+    rebates[type] = { ...{ round, told: 0, used: 0, opened: [] }, before: paidInAll(player) }
+  return rebates[type]!
+}
+
+function paidInAll(player: Player): number {
+  return player.data("payment").spent.total * HUNDREDTHS
+}
+
+function paidSince(player: Player, { before }: Rebate): number {
+  return paidInAll(player) - before
+}
+
+/** Each turn of the cat, and what has to be paid for it. */
+function stepsOf(world: World): readonly (readonly [turn: number, price: number])[] {
+  return world.tables.Lucky_cat.getDataByKeys("type", CAT, "group_id", groupOf(world, CAT))?.get_lucky_cat_cost ?? []
+}
+
+function turnsOf(player: Player, rebate: Rebate): number {
+  const paid = paidSince(player, rebate)
+  return stepsOf(player.world).filter(([, price]) => price <= paid).length - rebate.used
+}
+
+function placesOf(world: World, turn: number) {
+  const group = groupOf(world, CAT)
+  const rows = world.tables.Lucky_cat_reward.getDatas() ?? []
+  return rows.filter(row => row.act_type === CAT && row.activity_group === group && row.time === turn)
+}
+
+function boxesOf(world: World) {
+  const group = groupOf(world, BOXES)
+  return (world.tables.Pay_rebate_reward.getDatas() ?? []).filter(({ act_group }) => act_group === group)
+}
+
+function groupOf(world: World, type: number): number {
+  return termOf(world, type)?.group_id ?? 0
+}
+
+/** Who has won lately. The cast was there first. */
+function reportsOf(world: World): LuckyCatReport[] {
+  return world.store.shared("luckyCat", () =>
+    placesOf(world, 1).map(({ per }, i) => ({
+      time: world.seconds() - (8 - i) * HOUR,
+      target_name: pickOne(world.people.cast).saved.name,
+      value: per,
+    })),
+  )
+}
