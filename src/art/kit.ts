@@ -94,6 +94,25 @@ const pieces: Record<string, Piece> = {
     paint: (canvas, size, _height, colour, _number, name) =>
       glyph(canvas, name, size / 2, size / 2, size, colour, colour === papers.white ? 0.25 : 0),
   },
+  // A glyph with a dark edge, seen on any ground.
+  sticker: {
+    size: square,
+    paint(canvas, size, _height, colour, _number, name) {
+      const edge = size / 24
+      for (let turn = 0; turn < 12; turn++) {
+        const angle = (turn * Math.PI) / 6
+        glyph(
+          canvas,
+          name,
+          size / 2 + edge * Math.cos(angle),
+          size / 2 + edge * Math.sin(angle),
+          size * 0.88,
+          papers.ink,
+        )
+      }
+      glyph(canvas, name, size / 2, size / 2, size * 0.88, colour)
+    },
+  },
   // The full length of a bar: its shine shows it is round.
   bar: {
     size: height => [height * 2 + 4, height],

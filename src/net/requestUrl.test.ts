@@ -16,7 +16,9 @@ it("asks four times, at last the backup host, always for the same, and then ends
     },
   })
   const showExitGameNotice = vi.fn()
-  Object.assign(globalThis, { GameLoadingView: { instance: { show() {}, showExitGameNotice } } })
+  Object.assign(globalThis, {
+    GameLoadingView: { instance: { show() {}, GetInitLanauage: String, showExitGameNotice } },
+  })
   const done = vi.fn()
   requestUrl("http://localhost/cdnconfig_{0}/a.txt", true, done)
   expect(done).toHaveBeenCalledExactlyOnceWith("text")

@@ -26,8 +26,9 @@ export function requestUrl(url: string, mayUseBackup: boolean, done: (text: stri
       printLog("request again ", address)
       requestUrl(address, mayUseBackup, done)
     } else {
-      GameLoadingView.instance.show()
-      GameLoadingView.instance.showExitGameNotice("关键资源加载失败，请检查网络")
+      const screen = GameLoadingView.instance
+      screen.show()
+      screen.showExitGameNotice(screen.GetInitLanauage(16))
     }
   })
 }

@@ -93,6 +93,11 @@ const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string
   [/dianji$/, screenLooks.tap],
   [/daojulingqu|lingqu$/, screenLooks.claim, papers.gold],
   [/saoguang|shanguang/, screenLooks.gleam, papers.gold],
+  ...qualities.map((colour, i): (typeof screenWords)[number] => [
+    RegExp(`pinzhi_${i + 1}$`),
+    screenLooks.glint,
+    colour,
+  ]),
   [/beiguang/, screenLooks.rays, papers.gold, "huanglv lan cheng1 cheng2 hong"],
   [/chouka.*loop/, screenLooks.rays, papers.gold, qualityWords.map(word => `${word}_loop`).join(" ")],
   [/chouka$/, screenLooks.unveil, papers.gold, qualityWords.join(" ")],

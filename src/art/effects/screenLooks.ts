@@ -69,6 +69,17 @@ export const claim = (colour: string): Effect => {
   }
 }
 
+/** Sparks that come and go at the edge of a precious piece. */
+export const glint = (colour: string): Effect => ({
+  loops: true,
+  parts: times(4, i => ({
+    piece: spark(i % 2 ? papers.white : tint(colour, 0.5), 13),
+    at: [[-34, 36, 30, -38][i]!, [30, 22, -32, -24][i]!] as const,
+    scale: `0 0, ${0.2 + i * 0.6} 0, ${0.45 + i * 0.6} 1 out, ${0.8 + i * 0.6} 0 in, 3 0`,
+    turn: "0 0, 3 180 line",
+  })),
+})
+
 /** Light runs along something and leaves sparks. */
 export const gleam = (colour: string): Effect => ({
   parts: [

@@ -1,5 +1,6 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -29,6 +30,7 @@ class Prize extends ListItem<Reward, DrawResultView> {
     const paper = goods && configColor.getDataByKey(goods.quality)?.path
     this.view.loadIcon(this.need("itemGrid/imgFrame", Sprite), "icon_equip", paper ?? "")
     this.view.loadGoodsIcon(this.need("itemGrid/imgIcon", Sprite), gtid)
+    this.need("txtName", Label).text = goods?.name ?? ""
     this.need("itemGrid/imgNew").active = gtid in this.view.marks
     this.node.active = this.view.isRevealed(index)
   }

@@ -119,6 +119,7 @@ export class MainView extends BaseTabView {
     always(CommonEventDefine.HIDE_MAINVIEW, this.#onHide)
     always(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, this.#onJump)
     always(LoginEventDefine.LOGIN_SUCCESS, this.#onEntered)
+    always(ViewEvent.ViewOpen, this.#endHint)
     always(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
     always(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
     always(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
@@ -346,6 +347,11 @@ export class MainView extends BaseTabView {
     const task = ISN("TaskDataCache").GetCurMainTaskId()
     if (idle > ConfigGlobal.task_guide_time && task >= from && task <= to && this.checkGuideShow())
       ISN("GuideModel").openGuide(IDLE_GUIDE)
+  }
+
+  /** The hint points at the box: it is of no use once a window lies over that. */
+  #endHint(): void {
+    if (uiMgr.isOpenGuide && ISN("GuideView").guideId === IDLE_GUIDE) ISN("GuideView").close()
   }
 
   #onKey(key: string): void {

@@ -19,9 +19,11 @@ const Panel = ({ look, waits }: { look: string; waits?: boolean }) => (
 export default (
   <Page background="">
     <Page name="btnMask" background="" press={0}>
-      {["above", "below", "left", "right"].map(name => (
-        <Plain name={name} width={720} height={320} look="ink" radius={2} opacity={0.5} />
-      ))}
+      <Page name="dark" background="">
+        {["above", "below", "left", "right"].map(name => (
+          <Plain name={name} width={720} height={320} look="ink" radius={2} opacity={0.35} />
+        ))}
+      </Page>
     </Page>
     <Node name="btnClick" live width={100} height={100} press={0}>
       <Sprite name="ring" left={-8} right={-8} top={-8} bottom={-8} picture="kit/ring-24/gold" />
@@ -36,7 +38,7 @@ export default (
         y={-52}
         scaleX={-1}
         angle={-88}
-        picture="kit/glyph-92/white/pointing"
+        picture="kit/sticker-92/white/pointing"
       />
     </Node>
     <Panel name="task1" look="paper" waits y={-260} />

@@ -154,7 +154,7 @@ export class GuideView {
     const mask = this.#find("btnMask")
     mask.active = true
     finger.active = false
-    this.#shade(null)
+    this.#find("btnMask/dark").active = false
 
     let since = platform.now()
     let view = uiMgr.findOpenView(step.scene)
@@ -202,7 +202,7 @@ export class GuideView {
       }
       this.#placeFinger(step, target)
       if (step.id === LEVEL_GUIDE) this.#pointAtLevel(view)
-      else if (step.text_type === TextType.Bubble && step.text) this.#showBubble(step.text)
+      else if (step.text_type === TextType.Bubble && step.text) this.#showBubble(step)
       yield coroutine.wait(POLL)
     }
   }
@@ -213,6 +213,7 @@ export class GuideView {
     const voice = sound > 0 ? configSound.getDataByKey(sound) : undefined
     if (voice) audioMgr.playGuideSound(voice.path)
     this.isClick = false
+    this.#shade(null)
     this.#showPanel(step.text_type === TextType.Story ? "task1" : "task3", step.text)
     yield coroutine.wait(0.1)
     this.isClickMask = true
@@ -263,26 +264,31 @@ export class GuideView {
     this.#shade(finger)
   }
 
-  /** Darkens everything, or everything around a node. */
+  /** Darkens everything, or everything around a node. The fight on the main screen stays clear, unless the node lies there. */
   #shade(hole: Node | null): void {
+    this.#find("btnMask/dark").active = true
     const { width, height } = this.#node!
+    const lower = this.curGuide?.scene === "MainView" && uiMgr.findOpenView("MainView")?.findChild("subRoots")
+    const shore = lower
+      ? this.#node!.toLocal(lower.toWorld({ x: 0, y: (1 - lower.anchorY) * lower.height })).y
+      : height / 2
     const { x = 0, y = 0 } = hole ?? {}
     const halfX = (hole?.width ?? 0) / 2
     const halfY = (hole?.height ?? 0) / 2
     const place = (name: string, left: number, right: number, bottom: number, top: number) => {
-      const piece = this.#find(`btnMask/${name}`)
+      const piece = this.#find(`btnMask/dark/${name}`)
       piece.setSize(Math.max(right - left, 0), Math.max(top - bottom, 0))
       piece.setPosition((left + right) / 2, (bottom + top) / 2)
     }
-    const [right, top] = [width / 2, height / 2]
-    place("above", -right, right, y + halfY, top)
-    place("below", -right, right, -top, y - halfY)
+    const right = width / 2
+    place("above", -right, right, y + halfY, hole && y > shore ? height / 2 : shore)
+    place("below", -right, right, -height / 2, y - halfY)
     place("left", -right, x - halfX, y - halfY, y + halfY)
     place("right", x + halfX, right, y - halfY, y + halfY)
   }
 
-  /** Towards the side with more room. */
-  #showBubble(text: string): void {
+  /** Towards the side with more room; `offset_y` lifts it off what the player should read. */
+  #showBubble({ text, offset_y }: Step): void {
     const finger = this.#find("btnClick")
     const isLeft = finger.x < 0
     this.#find("btnClick/leftTip").active = !isLeft
@@ -298,7 +304,7 @@ export class GuideView {
     const away = finger.height / 2 + tip.height / 2 + 12
     const most = (this.#node!.width - tip.width) / 2 - 12
     const x = finger.x + (isLeft ? 1 : -1) * (tip.width / 2 - 46)
-    tip.setPosition(Math.max(-most, Math.min(most, x)) - finger.x, above ? away : -away)
+    tip.setPosition(Math.max(-most, Math.min(most, x)) - finger.x, above ? away + offset_y : -away)
     need(tip, "bg").flipX = !isLeft
     need(tip, "bg").flipY = !above
     label.node.setPosition(0, height / 2 + (above ? 6 : -6))

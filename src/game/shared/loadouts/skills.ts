@@ -33,7 +33,7 @@ export function skillText(id: number, level: number): string {
   return row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
 }
 
-/** How long a skill waits before its first use in a fight. It reads the same in every language. */
+/** How long a skill waits before its first use in a fight. */
 export function delayText(milliseconds: number): string {
-  return milliseconds ? `${milliseconds / 1000}秒` : "无延迟"
+  return milliseconds ? StringUtil.formatStr(GetLanguage(227191), milliseconds / 1000) : GetLanguage(227190)
 }

@@ -88,11 +88,11 @@ const News = () => (
 
 const Power = () => (
   <Node name="fightTips" {...screen}>
-    <Node name="fightItem" width={380} height={70} y={34} active={false} components={[{ type: "Clip" }]}>
-      <Plain width={380} height={70} look="ink" radius={35} opacity={0.9} />
-      <Icon glyph="power-lightning" size={52} color="gold" left={36} />
-      <Label name="txtAdd" fontSize={44} on="gold" width={250} x={30} />
-      <Label name="txtMinus" fontSize={44} on="danger" width={250} x={30} active={false} />
+    <Node name="fightItem" width={300} height={60} x={88} top={55} active={false} components={[{ type: "Clip" }]}>
+      <Plain width={300} height={60} look="ink" radius={30} opacity={0.9} />
+      <Icon glyph="power-lightning" size={44} color="gold" left={28} />
+      <Label name="txtAdd" fontSize={38} on="gold" width={200} x={26} />
+      <Label name="txtMinus" fontSize={38} on="danger" width={200} x={26} active={false} />
     </Node>
   </Node>
 )

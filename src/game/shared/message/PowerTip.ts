@@ -7,25 +7,22 @@ import { need } from "../../../ui/view/need"
 
 const CLIP = "MessageView_fightltem"
 
-/** Seconds in which it has landed, and those in which it flies up to the hero's combat power, before it goes. */
-const [LANDS, FLIES] = [0.45, 0.3]
+/** Seconds in which it has landed on the hero's combat power, and those in which it becomes part of it. */
+const [LANDS, JOINS] = [0.45, 0.3]
 const STAYS = ConfigGlobal.word_stay_time / 1000
-/** From its place to where the main screen shows the whole. */
-const WAY = { x: 90, y: 520 }
 
-/** Jumps up beyond its size, settles, and joins the rest. */
+/** Jumps up beyond its size, settles, and joins the rest. It lies over the top bar, where nobody reads anything else. */
 addMotion(CLIP, {
   // A moment longer than it shows: nobody sees it come back to rest.
   seconds: STAYS + 0.1,
   pose(at) {
     const time = at * (STAYS + 0.1)
     const landed = Math.min(time / LANDS, 1)
-    const flown = Math.min(Math.max((time - STAYS + FLIES) / FLIES, 0), 1) ** 2
+    const joined = Math.min(Math.max((time - STAYS + JOINS) / JOINS, 0), 1) ** 2
     return {
-      x: WAY.x * flown,
-      y: -60 * (1 - landed) ** 3 + WAY.y * flown,
-      scale: (1 + 0.35 * Math.sin(Math.min(landed * 1.6, 1) * Math.PI)) * (1 - 0.7 * flown),
-      opacity: 1 - 0.6 * flown,
+      y: -60 * (1 - landed) ** 3,
+      scale: (1 + 0.2 * Math.sin(Math.min(landed * 1.6, 1) * Math.PI)) * (1 - 0.5 * joined),
+      opacity: 1 - joined,
     }
   },
 })

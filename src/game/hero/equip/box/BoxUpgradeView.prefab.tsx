@@ -66,6 +66,7 @@ export default (
         </Node>
         <Row name="buttons" width={632} height={90} gap={24}>
           <Node name="pay" width={280} height={90}>
+            <Label name="txtFor" text="For the next step" size="small" color="warm" width={280} y={58} />
             <Button name="btnBuy" price label="txtPrice" look="go" width={280} />
             <Row name="time" width={280} height={60} gap={8} active={false}>
               <Icon glyph="hourglass" size={40} color="violet" />

@@ -22,6 +22,8 @@ import { EquipModel } from "../EquipModel"
 
 const [BOX_TIMER, BOX_FILM] = [1, 6]
 const UPGRADE_GUIDE = 1016
+/** Seconds for which a new level is celebrated. */
+const CELEBRATION = 1.5
 /** Where the shop sells hourglasses and gold. */
 const [SELLS_TIME, SELLS_GOLD] = [1, 4]
 
@@ -35,6 +37,8 @@ export class BoxUpgradeView extends BaseView {
   #speedUp!: SpeedUp
   #guide!: BandGuide
   #step!: Node
+  /** The button for the next step appears where the player has just hurried the last one. */
+  #celebrates = false
 
   override onInit(): void {
     this.#guide = new BandGuide(this)
@@ -77,6 +81,7 @@ export class BoxUpgradeView extends BaseView {
   }
 
   override onBeforeClose(): void {
+    this.#celebrates = false
     this.#guide.hide()
   }
 
@@ -91,7 +96,11 @@ export class BoxUpgradeView extends BaseView {
     }
     if (change === BoxChangeType.lvUp) {
       audioMgr.playSound("common_shendengshengji")
-      this.addUIEffect("prefab/ui-effect/Qx_tx_baoxiang_saoguang", this.need("levels"), 1.5)
+      this.addUIEffect("prefab/ui-effect/Qx_tx_baoxiang_saoguang", this.need("levels"), CELEBRATION)
+      this.#celebrates = true
+      this.addTimer(CELEBRATION, 1, () => {
+        this.#celebrates = false
+      })
       this.#showCondition()
     }
     this.#show()
@@ -140,6 +149,7 @@ export class BoxUpgradeView extends BaseView {
     this.#showSteps()
     this.need("state/resting/buttons/btnUpgrade", Button).grey = !!step
     this.need("state/resting/buttons/pay/btnBuy").active = !!step
+    this.need("state/resting/buttons/pay/txtFor").active = !!step
     this.need("state/resting/buttons/pay/time").active = !step
     this.need("state/resting/buttons/pay/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(time)
     if (step) this.#showPrice(step)
@@ -177,7 +187,7 @@ export class BoxUpgradeView extends BaseView {
 
   #pay(): void {
     const step = this.#row.expend[this.#model.getBoxInfo().exp]
-    if (!step) return
+    if (!step || this.#celebrates) return
     const [gtid = 0, num = 0] = step
     if (owned(gtid) < num) uiMgr.openView("ItemGetWayView", gtid)
     else ISN("EquipControl").reqUpBoxLv()
