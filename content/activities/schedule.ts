@@ -28,6 +28,8 @@ const festivals: readonly (readonly number[])[] = [
   [4003],
   // Children's day.
   [45, 46, 47, 48],
+  // The school term.
+  [29, 30, 31, 32],
 ]
 const FORTNIGHT = 14
 

@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { openEdition } from "../activities"
 import { countOf } from "../counts"
-import { type GoodsPair, reward, rewardsOf } from "../economy"
+import { amountOf, type GoodsPair, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -63,6 +63,8 @@ const passItems: readonly (readonly [gtid: number, pass: number])[] = [
   [1146, 30],
   [1153, 31],
 ]
+/** These count as soon as somebody holds them. */
+const countedAtOnce: typeof passItems = [[1036, 5]]
 const ITEM_EXPERIENCE = 10
 
 /** There are ranks for the experience of these, numbered from here. */
@@ -123,6 +125,10 @@ export default feature({
   },
 
   settle(player) {
+    for (const [gtid, pass] of countedAtOnce) {
+      const count = amountOf(player, gtid)
+      if (count && addPassExperience(player, pass, count * ITEM_EXPERIENCE)) pay(player, [[gtid, count]])
+    }
     const known = player.session && told.get(player.session)
     if (!known) return
     for (const pass of runningPasses(player)) {

@@ -2,7 +2,8 @@ import { type Canvas, cut, ellipse, fill, lift, plate } from "../brush"
 import { shade, tint } from "../colours"
 import { type Land, layers, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
-import { thingFamily } from "./things"
+import { schoolThings } from "./schoolThings"
+import { familyOf, thingFamily } from "./things"
 
 /** A strip of a land with round corners; its horizon lies so far down. */
 function paintStrip(canvas: Canvas, width: number, height: number, land: Land, horizon: number, scale: number): void {
@@ -96,4 +97,5 @@ export const festival: Family[] = [
     paint: (canvas, _width, _height, [, land]) => paintLand(canvas, land as Land),
   },
   thingFamily,
+  familyOf(schoolThings),
 ]

@@ -5,26 +5,26 @@ import type { Family } from "./Family"
 /** What stands in the lands of events, cut from paper, each with its foot in the middle of the lower edge. */
 const SIZE = 200
 
-const wood = "#A9683F"
+export const wood = "#A9683F"
 const dark = "#8E2F45"
-const cream = "#FFF7E0"
+export const cream = "#FFF7E0"
 const gold = papers.gold
 
-interface Thing {
+export interface Thing {
   /** It is painted about 120 high, then made so much larger. */
   scale: number
   /** The colour is that of its cloth. */
   paint(canvas: Canvas, colour: string): void
 }
 
-const box = (x: number, y: number, width: number, height: number, round = 0) =>
+export const box = (x: number, y: number, width: number, height: number, round = 0) =>
   round
     ? `M${x + round} ${y}h${width - 2 * round}a${round} ${round} 0 0 1 ${round} ${round}v${height - 2 * round}` +
       `a${round} ${round} 0 0 1 ${-round} ${round}h${2 * round - width}a${round} ${round} 0 0 1 ${-round} ${-round}` +
       `v${2 * round - height}a${round} ${round} 0 0 1 ${round} ${-round}Z`
     : `M${x} ${y}h${width}v${height}h${-width}Z`
 
-function stroke(canvas: Canvas, path: string, colour: string, thick: number): void {
+export function stroke(canvas: Canvas, path: string, colour: string, thick: number): void {
   canvas.strokeStyle = colour
   canvas.lineWidth = thick
   canvas.lineCap = canvas.lineJoin = "round"
@@ -233,15 +233,17 @@ const things: Record<string, Thing> = {
 }
 
 /** "stall", or "stall_sky" with cloth of another paper. */
-export const thingFamily: Family = {
-  paths: new RegExp(`^festival/(${Object.keys(things).join("|")})(?:_(\\w+))?$`),
+export const familyOf = (all: Readonly<Record<string, Thing>>): Family => ({
+  paths: new RegExp(`^festival/(${Object.keys(all).join("|")})(?:_(\\w+))?$`),
   size: [SIZE, SIZE],
   bleed: 8,
   paint(canvas, width, height, [, name, paper]) {
-    const { scale, paint } = things[name!]!
+    const { scale, paint } = all[name!]!
     canvas.translate(width / 2, height - 8)
     ellipse(canvas, 0, 0, 74, 7, "rgba(29,21,64,.22)")
     canvas.scale(scale, scale)
     paint(canvas, papers[paper as keyof typeof papers] ?? papers.danger)
   },
-}
+})
+
+export const thingFamily = familyOf(things)

@@ -226,6 +226,13 @@ const hats: Record<string, (colour: string) => Record<string, Piece>> = {
       mark("M2 -186L5 -179L12 -178L7 -173L8 -166L2 -170L-4 -166L-3 -173L-8 -178L-1 -179Z", "#FFE08A"),
       paper("M-62 -134C-40 -150 40 -152 64 -136C50 -122 -46 -120 -62 -134Z", "#7E63CB"),
     ]),
+  "graduate-cap": () =>
+    head([
+      paper("M-40 -146C-38 -122 38 -122 40 -146L34 -168L-34 -168Z", "#3A2E4D"),
+      paper("M-60 -164L2 -188L62 -164L0 -142Z", "#4B3D63"),
+      pen("M2 -166L50 -156L50 -128", "#FFC53D", 4),
+      paper("M44 -130L56 -130L58 -108L42 -108Z", "#FFC53D"),
+    ]),
   "crested-helmet": () => ({
     Qx_j_maozi2: [paper("M-8 -182C-60 -190 -76 -140 -60 -96C-50 -120 -40 -140 -14 -150Z", "#EF5148")],
     Qx_j_maozi: [

@@ -197,6 +197,18 @@ const dresses: [words: string, dress: Dress][] = [
     "king queen prince princess",
     { cloth: "#C8473F", leather: "#FFC53D", hat: "crown", weapon: "orb-wand", robe: true, cape: "#9F6AEE" },
   ],
+  [
+    "scholar",
+    {
+      cloth: "#2F6B5E",
+      leather: "#FFC53D",
+      hat: "graduate-cap",
+      weapon: "orb-wand",
+      robe: true,
+      cape: null,
+      style: "cast",
+    },
+  ],
   ["monk master", { cloth: "#FF9A2B", weapon: "bo", hat: "band", cape: null, style: "thrust" }],
 ]
 

@@ -3,6 +3,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dateIn, type Zone } from "./marks"
 
@@ -13,20 +14,33 @@ export interface Poster {
   /** The event's hub, where its button leads. */
   hub: Opening
   zone?: Zone
+  /** Tells of goods instead of dates: a text above each, and its template. */
+  gifts?: readonly (readonly number[])[]
 }
 
 /** Tells of an event and its dates. Its prefab is a `PosterWindow`; `announceDaily` lets it come by itself. */
-export function eventPoster({ type, hub, zone = "device" }: Poster) {
+export function eventPoster({ type, hub, zone = "device", gifts }: Poster) {
   return class extends BaseView {
+    slots: readonly ItemGrid[] = []
+
     override onInit(): void {
       this.closesOn("imgMask")
       this.onClick("btnGo", () => {
         uiMgr.tryOpen(hub)
         this.close()
       })
+      this.slots = (gifts ?? []).map((_, i) => new ItemGrid(this, this.need(`land/gift${i}/itemGrid`)))
     }
 
     override onAfterOpen(): void {
+      if (gifts) {
+        for (const [i, [text = 0, gtid = 0]] of gifts.entries()) {
+          this.need(`land/gift${i}/txtTitle`, Label).text = GetLanguage(text)
+          this.need(`land/gift${i}/txtName`, Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+          this.slots[i]!.SetItemId(gtid)
+        }
+        return
+      }
       const times = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)
       if (!times) {
         this.close()

@@ -178,24 +178,39 @@ interface PosterProps extends Skin {
   /** What there is to do. */
   text: string
   /** What the event is known by. */
-  things: readonly string[]
+  things?: readonly string[]
+  /** How many goods it shows in place of its dates. */
+  gifts?: number
 }
 
 /** What `eventPoster` fills. */
-export function PosterWindow({ title, text, land, look, things }: PosterProps): Element {
+export function PosterWindow({ title, text, land, look, things = [], gifts = 0 }: PosterProps): Element {
   return (
     <Window title={title} look={look} width={640} gap={16} close={false}>
-      <Sprite width={592} height={420} picture={`ui/atlas/festival/poster_${land}`}>
+      <Sprite name="land" width={592} height={420} picture={`ui/atlas/festival/poster_${land}`}>
         <Row width={560} height={200} bottom={16} justify="between">
           {things.map(thing => (
             <Sprite size={176} picture={`ui/atlas/festival/${thing}`} />
           ))}
+          {Array.from({ length: gifts }, (_, i) => (
+            <Gift name={`gift${i}`} />
+          ))}
         </Row>
       </Sprite>
       <Label text={text} lines={2} width={560} />
-      <Label name="txtDate" size="name" color="warm" width={560} />
+      {!gifts && <Label name="txtDate" size="name" color="warm" width={560} />}
       <Button name="btnGo" text="Have a look" look="gold" width={260} />
     </Window>
+  )
+}
+
+function Gift({ name }: { name: string }): Element {
+  return (
+    <Sheet name={name} width={172} height={268} radius={28} look="paper" y={40}>
+      <Label name="txtTitle" size="small" color="soft" lines={2} width={156} top={14} />
+      <GoodsSlot size={116} y={-8} />
+      <Label name="txtName" size="small" bold lines={2} width={156} bottom={16} />
+    </Sheet>
   )
 }
 

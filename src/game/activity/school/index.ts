@@ -1,0 +1,3 @@
+import { ActivitySchoolDataCache } from "./ActivitySchoolDataCache"
+
+ISInclude.ActivitySchoolDataCache = ActivitySchoolDataCache

@@ -1,0 +1,68 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { tip } from "../../../ui/text/tip"
+import type { Hub } from "../common/eventHub"
+import type { EventPass } from "../common/eventPass"
+import type { Poster } from "../common/eventPoster"
+import type { EventTasks } from "../common/eventTasks"
+import type { Wheel } from "../common/eventWheel"
+import { isOpen } from "../common/gate"
+import { DrawEventDefine } from "../draw/DrawDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { SchoolGoods } from "./SchoolDefine"
+
+const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
+const CLOSED = 200026
+
+/** Early and late guests hear the same. */
+const during = (type: ActivityType, open: () => void) => () => (isOpen(type) ? open() : tip(CLOSED))
+
+/** What the screens of the school term are made of, where they lead to others. */
+export const hub: Hub = {
+  type: School,
+  coins: [SchoolGoods.Coin, SchoolGoods.Ticket],
+  entries: {
+    btnTurn: {
+      red: ["school_turn", () => ISN("ActivitySchoolDataCache").GetTurnRed()],
+      open: during(SchoolTurn, () => uiMgr.openView("ActivitySchoolTurnView")),
+    },
+    btnPass: {
+      red: ["school_pass", () => ISN("ActivitySchoolDataCache").getPassRedNum()],
+      open: during(SchoolPass, () => uiMgr.openView("ActivitySchoolPassView")),
+    },
+    btnTask: {
+      red: ["school_task", () => ISN("ActivityDataCache").GetTaskRedNum(SchoolTask)],
+      open: during(SchoolTask, () => uiMgr.openView("ActivitySchoolTaskView", SchoolTask)),
+    },
+    btnStore: {
+      red: ["school_store", () => ISN("ActivitySchoolDataCache").GetStoreRed()],
+      open: () => uiMgr.openView("ActivitySchoolStoreView", School),
+    },
+    btnGift: { open: during(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)) },
+  },
+  refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
+}
+
+export const poster: Poster = {
+  type: School,
+  hub: ["ActivitySchoolView"],
+  gifts: ConfigGlobal.schoolopen_poster_show,
+}
+
+export const tasks: EventTasks = {
+  lead: [
+    {
+      text: () => GetLanguage(200087),
+      goods: [SchoolGoods.PassItem, 1],
+      go: () => uiMgr.openView("ActivitySchoolTurnView"),
+    },
+  ],
+}
+
+export const pass: EventPass = { type: SchoolPass }
+
+export const wheel: Wheel = {
+  type: () => SchoolTurn,
+  store: () => uiMgr.openView("ActivitySchoolStoreView", School),
+  packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+  rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+}
