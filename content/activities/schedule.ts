@@ -43,6 +43,10 @@ const pools: readonly (readonly number[])[] = [[5], [15], [17], [16]]
 /** What buying brings besides: the lucky cat, the boxes, and what is paid back by the sum or by the day. */
 const thanks: readonly (readonly number[])[] = [[69], [2007], [2002], [2009]]
 
+/** Races, from Monday to Sunday, two at a time; that of the guilds has a week of its own. */
+const races = [6, 7, 8, 9, 10, 11, 12, 13, 14]
+const [MONDAY, RACE_WEEKS] = [4, 5]
+
 export const schedule: readonly Plan[] = [
   ...festivals.map((types, i) => ({
     types,
@@ -55,6 +59,12 @@ export const schedule: readonly Plan[] = [
     isFestival: true,
   })),
   ...games.map((types, i) => ({ types, every: WEEK * games.length, from: WEEK * i, open: WEEK })),
+  ...races.map((type, i) => ({
+    types: [type],
+    every: WEEK * RACE_WEEKS,
+    from: MONDAY + WEEK * (i % RACE_WEEKS),
+    open: WEEK,
+  })),
   { types: [opening], every: 0, from: 1, open: 10 },
   ...pools.map((types, i) => ({ types, every: WEEK * pools.length, from: WEEK * i + 1, open: 5, isFestival: true })),
   ...thanks.map((types, i) => ({ types, every: 4 * WEEK, from: WEEK * i + 2, open: 5, isFestival: true })),

@@ -4,7 +4,7 @@ import looks from "../profile/Goods.json"
 const goods = [...things, ...looks]
 
 const [never, daily, weekly] = [0, 1, 2]
-const [diamond, laurel, guildToken, warRibbon] = [2, 12, 7001, 7003]
+const [diamond, medal, laurel, guildToken, warRibbon] = [2, 11, 12, 7001, 7003]
 
 /** Under which title the first store lists it. */
 const [growth, boxes, keys] = [1, 2, 5]
@@ -78,6 +78,20 @@ const stores: Store[] = [
       { goods: [1024, 10], price: 400, limit: 3 },
       { goods: [1021, 5], price: 500, limit: 2, guild: 3 },
       { goods: [1017, 20], price: 240, limit: 5, guild: 5 },
+    ],
+  },
+  {
+    type: 6,
+    currency: medal,
+    renewal: weekly,
+    rows: [
+      { goods: [1023, 1], price: 300, limit: 2 },
+      { goods: [1024, 5], price: 200, limit: 3 },
+      { goods: [1021, 5], price: 250, limit: 2 },
+      { goods: [1012, 5], price: 60, limit: 5 },
+      { goods: [1013, 5], price: 60, limit: 5 },
+      { goods: [1008, 10], price: 50, limit: 5 },
+      { goods: [1001, 20], price: 30 },
     ],
   },
   {

@@ -26,6 +26,8 @@ export enum TaskKind {
   Minutes = 19,
   MountLevel = 20,
   Calling = 21,
+  /** Oats given to mounts. */
+  MountFood = 22,
   /** Money paid for bundles, in hundredths. */
   Recharge = 25,
   /** Flowers given this week, and weddings visited. */

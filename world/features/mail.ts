@@ -22,6 +22,7 @@ export enum MailKind {
   ArenaDay = 3,
   ArenaSeason = 4,
   Tournament = 5,
+  EventRank = 6,
   War = 33,
   /** Another week together. */
   Anniversary = 59,

@@ -1,3 +1,4 @@
+import { TaskKind } from "../../content/tasks/kinds"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import {
@@ -60,6 +61,8 @@ export default feature({
       power: power + talents.reduce((sum, talent) => sum + talent.power, 0),
     }
   },
+
+  counts: { [TaskKind.MountFood]: player => player.data("mount").exp },
 
   look(player, figure) {
     figure.mount_figure = player.data("mount").use

@@ -2,7 +2,7 @@ import type { Messages, PassTask } from "../../build/generated/messages"
 import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { openEdition } from "../activities"
+import { type Edition, editionsOf, openEdition } from "../activities"
 import { countOf } from "../counts"
 import { amountOf, type GoodsPair, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -84,19 +84,24 @@ export default feature({
 
   /** The cast goes to festivals too. */
   grown(member, draw) {
-    const passes = runningPasses(member).filter(pass => rankedPasses.includes(pass))
     return Object.fromEntries(
-      passes.map(pass => {
-        const days = (member.world.seconds() - beginOf(member, pass)) / DAY
-        return [pass, { ...emptyRecord(seasonOf(member, pass)), experience: Math.round(draw() * GOOD_DAY * days) }]
+      rankedPasses.flatMap(pass => {
+        const edition = lastEdition(member, pass)
+        if (!edition) return []
+        const days = (Math.min(member.world.seconds(), edition.show) - edition.open) / DAY
+        return [[pass, { ...emptyRecord(edition.round), experience: Math.round(draw() * GOOD_DAY * days) }]]
       }),
     )
   },
 
+  /** They still stand when the event is over. */
   scores: Object.fromEntries(
     rankedPasses.map(pass => [
       RANKS + pass,
-      player => (runningPasses(player).includes(pass) ? recordOf(player, pass).experience : 0),
+      player => {
+        const record = player.data("pass")[pass]
+        return record && record.season === lastEdition(player, pass)?.round ? record.experience : 0
+      },
     ]),
   ),
 
@@ -250,8 +255,10 @@ function seasonOf({ world }: Player, pass: number): number {
   return openEdition(world, world.tables.Wartoken.getDataByKey(pass)?.act_type ?? 0)?.round ?? 0
 }
 
-function beginOf({ world }: Player, pass: number): number {
-  return openEdition(world, world.tables.Wartoken.getDataByKey(pass)?.act_type ?? 0)?.open ?? 0
+/** The edition of a pass's event that runs, or ran last. */
+function lastEdition({ world }: Player, pass: number): Edition | undefined {
+  const edition = editionsOf(world)[world.tables.Wartoken.getDataByKey(pass)?.act_type ?? 0]
+  return edition && edition.open <= world.seconds() ? edition : undefined
 }
 
 function endOf(player: Player, pass: number): number {

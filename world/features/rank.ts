@@ -45,17 +45,27 @@ export default feature({
   },
 })
 
-function pageOf(player: Player, { type, page }: RankRequest): RankData {
-  const rank = player.world.tables.Ranktype.getDataByKey(type)
-  const isOfGuilds = rank?.rank_type === GUILDS
+/** The place of a player, or of their guild, by a row of `Ranktype`; 0 for none. */
+export function placeIn(player: Player, type: number): number {
+  return rankedFor(player, type).own + 1
+}
+
+function rankedFor(player: Player, type: number): { ranked: Ranked[]; own: number } {
+  const isOfGuilds = player.world.tables.Ranktype.getDataByKey(type)?.rank_type === GUILDS
   const isOfRealms = type === REALMS
   const ranked = isOfGuilds
-    ? guildsRanked(player.world)
+    ? guildsRanked(player.world, type)
     : isOfRealms
       ? realmsRanked(player)
       : playersRanked(player, type)
   const self = isOfGuilds ? guildOf(player)?.id : isOfRealms ? player.saved.server_id : player.id
-  const own = ranked.findIndex(({ id }) => id === self)
+  return { ranked, own: ranked.findIndex(({ id }) => id === self) }
+}
+
+function pageOf(player: Player, { type, page }: RankRequest): RankData {
+  const rank = player.world.tables.Ranktype.getDataByKey(type)
+  const isOfGuilds = rank?.rank_type === GUILDS
+  const { ranked, own } = rankedFor(player, type)
   const shown = ranked.slice(0, rank?.show_num)
   return {
     type,
@@ -74,9 +84,13 @@ interface Ranked {
   row(rank: number): RankRow
 }
 
+function scoreIn(world: World, type: number): ((player: Player) => number) | undefined {
+  return world.features.flatMap(({ scores }) => scores?.[type] ?? [])[0]
+}
+
 /** Everybody with a score, the highest first. */
 function playersRanked({ world, saved }: Player, type: number): Ranked[] {
-  const scoreOf = world.features.flatMap(({ scores }) => scores?.[type] ?? [])[0]
+  const scoreOf = scoreIn(world, type)
   if (!scoreOf) return []
   return world.people.all
     .filter(who => type >= FIRST_CROSS || who.saved.server_id === saved.server_id)
@@ -95,12 +109,13 @@ function realmsRanked(player: Player): Ranked[] {
     })
 }
 
-/** Guilds are as strong as their members together. */
-function guildsRanked(world: World): Ranked[] {
+/** Guilds have done what their members have done together; where that isn't counted, they are as strong. */
+function guildsRanked(world: World, type: number): Ranked[] {
+  const scoreOf = scoreIn(world, type) ?? (({ power }: Player) => power)
   return guildsIn(world)
     .map(guild => {
       const members = membersOf(world, guild)
-      const score = members.reduce((sum, { power }) => sum + power, 0)
+      const score = members.reduce((sum, member) => sum + scoreOf(member), 0)
       const leader = members.find(({ id }) => guild.members[id]?.career === Career.Leader) ?? members[0]
       return { guild, leader, score }
     })

@@ -1,74 +1,89 @@
-import type { Row } from "../../../config/Tables"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { type Prize, PrizeRow, prizeOf } from "../../shared/rank/Prizes"
 import { RankBoardView } from "../../shared/rank/RankBoardView"
 import { runClock, timeOf } from "./clock"
 
-const [RANKS, PRIZES] = [0, 1]
+/** Who leads in an activity, and what that brings, on tabs: `tab0` and on. Its prefab is a `RankBoard`. */
+export abstract class EventRankView extends RankBoardView {
+  protected abstract readonly type: number
+  /** What each tab shows, by the nodes of `content`. */
+  protected abstract readonly pages: readonly (readonly string[])[]
+  prizes!: UIList<PrizeRow>
+  own?: Prize
 
-/** Who leads in the activity that it is opened with, and what that brings. Its prefab is a `RankPage`. */
-export function eventRank() {
-  return class extends RankBoardView {
-    declare openArgs: [type: number]
-    prizes!: UIList<PrizeRow>
-    own?: Prize
+  override onInit(): void {
+    super.onInit()
+    this.prizes = this.addUIList(this.need("content/prizes", ScrollView), PrizeRow)
+    for (const tab of this.pages.keys()) this.onClick(`content/tabs/tab${tab}`, () => this.turnTo(tab))
+  }
 
-    override onInit(): void {
-      super.onInit()
-      this.prizes = this.addUIList(this.need("content/prizes", ScrollView), PrizeRow)
-      for (const tab of [RANKS, PRIZES]) this.onClick(`content/tabs/tab${tab}`, () => this.turnTo(tab))
-    }
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    runClock(this, () => timeOf(this.type), "content/time/txtTime")
+    this.showRows([])
+    this.showOwn({})
+    this.showPrizes()
+    this.turnTo(0)
+    if (this.rankType) this.ask(1)
+  }
 
-    override onAfterOpen(): void {
-      super.onAfterOpen()
-      const [type] = this.openArgs
-      runClock(this, () => timeOf(type), "content/time/txtTime")
-      this.showRows([])
-      this.showOwn({})
-      this.turnTo(RANKS)
-      if (this.rankType) this.ask(1)
-    }
+  protected override get rankType(): number {
+    return ISN("ActivityDataCache").GetActivityInfo(this.type)?.roundCfg?.rank_id ?? 0
+  }
 
-    override get rankType(): number {
-      return ISN("ActivityDataCache").GetActivityInfo(this.openArgs[0])?.roundCfg?.rank_id ?? 0
-    }
+  protected override get maxPage(): number {
+    return ISN("RankModel").GetRankInfoByType(this.rankType)?.max_page ?? 0
+  }
 
-    override get maxPage(): number {
-      return ISN("RankModel").GetRankInfoByType(this.rankType)?.max_page ?? 0
-    }
+  override scoreText(score: number): string {
+    return `${configRanktype.getDataByKey(this.rankType)?.prefix ?? ""}${super.scoreText(score)}`
+  }
 
-    override scoreText(score: number): string {
-      return `${configRanktype.getDataByKey(this.rankType)?.prefix ?? ""}${super.scoreText(score)}`
-    }
+  protected override onRanks(): void {
+    const record = ISN("RankModel").GetRankInfoByType(this.rankType)
+    if (!record) return
+    this.showRows(record.rank_list)
+    this.showOwn(record.my_info ?? {})
+    this.showPrizes(record.my_info?.rank)
+  }
 
-    override onRanks(): void {
-      const record = ISN("RankModel").GetRankInfoByType(this.rankType)
-      if (!record) return
-      this.showRows(record.rank_list)
-      this.showOwn(record.my_info ?? {})
-      const prizes = prizesOf(this.openArgs[0])
-      this.own = prizeOf(prizes, record.my_info?.rank ?? 0)
-      this.prizes.datas = prizes
-    }
+  protected prizesNow(): Prize[] {
+    return prizesOf(this.type)
+  }
 
-    turnTo(tab: number): void {
-      this.need("content/rankList").active = tab === RANKS
-      this.need("content/prizes").active = tab === PRIZES
-      for (const other of [RANKS, PRIZES]) {
-        this.need(`content/tabs/tab${other}/normal`).active = other !== tab
-        this.need(`content/tabs/tab${other}/selected`).active = other === tab
-      }
+  protected showPrizes(ownRank = ISN("RankModel").GetRankInfoByType(this.rankType)?.my_info?.rank ?? 0): void {
+    const prizes = this.prizesNow()
+    this.own = prizeOf(prizes, ownRank)
+    this.prizes.datas = prizes
+  }
+
+  protected turnTo(tab: number): void {
+    for (const name of new Set(this.pages.flat())) this.need(`content/${name}`).active = this.pages[tab]!.includes(name)
+    for (const other of this.pages.keys()) {
+      this.need(`content/tabs/tab${other}/normal`).active = other !== tab
+      this.need(`content/tabs/tab${other}/selected`).active = other === tab
     }
   }
 }
 
-/** What the places of an activity's round bring, from the first on. */
-function prizesOf(type: number): Prize[] {
+/** The ranks of the activity that it is opened with. Its prefab is a `RankPage`. */
+export function eventRank() {
+  return class extends EventRankView {
+    declare openArgs: [type: number]
+    override readonly pages = [["rankList"], ["prizes"]]
+
+    override get type(): number {
+      return this.openArgs[0]
+    }
+  }
+}
+
+/** What the places of an activity's round bring, from the first on; some have other prizes for leaders. */
+export function prizesOf(type: number, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {
   const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
-  const isOwn = (row: Row<"Activity_rank_reward">) => row.type === type && row.group_id === group_id
   return (configActivity_rank_reward.getDatas() ?? [])
-    .filter(isOwn)
-    .map(({ rank_range, rank_reward }) => ({ rank: rank_range, goods: rank_reward }))
+    .filter(row => row.type === type && row.group_id === group_id)
+    .map(row => ({ rank: row.rank_range, goods: row[column] }))
     .sort((a, b) => a.rank[0]! - b.rank[0]!)
 }

@@ -39,6 +39,8 @@ export abstract class RankBoardView extends BaseView {
   protected readonly closers: readonly string[] = ["imgMask", "content/btnClose"]
   /** Whose ranks the server is asked for: 2 for those of all realms. */
   protected readonly server: number = THIS_SERVER
+  /** The list begins after those who stand on the podium, unless they are to be found in it too. */
+  protected readonly listFrom: number = PODIUM
   #rows: readonly RankRow[] = []
   #page = 1
   #list!: UIList<RankItem>
@@ -120,7 +122,7 @@ export abstract class RankBoardView extends BaseView {
     this.#rows = rows
     this.#freeModels()
     for (let place = 0; place < PODIUM; place++) this.#showPlace(place, rows[place])
-    this.#list.datas = rows.slice(PODIUM)
+    this.#list.datas = rows.slice(this.listFrom)
   }
 
   protected showOwn({ rank = 0, score = 0 }: Partial<Pick<RankRow, "rank" | "score">>): void {

@@ -1,0 +1,110 @@
+import { TaskKind } from "../tasks/kinds"
+
+/** A race of a week: who does most of something. Its activity, its ranks and its rewards follow from this row. */
+export interface Race {
+  /** The activity. */
+  type: number
+  kind: TaskKind
+  /** What somebody busy does in a day. */
+  day: number
+  name: { en: string; de: string }
+  /** Before the score. */
+  unit: { en: string; de: string }
+  task: { en(goal: number): string; de(goal: number): string }
+  /** What its gifts have most of. */
+  goods: number
+  isOfGuilds?: true
+}
+
+const [box, hourglass, scroll, whistle, oats, key, feather] = [1001, 1002, 1012, 1013, 1008, 1003, 1084]
+
+export const races: readonly Race[] = [
+  {
+    type: 6,
+    kind: TaskKind.DefeatMonsters,
+    day: 2000,
+    name: { en: "The great chase", de: "Die große Jagd" },
+    unit: { en: "Beaten: ", de: "Besiegt: " },
+    task: { en: goal => `Defeat ${goal} monsters`, de: goal => `Besiege ${goal} Monster` },
+    goods: hourglass,
+  },
+  {
+    type: 7,
+    kind: TaskKind.OpenBoxes,
+    day: 200,
+    name: { en: "Lid after lid", de: "Deckel um Deckel" },
+    unit: { en: "Boxes: ", de: "Kisten: " },
+    task: { en: goal => `Open ${goal} treasure boxes`, de: goal => `Öffne ${goal} Schatzkisten` },
+    goods: box,
+  },
+  {
+    type: 8,
+    kind: TaskKind.Summon,
+    day: 20,
+    name: { en: "A rush of scrolls", de: "Der Rollenrausch" },
+    unit: { en: "Summoned: ", de: "Beschworen: " },
+    task: { en: goal => `Summon ${goal} times`, de: goal => `Beschwöre ${goal}-mal` },
+    goods: scroll,
+  },
+  {
+    type: 9,
+    kind: TaskKind.MountFood,
+    day: 40,
+    name: { en: "Full mangers", de: "Volle Krippen" },
+    unit: { en: "Oats: ", de: "Hafer: " },
+    task: { en: goal => `Feed mounts ${goal} oats`, de: goal => `Verfüttere ${goal} Hafer an Reittiere` },
+    goods: oats,
+  },
+  {
+    type: 10,
+    kind: TaskKind.DailyTasks,
+    day: 12,
+    name: { en: "Many hands", de: "Viele Hände" },
+    unit: { en: "Tasks: ", de: "Aufgaben: " },
+    task: { en: goal => `Do ${goal} daily tasks`, de: goal => `Erledige ${goal} Tagesaufgaben` },
+    goods: box,
+    isOfGuilds: true,
+  },
+  {
+    type: 11,
+    kind: TaskKind.SellPieces,
+    day: 180,
+    name: { en: "Spring clean", de: "Frühjahrsputz" },
+    unit: { en: "Sold: ", de: "Verkauft: " },
+    task: { en: goal => `Sell ${goal} pieces`, de: goal => `Verkaufe ${goal} Teile` },
+    goods: box,
+  },
+  {
+    type: 12,
+    kind: TaskKind.DigBlocks,
+    day: 80,
+    name: { en: "Deeper and deeper", de: "Tiefer und tiefer" },
+    unit: { en: "Blocks: ", de: "Blöcke: " },
+    task: { en: goal => `Dig up ${goal} blocks`, de: goal => `Grabe ${goal} Blöcke aus` },
+    goods: feather,
+  },
+  {
+    type: 13,
+    kind: TaskKind.WinTrials,
+    day: 12,
+    name: { en: "Trial upon trial", de: "Prüfung auf Prüfung" },
+    unit: { en: "Won: ", de: "Gewonnen: " },
+    task: { en: goal => `Win ${goal} trials`, de: goal => `Gewinne ${goal} Prüfungen` },
+    goods: key,
+  },
+  {
+    type: 14,
+    kind: TaskKind.ArenaFights,
+    day: 10,
+    name: { en: "Week of blades", de: "Woche der Klingen" },
+    unit: { en: "Fights: ", de: "Kämpfe: " },
+    task: { en: goal => `Fight ${goal} times in the arena`, de: goal => `Kämpfe ${goal}-mal in der Arena` },
+    goods: whistle,
+  },
+]
+
+/** The row of `Ranktype` for a race. */
+export const rankOfRace = (type: number) => 3100 + type
+
+/** What the races pay, and their shop takes. */
+export const MEDAL = 11

@@ -1,0 +1,31 @@
+import { MEDAL, type Race } from "./races"
+
+/** How many busy days each task takes, the easy ones first. */
+const stages = [
+  [0.2, 0.5, 1],
+  [1.5, 2.5, 4],
+]
+const medals = [5, 10, 15]
+const groupPrize = 30
+
+/** Two pages of three tasks. In the race of guilds it is the guild that counts. */
+export function groupsOf({ type, kind, day, task, goods, isOfGuilds }: Race) {
+  if (isOfGuilds) return []
+  return stages.map((stage, page) => {
+    const id = type * 100 + page + 1
+    const tasks = stage.map((share, i) => {
+      const goal = Math.max(1, Math.round(day * share))
+      return {
+        id: id * 100 + i + 1,
+        condition: [kind, 0, goal],
+        reward: [[MEDAL, medals[i]! * (page + 1)]],
+        desc: { en: task.en(goal), de: task.de(goal) },
+      }
+    })
+    const reward = [
+      [MEDAL, groupPrize * (page + 1)],
+      [goods, 10 * (page + 1)],
+    ]
+    return { id, task_list: tasks.map(({ id }) => id), reward, tasks }
+  })
+}

@@ -1,0 +1,32 @@
+import { type Children, Countdown, type Element, HelpButton, List, Row, Sprite, Tab } from "../../../ui/kit"
+import { PrizeLine } from "../../shared/rank/prizeBlocks"
+import { RankBoard } from "../../shared/rank/RankBoard"
+
+interface RaceBoardProps {
+  tabs: readonly string[]
+  /** What tabs have besides, such as a dot. */
+  onTab?: Children
+  guilds?: boolean
+  children?: Children
+}
+
+/** A race: who leads before its land, and what places bring, as a `RaceView` fills it. */
+export function RaceBoard({ tabs, onTab, guilds, children }: RaceBoardProps): Element {
+  const width = Math.min(200, Math.floor((640 - 8 * (tabs.length - 1)) / tabs.length))
+  return (
+    <RankBoard height={1080} guilds={guilds}>
+      <Row name="tabs" width={640} height={84} top={-76} left={20} gap={8} justify="start" live>
+        {tabs.map((text, i) => (
+          <Tab name={`tab${i}`} text={text} width={width} look="teal">
+            {onTab}
+          </Tab>
+        ))}
+      </Row>
+      <HelpButton left={14} top={92} />
+      <Countdown width={420} look="paper" right={14} top={104} />
+      <Sprite name="land" width={652} height={462} top={168} />
+      <List name="prizes" row={<PrizeLine />} width={652} height={300} top={642} active={false} />
+      {children}
+    </RankBoard>
+  )
+}

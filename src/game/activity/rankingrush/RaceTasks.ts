@@ -1,0 +1,105 @@
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import type { UIList } from "../../../ui/list/UIList"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { TYPE_CANCEL, TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { TaskLine, tasksOf } from "../common/eventTasks"
+import { type ActivityInfo, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
+
+const PAGE_OF = 200082
+const [STAGE_DONE, CLAIM_ALL] = [899000022, 899000023]
+const SLOTS = 4
+
+/** The tasks of a race, a stage on each page; it shows the first on which there is something to do. */
+export class RaceTasks {
+  readonly #prize: ItemSlots
+  readonly #list: UIList<StageTask>
+  #race!: ActivityInfo
+  #stages: readonly number[] = []
+  #page = 0
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {
+    this.#prize = new ItemSlots(view, need(node, "stage/prize/rewards"), SLOTS)
+    this.#list = view.addUIList(need(node, "scroll", ScrollView), StageTask)
+    tasksOn.set(this.#list as UIList, this)
+    view.onClick(need(node, "stage/btnLeft"), () => this.#turn(this.#page - 1))
+    view.onClick(need(node, "stage/btnRight"), () => this.#turn(this.#page + 1))
+    view.onClick(need(node, "stage/btnGet"), () => this.claim(0))
+  }
+
+  /** At every opening. */
+  open(race: ActivityInfo): void {
+    this.#race = race
+    this.#stages = (race.roundCfg?.task_list ?? []).filter(stage => race.group_task_list.has(stage))
+  }
+
+  /** Something has changed. */
+  show(): void {
+    const open = this.#stages.findIndex(stage => !this.#isDone(stage))
+    this.#turn(open < 0 ? this.#stages.length - 1 : open)
+  }
+
+  /** A task, or with 0 the prize of the stage. Where several wait, all can be had at once. */
+  claim(task: number): void {
+    const stage = this.#stages[this.#page] ?? 0
+    const { type } = this.#race
+    const one = () => ISN("ActivityControl").send_24_15(type, task, stage)
+    const ready = this.#tasksOf(stage).filter(({ state }) => state === ActivityTaskState.CanGet)
+    if (ready.length < 2) {
+      one()
+      return
+    }
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage_UI(CLAIM_ALL),
+      func: answer => {
+        if (answer === TYPE_YES) ISN("ActivityControl").send_24_120(type, stage)
+        else if (answer === TYPE_CANCEL) one()
+      },
+    })
+  }
+
+  #tasksOf(stage: number): ActivityTaskInfo[] {
+    return tasksOf(this.#race.type).filter(({ group_id }) => group_id === stage)
+  }
+
+  #isDone(stage: number): boolean {
+    const isPaid = ({ state }: ActivityTaskInfo) => state === ActivityTaskState.HadGet
+    return isPaid(this.#race.group_task_list.get(stage)!) && this.#tasksOf(stage).every(isPaid)
+  }
+
+  #turn(page: number): void {
+    const stage = this.#stages[page]
+    if (!stage) return
+    this.#page = page
+    const { state } = this.#race.group_task_list.get(stage)!
+    const on = (name: string) => need(this.node, `stage/${name}`)
+    const isReady = state === ActivityTaskState.CanGet
+    on("btnLeft").active = page > 0
+    on("btnRight").active = page < this.#stages.length - 1
+    on("btnGet").active = isReady
+    on("imgReceived").active = state === ActivityTaskState.HadGet
+    on("imgUndone").active = state === ActivityTaskState.Normal
+    need(this.node, "stage/txtPage", Label).text = format(GetLanguage(PAGE_OF), page + 1, this.#stages.length)
+    need(this.node, "stage/txtNote", Label).text = isReady
+      ? StringUtil.formatStr(GetLanguage_UI(STAGE_DONE), page + 1)
+      : ""
+    this.#prize.show(configActivity_task_group.getDataByKey(stage)?.reward ?? [])
+    this.#list.datas = this.#tasksOf(stage)
+  }
+}
+
+const tasksOn = new WeakMap<UIList, RaceTasks>()
+
+class StageTask extends TaskLine {
+  override claim({ task_id }: ActivityTaskInfo): void {
+    tasksOn.get(this.list)!.claim(task_id)
+  }
+}

@@ -1,0 +1,39 @@
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { EventRankView } from "../common/eventRank"
+import { ActivityEventDefine, type ActivityInfo, ActivityState } from "../framework/ActivityDefine"
+import { races } from "./races"
+
+/** What the races of players and of guilds have in common. Its prefab is a `RaceBoard`. */
+export abstract class RaceView extends EventRankView {
+  declare openArgs: [race: ActivityInfo]
+  override poolTime = 3000
+  protected override readonly listFrom = 0
+
+  protected get race(): ActivityInfo {
+    return this.openArgs[0]
+  }
+
+  protected override get type(): number {
+    return this.race.type
+  }
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("content/btnHelp", () => ISN("ActivityDataCache").ShowSysTips(this.type))
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
+      const { state } = ISN("ActivityDataCache").GetActivityInfo(this.type) ?? {}
+      if (type === this.type && state !== ActivityState.Open) this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.need("content/title/imgTitle/txtTitle", Label).text = this.race.activityCfg.name
+    this.loadIcon(this.need("content/land", Sprite), "festival", `poster_${races[this.type]!.land}`)
+  }
+}

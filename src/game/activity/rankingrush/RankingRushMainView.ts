@@ -1,0 +1,65 @@
+import { Packs } from "../../shared/packs/Packs"
+import { type Bundle, PayEventDefine } from "../../trade/payment/PayDefine"
+import { packsOf, timesLeft } from "../common/eventPacks"
+import { isOpen } from "../common/gate"
+import { freePacks } from "../common/reds"
+import { ActivityEventDefine } from "../framework/ActivityDefine"
+import { RaceTasks } from "./RaceTasks"
+import { RaceView } from "./RaceView"
+
+const [PRIZES, TASKS, PACKS] = [0, 2, 3]
+
+/** A race of players: its prizes and places, its tasks and gifts. */
+export class RankingRushMainView extends RaceView {
+  protected override readonly pages = [
+    ["land", "mainRank", "prizes", "meRank"],
+    ["land", "mainRank", "rankList", "meRank"],
+    ["tasks"],
+    ["land", "mainRank", "packs"],
+  ]
+  #tasks!: RaceTasks
+  #packs!: Packs
+
+  override onInit(): void {
+    super.onInit()
+    this.#tasks = new RaceTasks(this, this.need("content/tasks"))
+    this.#packs = new Packs(this, { note: timesLeft, refuses: () => !isOpen(this.type) }, "content/packs/scroll")
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTasks())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showPacks())
+    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.#showPacks())
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    ISN("ActivityControl").send_24_14(this.type)
+    const hasTasks = !!this.race.roundCfg?.task_list.length
+    this.need(`content/tabs/tab${TASKS}`).active = hasTasks
+    this.need(`content/tabs/tab${PACKS}`).active = packsOf(this.type).length > 0
+    this.#packs.open()
+    this.#tasks.open(this.race)
+    this.#showTasks()
+    this.#showPacks()
+    this.turnTo(hasTasks ? TASKS : PRIZES)
+  }
+
+  #showTasks(): void {
+    this.#tasks.show()
+    this.need(`content/tabs/tab${TASKS}/red`).active = ISN("ActivityDataCache").GetTaskRedNum(this.type) > 0
+  }
+
+  #showPacks(): void {
+    // What was bought lies below, also where it can be bought again.
+    const packs = packsOf(this.type).sort((a, b) => Number(isBought(a)) - Number(isBought(b)) || a.id - b.id)
+    this.#packs.show([{ packs }])
+    this.need(`content/tabs/tab${PACKS}/red`).active = freePacks(this.type) > 0
+  }
+}
+
+function isBought(bundle: Bundle): boolean {
+  const times = ISN("PayDataCache").timesBought(bundle)
+  return times > 0 && times >= bundle.buy_times
+}

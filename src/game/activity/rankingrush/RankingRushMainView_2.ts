@@ -1,0 +1,50 @@
+import type { RankRow } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
+import type { Prize } from "../../shared/rank/Prizes"
+import { GuildPinItem } from "../../shared/widgets/GuildPinItem"
+import { prizesOf } from "../common/eventRank"
+import { RaceView } from "./RaceView"
+
+const NO_GUILD = 200083
+const always = ["land", "mainRank", "meRank"]
+const LEADERS = 0
+
+/** The race of the guilds. */
+export class RankingRushMainView_2 extends RaceView {
+  protected override readonly pages = [
+    [...always, "prizes"],
+    [...always, "prizes"],
+    [...always, "rankList"],
+  ]
+  #tab = LEADERS
+
+  protected override prizesNow(): Prize[] {
+    return prizesOf(this.type, this.#tab === LEADERS ? "rank_reward_spec" : "rank_reward")
+  }
+
+  protected override turnTo(tab: number): void {
+    this.#tab = tab
+    super.turnTo(tab)
+    this.showPrizes()
+  }
+
+  override showPicture(frame: Node, { guild_flag }: Pick<RankRow, "guild_flag">): void {
+    need(frame, "frame").active = false
+    new GuildPinItem(this, need(frame, "GuildPinItem")).SetItem(guild_flag)
+  }
+
+  override showPlayer(row: RankRow | undefined): void {
+    if (row) ISN("GuildControl").send_29_1(row.belong_id)
+  }
+
+  protected override showOwn(row: Partial<Pick<RankRow, "rank" | "score">>): void {
+    super.showOwn(row)
+    const own = this.need("content/meRank")
+    const guild = ISN("RoleDataCache").HasGuild() ? ISN("GuildDataCache").GetGuildInfo() : undefined
+    need(own, "name", Label).text = guild?.name ?? GetLanguage(NO_GUILD)
+    need(own, "imgFrame").active = !!guild
+    if (guild) this.showPicture(need(own, "imgFrame"), guild)
+  }
+}

@@ -1,0 +1,11 @@
+import { ResourceStrip, Well, Window } from "../../../ui/kit"
+import { ShelfList } from "../../shared/store/parts"
+
+export default (
+  <Window title="Medal shop" look="teal" height={1100}>
+    <ResourceStrip width={632} />
+    <Well grow>
+      <ShelfList />
+    </Well>
+  </Window>
+)

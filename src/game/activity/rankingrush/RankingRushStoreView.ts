@@ -1,0 +1,19 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import { MallStore } from "../../shared/store/MallStore"
+import { MallType } from "../../trade/mall/MallDefine"
+
+const MEDAL = 11
+
+/** Takes the medals of all races. */
+export class RankingRushStoreView extends BaseView {
+  #store!: MallStore
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#store = new MallStore(this, { types: [MallType.RankingRush], coins: [MEDAL] })
+  }
+
+  override onAfterOpen(): void {
+    this.#store.open()
+  }
+}

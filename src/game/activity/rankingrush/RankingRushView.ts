@@ -1,0 +1,106 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { leftOf } from "../common/clock"
+import { whileOpen } from "../common/gate"
+import { dateIn } from "../common/marks"
+import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { races, raceTypes } from "./races"
+
+const [ENDS_IN, OVER, NO_RACE, FIRST_IN] = [200085, 200026, 201664, 300200]
+const DAY = 86_400
+
+/** The races that are on now. */
+export class RankingRushView extends BaseView {
+  #list!: UIList<RaceRow>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnStore", () => uiMgr.openView("RankingRushStoreView"))
+    this.#list = this.addUIList(this.need("scroll", ScrollView), RaceRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.addTimer(1, -1, () => {
+      this.#list.updateAll()
+      this.#showNone()
+    })
+    this.#show()
+  }
+
+  #show(): void {
+    const list = raceTypes
+      .flatMap(type => ISN("ActivityDataCache").GetActivityInfo(type) ?? [])
+      .filter(({ state }) => state === ActivityState.Open)
+    this.#list.datas = list.sort((a, b) => lengthOf(b) - lengthOf(a) || a.id - b.id)
+    this.#showNone()
+  }
+
+  /** A young realm has to wait for its first Monday. */
+  #showNone(): void {
+    this.need("none").active = !this.#list.datas?.length
+    const opening = ISN("ActivityDataCache").GetActivityInfo(ActivityType.Seven2)?.state_time.get(ActivityState.Open)
+    const left = opening ? mondayAfter(opening.start_time) - TimeUtil.serverTime : 0
+    this.need("none/txtNone", Label).text =
+      left > 0 ? `${GetLanguage(FIRST_IN)}\n${TimeUtil.formatTimeStringForSecond(left)}` : GetLanguage(NO_RACE)
+  }
+}
+
+function lengthOf({ state_time }: ActivityInfo): number {
+  const { start_time = 0, end_time = 0 } = state_time.get(ActivityState.Open) ?? {}
+  return end_time - start_time
+}
+
+/** The first Monday of the server's calendar after the day of a moment. */
+export function mondayAfter(seconds: number): number {
+  const { year, month, day } = TimeUtil.ServerDate(seconds * 1000)
+  const weekday = new Date(Date.UTC(year, month - 1, day)).getUTCDay()
+  return TimeUtil.getLocalTimeToUTC8(year, month, day) + DAY * (weekday ? 8 - weekday : 1)
+}
+
+class RaceRow extends ListItem<ActivityInfo> {
+  override onInit(): void {
+    this.onClick("", () => this.#enter())
+  }
+
+  override onRender(race: ActivityInfo): void {
+    const { land, sign } = races[race.type]!
+    const { start_time = 0, end_time = 0 } = race.state_time.get(ActivityState.Open) ?? {}
+    const date = (seconds: number) => TimeUtil.formatDate(dateIn("server", seconds), "MM/dd")
+    this.view.loadIcon(this.need("land", Sprite), "festival", `banner_${land}`)
+    this.view.loadIcon(this.need("sign/icon", Sprite), "main", sign)
+    this.need("txtName", Label).text = race.activityCfg.name
+    this.need("txtDate", Label).text = `${date(start_time)}–${date(end_time - 1)} ${TimeUtil.GetServerTimeZoneStr()}`
+    const left = leftOf(race)
+    this.need("time/txtTime", Label).text = left
+      ? GetLanguage(ENDS_IN) + TimeUtil.formatTimeStringForSecondSimply(left)
+      : GetLanguage(OVER)
+    this.#showRed()
+  }
+
+  #showRed(): void {
+    const { type } = this.data
+    const tasks = ISN("ActivityDataCache").GetTaskRedNum(type)
+    this.need("red").active = tasks + ISN("RankingRushDataCache").getRed(type) > 0
+  }
+
+  #enter(): void {
+    const race = this.data
+    whileOpen(race.type, () => {
+      if (race.type === ActivityType.RankRush_5) uiMgr.openView("RankingRushMainView_2", race)
+      else uiMgr.openView("RankingRushMainView", race)
+      if (!this.need("red").active) return
+      ISN("RankingRushDataCache").setRed(race.type)
+      this.#showRed()
+    })
+  }
+}

@@ -1,0 +1,86 @@
+import { afterEach, expect, it } from "vitest"
+import { TaskKind } from "../content/tasks/kinds"
+import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
+import { did } from "../world/counts"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+
+const DAY = 86_400
+const [BLADES, GUILDS] = [14, 10]
+const MEDAL = 11
+
+let play: Play
+afterEach(() => play?.stop())
+
+it("goes from its first day to the prize in the mail, with tasks on the way", async () => {
+  play = await Play.start()
+  play.world.addHero("anna").saved.level = 30
+  const client = await enterAs(play, "anna")
+  const { player, world } = play
+  const { realm } = client
+  realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  // No other race is on.
+  for (let race = 6; race <= 14; race++) world.command(player, `event ${race} 0`)
+  world.command(player, `event ${BLADES} 3`)
+  await play.run(1)
+  // Its dot calls until somebody has looked.
+  const dot = () => realm.ISN("RedPointMgr").getRedNum("MainIcon/4")
+  expect(dot()).toBe(1)
+  tap(client, `${view("MainView")}/btnRoot/btnRankingRush`)
+  const races = view("RankingRushView")
+  await play.until("the race", () => isShown(client, `${races}/scroll/view/content/0`))
+  await play.run(0.5)
+  expect(nodeAt(client, `${races}/scroll/view/content/1`)?.active ?? false).toBe(false)
+  tap(client, `${races}/scroll/view/content/0`)
+  const race = view("RankingRushMainView")
+  const tasks = `${race}/content/tasks`
+  await play.until("its tasks", () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "0/2")
+  await play.run(0.5)
+  expect(dot()).toBe(0)
+
+  // All that is done on a stage can be claimed at once, with the stage's own prize.
+  did(player, TaskKind.ArenaFights, 500)
+  await play.until("the stage", () => isShown(client, `${tasks}/stage/btnGet`))
+  await play.run(0.5)
+  tap(client, `${tasks}/scroll/view/content/0/btnGet`)
+  await play.run(0.5)
+  tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  const medals = () => player.saved.goods[MEDAL] ?? 0
+  await play.until("the medals", () => medals() === 60)
+  await play.until("the next stage", () => isShown(client, `${tasks}/stage/btnLeft`))
+  realm.uiMgr.close("GoodsGetView")
+
+  // The cast runs too, but nobody as far.
+  await play.run(2 * DAY, 600)
+  tap(client, `${race}/content/tabs/tab1`)
+  await play.run(0.5)
+  realm.ISN("RankControl").reqRankList([{ type: 3100 + BLADES, server: 1, page: 1 }])
+  await play.until("the ranks", () => textOf(client, `${race}/content/meRank/rank`) === "1")
+  expect(isShown(client, `${race}/content/rankList/view/content/2`)).toBe(true)
+  await play.run(DAY, 600)
+  const letters = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
+  expect(letters.map(({ goods_list }) => goods_list[0])).toEqual([{ gtid: MEDAL, num: 300, type: 0 }])
+  expect(isShown(client, race)).toBe(false)
+})
+
+it("ranks guilds by what their members have done, and pays leaders twice", async () => {
+  play = await Play.start()
+  play.world.addHero("anna").saved.level = 30
+  const client = await enterAs(play, "anna")
+  const { player, world } = play
+  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  world.command(player, `event ${GUILDS} 1`)
+  player.saved.goods[2] = 100_000
+  world.answer(player, "guild.guild_create_c2s", { name: "Inkpots" })
+  player.data("task").dailyDone += 5000
+  await play.run(1)
+  const activity = client.realm.ISN("ActivityDataCache").GetActivityInfo(GUILDS)!
+  client.realm.uiMgr.openView("RankingRushMainView_2", activity)
+  const race = view("RankingRushMainView_2")
+  await play.until("our place", () => textOf(client, `${race}/content/meRank/rank`) === "1")
+  expect(textOf(client, `${race}/content/meRank/score`)).toBe("Tasks: 5000")
+  await play.run(DAY, 600)
+  const letters = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
+  expect(letters.map(({ goods_list }) => goods_list[0]?.num)).toEqual([600])
+})
