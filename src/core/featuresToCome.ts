@@ -21,7 +21,6 @@ declare global {
     ParkingBattleLogView: []
     ParkingDetailLogView: []
     ParkingLogView: []
-    RankingRushView: []
     SlaveFriendView: []
     SlaveMainView: []
     SlaveRankingView: []
