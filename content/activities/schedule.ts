@@ -30,11 +30,13 @@ const festivals: readonly (readonly number[])[] = [
   [45, 46, 47, 48],
   // The school term.
   [29, 30, 31, 32],
+  // The blossom festival.
+  [5001, 5002, 5003, 5004, 5005],
 ]
 const FORTNIGHT = 14
 
-/** Games that come by themselves, one each week: the mine, the frogs, the lamps, the beads, the slingshot, the beasts' war. */
-const games: readonly (readonly number[])[] = [[70], [113, 118], [5004], [52], [73], [83]]
+/** Games that come by themselves, one each week: the mine, the frogs, the beads, the slingshot, the beasts' war. */
+const games: readonly (readonly number[])[] = [[70], [113, 118], [52], [73], [83]]
 const WEEK = 7
 
 /** The draw pools: mounts, artifacts, fates, and artifacts with limited prizes. */

@@ -3,6 +3,7 @@ import { addMaker } from "../engine/assets/makers"
 import type { Canvas } from "./brush"
 import { beadGame } from "./pictures/beads"
 import { beasts } from "./pictures/beasts"
+import { blossom } from "./pictures/blossom"
 import { chat } from "./pictures/chat"
 import { clawMachine } from "./pictures/clawMachine"
 import { farm } from "./pictures/farm"
@@ -26,6 +27,7 @@ const families = [
   ...help,
   ...war,
   ...beasts,
+  ...blossom,
   ...festival,
   ...chat,
   ...mine,

@@ -151,7 +151,7 @@ const sounds: [words: RegExp, notes: Note[]][] = [
   [/pengbei|toast|cheers/, [...chord(glass, [21, 28], 0, 0.9, 0.18), note(snip, 0, 0.03, 0, 0.2)]],
   [/paizhao|photo|camera/, [note(snip, 0, 0.05, 0, 0.5), note(paper, 0.07, 0.12, 0, 0.3)]],
   [
-    /qidao|pray|diaoxiang|bless/,
+    /qidao|qiyuan|pray|diaoxiang|bless/,
     [...chord(flute, [0, 7], 0, 0.9, 0.1), ...run(bell, [12, 19, 24], 0.14, 0.7, 0.12, 0.1)],
   ],
   [/hpend|love|heart|kiss/, run(glass, [12, 16, 21], 0.1, 0.5, 0.16)],

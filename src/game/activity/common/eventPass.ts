@@ -31,6 +31,8 @@ export interface EventPass {
   type: ActivityType
   /** With two paid tracks vouchers can pay for them, and one tap claims all of a level. */
   hasTwoTracks?: boolean
+  /** Opens the window that asks for vouchers, where the event has one of its own. */
+  askForVouchers?(track: number): void
   /** Goods that bring it experience; the window that hands them in is opened with what it needs. */
   item?: { goods: number; handIn(): void }
   /** Levels are marked with all the experience that they need, not with their number. */
@@ -43,7 +45,7 @@ export interface EventPass {
  * The levels of an event's pass with their rewards, the box behind them, and what all the experience earns. Its prefab is a
  * `PassWindow`.
  */
-export function eventPass({ type, hasTwoTracks, item, showsPoints, names = usualNames }: EventPass) {
+export function eventPass({ type, hasTwoTracks, askForVouchers, item, showsPoints, names = usualNames }: EventPass) {
   return class extends BaseView {
     ladder!: Ladder
     box!: PassBox
@@ -79,7 +81,10 @@ export function eventPass({ type, hasTwoTracks, item, showsPoints, names = usual
     }
 
     trackName(track: number): string {
-      return names()[track] ?? ""
+      const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
+      // Two tracks are told apart by what they are sold as.
+      const sold = hasTwoTracks && configPay_mall.getDataByKey([0, bundle_id, bundle_id2][track] ?? 0)
+      return (sold ? sold.name : names()[track]) ?? ""
     }
 
     claim(level: number, track: number): void {
@@ -90,9 +95,10 @@ export function eventPass({ type, hasTwoTracks, item, showsPoints, names = usual
     buy(track: number): void {
       const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
       if (hasTwoTracks)
-        buyTrack(track === 2 ? bundle_id2 : bundle_id, () =>
-          uiMgr.openNamed("BattlePassBuyView", this.pass, track === 2),
-        )
+        buyTrack(track === 2 ? bundle_id2 : bundle_id, () => {
+          if (askForVouchers) askForVouchers(track)
+          else uiMgr.openNamed("BattlePassBuyView", this.pass, track === 2)
+        })
       else ISN("PayDataCache").Pay(bundle_id)
     }
 

@@ -350,7 +350,7 @@ export function WheelPage({ title, land, look, pool, ways }: WheelProps): Elemen
       <Node name="winner" width={640} height={40} top={148}>
         <Label name="txtWinner" size="small" on="ink" width={640} />
       </Node>
-      {pool ? <PrizeRing count={15} radius={252} slot={80} look={look} y={130} /> : <PrizeRing y={130} />}
+      {pool ? <PrizeRing count={15} radius={252} slot={80} look={look} y={130} /> : <PrizeRing look={look} y={130} />}
       {pool && <Sprite size={400} y={130} picture="kit/rays-400/gold" opacity={0.7} />}
       {pool && <Node name="stage" width={10} height={10} y={70} />}
       <GoodsSlot name="best" size={168} y={130} />

@@ -1,8 +1,12 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { isOpen } from "../common/gate"
+import { announceDaily } from "../common/poster"
+import { passRed, storeRed } from "../common/reds"
+import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
-import { ActivitySakuraEvent } from "./SakuraDefine"
+import { ActivitySakuraEvent, SakuraGoods, STORE_SEEN } from "./SakuraDefine"
 
 declare global {
   interface Singletons {
@@ -19,7 +23,31 @@ export class ActivitySakuraDataCache {
   act_day = 1
 
   constructor() {
-    countActivityRed(ActivityType.SakuraGame, ({ state }) => Number(state === ActivityState.Open && this.hasNewLevel))
+    announceDaily("ActivitySakuraPopView", ActivityType.Sakura, "server")
+    countActivityRed(ActivityType.Sakura, () => this.getPassRedNum() + this.GetStoreRed() + this.GetTurnRed())
+    countActivityRed(ActivityType.SakuraGame, () => Number(isOpen(ActivityType.SakuraGame) && this.hasNewLevel))
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
+      if (gtid in SakuraGoods) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Sakura)
+    })
+  }
+
+  getPassRedNum(): number {
+    return passRed(ActivityType.SakuraPass, SakuraGoods.PassItem)
+  }
+
+  GetStoreRed(): number {
+    return storeRed(STORE_SEEN, ActivityType.Sakura)
+  }
+
+  GetTurnRed(): number {
+    const wheel = ActivityType.SakuraTurn
+    return isOpen(wheel) ? ISN("HorseCarnivalDataCache").getRedNum(wheel) : 0
+  }
+
+  /** Rewards for solved puzzles, and a puzzle that nobody has looked at. */
+  getGameRedNum(): number {
+    const game = ActivityType.SakuraGame
+    return isOpen(game) ? ISN("ActivityDataCache").GetTaskRedNum(game) + Number(this.hasNewLevel) : 0
   }
 
   setLevels({ act_day, chapter_info }: Messages["act.act_mini_game_info_s2c"]): void {

@@ -10,3 +10,14 @@ export const ActivitySakuraEvent = {
   OnSakuraGameReset: event("OnSakuraGameReset"),
   OnSakuraGameViewInit: event("OnSakuraGameViewInit"),
 }
+
+/** Goods of the blossom festival with a meaning of their own. */
+export enum SakuraGoods {
+  Ticket = 1911,
+  Coin = 1912,
+  /** Comes with each wish, and brings the pass experience. */
+  PassItem = 1913,
+}
+
+/** Where the device remembers the store that the player has looked at. */
+export const STORE_SEEN = "ActivitySakuraStoreRed"

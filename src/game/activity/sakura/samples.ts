@@ -1,6 +1,18 @@
+import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
+  ActivitySakuraView: [],
+  ActivitySakuraPopView: [],
+  ActivitySakuraTaskView: [5002],
+  ActivitySakuraTurnView: [],
+  ActivitySakuraGiftView: [5002],
+  ActivitySakuraPassView: [],
+  ActivitySakuraPassBuyView: [5005, 2],
+  ActivitySakuraPassUseView: [1913],
+  ActivitySakuraRankView: [5005],
+  ActivitySakuraFindView: [],
+  ActivitySakuraStoreView: [5001],
   ActivitySakuraGameMainView: () => {
     // No longer new to it.
     ISN("ActivitySakuraDataCache").setSeen()
@@ -17,6 +29,7 @@ export const samples = {
 
 /** The fourth day, with two puzzles solved. */
 export function prepare(player: Player): void {
-  player.world.command(player, "event 5004 7")
+  startNow(player.world, 5001, 11)
   player.world.command(player, "lamps 4")
+  Object.assign(player.saved.goods, { 1911: 12, 1912: 640, 1913: 14 })
 }

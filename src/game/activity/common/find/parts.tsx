@@ -2,7 +2,7 @@ import { Button, type Element, Label, List, Node, RewardRow, Sheet, Sprite, Well
 import { EventWindow, type Skin } from "../parts"
 
 /** Clues to hidden things, as `findList` fills it. */
-export function FindWindow(skin: Skin): Element {
+export function FindWindow({ thing = "find", ...skin }: Skin & { thing?: string }): Element {
   const clue = (
     <Sheet name="clue" height={176} pad={0}>
       <Sprite name="number" size={64} left={16} top={20} picture={`kit/token-64/${skin.look}`}>
@@ -14,7 +14,7 @@ export function FindWindow(skin: Skin): Element {
     </Sheet>
   )
   return (
-    <EventWindow title="Hidden pictures" thing="find" {...skin}>
+    <EventWindow title="Hidden pictures" thing={thing} {...skin}>
       <Well grow>
         <List name="scroll" row={clue} />
       </Well>

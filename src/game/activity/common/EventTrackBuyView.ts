@@ -1,0 +1,18 @@
+import { TrackBuyView, type TrackOnSale } from "../../shared/ladder/TrackBuyView"
+import { trackOf } from "../../trade/pass/BattlePassBuyView"
+import { passLevels } from "../../trade/pass/BattlePassDefine"
+import { passOf } from "./reds"
+
+const POINTS = 999300132
+
+/** Pays with vouchers for the first or the second paid track of an event's pass. Its prefab is a `TrackWindow`. */
+export class EventTrackBuyView extends TrackBuyView {
+  declare openArgs: [type: number, track: number]
+
+  protected override get track(): TrackOnSale {
+    const [type, track] = this.openArgs
+    const pass = passOf(type)
+    const points = passLevels(pass).reduce((sum, { exp }) => sum + exp, 0)
+    return { ...trackOf(pass, track === 2), last: `${points} ${GetLanguage(POINTS)}` }
+  }
+}

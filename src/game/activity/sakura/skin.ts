@@ -1,0 +1,3 @@
+import type { Skin } from "../common/parts"
+
+export const blossom: Skin = { land: "blossom", look: "pink" }
