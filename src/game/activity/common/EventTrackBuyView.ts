@@ -1,6 +1,5 @@
 import { TrackBuyView, type TrackOnSale } from "../../shared/ladder/TrackBuyView"
-import { trackOf } from "../../trade/pass/BattlePassBuyView"
-import { passLevels } from "../../trade/pass/BattlePassDefine"
+import { passLevels, trackOf } from "../../trade/pass/BattlePassDefine"
 import { passOf } from "./reds"
 
 const POINTS = 999300132

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
+import type { TrackOnSale } from "../../shared/ladder/TrackBuyView"
 
 /** The pass that always runs. Its rows and messages are its own. */
 export const ROAD_PASS = 1
@@ -53,4 +54,16 @@ export function passLevels(pass: number): readonly Row<"Wartoken_reward">[] {
 /** What all the experience of a pass earns: id, experience, goods. */
 export function milestonesOf(pass: number) {
   return ConfigGlobal.autumn_panghong_gift.find(([id]) => id === pass)?.[1] ?? []
+}
+
+/** A paid track of a pass. */
+export function trackOf(pass: number, isSecond: boolean): TrackOnSale {
+  const { bundle_id = 0, bundle_id2 = 0 } = passRow(pass) ?? {}
+  const levels = passLevels(pass).map(({ high_reward, middle_reward }) => (isSecond ? middle_reward : high_reward))
+  return {
+    bundle: isSecond ? bundle_id2 : bundle_id,
+    levels,
+    reached: ISN("BattlePassDataCache").getPassInfo(pass)?.lev ?? 0,
+    last: levels.length,
+  }
 }
