@@ -105,7 +105,9 @@ it("answers when asked, and lives by its habits while it is here", async () => {
   expect(said.sort()).toEqual([`${willing.saved.name}: yes`, `${unwilling.saved.name}: no`].sort())
 
   const dug: Member[] = []
-  Object.assign(world.feature("mine"), { habits: { [Habit.Duel]: (member: Member) => void dug.push(member) } })
+  const dig = { [Habit.Duel]: (member: Member) => void dug.push(member) }
+  for (const feature of world.features)
+    if (feature.habits?.[Habit.Duel]) Object.assign(feature, { habits: { ...feature.habits, ...dig } })
   await play.run(3600, 1)
   expect(dug.length).toBeGreaterThan(5)
   expect(dug.filter(member => !member.habits.has(Habit.Duel))).toEqual([])

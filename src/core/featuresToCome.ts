@@ -25,6 +25,7 @@ declare global {
     SlaveMainView: []
     SlaveRankingView: []
     SlaveSearchView: []
+    RankingRushView: []
   }
 
   interface Singletons {
@@ -45,13 +46,9 @@ declare global {
       reqCaptureSlaveCombat(type: number, slaveId: number): void
       reqCaptureSlaveVideoPlay(vid: number, source: number): void
     }
+    ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
+    ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
   }
-}
-
-/** Who holds somebody, and until when. */
-interface Captivity {
-  master_info?: { role_id: number }
-  role_info?: { ext_list: readonly { k: number; v: number }[] }
 }
 
 type None<T extends never> = T
@@ -64,7 +61,5 @@ export const eventsToCome = {
   UpdateCardChatInfo: event("UpdateCardChatInfo"),
   OnHalloweenGroupChatInfo: event("OnHalloweenGroupChatInfo"),
   OnRobCaseGroupChatInfo: event("OnRobCaseGroupChatInfo"),
-  /** Somebody's captivity, asked for by their id. */
-  SLAVE_INFO_BACK: event<[roleId: number, captivity: Captivity]>("SLAVE_INFO_BACK"),
   WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
 }

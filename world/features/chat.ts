@@ -184,8 +184,8 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
   if (partner) tellOne(player, partner, words)
   else publish(player, channel, words)
   if (content_type === TEXT) for (const feature of world.features) feature.hears?.(player, channel, content)
-  // What the whole guild is asked, one of them answers.
-  const reader = partner ?? (channel === Channel.Guild ? talkers(player, channel)[0] : undefined)
+  // What everybody is asked, one of them answers.
+  const reader = partner ?? talkers(player, channel)[0]
   const isHandled = !!reader && links.some(({ type }) => world.features.some(one => one.card?.(player, reader, type)))
   if (player instanceof Member || isHandled) return
   if (partner) answer(partner, player)

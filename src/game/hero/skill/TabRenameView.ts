@@ -9,7 +9,7 @@ const owners = {
   equip: { limit: 4, send: (tab, name) => ISN("EquipControl").reqEquipChangeTabName(tab, name) },
   plan: { limit: 4, send: (plan, name) => ISN("RoleControl").send_role_change_plan_name_c2s(plan, name) },
   relic: { limit: 4, send: (tab, name) => ISN("RelicControl").reqRelicChangeTabName(tab, name) },
-  slave: { limit: 8, send: (role, name) => ISN("SlaveControl")?.reqCaptureSlaveRename(role, name) },
+  slave: { limit: 8, send: (role, name) => ISN("SlaveControl").reqCaptureSlaveRename(role, name) },
 } satisfies Record<string, { limit: number; send(id: number, name: string): void }>
 
 /** Names a set of skills, pets, equipment or relics, a build plan, or a prisoner. */

@@ -1,7 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import type { Carried } from "../../../base/event"
 import { GlobalDefine } from "../../../base/GlobalDefine"
-import { eventsToCome } from "../../../core/featuresToCome"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -14,6 +13,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { type OtherFarmInfo, PlantEventDefine } from "../../places/farm/PlantDefine"
+import { CaptiveExt, CombatType, SlaveEventDefine } from "../capture/SlaveDefine"
 import {
   Channel,
   ChannelName,
@@ -48,9 +48,6 @@ const HEARS_IN_APP = "none"
 const AUTO_PLAY = 10
 /** Of a crop: somebody is at it. */
 const STEALING = 5
-/** What tells when a captivity ends. */
-const CAPTURE_END = 2
-const FREE = 2
 
 class ChannelTabItem extends ListItem<ViewType, ChatView> {
   override onInit(): void {
@@ -122,7 +119,7 @@ export class ChatView extends BaseView {
     this.addEvent(ChatEventDefine.ShowRedBagInChat, this.#onEnvelope)
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole)
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onFarm)
-    this.addEvent(eventsToCome.SLAVE_INFO_BACK, this.#onCaptive)
+    this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, this.#onCaptive)
   }
 
   override onAfterOpen(): void {
@@ -261,13 +258,13 @@ export class ChatView extends BaseView {
     if (!needsHelp || !uiMgr.tryOpen(["FarmHelpShareDetailView", field, farm])) tip(200190)
   }
 
-  #onCaptive(roleId: number, { master_info, role_info }: Carried<typeof eventsToCome.SLAVE_INFO_BACK>[1]): void {
+  #onCaptive(roleId: number, { master_info, role_info }: Carried<typeof SlaveEventDefine.SLAVE_INFO_BACK>[1]): void {
     const asked = this.trySlaveHelpInfo
     if (roleId !== asked?.slaveId) return
     this.trySlaveHelpInfo = undefined
-    const end = role_info?.ext_list.find(({ k }) => k === CAPTURE_END)?.v ?? 0
+    const end = ISN("SlaveModel").getExtValue(role_info, CaptiveExt.HeldUntil)
     const isStillHeld = (master_info?.role_id ?? 0) === asked.targetId && end === asked.endTime
-    if (isStillHeld) ISN("SlaveControl")?.reqCaptureSlaveCombat(FREE, asked.slaveId)
+    if (isStillHeld) ISN("SlaveControl").reqCaptureSlaveCombat(CombatType.Help, asked.slaveId)
     else tip(201789)
   }
 }

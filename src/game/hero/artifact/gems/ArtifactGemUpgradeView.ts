@@ -240,7 +240,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.need("choices/btnAttr/imgArrow").flipY = true
     uiMgr.openView("EquipConditionListView", {
       typeStr: "artifactquality",
-      descStr: GetLanguage(201809),
+      descStr: GetLanguage(880925),
       selectValue: this.#curFilteColor,
       onUp: true,
       targetNode: this.need("choices/btnAttr"),
@@ -257,7 +257,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   #showQuality(): void {
     const { nameStr, nameColor } = this.#cache.getGemQualityNameAndColor(this.#curFilteColor, false)
     const label = this.need("choices/btnAttr/txtName", Label)
-    label.text = format(GetLanguage(201809), nameStr)
+    label.text = format(GetLanguage(880925), nameStr)
     label.color = nameColor
   }
 

@@ -125,7 +125,7 @@ export class SlaveShare extends CallCard {
     else if (TimeUtil.serverTime - posted > ConfigGlobal.capture_slave_help_time * HOUR) tip(201788)
     else {
       this.window.trySlaveHelpInfo = { targetId, slaveId, endTime }
-      ISN("SlaveControl")?.reqCaptureSlaveInfo(slaveId)
+      ISN("SlaveControl").reqCaptureSlaveInfo(slaveId)
     }
   }
 }

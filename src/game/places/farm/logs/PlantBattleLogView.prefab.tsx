@@ -1,30 +1,9 @@
-import { Empty, Head, Icon, Label, List, Node, Sheet, Slip, Sprite, Token } from "../../../../ui/kit"
-
-const Side = ({ name }: { name: string }) => (
-  <Node name={name} width={200} height={148}>
-    <Head size={76} top={6} />
-    <Sprite name="win" size={40} x={44} top={0} picture="kit/token-40/gold/trophy" />
-    <Sprite name="lose" size={40} x={44} top={0} picture="kit/token-40/disabled/x" />
-    <Label name="txtName" bold width={196} bottom={28} />
-    <Label name="txtPower" size="small" color="soft" width={196} bottom={2} />
-  </Node>
-)
-
-const row = (
-  <Sheet name="itemReport" height={208}>
-    <Side name="left" left={12} top={8} />
-    <Side name="right" right={12} top={8} />
-    <Icon glyph="crossed-swords" size={44} color="coral" top={10} />
-    <Token name="btnShare" glyph="share" look="sky" size={64} x={-40} top={68} />
-    <Token name="btnPlayRecord" glyph="play-button" look="go" size={64} x={40} top={68} />
-    <Label name="txtTime" fontSize={18} color="soft" width={400} bottom={12} />
-    <Slip text="New" width={68} left={-4} top={-6} />
-  </Sheet>
-)
+import { Empty, List, Node } from "../../../../ui/kit"
+import { FightReport } from "../../../shared/fights/fightReport"
 
 export default (
   <Node width={652} height={720}>
-    <List name="scroll" width={652} height={720} row={row} />
+    <List name="scroll" width={652} height={720} row={<FightReport />} />
     <Empty text="No fights yet" glyph="crossed-swords" />
   </Node>
 )

@@ -15,7 +15,7 @@ import { DebuffBadge, Weakened } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { CarExt, COIN, extOf, LORE, ParkingEventDefine } from "../ParkingDefine"
 import { healthText, MinuteWatch, parkedSeconds, safeText } from "../parked"
-import { personOf } from "../person"
+import { personOf } from "../../../shared/person"
 import { floorOf } from "../yard/yardPlaces"
 
 const BRING_HOME = 201100

@@ -9,7 +9,7 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { showHead } from "../../../shared/widgets/heads"
 import { extOf } from "../ParkingDefine"
-import { personOf } from "../person"
+import { personOf } from "../../../shared/person"
 
 const FLOOR = 201468
 const WAIT_UNTIL = 1

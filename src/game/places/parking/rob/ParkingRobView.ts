@@ -14,7 +14,7 @@ import { DebuffBadge, isWeakened, Weakened } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkingEventDefine, SpaceExt } from "../ParkingDefine"
 import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../parked"
-import { personOf } from "../person"
+import { personOf } from "../../../shared/person"
 
 /** A mount can be robbed once it has been there for so long, in seconds. */
 const GRACE = 1800

@@ -1,5 +1,5 @@
-import type { Head, PlayerInfoList } from "../../../../build/generated/messages"
-import { PlayerAttr } from "../../hero/role/RoleDefine"
+import type { Head, PlayerInfoList } from "../../../build/generated/messages"
+import { PlayerAttr } from "../hero/role/RoleDefine"
 
 /** What lists tell of somebody. */
 export interface Person {
@@ -7,6 +7,8 @@ export interface Person {
   name: string
   level: number
   power: number
+  job: number
+  sex: number
   guild: string
   head: Head
 }
@@ -20,6 +22,8 @@ export function personOf({ kv, ks }: PlayerInfoList): Person {
     name: texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? "",
     level: numbers.get(PlayerAttr.ROLE_ATTR_LVL) ?? 0,
     power: numbers.get(PlayerAttr.ROLE_ATTR_POWER_SHOW) ?? 0,
+    job: numbers.get(PlayerAttr.ROLE_ATTR_CUR_JOB) ?? 0,
+    sex: numbers.get(PlayerAttr.ROLE_ATTR_GENDER) ?? 0,
     guild: texts.get(PlayerAttr.ROLE_ATTR_GUILD_NAME) ?? "",
     head: {
       url: texts.get(PlayerAttr.ROLE_ATTR_HEAD_URL) ?? "",

@@ -1,0 +1,48 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+
+/** On `normalEvent`. */
+export const SlaveEventDefine = {
+  /** Somebody's captivity, asked for by their id. */
+  SLAVE_INFO_BACK: event<[roleId: number, reply: Messages["capture_slave.capture_slave_info_s2c"]]>("SLAVE_INFO_BACK"),
+  /** One of the player's captives is free. */
+  SLAVE_INFO_UPDATE: event("SLAVE_INFO_UPDATE"),
+  SLAVE_SEARCH_INFO_BACK: event<[reply: Messages["capture_slave.capture_slave_search_s2c"]]>("SLAVE_SEARCH_INFO_BACK"),
+  SLAVE_SEARCH_INFO_REFRESH:
+    event<[reply: Messages["capture_slave.capture_slave_refresh_s2c"]]>("SLAVE_SEARCH_INFO_REFRESH"),
+  SLAVE_VIDEO_BACK: event<[reply: Messages["capture_slave.capture_slave_video_s2c"]]>("SLAVE_VIDEO_BACK"),
+  SLAVE_REWARD_INFO_BACK: event<[reply: Messages["capture_slave.capture_slave_reward_s2c"]]>("SLAVE_REWARD_INFO_BACK"),
+  SLAVE_EFFECT_BACK: event<[reply: Messages["capture_slave.capture_slave_effect_s2c"]]>("SLAVE_EFFECT_BACK"),
+  SLAVE_RENAME_SUCCESS: event<[roleId: number]>("SLAVE_RENAME_SUCCESS"),
+  SLAVE_LOG_READ: event("SLAVE_LOG_READ"),
+  /** The player has looked at an income. */
+  SLAVE_SEE_REWARD: event("SLAVE_SEE_REWARD"),
+}
+
+/** What a record's `ext_list` tells. */
+export enum CaptiveExt {
+  /** How far the hero has come on the road. */
+  Stage = 1,
+  HeldUntil = 2,
+  Place = 3,
+  SafeUntil = 4,
+}
+
+/** Two incomes, each with a limit of its own. */
+export enum IncomeType {
+  Offline = 0,
+  Online = 1,
+}
+
+export enum SearchType {
+  Anybody = 0,
+  Friends = 1,
+  Ranks = 2,
+}
+
+export enum CombatType {
+  /** Catches somebody, or lets the player escape. */
+  Own = 1,
+  /** Frees somebody else's captive. */
+  Help = 2,
+}

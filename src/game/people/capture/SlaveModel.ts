@@ -1,0 +1,33 @@
+import type { CaptureRoleInfo } from "../../../../build/generated/messages"
+import { PlayerAttr } from "../../hero/role/RoleDefine"
+import { SlaveDataCache } from "./SlaveDataCache"
+import type { CaptiveExt } from "./SlaveDefine"
+
+declare global {
+  interface Singletons {
+    SlaveModel: SlaveModel
+  }
+}
+
+const NAMELESS = 201702
+
+/** Reads what is told of captives. */
+export class SlaveModel {
+  getSlaveInfoCount(): number {
+    return IS(SlaveDataCache).slavesInfo?.length ?? 0
+  }
+
+  getSlaveByIndex(index: number): CaptureRoleInfo | undefined {
+    return IS(SlaveDataCache).slavesInfo?.[index]
+  }
+
+  /** What the master calls somebody. */
+  getSlaveMark(hero?: CaptureRoleInfo): string {
+    const mark = hero?.info_list.ks.find(({ k, s }) => k === PlayerAttr.ROLE_ATTR_SLAVE_NAME && s)
+    return mark?.s ?? GetLanguage(NAMELESS)
+  }
+
+  getExtValue(hero: CaptureRoleInfo | undefined, key: CaptiveExt): number {
+    return hero?.ext_list.find(({ k }) => k === key)?.v ?? 0
+  }
+}

@@ -1,0 +1,45 @@
+import type { CaptureRoleInfo, Messages } from "../../../../../build/generated/messages"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { type SearchType, SlaveEventDefine } from "../SlaveDefine"
+import { openPrey, openProfile, showPrey } from "./showPrey"
+
+export class PreyRow extends ListItem<CaptureRoleInfo> {
+  override onInit(): void {
+    this.onClick("btnCheck", () => openPrey(this.data))
+    this.onClick("head", () => openProfile(this.data))
+  }
+
+  override onRender(hero: CaptureRoleInfo): void {
+    showPrey(this.view, this.node, hero)
+  }
+}
+
+/** A page of those who may be caught, asked for anew each time it shows. */
+export abstract class PreyPage<Row extends ListItem = ListItem> extends BaseSubView {
+  protected abstract readonly search: SearchType
+  protected abstract readonly row: new () => Row
+  protected rows!: UIList<Row>
+
+  protected abstract show(reply: Messages["capture_slave.capture_slave_search_s2c"]): void
+
+  override onInit(): void {
+    this.rows = this.addUIList(this.need("scroll", ScrollView), this.row)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(SlaveEventDefine.SLAVE_SEARCH_INFO_BACK, reply => reply.type === this.search && this.show(reply))
+  }
+
+  override onAfterOpen(): void {
+    ISN("SlaveControl").reqCaptureSlaveSearch(this.search)
+    this.addTimer(1, -1, () => this.everySecond())
+  }
+
+  /** Protection ends. */
+  protected everySecond(): void {
+    this.rows.updateAll()
+  }
+}

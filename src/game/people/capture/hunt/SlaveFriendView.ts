@@ -1,0 +1,13 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { SearchType } from "../SlaveDefine"
+import { PreyPage, PreyRow } from "./PreyPage"
+
+export class SlaveFriendView extends PreyPage<PreyRow> {
+  protected override readonly search = SearchType.Friends
+  protected override readonly row = PreyRow
+
+  protected override show({ null_list }: Messages["capture_slave.capture_slave_search_s2c"]): void {
+    this.rows.datas = null_list
+    this.need("nodeEmpty").active = !null_list.length
+  }
+}

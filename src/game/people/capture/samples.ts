@@ -1,0 +1,33 @@
+import { capture } from "../../../../world/capture/custody"
+import type { Player } from "../../../../world/Player"
+import { prepare as dress } from "../../hero/equip/samples"
+
+export const samples = {
+  SlaveMainView: [],
+  SlaveManageView: [],
+  SlaveMasterView: () => [ISN("SlaveDataCache").masterInfo?.role_id ?? 0],
+  SlaveFindView: [],
+  SlaveSearchView: { of: "SlaveFindView", tab: 141 },
+  SlaveFriendView: { of: "SlaveFindView", tab: 142 },
+  SlaveRankingView: { of: "SlaveFindView", tab: 143 },
+  SlaveRewardView: [],
+  SlaveLogView: [],
+}
+
+/** Somebody with a tower full of work, who works for somebody else. */
+export function prepare(player: Player): void {
+  dress(player)
+  player.saved.goods[3] = 200_000
+  player.saved.level = 60
+  const { world } = player
+  const commands = world.feature("capture").console!
+  const captives = world.people.near(player, 8)
+  for (const captive of captives.slice(0, 3)) capture(captive, player)
+  world.answer(player, "capture_slave.capture_slave_rename_c2s", { target_id: captives[0]!.id, slave_name: "Pudding" })
+  player.data("friend").friends = captives.map(({ id }) => id)
+  world.answer(player, "capture_slave.capture_slave_search_c2s", { type: 0 })
+  for (const slave_id of player.data("capture").offered.slice(0, 2))
+    world.answer(player, "capture_slave.capture_slave_combat_c2s", { type: 1, slave_id })
+  commands.worked!(player, ["5000"])
+  commands.caught!(player, [])
+}

@@ -1,0 +1,26 @@
+import type { CaptureRoleInfo } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { personOf } from "../../shared/person"
+import { showHead } from "../../shared/widgets/heads"
+import { CaptiveExt } from "./SlaveDefine"
+
+const [POWER, POWER_AND_STAGE] = [880920, 880921]
+
+/** Fills a `Hero`. */
+export function showHero(view: BaseView, node: Node, hero: CaptureRoleInfo, hidesStage = false): void {
+  const { name, level, power, head } = personOf(hero.info_list)
+  showHead(view, need(node, "head"), head)
+  need(node, "head/level/txtLevel", Label).text = `Lv.${level}`
+  need(node, "txtName", Label).text = name
+  const stage = ISN("SlaveModel").getExtValue(hero, CaptiveExt.Stage)
+  need(node, "txtTold", Label).text = format(
+    GetLanguage(hidesStage ? POWER : POWER_AND_STAGE),
+    StringUtil.GetNumString(power),
+    stage,
+  )
+}

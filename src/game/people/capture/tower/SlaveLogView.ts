@@ -1,0 +1,38 @@
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { FightReportRow, reportOf } from "../../../shared/fights/FightReportRow"
+import { EPvpShareType } from "../../chat/ChatDefine"
+import { SlaveEventDefine } from "../SlaveDefine"
+
+class ReportRow extends FightReportRow {
+  protected override readonly shareType = EPvpShareType.slaveBattle
+
+  protected override replay(vid: number): void {
+    ISN("SlaveControl").reqCaptureSlaveVideoPlay(vid)
+  }
+}
+
+/** Fights for captives that the player has to do with, to be seen again and shared. */
+export class SlaveLogView extends BaseView {
+  #list!: UIList<ReportRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("records/scroll", ScrollView), ReportRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(SlaveEventDefine.SLAVE_VIDEO_BACK, ({ video_list }) => {
+      const reports = video_list.map(reportOf).sort((a, b) => b.time - a.time)
+      this.#list.datas = reports
+      this.need("records/nodeEmpty").active = !reports.length
+      const unseen = reports.filter(({ isNew }) => isNew).map(({ vid }) => vid)
+      if (unseen.length) ISN("SlaveControl").reqCaptureSalveLook(unseen)
+    })
+  }
+
+  override onAfterOpen(): void {
+    ISN("SlaveControl").reqCaptureSlaveVideo()
+  }
+}

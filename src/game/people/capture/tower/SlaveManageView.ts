@@ -1,0 +1,67 @@
+import type { CaptureRoleInfo } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { SlaveDataCache } from "../SlaveDataCache"
+import { CaptiveExt, SlaveEventDefine } from "../SlaveDefine"
+import { CaptiveRow, TowerView } from "./TowerView"
+
+const [RULES, LET_GO] = [201711, 201809]
+
+class OwnCaptiveRow extends CaptiveRow {
+  override onInit(): void {
+    super.onInit()
+    this.onClick("held/btnFree", () => {
+      const { role_id } = this.data
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(LET_GO),
+        func: result => result === TYPE_YES && ISN("SlaveControl").reqCaptureSlaveFree(role_id),
+      })
+    })
+  }
+
+  override onRender(captive: CaptureRoleInfo): void {
+    super.onRender(captive)
+    this.showTime()
+  }
+
+  showTime(): void {
+    const left = ISN("SlaveModel").getExtValue(this.data, CaptiveExt.HeldUntil) - TimeUtil.serverTime
+    this.need("held/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
+  }
+}
+
+/** Whom the player holds, and for how long. */
+export class SlaveManageView extends TowerView {
+  protected override readonly row = OwnCaptiveRow
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("board/btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
+    )
+    this.onClick("board/btnSearch", () => uiMgr.openView("SlaveFindView"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, roleId => roleId === this.shownRole && this.#show())
+    this.addEvent(SlaveEventDefine.SLAVE_INFO_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    ISN("SlaveControl").reqCaptureSlaveInfo()
+    this.#show()
+    this.addTimer(1, -1, () => {
+      for (const row of this.rows.items) (row as OwnCaptiveRow).showTime()
+    })
+  }
+
+  protected override get shownRole(): number {
+    return ISN("RoleDataCache").GetRoleId()
+  }
+
+  #show(): void {
+    const { selfRoleInfo, masterInfo, slavesInfo } = IS(SlaveDataCache)
+    this.showTower(selfRoleInfo, masterInfo, slavesInfo)
+  }
+}

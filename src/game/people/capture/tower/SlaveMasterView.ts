@@ -1,0 +1,86 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { tip } from "../../../../ui/text/tip"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { ChatContentType, ChatLinkType } from "../../chat/ChatDefine"
+import { SlaveDataCache } from "../SlaveDataCache"
+import { CaptiveExt, CombatType, SlaveEventDefine } from "../SlaveDefine"
+import { CaptiveRow, TowerView } from "./TowerView"
+
+const [TOWER_FULL, PROTECTED, CATCH_FREE, CATCH_HELD, FREE_ME] = [201772, 201892, 201810, 999100110, 201787]
+const TOO_YOUNG = 880703
+
+/** The card of one hero: to be caught, or, if it is the player's own master, to escape from. */
+export class SlaveMasterView extends TowerView {
+  declare openArgs: [roleId: number]
+  protected override readonly row = CaptiveRow
+  #info: Messages["capture_slave.capture_slave_info_s2c"] | undefined
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("board/btnCapture", () => this.#capture())
+    this.onClick("board/own/btnHelp", () => this.#callForHelp())
+    this.onClick("board/own/btnEscape", () =>
+      ISN("SlaveControl").reqCaptureSlaveCombat(CombatType.Own, ISN("RoleDataCache").GetRoleId()),
+    )
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, (roleId, reply) => {
+      if (roleId === this.shownRole) this.#info = reply
+      this.#show()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#info = undefined
+    ISN("SlaveControl").reqCaptureSlaveInfo(this.shownRole)
+    this.#show()
+  }
+
+  protected override get shownRole(): number {
+    return this.openArgs[0]
+  }
+
+  get #isOwnMaster(): boolean {
+    return IS(SlaveDataCache).masterInfo?.role_id === this.shownRole
+  }
+
+  #show(): void {
+    const isOwnMaster = this.#isOwnMaster
+    this.need("board/btnCapture").active = !isOwnMaster
+    this.need("board/own").active = isOwnMaster
+    const { role_info, master_info, slaves_info } = this.#info ?? {}
+    this.showTower(role_info, master_info, slaves_info, isOwnMaster)
+  }
+
+  #capture(): void {
+    if (!this.#info) return
+    const { role_info, master_info } = this.#info
+    if (ISN("SlaveModel").getSlaveInfoCount() >= ConfigGlobal.capture_slave_limit) tip(TOWER_FULL)
+    else if (ISN("SlaveModel").getExtValue(role_info, CaptiveExt.SafeUntil) > TimeUtil.serverTime) tip(PROTECTED)
+    else
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(master_info ? CATCH_HELD : CATCH_FREE),
+        func: result =>
+          result === TYPE_YES && ISN("SlaveControl").reqCaptureSlaveCombat(CombatType.Own, role_info.role_id),
+      })
+  }
+
+  /** The call waits in the chat's line, to be sent wherever the player wants. */
+  #callForHelp(): void {
+    if (!this.#info) return
+    if (!ISN("ChatDataCache").IsOpenInput()) {
+      tip(TOO_YOUNG, ConfigGlobal.chat_level)
+      return
+    }
+    const endTime = ISN("SlaveModel").getExtValue(IS(SlaveDataCache).selfRoleInfo, CaptiveExt.HeldUntil)
+    uiMgr.openView("ChatView", undefined, undefined, {
+      contentType: ChatContentType.Share,
+      linkType: ChatLinkType.SlaveHelp,
+      cacheData: { targetId: this.shownRole, slaveId: ISN("RoleDataCache").GetRoleId(), endTime },
+      showString: GetLanguage(FREE_ME),
+    })
+  }
+}

@@ -1,0 +1,108 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GoodsCell } from "../../../shared/widgets/GoodsCell"
+import { SlaveDataCache } from "../SlaveDataCache"
+import { IncomeType, SlaveEventDefine } from "../SlaveDefine"
+
+const tabs = [
+  { type: IncomeType.Online, about: 200465 },
+  { type: IncomeType.Offline, about: 200466 },
+]
+const [RULES, FULL] = [201790, 201359]
+const COIN = 1
+const { capture_slave_collecttime: FIRST, capture_slave_reward_limit: LIMIT } = ConfigGlobal
+
+/** What the captives have earned, with the player here and without. */
+export class SlaveRewardView extends BaseView {
+  declare openArgs: [tab?: number]
+  override poolTime = 3000
+  readonly #data = IS(SlaveDataCache)
+  #finds!: UIList<GoodsCell>
+  #tab = 0
+  #income: Messages["capture_slave.capture_slave_reward_s2c"] | undefined
+  /** When it was told. */
+  #since = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), GoodsCell)
+    for (const i of tabs.keys()) this.onClick(`tabs/btn${i + 1}`, () => i !== this.#tab && this.#turnTo(i))
+    this.onClick("about/btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
+    )
+    this.onClick("btnClaim", () => {
+      if (this.#income && this.#seconds >= FIRST) ISN("SlaveControl").reqCaptureSlaveRewardGet(this.#type)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(SlaveEventDefine.SLAVE_REWARD_INFO_BACK, income => income.type === this.#type && this.#show(income))
+  }
+
+  override onAfterOpen(): void {
+    this.#turnTo(this.openArgs[0] ?? 0)
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  get #type(): IncomeType {
+    return tabs[this.#tab]!.type
+  }
+
+  /** The time goes on only while the player is here, and somebody works. */
+  get #seconds(): number {
+    const { type, sum_second = 0, coin_speed = 0 } = this.#income ?? {}
+    const isGoingOn = type === IncomeType.Online && coin_speed > 0
+    return sum_second + (isGoingOn ? TimeUtil.serverTime - this.#since : 0)
+  }
+
+  #turnTo(tab: number): void {
+    this.#tab = tab
+    this.#income = undefined
+    for (const i of tabs.keys()) {
+      this.need(`tabs/btn${i + 1}/normal`).active = i !== tab
+      this.need(`tabs/btn${i + 1}/selected`).active = i === tab
+    }
+    this.need("about/txtTitle", Label).text = GetLanguage(tabs[tab]!.about)
+    ISN("SlaveControl").reqCaptureSlaveReward(this.#type)
+    this.#showTime()
+  }
+
+  #show(income: Messages["capture_slave.capture_slave_reward_s2c"]): void {
+    this.#income = income
+    this.#since = TimeUtil.serverTime
+    const { coin_speed, reward_list } = income
+    this.need("income/txtRate", Label).text = `${StringUtil.GetNumString(coin_speed)}/m`
+    this.need("income/txtCoins", Label).text = StringUtil.GetNumString(
+      reward_list.find(({ gtid }) => gtid === COIN)?.num ?? 0,
+    )
+    this.#finds.datas = reward_list.filter(({ gtid }) => gtid !== COIN).map(({ gtid, num }) => [gtid, num])
+    this.#showTime()
+    this.#showReds()
+    this.#data.seeIncome(this.#type)
+    normalEvent.emit(SlaveEventDefine.SLAVE_SEE_REWARD)
+  }
+
+  #showTime(): void {
+    const seconds = this.#seconds
+    const time = TimeUtil.formatTimeForSecond(Math.min(seconds, LIMIT))
+    this.need("txtTime", Label).text = seconds < LIMIT ? time : `${time} (${GetLanguage(FULL)})`
+    this.need("btnClaim", Button).grey = seconds < FIRST
+  }
+
+  #showReds(): void {
+    const data = this.#data
+    const counts = [
+      data.getSlaveOnLineCanFetchRed() + data.getSlaveOnlineFullRewardRed(),
+      data.getSlaveOutLineCanFetchRed() + data.getSlaveOutlineFullRewardRed(),
+    ]
+    for (const [i, count] of counts.entries()) this.need(`tabs/btn${i + 1}/red`).active = count > 0
+    this.need("btnClaim/red").active = counts[this.#tab]! > 0
+  }
+}

@@ -1,0 +1,64 @@
+import {
+  type Children,
+  CloseButton,
+  type Element,
+  Empty,
+  Heading,
+  HelpButton,
+  Label,
+  List,
+  Node,
+  Page,
+  Sheet,
+  Title,
+} from "../../../../ui/kit"
+import { Hero } from "../parts"
+
+const WIDE = 648
+
+interface BoardProps {
+  title: string
+  /** What a row has at its right. */
+  tool?: Children
+  children: Children
+}
+
+/** A hero with whoever holds them and whom they hold, as `TowerView` fills it. */
+export function TowerBoard({ title, tool, children }: BoardProps): Element {
+  return (
+    <Page background="scenery/ruins/page">
+      <Node name="board" width={688} height={1180}>
+        <Sheet width={688} height={1180} look="paper" radius={40} />
+        <Title text={title} top={-20} />
+        <CloseButton right={-6} top={-14} />
+        <Hero name="self" look="sky" width={WIDE} top={64} />
+        <Heading text="Held by" width={WIDE} top={196} />
+        <Hero name="master" width={WIDE} top={240} />
+        <Sheet name="noMaster" width={WIDE} height={112} top={240}>
+          <Label text="Nobody. Free as a bird." color="soft" />
+        </Sheet>
+        <Node name="title" width={WIDE} height={64} top={366}>
+          <Heading text="Prisoners" width={360} left={0} top={14} />
+          <Label name="txtCount" bold align="right" width={180} right={76} top={14} />
+          <HelpButton size={56} right={0} top={0} />
+        </Node>
+        <List
+          name="scroll"
+          width={WIDE + 16}
+          top={434}
+          height={620}
+          pad={[4, 8]}
+          row={
+            <Hero name="itemRole" height={112}>
+              {tool}
+            </Hero>
+          }
+        />
+        <Node name="empty" width={WIDE} height={300} top={560}>
+          <Empty text="No prisoners" glyph="prisoner" />
+        </Node>
+        {children}
+      </Node>
+    </Page>
+  )
+}

@@ -1,0 +1,26 @@
+import { type Element, Head, Icon, Label, Node, Sheet, Slip, Sprite, Token } from "../../../ui/kit"
+
+const Side = ({ name }: { name: string }) => (
+  <Node name={name} width={200} height={148}>
+    <Head size={76} top={6} />
+    <Sprite name="win" size={40} x={44} top={0} picture="kit/token-40/gold/trophy" />
+    <Sprite name="lose" size={40} x={44} top={0} picture="kit/token-40/disabled/x" />
+    <Label name="txtName" bold width={196} bottom={28} />
+    <Label name="txtPower" size="small" color="soft" width={196} bottom={2} />
+  </Node>
+)
+
+/** A fight in a log, as `FightReportRow` fills it, to be seen again and shared. */
+export function FightReport(): Element {
+  return (
+    <Sheet name="itemReport" height={208}>
+      <Side name="left" left={12} top={8} />
+      <Side name="right" right={12} top={8} />
+      <Icon glyph="crossed-swords" size={44} color="coral" top={10} />
+      <Token name="btnShare" glyph="share" look="sky" size={64} x={-40} top={68} />
+      <Token name="btnPlayRecord" glyph="play-button" look="go" size={64} x={40} top={68} />
+      <Label name="txtTime" fontSize={18} color="soft" width={400} bottom={12} />
+      <Slip text="New" width={68} left={-4} top={-6} />
+    </Sheet>
+  )
+}

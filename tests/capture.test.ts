@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { captivesOf, masterOf } from "../world/capture/captivity"
+import { capture } from "../world/capture/custody"
+import type { Player } from "../world/Player"
+import { leaveDuel } from "./harness/duel"
+import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const COIN = 1
+const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
+const names = [
+  "SlaveMainView",
+  "SlaveMasterView",
+  "SlaveManageView",
+  "SlaveFindView",
+  "SlaveRewardView",
+  "SlaveLogView",
+]
+const [tower, card, manage, find, income, log] = names.map(view) as [string, string, string, string, string, string]
+const result = view("FarmPvpResultView")
+const chat = `${view("ChatView")}/container/content/chatContentView/ScrollView/view/content`
+
+let play: Play
+let client: TestClient
+let player: Player
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = play.player
+  for (const member of play.world.people.cast) member.staying = false
+  growTo(player, 45, 5)
+  await play.run(2)
+  client.realm.ISN("LowModeView").show = () => {}
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+})
+afterEach(() => play.stop())
+
+async function openTower(): Promise<void> {
+  client.realm.uiMgr.openView("SlaveMainView")
+  await play.until("the tower", () => isShown(client, tower))
+  await play.run(1)
+}
+
+async function press(path: string): Promise<void> {
+  await play.until(path, () => isShown(client, path))
+  await play.run(0.4)
+  tap(client, path)
+}
+
+it("catches somebody, sees the fight again, names the captive, collects and lets go", async () => {
+  await openTower()
+  await press(`${tower}/nobody/btnCatch`)
+  const prey = `${find}/SlaveSearchView/scroll/view/content/0/rows/itemPrey`
+  await play.until("somebody to catch", () => isShown(client, prey))
+  const name = textOf(client, `${prey}/txtName`)
+  await press(`${prey}/btnCheck`)
+  await press(`${card}/board/btnCapture`)
+  await press(yes)
+  await leaveDuel(play, client)
+  await play.until("the victory", () => isShown(client, `${result}/outcome/nodeWin`))
+  await play.run(1)
+  tap(client, `${result}/imgMask`)
+  await play.until("the captive", () => textOf(client, `${tower}/captive/names/txtName`) === name)
+  const [captive] = captivesOf(player)
+  expect(captive!.saved.name).toBe(name)
+
+  client.realm.ISN("SlaveControl").reqCaptureSlaveRename(captive!.id, "Pudding")
+  await play.until("the name", () => textOf(client, `${tower}/captive/names/txtMark`) === "Pudding")
+
+  // The second tap comes too early, and nobody is hurt.
+  await press(`${tower}/deeds/btn1`)
+  tap(client, `${tower}/deeds/btn2`)
+  await play.run(3)
+
+  play.world.command(player, "worked 600")
+  await press(`${tower}/bar/btnReward`)
+  await play.until("coins", () => Number(textOf(client, `${income}/income/txtCoins`)) > 0)
+  const before = player.saved.goods[COIN]!
+  await press(`${income}/btnClaim`)
+  await play.until("the coins", () => player.saved.goods[COIN]! > before)
+  expect(player.data("capture").income[1]!.seconds).toBeLessThan(60)
+  client.realm.uiMgr.close("GoodsGetView")
+  client.realm.uiMgr.close("SlaveRewardView")
+
+  await press(`${tower}/bar/btnLog`)
+  await press(`${log}/records/scroll/view/content/0/btnPlayRecord`)
+  await leaveDuel(play, client)
+  await play.until("the log again", () => isShown(client, `${log}/records/scroll/view/content/0`))
+  await play.run(1)
+  expect([isShown(client, tower), isShown(client, result)]).toEqual([true, false])
+  client.realm.uiMgr.close("SlaveLogView")
+
+  await press(`${tower}/bar/btnManage`)
+  await press(`${manage}/board/scroll/view/content/0/held/btnFree`)
+  await press(yes)
+  await play.until("the empty tower", () => isShown(client, `${manage}/board/empty`))
+  // Whoever was let go is left in peace.
+  client.realm.ISN("SlaveControl").reqCaptureSlaveCombat(1, captive!.id)
+  await play.run(1)
+  expect([masterOf(captive!), captivesOf(player)]).toEqual([undefined, []])
+})
+
+it("is caught, calls for help, and breaks out", async () => {
+  const [master] = play.world.people.rivals(player, [0.5])
+  capture(player, master!)
+  await openTower()
+  await press(`${tower}/master`)
+  await press(`${card}/board/own/btnHelp`)
+  await play.until("the chat", () => isShown(client, view("ChatView")))
+  client.realm.uiMgr.close("ChatView")
+  await press(`${card}/board/own/btnEscape`)
+  await leaveDuel(play, client)
+  await play.until("the victory", () => isShown(client, `${result}/outcome/nodeWin`))
+  expect(masterOf(player)).toBeUndefined()
+  expect(player.data("capture").safeUntil).toBeGreaterThan(play.world.seconds())
+})
+
+it("frees somebody else's captive whose call is in the chat", async () => {
+  const [captive, master] = play.world.people.rivals(player, [0.4, 0.5])
+  capture(captive!, master!)
+  const { realm } = client
+  realm.uiMgr.openView("ChatView")
+  await play.run(1)
+  play.world.feature("capture").habits!.duel!(captive!)
+  await press(`${chat}/0/content/shareContent/SlaveShare/SlaveShare`)
+  await leaveDuel(play, client)
+  await play.until("the victory", () => isShown(client, `${result}/outcome/nodeWin`))
+  expect([masterOf(captive!), captivesOf(player)]).toEqual([undefined, []])
+})
+
+it("asks for the income again when there is something to collect, and when nothing more is added", () => {
+  const { realm } = client
+  const data = realm.ISN("SlaveDataCache")
+  const { start } = realm.normalTimer
+  const asked: number[] = []
+  realm.normalTimer.start = after => asked.push(after)
+  for (data.onLineSumSecond of [299, 300, 28_800]) data.tryRefreshTimer()
+  realm.normalTimer.start = start
+  expect(asked).toEqual([1, 28_500])
+})

@@ -1,0 +1,67 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { fateOf } from "../chance"
+import { functionsOf } from "../features/role"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import type { World } from "../World"
+
+/** Somebody who works for somebody else, for some days. */
+export interface Captivity {
+  captive: number
+  master: number
+  /** What the master calls them. */
+  mark: string
+  since: number
+  until: number
+}
+
+/** The function that opens it. */
+const TOWER = 86
+const HOUR = 3600
+/** One in so many of the cast who may keep prisoners has one when the realm begins. */
+const KEEPERS = 3
+
+/** The cast has had its towers from the first day, so that players find somebody there. */
+export function mayCapture(player: Player): boolean {
+  return player instanceof Member || functionsOf(player).includes(TOWER)
+}
+
+/** Who holds somebody now. */
+export function captivityOf({ world, id }: Player): Captivity | undefined {
+  return heldIn(world).find(({ captive, until }) => captive === id && until > world.seconds())
+}
+
+export function masterOf(player: Player): Player | undefined {
+  const held = captivityOf(player)
+  return held && player.world.people.find(held.master)
+}
+
+/** Those whom somebody holds now, the first one first. */
+export function captivesOf(master: Player): Player[] {
+  const { world } = master
+  return workOf(master)
+    .filter(({ until }) => until > world.seconds())
+    .flatMap(({ captive }) => world.people.find(captive) ?? [])
+}
+
+/** Also those whose time was over since the master has been paid last. */
+export function workOf({ world, id }: Player): Captivity[] {
+  return heldIn(world).filter(({ master }) => master === id)
+}
+
+export function heldIn(world: World): Captivity[] {
+  return world.store.shared<Captivity[]>("captives", () => firstOnes(world))
+}
+
+/** The towers of the cast aren't empty when the first player looks. */
+function firstOnes(world: World): Captivity[] {
+  const since = world.seconds()
+  const { cast } = world.people
+  return cast.flatMap((master, i) => {
+    const captive = cast[i - KEEPERS]
+    const isFit = i % KEEPERS === 0 && master.habits.has(Habit.Duel)
+    if (!captive || !isFit || captive.saved.server_id !== master.saved.server_id) return []
+    const hours = ConfigGlobal.capture_slave_free_time * (0.3 + 0.7 * fateOf(captive.saved.name)())
+    return [{ captive: captive.id, master: master.id, mark: "", since, until: since + Math.round(hours * HOUR) }]
+  })
+}

@@ -1,0 +1,33 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Player } from "../Player"
+import { heldIn } from "./captivity"
+import { earn } from "./income"
+
+const HOUR = 3600
+
+/** Somebody works for somebody else from now on. */
+export function capture(captive: Player, master: Player): void {
+  const { world } = captive
+  earn(master)
+  leave(captive)
+  const since = world.seconds()
+  const until = since + ConfigGlobal.capture_slave_free_time * HOUR
+  heldIn(world).push({ captive: captive.id, master: master.id, mark: "", since, until })
+}
+
+/** Whoever comes free is left in peace for a while. */
+export function release(captive: Player): void {
+  leave(captive)
+  captive.data("capture").safeUntil = captive.world.seconds() + ConfigGlobal.capture_slave_cd * HOUR
+}
+
+function leave(captive: Player): void {
+  const { world } = captive
+  const held = heldIn(world)
+  for (const { master } of held.filter(entry => entry.captive === captive.id)) {
+    const paid = world.people.find(master)
+    if (paid) earn(paid)
+  }
+  const rest = held.filter(entry => entry.captive !== captive.id)
+  held.splice(0, held.length, ...rest)
+}

@@ -1,0 +1,75 @@
+import type { CaptureVideoInfo, RoleSnapshot } from "../../build/generated/messages"
+import { ChapterType } from "../../src/battle/enums"
+import { infoOf, snapshotOf } from "../character"
+import { type Duel, fightDuel } from "../duels"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import { captivesOf, masterOf } from "./captivity"
+import { capture, release } from "./custody"
+
+/** Why somebody fights. */
+export enum Cause {
+  /** To catch somebody, or, about themselves, to escape. */
+  Own = 1,
+  /** To free somebody else's captive. */
+  Help = 2,
+}
+
+const CHAPTER = 250_001
+/** In a snapshot: the skill that it fights with besides its own. */
+const BUFF = 3
+const SYSTEM = 17_000
+const RECORDS = 1
+const KEPT = 30
+
+export interface Fought {
+  duel: Duel
+  rival: Player
+}
+
+/** Somebody fights for a hero, with whoever holds them; what follows from it happens at once. */
+export function fightFor(fighter: Player, cause: Cause, prize: Player): Fought {
+  const { world } = fighter
+  const rival = masterOf(prize) ?? prize
+  const duel = fightDuel(world, ChapterType.Slave, CHAPTER, burdened(fighter), burdened(rival))
+  if (duel.winner === fighter.id) {
+    if (cause === Cause.Help || prize === fighter) release(prize)
+    else capture(prize, fighter)
+  }
+  for (const player of new Set([fighter, rival, prize]))
+    if (!(player instanceof Member)) report(player, fighter, rival, duel)
+  return { duel, rival }
+}
+
+/** Whoever keeps captives has to watch them, too. */
+function burdened(player: Player): RoleSnapshot {
+  const snapshot = snapshotOf(player)
+  const skill = player.world.tables.Capture_slave_pvp_debuff.getDataByKey(captivesOf(player).length)?.skill_id
+  if (skill) snapshot.ext.push({ k: BUFF, v: skill })
+  return snapshot
+}
+
+function report(player: Player, fighter: Player, rival: Player, { vid, time, winner }: Duel): void {
+  const { records } = player.data("capture")
+  records.push({
+    vid,
+    time,
+    win_id: winner,
+    atk_info_list: infoOf(fighter, fighter.power),
+    def_info_list: infoOf(rival, rival.power),
+    ext: [{ k: 1, v: Number(player !== fighter) }],
+  })
+  records.splice(0, records.length - KEPT)
+  tellNews(player)
+}
+
+function isNew({ ext }: CaptureVideoInfo): boolean {
+  return ext.some(({ k, v }) => k === 1 && v === 1)
+}
+
+export function tellNews(player: Player): void {
+  const num = player.data("capture").records.filter(isNew).length
+  player.send("role.role_red_point_change_s2c", {
+    red_point_info: { system: SYSTEM, detail_list: [{ module: RECORDS, num }] },
+  })
+}

@@ -1,0 +1,55 @@
+import { TaskKind } from "../../content/tasks/kinds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { countOf } from "../counts"
+import type { GoodsPair } from "../economy"
+import type { Player } from "../Player"
+import { workOf } from "./captivity"
+
+/** What captives bring while their master is away, and while the master is here. */
+export const [OFFLINE, ONLINE] = [0, 1]
+
+export interface Income {
+  /** Seconds in which somebody has worked. */
+  seconds: number
+  coins: number
+}
+
+const [COIN, CHEST] = [1, 1001]
+const MINUTE = 60
+const WHOLE = 10_000
+
+/** Coins that a captive brings in a minute: a part of what the road gives them. */
+export function wageOf(captive: Player): number {
+  const part = (countOf(captive, [TaskKind.Parts]) ?? 0) + 1
+  const road = captive.world.tables.Chapter.getDataByKey(part)?.online_reward1[0]?.[1] ?? 0
+  return Math.round((road * ConfigGlobal.capture_slave_reward_rate) / WHOLE)
+}
+
+/** Counts the work since it was counted last. Call it before anything changes for the captives. */
+export function earn(master: Player, kind = master.isHere ? ONLINE : OFFLINE): void {
+  const { world } = master
+  const record = master.data("capture")
+  const income = record.income[kind]!
+  const now = world.seconds()
+  const room = ConfigGlobal.capture_slave_reward_limit - income.seconds
+  const end = Math.min(now, record.paidUntil + room)
+  let longest = 0
+  for (const { captive, since, until } of workOf(master)) {
+    const worked = Math.min(end, until) - Math.max(record.paidUntil, since)
+    const worker = world.people.find(captive)
+    if (worked <= 0 || !worker) continue
+    income.coins += (wageOf(worker) * worked) / MINUTE
+    longest = Math.max(longest, worked)
+  }
+  income.seconds += longest
+  record.paidUntil = now
+}
+
+/** Coins, and now and then they find something at work. */
+export function goodsOf({ seconds, coins }: Income): GoodsPair[] {
+  const finds = Math.floor(seconds / ConfigGlobal.capture_slave_output_time)
+  return [
+    [COIN, Math.floor(coins)],
+    [CHEST, finds],
+  ].filter(([, count]) => count)
+}

@@ -1,0 +1,362 @@
+import type { CaptureRoleInfo, CaptureVideoInfo } from "../../build/generated/messages"
+import { TaskKind } from "../../content/tasks/kinds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { captivesOf, captivityOf, masterOf, mayCapture } from "../capture/captivity"
+import { release } from "../capture/custody"
+import { Cause, type Fought, fightFor, tellNews } from "../capture/fights"
+import { earn, goodsOf, type Income, OFFLINE, ONLINE, wageOf } from "../capture/income"
+import { figureOf, headOf, infoOf } from "../character"
+import { countOf } from "../counts"
+import { isAgreed, replayOf } from "../duels"
+import { give, rewardsOf } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Habit } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
+import { Channel, publish } from "./chat"
+
+declare module "../Feature" {
+  interface PlayerData {
+    capture: {
+      /** Nobody may catch them before. */
+      safeUntil: number
+      /** What captives have brought, offline and online, and until when it was counted. */
+      income: [offline: Income, online: Income]
+      paidUntil: number
+      /** Whom the player may catch, and when they may look for others. */
+      offered: number[]
+      searchAt: number
+      records: CaptureVideoInfo[]
+    }
+  }
+}
+
+enum Search {
+  Anybody = 0,
+  Friends = 1,
+  Ranks = 2,
+}
+/** What is told of a hero besides their profile. */
+enum Extra {
+  Stage = 1,
+  HeldUntil = 2,
+  Place = 3,
+  SafeUntil = 4,
+}
+/** The mark that masters give, among the texts of a profile. */
+const MARK = 1022
+const [PROTECTED, TOWER_FULL, NOT_HELD, YOURS] = [791, 792, 793, 794]
+/** The link of a call for help, and how it reads. */
+const [CALL, CALL_TEXT] = [22, 201_787]
+const SHARE = 3
+const [LONGEST_MARK, RANKED] = [8, 50]
+/** How strong those are whom a search finds, seen from the player. */
+const shares = [0.65, 0.85, 1.1]
+const DAY = 24 * 3600
+/** So many the cast is content with. */
+const FEW = 2
+
+/** What players have still to see of the fight that they asked for. */
+const shown = new WeakMap<Player, Fought>()
+
+/** Heroes catch each other in fights. Captives work for their master, until they escape or somebody frees them. */
+export default feature({
+  name: "capture",
+  fresh: ({ world }) => ({
+    safeUntil: 0,
+    income: [
+      { seconds: 0, coins: 0 },
+      { seconds: 0, coins: 0 },
+    ],
+    paidUntil: world.seconds(),
+    offered: [],
+    searchAt: 0,
+    records: [],
+  }),
+
+  onEnter(player) {
+    earn(player, OFFLINE)
+    tellNews(player)
+  },
+
+  everySecond: player => earn(player, ONLINE),
+
+  habits: {
+    /** Captives ask everybody for help. Others catch somebody: a player who goes hunting, too, or one of their own. */
+    [Habit.Duel](member) {
+      if (masterOf(member)) {
+        callForHelp(member)
+        return
+      }
+      if (captivesOf(member).length >= FEW) return
+      const { world } = member
+      const isMatch = ({ power }: Player) => power > 0.6 * member.power && power < 1.3 * member.power
+      const players = world.store.roles
+        .map(role => world.player(role))
+        .filter(player => isMatch(player) && isGame(player))
+      const prey = [...players, ...world.people.near(member, 4)].find(other => !whyNot(member, Cause.Own, other))
+      if (prey && !masterOf(prey)) fightFor(member, Cause.Own, prey)
+    },
+  },
+
+  card(from, to, type) {
+    if (type !== CALL || !masterOf(from)) return false
+    to.ask(Habit.Accept, () => {
+      if (!whyNot(to, Cause.Help, from)) fightFor(to, Cause.Help, from)
+    })
+    return true
+  },
+
+  requests: {
+    "capture_slave.capture_slave_info_c2s"(player, { role_id }) {
+      const hero = role_id ? player.world.people.find(role_id) : player
+      if (!hero) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const master = masterOf(hero)
+      player.send("capture_slave.capture_slave_info_s2c", {
+        role_info: heroOf(hero),
+        master_info: master && heroOf(master),
+        slaves_info: captivesOf(hero).map(captive => heroOf(captive)),
+      })
+    },
+
+    "capture_slave.capture_slave_search_c2s"(player, { type }) {
+      const { people } = player.world
+      const record = player.data("capture")
+      if (type === Search.Anybody && !record.offered.length) offer(player)
+      const listed = { type, hate_list: [], next_time: 0 }
+      const told = (ids: readonly number[]) => ids.flatMap(id => people.find(id) ?? []).map(hero => heroOf(hero))
+      if (type === Search.Anybody)
+        player.send("capture_slave.capture_slave_search_s2c", {
+          ...listed,
+          null_list: told(record.offered),
+          hate_list: told(enemiesOf(player)),
+          next_time: record.searchAt,
+        })
+      else if (type === Search.Friends) {
+        const friends = player.data("friend").friends.flatMap(id => people.find(id) ?? [])
+        const null_list = friends.filter(mayCapture).map(hero => heroOf(hero))
+        player.send("capture_slave.capture_slave_search_s2c", { ...listed, null_list })
+      } else player.send("capture_slave.capture_slave_search_s2c", { ...listed, null_list: rankedFor(player) })
+    },
+
+    "capture_slave.capture_slave_refresh_c2s"(player) {
+      const record = player.data("capture")
+      const now = player.world.seconds()
+      if (record.searchAt > now) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      offer(player)
+      record.searchAt = now + ConfigGlobal.capture_slave_research[0]!
+      player.send("capture_slave.capture_slave_refresh_s2c", {
+        null_list: record.offered.flatMap(id => player.world.people.find(id) ?? []).map(hero => heroOf(hero)),
+        next_time: record.searchAt,
+      })
+    },
+
+    "capture_slave.capture_slave_combat_c2s"(player, { type, slave_id }) {
+      const prize = player.world.people.find(slave_id)
+      const code = prize && type in Cause ? whyNot(player, type, prize) : Refusal.Invalid
+      if (!prize || code) {
+        player.send("capture_slave.capture_slave_combat_s2c", { code, seed: 0 })
+        refuse(player, code)
+        return
+      }
+      const fought = fightFor(player, type, prize)
+      shown.set(player, fought)
+      const { seed, atk_data, def_data } = fought.duel
+      player.send("capture_slave.capture_slave_combat_s2c", { code: 0, seed, atk_data, def_data })
+    },
+
+    "capture_slave.capture_slave_result_c2s"(player, { win_id }) {
+      const fought = shown.get(player)
+      shown.delete(player)
+      if (!fought) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const { duel, rival } = fought
+      isAgreed(duel, win_id)
+      player.send("capture_slave.capture_slave_result_s2c", {
+        is_win: Number(duel.winner === player.id),
+        e_name: rival.saved.name,
+        e_head: headOf(rival),
+      })
+    },
+
+    "capture_slave.capture_slave_free_c2s"(player, { role_id }) {
+      const captive = heldBy(player, role_id)
+      if (captive) release(captive)
+      else refuse(player, NOT_HELD)
+      player.send("capture_slave.capture_slave_free_s2c", { code: captive ? 0 : NOT_HELD, role_id })
+    },
+
+    "capture_slave.capture_slave_rename_c2s"(player, { target_id, slave_name }) {
+      const captive = heldBy(player, target_id)
+      const name = slave_name.trim()
+      const code = !captive ? NOT_HELD : !name || [...name].length > LONGEST_MARK ? Refusal.Invalid : 0
+      if (captive && !code) captivityOf(captive)!.mark = name
+      else refuse(player, code)
+      player.send("capture_slave.capture_slave_rename_s2c", { code, target_id, slave_name: name })
+    },
+
+    "capture_slave.capture_slave_effect_c2s"(player, { target_id }) {
+      player.send("capture_slave.capture_slave_effect_s2c", { code: heldBy(player, target_id) ? 0 : NOT_HELD })
+    },
+
+    "capture_slave.capture_slave_reward_c2s"(player, { type }) {
+      earn(player)
+      const income = incomeOf(player, type)
+      player.send("capture_slave.capture_slave_reward_s2c", {
+        type,
+        sum_second: income.seconds,
+        reward_list: rewardsOf(goodsOf(income)),
+        coin_speed: captivesOf(player).reduce((sum, captive) => sum + wageOf(captive), 0),
+      })
+    },
+
+    "capture_slave.capture_slave_reward_get_c2s"(player, { type }) {
+      earn(player)
+      const income = incomeOf(player, type)
+      if (income.seconds < ConfigGlobal.capture_slave_collecttime) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const goods = goodsOf(income)
+      Object.assign(income, { seconds: 0, coins: 0 })
+      give(player, goods)
+      player.send("capture_slave.capture_slave_reward_get_s2c", { type, reward_list: rewardsOf(goods) })
+    },
+
+    "capture_slave.capture_slave_video_c2s"(player) {
+      player.send("capture_slave.capture_slave_video_s2c", { video_list: player.data("capture").records })
+    },
+
+    "capture_slave.capture_slave_look_c2s"(player, { vid_list }) {
+      for (const record of player.data("capture").records) if (vid_list.includes(record.vid)) record.ext = []
+      tellNews(player)
+      player.send("capture_slave.capture_slave_look_s2c", {})
+    },
+
+    "capture_slave.capture_slave_video_play_c2s"(player, { vid, source }) {
+      player.send("capture_slave.capture_slave_video_play_s2c", replayOf(player, vid, source))
+    },
+  },
+
+  console: {
+    /** "worked 290": the captives have worked so many seconds more, while the player was here and while not. */
+    worked(player, [seconds]) {
+      const record = player.data("capture")
+      for (const kind of [OFFLINE, ONLINE]) {
+        record.paidUntil -= Number(seconds)
+        earn(player, kind)
+      }
+    },
+    /** One of the cast comes to catch the player, who is no match. */
+    caught(player) {
+      const [hunter] = player.world.people.rivals(player, [3])
+      if (hunter && !whyNot(hunter, Cause.Own, player)) fightFor(hunter, Cause.Own, player)
+      return masterOf(player)?.saved.name ?? "nobody"
+    },
+    /** One of the cast is caught by another one and asks everybody for help. */
+    plea(player) {
+      const captive = player.world.people.near(player, 60, member => !!masterOf(member)).at(-1)
+      if (captive) callForHelp(captive)
+      return captive?.saved.name ?? "nobody"
+    },
+  },
+})
+
+function heroOf(hero: Player, place = 0): CaptureRoleInfo {
+  const { world } = hero
+  const held = captivityOf(hero)
+  const info_list = infoOf(hero, hero.power)
+  if (held?.mark) info_list.ks.push({ k: MARK, s: held.mark })
+  const stage = world.tables.Chapter.getDataByKey((countOf(hero, [TaskKind.Parts]) ?? 0) + 1)?.index ?? 1
+  const extras = {
+    [Extra.Stage]: stage,
+    [Extra.HeldUntil]: held?.until ?? 0,
+    [Extra.Place]: place,
+    [Extra.SafeUntil]: hero.data("capture").safeUntil,
+  }
+  const ext_list = Object.entries(extras).map(([k, v]) => ({ k: +k, v }))
+  return { role_id: hero.id, info_list, ext_list, figure: figureOf(hero) }
+}
+
+/** Who holds the most; among equals the stronger is before. */
+function rankedFor(player: Player): CaptureRoleInfo[] {
+  return player.world.people.all
+    .filter(other => other.saved.server_id === player.saved.server_id && mayCapture(other))
+    .map(hero => ({ hero, held: captivesOf(hero).length }))
+    .sort((a, b) => b.held - a.held || b.hero.power - a.hero.power)
+    .slice(0, RANKED)
+    .map(({ hero }, i) => heroOf(hero, i + 1))
+}
+
+/** Others than before, where there are any. */
+function offer(player: Player): void {
+  const record = player.data("capture")
+  const before = new Set(record.offered)
+  const isNew = (other: Player) => !before.has(other.id) && !whyNot(player, Cause.Own, other, false)
+  record.offered = player.world.people.rivals(player, shares, isNew).map(({ id }) => id)
+}
+
+/** Those who have come to fight the player of late, the last one first. */
+function enemiesOf(player: Player): number[] {
+  const [days = 0, most] = ConfigGlobal.capture_slave_enemy
+  const since = player.world.seconds() - days * DAY
+  const came = player.data("capture").records.flatMap(({ time, atk_info_list }) => {
+    const id = atk_info_list.kv.find(({ k }) => k === ROLE_ID)?.v ?? 0
+    return time > since && id !== player.id ? [id] : []
+  })
+  return [...new Set(came.reverse())].slice(0, most)
+}
+const ROLE_ID = 1003
+
+/** What forbids a fight; 0: nothing. */
+function whyNot(fighter: Player, cause: Cause, prize: Player, checksRoom = true): number {
+  const { world } = fighter
+  if (!mayCapture(fighter) || !mayCapture(prize)) return Refusal.NotOpen
+  const master = masterOf(prize)
+  if (cause === Cause.Help || prize === fighter) {
+    if (!master) return NOT_HELD
+    return master === fighter || (cause === Cause.Help && prize === fighter) ? Refusal.Invalid : 0
+  }
+  if (master === fighter) return YOURS
+  if (masterOf(fighter) === prize || prize.saved.server_id !== fighter.saved.server_id) return Refusal.Invalid
+  if (prize.data("capture").safeUntil > world.seconds()) return PROTECTED
+  return checksRoom && captivesOf(fighter).length >= ConfigGlobal.capture_slave_limit ? TOWER_FULL : 0
+}
+
+/** Players who have gone hunting are game themselves, once a day. */
+function isGame(player: Player): boolean {
+  const { offered, records } = player.data("capture")
+  const { world } = player
+  return !!offered.length && !records.some(record => isVisit(record, player) && world.day(record.time) === world.day())
+}
+
+function isVisit({ atk_info_list }: CaptureVideoInfo, player: Player): boolean {
+  return !atk_info_list.kv.some(({ k, v }) => k === ROLE_ID && v === player.id)
+}
+
+function heldBy(master: Player, id: number): Player | undefined {
+  return captivesOf(master).find(captive => captive.id === id)
+}
+
+function incomeOf(player: Player, type: number): Income {
+  return player.data("capture").income[type === ONLINE ? ONLINE : OFFLINE]
+}
+
+function callForHelp(captive: Player): void {
+  const held = captivityOf(captive)
+  if (!held) return
+  const args_list = [held.master, captive.id, captive.world.seconds(), held.until]
+  publish(captive, Channel.World, {
+    type: SHARE,
+    links: [{ pos: 1, type: CALL, args_list, string_list: [] }],
+    lang_args: { id: CALL_TEXT, arg_list: [] },
+  })
+}
