@@ -21,11 +21,6 @@ declare global {
     ParkingBattleLogView: []
     ParkingDetailLogView: []
     ParkingLogView: []
-    SlaveFriendView: []
-    SlaveMainView: []
-    SlaveRankingView: []
-    SlaveSearchView: []
-    RankingRushView: []
   }
 
   interface Singletons {
@@ -39,15 +34,6 @@ declare global {
     SlumberPartyControl?: object
     ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
-    SlaveControl?: {
-      reqCaptureSlaveRename(roleId: number, name: string): void
-      reqCaptureSlaveInfo(roleId: number): void
-      /** 2 fights for somebody else's captive. */
-      reqCaptureSlaveCombat(type: number, slaveId: number): void
-      reqCaptureSlaveVideoPlay(vid: number, source: number): void
-    }
-    ActivityReverseControl?: { send_24_111(chapterId: number, stars: number): void }
-    ActivityReverseDataCache?: { getInfo(): { equip_list: ReadonlyMap<number, number> } }
   }
 }
 
