@@ -7,9 +7,9 @@ import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
+import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { extOf } from "../ParkingDefine"
-import { personOf } from "../../../shared/person"
 
 const FLOOR = 201468
 const WAIT_UNTIL = 1

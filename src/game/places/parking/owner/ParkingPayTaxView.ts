@@ -3,9 +3,9 @@ import { Label } from "../../../../engine/components/Label"
 import { Toggle } from "../../../../engine/components/Toggle"
 import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { ParkingDataCache } from "../ParkingDataCache"
-import { personOf } from "../../../shared/person"
 
 /** Asks a guest whether to pay for protection, and who is to guard the mount. The choice is kept for a while. */
 export class ParkingPayTaxView extends BaseView {

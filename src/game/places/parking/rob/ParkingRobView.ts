@@ -9,12 +9,12 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { ChatContentType, ChatLinkType } from "../../../people/chat/ChatDefine"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { DebuffBadge, isWeakened, Weakened } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkingEventDefine, SpaceExt } from "../ParkingDefine"
 import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../parked"
-import { personOf } from "../../../shared/person"
 
 /** A mount can be robbed once it has been there for so long, in seconds. */
 const GRACE = 1800
