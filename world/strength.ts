@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import type { Row } from "../src/config/Tables"
 import type { Player } from "./Player"
 import { type Pairs, sumOf } from "./pairs"
+import type { World } from "./World"
 
 /** What one feature adds to a character. */
 export interface Strength {
@@ -65,8 +66,11 @@ export function totalsOf(player: Player): Totals {
 }
 
 function reckon(player: Player): Totals {
-  const { Attribute } = player.world.tables
-  const strengths = strengthsOf(player)
+  return addUp(player.world, strengthsOf(player))
+}
+
+/** What all of this makes of a character. */
+export function addUp({ tables: { Attribute } }: World, strengths: readonly Strength[]): Totals {
   const sums = sumOf(strengths.flatMap(({ attributes }) => attributes))
 
   const shares = new Map<number, number>()

@@ -35,8 +35,8 @@ const festivals: readonly (readonly number[])[] = [
 ]
 const FORTNIGHT = 14
 
-/** Games that come by themselves, one each week: the mine, the frogs, the beads, the slingshot, the beasts' war. */
-const games: readonly (readonly number[])[] = [[70], [113, 118], [52], [73], [83]]
+/** Games that come by themselves, one each week: the mine, the frogs, the beads, the slingshot, the beasts' war, the hero for a week. */
+const games: readonly (readonly number[])[] = [[70], [113, 118], [52], [73], [83], [40]]
 const WEEK = 7
 
 /** The draw pools: mounts, artifacts, fates, and artifacts with limited prizes. */

@@ -1,6 +1,8 @@
 import { levels } from "../curve"
 import { landOf, PLANS, unitOf } from "./plans"
 
+const [IDEA, LAUREL] = [1038, 1039]
+
 /** Five waves that don't wait for each other; the last brings the boss. */
 const wave = (plan: number, count: number) => levels(count, i => [unitOf(plan, 0), 1 + i])
 
@@ -19,5 +21,10 @@ export default levels(PLANS, plan => ({
   monster_refresh3: wave(plan, 4),
   monster_refresh4: wave(plan, 5),
   monster_refresh5: [...wave(plan, 2), [unitOf(plan, 1), 1]],
-  reward: [[2, 20 + 5 * plan]],
+  reward: [
+    [2, 20 + 5 * plan],
+    [IDEA, 20 + 4 * plan],
+    [LAUREL, 10],
+  ],
+  extra_supply: [[IDEA, plan]],
 }))

@@ -1,8 +1,11 @@
-import { growth, levels } from "../curve"
+import { levels } from "../curve"
 import { boss, monster, strong } from "./foes"
 import { lands } from "./regions"
 
-/** The game of plans: the hero and the skills are lent, so its fights don't care how strong the player is. */
+/**
+ * The game of plans: the hero and the skills are lent, so its fights don't care how strong the player is. The first two are
+ * won by anybody; after that it takes skills and pets, then callings.
+ */
 export const PLANS = 10
 const UNITS = 26000
 
@@ -10,7 +13,7 @@ export const landOf = (plan: number) => lands[plan % lands.length]!
 export const unitOf = (plan: number, kind: 0 | 1) => UNITS + 10 * plan + kind
 
 export const planUnits = levels(PLANS, plan => {
-  const strength = growth(10 + 4 * plan)
+  const strength = 3.2 * 1.65 ** (plan - 1)
   const land = landOf(plan)
   return [
     { ...monster(unitOf(plan, 0), land.monsters[0]), ...strong(strength, 20, 110), speed: 280 },

@@ -1,6 +1,6 @@
 import { type Both, both } from "../both"
 
-const [diamond, box, hourglass, pickaxe, drill, bomb, bone] = [2, 1001, 1002, 4001, 4002, 4003, 1086]
+const [diamond, box, pickaxe, drill, bomb, bone, idea] = [2, 1001, 4001, 4002, 4003, 1086, 1038]
 const MINUTE = 60
 
 interface Film {
@@ -49,8 +49,13 @@ const films: Record<number, Film> = {
   18: { goods: 7002, amount: once, text: ["%s key", "%s Schlüssel"] },
   19: { goods: 1009, amount: once, text: ["%s rope", "%s Seil"] },
   20: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["Double speed", "Doppeltes Tempo"], times: 5 },
-  22: { goods: hourglass, amount: [0, 5, 5], text: ["%s hourglasses", "%s Sanduhren"] },
-  23: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
+  22: { amount: once, text: ["The next milestone", "Der nächste Meilenstein"] },
+  23: {
+    name: ["A film for a thinker", "Ein Film zum Nachdenken"],
+    goods: idea,
+    amount: [0, 10, 10],
+    text: ["%s ideas", "%s Geistesblitze"],
+  },
   24: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
   25: {
     amount: once,

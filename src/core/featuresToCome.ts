@@ -11,9 +11,6 @@ declare global {
     ActivityFlappyFrogRankView: []
     ActivityOpenListView: []
     ActivitySevenBossRewardView: []
-    ActivityStrategyDungeonView: []
-    ActivityStrategyRewardView: []
-    ActivityStrategyView: []
     GvGSignUpView: []
     GvGMapView: []
     GvGStoreView: []
@@ -34,6 +31,13 @@ declare global {
     SlumberPartyControl?: object
     ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
     ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
+    SlaveControl?: {
+      reqCaptureSlaveRename(roleId: number, name: string): void
+      reqCaptureSlaveInfo(roleId: number): void
+      /** 2 fights for somebody else's captive. */
+      reqCaptureSlaveCombat(type: number, slaveId: number): void
+      reqCaptureSlaveVideoPlay(vid: number, source: number): void
+    }
   }
 }
 

@@ -35,7 +35,7 @@ export default feature({
     const known = new Map<string, string>()
     const list = runningOf(player.world).map(([type, edition]) => {
       const entry = entryOf(player, type, edition)
-      known.set(String(type), textOf(entry))
+      known.set(String(type), textOf(edition, entry.state))
       for (const task of entry.task_list) known.set(keyOf(type, task), JSON.stringify(task))
       return entry
     })
@@ -53,7 +53,7 @@ export default feature({
     if (!known) return
     for (const [type, edition] of allOf(player.world)) {
       const state = stateOf(edition, player.world.seconds())
-      const text = `${edition.round}/${state}`
+      const text = textOf(edition, state)
       const before = known.get(String(type))
       if (before === text || (!before && !state)) continue
       known.set(String(type), text)
@@ -137,8 +137,9 @@ function controlOf(world: World, type: number): Row<"Activity_control"> | undefi
   return world.tables.Activity_control.getDatas()?.find(row => row.type === type)
 }
 
-function textOf({ round, state }: Activity): string {
-  return `${round}/${state}`
+/** What has to be told anew when it changes; developers may have moved its days. */
+function textOf({ round, open }: Edition, state: ActivityState): string {
+  return `${round}/${state}/${open}`
 }
 
 function keyOf(type: number, { task_id, group_id }: ActivityTask): string {

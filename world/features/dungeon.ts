@@ -11,6 +11,7 @@ import { type Begun, canFollow, followFight } from "../followFight"
 import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
+import { isPlanOpen, snapshotOfStrategist } from "../strategy/strategist"
 import { bestOf, counted, countWin, infoOf, levelsOf, passLevel, tellTrial, trialOf } from "../trials"
 import type { World } from "../World"
 import { endDenFight } from "./den"
@@ -69,7 +70,8 @@ export default feature({
     "dungeon.dungeon_battle_start_c2s"(player, { type, level }) {
       const { world } = player
       const [row] = partsOfLevel(world.tables, type, level)
-      const isNext = level > 0 && level <= trialOf(player, type).best + 1
+      const isLent = type === ChapterType.StrategyActivity
+      const isNext = isLent ? isPlanOpen(player, level) : level > 0 && level <= trialOf(player, type).best + 1
       const isPaid = keysOf(type).every(([gtid = 0, num = 0]) => amountOf(player, gtid) >= num)
       const isFine = row && isNext && isPaid
       if (!isFine) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
@@ -78,7 +80,7 @@ export default feature({
         level,
         chapterId: row?.id ?? 0,
         seed: 1 + Math.floor(Math.random() * 1_000_000),
-        role: readyFor(player, type),
+        role: isLent ? snapshotOfStrategist(player) : readyFor(player, type),
         openDay: world.openDay(),
       }
       if (isFine) fights.set(player, fight)

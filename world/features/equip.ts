@@ -13,6 +13,7 @@ import { pairsOf } from "../pairs"
 import { choiceOf, PlanPart } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
+import type { World } from "../World"
 import { Bonus, useBuff } from "./gainBuff"
 
 declare module "../Feature" {
@@ -111,18 +112,7 @@ export default feature({
   },
 
   strength(player) {
-    const worn = wornBy(player)
-    const { Equipment, Equipment_suit } = player.world.tables
-    const sets = new Map<number, number>()
-    for (const { config_id } of worn) {
-      const { suitId } = Equipment.getDataByKey(config_id)!
-      if (suitId) sets.set(suitId, (sets.get(suitId) ?? 0) + 1)
-    }
-    const bonuses = [...sets].flatMap(([id, count]) =>
-      (Equipment_suit.getDataByList("suit_id", id) ?? []).filter(({ num }) => num <= count).flatMap(row => row.effect),
-    )
-    const own = worn.flatMap(({ base_attr, rand_attr }) => [...base_attr, ...rand_attr].map(({ k, v }) => [k, v]))
-    return { source: SOURCE, attributes: [...own, ...bonuses] }
+    return { source: SOURCE, attributes: gainOfPieces(player.world, wornBy(player)) }
   },
 
   look(player, figure) {
@@ -336,6 +326,23 @@ function tellNew(player: Player, pieces: readonly EquipInfo[]): void {
 }
 
 // Pieces
+
+type WornPiece = Pick<EquipInfo, "config_id" | "base_attr" | "rand_attr">
+
+/** What pieces give that are worn together, their sets included. */
+export function gainOfPieces({ tables }: World, worn: readonly WornPiece[]): GoodsPair[] {
+  const { Equipment, Equipment_suit } = tables
+  const sets = new Map<number, number>()
+  for (const { config_id } of worn) {
+    const { suitId } = Equipment.getDataByKey(config_id)!
+    if (suitId) sets.set(suitId, (sets.get(suitId) ?? 0) + 1)
+  }
+  const bonuses = [...sets].flatMap(([id, count]) =>
+    (Equipment_suit.getDataByList("suit_id", id) ?? []).filter(({ num }) => num <= count).flatMap(row => row.effect),
+  )
+  const own = worn.flatMap(({ base_attr, rand_attr }) => [...base_attr, ...rand_attr].map(({ k, v }) => [k, v]))
+  return [...own, ...bonuses]
+}
 
 /** What a character wears. */
 export function wornBy(player: Player): EquipInfo[] {

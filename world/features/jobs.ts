@@ -1,7 +1,8 @@
+import type { RoleSkill } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { give, pay, payOrBuy } from "../economy"
+import { type GoodsPair, give, pay, payOrBuy } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -40,10 +41,7 @@ export default feature({
     const imprints = (job?.passive_imprint ?? []).flatMap(id => imprintOf(player, id) ?? [])
     return {
       source: SOURCE,
-      attributes: [
-        ...growing.map(id => [id, SHARE_OF_A_TRANSFER * times]),
-        ...imprints.flatMap(({ value_plus }) => value_plus),
-      ],
+      attributes: [...gainOfTransfers(times), ...imprints.flatMap(({ value_plus }) => value_plus)],
       power: imprints.reduce((sum, { power }) => sum + power, POWER_OF_A_TRANSFER * times ** 2),
     }
   },
@@ -51,11 +49,7 @@ export default feature({
   arm(player, { role_skill }) {
     const job = jobOf(player)
     if (!job || !role_skill) return
-    const { level } = player.saved
-    const skill_id = job.skill[0]?.[1]?.[0] ?? 0
-    role_skill.active_skill.push({ pos_id: 1, skill_id, skill_lv: level, delay_time: 0 })
-    for (const [needed, [passive, passiveLevel]] of job.passive_skill)
-      if (level >= needed) role_skill.passive_skill.push({ skill_id: passive, skill_lv: passiveLevel })
+    learnJob(role_skill, job, player.saved.level)
   },
 
   counts: { [TaskKind.Calling]: player => jobOf(player)?.change_times ?? 0 },
@@ -125,6 +119,18 @@ export default feature({
     },
   },
 })
+
+/** What each transfer adds. */
+export function gainOfTransfers(times: number): GoodsPair[] {
+  return growing.map(id => [id, SHARE_OF_A_TRANSFER * times])
+}
+
+/** What somebody in a job can do at a level. */
+export function learnJob(skills: RoleSkill, { skill, passive_skill }: Row<"Jobs">, level: number): void {
+  skills.active_skill.push({ pos_id: 1, skill_id: skill[0]?.[1]?.[0] ?? 0, skill_lv: level, delay_time: 0 })
+  for (const [needed, [skill_id, skill_lv]] of passive_skill)
+    if (level >= needed) skills.passive_skill.push({ skill_id, skill_lv })
+}
 
 function jobOf(player: Player): Row<"Jobs"> | undefined {
   return player.world.tables.Jobs.getDataByKey(player.data("role").job)

@@ -3,13 +3,14 @@ import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickOne } from "../chance"
 import { EXPERIENCE, infoOf } from "../character"
-import { pay } from "../economy"
+import { type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf, sumOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 import { strengthsOf, totalsOf } from "../strength"
+import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -82,15 +83,7 @@ export default feature({
   },
 
   strength(player) {
-    const { Attribute, Jobs, Unit } = player.world.tables
-    const unit: object = Unit.getDataByKey(Jobs.getDataByKey(player.data("role").job)?.model ?? 0) ?? {}
-    const columns = unit as Readonly<Record<string, number | undefined>>
-    const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
-    const attributes = (Attribute.getDataByList("module", BATTLE) ?? []).map(({ id, key }) => {
-      const value = columns[key] || (first.get(id) ?? 0)
-      return [id, growing.includes(id) ? Math.round(value * growth(player.saved.level)) : value]
-    })
-    return { source: LEVEL_SOURCE, attributes }
+    return { source: LEVEL_SOURCE, attributes: natureOf(player.world, player.data("role").job, player.saved.level) }
   },
 
   scores: { 1001: player => player.saved.level, 1002: player => totalsOf(player).power },
@@ -235,4 +228,16 @@ function changeProfile(player: Player, { info }: Messages["role.role_change_req_
   if (flag === undefined) return
   if (player.world.tables.Nation_flag.getDataByKey(flag)) role.flag = flag
   else refuse(player, Refusal.Invalid)
+}
+
+/** What a character has of itself, by its job and level. */
+export function natureOf({ tables }: World, job: number, level: number): GoodsPair[] {
+  const { Attribute, Jobs, Unit } = tables
+  const unit: object = Unit.getDataByKey(Jobs.getDataByKey(job)?.model ?? 0) ?? {}
+  const columns = unit as Readonly<Record<string, number | undefined>>
+  const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
+  return (Attribute.getDataByList("module", BATTLE) ?? []).map(({ id, key }) => {
+    const value = columns[key] || (first.get(id) ?? 0)
+    return [id, growing.includes(id) ? Math.round(value * growth(level)) : value]
+  })
 }

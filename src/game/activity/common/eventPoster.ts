@@ -16,12 +16,12 @@ export interface Poster {
   zone?: Zone
   /** Tells of goods instead of dates: a text above each, and its template. */
   gifts?: readonly (readonly number[])[]
-  /** How its first day is written. */
-  from?: string
+  /** How its first and last day are written. */
+  dates?: readonly [from: string, to: string]
 }
 
 /** Tells of an event and its dates. Its prefab is a `PosterWindow`; `announceDaily` lets it come by itself. */
-export function eventPoster({ type, hub, zone = "device", gifts, from: firstDay = "yy.MM.dd" }: Poster) {
+export function eventPoster({ type, hub, zone = "device", gifts, dates = ["yy.MM.dd", "MM.dd"] }: Poster) {
   return class extends BaseView {
     slots: readonly ItemGrid[] = []
 
@@ -48,8 +48,8 @@ export function eventPoster({ type, hub, zone = "device", gifts, from: firstDay 
         this.close()
         return
       }
-      const from = TimeUtil.formatDate(dateIn(zone, times.start_time), firstDay)
-      const to = TimeUtil.formatDate(dateIn(zone, times.end_time), "MM.dd")
+      const from = TimeUtil.formatDate(dateIn(zone, times.start_time), dates[0])
+      const to = TimeUtil.formatDate(dateIn(zone, times.end_time), dates[1])
       this.need("txtDate", Label).text = format(GetLanguage(FROM_TO), `${from}-${to}`)
     }
   }

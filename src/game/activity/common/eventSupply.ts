@@ -19,10 +19,12 @@ export interface Supply {
   told: readonly Event[]
   /** Asks the server for it at each opening. */
   ask?(): void
+  /** The text that its help button shows. */
+  rules?: number
 }
 
 /** Goods that can be claimed again every few hours. Its prefab is a `SupplyWindow`. */
-export function eventSupply({ contents, readyAt, claim, red, told, ask }: Supply) {
+export function eventSupply({ contents, readyAt, claim, red, told, ask, rules }: Supply) {
   return class extends BaseView {
     #goods!: ItemSlots
 
@@ -30,6 +32,10 @@ export function eventSupply({ contents, readyAt, claim, red, told, ask }: Supply
       this.closesOn("imgMask", "btnClose")
       const places = this.need("rewards")
       this.#goods = new ItemSlots(this, places, places.children.length)
+      if (rules)
+        this.onClick("btnHelp", () =>
+          ISN("MessageView").showBoxTip({ tip: GetLanguage(rules), btnCnt: 1, horizontalAlign: "left" }),
+        )
       this.onClick("btnReward", () => this.isReady && claim())
     }
 

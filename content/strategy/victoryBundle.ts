@@ -1,0 +1,2 @@
+/** Sold to those who have won everything. */
+export const VICTORY_BUNDLE = 40011

@@ -1,0 +1,338 @@
+import type {
+  AttrObject,
+  KV,
+  Messages,
+  StrategyEquip,
+  StrategyPet,
+  StrategySkill,
+} from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { tip } from "../../../ui/text/tip"
+import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
+import { ClientData, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { ADS_TYPE, AdEventDefine } from "../../trade/films/AdDefine"
+import { DailyDot } from "../common/DailyDot"
+import { isOpen } from "../common/gate"
+import { announceDaily } from "../common/poster"
+import { SupplyDot } from "../common/SupplyDot"
+import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
+import { Milestones } from "./Milestones"
+import { clearedPlans } from "./plans"
+import { ActivityStrategyEvent, LOCKED } from "./StrategyDefine"
+
+declare global {
+  interface Singletons {
+    ActivityStrategyDataCache: ActivityStrategyDataCache
+  }
+}
+
+type Attributes = Map<number, number>
+
+const EVENT = ActivityType.Strategy
+const REBUILT = 200090
+const PLANS = 16
+/** The kinds of things that have attributes of their own; 0 as the id of a pet means all pets. */
+const [PET, SKILL] = [1, 2]
+const ALL_PETS = 0
+export const PET_PLACES = [1, 2, 3, 4, 5]
+/** The first place is that of the job. */
+export const SKILL_PLACES = [2, 3, 4, 5, 6]
+
+/** The event's hero as the server told it last, and what there is to do with it. */
+export class ActivityStrategyDataCache {
+  level = 0
+  /** 0 until the server tells it. */
+  job = 0
+  equipList: readonly StrategyEquip[] = []
+  readonly skillIdToInfo = new Map<number, StrategySkill>()
+  readonly petIdToInfo = new Map<number, StrategyPet>()
+  readonly attrIdToValue: Attributes = new Map()
+  readonly petCfgIdToAttr = new Map<number, Attributes>()
+  readonly skillIdToAttr = new Map<number, Attributes>()
+  /** The milestone that comes next. */
+  battle_pass_id = 0
+  /** The chapter whose extras the next supply has; 0: none. */
+  hour_reward_id = 0
+  /** Server seconds; −1 until the server tells it. */
+  hour_reward_next_time = -1
+
+  #jobRed = 0
+  readonly #milestones = new Milestones()
+  readonly #shop = new DailyDot({
+    type: EVENT,
+    key: "ActivityStrategyShopRed",
+    zone: "server",
+    path: "ActivityStrategy/shop",
+  })
+  readonly #dungeon = new DailyDot({
+    type: EVENT,
+    key: "ActivityStrategyDungeonRed",
+    zone: "server",
+    path: "ActivityStrategy/dungeon",
+  })
+  readonly #supply = new SupplyDot(EVENT, "ActivityStrategy/timeReward", () => this.hour_reward_next_time)
+
+  constructor() {
+    countActivityRed(EVENT, () => this.getRedNum())
+    announceDaily("ActivityStrategyPopView", EVENT, "server", [LoginEventDefine.LOGIN_SUCCESS])
+    normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => this.activityChange())
+    normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, this.activityChange, this)
+    normalEvent.on(AdEventDefine.AD_INFO_UPDATE, film => {
+      if (film === ADS_TYPE.AD_STRATEGY_ACTIVITY_PAY) this.#shop.check()
+    })
+    normalEvent.on(ChapterEventDefine.DUNGEON_UPDATE, ({ type }) => {
+      if (type === PLANS) this.#updateMilestones()
+    })
+    normalEvent.on(RoleEventDefine.ROLE_CLIENT_DATA, changed => {
+      if (changed[ClientData.ActivityStrategyRed]) this.#updateMilestones()
+    })
+  }
+
+  // Pieces
+
+  getEquipByLocation(location: number): StrategyEquip | undefined {
+    return this.equipList.find(piece => piece.location === location)
+  }
+
+  getShowEquipCfgIdByLocation(location: number): number {
+    return this.getEquipByLocation(location)?.config_id ?? 0
+  }
+
+  getEquipWearCountBySuitId(suitId: number): number {
+    return this.equipList.filter(
+      ({ location, config_id }) => location && configEquipment.getDataByKey(config_id)?.suitId === suitId,
+    ).length
+  }
+
+  getCurEquipRebuildCostNum(): number {
+    const reached = (configStrategy_activity_level.getDatas() ?? []).filter(
+      ({ chapter_progress }) => chapter_progress <= clearedPlans(),
+    )
+    return Math.max(0, ...reached.map(({ refresh_cost }) => refresh_cost))
+  }
+
+  // Skills and pets
+
+  getSkillInfoBySkillId(skill: number): StrategySkill | undefined {
+    return this.skillIdToInfo.get(skill)
+  }
+
+  getPetInfoByPetId(pet: number): StrategyPet | undefined {
+    return this.petIdToInfo.get(pet)
+  }
+
+  getSkillByPos(place: number): StrategySkill | undefined {
+    return [...this.skillIdToInfo.values()].find(({ pos_id }) => pos_id === place)
+  }
+
+  getPetByPos(place: number): StrategyPet | undefined {
+    return [...this.petIdToInfo.values()].find(({ pos }) => pos === place)
+  }
+
+  getSkillEmptyPos(): number | undefined {
+    return SKILL_PLACES.find(place => !this.getSkillByPos(place))
+  }
+
+  getPetEmptyPos(): number | undefined {
+    return PET_PLACES.find(place => !this.getPetByPos(place))
+  }
+
+  getSortAllSkillList(): number[] {
+    return byQuality([...this.skillIdToInfo.keys()], id => configSkill.getDataByKey(id)?.quality)
+  }
+
+  getSortAllPetList(unlockedOnly = false): number[] {
+    const pets = [...this.petIdToInfo.values()].filter(({ pos }) => !unlockedOnly || pos !== LOCKED)
+    return byQuality(
+      pets.map(({ pet_id }) => pet_id),
+      id => configPet.getDataByKey(id)?.quality,
+    )
+  }
+
+  // Attributes
+
+  getRoleAttrById(attribute: number): number {
+    return this.attrIdToValue.get(attribute) ?? 0
+  }
+
+  /** What a pet really has: its own and common bonuses are added, then each share multiplies. */
+  getPetFactAttrValue(base: number, pet: number, attribute: number): number {
+    const bonusOf = (id: number) =>
+      (this.petCfgIdToAttr.get(pet)?.get(id) ?? 0) + (this.petCfgIdToAttr.get(ALL_PETS)?.get(id) ?? 0)
+    const shares = (configAttribute.getDatas() ?? []).filter(({ group }) => group === attribute)
+    return shares.reduce((value, { id }) => value * (1 + bonusOf(id) / 10000), base + bonusOf(attribute))
+  }
+
+  // What there is to do
+
+  getRedNum(): number {
+    return (
+      this.GetJobRed() + this.GetMillionStoneRed() + this.GetDungeonRed() + this.GetTimeRewardRed() + this.GetShopRed()
+    )
+  }
+
+  GetJobRed(): number {
+    return this.#jobRed
+  }
+
+  GetDungeonRed(): number {
+    return this.#dungeon.red
+  }
+
+  setDungeonRed(): void {
+    this.#dungeon.look()
+  }
+
+  GetShopRed(): number {
+    return this.#shop.red
+  }
+
+  setShopRed(): void {
+    this.#shop.look()
+  }
+
+  GetTimeRewardRed(): number {
+    return this.#supply.red
+  }
+
+  /** Of one milestone, or of any. */
+  GetMillionStoneRed(milestone?: number): number {
+    return this.#milestones.redOf(milestone)
+  }
+
+  GetMillionStoneUnLock(milestone: number): boolean {
+    return this.#milestones.isReached(milestone)
+  }
+
+  SetMillionStoneShowRedData(): void {
+    this.#milestones.markSeen()
+  }
+
+  // What the server tells
+
+  updateInfo({ level, job, equip_list, skill_list, pet_list }: Messages["act.act_strategy_tab_info_s2c"]): void {
+    Object.assign(this, { level, job, equipList: equip_list })
+    this.skillIdToInfo.clear()
+    this.petIdToInfo.clear()
+    for (const skill of skill_list) this.skillIdToInfo.set(skill.skill_id, skill)
+    for (const pet of pet_list) this.petIdToInfo.set(pet.pet_id, pet)
+    this.#updateJobRed()
+    normalEvent.emit(ActivityStrategyEvent.OnStrategyInfoBack)
+  }
+
+  updateLevel(level: number): void {
+    this.level = level
+    this.#updateJobRed()
+    normalEvent.emit(ActivityStrategyEvent.OnStrategyLevelUpdate)
+  }
+
+  updateJob(job: number): void {
+    this.job = job
+    this.#updateJobRed()
+    normalEvent.emit(ActivityStrategyEvent.OnStrategyJobUpdate)
+  }
+
+  updateEquips(list: readonly StrategyEquip[]): void {
+    if (!list.length) return
+    this.equipList = list
+    normalEvent.emit(ActivityStrategyEvent.OnStrategyEquipListUpdate)
+  }
+
+  updateRebuilt(list: readonly StrategyEquip[]): void {
+    const changed = this.equipList.flatMap(old => list.find(({ location }) => location === old.location) ?? [])
+    this.equipList = this.equipList.map(old => changed.find(({ location }) => location === old.location) ?? old)
+    for (const { location } of changed) normalEvent.emit(ActivityStrategyEvent.OnStrategyEquipUpdate, location)
+    if (changed.length) tip(REBUILT)
+    normalEvent.emit(ActivityStrategyEvent.OnStrategyEquipListUpdate)
+  }
+
+  updateSkills(list: readonly StrategySkill[]): void {
+    for (const skill of list) this.skillIdToInfo.set(skill.skill_id, skill)
+    for (const { skill_id } of list) normalEvent.emit(ActivityStrategyEvent.OnStrategySkillUpdate, skill_id)
+    if (list.length) normalEvent.emit(ActivityStrategyEvent.OnStrategySkillListUpdate)
+  }
+
+  updatePets(list: readonly StrategyPet[]): void {
+    for (const pet of list) this.petIdToInfo.set(pet.pet_id, pet)
+    for (const { pet_id } of list) normalEvent.emit(ActivityStrategyEvent.OnStrategyPetUpdate, pet_id)
+    if (list.length) normalEvent.emit(ActivityStrategyEvent.OnStrategyPetListUpdate)
+  }
+
+  /** A type other than 0 is only for the list of all attributes. */
+  updateAttributes({ type, list, attr_obj }: Messages["act.act_strategy_total_sp_info_s2c"]): void {
+    if (type) normalEvent.emit(ActivityStrategyEvent.OnStrategySpInfoBack, list)
+    else {
+      for (const { k, v } of list) this.attrIdToValue.set(k, v)
+      normalEvent.emit(ActivityStrategyEvent.OnStrategyAttrListUpdate)
+    }
+    for (const object of attr_obj) this.#updateBonus(object)
+  }
+
+  updateProgress({ battle_pass_id, hour_reward_id, next_time }: Messages["act.act_strategy_dungeon_info_s2c"]): void {
+    Object.assign(this, { battle_pass_id, hour_reward_id, hour_reward_next_time: next_time })
+    this.#updateMilestones()
+    this.#supply.refresh()
+    normalEvent.emit(ActivityStrategyEvent.OnStrategyInfoUpdate)
+  }
+
+  updateMilestone(next: number): void {
+    this.battle_pass_id = next
+    this.#updateMilestones()
+    normalEvent.emit(ActivityStrategyEvent.OnStrategyBattlePassUpdate)
+  }
+
+  updateSupply({ hour_reward_id, next_time }: Messages["act.act_strategy_hour_reward_claim_s2c"]): void {
+    Object.assign(this, { hour_reward_id, hour_reward_next_time: next_time })
+    this.#supply.refresh()
+    normalEvent.emit(ActivityStrategyEvent.OnStrategyHoureRewardUpdate)
+  }
+
+  activityChange(changed?: ActivityInfo): void {
+    if (changed && changed.type !== EVENT) return
+    const { state = ActivityState.Null } = ISN("ActivityDataCache").GetActivityInfo(EVENT) ?? {}
+    if (state === ActivityState.Preview) return
+    if (state === ActivityState.Null) this.#milestones.reset()
+    else {
+      ISN("ActivityStrategyControl").reqActStrategyTabInfo()
+      ISN("ActivityStrategyControl").send_act_strategy_dungeon_info_c2s()
+    }
+    this.#dungeon.check()
+    this.#updateJobRed()
+    this.#supply.refresh()
+    this.#shop.check()
+  }
+
+  /** A new calling is within reach. */
+  #updateJobRed(): void {
+    const times = configJobs.getDataByKey(this.job)?.change_times
+    const needed = times === undefined ? undefined : ConfigGlobal.transfer_job_level[times]
+    this.#jobRed = isOpen(EVENT) && needed !== undefined && this.level >= needed ? 1 : 0
+    this.#tell("ActivityStrategy/changeJob", this.#jobRed)
+  }
+
+  #updateMilestones(): void {
+    this.#milestones.update(this.battle_pass_id)
+    this.#tell("ActivityStrategy/Milestone", this.GetMillionStoneRed())
+  }
+
+  #updateBonus({ type, id, attr_list }: AttrObject): void {
+    if (!attr_list.length || (type !== PET && type !== SKILL)) return
+    const of = type === PET ? this.petCfgIdToAttr : this.skillIdToAttr
+    const bonus: Attributes = of.get(id) ?? new Map()
+    for (const { k, v } of attr_list as readonly KV[]) bonus.set(k, v)
+    of.set(id, bonus)
+    const { OnStrategyPetAttrUpdate, OnStrategySkillAttrUpdate } = ActivityStrategyEvent
+    normalEvent.emit(type === PET ? OnStrategyPetAttrUpdate : OnStrategySkillAttrUpdate, id)
+  }
+
+  #tell(path: string, red: number): void {
+    ISN("RedPointMgr").changeValue(path, red)
+    ISN("ActivityDataCache").UpdateMainRedByActType(EVENT)
+  }
+}
+
+function byQuality(ids: number[], qualityOf: (id: number) => number | undefined): number[] {
+  return ids.sort((a, b) => (qualityOf(a) ?? 0) - (qualityOf(b) ?? 0) || a - b)
+}

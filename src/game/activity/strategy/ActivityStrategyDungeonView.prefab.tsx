@@ -1,0 +1,30 @@
+import { Button, Label, List, Node, plainOf, RewardRow, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { week } from "./skin"
+
+const whole = { left: 0, right: 0, top: 0, bottom: 0 }
+
+const row = (
+  <Node name="itemPlan" width={616} height={156}>
+    <Sheet name="plan" width={616} height={148} pad={0}>
+      <Label name="txtName" size="name" align="left" left={20} width={380} top={12} />
+      <RewardRow count={4} size={80} justify="start" left={20} top={52} />
+      <Button name="btnGo" text="Go" look="gold" badge width={150} right={16} top={50} />
+      <Sprite name="imgDone" size={72} right={56} top={36} picture="kit/token-72/go/tick" />
+      <Sprite name="lock" picture={plainOf("ink", 24)} opacity={0.8} press={0} {...whole}>
+        <Sprite size={44} y={30} picture="kit/glyph-44/white/padlock" />
+        <Label name="txtLock" color="white" width={560} lines={2} y={-30} />
+      </Sprite>
+    </Sheet>
+    <Sprite name="more" width={520} height={64} picture={plainOf("ink", 32)} opacity={0.7}>
+      <Label name="txtMore" color="white" width={490} />
+    </Sprite>
+  </Node>
+)
+
+export default (
+  <Window title="Plans" look={week.look} height={1080}>
+    <Well grow>
+      <List name="scroll" row={row} />
+    </Well>
+  </Window>
+)

@@ -1,0 +1,75 @@
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { BaseView } from "../../../ui/view/BaseView"
+import { ADS_TYPE } from "../../trade/films/AdDefine"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { leftOf, runClock, WINDOW_CLOCK } from "../common/clock"
+import { type Step, Steps } from "../common/steps/Steps"
+import { ActivityType } from "../framework/ActivityDefine"
+import { LAURELS } from "./Milestones"
+import { ActivityStrategyEvent } from "./StrategyDefine"
+
+const [OVER, LEFT, LAURELS_MISSING, PLAN_MISSING] = [200026, 200043, 200096, 200097]
+/** The last ones stay to be seen when they are claimed. */
+const KEPT = 3
+
+/** What the event's hero earns on the way, one milestone after the other. */
+export class ActivityStrategyMilestoneView extends BaseView {
+  #steps!: Steps
+
+  override onInit(): void {
+    const hero = ISN("ActivityStrategyDataCache")
+    this.closesOn("btnClose", "imgMask")
+    this.#steps = new Steps(this, {
+      claim: id => ISN("ActivityStrategyControl").send_act_strategy_battle_pass_claim_c2s(id),
+      film: ADS_TYPE.AD_STRATEGY_ACTIVITY,
+      onTap: ({ hasRed }) => {
+        if (!hasRed) return
+        hero.SetMillionStoneShowRedData()
+        this.#show()
+      },
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    for (const event of [ActivityStrategyEvent.OnStrategyInfoUpdate, ActivityStrategyEvent.OnStrategyBattlePassUpdate])
+      this.addEvent(event, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    runClock(this, timeLeft, WINDOW_CLOCK)
+    this.#show()
+    ISN("PayControl").send_19_8()
+    ISN("ActivityStrategyControl").send_act_strategy_dungeon_info_c2s()
+  }
+
+  override onBeforeClose(): void {
+    ISN("ActivityStrategyDataCache").SetMillionStoneShowRedData()
+  }
+
+  #show(): void {
+    const all = configStrategy_activity_milestone.getDatas() ?? []
+    const { battle_pass_id: next } = ISN("ActivityStrategyDataCache")
+    this.#steps.show(all.filter(({ id }) => id >= next || id >= all.length - KEPT).map(stepOf))
+  }
+}
+
+function timeLeft(): string {
+  const left = leftOf(ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy))
+  return left ? format(GetLanguage(LEFT), TimeUtil.formatActivityTimeStringForSecond(left)) : GetLanguage(OVER)
+}
+
+function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_milestone">): Step {
+  const hero = ISN("ActivityStrategyDataCache")
+  const target = hero.GetMillionStoneUnLock(id) ? "" : targetOf(condition)
+  const next = hero.battle_pass_id
+  return { id, get_way, reward, target, isTaken: id < next, isLater: id > next, hasRed: !!hero.GetMillionStoneRed(id) }
+}
+
+function targetOf([kind, needed]: readonly [number, number]): string {
+  if (kind === LAURELS) return format(GetLanguage(LAURELS_MISSING), needed)
+  return format(GetLanguage(PLAN_MISSING), configStrategy_activity_chapter.getDataByKey(needed)?.name ?? "")
+}

@@ -1,0 +1,30 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { BaseView } from "../../../ui/view/BaseView"
+
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { isOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
+
+/** What a won chapter brings. It leads back to the others. */
+export class ActivityStrategyRewardView extends BaseView {
+  declare openArgs: [result: Messages["dungeon.dungeon_result_s2c"]]
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    const row = this.need("rewards")
+    this.#rewards = new ItemSlots(this, row, row.children.length)
+    this.closesOn("btnOk", "imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const [{ reward_list }] = this.openArgs
+    audioMgr.playSound("victory")
+    this.#rewards.show(reward_list.map(({ gtid, num }) => [gtid, num]))
+  }
+
+  override onBeforeClose(): void {
+    if (!isOpen(ActivityType.Strategy)) return
+    uiMgr.openView("ActivityStrategyView")
+    uiMgr.openView("ActivityStrategyDungeonView")
+  }
+}

@@ -1,0 +1,5 @@
+import { ActivityStrategyControl } from "./ActivityStrategyControl"
+import { ActivityStrategyDataCache } from "./ActivityStrategyDataCache"
+
+ISInclude.ActivityStrategyControl = ActivityStrategyControl
+ISInclude.ActivityStrategyDataCache = ActivityStrategyDataCache

@@ -1,0 +1,33 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { ADS_TYPE } from "../../trade/films/AdDefine"
+import { eventHub } from "../common/eventHub"
+import { eventPacks } from "../common/eventPacks"
+import { eventPoster } from "../common/eventPoster"
+import { eventSupply } from "../common/eventSupply"
+import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityStrategyConfirmView } from "./ActivityStrategyConfirmView"
+import { ActivityStrategyDungeonView } from "./ActivityStrategyDungeonView"
+import { ActivityStrategyMilestoneView } from "./ActivityStrategyMilestoneView"
+import { ActivityStrategyRewardView } from "./ActivityStrategyRewardView"
+import { hub, poster, supply } from "./rows"
+
+export default enterViews("ui/module/ActivityStrategy", {
+  ActivityStrategyView: eventHub(hub),
+  ActivityStrategyPopView: eventPoster(poster),
+  ActivityStrategyTimeRewardView: eventSupply(supply),
+  ActivityStrategyPayView: eventPacks(
+    {},
+    {
+      type: ActivityType.Strategy,
+      film: ADS_TYPE.AD_STRATEGY_ACTIVITY_PAY,
+      daily: {
+        red: () => ISN("ActivityStrategyDataCache").GetShopRed(),
+        look: () => ISN("ActivityStrategyDataCache").setShopRed(),
+      },
+    },
+  ),
+  ActivityStrategyDungeonView,
+  ActivityStrategyRewardView,
+  ActivityStrategyMilestoneView,
+  ActivityStrategyConfirmView,
+})

@@ -1,0 +1,291 @@
+import type { KV } from "../../build/generated/messages"
+import { ChapterType } from "../../src/battle/enums"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { ActivityState, dayOf, editionsOf, skipToDay, stateOf } from "../activities"
+import { amountOf, type GoodsPair, pay, reward, summed } from "../economy"
+import { feature } from "../Feature"
+import { changeLayout } from "../loadouts"
+import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
+import { Refusal, refuse } from "../refuse"
+import type { Session } from "../Session"
+import {
+  attributesOf,
+  choicesFor,
+  jobRow,
+  newStrategist,
+  petsOf,
+  piecesOf,
+  type Strategist,
+  skillsOf,
+  stageOf,
+  strategistOf,
+} from "../strategy/strategist"
+import { bestOf, passLevel } from "../trials"
+
+declare module "../Feature" {
+  interface PlayerData {
+    strategy: Strategist
+  }
+}
+
+const EVENT = 40
+const PLANS = ChapterType.StrategyActivity
+const [IDEA, LAUREL] = [1038, 1039]
+const [ALL, TO_SHOW] = [0, 1]
+const LOCKED = -1
+/** Places for skills; the first is the job's. */
+const SKILL_PLACES = [2, 3, 4, 5, 6]
+const PET_PLACES = [1, 2, 3, 4, 5]
+/** Milestones: what they ask for, and how they are taken. */
+const [LAURELS, CHAPTERS] = [1, 2]
+const [BY_FILM, BY_BUNDLE] = [1, 2]
+const FILM = 22
+
+/** How many chapters each client knows to be won. */
+const told = new WeakMap<Session, number>()
+
+/** A second hero for a week: lent skills, pets and pieces, callings of its own, and chapters that only it can win. */
+export default feature({
+  name: "strategy",
+  fresh: () => newStrategist(),
+
+  onEnter(player) {
+    told.set(player.session!, bestOf(player, PLANS))
+  },
+
+  /** A won chapter makes it stronger. */
+  settle(player) {
+    const best = bestOf(player, PLANS)
+    if (!player.session || told.get(player.session) === best || !today(player)) return
+    told.set(player.session, best)
+    player.send("act.act_strategy_tab_level_s2c", { level: stageOf(player).level })
+    player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) })
+    tellStrength(player)
+    tellProgress(player)
+  },
+
+  films: {
+    [FILM](player) {
+      const step = nextStep(player)
+      if (step?.get_way[0] === BY_FILM && isReached(player, step)) takeStep(player, step)
+    },
+  },
+
+  bought(player, { id }) {
+    const step = nextStep(player)
+    if (step?.get_way[0] === BY_BUNDLE && step.get_way[1] === id) takeStep(player, step)
+  },
+
+  console: {
+    /** "plans 3": it is the third day of the event; all chapters before that day's are won, and there are ideas. */
+    plans(player, [day = "1"]) {
+      skipToDay(player.world, EVENT, Number(day))
+      strategistOf(player)
+      const won = (player.world.tables.Strategy_activity_chapter.getDatas() ?? []).filter(
+        ({ level }) => level < Number(day),
+      )
+      if (won.length) passLevel(player, PLANS, won.length)
+      reward(player, [
+        [IDEA, 500],
+        [LAUREL, 10 * won.length],
+      ])
+    },
+  },
+
+  requests: {
+    "act.act_strategy_tab_info_c2s"(player) {
+      player.send("act.act_strategy_tab_info_s2c", {
+        level: stageOf(player).level,
+        job: strategistOf(player).job,
+        equip_list: piecesOf(player),
+        skill_list: skillsOf(player),
+        pet_list: petsOf(player),
+      })
+    },
+
+    "act.act_strategy_tab_equip_c2s": player =>
+      player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) }),
+
+    "act.act_strategy_tab_job_c2s"(player, { job }) {
+      const reason = job ? faultOfTransfer(player, job) : payReset(player)
+      if (reason) {
+        refuse(player, reason)
+        return
+      }
+      strategistOf(player).job = job || ConfigGlobal.initial_job
+      player.send("act.act_strategy_tab_job_s2c", { job: strategistOf(player).job })
+      // Another calling has another weapon.
+      player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) })
+      tellStrength(player)
+    },
+
+    "act.act_strategy_tab_equip_rebuild_c2s"(player, { equip_id, attr_list }) {
+      const piece = piecesOf(player).find(({ config_id }) => config_id === equip_id)
+      const row = piece && player.world.tables.Equipment.getDataByKey(equip_id)
+      const known = row ? choicesFor(player, row).map(({ attr_id }) => attr_id) : []
+      const isFine =
+        new Set(attr_list).size === piece?.rand_attr.length &&
+        attr_list.length === piece.rand_attr.length &&
+        attr_list.every(id => known.includes(id))
+      if (!today(player) || !piece || !isFine) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [[IDEA, stageOf(player).refresh_cost]])) refuse(player, Refusal.NotEnough)
+      else {
+        strategistOf(player).extras[piece.location] = attr_list
+        const change_list = piecesOf(player).filter(({ location }) => location === piece.location)
+        player.send("act.act_strategy_tab_equip_rebuild_s2c", { change_list })
+        tellStrength(player)
+      }
+    },
+
+    "act.act_strategy_tab_skill_unlock_c2s"(player, { skill_id }) {
+      const row = player.world.tables.Strategy_activity_skill.getDataByKey(skill_id)
+      if (!unlock(player, row, strategistOf(player).skills)) return
+      player.send("act.act_strategy_tab_skill_s2c", {
+        skill_list: skillsOf(player).filter(skill => skill.skill_id === skill_id),
+      })
+      tellStrength(player)
+    },
+
+    "act.act_strategy_tab_pet_unlock_c2s"(player, { pet_id }) {
+      const row = player.world.tables.Strategy_activity_pet.getDataByKey(pet_id)
+      if (!unlock(player, row, strategistOf(player).pets)) return
+      player.send("act.act_strategy_tab_pet_s2c", { pet_list: petsOf(player).filter(pet => pet.pet_id === pet_id) })
+      tellStrength(player)
+    },
+
+    "act.act_strategy_tab_skill_c2s"(player, { pos_info }) {
+      const before = skillsOf(player)
+      const owned = before.filter(({ pos_id }) => pos_id !== LOCKED).map(({ skill_id }) => skill_id)
+      if (!canPlace(player, pos_info, SKILL_PLACES, owned)) return
+      const { skillLine } = strategistOf(player)
+      changeLayout(skillLine, skillLine.tab, pos_info)
+      const skill_list = skillsOf(player).filter(({ pos_id }, i) => pos_id !== before[i]!.pos_id)
+      player.send("act.act_strategy_tab_skill_s2c", { skill_list })
+    },
+
+    "act.act_strategy_tab_pet_c2s"(player, { pos_info }) {
+      const before = petsOf(player)
+      const owned = before.filter(({ pos }) => pos !== LOCKED).map(({ pet_id }) => pet_id)
+      if (!canPlace(player, pos_info, PET_PLACES, owned)) return
+      const { petLine } = strategistOf(player)
+      changeLayout(petLine, petLine.tab, pos_info)
+      const pet_list = petsOf(player).filter(({ pos }, i) => pos !== before[i]!.pos)
+      player.send("act.act_strategy_tab_pet_s2c", { pet_list })
+    },
+
+    "act.act_strategy_total_sp_info_c2s"(player, { type }) {
+      const { battle, shown } = attributesOf(player)
+      const list = type === TO_SHOW ? shown : battle
+      player.send("act.act_strategy_total_sp_info_s2c", { type: type || ALL, list: pairsOf(list), attr_obj: [] })
+    },
+
+    "act.act_strategy_dungeon_info_c2s": tellProgress,
+
+    "act.act_strategy_battle_pass_claim_c2s"(player, { battle_pass_id }) {
+      const step = nextStep(player)
+      if (!isShown(player) || step?.id !== battle_pass_id || step.get_way.length || !isReached(player, step))
+        refuse(player, Refusal.Invalid)
+      else takeStep(player, step)
+    },
+
+    "act.act_strategy_hour_reward_claim_c2s"(player) {
+      const record = strategistOf(player)
+      const now = player.world.seconds()
+      if (!today(player) || record.supplyAt > now) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const extra = player.world.tables.Strategy_activity_chapter.getDataByKey(bestOf(player, PLANS))?.extra_supply
+      record.supplyAt = now + ConfigGlobal.strategy_activity_supply_cd
+      reward(player, summed([...ConfigGlobal.strategy_activity_basic_supply, ...(extra ?? [])]))
+      player.send("act.act_strategy_hour_reward_claim_s2c", {
+        hour_reward_id: bestOf(player, PLANS),
+        next_time: record.supplyAt,
+      })
+    },
+  },
+})
+
+/** The day of the event; 0 while it isn't open. */
+function today({ world }: Player): number {
+  return dayOf(world, EVENT)
+}
+
+/** Milestones can be claimed until the event is gone. */
+function isShown({ world }: Player): boolean {
+  const edition = editionsOf(world)[EVENT]
+  return !!edition && stateOf(edition, world.seconds()) >= ActivityState.Open
+}
+
+function tellStrength(player: Player): void {
+  player.send("act.act_strategy_total_sp_update_s2c", { list: pairsOf(attributesOf(player).battle), attr_obj: [] })
+}
+
+function tellProgress(player: Player): void {
+  const { step, supplyAt } = strategistOf(player)
+  player.send("act.act_strategy_dungeon_info_s2c", {
+    battle_pass_id: step,
+    hour_reward_id: bestOf(player, PLANS),
+    next_time: supplyAt,
+  })
+}
+
+// Callings
+
+/** Why it may not become this yet. */
+function faultOfTransfer(player: Player, job: number): Refusal | undefined {
+  const { job_change, change_times } = jobRow(player)
+  const needed = ConfigGlobal.transfer_job_level[change_times]
+  if (!today(player) || !job_change.includes(job)) return Refusal.Invalid
+  return needed === undefined || stageOf(player).level < needed ? Refusal.NotOpen : undefined
+}
+
+function payReset(player: Player): Refusal | undefined {
+  if (!today(player)) return Refusal.Invalid
+  return pay(player, ConfigGlobal.strategy_activity_reset_job_cost) ? undefined : Refusal.NotEnough
+}
+
+// Skills and pets
+
+function unlock(player: Player, row: Row<"Strategy_activity_pet"> | undefined, bought: number[]): boolean {
+  if (!today(player) || !row || row.is_unlock || bought.includes(row.id)) refuse(player, Refusal.Invalid)
+  else if (!pay(player, [[IDEA, row.unlock_cost]])) refuse(player, Refusal.NotEnough)
+  else {
+    bought.push(row.id)
+    return true
+  }
+  return false
+}
+
+function canPlace(
+  player: Player,
+  changes: readonly KV[],
+  places: readonly number[],
+  owned: readonly number[],
+): boolean {
+  const isFine = !!today(player) && changes.every(({ k, v }) => places.includes(k) && (!v || owned.includes(v)))
+  if (!isFine) refuse(player, Refusal.Invalid)
+  return isFine
+}
+
+// Milestones
+
+type Milestone = Row<"Strategy_activity_milestone">
+
+function nextStep(player: Player): Milestone | undefined {
+  return player.world.tables.Strategy_activity_milestone.getDataByKey(strategistOf(player).step)
+}
+
+function isReached(player: Player, { condition: [kind, needed] }: Milestone): boolean {
+  if (kind === LAURELS) return amountOf(player, LAUREL) >= needed
+  return kind !== CHAPTERS || bestOf(player, PLANS) >= needed
+}
+
+function takeStep(player: Player, step: Milestone): void {
+  const goods: readonly GoodsPair[] = step.reward
+  if (goods.length) reward(player, goods)
+  strategistOf(player).step++
+  player.send("act.act_strategy_battle_pass_claim_s2c", { battle_pass_id: strategistOf(player).step })
+}

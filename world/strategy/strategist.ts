@@ -1,0 +1,189 @@
+import type { RoleSnapshot, StrategyEquip, StrategyPet, StrategySkill } from "../../build/generated/messages"
+import { growth } from "../../content/curve"
+import { ChapterType } from "../../src/battle/enums"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { dayOf, openEdition } from "../activities"
+import { figureOf } from "../character"
+import { gainOfPieces } from "../features/equip"
+import { gainOfTransfers, learnJob } from "../features/jobs"
+import { natureOf } from "../features/role"
+import { freshLoadouts, type Loadouts, layoutOf } from "../loadouts"
+import type { Player } from "../Player"
+import { pairsOf } from "../pairs"
+import { addUp } from "../strength"
+import { bestOf, trialOf } from "../trials"
+
+/** The character that a player builds from nothing in the week of the event. */
+export interface Strategist {
+  /** The edition to which it belongs. */
+  round: number
+  job: number
+  /** What was bought of each kind; the first ones are everybody's. */
+  skills: number[]
+  pets: number[]
+  skillLine: Loadouts
+  petLine: Loadouts
+  /** Extra attributes that were chosen for pieces, by location. */
+  extras: Record<number, number[]>
+  /** The milestone that comes next. */
+  step: number
+  supplyAt: number
+}
+
+const EVENT = 40
+const PLANS = ChapterType.StrategyActivity
+const [LOCKED, WEAPON] = [-1, 1]
+const ATTACK_SPEED = 1003
+
+export const newStrategist = (round = 0): Strategist => ({
+  round,
+  job: ConfigGlobal.initial_job,
+  skills: [],
+  pets: [],
+  skillLine: freshLoadouts(),
+  petLine: freshLoadouts(),
+  extras: {},
+  step: 1,
+  supplyAt: 0,
+})
+
+/** Each edition begins with nothing, also on the map of its chapters. */
+export function strategistOf(player: Player): Strategist {
+  const record = player.data("strategy")
+  const round = openEdition(player.world, EVENT)?.round
+  if (round && record.round !== round) {
+    Object.assign(record, newStrategist(round))
+    Object.assign(trialOf(player, PLANS), { best: 0, next: 1 })
+  }
+  return record
+}
+
+/** Only the next chapter can be fought, from its day on. */
+export function isPlanOpen(player: Player, level: number): boolean {
+  strategistOf(player)
+  const row = player.world.tables.Strategy_activity_chapter.getDatas()?.find(({ index }) => index === level)
+  return !!row && level === bestOf(player, PLANS) + 1 && row.level <= dayOf(player.world, EVENT)
+}
+
+/** What it is by the chapters that are won. */
+export function stageOf(player: Player): Row<"Strategy_activity_level"> {
+  strategistOf(player)
+  const rows = player.world.tables.Strategy_activity_level.getDatas()!
+  return rows.findLast(({ chapter_progress }) => chapter_progress <= bestOf(player, PLANS)) ?? rows[0]!
+}
+
+export function jobRow(player: Player): Row<"Jobs"> {
+  return player.world.tables.Jobs.getDataByKey(strategistOf(player).job)!
+}
+
+/** One piece for each place, as fine as the stage has them; the weapon is one for its job. */
+export function piecesOf(player: Player): StrategyEquip[] {
+  const { Equipment } = player.world.tables
+  const { level, equipments } = stageOf(player)
+  const { type } = jobRow(player)
+  return equipments.flatMap((id): StrategyEquip[] => {
+    const listed = Equipment.getDataByKey(id)!
+    const fits = ({ part, quality, wearable }: Row<"Equipment">) =>
+      part === WEAPON && quality === listed.quality && wearable === type
+    const row = listed.part === WEAPON ? (Equipment.getDatas()!.find(fits) ?? listed) : listed
+    const base_attr = (row.preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
+      k,
+      v: k === ATTACK_SPEED ? value : Math.max(1, Math.round(value * growth(level))),
+    }))
+    const rand_attr = extrasOf(player, row).map(({ attr_id, value: [v = 0] }) => ({ k: attr_id, v }))
+    return [{ equip_id: row.part, config_id: row.id, equip_lv: level, location: row.part, base_attr, rand_attr }]
+  })
+}
+
+/** What a piece can carry besides. */
+export function choicesFor(player: Player, { advanced }: Row<"Equipment">): Row<"Equipment_attr">[] {
+  const rows = player.world.tables.Equipment_attr.getDatas() ?? []
+  return rows.filter(({ group_id }) => group_id === advanced)
+}
+
+function extrasOf(player: Player, row: Row<"Equipment">): Row<"Equipment_attr">[] {
+  const choices = choicesFor(player, row)
+  const chosen = strategistOf(player).extras[row.part] ?? []
+  // Whoever has chosen nothing finds other ones on each piece.
+  const first = choices.map((_, i) => choices[(i + row.part) % choices.length]!)
+  const kept = chosen.flatMap(id => choices.find(({ attr_id }) => attr_id === id) ?? [])
+  return [...kept, ...first.filter(choice => !kept.includes(choice))].slice(0, row.number)
+}
+
+interface Lent {
+  readonly id: number
+  readonly level: number
+  readonly is_unlock: number
+}
+
+/** All that there are of a kind, with their places. */
+function linedUp(rows: readonly Lent[], bought: readonly number[], line: Loadouts) {
+  const places = Object.entries(layoutOf(line))
+  return rows.map(({ id, level, is_unlock }) => {
+    const place = places.find(([, worn]) => worn === id)?.[0] ?? 0
+    return { id, level, pos: is_unlock || bought.includes(id) ? Number(place) : LOCKED }
+  })
+}
+
+export function skillsOf(player: Player): StrategySkill[] {
+  const { skills, skillLine } = strategistOf(player)
+  const rows = player.world.tables.Strategy_activity_skill.getDatas() ?? []
+  return linedUp(rows, skills, skillLine).map(({ id, level, pos }) => ({ skill_id: id, skill_lv: level, pos_id: pos }))
+}
+
+export function petsOf(player: Player): StrategyPet[] {
+  const { pets, petLine } = strategistOf(player)
+  const rows = player.world.tables.Strategy_activity_pet.getDatas() ?? []
+  return linedUp(rows, pets, petLine).map(({ id, level, pos }) => ({ pet_id: id, level, pos }))
+}
+
+/** Its attributes, with nothing of the player's own hero in them. */
+export function attributesOf(player: Player) {
+  const { world } = player
+  const { Skill_level, Petlevel } = world.tables
+  const job = jobRow(player)
+  const owned = [
+    ...skillsOf(player).flatMap(({ skill_id, skill_lv, pos_id }) =>
+      pos_id === LOCKED ? [] : (Skill_level.getDataByKeys("id", skill_id, "level", skill_lv)?.ownEffect ?? []),
+    ),
+    ...petsOf(player).flatMap(({ pet_id, level, pos }) =>
+      pos === LOCKED ? [] : (Petlevel.getDataByKeys("id", pet_id, "level", level)?.ownEffect ?? []),
+    ),
+  ]
+  const attributes = [
+    ...natureOf(world, job.id, stageOf(player).level),
+    ...gainOfTransfers(job.change_times),
+    ...gainOfPieces(world, piecesOf(player)),
+    ...owned,
+  ]
+  return addUp(world, [{ source: 0, attributes }])
+}
+
+/** As it enters its fights. */
+export function snapshotOfStrategist(player: Player): RoleSnapshot {
+  const { level } = stageOf(player)
+  const job = jobRow(player)
+  const worn = piecesOf(player).map(({ location, config_id }) => ({ k: location, v: config_id }))
+  const role_skill: NonNullable<RoleSnapshot["role_skill"]> = { active_skill: [], passive_skill: [] }
+  learnJob(role_skill, job, level)
+  for (const { skill_id, pos_id, skill_lv } of skillsOf(player))
+    if (pos_id > 0) role_skill.active_skill.push({ pos_id, skill_id, skill_lv, delay_time: 0 })
+  return {
+    id: player.id,
+    name: player.saved.name,
+    lev: level,
+    figure: {
+      ...figureOf(player),
+      ...{ job_figure: job.id, skin_list: [], mount_figure: 0, artifact_figure: 0 },
+      equip_list: worn.filter(({ k }) => ConfigGlobal.equip_skin.includes(k)),
+    },
+    attr_list: pairsOf(attributesOf(player).battle),
+    role_skill,
+    attr_obj_list: [],
+    pet_list: petsOf(player).flatMap(({ pet_id, level: pet_lev, pos }) =>
+      pos > 0 ? [{ pet_id, pet_lev, pet_pos: pos }] : [],
+    ),
+    ext: [],
+  }
+}
