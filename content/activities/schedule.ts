@@ -35,7 +35,10 @@ const festivals: readonly (readonly number[])[] = [
 ]
 const FORTNIGHT = 14
 
-/** Games that come by themselves, one each week: the mine, the frogs, the beads, the slingshot, the beasts' war, the hero for a week. */
+/**
+ * Games that come by themselves, one each week: the mine, the frogs, the beads, the slingshot, the beasts' war,
+ * the hero for a week.
+ */
 const games: readonly (readonly number[])[] = [[70], [113, 118], [52], [73], [83], [40]]
 const WEEK = 7
 
@@ -60,7 +63,7 @@ export const schedule: readonly Plan[] = [
     daily: true,
     isFestival: true,
   })),
-  ...games.map((types, i) => ({ types, every: WEEK * games.length, from: WEEK * i, open: WEEK })),
+  ...games.map((types, i) => ({ types, every: WEEK * games.length, from: WEEK * i, open: WEEK, isFestival: true })),
   ...races.map((type, i) => ({
     types: [type],
     every: WEEK * RACE_WEEKS,
