@@ -66,7 +66,12 @@ export const hub: Hub = {
   ],
 }
 
-export const poster: Poster = { type: Sakura, hub: ["ActivitySakuraView"], zone: "server", dates: ["yyyy.MM.dd", "MM.dd"] }
+export const poster: Poster = {
+  type: Sakura,
+  hub: ["ActivitySakuraView"],
+  zone: "server",
+  dates: ["yyyy.MM.dd", "MM.dd"],
+}
 
 export const tasks: EventTasks = {
   daily: true,
