@@ -29,15 +29,6 @@ declare global {
     /** How many places a group buy has; nothing until the server was asked. */
     RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }
     SlumberPartyControl?: object
-    ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
-    ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
-    SlaveControl?: {
-      reqCaptureSlaveRename(roleId: number, name: string): void
-      reqCaptureSlaveInfo(roleId: number): void
-      /** 2 fights for somebody else's captive. */
-      reqCaptureSlaveCombat(type: number, slaveId: number): void
-      reqCaptureSlaveVideoPlay(vid: number, source: number): void
-    }
   }
 }
 
