@@ -20,7 +20,7 @@ import { filesIn, writeChanged } from "./files"
 const PACK = "bundle-firstload-res/config/datas.bin"
 
 /** Texts that stand on screens. The prefab build asks for their ids before the tables are written. */
-const screenTexts = new Texts()
+const screenTexts = new Texts("fromText")
 
 /** The `Language_ui` id of an English text. Its German stands in content/screenText. */
 export function uiTextId(english: string): number {
@@ -65,7 +65,7 @@ function stampOf(folder: string): string {
     const { mtimeMs, size } = statSync(file)
     return `${file} ${mtimeMs} ${size}`
   })
-  return [...states, ...screenTexts.ids].join("\n")
+  return [...states, ...screenTexts.known].join("\n")
 }
 
 interface Found {
@@ -75,7 +75,7 @@ interface Found {
 
 /** All rows as they are read, with texts turned into ids, and what is wrong with them. */
 export class Content {
-  readonly texts = new Texts()
+  readonly texts = new Texts("counted")
   readonly faults = new Faults()
   readonly #rows = new Map<TableName, Found[]>()
   /** Main keys and other columns that tell rows apart. */

@@ -86,8 +86,8 @@ async function picture(name: string): Promise<void> {
   await page.evaluate(() => {
     const { frame } = shared["engine/frame"]
     frame.draw = drawScene
-    frame.step(1 / 60)
-    frame.step(1 / 60)
+    // New pictures are painted over several frames.
+    for (let i = 0; i < 20; i++) frame.step(1 / 60)
   })
   const path = `shots/play-${name}.png`
   await page.screenshot({ path })

@@ -19,8 +19,8 @@ import { compareVersions, HotUpdate } from "./update/HotUpdate"
 import { HotUpdateManager } from "./update/HotUpdateManager"
 import { MANIFEST } from "./update/Manifest"
 
-/** The glyphs and screens behind the login. */
-const LATER = ["script/glyphs.js", "script/screens.js"]
+/** Art and screens behind the login. */
+const LATER = ["script/laterArt.js", "script/screens.js"]
 
 /** From the empty scene to the running game script. Each step that fails ends in a notice from which one can try again. */
 export async function bootGame(): Promise<void> {

@@ -23,12 +23,17 @@ type TextRow = {
 /** Ids made here begin after all those that somebody gave. */
 const FIRST = 1_000_000_000
 
-/** Texts by id. One without an id gets its own, which follows from the text and so stays the same in every build. */
+/**
+ * Texts by id. One without an id gets its own. Where it follows from the text it stays the same in every build, so that
+ * screens need not change when texts do; counted on, it is packed to half the size.
+ */
 export class Texts {
+  constructor(private readonly ids: "fromText" | "counted") {}
+
   readonly #texts = new Map<number, Text>()
   readonly #ids = new Map<string, number>()
 
-  get ids(): Iterable<number> {
+  get known(): Iterable<number> {
     return this.#texts.keys()
   }
 
@@ -49,7 +54,7 @@ export class Texts {
     const key = typeof text === "string" ? text : JSON.stringify(text)
     let id = this.#ids.get(key)
     if (id === undefined) {
-      id = FIRST + (hash(key) % FIRST)
+      id = FIRST + (this.ids === "counted" ? this.#ids.size : hash(key) % FIRST)
       while (this.#texts.has(id)) id++
       this.#ids.set(key, id)
       this.#texts.set(id, text)

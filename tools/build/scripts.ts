@@ -6,8 +6,8 @@ import { smallLibraries } from "./smallLibraries"
 
 /**
  * The program comes in scripts. `boot` is loaded first: the first scene with what it needs of `src/base`, `src/engine` and
- * `src/art`, drawn or headless. After the hot update follow `art`, which makes what has no file, and `script`: the game
- * with all its singletons and the screens up to the login. While the player stands there, `glyphs` and `screens` bring
+ * `src/art`, drawn or headless. After the hot update follow `art`, which makes what the login needs and has no file, and `script`: the game
+ * with all its singletons and the screens up to the login. While the player stands there, `laterArt` and `screens` bring
  * the rest but the small games, each of which comes when it is first opened. Later scripts find the modules of earlier
  * ones in `globalThis.shared`, by their path below src.
  */
@@ -24,7 +24,7 @@ export async function buildScripts(outDir: string, headlessDir: string, minify: 
   const readsAll = await readFrom([...ofBoot, ...ofScript])
   const built = await Promise.all([
     ...Object.entries(entries).map(([outfile, entry]) => bundle([...registry(ofBoot), ...entry], { outfile, minify })),
-    bundle(['import "./src/art"'], { outfile: join(outDir, "script/art.js"), minify, plugins: [readsBoot] }),
+    bundle(['import "./src/art/untilLogin"'], { outfile: join(outDir, "script/art.js"), minify, plugins: [readsBoot] }),
     // Singletons are found by the names of their classes.
     bundle([...registry(ofScript), ...game()], {
       outfile: join(outDir, "script/script.js"),
@@ -32,8 +32,8 @@ export async function buildScripts(outDir: string, headlessDir: string, minify: 
       plugins: [readsBoot],
       keepNames: true,
     }),
-    bundle(['import "./src/art/laterGlyphs"'], {
-      outfile: join(outDir, "script/glyphs.js"),
+    bundle(['import "./src/art/later"'], {
+      outfile: join(outDir, "script/laterArt.js"),
       minify,
       plugins: [readsBoot],
     }),

@@ -1,7 +1,6 @@
 import "../../src/engine/browser/browserPlatform"
 import "../../src/engine/skeleton/SpineSkeleton"
 import "../../src/art"
-import "../../src/art/laterGlyphs"
 import { buildScene } from "../../src/engine/buildScene"
 import { Drawer } from "../../src/engine/draw/Drawer"
 import { frame } from "../../src/engine/frame"

@@ -1,7 +1,8 @@
-import { Button, Icon, Label, Node, Page, Plain, Sheet, Title } from "../../../ui/kit"
+import { Button, CastleLand, Icon, Label, Node, Page, Plain, Sheet, Title } from "../../../ui/kit"
 
 export default (
-  <Page background="scenery/night/page">
+  <Page background="boot/sky">
+    <CastleLand bottom={0} />
     <Sheet name="panel" look="paper" radius={40} width={640} height={720} pad={[16, 16, 24, 16]} gap={16} solid>
       <Title text="The realm is being folded anew" width={560} />
       <Icon glyph="paper-crane" size={120} color="coral" />

@@ -1,4 +1,0 @@
-import { glyphs } from "../../build/generated/laterGlyphs"
-import { addGlyphs } from "./glyphSet"
-
-addGlyphs(glyphs)
