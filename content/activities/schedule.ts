@@ -32,6 +32,8 @@ const festivals: readonly (readonly number[])[] = [
   [29, 30, 31, 32],
   // The blossom festival.
   [5001, 5002, 5003, 5004, 5005],
+  // The candy robbery.
+  [120, 121, 122, 123, 4004],
 ]
 const FORTNIGHT = 14
 

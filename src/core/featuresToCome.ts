@@ -26,8 +26,6 @@ declare global {
     ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
     /** The chat's group buys: their states, and what is done with one of them. */
     RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
-    /** How many places a group buy has; nothing until the server was asked. */
-    RobCaseDataCache?: { GetGroupChatInfo(id: number): number | undefined }
     SlumberPartyControl?: object
   }
 }

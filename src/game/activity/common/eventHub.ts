@@ -54,6 +54,7 @@ export function eventHub({ type, opensWith, music, coins = [], entries, refreshO
 
     override onInit(): void {
       this.closesOn("btnClose")
+      if (this.node.find("btnHelp")) this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(type))
       for (const [name, { needs, tellsWhen, isFree, open }] of Object.entries(entries))
         this.onClick(name, () => {
           if (opensWith && !isFree && !ISN("RoleDataCache").CheckFuncOpen(opensWith, true)) return

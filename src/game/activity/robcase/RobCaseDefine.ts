@@ -1,0 +1,10 @@
+/** Goods of the robbery with a meaning of their own. */
+export enum RobCaseGoods {
+  /** Comes with each turn of the light, and brings the pass experience. */
+  PassItem = 1153,
+  Coin = 1154,
+  Ticket = 1155,
+}
+
+/** Where the device remembers the store that the player has looked at. */
+export const STORE_SEEN = "RobCaseStoreRed"

@@ -1,0 +1,4 @@
+import { TaskWindow } from "../common/parts"
+import { crime } from "./skin"
+
+export default <TaskWindow title="On the trail" thing="tasks_orange" {...crime} />

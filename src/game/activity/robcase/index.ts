@@ -1,0 +1,3 @@
+import { RobCaseDataCache } from "./RobCaseDataCache"
+
+ISInclude.RobCaseDataCache = RobCaseDataCache

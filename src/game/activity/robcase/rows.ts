@@ -1,0 +1,83 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import type { Hub } from "../common/eventHub"
+import type { EventPass } from "../common/eventPass"
+import type { Poster } from "../common/eventPoster"
+import type { EventTasks } from "../common/eventTasks"
+import type { Wheel } from "../common/eventWheel"
+import { passOf } from "../common/reds"
+import { DrawEventDefine } from "../draw/DrawDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { RobCaseGoods } from "./RobCaseDefine"
+
+const { RobCase, RobCasePass, RobCaseTurn } = ActivityType
+const [BRINGS, FREE] = [600000080, 899000015]
+
+/** What the screens of the candy robbery are made of, where they lead to others. */
+export const hub: Hub = {
+  type: RobCase,
+  music: "xiaotou_robcase",
+  coins: [RobCaseGoods.Coin, RobCaseGoods.Ticket],
+  entries: {
+    btnTurn: {
+      needs: RobCaseTurn,
+      tellsWhen: true,
+      red: ["robcase_turn", () => ISN("RobCaseDataCache").GetTurnRed()],
+      open: () => uiMgr.openView("RobcaseTurnView"),
+    },
+    btnPass: {
+      needs: RobCasePass,
+      red: ["robcase_pass", () => ISN("RobCaseDataCache").getPassRedNum()],
+      open: () => uiMgr.openView("RobCasePassView"),
+    },
+    btnTask: {
+      needs: RobCaseTurn,
+      tellsWhen: true,
+      red: ["robcase_task", () => ISN("ActivityDataCache").GetTaskRedNum(RobCaseTurn)],
+      open: () => uiMgr.openView("RobCaseTaskView", RobCaseTurn),
+    },
+    btnGift: {
+      needs: RobCaseTurn,
+      tellsWhen: true,
+      open: () => uiMgr.openView("HorseCarnivalGiftView", RobCaseTurn),
+    },
+    btnStore: {
+      red: ["robcase_store", () => ISN("RobCaseDataCache").GetStoreRed()],
+      open: () => uiMgr.openView("RobCaseStoreView", RobCase),
+    },
+    btnRank: { open: () => uiMgr.openView("RobCaseRankView", RobCasePass) },
+  },
+  refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
+}
+
+export const poster: Poster = { type: RobCase, hub: ["RobCaseView"] }
+
+export const tasks: EventTasks = {
+  daily: true,
+  lead: [
+    {
+      text: () => StringUtil.formatStr(GetLanguage(BRINGS), configGoods.getDataByKey(RobCaseGoods.PassItem)?.name),
+      goods: [RobCaseGoods.PassItem, 1],
+      go: () => uiMgr.openView("RobcaseTurnView"),
+    },
+  ],
+}
+
+export const pass: EventPass = {
+  type: RobCasePass,
+  hasTwoTracks: true,
+  showsPoints: true,
+  names() {
+    const { bundle_id = 0, bundle_id2 = 0 } = configWartoken.getDataByKey(passOf(RobCasePass)) ?? {}
+    const nameOf = (bundle: number) => configPay_mall.getDataByKey(bundle)?.name ?? ""
+    return [GetLanguage(FREE), nameOf(bundle_id), nameOf(bundle_id2)]
+  },
+  item: { goods: RobCaseGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", RobCaseGoods.PassItem) },
+}
+
+export const wheel: Wheel = {
+  type: () => RobCaseTurn,
+  spin: { laps: 4, seconds: 1, pause: 1.5 },
+  store: () => uiMgr.openView("RobCaseStoreView", RobCase),
+  packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+  rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+}

@@ -1,0 +1,17 @@
+import { startNow } from "../../../../world/activities"
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  RobCaseView: [],
+  RobCasePopView: [],
+  RobCaseTaskView: [4004],
+  RobcaseTurnView: [],
+  RobCasePassView: [],
+  RobCaseRankView: [122],
+  RobCaseStoreView: [120],
+}
+
+export function prepare(player: Player): void {
+  startNow(player.world, 120, 11)
+  Object.assign(player.saved.goods, { 1153: 12, 1154: 640, 1155: 24 })
+}

@@ -1,0 +1,26 @@
+import { enterViews } from "../../../ui/view/enterViews"
+import { eventHub } from "../common/eventHub"
+import { eventPass } from "../common/eventPass"
+import { eventPoster } from "../common/eventPoster"
+import { eventRank } from "../common/eventRank"
+import { eventStore } from "../common/eventStore"
+import { eventTasks } from "../common/eventTasks"
+import { eventWheel } from "../common/eventWheel"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
+import { hub, pass, poster, tasks, wheel } from "./rows"
+
+export default enterViews("ui/module/robcase", {
+  RobCaseView: eventHub(hub),
+  RobCasePopView: eventPoster(poster),
+  RobCaseTaskView: eventTasks(tasks),
+  RobcaseTurnView: eventWheel(wheel),
+  RobCasePassView: eventPass(pass),
+  RobCaseRankView: eventRank(),
+  RobCaseStoreView: eventStore({
+    type: ActivityType.RobCase,
+    also: [[ActivityType.RobCaseTurn, ActivityState.Open]],
+    coins: [RobCaseGoods.Coin, 2],
+    seen: { key: STORE_SEEN, red: "robcase_store" },
+  }),
+})
