@@ -23,7 +23,7 @@ const [opening, war, signIn, optionGift, weekCard, piggyBank] = [1, 33, 119, 200
 /** The festivals in their order, each with all that belongs to it. One follows the other, a fortnight each. */
 const festivals: readonly (readonly number[])[] = [
   // The moon festival.
-  [34, 35, 36, 37, 38, 39, 41, 42],
+  [34, 35, 36, 37, 38, 39, 41, 42, 43],
   // The dice board. It takes the moon festival's sprigs: never both at once.
   [4003],
   // Children's day.

@@ -15,5 +15,8 @@ export default eventTasks([
   [410102, TaskKind.Summon, 5, joy, 1, "Summon 5 times", "Beschwöre 5-mal"],
   [410103, TaskKind.DigBlocks, 20, moon, 1, "Dig up 20 blocks", "Grabe 20 Blöcke aus"],
   [410104, TaskKind.WinTrials, 3, circle, 1, "Win 3 trials", "Gewinne 3 Prüfungen"],
+  [410106, TaskKind.MoonCards, 5, ticket, 2, "Hold all five cards", "Halte alle fünf Karten"],
   [410105, TaskKind.ArenaFights, 10, night, 1, "Fight 10 times in the arena", "Kämpfe 10-mal in der Arena"],
+  [430101, TaskKind.Shares, 1, pebble, 5, "Tell a friend about the moon", "Erzähl jemandem vom Mond"],
+  [430102, TaskKind.Shares, 3, ticket, 1, "Tell three friends about the moon", "Erzähl drei Freunden vom Mond"],
 ])

@@ -35,6 +35,10 @@ export enum TaskKind {
   Weddings = 27,
   /** Days on which something was bought. */
   RechargeDays = 28,
+  /** Different cards of the moon festival that are held. */
+  MoonCards = 29,
+  /** The game was shown to friends outside of it. */
+  Shares = 30,
   /** Stars in a chapter of the slingshot, and of the bead game; the condition names the chapter. */
   SlingshotStars = 41,
   BeadStars = 42,
@@ -68,6 +72,7 @@ export const lasting: ReadonlySet<TaskKind> = new Set([
   TaskKind.UsePets,
   TaskKind.MountLevel,
   TaskKind.Calling,
+  TaskKind.MoonCards,
   TaskKind.SlingshotStars,
   TaskKind.BeadStars,
   TaskKind.Lamps,

@@ -14,7 +14,6 @@ declare global {
     GvGSignUpView: []
     GvGMapView: []
     GvGStoreView: []
-    ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
     ParkingBattleLogView: []
     ParkingDetailLogView: []
     ParkingLogView: []
@@ -22,8 +21,6 @@ declare global {
 
   interface Singletons {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
-    /** The chat's gifts of cards: their states, and to take one. */
-    ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
     /** The chat's group buys: their states, and what is done with one of them. */
     RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
     SlumberPartyControl?: object
@@ -36,8 +33,7 @@ export type BuiltByNow = None<keyof Views & keyof ViewsToCome>
 
 /** What features to come will tell on `normalEvent`. Their builder declares these beside the others of the feature. */
 export const eventsToCome = {
-  /** What has become of the gifts and group buys that chat cards offer. */
-  UpdateCardChatInfo: event("UpdateCardChatInfo"),
+  /** What has become of the group buys that chat cards offer. */
   OnHalloweenGroupChatInfo: event("OnHalloweenGroupChatInfo"),
   OnRobCaseGroupChatInfo: event("OnRobCaseGroupChatInfo"),
   WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),

@@ -210,7 +210,8 @@ export function publish(from: Player, channel: Channel, words: Words): void {
       player.send("chat.chat_message_s2c", { channel, target_id: 0, chat_info })
 }
 
-function tellOne(player: Player, partner: Player, words: Words): void {
+/** Lets one other know something, in their private talk. */
+export function tellOne(player: Player, partner: Player, words: Words): void {
   const { world } = player
   const chat_info = infoFor(player, words)
   const key = keyOf(player.id, partner.id)

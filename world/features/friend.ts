@@ -150,13 +150,7 @@ export default feature({
     },
 
     "friend.friend_search_c2s"(player, { content }) {
-      const wanted = content.trim().toLowerCase()
-      const found = player.world.people.all.filter(
-        other => other !== player && (other.saved.name.toLowerCase().includes(wanted) || shownId(other.id) === wanted),
-      )
-      player.send("friend.friend_search_s2c", {
-        role_list: found.slice(0, MOST_FOUND).map(other => rowOf(player, other)),
-      })
+      player.send("friend.friend_search_s2c", { role_list: foundBy(player, content) })
     },
 
     "friend.friend_give_gift_c2s"(player, { id }) {
@@ -219,6 +213,18 @@ export function relationOf(player: Player, other: number): Relation {
   return asked.includes(other) ? Relation.Asked : Relation.None
 }
 
+/** Whom a player finds by a part of their name, or by their whole number. */
+export function foundBy(player: Player, content: string): FriendRoleInfo[] {
+  const wanted = content.trim().toLowerCase()
+  return player.world.people.all
+    .filter(
+      other => other !== player && (other.saved.name.toLowerCase().includes(wanted) || shownId(other.id) === wanted),
+    )
+    .slice(0, MOST_FOUND)
+    .map(other => rowOf(player, other))
+}
+
+/** Somebody as the player's lists show them. */
 function rowOf(player: Player, other: Player): FriendRoleInfo {
   return {
     role_id: other.id,

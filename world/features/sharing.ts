@@ -1,3 +1,4 @@
+import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { give, reward } from "../economy"
 import { feature } from "../Feature"
@@ -28,6 +29,8 @@ const [DONE, CLAIM] = [1, 2]
 export default feature({
   name: "sharing",
   fresh: () => ({ shares: 0, paid: [], social: {}, bound: false, isBindPaid: false }),
+
+  counts: { [TaskKind.Shares]: player => player.data("sharing").shares },
 
   console: {
     /** `bound`: the account is no guest's any more. */

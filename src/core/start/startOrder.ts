@@ -47,6 +47,7 @@ export const startOrder: readonly (keyof Singletons)[] = [
   "TeamControl",
   "ActivityRechargeControl",
   "ActivityAutumnDataCache",
+  "ActivityAutumnControl",
   "AutumnRiddles",
   "AutumnShotData",
   "EventFinds",

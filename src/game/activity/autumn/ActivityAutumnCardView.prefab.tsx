@@ -1,4 +1,4 @@
-import { Button, GoodsSlot, List, Node, plainOf, Row, Sprite, TaskRow, Well } from "../../../ui/kit"
+import { Button, GoodsSlot, HelpButton, Label, List, Node, plainOf, Row, Sprite, TaskRow, Well } from "../../../ui/kit"
 import { EventWindow } from "../common/parts"
 import { moon } from "./skin"
 
@@ -13,9 +13,14 @@ export default (
         </Node>
       ))}
     </Row>
+    <Label name="txtKinds" bold color="warm" width={616} />
     <Well grow>
       <List name="scroll" row={<TaskRow />} />
     </Well>
-    <Button name="btnMarket" text="To the market" look="gold" width={300} />
+    <Row name="buttons" gap={24}>
+      <Button name="btnMessages" text="On their way" look="sky" badge width={288} />
+      <Button name="btnMarket" text="To the market" look="gold" width={288} />
+    </Row>
+    <HelpButton left={12} top={12} />
   </EventWindow>
 )

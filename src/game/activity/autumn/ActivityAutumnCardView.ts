@@ -1,3 +1,5 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -8,7 +10,9 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { TaskLine, tasksOf } from "../common/eventTasks"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
-import { CardItemList } from "./AutumnDefine"
+import { ActivityAutumnEventDefine, CardItemList } from "./AutumnDefine"
+
+const [COLLECTED, RULES] = [200777, 200747]
 
 /** The five cards of the moon festival, and the tasks that bring them. The market takes them too. */
 export class ActivityAutumnCardView extends BaseView {
@@ -18,14 +22,20 @@ export class ActivityAutumnCardView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#cards = this.need("cards").children.map(card => new ItemGrid(this, need(card, "itemGrid")))
+    this.#cards = this.need("cards").children.map(
+      (card, i) =>
+        new ItemGrid(this, need(card, "itemGrid"), () => uiMgr.openView("ActivityAutumnOperateView", CardItemList[i]!)),
+    )
     this.#tasks = this.addUIList(this.need("scroll", ScrollView), TaskLine)
-    this.onClick("btnMarket", () => uiMgr.openNamed("ActivityAutumnStoreView"))
+    this.onClick("btnHelp", () => ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES) }))
+    this.onClick("buttons/btnMessages", () => uiMgr.openView("ActivityAutumnCardMsgView"))
+    this.onClick("buttons/btnMarket", () => uiMgr.openNamed("ActivityAutumnStoreView"))
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#show())
+    this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, () => this.#show())
   }
 
   override onAfterOpen(): void {
@@ -42,6 +52,9 @@ export class ActivityAutumnCardView extends BaseView {
       card.SetItemNum(owned(gtid), true)
       need(card.node, "missing").active = !owned(gtid)
     }
+    const kinds = CardItemList.filter(card => owned(card)).length
+    this.need("txtKinds", Label).text = format(GetLanguage(COLLECTED), `${kinds}/${CardItemList.length}`)
+    this.need("buttons/btnMessages/red").active = ISN("ActivityAutumnDataCache").GetNewCardMsgRed() > 0
     this.#tasks.datas = tasksOf(this.openArgs[0])
   }
 }

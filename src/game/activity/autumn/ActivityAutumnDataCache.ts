@@ -1,10 +1,15 @@
+import type { CardMessage, KV, Messages } from "../../../../build/generated/messages"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { tip } from "../../../ui/text/tip"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
 import { announceDaily } from "../common/poster"
 import { passRed } from "../common/reds"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine, ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
-import { AutumnGoods, GIFT_SEEN } from "./AutumnDefine"
+import { ActivityAutumnEventDefine, AutumnGoods, CardDeal, CardTab, GIFT_SEEN } from "./AutumnDefine"
 
 declare global {
   interface Singletons {
@@ -12,25 +17,121 @@ declare global {
   }
 }
 
+const [GIVEN, ASKED] = [200752, 200775]
+
 /** What the server said of the moon festival's own features, and how much there is to do in each. */
 export class ActivityAutumnDataCache {
-  /** How many cards the player may still give away. */
+  /** How many cards the player may still give away and ask for today. */
   send_times = 0
-  readonly #cardChats = new Map<number, number>()
+  ask_times = 0
+  /** Messages about cards, the oldest first. */
+  readonly #cards: Record<CardTab, readonly CardMessage[]> = { [CardTab.Received]: [], [CardTab.Sent]: [] }
+  /** The list of messages that the player looks at. */
+  #shownTab?: CardTab
+  #cardChats = new Map<number, number>()
 
   constructor() {
     announceDaily("ActivityAutumnPopView", ActivityType.Autumn)
     countActivityRed(ActivityType.AutumnPass, () => this.getPassRedNum())
     countActivityRed(ActivityType.AutumnGift, () => this.GetGiftRed())
+    countActivityRed(ActivityType.AutumnCard, () => this.GetNewCardMsgRed())
+    const ask = () => {
+      if (isOpen(ActivityType.Autumn)) ISN("ActivityAutumnControl").send_24_58()
+    }
+    normalEvent.on(ActivityEventDefine.OnActivityListUpdate, ask)
+    normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
+      if (type === ActivityType.Autumn) ask()
+    })
     normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
       if (gtid === AutumnGoods.PassItem) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnPass)
     })
+  }
+
+  // Cards
+
+  UpdateCardInfo({ send_times, ask_times, recv_list, send_list }: Messages["act.act_card_info_s2c"]): void {
+    this.send_times = send_times
+    this.ask_times = ask_times
+    this.#cards[CardTab.Received] = oldestFirst(recv_list)
+    this.#cards[CardTab.Sent] = oldestFirst(send_list)
+    this.#cardsChanged()
+  }
+
+  /** A lower count says that the card is on its way. */
+  UpdateCardTimes(deal: CardDeal, times: number): void {
+    const [field, text] = deal === CardDeal.Give ? (["send_times", GIVEN] as const) : (["ask_times", ASKED] as const)
+    if (this[field] > times) tip(text)
+    this[field] = times
+    normalEvent.emit(ActivityAutumnEventDefine.UpdateActCardInfo)
+  }
+
+  UpdateCardMsg({ type, card_msg }: Messages["act.act_card_msg_update_s2c"]): void {
+    if (!card_msg) return
+    const tab = type === CardTab.Received ? CardTab.Received : CardTab.Sent
+    const list = this.#cards[tab]
+    const isKnown = list.some(({ id }) => id === card_msg.id)
+    this.#cards[tab] = isKnown ? list.map(old => (old.id === card_msg.id ? card_msg : old)) : [...list, card_msg]
+    this.#cardsChanged()
+  }
+
+  /** What waits for an answer comes first, then the latest. */
+  GetCardMsgList(tab: CardTab): CardMessage[] {
+    return [...this.#cards[tab]].sort(
+      (a, b) => Number(a.status > 0) - Number(b.status > 0) || b.start_time - a.start_time || b.id - a.id,
+    )
+  }
+
+  UpdateCardRewardChatState(states: readonly KV[], isAll: boolean): void {
+    if (isAll) this.#cardChats = new Map()
+    for (const { k, v } of states) this.#cardChats.set(k, v)
+    normalEvent.emit(ActivityAutumnEventDefine.UpdateCardChatInfo)
   }
 
   /** What has become of a card that somebody asks for or gives away in the chat. */
   GetCardRewardChatState(id: number): number | undefined {
     return this.#cardChats.get(id)
   }
+
+  /** The player turns to a list of messages, or leaves them. */
+  CheckNewMsgRed(tab?: CardTab): void {
+    for (const seen of [this.#shownTab, tab])
+      if (seen !== undefined) StorageUtil.set(seenKey(seen), TimeUtil.serverTime)
+    this.#shownTab = tab
+    this.#showCardReds()
+  }
+
+  /** 1 while a list has something new, or a card that waits to be taken. */
+  GetCardTabRed(tab: CardTab): number {
+    if (tab === this.#shownTab || !isOpen(ActivityType.AutumnCard)) return 0
+    const seen = Number(StorageUtil.get(seenKey(tab)) ?? 0)
+    const waits = ({ status, end_time }: CardMessage) =>
+      tab === CardTab.Received && !status && end_time > TimeUtil.serverTime
+    return this.#cards[tab].some(message => message.start_time > seen || waits(message)) ? 1 : 0
+  }
+
+  GetNewCardMsgRed(): number {
+    return Math.max(this.GetCardTabRed(CardTab.Received), this.GetCardTabRed(CardTab.Sent))
+  }
+
+  GetCardRed(): number {
+    return ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnCard) + this.GetNewCardMsgRed()
+  }
+
+  #cardsChanged(): void {
+    normalEvent.emit(ActivityAutumnEventDefine.UpdateActCardInfo)
+    this.#showCardReds()
+  }
+
+  #showCardReds(): void {
+    const reds = ISN("RedPointMgr")
+    for (const tab of [CardTab.Received, CardTab.Sent])
+      reds.changeValue(`ActivityAutumnCardMsgCheck_${tab}`, this.GetCardTabRed(tab))
+    reds.changeValue("ActivityAutumnCardMsgCheck", this.GetNewCardMsgRed())
+    reds.changeValue("ActivityAutumnCardRed", this.GetCardRed())
+    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnCard)
+  }
+
+  // What else there is to do
 
   getPassRedNum(): number {
     return passRed(ActivityType.AutumnPass, AutumnGoods.PassItem)
@@ -42,4 +143,13 @@ export class ActivityAutumnDataCache {
     const isShown = state === ActivityState.Preview || state === ActivityState.Open
     return isShown && ISN("PayDataCache").IsShowView() && isRoundNew(GIFT_SEEN, ActivityType.AutumnGift) ? 1 : 0
   }
+}
+
+/** Where the device remembers when the player has looked at a list of messages. */
+function seenKey(tab: CardTab): string {
+  return `ActivityAutumnCardMsgCheck_${tab}_${ISN("RoleDataCache").GetRoleId()}`
+}
+
+function oldestFirst(messages: readonly CardMessage[]): CardMessage[] {
+  return [...messages].sort((a, b) => a.start_time - b.start_time)
 }

@@ -14,5 +14,6 @@ export default (
     <Thing name="btnPacks" text="Tickets" picture="ticket" x={146} y={-480} size={130} sign="night" />
     <Thing name="btnCards" text="Cards" picture="cards" x={-290} y={-480} size={140} sign="night" />
     <Thing name="btnGift" text="Gift" picture="gift_violet" x={290} y={-480} size={140} sign="night" />
+    <Thing name="btnInvite" text="Invite" picture="share" x={-264} y={210} size={112} sign="night" />
   </EventLand>
 )

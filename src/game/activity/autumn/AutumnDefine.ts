@@ -1,3 +1,6 @@
+import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+
 /** Goods of the moon festival with a meaning of their own. */
 export enum AutumnGoods {
   Ticket = 1040,
@@ -13,3 +16,23 @@ export const GIFT_SEEN = "ActivityAutumnGiftRed"
 
 /** The cards that the festival lets players collect, in their order. */
 export const CardItemList = [1045, 1046, 1047, 1048, 1049]
+
+/** What is done with a card. */
+export enum CardDeal {
+  Give = 1,
+  Ask = 2,
+}
+
+/** The lists of messages about cards. */
+export enum CardTab {
+  Received = 0,
+  Sent = 1,
+}
+
+/** On `normalEvent`. */
+export const ActivityAutumnEventDefine = {
+  UpdateActCardInfo: event("UpdateActCardInfo"),
+  UpdateActCardSearchRoleInfo: event<[found: readonly FriendRoleInfo[]]>("UpdateActCardSearchRoleInfo"),
+  /** What has become of the cards that the chat offers. */
+  UpdateCardChatInfo: event("UpdateCardChatInfo"),
+}

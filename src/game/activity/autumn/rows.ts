@@ -7,7 +7,7 @@ import type { Wheel } from "../common/eventWheel"
 import { OnActivityFindUpdate } from "../common/find/EventFinds"
 import type { BulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityType } from "../framework/ActivityDefine"
-import { AutumnGoods } from "./AutumnDefine"
+import { ActivityAutumnEventDefine, AutumnGoods } from "./AutumnDefine"
 import { AutumnRiddles, OnAutumnRiddlesUpdate } from "./AutumnRiddles"
 import { AutumnShotEvent } from "./AutumnShotData"
 
@@ -35,8 +35,13 @@ export const hub: Hub = {
     },
     btnCards: {
       needs: ActivityType.AutumnCard,
-      red: ["ActivityAutumnCardRed", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnCard)],
+      red: ["ActivityAutumnCardRed", () => ISN("ActivityAutumnDataCache").GetCardRed()],
       open: () => uiMgr.openView("ActivityAutumnCardView", ActivityType.AutumnCard),
+    },
+    btnInvite: {
+      needs: ActivityType.AutumnShare,
+      red: ["AutumnShare_redPoint", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnShare)],
+      open: () => uiMgr.openView("ShareActView"),
     },
     btnGift: {
       red: ["autumn_gift", () => ISN("ActivityAutumnDataCache").GetGiftRed()],
@@ -60,7 +65,7 @@ export const hub: Hub = {
       open: () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn),
     },
   },
-  refreshOn: [OnAutumnRiddlesUpdate, OnActivityFindUpdate],
+  refreshOn: [OnAutumnRiddlesUpdate, OnActivityFindUpdate, ActivityAutumnEventDefine.UpdateActCardInfo],
 }
 
 export const poster: Poster = { type: ActivityType.Autumn, hub: ["ActivityAutumnView"] }

@@ -12,7 +12,11 @@ import { findList } from "../common/find/findList"
 import { isOpen } from "../common/gate"
 import { bulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityAutumnCardGiveTipView } from "./ActivityAutumnCardGiveTipView"
+import { ActivityAutumnCardMsgView } from "./ActivityAutumnCardMsgView"
+import { ActivityAutumnCardSendView } from "./ActivityAutumnCardSendView"
 import { ActivityAutumnCardView } from "./ActivityAutumnCardView"
+import { ActivityAutumnOperateView } from "./ActivityAutumnOperateView"
 import { ActivityAutumnRewardHistoryView } from "./ActivityAutumnRewardHistoryView"
 import { ActivityAutumnRiddlesView } from "./ActivityAutumnRiddlesView"
 import { ActivityAutumnShotGuideView } from "./ActivityAutumnShotGuideView"
@@ -38,6 +42,10 @@ export default enterViews("ui/module/autumn", {
     { type: ActivityType.AutumnGift, seen: { key: GIFT_SEEN, red: "autumn_gift" } },
   ),
   ActivityAutumnCardView,
+  ActivityAutumnOperateView,
+  ActivityAutumnCardSendView,
+  ActivityAutumnCardMsgView,
+  ActivityAutumnCardGiveTipView,
   ActivityAutumnRankView: eventRank(),
   ActivityAutumnStoreView: eventStore({
     type: ActivityType.Autumn,

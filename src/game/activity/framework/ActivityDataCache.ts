@@ -21,8 +21,6 @@ declare global {
   }
 }
 
-/** The chat's share event counts on a red dot of its own too. */
-const SHARE = 43
 /** Tasks of a game that its own screen counts. */
 const UNCOUNTED: Readonly<Record<number, number>> = { [ActivityType.FrogGame]: 45002 }
 
@@ -142,7 +140,7 @@ export class ActivityDataCache extends ActivityRecords {
     const canGet = ({ state, group_id }: ActivityTaskInfo) =>
       state === ActivityTaskState.CanGet && group_id !== UNCOUNTED[type]
     const count = [...activity.task_list.values(), ...activity.group_task_list.values()].filter(canGet).length
-    if (type === SHARE) ISN("RedPointMgr").changeValue("AutumnShare_redPoint", count)
+    if (type === ActivityType.AutumnShare) ISN("RedPointMgr").changeValue("AutumnShare_redPoint", count)
     return count
   }
 

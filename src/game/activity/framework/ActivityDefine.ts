@@ -57,6 +57,7 @@ export enum ActivityType {
   Strategy = 40,
   AutumnCard = 41,
   AutumnGift = 42,
+  AutumnShare = 43,
   Childhood = 45,
   ChildhoodTurn = 46,
   ChildhoodPass = 47,

@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
-import { ShareDefine, ShareWxUrlId } from "./ShareDefine"
+import type { SharePicture } from "../../../net/sdk/SdkDataCache"
+import { ShareDefine } from "./ShareDefine"
 import { ShareModel } from "./ShareModel"
 
 declare global {
@@ -26,11 +27,11 @@ export class ShareControl {
     netManager.send("operate.operate_share_reward_c2s", { id })
   }
 
-  /** Shares any of the cards. */
-  share(): void {
+  /** Shares any of the cards. What it is shared for can be told. */
+  share(cards: readonly SharePicture[], key = "0"): void {
     roleControl.send_3_30(SHARED, 0)
-    const { text, url, urlId, share_id } = ShareWxUrlId[Math.floor(Math.random() * ShareWxUrlId.length)]!
-    sdkControl.weinxinShare(text, url, urlId, share_id, "0")
+    const { text, url, urlId, share_id } = cards[Math.floor(Math.random() * cards.length)]!
+    sdkControl.weinxinShare(text, url, urlId, share_id, key)
   }
 
   onInfo(reply: Messages["operate.operate_share_info_s2c"]): void {

@@ -18,3 +18,6 @@ export const ShareWxUrlId: readonly SharePicture[] = [
   card(5, "快来加入我们吧！"),
   card(7, "快来加入我们吧！"),
 ]
+
+/** What the moon festival shares. */
+export const ShareSpeWxUrlId: readonly SharePicture[] = [card(8, "Biu-看谁射的远！")]

@@ -1,18 +1,3 @@
-import { Bar, Button, GoodsSlot, Label, List, Sheet, Well, Window } from "../../../ui/kit"
+import { ShareWindow } from "./parts"
 
-const row = (
-  <Sheet name="share" height={126} pad={0}>
-    <GoodsSlot name="itemGrid" size={90} left={16} top={14} />
-    <Label name="txtDesc" bold align="left" left={122} right={190} top={18} />
-    <Bar name="bar" height={28} label="txtNum" look="go" left={122} right={190} top={66} />
-    <Button name="btnShare" text="" small width={160} right={14} top={26} badge />
-  </Sheet>
-)
-
-export default (
-  <Window title="Tell your friends" height={760}>
-    <Well grow>
-      <List name="scroll" row={row} />
-    </Well>
-  </Window>
-)
+export default <ShareWindow title="Tell your friends" height={760} />

@@ -1,47 +1,11 @@
-import type { Row } from "../../../config/Tables"
-import { Button } from "../../../engine/components/Button"
-import { Label } from "../../../engine/components/Label"
-import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { firstOf } from "../../shared/prices"
-import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { ShareDefine } from "./ShareDefine"
+import { ShareDefine, ShareWxUrlId } from "./ShareDefine"
 import { ShareModel } from "./ShareModel"
+import { ShareTaskItem } from "./ShareTaskItem"
 
 const LISTED = 1
-
-class ShareTaskItem extends ListItem<Row<"Share">> {
-  #reward!: ItemGrid
-
-  override onInit(): void {
-    this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
-    this.onClick("btnShare", () => {
-      if (this.#isDue) ISN("ShareControl").reqOperateAward(this.data.id)
-      else ISN("ShareControl").share()
-    })
-  }
-
-  override onRender({ id, num, desc, reward }: Row<"Share">): void {
-    const model = IS(ShareModel)
-    const shares = model.GetShareNum()
-    const isPaid = model.IsGetAward(id)
-    this.#reward.SetItemId(...firstOf(reward))
-    this.need("txtDesc", Label).text = desc
-    this.need("bar", ProgressBar).progress = Math.min(1, shares / num)
-    this.need("bar/txtNum", Label).text = `${shares}/${num}`
-    this.need("btnShare/Label", Label).text = GetLanguage(isPaid ? 200314 : this.#isDue ? 200603 : 200602)
-    this.need("btnShare", Button).grey = isPaid
-    this.need("btnShare/red").active = this.#isDue
-  }
-
-  get #isDue(): boolean {
-    const { id, num } = this.data
-    return IS(ShareModel).GetShareNum() >= num && !IS(ShareModel).IsGetAward(id)
-  }
-}
 
 /** Rewards for sharing the game. */
 export class ShareView extends BaseView {
@@ -62,6 +26,18 @@ export class ShareView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = (configShare.getDatas() ?? []).filter(({ type }) => type === LISTED)
+    const model = IS(ShareModel)
+    const shares = model.GetShareNum()
+    this.#list.datas = (configShare.getDatas() ?? [])
+      .filter(({ type }) => type === LISTED)
+      .map(({ id, num, desc, reward }) => {
+        const isPaid = model.IsGetAward(id)
+        return {
+          ...{ desc, reward, shares, goal: num, isPaid },
+          isDue: shares >= num && !isPaid,
+          claim: () => ISN("ShareControl").reqOperateAward(id),
+          share: () => ISN("ShareControl").share(ShareWxUrlId),
+        }
+      })
   }
 }

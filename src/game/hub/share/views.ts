@@ -1,4 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
+import { ShareActView } from "./ShareActView"
 import { ShareView } from "./ShareView"
 
-export default enterViews("ui/module/share", { ShareView })
+export default enterViews("ui/module/share", { ShareView, ShareActView })

@@ -85,7 +85,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
 
   /** 0 while it can be had. */
   get #state(): number {
-    return ISN("ActivityAutumnDataCache")?.GetCardRewardChatState(this.uid) ?? 0
+    return ISN("ActivityAutumnDataCache").GetCardRewardChatState(this.uid) ?? 0
   }
 
   #countDown(): void {
@@ -107,11 +107,11 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     if (this.#state) return
     if (this.type === GIVEN) {
       if (is_my) tip(200822)
-      else ISN("ActivityAutumnControl")?.send_24_61(this.uid)
+      else ISN("ActivityAutumnControl").send_24_61(this.uid)
     } else if (is_my) tip(200823)
-    else if ((ISN("ActivityAutumnDataCache")?.send_times ?? 0) <= 0) tip(200749)
+    else if (ISN("ActivityAutumnDataCache").send_times <= 0) tip(200749)
     else if (ISN("BagModel").getGoodsCountByGoodsGtid(this.cfgId) <= 1) tip(200748)
-    else uiMgr.tryOpen(["ActivityAutumnCardGiveTipView", this.cfgId, role_id, this.uid, name])
+    else uiMgr.openView("ActivityAutumnCardGiveTipView", this.cfgId, role_id, this.uid, name)
   }
 }
 

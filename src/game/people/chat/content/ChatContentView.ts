@@ -13,6 +13,7 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { isView } from "../../../../ui/view/enterViews"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
+import { ActivityAutumnEventDefine } from "../../../activity/autumn/AutumnDefine"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
@@ -84,7 +85,7 @@ export class ChatContentView extends BaseSubView {
     for (const event of [
       ChatEventDefine.UpdateRedBagList,
       GuildEventDefine.GUILD_HELP_UPDATE,
-      eventsToCome.UpdateCardChatInfo,
+      ActivityAutumnEventDefine.UpdateCardChatInfo,
       eventsToCome.OnHalloweenGroupChatInfo,
       eventsToCome.OnRobCaseGroupChatInfo,
     ])
@@ -373,7 +374,7 @@ export class ChatContentView extends BaseSubView {
       guild?.send_29_28(1)
     }
     if ((channel === Channel.World || channel === Channel.Private) && runs(AUTUMN))
-      ISN("ActivityAutumnControl")?.send_24_63()
+      ISN("ActivityAutumnControl").send_24_63()
     if (channel !== Channel.World) return
     if (runs(HALLOWEEN)) ISN("RobCaseControl")?.send_24_76(HALLOWEEN_BUY)
     if (runs(ROB_CASE)) ISN("RobCaseControl")?.send_24_76(ROB_CASE_BUY)

@@ -1,0 +1,28 @@
+import { Badge, Button, Empty, List, Node, PersonRow, Row, Sprite, Tab, Well, Window } from "../../../ui/kit"
+
+const row = (
+  <PersonRow about={["txtCard", "txtTime"]}>
+    <Node name="state" width={150} height={72}>
+      <Button name="btnTake" text="Take" small width={150} />
+      <Sprite name="imgReceived" size={64} picture="kit/token-64/go/tick" />
+    </Node>
+  </PersonRow>
+)
+
+export default (
+  <Window title="Cards on their way" look="coral" height={960}>
+    <Row name="tabs" width={616} height={84} gap={4}>
+      <Tab name="tab0" text="For you" width={260}>
+        <Badge right={2} top={4} />
+      </Tab>
+      <Tab name="tab1" text="From you" width={260}>
+        <Badge right={2} top={4} />
+      </Tab>
+    </Row>
+    <Node name="messages" width={632} grow>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" pad={4} row={row} left={8} right={8} top={8} bottom={8} />
+      <Empty text="No cards yet" glyph="card-pickup" />
+    </Node>
+  </Window>
+)

@@ -1,0 +1,82 @@
+import type { CardMessage } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { showHead } from "../../shared/widgets/heads"
+import { ActivityAutumnEventDefine, CardTab } from "./AutumnDefine"
+
+const [FROM, TO, TO_ALL] = [200782, 200783, 200784]
+const [LAPSED, NOT_TAKEN, WAITS] = [200781, 200786, 200785]
+
+/** Cards that others have given to the player, and those that the player has given away. */
+export class ActivityAutumnCardMsgView extends BaseView {
+  declare openArgs: [tab?: CardTab]
+  #list!: UIList<MessageRow>
+  tab = CardTab.Received
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("messages/scroll", ScrollView), MessageRow)
+    for (const tab of [CardTab.Received, CardTab.Sent]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, () => this.#show())
+    this.addTimer(1, -1, () => this.#list.updateAll())
+  }
+
+  override onAfterOpen(): void {
+    this.#turnTo(this.openArgs[0] ?? CardTab.Received)
+  }
+
+  override onBeforeClose(): void {
+    ISN("ActivityAutumnDataCache").CheckNewMsgRed()
+  }
+
+  #turnTo(tab: CardTab): void {
+    this.tab = tab
+    ISN("ActivityAutumnDataCache").CheckNewMsgRed(tab)
+    this.#show()
+    this.#list.scrollView.scrollToTop()
+  }
+
+  #show(): void {
+    const cache = ISN("ActivityAutumnDataCache")
+    const messages = cache.GetCardMsgList(this.tab)
+    this.#list.datas = messages
+    this.need("messages/nodeEmpty").active = !messages.length
+    for (const tab of [CardTab.Received, CardTab.Sent]) {
+      this.need(`tabs/tab${tab}/normal`).active = tab !== this.tab
+      this.need(`tabs/tab${tab}/selected`).active = tab === this.tab
+      this.need(`tabs/tab${tab}/red`).active = cache.GetCardTabRed(tab) > 0
+    }
+  }
+}
+
+class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
+  override onInit(): void {
+    this.onClick("state/btnTake", () => ISN("ActivityAutumnControl").send_24_61(this.data.id))
+  }
+
+  override onRender({ role_id, name, head, card_id, start_time, end_time, status }: CardMessage): void {
+    const isReceived = this.view.tab === CardTab.Received
+    const left = end_time - TimeUtil.serverTime
+    const isOpen = !status && left > 0
+    const card = configGoods.getDataByKey(card_id)?.name ?? ""
+    showHead(this.view, this.need("head"), head)
+    this.need("head/level").active = false
+    this.need("txtName", Label).text = format(GetLanguage(isReceived ? FROM : role_id ? TO : TO_ALL), name)
+    this.need("txtCard", Label).text = card
+    this.need("state/btnTake").active = isReceived && isOpen
+    this.need("state/imgReceived").active = status === 1
+    this.need("txtTime", Label).text = isOpen
+      ? format(GetLanguage(WAITS), TimeUtil.formatTimeStringForSecond(left))
+      : status === 1
+        ? TimeUtil.formatDate(TimeUtil.ServerDate(start_time * 1000), "yyyy.M.d h:mm")
+        : GetLanguage(isReceived ? LAPSED : NOT_TAKEN)
+  }
+}

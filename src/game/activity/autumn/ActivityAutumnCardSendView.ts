@@ -1,0 +1,170 @@
+import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { EditBox } from "../../../engine/components/EditBox"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { NodeEvent } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { FriendDefine, FriendListType } from "../../people/friend/FriendDefine"
+import { GuildEventDefine } from "../../people/guild/GuildDefine"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { owned } from "../../shared/prices"
+import { showHead } from "../../shared/widgets/heads"
+import { CardGift } from "./ActivityAutumnControl"
+import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
+
+type Somebody = Pick<FriendRoleInfo, "role_id" | "name" | "head" | "is_online" | "offline_time">
+
+enum Tab {
+  Found = 0,
+  Friends = 1,
+  Guild = 2,
+}
+
+const [HERE, NO_GUILD, NOTICE, LAST_ONE] = [200057, 200165, 200048, 200748]
+const words = {
+  [CardDeal.Give]: { title: 200778, button: 200795, none: 200749, sure: 200756 },
+  [CardDeal.Ask]: { title: 200779, button: 200796, none: 200750, sure: 200757 },
+}
+
+/** Chooses to whom a card goes, or who is asked for it. */
+export class ActivityAutumnCardSendView extends BaseView {
+  declare openArgs: [card: number, deal: CardDeal]
+  #list!: UIList<PersonRow>
+  #tab = Tab.Found
+  /** Who was found last; whom the game recommends until then. */
+  #found?: readonly FriendRoleInfo[]
+  #page = 1
+  /** How many friends were there when more were asked for. */
+  #askedAt = -1
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("people/scroll", ScrollView), PersonRow)
+    for (const tab of [Tab.Found, Tab.Friends, Tab.Guild]) this.onClick(`tabs/tab${tab}`, () => this.#tryTurnTo(tab))
+    this.onClick("search/btnSearch", () => this.#search())
+    this.addComponentCallbackListener(this.need("people/scroll"), NodeEvent.ScrollEnded, () => this.#askForMore())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(FriendDefine.FriendInfoBack, () => this.#show())
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#show())
+    this.addEvent(ActivityAutumnEventDefine.UpdateActCardSearchRoleInfo, found => {
+      this.#found = found
+      this.#box.text = ""
+      this.#show()
+    })
+  }
+
+  override onAfterOpen(): void {
+    const [, deal] = this.openArgs
+    this.need("txtCard", Label).text = format(GetLanguage(words[deal].title), this.cardName)
+    this.#turnTo(Tab.Found)
+  }
+
+  get cardName(): string {
+    return configGoods.getDataByKey(this.openArgs[0])?.name ?? ""
+  }
+
+  get #box(): EditBox {
+    return this.need("search/EditBox", EditBox)
+  }
+
+  #tryTurnTo(tab: Tab): void {
+    if (tab === Tab.Guild && !ISN("RoleDataCache").HasGuild()) tip(NO_GUILD)
+    else if (tab !== this.#tab) this.#turnTo(tab)
+  }
+
+  #turnTo(tab: Tab): void {
+    this.#tab = tab
+    this.#found = undefined
+    this.#box.text = ""
+    for (const other of [Tab.Found, Tab.Friends, Tab.Guild]) {
+      this.need(`tabs/tab${other}/normal`).active = other !== tab
+      this.need(`tabs/tab${other}/selected`).active = other === tab
+    }
+    this.need("search").active = tab === Tab.Found
+    this.#page = 1
+    this.#askedAt = -1
+    if (tab === Tab.Found) ISN("FriendControl").reqFriendList(FriendListType.FriendRecommend, 1)
+    if (tab === Tab.Friends) ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
+    this.#show()
+    this.#list.scrollView.scrollToTop()
+  }
+
+  #search(): void {
+    const name = this.#box.text.trim()
+    this.#found = undefined
+    if (name) ISN("ActivityAutumnControl").send_24_65(name)
+    else ISN("FriendControl").reqFriendList(FriendListType.FriendRecommend, 1)
+  }
+
+  #askForMore(): void {
+    const count = ISN("FriendModel").GetListByType(FriendListType.FriendList)?.length ?? 0
+    if (this.#tab !== Tab.Friends || this.#askedAt === count) return
+    this.#askedAt = count
+    ISN("FriendControl").reqFriendList(FriendListType.FriendList, ++this.#page)
+  }
+
+  get #people(): readonly Somebody[] {
+    if (this.#tab === Tab.Guild)
+      return ISN("GuildDataCache").companions.map(({ role_name, role_head, ...member }) => ({
+        ...member,
+        name: role_name,
+        head: role_head,
+      }))
+    const friends = ISN("FriendModel")
+    if (this.#tab === Tab.Friends) return friends.GetListByType(FriendListType.FriendList) ?? []
+    return this.#found ?? friends.GetListByType(FriendListType.FriendRecommend) ?? []
+  }
+
+  #show(): void {
+    const people = this.#people
+    this.#list.datas = [...people]
+    this.need("people/nodeEmpty").active = !people.length
+  }
+
+  /** Gives or asks, once the player is sure. */
+  choose({ role_id, name }: Somebody): void {
+    const [card, deal] = this.openArgs
+    const { send_times, ask_times } = ISN("ActivityAutumnDataCache")
+    const isGift = deal === CardDeal.Give
+    const { none, sure } = words[deal]
+    if ((isGift ? send_times : ask_times) <= 0) tip(none)
+    else if (isGift && !owned(card)) tip(LAST_ONE)
+    else
+      ISN("MessageView").showBoxTip({
+        title: GetLanguage(NOTICE),
+        tip: format(
+          GetLanguage(sure),
+          name,
+          this.cardName,
+          Math.floor(ConfigGlobal.autumn_card_validity_period / 3600),
+        ),
+        func: result => {
+          if (result !== TYPE_YES) return
+          if (isGift) ISN("ActivityAutumnControl").send_24_60(card, CardGift.One, role_id)
+          else ISN("ActivityAutumnControl").send_24_59(card, role_id)
+        },
+      })
+  }
+}
+
+class PersonRow extends ListItem<Somebody, ActivityAutumnCardSendView> {
+  override onInit(): void {
+    this.onClick("btnSend", () => this.view.choose(this.data))
+  }
+
+  override onRender({ name, head, is_online, offline_time }: Somebody): void {
+    showHead(this.view, this.need("head"), head)
+    this.need("head/level").active = false
+    this.need("txtName", Label).text = name
+    this.need("txtTime", Label).text = is_online ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
+    this.need("btnSend/Label", Label).text = GetLanguage(words[this.view.openArgs[1]].button)
+  }
+}

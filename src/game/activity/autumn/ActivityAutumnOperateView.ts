@@ -1,0 +1,101 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { owned } from "../../shared/prices"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { CardGift } from "./ActivityAutumnControl"
+import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
+
+const [HELD, SPARE, NOTICE] = [200792, 200791, 200048]
+/** By what is done: the buttons, how often it can be done, that it can't any more, and the question before all hear of it. */
+const words = {
+  [CardDeal.Give]: { one: 200787, all: 200788, left: 200819, none: 200749, sure: 200751 },
+  [CardDeal.Ask]: { one: 200789, all: 200790, left: 200793, none: 200750, sure: 200771 },
+}
+const LAST_ONE = 200748
+
+/** Gives a card of the moon festival away, or asks for one: somebody, or everybody in the chat. */
+export class ActivityAutumnOperateView extends BaseView {
+  declare openArgs: [card: number]
+  #card!: ItemGrid
+  #deal = CardDeal.Give
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#card = new ItemGrid(this, this.need("itemGrid"))
+    this.onClick("tabs/tab0", () => this.#turnTo(CardDeal.Give))
+    this.onClick("tabs/tab1", () => this.#turnTo(CardDeal.Ask))
+    this.onClick("buttons/btnOne", () => {
+      if (this.#isPossible()) uiMgr.openView("ActivityAutumnCardSendView", this.openArgs[0], this.#deal)
+    })
+    this.onClick("buttons/btnAll", () => this.#tellAll())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityAutumnEventDefine.UpdateActCardInfo, () => this.#show())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#card.SetItemId(this.openArgs[0])
+    this.need("txtName", Label).text = this.#name
+    this.#turnTo(CardDeal.Give)
+  }
+
+  get #name(): string {
+    return configGoods.getDataByKey(this.openArgs[0])?.name ?? ""
+  }
+
+  get #left(): number {
+    const { send_times, ask_times } = ISN("ActivityAutumnDataCache")
+    return this.#deal === CardDeal.Give ? send_times : ask_times
+  }
+
+  #turnTo(deal: CardDeal): void {
+    this.#deal = deal
+    for (const [i, other] of [CardDeal.Give, CardDeal.Ask].entries()) {
+      this.need(`tabs/tab${i}/normal`).active = other !== deal
+      this.need(`tabs/tab${i}/selected`).active = other === deal
+    }
+    this.#show()
+  }
+
+  #show(): void {
+    const { one, all, left } = words[this.#deal]
+    const held = owned(this.openArgs[0])
+    const spare = held > 1 ? format(GetLanguage(SPARE), held - 1) : ""
+    this.need("txtHeld", Label).text = `${format(GetLanguage(HELD), held)}${spare}`
+    this.need("txtLeft", Label).text = format(GetLanguage(left), Math.max(0, this.#left))
+    this.need("buttons/btnOne/Label", Label).text = GetLanguage(one)
+    this.need("buttons/btnAll/Label", Label).text = GetLanguage(all)
+  }
+
+  #isPossible(): boolean {
+    const refusal =
+      this.#left <= 0
+        ? words[this.#deal].none
+        : this.#deal === CardDeal.Give && owned(this.openArgs[0]) <= 1
+          ? LAST_ONE
+          : 0
+    if (refusal) tip(refusal)
+    return !refusal
+  }
+
+  #tellAll(): void {
+    const [card] = this.openArgs
+    const deal = this.#deal
+    if (!this.#isPossible()) return
+    ISN("MessageView").showBoxTip({
+      title: GetLanguage(NOTICE),
+      tip: format(GetLanguage(words[deal].sure), this.#name),
+      func: result => {
+        if (result !== TYPE_YES) return
+        if (deal === CardDeal.Give) ISN("ActivityAutumnControl").send_24_60(card, CardGift.All)
+        else ISN("ActivityAutumnControl").send_24_59(card)
+      },
+    })
+  }
+}

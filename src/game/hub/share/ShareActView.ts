@@ -1,0 +1,42 @@
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { tasksOf } from "../../activity/common/eventTasks"
+import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { ShareSpeWxUrlId } from "./ShareDefine"
+import { ShareTaskItem } from "./ShareTaskItem"
+
+const EVENT = ActivityType.AutumnShare
+
+/** What the moon festival has for those who invite their friends to it. */
+export class ShareActView extends BaseView {
+  #list!: UIList<ShareTaskItem>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), ShareTaskItem, true, 0, 0)
+    this.closesOn("imgMask", "btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
+    this.#list.datas = tasksOf(EVENT).map(({ task_id, group_id, state, count }) => {
+      const { desc = "", reward = [], condition = [], difference = 0 } = configActivity_task.getDataByKey(task_id) ?? {}
+      const goal = (condition[2] ?? 1) - difference
+      return {
+        ...{ desc, reward, goal, shares: Math.min(Math.max(count - difference, 0), goal) },
+        isDue: state === ActivityTaskState.CanGet,
+        isPaid: state === ActivityTaskState.HadGet,
+        claim: () => ISN("ActivityControl").send_24_15(EVENT, task_id, group_id),
+        share: () => ISN("ShareControl").share(ShareSpeWxUrlId, String(EVENT)),
+      }
+    })
+  }
+}

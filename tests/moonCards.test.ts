@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { EditBox } from "../src/engine/components/EditBox"
+import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
+import type { Player } from "../world/Player"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, part, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const [BLOSSOM, JOY] = [1045, 1046]
+const YES = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
+
+let play: Play
+let anna: TestClient
+let ben: TestClient
+let players: Record<"anna" | "ben", Player>
+beforeEach(async () => {
+  play = await Play.start()
+  anna = await enterAs(play, "anna")
+  ben = await enterAs(play, "ben")
+  const [first, second] = [...play.world.sessions].map(({ player }) => player!)
+  players = { anna: first!, ben: second! }
+  play.world.command(players.anna, `add ${BLOSSOM} 3`)
+  play.world.command(players.anna, "event 34 7")
+  await play.until("the festival", () => anna.realm.ISN("ActivityAutumnDataCache").send_times === 2)
+})
+afterEach(() => play.stop())
+
+const owned = (who: "anna" | "ben", gtid: number) => players[who].saved.goods[gtid] ?? 0
+const shown = async (client: TestClient, name: Parameters<typeof view>[0]) => {
+  await play.until(name, () => isShown(client, view(name)))
+  await play.run(0.5)
+  return view(name)
+}
+/** Opens one of Anna's cards. */
+const openCard = async (place: number) => {
+  anna.realm.uiMgr.openView("ActivityAutumnCardView", 41)
+  const cards = await shown(anna, "ActivityAutumnCardView")
+  tap(anna, `${cards}/cards/card${place}/itemGrid`)
+  return shown(anna, "ActivityAutumnOperateView")
+}
+const say = async (client: TestClient) => {
+  await play.run(0.5)
+  tap(client, YES)
+}
+
+it("gives a spare card to somebody, who takes it", async () => {
+  const card = await openCard(0)
+  tap(anna, `${card}/buttons/btnOne`)
+  const people = await shown(anna, "ActivityAutumnCardSendView")
+  part<EditBox>(anna, `${people}/search/EditBox`, "maxLength")!.text = players.ben.saved.name
+  tap(anna, `${people}/search/btnSearch`)
+  const found = `${people}/people/scroll/view/content/0`
+  await play.until("Ben", () => textOf(anna, `${found}/txtName`) === players.ben.saved.name)
+  tap(anna, `${found}/btnSend`)
+  await say(anna)
+  await play.until("the card to leave", () => owned("anna", BLOSSOM) === 2)
+  const { ISN, uiMgr } = ben.realm
+  await play.until("Ben's dot", () => ISN("ActivityAutumnDataCache").GetCardTabRed(0) === 1)
+  uiMgr.openView("ActivityAutumnCardMsgView")
+  const messages = await shown(ben, "ActivityAutumnCardMsgView")
+  tap(ben, `${messages}/messages/scroll/view/content/0/state/btnTake`)
+  await play.until("the card", () => owned("ben", BLOSSOM) === 1)
+  await play.run(1)
+  uiMgr.close("GoodsGetView")
+  uiMgr.close("ActivityAutumnCardMsgView")
+  await play.run(0.5)
+  expect(ISN("ActivityAutumnDataCache").GetCardTabRed(0)).toBe(0)
+})
+
+it("asks all for a card, which somebody hands over in the chat", async () => {
+  for (const [client, player] of [
+    [anna, players.anna],
+    [ben, players.ben],
+  ] as const) {
+    client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+    player.saved.goods[3] = 20_000
+  }
+  play.world.command(players.ben, `add ${JOY} 2`)
+  await play.run(2)
+  // Nobody else is quicker.
+  for (const member of play.world.people.cast) member.staying = false
+  const card = await openCard(1)
+  tap(anna, `${card}/tabs/tab1`)
+  tap(anna, `${card}/buttons/btnAll`)
+  await say(anna)
+  ben.realm.uiMgr.openView("ChatView")
+  await shown(ben, "ChatView")
+  const rows = `${view("ChatView")}/container/content/chatContentView/ScrollView/view/content`
+  const share = `${rows}/0/content/shareContent/ActivityAutumCardShare/ActivityAutumCardShare`
+  await play.until("the card in the chat", () => isShown(ben, `${share}/btn`))
+  tap(ben, `${share}/btn`)
+  const question = await shown(ben, "ActivityAutumnCardGiveTipView")
+  tap(ben, `${question}/buttons/btnGive`)
+  await play.until("the card", () => owned("anna", JOY) === 1)
+  expect(owned("ben", JOY)).toBe(1)
+  await play.until("the end of the question", () => !isShown(ben, `${share}/btn`))
+})
+
+it("brings back what nobody takes", async () => {
+  for (const member of play.world.people.cast) member.staying = false
+  anna.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  ben.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  const card = await openCard(0)
+  tap(anna, `${card}/buttons/btnAll`)
+  await say(anna)
+  await play.until("the offer", () => owned("anna", BLOSSOM) === 2)
+  await play.run(36_100, 600)
+  await play.until("its return", () => owned("anna", BLOSSOM) === 3)
+})
+
+it("thanks whoever invites friends to the festival", async () => {
+  players.anna.saved.goods[3] = 200_000
+  await play.run(2)
+  anna.realm.ISN("MainViewModel").openEvent(34)
+  const hub = await shown(anna, "ActivityAutumnView")
+  tap(anna, `${hub}/btnInvite`)
+  const first = `${await shown(anna, "ShareActView")}/scroll/view/content/0`
+  tap(anna, `${first}/btnShare`)
+  await play.until("the thanks", () => isShown(anna, `${first}/btnShare/red`))
+  tap(anna, `${first}/btnShare`)
+  await play.until("its goods", () => owned("anna", 1043) === 5)
+})
