@@ -34,6 +34,8 @@ const festivals: readonly (readonly number[])[] = [
   [5001, 5002, 5003, 5004, 5005],
   // The candy robbery.
   [120, 121, 122, 123, 4004],
+  // The pyjama party, with the pillow fight.
+  [2004, 18],
 ]
 const FORTNIGHT = 14
 

@@ -2,6 +2,7 @@ import { type Canvas, cut, ellipse, fill, lift, plate } from "../brush"
 import { shade, tint } from "../colours"
 import { type Land, layers, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
+import { partyThings } from "./partyThings"
 import { schoolThings } from "./schoolThings"
 import { familyOf, thingFamily } from "./things"
 
@@ -97,5 +98,5 @@ export const festival: Family[] = [
     paint: (canvas, _width, _height, [, land]) => paintLand(canvas, land as Land),
   },
   thingFamily,
-  familyOf(schoolThings),
+  familyOf({ ...schoolThings, ...partyThings }),
 ]

@@ -56,6 +56,7 @@ const kinds: Record<string, Kind> = {
   raccoon: kind("#8E8C9C", "roundEars ringTail feet eyeMask", { mouth: "snout", eyes: "round", belly: "#DEDCE6" }),
   hare: kind("#E9E4F0", "hareEars shortTail feet", { mouth: "snout", eyes: "round", belly: papers.white }),
   bear: kind("#9A6B4B", "roundEars feet claws", { mouth: "snout", belly: "#D8B08A" }),
+  snorer: kind("#7C93C9", "nightcap feet", { mouth: "small", eyes: "sleepy", belly: "#DCE6F7" }),
   yeti: kind("#DCE9F7", "horns feet claws mane", { mouth: "fangs", belly: "#A9C6E4" }),
   boar: kind("#8A5F4E", "pointedEars mohawk feet tusks curlTail", { mouth: "snout", belly: "#C99A82" }),
   hedgehog: kind("#C79A6B", "spines feet", { mouth: "snout", eyes: "round", belly: "#F7E6C8" }),

@@ -8,6 +8,12 @@ const SECONDS = 0.95
 const SPREAD = 46
 const PAUSE = 0.05
 
+interface Flight {
+  count?: number
+  easing?: EasingMethod
+  onLanded?: () => void
+}
+
 /**
  * Shows what was earned fly to where it belongs: so many pieces of a prefab from a place in the scene to a node. `onLanded`
  * is told once the last is there.
@@ -17,7 +23,7 @@ export function flyTo(
   prefab: string,
   from: Readonly<Point>,
   target: Node,
-  { count = 1, onLanded }: { count?: number; onLanded?: () => void } = {},
+  { count = 1, easing = EasingMethod.BACK_IN, onLanded }: Flight = {},
 ): void {
   const { node } = view
   const start = node.toLocal({ x: from.x, y: from.y })
@@ -32,7 +38,7 @@ export function flyTo(
       view.setUIEffect(id, { x: place.x + (end.x - place.x) * at, y: place.y + (end.y - place.y) * at })
     view
       .addTween(0, 1, SECONDS, move)
-      .easing(EasingMethod.BACK_IN)
+      .easing(easing)
       .delay(i * PAUSE)
       .call(() => {
         view.removeUIEffect(id)

@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
@@ -8,11 +9,11 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
-import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RungState } from "../../shared/ladder/RungState"
 import { owned, showPrice, showPurse } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import {
@@ -26,16 +27,36 @@ import {
 } from "../draw/DrawDefine"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf } from "./clock"
+import { packsOf } from "./eventPacks"
 import { Ring, type Spin } from "./Ring"
 import { prizeScreens, showPrize } from "./showPrize"
+import { StepReward } from "./steps"
 
-const [WINNER, SURE_IN, LEFT, CLAIM, CLAIMED] = [200050, 899000013, 400014, 200732, 200314]
+const [WINNER, SURE_IN, LEFT] = [200050, 899000013, 400014]
 /** One of the best, and sure after a number of draws. */
 const SURE = 5
+
+/** Who speaks with the server about a wheel, and who keeps and tells what it said. */
+export interface DrawEngine {
+  control(): Pick<Singletons["HorseCarnivalControl"], "send_24_16" | "send_24_17" | "send_24_18">
+  infoOf(type: number): HorseCarnivalInfo
+  updated: Event
+  rewarded: Event
+  drawn: Event<[answer: Lottery]>
+}
+
+const usualEngine: DrawEngine = {
+  control: () => ISN("HorseCarnivalControl"),
+  infoOf: type => ISN("HorseCarnivalDataCache").getInfo(type),
+  updated: DrawEventDefine.OnHorseCarnivalUpdate,
+  rewarded: DrawEventDefine.OnHorseCarnivalReward,
+  drawn: DrawEventDefine.OnHorseCarnivalLottery,
+}
 
 export interface Wheel {
   /** The activity that it draws from. */
   type(): ActivityType
+  engine?: DrawEngine
   spin?: Spin
   /** Where the device remembers that the player wants to see no spins. */
   skipKey?: string
@@ -56,6 +77,7 @@ const usualSpin: Spin = { laps: 4, seconds: 2, pause: 0.5 }
 /** Draws prizes from a ring, one or ten at a time. Its prefab is a `WheelPage`. */
 export function eventWheel({
   type: typeNow,
+  engine = usualEngine,
   spin = usualSpin,
   skipKey = "SkipHCAnim",
   sound = "common_zhuanpan",
@@ -68,7 +90,7 @@ export function eventWheel({
     ring!: Ring
     slots: readonly ItemGrid[] = []
     best!: ItemGrid
-    counts!: UIList<CountReward>
+    counts!: UIList<StepReward>
     /** By place. */
     prizes: (Row<"Mount_draw"> | undefined)[] = []
     /** A draw is on its way or on the ring: nothing can be drawn meanwhile. */
@@ -83,7 +105,7 @@ export function eventWheel({
       this.slots = nodes.map(node => new ItemGrid(this, node))
       this.ring = new Ring(this, nodes, spin)
       this.best = new ItemGrid(this, this.need("best"))
-      this.counts = this.addUIList(this.need("scroll", ScrollView), CountReward)
+      this.counts = this.addUIList(this.need("scroll", ScrollView), StepReward)
       this.closesOn("btnClose")
       this.onClick("draw1", () => this.draw(Draws.One))
       this.onClick("draw10", () => this.draw(Draws.Ten))
@@ -100,9 +122,9 @@ export function eventWheel({
     }
 
     override registerUpdateHandler(): void {
-      this.addEvent(DrawEventDefine.OnHorseCarnivalUpdate, () => this.show())
-      this.addEvent(DrawEventDefine.OnHorseCarnivalReward, () => this.show())
-      this.addEvent(DrawEventDefine.OnHorseCarnivalLottery, answer => this.play(answer))
+      this.addEvent(engine.updated, () => this.show())
+      this.addEvent(engine.rewarded, () => this.show())
+      this.addEvent(engine.drawn, answer => this.play(answer))
       this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.showCosts())
       this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.showTasks())
       this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.rest())
@@ -114,8 +136,9 @@ export function eventWheel({
       this.rest()
       this.held = undefined
       this.need("toggle", Toggle).isOn = StorageUtil.get(skipKey) === 1
-      ISN("HorseCarnivalControl").send_24_16(typeNow())
+      engine.control().send_24_16(typeNow())
       runClock(this, () => timeOf(typeNow()))
+      this.need("packs").active = packsOf(typeNow()).length > 0
       this.showCosts()
       this.showTasks()
       this.show()
@@ -125,7 +148,7 @@ export function eventWheel({
     }
 
     get info(): HorseCarnivalInfo {
-      return ISN("HorseCarnivalDataCache").getInfo(typeNow())
+      return engine.infoOf(typeNow())
     }
 
     show(): void {
@@ -143,7 +166,17 @@ export function eventWheel({
         limit.text = format(GetLanguage(LEFT), prize.num - (info.get_drop.get(prize.id) ?? 0))
       }
       this.need("sure/txtSure", Label).text = StringUtil.formatStr(GetLanguage_UI(SURE_IN), info.remain_draw)
-      this.counts.datas = countRewardsOf(typeNow()).map(row => ({ row, info }))
+      this.counts.datas = countRewardsOf(typeNow()).map(({ id, type, cumulative_times, reward }) => ({
+        goods: reward,
+        state: info.gotReward.has(id)
+          ? RungState.Claimed
+          : info.count < cumulative_times
+            ? RungState.Ahead
+            : RungState.Claimable,
+        done: info.count,
+        goal: cumulative_times,
+        claim: () => engine.control().send_24_18(type, id),
+      }))
       this.showWinner()
     }
 
@@ -198,7 +231,7 @@ export function eventWheel({
         this.isBusy = true
         // A refusal brings no answer.
         this.addTimer(3, 1, () => !this.answer && this.rest())
-        ISN("HorseCarnivalControl").send_24_17(typeNow(), times)
+        engine.control().send_24_17(typeNow(), times)
       }
     }
 
@@ -255,40 +288,5 @@ export function eventWheel({
       if (gtid) uiMgr.openNamed("GoodsGetView", reward_list, [gtid, count * (type === Draws.Ten ? 10 : 1)])
       else uiMgr.openNamed("GoodsGetView", reward_list)
     }
-  }
-}
-
-interface CountLine {
-  row: Row<"Mount_draw_cumulative_times">
-  info: HorseCarnivalInfo
-}
-
-/** What a number of draws brings. */
-class CountReward extends ListItem<CountLine> {
-  #item!: ItemGrid
-
-  override onInit(): void {
-    this.#item = new ItemGrid(this.view, this.need("itemGrid"), () => {
-      const { id, type } = this.data.row
-      if (this.isReady) ISN("HorseCarnivalControl").send_24_18(type, id)
-      else ISN("BagModel").OpenItemTips(this.#item.itemId, this.#item.node)
-    })
-  }
-
-  get isReady(): boolean {
-    const { row, info } = this.data
-    return info.count >= row.cumulative_times && !info.gotReward.has(row.id)
-  }
-
-  override onRender({ row, info }: CountLine): void {
-    const isClaimed = info.gotReward.has(row.id)
-    this.#item.SetItemId(row.reward[0] ?? 0, row.reward[1])
-    this.need("canGet").active = this.isReady
-    this.need("itemGrid/received").active = isClaimed
-    this.need("txtPoint", Label).text = isClaimed
-      ? GetLanguage(CLAIMED)
-      : this.isReady
-        ? GetLanguage(CLAIM)
-        : `${info.count}/${row.cumulative_times}`
   }
 }

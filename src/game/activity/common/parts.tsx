@@ -20,6 +20,7 @@ import {
   RewardRow,
   Row,
   Sheet,
+  Skeleton,
   Sprite,
   sheetOf,
   Tab,
@@ -299,10 +300,25 @@ export function RatesWindow({ title }: { title: string }): Element {
   )
 }
 
+/** What comes with having done something so many times, as `StepReward` fills it. */
+export function StepCell(): Element {
+  return (
+    <Node name="step" width={104} height={124}>
+      <Sprite name="canGet" size={92} top={0} picture="kit/ring-18/go" active={false} />
+      <GoodsSlot size={84} top={4}>
+        <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
+      </GoodsSlot>
+      <Label name="txtPoint" size="small" bold width={104} bottom={2} />
+    </Node>
+  )
+}
+
 interface WheelProps extends Skin {
   title: string
   /** Fifteen places around a stage for the grand prize, in place of twelve. */
   pool?: boolean
+  /** A figure that dances in the middle, beside the best prizes. */
+  dancer?: string
   /** Where it leads, by the nodes that `eventWheel` knows: their signs and names. */
   ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph: string; text: string }[]
 }
@@ -322,16 +338,7 @@ export const poolWays: WheelProps["ways"] = [
 ]
 
 /** A ring of prizes before an event's land, as `eventWheel` fills it. */
-export function WheelPage({ title, land, look, pool, ways }: WheelProps): Element {
-  const count = (
-    <Node name="count" width={104} height={124}>
-      <Sprite name="canGet" size={92} top={0} picture="kit/ring-18/go" active={false} />
-      <GoodsSlot size={84} top={4}>
-        <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
-      </GoodsSlot>
-      <Label name="txtPoint" size="small" bold width={104} bottom={2} />
-    </Node>
-  )
+export function WheelPage({ title, land, look, pool, dancer, ways }: WheelProps): Element {
   const draw = (name: string, text: string, paper: Look, x: number) => (
     <Node name={name} width={280} height={156} x={x} y={-500} press={5}>
       <Sheet width={280} height={112} look={paper} radius={32} bottom={0} />
@@ -353,7 +360,8 @@ export function WheelPage({ title, land, look, pool, ways }: WheelProps): Elemen
       {pool ? <PrizeRing count={15} radius={252} slot={80} look={look} y={130} /> : <PrizeRing look={look} y={130} />}
       {pool && <Sprite size={400} y={130} picture="kit/rays-400/gold" opacity={0.7} />}
       {pool && <Node name="stage" width={10} height={10} y={70} />}
-      <GoodsSlot name="best" size={168} y={130} />
+      {dancer && <Skeleton skeleton={dancer} defaultAnimation="win" scale={1.5} x={-48} y={50} />}
+      {dancer ? <GoodsSlot name="best" size={100} x={78} y={92} /> : <GoodsSlot name="best" size={168} y={130} />}
       {ways.map(({ name, glyph, text }) => (
         <Token name={name} glyph={glyph} text={text} look={look} size={80} badge {...corners[name]} />
       ))}
@@ -366,7 +374,7 @@ export function WheelPage({ title, land, look, pool, ways }: WheelProps): Elemen
         </Node>
       )}
       <Sheet width={688} height={192} look="paper" radius={32} y={-330} />
-      <List name="scroll" width={660} height={140} y={-310} row={count} horizontal />
+      <List name="scroll" width={660} height={140} y={-310} row={<StepCell />} horizontal />
       <Check text="Without the spin" width={320} y={-392} />
       {draw("draw1", "Draw once", "go", -160)}
       {draw("draw10", "Draw ten times", "gold", 160)}

@@ -26,6 +26,25 @@ export interface HorseCarnivalInfo {
   guaranteed_list: ReadonlyMap<number, number>
 }
 
+export const unknownPool: HorseCarnivalInfo = {
+  ...{ count: 0, gotReward: new Set(), lucky_list: [], remain_draw: 90 },
+  ...{ get_drop: new Map(), choices: new Map(), guaranteed_list: new Map() },
+}
+
+export function infoOf(message: Messages["act.act_mount_carnival_info_s2c"]): HorseCarnivalInfo {
+  const { count, count_reward_list, choose_list, guaranteed_list, lucky_list, remain_draw, get_drop } = message
+  const byKey = (list: readonly { k: number; v: number }[]) => new Map(list.map(({ k, v }) => [k, v]))
+  return {
+    count,
+    gotReward: new Set(count_reward_list),
+    lucky_list,
+    remain_draw: remain_draw ?? unknownPool.remain_draw,
+    get_drop: byKey(get_drop),
+    choices: new Map(choose_list.map(({ k, list }) => [k, list[1] ?? 0])),
+    guaranteed_list: byKey(guaranteed_list),
+  }
+}
+
 /** On `normalEvent`. */
 export const DrawEventDefine = {
   OnHorseCarnivalUpdate: event("OnHorseCarnivalUpdate"),
@@ -48,6 +67,11 @@ export function prizesOf(type: number): Row<"Mount_draw">[] {
 /** What a number of draws brings besides. */
 export function countRewardsOf(type: number): Row<"Mount_draw_cumulative_times">[] {
   return ofRound(configMount_draw_cumulative_times.getDatas(), type)
+}
+
+/** Whether a reward for the number of draws waits. */
+export function isCountPaid(type: number, { count, gotReward }: HorseCarnivalInfo): boolean {
+  return !countRewardsOf(type).some(({ id, cumulative_times }) => count >= cumulative_times && !gotReward.has(id))
 }
 
 /** What a prize gives, with the player's choice. */

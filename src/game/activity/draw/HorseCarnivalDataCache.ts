@@ -2,7 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { owned } from "../../shared/prices"
 import { ActivityType } from "../framework/ActivityDefine"
-import { countRewardsOf, DrawEventDefine, type HorseCarnivalInfo, prizesOf } from "./DrawDefine"
+import { DrawEventDefine, type HorseCarnivalInfo, infoOf, isCountPaid, prizesOf, unknownPool } from "./DrawDefine"
 
 declare global {
   interface Singletons {
@@ -10,10 +10,6 @@ declare global {
   }
 }
 
-const unknown: HorseCarnivalInfo = {
-  ...{ count: 0, gotReward: new Set(), lucky_list: [], remain_draw: 90 },
-  ...{ get_drop: new Map(), choices: new Map(), guaranteed_list: new Map() },
-}
 /** Their tickets don't call for attention. */
 const QUIET: readonly ActivityType[] = [
   ActivityType.HorseCarnival,
@@ -29,18 +25,8 @@ export class HorseCarnivalDataCache {
   readonly #pools = new Map<number, HorseCarnivalInfo>()
 
   updateInfo(message: Messages["act.act_mount_carnival_info_s2c"]): void {
-    const { act_type, count, count_reward_list, choose_list, guaranteed_list, lucky_list, remain_draw, get_drop } =
-      message
-    const byKey = (list: readonly { k: number; v: number }[]) => new Map(list.map(({ k, v }) => [k, v]))
-    this.#pools.set(act_type, {
-      count,
-      gotReward: new Set(count_reward_list),
-      lucky_list,
-      remain_draw: remain_draw ?? unknown.remain_draw,
-      get_drop: byKey(get_drop),
-      choices: new Map(choose_list.map(({ k, list }) => [k, list[1] ?? 0])),
-      guaranteed_list: byKey(guaranteed_list),
-    })
+    const { act_type } = message
+    this.#pools.set(act_type, infoOf(message))
     normalEvent.emit(DrawEventDefine.OnHorseCarnivalUpdate)
     ISN("ActivityDataCache").UpdateMainRedByActType(act_type)
   }
@@ -53,16 +39,14 @@ export class HorseCarnivalDataCache {
   }
 
   getInfo(type: number): HorseCarnivalInfo {
-    return this.#pools.get(type) ?? unknown
+    return this.#pools.get(type) ?? unknownPool
   }
 
   /** 1 while a reward for the number of draws waits, or a ticket. */
   getRedNum(type: number): number {
     const activity = ISN("ActivityDataCache").GetActivityInfo(type)
     if (!activity?.state) return 0
-    const { count, gotReward } = this.getInfo(type)
-    if (countRewardsOf(type).some(({ id, cumulative_times }) => count >= cumulative_times && !gotReward.has(id)))
-      return 1
+    if (!isCountPaid(type, this.getInfo(type))) return 1
     const [gtid = 0] = this.GetCost(type) ?? []
     return !QUIET.includes(type) && owned(gtid) > 0 ? 1 : 0
   }

@@ -1,6 +1,5 @@
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
-import { packsOf } from "../common/eventPacks"
 import { hasGoods } from "../common/eventStore"
 import { eventWheel, type Wheel } from "../common/eventWheel"
 import { lookOf } from "../common/showPrize"
@@ -19,7 +18,6 @@ export function drawPool(pool: Wheel) {
       const type = pool.type()
       const { task_list = [] } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
       this.need("tasks").active = task_list.length > 0
-      this.need("packs").active = packsOf(type).length > 0
       this.need("store").active = hasGoods(type)
     }
 

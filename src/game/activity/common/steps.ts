@@ -1,0 +1,39 @@
+import { Label } from "../../../engine/components/Label"
+import { ListItem } from "../../../ui/list/ListItem"
+import { RungState } from "../../shared/ladder/RungState"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+
+const [CLAIM, CLAIMED] = [200732, 200314]
+
+/** What it brings to have done something so many times. */
+export interface Step {
+  goods: readonly number[]
+  state: RungState
+  done: number
+  goal: number
+  claim(): void
+}
+
+/** A `StepCell`: a tap claims what is ready, and tells of the goods otherwise. */
+export class StepReward extends ListItem<Step> {
+  #item!: ItemGrid
+
+  override onInit(): void {
+    this.#item = new ItemGrid(this.view, this.need("itemGrid"), () => {
+      if (this.data.state === RungState.Claimable) this.data.claim()
+      else ISN("BagModel").OpenItemTips(this.#item.itemId, this.#item.node)
+    })
+  }
+
+  override onRender({ goods: [gtid = 0, count], state, done, goal }: Step): void {
+    this.#item.SetItemId(gtid, count)
+    this.need("canGet").active = state === RungState.Claimable
+    this.need("itemGrid/received").active = state === RungState.Claimed
+    this.need("txtPoint", Label).text =
+      state === RungState.Claimed
+        ? GetLanguage(CLAIMED)
+        : state === RungState.Claimable
+          ? GetLanguage(CLAIM)
+          : `${done}/${goal}`
+  }
+}

@@ -1,0 +1,62 @@
+import { isOpen } from "../common/gate"
+import type { Draws } from "../draw/DrawDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
+import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
+import { type PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
+
+declare global {
+  interface Singletons {
+    SlumberPartyControl: SlumberPartyControl
+  }
+}
+
+const { OpenGaCha, SlumberFight } = ActivityType
+
+/** Speaks with the server about the pyjama party: its wheel, and the guest whom all throw pillows at. */
+export class SlumberPartyControl {
+  constructor() {
+    const cache = IS(SlumberPartyDataCache)
+    netManager.addEventListener("act.act_mount_carnival_info_s2c", message => cache.updateInfo(message))
+    netManager.addEventListener("act.act_mount_carnival_draw_s2c", answer =>
+      normalEvent.emit(SlumberPartyEvent.OnSlumberPartyLottery, answer),
+    )
+    netManager.addEventListener("act.act_mount_carnival_count_reward_s2c", message => cache.updateReward(message))
+    netManager.addEventListener("act.act_pillow_info_s2c", message => cache.updateFightInfo(message))
+    netManager.addEventListener("act.act_pillow_throw_s2c", message => cache.updateFightInfo(message))
+    netManager.addEventListener("act.act_pillow_take_s2c", ({ reward_list }) => {
+      uiMgr.openNamed("GoodsGetView", reward_list)
+      normalEvent.emit(SlumberPartyEvent.OnPartyFightRewardUpdate)
+      this.send_24_19(SlumberFight)
+    })
+    countActivityRed(OpenGaCha, () => cache.getRedNum(OpenGaCha))
+    countActivityRed(SlumberFight, () => (isOpen(SlumberFight) ? cache.FightRed : 0))
+  }
+
+  send_24_16(act_type: number): void {
+    netManager.send("act.act_mount_carnival_info_c2s", { act_type })
+  }
+
+  send_24_17(act_type: number, type: Draws): void {
+    netManager.send("act.act_mount_carnival_draw_c2s", { act_type, type })
+  }
+
+  /** Claims what a number of draws brings. */
+  send_24_18(act_type: number, id: number): void {
+    netManager.send("act.act_mount_carnival_count_reward_c2s", { act_type, id })
+  }
+
+  /** Asks how the pillow fight goes. */
+  send_24_19(act_type: number): void {
+    netManager.send("act.act_pillow_info_c2s", { act_type })
+  }
+
+  /** Throws one pillow or ten. */
+  send_24_20(act_type: number, times: number): void {
+    netManager.send("act.act_pillow_throw_c2s", { act_type, times })
+  }
+
+  send_24_21(act_type: number, type: PillowScore, id: number): void {
+    netManager.send("act.act_pillow_take_c2s", { act_type, type, id })
+  }
+}

@@ -1,0 +1,72 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { RungState } from "../../shared/ladder/RungState"
+import { type HorseCarnivalInfo, infoOf, isCountPaid, unknownPool } from "../draw/DrawDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { type PillowFightInfo, SlumberPartyEvent } from "./SlumberPartyDefine"
+
+/** What the server said of the party's wheel and its pillow fight. */
+export class SlumberPartyDataCache {
+  /** Rewards of the pillow fight that wait. */
+  FightRed = 0
+  readonly #pools = new Map<number, HorseCarnivalInfo>()
+  readonly #fight: PillowFightInfo = {
+    ...{ lev: 0, lev_succ: 0, boss_id: 0, hp: 0, hp_max: 0, times: 0 },
+    ...{ score_list_self: new Map(), score_list_serv: new Map() },
+  }
+
+  updateInfo(message: Messages["act.act_mount_carnival_info_s2c"]): void {
+    this.#pools.set(message.act_type, infoOf(message))
+    normalEvent.emit(SlumberPartyEvent.OnSlumberPartyUpdate)
+    ISN("ActivityDataCache").UpdateMainRedByActType(message.act_type)
+  }
+
+  updateReward({ act_type, id }: Messages["act.act_mount_carnival_count_reward_s2c"]): void {
+    const info = this.getInfo(act_type)
+    this.#pools.set(act_type, { ...info, gotReward: new Set([...info.gotReward, id]) })
+    normalEvent.emit(SlumberPartyEvent.OnSlumberPartyReward)
+    ISN("ActivityDataCache").UpdateMainRedByActType(act_type)
+  }
+
+  updateFightInfo(message: Messages["act.act_pillow_info_s2c"]): void {
+    const { lev, lev_succ, boss_id, hp, hp_max, times, score_list_self, score_list_serv } = message
+    Object.assign(this.#fight, { lev, lev_succ, boss_id, hp, hp_max, times })
+    for (const [known, told] of [
+      [this.#fight.score_list_self, score_list_self],
+      [this.#fight.score_list_serv, score_list_serv],
+    ] as const)
+      for (const { id, status, reward_list } of told) known.set(id, { status, reward: reward_list[0] })
+    const ready = [...score_list_self, ...score_list_serv].filter(({ status }) => status === RungState.Claimable)
+    this.FightRed = ready.length
+    normalEvent.emit(SlumberPartyEvent.OnPartyFightInfoUpdate)
+    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.SlumberFight)
+  }
+
+  getInfo(type: number): HorseCarnivalInfo {
+    return this.#pools.get(type) ?? unknownPool
+  }
+
+  getFightInfo(): Readonly<PillowFightInfo> {
+    return this.#fight
+  }
+
+  /** 1 while a reward for the number of draws waits. */
+  getRedNum(type: number): number {
+    return Number(!!ISN("ActivityDataCache").GetActivityInfo(type) && !isCountPaid(type, this.getInfo(type)))
+  }
+
+  /** What one draw costs. */
+  GetCost(type: number): readonly number[] | undefined {
+    return ConfigGlobal.mount_draw_expend.find(([of]) => of === type)?.[1]
+  }
+
+  /** What one pillow costs, and who is hit. */
+  getBoss(type: number) {
+    const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
+    return configActivity_boss.getDatas()?.find(row => row.type === type && row.group_id === group_id)
+  }
+
+  GetFightCost(type: number): readonly number[] {
+    return this.getBoss(type)?.expend ?? []
+  }
+}

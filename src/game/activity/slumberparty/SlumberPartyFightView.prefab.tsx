@@ -1,0 +1,59 @@
+import {
+  Bar,
+  CloseButton,
+  Countdown,
+  HelpButton,
+  Label,
+  List,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Sprite,
+  Title,
+} from "../../../ui/kit"
+import { Price, Purse } from "../../shared/blocks"
+import { StepCell } from "../common/parts"
+import { party } from "./skin"
+
+const track = (name: string, text: string, x: number) => (
+  <Sheet name={name} width={344} height={212} look="paper" radius={32} x={x} y={-300}>
+    <Label text={text} size="small" bold align="left" left={20} top={14} width={230} />
+    <Label name="txtCount" size="name" color="warm" align="right" right={20} top={10} width={84} />
+    <List name="scroll" width={320} height={140} row={<StepCell />} horizontal bottom={14} />
+  </Sheet>
+)
+
+const button = (name: string, text: string, look: "go" | "gold", x: number) => (
+  <Node name={name} width={280} height={112} x={x} y={-500} press={5}>
+    <Sheet width={280} height={112} look={look} radius={32} />
+    <Label text={text} size="name" on={look} width={260} y={24} />
+    <Price name="price" width={140} bottom={16} />
+  </Node>
+)
+
+export default (
+  <Page background="">
+    <Sprite width={1080} height={1800} picture={`ui/atlas/festival/land_${party.land}`} solid />
+    <Sprite size={190} picture="ui/atlas/festival/bed_violet" x={-236} y={70} />
+    <Sprite size={150} picture="ui/atlas/festival/pillow_sky" x={244} y={-60} />
+    <Sprite size={120} picture="ui/atlas/festival/pillow_white" x={190} y={-110} />
+    <Node name="boss" width={10} height={10} y={-110} />
+    <Node name="target" width={10} height={10} y={30} />
+    <Title text="Pillow fight" look={party.look} top={20} />
+    <Purse name="coin0" width={176} left={16} top={104} />
+    <Countdown width={360} top={104} right={16} />
+    <Row name="health" width={560} height={64} top={184} gap={12}>
+      <Sprite name="level" size={64} picture="kit/token-64/pink">
+        <Label name="txtLevel" size="name" on="pink" width={60} y={3} />
+      </Sprite>
+      <Bar height={34} look="life" label="txtHp" />
+    </Row>
+    {track("own", "Your pillows", -176)}
+    {track("realm", "Cleared by the realm", 176)}
+    {button("btnOne", "Throw one", "go", -160)}
+    {button("btnTen", "Throw ten", "gold", 160)}
+    <CloseButton right={12} top={16} />
+    <HelpButton left={16} top={20} />
+  </Page>
+)

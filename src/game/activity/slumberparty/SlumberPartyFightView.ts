@@ -1,0 +1,120 @@
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import { BaseView } from "../../../ui/view/BaseView"
+import { flyTo } from "../../../ui/widgets/flyTo"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { owned, showPrice, showPurse } from "../../shared/prices"
+import { Figure } from "../../shared/widgets/Figure"
+import { runClock, timeOf } from "../common/clock"
+import { StepReward } from "../common/steps"
+import { ActivityType } from "../framework/ActivityDefine"
+import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
+import { PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
+
+const FIGHT = ActivityType.SlumberFight
+const TOO_FEW = 200088
+const LOOK_EVERY = 5
+const SCALE = 2.6
+
+/** A guest as large as a wardrobe. The whole realm throws pillows at it, one or ten at a time. */
+export class SlumberPartyFightView extends BaseView {
+  #boss!: Figure
+  #own!: UIList<StepReward>
+  #realm!: UIList<StepReward>
+  #volley = 0
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(FIGHT))
+    this.onClick("btnOne", () => this.#throw(1))
+    this.onClick("btnTen", () => this.#throw(10))
+    this.onClick("coin0", () => ISN("BagModel").OpenItemTips(this.#price[0], this.need("coin0")))
+    this.#boss = new Figure(this, this.need("boss"))
+    this.#own = this.addUIList(this.need("own/scroll", ScrollView), StepReward)
+    this.#realm = this.addUIList(this.need("realm/scroll", ScrollView), StepReward)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(SlumberPartyEvent.OnPartyFightInfoUpdate, () => this.#show())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showCosts())
+  }
+
+  override onAfterOpen(): void {
+    const ask = () => ISN("SlumberPartyControl").send_24_19(FIGHT)
+    ask()
+    this.addTimer(LOOK_EVERY, -1, ask)
+    runClock(this, () => timeOf(FIGHT))
+    const model = IS(SlumberPartyDataCache).getBoss(FIGHT)?.bossModel ?? 0
+    this.#boss.show(configUnitModel.getDataByKey(model)?.path.split("/").at(-1) ?? "", SCALE)
+    this.#show()
+    this.#showCosts()
+  }
+
+  get #price(): readonly [gtid: number, count: number] {
+    const [gtid = 0, count = 0] = IS(SlumberPartyDataCache).GetFightCost(FIGHT)
+    return [gtid, count]
+  }
+
+  #show(): void {
+    const { lev, lev_succ, hp, hp_max, times, score_list_self, score_list_serv } =
+      IS(SlumberPartyDataCache).getFightInfo()
+    this.need("health/level/txtLevel", Label).text = String(lev)
+    this.need("health/ProgressBar", ProgressBar).progress = shareOf(hp, hp_max)
+    this.need("health/ProgressBar/txtHp", Label).text = `${hp}/${hp_max}`
+    this.need("own/txtCount", Label).text = String(times)
+    this.need("realm/txtCount", Label).text = String(lev_succ)
+    for (const [list, scores, done, type] of [
+      [this.#own, score_list_self, times, PillowScore.Own],
+      [this.#realm, score_list_serv, lev_succ, PillowScore.Realm],
+    ] as const)
+      list.datas = [...scores]
+        .sort(([a], [b]) => a - b)
+        .map(([goal, { status, reward }]) => ({
+          goods: [reward?.gtid ?? 0, reward?.num ?? 0],
+          state: status,
+          done,
+          goal,
+          claim: () => ISN("SlumberPartyControl").send_24_21(FIGHT, type, goal),
+        }))
+  }
+
+  #showCosts(): void {
+    const [gtid, count] = this.#price
+    showPurse(this, this.need("coin0"), gtid)
+    showPrice(this, this.need("btnOne/price"), gtid, count)
+    showPrice(this, this.need("btnTen/price"), gtid, count * 10)
+  }
+
+  #throw(times: 1 | 10): void {
+    const [gtid, count] = this.#price
+    if (!gtid || owned(gtid) < count * times) {
+      tip(TOO_FEW)
+      return
+    }
+    ISN("SlumberPartyControl").send_24_20(FIGHT, times)
+    if (times === 1) this.#fly(this.need("btnOne"))
+    else {
+      // Whoever throws again doesn't wait for the first ten.
+      this.removeTimer(this.#volley)
+      this.#volley = this.addTimer(0.1, times, () => this.#fly(this.need("btnTen")))
+    }
+  }
+
+  /** The server alone says what a pillow does; this only shows it. */
+  #fly(from: Node): void {
+    audioMgr.playSound("skill_touzhifeixingwu")
+    flyTo(this, "ui/module/slumberparty/FlyPillow", from.toWorld({ x: 0, y: 0 }), this.need("target"), {
+      easing: EasingMethod.CIRC_IN,
+      onLanded: () => {
+        audioMgr.playSound("skill_zidan_hit")
+        this.#boss.play("hit")
+      },
+    })
+  }
+}

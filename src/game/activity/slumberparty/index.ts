@@ -1,0 +1,3 @@
+import { SlumberPartyControl } from "./SlumberPartyControl"
+
+ISInclude.SlumberPartyControl = SlumberPartyControl

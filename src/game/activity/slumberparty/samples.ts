@@ -1,0 +1,19 @@
+import { openEdition, startNow } from "../../../../world/activities"
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  SlumberPartyView: [],
+  SlumberPartyGiftView: [2004],
+  SlumberPartyStoreView: [2004],
+  SlumberPartyFightView: [],
+}
+
+export function prepare(player: Player): void {
+  startNow(player.world, 2004, 11)
+  Object.assign(player.saved.goods, { 1028: 24, 1029: 140, 1030: 35 })
+  Object.assign(player.data("pillows"), {
+    round: openEdition(player.world, 18)?.round,
+    times: 23,
+    paid: { 1: [5], 2: [] },
+  })
+}
