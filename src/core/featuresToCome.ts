@@ -23,16 +23,6 @@ declare global {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     /** The chat's group buys: their states, and what is done with one of them. */
     RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
-    SlumberPartyControl?: object
-    ActivityStrategyControl?: { reqActStrategyTabJob(job: number): void }
-    ActivityStrategyDataCache?: { job: number; getShowEquipCfgIdByLocation(location: number): number }
-    SlaveControl?: {
-      reqCaptureSlaveRename(roleId: number, name: string): void
-      reqCaptureSlaveInfo(roleId: number): void
-      /** 2 fights for somebody else's captive. */
-      reqCaptureSlaveCombat(type: number, slaveId: number): void
-      reqCaptureSlaveVideoPlay(vid: number, source: number): void
-    }
   }
 }
 
