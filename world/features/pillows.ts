@@ -48,7 +48,9 @@ export default feature({
 
   console: {
     /** "pillows 30" leaves the guest 30 hit points. */
-    pillows: ({ world }, [hp]) => void (guestOf(world).hp = Number(hp)),
+    pillows({ world }, [hp]) {
+      guestOf(world).hp = Number(hp)
+    },
   },
 
   requests: {
