@@ -36,7 +36,8 @@ export function editionsOf(world: World): Readonly<Record<number, Edition>> {
     for (const type of plan.types) {
       const last = editions[type]
       // What was started or ended by hand takes the place of what the schedule had for that time.
-      if (!last || next.preview >= last.end) editions[type] = { ...next, round: (last?.round ?? 0) + 1 }
+      if (!last || next.preview >= last.end)
+        editions[type] = laterBy(plan, type, { ...next, round: (last?.round ?? 0) + 1 })
     }
   }
   return editions
@@ -59,10 +60,24 @@ export function dayOf(world: World, type: number): number {
   return edition ? world.day() - world.day(edition.open) + 1 : 0
 }
 
-/** For developers: an open activity began so many days ago. */
+/** Some of a plan's activities begin later than it does, and nobody hears of them before. */
+function laterBy({ later }: Plan, type: number, edition: Edition): Edition {
+  const wait = (later?.[type] ?? 0) * DAY
+  if (!wait) return edition
+  const open = edition.open + wait
+  return { ...edition, preview: open, open }
+}
+
+/** For developers: an open activity began so many days ago, with everything that belongs to it. */
 export function skipToDay(world: World, type: number, day: number): void {
-  const edition = openEdition(world, type)
-  if (edition) edition.open -= (day - dayOf(world, type)) * DAY
+  const passed = (day - dayOf(world, type)) * DAY
+  if (!openEdition(world, type)) return
+  for (const each of planOf(type).types) {
+    const edition = editionsOf(world)[each]
+    if (!edition) continue
+    edition.preview -= passed
+    edition.open -= passed
+  }
 }
 
 /** What the tables say of an activity's edition. */
@@ -88,7 +103,8 @@ export function startNow(world: World, type: number, days: number, previewDays =
     if (days > 0) {
       const open = now + previewDays * DAY
       const show = open + days * DAY
-      editions[each] = { round: (last?.round ?? 0) + 1, preview: now, open, show, end: show + (plan.show ?? 0) * DAY }
+      const end = show + (plan.show ?? 0) * DAY
+      editions[each] = laterBy(plan, each, { round: (last?.round ?? 0) + 1, preview: now, open, show, end })
     } else if (last) last.end = Math.min(last.end, now)
   }
 }

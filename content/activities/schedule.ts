@@ -13,6 +13,8 @@ export interface Plan {
   preview?: number
   open: number
   show?: number
+  /** Types that begin later than the others, by days. All end together. */
+  later?: Readonly<Record<number, number>>
   /** Its tasks begin anew each day. */
   daily?: boolean
   isFestival?: boolean
@@ -39,12 +41,18 @@ const festivals: readonly (readonly number[])[] = [
 ]
 const FORTNIGHT = 14
 
-/**
- * Games that come by themselves, one each week: the mine, the frogs, the beads, the slingshot, the beasts' war,
- * the hero for a week.
- */
-const games: readonly (readonly number[])[] = [[70], [113, 118], [52], [73], [83], [40]]
+/** Games that come by themselves, one each week: the mine, the frogs, the beads, the beasts' war, the hero for a week. */
+const games: readonly (readonly number[])[] = [[70], [113, 118], [52], [83], [40]]
 const WEEK = 7
+
+/** Seven days, each an activity of its own that begins a day after the one before. */
+const sevenDays = (first: number) => {
+  const types = Array.from({ length: 7 }, (_, i) => first + i)
+  return { types, later: Object.fromEntries(types.map((type, i) => [type, i])) }
+}
+const firstWeek = sevenDays(56)
+const trial = sevenDays(84)
+const [trialBoss, slingshot] = [72, 73]
 
 /** The draw pools: mounts, artifacts, fates, and artifacts with limited prizes. */
 const pools: readonly (readonly number[])[] = [[5], [15], [17], [16]]
@@ -75,6 +83,16 @@ export const schedule: readonly Plan[] = [
     open: WEEK,
   })),
   { types: [opening], every: 0, from: 1, open: 10 },
+  // Two days more than seven: whoever came late can still finish.
+  { ...firstWeek, every: 0, from: 1, open: 9, isFestival: true },
+  {
+    ...trial,
+    types: [...trial.types, trialBoss, slingshot],
+    every: 5 * WEEK,
+    from: 2 * WEEK,
+    open: 9,
+    isFestival: true,
+  },
   ...pools.map((types, i) => ({ types, every: WEEK * pools.length, from: WEEK * i + 1, open: 5, isFestival: true })),
   ...thanks.map((types, i) => ({ types, every: 4 * WEEK, from: WEEK * i + 2, open: 5, isFestival: true })),
   { types: [3, 4], every: 0, from: 1, open: 7, isFestival: true },

@@ -11,5 +11,11 @@ export default trialBeasts.flatMap((boss, n) =>
     bossId: id,
     time: 60,
     bossModel: modelOf(boss.beast),
+    reward: [
+      [2, 20 + 5 * n],
+      [1012, 2],
+    ],
+    // For each life.
+    current_reward: [[1001, 2]],
   })),
 )

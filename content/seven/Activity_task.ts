@@ -1,3 +1,4 @@
+import { dayTasks } from "./days"
 import { tasks } from "./tasks"
 
-export default tasks
+export default [...dayTasks, ...tasks]

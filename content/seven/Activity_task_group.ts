@@ -1,3 +1,4 @@
+import { dayGroups } from "./days"
 import { groups } from "./tasks"
 
-export default groups
+export default [...dayGroups, ...groups]

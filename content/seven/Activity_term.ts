@@ -1,3 +1,8 @@
+import { dayTerms } from "./days"
 import { groups } from "./tasks"
 
-export default [{ id: 7301, type: 73, round_range: [1, 9999], group_id: 1, task_list: groups.map(({ id }) => id) }]
+export default [
+  ...dayTerms,
+  { id: 7201, type: 72, round_range: [1, 9999], group_id: 1, rank_id: 3072 },
+  { id: 7301, type: 73, round_range: [1, 9999], group_id: 1, task_list: groups.map(({ id }) => id) },
+]

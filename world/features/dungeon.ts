@@ -16,6 +16,7 @@ import { bestOf, counted, countWin, infoOf, levelsOf, passLevel, tellTrial, tria
 import type { World } from "../World"
 import { endDenFight } from "./den"
 import { cardsOf, cardValue } from "./privilege"
+import { endTrialFight } from "./sevenTrial"
 import { takeDamage } from "./worldBoss"
 
 /** Days after which a team's level can be swept. */
@@ -215,7 +216,9 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
     ? { loot: [], ext: [...args] }
     : type === ChapterType.Solo
       ? endDenFight(player, level, followed!)
-      : { loot: win(player, type, level), ext: [...args] }
+      : type === ChapterType.Seven
+        ? endTrialFight(player, level, followed!)
+        : { loot: win(player, type, level), ext: [...args] }
   player.send("dungeon.dungeon_result_s2c", { type, dungeon_id, result, reward_list: rewardsOf(loot), ext })
 }
 

@@ -93,6 +93,11 @@ export const festival: Family[] = [
     paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 330, 0.8),
   },
   {
+    paths: /^festival\/arena_(\w+)$/,
+    size: [648, 600],
+    paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 470, 1),
+  },
+  {
     paths: /^festival\/land_(\w+)$/,
     size: [LAND_WIDTH, LAND_HEIGHT],
     paint: (canvas, _width, _height, [, land]) => paintLand(canvas, land as Land),

@@ -22,5 +22,6 @@ export const chapterServerMap: ReadonlyMap<ChapterType, ChapterClass> = new Map<
   [ChapterType.ArtifactGem, ChapterWaves],
   [ChapterType.Team3, ChapterTeam3],
   [ChapterType.Solo, ChapterSolo],
+  [ChapterType.Seven, ChapterSolo],
   [ChapterType.WorldBoss, ChapterWorldBoss],
 ])

@@ -1,6 +1,29 @@
+import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
+  ActivitySevenView: [],
+  ActivitySevenView2: [],
+  ActivitySevenBossView: { of: "ActivitySevenView2", tab: 1 },
+  ActivitySevenTaskView: { of: "ActivitySevenView2", tab: 3 },
+  ActivitySevenBossRewardView: [
+    {
+      type: 23,
+      dungeon_id: 230101,
+      result: 0,
+      ext: [
+        { k: 7, v: 182_400 },
+        { k: 8, v: 182_400 },
+        { k: 4, v: 12_900 },
+        { k: 5, v: 14 },
+      ],
+      reward_list: [
+        { gtid: 1001, num: 28, type: 0 },
+        { gtid: 2, num: 20, type: 0 },
+        { gtid: 1012, num: 2, type: 0 },
+      ],
+    },
+  ],
   ActivitySevenGameMainView: () => {
     ISN("ActivitySevenDataCache").setOpenGuide()
     return []
@@ -13,6 +36,10 @@ export const samples = {
 
 /** The fourth day, with two chapters won. */
 export function prepare(player: Player): void {
-  player.world.command(player, "event 73 7")
+  startNow(player.world, 56, 9)
+  startNow(player.world, 84, 9)
+  player.world.command(player, "trial 4 56")
   player.world.command(player, "slingshot 4")
+  player.saved.level = 22
+  player.saved.goods[1081] = 5
 }

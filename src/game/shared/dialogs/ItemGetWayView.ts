@@ -8,6 +8,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { ViewName } from "../../../ui/view/enterViews"
 import { ItemGrid } from "../widgets/ItemGrid"
+import { followSource, isSourceOpen } from "./followSource"
 
 type Source = Row<"Goods_source">
 
@@ -53,16 +54,8 @@ export class ItemGetWayView extends BaseView {
   }
 
   go(source: Source): void {
-    const { view, openArgs } = source
-    if (!isSourceOpen(source, true)) return
-    const [tab, subTab, extra] = openArgs as [number, number?, (readonly unknown[])?]
-    if (view === "MainView") ISN("MainViewModel").TryJumpToMainViewPanel(tab, subTab, extra)
-    else if (view) uiMgr.openNamed(view, ...openArgs)
+    if (!followSource(source)) return
     for (const name of inTheWay) uiMgr.close(name)
     this.close()
   }
-}
-
-function isSourceOpen({ newopen_func }: Source, tellsWhy = false): boolean {
-  return !newopen_func || ISN("RoleDataCache").CheckFuncOpen(newopen_func, tellsWhy)
 }

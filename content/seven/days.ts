@@ -1,0 +1,133 @@
+import { type Both, both } from "../both"
+import { TaskKind } from "../tasks/kinds"
+
+/** What it asks for and how much of it, what it brings, how it reads, and where it is done. */
+type Task = readonly [kind: TaskKind, goal: number, gtid: number, count: number, text: Both, source?: number]
+
+const [diamond, box, hourglass, oats, scroll, whistle, whetstone, feather] = [
+  2, 1001, 1002, 1008, 1012, 1013, 1017, 1084,
+]
+export const [HERO, TRIALS, ARENA, MINE, PETS] = [8401, 8402, 8403, 8404, 8405]
+
+const boxes = (count: number): Both => [`Open ${count} treasure boxes`, `Öffne ${count} Schatzkisten`]
+const monsters = (count: number): Both => [`Defeat ${count} monsters`, `Besiege ${count} Monster`]
+const trials = (count: number): Both => [`Win ${count} trials`, `Gewinne ${count} Prüfungen`]
+const arena = (count: number): Both => [`Fight ${count} times in the arena`, `Kämpfe ${count}-mal in der Arena`]
+const blocks = (count: number): Both => [`Dig up ${count} blocks`, `Grabe ${count} Blöcke aus`]
+const summons = (count: number): Both => [`Summon ${count} times`, `Beschwöre ${count}-mal`]
+const daily = (count: number): Both => [`Finish ${count} daily tasks`, `Schaffe ${count} Tagesaufgaben`]
+const level = (count: number): Both => [`Reach level ${count}`, `Erreiche Stufe ${count}`]
+const minutes = (count: number): Both => [`Stay for ${count} minutes`, `Bleib ${count} Minuten`]
+
+/** Everybody's first days: how to get on. */
+const firstWeek: readonly (readonly Task[])[] = [
+  [
+    [TaskKind.OpenBoxes, 60, box, 15, boxes(60), HERO],
+    [TaskKind.DefeatMonsters, 100, diamond, 50, monsters(100), HERO],
+    [TaskKind.Level, 8, scroll, 3, level(8), HERO],
+  ],
+  [
+    [TaskKind.Summon, 5, whistle, 3, summons(5), PETS],
+    [TaskKind.DailyTasks, 5, diamond, 50, daily(5), HERO],
+    [TaskKind.Level, 12, scroll, 3, level(12), HERO],
+  ],
+  [
+    [TaskKind.DigBlocks, 30, hourglass, 5, blocks(30), MINE],
+    [TaskKind.WinTrials, 3, box, 20, trials(3), TRIALS],
+    [TaskKind.Level, 15, scroll, 5, level(15), HERO],
+  ],
+  [
+    [TaskKind.ArenaFights, 3, diamond, 60, arena(3), ARENA],
+    [TaskKind.OpenBoxes, 150, box, 30, boxes(150), HERO],
+    [TaskKind.Level, 18, scroll, 5, level(18), HERO],
+  ],
+  [
+    [TaskKind.WinTrials, 5, whistle, 5, trials(5), TRIALS],
+    [TaskKind.DefeatMonsters, 300, diamond, 80, monsters(300), HERO],
+    [TaskKind.Level, 20, scroll, 5, level(20), HERO],
+  ],
+  [
+    [TaskKind.DailyTasks, 10, oats, 20, daily(10), HERO],
+    [TaskKind.ArenaFights, 5, diamond, 80, arena(5), ARENA],
+    [TaskKind.Level, 22, scroll, 8, level(22), HERO],
+  ],
+  [
+    [TaskKind.OpenBoxes, 250, box, 50, boxes(250), HERO],
+    [TaskKind.WinTrials, 8, whistle, 8, trials(8), TRIALS],
+    [TaskKind.Level, 25, diamond, 150, level(25), HERO],
+  ],
+]
+
+/** The trial: the same strength on each day, from another side. */
+const trial: readonly (readonly Task[])[] = [
+  [
+    [TaskKind.DefeatMonsters, 200, box, 20, monsters(200), HERO],
+    [TaskKind.OpenBoxes, 80, diamond, 50, boxes(80), HERO],
+    [TaskKind.Minutes, 20, scroll, 3, minutes(20)],
+  ],
+  [
+    [TaskKind.WinTrials, 4, whetstone, 50, trials(4), TRIALS],
+    [TaskKind.DailyTasks, 6, diamond, 50, daily(6), HERO],
+    [TaskKind.Minutes, 30, scroll, 3, minutes(30)],
+  ],
+  [
+    [TaskKind.ArenaFights, 4, feather, 10, arena(4), ARENA],
+    [TaskKind.DigBlocks, 40, hourglass, 5, blocks(40), MINE],
+    [TaskKind.OpenBoxes, 100, diamond, 60, boxes(100), HERO],
+  ],
+  [
+    [TaskKind.Summon, 10, whistle, 5, summons(10), PETS],
+    [TaskKind.DefeatMonsters, 300, box, 30, monsters(300), HERO],
+    [TaskKind.WinTrials, 5, whetstone, 50, trials(5), TRIALS],
+  ],
+  [
+    [TaskKind.DailyTasks, 8, oats, 20, daily(8), HERO],
+    [TaskKind.ArenaFights, 5, feather, 10, arena(5), ARENA],
+    [TaskKind.OpenBoxes, 120, diamond, 80, boxes(120), HERO],
+  ],
+  [
+    [TaskKind.WinTrials, 6, whetstone, 80, trials(6), TRIALS],
+    [TaskKind.DigBlocks, 60, hourglass, 8, blocks(60), MINE],
+    [TaskKind.DefeatMonsters, 400, box, 40, monsters(400), HERO],
+  ],
+  [
+    [TaskKind.ArenaFights, 6, feather, 15, arena(6), ARENA],
+    [TaskKind.OpenBoxes, 150, diamond, 100, boxes(150), HERO],
+    [TaskKind.DailyTasks, 8, scroll, 8, daily(8), HERO],
+  ],
+]
+
+const [FIRST_WEEK, TRIAL] = [56, 84]
+const days = [
+  ...firstWeek.map((tasks, i) => ({ type: FIRST_WEEK + i, day: i + 1, tasks })),
+  ...trial.map((tasks, i) => ({ type: TRIAL + i, day: i + 1, tasks })),
+]
+const idOf = (type: number, i: number) => type * 1000 + i + 1
+
+export const dayTasks = days.flatMap(({ type, tasks }) =>
+  tasks.map(([kind, goal, gtid, count, text, source = 0], i) => ({
+    id: idOf(type, i),
+    condition: [kind, 0, goal],
+    reward: [[gtid, count]],
+    desc: both(text),
+    acces: source,
+  })),
+)
+
+/** Whoever has done all of a day's tasks gets something more. */
+export const dayGroups = days.map(({ type, day, tasks }) => ({
+  id: type * 100 + 1,
+  task_list: tasks.map((_, i) => idOf(type, i)),
+  reward: [
+    [diamond, 50 + 10 * day],
+    [box, 10 + 5 * day],
+  ],
+}))
+
+export const dayTerms = days.map(({ type }) => ({
+  id: type * 100 + 1,
+  type,
+  round_range: [1, 9999],
+  group_id: 1,
+  task_list: [type * 100 + 1],
+}))

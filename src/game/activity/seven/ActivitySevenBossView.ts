@@ -1,0 +1,72 @@
+import { ChapterType } from "../../../battle/enums"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { owned } from "../../shared/prices"
+import { RankDefine } from "../../shared/rank/RankDefine"
+import { ownHead, showHead } from "../../shared/widgets/heads"
+import { runClock, timeOf } from "../common/clock"
+import { ActivityType } from "../framework/ActivityDefine"
+import { BOSS_TICKET } from "./SevenDefine"
+
+const NO_TICKET = 200384
+const UNRANKED = 200037
+const MANY = 99
+
+/** The beast that waits at the trial, and how the player has done against it so far. */
+export class ActivitySevenBossView extends BaseView {
+  override onInit(): void {
+    this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.SevenBoss))
+    this.onClick("buttons/btnRank", () => uiMgr.openView("ActivityAutumnRankView", ActivityType.SevenBoss))
+    this.onClick("buttons/btnFight", () => this.#fight())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showTickets())
+    this.addEvent(RankDefine.RankInfoBack, () => this.#showRank())
+  }
+
+  override onAfterOpen(): void {
+    runClock(this, () => timeOf(ActivityType.SevenBoss))
+    this.showMonster(this.#beast, this.need("stage/model"), 3.4)
+    showHead(this, this.need("own/head"), ownHead())
+    this.need("own/txtName", Label).text = ISN("RoleDataCache").GetRoleName()
+    this.#showTickets()
+    this.#showRank()
+    if (this.#ranks) ISN("RankControl").reqRankList([{ type: this.#ranks, server: 1, page: 1 }])
+  }
+
+  get #ranks(): number {
+    return ISN("ActivityDataCache").GetActivityInfo(ActivityType.SevenBoss)?.roundCfg?.rank_id ?? 0
+  }
+
+  /** Which beast waits: each win leads to the next. */
+  get #level(): number {
+    return chapterDataCache.getDungeonInfoByID(ChapterType.Seven).max_level || 1
+  }
+
+  get #beast(): number {
+    return configSeven_trial_chapter.getDataByList("index", this.#level)?.[0]?.bossModel ?? 0
+  }
+
+  #showTickets(): void {
+    const tickets = owned(BOSS_TICKET)
+    this.need("tickets/txtTickets", Label).text = tickets > MANY ? `${MANY}+` : String(tickets)
+    this.need("buttons/btnFight", Button).grey = !tickets
+  }
+
+  #showRank(): void {
+    const { rank = 0, score = 0 } = ISN("RankModel").GetRankInfoByType(this.#ranks)?.my_info ?? {}
+    this.need("own/txtRank", Label).text = rank ? String(rank) : GetLanguage(UNRANKED)
+    const { prefix = "" } = configRanktype.getDataByKey(this.#ranks) ?? {}
+    this.need("own/txtScore", Label).text = `${prefix}${StringUtil.GetNumString(score)}`
+  }
+
+  #fight(): void {
+    if (owned(BOSS_TICKET)) ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#beast)
+    else tip(NO_TICKET)
+  }
+}

@@ -1,0 +1,90 @@
+import { BaseView } from "../../../ui/view/BaseView"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { isOpen } from "../common/gate"
+import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
+import { hasFreePack } from "./ActivitySevenDataCache"
+import type { ActivitySevenTaskView } from "./ActivitySevenTaskView"
+import { Page } from "./DaysView"
+import { slingshot } from "./games"
+import { ActivitySevenEventDefine, trialWeek } from "./SevenDefine"
+
+enum Tab {
+  Boss = 1,
+  Game = 2,
+  Tasks = 3,
+  Packs = 4,
+}
+const tabs = [Tab.Boss, Tab.Game, Tab.Tasks, Tab.Packs]
+
+/** The seven-day trial: its beasts, its game, and its days with their tasks and packs. */
+export class ActivitySevenView2 extends BaseView {
+  #boss!: BaseView
+  #days!: ActivitySevenTaskView
+  #tab = 0
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#boss = this.addSubView("ActivitySevenBossView", this.need("container/ActivitySevenBossView"))!
+    this.#days = this.addSubView<ActivitySevenTaskView>(
+      "ActivitySevenTaskView",
+      this.need("container/ActivitySevenTaskView"),
+    )!
+    for (const tab of tabs) this.onClick(`tabs/tab${tab}`, () => this.setIndex(tab))
+  }
+
+  override registerUpdateHandler(): void {
+    for (const event of [
+      ActivityEventDefine.OnActivityInfoTaskUpdate,
+      ActivityEventDefine.OnActivityInfoUpdate,
+      ActivitySevenEventDefine.OnActivitySevenInfoUpdate,
+      PayEventDefine.PAY_INFO_UPDATE,
+      PayEventDefine.PAY_REWARD_UPDATE,
+      BagEventDefine.GOODS_INFO_UPDATE,
+    ])
+      this.addEvent(event, () => this.#showReds())
+  }
+
+  override onAfterOpen(): void {
+    slingshot.ask()
+    this.#showReds()
+    this.#tab = 0
+    this.setIndex(Tab.Boss)
+  }
+
+  override onBeforeClose(): void {
+    this.#boss.setActive(false)
+    this.#days.setActive(false)
+  }
+
+  setIndex(tab: Tab): void {
+    if (tab === this.#tab) return
+    // The game has a screen to itself; this one waits below.
+    if (tab === Tab.Game) {
+      if (isOpen(ActivityType.SevenGame)) uiMgr.openView("ActivitySevenGameMainView")
+      return
+    }
+    this.#tab = tab
+    for (const other of tabs) {
+      this.need(`tabs/tab${other}/normal`).active = other !== tab
+      this.need(`tabs/tab${other}/selected`).active = other === tab
+    }
+    this.#boss.setActive(tab === Tab.Boss)
+    const page = tab === Tab.Packs ? Page.Packs : Page.Tasks
+    if (this.#days.isActive && tab !== Tab.Boss) this.#days.turnTo(page)
+    else this.#days.setActive(tab !== Tab.Boss, [page])
+  }
+
+  #showReds(): void {
+    const cache = ISN("ActivitySevenDataCache")
+    const hasTask = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type) > 0
+    const { days } = trialWeek
+    const reds: Readonly<Record<Tab, boolean>> = {
+      [Tab.Boss]: cache.getBossRed() > 0,
+      [Tab.Game]: hasTask(ActivityType.SevenGame),
+      [Tab.Tasks]: days.some(hasTask) || cache.canGetLastReward(trialWeek),
+      [Tab.Packs]: days.some(hasFreePack),
+    }
+    for (const tab of tabs) this.need(`tabs/tab${tab}/red`).active = reds[tab]
+  }
+}

@@ -1,0 +1,170 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { followSource } from "../../shared/dialogs/followSource"
+import { Packs } from "../../shared/packs/Packs"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { runClock, timeOf } from "../common/clock"
+import { packsOf, timesLeft } from "../common/eventPacks"
+import { tasksOf } from "../common/eventTasks"
+import {
+  ActivityEventDefine,
+  type ActivityTaskInfo,
+  ActivityTaskState,
+  type ActivityType,
+} from "../framework/ActivityDefine"
+import { hasFreePack } from "./ActivitySevenDataCache"
+import { openingDay } from "./openingDay"
+import { ActivitySevenEventDefine, type Week } from "./SevenDefine"
+
+const GOODS = 4
+
+/** What is shown of a day. */
+export enum Page {
+  Tasks = 0,
+  Packs = 1,
+}
+
+/** Seven days in a row, each with its tasks and its packs, and the prize behind the last. Its nodes are `Days`. */
+export abstract class DaysView extends BaseView {
+  protected abstract readonly week: Week
+  #tasks!: UIList<DayTask>
+  #packs!: Packs
+  #prize!: ItemGrid
+  #page = Page.Tasks
+  #day = 0
+
+  /** Closes whatever would lie over the place that a task leads to. */
+  abstract leave(): void
+
+  override onInit(): void {
+    this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), DayTask)
+    this.#packs = new Packs(this, { note: timesLeft }, "pages/page1/scroll")
+    this.#prize = new ItemGrid(this, this.need("days/prize/itemGrid"), () => this.#claimPrize())
+    for (const i of this.week.days.keys())
+      this.onClick(`days/day${i + 1}`, () => {
+        if (i + 1 !== this.#day && this.#listed(i)) this.#turnToDay(i + 1)
+      })
+  }
+
+  override registerUpdateHandler(): void {
+    for (const event of [
+      ActivityEventDefine.OnActivityInfoTaskUpdate,
+      ActivityEventDefine.OnActivityInfoUpdate,
+      ActivitySevenEventDefine.OnActivitySevenInfoUpdate,
+      PayEventDefine.PAY_INFO_UPDATE,
+      PayEventDefine.PAY_REWARD_UPDATE,
+    ])
+      this.addEvent(event, () => this.show())
+  }
+
+  override onAfterOpen(): void {
+    const { days, prize } = this.week
+    for (const type of days) ISN("ActivityControl").send_24_14(type)
+    runClock(this, () => timeOf(days[0]!))
+    this.#prize.SetItemId(prize[0] ?? 0, prize[1])
+    this.#packs.open()
+    const { day, task } = openingDay(days.map((type, i) => (this.#listed(i) ? tasksOf(type) : undefined)))
+    this.#day = day
+    this.show()
+    const place = this.#tasks.datas?.findIndex(({ task_id }) => task_id && task_id === task) ?? 0
+    if (place > 0) this.#tasks.scrollTo(place)
+  }
+
+  turnTo(page: Page): void {
+    this.#page = page
+    for (const other of [Page.Tasks, Page.Packs]) this.need(`pages/page${other}`).active = other === page
+    this.show()
+  }
+
+  show(): void {
+    const type = this.day
+    const groups = type ? [...(ISN("ActivityDataCache").GetActivityInfo(type)?.group_task_list.values() ?? [])] : []
+    this.#tasks.datas = type ? [...groups, ...tasksOf(type)] : []
+    this.#packs.show([{ packs: type ? packsOf(type) : [] }])
+    for (const i of this.week.days.keys()) this.#showDay(i)
+    const last = this.week.days.findLastIndex((_, i) => this.#listed(i)) + 1
+    this.need("days/ProgressBar", ProgressBar).progress = last / this.week.days.length
+    this.need("days/prize/canGet").active = ISN("ActivitySevenDataCache").canGetLastReward(this.week)
+  }
+
+  /** The activity of the day that is shown. */
+  get day(): ActivityType | undefined {
+    return this.week.days[this.#day - 1]
+  }
+
+  /** What the row of a task says that is for all of a day's tasks. */
+  get allText(): number {
+    return this.week.allText
+  }
+
+  #listed(i: number): boolean {
+    return !!ISN("ActivityDataCache").GetActivityInfo(this.week.days[i]!)?.state
+  }
+
+  #turnToDay(day: number): void {
+    this.#day = day
+    audioMgr.playSound("common_guodong")
+    this.show()
+  }
+
+  #showDay(i: number): void {
+    const type = this.week.days[i]!
+    const activities = ISN("ActivityDataCache")
+    const isListed = this.#listed(i)
+    const [all] = activities.GetActivityInfo(type)?.group_task_list.values() ?? []
+    const isTasks = this.#page === Page.Tasks
+    const node = `days/day${i + 1}`
+    this.need(`${node}/chosen`).active = i + 1 === this.#day
+    this.need(`${node}/lock`).active = !isListed
+    this.need(`${node}/done`).active = isListed && isTasks && all?.state === ActivityTaskState.HadGet
+    this.need(`${node}/red`).active = isListed && (isTasks ? activities.GetTaskRedNum(type) > 0 : hasFreePack(type))
+  }
+
+  #claimPrize(): void {
+    const cache = ISN("ActivitySevenDataCache")
+    if (cache.canGetLastReward(this.week)) cache.send_24_86(this.week)
+    else ISN("BagModel").OpenItemTips(this.#prize.itemId, this.#prize.node)
+  }
+}
+
+/** One of a day's tasks, or the one that asks for all of them. */
+class DayTask extends ListItem<ActivityTaskInfo, DaysView> {
+  #goods!: ItemSlots
+
+  override onInit(): void {
+    this.#goods = new ItemSlots(this.view, this.need("rewards"), GOODS)
+    this.onClick("btnGet", () => {
+      const { task_id, group_id } = this.data
+      if (this.view.day) ISN("ActivityControl").send_24_15(this.view.day, task_id, group_id)
+    })
+    this.onClick("btnGo", () => {
+      if (this.#source && followSource(this.#source)) this.view.leave()
+    })
+  }
+
+  override onRender({ task_id, cfg, count, state }: ActivityTaskInfo): void {
+    const row = configActivity_task.getDataByKey(task_id)
+    const goal = row?.condition[2] ?? 0
+    this.need("txtDesc", Label).text = row
+      ? `${row.desc} ${format("(%s/%s)", count, goal)}`
+      : GetLanguage(this.view.allText)
+    this.#goods.show(cfg?.reward ?? [])
+    const isOpen = state === ActivityTaskState.Normal
+    const canGo = isOpen && !!this.#source && this.#source.chapter_id < chapterDataCache.curChapterId
+    this.need("btnGet").active = state === ActivityTaskState.CanGet
+    this.need("imgReceived").active = state === ActivityTaskState.HadGet
+    this.need("btnGo").active = canGo
+    this.need("imgUndone").active = isOpen && !canGo
+  }
+
+  get #source() {
+    return configGoods_source.getDataByKey(configActivity_task.getDataByKey(this.data.task_id)?.acces ?? 0)
+  }
+}

@@ -1,0 +1,67 @@
+import {
+  Badge,
+  Bar,
+  Button,
+  Countdown,
+  type Element,
+  GoodsSlot,
+  Label,
+  List,
+  type Look,
+  Node,
+  RewardRow,
+  Sheet,
+  Sprite,
+  Well,
+} from "../../../ui/kit"
+import { PackList } from "../../shared/packs/parts"
+
+const mark = { width: 64, height: 64, right: 48, top: 36 }
+
+const task = (
+  <Sheet name="task" height={140} pad={0}>
+    <Label name="txtDesc" bold align="left" left={20} right={180} top={10} height={34} />
+    <RewardRow count={4} size={76} gap={8} justify="start" width={360} left={20} bottom={14} />
+    <Button name="btnGet" text="Claim" small width={140} right={16} top={34} active={false} />
+    <Button name="btnGo" text="Go" look="sky" small width={140} right={16} top={34} active={false} />
+    <Sprite name="imgReceived" {...mark} picture="kit/token-64/go/tick" active={false} />
+    <Sprite name="imgUndone" {...mark} picture="kit/token-64/disabled/hourglass" />
+  </Sheet>
+)
+
+/** A leaf of a calendar. */
+const leaf = (day: number, look: Look) => (
+  <Node name={`day${day}`} width={68} height={92} left={(day - 1) * 73} top={4} press={4}>
+    <Sprite name="chosen" width={78} height={98} picture="kit/ring-18/gold" active={false} />
+    <Sheet width={68} height={88} look="white" radius={14} />
+    <Sprite width={68} height={24} top={0} picture={`kit/plain-12/${look}`} />
+    <Label text={String(day)} fontSize={36} color="text" width={60} y={-8} />
+    <Sprite name="done" size={38} right={-6} bottom={2} picture="kit/token-38/go/tick" active={false} />
+    <Sprite name="lock" size={40} y={-10} picture="kit/token-40/disabled/padlock" active={false} />
+    <Badge right={-6} top={-6} active={false} />
+  </Node>
+)
+
+/** Seven leaves with a bar below that fills towards the prize, and the chosen day's tasks or packs: `DaysView` fills it. */
+export function Days({ look, height }: { look: Look; height: number }): Element[] {
+  const room = height - 212
+  return [
+    <Countdown width={400} />,
+    <Node name="days" width={632} height={132}>
+      {[1, 2, 3, 4, 5, 6, 7].map(day => leaf(day, look))}
+      <Bar height={20} width={506} left={0} bottom={4} />
+      <Node name="prize" width={112} height={124} right={0} top={0}>
+        <Sprite name="canGet" size={112} picture="kit/ring-18/go" active={false} />
+        <GoodsSlot size={100} />
+      </Node>
+    </Node>,
+    <Node name="pages" width={648} height={room}>
+      <Well name="page0" width={648} height={room}>
+        <List name="scroll" row={task} />
+      </Well>
+      <Well name="page1" width={648} height={room} active={false}>
+        <PackList />
+      </Well>
+    </Node>,
+  ]
+}

@@ -1,0 +1,48 @@
+import { type Element, GoodsSlot, Label, List, Node, Shade, Sheet, Sprite, Well } from "../../../ui/kit"
+
+const cell = (
+  <Node width={112} height={112}>
+    <Sprite name="light" width={150} height={150} picture="kit/rays-150/gold" active={false} />
+    <GoodsSlot size={108} />
+  </Node>
+)
+
+interface BossRewardsProps {
+  title: string
+  /** What the three figures tell. */
+  figures: readonly string[]
+}
+
+/** Figures and goods on a sheet, as `BossRewardView` fills it. */
+export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
+  <Node width={720} height={1280}>
+    <Shade />
+    <Sprite width={960} height={960} y={80} picture="kit/rays-960/gold" opacity={0.4} />
+    <Sheet
+      name="root"
+      look="paper"
+      radius={40}
+      width={640}
+      height={470}
+      solid
+      components={[{ type: "Clip", clip: "drop" }]}
+    >
+      <Sprite width={460} height={76} top={-30} picture="kit/ribbon/coral">
+        <Label text={title} size="title" on="coral" width={360} y={7} />
+      </Sprite>
+      <Label name="txtLevel" fontSize={44} color="warm" width={300} top={64} />
+      <Well name="figures" width={580} height={150} top={132} radius={24}>
+        {figures.map((text, i) => (
+          <Node name={`figure${i}`} width={560} height={40} top={14 + 42 * i}>
+            <Label text={text} color="soft" align="left" width={300} left={18} />
+            <Label name="txtFigure" bold align="right" width={220} right={18} />
+          </Node>
+        ))}
+      </Well>
+      <Node name="goods" width={600} height={160} bottom={20}>
+        <List name="scroll" row={cell} columns={4} gap={16} pad={16} width={540} height={160} />
+      </Node>
+      <Label text="Tap anywhere to go on" on="ink" width={600} bottom={-56} />
+    </Sheet>
+  </Node>
+)

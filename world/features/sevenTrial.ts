@@ -1,0 +1,135 @@
+import type { KV } from "../../build/generated/messages"
+import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
+import { ChapterType } from "../../src/battle/enums"
+import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { editionsOf, openEdition, skipToDay } from "../activities"
+import { type GoodsPair, give, pay, reward, summed } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import { levelsOf, passLevel, tellTrial, trialOf } from "../trials"
+
+declare module "../Feature" {
+  interface PlayerData {
+    sevenTrial: {
+      /** The edition of the boss that the records belong to, and the most damage done in one of its fights. */
+      round: number
+      best: number
+      /** By week: the edition whose last prize is taken. */
+      paid: Partial<Record<Week, number>>
+    }
+  }
+}
+
+/** As messages name them: everybody's first seven days, and the trial that comes again. */
+enum Week {
+  First = 1,
+  Trial = 2,
+}
+const weeks = [Week.First, Week.Trial]
+/** The activities of the first of their seven days. */
+const firstDays: Readonly<Record<Week, number>> = { [Week.First]: 56, [Week.Trial]: 84 }
+const prizes: Readonly<Record<Week, readonly number[]>> = {
+  [Week.First]: ConfigGlobal.sevendaytask_final_reward[0]!,
+  [Week.Trial]: ConfigGlobal.seven_trial_reward,
+}
+const BOSS = 72
+const TICKET = 1081
+/** The ranks of the boss's fights. */
+const RANKS = 3072
+/** In the result of a fight: how much was gained on the best, the beasts' lives taken in all, the damage, and the best. */
+const [GAIN, LEVEL, DAMAGE, BEST] = [4, 5, 7, 8]
+
+/** The seven-day trial: the last prize of seven finished days, and a boss that takes its place again each fight. */
+export default feature({
+  name: "sevenTrial",
+  fresh: () => ({ round: 0, best: 0, paid: {} }),
+
+  grown: (member, draw) => ({
+    round: openEdition(member.world, BOSS)?.round ?? 0,
+    best: Math.round(12 * (0.7 + 0.5 * draw()) * member.power ** 1.2),
+    paid: {},
+  }),
+
+  scores: { [RANKS]: player => (openEdition(player.world, BOSS) ? recordOf(player).best : 0) },
+
+  onEnter(player) {
+    for (const week of weeks) tell(player, week)
+  },
+  settle: recordOf,
+
+  console: {
+    /** "trial 4": the trial began three days ago. "trial 4 56" is about everybody's first days. */
+    trial: ({ world }, [day = "1", type = "84"]) => skipToDay(world, Number(type), Number(day)),
+  },
+
+  requests: {
+    "act.act_seven_trial_info_c2s": (player, { type }) => type in firstDays && tell(player, type),
+
+    "act.act_seven_trial_claim_c2s"(player, { type: week }) {
+      if (!(week in firstDays) || !isFinished(player, week) || isPaid(player, week)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      player.data("sevenTrial").paid[week as Week] = roundOf(player, week)
+      player.send("act.act_seven_trial_claim_s2c", { type: week })
+      reward(player, [prizes[week as Week] as GoodsPair])
+    },
+  },
+})
+
+const roundOf = ({ world }: Player, week: Week) => editionsOf(world)[firstDays[week]]?.round ?? 0
+const isPaid = (player: Player, week: Week) => player.data("sevenTrial").paid[week] === roundOf(player, week)
+
+function tell(player: Player, week: Week): void {
+  player.send("act.act_seven_trial_info_s2c", { type: week, is_claim: Number(isPaid(player, week)) })
+}
+
+/** All seven days are open, and what each of them brings is taken. */
+function isFinished(player: Player, week: Week): boolean {
+  const records = player.data("activity")
+  return Array.from({ length: 7 }, (_, i) => firstDays[week] + i).every(type => {
+    const round = openEdition(player.world, type)?.round
+    return round && records[type]?.round === round && records[type].paidGroups.length > 0
+  })
+}
+
+/** Each edition begins with the first beast. */
+function recordOf(player: Player) {
+  const record = player.data("sevenTrial")
+  const round = openEdition(player.world, BOSS)?.round ?? 0
+  if (round && record.round !== round) {
+    Object.assign(record, { round, best: 0 })
+    Object.assign(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
+    tellTrial(player, ChapterType.Seven)
+  }
+  return record
+}
+
+/** What a fight has come to, where at least one of the beast's lives is gone. The next one is against the next beast. */
+export function endTrialFight(
+  player: Player,
+  level: number,
+  fight: BattleMainServer,
+): { loot: GoodsPair[]; ext: KV[] } {
+  const { hpNum: lives, hurtNum: damage } = (fight.chapter as ChapterSolo).boss
+  const record = recordOf(player)
+  const before = record.best
+  record.best = Math.max(before, damage)
+  const stages = levelsOf(player.world, ChapterType.Seven).filter(({ index }) => index === level)
+  const { reward: whole = [], current_reward = [] } = player.world.tables.Seven_trial_chapter.getDataByKey(
+    stages[0]!.id,
+  )!
+  const isHeld = pay(player, [[TICKET, 1]])
+  const loot = isHeld ? summed([...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * lives])]) : []
+  give(player, loot)
+  passLevel(player, ChapterType.Seven, level)
+  const figures = [
+    [GAIN, record.best - before],
+    [LEVEL, lives],
+    [DAMAGE, damage],
+    [BEST, record.best],
+  ]
+  return { loot, ext: figures.map(([k = 0, v = 0]) => ({ k, v })) }
+}
