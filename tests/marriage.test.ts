@@ -153,6 +153,23 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   await play.until("the day", () => cache().weddingDate > 0)
   expect(friend.data("marry").bond).toBe(ENGAGED)
 
+  // The whole guild may come.
+  const guest = play.world.people.near(player, 3, member => member !== friend && member.habits.has(Habit.Accept))[0]!
+  for (const one of [player, friend, guest]) play.world.command(one, "guild Origami")
+  await say(17)
+  const guests = view("MarryInviteView")
+  await play.until("the guests", () => isShown(client, guests))
+  await play.run(0.5)
+  tap(client, `${guests}/tabs/tab1`)
+  const place = () => realm.ISN("GuildDataCache").companions.findIndex(({ role_id }) => role_id === guest.id)
+  await play.until("the guild", () => place() >= 0)
+  await play.run(0.5)
+  const row = `${guests}/friends/scroll/view/content/${place()}`
+  tap(client, `${row}/btnInvite`)
+  await play.until("a yes", () => isShown(client, `${row}/accepted`))
+  realm.uiMgr.close("MarryInviteView")
+  await play.run(0.5)
+
   play.world.command(player, "wedding")
   await say(20)
   const info = view("MarryWeddingInfoView")

@@ -79,4 +79,5 @@ export default [
   ),
   ask(29, ["We stay together", "Wir bleiben zusammen"], ["Take back the wish to part?", "Die Trennung zurücknehmen?"]),
   open(30, "MarryFavorWeekTaskView", ["Kind deeds of the week", "Gute Taten der Woche"]),
+  open(31, "MarryClosetView", ["What shall I wear to weddings?", "Was ziehe ich zu Hochzeiten an?"]),
 ]

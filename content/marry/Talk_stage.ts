@@ -72,7 +72,7 @@ export default [
     Page.Day,
     2,
     ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
-    [17, 19],
+    [17, 31, 19],
   ),
   stage(
     11,
@@ -82,7 +82,7 @@ export default [
       "My favourite couple! Still folding each other's napkins, I hope?",
       "Mein liebstes Paar! Ihr faltet euch doch noch die Servietten?",
     ],
-    [21, 1, 30, 23],
+    [21, 31, 1, 30, 23],
   ),
   stage(12, Page.Garden, 2, ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"], [12, 22]),
   stage(
@@ -131,13 +131,13 @@ export default [
     Page.Day,
     3,
     ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
-    [17, 19, 29],
+    [17, 31, 19, 29],
   ),
   stage(
     25,
     Page.Talk,
     1,
     ["What are you still doing here? They have begun to play!", "Was machst du noch hier? Die Musik spielt schon!"],
-    [20],
+    [20, 31],
   ),
 ]

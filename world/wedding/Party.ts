@@ -1,4 +1,4 @@
-import type { Messages } from "../../build/generated/messages"
+import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { pickOne } from "../chance"
@@ -42,6 +42,8 @@ enum Action {
 }
 
 const FIREWORK = 1107
+/** Where a figure has hats and faces. */
+const ON_HEAD = [2, 3]
 /** The quiz: two questions, and the dog's last word. */
 const LAST_WORD = 3
 /** How long somebody may think, and how long an answer can be read. */
@@ -344,7 +346,7 @@ export class Party {
     return {
       role_id: player.id,
       role_name: player.saved.name,
-      figure: partyFigure(player),
+      figure: figureAt(player),
       pos: this.#guests.get(player)?.pos ?? { x: 0, y: 0 },
       break: 1,
       pos_list: [],
@@ -364,10 +366,18 @@ export class Party {
 
 /** The couple as everybody is told of them. */
 export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party_info_s2c"]["bride_list"] {
-  return couple.map(one => ({ role_id: one.id, figure: partyFigure(one), info_list: infoOf(one) }))
+  return couple.map(one => ({ role_id: one.id, figure: figureAt(one), info_list: infoOf(one) }))
 }
 
-/** What somebody wears at parties. */
+/** What somebody has chosen to wear at parties. */
 export function partyFigure(player: Player) {
   return player.data("wedding").figure ?? figureOf(player)
+}
+
+/** The same as others see it: on the head what is worn every day unless something was chosen, or nothing at all. */
+function figureAt(player: Player): RoleFigure {
+  const figure = partyFigure(player)
+  const everyday = figureOf(player).equip_list
+  const seen = (k: number, v: number) => (v || !ON_HEAD.includes(k) ? v : (everyday.find(pair => pair.k === k)?.v ?? 0))
+  return { ...figure, equip_list: figure.equip_list.map(({ k, v }) => ({ k, v: Math.max(0, seen(k, v)) })) }
 }

@@ -113,11 +113,9 @@ export class ActivityAutumnCardSendView extends BaseView {
 
   get #people(): readonly Somebody[] {
     if (this.#tab === Tab.Guild)
-      return ISN("GuildDataCache").companions.map(({ role_name, role_head, ...member }) => ({
-        ...member,
-        name: role_name,
-        head: role_head,
-      }))
+      return ISN("GuildDataCache")
+        .companions.sort((a, b) => b.donate_week - a.donate_week)
+        .map(({ role_name, role_head, ...member }) => ({ ...member, name: role_name, head: role_head }))
     const friends = ISN("FriendModel")
     if (this.#tab === Tab.Friends) return friends.GetListByType(FriendListType.FriendList) ?? []
     return this.#found ?? friends.GetListByType(FriendListType.FriendRecommend) ?? []

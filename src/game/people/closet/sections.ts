@@ -79,7 +79,7 @@ const dresses: Section = {
   wear: id => roleControl.send_3_17(dresses.stateOf(id) === ItemState.Worn ? PLAIN_CLOTHES : id),
 }
 
-const jobs: Section = {
+export const jobs: Section = {
   text: 201423,
   shows: "model",
   ask: () => roleControl.send_3_16(),
@@ -90,7 +90,7 @@ const jobs: Section = {
   wear: id => roleControl.send_3_9(id),
 }
 
-const hair: Section = {
+export const hair: Section = {
   ...skins(SkinType.Hair),
   text: 201424,
   shows: "model",
@@ -213,8 +213,20 @@ const bubbles: Section = {
   },
 }
 
+export interface Compartment {
+  text: number
+  sections: readonly Section[]
+}
+
+export const head = gear(201428, 2, ornaments => ({ ornaments }))
+export const face = gear(201429, 3, look => ({ face: look }))
+export const backs = carried(201436, wings, wings.list, {
+  look: wing => ({ wing }),
+  wear: id => ISN("WingControl").send_wing_use_c2s(wings.stateOf(id) === LookState.InUse ? 0 : id),
+})
+
 /** The closet's compartments, each with its sections. */
-export const compartments: readonly { text: number; sections: readonly Section[] }[] = [
+export const compartments: readonly Compartment[] = [
   { text: 201421, sections: [dresses, jobs, hair] },
   {
     text: 201425,
@@ -229,7 +241,7 @@ export const compartments: readonly { text: number; sections: readonly Section[]
   },
   {
     text: 201427,
-    sections: [gear(201428, 2, ornaments => ({ ornaments })), gear(201429, 3, face => ({ face }))],
+    sections: [head, face],
   },
   { text: 201430, sections: [titles, frames, bubbles] },
   {
@@ -239,13 +251,7 @@ export const compartments: readonly { text: number; sections: readonly Section[]
         look: mount => ({ mount }),
         wear: id => ISN("HorseControl").reqUseHorse(mounts.stateOf(id) === LookState.InUse ? 0 : id),
       }),
-      {
-        ...carried(201436, wings, wings.list, {
-          look: wing => ({ wing }),
-          wear: id => ISN("WingControl").send_wing_use_c2s(wings.stateOf(id) === LookState.InUse ? 0 : id),
-        }),
-        function: OpenFunction.FUNC_BACK,
-      },
+      { ...backs, function: OpenFunction.FUNC_BACK },
     ],
   },
 ]
@@ -258,7 +264,7 @@ function skinRows(type: SkinType): readonly Row<"Skin">[] {
   return configSkin.getDataByList("type", type) ?? []
 }
 
-function paperOf(quality = ANY_JOB_LEVEL): Picture {
+export function paperOf(quality = ANY_JOB_LEVEL): Picture {
   return ["icon_equip", configColor.getDataByKey(quality)?.path ?? ""]
 }
 

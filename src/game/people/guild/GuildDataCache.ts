@@ -84,14 +84,13 @@ export class GuildDataCache {
     return this.memberList.has(roleId)
   }
 
-  /** Everybody else, who gives most this week first, and those who are here before the others. */
+  /** Everybody else: who is here first, then who was here last. */
   get companions(): GuildMemberInfo[] {
     const own = ISN("RoleDataCache").GetRoleId()
     return [...this.memberList.values()]
       .filter(({ role_id }) => role_id !== own)
       .sort(
         (a, b) =>
-          b.donate_week - a.donate_week ||
           b.is_online - a.is_online ||
           (a.is_online ? 0 : b.offline_time - a.offline_time) ||
           this.CompareCareer(a.career, b.career) ||

@@ -1,4 +1,4 @@
-import { Button, Empty, Label, List, Node, Sprite, Window } from "../../../../ui/kit"
+import { Button, Empty, Label, List, Node, Row, Sprite, Tab, Window } from "../../../../ui/kit"
 import { FavorRow } from "../friends/favorRow"
 
 const at = { right: 10, top: 24 }
@@ -15,9 +15,14 @@ const row = (
 export default (
   <Window title="Guests" height={1040}>
     <Label name="txtCount" size="name" width={560} />
+    <Row name="tabs" width={616} height={84} gap={4}>
+      <Tab name="tab0" text="Friends" width={260} />
+      <Tab name="tab1" text="Guild" width={260} />
+    </Row>
     <Node name="friends" width={640} grow>
       <List name="scroll" left={0} right={0} top={0} bottom={0} row={row} />
       <Empty text="Make friends first" glyph="person" />
+      <Label name="noGuild" text="No guild yet" color="soft" width={400} active={false} />
     </Node>
   </Window>
 )

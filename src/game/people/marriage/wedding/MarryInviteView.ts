@@ -4,6 +4,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
+import { GuildEventDefine } from "../../guild/GuildDefine"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { FriendPages } from "../friends/FriendPages"
 import { MarryEventDefine } from "../MarryDefine"
@@ -11,34 +12,61 @@ import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 
 const COUNT = 204115
 const AHEAD = 1000
+const [FRIENDS, GUILD] = [0, 1]
+
+/** A friend, or somebody of the guild with their rank there. */
+type Guest = FavorFriend & { career?: string }
 
 /** Who comes to the player's wedding. */
 export class MarryInviteView extends BaseView {
   readonly cache = IS(MarryDialogDataCache)
   #list!: UIList<GuestRow>
   #pages!: FriendPages
+  #tab = FRIENDS
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), GuestRow)
     this.#pages = new FriendPages(this, "friends/scroll", AHEAD)
+    for (const tab of [FRIENDS, GUILD]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(MarryEventDefine.MARRY_INVITE_FRIEND_LIST_UPDATE, () => {
       const { min = 0, max = 0 } = this.cache.GetInviteInfo() ?? {}
       this.need("txtCount", Label).text = StringUtil.formatStr(GetLanguage(COUNT), min, max)
-      this.#pages.begin()
+      this.#ask()
     })
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
-      this.#show(this.#pages.take())
+      const friends = this.#pages.take()
+      if (this.#tab !== FRIENDS) return
+      this.#show(friends)
       this.#pages.askForMore()
+    })
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => {
+      if (this.#tab === GUILD) this.#show(members())
     })
   }
 
   override onAfterOpen(): void {
-    this.#show([])
+    this.#turnTo(FRIENDS)
     ISN("MarryControl").send_marry_invite_friend_c2s()
+  }
+
+  #turnTo(tab: number): void {
+    this.#tab = tab
+    for (const other of [FRIENDS, GUILD]) {
+      this.need(`tabs/tab${other}/normal`).active = other !== tab
+      this.need(`tabs/tab${other}/selected`).active = other === tab
+    }
+    this.#show([])
+    this.#ask()
+  }
+
+  #ask(): void {
+    const { guild_id } = ISN("GuildDataCache").GetGuildInfo()
+    if (this.#tab === FRIENDS) this.#pages.begin()
+    else if (guild_id) ISN("GuildControl").send_29_1(guild_id)
   }
 
   invite(guest: number): void {
@@ -55,10 +83,11 @@ export class MarryInviteView extends BaseView {
     ISN("MarryControl").send_marry_invite_friend_c2s()
   }
 
-  #show(friends: readonly FavorFriend[]): void {
-    this.#list.datas = [...friends]
-    this.need("friends/scroll").active = friends.length > 0
-    this.need("friends/nodeEmpty").active = !friends.length
+  #show(guests: readonly Guest[]): void {
+    this.#list.datas = [...guests]
+    this.need("friends/scroll").active = guests.length > 0
+    this.need("friends/nodeEmpty").active = this.#tab === FRIENDS && !guests.length
+    this.need("friends/noGuild").active = this.#tab === GUILD && !ISN("RoleDataCache").HasGuild()
   }
 }
 
@@ -68,12 +97,22 @@ class GuestRow extends FavorFriendRow<MarryInviteView> {
     this.onClick("btnInvite", () => this.view.invite(this.data.role_id))
   }
 
-  override onRender(friend: FavorFriend, index: number): void {
+  override onRender(friend: Guest, index: number): void {
     super.onRender(friend, index)
+    this.need("badge").active = friend.career === undefined
+    if (friend.career !== undefined) this.need("txtPower", Label).text = friend.career
     const { cache } = this.view
     const isPartner = friend.role_id === cache.GetLoverId()
     const state = cache.CheckInviteState(friend.role_id)
     for (const [i, node] of ["btnInvite", "sent", "accepted", "refused"].entries())
       this.need(node).active = !isPartner && state === i - 1
   }
+}
+
+/** The player's guild, as the list shows its members. */
+function members(): Guest[] {
+  return ISN("GuildDataCache").companions.map(({ role_id, role_name, role_head, career }) => ({
+    ...{ role_id, name: role_name, head: role_head, career: configGuild_career.getDataByKey(career)?.name ?? "" },
+    ...{ cur_power: 0, favor: 0, favor_lv: 0, gender: 0, list: [], reward_times: [] },
+  }))
 }

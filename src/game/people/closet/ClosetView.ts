@@ -1,0 +1,257 @@
+import type { Event } from "../../../base/event"
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { UIUnitModelObj } from "../../../ui/model/UIUnitModelObj"
+import { UIRichText } from "../../../ui/text/UIRichText"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import type { UnitModelDesc } from "../../../ui/view/ViewResources"
+import { RankTitle } from "../../../ui/widgets/RankTitle"
+import { type Compartment, type Item, ItemState, type Section } from "./sections"
+
+const [WORN, TAKE_OFF, WEAR] = [200549, 201449, 200550]
+const [LOCKED, TIME_LEFT, DAYS] = [201439, 201440, 200006]
+const [HOUR, DAY] = [3600, 86_400]
+const MODEL_SCALE = 1.3
+/** What a character can be dressed in, tried on before it is worn. Its prefab is a `ClosetWindow`. */
+export abstract class ClosetView extends BaseView {
+  protected abstract readonly compartments: readonly Compartment[]
+  /** What may change what is owned and worn. */
+  protected abstract readonly changes: readonly Event[]
+  section!: Section
+  chosen: Item | undefined
+  #compartment = -1
+  #grid!: UIList<ItemCell>
+  #rows!: UIList<ItemRow>
+  #title!: RankTitle
+  #timer = 0
+  #model = 0
+  /** The look that the model was made for. */
+  #shown = ""
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#title = new RankTitle(this, this.need("stage/imgTitle"))
+    this.#grid = this.addUIList(this.need("items/grid", ScrollView), ItemCell)
+    this.#rows = this.addUIList(this.need("items/rows", ScrollView), ItemRow)
+    this.#grid.selectedMode = this.#rows.selectedMode = SelectedType.SINGLE
+    for (const [i, { text }] of this.compartments.entries()) {
+      this.onClick(`tabs/tab${i}`, () => this.SelectTab(i))
+      for (const face of ["normal", "selected"])
+        this.need(`tabs/tab${i}/${face}/txtName`, Label).text = GetLanguage(text)
+    }
+    for (const i of [0, 1, 2]) this.onClick(`sections/section${i}`, () => this.SelectSubTab(i))
+    this.onClick("btnWear", () => {
+      if (this.chosen && !this.#isInert) this.section.wear(this.chosen.id)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    for (const event of this.changes) this.addEvent(event, () => this.RefreshInfo())
+  }
+
+  override onAfterOpen(): void {
+    this.#compartment = -1
+    this.SelectTab(0)
+  }
+
+  SelectTab(index: number): void {
+    if (index === this.#compartment) return
+    this.#compartment = index
+    for (const i of this.compartments.keys()) {
+      this.need(`tabs/tab${i}/normal`).active = i !== index
+      this.need(`tabs/tab${i}/selected`).active = i === index
+    }
+    this.SelectSubTab(0, true)
+  }
+
+  SelectSubTab(index: number, isNew = false): void {
+    const sections = this.#sections
+    const section = sections[index]
+    if (!section || (section === this.section && !isNew)) return
+    this.section = section
+    for (const i of [0, 1, 2]) {
+      const button = this.need(`sections/section${i}`)
+      button.active = i < sections.length
+      need(button, "selected").active = i === index
+      need(button, "txtName", Label).text = sections[i] ? GetLanguage(sections[i].text) : ""
+    }
+    this.chosen = undefined
+    const items = section.list()
+    const rank = (item: Item) => Number(section.stateOf(item.id) === ItemState.Locked)
+    if (!section.keepsOrder) items.sort((a, b) => rank(a) - rank(b) || a.id - b.id)
+    const inRows = section.shows === "title" || section.shows === "bubble"
+    this.need("items/grid").active = !inRows
+    this.need("items/rows").active = inRows
+    this.#grid.datas = inRows ? [] : items
+    this.#rows.datas = inRows ? items : []
+    section.ask?.()
+    this.#prepareStage()
+    const first = items.find(({ id }) => section.stateOf(id) === ItemState.Worn) ?? items[0]
+    if (first) this.SetSelectData(first)
+    else this.UpdateRed()
+  }
+
+  SetSelectData(item: Item): void {
+    if (item.id === this.chosen?.id) return
+    this.chosen = item
+    const { news } = this.section
+    if (news?.has(item.id)) news.see(item.id)
+    this.RefreshInfo()
+  }
+
+  /** Shows the chosen one as it is owned now. */
+  RefreshInfo(): void {
+    const { chosen, section } = this
+    if (!chosen) return
+    this.#grid.updateAll()
+    this.#rows.updateAll()
+    const state = section.stateOf(chosen.id)
+    const isLocked = state === ItemState.Locked
+    this.need("txtName", Label).text = chosen.name
+    this.need("btnWear").active = !isLocked
+    this.need("btnWear", Sprite).grey = this.#isInert
+    this.need("txtLocked").active = isLocked
+    this.need("txtLocked", Label).text = section.news?.wayTo(chosen.id) || GetLanguage(LOCKED)
+    const word = state !== ItemState.Worn ? WEAR : section.canTakeOff ? TAKE_OFF : WORN
+    this.need("btnWear/Label", Label).text = GetLanguage(word)
+    if (section.look) this.RefreshModel(section.look(chosen.id))
+    else this.#showItem(chosen)
+    this.#countDown(chosen.time ?? 0)
+    this.UpdateRed()
+  }
+
+  /** The character without what is chosen. */
+  protected ownLook(): Omit<UnitModelDesc, "parent"> {
+    return ISN("CommonModel").ownLook()
+  }
+
+  /** The character as it is, but for this. */
+  RefreshModel(change: Partial<UnitModelDesc>): void {
+    const look = { ...this.ownLook(), ...change }
+    const key = JSON.stringify(look)
+    if (key === this.#shown) return
+    this.#shown = key
+    this.removeUnitModel(this.#model)
+    const row = configUnitModel.getDataByKey(UIUnitModelObj.getModelId(look.job, look.dressId, look.gender))
+    const parent = this.need("stage/figure/nodeModel")
+    this.#model = this.addUnitModel({ ...look, parent }, undefined, row?.skin_scale || MODEL_SCALE)
+  }
+
+  UpdateRed(): void {
+    for (const [i, { sections }] of this.compartments.entries())
+      this.need(`tabs/tab${i}/red`).active = sections.some(({ news }) => news?.count())
+    for (const i of [0, 1, 2]) this.need(`sections/section${i}/red`).active = !!this.#sections[i]?.news?.count()
+  }
+
+  get #sections(): readonly Section[] {
+    const { sections } = this.compartments[this.#compartment]!
+    return sections.filter(section => !section.function || ISN("RoleDataCache").CheckFuncOpen(section.function))
+  }
+
+  /** Nothing happens to what is worn and can't be taken off. */
+  get #isInert(): boolean {
+    const { section, chosen } = this
+    return !section.canTakeOff && !!chosen && section.stateOf(chosen.id) === ItemState.Worn
+  }
+
+  #prepareStage(): void {
+    const { shows } = this.section
+    this.#shown = ""
+    this.removeUnitModel(this.#model)
+    this.need("stage/imgIcon").active = shows === "frame"
+    this.need("stage/imgTitle").active = shows === "title"
+    this.need("stage/bubble").active = shows === "bubble"
+    this.need("time").active = false
+    for (const path of ["btnWear", "txtLocked"]) this.need(path).active = false
+    this.need("txtName", Label).text = ""
+  }
+
+  #showItem({ id, icon: [atlas, name] }: Item): void {
+    const { shows } = this.section
+    if (shows === "title") this.#title.SetRankTitle(id)
+    else if (shows === "frame") this.loadIcon(this.need("stage/imgIcon", Sprite), atlas, name)
+    else showBubble(this, this.need("stage/bubble"), id)
+  }
+
+  #countDown(end: number): void {
+    this.removeTimer(this.#timer)
+    const show = () => {
+      const left = end - TimeUtil.serverTime
+      this.need("time").active = left > 0
+      if (left <= 0) this.removeTimer(this.#timer)
+      const days = Math.floor(left / DAY)
+      const text = days
+        ? format(GetLanguage(DAYS), days, Math.floor(left / HOUR) % 24)
+        : TimeUtil.formatENTimeStringForSecond(left)
+      this.need("time", UIRichText).text = `${GetLanguage(TIME_LEFT)}<color=#2E8B47>${text}</color>`
+    }
+    if (end > TimeUtil.serverTime) this.#timer = this.addTimer(1, -1, show)
+    show()
+  }
+}
+
+/** What cells and rows have in common. */
+abstract class ItemView extends ListItem<Item, ClosetView> {
+  override onRender(item: Item): void {
+    const { section, chosen } = this.view
+    const state = section.stateOf(item.id)
+    this.need("imgSelected").active = item.id === chosen?.id
+    this.need("imgUsed").active = state === ItemState.Worn
+    this.need("imgLock").active = state === ItemState.Locked
+    this.need("imgDot").active = !!section.news?.has(item.id)
+    this.need("imgTime").active = !!item.time
+    this.show(item, state === ItemState.Locked)
+  }
+
+  override onItemClick(): void {
+    this.view.SetSelectData(this.data)
+  }
+
+  protected abstract show(item: Item, isLocked: boolean): void
+}
+
+class ItemCell extends ItemView {
+  protected override show({ icon, paper }: Item, isLocked: boolean): void {
+    const [frame, picture] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
+    const [atlas, name, type] = icon
+    this.view.loadIcon(picture, atlas, name, undefined, type)
+    const [folder, sheet] = paper ?? ["icon_equip", "zjm_ui_pinzhikuangbai"]
+    this.view.loadIcon(frame, folder, sheet)
+    frame.grey = picture.grey = isLocked
+  }
+}
+
+class ItemRow extends ItemView {
+  #title!: RankTitle
+
+  override onInit(): void {
+    this.#title = new RankTitle(this.view, this.need("imgTitle"))
+  }
+
+  protected override show({ id }: Item, isLocked: boolean): void {
+    const isTitle = this.view.section.shows === "title"
+    this.need("imgTitle").active = isTitle
+    this.need("bubble").active = !isTitle
+    if (isTitle) {
+      this.#title.SetRankTitle(id)
+      this.need("imgTitle/icon", Sprite).grey = isLocked
+    } else {
+      showBubble(this.view, this.need("bubble"), id)
+      this.need("bubble", Sprite).grey = isLocked
+    }
+  }
+}
+
+/** A word or two on the paper of a chat bubble. */
+function showBubble(view: BaseView, node: Node, id: number): void {
+  const row = configChat_bubble.getDataByKey(id)
+  view.loadIcon(node.get(Sprite)!, "chat", row?.icon ?? "")
+  need(node, "txtSample", Label).color = Number.parseInt(row?.text_color ?? "0", 16)
+}

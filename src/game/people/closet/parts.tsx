@@ -1,0 +1,99 @@
+import {
+  Badge,
+  Button,
+  type Children,
+  type Element,
+  Label,
+  List,
+  ModelHolder,
+  Node,
+  RichText,
+  Row,
+  Sprite,
+  Tab,
+  TitleBadge,
+  Well,
+  Window,
+} from "../../../ui/kit"
+
+const wide = 652
+
+/** Marks of an item, the same in cells and rows. */
+const marks = [
+  <Sprite name="imgLock" size={36} picture="kit/glyph-36/ink/padlock" active={false} />,
+  <Sprite name="imgUsed" size={36} left={0} bottom={2} picture="kit/token-36/go/tick" active={false} />,
+  <Sprite name="imgTime" size={32} left={0} top={0} picture="kit/token-32/violet/hourglass" active={false} />,
+  <Sprite name="imgDot" size={26} right={0} top={0} picture="kit/dot-26/danger" active={false} />,
+]
+
+const cell = (
+  <Node name="item" height={112} press>
+    <Sprite name="imgSelected" size={110} picture="kit/ring-22/coral" active={false} />
+    <Sprite name="imgFrame" size={94} />
+    <Sprite name="imgIcon" size={64} y={3} />
+    {marks}
+  </Node>
+)
+
+/** The paper of a chat bubble with a word on it. */
+const Bubble = ({ width, height }: { width: number; height: number }) => (
+  <Sprite width={width} height={height} active={false}>
+    <Label name="txtSample" text="Hello!" bold width={width - 40} y={4} />
+  </Sprite>
+)
+
+const row = (
+  <Node name="item" height={112} press>
+    <Sprite name="imgSelected" width={306} height={110} picture="kit/ring-22/coral" active={false} />
+    <Sprite width={292} height={98} picture="kit/sheet-20/white" />
+    <TitleBadge width={200} />
+    <Bubble name="bubble" width={200} height={76} />
+    {marks}
+  </Node>
+)
+
+const Part = ({ children }: { children?: Children }) => (
+  <Node width={200} height={64} press>
+    <Sprite width={200} height={64} picture="kit/sheet-22/quiet" />
+    <Sprite name="selected" width={200} height={64} picture="kit/sheet-22/coral" active={false} />
+    <Label name="txtName" on="quiet" width={176} y={4} />
+    <Badge active={false} right={-6} top={-8} />
+    {children}
+  </Node>
+)
+
+/** A closet with so many compartments, as `ClosetView` fills it. */
+export const ClosetWindow = ({ compartments }: { compartments: number }): Element => (
+  <Window width={684} height={1080}>
+    <Node name="stage" width={wide} height={364} top={0}>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <Node name="figure" width={300} height={0} bottom={48} scale={2}>
+        <ModelHolder width={300} height={0} />
+      </Node>
+      <Sprite name="imgIcon" size={200} active={false} />
+      <TitleBadge width={260} active={false} />
+      <Bubble name="bubble" width={326} height={160} />
+    </Node>
+    <Label name="txtName" size="name" width={600} top={376} />
+    <RichText name="time" align="center" width={400} top={328} />
+    <Button name="btnWear" width={240} top={420} />
+    <Label name="txtLocked" color="soft" lines={2} width={560} top={424} active={false} />
+    <Row name="sections" live width={wide} height={72} top={508} gap={16}>
+      <Part name="section0" />
+      <Part name="section1" />
+      <Part name="section2" />
+    </Row>
+    <Node name="items" width={wide} height={422} top={592}>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="grid" row={cell} columns={5} left={8} right={8} top={8} bottom={8} />
+      <List name="rows" row={row} columns={2} left={4} right={4} top={8} bottom={8} />
+    </Node>
+    <Row name="tabs" width={660} height={84} top={-98} gap={8} justify="start">
+      {Array.from({ length: compartments }, (_, i) => (
+        <Tab name={`tab${i}`} width={118}>
+          <Badge active={false} right={0} top={4} />
+        </Tab>
+      ))}
+    </Row>
+  </Window>
+)

@@ -1,0 +1,3 @@
+import { ClosetWindow } from "../parts"
+
+export default <ClosetWindow compartments={3} />

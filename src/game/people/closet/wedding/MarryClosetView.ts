@@ -1,0 +1,33 @@
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { MarryEventDefine } from "../../marriage/MarryDefine"
+import { ClosetView } from "../ClosetView"
+import { face, head } from "../sections"
+import { compartments } from "./partySections"
+
+/** What the player wears at weddings. */
+export class MarryClosetView extends ClosetView {
+  protected override readonly compartments = compartments
+  protected override readonly changes = [MarryEventDefine.MARRY_PARTY_FIGURE_CHANGE, RoleEventDefine.ROLE_SKIN_LIST]
+
+  override onAfterOpen(): void {
+    ISN("MarryControl").send_marry_party_figure_c2s()
+    if (this.#figure) super.onAfterOpen()
+  }
+
+  override RefreshInfo(): void {
+    // The figure may come after the view.
+    if (this.chosen) super.RefreshInfo()
+    else if (this.#figure) super.onAfterOpen()
+  }
+
+  protected override ownLook() {
+    const figure = this.#figure
+    if (!figure) return super.ownLook()
+    const look = ISN("CommonModel").lookOf(figure)
+    return { ...look, ...head.look?.(look.ornaments), ...face.look?.(look.face) }
+  }
+
+  get #figure() {
+    return ISN("MarryDataCache").GetPartyFigure()
+  }
+}

@@ -1,0 +1,84 @@
+import type { RoleFigure } from "../../../../../build/generated/messages"
+import { ObjectUtil } from "../../../../core/util/ObjectUtil"
+import { LookState } from "../../../shared/looks/looks"
+import { backs, type Compartment, face, hair, head, ItemState, jobs, paperOf, type Section } from "../sections"
+
+/** What of the figure a section changes. */
+interface Field {
+  of(figure: RoleFigure): number
+  set(figure: RoleFigure, id: number): void
+}
+
+const HEAD = 2
+const FACE = 3
+const WING = 5
+/** Whoever reads a figure takes the first entry for a weapon: all of them have to be there. */
+const PLACES = [1, HEAD, FACE, 4, WING]
+
+const worn = (place: number): Field => ({
+  of: ({ equip_list }) => ISN("CommonModel").GetKvListByK(equip_list, place - 1),
+  set(figure, id) {
+    const { equip_list } = figure
+    figure.equip_list = PLACES.map(k => ({
+      k,
+      v: k === place ? id : (equip_list.find(pair => pair.k === k)?.v ?? 0),
+    }))
+  },
+})
+
+/** The same as every day, but what counts is the figure that goes to weddings. */
+const atWeddings = (section: Section, { of, set }: Field): Section => ({
+  ...section,
+  stateOf(id) {
+    if (section.stateOf(id) === ItemState.Locked) return ItemState.Locked
+    const figure = ISN("MarryDataCache").GetPartyFigure()
+    return figure && of(figure) === id ? ItemState.Worn : ItemState.Owned
+  },
+  wear(id) {
+    const figure = ObjectUtil.clone(ISN("MarryDataCache").GetPartyFigure())
+    if (!figure) return
+    set(figure, section.canTakeOff && of(figure) === id ? 0 : id)
+    ISN("MarryControl").send_marry_party_figure_c2s(figure)
+  },
+})
+
+/** All wings that are known, also those that come with the growth of the first. */
+const wings: Section = {
+  ...backs,
+  list: () =>
+    (configBack_decoration.getDatas() ?? [])
+      .filter(({ id }) => ISN("WingDataCache").checkWingCanShow(id))
+      .map(({ id, name, icon_small, quality }) => ({
+        id,
+        name,
+        icon: ["icon_item", icon_small],
+        paper: paperOf(quality),
+      })),
+  stateOf(id) {
+    const state = ISN("WingDataCache").getAllWingState(id)
+    const isOwned = state === LookState.Owned || state === LookState.Top || state === LookState.InUse
+    return isOwned ? ItemState.Owned : ItemState.Locked
+  },
+}
+
+export const compartments: readonly Compartment[] = [
+  {
+    text: 201421,
+    sections: [
+      atWeddings(jobs, {
+        of: ({ job_figure }) => job_figure,
+        set(figure, id) {
+          figure.job_figure = id
+        },
+      }),
+      atWeddings(hair, {
+        of: ({ hair_figure }) => hair_figure,
+        set(figure, id) {
+          figure.hair_figure = id
+        },
+      }),
+    ],
+  },
+  { text: 201427, sections: [atWeddings(head, worn(HEAD)), atWeddings(face, worn(FACE))] },
+  { text: 201434, sections: [atWeddings(wings, worn(WING))] },
+]

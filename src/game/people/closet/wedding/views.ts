@@ -1,0 +1,4 @@
+import { enterViews } from "../../../../ui/view/enterViews"
+import { MarryClosetView } from "./MarryClosetView"
+
+export default enterViews("ui/module/marry", { MarryClosetView })

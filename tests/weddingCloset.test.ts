@@ -1,0 +1,44 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { bridesOf } from "../world/wedding/Party"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const HEAD = 2
+const HIDDEN = -1
+const closet = view("MarryClosetView")
+
+let play: Play
+let client: TestClient
+beforeEach(async () => {
+  play = await Play.start()
+  const hero = play.world.addHero("anna")
+  hero.saved.goods[3] = 2_000_000
+  client = await enterAs(play, "anna")
+  await play.run(2)
+  client.realm.uiMgr.closeAllView(["BattleHubView", "MainView"])
+})
+afterEach(() => play.stop())
+
+it("dresses the player for weddings, and leaves the everyday look alone", async () => {
+  const { player } = play
+  const onHead = () => player.data("wedding").figure?.equip_list.find(({ k }) => k === HEAD)?.v
+  const everyday = client.realm.ISN("EquipModel").getEquipFigureByLocation(HEAD)
+  client.realm.uiMgr.openView("MarryClosetView")
+  await play.until("the closet", () => isShown(client, `${closet}/btnWear`))
+  await play.run(0.5)
+  tap(client, `${closet}/tabs/tab1`)
+  await play.run(0.5)
+  // The second item hides what is on the head.
+  tap(client, `${closet}/items/grid/view/content/1`)
+  await play.run(0.3)
+  tap(client, `${closet}/btnWear`)
+  await play.until("a bare head", () => onHead() === HIDDEN)
+  await play.run(0.5)
+  expect(isShown(client, `${closet}/items/grid/view/content/1/imgUsed`)).toBe(true)
+  expect(client.realm.ISN("EquipModel").getEquipFigureByLocation(HEAD)).toBe(everyday)
+  const [seen] = bridesOf([player])
+  expect(seen!.figure!.equip_list.map(({ k, v }) => [k, v >= 0])).toEqual([1, 2, 3, 4, 5].map(k => [k, true]))
+  expect(seen!.figure!.equip_list[HEAD - 1]!.v).toBe(0)
+})
