@@ -129,7 +129,7 @@ it("pays for tasks and for what hides on other screens", async () => {
   await enter("btnFind", "ActivitySakuraFindView")
   await close("ActivitySakuraFindView")
   await close("ActivitySakuraView")
-  client.realm.uiMgr.openView("SkillMainView")
+  client.realm.uiMgr.openView("RankView")
   const fan = `${view("ActivityFindIcon")}/thing`
   await play.until("the fan", () => isShown(client, fan))
   await play.run(0.5)

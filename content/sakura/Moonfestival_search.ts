@@ -3,25 +3,19 @@ const [blossom, candle, wish] = [1912, 1913, 1911]
 /** Where it hides and what it is, where it floats there, and the clue. Each screen hides one. */
 const hidden: [view: string, picture: string, at: [anchor: number, x: number, y: number], en: string, de: string][] = [
   [
-    "SkillMainView",
+    "RankView",
     "handheld-fan",
-    [0, 290, 420],
-    "Who trains so hard needs some air.",
-    "Wer so hart übt, braucht frische Luft.",
+    [0, 290, -470],
+    "Whoever stands on top needs some air.",
+    "Wer ganz oben steht, braucht frische Luft.",
   ],
+  ["GameCenterView", "dango", [0, -290, -470], "Playing makes hungry.", "Spielen macht hungrig."],
   [
     "PetMainView",
-    "dango",
-    [0, -290, 300],
-    "Somebody on four paws smelled it.",
-    "Jemand auf vier Pfoten hat sie gerochen.",
-  ],
-  [
-    "DungeonMainView",
     "paper-lantern",
-    [0, 300, -330],
-    "It gets dark where heroes are tried.",
-    "Wo Helden geprüft werden, wird es dunkel.",
+    [0, 290, 330],
+    "Somebody on four paws fears the dark.",
+    "Jemand auf vier Pfoten fürchtet sich im Dunkeln.",
   ],
 ]
 

@@ -588,6 +588,19 @@ const things: Readonly<Record<string, Thing>> = {
       for (const x of [-70, 70]) at(canvas, x, -8, () => lamp(canvas, "#FFB65C"), 0.42)
     },
   },
+  petal: { size: 36, above: 18, paint: canvas => fill(canvas, petal, "#FFB3CB") },
+  petal_pale: { size: 36, above: 18, paint: canvas => fill(canvas, petal, "#FFE3EC") },
+  /** What runs through the pipes. */
+  light: {
+    size: 60,
+    above: 30,
+    paint(canvas) {
+      canvas.globalAlpha = 0.4
+      ellipse(canvas, 0, 0, 24, 24, "#8FFBE6")
+      canvas.globalAlpha = 1
+      ellipse(canvas, 0, 0, 11, 11, "#F2FFFB")
+    },
+  },
   lamp: { size: 180, above: 74, paint: canvas => lamp(canvas, "#FFB65C") },
   lamp_rose: { size: 180, above: 74, paint: canvas => lamp(canvas, "#FF8FA8") },
 }

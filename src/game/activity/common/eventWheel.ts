@@ -11,6 +11,7 @@ import { NodeEvent } from "../../../engine/Node"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RungState } from "../../shared/ladder/RungState"
@@ -32,7 +33,7 @@ import { Ring, type Spin } from "./Ring"
 import { prizeScreens, showPrize } from "./showPrize"
 import { StepReward } from "./steps"
 
-const [WINNER, SURE_IN, LEFT] = [200050, 899000013, 400014]
+const [WINNER, SURE_IN, YOURS_IN, LEFT] = [200050, 899000013, 400202, 400014]
 /** One of the best, and sure after a number of draws. */
 const SURE = 5
 
@@ -99,6 +100,8 @@ export function eventWheel({
     /** Waits until the player has seen the best of it. */
     held?: Lottery
     shown = 0
+    /** The prize in the middle. */
+    shownId = 0
 
     override onInit(): void {
       const nodes = this.need("turn/itemRoll").children
@@ -177,6 +180,7 @@ export function eventWheel({
         goal: cumulative_times,
         claim: () => engine.control().send_24_18(type, id),
       }))
+      this.showSureIn(this.shownId)
       this.showWinner()
     }
 
@@ -198,7 +202,18 @@ export function eventWheel({
       const prize = best[this.shown++ % Math.max(best.length, 1)]
       this.best.node.active = !!prize
       if (prize) this.best.SetItemId(...(goodsOf(prize, this.info) as [number, number]))
+      this.shownId = prize?.id ?? 0
+      this.showSureIn(this.shownId)
       this.showWinner()
+    }
+
+    /** In how many draws a prize comes in any case. */
+    showSureIn(id: number): void {
+      const caption = this.node.find("grand")
+      if (!caption) return
+      const draws = this.info.guaranteed_list.get(id) ?? 0
+      caption.active = draws > 0
+      need(caption, "txtGrand", Label).text = StringUtil.formatStr(GetLanguage(YOURS_IN), draws)
     }
 
     showCosts(): void {

@@ -251,10 +251,11 @@ interface ThingProps {
   size?: number
   /** The paper of its name. */
   sign?: Look
+  children?: Children
 }
 
 /** A thing in an event's land that opens more: its picture over its name, with a place for its dot. */
-export function Thing({ name, text, picture, x, y, size = 168, sign = "white" }: ThingProps): Element {
+export function Thing({ name, text, picture, x, y, size = 168, sign = "white", children }: ThingProps): Element {
   const width = Math.max(112, 48 + 14 * text.length)
   return (
     <Node name={name} width={Math.max(width, size)} height={size + 44} x={x} y={y} press={5}>
@@ -262,6 +263,7 @@ export function Thing({ name, text, picture, x, y, size = 168, sign = "white" }:
       <Sprite width={width} height={50} bottom={0} picture={sheetOf(sign, 20)}>
         <Label text={text} on={sign} bold width={width - 20} y={3} />
       </Sprite>
+      {children}
       <Node name="dot" width={2} height={2} x={width / 2 - 6} bottom={40} />
     </Node>
   )
@@ -317,6 +319,8 @@ interface WheelProps extends Skin {
   title: string
   /** Fifteen places around a stage for the grand prize, in place of twelve. */
   pool?: boolean
+  /** Some of its prizes are sure after a number of draws: says how many are left. */
+  sure?: boolean
   /** A figure that dances in the middle, beside the best prizes. */
   dancer?: string
   /** Where it leads, by the nodes that `eventWheel` knows: their signs and names. */
@@ -338,7 +342,7 @@ export const poolWays: WheelProps["ways"] = [
 ]
 
 /** A ring of prizes before an event's land, as `eventWheel` fills it. */
-export function WheelPage({ title, land, look, pool, dancer, ways }: WheelProps): Element {
+export function WheelPage({ title, land, look, pool, sure, dancer, ways }: WheelProps): Element {
   const draw = (name: string, text: string, paper: Look, x: number) => (
     <Node name={name} width={280} height={156} x={x} y={-500} press={5}>
       <Sheet width={280} height={112} look={paper} radius={32} bottom={0} />
@@ -368,8 +372,8 @@ export function WheelPage({ title, land, look, pool, dancer, ways }: WheelProps)
       <Sprite name="sure" width={420} height={44} y={-216} picture={plainOf("ink", 22)} opacity={0.78}>
         <Label name="txtSure" bold color="white" width={390} />
       </Sprite>
-      {pool && (
-        <Node name="grand" width={300} height={40} y={262}>
+      {(pool || sure) && (
+        <Node name="grand" width={300} height={40} y={pool ? 262 : 22}>
           <Label name="txtGrand" bold on="gold" width={300} />
         </Node>
       )}
@@ -379,7 +383,9 @@ export function WheelPage({ title, land, look, pool, dancer, ways }: WheelProps)
       {draw("draw1", "Draw once", "go", -160)}
       {draw("draw10", "Draw ten times", "gold", 160)}
       <Node name="skip" width={720} height={1280} press={0} active={false}>
-        <Label text="Tap to skip" size="name" on="ink" width={400} y={-216} />
+        <Sprite width={420} height={44} y={-216} picture={plainOf("ink", 22)}>
+          <Label text="Tap to skip" bold color="white" width={390} />
+        </Sprite>
       </Node>
       <CloseButton right={12} top={16} />
       <HelpButton left={16} top={20} />

@@ -1,11 +1,7 @@
-import { StringUtil } from "../../../core/util/StringUtil"
-import { Label } from "../../../engine/components/Label"
 import { hasGoods } from "../common/eventStore"
 import { eventWheel, type Wheel } from "../common/eventWheel"
 import { lookOf } from "../common/showPrize"
 import { goodsOf } from "./DrawDefine"
-
-const SURE_IN = 400202
 
 /** Draws from fifteen places around one large prize. Its prefab is a `PoolPage`. */
 export function drawPool(pool: Wheel) {
@@ -29,9 +25,7 @@ export function drawPool(pool: Wheel) {
       super.show()
       const [grand] = this.prizes
       this.need("choose").active = !!grand?.reward_replace.length
-      const draws = this.info.guaranteed_list.get(grand?.id ?? 0) ?? 0
-      this.need("grand").active = draws > 0
-      this.need("grand/txtGrand", Label).text = StringUtil.formatStr(GetLanguage(SURE_IN), draws)
+      this.showSureIn(grand?.id ?? 0)
       this.showGrand()
     }
 

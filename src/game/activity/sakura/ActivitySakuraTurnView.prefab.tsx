@@ -1,4 +1,4 @@
 import { usualWays, WheelPage } from "../common/parts"
 import { blossom } from "./skin"
 
-export default <WheelPage title="Wishing wheel" ways={usualWays} {...blossom} />
+export default <WheelPage title="Wishing wheel" sure ways={usualWays} {...blossom} />

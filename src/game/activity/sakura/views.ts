@@ -1,7 +1,6 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { EventTrackBuyView } from "../common/EventTrackBuyView"
-import { eventHub } from "../common/eventHub"
 import { eventPacks } from "../common/eventPacks"
 import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
@@ -16,11 +15,12 @@ import { ActivitySakuraGameGuideView } from "./ActivitySakuraGameGuideView"
 import { ActivitySakuraGameMainView } from "./ActivitySakuraGameMainView"
 import { ActivitySakuraGameResultView } from "./ActivitySakuraGameResultView"
 import { ActivitySakuraGameView } from "./ActivitySakuraGameView"
-import { hub, pass, poster, tasks, wheel } from "./rows"
+import { ActivitySakuraView } from "./ActivitySakuraView"
+import { pass, poster, tasks, wheel } from "./rows"
 import { SakuraGoods, STORE_SEEN } from "./SakuraDefine"
 
 export default enterViews("ui/module/activitySakura", {
-  ActivitySakuraView: eventHub(hub),
+  ActivitySakuraView,
   ActivitySakuraPopView: eventPoster(poster),
   ActivitySakuraTaskView: eventTasks(tasks),
   ActivitySakuraTurnView: eventWheel(wheel),

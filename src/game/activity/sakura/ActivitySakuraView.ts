@@ -1,0 +1,50 @@
+import { ownHero } from "../../shared/loadouts/heroModel"
+import { eventHub } from "../common/eventHub"
+import { lamps, PETALS, way } from "./pondLayout"
+import { hub } from "./rows"
+
+const HERO_SIZE = 0.95
+/** From above the tree to the near bank. */
+const [TOP, FALL, HALF_WIDTH] = [560, 1120, 400]
+const [LIGHT_EVERY, LIGHT_SECONDS] = [5, 1.2]
+
+/** The pond at sunset: lamps drift, petals fall, light runs through the puzzle's pipes, and the hero looks at all of it. */
+export class ActivitySakuraView extends eventHub(hub) {
+  #time = 0
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.addUnitModel(ownHero(this.need("hero")), undefined, HERO_SIZE)
+    this.#time = 0
+  }
+
+  override onUpdate(dt: number): void {
+    this.#time += dt
+    for (const [i, { x, y }] of lamps.entries()) {
+      const beat = this.#time * 0.7 + i * 1.9
+      this.need(`lamp${i}`).setPosition(x + 6 * Math.sin(beat / 2), y + 4 * Math.sin(beat))
+    }
+    for (let i = 0; i < PETALS; i++) this.#dropPetal(i)
+    this.#runLight((this.#time % LIGHT_EVERY) / LIGHT_SECONDS)
+  }
+
+  /** Each falls at its own pace, sways and turns. */
+  #dropPetal(i: number): void {
+    const fallen = (this.#time * (0.05 + (i % 5) * 0.008) + i / PETALS) % 1
+    const from = ((i * 173) % (2 * HALF_WIDTH)) - HALF_WIDTH
+    const petal = this.need(`petal${i}`)
+    petal.setPosition(from + 50 * Math.sin(this.#time * 0.8 + i) - 80 * fallen, TOP - FALL * fallen)
+    petal.angle = 40 * this.#time + 60 * i
+    petal.opacity = Math.min(1, 6 * (1 - fallen))
+  }
+
+  #runLight(part: number): void {
+    const light = this.need("btnGame/light")
+    light.active = part < 1
+    if (part >= 1) return
+    const at = part * (way.length - 1)
+    const [from, to] = [way[Math.floor(at)]!, way[Math.ceil(at)]!]
+    const share = at % 1
+    light.setPosition(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share)
+  }
+}
