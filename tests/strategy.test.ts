@@ -57,6 +57,17 @@ it("wins plans with a hero of the event's own, loses those that it isn't built f
 
   client.realm.uiMgr.close("ActivityStrategyDungeonView")
   await play.run(0.5)
+  await build()
+  tap(client, `${hub}/btnDungeon`)
+  await shown(go)
+  tap(client, go)
+  await play.until("the win", () => isShown(client, win), 120)
+  await play.run(0.5)
+  tap(client, `${win}/btnOk`)
+  await shown(go)
+  client.realm.uiMgr.close("ActivityStrategyDungeonView")
+  await play.run(0.5)
+
   tap(client, `${hub}/btnMilestone`)
   const step = `${view("ActivityStrategyMilestoneView")}/scroll/view/content/0`
   await shown(`${step}/btnGet`)
@@ -64,3 +75,66 @@ it("wins plans with a hero of the event's own, loses those that it isn't built f
   await play.until("the next milestone", () => player.data("strategy").step === 2)
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
+
+/** Makes something of the hero: pets and skills, another calling, and a piece that carries what it should. */
+async function build(): Promise<void> {
+  const record = () => play.player.data("strategy")
+  const role = view("ActivityStrategyRoleInfoView")
+  const yes = `${view("ActivityStrategyConfirmView")}/btnOk`
+  tap(client, `${hub}/btnRole`)
+  await shown(`${role}/buttons/btnPet`)
+
+  for (const [button, name, kind, line] of [
+    ["btnPet", "ActivityStrategyPetMainView", "pets", "petLine"],
+    ["btnSkill", "ActivityStrategySkillMainView", "skills", "skillLine"],
+  ] as const) {
+    tap(client, `${role}/buttons/${button}`)
+    for (const place of [2, 3, 4]) {
+      const item = `${view(name)}/scroll/view/content/${place}`
+      await shown(`${item}/price`)
+      tap(client, item)
+      await shown(yes)
+      tap(client, yes)
+      await play.until(`${kind} ${place}`, () => record()[kind].length === place - 1)
+      await play.run(0.5)
+    }
+    tap(client, `${view(name)}/btnWearAll`)
+    await play.until("the finest", () => Object.values(record()[line].layouts[1] ?? {}).filter(Boolean).length === 5)
+    client.realm.uiMgr.close(name)
+    await play.run(0.5)
+  }
+
+  tap(client, `${role}/buttons/btnJob`)
+  const job = view("ActivityStrategyRoleJobView")
+  await shown(`${job}/buttons/btnJob`)
+  tap(client, `${job}/buttons/btnJob`)
+  await shown(`${view("JobSelectView_4")}/items/item1`)
+  tap(client, `${view("JobSelectView_4")}/items/item1`)
+  await shown(`${view("JobSelectView_2")}/foot/btnSure`)
+  tap(client, `${view("JobSelectView_2")}/foot/btnSure`)
+  const question = "UIRoot/TopView/MessageView/boxTips/dialog"
+  await shown(question)
+  tap(client, `${question}/buttons/btnEnsure`)
+  await play.until("the new calling", () => record().job === 1002)
+  await play.run(8)
+  client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView", "ActivityStrategyRoleInfoView"])
+  await play.run(1)
+
+  tap(client, `${role}/stage/slot1`)
+  const piece = `${view("ActivityStrategyEquipDetailView")}/middle/piece/rebuild/btnRebuild`
+  await shown(piece)
+  tap(client, piece)
+  const rebuild = view("ActivityStrategyEquipAttrView")
+  await shown(`${rebuild}/extras/extra0/btnTarget`)
+  tap(client, `${rebuild}/extras/extra0/btnTarget`)
+  const other = `${view("ActivityStrategyEquipTipsView")}/panel/scroll/view/content/0`
+  await shown(other)
+  tap(client, other)
+  await play.run(0.5)
+  tap(client, `${rebuild}/btnRebuild`)
+  await shown(yes)
+  tap(client, yes)
+  await play.until("another extra", () => record().extras[1])
+  client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView"])
+  await play.run(1)
+}

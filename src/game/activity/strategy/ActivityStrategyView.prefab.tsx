@@ -7,6 +7,7 @@ export default (
     <Node width={10} height={10} x={0} y={60}>
       <Skeleton skeleton="figure/person/knight" defaultAnimation="idle" width={10} height={10} scale={2.4} />
     </Node>
+    <Thing name="btnRole" text="Your hero" picture="ages" x={0} y={-60} size={110} sign="gold" />
     <Thing name="btnDungeon" text="Plans" picture="treasure-map" x={-230} y={-170} size={160} />
     <Thing name="btnMilestone" text="Milestones" picture="podium_blue" x={230} y={-170} size={170} />
     <Thing name="btnSupply" text="Parcel" picture="cardboard-box" x={-200} y={-480} size={140} />

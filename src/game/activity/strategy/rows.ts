@@ -11,6 +11,11 @@ export const hub: Hub = {
   type: ActivityType.Strategy,
   coins: [IDEA],
   entries: {
+    btnRole: {
+      needs,
+      red: ["ActivityStrategy/changeJob"],
+      open: () => uiMgr.openView("ActivityStrategyRoleInfoView"),
+    },
     btnDungeon: {
       needs,
       red: ["ActivityStrategy/dungeon"],

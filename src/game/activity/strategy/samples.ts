@@ -17,6 +17,16 @@ export const samples = {
       ],
     },
   ],
+  ActivityStrategyRoleInfoView: [],
+  ActivityStrategyRoleAttrDetailView: [],
+  ActivityStrategyRoleJobView: [],
+  ActivityStrategyEquipDetailView: [1],
+  ActivityStrategyEquipAttrView: [1],
+  ActivityStrategyEquipTipsView: () => [uiMgr.getOpenView("MainView")!.need("btnRoot"), 1, 50, 51, 0],
+  ActivityStrategySkillMainView: [],
+  ActivityStrategySkillInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllSkillList()[0]],
+  ActivityStrategyPetMainView: [],
+  ActivityStrategyPetInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllPetList()[0]],
   ActivityStrategyConfirmView: () => [{ desc1: GetLanguage(999000607), goodsId: 1038, num: 60, cb() {} }],
 }
 
@@ -25,4 +35,6 @@ export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, 40)) startNow(world, 40, 7)
   world.command(player, "plans 3")
+  player.data("strategy").skillLine.layouts[1] = { 2: 1001, 3: 1004 }
+  player.data("strategy").petLine.layouts[1] = { 1: 2101 }
 }

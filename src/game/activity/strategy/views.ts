@@ -7,8 +7,18 @@ import { eventSupply } from "../common/eventSupply"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityStrategyConfirmView } from "./ActivityStrategyConfirmView"
 import { ActivityStrategyDungeonView } from "./ActivityStrategyDungeonView"
+import { ActivityStrategyEquipAttrView } from "./ActivityStrategyEquipAttrView"
+import { ActivityStrategyEquipDetailView } from "./ActivityStrategyEquipDetailView"
+import { ActivityStrategyEquipTipsView } from "./ActivityStrategyEquipTipsView"
 import { ActivityStrategyMilestoneView } from "./ActivityStrategyMilestoneView"
+import { ActivityStrategyPetInfoView } from "./ActivityStrategyPetInfoView"
+import { ActivityStrategyPetMainView } from "./ActivityStrategyPetMainView"
 import { ActivityStrategyRewardView } from "./ActivityStrategyRewardView"
+import { ActivityStrategyRoleAttrDetailView } from "./ActivityStrategyRoleAttrDetailView"
+import { ActivityStrategyRoleInfoView } from "./ActivityStrategyRoleInfoView"
+import { ActivityStrategyRoleJobView } from "./ActivityStrategyRoleJobView"
+import { ActivityStrategySkillInfoView } from "./ActivityStrategySkillInfoView"
+import { ActivityStrategySkillMainView } from "./ActivityStrategySkillMainView"
 import { hub, poster, supply } from "./rows"
 
 export default enterViews("ui/module/ActivityStrategy", {
@@ -30,4 +40,14 @@ export default enterViews("ui/module/ActivityStrategy", {
   ActivityStrategyRewardView,
   ActivityStrategyMilestoneView,
   ActivityStrategyConfirmView,
+  ActivityStrategyRoleInfoView,
+  ActivityStrategyRoleAttrDetailView,
+  ActivityStrategyRoleJobView,
+  ActivityStrategyEquipDetailView,
+  ActivityStrategyEquipAttrView,
+  ActivityStrategyEquipTipsView,
+  ActivityStrategySkillMainView,
+  ActivityStrategySkillInfoView,
+  ActivityStrategyPetMainView,
+  ActivityStrategyPetInfoView,
 })

@@ -26,7 +26,8 @@ export class JobEffectView extends BaseView {
     this.#show(now, configJobs.getDataByKey(now)?.skin ?? hair)
     yield coroutine.wait(AFTER)
     // A refused transfer has nothing to tell.
-    if (climberOf(activity).job !== before) uiMgr.openView("JobUpgradeView", now, before)
+    const climber = climberOf(activity)
+    if (climber.job !== before) uiMgr.openView("JobUpgradeView", now, before, climber.level)
     this.close()
   }
 

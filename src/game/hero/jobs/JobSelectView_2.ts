@@ -1,8 +1,8 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { showChoice } from "./JobPicture"
-import { JobSkills } from "./JobSkills"
+import { showChoice } from "../../shared/jobs/JobPicture"
+import { JobSkills } from "../../shared/jobs/JobSkills"
 import { askToBecome, climberOf, SkipSwitch } from "./transfer"
 
 /** Shows a job that the character could take up, and asks whether it is the one. */
@@ -32,7 +32,7 @@ export class JobSelectView_2 extends BaseView {
     this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(200580), from.change_times + 1)
     showChoice(this, this.need("jobs/item1"), from, false)
     showChoice(this, this.need("jobs/item2"), to, true)
-    this.#skills.show(to)
+    this.#skills.show(to, climberOf(activity).level)
     this.#skip.show(from.change_times)
   }
 

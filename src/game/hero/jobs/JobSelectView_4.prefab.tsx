@@ -1,5 +1,5 @@
 import { CloseButton, Label, Node, Page, Sheet, Sprite, Title } from "../../../ui/kit"
-import { JobPortrait } from "./blocks"
+import { JobPortrait } from "../../shared/jobs/blocks"
 
 const item = (name: string) => (
   <Node name={name} width={300} height={340} anchorY={0} press={5}>

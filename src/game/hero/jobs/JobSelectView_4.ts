@@ -2,7 +2,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { isFemale, showJobPicture } from "./JobPicture"
+import { isFemale, showJobPicture } from "../../shared/jobs/JobPicture"
 import { climberOf } from "./transfer"
 
 /** Where one, two or three branches stand: from the middle, and above the lower edge. */

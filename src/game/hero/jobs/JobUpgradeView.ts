@@ -1,12 +1,12 @@
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
-import { isFemale, showJobPicture } from "./JobPicture"
-import { JobSkills } from "./JobSkills"
+import { isFemale, showJobPicture } from "../../shared/jobs/JobPicture"
+import { JobSkills } from "../../shared/jobs/JobSkills"
 
 /** Tells what the character has become. */
 export class JobUpgradeView extends BaseView {
-  declare openArgs: [now: number, before: number]
+  declare openArgs: [now: number, before: number, level?: number]
   #skills!: JobSkills
 
   override onInit(): void {
@@ -15,12 +15,13 @@ export class JobUpgradeView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [now, before] = this.openArgs.map(id => configJobs.getDataByKey(id))
+    const [nowId, beforeId, level] = this.openArgs
+    const [now, before] = [nowId, beforeId].map(id => configJobs.getDataByKey(id))
     if (!now || !before) return
     const place = { x: 15, y: 250, scale: 1.5 }
     showJobPicture(this, this.need("card/holder/imgJob", Sprite), now, isFemale(now, true), place)
     this.need("card/txtBefore", Label).text = before.name
     this.need("card/txtNow", Label).text = now.name
-    this.#skills.show(now)
+    this.#skills.show(now, level)
   }
 }

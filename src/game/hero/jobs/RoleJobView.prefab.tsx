@@ -1,5 +1,5 @@
 import { Button, Page, RichText, Row, Sheet, Token } from "../../../ui/kit"
-import { JobInfoBlock } from "./blocks"
+import { JobInfoBlock } from "../../shared/jobs/blocks"
 
 export default (
   <Page background="">

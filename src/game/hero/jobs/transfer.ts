@@ -2,9 +2,9 @@ import { format } from "../../../base/format"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
+import type { Job } from "../../shared/jobs/JobPicture"
 import { TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { SkinType } from "../role/RoleDefine"
-import type { Job } from "./JobPicture"
 import { transferNotes } from "./transferNotes"
 
 /** The event in which a second character climbs the same tree. */
@@ -14,6 +14,7 @@ const WEAPON = 1
 /** Whose calling is to change: the player's own, or the event's character. */
 export interface Climber {
   job: number
+  level: number
   /** What its weapon looks like. */
   weapon: number
   become(job: number): void
@@ -24,11 +25,13 @@ export function climberOf(activity?: number): Climber {
   if (event)
     return {
       job: event.job,
+      level: event.level,
       weapon: event.getShowEquipCfgIdByLocation(WEAPON),
-      become: job => ISN("ActivityStrategyControl")?.reqActStrategyTabJob(job),
+      become: job => ISN("ActivityStrategyControl").reqActStrategyTabJob(job),
     }
   return {
     job: ISN("RoleDataCache").GetJob(),
+    level: ISN("RoleDataCache").GetLevel(),
     weapon: ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON) ?? 0,
     become: job => roleControl.send_3_6(job),
   }

@@ -1,19 +1,8 @@
-import { HelpButton, Label, Node, Plain, Well, Window } from "../../../ui/kit"
-import { RowGroups } from "../../shared/attributes/RowGroups"
-
-const row = (
-  <Node name="item" width={600} height={50}>
-    <Plain width={592} height={2} bottom={0} look="edge" radius={1} />
-    <Label name="txtName" align="left" left={20} width={400} />
-    <Label name="txtValue" bold align="right" right={20} width={150} />
-  </Node>
-)
+import { HelpButton } from "../../../ui/kit"
+import { AttributeWindow } from "../../shared/attributes/AttributeWindow"
 
 export default (
-  <Window title="Attributes" height={1080}>
+  <AttributeWindow>
     <HelpButton left={4} top={-64} />
-    <Well width={632} grow pad={8}>
-      <RowGroups width={620} row={row} />
-    </Well>
-  </Window>
+  </AttributeWindow>
 )

@@ -1,57 +1,20 @@
-import type { KV } from "../../../../build/generated/messages"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import type { Row } from "../../../config/Tables"
-import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
-import type { Node } from "../../../engine/Node"
-import type { UIList } from "../../../ui/list/UIList"
-import { BaseView } from "../../../ui/view/BaseView"
-import { need } from "../../../ui/view/need"
-import { attributeAmount } from "../../shared/attributeAmount"
-import { attributeText } from "../../shared/attributes/attributeText"
-import { RowGroup } from "../../shared/attributes/RowGroup"
+import { AttributeList } from "../../shared/attributes/AttributeList"
 import { RoleEventDefine } from "./RoleDefine"
 
 const HELP = 999100416
 
-const groups = [
-  [200103, ConfigGlobal.base_attr],
-  [200104, ConfigGlobal.advanced_attr],
-  [200105, ConfigGlobal.finally_attr],
-] as const
-
-/** All that the hero has, as the server reckons it each time the window opens. */
-export class RoleAttrDetailView extends BaseView {
-  /** What the server told last of each attribute. */
-  readonly values = new Map<number, number>()
-  #list!: UIList<AttributeGroup>
-
+/** All that the hero has. */
+export class RoleAttrDetailView extends AttributeList {
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), AttributeGroup)
-    this.closesOn("btnClose", "imgMask")
+    super.onInit()
     this.onClick("btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(HELP)))
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, this.#show)
+    this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, this.show)
   }
 
   override onAfterOpen(): void {
     roleControl.send_3_7(1)
-  }
-
-  #show(list: readonly KV[]): void {
-    for (const { k, v } of list) this.values.set(k, v)
-    this.#list.datas = groups.map(([title, ids]) => ({
-      title: GetLanguage(title),
-      rows: ids.flatMap(id => configAttribute.getDataByKey(id) ?? []),
-    }))
-  }
-}
-
-class AttributeGroup extends RowGroup<Row<"Attribute">, RoleAttrDetailView> {
-  protected override fill(node: Node, row: Row<"Attribute">): void {
-    need(node, "txtName", Label).text = row.name
-    need(node, "txtValue", Label).text = attributeText(row.show_type, attributeAmount(row.id, this.view.values))
   }
 }

@@ -219,7 +219,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     })
     this.need("buttons/btnUpgradeAll", Button).grey = !this.#canRaise.length
     this.need("buttons/btnComposeAll").active = kind.composable().length > 0
-    this.need("worn/txtEffect", Label).text = format(GetLanguage(200099), this.#totalEffect())
+    this.need("worn/txtEffect", Label).text = format(GetLanguage(200099), totalEffect(kind, this.#all))
   }
 
   #raiseAll(): void {
@@ -229,17 +229,6 @@ export abstract class LoadoutMainView extends BaseSubView {
     }
     audioMgr.playSound(this.kind.raiseSound)
     this.kind.raise(this.#canRaise)
-  }
-
-  /** What owning them gives, in per cent. */
-  #totalEffect(): number {
-    const sums = new Map<number, number>()
-    for (const id of this.#all) {
-      const level = this.kind.levelOf(id)
-      for (const [attribute = 0, value = 0] of level ? this.kind.ownEffect(id, level) : [])
-        sums.set(attribute, (sums.get(attribute) ?? 0) + value)
-    }
-    return (sums.get(Math.min(...sums.keys())) ?? 0) / 100
   }
 
   // Sets
@@ -269,8 +258,22 @@ function showPieces(bar: Node, kind: LoadoutKind, id: number, composes: boolean)
   need(bar, "txtNum", Label).text = format("%s/%s", count, needed)
 }
 
+/** What owning them gives, in per cent. */
+export function totalEffect(kind: Pick<LoadoutKind, "levelOf" | "ownEffect">, ids: readonly number[]): number {
+  const sums = new Map<number, number>()
+  for (const id of ids) {
+    const level = kind.levelOf(id)
+    for (const [attribute = 0, value = 0] of level ? kind.ownEffect(id, level) : [])
+      sums.set(attribute, (sums.get(attribute) ?? 0) + value)
+  }
+  return (sums.get(Math.min(...sums.keys())) ?? 0) / 100
+}
+
 /** Recommended ones first, then the finest and the highest. */
-export function bestOf(kind: LoadoutKind, ids: readonly number[]): number[] {
+export function bestOf(
+  kind: Pick<LoadoutKind, "recommended" | "levelOf" | "qualityOf">,
+  ids: readonly number[],
+): number[] {
   const recommended = kind.recommended()
   return ids
     .filter(id => kind.levelOf(id))

@@ -1,5 +1,5 @@
 import { Button, Dim, Node, Page, Row } from "../../../../ui/kit"
-import { PieceSheet } from "../piece/PieceSheet"
+import { PieceSheet } from "../../../shared/loadouts/PieceSheet"
 
 /** Stands on its lower edge and grows upwards. */
 const stack = { type: "Layout", kind: "vertical", resizeMode: "container", spacingY: 14 } as const

@@ -1,11 +1,11 @@
 import { Clip } from "../../../../engine/components/Clip"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { ClientData } from "../../role/RoleDefine"
 import { EquipChangeType, EquipEventDefine, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { PiecePanel } from "../piece/PiecePanel"
 
 /** The tutorials on comparing pieces and on what hats are good for. */
 const [COMPARE_GUIDE, HEAD_GUIDE] = [1010, 50002]

@@ -1,5 +1,5 @@
 import { Dim, Label, Node, Page, Sprite } from "../../../../ui/kit"
-import { PieceSheet } from "./PieceSheet"
+import { PieceSheet } from "../../../shared/loadouts/PieceSheet"
 
 export default (
   <Page background="">

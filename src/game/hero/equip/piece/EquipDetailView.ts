@@ -4,11 +4,9 @@ import { Label } from "../../../../engine/components/Label"
 import { layOut } from "../../../../engine/components/Layout"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { EquipEventDefine, HIDDEN, nameOfJobType, OWN_LOOK } from "../EquipDefine"
+import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
+import { EquipEventDefine, HIDDEN, OWN_LOOK } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { PiecePanel } from "./PiecePanel"
-
-const [OWN_JOB, OTHER_JOB] = [0x4d4131, 0xbf4343]
 
 /** Tells all about one piece: the player's own by its id, with `isFake` a template's, or `otherEquip`, another player's. */
 export class EquipDetailView extends BaseView {
@@ -43,11 +41,9 @@ export class EquipDetailView extends BaseView {
     }
     const piece = otherEquip ?? (isFake ? previewOf(id) : this.#model.getEquipInfoByEquipId(id))
     if (!piece) return
-    const { wearable, part } = configEquipment.getDataByKey(piece.config_id)!
+    const { part } = configEquipment.getDataByKey(piece.config_id)!
     this.#panel.show(piece, true)
-    const job = this.need("middle/piece/head/txtNote", Label)
-    job.text = wearable ? nameOfJobType(wearable) : ""
-    job.color = wearable === configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.type ? OWN_JOB : OTHER_JOB
+    this.#panel.showWearer(piece, ISN("RoleDataCache").GetJob())
     this.#showLook(part, !isFake && !otherEquip && this.#model.checkFigureTipShow(part))
     // As high as it has become, it stands in the middle.
     const { node } = this.#panel

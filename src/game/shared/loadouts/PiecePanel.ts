@@ -1,33 +1,37 @@
-import type { EquipInfo, KV } from "../../../../../build/generated/messages"
-import { format } from "../../../../base/format"
-import { Label } from "../../../../engine/components/Label"
-import { RichText } from "../../../../engine/components/RichText"
-import { Sprite } from "../../../../engine/components/Sprite"
-import type { Node } from "../../../../engine/Node"
-import type { BaseView } from "../../../../ui/view/BaseView"
-import { need } from "../../../../ui/view/need"
-import { showPiece } from "../../../shared/loadouts/showPiece"
-import { inBaseOrder } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
+import type { EquipInfo, KV } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { inBaseOrder, nameOfJobType } from "../../hero/equip/EquipDefine"
+import { showPiece } from "./showPiece"
 
 const BASES = [0, 1, 2, 3]
 const EXTRAS = [0, 1]
 const FACTOR = 3
 const [REACHED, MISSING] = ["#FDF9B8", "#908474"]
+const [OWN_JOB, OTHER_JOB] = [0x4d4131, 0xbf4343]
 const [BETTER, WORSE, SAME] = [0x3e9e4c, 0xdd4b3e, 0x3a2e4d]
+
+type Piece = Pick<EquipInfo, "config_id" | "equip_lv" | "base_attr" | "rand_attr">
 
 /** Fills a `PieceSheet`. */
 export class PiecePanel {
+  /** `wornOf` counts the pieces of a set that somebody else wears than the player's own hero. */
   constructor(
     readonly view: BaseView,
     readonly node: Node,
+    private readonly wornOf = (suit: number) => ISN("EquipModel").getEquipWearCountBySuitId(suit),
   ) {}
 
   /** `alt` is how a piece is called where it stands alone. */
-  show(piece: EquipInfo, alt = false): void {
+  show(piece: Piece, alt = false): void {
     const { config_id, base_attr, rand_attr } = piece
     const name = need(this.node, "head/txtName", Label)
-    const title = IS(EquipModel).getEquipNameShowByEquipConfigId(config_id, alt)
+    const title = ISN("EquipModel").getEquipNameShowByEquipConfigId(config_id, alt)
     name.text = title.name
     name.color = title.color
     showPiece(this.view, need(this.node, "head/slot"), piece)
@@ -35,6 +39,14 @@ export class PiecePanel {
     for (const i of BASES) this.#showBase(i, bases[i])
     for (const i of EXTRAS) this.#showExtra(i, rand_attr[i])
     this.#showSuit(configEquipment.getDataByKey(config_id)!.suitId)
+  }
+
+  /** Says below the name which jobs can wear it, in red where that isn't the character's. */
+  showWearer({ config_id }: Piece, job: number): void {
+    const { wearable } = configEquipment.getDataByKey(config_id)!
+    const note = need(this.node, "head/txtNote", Label)
+    note.text = wearable ? nameOfJobType(wearable) : ""
+    note.color = wearable === configJobs.getDataByKey(job)?.type ? OWN_JOB : OTHER_JOB
   }
 
   /**
@@ -92,7 +104,7 @@ export class PiecePanel {
   #showSuit(id: number): void {
     const steps = id ? (configEquipment_suit.getDataByList("suit_id", id) ?? []) : []
     need(this.node, "suit").active = steps.length > 0
-    const worn = IS(EquipModel).getEquipWearCountBySuitId(id)
+    const worn = this.wornOf(id)
     const lines = steps.map(({ name, num, desc }) => {
       const text = format("%s(%s/%s):%s", name, worn, num, desc)
       return `<color=${worn >= num ? REACHED : MISSING}>${text}</color>`

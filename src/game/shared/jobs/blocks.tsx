@@ -1,5 +1,5 @@
 import { Bar, Label, Mask, Node, Plain, RichText, Row, Sheet, Sprite, Well } from "../../../ui/kit"
-import { SkillSlot } from "../../shared/blocks"
+import { SkillSlot } from "../blocks"
 
 /** Where a job's picture stands; its row may move it from there: `holder/imgJob`. */
 export const JobPictureHolder = () => (

@@ -1,4 +1,4 @@
-import { type Children, type Element, GoodsSlot, Label, Node, RichText, Slip, Sprite } from "../../../../ui/kit"
+import { type Children, type Element, GoodsSlot, Label, Node, RichText, Slip, Sprite } from "../../../ui/kit"
 
 const WIDTH = 640
 const INNER = WIDTH - 40

@@ -7,7 +7,7 @@ import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
-import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
+import { showSkillSlot, skillText } from "../loadouts/skills"
 import type { Job } from "./JobPicture"
 
 /** The places of a job's passive skills. */
@@ -27,14 +27,14 @@ export class JobSkills {
     }
   }
 
-  show(job: Job): void {
+  /** For a character of this level, if it isn't the player's own. */
+  show(job: Job, heroLevel = ISN("RoleDataCache").GetLevel()): void {
     const { view, node } = this
-    const [id, level] = activeSkillOf(job)
+    const [id, level] = activeSkillOf(job, heroLevel)
     showSkillSlot(view, need(node, "active"), { id })
     need(node, "about/txtSkill", Label).text = configSkill.getDataByKey(id)?.name ?? ""
     need(node, "about/txtSkillDesc", RichText).text = format("<b><color=#304231>%s</color></b>", skillText(id, level))
 
-    const heroLevel = ISN("RoleDataCache").GetLevel()
     this.#passives = job.passive_skill
     for (const place of PASSIVES) {
       const slot = need(node, `passive${place}`)
@@ -54,8 +54,11 @@ export class JobSkills {
 }
 
 /** A job's active skill. It is as strong as the hero. */
-export function activeSkillOf(job: Job): readonly [id: number, level: number] {
-  return [job.skill[0]?.[1]?.[0] ?? 0, ISN("RoleDataCache").GetLevel()]
+export function activeSkillOf(
+  job: Job,
+  heroLevel = ISN("RoleDataCache").GetLevel(),
+): readonly [id: number, level: number] {
+  return [job.skill[0]?.[1]?.[0] ?? 0, heroLevel]
 }
 
 /** Passive skills have pictures of their own. */

@@ -21,15 +21,18 @@ export class JobInfoPanel {
     this.#skills = new JobSkills(view, need(node, "skills"))
   }
 
-  show(job: Job, female: boolean): void {
+  /** `level` is that of another character, who gains no experience. */
+  show(job: Job, female: boolean, level?: number): void {
     const node = this.#node
     showJobPicture(this.#view, need(node, "picture/holder/imgJob", Sprite), job, female, { y: -70 })
     need(node, "about/txtName", Label).text = job.name
     need(node, "about/txtArms", Label).text = job.arms_name
     need(node, "about/txtPos", Label).text = job.job_pos
     need(node, "about/txtDesc", Label).text = format(GetLanguage(200111), job.desc)
-    this.#skills.show(job)
-    this.#showExperience()
+    this.#skills.show(job, level)
+    need(node, "about/exp").active = level === undefined
+    if (level === undefined) this.#showExperience()
+    else need(node, "about/txtLevel", Label).text = format("Lv.%s", level)
   }
 
   #showExperience(): void {

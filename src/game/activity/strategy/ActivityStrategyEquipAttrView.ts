@@ -1,0 +1,112 @@
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { owned, showPrice } from "../../shared/prices"
+import { type Extra, extrasFor, isSame } from "./rebuild"
+import { IDEA } from "./StrategyDefine"
+
+const [NOTHING_NEW, TOO_FEW, QUESTION] = [201501, 200093, 999000609]
+const SLOTS = [0, 1]
+
+/** Chooses what a piece of the event's hero shall carry besides its own. */
+export class ActivityStrategyEquipAttrView extends BaseView {
+  declare openArgs: [location: number]
+  /** By slot: what it shall be; none where the piece has no such slot. */
+  #targets: (Extra | undefined)[] = []
+
+  override onInit(): void {
+    this.closesOn("btnClose", "btnCancel", "imgMask")
+    this.onClick("btnRebuild", () => this.#rebuild())
+    for (const slot of SLOTS)
+      this.onClick(`extras/extra${slot}/btnTarget`, () =>
+        uiMgr.openView(
+          "ActivityStrategyEquipTipsView",
+          this.need(`extras/extra${slot}/btnTarget`),
+          this.openArgs[0],
+          this.#targets[slot]?.id ?? 0,
+          this.#targets[1 - slot]?.id ?? 0,
+          slot,
+        ),
+      )
+  }
+
+  override onAfterOpen(): void {
+    const piece = this.#piece
+    if (!piece) {
+      this.close()
+      return
+    }
+    const choices = extrasFor(piece.config_id)
+    this.#targets = piece.rand_attr.map(({ k }) => choices.find(({ attr_id }) => attr_id === k))
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.#targets = []
+  }
+
+  choose(slot: number, target: Extra): void {
+    this.#targets[slot] = target
+    this.#show()
+  }
+
+  get #piece() {
+    return ISN("ActivityStrategyDataCache").getEquipByLocation(this.openArgs[0])
+  }
+
+  #show(): void {
+    const extras = this.#piece?.rand_attr ?? []
+    const role = ISN("RoleDataCache")
+    for (const slot of SLOTS) {
+      const now = extras[slot]
+      const target = this.#targets[slot]
+      this.need(`extras/extra${slot}`).active = !!now
+      if (!now) continue
+      const before = configAttribute.getDataByKey(now.k)
+      const after = configAttribute.getDataByKey(target?.attr_id ?? 0)
+      this.need(`extras/extra${slot}/txtNow`, Label).text =
+        `${before?.name} ${role.getAttrValueShow(now.k, now.v, false)}`
+      this.need(`extras/extra${slot}/btnTarget/Label`, Label).text =
+        after && target ? `${after.name} ${role.getAttrValueShow(target.attr_id, target.value[0] ?? 0, false)}` : ""
+      this.need(`extras/extra${slot}/txtDesc`, Label).text = after?.desc ?? ""
+    }
+    showPrice(this, this.need("cost"), IDEA, ISN("ActivityStrategyDataCache").getCurEquipRebuildCostNum())
+    // With a slot left open its extra would be lost.
+    this.need("btnRebuild", Button).grey = !this.#isWhole
+  }
+
+  get #isWhole(): boolean {
+    return extrasCount(this.#piece) === this.#targets.filter(Boolean).length
+  }
+
+  #rebuild(): void {
+    const piece = this.#piece
+    if (!piece || !this.#isWhole) return
+    const wanted = this.#targets.flatMap(target => target?.attr_id ?? [])
+    const num = ISN("ActivityStrategyDataCache").getCurEquipRebuildCostNum()
+    if (
+      isSame(
+        wanted,
+        piece.rand_attr.map(({ k }) => k),
+      )
+    )
+      tip(NOTHING_NEW)
+    else if (owned(IDEA) < num) tip(TOO_FEW)
+    else
+      uiMgr.openView("ActivityStrategyConfirmView", {
+        desc1: GetLanguage(QUESTION),
+        goodsId: IDEA,
+        num,
+        cb: answer => {
+          if (!answer) return
+          ISN("ActivityStrategyControl").reqActStrategyTabEquipRebuild(piece.config_id, wanted)
+          this.close()
+        },
+      })
+  }
+}
+
+function extrasCount(piece?: { readonly rand_attr: readonly unknown[] }): number {
+  return piece?.rand_attr.length ?? 0
+}

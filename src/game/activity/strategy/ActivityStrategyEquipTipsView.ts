@@ -1,0 +1,44 @@
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
+import { type Extra, extrasFor } from "./rebuild"
+
+class ExtraItem extends ListItem<Extra, ActivityStrategyEquipTipsView> {
+  override onInit(): void {
+    this.onClick("", () => this.view.choose(this.data))
+  }
+
+  override onRender({ id, attr_id, value }: Extra): void {
+    const shown = ISN("RoleDataCache").getAttrValueShow(attr_id, value[0] ?? 0, false)
+    this.need("txtName", Label).text = `${configAttribute.getDataByKey(attr_id)?.name} ${shown}`
+    this.need("imgChosen").active = id === this.view.openArgs[2]
+  }
+}
+
+/** What a slot of a piece may become, in a list over its button. */
+export class ActivityStrategyEquipTipsView extends BasePopupView {
+  declare openArgs: [anchor: Node, location: number, own: number, other: number, slot: number]
+  #list!: UIList<ExtraItem>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("panel/scroll", ScrollView), ExtraItem)
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [anchor, location, , other] = this.openArgs
+    const piece = ISN("ActivityStrategyDataCache").getEquipByLocation(location)
+    const panel = this.need("panel")
+    this.#list.datas = extrasFor(piece?.config_id ?? 0).filter(({ id }) => id !== other)
+    const above = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
+    panel.setPosition(0, above.y + anchor.height / 2 + panel.height / 2)
+  }
+
+  choose(extra: Extra): void {
+    uiMgr.getOpenView("ActivityStrategyEquipAttrView")?.choose(this.openArgs[4], extra)
+    this.close()
+  }
+}

@@ -1,0 +1,66 @@
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { skillText } from "../../shared/loadouts/skills"
+import { pets } from "./kinds"
+import { LentInfoView } from "./LentInfoView"
+import { ActivityStrategyEvent } from "./StrategyDefine"
+
+const IN_FIGHTS = 200098
+const [PARTNER_DAMAGE, ATTACK_SPEED] = [1040, 1003]
+
+export class ActivityStrategyPetInfoView extends LentInfoView {
+  protected readonly kind = pets
+  /** Those that the arrows lead to. */
+  #among: readonly number[] = []
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("show/arrows/btnLeft", () => this.#step(-1))
+    this.onClick("show/arrows/btnRight", () => this.#step(1))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityStrategyEvent.OnStrategyPetUpdate, pet => {
+      if (pet === this.id) this.show()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#among = ISN("ActivityStrategyDataCache").getSortAllPetList(true)
+    super.onAfterOpen()
+  }
+
+  protected override show(): void {
+    super.show()
+    const { id } = this
+    const pet = configPet.getDataByKey(id)
+    const row = configPetlevel.getDataByKeys("id", id, "level", this.kind.levelOf(id))
+    if (!pet || !row) return
+    const hero = ISN("ActivityStrategyDataCache")
+    const place = this.#among.indexOf(id)
+    this.need("show/arrows/btnLeft").active = place > 0
+    this.need("show/arrows/btnRight").active = place < this.#among.length - 1
+    const { scale } = configUnitModel.getDataByKey(pet.unitId) ?? {}
+    this.showMonster(pet.unitId, this.need("show/model"), 2.25 * (scale || 1))
+    this.need("show/txtName", Label).text = pet.name
+    this.need("show/txtRace", Label).text = pet.type
+      .flatMap(race => configPetrace.getDataByKey(race)?.name ?? [])
+      .join(", ")
+    const attack = Math.floor(hero.getPetFactAttrValue(row.partner_dam, id, PARTNER_DAMAGE)) / 10000
+    const speed = Math.floor(hero.getPetFactAttrValue(row.att_speed, id, ATTACK_SPEED) / 100) / 100
+    this.need("facts/attack/txtValue", Label).text = String(attack)
+    this.need("facts/speed/txtValue", Label).text = String(speed)
+    const [skill] = row.equipEffect
+    this.need("txtDesc", RichText).text = skill ? format(GetLanguage(IN_FIGHTS), skillText(...skill)) : ""
+    this.need("txtOwn", RichText).text = StringUtil.formatStr(row.desc, row.desc_parm.join(","))
+  }
+
+  #step(by: number): void {
+    const next = this.#among[this.#among.indexOf(this.id) + by]
+    if (!next) return
+    this.id = next
+    this.show()
+  }
+}

@@ -1,0 +1,6 @@
+import { pets } from "./kinds"
+import { LentMainView } from "./LentMainView"
+
+export class ActivityStrategyPetMainView extends LentMainView {
+  readonly kind = pets
+}

@@ -1,0 +1,3 @@
+import { AttributeWindow } from "../../shared/attributes/AttributeWindow"
+
+export default <AttributeWindow />

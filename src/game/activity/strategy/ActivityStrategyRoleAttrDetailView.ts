@@ -1,0 +1,13 @@
+import { AttributeList } from "../../shared/attributes/AttributeList"
+import { ActivityStrategyEvent } from "./StrategyDefine"
+
+/** All that the event's hero has. */
+export class ActivityStrategyRoleAttrDetailView extends AttributeList {
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityStrategyEvent.OnStrategySpInfoBack, this.show)
+  }
+
+  override onAfterOpen(): void {
+    ISN("ActivityStrategyControl").reqActStrategyTotalSpInfo(1)
+  }
+}

@@ -1,0 +1,80 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { attributeText } from "../../shared/attributes/attributeText"
+import { heroIn } from "../../shared/loadouts/heroModel"
+import { showPiece } from "../../shared/loadouts/showPiece"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
+
+const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
+const JOB_DOT = "ActivityStrategy/changeJob"
+
+/** The event's hero: its pieces, its most telling attributes, and the ways to make more of it. */
+export class ActivityStrategyRoleInfoView extends BaseView {
+  #purse!: ResItems
+  #model = 0
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#purse = new ResItems(this)
+    this.#purse.init([IDEA])
+    this.onClick("buttons/btnSkill", () => uiMgr.openView("ActivityStrategySkillMainView"))
+    this.onClick("buttons/btnPet", () => uiMgr.openView("ActivityStrategyPetMainView"))
+    // Until the server has told of it there is no calling to speak of.
+    this.onClick("buttons/btnJob", () => this.#hero.job && uiMgr.openView("ActivityStrategyRoleJobView"))
+    this.onClick("btnAttr", () => uiMgr.openView("ActivityStrategyRoleAttrDetailView"))
+    for (const location of LOCATIONS)
+      this.onClick(`stage/slot${location}`, () => {
+        if (this.#hero.getEquipByLocation(location)) uiMgr.openView("ActivityStrategyEquipDetailView", location)
+      })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addRedPoint(JOB_DOT, this.need("buttons/btnJob"), { x: 90, y: 25 }, RedPointType.Dot)
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#purse.update())
+    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, () => this.#show())
+    this.addEvent(ActivityStrategyEvent.OnStrategyAttrListUpdate, () => this.#showAttributes())
+    this.addEvent(ActivityStrategyEvent.OnStrategyEquipListUpdate, () => this.#showPieces())
+  }
+
+  override onAfterOpen(): void {
+    ISN("RedPointMgr").updateRed(JOB_DOT)
+    this.#purse.update()
+    this.#show()
+    ISN("ActivityStrategyControl").reqActStrategyTabInfo()
+    ISN("ActivityStrategyControl").reqActStrategyTotalSpInfo(0)
+  }
+
+  get #hero() {
+    return ISN("ActivityStrategyDataCache")
+  }
+
+  #show(): void {
+    this.#showAttributes()
+    this.#showPieces()
+  }
+
+  #showAttributes(): void {
+    for (const [i, id] of ConfigGlobal.strategy_activity_display_attr.entries()) {
+      const { name = "", show_type } = configAttribute.getDataByKey(id) ?? {}
+      this.need(`attributes/attr${i}/txtName`, Label).text = name
+      this.need(`attributes/attr${i}/txtValue`, Label).text = attributeText(show_type, this.#hero.getRoleAttrById(id))
+    }
+  }
+
+  #showPieces(): void {
+    const { job } = this.#hero
+    const stage = this.need("stage")
+    for (const location of LOCATIONS)
+      showPiece(this, need(stage, `slot${location}`), this.#hero.getEquipByLocation(location))
+    this.removeUnitModel(this.#model)
+    if (!job) return
+    const worn = [1, 2, 3].map(location => this.#hero.getShowEquipCfgIdByLocation(location))
+    const look = { ...heroIn(need(stage, "model"), worn), job, dressId: 0 }
+    this.#model = this.addUnitModel(look, { x: 0, y: 0 }, 3)
+  }
+}

@@ -1,0 +1,15 @@
+import { Button, RichText, Row, Window } from "../../../ui/kit"
+import { JobInfoBlock } from "../../shared/jobs/blocks"
+import { week } from "./skin"
+
+export default (
+  <Window title="Calling" look={week.look} width={704}>
+    <JobInfoBlock />
+    <RichText name="txtTip" width={640} height={36} align="center" />
+    <Row name="buttons" width={664} height={90} gap={12} live>
+      <Button name="btnReset" text="Start afresh" look="quiet" width={208} />
+      <Button name="btnTree" text="Family tree" look="sky" width={208} />
+      <Button name="btnJob" text="Transfer" look="gold" width={208} />
+    </Row>
+  </Window>
+)

@@ -1,0 +1,73 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { RichText } from "../../../engine/components/RichText"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { LAST_TRANSFER } from "../../hero/role/RoleDefine"
+import { JobInfoPanel } from "../../shared/jobs/JobInfoPanel"
+import { isFemale } from "../../shared/jobs/JobPicture"
+import { firstOf, owned } from "../../shared/prices"
+import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityStrategyEvent } from "./StrategyDefine"
+
+const JOB_DOT = "ActivityStrategy/changeJob"
+const [TOO_LOW, PROGRESS, TOO_FEW, BEGIN_ANEW] = [200106, 200109, 200108, 999000608]
+
+/** The calling of the event's hero, and the ways on from it. */
+export class ActivityStrategyRoleJobView extends BaseView {
+  readonly #panel = new JobInfoPanel()
+  #isTooLow = false
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#panel.init(this.need("info"), this)
+    this.onClick("buttons/btnTree", () => uiMgr.openView("JobTreeView"))
+    this.onClick("buttons/btnReset", () => this.#reset())
+    this.onClick("buttons/btnJob", () => {
+      if (this.#isTooLow) tip(TOO_LOW)
+      else uiMgr.openView("JobSelectView_4", ActivityType.Strategy)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addRedPoint(JOB_DOT, this.need("buttons/btnJob"), { x: 90, y: 25 }, RedPointType.Dot)
+    this.addEvent(ActivityStrategyEvent.OnStrategyJobUpdate, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    ISN("RedPointMgr").updateRed(JOB_DOT)
+    this.#show()
+  }
+
+  #show(): void {
+    const { job, level } = ISN("ActivityStrategyDataCache")
+    const row = configJobs.getDataByKey(job)
+    if (!row) return
+    const times = row.change_times
+    const isDone = times >= LAST_TRANSFER
+    const needed = (isDone ? undefined : ConfigGlobal.transfer_job_level[times]) ?? ConfigGlobal.jobs_wakeup_condition
+    this.#isTooLow = level < needed
+    this.#panel.show(row, isFemale(row), level)
+    const progress = this.need("txtTip", RichText)
+    progress.node.active = !isDone
+    progress.text = format(GetLanguage(PROGRESS), needed, this.#isTooLow ? "#e76262" : "#5ACF97", level, needed)
+    this.need("buttons/btnJob").active = times <= LAST_TRANSFER
+    this.need("buttons/btnReset").active = times > 0
+  }
+
+  #reset(): void {
+    const [goodsId, num] = firstOf(ConfigGlobal.strategy_activity_reset_job_cost)
+    const canPay = owned(goodsId) >= num
+    uiMgr.openView("ActivityStrategyConfirmView", {
+      desc1: GetLanguage(BEGIN_ANEW),
+      goodsId,
+      num,
+      cb: answer => {
+        if (!answer) return
+        if (canPay) ISN("ActivityStrategyControl").reqActStrategyTabJob(0)
+        else tip(TOO_FEW)
+      },
+    })
+  }
+}

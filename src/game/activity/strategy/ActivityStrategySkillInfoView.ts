@@ -1,0 +1,36 @@
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
+import { skills } from "./kinds"
+import { LentInfoView } from "./LentInfoView"
+import { ActivityStrategyEvent } from "./StrategyDefine"
+
+export class ActivityStrategySkillInfoView extends LentInfoView {
+  protected readonly kind = skills
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityStrategyEvent.OnStrategySkillUpdate, skill => {
+      if (skill === this.id) this.show()
+    })
+  }
+
+  protected override show(): void {
+    super.show()
+    const { id } = this
+    const skill = configSkill.getDataByKey(id)
+    if (!skill) return
+    const level = this.kind.levelOf(id)
+    const row = configSkill_level.getDataByKeys("id", id, "level", level)
+    showSkillSlot(this, this.need("show/slot"), { id })
+    this.need("show/txtName", Label).text = skill.name
+    this.need("show/txtRest", Label).text = `${Math.ceil(skill.maxPower / skill.powerRecovery)} s`
+    this.need("txtDesc", RichText).text = skillText(id, level)
+    this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.ownDesc, ...row.ownDesc_parm) : ""
+  }
+
+  protected override remove(): void {
+    super.remove()
+    this.close()
+  }
+}

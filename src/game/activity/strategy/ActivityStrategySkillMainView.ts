@@ -1,0 +1,6 @@
+import { skills } from "./kinds"
+import { LentMainView } from "./LentMainView"
+
+export class ActivityStrategySkillMainView extends LentMainView {
+  readonly kind = skills
+}

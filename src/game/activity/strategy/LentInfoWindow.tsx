@@ -1,0 +1,33 @@
+import { Button, type Children, type Element, Label, Node, Popup, RichText, Well } from "../../../ui/kit"
+
+interface InfoProps {
+  /** How high the picture on top is. */
+  high: number
+  /** What stands in it. */
+  picture: Children
+  children?: Children
+}
+
+/** Something that the event lends, as `LentInfoView` fills it. */
+export function LentInfoWindow({ high, picture, children }: InfoProps): Element {
+  return (
+    <Popup width={640} mask gap={12} pad={[24, 24, 24, 24]}>
+      <Node name="show" width={592} height={high} components={[{ type: "Sprite", picture: "kit/well-28/sky" }]}>
+        {picture}
+        <Label name="txtName" size="title" on="blue" width={440} top={10} />
+        <Label name="txtLevel" size="name" on="blue" align="left" width={130} left={20} bottom={14} />
+        <Label name="txtQuality" bold align="right" width={180} right={20} bottom={14} />
+      </Node>
+      {children}
+      <Well width={592} height={184} pad={[12, 16]} gap={4} justify="start">
+        <RichText name="txtDesc" lines={3} align="left" width={552} />
+        <Label text="Just for having it" size="small" color="soft" align="left" width={552} />
+        <RichText name="txtOwn" align="left" width={552} />
+      </Well>
+      <Node name="buttons" width={592} height={84}>
+        <Button name="btnRemove" text="Take off" look="quiet" width={260} />
+        <Button name="btnWear" text="Wear" look="sky" width={260} />
+      </Node>
+    </Popup>
+  )
+}

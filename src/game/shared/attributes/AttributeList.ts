@@ -1,0 +1,45 @@
+import type { KV } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { attributeAmount } from "../attributeAmount"
+import { attributeText } from "./attributeText"
+import { RowGroup } from "./RowGroup"
+
+const groups = [
+  [200103, ConfigGlobal.base_attr],
+  [200104, ConfigGlobal.advanced_attr],
+  [200105, ConfigGlobal.finally_attr],
+] as const
+
+/** All that a character has, as the server reckons it each time the window opens. Its prefab is an `AttributeWindow`. */
+export abstract class AttributeList extends BaseView {
+  /** What the server told last of each attribute. */
+  readonly values = new Map<number, number>()
+  #list!: UIList<AttributeGroup>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), AttributeGroup)
+    this.closesOn("btnClose", "imgMask")
+  }
+
+  protected show(list: readonly KV[]): void {
+    for (const { k, v } of list) this.values.set(k, v)
+    this.#list.datas = groups.map(([title, ids]) => ({
+      title: GetLanguage(title),
+      rows: ids.flatMap(id => configAttribute.getDataByKey(id) ?? []),
+    }))
+  }
+}
+
+class AttributeGroup extends RowGroup<Row<"Attribute">, AttributeList> {
+  protected override fill(node: Node, row: Row<"Attribute">): void {
+    need(node, "txtName", Label).text = row.name
+    need(node, "txtValue", Label).text = attributeText(row.show_type, attributeAmount(row.id, this.view.values))
+  }
+}
