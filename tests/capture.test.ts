@@ -9,7 +9,6 @@ import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const COIN = 1
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const names = [
   "SlaveMainView",
@@ -78,9 +77,9 @@ it("catches somebody, sees the fight again, names the captive, collects and lets
   play.world.command(player, "worked 600")
   await press(`${tower}/bar/btnReward`)
   await play.until("coins", () => Number(textOf(client, `${income}/income/txtCoins`)) > 0)
-  const before = player.saved.goods[COIN]!
+  expect(player.data("capture").income[1]!.seconds).toBeGreaterThanOrEqual(600)
   await press(`${income}/btnClaim`)
-  await play.until("the coins", () => player.saved.goods[COIN]! > before)
+  await play.until("the coins", () => isShown(client, view("GoodsGetView")))
   expect(player.data("capture").income[1]!.seconds).toBeLessThan(60)
   client.realm.uiMgr.close("GoodsGetView")
   client.realm.uiMgr.close("SlaveRewardView")

@@ -2,13 +2,13 @@ import { afterEach, beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
+import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const [COIN, LORE] = [201, 202]
 const main = view("ParkingMainView")
@@ -125,7 +125,7 @@ it("robs a mount, is beaten off by a stronger guard, and sends a guest home", as
   const loot = Math.floor(Number(textOf(client, `${rob}/income/coins/txtCount`)) / 5)
   const before = player.saved.goods[COIN] ?? 0
   tap(client, `${rob}/actions/rob/btnRob`)
-  await leaveDuel()
+  await leaveDuel(play, client)
   const outcome = `${view("ParkingPvpResultView")}/outcome`
   await play.until("the outcome", () => isShown(client, outcome))
   expect([isShown(client, `${outcome}/nodeWin`), player.saved.goods[COIN]! - before]).toEqual([true, loot])
@@ -143,7 +143,7 @@ it("robs a mount, is beaten off by a stronger guard, and sends a guest home", as
   tap(client, `${rob}/actions/rob/btnRob`)
   await play.run(0.3)
   tap(client, yes)
-  await leaveDuel()
+  await leaveDuel(play, client)
   await play.until("the outcome", () => isShown(client, outcome))
   expect(isShown(client, `${outcome}/nodeDefeat`)).toBe(true)
   await play.run(0.5)
@@ -160,12 +160,39 @@ it("robs a mount, is beaten off by a stronger guard, and sends a guest home", as
   await play.until("the bay to be free", () => isShown(client, `${bay(place)}/free`))
 })
 
-/** Waits for a duel on the screen and leaves it as soon as that is allowed. */
-async function leaveDuel(): Promise<void> {
-  await play.until("the duel", () => isShown(client, exit))
-  await play.run(16)
-  if (isShown(client, exit)) tap(client, exit)
-}
+it("tells who has robbed a mount, and shows the fight again", async () => {
+  client.realm.ISN("ParkingControl").reqStartPark(0, player.id, 1, freeBay(), 0, 0)
+  await play.run(1)
+  passed(120)
+  const robber = play.world.people.near(player, 1)[0]!.saved.name
+  play.world.command(player, "robbed")
+  await play.run(1)
+  const red = () => client.realm.ISN("RedPointMgr").getRedNum("ParkingMainView/btnReport")
+  expect(red()).toBe(2)
+
+  tap(client, `${main}/bar/btnReport`)
+  const log = view("ParkingLogView")
+  const entry = `${log}/container/ParkingDetailLogView/scroll/view/content/0`
+  await play.until("the log", () => isShown(client, entry))
+  expect(textOf(client, `${entry}/txtDesc`)).toContain(`${robber} `)
+  await play.run(1)
+  expect(red()).toBe(1)
+
+  tap(client, `${log}/tab/scrollTab/view/content/122`)
+  const report = `${log}/container/ParkingBattleLogView/scroll/view/content/0`
+  await play.until("the report", () => isShown(client, report))
+  await play.run(1)
+  expect([red(), textOf(client, `${report}/left/txtName`)]).toEqual([0, robber])
+  const hasLost = isShown(client, `${report}/right/lose`)
+  tap(client, `${report}/btnPlayRecord`)
+  await leaveDuel(play, client)
+  const outcome = `${view("ParkingPvpResultView")}/outcome`
+  await play.until("the outcome", () => isShown(client, outcome))
+  expect([isShown(client, `${outcome}/nodeDefeat`), textOf(client, `${outcome}/head2/txtName`)]).toEqual([
+    hasLost,
+    robber,
+  ])
+})
 
 it("is named, taxed and shown off by its owner, and mounts learn from books", async () => {
   const { realm } = client

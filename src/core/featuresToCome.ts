@@ -16,6 +16,7 @@ declare global {
     ParkingBattleLogView: []
     ParkingDetailLogView: []
     ParkingLogView: []
+    ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
   }
 
   interface Singletons {

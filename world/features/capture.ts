@@ -1,7 +1,7 @@
 import type { CaptureRoleInfo, CaptureVideoInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { captivesOf, captivityOf, masterOf, mayCapture } from "../capture/captivity"
+import { captivesOf, captivityOf, masterOf, mayCapture, workOf } from "../capture/captivity"
 import { release } from "../capture/custody"
 import { Cause, type Fought, fightFor, tellNews } from "../capture/fights"
 import { earn, goodsOf, type Income, OFFLINE, ONLINE, wageOf } from "../capture/income"
@@ -250,6 +250,7 @@ export default feature({
     /** "worked 290": the captives have worked so many seconds more, while the player was here and while not. */
     worked(player, [seconds]) {
       const record = player.data("capture")
+      for (const work of workOf(player)) work.since -= Number(seconds)
       for (const kind of [OFFLINE, ONLINE]) {
         record.paidUntil -= Number(seconds)
         earn(player, kind)

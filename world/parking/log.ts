@@ -40,7 +40,7 @@ export function note(
     reward_list: rewardsOf(goods.filter(([, count]) => count)),
     info_list: infoOf(who, who.power),
     time: player.world.seconds(),
-    content: { id: 0, arg_list: words },
+    content: { id: entry, arg_list: words },
     is_read: 0,
   })
   log.splice(0, log.length - KEPT)

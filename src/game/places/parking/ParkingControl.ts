@@ -3,6 +3,8 @@ import { ChapterType, type RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
 import type { Opening } from "../../../ui/view/enterViews"
+import type { DuelResult } from "../../shared/fights/FightControl"
+import { type Report, reportOf } from "../../shared/fights/report"
 import { ParkingDataCache } from "./ParkingDataCache"
 import { ParkingEventDefine, type ParkingListName } from "./ParkingDefine"
 
@@ -19,6 +21,8 @@ const [ADDED, REMOVED] = [201330, 201331]
 export class ParkingControl implements Control {
   readonly #data = IS(ParkingDataCache)
   readonly #fights = ISN("FightControl")
+  /** The report whose fight is seen again. */
+  #replayed = 0
 
   constructor() {
     const data = this.#data
@@ -32,7 +36,18 @@ export class ParkingControl implements Control {
     )
     netManager.addEventListener("car_park.car_park_result_s2c", reply => this.#fights.setResult(reply))
     netManager.addEventListener("car_park.car_park_parking_help_s2c", () => uiMgr.close("ParkingRobView"))
-    netManager.addEventListener("car_park.car_park_video_play_s2c", reply => this.#fights.replay(ParkPvp, reply))
+    netManager.addEventListener("car_park.car_park_video_play_s2c", this.#onReplay, this)
+    netManager.addEventListener("car_park.car_park_history_s2c", ({ record_list }) => {
+      data.record_list = [...record_list].reverse()
+      normalEvent.emit(ParkingEventDefine.PARKING_LOG_UPDATE)
+    })
+    netManager.addEventListener("car_park.car_park_report_s2c", ({ history_list }) => {
+      data.history_list = [...history_list].reverse()
+      normalEvent.emit(ParkingEventDefine.PARKING_RECORD_UPDATE)
+    })
+    netManager.addEventListener("car_park.car_park_look_s2c", () =>
+      normalEvent.emit(ParkingEventDefine.PARKING_RECORD_READ),
+    )
     netManager.addEventListener("car_park.car_park_search_s2c", this.#onSearch, this)
     netManager.addEventListener("car_park.car_park_protect_s2c", this.#onTax, this)
     netManager.addEventListener("car_park.car_park_rename_s2c", this.#onRename, this)
@@ -138,13 +153,40 @@ export class ParkingControl implements Control {
   /** `source` tells where the player has found the fight. */
   reqParkVideoPlay(vid: number, source: RecordSource): void {
     const send = () => netManager.send("car_park.car_park_video_play_c2s", { vid, source })
-    this.#fights.requestReplay(ParkPvp, send, source ? [] : this.#yard)
+    if (this.#fights.requestReplay(ParkPvp, send, source ? [] : this.#yard)) this.#replayed = vid
+  }
+
+  /** Its outcome is told again, too. */
+  #onReplay(reply: Messages["car_park.car_park_video_play_s2c"]): void {
+    if (!this.#fights.replay(ParkPvp, reply)) return
+    const report = this.#data.history_list.find(({ vid }) => vid === this.#replayed)
+    if (report) this.#fights.result = outcomeOf(reportOf(report))
   }
 
   /** What opens again after a fight. */
   get #yard(): readonly Opening[] {
     const { type, master_id } = this.#data
     return [["ParkingMainView", type, master_id]]
+  }
+
+  // What has happened
+
+  reqParkHistory(): void {
+    netManager.send("car_park.car_park_history_c2s", {})
+  }
+
+  reqParkReport(): void {
+    netManager.send("car_park.car_park_report_c2s", {})
+  }
+
+  /** Entries of the log that the player has read. */
+  sendReadList(nid_list: number[]): void {
+    netManager.send("car_park.car_park_read_c2s", { nid_list })
+  }
+
+  /** Reports that the player has seen. */
+  sendLookList(vid_list: number[]): void {
+    netManager.send("car_park.car_park_look_c2s", { vid_list })
   }
 
   // The player's mounts
@@ -193,4 +235,12 @@ export class ParkingControl implements Control {
     }
     this.reqParkingInfo(data.type, data.master_id)
   }
+}
+
+/** The player's side comes first. */
+function outcomeOf({ atk_role, def_role, win_id }: Report): DuelResult {
+  const own = ISN("RoleDataCache").GetRoleId()
+  const [first, second] = def_role.id === own ? [def_role, atk_role] : [atk_role, def_role]
+  const told = ({ name, head }: Report["atk_role"]) => ({ name, head: head?.url ?? "" })
+  return { isWin: win_id === first.id, objs: [told(first), told(second)] }
 }

@@ -57,6 +57,14 @@ export const samples = {
     ISN("ParkingControl").reqParkingInfo(0, own)
   },
   ParkingSpaceView: [],
+  ParkingLogView: () => {
+    ISN("CommonModel").checkCommonGuideView(1)
+    uiMgr.close("CommonGuideView")
+    uiMgr.openView("ParkingMainView")
+    return []
+  },
+  ParkingBattleLogView: { of: "ParkingLogView", tab: 122 },
+  ParkingRewardInfoView: [[{ gtid: 201, num: 480, type: 0 }]],
   ParkingFriendSpaceView: { of: "ParkingSpaceView", tab: 123 },
   ParkingSearchSpaceView: { of: "ParkingSpaceView", tab: 124 },
   ParkingPublicSpaceView: { of: "ParkingSpaceView", tab: 125 },
@@ -84,5 +92,6 @@ export function prepare(player: Player): void {
   park(0, player.id, 5, 1)
   park(1, 1, 2, 3)
   world.command(player, "parked 200")
+  world.command(player, "robbed")
   world.answer(player, "car_park.car_park_info_c2s", { type: 0, master_id: player.id, ceng: 0 })
 }

@@ -10,6 +10,10 @@ import { ParkingFriendSpaceView } from "./find/ParkingFriendSpaceView"
 import { ParkingPublicSpaceView } from "./find/ParkingPublicSpaceView"
 import { ParkingSearchSpaceView } from "./find/ParkingSearchSpaceView"
 import { ParkingSpaceView } from "./find/ParkingSpaceView"
+import { ParkingBattleLogView } from "./logs/ParkingBattleLogView"
+import { ParkingDetailLogView } from "./logs/ParkingDetailLogView"
+import { ParkingLogView } from "./logs/ParkingLogView"
+import { ParkingRewardInfoView } from "./logs/ParkingRewardInfoView"
 import { ParkingPayTaxView } from "./owner/ParkingPayTaxView"
 import { ParkingRenameView } from "./owner/ParkingRenameView"
 import { ParkingRuleTips } from "./owner/ParkingRuleTips"
@@ -39,4 +43,8 @@ export default enterViews("ui/module/parking", {
   ParkingFriendSpaceView,
   ParkingSearchSpaceView,
   ParkingPublicSpaceView,
+  ParkingLogView,
+  ParkingDetailLogView,
+  ParkingBattleLogView,
+  ParkingRewardInfoView,
 })

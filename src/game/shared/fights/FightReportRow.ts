@@ -1,4 +1,3 @@
-import type { Head, PlayerInfoList } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -9,46 +8,10 @@ import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Channel, ChatLinkType, type EPvpShareType } from "../../people/chat/ChatDefine"
-import { personOf } from "../person"
 import { showHead } from "../widgets/heads"
-
-interface Fighter {
-  id: number
-  name: string
-  power: number
-  job: number
-  sex?: number
-  head?: Head | null
-}
-
-/** A fight that somebody may see again. */
-export interface Report {
-  vid: number
-  time: number
-  /** The winner's role id. */
-  win_id: number
-  atk_role: Fighter
-  def_role: Fighter
-  isNew: boolean
-}
+import type { Report } from "./report"
 
 const TOO_YOUNG = 880703
-/** In `ext`. */
-const UNSEEN = 1
-
-/** A report whose sides are told as lists of values. */
-export function reportOf(told: {
-  vid: number
-  time: number
-  win_id: number
-  ext: readonly { k: number; v: number }[]
-  atk_info_list: PlayerInfoList
-  def_info_list: PlayerInfoList
-}): Report {
-  const { vid, time, win_id, ext, atk_info_list, def_info_list } = told
-  const isNew = ext.some(({ k, v }) => k === UNSEEN && v === 1)
-  return { vid, time, win_id, isNew, atk_role: personOf(atk_info_list), def_role: personOf(def_info_list) }
-}
 
 /** Fills a `FightReport`. */
 export abstract class FightReportRow<View extends BaseView = BaseView, Data extends Report = Report> extends ListItem<
@@ -80,7 +43,7 @@ export abstract class FightReportRow<View extends BaseView = BaseView, Data exte
     this.need("txtTime", Label).text = `${clock} ${TimeUtil.GetServerTimeZoneStr()}`
   }
 
-  #showSide(node: Node, { name, power, head }: Fighter, hasWon: boolean): void {
+  #showSide(node: Node, { name, power, head }: Report["atk_role"], hasWon: boolean): void {
     showHead(this.view, need(node, "head"), head)
     need(node, "txtName", Label).text = name
     need(node, "txtPower", Label).text = StringUtil.GetNumString(power)

@@ -1,7 +1,8 @@
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { FightReportRow, reportOf } from "../../../shared/fights/FightReportRow"
+import { FightReportRow } from "../../../shared/fights/FightReportRow"
+import { reportOf } from "../../../shared/fights/report"
 import { EPvpShareType } from "../../chat/ChatDefine"
 import { SlaveEventDefine } from "../SlaveDefine"
 

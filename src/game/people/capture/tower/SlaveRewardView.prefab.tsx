@@ -21,10 +21,10 @@ export default (
   <Window width={640} pad={[56, 16, 24, 16]} gap={16}>
     <Row name="tabs" width={WIDE} height={84} top={-66} gap={8} justify="start">
       <Tab name="btn1" text="At home" width={200}>
-        <Badge size={28} />
+        <Badge size={28} right={0} top={0} />
       </Tab>
       <Tab name="btn2" text="While away" width={200}>
-        <Badge size={28} />
+        <Badge size={28} right={0} top={0} />
       </Tab>
     </Row>
     <Node name="about" width={WIDE} height={64}>

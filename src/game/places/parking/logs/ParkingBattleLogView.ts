@@ -1,0 +1,47 @@
+import { RecordSource } from "../../../../battle/enums"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { EPvpShareType } from "../../../people/chat/ChatDefine"
+import { FightReportRow } from "../../../shared/fights/FightReportRow"
+import { type Report, reportOf } from "../../../shared/fights/report"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { ParkingEventDefine } from "../ParkingDefine"
+
+/** Fights for mounts, to be seen again and shared: robbers stand left. */
+class ReportRow extends FightReportRow {
+  protected override readonly shareType = EPvpShareType.parkingBattle
+  protected override readonly ownLeft = false
+
+  protected override replay(vid: number): void {
+    ISN("ParkingControl").reqParkVideoPlay(vid, RecordSource.default)
+  }
+
+  override onRender(report: Report): void {
+    super.onRender(report)
+    if (report.isNew) ISN("ParkingControl").sendLookList([report.vid])
+  }
+}
+
+export class ParkingBattleLogView extends BaseSubView {
+  readonly #data = IS(ParkingDataCache)
+  #list!: UIList<ReportRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), ReportRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ParkingEventDefine.PARKING_RECORD_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    ISN("ParkingControl").reqParkReport()
+    this.#show()
+  }
+
+  #show(): void {
+    this.#list.datas = this.#data.history_list.map(reportOf)
+    this.need("nodeEmpty").active = !this.#data.history_list.length
+  }
+}

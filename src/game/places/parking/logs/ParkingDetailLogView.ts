@@ -1,0 +1,77 @@
+import type { ParkLogEntry } from "../../../../../build/generated/messages"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { personOf } from "../../../shared/person"
+import { showHead } from "../../../shared/widgets/heads"
+import { ParkingDataCache } from "../ParkingDataCache"
+import { ParkingEventDefine, ParkKind } from "../ParkingDefine"
+import { floorOf } from "../yard/yardPlaces"
+
+const PUBLIC_YARD = 201122
+const MINUTE = 60
+/** Rows of `Parking_log` that may bring or cost something. */
+const BRINGS = 1
+
+/** What others had to do with the player's mounts and yard. */
+export class ParkingDetailLogView extends BaseSubView {
+  readonly #data = IS(ParkingDataCache)
+  #list!: UIList<LogRow>
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), LogRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ParkingEventDefine.PARKING_LOG_UPDATE, this.#show)
+  }
+
+  override onAfterOpen(): void {
+    ISN("ParkingControl").reqParkHistory()
+    this.#show()
+  }
+
+  #show(): void {
+    this.#list.datas = this.#data.record_list
+    this.need("nodeEmpty").active = !this.#data.record_list.length
+  }
+}
+
+class LogRow extends ListItem<ParkLogEntry> {
+  override onInit(): void {
+    this.onClick("head", () => {
+      const { type, master_id } = this.data
+      if (type === ParkKind.Private) ISN("FriendControl").reqOtherRoleNotice(master_id, 1)
+    })
+    this.onClick("btnPark", () => {
+      const { type, master_id, pos } = this.data
+      uiMgr.close("ParkingLogView")
+      ISN("ParkingControl").reqParkingInfo(type, master_id, floorOf(type, pos))
+    })
+    this.onClick("btnReward", () => uiMgr.openView("ParkingRewardInfoView", this.data.reward_list))
+  }
+
+  override onRender({ type, info_list, time, action_id, content, reward_list, is_read, new_id }: ParkLogEntry): void {
+    const isPublic = type === ParkKind.Public
+    const { name, level, head } = personOf(info_list)
+    this.need("txtName", Label).text = isPublic ? GetLanguage(PUBLIC_YARD) : name
+    this.need("head/level").active = !isPublic
+    this.need("head/level/txtLevel", Label).text = `Lv.${level}`
+    showHead(this.view, this.need("head"), isPublic ? undefined : head)
+    if (isPublic) this.view.loadIcon(this.need("head/mask/imgIcon", Sprite), "parking", "gg_icon_ggcw")
+    this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
+    const row = configParking_log.getDataByKey(action_id)
+    const leftTimeCallback = (seconds: number) => Math.round(seconds / MINUTE)
+    this.need("txtDesc", Label).text = content
+      ? StringUtil.format_p_lang_info(row?.desc ?? "", content, [], { leftTimeCallback })
+      : (row?.desc ?? "")
+    this.need("btnReward").active = row?.type === BRINGS && reward_list.length > 0
+    this.need("imgNew").active = !is_read
+    if (!is_read) ISN("ParkingControl").sendReadList([new_id])
+  }
+}

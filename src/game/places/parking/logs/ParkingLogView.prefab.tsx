@@ -1,0 +1,3 @@
+import { LogPanel } from "../../../shared/logs/logBlocks"
+
+export default <LogPanel title="What happened here" />

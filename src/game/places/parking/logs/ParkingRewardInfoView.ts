@@ -1,0 +1,22 @@
+import type { Reward } from "../../../../../build/generated/messages"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GoodsCell } from "../../../shared/widgets/GoodsCell"
+
+/** What was earned, robbed or paid. */
+export class ParkingRewardInfoView extends BaseView {
+  declare openArgs: [goods: readonly Reward[]]
+  override poolTime = 3000
+  #list!: UIList<GoodsCell>
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
+    this.#list.lackCenter = true
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = this.openArgs[0].map(({ gtid, num }) => [gtid, num])
+  }
+}

@@ -1,0 +1,39 @@
+import type { Head, PlayerInfoList } from "../../../../build/generated/messages"
+import { personOf } from "../person"
+
+interface Fighter {
+  id: number
+  name: string
+  power: number
+  job: number
+  sex?: number
+  head?: Head | null
+}
+
+/** A fight that somebody may see again. */
+export interface Report {
+  vid: number
+  time: number
+  /** The winner's role id. */
+  win_id: number
+  atk_role: Fighter
+  def_role: Fighter
+  isNew: boolean
+}
+
+/** In `ext`. */
+const UNSEEN = 1
+
+/** A report whose sides are told as lists of values. */
+export function reportOf(told: {
+  vid: number
+  time: number
+  win_id: number
+  ext: readonly { k: number; v: number }[]
+  atk_info_list: PlayerInfoList
+  def_info_list: PlayerInfoList
+}): Report {
+  const { vid, time, win_id, ext, atk_info_list, def_info_list } = told
+  const isNew = ext.some(({ k, v }) => k === UNSEEN && v === 1)
+  return { vid, time, win_id, isNew, atk_role: personOf(atk_info_list), def_role: personOf(def_info_list) }
+}

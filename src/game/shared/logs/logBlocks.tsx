@@ -1,0 +1,38 @@
+import { type Children, type Element, Empty, Head, Label, List, Node, Sheet, Slip, Tabs } from "../../../ui/kit"
+import { Panel } from "../blocks"
+
+const PAGE = { width: 652, height: 720 }
+
+/** A window over a place that tells what has happened there, in pages: a `LogView`. */
+export function LogPanel({ title }: { title: string }): Element {
+  return (
+    <Panel title={title} height={960}>
+      <Tabs width={640} tab={200} />
+      <Node name="container" {...PAGE} />
+    </Panel>
+  )
+}
+
+/** One of its pages: `scroll` and `nodeEmpty`. */
+export function LogPage({ row, none, glyph }: { row: Element; none: string; glyph: string }): Element {
+  return (
+    <Node {...PAGE}>
+      <List name="scroll" {...PAGE} row={row} />
+      <Empty text={none} glyph={glyph} />
+    </Node>
+  )
+}
+
+/** Something that happened: `head`, `txtName`, `txtTime`, `txtDesc`, `imgNew`, and at the right what can be done about it. */
+export function LogEntry({ tools = 1, children }: { tools?: number; children: Children }): Element {
+  return (
+    <Sheet name="itemLog" height={136}>
+      <Head size={84} level left={16} top={14} />
+      <Label name="txtName" bold align="left" left={116} width={270} top={12} />
+      <Label name="txtTime" size="small" color="soft" align="right" right={20} width={200} top={16} />
+      <Label name="txtDesc" align="left" lines={2} left={116} right={28 + 72 * tools} top={46} height={62} />
+      {children}
+      <Slip text="New" width={68} left={-4} top={-6} />
+    </Sheet>
+  )
+}
