@@ -13,10 +13,6 @@ declare global {
     GvGSignUpView: []
     GvGMapView: []
     GvGStoreView: []
-    ParkingBattleLogView: []
-    ParkingDetailLogView: []
-    ParkingLogView: []
-    ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
   }
 
   interface Singletons {
