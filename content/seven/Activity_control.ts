@@ -13,7 +13,7 @@ const days = (first: number, en: string, de: string) =>
   }))
 
 export default [
-  ...days(56, "The first seven days", "Die ersten sieben Tage"),
+  ...days(56, "First week", "Erste Woche"),
   ...days(84, "Seven-day trial", "Sieben-Tage-Prüfung"),
   { id: 72, type: 72, name: both(["Beasts of the trial", "Bestien der Prüfung"]), activity_group: 84 },
   { id: 73, type: 73, name: both(["Slingshot", "Schleuder"]), activity_group: 84 },

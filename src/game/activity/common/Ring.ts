@@ -12,6 +12,8 @@ export interface Spin {
   pause: number
 }
 
+const FLASH_SECONDS = 0.3
+
 /** How many places a light passes on its way from where it rests. */
 export function stepsTo(target: number, rest: number, laps: number, count: number): number {
   return laps * count + target - rest
@@ -49,9 +51,9 @@ export class Ring {
     this.#spin = this.view
       .addTween(0, 1, seconds, (_, share) => {
         const place = Math.floor(from + steps * share) % this.slots.length
-        if (place === shown) return
+        if (place !== shown) this.#light(place)
         shown = place
-        this.#light(place)
+        if (share === 1) this.#flash(target)
       })
       .easing(EasingMethod.SINE_OUT)
       .call(() => {
@@ -66,6 +68,16 @@ export class Ring {
     this.#spin?.stop()
     this.rest = place
     this.#light(place, true)
+  }
+
+  /** Where the light stops, it flares up. */
+  #flash(place: number): void {
+    this.#light(place, true)
+    const light = need(this.slots[place]!, "light")
+    this.view
+      .addTween(1.6, 1, FLASH_SECONDS, (_, scale) => light.setScale(scale))
+      .easing(EasingMethod.CUBIC_OUT)
+      .start()
   }
 
   #light(place: number, isFinal = false): void {

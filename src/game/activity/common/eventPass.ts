@@ -59,7 +59,7 @@ export function eventPass({ type, hasTwoTracks, askForVouchers, item, showsPoint
       })
       this.box = new PassBox(this, this.need("box"))
       if (item) this.onClick("progress/purse/item", item.handIn)
-      const cells = this.node.find("milestones")?.children ?? []
+      const [, ...cells] = this.node.find("milestones")?.children ?? []
       this.milestones = cells.map((cell, i) => new ItemGrid(this, need(cell, "itemGrid"), () => this.onMilestone(i)))
     }
 
@@ -157,6 +157,8 @@ export function eventPass({ type, hasTwoTracks, askForVouchers, item, showsPoint
 
     showMilestones({ id, total_exp, special_reward_list }: PassInfo): void {
       const all = milestonesOf(id)
+      const reached = all.filter(([, points]) => points <= total_exp).length
+      if (this.milestones.length) this.need("milestones/reach", ProgressBar).progress = shareOf(reached, all.length)
       for (const [i, slot] of this.milestones.entries()) {
         const [milestone = 0, points = 0, [gtid, count] = [0, 0]] = all[i] ?? []
         const cell = slot.node.parent!

@@ -154,6 +154,7 @@ export function PassWindow({ tracks = [1, 2], item, milestones = 0, ...props }: 
       </Row>
       {milestones > 0 && (
         <Row name="milestones" width={616} height={116} gap={4} justify="between">
+          <Bar name="reach" width={560} height={16} left={28} top={36} />
           {Array.from({ length: milestones }, (_, i) => (
             <Node name={`box${i}`} width={112} height={116}>
               <Sprite name="canGet" size={92} top={-4} picture="kit/ring-18/go" active={false} />

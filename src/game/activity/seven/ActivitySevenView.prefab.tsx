@@ -8,7 +8,7 @@ const tab = (name: string, text: string) => (
 )
 
 export default (
-  <Window title="Seven days" look="teal" height={1180} gap={8}>
+  <Window title="First week" look="teal" height={1180} gap={8}>
     <Row name="tabs" width={616} height={84} gap={8} justify="start">
       {tab("tab0", "Tasks")}
       {tab("tab1", "Gifts")}
