@@ -30,6 +30,8 @@ const festivals: readonly (readonly number[])[] = [
   [4003],
   // Children's day.
   [45, 46, 47, 48],
+  // The festival for two.
+  [21, 22, 23, 25, 26],
   // The school term.
   [29, 30, 31, 32],
   // The blossom festival.

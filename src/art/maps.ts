@@ -43,6 +43,7 @@ const meanings: Record<Land, string> = {
   town: "town city guild jiazu home cheng",
   village: "village farm",
   dusk: "dusk evening latefarm",
+  garden: "garden huayuan",
 }
 
 export function themeFor(name: string): Theme {

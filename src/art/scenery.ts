@@ -48,6 +48,7 @@ const colours = {
   ruins: "B2A4DC FCE6D4 C3B3DC CDBBD8 A994C4 E6D2B0 D0B88E D9CDB8",
   village: "8FD9F2 FFF1D6 B9DFD8 BFE3C0 9CCFA0 CDE6A8 B8DA8E 5FAF6D",
   dusk: "39458A 9C8CC8 5F73AE 4F6D9E 44698F 4B847F 41746F 2C6469",
+  garden: "FFC9A8 FFF3DC F4B9AE DDE8B8 B4D592 E6F0BE C3DE94 FF8FA8",
   town: "8FD9F2 FFF1D6 F0A58C BFE3C0 9CCFA0 E8D5B0 D4BC90 FF7A59",
 }
 
@@ -84,6 +85,7 @@ const features: Record<keyof typeof colours, Features> = {
     air: "rising firefly",
     light: "moon",
   },
+  garden: { skyline: "domes", growth: ["blossom", "tree"], edge: ["bush", "fence"], air: "falling petal" },
   town: { skyline: "roofs", growth: ["house", "tree"], edge: ["fence", "bush"] },
 }
 

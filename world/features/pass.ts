@@ -32,7 +32,7 @@ interface PassRecord {
 }
 
 /** As claims name them; 3 claims several at once. */
-enum Track {
+export enum Track {
   Free = 1,
   First = 2,
   Second = 4,
@@ -221,6 +221,24 @@ export function addPassExperience(player: Player, pass: number, amount: number):
   recordOf(player, pass).experience += amount
   tell(player, pass)
   return true
+}
+
+/** For events that reckon it themselves. */
+export function setPassExperience(player: Player, pass: number, amount: number): void {
+  if (!runningPasses(player).includes(pass) || recordOf(player, pass).experience === amount) return
+  recordOf(player, pass).experience = amount
+  tell(player, pass)
+}
+
+export function holdsTrack(player: Player, pass: number, track: Track): boolean {
+  return recordOf(player, pass).bought.includes(track)
+}
+
+/** A paid track that came some other way than by its own bundle. */
+export function grantTrack(player: Player, pass: number, track: Track): void {
+  if (!runningPasses(player).includes(pass) || holdsTrack(player, pass, track)) return
+  recordOf(player, pass).bought.push(track)
+  tell(player, pass)
 }
 
 // Tables

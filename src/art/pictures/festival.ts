@@ -2,6 +2,7 @@ import { type Canvas, cut, ellipse, fill, lift, plate } from "../brush"
 import { shade, tint } from "../colours"
 import { type Land, layers, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
+import { gardenThings } from "./gardenThings"
 import { partyThings } from "./partyThings"
 import { schoolThings } from "./schoolThings"
 import { familyOf, thingFamily } from "./things"
@@ -88,6 +89,11 @@ export const festival: Family[] = [
     paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 118, 0.4),
   },
   {
+    paths: /^festival\/couple_(\w+)$/,
+    size: [632, 264],
+    paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 226, 0.6),
+  },
+  {
     paths: /^festival\/poster_(\w+)$/,
     size: [592, 420],
     paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 330, 0.8),
@@ -103,5 +109,5 @@ export const festival: Family[] = [
     paint: (canvas, _width, _height, [, land]) => paintLand(canvas, land as Land),
   },
   thingFamily,
-  familyOf({ ...schoolThings, ...partyThings }),
+  familyOf({ ...schoolThings, ...partyThings, ...gardenThings }),
 ]

@@ -72,6 +72,8 @@ export const startOrder: readonly (keyof Singletons)[] = [
   "SlumberPartyControl",
   "ActivityStrategyControl",
   "ActivityStrategyDataCache",
+  "ActivityValentineControl",
+  "ActivityValentineDataCache",
   "AdventureTitleControl",
   "FriendControl",
   "FriendModel",

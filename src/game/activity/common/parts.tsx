@@ -136,6 +136,24 @@ interface PassProps extends WindowProps {
   milestones?: number
 }
 
+/** Places for what all the experience of a pass earns. */
+export function StepBoxes({ count }: { count: number }): Element {
+  return (
+    <Row name="milestones" width={616} height={116} gap={4} justify="between">
+      <Bar name="reach" width={560} height={16} left={28} top={36} />
+      {Array.from({ length: count }, (_, i) => (
+        <Node name={`box${i}`} width={112} height={116}>
+          <Sprite name="canGet" size={92} top={-4} picture="kit/ring-18/go" active={false} />
+          <GoodsSlot size={84} top={0}>
+            <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
+          </GoodsSlot>
+          <Label name="txtPoint" size="small" bold color="warm" width={116} bottom={0} />
+        </Node>
+      ))}
+    </Row>
+  )
+}
+
 /** What `eventPass` fills. */
 export function PassWindow({ tracks = [1, 2], item, milestones = 0, ...props }: PassProps): Element {
   return (
@@ -152,20 +170,7 @@ export function PassWindow({ tracks = [1, 2], item, milestones = 0, ...props }: 
           </Node>
         )}
       </Row>
-      {milestones > 0 && (
-        <Row name="milestones" width={616} height={116} gap={4} justify="between">
-          <Bar name="reach" width={560} height={16} left={28} top={36} />
-          {Array.from({ length: milestones }, (_, i) => (
-            <Node name={`box${i}`} width={112} height={116}>
-              <Sprite name="canGet" size={92} top={-4} picture="kit/ring-18/go" active={false} />
-              <GoodsSlot size={84} top={0}>
-                <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
-              </GoodsSlot>
-              <Label name="txtPoint" size="small" bold color="warm" width={116} bottom={0} />
-            </Node>
-          ))}
-        </Row>
-      )}
+      {milestones > 0 && <StepBoxes count={milestones} />}
       <TrackHeads tracks={tracks} />
       <Well grow>
         <LadderList tracks={tracks} width={616} />

@@ -1,5 +1,10 @@
-import type { Bundle } from "../../trade/payment/PayDefine"
+import { format } from "../../../base/format"
+import { tip } from "../../../ui/text/tip"
+import { type Bundle, GiftType } from "../../trade/payment/PayDefine"
 import type { ChoiceSlot } from "./PackCells"
+import type { PackRules } from "./PackRow"
+
+const CHOOSE_FIRST = 400003
 
 /** What is in a bundle without being chosen. */
 export function regularGoodsOf({ id, reward }: Bundle): readonly (readonly number[])[] {
@@ -14,4 +19,38 @@ export function choicesOf({ id }: Bundle, change: (slot: number) => void): Choic
     const count = options.find(([option]) => option === gtid)?.[1] ?? 0
     return { gtid, count, change: () => !shop.CheckSoldOut(id) && change(slot) }
   })
+}
+
+/** Those of an activity's round, with what costs nothing; free ones that are taken come last of all. */
+export function bundlesWithChoices(activity: number): Bundle[] {
+  const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(activity) ?? {}
+  const shop = ISN("PayDataCache")
+  const orderOf = ({ id, price }: Bundle) => (shop.CheckSoldOut(id) ? (price ? 1 : 2) : 0)
+  return [GiftType.Activity, GiftType.Custom]
+    .flatMap(type => shop.GetAcivityGift(type, activity, round))
+    .sort((a, b) => orderOf(a) - orderOf(b) || a.id - b.id)
+}
+
+/** How a list sells them. */
+export const choiceRules: PackRules = { goods: regularGoodsOf, choices, note, refuses }
+
+function choices(bundle: Bundle): ChoiceSlot[] {
+  const { id } = bundle
+  return choicesOf(bundle, slot => {
+    const slots = configCustom_mall.getDataByKey(id)?.custom_reward ?? []
+    uiMgr.openView("PayOptionalDetailView", slots, id, ISN("PayDataCache").GetCustomInfoList(id), slot)
+  })
+}
+
+/** "2/3 left" */
+function note({ id, price, buy_times }: Bundle): string {
+  if (!price) return format(GetLanguage(200046), buy_times)
+  const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
+  return buy_times ? format(GetLanguage(200028), buy_times - bought, buy_times) : ""
+}
+
+function refuses({ id, price }: Bundle): boolean {
+  const isMissing = price > 0 && !ISN("PayDataCache").IsCustomFinish(id)
+  if (isMissing) tip(CHOOSE_FIRST)
+  return isMissing
 }

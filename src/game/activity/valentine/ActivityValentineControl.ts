@@ -1,0 +1,104 @@
+import { tip } from "../../../ui/text/tip"
+import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityValentineDataCache } from "./ActivityValentineDataCache"
+import { ActivityValentineEvent, type Book, type Tier } from "./ValentineDefine"
+
+declare global {
+  interface Singletons {
+    ActivityValentineControl: ActivityValentineControl
+  }
+}
+
+const [REFUSED, TOO_LATE, NOBODY] = [200023, 200024, 200025]
+const ACCEPT = 1
+
+/** Speaks with the server about the festival for two. */
+export class ActivityValentineControl {
+  constructor() {
+    const cache = IS(ActivityValentineDataCache)
+    const on = netManager.addEventListener.bind(netManager)
+    on("act.act_tanabata_battlepass_info_s2c", message => cache.updatePassInfo(message))
+    on("act.act_tanabata_battlepass_exp_s2c", message => cache.updatePassExp(message))
+    on("act.act_tanabata_get_reward_s2c", message => cache.updatePassReward(message))
+    on("act.act_tanabata_flower_history_s2c", message => cache.updateRecordList(message))
+    on("act.act_valentine_role_info_s2c", message => cache.updateRecommendRoleList(message))
+    on("act.act_tanabata_search_teammate_s2c", answer =>
+      normalEvent.emit(ActivityValentineEvent.OnActivityQixiInviteList, answer),
+    )
+    on("act.act_tanabata_ask_teammate_s2c", answer =>
+      normalEvent.emit(ActivityValentineEvent.OnActivityQixiInvite, answer),
+    )
+    on("act.act_tanabata_ask_list_s2c", answer => {
+      cache.lastAskTime = answer.time
+      ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Qixi)
+      normalEvent.emit(ActivityValentineEvent.OnActivityQixiAskList, answer)
+    })
+    on("act.act_tanabata_deal_ask_s2c", answer => {
+      if (answer.code) tip(TOO_LATE)
+      else if (answer.type === ACCEPT) {
+        uiMgr.close("ActivityValentineSelectView")
+        return
+      } else tip(REFUSED)
+      normalEvent.emit(ActivityValentineEvent.OnActivityQixiAsk, answer)
+    })
+    on("act.act_tanabata_flower_search_s2c", ({ code, role }) => {
+      if (code) tip(NOBODY)
+      else normalEvent.emit(ActivityValentineEvent.OnActivityQixiUidSearch, role)
+    })
+    on("act.act_tanabata_give_flower_s2c", answer => uiMgr.openNamed("ActivityValentineSendSuccessView", answer))
+  }
+
+  /** Asks for the couple. */
+  send_24_24(): void {
+    netManager.send("act.act_tanabata_battlepass_info_c2s", {})
+  }
+
+  /** Asks who might become the partner: 1 of about the same strength, 2 of the guild, 3 the strongest. */
+  send_24_25(type: number): void {
+    netManager.send("act.act_tanabata_search_teammate_c2s", { type })
+  }
+
+  /** Invites somebody. */
+  send_24_26(role_id: number): void {
+    netManager.send("act.act_tanabata_ask_teammate_c2s", { role_id })
+  }
+
+  /** Asks who has invited the player. */
+  send_24_27(): void {
+    netManager.send("act.act_tanabata_ask_list_c2s", {})
+  }
+
+  /** 1 accepts an invitation, 2 refuses it. */
+  send_24_28(role_id: number, type: 1 | 2): void {
+    netManager.send("act.act_tanabata_deal_ask_c2s", { role_id, type })
+  }
+
+  /** Claims what both get together. */
+  send_24_30(): void {
+    netManager.send("act.act_tanabata_get_reward_c2s", {})
+  }
+
+  /** The player has been told of a tier that the partner gave. */
+  send_24_31(gift_type: Tier): void {
+    netManager.send("act.act_tanabata_gift_tips_c2s", { gift_type })
+  }
+
+  /** Looks for somebody by name or number. */
+  send_24_32(uid: string): void {
+    netManager.send("act.act_tanabata_flower_search_c2s", { uid })
+  }
+
+  send_24_33(role_id: number, flower_id: number, num: number): void {
+    netManager.send("act.act_tanabata_give_flower_c2s", { role_id, flower_id, num })
+  }
+
+  /** Asks for a page of the flowers sent or received. */
+  send_24_35(type: Book, page: number): void {
+    netManager.send("act.act_tanabata_flower_history_c2s", { type, page })
+  }
+
+  /** Asks who would like flowers. */
+  send_24_145(): void {
+    netManager.send("act.act_valentine_role_info_c2s", {})
+  }
+}

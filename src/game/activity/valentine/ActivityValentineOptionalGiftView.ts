@@ -1,0 +1,31 @@
+import { bundlesWithChoices, choiceRules } from "../../shared/packs/customBundle"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { eventPacks } from "../common/eventPacks"
+import { isOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
+
+const FESTIVAL = ActivityType.Qixi
+
+/** Bundles of which the player chooses a part, and one for nothing. */
+export class ActivityValentineOptionalGiftView extends eventPacks(choiceRules) {
+  override get type(): number {
+    return FESTIVAL
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, () => this.show())
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, () => this.show())
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    if (isOpen(FESTIVAL)) ISN("PayControl").send_19_8()
+  }
+
+  override show(): void {
+    this.packs.show([{ packs: bundlesWithChoices(FESTIVAL) }])
+    ISN("RedPointMgr").changeValue("qixi_gift", ISN("ActivityValentineDataCache").GetOptionGiftRed())
+    ISN("ActivityDataCache").UpdateMainRedByActType(FESTIVAL)
+  }
+}

@@ -1,0 +1,27 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { nameOfTier } from "./tiers"
+import { type Couple, Tier } from "./ValentineDefine"
+
+const ABOUT = 204331
+
+/** The partner has given the player a tier of the couple's pass. */
+export class ActivityValentinePassReceiveView extends BaseView {
+  declare openArgs: [couple: Couple]
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const [{ gift_status, gift_status_2, ta_name, ta_figure }] = this.openArgs
+    if (!gift_status && !gift_status_2) return
+    const tier = gift_status ? Tier.High : Tier.Middle
+    ISN("ActivityValentineControl").send_24_31(tier)
+    ISN("ActivityValentineControl").send_24_24()
+    if (ta_figure) ISN("CommonModel").AddRoleModel(this, ta_figure, this.need("stage/model"), undefined, 1.6)
+    this.need("txtName", Label).text = ta_name
+    this.need("txtDesc", Label).text = format(GetLanguage(ABOUT), ta_name, nameOfTier(tier))
+  }
+}

@@ -1,0 +1,23 @@
+import { Button, Label, Node, Row, Sheet, Sprite, Window } from "../../../ui/kit"
+import { garden } from "./skin"
+
+const tier = (name: string, look: "violet" | "gold") => (
+  <Node name={name} width={240} height={200} press={5}>
+    <Sprite name="selected" width={256} height={216} picture="kit/ring-34/coral" active={false} />
+    <Sheet width={240} height={200} look={look} radius={28} />
+    <Sprite size={104} y={34} picture={`ui/atlas/festival/pass_${look}`} />
+    <Label name="txtName" on={look} bold width={220} bottom={48} />
+    <Label name="txtPrice" on={look} size="small" width={220} bottom={16} />
+  </Node>
+)
+
+export default (
+  <Window title="A gift for two" look={garden.look} width={624} gap={24}>
+    <Row name="tiers" live width={540} height={220} gap={32} justify="center">
+      {tier("middle", "violet")}
+      {tier("high", "gold")}
+    </Row>
+    <Label name="txtDesc" lines={3} width={540} />
+    <Button name="btnBuy" look="gold" width={260} />
+  </Window>
+)

@@ -1,0 +1,152 @@
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { tip } from "../../../ui/text/tip"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { showHeads } from "../../shared/ladder/showHeads"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import type { PassInfo } from "../../trade/pass/BattlePassDefine"
+import { eventPass } from "../common/eventPass"
+import { ActivityType } from "../framework/ActivityDefine"
+import { askFirst } from "./suitors"
+import { missingTiers, nameOfTier, ownBundle } from "./tiers"
+import { ActivityValentineEvent, COUPLE_PASS, Tier } from "./ValentineDefine"
+
+const FREE = 899000015
+const [CLAIMED, NOT_YET, NO_PARTNER, ALONE] = [200060, 200061, 200062, 204382]
+const FULL_PRICE = 204531
+const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonly [number, readonly number[][]]
+
+/** By the places of the tracks: the free one, the high tier, the middle one. */
+const tierOf = [undefined, Tier.High, Tier.Middle] as const
+
+/** The pass that two fill together, and what both get when each has done their part. */
+export class ActivityValentinePassView extends eventPass({
+  type: ActivityType.QiXiTask,
+  hasTwoTracks: true,
+  showsPoints: true,
+}) {
+  #prize!: ItemGrid
+  /** The characters are drawn once for each opening. */
+  #drawn = new Set<string>()
+
+  override onInit(): void {
+    super.onInit()
+    this.#prize = new ItemGrid(this, this.need("couple/prize/itemGrid"), () => this.#claimPrize())
+    this.onClick("couple/btnAdd", () => {
+      ISN("ActivityValentineDataCache").addRed = false
+      ISN("RedPointMgr").changeValue("qixi_pass", ISN("ActivityValentineDataCache").getCallNum())
+      uiMgr.openView("ActivityValentineInviteView")
+    })
+    this.onClick("couple/btnFlower", () => uiMgr.openView("ActivityValentineSendView"))
+    this.onClick("couple/btnGive", () => this.#give())
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => this.show())
+    this.addEvent(ViewEvent.ViewClose, name => name === "ActivityValentinePassReceiveView" && this.#tellOfGift())
+  }
+
+  override onAfterOpen(): void {
+    this.#drawn.clear()
+    ISN("BattlePassControl").send_40_1(COUPLE_PASS)
+    super.onAfterOpen()
+    ISN("ActivityValentineControl").send_24_24()
+  }
+
+  override get pass(): number {
+    return COUPLE_PASS
+  }
+
+  get #hasPartner(): boolean {
+    return ISN("ActivityValentineDataCache").getPartnerId() > 0
+  }
+
+  override trackName(track: number): string {
+    const tier = tierOf[track]
+    return tier ? nameOfTier(tier) : GetLanguage(FREE)
+  }
+
+  override buy(track: number): void {
+    const tier = tierOf[track]
+    const bundle = tier && ownBundle(tier, this.#hasPartner)
+    if (!bundle) return
+    const pay = () => ISN("PayDataCache").Pay(bundle.id)
+    if (tier === Tier.High && !this.#hasPartner) askFirst(FULL_PRICE, pay)
+    else pay()
+  }
+
+  override show(): void {
+    super.show()
+    this.#showCouple()
+    this.#tellOfGift()
+  }
+
+  override showHeads({ if_buy, if_buy_2 }: PassInfo): void {
+    const paid = [if_buy, if_buy_2].map((isBought, i) => {
+      const name = this.trackName(i + 1)
+      if (isBought) return { name }
+      const { cost_level = 0 } = ownBundle(tierOf[i + 1]!, this.#hasPartner) ?? {}
+      return { name, price: ISN("PayDataCache").GetPriceString(cost_level), buy: () => this.buy(i + 1) }
+    })
+    showHeads(this, "heads", [{ name: this.trackName(0) }, ...paid])
+  }
+
+  #showCouple(): void {
+    const cache = ISN("ActivityValentineDataCache")
+    const couple = cache.getPassInfo()
+    const { my_value = 0, ta_value = 0, ta_name = "", my_figure, ta_figure, reward_status = 0 } = couple ?? {}
+    const isAlone = !this.#hasPartner
+    this.#showHalf("mine", ISN("RoleDataCache").GetRoleName(), my_value, String(my_value))
+    this.#showHalf("theirs", ta_name, ta_value, isAlone ? GetLanguage(ALONE) : String(ta_value))
+    for (const [name, figure] of [
+      ["mine", my_figure],
+      ["theirs", isAlone ? undefined : ta_figure],
+    ] as const) {
+      if (!figure || this.#drawn.has(name)) continue
+      this.#drawn.add(name)
+      ISN("CommonModel").AddRoleModel(this, figure, this.need(`couple/${name}/model`), undefined, 0.95)
+    }
+    this.need("couple/btnAdd").active = isAlone
+    this.need("couple/btnAdd/red").active = isAlone && cache.addRed
+    this.need("couple/btnGive").active = !!couple && !isAlone && missingTiers(couple).length > 0
+    cache.canGetReward = Number(!reward_status && my_value >= goal && ta_value >= goal)
+    const [gtid = 0, count = 0] = prize[0] ?? []
+    this.#prize.SetItemId(gtid, count)
+    this.need("couple/prize/canGet").active = cache.canGetReward > 0
+    this.need("couple/prize/itemGrid/received").active = reward_status > 0
+  }
+
+  #showHalf(name: string, person: string, value: number, text: string): void {
+    this.need(`couple/${name}/txtName`, Label).text = person
+    this.need(`couple/${name}/ProgressBar`, ProgressBar).progress = Math.min(shareOf(value, goal), 1)
+    this.need(`couple/${name}/ProgressBar/txtValue`, Label).text = text
+  }
+
+  #claimPrize(): void {
+    const cache = ISN("ActivityValentineDataCache")
+    if (cache.canGetReward) {
+      ISN("ActivityValentineControl").send_24_30()
+      return
+    }
+    if (cache.getPassInfo()?.reward_status) tip(CLAIMED)
+    else ISN("MessageView").showFlyTip(format(GetLanguage(NOT_YET), goal))
+    ISN("BagModel").OpenItemTips(this.#prize.itemId, this.#prize.node)
+  }
+
+  #give(): void {
+    const couple = ISN("ActivityValentineDataCache").getPassInfo()
+    if (!this.#hasPartner || !couple) tip(NO_PARTNER)
+    else if (missingTiers(couple).length) uiMgr.openView("ActivityValentinePassSendView", couple)
+  }
+
+  /** One notice after the other. */
+  #tellOfGift(): void {
+    const couple = ISN("ActivityValentineDataCache").getPassInfo()
+    if (!couple || (!couple.gift_status && !couple.gift_status_2)) return
+    if (!uiMgr.getView("ActivityValentinePassReceiveView")) uiMgr.openView("ActivityValentinePassReceiveView", couple)
+  }
+}

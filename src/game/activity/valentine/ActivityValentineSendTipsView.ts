@@ -1,0 +1,60 @@
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { Quantity } from "../../../ui/widgets/Quantity"
+import { owned } from "../../shared/prices"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+
+const [EFFECT, TOO_FEW] = [204299, 200069]
+
+/** Which flowers somebody gets, and how many. */
+export class ActivityValentineSendTipsView extends BaseView {
+  declare openArgs: [player: number]
+  #quantity!: Quantity
+  #slots: readonly ItemGrid[] = []
+  #chosen = 0
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#quantity = new Quantity(this, count => this.#showEffect(count))
+    this.#slots = [0, 1].map(i => new ItemGrid(this, this.need(`flower${i}/itemGrid`), () => this.#choose(i)))
+    this.onClick("btnSend", () => this.#send())
+  }
+
+  override onAfterOpen(): void {
+    for (const [i, slot] of this.#slots.entries()) {
+      const { id = 0 } = this.#kinds[i] ?? {}
+      slot.SetItemId(id, owned(id))
+      this.need(`flower${i}/txtName`, Label).text = configGoods.getDataByKey(id)?.name ?? ""
+    }
+    this.#choose(0)
+  }
+
+  /** The others are for other festivals. */
+  get #kinds() {
+    return (configTanabata_flower.getDatas() ?? []).slice(2, 4)
+  }
+
+  #choose(kind: number): void {
+    this.#chosen = kind
+    for (const i of this.#slots.keys()) this.need(`flower${i}/selected`).active = i === kind
+    this.#quantity.begin(owned(this.#kinds[kind]?.id ?? 0))
+  }
+
+  #showEffect(count: number): void {
+    const { giftflower_number = 0, flower_number = 0 } = this.#kinds[this.#chosen] ?? {}
+    this.need("txtDesc", Label).text = format(GetLanguage(EFFECT), giftflower_number * count, flower_number * count)
+  }
+
+  #send(): void {
+    const { id = 0 } = this.#kinds[this.#chosen] ?? {}
+    const { value } = this.#quantity
+    if (!value || owned(id) < value) {
+      tip(TOO_FEW)
+      return
+    }
+    ISN("ActivityValentineControl").send_24_33(this.openArgs[0], id, value)
+    this.close()
+  }
+}

@@ -1,0 +1,48 @@
+import { Button, Edit, Head, Label, List, Node, RichText, Row, Sheet, Sprite, Token, Well } from "../../../ui/kit"
+import { Purse } from "../../shared/blocks"
+import { EventWindow } from "../common/parts"
+import { TabStrip } from "./parts"
+import { garden } from "./skin"
+
+const receiver = (
+  <Sheet name="receiver" height={148} pad={0}>
+    <Node name="stage" width={110} height={130} left={16} bottom={10}>
+      <Node name="model" width={10} height={10} bottom={8} />
+    </Node>
+    <Label name="txtName" size="name" align="left" left={140} top={24} width={260} />
+    <Sprite name="icon" size={36} picture="kit/glyph-36/danger/hearts" left={140} top={72} />
+    <Label name="txtScore" bold align="left" left={184} top={72} width={180} />
+    <Sprite name="imgPartner" size={44} picture="kit/token-44/danger/hearts" left={20} top={10} active={false} />
+    <Button name="btnSend" text="Give" small width={160} right={16} top={38} />
+  </Sheet>
+)
+
+const flower = (
+  <Sheet name="flower" height={132} pad={0}>
+    <Head size={84} level left={16} top={20} />
+    <Label name="txtName" bold align="left" left={116} top={14} width={290} />
+    <RichText name="txtDesc" size="small" left={116} top={48} width={300} />
+    <Label name="txtTime" size="small" color="soft" align="left" left={116} top={88} width={290} />
+    <Button name="btnSend" small width={160} right={16} top={32} />
+  </Sheet>
+)
+
+export default (
+  <EventWindow title="Flowers" thing="bouquet_danger" height={1160} {...garden}>
+    <Row name="coins" width={616} height={64} gap={16} justify="end">
+      <Purse name="coin0" width={176} />
+      <Purse name="coin1" width={176} />
+    </Row>
+    <TabStrip texts={["Give", "Given", "Received"]} />
+    <Node name="nodeSearch" width={616} height={68}>
+      <Edit name="EditBox" max={20} left={0} right={160} />
+      <Token name="btnClean" glyph="x" look="quiet" size={64} right={80} />
+      <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
+    </Node>
+    <Node name="lists" width={632} grow>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="people" row={receiver} left={8} right={8} top={8} bottom={8} />
+      <List name="history" row={flower} left={8} right={8} top={8} bottom={8} active={false} />
+    </Node>
+  </EventWindow>
+)

@@ -1,0 +1,166 @@
+import type { TanabataFlower, TanabataRole } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { EditBox } from "../../../engine/components/EditBox"
+import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { NodeEvent } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { showPurse } from "../../shared/prices"
+import { showHead } from "../../shared/widgets/heads"
+import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { ActivityType } from "../framework/ActivityDefine"
+import { TabRow } from "./TabRow"
+import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
+
+const [YOURSELF, TOO_SHORT] = [200071, 200070]
+const [SENT, RECEIVED, SEND_MORE, SEND_BACK] = [200072, 200073, 400423, 400424]
+const LEAST_LETTERS = 5
+const SEND = 1
+const [GREEN, RED] = ["#138c13", "#d81f61"]
+
+/** To whom flowers may go, and the books of those that went and came. */
+export class ActivityValentineSendView extends BaseView {
+  #people!: UIList<ReceiverRow>
+  #flowers!: UIList<FlowerRow>
+  #tabs!: TabRow
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#people = this.addUIList(this.need("lists/people", ScrollView), ReceiverRow)
+    this.#flowers = this.addUIList(this.need("lists/history", ScrollView), FlowerRow)
+    this.#tabs = new TabRow(this, 3, tab => this.#turnTo(tab))
+    this.addComponentCallbackListener(this.need("lists/history"), NodeEvent.ReachedBottom, () => this.#askForMore())
+    this.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#onEdit())
+    this.onClick("nodeSearch/btnSearch", () => this.#search())
+    this.onClick("nodeSearch/btnClean", () => {
+      this.#box.text = ""
+      this.#onEdit()
+    })
+    for (const [i, gtid] of FLOWERS.entries())
+      this.onClick(`coins/coin${i}`, () => ISN("BagModel").OpenItemTips(gtid, this.need(`coins/coin${i}`)))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityValentineEvent.OnActivityValentineRecommendList, () => this.#showSuggested())
+    this.addEvent(ActivityValentineEvent.OnActivityQixiUidSearch, found => this.#showPeople(found))
+    this.addEvent(ActivityValentineEvent.OnActivityValentineRecordList, () => this.#showBook())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showFlowers())
+    this.addRedPoint("qixi_record/tab2", this.need("tabs/tab2"), { x: 84, y: 20 })
+    this.addRedPoint("qixi_record/tab3", this.need("tabs/tab3"), { x: 84, y: 20 })
+  }
+
+  override onAfterOpen(): void {
+    runClock(this, () => timeOf(ActivityType.Qixi), WINDOW_CLOCK)
+    for (const tab of [2, 3]) ISN("RedPointMgr").updateRed(`qixi_record/tab${tab}`)
+    this.#showFlowers()
+    this.#tabs.open()
+  }
+
+  /** 0 on the page with people. */
+  get book(): Book | 0 {
+    return this.#tabs.current === SEND ? 0 : this.#tabs.current === 2 ? Book.Sent : Book.Received
+  }
+
+  get #box(): EditBox {
+    return this.need("nodeSearch/EditBox", EditBox)
+  }
+
+  #turnTo(tab: number): void {
+    for (const name of ["lists/people", "nodeSearch"]) this.need(name).active = tab === SEND
+    this.need("lists/history").active = tab !== SEND
+    if (this.book) {
+      this.#showBook()
+      ISN("ActivityValentineControl").send_24_35(this.book, 1)
+      return
+    }
+    this.#box.text = ""
+    this.need("nodeSearch/btnClean").active = false
+    this.#showSuggested()
+    ISN("ActivityValentineControl").send_24_145()
+  }
+
+  #showFlowers(): void {
+    for (const [i, gtid] of FLOWERS.entries()) showPurse(this, this.need(`coins/coin${i}`), gtid)
+  }
+
+  #showSuggested(): void {
+    this.#showPeople(ISN("ActivityValentineDataCache").getRecRoleList())
+  }
+
+  #showPeople(people: readonly TanabataRole[]): void {
+    this.#people.datas = [...people]
+  }
+
+  #onEdit(): void {
+    this.need("nodeSearch/btnClean").active = !!this.#box.text
+    if (!this.#box.text) this.#showSuggested()
+  }
+
+  #search(): void {
+    const { text } = this.#box
+    if (!text) this.#showSuggested()
+    else if (text.length < LEAST_LETTERS) tip(TOO_SHORT)
+    else ISN("ActivityValentineControl").send_24_32(text)
+  }
+
+  #showBook(): void {
+    const { book } = this
+    if (!book) return
+    this.#flowers.datas = [...ISN("ActivityValentineDataCache").getRecordList()[book].list]
+  }
+
+  #askForMore(): void {
+    const { book } = this
+    if (!book) return
+    const { curPage, isMax } = ISN("ActivityValentineDataCache").getRecordList()[book]
+    if (!isMax) ISN("ActivityValentineControl").send_24_35(book, curPage + 1)
+  }
+}
+
+function sendTo(player: number): void {
+  if (player === ISN("RoleDataCache").GetRoleId()) tip(YOURSELF)
+  else uiMgr.openView("ActivityValentineSendTipsView", player)
+}
+
+class ReceiverRow extends ListItem<TanabataRole> {
+  #model = 0
+
+  override onInit(): void {
+    this.onClick("btnSend", () => sendTo(this.data.belong_id))
+  }
+
+  override onRender({ belong_id, name, score, figure }: TanabataRole): void {
+    this.need("txtName", Label).text = name
+    this.need("txtScore", Label).text = StringUtil.GetNumString(score)
+    this.need("imgPartner").active = belong_id === ISN("ActivityValentineDataCache").getPartnerId()
+    this.view.removeUnitModel(this.#model)
+    if (figure)
+      this.#model = ISN("CommonModel").AddRoleModel(this.view, figure, this.need("stage/model"), undefined, 0.8)
+  }
+}
+
+class FlowerRow extends ListItem<TanabataFlower, ActivityValentineSendView> {
+  override onInit(): void {
+    this.onClick("btnSend", () => sendTo(this.data.role_id))
+    this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.belong_id))
+  }
+
+  override onRender({ name, head, cfg_id, num, time }: TanabataFlower): void {
+    const isSent = this.view.book === Book.Sent
+    const flower = configGoods.getDataByKey(cfg_id)?.name ?? ""
+    showHead(this.view, this.need("head"), head)
+    this.need("head/level").active = false
+    this.need("txtName", Label).text = name
+    const text = GetLanguage(isSent ? SENT : RECEIVED)
+    this.need("txtDesc", RichText).text = format(text, cfg_id === FLOWERS[0] ? GREEN : RED, flower, num)
+    this.need("txtTime", Label).text = TimeUtil.formatDate(TimeUtil.DeviceDate(time * 1000), "yy.MM.dd hh:mm:ss")
+    this.need("btnSend/Label", Label).text = GetLanguage(isSent ? SEND_MORE : SEND_BACK)
+  }
+}

@@ -1,0 +1,4 @@
+import { TaskWindow } from "../common/parts"
+import { garden } from "./skin"
+
+export default <TaskWindow title="Tasks" thing="tasks_danger" {...garden} />

@@ -1,0 +1,41 @@
+import type { Messages, TanabataFlower, TanabataPerson, TanabataRole } from "../../../../build/generated/messages"
+import { event } from "../../../base/event"
+
+export type Couple = Messages["act.act_tanabata_battlepass_info_s2c"]
+
+/** The pass that both fill. */
+export const COUPLE_PASS = 19
+export const FLOWERS = [1118, 1119] as const
+/** Where the device remembers when the invitations were looked at. */
+export const ASKS_SEEN = "ValentineAskListTime"
+
+/** The paid tracks, as gifts name them. */
+export enum Tier {
+  High = 1,
+  Middle = 2,
+}
+
+export enum Book {
+  Sent = 1,
+  Received = 2,
+}
+
+/** The flowers that went one way, as far as they are loaded. */
+export interface FlowerBook {
+  list: readonly TanabataFlower[]
+  curPage: number
+  isMax: boolean
+}
+
+/** On `normalEvent`. */
+export const ActivityValentineEvent = {
+  OnActivityValentinePassInfo: event("OnActivityValentinePassInfo"),
+  OnActivityValentineRecordList: event("OnActivityValentineRecordList"),
+  OnActivityValentineRecommendList: event("OnActivityValentineRecommendList"),
+  OnActivityQixiInviteList:
+    event<[answer: { type: number; teammate_list: readonly TanabataPerson[] }]>("OnActivityQixiInviteList"),
+  OnActivityQixiInvite: event<[answer: { role_id: number }]>("OnActivityQixiInvite"),
+  OnActivityQixiAskList: event<[answer: { ask_list: readonly TanabataPerson[] }]>("OnActivityQixiAskList"),
+  OnActivityQixiAsk: event<[answer: { role_id: number }]>("OnActivityQixiAsk"),
+  OnActivityQixiUidSearch: event<[found: readonly TanabataRole[]]>("OnActivityQixiUidSearch"),
+}

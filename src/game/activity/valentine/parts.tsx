@@ -1,0 +1,23 @@
+import { type Element, Empty, List, Node, Row, Tab, Well } from "../../../ui/kit"
+
+/** What `TabRow` turns. */
+export function TabStrip({ texts }: { texts: readonly string[] }): Element {
+  return (
+    <Row name="tabs" width={616} height={84} gap={4}>
+      {texts.map((text, i) => (
+        <Tab name={`tab${i + 1}`} text={text} width={200} />
+      ))}
+    </Row>
+  )
+}
+
+/** A list of people, and what is said when there are none. */
+export function People({ row, nobody }: { row: Element; nobody: string }): Element {
+  return (
+    <Node name="people" width={632} grow>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" row={row} left={8} right={8} top={8} bottom={8} />
+      <Empty text={nobody} glyph="hearts" />
+    </Node>
+  )
+}

@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { Habit } from "../world/people/Member"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+let play: Play
+let client: TestClient
+const hub = view("ActivityValentineView")
+const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
+const [ROSE, OATS] = [1118, 1008]
+
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  await play.run(1)
+  // Nobody says no.
+  for (const member of play.world.people.cast) (member.habits as Set<Habit>).add(Habit.Accept)
+  play.world.command(play.player, "event 21 7")
+  play.world.command(play.player, `add ${ROSE} 10`)
+  await play.until("its poster", () => isShown(client, view("ActivityValentinePopView")))
+  await play.run(0.4)
+  client.realm.uiMgr.close("ActivityValentinePopView")
+  await play.run(0.4)
+  tap(client, `${view("MainView")}/iconRoot/icon21`)
+  await shown("ActivityValentineView")
+})
+afterEach(() => play.stop())
+
+const cache = () => client.realm.ISN("ActivityValentineDataCache")
+const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
+const dot = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
+const shown = async (name: Parameters<typeof view>[0]) => {
+  await play.until(name, () => isShown(client, view(name)))
+  await play.run(0.4)
+}
+const close = async (name: Parameters<typeof client.realm.uiMgr.close>[0]) => {
+  client.realm.uiMgr.close(name)
+  await play.run(0.3)
+}
+const confirm = async () => {
+  await play.until("the question", () => isShown(client, yes))
+  await play.run(0.4)
+  tap(client, yes)
+  await play.run(0.3)
+}
+
+it("finds a partner, fills the pass with flowers, and shares what both have earned", async () => {
+  expect([dot("qixi_pass"), dot("qixi_select"), isShown(client, `${hub}/btnInvite`)]).toEqual([1, 1, true])
+  tap(client, `${hub}/btnInvite`)
+  await shown("ActivityValentineInviteView")
+  tap(client, `${view("ActivityValentineInviteView")}/people/scroll/view/content/0/answers/btnInvite`)
+  await confirm()
+  await play.until("the answer", () => cache().getPartnerId() > 0)
+  await close("ActivityValentineInviteView")
+  expect([isShown(client, `${hub}/btnInvite`), isShown(client, `${hub}/btnSelect`), dot("qixi_pass")]).toEqual([
+    false,
+    false,
+    0,
+  ])
+
+  tap(client, `${hub}/btnFlower`)
+  await shown("ActivityValentineSendView")
+  // The partner comes first.
+  tap(client, `${view("ActivityValentineSendView")}/lists/people/view/content/0/btnSend`)
+  await shown("ActivityValentineSendTipsView")
+  tap(client, `${view("ActivityValentineSendTipsView")}/btnAddTen`)
+  await play.run(0.1)
+  tap(client, `${view("ActivityValentineSendTipsView")}/btnSend`)
+  await shown("ActivityValentineSendSuccessView")
+  expect([owned(ROSE), cache().getPassInfo()!.my_value]).toEqual([0, 20])
+  await close("ActivityValentineSendSuccessView")
+  await play.until("a flower in return", () => dot("qixi_record/tab3") === 1)
+  tap(client, `${view("ActivityValentineSendView")}/tabs/tab3`)
+  await play.until("the book", () =>
+    isShown(client, `${view("ActivityValentineSendView")}/lists/history/view/content/0`),
+  )
+  await play.until("nothing new", () => dot("qixi_record/tab3") === 0)
+  await close("ActivityValentineSendView")
+
+  tap(client, `${hub}/btnPass`)
+  await shown("ActivityValentinePassView")
+  const pass = view("ActivityValentinePassView")
+  play.world.command(play.player, "lovers 200 199")
+  await play.run(0.3)
+  expect(isShown(client, `${pass}/couple/prize/canGet`)).toBe(false)
+  play.world.command(play.player, "lovers 200 200")
+  await play.until("what both get", () => isShown(client, `${pass}/couple/prize/canGet`))
+  expect(client.realm.ISN("BattlePassDataCache").getPassInfo(19)!.total_exp).toBe(400)
+  const before = owned(OATS)
+  tap(client, `${pass}/couple/prize/itemGrid`)
+  await play.until("the oats", () => owned(OATS) === before + 50)
+  await close("GoodsGetView")
+
+  // Two gifts are told of one after the other.
+  play.world.command(play.player, "gift 2")
+  play.world.command(play.player, "gift 1")
+  for (const tier of ["Path", "Pavilion"]) {
+    await shown("ActivityValentinePassReceiveView")
+    expect(textOf(client, `${view("ActivityValentinePassReceiveView")}/txtDesc`)).toContain(tier)
+    await close("ActivityValentinePassReceiveView")
+  }
+  await play.run(1)
+  expect(isShown(client, view("ActivityValentinePassReceiveView"))).toBe(false)
+})
+
+it("answers letters: no to one, yes to the other, and then there are no more", async () => {
+  tap(client, `${hub}/btnSelect`)
+  await shown("ActivityValentineSelectView")
+  const row = (i: number) => `${view("ActivityValentineSelectView")}/people/scroll/view/content/${i}`
+  expect(isShown(client, row(1))).toBe(true)
+  tap(client, `${row(0)}/btnRefuse`)
+  await play.until("one less", () => !isShown(client, row(1)))
+  tap(client, `${row(0)}/btnAccept`)
+  await confirm()
+  await play.until("company", () => cache().getPartnerId() > 0)
+  await play.run(0.5)
+  expect([isShown(client, view("ActivityValentineSelectView")), dot("qixi_select")]).toEqual([false, 0])
+})

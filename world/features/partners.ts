@@ -1,0 +1,388 @@
+import type { TanabataFlower, TanabataPerson, TanabataRole } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { openEdition } from "../activities"
+import { figureOf, headOf } from "../character"
+import { pay, reward } from "../economy"
+import { feature } from "../Feature"
+import { guildOf, membersOf } from "../guilds/guilds"
+import type { Player } from "../Player"
+import { Habit, Member } from "../people/Member"
+import { Refusal, refuse } from "../refuse"
+import { foundBy } from "./friend"
+import { grantTrack, holdsTrack, setPassExperience, Track } from "./pass"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** Of one edition of the partner festival. */
+    partners: Partnership
+  }
+}
+
+interface Partnership {
+  round: number
+  partner: number
+  /** The player's share of what fills the couple's pass. */
+  value: number
+  isPaid: boolean
+  /** Tiers that the partner gave and the player hasn't been told of. */
+  gifts: Tier[]
+  invited: number[]
+  asks: { id: number; time: number }[]
+  /** The day on which strangers have asked last. */
+  askedOn: number
+  sent: Given[]
+  received: Given[]
+  /** What both ranks count. */
+  given: number
+  got: number
+  /** How many received flowers are new. */
+  news: number
+}
+
+interface Given {
+  id: number
+  flower: number
+  num: number
+  time: number
+}
+
+enum Tier {
+  High = 1,
+  Middle = 2,
+}
+const trackOf = { [Tier.High]: Track.First, [Tier.Middle]: Track.Second }
+
+const [FESTIVAL, PASS] = [21, 19]
+const [RECEIVED, GIVEN] = [3025, 3026]
+/** The bundles of the couple's pass: how the client finds them, and whom they are for. */
+const OWN = "fairybattlepass"
+const [PARTNER_PRICE, FOR_PARTNER] = [1, 2]
+const RED_SYSTEM = 10600
+const PAGE = 10
+const HOUR = 3600
+const fresh = (): Partnership => ({
+  ...{ round: 0, partner: 0, value: 0, isPaid: false, gifts: [], invited: [], asks: [], askedOn: 0 },
+  ...{ sent: [], received: [], given: 0, got: 0, news: 0 },
+})
+
+/** The festival for two: they find each other, fill a pass together and give flowers. */
+export default feature({
+  name: "partners",
+  fresh,
+
+  scores: { [RECEIVED]: player => scoreOf(player, "got"), [GIVEN]: player => scoreOf(player, "given") },
+
+  onEnter(player) {
+    if (!openEdition(player.world, FESTIVAL)) return
+    tellPass(player)
+    tellAsks(player)
+    tellNews(player)
+  },
+
+  onNewDay: player => player.session && openEdition(player.world, FESTIVAL) && tellAsks(player),
+
+  bought(player, { id, conditon: [kind, pass, who] }) {
+    if (kind !== OWN || pass !== PASS) return
+    if (who === PARTNER_PRICE) grantTrack(player, PASS, Track.First)
+    const partner = partnerOf(player)
+    if (who === FOR_PARTNER && partner) {
+      const gifts = (player.world.tables.Pay_mall.getDatas() ?? [])
+        .filter(({ conditon }) => conditon[0] === OWN && conditon[1] === PASS && conditon[2] === FOR_PARTNER)
+        .sort((a, b) => a.price - b.price)
+      const tier = gifts[0]?.id === id ? Tier.Middle : Tier.High
+      grantTrack(partner, PASS, trackOf[tier])
+      recordOf(partner).gifts.push(tier)
+      tellPass(partner)
+    }
+    tellPass(player)
+  },
+
+  console: {
+    /** "partner Ida": they are partners now. */
+    partner(player, [name]) {
+      const other =
+        player.world.people.all.find(({ saved }) => saved.name === name) ?? player.world.people.near(player, 1)[0]
+      if (other) pair(player, other)
+    },
+    /** "invite Ida": she asks to be the player's partner. */
+    invite(player, [name]) {
+      const other =
+        player.world.people.all.find(({ saved }) => saved.name === name) ?? player.world.people.near(player, 1)[0]
+      if (other) recordOf(player).asks.unshift({ id: other.id, time: player.world.seconds() })
+      tellAsks(player)
+    },
+    /** "gift 1": the partner has given the high tier, with 2 the middle one. */
+    gift(player, [tier]) {
+      const given = Number(tier) === Tier.High ? Tier.High : Tier.Middle
+      grantTrack(player, PASS, trackOf[given])
+      recordOf(player).gifts.push(given)
+      tellPass(player)
+    },
+    /** "lovers 200 199": how much both have gathered. */
+    lovers(player, [own, theirs]) {
+      recordOf(player).value = Number(own)
+      const partner = partnerOf(player)
+      if (partner) recordOf(partner).value += Number(theirs) - affectionOf(partner)
+      tellPass(player)
+    },
+  },
+
+  requests: {
+    "act.act_tanabata_battlepass_info_c2s": tellPass,
+
+    "act.act_tanabata_search_teammate_c2s"(player, { type }) {
+      const { people } = player.world
+      const guild = guildOf(player)
+      const found =
+        type === 1
+          ? people.near(player, 20)
+          : type === 2
+            ? guild
+              ? membersOf(player.world, guild).filter(other => other !== player)
+              : []
+            : people.all.toSorted((a, b) => b.power - a.power).slice(0, 20)
+      const teammate_list = found.map(other => personFor(player, other))
+      player.send("act.act_tanabata_search_teammate_s2c", { type, teammate_list })
+    },
+
+    "act.act_tanabata_ask_teammate_c2s"(player, { role_id }) {
+      const other = player.world.people.find(role_id)
+      const { invited, partner } = recordOf(player)
+      if (!isOpen(player) || !other || other === player || partner || recordOf(other).partner) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      if (!invited.includes(role_id)) {
+        invited.push(role_id)
+        recordOf(other).asks.unshift({ id: player.id, time: player.world.seconds() })
+        if (other.session) tellAsks(other)
+        other.ask(Habit.Accept, () => pair(other, player))
+      }
+      player.send("act.act_tanabata_ask_teammate_s2c", { role_id })
+    },
+
+    "act.act_tanabata_ask_list_c2s": tellAsks,
+
+    "act.act_tanabata_deal_ask_c2s"(player, { role_id, type }) {
+      const record = recordOf(player)
+      const other = player.world.people.find(role_id)
+      const isKnown = record.asks.some(({ id }) => id === role_id)
+      record.asks = record.asks.filter(({ id }) => id !== role_id)
+      const isDone = isKnown && (type !== 1 || (!!other && isOpen(player) && pair(player, other)))
+      player.send("act.act_tanabata_deal_ask_s2c", { code: isDone ? 0 : 1, role_id, type })
+    },
+
+    "act.act_tanabata_get_reward_c2s"(player) {
+      const record = recordOf(player)
+      const [goal, goods] = ConfigGlobal.tanabata_battlepass_limited_reward as [number, number[][]]
+      const partner = partnerOf(player)
+      if (record.isPaid || !partner || affectionOf(player) < goal || affectionOf(partner) < goal) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      record.isPaid = true
+      player.send("act.act_tanabata_get_reward_s2c", { reward_status: 1 })
+      reward(player, goods)
+    },
+
+    "act.act_tanabata_gift_tips_c2s"(player, { gift_type }) {
+      const record = recordOf(player)
+      record.gifts = record.gifts.filter(tier => tier !== gift_type)
+    },
+
+    "act.act_tanabata_flower_search_c2s"(player, { uid }) {
+      const found = foundBy(player, uid).flatMap(({ role_id }) => player.world.people.find(role_id) ?? [])
+      player.send("act.act_tanabata_flower_search_s2c", { code: found.length ? 0 : 1, role: found.map(roleOf) })
+    },
+
+    "act.act_valentine_role_info_c2s"(player) {
+      const partner = partnerOf(player)
+      const others = player.world.people.near(player, 8, member => member !== partner)
+      player.send("act.act_valentine_role_info_s2c", {
+        role_list: [...(partner ? [partner] : []), ...others].map(roleOf),
+      })
+    },
+
+    "act.act_tanabata_give_flower_c2s"(player, { role_id, flower_id, num }) {
+      const other = player.world.people.find(role_id)
+      const row = player.world.tables.Tanabata_flower.getDataByKey(flower_id)
+      if (!isOpen(player) || !other || other === player || !row || num < 1) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      if (!pay(player, [[flower_id, num]])) {
+        refuse(player, Refusal.NotEnough)
+        return
+      }
+      const record = recordOf(player)
+      const [old_give_flower, old_value] = [record.given, record.value]
+      giveFlowers(player, other, flower_id, num)
+      const { given: give_flower, value: new_value } = record
+      player.send("act.act_tanabata_give_flower_s2c", { old_give_flower, give_flower, old_value, new_value })
+      tellValues(player)
+      // Whoever is friendly sends one back.
+      other.ask(Habit.Accept, () => {
+        giveFlowers(other, player, flower_id, 1)
+        tellNews(player)
+      })
+    },
+
+    "act.act_tanabata_flower_history_c2s"(player, { type, page }) {
+      const record = recordOf(player)
+      const book = type === 1 ? record.sent : record.received
+      const history_list = book.slice((page - 1) * PAGE, page * PAGE).flatMap(entry => lineOf(player, entry))
+      player.send("act.act_tanabata_flower_history_s2c", {
+        type,
+        page,
+        num: Math.ceil(book.length / PAGE),
+        history_list,
+      })
+      if (type === 2 && record.news) {
+        record.news = 0
+        tellNews(player)
+      }
+    },
+  },
+})
+
+function isOpen({ world }: Player): boolean {
+  return !!openEdition(world, FESTIVAL)
+}
+
+/** A new edition finds everybody alone again. */
+function recordOf(player: Player): Partnership {
+  const record = player.data("partners")
+  const round = openEdition(player.world, FESTIVAL)?.round ?? record.round
+  if (record.round !== round) Object.assign(record, fresh(), { round })
+  return record
+}
+
+function partnerOf(player: Player): Player | undefined {
+  return player.world.people.find(recordOf(player).partner)
+}
+
+/** The cast celebrates too, each at a pace of their own. */
+function growthOf(player: Player, perHour: number): number {
+  const open = openEdition(player.world, FESTIVAL)?.open
+  if (!(player instanceof Member) || !open) return 0
+  return Math.floor(((player.world.seconds() - open) / HOUR) * perHour * (0.5 + (player.number % 7) / 6))
+}
+
+function affectionOf(player: Player): number {
+  return recordOf(player).value + growthOf(player, 1.2)
+}
+
+function scoreOf(player: Player, what: "got" | "given"): number {
+  return isOpen(player) ? recordOf(player)[what] + growthOf(player, what === "got" ? 3 : 2.5) : 0
+}
+
+/** False where one of them has somebody already. */
+function pair(one: Player, other: Player): boolean {
+  if (one === other || !isOpen(one) || recordOf(one).partner || recordOf(other).partner) return false
+  for (const [player, partner] of [
+    [one, other],
+    [other, one],
+  ] as const) {
+    recordOf(player).partner = partner.id
+    recordOf(player).asks = []
+  }
+  tellPass(one)
+  tellPass(other)
+  return true
+}
+
+function giveFlowers(from: Player, to: Player, flower: number, num: number): void {
+  const row = from.world.tables.Tanabata_flower.getDataByKey(flower)
+  if (!row) return
+  const time = from.world.seconds()
+  const [giver, receiver] = [recordOf(from), recordOf(to)]
+  giver.sent.unshift({ id: to.id, flower, num, time })
+  receiver.received.unshift({ id: from.id, flower, num, time })
+  giver.given += row.giftflower_number * num
+  giver.value += (row.lovesickness_number[0] ?? 0) * num
+  receiver.got += row.flower_number * num
+  receiver.news++
+  if (to.session) tellNews(to)
+}
+
+function personFor(player: Player, other: Player): TanabataPerson {
+  const status = recordOf(other).partner ? 3 : recordOf(player).invited.includes(other.id) ? 2 : 0
+  const offline_time = other.isHere ? 1 : other.lastSeen
+  return { role_id: other.id, name: other.saved.name, power: other.power, offline_time, head: headOf(other), status }
+}
+
+function roleOf(player: Player): TanabataRole {
+  return { belong_id: player.id, name: player.saved.name, score: scoreOf(player, "got"), figure: figureOf(player) }
+}
+
+function lineOf({ world }: Player, { id, flower, num, time }: Given): TanabataFlower[] {
+  const other = world.people.find(id)
+  if (!other) return []
+  return [{ belong_id: id, role_id: id, name: other.saved.name, head: headOf(other), cfg_id: flower, num, time }]
+}
+
+function tellPass(player: Player): void {
+  if (!player.session) return
+  const partner = partnerOf(player)
+  const { isPaid, gifts } = recordOf(player)
+  const holds = (track: Track) => Number(!!partner && holdsTrack(partner, PASS, track))
+  countTogether(player)
+  player.send("act.act_tanabata_battlepass_info_s2c", {
+    my_figure: figureOf(player),
+    my_value: affectionOf(player),
+    ta_id: partner?.id ?? 0,
+    ta_value: partner ? affectionOf(partner) : 0,
+    ta_name: partner?.saved.name ?? "",
+    ta_figure: partner && figureOf(partner),
+    reward_status: Number(isPaid),
+    ta_pay_status: holds(Track.First),
+    ta_pay_status_2: holds(Track.Second),
+    gift_status: Number(gifts.includes(Tier.High)),
+    gift_status_2: Number(gifts.includes(Tier.Middle)),
+  })
+}
+
+/** What either of them gathers fills the pass of both. */
+function countTogether(player: Player): void {
+  const partner = partnerOf(player)
+  setPassExperience(player, PASS, affectionOf(player) + (partner ? affectionOf(partner) : 0))
+}
+
+function tellValues(player: Player): void {
+  const partner = partnerOf(player)
+  for (const one of partner ? [player, partner] : [player]) {
+    const other = partnerOf(one)
+    countTogether(one)
+    one.send("act.act_tanabata_battlepass_exp_s2c", {
+      my_value: affectionOf(one),
+      ta_value: other ? affectionOf(other) : 0,
+    })
+  }
+}
+
+/** Each day two of the cast ask those who are alone. */
+function tellAsks(player: Player): void {
+  const { world } = player
+  const record = recordOf(player)
+  if (isOpen(player) && !record.partner && record.askedOn !== world.day()) {
+    record.askedOn = world.day()
+    const free = world.people.near(player, 2, member => {
+      return !recordOf(member).partner && !record.asks.some(({ id }) => id === member.id)
+    })
+    record.asks.unshift(...free.map(({ id }) => ({ id, time: world.seconds() })))
+  }
+  player.send("act.act_tanabata_ask_list_s2c", {
+    ask_list: record.asks.flatMap(({ id }) => {
+      const other = world.people.find(id)
+      return other ? [personFor(player, other)] : []
+    }),
+    time: record.asks[0]?.time ?? 0,
+  })
+}
+
+/** How many flowers the player hasn't seen. */
+function tellNews(player: Player): void {
+  player.send("role.role_red_point_change_s2c", {
+    red_point_info: { system: RED_SYSTEM, detail_list: [{ module: 2, num: recordOf(player).news }] },
+  })
+}
