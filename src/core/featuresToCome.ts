@@ -18,6 +18,9 @@ declare global {
     // Nobody asks these for anything yet; they only have their place in the order of the start.
     /** The chat's group buys: their states, and what is done with one of them. */
     RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
+    /** The chat's gifts of cards: their states, and to take one. */
+    ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
+    SlumberPartyControl?: object
   }
 }
 
@@ -29,6 +32,5 @@ export type BuiltByNow = None<keyof Views & keyof ViewsToCome>
 export const eventsToCome = {
   /** What has become of the group buys that chat cards offer. */
   OnHalloweenGroupChatInfo: event("OnHalloweenGroupChatInfo"),
-  OnRobCaseGroupChatInfo: event("OnRobCaseGroupChatInfo"),
   WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
 }

@@ -1,3 +1,5 @@
+import { RobCaseControl } from "./RobCaseControl"
 import { RobCaseDataCache } from "./RobCaseDataCache"
 
+ISInclude.RobCaseControl = RobCaseControl
 ISInclude.RobCaseDataCache = RobCaseDataCache

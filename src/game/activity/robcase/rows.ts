@@ -7,9 +7,9 @@ import type { Wheel } from "../common/eventWheel"
 import { passOf } from "../common/reds"
 import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
-import { RobCaseGoods } from "./RobCaseDefine"
+import { RobCaseEventDefine, RobCaseGoods } from "./RobCaseDefine"
 
-const { RobCase, RobCasePass, RobCaseTurn } = ActivityType
+const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
 const [BRINGS, FREE] = [600000080, 899000015]
 
 /** What the screens of the candy robbery are made of, where they lead to others. */
@@ -29,6 +29,12 @@ export const hub: Hub = {
       red: ["robcase_pass", () => ISN("RobCaseDataCache").getPassRedNum()],
       open: () => uiMgr.openView("RobCasePassView"),
     },
+    btnPvp: {
+      needs: RobCasePvp,
+      red: ["robcase_pvp", () => ISN("RobCaseDataCache").getPvpRed()],
+      open: () => uiMgr.openView("RobCasePvpView"),
+    },
+    btnBuy: { needs: RobCaseBuy, open: () => uiMgr.openView("RobCaseBuyView") },
     btnTask: {
       needs: RobCaseTurn,
       tellsWhen: true,
@@ -46,7 +52,12 @@ export const hub: Hub = {
     },
     btnRank: { open: () => uiMgr.openView("RobCaseRankView", RobCasePass) },
   },
-  refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
+  refreshOn: [
+    DrawEventDefine.OnHorseCarnivalUpdate,
+    DrawEventDefine.OnHorseCarnivalReward,
+    RobCaseEventDefine.OnRobCasePvpInfo,
+    RobCaseEventDefine.OnRobCasePvpCandy,
+  ],
 }
 
 export const poster: Poster = { type: RobCase, hub: ["RobCaseView"] }

@@ -9,6 +9,18 @@ export const samples = {
   RobCasePassView: [],
   RobCaseRankView: [122],
   RobCaseStoreView: [120],
+  RobCasePvpView: [],
+  RobCasePvpTipsView: () => {
+    ISN("RobCaseDataCache").pvpInfo.choose_buff = [1511, 1513, 1516]
+    return []
+  },
+  RobCasePvpAttrView: () => {
+    ISN("RobCaseDataCache").pvpInfo.buff_list = [1512, 1514]
+    return []
+  },
+  RobCaseBuyView: [],
+  RobCaseBuyTipsView: [12301],
+  RobCaseBuyInfoView: [12302],
 }
 
 export function prepare(player: Player): void {

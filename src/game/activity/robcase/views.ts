@@ -7,7 +7,13 @@ import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { eventWheel } from "../common/eventWheel"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { RobCaseBuyInfoView } from "./RobCaseBuyInfoView"
+import { RobCaseBuyTipsView } from "./RobCaseBuyTipsView"
+import { RobCaseBuyView } from "./RobCaseBuyView"
 import { RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
+import { RobCasePvpAttrView } from "./RobCasePvpAttrView"
+import { RobCasePvpTipsView } from "./RobCasePvpTipsView"
+import { RobCasePvpView } from "./RobCasePvpView"
 import { hub, pass, poster, tasks, wheel } from "./rows"
 
 export default enterViews("ui/module/robcase", {
@@ -17,6 +23,12 @@ export default enterViews("ui/module/robcase", {
   RobcaseTurnView: eventWheel(wheel),
   RobCasePassView: eventPass(pass),
   RobCaseRankView: eventRank(),
+  RobCasePvpView,
+  RobCasePvpTipsView,
+  RobCasePvpAttrView,
+  RobCaseBuyView,
+  RobCaseBuyTipsView,
+  RobCaseBuyInfoView,
   RobCaseStoreView: eventStore({
     type: ActivityType.RobCase,
     also: [[ActivityType.RobCaseTurn, ActivityState.Open]],

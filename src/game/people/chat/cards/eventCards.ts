@@ -133,7 +133,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.#cells = CELLS.map(cell => new ItemGrid(this.view, this.need(`ScrollView/view/content/item${cell}/itemGrid`)))
     this.onClick("", () => {
       if (this.#left === 0) tip(NONE_LEFT)
-      else ISN("RobCaseControl")?.send_24_80(this.uid, JOIN, ROB_CASE_BUY)
+      else ISN("RobCaseControl").send_24_80(this.uid, JOIN, ROB_CASE_BUY)
     })
   }
 
@@ -153,12 +153,12 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.view.loadGoodsIcon(this.need("txt/itemIcon", Sprite), cost)
     this.write("txt", cost === CASH ? price / 100 : price)
     const left = this.#left
-    if (left === undefined) ISN("RobCaseControl")?.send_24_80(uid, ASK, ROB_CASE_BUY)
+    if (left === undefined) ISN("RobCaseControl").send_24_80(uid, ASK, ROB_CASE_BUY)
     this.write("txtNum", `(${left ? format(GetLanguage(201207), left) : GetLanguage(NONE_LEFT)})`)
   }
 
   get #left(): number | undefined {
-    return ISN("RobCaseDataCache")?.GetGroupChatInfo(this.uid)
+    return ISN("RobCaseDataCache").GetGroupChatInfo(this.uid)
   }
 }
 

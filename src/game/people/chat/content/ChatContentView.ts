@@ -14,6 +14,7 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { isView } from "../../../../ui/view/enterViews"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { ActivityAutumnEventDefine } from "../../../activity/autumn/AutumnDefine"
+import { RobCaseEventDefine } from "../../../activity/robcase/RobCaseDefine"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
@@ -87,7 +88,7 @@ export class ChatContentView extends BaseSubView {
       GuildEventDefine.GUILD_HELP_UPDATE,
       ActivityAutumnEventDefine.UpdateCardChatInfo,
       eventsToCome.OnHalloweenGroupChatInfo,
-      eventsToCome.OnRobCaseGroupChatInfo,
+      RobCaseEventDefine.OnRobCaseGroupChatInfo,
     ])
       this.addEvent(event, () => this.#list.updateAll())
     this.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#showGuildHelp)
@@ -376,8 +377,8 @@ export class ChatContentView extends BaseSubView {
     if ((channel === Channel.World || channel === Channel.Private) && runs(AUTUMN))
       ISN("ActivityAutumnControl").send_24_63()
     if (channel !== Channel.World) return
-    if (runs(HALLOWEEN)) ISN("RobCaseControl")?.send_24_76(HALLOWEEN_BUY)
-    if (runs(ROB_CASE)) ISN("RobCaseControl")?.send_24_76(ROB_CASE_BUY)
+    if (runs(HALLOWEEN)) ISN("RobCaseControl").send_24_76(HALLOWEEN_BUY)
+    if (runs(ROB_CASE)) ISN("RobCaseControl").send_24_76(ROB_CASE_BUY)
   }
 }
 

@@ -1,0 +1,65 @@
+import type { GroupBuyGroup } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { showPrice } from "../../shared/prices"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { askToPay, showGroup } from "./groups"
+import { GroupBuyWay, priceOf, RobCaseEventDefine } from "./RobCaseDefine"
+
+const [TOGETHER, JOIN_FOR] = [201185, 201187]
+const SLOTS = 4
+
+/** The groups that wait for somebody to buy an offer with them. */
+export class RobCaseBuyInfoView extends BaseView {
+  declare openArgs: [offer: number]
+  #list!: UIList<GroupRow>
+  #goods!: ItemSlots
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#goods = new ItemSlots(this, this.need("offer/rewards"), SLOTS)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GroupRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RobCaseEventDefine.OnRobCaseBuyDetail, groups => this.#showGroups(groups))
+  }
+
+  override onAfterOpen(): void {
+    const [offer] = this.openArgs
+    const row = configHalloween_group_buy.getDataByKey(offer)
+    this.#showGroups([])
+    this.need("nothing").active = false
+    if (!row) return
+    ISN("RobCaseControl").send_24_81(offer)
+    this.#goods.show(row.reward)
+    this.need("offer/txtTogether", Label).text = format(GetLanguage(TOGETHER), row.members)
+    showPrice(this, this.need("offer/price"), ...priceOf(row))
+  }
+
+  join(group: number): void {
+    askToPay(this.openArgs[0], JOIN_FOR, () => {
+      ISN("RobCaseControl").send_24_77(GroupBuyWay.Join, group)
+      this.close()
+    })
+  }
+
+  #showGroups(groups: readonly GroupBuyGroup[]): void {
+    this.#list.datas = [...groups].sort((a, b) => b.role_list.length - a.role_list.length || a.id - b.id)
+    this.need("nothing").active = !groups.length
+  }
+}
+
+class GroupRow extends ListItem<GroupBuyGroup, RobCaseBuyInfoView> {
+  override onInit(): void {
+    this.onClick("btnJoin", () => this.view.join(this.data.id))
+  }
+
+  override onRender(group: GroupBuyGroup): void {
+    showGroup(this.view, this.need("group"), this.view.openArgs[0], group)
+  }
+}

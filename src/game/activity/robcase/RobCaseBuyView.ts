@@ -1,0 +1,101 @@
+import type { GroupBuyBundle } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { showPrice } from "../../shared/prices"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { ResItems } from "../../shared/widgets/ResItems"
+import { runClock, WINDOW_CLOCK } from "../common/clock"
+import { ActivityType } from "../framework/ActivityDefine"
+import { showGroup } from "./groups"
+import { priceOf, RobCaseEventDefine } from "./RobCaseDefine"
+
+const [OFFER, TOGETHER, LEAVE, SOLD_OUT, OVER] = [201183, 201185, 201182, 200039, 200026]
+const [DIAMOND, VOUCHER] = [2, 999]
+const SLOTS = 4
+
+/** Offers that are sold to groups only. */
+export class RobCaseBuyView extends BaseView {
+  #list!: UIList<OfferRow>
+  #purse!: ResItems
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.RobCaseBuy))
+    this.#list = this.addUIList(this.need("scroll", ScrollView), OfferRow)
+    this.#purse = new ResItems(this)
+    this.#purse.init([DIAMOND, VOUCHER])
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RobCaseEventDefine.OnRobCaseBuyInfo, () => this.#show())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#purse.update())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#purse.update())
+  }
+
+  override onAfterOpen(): void {
+    this.#purse.update()
+    ISN("RobCaseControl").send_24_75()
+    runClock(this, timeLeft, WINDOW_CLOCK)
+    this.#show()
+  }
+
+  #show(): void {
+    const offers = [...ISN("RobCaseDataCache").buyInfo.bundle_list.values()]
+    this.#list.datas = offers
+      .filter(({ cfg_id }) => configHalloween_group_buy.getDataByKey(cfg_id))
+      .sort((a, b) => a.cfg_id - b.cfg_id)
+  }
+}
+
+function timeLeft(): string {
+  const left = ISN("RobCaseDataCache").buyInfo.end_time - TimeUtil.serverTime
+  return left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(OVER)
+}
+
+class OfferRow extends ListItem<GroupBuyBundle> {
+  #goods!: ItemSlots
+
+  override onInit(): void {
+    this.#goods = new ItemSlots(this.view, this.need("rewards"), SLOTS)
+    this.onClick("btnBuy", () => {
+      if (this.data.remain_cnt) uiMgr.openView("RobCaseBuyTipsView", this.data.cfg_id)
+      else tip(SOLD_OUT)
+    })
+    this.onClick("btnShare", () => ISN("RobCaseControl").send_24_79(this.#group))
+    this.onClick("btnQuit", () =>
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(LEAVE),
+        func: answer => answer === TYPE_YES && ISN("RobCaseControl").send_24_78(this.#group),
+      }),
+    )
+  }
+
+  override onRender({ cfg_id, remain_cnt, group_buy_info: group }: GroupBuyBundle): void {
+    const row = configHalloween_group_buy.getDataByKey(cfg_id)!
+    this.need("txtName", Label).text = format(GetLanguage(OFFER), row.name, remain_cnt, row.times)
+    this.#goods.show(row.reward)
+    for (const name of ["group", "btnShare", "btnQuit"]) this.need(name).active = !!group
+    for (const name of ["btnBuy", "txtTogether"]) this.need(name).active = !group
+    if (group) {
+      showGroup(this.view, this.need("group"), cfg_id, group)
+      return
+    }
+    this.need("txtTogether", Label).text = remain_cnt
+      ? format(GetLanguage(TOGETHER), row.members)
+      : GetLanguage(SOLD_OUT)
+    showPrice(this.view, this.need("btnBuy/price"), ...priceOf(row))
+  }
+
+  get #group(): number {
+    return this.data.group_buy_info?.id ?? 0
+  }
+}

@@ -1,0 +1,26 @@
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { FILM } from "./RobCaseDefine"
+import { TrickRow, trickOf } from "./TrickRow"
+
+const FROM_FILMS = 201301
+
+/** The tricks that the player has learnt in the thieves' den. */
+export class RobCasePvpAttrView extends BaseView {
+  #list!: UIList<TrickRow>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), TrickRow)
+  }
+
+  override onAfterOpen(): void {
+    const films = ISN("AdModel")
+    const tricks = ISN("RobCaseDataCache").pvpInfo.buff_list.map(trickOf)
+    const hasSeenFilms = films.getAdWatchCount(FILM) >= films.getAdLimit(FILM)
+    const bonus = { skill: 0, name: "", text: GetLanguage(FROM_FILMS), icon: "footprint", quality: 7 }
+    this.#list.datas = hasSeenFilms ? [...tricks, bonus] : tricks
+    this.need("nothing").active = !tricks.length && !hasSeenFilms
+  }
+}

@@ -1,0 +1,33 @@
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { skillText } from "../../shared/loadouts/skills"
+
+/** How a trick looks. */
+export interface Trick {
+  skill: number
+  name: string
+  text: string
+  icon: string
+  quality: number
+}
+
+export function trickOf(skill: number): Trick {
+  const { name = "", icon = "", quality = 1 } = configSkill.getDataByKey(skill) ?? {}
+  return { skill, name, icon, quality, text: skillText(skill, 1) }
+}
+
+/** Fills a `TrickSheet`. Views where one is chosen say what a tap does. */
+export class TrickRow extends ListItem<Trick, BaseView & { choose?(skill: number): void }> {
+  override onInit(): void {
+    this.onClick("", () => this.view.choose?.(this.data.skill))
+  }
+
+  override onRender({ name, text, icon, quality }: Trick): void {
+    this.view.loadIcon(this.need("frame", Sprite), "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
+    this.view.loadIcon(this.need("frame/icon", Sprite), "icon_item", icon)
+    this.need("txtName", Label).text = name
+    this.need("txtDesc", Label).text = text
+  }
+}

@@ -1,0 +1,40 @@
+import type { GroupBuyGroup } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { tip } from "../../../ui/text/tip"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { owned } from "../../shared/prices"
+import { showHead } from "../../shared/widgets/heads"
+import { priceOf } from "./RobCaseDefine"
+
+const [MISSING, TOO_FEW] = [201184, 200069]
+const HEADS = [0, 1]
+
+/** Fills a `GroupHeads`: who buys already, and how many are still wanted. */
+export function showGroup(view: BaseView, node: Node, offer: number, { role_list }: GroupBuyGroup): void {
+  const { members = 0 } = configHalloween_group_buy.getDataByKey(offer) ?? {}
+  need(node, "txtMissing", Label).text = format(GetLanguage(MISSING), members - role_list.length)
+  for (const i of HEADS) {
+    const head = need(node, `head${i}`)
+    head.active = i < role_list.length
+    if (role_list[i]) showHead(view, head, role_list[i].head)
+  }
+}
+
+/** Asks whether the player wants to pay for an offer; whoever can't is told so. */
+export function askToPay(offer: number, question: number, pay: () => void): void {
+  const row = configHalloween_group_buy.getDataByKey(offer)
+  if (!row) return
+  const [gtid, count] = priceOf(row)
+  if (owned(gtid) < count) {
+    tip(TOO_FEW)
+    return
+  }
+  ISN("MessageView").showBoxTip({
+    tip: format(GetLanguage(question), count, configGoods.getDataByKey(gtid)?.name ?? ""),
+    func: answer => answer === TYPE_YES && pay(),
+  })
+}

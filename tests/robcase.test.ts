@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Player } from "../world/Player"
+import { leaveDuel } from "./harness/duel"
+import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const [hub, den, tricks, rewards] = ["RobCaseView", "RobCasePvpView", "RobCasePvpTipsView", "GoodsGetView"].map(view)
+const [DIAMOND, SWEET, LIGHT] = [2, 1154, 1155]
+
+let play: Play
+let client: TestClient
+let player: Player
+beforeEach(async () => {
+  play = await Play.start()
+  client = await enterAs(play, "anna")
+  player = play.player
+  for (const member of play.world.people.cast) member.staying = false
+  growTo(player, 30, 5)
+  play.world.command(player, "event 120 7")
+  await play.run(3)
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+  tap(client, `${view("MainView")}/iconRoot/icon120`)
+  await play.until("the ruins", () => isShown(client, hub))
+  await play.run(0.5)
+})
+afterEach(() => play.stop())
+
+it("beats a thief, learns a trick, searches the pockets and meets the next one", async () => {
+  tap(client, `${hub}/btnPvp`)
+  await play.until("the thief", () => isShown(client, `${den}/thief/btnBattle`))
+  await play.run(0.5)
+  const first = textOf(client, `${den}/thief/txtName`)
+  tap(client, `${den}/thief/btnBattle`)
+  await leaveDuel(play, client)
+  await play.until("the prize", () => isShown(client, rewards))
+  expect([player.saved.goods[SWEET], player.saved.goods[LIGHT]]).toEqual([10, 1])
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.until("the tricks", () => isShown(client, `${tricks}/scroll/view/content/1`))
+  await play.run(0.5)
+  tap(client, `${tricks}/scroll/view/content/1`)
+  await play.until("the trick", () => player.data("thieves").tricks.length === 1)
+  await play.run(0.5)
+  expect(isShown(client, tricks)).toBe(false)
+
+  // As long as there is something in the pockets, the hub tells.
+  const dot = () => client.realm.ISN("RedPointMgr").getRedNum("robcase_pvp")
+  expect(dot()).toBe(1)
+  while (player.data("thieves").isBeaten) {
+    tap(client, `${den}/thief/btnGet`)
+    await play.run(0.5)
+    client.realm.uiMgr.close("GoodsGetView")
+    await play.run(0.5)
+  }
+  expect([player.saved.goods[SWEET]! >= 20, dot()]).toEqual([true, 0])
+  await play.until("the next thief", () => isShown(client, `${den}/thief/btnBattle`))
+  expect(textOf(client, `${den}/thief/txtName`)).not.toBe(first)
+  // What was chosen is not offered again.
+  expect(isShown(client, tricks)).toBe(false)
+})
+
+it("buys together: others join, and whoever leaves has their share back", async () => {
+  play.world.command(player, `add ${DIAMOND} ${1000 - player.saved.goods[DIAMOND]!}`)
+  tap(client, `${hub}/btnBuy`)
+  const offers = `${view("RobCaseBuyView")}/scroll/view/content`
+  const open = async (offer: number) => {
+    await play.until("the offers", () => isShown(client, `${offers}/${offer}/btnBuy`))
+    await play.run(0.5)
+    tap(client, `${offers}/${offer}/btnBuy`)
+    await play.until("the choice", () => isShown(client, view("RobCaseBuyTipsView")))
+    await play.run(0.5)
+  }
+  const agree = async () => {
+    await play.run(0.3)
+    tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+    await play.run(0.5)
+  }
+  await open(1)
+  tap(client, `${view("RobCaseBuyTipsView")}/btn1`)
+  await agree()
+  await play.until("the group", () => isShown(client, `${offers}/1/group/head0`))
+  expect([player.saved.goods[DIAMOND], isShown(client, `${offers}/1/group/head1`)]).toEqual([700, false])
+  tap(client, `${offers}/1/btnQuit`)
+  await agree()
+  expect(player.saved.goods[DIAMOND]).toBe(1000)
+
+  // Somebody of the cast waits already; one more makes three.
+  await open(1)
+  tap(client, `${view("RobCaseBuyTipsView")}/btn2`)
+  const groups = `${view("RobCaseBuyInfoView")}/scroll/view/content`
+  await play.until("who waits", () => isShown(client, `${groups}/2/btnJoin`))
+  await play.run(0.5)
+  tap(client, `${groups}/2/btnJoin`)
+  await agree()
+  await play.until("the group", () => isShown(client, `${offers}/1/btnShare`))
+  tap(client, `${offers}/1/btnShare`)
+  await play.until("the goods", () => isShown(client, rewards))
+  expect([player.saved.goods[DIAMOND], player.saved.goods[LIGHT]]).toEqual([700, 8])
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.run(0.5)
+  expect(textOf(client, `${offers}/1/txtName`)).toContain("(2/3)")
+  expect(nodeAt(client, `${offers}/1/group`)?.active).toBe(false)
+})

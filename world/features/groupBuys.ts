@@ -1,0 +1,228 @@
+import type { GroupBuyBundle, GroupBuyGroup } from "../../build/generated/messages"
+import type { Row } from "../../src/config/Tables"
+import { editionsOf, openEdition } from "../activities"
+import { shuffled } from "../chance"
+import { headOf } from "../character"
+import { give, pay, reward } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
+import { Channel, publish } from "./chat"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** How often each offer was bought in an edition. */
+    groupBuys: { round: number; bought: Record<number, number> }
+  }
+}
+
+/** Some who buy an offer together, as soon as they are enough. */
+interface Group {
+  id: number
+  offer: number
+  members: number[]
+  /** When the next of the cast joins; 0 while no player waits. */
+  next: number
+}
+
+type Offer = Row<"Halloween_group_buy">
+
+const PURCHASES = 123
+const [OPEN, JOIN] = [1, 2]
+const [SHARE, CARD] = [3, 18]
+/** How many groups of the cast wait for each offer. */
+const WAITING = 3
+const [SOON, LATER] = [4, 15]
+
+/** Offers for groups: everybody pays their share, and has the goods when the group is full. */
+export default feature({
+  name: "groupBuys",
+  fresh: () => ({ round: 0, bought: {} }),
+
+  due: player => Math.min(...ownGroups(player).map(({ next }) => next), Number.MAX_SAFE_INTEGER),
+
+  onDue(player) {
+    for (const group of ownGroups(player)) {
+      if (!group.next || group.next > player.world.seconds()) continue
+      const [friend] = strangersTo(player, group)
+      if (friend) join(friend, group)
+      group.next = player.world.seconds() + LATER
+    }
+  },
+
+  requests: {
+    "act.act_halloween_group_buy_info_c2s": tell,
+
+    "act.act_halloween_group_buy_chat_status_c2s"(player) {
+      const id_num_list = groupsIn(player.world).map(group => ({ k: group.id, v: placesIn(player.world, group) }))
+      player.send("act.act_halloween_group_buy_chat_status_s2c", { id_num_list })
+    },
+
+    "act.act_halloween_group_buy_start_c2s"(player, { type, group_buy_id }) {
+      const { world } = player
+      const group = type === JOIN ? groupsIn(world).find(({ id }) => id === group_buy_id) : undefined
+      const offer = offerOf(world, type === OPEN ? group_buy_id : (group?.offer ?? 0))
+      const isIn = ownGroups(player).some(other => other.offer === offer?.id)
+      if (!openEdition(world, PURCHASES) || !offer || isIn || !leftOf(player, offer)) refuse(player, Refusal.Invalid)
+      else if (!pay(player, [offer.expend])) refuse(player, Refusal.NotEnough)
+      else {
+        const { bought } = recordOf(player)
+        bought[offer.id] = (bought[offer.id] ?? 0) + 1
+        const joined = group ?? found(world, offer)
+        joined.next = world.seconds() + LATER
+        join(player, joined)
+        player.send("act.act_halloween_group_buy_start_s2c", { bundle: bundleOf(player, offer) })
+      }
+    },
+
+    "act.act_halloween_group_buy_quit_c2s"(player, { group_buy_id }) {
+      const group = ownGroups(player).find(({ id }) => id === group_buy_id)
+      const offer = group && offerOf(player.world, group.offer)
+      if (!offer) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      group.members = group.members.filter(id => id !== player.id)
+      if (!group.members.length) remove(player.world, group)
+      recordOf(player).bought[offer.id]!--
+      give(player, [offer.expend])
+      player.send("act.act_halloween_group_buy_quit_s2c", { bundle: bundleOf(player, offer) })
+    },
+
+    "act.act_halloween_group_buy_share_c2s"(player, { group_buy_id }) {
+      const group = ownGroups(player).find(({ id }) => id === group_buy_id)
+      if (!group) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      const card = { pos: 1, type: CARD, args_list: [group.id, group.offer], string_list: [] }
+      publish(player, Channel.World, { type: SHARE, links: [card] })
+      group.next = player.world.seconds() + SOON
+      player.send("act.act_halloween_group_buy_share_s2c", {})
+    },
+
+    "act.act_halloween_group_buy_data_c2s"(player, { type, group_buy_id }) {
+      const group = groupsIn(player.world).find(({ id }) => id === group_buy_id)
+      const num = group ? placesIn(player.world, group) : 0
+      const code = num && !group?.members.includes(player.id) ? 0 : Refusal.Invalid
+      player.send("act.act_halloween_group_buy_data_s2c", { type, code, cfg_id: group?.offer ?? 0, group_buy_id, num })
+    },
+
+    "act.act_halloween_group_bundle_data_c2s"(player, { cfg_id }) {
+      const { world } = player
+      const offer = offerOf(world, cfg_id)
+      if (offer) gather(player, offer)
+      const group_buy = groupsIn(world)
+        .filter(group => group.offer === cfg_id && !group.members.includes(player.id))
+        .map(group => infoOf(world, group))
+      player.send("act.act_halloween_group_bundle_data_s2c", { group_buy })
+    },
+  },
+})
+
+interface Groups {
+  last: number
+  groups: Group[]
+}
+
+function shelfOf(world: World): Groups {
+  return world.store.shared<Groups>("groupBuys", () => ({ last: 0, groups: [] }))
+}
+
+function groupsIn(world: World): readonly Group[] {
+  return shelfOf(world).groups
+}
+
+function ownGroups(player: Player): Group[] {
+  return groupsIn(player.world).filter(({ members }) => members.includes(player.id))
+}
+
+function offerOf(world: World, id: number): Offer | undefined {
+  return world.tables.Halloween_group_buy.getDataByKey(id)
+}
+
+function recordOf(player: Player) {
+  const record = player.data("groupBuys")
+  const round = editionsOf(player.world)[PURCHASES]?.round ?? 0
+  if (record.round !== round) Object.assign(record, { round, bought: {} })
+  return record
+}
+
+function leftOf(player: Player, { id, times }: Offer): number {
+  return times - (recordOf(player).bought[id] ?? 0)
+}
+
+function placesIn(world: World, { offer, members }: Group): number {
+  return Math.max((offerOf(world, offer)?.members ?? 0) - members.length, 0)
+}
+
+function found(world: World, { id: offer }: Offer, members: number[] = []): Group {
+  const shelf = shelfOf(world)
+  const group = { id: ++shelf.last, offer, members, next: 0 }
+  shelf.groups.push(group)
+  return group
+}
+
+function remove(world: World, group: Group): void {
+  const shelf = shelfOf(world)
+  shelf.groups = shelf.groups.filter(other => other !== group)
+}
+
+/** Somebody comes in; who completes the group brings everybody their goods. */
+function join(who: Player, group: Group): void {
+  const { world } = who
+  group.members.push(who.id)
+  const members = group.members.flatMap(id => world.people.find(id) ?? [])
+  if (!placesIn(world, group)) {
+    remove(world, group)
+    for (const member of members) reward(member, offerOf(world, group.offer)?.reward ?? [])
+  }
+  for (const member of members) if (member !== who) tell(member)
+}
+
+/** The cast buys too: some of them always wait for somebody. */
+function gather(player: Player, offer: Offer): void {
+  const { world } = player
+  const waiting = groupsIn(world).filter(group => group.offer === offer.id && !group.members.includes(player.id))
+  for (let i = waiting.length; i < WAITING; i++) {
+    const members = shuffled(world.people.near(player, 20)).slice(0, 1 + (i % (offer.members - 1)))
+    found(
+      world,
+      offer,
+      members.map(({ id }) => id),
+    )
+  }
+}
+
+function strangersTo(player: Player, { members }: Group): Player[] {
+  return shuffled(player.world.people.near(player, 20, ({ id }) => !members.includes(id)))
+}
+
+function infoOf(world: World, { id, members }: Group): GroupBuyGroup {
+  const role_list = members.flatMap(member => {
+    const who = world.people.find(member)
+    return who ? [{ id: member, head: headOf(who) }] : []
+  })
+  return { id, role_list }
+}
+
+function bundleOf(player: Player, offer: Offer): GroupBuyBundle {
+  const own = ownGroups(player).find(group => group.offer === offer.id)
+  return {
+    cfg_id: offer.id,
+    remain_cnt: leftOf(player, offer),
+    group_buy_info: own ? infoOf(player.world, own) : undefined,
+  }
+}
+
+function tell(player: Player): void {
+  const { world } = player
+  const edition = openEdition(world, PURCHASES)
+  const offers = edition ? (world.tables.Halloween_group_buy.getDataByList("type", PURCHASES) ?? []) : []
+  player.send("act.act_halloween_group_buy_info_s2c", {
+    act_day: edition ? world.day() - world.day(edition.open) + 1 : 0,
+    end_time: edition?.show ?? 0,
+    bundle_list: offers.map(offer => bundleOf(player, offer)),
+  })
+}
