@@ -14,14 +14,7 @@ declare global {
     GvGStoreView: []
   }
 
-  interface Singletons {
-    // Nobody asks these for anything yet; they only have their place in the order of the start.
-    /** The chat's group buys: their states, and what is done with one of them. */
-    RobCaseControl?: { send_24_76(event: number): void; send_24_80(id: number, type: number, event: number): void }
-    /** The chat's gifts of cards: their states, and to take one. */
-    ActivityAutumnControl?: { send_24_61(id: number): void; send_24_63(): void }
-    SlumberPartyControl?: object
-  }
+  interface Singletons {}
 }
 
 type None<T extends never> = T
