@@ -80,4 +80,5 @@ export default [
   ask(29, ["We stay together", "Wir bleiben zusammen"], ["Take back the wish to part?", "Die Trennung zurücknehmen?"]),
   open(30, "MarryFavorWeekTaskView", ["Kind deeds of the week", "Gute Taten der Woche"]),
   open(31, "MarryClosetView", ["What shall I wear to weddings?", "Was ziehe ich zu Hochzeiten an?"]),
+  open(32, "MarryPhotoView", ["Show me the album", "Zeig mir das Album"]),
 ]

@@ -29,7 +29,7 @@ export default [
       "I can see it from here: your heart has a free corner. Is there a friend who likes your flowers?",
       "Ich seh es von hier: In deinem Herzen ist eine Ecke frei. Gibt es jemanden, der deine Blumen mag?",
     ],
-    [2, 1, 30],
+    [2, 1, 30, 32],
   ),
   stage(
     2,
@@ -82,7 +82,7 @@ export default [
       "My favourite couple! Still folding each other's napkins, I hope?",
       "Mein liebstes Paar! Ihr faltet euch doch noch die Servietten?",
     ],
-    [21, 31, 1, 30, 23],
+    [21, 31, 1, 30, 32, 23],
   ),
   stage(12, Page.Garden, 2, ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"], [12, 22]),
   stage(
@@ -100,7 +100,7 @@ export default [
       "Three feasts, and I still find confetti in my shoes. There is nothing left that I could teach you two.",
       "Drei Feste, und ich finde immer noch Konfetti in den Schuhen. Euch beiden kann ich nichts mehr beibringen.",
     ],
-    [1, 30, 29, 23],
+    [1, 30, 32, 29, 23],
   ),
   stage(
     15,

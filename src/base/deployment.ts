@@ -23,6 +23,9 @@ export const deployment = {
   momentsKey: "2b8d4f60c19e47a3b5f7086d3ce1a942",
   /** Takes the orders of the simulated store. */
   orderService: "http://localhost:8080",
+  /** Keeps pictures that players take, for iOS and for all others. */
+  pictureServiceIos: "http://localhost:8080",
+  pictureService: "http://localhost:8080",
   ipService: "http://localhost:8080",
   textFilter: "http://localhost:8080",
   /** Wants to know what players think, and the 19 characters at the end of what its requests are signed by. */

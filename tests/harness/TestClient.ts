@@ -215,6 +215,7 @@ function addressesOf(address: string): Record<string, string> {
     orderService: address,
     questionnaireService: address,
     ipService: address,
+    pictureService: address,
     textFilter: address,
     supportSite: `${address}/support`,
   }

@@ -27,6 +27,8 @@ export function realmOf(more: object): Realm {
     Float32Array,
     DataView,
     TextDecoder,
+    btoa,
+    atob,
     TextEncoder,
     URL,
     URLSearchParams,

@@ -6,6 +6,7 @@ import { serveFile } from "./cdn"
 import { answerCentre } from "./loginCentre"
 import { answerMoments } from "./moments"
 import { takeOrder } from "./orders"
+import { answerPictures } from "./pictures"
 import { answerQuestionnaire } from "./questionnaire"
 import { json, type Reply } from "./reply"
 
@@ -60,6 +61,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
   if (path === "/mask") return { status: 200, type: "text/plain", body: maskText(url.searchParams) }
   return (
     answerMoments(world, path, url.searchParams, body) ??
+    answerPictures(world, path, url.searchParams, body) ??
     answerQuestionnaire(world, path, url.searchParams) ??
     answerCentre(world, path, url.searchParams, request) ??
     serveFile(world, url.pathname, request.headers.host ?? "")

@@ -12,6 +12,10 @@ export const Base64Util = {
     return btoa(textOf(bytes))
   },
 
+  encodeBytes(bytes: Uint8Array): string {
+    return btoa(textOf(bytes))
+  },
+
   /** Signs that base64 doesn't know are passed over. */
   decodeString(text: string): string {
     const bytes = units(atob(text.replace(/[^A-Za-z0-9+/]/g, "")))
@@ -40,7 +44,7 @@ function units(text: string): number[] {
 }
 
 /** In pieces, since a call takes only so many values. */
-function textOf(codes: readonly number[]): string {
+function textOf(codes: readonly number[] | Uint8Array): string {
   let text = ""
   for (let i = 0; i < codes.length; i += LONGEST) text += String.fromCharCode(...codes.slice(i, i + LONGEST))
   return text

@@ -1,5 +1,6 @@
 import { printLogErr } from "../../base/log"
 import { AudioSource } from "../components/AudioSource"
+import { Camera } from "../components/Camera"
 import { EditBox } from "../components/EditBox"
 import { VideoPlayer } from "../components/VideoPlayer"
 import { Drawer } from "../draw/Drawer"
@@ -35,6 +36,7 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
   listen(canvas)
+  Camera.film = (motif, width, height) => drawer.photograph(motif, width, height)
   EditBox.keyboard = pageKeyboard(canvas)
   AudioSource.speaker = pageSpeaker()
   VideoPlayer.screen = pageVideo(canvas)

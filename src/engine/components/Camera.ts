@@ -13,8 +13,28 @@ interface CameraValues {
   priority: number
 }
 
+/** A picture as it was taken: RGBA, row by row from the upper left corner. */
+export interface Photo {
+  readonly width: number
+  readonly height: number
+  readonly pixels: Uint8Array<ArrayBuffer>
+}
+
+/** What a picture is taken of: a part of a tree, around a point of it, and how high it is there. */
+export interface Motif {
+  readonly root: Node
+  readonly center: Readonly<Point>
+  readonly seen: number
+}
+
 /** Draws what lies around its node. */
 export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers: ["default"], priority: 0 }) {
+  /** Takes pictures where there is a screen; elsewhere they stay white. */
+  static film: (motif: Motif, width: number, height: number) => Photo = (_, width, height) => ({
+    ...{ width, height },
+    pixels: new Uint8Array(width * height * 4).fill(255),
+  })
+
   /** A point of the stage, such as a touch, as a point of the scene. */
   toWorld(point: Readonly<Point>): Point {
     const scale = (this.orthoHeight * 2) / stage.height

@@ -1,7 +1,7 @@
-import { Container, extensions, Ticker, WebGLRenderer } from "pixi.js"
+import { Container, extensions, Rectangle, Ticker, WebGLRenderer } from "pixi.js"
 import type { Component } from "../Component"
 import { Change, takeChanges } from "../changes"
-import { cameraOf } from "../components/Camera"
+import { cameraOf, type Motif, type Photo } from "../components/Camera"
 import { EditBox } from "../components/EditBox"
 import { Label } from "../components/Label"
 import { Mask } from "../components/Mask"
@@ -112,6 +112,20 @@ export class Drawer {
     this.#aim()
     this.#atlas.flush()
     this.renderer.render(this.#stage)
+  }
+
+  /** Takes a picture of a part of a tree, without what lies over it. */
+  photograph({ root, center, seen }: Motif, width: number, height: number): Photo {
+    this.draw()
+    const wide = Math.round((seen * width) / height)
+    const { pixels } = this.renderer.extract.pixels({
+      target: this.#views.get(root)!,
+      frame: new Rectangle(center.x - wide / 2, -center.y - seen / 2, wide, seen),
+      resolution: width / wide,
+      clearColor: this.renderer.background.color,
+    })
+    this.#isStale = true
+    return { width, height, pixels: new Uint8Array(pixels.slice().buffer, 0, width * height * 4) }
   }
 
   #openAtlas(): void {

@@ -19,6 +19,8 @@ export const samples = {
   MarryInviteView: [],
   MarryWeddingInfoView: [],
   MarryMapSceneView: [],
+  MarryPhotoView: [],
+  MarryShotView: () => [{ width: 476, height: 335, pixels: new Uint8Array(476 * 335 * 4).fill(220) }],
   MarrySceneQAView: () => {
     ISN("MarryDataCache").SetQuestion({ question: 1, answer_id: 1, answer: 0 })
     return []

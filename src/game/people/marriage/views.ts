@@ -1,4 +1,6 @@
 import { enterViews } from "../../../ui/view/enterViews"
+import { MarryPhotoView } from "./album/MarryPhotoView"
+import { MarryShotView } from "./album/MarryShotView"
 import { MarryAcceptView, MarryWeddingAcceptView } from "./courtship/LetterView"
 import { MarryDateView } from "./courtship/MarryDateView"
 import { MarryProposeView } from "./courtship/MarryProposeView"
@@ -34,4 +36,6 @@ export default enterViews("ui/module/marry", {
   MarryWeddingNoticeView,
   MarryWeddingInfoView,
   MarryFireUseTipsView,
+  MarryShotView,
+  MarryPhotoView,
 })

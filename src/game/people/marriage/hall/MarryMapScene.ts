@@ -39,6 +39,8 @@ const OPENED_BEFORE = 200339
 const LAST_WORD = 3
 const FIREWORKS = 2
 const DOG = "dog:1"
+/** How large photos are, how much of the hall's height they show, and how far from its middle they are taken. */
+const PHOTO = { width: 476, height: 335, seen: 1008, range: 316 }
 /** The embrace: where the camera goes, how near, and in how many seconds. */
 const embrace = { y: 20, height: 350, seconds: 5 }
 const SEEN = 800
@@ -126,6 +128,18 @@ export class MarryMapScene extends GroundsScene {
 
   showBoxes(): void {
     if (this.#node) this.#showBoxes()
+  }
+
+  /** Takes a picture of what goes on around the player, or where the couple embraces. */
+  photograph(): void {
+    if (!this.owner) return
+    const { y } = this.isLocked ? this.mapCamera.node : this.owner.position
+    const center = { x: 0, y: Math.min(Math.max(y, -PHOTO.range), PHOTO.range) }
+    audioMgr.playSound("hunli_paizhao")
+    uiMgr.openView(
+      "MarryShotView",
+      Camera.film({ root: this.root, center, seen: PHOTO.seen }, PHOTO.width, PHOTO.height),
+    )
   }
 
   /** Somebody lights a rocket. */

@@ -21,7 +21,7 @@ export default (
         <Label name="txtCouple" size="name" bold width={390} top={14} />
         <Label name="txtTime" color="soft" width={390} top={54} />
       </Sheet>
-      <Row name="facts" width={560} height={56} top={116} gap={12}>
+      <Row name="facts" width={680} height={64} top={116} gap={12}>
         <Sheet name="hot" width={190} height={56} radius={26} pad={0} press>
           <Sprite size={34} left={16} picture="kit/glyph-34/coral/firework-rocket" />
           <Label name="txtHot" bold align="left" left={58} right={8} />
@@ -30,6 +30,8 @@ export default (
           <Label name="txtGuests" bold width={204} />
         </Sheet>
         <Token name="btnNames" glyph="eyeball" look="quiet" size={64} />
+        <Token name="btnShot" glyph="photo-camera" look="sky" size={64} />
+        <Token name="btnAlbum" glyph="open-book" look="coral" size={64} />
       </Row>
     </Node>
     <Node name="nodeTreasure" width={380} height={84} top={220} active={false}>

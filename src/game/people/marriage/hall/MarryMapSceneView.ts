@@ -36,6 +36,8 @@ export class MarryMapSceneView extends BaseView {
     )
     this.onClick("btnClose", () => this.#leave())
     this.onClick("party/facts/btnNames", () => this.#hideNames(!this.isHideName))
+    this.onClick("party/facts/btnAlbum", () => uiMgr.openView("MarryPhotoView"))
+    this.onClick("party/facts/btnShot", () => this.mapScene!.photograph())
     this.onClick("party/facts/hot", () => {
       const { fire_max = 0 } = this.#cache.GetMarryStageInfo() ?? {}
       const rules = StringUtil.formatStr(GetLanguage(HOT_RULES), fire_max)

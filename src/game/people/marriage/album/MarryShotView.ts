@@ -1,0 +1,79 @@
+import { pngOf } from "../../../../base/png"
+import { Base64Util } from "../../../../core/util/Base64Util"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { SpriteFrame } from "../../../../engine/assets/Asset"
+import type { Photo } from "../../../../engine/components/Camera"
+import { EditBox } from "../../../../engine/components/EditBox"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { platform } from "../../../../engine/platform"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { MarryDataCache } from "../MarryDataCache"
+import { upload } from "./upload"
+
+const [SAVED, FAILED, NO_WORDS, RUDE] = [301084, 301086, 300141, 14810044]
+
+/** A picture that was taken at a wedding. The couple may put it into the album. */
+export class MarryShotView extends BaseView {
+  declare openArgs: [photo: Photo]
+  readonly #cache = IS(MarryDataCache)
+  /** The picture as a file, and when it was taken. */
+  #file = new Uint8Array()
+  #time = 0
+  #isUploading = false
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("buttons/btnSave", () => this.#save())
+    this.onClick("buttons/btnUpload", () => this.#publish())
+  }
+
+  override onAfterOpen(): void {
+    const [{ width, height, pixels }] = this.openArgs
+    this.#file = pngOf(width, height, pixels)
+    this.#time = TimeUtil.serverTime
+    this.#isUploading = false
+    const url = `data:image/png;base64,${Base64Util.encodeBytes(this.#file)}`
+    this.need("picture", Sprite).frame = new SpriteFrame(`photo ${this.#time}`, width, height, { url })
+    this.need("words/EditBox", EditBox).text = ""
+    const couple = this.#cache.GetMarryStateInfo()?.bride_list ?? []
+    const isOwn = couple.some(({ role_id }) => role_id === ISN("RoleDataCache").GetRoleId())
+    this.need("buttons/btnUpload").active = isOwn
+    this.need("words").active = isOwn
+  }
+
+  get #wedding(): number {
+    return this.#cache.GetMarryStageInfo()?.wedding_id ?? 0
+  }
+
+  #save(): void {
+    if (!this.#wedding) return
+    const path = `${this.#wedding}_${ISN("RoleDataCache").GetRoleId()}_${this.#time}.png`
+    platform.files.write(path, this.#file)
+    NativeToJs.saveToPhotos(path)
+    ISN("MessageView").showBoxTip({ tip: GetLanguage(SAVED), btnCnt: 1 })
+  }
+
+  #publish(): void {
+    const words = this.need("words/EditBox", EditBox).text.trim()
+    if (!words) tip(NO_WORDS)
+    else if (!this.#isUploading) {
+      this.#isUploading = true
+      upload(this.#file, url => {
+        this.#isUploading = false
+        if (url) this.#enter(url, words)
+        else tip(FAILED)
+      })
+    }
+  }
+
+  /** Into the album, once nobody could mind the words. */
+  #enter(url: string, words: string): void {
+    const wedding = this.#wedding
+    if (!wedding) return
+    sdkControl.checkStr(words, (text, isFine) => {
+      if (isFine) ISN("MarryControl").send_marry_party_photo_c2s(wedding, url, text)
+      else tip(RUDE)
+    })
+  }
+}

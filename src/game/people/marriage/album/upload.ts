@@ -1,0 +1,44 @@
+import { deployment } from "../../../../base/deployment"
+import { Base64Util } from "../../../../core/util/Base64Util"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { HttpClient, HttpCode } from "../../../../engine/HttpClient"
+import { platform } from "../../../../engine/platform"
+import { LoginDataCache } from "../../../../net/login/LoginDataCache"
+import { queryOf, sign } from "../../../../net/signedQuery"
+
+const FIELD = "test"
+const DONE = 1
+
+/** Puts a picture's file where everybody can see it. Its address comes back, or none where that fails. */
+export function upload(file: Uint8Array, done: (url?: string) => void): void {
+  const { zephgid, sdkExt, loginServer } = IS(LoginDataCache)
+  const { access_token = "", suid = "" } = sdkExt ? JSON.parse(sdkExt) : {}
+  const timestamp = TimeUtil.serverTime
+  const query = queryOf([
+    ["file_key", FIELD],
+    ["client_id", zephgid],
+    ["oauth_token", access_token],
+    ["user_id", suid],
+    ["server_id", loginServer?.id ?? ""],
+    ["role_id", ISN("RoleDataCache").GetRoleId()],
+    ["sign", sign(zephgid, suid, timestamp)],
+    ["timestamp", timestamp],
+    ["upload_type", 1],
+    ["use_type", 2],
+  ])
+  const host = platform.os === "ios" ? deployment.pictureServiceIos : deployment.pictureService
+  const body = `${FIELD}=${encodeURIComponent(Base64Util.encodeBytes(file))}`
+  HttpClient.post(`${host}/sdk/game/upload_img?${query}`, body, (code, text) => {
+    done(code === HttpCode.Ok ? addressIn(text) : undefined)
+  })
+}
+
+function addressIn(text = ""): string | undefined {
+  try {
+    const { code, content } = JSON.parse(text)
+    return Number(code) === DONE ? content?.url : undefined
+  } catch {
+    // Proxies answer with pages of their own.
+    return undefined
+  }
+}

@@ -1,0 +1,60 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { Habit } from "../world/people/Member"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const ENGAGED = 2
+const hall = view("MarryMapSceneView")
+const shot = view("MarryShotView")
+const album = view("MarryPhotoView")
+
+let play: Play
+let client: TestClient
+beforeEach(async () => {
+  play = await Play.start()
+  play.world.addHero("anna").saved.goods[3] = 2_000_000
+  client = await enterAs(play, "anna")
+  await play.run(2)
+  client.realm.uiMgr.closeAllView(["BattleHubView", "MainView"])
+})
+afterEach(() => play.stop())
+
+it("puts a photo of the wedding into the album, with a line from the couple", async () => {
+  const { player, world } = play
+  const { realm } = client
+  const partner = world.people.near(player, 1, member => member.habits.has(Habit.Accept))[0]!
+  world.command(player, `bond ${ENGAGED} ${partner.saved.name}`)
+  realm.uiMgr.openView("MarryPhotoView")
+  await play.until("an empty album", () => isShown(client, `${album}/album/nodeEmpty`))
+  realm.uiMgr.close("MarryPhotoView")
+
+  world.command(player, "wedding")
+  await play.until("the party", () => realm.ISN("MarryDataCache").GetMarryStateInfo()?.stage)
+  realm.uiMgr.openView("MarryMapSceneView")
+  await play.until("the hall", () => isShown(client, `${hall}/party`))
+  await play.until("the player", () => realm.uiMgr.getView("MarryMapSceneView")!.mapScene!.owner)
+  realm.uiMgr.close("MarryWeddingNoticeView")
+  await play.run(0.5)
+  tap(client, `${hall}/party/facts/btnShot`)
+  await play.until("the photo", () => isShown(client, `${shot}/buttons/btnUpload`))
+  await play.run(0.5)
+  tap(client, `${shot}/buttons/btnUpload`)
+  await play.run(0.5)
+  expect(Object.keys(world.store.shared<object>("pictures", () => ({})))).toEqual([])
+  realm.shared["engine/input"].typeInto(`${shot}/words/EditBox`, "Rain, cake and you")
+  tap(client, `${shot}/buttons/btnUpload`)
+  await play.until("the album's answer", () => isShown(client, "UIRoot/TopView/MessageView/boxTips/dialog"))
+  tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  realm.uiMgr.close("MarryShotView")
+  await play.run(0.5)
+
+  tap(client, `${hall}/party/facts/btnAlbum`)
+  await play.until("the page", () => textOf(client, `${album}/album/page/txtWords`) === "Rain, cake and you")
+  expect(isShown(client, `${album}/buttons/btnOwn`)).toBe(true)
+  const { photo } = realm.ISN("MarryDataCache").GetPhotoInfo()!
+  const picture = await fetch(photo)
+  expect(picture.headers.get("content-type")).toBe("image/png")
+  expect((await picture.arrayBuffer()).byteLength).toBeGreaterThan(500)
+})

@@ -1,0 +1,29 @@
+import { randomBytes } from "node:crypto"
+import { deployment } from "../../src/base/deployment"
+import { md5 } from "../../src/base/md5"
+import type { World } from "../World"
+import { json, type Reply } from "./reply"
+
+/** How many are kept. */
+const KEPT = 20
+const PNG = Buffer.from([137, 80, 78, 71])
+
+/** By their names, as base64. The oldest stand first. */
+type Pictures = Record<string, string>
+
+/** Keeps pictures that players have taken, and shows them. */
+export function answerPictures(world: World, path: string, query: URLSearchParams, body: string): Reply | undefined {
+  const pictures = world.store.shared<Pictures>("pictures", () => ({}))
+  const kept = pictures[path.slice(1)]
+  if (kept) return { status: 200, type: "image/png", body: Buffer.from(kept, "base64") }
+  if (path !== "/sdk/game/upload_img") return undefined
+  const field = (name: string) => query.get(name) ?? ""
+  const isSigned =
+    field("sign") === md5(field("client_id") + field("user_id") + field("timestamp") + deployment.signingKey)
+  const picture = Buffer.from(new URLSearchParams(body).get(field("file_key")) ?? "", "base64")
+  if (!isSigned || !picture.subarray(0, PNG.length).equals(PNG)) return json({ code: 0, msg: "refused" })
+  const name = `photos/${randomBytes(8).toString("hex")}.png`
+  pictures[name] = picture.toString("base64")
+  for (const old of Object.keys(pictures).slice(0, -KEPT)) delete pictures[old]
+  return json({ code: 1, content: { url: `${world.address}/${name}` } })
+}
