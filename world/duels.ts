@@ -23,6 +23,8 @@ export interface Duel {
   winner: number
   /** Of the defender's health, in parts of 10000. */
   left: number
+  /** The same of both, the attacker first. */
+  shares: readonly [number, number]
 }
 
 /** Older ones are forgotten. */
@@ -54,11 +56,25 @@ export function fightDuel(
   const fight = new BattleMainServer(world.tables, seed)
   fight.start(data)
   const winner = fight.runToEnd() === 0 ? atk_data.id : def_data.id
-  const { data: defender } = fight.playerCtrs[1]!.player!
-  const left = Math.ceil((10_000 * defender.currenHp) / defender.getAttribByInt(AttribDefine.hp))
+  const shareOf = (side: number) => {
+    const { data } = fight.playerCtrs[side]!.player!
+    return Math.ceil((10_000 * data.currenHp) / data.getAttribByInt(AttribDefine.hp))
+  }
+  const shares = [shareOf(0), shareOf(1)] as const
 
   const fought = foughtIn(world)
-  const duel = { vid: ++fought.last, type, chapterId, seed, time: world.seconds(), atk_data, def_data, winner, left }
+  const duel = {
+    vid: ++fought.last,
+    type,
+    chapterId,
+    seed,
+    time: world.seconds(),
+    atk_data,
+    def_data,
+    winner,
+    left: shares[1],
+    shares,
+  }
   fought.duels.push(duel)
   fought.duels.splice(0, fought.duels.length - KEPT)
   return duel

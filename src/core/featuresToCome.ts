@@ -12,6 +12,14 @@ declare global {
     GvGSignUpView: []
     GvGMapView: []
     GvGStoreView: []
+    ActivitySevenBossRewardView: []
+    ActivityStrategyDungeonView: []
+    ActivityStrategyRewardView: []
+    ActivityStrategyView: []
+    ActivityAutumnCardGiveTipView: [card: number, to: number, message: number, name: string]
+    ParkingBattleLogView: []
+    ParkingDetailLogView: []
+    ParkingLogView: []
   }
 
   interface Singletons {}

@@ -27,6 +27,7 @@ export enum MailKind {
   /** Another week together. */
   Anniversary = 59,
   HuntResult = 10115,
+  GuildWar = 10120,
 }
 
 const NOTHING: LangInfo = { id: 0, arg_list: [] }

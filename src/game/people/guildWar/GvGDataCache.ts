@@ -22,7 +22,7 @@ const phases = [
 const SIGNED_UP = "redRecord:GvGSignUp"
 const GUIDE_READ = "openGuideRecord"
 const FOLDED = "mapViewBtnFold"
-/** What the server counts for the war: line-ups, reports of three roads, the store. */
+/** All that the server counts for the war but new notices. */
 const MODULES = [1, 2, 3, 4, 5]
 
 /** The war between guilds as the server told it last. */

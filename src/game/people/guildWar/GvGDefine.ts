@@ -1,4 +1,4 @@
-import type { Messages } from "../../../../build/generated/messages"
+import type { GvGReportRecord, GvGRoadMember, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
 /** The phases of a week, in their order. */
@@ -28,11 +28,50 @@ export enum GvGJoin {
   TooLate = 3,
 }
 
+/** Whose line-up is asked for. */
+export enum GvGLine {
+  Own = 1,
+  Enemy = 2,
+}
+
+export enum GvGWeekRankType {
+  Guild = 1,
+  Player = 2,
+}
+
+/** What the server counts for the war among the guild's red dots; the reports of road 1 are followed by the others'. */
+export enum GvGRed {
+  LineUps = 1,
+  Reports = 2,
+  Store = 5,
+  Notice = 6,
+}
+
+/** The plan that is fought with is the one chosen for this mode. */
+export const GvGPresetId = 4
+
+/** The roads, from the top of the map down. */
+export const GvGRoads = [1, 2, 3] as const
+
 /** On `normalEvent`. */
 export const GvGEventDefine = {
   GVG_INFO_UPDATE: event("GVG_INFO_UPDATE"),
+  /** Something is new about a road; after a wish to change its line-up also that, and who stands there now. */
+  GVG_ROAD_INFO_UPDATE:
+    event<[road: number, isChanged?: boolean, members?: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_UPDATE"),
+  GVG_ROAD_INFO_BACK: event<[type: number, road: number, members: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_BACK"),
+  GVG_FIGHT_INFO_BACK: event<[reply: Messages["gvg.gvg_fight_info_s2c"]]>("GVG_FIGHT_INFO_BACK"),
+  GVG_FIGHT_REPORT_BACK: event<[road: number, reports: readonly GvGReportRecord[]]>("GVG_FIGHT_REPORT_BACK"),
   GVG_RED_POINT_UPDATE: event("GVG_RED_POINT_UPDATE"),
-  GVG_ROAD_INFO_UPDATE: event<[road: number]>("GVG_ROAD_INFO_UPDATE"),
+  /** A road has just fallen. */
+  GVG_ROAD_PLAY_EFFECT: event<[road: number, status: number]>("GVG_ROAD_PLAY_EFFECT"),
+  GVG_SERVER_LIST_BACK: event<[servers: readonly number[]]>("GVG_SERVER_LIST_BACK"),
+  GVG_SEASON_INFO_BACK: event<[reply: Messages["gvg.gvg_season_info_s2c"]]>("GVG_SEASON_INFO_BACK"),
+  GVG_HALL_INFO_BACK: event<[reply: Messages["gvg.gvg_hall_s2c"]]>("GVG_HALL_INFO_BACK"),
+  GVG_HALL_OF_FAME_INFO_BACK: event<[reply: Messages["gvg.gvg_hall_of_fame_s2c"]]>("GVG_HALL_OF_FAME_INFO_BACK"),
+  GVG_RANK_INFO_BACK: event<[reply: Messages["gvg.gvg_rank_s2c"]]>("GVG_RANK_INFO_BACK"),
+  GVG_RANK_LIST_BACK: event<[reply: Messages["gvg.gvg_rank_list_s2c"]]>("GVG_RANK_LIST_BACK"),
+  GVG_WEEK_RANK_BACK: event<[reply: Messages["gvg.gvg_week_rank_s2c"]]>("GVG_WEEK_RANK_BACK"),
 }
 
 export type GvGState = Messages["gvg.gvg_info_s2c"]

@@ -1,0 +1,40 @@
+import type { GvGRoadRecord, GvGStepTime } from "../../../../build/generated/messages"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { GvGDataCache } from "./GvGDataCache"
+
+declare global {
+  interface Singletons {
+    GvGModel: GvGModel
+  }
+}
+
+/** Answers what screens ask about the war. */
+export class GvGModel {
+  readonly #data = IS(GvGDataCache)
+
+  clear(): void {}
+
+  getRoadInfo(road: number): GvGRoadRecord | undefined {
+    return this.#data.roadIdToInfo.get(road)
+  }
+
+  getTimeInfoByStep(serverStep: number): GvGStepTime | undefined {
+    return this.#data.timeList.find(({ step }) => step === serverStep)
+  }
+
+  getCurTimeInfo(): GvGStepTime | undefined {
+    return this.getTimeInfoByStep(this.#data.factStep)
+  }
+
+  getCurEndTime(): number | undefined {
+    return this.getCurTimeInfo()?.end_time
+  }
+
+  /** Seconds until the step ends, and the share of it that is over. */
+  getClock(): { left: number; share: number } {
+    const { start_time = 0, end_time = 0 } = this.getCurTimeInfo() ?? {}
+    const now = TimeUtil.serverTime
+    const share = end_time > start_time ? (now - start_time) / (end_time - start_time) : 1
+    return { left: Math.max(0, end_time - now), share: Math.min(Math.max(share, 0), 1) }
+  }
+}

@@ -1,0 +1,8 @@
+import { Dim, Node, PageHelp } from "../../../../ui/kit"
+
+export default (
+  <Node width={720} height={1280} components={[{ type: "Clip", target: "view" }]}>
+    <Dim />
+    <PageHelp />
+  </Node>
+)

@@ -1,0 +1,33 @@
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GvGEventDefine } from "../GvGDefine"
+
+class ServerRow extends ListItem<number> {
+  override onRender(server: number): void {
+    this.need("txtServer", Label).text = `[s${server}]`
+  }
+}
+
+/** The realms whose guilds are in this war. */
+export class GvGJoinServerListView extends BaseView {
+  #list!: UIList<ServerRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), ServerRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_SERVER_LIST_BACK, servers => {
+      this.#list.datas = [...servers]
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = []
+    ISN("GvGControl").reqGvGServList()
+  }
+}

@@ -1,0 +1,7 @@
+import { Popup, ScrollText } from "../../../../ui/kit"
+
+export default (
+  <Popup title="Rules" width={640} mask>
+    <ScrollText text="txtRule" width={596} height={640} />
+  </Popup>
+)

@@ -1,0 +1,26 @@
+import { RichText } from "../../../../engine/components/RichText"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { cloneNode } from "../../../../engine/Prefab"
+import { BaseView } from "../../../../ui/view/BaseView"
+
+const TEXTS = "scroll/view/content"
+
+/** Rules in paragraphs; other features show theirs here, too. */
+export class GvGRuleTips extends BaseView {
+  declare openArgs: [paragraphs?: readonly string[]]
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const [paragraphs = []] = this.openArgs
+    const content = this.need(TEXTS)
+    while (content.children.length < paragraphs.length) content.addChild(cloneNode(content.children[0]!))
+    for (const [i, node] of content.children.entries()) {
+      node.active = i < paragraphs.length
+      node.get(RichText)!.text = `<color=#544231>${paragraphs[i] ?? ""}</color>`
+    }
+    this.need("scroll", ScrollView).scrollToTop()
+  }
+}

@@ -1,0 +1,80 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { GvGDataCache } from "../GvGDataCache"
+import { GvGEventDefine, GvGStep } from "../GvGDefine"
+import { GvGModel } from "../GvGModel"
+import { warRules } from "../rules"
+
+const { familybattle_signup_condition: NEEDED } = ConfigGlobal
+/** The server's steps with which the war begins and ends. */
+const [FIRST, LAST] = [2, 15]
+const [PERIOD, SIGN_UP, MATCHING] = [200408, 200409, 200410]
+const [MET, MISSING] = [0x4ba83d, 0xca1817]
+
+/** Before a war: when it is, and whether the guild takes part. */
+export class GvGSignUpView extends BaseView {
+  override fullScreen = true
+  readonly #data = IS(GvGDataCache)
+  readonly #model = IS(GvGModel)
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", warRules()))
+    this.onClick("btnServer", () => uiMgr.openView("GvGJoinServerListView"))
+    this.onClick("buttons/btnExchange", () => uiMgr.openView("GvGStoreView"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => {
+      if (this.#isOn) this.#show()
+      else this.close()
+    })
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, () => {
+      if (!ISN("RoleDataCache").HasGuild()) this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    if (!this.#isOn) {
+      this.close()
+      return
+    }
+    if (this.#data.step === GvGStep.SignUp) this.#data.offSignUpRedPoint()
+    this.need("btnServer").active = this.#data.ifCross === 1
+    this.#show()
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  get #isOn(): boolean {
+    return [GvGStep.SignUp, GvGStep.Matching].includes(this.#data.step)
+  }
+
+  #show(): void {
+    const isSigningUp = this.#data.step === GvGStep.SignUp
+    this.need("panel/txtPhase", Label).text = GetLanguage(isSigningUp ? SIGN_UP : MATCHING)
+    this.need("panel/needs").active = isSigningUp
+    this.need("panel/txtMatching").active = !isSigningUp
+    const count = ISN("GuildDataCache").GetGuildInfo().member_num
+    const isMet = count >= NEEDED
+    const label = this.need("panel/needs/txtCount", Label)
+    label.text = `(${count}/${NEEDED})`
+    label.color = isMet ? MET : MISSING
+    this.need("panel/needs/imgMet").active = isMet
+    this.need("panel/needs/imgMissing").active = !isMet
+    const dates = [this.#model.getTimeInfoByStep(FIRST)?.start_time, this.#model.getTimeInfoByStep(LAST)?.end_time]
+    const [from = "", to = ""] = dates.map((time = 0) =>
+      TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm"),
+    )
+    this.need("panel/txtPeriod", Label).text =
+      `${format(GetLanguage(PERIOD), from, to)} ${TimeUtil.GetServerTimeZoneStr()}`
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    this.need("panel/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(this.#model.getClock().left)
+  }
+}

@@ -1,0 +1,28 @@
+import { format } from "../../../../base/format"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { MallStore } from "../../../shared/store/MallStore"
+import { MallType } from "../../../trade/mall/MallDefine"
+import { GvGDataCache } from "../GvGDataCache"
+import { GvGRed, GvGStep } from "../GvGDefine"
+
+const RIBBON = 7003
+const [SOLD_OUT, LEFT] = [200373, 200374]
+
+/** Sells for what the war brings. */
+export class GvGStoreView extends BaseView {
+  #store!: MallStore
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#store = new MallStore(this, {
+      types: [MallType.GvG],
+      coins: [RIBBON],
+      limitText: ({ limit }, left) => format(GetLanguage(left ? LEFT : SOLD_OUT), left, limit),
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#store.open()
+    if (IS(GvGDataCache).step === GvGStep.Showing) ISN("GvGControl").reqGvGCancelRedPoint(GvGRed.Store)
+  }
+}

@@ -1,0 +1,230 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { RoleEventDefine, RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
+import { ChatLine } from "../../../shared/widgets/ChatLine"
+import { Channel } from "../../chat/ChatDefine"
+import { GuildEventDefine, PermissionType } from "../../guild/GuildDefine"
+import { GvGDataCache } from "../GvGDataCache"
+import { GvGEventDefine, GvGRed, GvGRoadStatus, GvGRoads, GvGStep } from "../GvGDefine"
+import { GvGModel } from "../GvGModel"
+import { serverTag } from "../league"
+import { warRules } from "../rules"
+
+const { OwnBroken, EnemyBroken, Undecided } = GvGRoadStatus
+const { Ready, Adjust, Waiting, Fighting, Showing } = GvGStep
+const states: Readonly<Partial<Record<GvGStep, number>>> = {
+  [Ready]: 200391,
+  [Adjust]: 200392,
+  [Waiting]: 201598,
+  [Fighting]: 200393,
+  [Showing]: 200394,
+}
+const [DEFEATED, HIDDEN] = [200395, 200396]
+const [RISE, STAND, EMPTY] = ["qizhi_chuxian", "qizhi_chixu", "empty"]
+const BREAK = "prefab/ui-effect/Qx_tx_polu"
+/** Where on a road it bursts when a side has lost it. */
+const BURSTS = 200
+
+/** Two guilds face each other across three roads. */
+export class GvGMapView extends BaseView {
+  override fullScreen = true
+  readonly #data = IS(GvGDataCache)
+  readonly #model = IS(GvGModel)
+  /** Roads whose fall is being shown. */
+  readonly #falling = new Set<number>()
+  #chat!: ChatLine
+
+  override onInit(): void {
+    this.onClick("btnClose", () => {
+      if (uiMgr.getOpenView("ChatView")) uiMgr.close("ChatView")
+      this.close()
+    })
+    this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", warRules()))
+    this.onClick("buttons/btnExchange", () => uiMgr.openView("GvGStoreView"))
+    this.onClick("buttons/btnGuide", () => uiMgr.openView("GvGGuideView"))
+    this.onClick("buttons/btnReport", () => uiMgr.openView("GvGReportView"))
+    this.onClick("buttons/btnNotice", () => uiMgr.openView("GvGNoticeView"))
+    for (const road of GvGRoads) {
+      this.onClick(this.#road(road, "own"), () => {
+        if (this.#data.step <= Waiting) uiMgr.openView("GvGRoadInfoView", road)
+      })
+      this.onClick(this.#road(road, "enemy"), () => {
+        if (this.#data.step === Ready) tip(HIDDEN)
+        else if (this.#data.step <= Waiting) uiMgr.openView("GvGRoadEnemyView", road)
+      })
+      this.onClick(this.#road(road, "battle"), () => {
+        const record = this.#model.getRoadInfo(road)
+        if (record) uiMgr.openView(record.status === Undecided ? "GvGFightInfoView" : "GvGReportView", road)
+      })
+    }
+    this.#chat = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
+  }
+
+  override registerUpdateHandler(): void {
+    this.#chat.listen()
+    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => {
+      if (this.#data.step < Ready) {
+        this.close()
+        return
+      }
+      this.#showHomes(false)
+      this.#showState()
+      this.#showRoads()
+    })
+    this.addEvent(GvGEventDefine.GVG_ROAD_INFO_UPDATE, road => {
+      this.#showRoad(road)
+      this.#showRoadDots()
+    })
+    this.addEvent(GvGEventDefine.GVG_ROAD_PLAY_EFFECT, (road, status) => this.#breakRoad(road, status))
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, () => {
+      if (!ISN("RoleDataCache").HasGuild()) this.close()
+    })
+    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, () => this.#showDots())
+    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, () => this.#showDots())
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#showNotice())
+  }
+
+  override onAfterOpen(): void {
+    const data = this.#data
+    // A home that fell while nobody looked simply lies there.
+    data.waitPlayHomeBreak = false
+    this.#showTime()
+    this.addTimer(1, -1, () => this.#showTime())
+    this.#showState()
+    const own = ISN("GuildDataCache").GetGuildInfo()
+    this.#showName("ownHome", own.name, ISN("RoleDataCache").GetServerId())
+    this.#showName("enemyHome", data.enemyName, data.enemyServerId)
+    this.#showHomes(false)
+    this.#showDots()
+    this.#chat.update()
+    if (!data.checkHasOpenGuild()) {
+      uiMgr.openView("GvGGuideView")
+      data.setOpenGuild()
+    }
+  }
+
+  override onBeforeClose(): void {
+    this.#falling.clear()
+  }
+
+  #road(road: number, part: string): Node {
+    return this.need(`map/roads/road${road}/${part}`)
+  }
+
+  get #isDecided(): boolean {
+    return this.#data.step >= Fighting
+  }
+
+  #showTime(): void {
+    const { left, share } = this.#model.getClock()
+    this.need("head/bar", ProgressBar).progress = share
+    this.need("head/bar/txtTime", Label).text = TimeUtil.formatTimeForSecond(left)
+  }
+
+  #showState(): void {
+    const state = states[this.#data.step]
+    this.need("head/txtStatus", Label).text = state ? GetLanguage(state) : ""
+    this.need("buttons/btnReport").active = this.#isDecided
+  }
+
+  #showName(home: string, name: string, server: number): void {
+    const tag = serverTag(server)
+    const label = this.need(`map/${home}/sign/txtName`, Label)
+    label.text = name
+    label.node.y = tag ? 12 : 4
+    this.need(`map/${home}/sign/txtServer`, Label).text = tag
+  }
+
+  // The roads
+
+  #showRoads(): void {
+    for (const road of GvGRoads) this.#showRoad(road)
+    this.#showRoadDots()
+  }
+
+  #showRoad(road: number, isNew = false): void {
+    if (this.#falling.has(road)) return
+    const [own, enemy, battle] = ["own", "enemy", "battle"].map(part => this.#road(road, part)) as [Node, Node, Node]
+    battle.active = this.#isDecided
+    need(own, "imgMine").active = road === this.#data.myRoad
+    const record = this.#model.getRoadInfo(road)
+    if (!record) return
+    const { status, num, enemy_num } = record
+    need(battle, "fighting").active = status === Undecided
+    need(battle, "result").active = status !== Undecided
+    need(battle, "fighting/txtNums", Label).text = `${num} : ${enemy_num}`
+    if (status !== Undecided) {
+      const picture = status === OwnBroken ? "gvg_img_map_lose" : "gvg_img_map_win"
+      this.loadIcon(need(battle, "result/imgResult", Sprite), "gvg_map", picture)
+    }
+    for (const [end, count, lost] of [
+      [own, num, OwnBroken],
+      [enemy, enemy_num, EnemyBroken],
+    ] as const) {
+      need(end, "count").active = !this.#isDecided || status === lost
+      need(end, "count/txtNum", Label).text = this.#isDecided ? GetLanguage(DEFEATED) : String(count)
+      this.#raise(end, this.#isDecided && status === lost, isNew)
+    }
+  }
+
+  #showHomes(isNew: boolean): void {
+    if (this.#data.waitPlayHomeBreak) return
+    const { status } = this.#data
+    this.#raise(this.need("map/ownHome"), this.#isDecided && status === OwnBroken, isNew)
+    this.#raise(this.need("map/enemyHome"), this.#isDecided && status === EnemyBroken, isNew)
+  }
+
+  /** The flag over what is lost. */
+  #raise(node: Node, isLost: boolean, isNew: boolean): void {
+    const flag = need(node, "lost", SpineSkeleton)
+    const animation = !isLost ? EMPTY : isNew ? RISE : STAND
+    flag.setAnimation(0, animation, animation === STAND)
+    if (animation === RISE) flag.addAnimation(0, STAND, true)
+  }
+
+  /** For a second the road breaks; only then it shows what has become of it. */
+  #breakRoad(road: number, status: number): void {
+    this.#falling.add(road)
+    const x = status === OwnBroken ? -BURSTS : BURSTS
+    this.addUIEffect(BREAK, this.need(`map/roads/road${road}`), 1, { x, y: 0 })
+    this.addTimer(1, 1, () => {
+      this.#falling.delete(road)
+      this.#showRoad(road, true)
+      this.#data.waitPlayHomeBreak = false
+      this.#showHomes(true)
+    })
+  }
+
+  // What there is to do
+
+  #red(module: number): number {
+    return ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Guild, module)
+  }
+
+  #showDots(): void {
+    this.#showRoads()
+    const reports = GvGRoads.reduce((sum, _, i) => sum + this.#red(GvGRed.Reports + i), 0)
+    this.need("buttons/btnExchange/red").active = this.#red(GvGRed.Store) > 0
+    this.need("buttons/btnReport/red").active = reports > 0
+    this.#showNotice()
+  }
+
+  #showRoadDots(): void {
+    const isCalled = this.#data.getSelectRoadRedPoint() + this.#red(GvGRed.LineUps) > 0
+    for (const road of GvGRoads) need(this.#road(road, "own"), "red").active = isCalled
+  }
+
+  #showNotice(): void {
+    const guild = ISN("GuildDataCache")
+    const isMissing = !guild.GetGuildInfo().gvg_notice && guild.CheckPermissioByType(PermissionType.GVGNotice)
+    this.need("buttons/btnNotice/imgNew").active = this.#red(GvGRed.Notice) > 0
+    this.need("buttons/btnNotice/red").active = isMissing
+  }
+}

@@ -1,0 +1,3 @@
+import { TextWindow } from "../../guild/textWindow"
+
+export default <TextWindow title="Before the battle" max={100} action="Pin it up" long />

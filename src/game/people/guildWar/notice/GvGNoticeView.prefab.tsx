@@ -1,0 +1,13 @@
+import { Button, Label, Node, Popup, Token, Well } from "../../../../ui/kit"
+
+export default (
+  <Popup title="Before the battle" width={620} mask>
+    <Well width={570} height={320}>
+      <Node name="board" width={540} height={290}>
+        <Label name="txtNotice" lines={8} width={520} height={280} />
+      </Node>
+    </Well>
+    <Button name="btnEdit" text="Write" badge width={220} />
+    <Token name="btnTranslate" glyph="world" look="sky" size={56} right={20} bottom={34} />
+  </Popup>
+)

@@ -1,0 +1,51 @@
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TranslateTips } from "../../../shared/widgets/TranslateTips"
+import { GuildEventDefine, PermissionType } from "../../guild/GuildDefine"
+import { GvGRed } from "../GvGDefine"
+
+const EMPTY = 204711
+const KEY = "gvg_notice"
+
+/** What the guild's officers say about the war. */
+export class GvGNoticeView extends BaseView {
+  #translation!: TranslateTips
+  #notice = ""
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.onClick("btnEdit", () => uiMgr.openView("GvGNoticeEditView"))
+    this.#translation = new TranslateTips(this, this.need("btnTranslate"), () => this.#write())
+  }
+
+  override registerUpdateHandler(): void {
+    this.#translation.AddTranslateEvent()
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    ISN("GvGControl").reqGvGCancelRedPoint(GvGRed.Notice)
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.#translation.ClearInfo()
+  }
+
+  #show(): void {
+    const guild = ISN("GuildDataCache")
+    const { gvg_notice } = guild.GetGuildInfo()
+    if (gvg_notice !== this.#notice) this.#translation.ClearInfo()
+    this.#notice = gvg_notice
+    this.#translation.SetTranslateInfo(this.name, KEY, gvg_notice)
+    this.#write()
+    const mayWrite = guild.CheckPermissioByType(PermissionType.GVGNotice)
+    this.need("btnEdit").active = mayWrite
+    this.need("btnEdit/red").active = mayWrite && !gvg_notice
+  }
+
+  #write(): void {
+    this.need("btnTranslate").active = !!this.#notice
+    this.need("board/txtNotice", Label).text = this.#notice ? this.#translation.GetShowContent() : GetLanguage(EMPTY)
+  }
+}

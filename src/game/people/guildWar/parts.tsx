@@ -1,0 +1,29 @@
+import { type Element, Head, Label, Node, Sheet, Sprite } from "../../../ui/kit"
+
+/** A league's sign with its name, as `showLeague` fills it. */
+export function LeagueBadge({ size = 84 }: { size?: number }): Element {
+  return (
+    <Node width={size + 56} height={size + 28} press={4}>
+      <Sprite size={size} top={0} picture={`kit/token-${size}/violet`} />
+      <Sprite name="imgLeague" size={Math.round(size * 0.6)} top={Math.round(size * 0.17)} />
+      <Label name="txtLeague" size="small" on="ink" width={size + 56} bottom={0} />
+    </Node>
+  )
+}
+
+/** One of a line-up: `txtOrder`, a `head`, `txtName`, `txtPower`, and arrows for those who may move them. */
+export function LineRow({ movable }: { movable?: boolean }): Element {
+  const arrow = (name: string, glyph: string, right: number) => (
+    <Sprite name={name} size={64} right={right} top={14} picture={`kit/token-64/sky/${glyph}`} press={4} />
+  )
+  return (
+    <Sheet name="itemMember" height={100}>
+      <Label name="txtOrder" size="name" color="warm" width={56} left={12} top={30} />
+      <Head size={76} left={76} top={8} />
+      <Label name="txtName" bold align="left" width={260} left={168} top={16} />
+      <Label name="txtPower" size="small" color="soft" align="left" width={260} left={168} top={52} />
+      {movable && arrow("btnUp", "up", 84)}
+      {movable && arrow("btnDown", "down", 12)}
+    </Sheet>
+  )
+}

@@ -1,0 +1,22 @@
+import { Column, Countdown, type Element, Head, HelpButton, Icon, Label, Popup, Row } from "../../../../ui/kit"
+
+const Fighter = ({ side }: { side: string }): Element => (
+  <Column name={side} width={230} gap={8}>
+    <Head size={132} />
+    <Label name="txtName" bold />
+    <Label name="txtServer" size="small" color="soft" />
+    <Label name="txtPower" size="small" />
+  </Column>
+)
+
+export default (
+  <Popup LanguageNo={0} width={640} mask>
+    <Countdown look="paper" />
+    <Row gap={16} height={260}>
+      <Fighter side="own" />
+      <Icon glyph="crossed-swords" size={84} color="coral" />
+      <Fighter side="enemy" />
+    </Row>
+    <HelpButton size={64} left={16} top={20} />
+  </Popup>
+)

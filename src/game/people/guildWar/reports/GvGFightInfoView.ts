@@ -1,0 +1,75 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GvGDataCache } from "../GvGDataCache"
+import { GvGEventDefine, GvGRoadStatus } from "../GvGDefine"
+import { GvGModel } from "../GvGModel"
+import { serverTag } from "../league"
+import { roadName } from "../roads/roadNames"
+import { showFighter } from "../showFighter"
+
+const RULES = 201857
+
+/** The duel that goes on now on a road, and the next, until the road falls. */
+export class GvGFightInfoView extends BaseView {
+  declare openArgs: [road: number]
+  #duel?: Messages["gvg.gvg_fight_info_s2c"]
+  /** The next one was asked for and hasn't come. */
+  #hasReq = false
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.onClick("btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
+    )
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_FIGHT_INFO_BACK, duel => {
+      this.#hasReq = false
+      this.#duel = duel
+      this.#show()
+    })
+    this.addEvent(GvGEventDefine.GVG_ROAD_INFO_UPDATE, road => {
+      if (road !== this.openArgs[0]) return
+      if (IS(GvGModel).getRoadInfo(road)?.status === GvGRoadStatus.Undecided) this.#show()
+      else this.close()
+    })
+  }
+
+  override onAfterOpen(): void {
+    const [road] = this.openArgs
+    this.need("imgTitle/txtTitle", Label).text = roadName(road)
+    this.#show()
+    ISN("GvGControl").reqGvGFightInfo(road)
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  override onBeforeClose(): void {
+    this.#duel = undefined
+    this.#hasReq = false
+  }
+
+  #show(): void {
+    const { player, enemy_player } = this.#duel ?? {}
+    const servers = [ISN("RoleDataCache").GetServerId(), IS(GvGDataCache).enemyServerId]
+    for (const [i, fighter] of [player, enemy_player].entries()) {
+      const node = this.need(i ? "enemy" : "own")
+      // Between two duels the last picture stays.
+      if (fighter) showFighter(this, node, fighter)
+      node.active = !!fighter || node.active
+      this.need(`${i ? "enemy" : "own"}/txtServer`, Label).text = serverTag(servers[i]!)
+    }
+    this.#showTime()
+  }
+
+  #showTime(): void {
+    const { end_time = 0 } = this.#duel ?? {}
+    const left = end_time - TimeUtil.serverTime
+    this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(left, 0))
+    if (!end_time || left > 0 || this.#hasReq) return
+    this.#hasReq = true
+    ISN("GvGControl").reqGvGFightInfo(this.openArgs[0])
+  }
+}

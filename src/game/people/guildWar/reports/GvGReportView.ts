@@ -1,0 +1,137 @@
+import type { GvGReportRecord, GvGReportRole } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { RoleEventDefine, RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
+import { showHead } from "../../../shared/widgets/heads"
+import { GvGEventDefine, GvGRed, GvGRoads } from "../GvGDefine"
+import { roadName } from "../roads/roadNames"
+
+const [RUN, DUEL, FALLEN] = [1, 2, 3]
+const WON = 1
+const [IN_A_ROW, LOST_ROAD, WON_ROAD] = [200397, 200398, 200399]
+/** What is told of a duellist besides. */
+const [BUFF, HP, MAX_HP] = [3, 4, 5]
+const WHOLE = 10_000
+
+class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
+  override onInit(): void {
+    this.onClick("duel/btnReplay", () => {
+      const { vid = 0 } = this.data.battle_report ?? {}
+      ISN("GvGControl").reqGvgVideo(vid, 0, this.view.road)
+    })
+    for (const side of ["atk", "def"] as const) {
+      const sign = this.need(`duel/${side}/btnBuff`)
+      this.onClick(sign, () => {
+        const buff = buffOf(this.data.battle_report?.[`${side}_role`])
+        const text = configFamliy_gvg_bufflist.getDataByKey(buff)?.buff_desc
+        if (text) uiMgr.openView("CommonPopTipsView", text, sign)
+      })
+    }
+  }
+
+  override onRender({ type, status, time, name, head, num, battle_report }: GvGReportRecord): void {
+    const isWon = status === WON
+    const when = TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm:ss")
+    this.need("txtTime", Label).text = `${when} ${TimeUtil.GetServerTimeZoneStr()}`
+    this.need("bgWon").active = isWon
+    this.need("bgLost").active = !isWon
+    this.need("run").active = type === RUN
+    this.need("duel").active = type === DUEL
+    this.need("fallen").active = type === FALLEN
+    const road = roadName(this.view.road)
+    if (type === RUN) {
+      showHead(this.view, this.need("run/head"), head)
+      this.need("run/txtWhat", Label).text = StringUtil.formatStr(GetLanguage(IN_A_ROW), name, road, num)
+    } else if (type === FALLEN)
+      this.need("fallen/txtWhat", Label).text = format(GetLanguage(isWon ? WON_ROAD : LOST_ROAD), road)
+    else if (battle_report) {
+      this.view.loadIcon(this.need("duel/imgResult", Sprite), "gvg", isWon ? "gvg_img_shengli" : "gvg_img_shibai")
+      this.#showSide("atk", battle_report.atk_role)
+      this.#showSide("def", battle_report.def_role)
+    }
+  }
+
+  #showSide(side: string, role: GvGReportRole): void {
+    const path = `duel/${side}`
+    showHead(this.view, this.need(`${path}/head`), role.head)
+    this.need(`${path}/txtName`, Label).text = role.name
+    this.need(`${path}/bar`, ProgressBar).progress = healthOf(role)
+    this.need(`${path}/btnBuff`).active = buffOf(role) > 0
+  }
+}
+
+/** What happened on the roads of this battle. Duels can be seen again. */
+export class GvGReportView extends BaseView {
+  declare openArgs: [road?: number]
+  road = 1
+  #list!: UIList<ReportRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), ReportRow)
+    for (const road of GvGRoads) {
+      for (const side of ["normal", "selected"])
+        this.need(`tabs/road${road}/${side}/txtName`, Label).text = roadName(road)
+      this.onClick(`tabs/road${road}`, () => {
+        if (road !== this.road) this.#choose(road)
+      })
+    }
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_FIGHT_REPORT_BACK, (road, reports) => {
+      if (road === this.road) this.#show(reports)
+    })
+    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, () => this.#showDots())
+    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, () => this.#showDots())
+  }
+
+  override onAfterOpen(): void {
+    this.#show([])
+    this.need("nodeEmpty").active = false
+    this.#choose(this.openArgs[0] || 1)
+    this.#showDots()
+  }
+
+  #choose(road: number): void {
+    this.road = road
+    for (const other of GvGRoads) {
+      this.need(`tabs/road${other}/normal`).active = other !== road
+      this.need(`tabs/road${other}/selected`).active = other === road
+    }
+    ISN("GvGControl").reqGvGFightReport(road)
+  }
+
+  #show(reports: readonly GvGReportRecord[]): void {
+    this.#list.datas = [...reports]
+    this.need("nodeEmpty").active = !reports.length
+  }
+
+  #showDots(): void {
+    const told = ISN("RoleDataCache")
+    for (const [i, road] of GvGRoads.entries())
+      this.need(`tabs/road${road}/red`).active =
+        told.getRedNumByModule(RoleRedPointSystemEnum.System_Guild, GvGRed.Reports + i) > 0
+  }
+}
+
+function valueOf({ ext }: GvGReportRole, key: number): number {
+  return ext.find(({ k }) => k === key)?.v ?? 0
+}
+
+function buffOf(role: GvGReportRole | undefined): number {
+  return role ? valueOf(role, BUFF) : 0
+}
+
+function healthOf(role: GvGReportRole): number {
+  const most = valueOf(role, MAX_HP)
+  return most ? Math.min(1, valueOf(role, HP) / most) : role.left_hp / WHOLE
+}

@@ -1,0 +1,50 @@
+import { Dim, type Element, Label, Node, Plain, RewardRow, Row, Sheet, Sprite } from "../../../../ui/kit"
+
+const Place = ({ place, height }: { place: number; height: number }): Element => (
+  <Node name={`place${place}`} width={204} height={380} top={0}>
+    <Sprite width={196} height={height} bottom={0} picture={`kit/sheet-24/${["gold", "quiet", "orange"][place - 1]}`} />
+    <Node name="model" width={10} height={10} bottom={height - 14} />
+    <Label name="txtName" bold on="ink" width={190} bottom={44} />
+    <Label name="txtKills" size="small" on="ink" width={190} bottom={16} />
+  </Node>
+)
+
+const Score = ({ name, text }: { name: string; text?: string }): Element => (
+  <Plain name={name} width={300} height={56} radius={18}>
+    <Label name="txtWhat" text={text} size="small" align="left" left={16} width={170} />
+    <Label name="txtScore" bold align="right" right={16} width={104} />
+  </Plain>
+)
+
+export default (
+  <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>
+    <Dim />
+    <Sprite name="rays" size={700} y={300} picture="kit/rays-700/gold" opacity={0.5} />
+    <Node name="title" width={560} height={100} top={150}>
+      <Sprite name="won" width={560} height={96} picture="kit/ribbon/gold">
+        <Label name="txtTitle" size="title" on="gold" width={440} y={8} />
+      </Sprite>
+      <Sprite name="lost" width={560} height={96} picture="kit/ribbon/quiet">
+        <Label name="txtTitle" size="title" on="quiet" width={440} y={8} />
+      </Sprite>
+    </Node>
+    <Row name="heroes" width={660} height={380} top={290} gap={16}>
+      <Place place={2} height={120} />
+      <Place place={1} height={160} />
+      <Place place={3} height={100} />
+    </Row>
+    <Sheet name="scores" look="paper" radius={32} width={668} pad={[24, 24, 32, 24]} gap={12} y={-240}>
+      <Label name="txtKills" size="name" />
+      <Row gap={16} width={620} height={56}>
+        <Score name="status" />
+        <Score name="self" text="Your deeds" />
+      </Row>
+      <Row gap={16} width={620} height={56}>
+        <Score name="guild" text="The guild's" />
+        <Score name="total" text="In all" />
+      </Row>
+      <RewardRow count={6} size={84} gap={12} />
+    </Sheet>
+    <Label text="Tap to go on" size="small" color="white" outline="ink" width={400} bottom={80} />
+  </Node>
+)

@@ -1,0 +1,56 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+
+const [LOST, WON, KILLS] = [999000192, 999000189, 999000191]
+const [OWN_KILLS, FOR_LOSS, FOR_VICTORY, NOBODY] = [200400, 200401, 200402, 200038]
+const PLACES = [1, 2, 3]
+const SLOTS = 6
+
+/** How a battle went, who stood out, and what it brought. */
+export class GvGResultView extends BaseView {
+  declare openArgs: [result?: Messages["gvg.gvg_fight_settlement_s2c"]]
+  #goods!: ItemSlots
+  readonly #models: number[] = []
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    this.#goods = new ItemSlots(this, this.need("scores/rewards"), SLOTS)
+  }
+
+  override onAfterOpen(): void {
+    const [result] = this.openArgs
+    if (!result) {
+      this.close()
+      return
+    }
+    const isWon = result.status !== 0
+    this.need("title/won").active = this.need("rays").active = isWon
+    this.need("title/lost").active = !isWon
+    this.need(`title/${isWon ? "won" : "lost"}/txtTitle`, Label).text = GetLanguage_UI(isWon ? WON : LOST)
+    this.#showHeroes(result.top_three)
+    this.need("scores/txtKills", Label).text = format(GetLanguage(OWN_KILLS), result.kill_num)
+    this.need("scores/status/txtWhat", Label).text = GetLanguage(isWon ? FOR_VICTORY : FOR_LOSS)
+    for (const name of ["status", "self", "guild", "total"] as const)
+      this.need(`scores/${name}/txtScore`, Label).text = String(result[`${name}_score`])
+    this.#goods.show(result.reward_list.map(({ gtid, num }) => [gtid, num]))
+  }
+
+  override onBeforeClose(): void {
+    for (const model of this.#models.splice(0)) this.removeUnitModel(model)
+  }
+
+  #showHeroes(heroes: Messages["gvg.gvg_fight_settlement_s2c"]["top_three"]): void {
+    for (const model of this.#models.splice(0)) this.removeUnitModel(model)
+    for (const place of PLACES) {
+      const hero = heroes[place - 1]
+      const path = `heroes/place${place}`
+      this.need(`${path}/txtName`, Label).text = hero?.name ?? GetLanguage(NOBODY)
+      this.need(`${path}/txtKills`, Label).text = hero ? `${GetLanguage_UI(KILLS)}${hero.kill_num}` : ""
+      if (hero?.figure)
+        this.#models.push(ISN("CommonModel").AddRoleModel(this, hero.figure, this.need(`${path}/model`)))
+    }
+  }
+}

@@ -1,0 +1,25 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showOutcome } from "./showOutcome"
+
+const [ENDED, PLACE, POINTS] = [201576, 201577, 201567]
+
+/** With what the guild has ended the season. */
+export class GvGSeasonResultView extends BaseView {
+  declare openArgs: [result: Messages["gvg.gvg_settlement_season_s2c"]]
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const [{ ranking, rank, score, reward_list }] = this.openArgs
+    showOutcome(this, ranking, reward_list)
+    const league = configFamiliybrawl_rank.getDataByKey(ranking)?.rank_name ?? ""
+    this.need("content/txtEnded", Label).text = format(GetLanguage(ENDED), league)
+    this.need("content/txtPlace", Label).text = format(GetLanguage(PLACE), rank)
+    this.need("content/txtScore", Label).text = `${GetLanguage(POINTS)}: ${score}`
+  }
+}

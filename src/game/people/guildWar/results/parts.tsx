@@ -1,0 +1,24 @@
+import { type Children, Dim, type Element, Label, Node, RewardRow, Sheet, Sprite, Title } from "../../../../ui/kit"
+
+/** What a week or a season has come to: the league with its name, `txtPlace`, `txtScore`, and what it brings. */
+export function Outcome({ title, children }: { title: string; children?: Children }): Element {
+  return (
+    <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>
+      <Dim />
+      <Sprite size={700} y={260} picture="kit/rays-700/gold" opacity={0.5} />
+      <Sheet name="content" look="paper" radius={40} width={620} pad={[16, 24, 32, 24]} gap={12}>
+        <Title text={title} />
+        <Node name="league" width={400} height={250}>
+          <Sprite size={190} top={0} picture="kit/token-190/violet" />
+          <Sprite name="imgLeague" size={116} top={34} />
+          <Label name="txtLeague" size="title" width={400} bottom={0} />
+        </Node>
+        {children}
+        <Label name="txtPlace" size="name" width={540} />
+        <Label name="txtScore" bold color="warm" width={540} />
+        <RewardRow count={6} size={80} gap={12} />
+      </Sheet>
+      <Label text="Tap to go on" size="small" color="white" outline="ink" width={400} bottom={80} />
+    </Node>
+  )
+}

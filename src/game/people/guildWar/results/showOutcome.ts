@@ -1,0 +1,26 @@
+import type { Reward } from "../../../../../build/generated/messages"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+
+/** The names of the leagues as they stand on their signs, and the colour of each. */
+const labels: Readonly<Partial<Record<number, readonly [text: number, colour: number]>>> = {
+  1: [999000203, 0x351609],
+  2: [999000202, 0x3a384d],
+  3: [999000205, 0x834700],
+  4: [999000204, 0x881414],
+}
+const NO_LEAGUE = "gvg_icong_qingtong"
+const SLOTS = 6
+
+/** Fills what weeks and seasons have in common; who has no league yet sees the sign of the first. */
+export function showOutcome(view: BaseView, league: number, rewards: readonly Reward[]): void {
+  const picture = configFamiliybrawl_rank.getDataByKey(league)?.rank_picture_g
+  view.loadIcon(view.need("content/league/imgLeague", Sprite), "gvg_season", picture ?? NO_LEAGUE)
+  const [text, colour] = labels[league] ?? labels[1]!
+  const name = view.need("content/league/txtLeague", Label)
+  name.text = GetLanguage_UI(text)
+  name.color = colour
+  new ItemSlots(view, view.need("content/rewards"), SLOTS).show(rewards.map(({ gtid, num }) => [gtid, num]))
+}

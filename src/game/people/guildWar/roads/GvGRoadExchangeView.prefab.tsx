@@ -1,0 +1,18 @@
+import { Button, type Element, Label, Node, Popup, Sheet, Sprite } from "../../../../ui/kit"
+
+const Choice = ({ number }: { number: number }): Element => (
+  <Node name={`choice${number}`} width={460} height={84} press={4}>
+    <Sheet width={460} height={84} />
+    <Sprite name="imgChosen" width={468} height={92} picture="kit/ring-24/coral" active={false} />
+    <Label name="txtName" size="name" width={420} y={4} />
+  </Node>
+)
+
+export default (
+  <Popup title="Swap with" width={560} mask>
+    <Label text="Everybody on both roads changes places." color="soft" width={480} lines={2} />
+    <Choice number={1} />
+    <Choice number={2} />
+    <Button name="btnConfirm" text="Swap" width={240} />
+  </Popup>
+)

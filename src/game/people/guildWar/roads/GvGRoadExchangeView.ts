@@ -1,0 +1,45 @@
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { GvGRoads } from "../GvGDefine"
+import { roadName } from "./roadNames"
+
+const SURE = 201564
+
+/** With which other road a line-up changes places. */
+export class GvGRoadExchangeView extends BaseView {
+  declare openArgs: [road: number]
+  #chosen = 0
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+    for (const i of [0, 1]) this.onClick(`choice${i + 1}`, () => this.#choose(this.#others[i]!))
+    this.onClick("btnConfirm", () => this.#confirm())
+  }
+
+  override onAfterOpen(): void {
+    for (const [i, road] of this.#others.entries()) this.need(`choice${i + 1}/txtName`, Label).text = roadName(road)
+    this.#choose(this.#others[0]!)
+  }
+
+  get #others(): number[] {
+    return GvGRoads.filter(road => road !== this.openArgs[0])
+  }
+
+  #choose(road: number): void {
+    this.#chosen = road
+    for (const [i, other] of this.#others.entries()) this.need(`choice${i + 1}/imgChosen`).active = other === road
+  }
+
+  #confirm(): void {
+    ISN("MessageView").showBoxTip({
+      tip: format(GetLanguage(SURE), roadName(this.#chosen)),
+      func: answer => {
+        if (answer !== TYPE_YES) return
+        ISN("GvGControl").reqGvGRoadChangeAll(this.openArgs[0], this.#chosen)
+        this.close()
+      },
+    })
+  }
+}

@@ -1,0 +1,27 @@
+import { Button, InUse, Label, List, Node, Well, Window } from "../../../../ui/kit"
+import { LineRow } from "../parts"
+
+const hints = {
+  join: "Choose the road on which you will stand.",
+  order: "Who stands above fights first. Whoever wins stays until somebody is stronger.",
+  look: "Officers say who fights first.",
+}
+
+export default (
+  <Window LanguageNo={0} width={684} height={1040}>
+    <Node name="hints" width={600} height={64}>
+      {Object.entries(hints).map(([name, text]) => (
+        <Label name={name} text={text} color="soft" width={600} lines={2} />
+      ))}
+    </Node>
+    <Well grow width={640}>
+      <List name="scroll" row={<LineRow movable />} />
+    </Well>
+    <Node name="buttons" width={640} height={76}>
+      <Button name="btnJoin" text="Stand here" badge width={260} />
+      <InUse text="Your road" width={220} />
+      <Button name="btnExchange" text="Swap roads" look="sky" width={260} left={40} />
+      <Button name="btnSave" text="Save" width={260} right={40} />
+    </Node>
+  </Window>
+)

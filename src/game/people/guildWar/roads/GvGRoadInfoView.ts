@@ -1,0 +1,163 @@
+import type { GvGRoadMember } from "../../../../../build/generated/messages"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { TYPE_CANCEL, TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { PermissionType } from "../../guild/GuildDefine"
+import { GvGDataCache } from "../GvGDataCache"
+import { GvGEventDefine, GvGLine, GvGRed, GvGStep } from "../GvGDefine"
+import { showFighter } from "../showFighter"
+import { roadName } from "./roadNames"
+
+const [SAVE_FIRST, SAVE_IT] = [201563, 200406]
+const [UP, DOWN] = [-1, 1]
+
+class MemberRow extends ListItem<GvGRoadMember, GvGRoadInfoView> {
+  override onInit(): void {
+    this.onClick("btnUp", () => this.view.changeRoleOrder(this.data, UP))
+    this.onClick("btnDown", () => this.view.changeRoleOrder(this.data, DOWN))
+  }
+
+  override onRender(member: GvGRoadMember): void {
+    const place = this.view.orderOf(member)
+    showFighter(this.view, this.node, member)
+    this.need("txtOrder", Label).text = String(place)
+    this.need("btnUp").active = this.view.canAdjust && place > 1
+    this.need("btnDown").active = this.view.canAdjust && place < this.view.count
+  }
+}
+
+/** Who of the own guild stands on a road, and in what order. */
+export class GvGRoadInfoView extends BaseView {
+  declare openArgs: [road: number]
+  readonly #data = IS(GvGDataCache)
+  #members: readonly GvGRoadMember[] = []
+  /** New places of those who were moved and not saved yet, by role. */
+  readonly #moved = new Map<number, number>()
+  #needRemind = false
+  #list!: UIList<MemberRow>
+
+  get canAdjust(): boolean {
+    return this.#data.step === GvGStep.Adjust && ISN("GuildDataCache").CheckPermissioByType(PermissionType.EditGvg)
+  }
+
+  get count(): number {
+    return this.#members.length
+  }
+
+  get #road(): number {
+    return this.openArgs[0]
+  }
+
+  override onInit(): void {
+    this.onClick("imgMask", () => this.#leave())
+    this.onClick("btnClose", () => this.#leave())
+    this.onClick("buttons/btnJoin", () => ISN("GvGControl").reqGvGSelectRoad(this.#road))
+    this.onClick("buttons/btnSave", () => this.#save())
+    this.onClick("buttons/btnExchange", () => {
+      if (this.#needRemind) tip(SAVE_FIRST)
+      else uiMgr.openView("GvGRoadExchangeView", this.#road)
+    })
+    this.#list = this.addUIList(this.need("scroll", ScrollView), MemberRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => this.#show())
+    this.addEvent(GvGEventDefine.GVG_ROAD_INFO_UPDATE, (road, isChanged, members = []) => {
+      if (road !== this.#road) return
+      if (isChanged) this.#take(members)
+      this.#show()
+    })
+    this.addEvent(GvGEventDefine.GVG_ROAD_INFO_BACK, (type, road, members) => {
+      if (type !== GvGLine.Own || road !== this.#road) return
+      this.#take(members)
+      this.#showList()
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.need("imgTitle/txtTitle", Label).text = roadName(this.#road)
+    ISN("GvGControl").reqGvGRoadInfo(GvGLine.Own, this.#road)
+    this.#show()
+    if (this.canAdjust) ISN("GvGControl").reqGvGCancelRedPoint(GvGRed.LineUps)
+  }
+
+  override onBeforeClose(): void {
+    this.#take([])
+  }
+
+  orderOf({ role_id, order }: GvGRoadMember): number {
+    return this.#moved.get(role_id) ?? order
+  }
+
+  /** Changes places with the neighbour above or below. */
+  changeRoleOrder(member: GvGRoadMember, step: number): void {
+    const place = this.orderOf(member)
+    const neighbour = this.#members.find(other => this.orderOf(other) === place + step)
+    if (!neighbour) return
+    this.#needRemind = true
+    this.#moved.set(member.role_id, place + step)
+    this.#moved.set(neighbour.role_id, place)
+    this.#showList()
+  }
+
+  #take(members: readonly GvGRoadMember[]): void {
+    this.#members = members
+    this.#forgetMoves()
+  }
+
+  #forgetMoves(): void {
+    this.#moved.clear()
+    this.#needRemind = false
+  }
+
+  #show(): void {
+    const { step, myRoad } = this.#data
+    if (step > GvGStep.Waiting) {
+      this.close()
+      return
+    }
+    const isReady = step === GvGStep.Ready
+    const { canAdjust } = this
+    this.need("buttons/btnJoin").active = isReady && myRoad !== this.#road
+    this.need("buttons/btnJoin/red").active = this.#data.getSelectRoadRedPoint() > 0
+    this.need("buttons/imgUsed").active = isReady && myRoad === this.#road
+    this.need("buttons/btnSave").active = canAdjust
+    this.need("buttons/btnExchange").active = canAdjust
+    this.need("hints/join").active = isReady
+    this.need("hints/order").active = canAdjust
+    this.need("hints/look").active = !isReady && !canAdjust
+    this.#showList()
+  }
+
+  #showList(): void {
+    this.#list.datas = [...this.#members].sort((a, b) => this.orderOf(a) - this.orderOf(b))
+  }
+
+  /** Moves that come to nothing aren't sent. */
+  #save(): void {
+    if (!this.#needRemind) return
+    const changed = this.#members.filter(member => this.orderOf(member) !== member.order)
+    if (changed.length) {
+      const places = changed.map(member => ({ k: member.role_id, v: this.orderOf(member) }))
+      ISN("GvGControl").reqGvGRoadChange(this.#road, places)
+    } else this.#forgetMoves()
+  }
+
+  #leave(): void {
+    if (!this.#needRemind) {
+      this.close()
+      return
+    }
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(SAVE_IT),
+      func: answer => {
+        if (answer === TYPE_YES) this.#save()
+        if (answer === TYPE_YES || answer === TYPE_CANCEL) this.close()
+      },
+    })
+  }
+}

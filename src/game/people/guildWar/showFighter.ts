@@ -1,0 +1,24 @@
+import type { Head } from "../../../../build/generated/messages"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { showHead } from "../../shared/widgets/heads"
+
+const POWER = 999000196
+const HIDDEN = "??????"
+
+interface Fighter {
+  readonly name: string
+  readonly power: number
+  readonly head?: Head | null
+}
+
+/** Somebody in the war: `head`, `txtName` and `txtPower`. Whom the enemy hides is nobody. */
+export function showFighter(view: BaseView, node: Node, fighter: Fighter | undefined): void {
+  showHead(view, need(node, "head"), fighter?.head)
+  need(node, "txtName", Label).text = fighter?.name ?? HIDDEN
+  const power = fighter ? StringUtil.GetNumString(fighter.power) : HIDDEN
+  need(node, "txtPower", Label).text = `${GetLanguage_UI(POWER)}${power}`
+}

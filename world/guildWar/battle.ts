@@ -1,0 +1,93 @@
+import { ChapterType } from "../../src/battle/enums"
+import { fightDuel } from "../duels"
+import { readyFor } from "../presets"
+import type { World } from "../World"
+import { type Match, otherOf, ROADS, type Road, type RoadId, type Side } from "./War"
+
+const CHAPTER = 140001
+/** What fighters bring along: their health, and a buff. */
+const [HEALTH, BUFF] = [2, 3]
+/** The last of a line gives everything. */
+const LAST = 1
+const WHOLE = 10_000
+/** Victories in a row of which the report tells. */
+const STREAK = 3
+
+const fightersOf = ({ lines, fallen }: Road) => [lines[0][fallen[0]], lines[1][fallen[1]]] as const
+
+/** Who fights now on a road; nobody where a side has run out of people. */
+export function duelOn(world: World, road: Road) {
+  const [first, second] = fightersOf(road).map(id => (id ? world.people.find(id) : undefined))
+  return first && second ? ([first, second] as const) : undefined
+}
+
+/** A duel ends on each road that is still fought for. Those that fall with it are told. */
+export function fightOn(world: World, match: Match): RoadId[] {
+  const open = ROADS.filter(road => match.roads[road].winner === undefined)
+  for (const road of open) fight(world, match, match.roads[road])
+  return settle(world, match, open)
+}
+
+/** What nobody saw is decided by strength alone. */
+export function decideUnseen(world: World, match: Match): void {
+  const open = ROADS.filter(road => match.roads[road].winner === undefined)
+  for (const road of open) {
+    const { lines, fallen } = match.roads[road]
+    const strengths = lines.map(line => line.reduce((sum, id) => sum + (world.people.find(id)?.power ?? 0) ** 0.5, 0))
+    const [one = 0, two = 0] = strengths
+    const winner: Side = Math.random() * (one ** 2 + two ** 2) <= one ** 2 ? 0 : 1
+    const loser = otherOf(winner)
+    fallen[loser] = lines[loser].length
+    fallen[winner] = Math.min(fallen[winner], lines[winner].length - 1)
+    for (const _ of lines[loser]) {
+      const hero = lines[winner][Math.floor(Math.random() * lines[winner].length)]
+      if (hero) match.kills[hero] = (match.kills[hero] ?? 0) + 1
+    }
+  }
+  settle(world, match, open)
+}
+
+function fight(world: World, match: Match, road: Road): void {
+  const duel = duelOn(world, road)
+  if (!duel) {
+    // Somebody is gone for good, or a line is empty.
+    for (const side of [0, 1] as const) {
+      const id = fightersOf(road)[side]
+      if (id && !world.people.find(id)) road.fallen[side]++
+    }
+    return
+  }
+  const [atk, def] = duel.map((who, side) => {
+    const isLast = road.fallen[side as Side] === road.lines[side as Side].length - 1
+    const ext = [{ k: HEALTH, v: road.left[side as Side] }, ...(isLast ? [{ k: BUFF, v: LAST }] : [])]
+    return { ...readyFor(who, ChapterType.Gvg), ext }
+  })
+  const { vid, winner, shares } = fightDuel(world, ChapterType.Gvg, CHAPTER, atk!, def!)
+  const side: Side = winner === duel[0].id ? 0 : 1
+  const loser = otherOf(side)
+  const time = world.seconds()
+  const left: [number, number] = [0, 0]
+  left[side] = Math.min(Math.max(shares[side], 1), WHOLE)
+  road.events.push({ time, side, vid, left, fighters: [duel[0].id, duel[1].id] })
+  match.kills[winner] = (match.kills[winner] ?? 0) + 1
+  road.left[side] = left[side]
+  road.left[loser] = WHOLE
+  road.fallen[loser]++
+  road.streaks[loser] = 0
+  const streak = ++road.streaks[side]
+  if (streak >= STREAK) road.events.push({ time, side, hero: winner, streak })
+}
+
+/** Roads with nobody left on one side have fallen; with the second one the home behind them falls. */
+function settle(world: World, match: Match, open: readonly RoadId[]): RoadId[] {
+  const decided = open.filter(id => {
+    const road = match.roads[id]
+    const isOut = ([0, 1] as const).map(side => road.fallen[side] >= road.lines[side].length)
+    if (!isOut[0] && !isOut[1]) return false
+    road.winner = isOut[0] ? 1 : 0
+    road.events.push({ time: world.seconds(), side: road.winner })
+    return true
+  })
+  match.winner ??= ([0, 1] as const).find(side => ROADS.filter(id => match.roads[id].winner === side).length > 1)
+  return decided
+}

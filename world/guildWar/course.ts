@@ -1,0 +1,260 @@
+import type { Messages, Reward } from "../../build/generated/messages"
+import { figureOf } from "../character"
+import { type GoodsPair, give, rewardsOf, summed } from "../economy"
+import { MailKind, post } from "../features/mail"
+import { guildById, guildOf, tellGuild } from "../guilds/guilds"
+import type { Player } from "../Player"
+import { Member } from "../people/Member"
+import type { World } from "../World"
+import { decideUnseen, fightOn } from "./battle"
+import { chooseRoads, drawMatches, emptyRoads, gather, hasPlayers, newRoad } from "./muster"
+import { mapOf, roadsOf } from "./tell"
+import {
+  endOf,
+  ends,
+  fights,
+  isLastRound,
+  leagueOf,
+  lineUps,
+  type Match,
+  otherOf,
+  placeOf,
+  ROADS,
+  type RoadId,
+  ranked,
+  roundOf,
+  rulesOf,
+  type Side,
+  Step,
+  seasonOf,
+  type War,
+  warIn,
+  weekFrom,
+} from "./War"
+
+/** Seconds of a duel. A fight that was begun by hand may be shorter: then its duels are too. */
+const DUEL = 60
+const DUELS = 30
+const FAME = 30
+
+/** When something happens next in the war. */
+export function nextMoment(world: World): number {
+  const war = warIn(world)
+  return isFighting(war) ? Math.min(war.duelsEnd, endOf(war)) : endOf(war)
+}
+
+/** Lets happen what is next, if its time has come: duels end, or a step of the week. */
+export function goOn(world: World): void {
+  const war = warIn(world)
+  const now = world.seconds()
+  if (isFighting(war) && war.duelsEnd <= Math.min(now, endOf(war))) fightDuels(world, war)
+  else if (endOf(war) <= now) enterNext(world, war)
+}
+
+/** What developers ask for: the war goes on to a step, and this and the following ones last so many seconds. */
+export function skipTo(world: World, wanted: number, seconds: number): void {
+  const war = warIn(world)
+  const now = world.seconds()
+  if (wanted <= war.step || war.step === Step.None) beginWeek(world, war, now)
+  while (war.step < wanted) enterNext(world, war)
+  let at = now
+  const rest = war.times.filter(({ step }) => step === Step.None || step >= war.step)
+  for (const time of rest) {
+    const length = time.step === Step.None ? Math.max(world.nextMonday() - at, 1) : seconds
+    Object.assign(time, { start_time: at, end_time: at + length })
+    at += length
+  }
+  if (fights.includes(war.step)) setClock(war, now)
+}
+
+function isFighting(war: War): boolean {
+  const isOpen = ({ roads }: Match) => ROADS.some(road => roads[road].winner === undefined)
+  return fights.includes(war.step) && war.matches.some(isOpen)
+}
+
+function setClock(war: War, now: number): void {
+  war.duelTime = Math.max(1, Math.min(DUEL, Math.floor((endOf(war) - now) / DUELS)))
+  war.duelsEnd = now + war.duelTime
+}
+
+/** Weeks that nobody was here for are not made up for. */
+function beginWeek(world: World, war: War, start: number): void {
+  Object.assign(war, { number: war.number + 1, step: Step.SignUp, times: weekFrom(start), matches: [], idle: [] })
+  Object.assign(war, { people: {}, guilds: {} })
+  if (roundOf(war) === 1) Object.assign(war, { seasonPeople: {}, seasonGuilds: {} })
+  gather(world)
+}
+
+function enterNext(world: World, war: War): void {
+  if (war.step === Step.None) {
+    beginWeek(world, war, world.midnight(-world.weekday()))
+    return
+  }
+  const start = endOf(war)
+  if (fights.includes(war.step)) for (const match of war.matches) decideUnseen(world, match)
+  war.step = war.step === Step.Last ? Step.None : war.step + 1
+  if (war.step === Step.Matching) drawMatches(world, war)
+  else if (war.step === Step.Roads) for (const match of war.matches) chooseRoads(world, match, false)
+  else if (lineUps.includes(war.step)) for (const match of war.matches) lineUp(world, match)
+  else if (fights.includes(war.step)) {
+    setClock(war, start)
+    for (const match of war.matches) if (!isWatched(world, match)) decideUnseen(world, match)
+  } else if (ends.includes(war.step)) for (const match of war.matches) endBattle(world, war, match)
+  else if (war.step === Step.None) endWeek(world, war)
+}
+
+/** Everybody stands again, where they stood before. */
+function lineUp(world: World, match: Match): void {
+  chooseRoads(world, match, true)
+  const roads = emptyRoads()
+  for (const road of ROADS) roads[road] = newRoad(match.roads[road].lines)
+  Object.assign(match, { roads, kills: {}, winner: undefined })
+}
+
+/** Whether players are in it. */
+function isWatched(world: World, { guilds }: Match): boolean {
+  return guilds.some(id => {
+    const guild = guildById(world, id)
+    return guild && hasPlayers(world, guild)
+  })
+}
+
+function fightDuels(world: World, war: War): void {
+  war.duelsEnd += war.duelTime
+  for (const match of war.matches) {
+    const winner = match.winner
+    const decided = fightOn(world, match)
+    if (match.winner !== winner)
+      tellBoth(world, match, "gvg.gvg_map_update_s2c", side => ({
+        map_info: { ...mapOf(world, war, match, side), road_list: [] },
+      }))
+    tellRoads(
+      world,
+      match,
+      ROADS.filter(id => decided.includes(id) || match.roads[id].winner === undefined),
+    )
+  }
+}
+
+/** Both guilds hear how things stand on some roads. */
+export function tellRoads(world: World, match: Match, roads: readonly RoadId[]): void {
+  if (roads.length)
+    tellBoth(world, match, "gvg.gvg_road_update_s2c", side => ({ road_info: roadsOf(match, side, roads) }))
+}
+
+function tellBoth<K extends "gvg.gvg_map_update_s2c" | "gvg.gvg_road_update_s2c">(
+  world: World,
+  { guilds }: Match,
+  name: K,
+  bodyFor: (side: Side) => Messages[K],
+): void {
+  for (const side of [0, 1] as const) {
+    const guild = guildById(world, guilds[side])
+    if (guild) tellGuild(world, guild, name, bodyFor(side))
+  }
+}
+
+// What it brings
+
+function endBattle(world: World, war: War, match: Match): void {
+  const { kill_score, win_score, lose_score, family_basic_score, family_break_score, win_reward, lose_reward } =
+    rulesOf(world)
+  const heroes = ranked(match.kills)
+  const top_three = heroes.slice(0, 3).flatMap(({ id, score }) => {
+    const hero = world.people.find(id)
+    return hero ? { name: hero.saved.name, kill_num: score, figure: figureOf(hero) } : []
+  })
+  for (const side of [0, 1] as const) {
+    const isWon = match.winner === side
+    const taken = ROADS.filter(road => match.roads[road].winner === side).length
+    const status_score = isWon ? win_score : lose_score
+    const guild_score = family_basic_score + taken * family_break_score
+    addToGuild(war, match.guilds[side], status_score + guild_score, isWon)
+    for (const id of match.members[side]) {
+      const kill_num = match.kills[id] ?? 0
+      const self_score = kill_num * kill_score
+      const total_score = status_score + self_score + guild_score
+      war.people[id] = (war.people[id] ?? 0) + total_score
+      war.seasonPeople[id] = (war.seasonPeople[id] ?? 0) + total_score
+      const player = world.people.find(id)
+      if (!player || player instanceof Member) continue
+      const scores = { status_score, self_score, guild_score, total_score }
+      pay(player, isWon ? win_reward : lose_reward, reward_list =>
+        player.send("gvg.gvg_fight_settlement_s2c", {
+          status: Number(isWon),
+          top_three,
+          kill_num,
+          ...scores,
+          reward_list,
+        }),
+      )
+    }
+  }
+}
+
+function addToGuild(war: War, guild: number, score: number, isWon: boolean): void {
+  war.guilds[guild] = (war.guilds[guild] ?? 0) + score
+  const record = (war.seasonGuilds[guild] ??= { score: 0, battles: 0, wins: 0 })
+  record.score += score
+  record.battles++
+  if (isWon) record.wins++
+}
+
+function endWeek(world: World, war: War): void {
+  const rows = world.tables.Familiybrawl_rank.getDatas()!
+  const [best] = ranked(war.people)
+  if (best)
+    war.fame = [{ season: seasonOf(war), round: roundOf(war), role: best.id, score: best.score }, ...war.fame].slice(
+      0,
+      FAME,
+    )
+  const rules = rulesOf(world)
+  for (const player of fightersIn(world, war)) {
+    const guild = guildOf(player)?.id ?? 0
+    const { score = 0 } = war.seasonGuilds[guild] ?? {}
+    const ranking = leagueOf(world, war, guild)
+    const before = score - (war.guilds[guild] ?? 0)
+    const old_ranking = before > 0 ? (rows.findLast(({ point_require }) => point_require <= before)?.group ?? 0) : 0
+    const league = rows.find(({ group }) => group === ranking)
+    const rank = placeOf(war.guilds, guild)
+    const goods = [
+      ...prizeOf(world, league?.family_rank_reward, rank),
+      ...prizeOf(world, league?.self_rank_reward, placeOf(war.people, player.id)),
+    ]
+    pay(player, goods, reward_list =>
+      player.send("gvg.gvg_settlement_week_s2c", { rank, ranking, old_ranking, score, reward_list }),
+    )
+    if (!isLastRound(war)) continue
+    const scores = Object.fromEntries(Object.entries(war.seasonGuilds).map(([id, record]) => [id, record.score]))
+    const place = placeOf(scores, guild)
+    const seasonGoods = [
+      ...prizeOf(world, rules.family_rank_cross_reward, place),
+      ...prizeOf(world, rules.self_rank_cross_reward, placeOf(war.seasonPeople, player.id)),
+    ]
+    pay(player, seasonGoods, reward_list =>
+      player.send("gvg.gvg_settlement_season_s2c", { ranking, rank: place, score, reward_list }),
+    )
+  }
+}
+
+function fightersIn(world: World, war: War): Player[] {
+  const ids = war.matches.flatMap(({ members }) => members.flat())
+  return ids.flatMap(id => {
+    const player = world.people.find(id)
+    return player && !(player instanceof Member) ? player : []
+  })
+}
+
+function prizeOf(world: World, group = 0, place = 0): readonly GoodsPair[] {
+  const rows = world.tables.Familiybrawl_rank_reward.getDataByList("group", group) ?? []
+  return rows.find(({ rank_range: [from = 0, to = 0] }) => place >= from && place <= to)?.rank_reward ?? []
+}
+
+/** Who is here sees at once what there is; the others find it in a letter. */
+function pay(player: Player, goods: readonly GoodsPair[], show: (rewards: Reward[]) => void): void {
+  const all = summed(goods)
+  if (player.isHere) {
+    give(player, all)
+    show(rewardsOf(all))
+  } else post(player, MailKind.GuildWar, { goods: all })
+}
