@@ -135,7 +135,11 @@ export function endOf(war: War, step = war.step): number {
 export function weekFrom(start: number): GvGStepTime[] {
   const lengths = [[Step.SignUp, DAY], ...ConfigGlobal.familybattle_detail_time]
   let at = start
-  const times = lengths.map(([step = 0, seconds = 0]) => ({ step, start_time: at, end_time: (at += seconds) }))
+  const times = lengths.map(([step = 0, seconds = 0]) => {
+    const start_time = at
+    at += seconds
+    return { step, start_time, end_time: at }
+  })
   return [...times, { step: Step.None, start_time: at, end_time: start + WEEK }]
 }
 

@@ -17,7 +17,6 @@ import {
   leagueOf,
   lineUps,
   type Match,
-  otherOf,
   placeOf,
   ROADS,
   type RoadId,
@@ -194,10 +193,8 @@ function endBattle(world: World, war: War, match: Match): void {
 
 function addToGuild(war: War, guild: number, score: number, isWon: boolean): void {
   war.guilds[guild] = (war.guilds[guild] ?? 0) + score
-  const record = (war.seasonGuilds[guild] ??= { score: 0, battles: 0, wins: 0 })
-  record.score += score
-  record.battles++
-  if (isWon) record.wins++
+  const { score: before, battles, wins } = war.seasonGuilds[guild] ?? { score: 0, battles: 0, wins: 0 }
+  war.seasonGuilds[guild] = { score: before + score, battles: battles + 1, wins: wins + Number(isWon) }
 }
 
 function endWeek(world: World, war: War): void {

@@ -123,15 +123,15 @@ export class GvGReportView extends BaseView {
   }
 }
 
-function valueOf({ ext }: GvGReportRole, key: number): number {
+function extOf({ ext }: GvGReportRole, key: number): number {
   return ext.find(({ k }) => k === key)?.v ?? 0
 }
 
 function buffOf(role: GvGReportRole | undefined): number {
-  return role ? valueOf(role, BUFF) : 0
+  return role ? extOf(role, BUFF) : 0
 }
 
 function healthOf(role: GvGReportRole): number {
-  const most = valueOf(role, MAX_HP)
-  return most ? Math.min(1, valueOf(role, HP) / most) : role.left_hp / WHOLE
+  const most = extOf(role, MAX_HP)
+  return most ? Math.min(1, extOf(role, HP) / most) : role.left_hp / WHOLE
 }
