@@ -9,9 +9,6 @@ declare global {
   interface ViewsToCome {
     ActivityFlappyFrogRankView: []
     ActivityOpenListView: []
-    ParkingBattleLogView: []
-    ParkingDetailLogView: []
-    ParkingLogView: []
   }
 
   interface Singletons {}
