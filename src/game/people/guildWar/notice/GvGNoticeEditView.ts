@@ -1,26 +1,39 @@
+import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { GuildDataCache } from "../../guild/GuildDataCache"
+import { NameDialog } from "../../../shared/loadouts/NameDialog"
 import { GuildSetting } from "../../guild/GuildDefine"
-import { GuildTextDialog } from "../../guild/GuildTextDialog"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
+const [PLACEHOLDER, SAME] = [200328, 200353]
 
 /** Writes what members read before a battle. */
-export class GvGNoticeEditView extends GuildTextDialog {
+export class GvGNoticeEditView extends NameDialog {
   protected override limitNum = LONGEST
-  protected override readonly sameText = 200353
   protected override readonly numberText = 200354
+
+  override onInit(): void {
+    super.onInit()
+    this.closesOn("btnClose", "btnCancel")
+  }
+
+  override onAfterOpen(): void {
+    this.box.placeholder = format(GetLanguage(PLACEHOLDER), LONGEST)
+  }
 
   /** Every letter counts once, whatever the script. */
   protected override lengthOf(text: string): number {
     return text.length
   }
 
-  protected override current(): string {
-    return IS(GuildDataCache).GetGuildInfo().gvg_notice
+  protected override faultOf(text: string): number | undefined {
+    return text && text === ISN("GuildDataCache").GetGuildInfo().gvg_notice ? SAME : super.faultOf(text)
   }
 
   protected override senderNow(): (text: string) => void {
     return text => ISN("GuildControl").send_29_6(GuildSetting.GVGNotice, 0, text)
+  }
+
+  protected override onChecked(): void {
+    this.close()
   }
 }
