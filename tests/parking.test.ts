@@ -194,6 +194,17 @@ it("tells who has robbed a mount, and shows the fight again", async () => {
   ])
 })
 
+it("sells some things for a time only", async () => {
+  tap(client, `${main}/bar/btnShop`)
+  const special = `${view("ParkingShopView")}/scroll/view/content/2/cards/card`
+  await play.until("what is left of its time", () => textOf(client, `${special}/slip/txtSlip`))
+  const data = client.realm.ISN("MallDataCache")
+  const [offer] = [...data.GetLimitInfoByType(11).values()]
+  data.UpdateLimitInfo({ shop_type: 11, shop_list: [{ ...offer!, et: play.world.seconds() - 1 }] })
+  await play.run(0.5)
+  expect(isShown(client, special)).toBe(false)
+})
+
 it("is named, taxed and shown off by its owner, and mounts learn from books", async () => {
   const { realm } = client
   tap(client, `${content}/own/door`)

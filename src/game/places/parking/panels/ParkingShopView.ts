@@ -34,6 +34,7 @@ export class ParkingShopView extends BaseView {
             .sort(soldOutLast),
         })),
       showsNextPrice: true,
+      timed: true,
       step: 5,
     })
   }
