@@ -12,7 +12,7 @@ const kinds = [
 
 /** Monsters of the road hit for little, so that heroes come to the boss unhurt: there it is decided how far they get. */
 const ATTACK = 12
-const [BOSS_ATTACK, BOSS_HEALTH] = [65, 2100]
+const [BOSS_ATTACK, BOSS_HEALTH] = [69, 2250]
 /** A strike or two fells one of them. */
 const HEALTH = 130
 const DEFENCE = 4
