@@ -7,6 +7,7 @@ import type { TestClient } from "./harness/TestClient"
 const [LAMP, BLOSSOM, CANDLE, VOUCHER] = [1911, 1912, 1913, 999]
 const hub = view("ActivitySakuraView")
 
+const random = Math.random
 let play: Play
 let client: TestClient
 beforeEach(async () => {
@@ -21,7 +22,10 @@ beforeEach(async () => {
   tap(client, `${view("ActivitySakuraPopView")}/btnGo`)
   await shown("ActivitySakuraView")
 })
-afterEach(() => play.stop())
+afterEach(() => {
+  Math.random = random
+  return play.stop()
+})
 
 const shown = async (name: Parameters<typeof view>[0]) => {
   await play.until(name, () => isShown(client, view(name)))
@@ -54,8 +58,11 @@ it("is reached by its icon, makes wishes come true, and sells for what they brin
 
   await enter("btnTurn", "ActivitySakuraTurnView")
   const wheel = view("ActivitySakuraTurnView")
+  // Nothing that brings more lamps.
+  Math.random = () => 0.3
   tap(client, `${wheel}/draw10`)
   await play.until("the spin", () => isShown(client, `${wheel}/skip`))
+  Math.random = random
   tap(client, `${wheel}/skip`)
   await play.until("the prizes", () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2")))
   // Each wish brings a candle too.

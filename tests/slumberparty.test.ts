@@ -42,7 +42,8 @@ it("draws until the sleeping bag is sure, shows it by itself, and pays for ten d
   expect(isShown(client, view("GoodsGetView"))).toBe(false)
   tap(client, `${view("GoodsGetView2")}/imgMask`)
   await shown("GoodsGetView")
-  expect([owned(STORY), owned(BAG)]).toEqual([0, 1])
+  // It is unpacked at once.
+  expect([owned(STORY), owned(BAG)]).toEqual([0, 0])
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
 

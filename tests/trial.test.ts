@@ -82,7 +82,9 @@ it("goes from its first beast to the prize behind its seventh day", async () => 
   }
   await play.until("the last prize", () => isShown(client, `${prize}/canGet`))
   tap(client, `${prize}/itemGrid`)
-  await play.until("the examiner's box", () => saved.goods[2082] === 1)
+  // Nobody carries a closed box: what was in it is shown.
+  await play.until("what was in the examiner's box", () => isShown(client, view("GoodsGetView")))
+  expect(saved.goods[2082]).toBeUndefined()
   await play.run(1)
   expect(isShown(client, `${prize}/canGet`)).toBe(false)
 })

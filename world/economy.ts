@@ -1,4 +1,5 @@
 import type { Reward } from "../build/generated/messages"
+import { pickBy } from "./chance"
 import type { Player } from "./Player"
 import { sumOf } from "./pairs"
 
@@ -6,6 +7,8 @@ import { sumOf } from "./pairs"
 export type GoodsPair = readonly number[]
 
 const FIRST_ITEM = 1000
+/** Stands for one of several goods. */
+const CHEST = 13
 
 export function amountOf(player: Player, gtid: number): number {
   return player.saved.goods[gtid] ?? 0
@@ -16,10 +19,28 @@ export function give(player: Player, goods: readonly GoodsPair[]): void {
   change(player, goods, 1)
 }
 
-/** The same, and the client shows them as a reward. */
+/** The same, and the client shows them as a reward. Chests are open already. */
 export function reward(player: Player, goods: readonly GoodsPair[], type = 0): void {
-  give(player, goods)
-  if (goods.length) player.send("goods.goods_show_s2c", { type, reward_list: rewardsOf(goods) })
+  const loot = unpack(player, goods)
+  give(player, loot)
+  if (loot.length) player.send("goods.goods_show_s2c", { type, reward_list: rewardsOf(loot) })
+}
+
+/** Chests become what is in them: players have no bag to open them in. Without any the goods stay as they are. */
+export function unpack(player: Player, goods: readonly GoodsPair[]): readonly GoodsPair[] {
+  const { Goods, Output } = player.world.tables
+  const contentsOf = (gtid: number) => {
+    const { type, effect = [] } = Goods.getDataByKey(gtid) ?? {}
+    return (type === CHEST && Output.getDataByList("groupid", Number(effect[0]))) || []
+  }
+  if (!goods.some(([gtid = 0]) => contentsOf(gtid).length)) return goods
+  return summed(
+    goods.flatMap(([gtid = 0, num = 0]): GoodsPair[] => {
+      const contents = contentsOf(gtid)
+      if (!contents.length) return [[gtid, num]]
+      return Array.from({ length: num }, () => pickBy(contents, ({ prob }) => prob || 1).item)
+    }),
+  )
 }
 
 /** Takes all of the goods, or nothing when one is short. */

@@ -2,7 +2,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
-import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
+import { type GoodsPair, give, pay, reward, rewardsOf, summed, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -59,7 +59,7 @@ export default feature({
         return
       }
       const prizes = Array.from({ length: times }, () => draw(player, act_type))
-      const goods = summed(prizes.map(prize => goodsOf(player, prize)))
+      const goods = unpack(player, summed(prizes.map(prize => goodsOf(player, prize))))
       give(player, bonus ? [...goods, [bonus[0], bonus[1] * times]] : goods)
       const drop_id_list = prizes.map(({ id }) => id)
       player.send("act.act_mount_carnival_draw_s2c", { act_type, type, drop_id_list, reward_list: rewardsOf(goods) })

@@ -1,5 +1,4 @@
 import type { Messages } from "../../build/generated/messages"
-import { pickBy } from "../chance"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -73,9 +72,8 @@ export default feature({
       if (!group?.length || !isCount(num) || num > MOST || !isChosen) refuse(player, Refusal.Invalid)
       else if (!pay(player, [[goods_id, num]])) refuse(player, Refusal.NotEnough)
       else {
-        const drawn = Array.from({ length: num }, () => (choice ?? pickBy(group, ({ prob }) => prob || 1)).item)
         player.send("goods.goods_use_s2c", {})
-        reward(player, summed(drawn))
+        reward(player, choice ? [choice.item.map((value, i) => (i ? value * num : value))] : [[goods_id, num]])
       }
     },
 

@@ -1,5 +1,5 @@
 import type { LangInfo, MailInfo } from "../../build/generated/messages"
-import { type GoodsPair, give, rewardsOf, summed } from "../economy"
+import { type GoodsPair, give, rewardsOf, summed, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 
@@ -136,8 +136,9 @@ function tellAll(player: Player): void {
   player.send("mail.mail_list_s2c", { mail_list: player.data("mail").mails })
 }
 
-function takeFrom(player: Player, mails: readonly MailInfo[]): GoodsPair[] {
-  const goods = summed(mails.flatMap(({ goods_list }) => goods_list.map(({ gtid, num }) => [gtid, num])))
+function takeFrom(player: Player, mails: readonly MailInfo[]): readonly GoodsPair[] {
+  const attached = mails.flatMap(({ goods_list }) => goods_list.map(({ gtid, num }) => [gtid, num]))
+  const goods = unpack(player, summed(attached))
   give(player, goods)
   return goods
 }

@@ -1,6 +1,6 @@
 import type { Row } from "../../src/config/Tables"
 import { holds, periodOf } from "../conditions"
-import { give, pay } from "../economy"
+import { give, pay, reward, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse } from "../refuse"
@@ -67,7 +67,11 @@ export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
     return false
   }
   const [gtid = 0, count = 0] = row.goods
-  give(player, [[gtid, count * num]])
+  const goods = [[gtid, count * num]]
+  const loot = unpack(player, goods)
+  // Players know what they have bought, but not what was in it.
+  if (loot === goods) give(player, goods)
+  else reward(player, loot)
   player.data("shop").sold[row.id] = { times: before + num, period: periodNow(player, row) }
   return true
 }
