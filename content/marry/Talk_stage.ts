@@ -82,7 +82,7 @@ export default [
       "My favourite couple! Still folding each other's napkins, I hope?",
       "Mein liebstes Paar! Ihr faltet euch doch noch die Servietten?",
     ],
-    [21, 31, 1, 30, 32, 23],
+    [21, 32, 1, 30, 23],
   ),
   stage(12, Page.Garden, 2, ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"], [12, 22]),
   stage(
