@@ -60,6 +60,8 @@ const [PARTNER_PRICE, FOR_PARTNER] = [1, 2]
 const RED_SYSTEM = 10600
 const PAGE = 10
 const HOUR = 3600
+/** Spreads whole numbers evenly between 0 and 1. */
+const GOLDEN = 0.618034
 const fresh = (): Partnership => ({
   ...{ round: 0, partner: 0, value: 0, isPaid: false, gifts: [], invited: [], asks: [], askedOn: 0 },
   ...{ sent: [], received: [], given: 0, got: 0, news: 0 },
@@ -265,7 +267,8 @@ function partnerOf(player: Player): Player | undefined {
 function growthOf(player: Player, perHour: number): number {
   const open = openEdition(player.world, FESTIVAL)?.open
   if (!(player instanceof Member) || !open) return 0
-  return Math.floor(((player.world.seconds() - open) / HOUR) * perHour * (0.5 + (player.number % 7) / 6))
+  const zeal = 0.4 + ((player.number * GOLDEN) % 1) * 1.2
+  return Math.floor(((player.world.seconds() - open) / HOUR) * perHour * zeal)
 }
 
 function affectionOf(player: Player): number {

@@ -39,13 +39,23 @@ export interface EventPass {
   showsPoints?: boolean
   /** What the free track and the paid ones are called. */
   names?(): readonly string[]
+  /** Asks the server for more than the pass at each opening. */
+  ask?(): void
 }
 
 /**
  * The levels of an event's pass with their rewards, the box behind them, and what all the experience earns. Its prefab is a
  * `PassWindow`.
  */
-export function eventPass({ type, hasTwoTracks, askForVouchers, item, showsPoints, names = usualNames }: EventPass) {
+export function eventPass({
+  type,
+  hasTwoTracks,
+  askForVouchers,
+  item,
+  showsPoints,
+  names = usualNames,
+  ask,
+}: EventPass) {
   return class extends BaseView {
     ladder!: Ladder
     box!: PassBox
@@ -69,6 +79,7 @@ export function eventPass({ type, hasTwoTracks, askForVouchers, item, showsPoint
     }
 
     override onAfterOpen(): void {
+      ask?.()
       runClock(this, () => timeOf(type), WINDOW_CLOCK)
       this.show()
       const passes = ISN("BattlePassDataCache")

@@ -58,7 +58,8 @@ export const tasks: EventTasks = {
   ],
 }
 
-export const pass: EventPass = { type: SchoolPass }
+/** Who shares a garden with somebody studies for two: the couple's pass is asked for too. */
+export const pass: EventPass = { type: SchoolPass, ask: () => ISN("ActivityValentineControl").send_24_24() }
 
 export const wheel: Wheel = {
   type: () => SchoolTurn,

@@ -1,4 +1,4 @@
-import { Bar, Countdown, GoodsSlot, Label, Node, Row, Sprite, Token, Well, Window } from "../../../ui/kit"
+import { Bar, Countdown, GoodsSlot, HelpButton, Label, Node, Row, Sprite, Token, Well, Window } from "../../../ui/kit"
 import { BoxSheet, LadderList, TrackHeads } from "../../shared/ladder/parts"
 import { StepBoxes } from "../common/parts"
 import { garden } from "./skin"
@@ -19,15 +19,17 @@ export default (
       <Sprite width={632} height={264} picture={`ui/atlas/festival/couple_${garden.land}`} />
       {half("mine", -200)}
       {half("theirs", 200)}
-      <Node name="prize" width={120} height={120} y={14}>
+      <Node name="prize" width={150} height={160} y={24}>
         <Sprite name="canGet" size={116} picture="kit/ring-22/go" active={false} />
         <GoodsSlot size={104}>
           <Sprite name="received" size={56} picture="kit/token-56/go/tick" active={false} />
         </GoodsSlot>
+        <Label name="txtCaption" size="small" bold on="danger" width={150} top={-4} />
       </Node>
       <Token name="btnAdd" glyph="plus" look="go" size={88} x={200} y={20} badge />
       <Token name="btnFlower" glyph="rose" look="danger" size={64} x={-44} y={-94} />
       <Token name="btnGive" glyph="present" look="gold" size={64} x={44} y={-94} />
+      <Token name="btnSelect" glyph="love-letter" look="gold" size={64} x={44} y={-94} />
     </Node>
     <Node name="top" width={616} height={44}>
       <Countdown width={380} />
@@ -44,5 +46,6 @@ export default (
       <LadderList tracks={tracks} width={616} />
     </Well>
     <BoxSheet />
+    <HelpButton left={8} top={8} />
   </Window>
 )

@@ -2,6 +2,7 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { shareOf } from "../../shared/ladder/lineOf"
@@ -16,6 +17,7 @@ import { ActivityValentineEvent, COUPLE_PASS, Tier } from "./ValentineDefine"
 
 const FREE = 899000015
 const [CLAIMED, NOT_YET, NO_PARTNER, ALONE] = [200060, 200061, 200062, 204382]
+const [REWARD, FOR_BOTH, RULES] = [200151, 204335, 204532]
 const FULL_PRICE = 204531
 const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonly [number, readonly number[][]]
 
@@ -42,16 +44,22 @@ export class ActivityValentinePassView extends eventPass({
     })
     this.onClick("couple/btnFlower", () => uiMgr.openView("ActivityValentineSendView"))
     this.onClick("couple/btnGive", () => this.#give())
+    this.onClick("couple/btnSelect", () => uiMgr.openView("ActivityValentineSelectView"))
+    this.onClick("btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
+    )
   }
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => this.show())
+    this.addRedPoint("qixi_select", this.need("couple/btnSelect"), { x: 26, y: 26 }, RedPointType.Dot)
     this.addEvent(ViewEvent.ViewClose, name => name === "ActivityValentinePassReceiveView" && this.#tellOfGift())
   }
 
   override onAfterOpen(): void {
     this.#drawn.clear()
+    ISN("RedPointMgr").updateRed("qixi_select")
     ISN("BattlePassControl").send_40_1(COUPLE_PASS)
     super.onAfterOpen()
     ISN("ActivityValentineControl").send_24_24()
@@ -112,12 +120,14 @@ export class ActivityValentinePassView extends eventPass({
     }
     this.need("couple/btnAdd").active = isAlone
     this.need("couple/btnAdd/red").active = isAlone && cache.addRed
+    this.need("couple/btnSelect").active = isAlone
     this.need("couple/btnGive").active = !!couple && !isAlone && missingTiers(couple).length > 0
     cache.canGetReward = Number(!reward_status && my_value >= goal && ta_value >= goal)
     const [gtid = 0, count = 0] = prize[0] ?? []
     this.#prize.SetItemId(gtid, count)
     this.need("couple/prize/canGet").active = cache.canGetReward > 0
     this.need("couple/prize/itemGrid/received").active = reward_status > 0
+    this.need("couple/prize/txtCaption", Label).text = GetLanguage(FOR_BOTH)
   }
 
   #showHalf(name: string, person: string, value: number, text: string): void {
@@ -134,7 +144,7 @@ export class ActivityValentinePassView extends eventPass({
     }
     if (cache.getPassInfo()?.reward_status) tip(CLAIMED)
     else ISN("MessageView").showFlyTip(format(GetLanguage(NOT_YET), goal))
-    ISN("BagModel").OpenItemTips(this.#prize.itemId, this.#prize.node)
+    uiMgr.openView("RewardPreview", { title: GetLanguage(REWARD), rewardList: prize })
   }
 
   #give(): void {

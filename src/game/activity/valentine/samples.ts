@@ -32,4 +32,6 @@ export function prepare(player: Player): void {
   // It goes on for some days: everybody has given flowers.
   for (const type of [21, 23, 25, 26]) editionsOf(player.world)[type]!.open -= 4 * 86_400
   Object.assign(player.saved.goods, { 1118: 24, 1119: 3 })
+  player.world.command(player, "partner")
+  player.world.command(player, "lovers 120 84")
 }
