@@ -98,9 +98,36 @@ it("buys together: others join, and whoever leaves has their share back", async 
   await play.until("the group", () => isShown(client, `${offers}/1/btnShare`))
   tap(client, `${offers}/1/btnShare`)
   await play.until("the goods", () => isShown(client, rewards))
-  expect([player.saved.goods[DIAMOND], player.saved.goods[LIGHT]]).toEqual([700, 8])
+  expect([player.saved.goods[DIAMOND], player.saved.goods[LIGHT]]).toEqual([700, 4])
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
   expect(textOf(client, `${offers}/1/txtName`)).toContain("(2/3)")
   expect(nodeAt(client, `${offers}/1/group`)?.active).toBe(false)
+})
+
+it("joins a group from its card in the chat", async () => {
+  const ben = await enterAs(play, "ben")
+  await play.run(1)
+  const guest = play.world.here.find(other => other !== player)!
+  play.world.command(guest, `add ${DIAMOND} 1000`)
+  play.world.command(player, `add ${DIAMOND} 1000`)
+  const control = client.realm.ISN("RobCaseControl")
+  control.send_24_77(1, 12302)
+  await play.run(0.5)
+  const { id } = client.realm.ISN("RobCaseDataCache").buyInfo.bundle_list.get(12302)!.group_buy_info!
+  control.send_24_79(id)
+  await play.run(0.5)
+  ben.realm.uiMgr.closeAllView(["BattleHubView"])
+  ben.realm.uiMgr.openView("ChatView")
+  const card = `${view("ChatView")}/container/content/chatContentView/ScrollView/view/content/0/content/shareContent`
+  await play.until("the card", () => isShown(ben, card))
+  await play.run(0.5)
+  const before = guest.saved.goods[DIAMOND]!
+  tap(ben, card)
+  await play.run(0.5)
+  tap(ben, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  await play.run(0.5)
+  expect(guest.saved.goods[DIAMOND]).toBe(before - 300)
+  // With one more of the cast the group is full, and both have their goods.
+  await play.until("the goods", () => guest.saved.goods[LIGHT] && player.saved.goods[LIGHT])
 })

@@ -30,9 +30,9 @@ const offers: readonly Offer[] = [
     members: 3,
     times: 3,
     goods: [
-      [light, 8],
-      [scroll, 10],
-      [whistle, 10],
+      [light, 4],
+      [scroll, 5],
+      [whistle, 5],
     ],
   },
   {

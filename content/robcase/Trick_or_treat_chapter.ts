@@ -35,7 +35,7 @@ export default thieves.map(([name, skills], i) => ({
   skills,
   reward: [
     [sweet, 10 * (i + 1)],
-    [diamond, 20 * (i + 1)],
-    [light, i < 2 ? 1 : 2],
+    [diamond, 10 * (i + 1)],
+    [light, 1],
   ],
 }))
