@@ -40,11 +40,13 @@ const festivals: readonly (readonly number[])[] = [
   [120, 121, 122, 123, 4004],
   // The pyjama party, with the pillow fight.
   [2004, 18],
+  // The frogs.
+  [111, 112, 113, 114, 115, 117, 118],
 ]
 const FORTNIGHT = 14
 
-/** Games that come by themselves, one each week: the mine, the frogs, the beads, the beasts' war, the hero for a week. */
-const games: readonly (readonly number[])[] = [[70], [113, 118], [52], [83], [40]]
+/** Games that come by themselves, one each week: the mine, the beads, the beasts' war, the hero for a week. */
+const games: readonly (readonly number[])[] = [[70], [52], [83], [40]]
 const WEEK = 7
 
 /** Seven days, each an activity of its own that begins a day after the one before. */

@@ -43,9 +43,18 @@ export default feature({
     player.send("act.act_list_s2c", { list })
   },
 
+  /** What is had, not done, is paid for once an edition. */
   onNewDay(player) {
-    const record = player.data("activity")
-    for (const type of Object.keys(record)) if (planOf(+type).daily) delete record[+type]
+    const { Activity_task, Activity_task_group } = player.world.tables
+    const isLasting = (task: number) => lasting.has(Activity_task.getDataByKey(task)?.condition[0] ?? 0)
+    for (const [type, record] of Object.entries(player.data("activity"))) {
+      if (!planOf(Number(type)).daily) continue
+      record.before = {}
+      record.paid = record.paid.filter(isLasting)
+      record.paidGroups = record.paidGroups.filter(group =>
+        Activity_task_group.getDataByKey(group)?.task_list.every(isLasting),
+      )
+    }
   },
 
   settle(player) {

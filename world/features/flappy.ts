@@ -11,11 +11,22 @@ declare module "../Feature" {
 }
 
 const FLAPPY = 118
+/** The row of `Ranktype`. */
+const RANK = 3118
+/** Gates that the best of the cast pass. */
+const MASTER = 40
 
 /** The flying frog of the frog festival: the client flies, the realm keeps the best score. */
 export default feature({
   name: "flappy",
   fresh: () => ({ round: 0, best: 0 }),
+
+  grown: ({ world }, draw) => ({
+    round: openEdition(world, FLAPPY)?.round ?? 0,
+    best: Math.round(draw() ** 2 * MASTER),
+  }),
+
+  scores: { [RANK]: player => recordOf(player).best },
 
   counts: { [TaskKind.FrogGates]: player => recordOf(player).best },
 

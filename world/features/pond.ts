@@ -28,7 +28,7 @@ export default feature({
     "act.act_tang_mole_choose_hammer_c2s"(player, { choose_hammer }) {
       const hammer = player.world.tables.Mole_hammer.getDataByKey(choose_hammer)
       const [, task = 0] = hammer?.unlock_condition ?? []
-      const [, levels = 0] = player.world.tables.Activity_task.getDataByKey(task)?.condition ?? []
+      const [, , levels = 0] = player.world.tables.Activity_task.getDataByKey(task)?.condition ?? []
       if (!hammer || recordOf(player).held.length < levels) {
         refuse(player, Refusal.Invalid)
         return

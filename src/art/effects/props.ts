@@ -14,6 +14,7 @@ import { house } from "./village"
 /** Things on screens that have animations of their own, by the names of their effects. */
 export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /shaizi|dice/, build: dice },
+  { names: /golden_egg/, build: goldenEgg },
   { names: /(?<!kai)baoxiang$|chest|zadan$|egg/, build: chest },
   { names: /qizhi/, build: flag },
   { names: /crop|zhongzi|nongzuowu/, build: crop },
@@ -198,6 +199,50 @@ function chest(name: string): Doll {
         ...Object.fromEntries(times(6, i => [`bit${i}`, fly(0.08 + i * 0.068, 96, { from: 0.56, to: 1.1, fall: 60 })])),
       },
       "*": shake,
+    },
+  })
+}
+
+/** Lies there, and breaks in two after half a second of blows. */
+function goldenEgg(): Doll {
+  const whole: Piece = [
+    paper("M0 -60C30 -60 46 -16 46 10C46 42 26 56 0 56C-26 56 -46 42 -46 10C-46 -16 -30 -60 0 -60Z", papers.gold),
+    mark(oval(-16, -16, 9, 20), "#FFF0B8"),
+    mark(
+      "M-45 14L-30 26L-14 12L2 26L18 12L32 26L45 14C46 22 44 30 41 36L30 38L18 26L2 40L-14 26L-30 40L-41 36C-44 30 -46 22 -45 14Z",
+      "#E39B2E",
+    ),
+  ]
+  const shell: Piece = [
+    mark("M-45 4C-30 -8 30 -8 45 4L40 18L-40 18Z", "#8A5A2C"),
+    paper("M-46 2L-32 16L-18 2L-4 16L12 2L28 16L46 2C50 38 28 56 0 56C-28 56 -50 38 -46 2Z", papers.gold),
+  ]
+  const cap: Piece = [
+    paper("M0 -60C30 -60 46 -16 46 2L28 16L12 2L-4 16L-18 2L-32 16L-46 2C-46 -16 -30 -60 0 -60Z", papers.gold),
+    mark(oval(-16, -22, 9, 18), "#FFF0B8"),
+  ]
+  return prop({
+    joints: { egg: ["root", 0, 0], cap: ["root", 0, 0] },
+    slots: [
+      { name: "shadow", bone: "root", piece: [mark(oval(0, 54, 44, 9), papers.ink)], alpha: 0.25 },
+      { name: "egg", piece: whole, others: { whole, shell } },
+      { name: "cap", piece: cap, hidden: true },
+    ],
+    motions: {
+      idle: { egg: { show: "0 whole", turn: "0 0, 1.6 0, 1.7 -5, 1.85 5, 2 -3, 2.15 0, 2.8 0" } },
+      idle2: { egg: { show: "0 shell" } },
+      skill1: {
+        egg: {
+          show: "0 whole, 0.5 shell",
+          turn: "0 0, 0.08 -9, 0.18 9, 0.28 -10, 0.38 10, 0.46 -6, 0.5 0",
+          scale: "0 1 1, 0.46 1.08 0.92, 0.54 0.96 1.06 out, 0.7 1 1",
+        },
+        cap: {
+          fade: "0 0, 0.49 0, 0.5 1, 0.9 1, 1.1 0",
+          move: "0 0 0, 0.5 0 0, 0.8 50 70 out, 1.1 80 10 in",
+          turn: "0 0, 0.5 0, 1.1 -160 line",
+        },
+      },
     },
   })
 }

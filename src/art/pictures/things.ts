@@ -140,6 +140,29 @@ const things: Record<string, Thing> = {
       )
     },
   },
+  eggs: {
+    scale: 1.3,
+    paint(canvas) {
+      cut(canvas, "M-72 -30C-60 10 60 10 72 -30C40 -18 -40 -18 -72 -30Z", wood)
+      for (const [x, y, turn] of [
+        [-34, -44, -0.24],
+        [34, -44, 0.24],
+        [0, -52, 0],
+      ] as const) {
+        canvas.save()
+        canvas.translate(x, y)
+        canvas.rotate(turn)
+        cut(canvas, "M0 -44C20 -44 30 -12 30 6C30 26 16 34 0 34C-16 34 -30 26 -30 6C-30 -12 -20 -44 0 -44Z", gold)
+        ellipse(canvas, -10, -12, 6, 13, "#FFF0B8")
+        canvas.restore()
+      }
+      cut(
+        canvas,
+        "M-76 -32L-60 -18L-44 -30L-26 -14L-8 -28L10 -14L28 -28L46 -16L62 -30L76 -32C66 8 -66 8 -76 -32Z",
+        "#C98A4B",
+      )
+    },
+  },
   podium: {
     scale: 1.25,
     paint(canvas, colour) {

@@ -146,14 +146,14 @@ export function NamePlate(): Element {
 /** Prizes in a ring, of which the light picks one: `turn/itemRoll/itemGrid0` and on, each with `select`, `light`, `limit`. */
 export function PrizeRing({
   count = 12,
+  look = "coral",
   radius = 236,
   slot = 92,
-  look = "coral",
 }: {
   count?: number
+  look?: Look
   radius?: number
   slot?: number
-  look?: Look
 }): Element {
   const size = 2 * radius + slot + 64
   const places = Array.from({ length: count }, (_, i) => {

@@ -23,7 +23,8 @@ export function stepsTo(target: number, rest: number, laps: number, count: numbe
 export class Ring {
   /** Where the light rests. */
   rest = 0
-  #spin?: Tween
+  protected spin?: Tween
+  #lit = -1
 
   constructor(
     readonly view: BaseView,
@@ -34,8 +35,8 @@ export class Ring {
   /** At every opening. */
   reset(): void {
     this.rest = 0
-    this.#spin = undefined
-    this.#light(-1)
+    this.spin = undefined
+    this.light(-1)
   }
 
   /** Runs to one place after the other, always from where it stopped last. */
@@ -44,35 +45,41 @@ export class Ring {
       then()
       return
     }
-    const { laps, seconds, pause } = this.way
-    const steps = stepsTo(target, this.rest, laps, this.slots.length)
-    const from = this.rest
-    let shown = -1
-    this.#spin = this.view
-      .addTween(0, 1, seconds, (_, share) => {
-        const place = Math.floor(from + steps * share) % this.slots.length
-        if (place !== shown) this.#light(place)
-        shown = place
-        if (share === 1) this.#flash(target)
-      })
-      .easing(EasingMethod.SINE_OUT)
-      .call(() => {
-        this.rest = target
-        this.run(others, then)
-      }, pause)
-      .start()
+    this.move(target, () => {
+      this.rest = target
+      this.run(others, then)
+    })
   }
 
   /** Rests on a place at once. */
   land(place: number): void {
-    this.#spin?.stop()
+    this.spin?.stop()
     this.rest = place
-    this.#light(place, true)
+    this.light(place, true)
+  }
+
+  protected move(target: number, then: () => void): void {
+    const { laps, seconds, pause } = this.way
+    const steps = stepsTo(target, this.rest, laps, this.slots.length)
+    this.spin = this.view
+      .addTween(0, 1, seconds, (_, share) => {
+        this.pass(Math.floor(steps * share))
+        if (share === 1) this.flash(target)
+      })
+      .easing(EasingMethod.SINE_OUT)
+      .call(then, pause)
+      .start()
+  }
+
+  /** Lights the place so many steps from where it rests. */
+  protected pass(steps: number): void {
+    const place = (this.rest + steps) % this.slots.length
+    if (place !== this.#lit) this.light(place)
   }
 
   /** Where the light stops, it flares up. */
-  #flash(place: number): void {
-    this.#light(place, true)
+  protected flash(place: number): void {
+    this.light(place, true)
     const light = need(this.slots[place]!, "light")
     this.view
       .addTween(1.6, 1, FLASH_SECONDS, (_, scale) => light.setScale(scale))
@@ -80,7 +87,8 @@ export class Ring {
       .start()
   }
 
-  #light(place: number, isFinal = false): void {
+  protected light(place: number, isFinal = false): void {
+    this.#lit = place
     for (const [i, slot] of this.slots.entries()) {
       need(slot, "select").active = i === place
       need(slot, "light").active = isFinal && i === place

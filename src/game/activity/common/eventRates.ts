@@ -53,7 +53,7 @@ export function eventRates(tiers: Tiers) {
   }
 }
 
-class RateRow extends ListItem<Line> {
+export class RateRow extends ListItem<Line> {
   #item!: ItemGrid
 
   override onInit(): void {

@@ -29,19 +29,21 @@ export interface EventTasks {
   daily?: boolean
   /** Task groups that are shown elsewhere. */
   except?: readonly number[]
+  /** Fills rows of another kind than `TaskRow`. */
+  row?: new () => ListItem<Line>
 }
 
 type Line = ActivityTaskInfo | LeadRow
 
 /** The tasks of the activity that it is opened with. Its prefab is a `TaskWindow`. */
-export function eventTasks({ lead = [], daily = false, except = [] }: EventTasks = {}) {
+export function eventTasks({ lead = [], daily = false, except = [], row = TaskLine }: EventTasks = {}) {
   return class extends BaseView {
     declare openArgs: [type: number]
-    list!: UIList<TaskLine>
+    list!: UIList<ListItem<Line>>
 
     override onInit(): void {
       this.closesOn("btnClose", "imgMask")
-      this.list = this.addUIList(this.need("scroll", ScrollView), TaskLine)
+      this.list = this.addUIList(this.need("scroll", ScrollView), row)
     }
 
     override registerUpdateHandler(): void {

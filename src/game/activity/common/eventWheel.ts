@@ -59,6 +59,8 @@ export interface Wheel {
   type(): ActivityType
   engine?: DrawEngine
   spin?: Spin
+  /** How the light finds its way, where it doesn't simply run. */
+  ring?: typeof Ring
   /** Where the device remembers that the player wants to see no spins. */
   skipKey?: string
   sound?: string
@@ -80,6 +82,7 @@ export function eventWheel({
   type: typeNow,
   engine = usualEngine,
   spin = usualSpin,
+  ring: RingKind = Ring,
   skipKey = "SkipHCAnim",
   sound = "common_zhuanpan",
   newsEvery = 5,
@@ -106,7 +109,7 @@ export function eventWheel({
     override onInit(): void {
       const nodes = this.need("turn/itemRoll").children
       this.slots = nodes.map(node => new ItemGrid(this, node))
-      this.ring = new Ring(this, nodes, spin)
+      this.ring = new RingKind(this, nodes, spin)
       this.best = new ItemGrid(this, this.need("best"))
       this.counts = this.addUIList(this.need("scroll", ScrollView), StepReward)
       this.closesOn("btnClose")

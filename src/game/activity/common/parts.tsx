@@ -70,11 +70,11 @@ export function EventWindow({ title, land, look, thing, height = 1080, children 
 }
 
 /** What `eventTasks` fills. */
-export function TaskWindow(props: WindowProps): Element {
+export function TaskWindow({ row = <TaskRow />, ...props }: WindowProps & { row?: Element }): Element {
   return (
     <EventWindow {...props}>
       <Well grow>
-        <List name="scroll" row={<TaskRow />} />
+        <List name="scroll" row={row} />
       </Well>
     </EventWindow>
   )
@@ -323,6 +323,7 @@ export function StepCell(): Element {
 
 interface WheelProps extends Skin {
   title: string
+  slots?: number
   /** Fifteen places around a stage for the grand prize, in place of twelve. */
   pool?: boolean
   /** Some of its prizes are sure after a number of draws: says how many are left. */
@@ -331,6 +332,8 @@ interface WheelProps extends Skin {
   dancer?: string
   /** Where it leads, by the nodes that `eventWheel` knows: their signs and names. */
   ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph: string; text: string }[]
+  /** Lies over the ring. */
+  children?: Children
 }
 
 /** What festivals have beside their wheels. */
@@ -348,7 +351,7 @@ export const poolWays: WheelProps["ways"] = [
 ]
 
 /** A ring of prizes before an event's land, as `eventWheel` fills it. */
-export function WheelPage({ title, land, look, pool, sure, dancer, ways }: WheelProps): Element {
+export function WheelPage({ title, land, look, slots = 12, pool, sure, dancer, ways, children }: WheelProps): Element {
   const draw = (name: string, text: string, paper: Look, x: number) => (
     <Node name={name} width={280} height={156} x={x} y={-500} press={5}>
       <Sheet width={280} height={112} look={paper} radius={32} bottom={0} />
@@ -367,11 +370,16 @@ export function WheelPage({ title, land, look, pool, sure, dancer, ways }: Wheel
       <Node name="winner" width={640} height={40} top={148}>
         <Label name="txtWinner" size="small" on="ink" width={640} />
       </Node>
-      {pool ? <PrizeRing count={15} radius={252} slot={80} look={look} y={130} /> : <PrizeRing look={look} y={130} />}
+      {pool ? (
+        <PrizeRing count={15} radius={252} slot={80} look={look} y={130} />
+      ) : (
+        <PrizeRing count={slots} look={look} y={130} />
+      )}
       {pool && <Sprite size={400} y={130} picture="kit/rays-400/gold" opacity={0.7} />}
       {pool && <Node name="stage" width={10} height={10} y={70} />}
       {dancer && <Skeleton skeleton={dancer} defaultAnimation="win" scale={1.5} x={-48} y={50} />}
       {dancer ? <GoodsSlot name="best" size={100} x={78} y={92} /> : <GoodsSlot name="best" size={168} y={130} />}
+      {children}
       {ways.map(({ name, glyph, text }) => (
         <Token name={name} glyph={glyph} text={text} look={look} size={80} badge {...corners[name]} />
       ))}

@@ -1,6 +1,5 @@
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { isView } from "../../../ui/view/enterViews"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeOf } from "../common/clock"
 import { whileOpen } from "../common/gate"
@@ -10,7 +9,6 @@ import { ActivityFrogEvent } from "./FrogDefine"
 
 const FLAPPY = ActivityType.FrogFlappy
 const GUIDE = 2
-const RANK = "ActivityFlappyFrogRankView"
 
 /** The flying frog: the best score, its reward, and the way to the next flight. */
 export class ActivityFlappyFrogView extends BaseView {
@@ -22,7 +20,7 @@ export class ActivityFlappyFrogView extends BaseView {
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"), 3)
     this.onClick("btnStart", () => whileOpen(FLAPPY, () => uiMgr.openView("ActivityFlappyFrogGameView")))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
-    this.onClick("btnRank", () => uiMgr.openView(RANK))
+    this.onClick("btnRank", () => uiMgr.openView("ActivityFlappyFrogRankView"))
     this.onClick("prize/state/btnGet", () => {
       const task = this.#task
       if (task) ISN("ActivityControl").send_24_15(FLAPPY, task.task_id, task.group_id)
@@ -43,7 +41,6 @@ export class ActivityFlappyFrogView extends BaseView {
     ISN("ActivityControl").send_24_14(FLAPPY)
     IS(ActivityFrogControl).send_24_130()
     runClock(this, () => timeOf(FLAPPY))
-    this.need("btnRank").active = isView(RANK)
     this.#showTask()
     audioMgr.playMusic("frog_festival")
   }

@@ -1,8 +1,12 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { isOpen } from "../common/gate"
+import { announceDaily } from "../common/poster"
+import { passRed, storeRed } from "../common/reds"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
-import { ActivityFrogEvent } from "./FrogDefine"
+import { ActivityFrogEvent, FrogGoods, STORE_SEEN } from "./FrogDefine"
 
 declare global {
   interface Singletons {
@@ -31,7 +35,27 @@ export class ActivityFrogDataCache {
   lastRun: MoleRun | null = null
 
   constructor() {
+    announceDaily("ActivityFrogPopView", ActivityType.Frog, "server")
     countActivityRed(ActivityType.FrogGame, ({ state }) => Number(state === ActivityState.Open && this.hasNewLevel))
+    countActivityRed(ActivityType.Frog, () => this.GetStoreRed())
+    countActivityRed(ActivityType.FrogPass, () => this.getPassRedNum())
+    countActivityRed(ActivityType.FrogTurn, () => this.getTurnRedNum())
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
+      if (gtid in FrogGoods) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Frog)
+    })
+  }
+
+  GetStoreRed(): number {
+    return storeRed(STORE_SEEN, ActivityType.Frog)
+  }
+
+  getPassRedNum(): number {
+    return passRed(ActivityType.FrogPass, FrogGoods.PassItem)
+  }
+
+  getTurnRedNum(): number {
+    const pads = ActivityType.FrogTurn
+    return isOpen(pads) ? ISN("HorseCarnivalDataCache").getRedNum(pads) : 0
   }
 
   /** The first of the rows that make up the challenge: it follows the levels. */

@@ -7,7 +7,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { runClock, timeOf } from "../common/clock"
-import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
@@ -28,6 +28,7 @@ export class ActivityFrogGameMainView extends BaseView {
     this.#list = this.addUIList(this.need("scroll", ScrollView), MoleLevelItem)
     this.onClick("tips", () => ISN("ActivityDataCache").ShowSysTips(GAME))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    this.onClick("btnTask", () => uiMgr.openView("ActivityFrogGameTaskView", GAME))
     this.onClick("btnHammer", () => uiMgr.openView("ActivityFrogGameHammerView"))
     this.onClick("btnChallenge", () => this.take(this.data.challengeLevelId))
     this.onClick("btnStart", () => this.#control.send_24_128(this.data.curMoleLevelId))
@@ -37,6 +38,7 @@ export class ActivityFrogGameMainView extends BaseView {
     this.addEvent(ActivityFrogEvent.OnTangMoleInfoBack, this.#show)
     this.addEvent(ActivityFrogEvent.OnTangMoleLevelUpdate, this.#show)
     this.addEvent(ActivityFrogEvent.OnTangMoleHammerUpdate, this.#showHammer)
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#showTasks)
     this.addEvent(ActivityFrogEvent.OnTangMoleGameStart, () => uiMgr.openView("ActivityFrogGameView"))
   }
 
@@ -49,11 +51,12 @@ export class ActivityFrogGameMainView extends BaseView {
     runClock(this, () => timeOf(GAME))
     this.#show()
     this.#showHammer()
+    this.#showTasks()
     audioMgr.playMusic("dadishu")
   }
 
   override onBeforeClose(): void {
-    audioMgr.playMusic("battle")
+    audioMgr.playMusic("frog_festival")
   }
 
   /** A closed level says what it waits for. */
@@ -74,6 +77,10 @@ export class ActivityFrogGameMainView extends BaseView {
       : format(GetLanguage(LEVEL), curMoleLevelId)
     this.need("best/txtBest", Label).text = String(moleLevels.get(curMoleLevelId) ?? 0)
     this.need("btnChallenge/imgSelect").active = isChallenge
+  }
+
+  #showTasks(): void {
+    this.need("btnTask/red").active = ISN("ActivityDataCache").GetTaskRedNum(GAME) > 0
   }
 
   #showHammer(): void {

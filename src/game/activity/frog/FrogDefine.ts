@@ -19,3 +19,16 @@ export const ActivityFrogEvent = {
   OnFlappyFrogInfoUpdate: event<[best: number]>("OnFlappyFrogInfoUpdate"),
   OnFlappyFrogGameResult: event<Scored>("OnFlappyFrogGameResult"),
 }
+
+/** Goods of the frog festival with a meaning of their own. */
+export enum FrogGoods {
+  Ticket = 1145,
+  /** Comes with each draw, and brings the pass experience. */
+  PassItem = 1146,
+  Coin = 1149,
+  /** Out of golden eggs; the store takes it too. */
+  Shell = 1150,
+}
+
+/** Where the device remembers the store that the player has looked at. */
+export const STORE_SEEN = "ActivityFrogStoreRed"

@@ -1,10 +1,23 @@
+import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
+  ActivityFrogView: [],
+  ActivityFrogPopView: [],
+  ActivityFrogTaskView: [115],
+  ActivityFrogTurnView: [],
+  ActivityFrogPassView: [],
+  ActivityFrogPassUseView: [1146],
+  ActivityFrogFindView: [],
+  ActivityFrogRankView: [114],
+  ActivityFrogGiftView: [115],
+  ActivityFrogStoreView: [],
+  ActivityFrogGameTaskView: [113],
   ActivityFlappyFrogView: () => {
     ISN("ActivityFrogDataCache").isFirstVisit("flappyfrog")
     return []
   },
+  ActivityFlappyFrogRankView: [],
   ActivityFlappyFrogGameView: [],
   ActivityFlappyFrogGameResultView: [23],
   ActivityFrogGameGuideView: [1],
@@ -24,6 +37,7 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  for (const type of [113, 118]) player.world.command(player, `event ${type} 7`)
+  startNow(player.world, 111, 11)
+  Object.assign(player.saved.goods, { 1145: 24, 1146: 8, 1149: 640 })
   player.world.answer(player, "act.act_frog_bird_result_c2s", { score: 17 })
 }

@@ -1,6 +1,18 @@
 import { enterViews } from "../../../ui/view/enterViews"
+import { ItemUseView } from "../../shared/dialogs/ItemUseView"
+import { eventHub } from "../common/eventHub"
+import { eventPacks } from "../common/eventPacks"
+import { eventPass } from "../common/eventPass"
+import { eventPoster } from "../common/eventPoster"
+import { eventRank } from "../common/eventRank"
+import { eventStore } from "../common/eventStore"
+import { eventTasks } from "../common/eventTasks"
+import { eventWheel } from "../common/eventWheel"
+import { findList } from "../common/find/findList"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityFlappyFrogGameResultView } from "./ActivityFlappyFrogGameResultView"
 import { ActivityFlappyFrogGameView } from "./ActivityFlappyFrogGameView"
+import { ActivityFlappyFrogRankView } from "./ActivityFlappyFrogRankView"
 import { ActivityFlappyFrogView } from "./ActivityFlappyFrogView"
 import { ActivityFrogGameConfirmView } from "./ActivityFrogGameConfirmView"
 import { ActivityFrogGameGuideView } from "./ActivityFrogGameGuideView"
@@ -9,8 +21,34 @@ import { ActivityFrogGameMainView } from "./ActivityFrogGameMainView"
 import { ActivityFrogGameMaskView } from "./ActivityFrogGameMaskView"
 import { ActivityFrogGameResultView } from "./ActivityFrogGameResultView"
 import { ActivityFrogGameView } from "./ActivityFrogGameView"
+import { FrogGoods, STORE_SEEN } from "./FrogDefine"
+import { HammerTask } from "./HammerTask"
+import { hub, pass, poster, tasks, wheel } from "./rows"
+
+/** A group of tasks of the hammer game that its list leaves out. */
+const COUNTED_ELSEWHERE = 45002
 
 export default enterViews("ui/module/frog", {
+  ActivityFrogView: eventHub(hub),
+  ActivityFrogPopView: eventPoster(poster),
+  ActivityFrogTaskView: eventTasks(tasks),
+  ActivityFrogTurnView: eventWheel(wheel),
+  ActivityFrogPassView: eventPass(pass),
+  ActivityFrogPassUseView: ItemUseView,
+  ActivityFrogFindView: findList(ActivityType.FrogFind),
+  ActivityFrogRankView: eventRank(),
+  ActivityFrogGiftView: eventPacks(),
+  ActivityFrogStoreView: eventStore({
+    type: ActivityType.Frog,
+    also: [
+      [ActivityType.FrogTurn, ActivityState.Open],
+      [ActivityType.FrogEgg, ActivityState.Open, ActivityState.EndShow],
+    ],
+    coins: [FrogGoods.Coin, FrogGoods.Shell, 2],
+    seen: { key: STORE_SEEN, red: "frog_store" },
+  }),
+
+  ActivityFrogGameTaskView: eventTasks({ row: HammerTask, except: [COUNTED_ELSEWHERE] }),
   ActivityFrogGameGuideView,
   ActivityFrogGameConfirmView,
   ActivityFrogGameHammerView,
@@ -21,4 +59,5 @@ export default enterViews("ui/module/frog", {
   ActivityFlappyFrogView,
   ActivityFlappyFrogGameView,
   ActivityFlappyFrogGameResultView,
+  ActivityFlappyFrogRankView,
 })

@@ -17,6 +17,8 @@ interface RankBoardProps {
   height?: number
   /** Guilds are ranked too. */
   guilds?: boolean
+  /** The first three are in the list, like everybody. */
+  flat?: boolean
   /** What each of the first three, each row and the player's own row tell besides. */
   onPodium?: Children
   inRow?: Children
@@ -26,7 +28,8 @@ interface RankBoardProps {
 
 /** A list of ranks, as `RankBoardView` fills it; what else it tells stands below the title. */
 export function RankBoard(props: RankBoardProps): Element {
-  const { title, height = 1140, guilds, onPodium, inRow, inOwn, children } = props
+  const { title, height = 1140, guilds, flat, onPodium, inRow, inOwn, children } = props
+  const top = flat ? 168 : 642
   const row = <RankRow guilds={guilds}>{inRow}</RankRow>
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", target: "content" }]}>
@@ -36,10 +39,12 @@ export function RankBoard(props: RankBoardProps): Element {
           <Title text={title} width={460} />
         </Node>
         {children}
-        <Podium guilds={guilds} top={168}>
-          {onPodium}
-        </Podium>
-        <List name="rankList" row={row} width={652} height={height - 780} top={642} />
+        {!flat && (
+          <Podium guilds={guilds} top={168}>
+            {onPodium}
+          </Podium>
+        )}
+        <List name="rankList" row={row} width={652} height={height - 138 - top} top={top} />
         <RankRow own guilds={guilds} width={652} bottom={24}>
           {inOwn}
         </RankRow>

@@ -41,6 +41,8 @@ export abstract class RankBoardView extends BaseView {
   protected readonly server: number = THIS_SERVER
   /** The list begins after those who stand on the podium, unless they are to be found in it too. */
   protected readonly listFrom: number = PODIUM
+  /** How many stand before the list. */
+  protected readonly podium: number = PODIUM
   #rows: readonly RankRow[] = []
   #page = 1
   #list!: UIList<RankItem>
@@ -50,7 +52,7 @@ export abstract class RankBoardView extends BaseView {
 
   override onInit(): void {
     this.closesOn(...this.closers)
-    for (let place = 0; place < PODIUM; place++)
+    for (let place = 0; place < this.podium; place++)
       for (const path of ["imgFrame", "role/click"])
         this.onClick(`content/mainRank/rank${place + 1}/${path}`, () => this.showPlayer(this.#rows[place]))
     const scroll = this.need("content/rankList", ScrollView)
@@ -121,7 +123,7 @@ export abstract class RankBoardView extends BaseView {
   protected showRows(rows: readonly RankRow[]): void {
     this.#rows = rows
     this.#freeModels()
-    for (let place = 0; place < PODIUM; place++) this.#showPlace(place, rows[place])
+    for (let place = 0; place < this.podium; place++) this.#showPlace(place, rows[place])
     this.#list.datas = rows.slice(this.listFrom)
   }
 

@@ -1,0 +1,29 @@
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { RateRow } from "../common/eventRates"
+import type { ActivityType } from "../framework/ActivityDefine"
+import { rowsOnFloor } from "./EggDataCache"
+
+/** How likely everything on this floor of golden eggs is. */
+export class ActivityFrogEggTipsView extends BaseView {
+  declare openArgs: [type: ActivityType]
+  #list!: UIList<RateRow>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), RateRow)
+  }
+
+  override onAfterOpen(): void {
+    const [type] = this.openArgs
+    const { ceng = 1, choose_goods } = ISN("EggDataCache").getEggInfo(type) ?? {}
+    const rows = rowsOnFloor(type, ceng, configBreak_gold_egg_weight.getDatas())
+    const all = rows.reduce((sum, { weight }) => sum + weight, 0)
+    this.#list.datas = rows.map(({ reward: [gtid = 0, count = 0], weight }, i) => ({
+      ...(i || !choose_goods ? { gtid, count } : { gtid: choose_goods.gtid, count: choose_goods.num }),
+      share: `${(shareOf(weight, all) * 100).toFixed(2)}%`,
+    }))
+  }
+}

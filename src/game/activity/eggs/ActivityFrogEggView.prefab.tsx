@@ -1,0 +1,72 @@
+import {
+  Button,
+  CloseButton,
+  Countdown,
+  GoodsSlot,
+  HelpButton,
+  Label,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Sprite,
+  Title,
+  Token,
+} from "../../../ui/kit"
+import { Purse } from "../../shared/blocks"
+import { EGGS_AT_MOST, MILESTONES } from "./eggLayout"
+
+export default (
+  <Page background="">
+    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_swamp" solid />
+    <Title text="Golden eggs" look="gold" top={20} />
+    <Purse name="coin0" width={176} left={16} top={104} />
+    <Countdown width={360} top={104} right={16} />
+    <Sheet look="paper" radius={28} width={688} height={136} top={160} />
+    <Row name="milestones" width={680} height={120} top={166} gap={4} justify="between">
+      {Array.from({ length: MILESTONES }, (_, i) => (
+        <Node name={`box${i}`} width={124} height={120}>
+          <GoodsSlot size={80} top={2}>
+            <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
+          </GoodsSlot>
+          <Label name="txtFloor" size="small" bold color="warm" width={124} bottom={4} />
+        </Node>
+      ))}
+    </Row>
+    <Sprite name="floor" width={240} height={52} y={312} picture="kit/sheet-20/gold">
+      <Label name="txtFloor" size="name" on="gold" width={220} y={3} />
+    </Sprite>
+    <Node name="eggs" width={680} height={640} y={-50}>
+      {Array.from({ length: EGGS_AT_MOST }, (_, i) => (
+        <Node name={`egg${i + 1}`} width={130} height={140} press={4}>
+          <Node name="shell" width={10} height={10} />
+          <GoodsSlot name="content" size={72} active={false} />
+        </Node>
+      ))}
+    </Node>
+    <Sheet look="paper" radius={32} width={688} height={148} bottom={112} />
+    <Node name="wish" width={280} height={130} x={-190} bottom={120} press={0}>
+      <Sprite size={92} left={0} picture="kit/token-92/quiet/plus" />
+      <GoodsSlot name="itemGrid" size={92} left={0} />
+      <Label text="Your wish" bold align="left" width={170} left={108} />
+    </Node>
+    <Node name="count" width={330} height={130} x={160} bottom={120}>
+      <Label text="Eggs broken" size="small" color="warm" width={190} left={0} top={22} />
+      <Label name="txtCount" size="name" width={190} left={0} top={54} />
+      <Sprite name="canGet" size={104} right={10} picture="kit/ring-18/go" active={false} />
+      <GoodsSlot name="itemGrid" size={92} right={16}>
+        <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />
+      </GoodsSlot>
+    </Node>
+    <Button name="btnAll" text="Break all" look="gold" width={270} bottom={18} />
+    <Button name="btnNext" text="Next floor" width={270} bottom={18} active={false} />
+    <Token name="btnStore" glyph="shop" look="go" size={76} left={20} bottom={22} />
+    <Token name="btnRates" glyph="dice-six-faces-five" look="go" size={76} left={112} bottom={22} />
+    <Token name="btnGift" glyph="present" look="go" size={76} right={20} bottom={22} />
+    <Node name="skip" width={720} height={1280} press={0} active={false}>
+      <Label text="Tap to skip" size="name" on="ink" width={400} y={262} />
+    </Node>
+    <CloseButton right={12} top={16} />
+    <HelpButton left={16} top={20} />
+  </Page>
+)

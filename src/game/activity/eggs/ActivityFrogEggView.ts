@@ -1,0 +1,272 @@
+import type { Reward } from "../../../../build/generated/messages"
+import { format } from "../../../base/format"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { tip } from "../../../ui/text/tip"
+import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import { BaseView } from "../../../ui/view/BaseView"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { owned, showPurse } from "../../shared/prices"
+import { Figure } from "../../shared/widgets/Figure"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { runClock, timeOf } from "../common/clock"
+import { ActivityType } from "../framework/ActivityDefine"
+import { EggEvent, type EggInfo, type EggsBroken } from "./EggDataCache"
+import { columnsOf, EGGS_AT_MOST, MILESTONES } from "./eggLayout"
+
+const EGGS = ActivityType.FrogEgg
+const [FLOOR, WISH_FIRST, TOO_FEW, FLOOR_IS_OVER, FROM_FLOOR] = [200284, 202016, 200069, 400185, 202101]
+const STORE_RED = "frog_store"
+/** From the blow until the shell breaks, and how its content rises. */
+const [BLOW, RISE, REST] = [0.5, 0.5, 0.2]
+const [LOW, HIGH] = [40, 80]
+
+/** Floors of golden eggs: each is broken with a spoon, and in one of them lies what the player has wished for. */
+export class ActivityFrogEggView extends BaseView {
+  override fullScreen = true
+  readonly #eggs: { figure: Figure; content: ItemGrid }[] = []
+  #wish!: ItemGrid
+  #milestones: readonly ItemGrid[] = []
+  #step!: ItemGrid
+  /** What is being shown; a tap goes on to its reward. */
+  #answer: EggsBroken | undefined
+  /** A blow is on its way to the server. */
+  #isAsking = false
+
+  override onInit(): void {
+    const eggs = ISN("EggDataCache")
+    for (let place = 1; place <= EGGS_AT_MOST; place++) {
+      const path = `eggs/egg${place}`
+      const figure = new Figure(this, this.need(`${path}/shell`), "prefab/ui-effect")
+      this.#eggs.push({ figure, content: new ItemGrid(this, this.need(`${path}/content`)) })
+      this.onClick(path, () => {
+        if (!this.#info?.pos_rewards.has(place) && this.#isReady()) this.#strike(place)
+      })
+    }
+    this.#wish = new ItemGrid(this, this.need("wish/itemGrid"), () => this.#choose())
+    this.#milestones = Array.from(
+      { length: MILESTONES },
+      (_, i) => new ItemGrid(this, this.need(`milestones/box${i}/itemGrid`)),
+    )
+    this.#step = new ItemGrid(this, this.need("count/itemGrid"), () => {
+      const step = eggs.nextStep(EGGS)
+      if (step?.isReady) eggs.send_egg_reward(EGGS, step.row.id)
+      else ISN("BagModel").OpenItemTips(this.#step.itemId, this.#step.node)
+    })
+    this.closesOn("btnClose")
+    this.onClick("wish", () => this.#choose())
+    this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(EGGS))
+    this.onClick("btnStore", () => uiMgr.openView("ActivityFrogStoreView"))
+    this.onClick("btnGift", () => uiMgr.openView("ActivityFrogGiftView", EGGS))
+    this.onClick("btnRates", () => uiMgr.openView("ActivityFrogEggTipsView", EGGS))
+    this.onClick("coin0", () => uiMgr.openView("ActivityFrogGiftView", EGGS))
+    this.onClick("btnNext", () => eggs.send_egg_next(EGGS))
+    this.onClick("btnAll", () => this.#strikeAll())
+    this.onClick("skip", () => this.#finish())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(EggEvent.OnActivityEggUpdate, () => this.#show())
+    this.addEvent(EggEvent.OnActivityEggReward, () => this.#showStep())
+    this.addEvent(EggEvent.OnActivityEggOpen, answer => this.#play(answer))
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showPurse())
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
+      this.#isAsking = false
+    })
+    this.addRedPoint(STORE_RED, this.need("btnStore"), { x: 30, y: 30 })
+  }
+
+  override onAfterOpen(): void {
+    this.#answer = undefined
+    this.#isAsking = false
+    this.need("skip").active = false
+    ISN("RedPointMgr").updateRed(STORE_RED)
+    ISN("EggDataCache").send_egg_info(EGGS)
+    runClock(this, () => timeOf(EGGS))
+    this.#showPurse()
+    this.#show()
+  }
+
+  override onBeforeClose(): void {
+    this.#answer = undefined
+  }
+
+  get #info(): EggInfo | undefined {
+    return ISN("EggDataCache").getEggInfo(EGGS)
+  }
+
+  #choose(): void {
+    uiMgr.openView("ActivityFrogEggSelectView", EGGS)
+  }
+
+  /** There must be a wish and a spoon; else the player is led there. */
+  #isReady(): boolean {
+    const info = this.#info
+    if (!info || this.#isAsking || this.#answer) return false
+    const [gtid, count] = ISN("EggDataCache").costOf(EGGS)
+    if (!info.choose_goods) {
+      this.#choose()
+      tip(WISH_FIRST)
+    } else if (owned(gtid) < count) {
+      tip(TOO_FEW)
+      uiMgr.openView("ActivityFrogGiftView", EGGS)
+    } else return true
+    return false
+  }
+
+  #strike(place: number): void {
+    this.#isAsking = true
+    // A refusal brings no answer.
+    this.addTimer(3, 1, () => {
+      this.#isAsking = false
+    })
+    ISN("EggDataCache").send_egg_open(EGGS, place)
+  }
+
+  #strikeAll(): void {
+    const from = ConfigGlobal.one_click_break_gold_egg
+    if (this.#isFloorOver) tip(FLOOR_IS_OVER)
+    else if ((this.#info?.ceng ?? 0) < from) tip(FROM_FLOOR, from)
+    else if (this.#isReady()) this.#strike(0)
+  }
+
+  get #isFloorOver(): boolean {
+    const info = this.#info
+    return !!info && info.pos_rewards.size >= ISN("EggDataCache").eggsOn(EGGS, info.ceng)
+  }
+
+  // What a blow brings
+
+  #play(answer: EggsBroken): void {
+    if (answer.act_type !== EGGS) return
+    const { pos, is_big, pos_rewards } = answer
+    this.#answer = answer
+    this.#isAsking = false
+    this.need("skip").active = true
+    this.#showStep()
+    const places = pos_rewards.map(egg => egg.pos).sort((a, b) => a - b)
+    if (!pos) this.#crackInTurn(is_big ? places.slice(0, places.indexOf(is_big) + 1) : places)
+    else
+      this.#crack([pos], () => {
+        const others = places.filter(place => place !== pos)
+        if (others.length) this.#crack(others, () => this.#finish())
+        else this.#finish()
+      })
+  }
+
+  #crackInTurn([place, ...others]: readonly number[]): void {
+    if (place) this.#crack([place], () => this.#crackInTurn(others))
+    else this.#finish()
+  }
+
+  /** The shells break, and what was in them rises. Whoever has seen enough ends it with a tap. */
+  #crack(places: readonly number[], then: () => void): void {
+    const answer = this.#answer
+    const goOn = (seconds: number, act: () => void) =>
+      this.addTimer(seconds, 1, () => {
+        if (answer && answer === this.#answer) act()
+      })
+    audioMgr.playSound("shuangdan_zajindan")
+    for (const place of places) {
+      const { figure } = this.#eggs[place - 1]!
+      figure.loop("idle2")
+      figure.play("skill1")
+    }
+    goOn(BLOW, () => {
+      for (const place of places) this.#raise(place)
+    })
+    goOn(BLOW + RISE + REST, () => {
+      for (const place of places) this.#eggs[place - 1]!.content.node.active = false
+      then()
+    })
+  }
+
+  #raise(place: number): void {
+    const { content } = this.#eggs[place - 1]!
+    const { goods_id = 0, goods_num = 0 } = this.#info?.pos_rewards.get(place) ?? {}
+    content.SetItemId(goods_id, goods_num)
+    content.node.active = true
+    this.addTween(LOW, HIGH, RISE, (_, height) => content.node.setPosition(0, height))
+      .easing(EasingMethod.SINE_OUT)
+      .start()
+  }
+
+  #finish(): void {
+    const answer = this.#answer
+    this.#answer = undefined
+    this.need("skip").active = false
+    this.#show()
+    if (answer) this.#reward(answer)
+  }
+
+  #reward({ reward, cost_num }: { reward: readonly Reward[]; cost_num: number }): void {
+    const [gtid, count] = ISN("HorseCarnivalDataCache").GetDrawReward(EGGS) ?? [0, 0]
+    uiMgr.openView("GoodsGetView", reward, [gtid, count * cost_num])
+  }
+
+  // What stands there
+
+  #show(): void {
+    const info = this.#info
+    if (!info || this.#answer) return
+    const { ceng, pos_rewards, choose_goods } = info
+    const count = ISN("EggDataCache").eggsOn(EGGS, ceng)
+    this.need("floor/txtFloor", Label).text = format(GetLanguage(FLOOR), ceng)
+    this.need("btnAll", Button).grey = ceng < ConfigGlobal.one_click_break_gold_egg
+    this.need("btnNext").active = this.#isFloorOver
+    this.need("btnAll").active = !this.#isFloorOver
+    this.need("wish/itemGrid").active = !!choose_goods
+    if (choose_goods) this.#wish.SetItemId(choose_goods.gtid, choose_goods.num)
+    const columns = columnsOf(count)
+    const scale = 4 / columns
+    const step = 160 * scale * (columns === 2 ? 0.86 : 1)
+    for (const [i, { figure, content }] of this.#eggs.entries()) {
+      const egg = this.need(`eggs/egg${i + 1}`)
+      egg.active = i < count
+      content.node.active = false
+      if (i >= count) continue
+      const [column, row] = [i % columns, Math.floor(i / columns)]
+      egg.setPosition((column - (columns - 1) / 2) * step, ((columns - 1) / 2 - row) * step)
+      egg.setScale(columns === 2 ? 1.6 : scale)
+      figure.show("golden_egg")
+      figure.loop(pos_rewards.has(i + 1) ? "idle2" : "idle")
+    }
+    this.#showMilestones(ceng)
+    this.#showStep()
+  }
+
+  /** The treasures of the floors ahead. */
+  #showMilestones(floor: number): void {
+    const rows = (configBreak_big_prize_preview.getDatas() ?? []).filter(({ type }) => type === EGGS)
+    const last = Math.max(rows.length - MILESTONES, 0)
+    const next = rows.slice(0, last).findIndex(({ level: [on = 0] }) => on >= floor)
+    const shown = rows.slice(next < 0 ? last : next)
+    for (const [i, slot] of this.#milestones.entries()) {
+      const path = `milestones/box${i}`
+      const row = shown[i]
+      this.need(path).active = !!row
+      if (!row) continue
+      const [on = 0] = row.level
+      slot.SetItemId(...(row.good_id as [number, number]))
+      this.need(`${path}/txtFloor`, Label).text = format(GetLanguage(FLOOR), on)
+      this.need(`${path}/itemGrid/received`).active = floor > on
+    }
+  }
+
+  #showStep(): void {
+    const step = ISN("EggDataCache").nextStep(EGGS)
+    this.need("count").active = !!step
+    if (!step) return
+    const { row, isClaimed, isReady } = step
+    this.#step.SetItemId(...(row.reward as [number, number]))
+    this.need("count/itemGrid/received").active = isClaimed
+    this.need("count/canGet").active = isReady
+    this.need("count/txtCount", Label).text = `${this.#info?.total ?? 0}/${row.cumulative_times}`
+  }
+
+  #showPurse(): void {
+    showPurse(this, this.need("coin0"), ISN("EggDataCache").costOf(EGGS)[0])
+  }
+}

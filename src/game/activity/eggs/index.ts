@@ -1,0 +1,3 @@
+import { EggDataCache } from "./EggDataCache"
+
+ISInclude.EggDataCache = EggDataCache

@@ -1,0 +1,23 @@
+import { openEdition, startNow } from "../../../../world/activities"
+import type { Player } from "../../../../world/Player"
+
+export const samples = {
+  ActivityFrogEggView: [],
+  ActivityFrogEggSelectView: [117],
+  ActivityFrogEggTipsView: [117],
+}
+
+/** On a floor with nine eggs, some of them broken. */
+export function prepare(player: Player): void {
+  const { world } = player
+  if (!openEdition(world, 117)) startNow(world, 111, 11)
+  Object.assign(player.saved.goods, { 1148: 24 })
+  world.answer(player, "act.act_break_gold_egg_info_c2s", { act_type: 117 })
+  Object.assign(player.data("eggs")[117]!, {
+    floor: 5,
+    total: 18,
+    choice: 1149,
+    best: 9,
+    open: { 2: [1150, 3], 6: [1001, 5] },
+  })
+}

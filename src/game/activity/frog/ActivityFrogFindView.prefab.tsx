@@ -1,0 +1,4 @@
+import { FindWindow } from "../common/find/parts"
+import { pond } from "./skin"
+
+export default <FindWindow {...pond} />

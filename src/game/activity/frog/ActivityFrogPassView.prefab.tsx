@@ -1,0 +1,4 @@
+import { PassWindow } from "../common/parts"
+import { pond } from "./skin"
+
+export default <PassWindow title="Pond pass" thing="pass_go" tracks={[1, 2, 1]} item milestones={5} {...pond} />

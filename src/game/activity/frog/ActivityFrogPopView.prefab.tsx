@@ -1,0 +1,11 @@
+import { PosterWindow } from "../common/parts"
+import { pond } from "./skin"
+
+export default (
+  <PosterWindow
+    title="Frog Festival"
+    text="The frogs are back! Feed their king, guard the pond and hop along."
+    things={["stall_go", "wheel_go", "gift_teal"]}
+    {...pond}
+  />
+)

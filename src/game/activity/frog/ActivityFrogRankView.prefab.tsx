@@ -1,0 +1,3 @@
+import { RankPage } from "../common/parts"
+
+export default <RankPage title="Friends of the pond" />

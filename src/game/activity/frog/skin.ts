@@ -1,0 +1,3 @@
+import type { Skin } from "../common/parts"
+
+export const pond: Skin = { land: "swamp", look: "go" }

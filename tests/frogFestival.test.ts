@@ -1,0 +1,157 @@
+import { afterEach, beforeEach, expect, it } from "vitest"
+import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
+import type { ViewName } from "../src/ui/view/enterViews"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const FESTIVAL = 111
+const [FLY, DEWDROP, SPOON, LILY] = [1145, 1146, 1148, 1149]
+
+let play: Play
+let client: TestClient
+/** The festival announces itself, and leads to its hub. */
+beforeEach(async () => {
+  play = await Play.start()
+  const { saved } = play.world.addHero("anna")
+  saved.goods[3] = 200_000
+  Object.assign(saved.goods, { [FLY]: 11, [DEWDROP]: 12, [SPOON]: 40, [LILY]: 100 })
+  client = await enterAs(play, "anna")
+  client.realm.GlobalDefine.ENABLE_SDK = 1
+  // Nobody touches the screen for days: it would go to rest.
+  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  await play.run(1)
+  play.world.command(play.player, `event ${FESTIVAL} 7`)
+  await shown("ActivityFrogPopView")
+  tap(client, `${view("ActivityFrogPopView")}/btnGo`)
+  await shown("ActivityFrogView")
+})
+afterEach(() => play.stop())
+
+const shown = async (name: Parameters<typeof view>[0]) => {
+  await play.until(name, () => isShown(client, view(name)))
+  await play.run(0.5)
+}
+const enter = async (button: string, name: Parameters<typeof view>[0]) => {
+  tap(client, `${view("ActivityFrogView")}/${button}`)
+  await shown(name)
+}
+const close = async (...names: ViewName[]) => {
+  for (const name of names) client.realm.uiMgr.close(name)
+  await play.run(0.5)
+}
+const owned = (gtid: number) => play.player.saved.goods[gtid] ?? 0
+
+it("feeds the frog king, who hops and leaps to each prize", async () => {
+  await enter("btnWheel", "ActivityFrogTurnView")
+  const wheel = view("ActivityFrogTurnView")
+  tap(client, `${wheel}/draw1`)
+  await play.until("the leap", () => isShown(client, `${wheel}/middle/leaper`))
+  const prizes = () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2"))
+  await play.until("the prize", prizes)
+  expect([owned(FLY), owned(DEWDROP)]).toEqual([10, 13])
+  await close("GoodsGetView2", "GoodsGetView")
+  tap(client, `${wheel}/draw10`)
+  await play.until("the next hops", () => isShown(client, `${wheel}/skip`))
+  tap(client, `${wheel}/skip`)
+  await play.until("ten prizes", prizes)
+  expect(owned(DEWDROP)).toBe(23)
+})
+
+it("breaks golden eggs until the wish is found, then goes up a floor", async () => {
+  await enter("btnEggs", "ActivityFrogEggView")
+  const eggs = view("ActivityFrogEggView")
+  const egg = async (place: number) => {
+    tap(client, `${eggs}/eggs/egg${place}`)
+    await play.run(0.5)
+  }
+  // Without a wish nothing breaks.
+  await egg(1)
+  await shown("ActivityFrogEggSelectView")
+  tap(client, `${view("ActivityFrogEggSelectView")}/wishes/wish1`)
+  tap(client, `${view("ActivityFrogEggSelectView")}/btnEnsure`)
+  await play.until("the wish", () => isShown(client, `${eggs}/wish/itemGrid`))
+  await play.run(0.5)
+  for (let place = 1; !isShown(client, `${eggs}/btnNext`); place++) {
+    await egg(place)
+    await shown("GoodsGetView")
+    await close("GoodsGetView")
+  }
+  const { total, open } = play.player.data("eggs")[117]!
+  expect([Object.keys(open).length, owned(SPOON)]).toEqual([4, 40 - total])
+  tap(client, `${eggs}/btnNext`)
+  await play.until("the next floor", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 2")
+
+  // High up, one tap breaks them all, as far as the wish.
+  Object.assign(play.player.data("eggs")[117]!, { floor: 16, best: 5, choice: LILY })
+  client.realm.ISN("EggDataCache").send_egg_info(117)
+  await play.until("floor 16", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 16")
+  const lilies = owned(LILY)
+  tap(client, `${eggs}/btnAll`)
+  await play.until("the blows", () => isShown(client, `${eggs}/skip`))
+  await play.run(1)
+  tap(client, `${eggs}/skip`)
+  await shown("GoodsGetView")
+  expect(play.player.data("eggs")[117]!.total).toBe(total + 5)
+  expect(owned(LILY)).toBeGreaterThanOrEqual(lilies + 32)
+})
+
+it("fills the pond pass, whose tracks are paid one by one and claimed together", async () => {
+  await enter("btnPass", "ActivityFrogPassView")
+  const pass = view("ActivityFrogPassView")
+  tap(client, `${pass}/progress/purse/item`)
+  await shown("ActivityFrogPassUseView")
+  tap(client, `${view("ActivityFrogPassUseView")}/btnAddTen`)
+  tap(client, `${view("ActivityFrogPassUseView")}/btnUse`)
+  await play.until("two levels", () => textOf(client, `${pass}/progress/level/txtLevel`) === "110")
+  const levels = `${pass}/scroll/view/content/0/tracks`
+  expect([isShown(client, `${levels}/track1/lock`), isShown(client, `${levels}/track2/lock`)]).toEqual([true, true])
+  tap(client, nodeAt(client, `${pass}/heads`)!.children[2]!.find("btnBuy")!)
+  await play.until("the second track", () => !isShown(client, `${levels}/track2/lock`))
+  expect(isShown(client, `${levels}/track1/lock`)).toBe(true)
+  await close("GoodsGetView")
+  const lilies = owned(LILY)
+  tap(client, `${levels}/track0/cells/item0`)
+  // One from the free track, three from the second one.
+  await play.until("both rewards", () => owned(LILY) === lilies + 4)
+})
+
+it("pays the hammers' tasks, lets hidden things be found, and ranks its friends", async () => {
+  client.realm.ISN("ActivityFrogDataCache").isFirstVisit("froggame")
+  await enter("btnGame", "ActivityFrogGameMainView")
+  const pond = view("ActivityFrogGameMainView")
+  play.player.data("pond").held = [1, 2]
+  await play.until("something to claim", () => isShown(client, `${pond}/btnTask/red`))
+  tap(client, `${pond}/btnTask`)
+  await shown("ActivityFrogGameTaskView")
+  const task = `${view("ActivityFrogGameTaskView")}/scroll/view/content/0`
+  tap(client, `${task}/btnGet`)
+  await play.until("the reward", () => play.player.data("activity")[113]!.paid.length === 1)
+  await play.run(0.5)
+  await close("GoodsGetView", "ActivityFrogGameTaskView", "ActivityFrogGameMainView")
+  // A new day brings new tasks, but not the same hammer once more.
+  play.time.advance(86_400_000)
+  await play.run(2)
+  expect(play.player.data("activity")[113]!.paid).toHaveLength(1)
+
+  for (const [i, { system_view }] of (play.world.tables.Moonfestival_search.getDatas() ?? [])
+    .filter(({ type }) => type === 112)
+    .entries()) {
+    play.time.advance(i ? 2 * 86_400_000 : 0)
+    await play.run(1)
+    client.realm.ISN("EventFinds").send_24_52(112)
+    await play.run(0.5)
+    client.realm.uiMgr.openNamed(system_view)
+    await shown("ActivityFindIcon")
+    tap(client, `${view("ActivityFindIcon")}/thing`)
+    await play.until(`what hides on ${system_view}`, () => play.player.data("finds")[112]!.found.length === i + 1)
+    await play.run(0.5)
+    await close("GoodsGetView", system_view as ViewName)
+  }
+
+  play.world.command(play.player, "pass 30 100000")
+  await enter("btnRank", "ActivityFrogRankView")
+  const own = `${view("ActivityFrogRankView")}/content/meRank/rank`
+  await play.until("the first place", () => textOf(client, own) === "1")
+})

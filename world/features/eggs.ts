@@ -1,0 +1,189 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import type { Row } from "../../src/config/Tables"
+import { openEdition, termOf } from "../activities"
+import { pickBy } from "../chance"
+import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
+import { feature } from "../Feature"
+import type { Player } from "../Player"
+import { Refusal, refuse } from "../refuse"
+
+declare module "../Feature" {
+  interface PlayerData {
+    /** By activity. */
+    eggs: Record<number, Tower>
+  }
+}
+
+interface Tower {
+  round: number
+  floor: number
+  /** By place: what was in the eggs of this floor that are open. */
+  open: Record<number, GoodsPair>
+  /** Where the grand prize lies. */
+  best: number
+  /** The grand prize, once it is chosen. */
+  choice: number
+  /** Eggs broken on all floors, and the rewards for their number that are claimed. */
+  total: number
+  paid: number[]
+}
+
+const types = [117]
+
+/** Floors full of golden eggs. In one of each floor lies the prize that the player has wished for. */
+export default feature({
+  name: "eggs",
+  fresh: () => ({}),
+
+  onEnter(player) {
+    for (const type of types) if (openEdition(player.world, type)) tell(player, type)
+  },
+
+  settle(player) {
+    for (const type of types) {
+      const round = openEdition(player.world, type)?.round
+      if (round && player.data("eggs")[type]?.round !== round) tell(player, type)
+    }
+  },
+
+  requests: {
+    "act.act_break_gold_egg_info_c2s": (player, { act_type }) => tell(player, act_type),
+
+    "act.act_break_gold_egg_choose_c2s"(player, { act_type, goods_id }) {
+      const choice = choicesOf(player, act_type).find(([gtid]) => gtid === goods_id)
+      if (!choice) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      towerOf(player, act_type).choice = goods_id
+      player.send("act.act_break_gold_egg_choose_s2c", { act_type, reward: rewardsOf([choice])[0] })
+    },
+
+    "act.act_break_gold_egg_break_c2s"(player, { act_type, pos }) {
+      const tower = towerOf(player, act_type)
+      const wish = choicesOf(player, act_type).find(([gtid]) => gtid === tower.choice)
+      const left = placesOf(player, act_type).filter(place => !tower.open[place])
+      const isAllowed = pos ? left.includes(pos) : tower.floor >= ConfigGlobal.one_click_break_gold_egg
+      const [gtid = 0, count = 1] = of(ConfigGlobal.break_gold_egg_expend, act_type)
+      if (!openEdition(player.world, act_type) || !wish || !isAllowed || !left.length) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      // Nobody strikes on once the prize is found.
+      const wanted = pos ? [pos] : left.slice(0, left.indexOf(tower.best) + 1 || undefined)
+      const struck = wanted.slice(0, Math.floor(amountOf(player, gtid) / count))
+      if (!struck.length || !pay(player, [[gtid, count * struck.length]])) {
+        refuse(player, Refusal.NotEnough)
+        return
+      }
+      const isFound = struck.includes(tower.best)
+      const shown = isFound ? [...struck, ...left.filter(place => !struck.includes(place))] : struck
+      for (const place of shown) tower.open[place] = place === tower.best ? wish : contentOf(player, act_type)
+      tower.total += struck.length
+      const goods = summed(struck.map(place => tower.open[place]!))
+      const [bonus = 0, more = 0] = of(ConfigGlobal.mount_draw_reward, act_type)
+      give(player, [...goods, [bonus, more * struck.length]])
+      player.send("act.act_break_gold_egg_break_s2c", {
+        ...{ act_type, pos, total: tower.total, is_big: isFound ? tower.best : 0 },
+        pos_rewards: eggsOf(tower, shown),
+        reward: rewardsOf(goods),
+        cost_num: struck.length,
+      })
+    },
+
+    "act.act_break_gold_egg_next_c2s"(player, { act_type }) {
+      const tower = towerOf(player, act_type)
+      if (placesOf(player, act_type).some(place => !tower.open[place])) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      tower.floor++
+      tower.open = {}
+      hide(player, act_type)
+      tell(player, act_type)
+    },
+
+    "act.act_gold_egg_count_reward_c2s"(player, { act_type, reward_id }) {
+      const tower = towerOf(player, act_type)
+      const row = player.world.tables.Break_cumulative_times.getDataByKey(reward_id)
+      if (row?.type !== act_type || tower.total < row.cumulative_times || tower.paid.includes(reward_id)) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      tower.paid.push(reward_id)
+      player.send("act.act_gold_egg_count_reward_s2c", { act_type, sum_rewards: tower.paid })
+      reward(player, [row.reward])
+    },
+  },
+})
+
+function of(pairs: readonly (readonly [number, readonly number[]])[], type: number): readonly number[] {
+  return pairs.find(([other]) => other === type)?.[1] ?? []
+}
+
+function towerOf(player: Player, type: number): Tower {
+  const towers = player.data("eggs")
+  const round = openEdition(player.world, type)?.round ?? towers[type]?.round ?? 0
+  if (towers[type]?.round !== round) {
+    towers[type] = { round, floor: 1, open: {}, best: 1, choice: 0, total: 0, paid: [] }
+    hide(player, type)
+  }
+  return towers[type]!
+}
+
+/** Puts the grand prize somewhere. A wish that this floor doesn't know is forgotten. */
+function hide(player: Player, type: number): void {
+  const tower = player.data("eggs")[type]!
+  tower.best = 1 + Math.floor(Math.random() * placesOf(player, type).length)
+  if (!choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
+}
+
+/** The last floor of the table goes on for ever. */
+function onFloor<T extends { type: number; group_id: number; layers: number }>(
+  player: Player,
+  type: number,
+  rows: readonly T[] = [],
+): T[] {
+  const group = termOf(player.world, type)?.group_id
+  const own = rows.filter(row => row.type === type && row.group_id === group)
+  const { floor } = player.data("eggs")[type]!
+  const last = own.some(({ layers }) => layers === floor) ? floor : own.at(-1)?.layers
+  return own.filter(({ layers }) => layers === last)
+}
+
+function placesOf(player: Player, type: number): number[] {
+  const [floor] = onFloor(player, type, player.world.tables.Break_gold_egg_layers.getDatas())
+  return Array.from({ length: floor?.num ?? 0 }, (_, i) => i + 1)
+}
+
+/** The first row of a floor is its grand prize. */
+function prizesOf(player: Player, type: number): Row<"Break_gold_egg_weight">[] {
+  return onFloor(player, type, player.world.tables.Break_gold_egg_weight.getDatas())
+}
+
+function choicesOf(player: Player, type: number): GoodsPair[] {
+  const [first] = prizesOf(player, type)
+  return first ? [first.reward, ...first.reward_replace.map(([, goods]) => goods as GoodsPair)] : []
+}
+
+function contentOf(player: Player, type: number): GoodsPair {
+  return pickBy(prizesOf(player, type).slice(1), ({ weight }) => weight).reward
+}
+
+function eggsOf({ open }: Tower, places: readonly number[]) {
+  return places.map(pos => ({ pos, goods_id: open[pos]?.[0] ?? 0, goods_num: open[pos]?.[1] ?? 0 }))
+}
+
+function tell(player: Player, act_type: number): void {
+  const tower = towerOf(player, act_type)
+  const choices = choicesOf(player, act_type)
+  player.send("act.act_break_gold_egg_info_s2c", {
+    act_type,
+    ceng: tower.floor,
+    pos_rewards: eggsOf(tower, Object.keys(tower.open).map(Number)),
+    choose_list: rewardsOf(choices),
+    choose_goods: rewardsOf(choices.filter(([gtid]) => gtid === tower.choice))[0],
+    total: tower.total,
+    sum_rewards: tower.paid,
+  })
+}
