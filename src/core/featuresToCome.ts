@@ -8,7 +8,6 @@ declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
     ActivityFlappyFrogRankView: []
-    ActivityValentineSendTipsView: [player: number]
     ActivityOpenListView: []
   }
 
