@@ -7,7 +7,6 @@ import { event } from "../base/event"
 declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
   interface ViewsToCome {
-    ActivityFlappyFrogRankView: []
     ActivityOpenListView: []
   }
 
