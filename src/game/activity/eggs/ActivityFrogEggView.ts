@@ -13,7 +13,8 @@ import { Figure } from "../../shared/widgets/Figure"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { runClock, timeOf } from "../common/clock"
 import { ActivityType } from "../framework/ActivityDefine"
-import { EggEvent, type EggInfo, type EggsBroken } from "./EggDataCache"
+import type { EggInfo } from "./EggDataCache"
+import { EggEvent, type EggsBroken } from "./EggDefine"
 import { columnsOf, EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 const EGGS = ActivityType.FrogEgg

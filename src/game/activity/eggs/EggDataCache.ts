@@ -1,5 +1,4 @@
-import type { Messages, Reward } from "../../../../build/generated/messages"
-import { event } from "../../../base/event"
+import type { Reward } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
@@ -7,21 +6,12 @@ import { owned } from "../../shared/prices"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
+import { EggEvent } from "./EggDefine"
 
 declare global {
   interface Singletons {
     EggDataCache: EggDataCache
   }
-}
-
-type Message<K extends string> = Messages[`act.act_${K}_s2c` & keyof Messages]
-export type EggsBroken = Message<"break_gold_egg_break">
-
-/** On `normalEvent`. */
-export const EggEvent = {
-  OnActivityEggUpdate: event("OnActivityEggUpdate"),
-  OnActivityEggOpen: event<[answer: EggsBroken]>("OnActivityEggOpen"),
-  OnActivityEggReward: event("OnActivityEggReward"),
 }
 
 export interface EggInfo {
