@@ -59,6 +59,23 @@ export const TYPE_TO_TEXT: Readonly<Record<number, number>> = {
   [DEC_TYPE.TYPE_DEC]: 201233,
 }
 
+/** What is ranked in the yard between the realms: its texts, and the rows of `Ranktype`. */
+export enum RankTabType {
+  serverRank = 1,
+  captureRank = 2,
+  defendRank = 3,
+}
+export const TabName = {
+  [RankTabType.serverRank]: 200681,
+  [RankTabType.captureRank]: 200682,
+  [RankTabType.defendRank]: 200683,
+}
+export const tabToRankid = {
+  [RankTabType.serverRank]: 1043,
+  [RankTabType.captureRank]: 1044,
+  [RankTabType.defendRank]: 1045,
+}
+
 /** What the lists `ext` tell, by whom they are about. Times are in server seconds. */
 export const ParkExt = { favourite: 1, fights: 2, fightsUntil: 3, wornOutUntil: 4, waitUntil: 5 } as const
 export const SpaceExt = {

@@ -4,6 +4,9 @@ import { ParkingGainView } from "./cars/ParkingGainView"
 import { ParkingHorseExpAddView } from "./cars/ParkingHorseExpAddView"
 import { ParkingHorseManageView } from "./cars/ParkingHorseManageView"
 import { ParkingHorseParkManageView } from "./cars/ParkingHorseParkManageView"
+import { ParkingCrossRankView } from "./cross/ParkingCrossRankView"
+import { ParkingCrossRewardView } from "./cross/ParkingCrossRewardView"
+import { ParkingCrossSpaceView } from "./cross/ParkingCrossSpaceView"
 import { ParkingDecorateDetailView } from "./decorate/ParkingDecorateDetailView"
 import { ParkingDecorateView } from "./decorate/ParkingDecorateView"
 import { ParkingFriendSpaceView } from "./find/ParkingFriendSpaceView"
@@ -47,4 +50,7 @@ export default enterViews("ui/module/parking", {
   ParkingDetailLogView,
   ParkingBattleLogView,
   ParkingRewardInfoView,
+  ParkingCrossSpaceView,
+  ParkingCrossRankView,
+  ParkingCrossRewardView,
 })

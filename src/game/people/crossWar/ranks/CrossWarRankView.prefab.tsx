@@ -1,13 +1,13 @@
 import { Label, List, Node, Podium, RankRow, Sprite, Well } from "../../../../ui/kit"
+import { RankTabs } from "../../../shared/rank/RankTabs"
 import { Banner } from "../home/Banner"
-import { RankTabs } from "./RankTabs"
 
 const server = <Label name="serverId" size="small" color="soft" align="left" left={172} width={220} bottom={8} />
 
 export default (
   <Node width={720} height={1280}>
     <Node name="content" width={680} height={1000} top={124}>
-      <RankTabs width={560} left={8} />
+      <RankTabs count={4} width={560} left={8} />
       <Sprite name="btnReward" size={84} right={14} top={2} picture="kit/token-84/gold/present" press={4} />
       <Podium width={652} top={96} />
       <List name="rankList" row={<RankRow>{server}</RankRow>} width={652} height={300} top={572} />

@@ -3,11 +3,11 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
+import { listenToTabs, showChosenTab } from "../../../shared/rank/chosenTab"
 import { RankBoardView } from "../../../shared/rank/RankBoardView"
 import { CrossWarDataCache } from "../CrossWarDataCache"
-import { RankTabType } from "../CrossWarDefine"
+import { RankTabType, TabName } from "../CrossWarDefine"
 import { showBanners } from "../home/banners"
-import { listenToTabs, showChosenTab } from "./chosenTab"
 import { ALL_REALMS, warRanks } from "./warRanks"
 
 const TABS = "content/tabs"
@@ -32,7 +32,7 @@ export class CrossWarRankView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
-    listenToTabs(this, TABS, tab => {
+    listenToTabs(this, TABS, TabName, tab => {
       if (this.#isFree && tab !== this.#tab) this.#choose(tab)
     })
     this.onClick("content/btnReward", () => uiMgr.openView("CrossWarRewardView", this.#tab))
@@ -79,7 +79,7 @@ export class CrossWarRankView extends RankBoardView {
     this.addTimer(PAUSE, 1, () => {
       this.#isFree = true
     })
-    showChosenTab(this, TABS, tab)
+    showChosenTab(this, TABS, TabName, tab)
     this.onRanks()
     this.ask(1)
   }

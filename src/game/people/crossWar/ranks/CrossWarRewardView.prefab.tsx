@@ -1,20 +1,3 @@
-import { Label, List, Node, Row, Sheet, Well, Window } from "../../../../ui/kit"
-import { PrizeLine, PrizeSlots } from "../../../shared/rank/prizeBlocks"
-import { RankTabs } from "./RankTabs"
+import { RankPrizes } from "../../../shared/rank/RankPrizes"
 
-export default (
-  <Window title="Rewards" container="root" width={684} height={1040}>
-    <Node name="choice" width={652} height={84}>
-      <RankTabs width={640} left={6} />
-    </Node>
-    <Well grow width={652}>
-      <List name="ScrollView" row={<PrizeLine />} />
-    </Well>
-    <Sheet name="own" look="sky" width={652} row pad={[12, 16]} gap={12}>
-      <Label name="txtPlace" size="name" width={110} />
-      <Row height={80}>
-        <PrizeSlots justify="center" />
-      </Row>
-    </Sheet>
-  </Window>
-)
+export default <RankPrizes tabs={4} />

@@ -1,0 +1,3 @@
+import { RankPrizes } from "../../../shared/rank/RankPrizes"
+
+export default <RankPrizes tabs={3} />
