@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from "vitest"
 import { Habit } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -92,6 +92,22 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
   tap(client, `${pass}/couple/prize/itemGrid`)
   await play.until("the oats", () => owned(OATS) === before + 50)
   await close("GoodsGetView")
+
+  // In company the pavilion costs half, and a path can be given away.
+  client.realm.GlobalDefine.ENABLE_SDK = 1
+  const bought = (bundle: number) => play.player.data("payment").bundles[bundle]?.bought
+  tap(client, nodeAt(client, `${pass}/heads`)!.children[1]!.find("btnBuy")!)
+  await play.until("the pavilion", () => bought(21013))
+  await play.run(0.5)
+  await close("GoodsGetView")
+  expect(client.realm.ISN("BattlePassDataCache").getPassInfo(19)!.if_buy).toBe(1)
+  tap(client, `${pass}/couple/btnGive`)
+  await shown("ActivityValentinePassSendView")
+  tap(client, `${view("ActivityValentinePassSendView")}/btnBuy`)
+  await play.until("the path", () => bought(21014))
+  await play.until("the partner has it", () => cache().getPassInfo()!.ta_pay_status_2 === 1)
+  await play.run(0.5)
+  expect(isShown(client, view("ActivityValentinePassSendView"))).toBe(false)
 
   // Two gifts are told of one after the other.
   play.world.command(play.player, "gift 2")

@@ -11,6 +11,8 @@ export function holds(player: Player, [kind, what, more]: readonly Cell[]): bool
   if (kind === 1 || kind === "openfunc") return functionsOf(player).includes(Number(what))
   if (kind === "open_day") return world.openDay() >= Number(what) && world.openDay() <= Number(more)
   if (kind === "guild_level") return (guildOf(player)?.level ?? 0) >= Number(what)
+  // Bundles of the couple's pass: some are only for those who have a partner.
+  if (kind === "fairybattlepass") return !more || player.data("partners").partner > 0
   const event = eventOf([kind ?? "", what ?? 0])
   if (!event) return true
   const edition = editionsOf(world)[event]

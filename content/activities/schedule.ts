@@ -44,6 +44,8 @@ const festivals: readonly (readonly number[])[] = [
   [111, 112, 113, 114, 115, 117, 118],
 ]
 const FORTNIGHT = 14
+/** The tasks of these last as long as they do. */
+const unhurried = [21, 29, 2004]
 
 /** Games that come by themselves, one each week: the mine, the beads, the beasts' war, the hero for a week. */
 const games: readonly (readonly number[])[] = [[70], [52], [83], [40]]
@@ -76,7 +78,7 @@ export const schedule: readonly Plan[] = [
     preview: 1,
     open: 11,
     show: 2,
-    daily: true,
+    daily: !types.some(type => unhurried.includes(type)),
     isFestival: true,
   })),
   ...games.map((types, i) => ({ types, every: WEEK * games.length, from: WEEK * i, open: WEEK, isFestival: true })),

@@ -3,10 +3,17 @@ import { TaskKind } from "../tasks/kinds"
 
 const [ticket, clip, star] = [1034, 1035, 1036]
 
+/** They last as long as the festival. */
 export default eventTasks([
-  [320101, TaskKind.OpenBoxes, 40, ticket, 1, "Open 40 treasure boxes", "Öffne 40 Schatzkisten"],
-  [320102, TaskKind.Summon, 5, star, 2, "Summon 5 times", "Beschwöre 5-mal"],
-  [320103, TaskKind.WinTrials, 3, ticket, 1, "Win 3 trials", "Gewinne 3 Prüfungen"],
-  [320104, TaskKind.DigBlocks, 30, clip, 10, "Dig up 30 blocks", "Grabe 30 Blöcke aus"],
-  [320105, TaskKind.Minutes, 30, star, 3, "Sit still for 30 minutes", "Sitz 30 Minuten still"],
+  [320101, TaskKind.OpenBoxes, 100, ticket, 2, "Open 100 treasure boxes", "Öffne 100 Schatzkisten"],
+  [320102, TaskKind.Summon, 20, star, 5, "Summon 20 times", "Beschwöre 20-mal"],
+  [320103, TaskKind.WinTrials, 10, ticket, 3, "Win 10 trials", "Gewinne 10 Prüfungen"],
+  [320104, TaskKind.DigBlocks, 150, clip, 40, "Dig up 150 blocks", "Grabe 150 Blöcke aus"],
+  [320105, TaskKind.Minutes, 60, star, 5, "Sit still for an hour", "Sitz eine Stunde still"],
+  [320106, TaskKind.OpenBoxes, 400, ticket, 5, "Open 400 treasure boxes", "Öffne 400 Schatzkisten"],
+  [320107, TaskKind.Summon, 80, star, 10, "Summon 80 times", "Beschwöre 80-mal"],
+  [320108, TaskKind.WinTrials, 40, ticket, 6, "Win 40 trials", "Gewinne 40 Prüfungen"],
+  [320109, TaskKind.DigBlocks, 500, clip, 80, "Dig up 500 blocks", "Grabe 500 Blöcke aus"],
+  [320110, TaskKind.Minutes, 300, star, 15, "Sit still for five hours", "Sitz fünf Stunden still"],
+  [320111, TaskKind.OpenBoxes, 1200, ticket, 10, "Open 1200 treasure boxes", "Öffne 1200 Schatzkisten"],
 ])

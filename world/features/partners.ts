@@ -208,7 +208,7 @@ export default feature({
     "act.act_tanabata_give_flower_c2s"(player, { role_id, flower_id, num }) {
       const other = player.world.people.find(role_id)
       const row = player.world.tables.Tanabata_flower.getDataByKey(flower_id)
-      if (!isOpen(player) || !other || other === player || !row || num < 1) {
+      if (!isOpen(player) || !other || other === player || !row?.is_show || num < 1) {
         refuse(player, Refusal.Invalid)
         return
       }

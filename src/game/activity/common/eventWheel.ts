@@ -30,8 +30,8 @@ import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDef
 import { runClock, timeOf } from "./clock"
 import { packsOf } from "./eventPacks"
 import { Ring, type Spin } from "./Ring"
+import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
-import { StepReward } from "./steps"
 
 const [WINNER, SURE_IN, YOURS_IN, LEFT] = [200050, 899000013, 400202, 400014]
 /** One of the best, and sure after a number of draws. */
