@@ -1,5 +1,8 @@
 import { afterEach, expect, it } from "vitest"
+import { bestChanges } from "../src/game/activity/strategy/LentMainView"
 import { planOrder } from "../src/game/activity/strategy/plans"
+import { isSame } from "../src/game/activity/strategy/rebuild"
+import { startNow } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, view } from "./harness/screen"
@@ -9,6 +12,36 @@ it("lists the next plan first, then later ones, then those that are won, up to t
   const rows = [1, 1, 2, 3, 4, 3].map((level, i) => ({ id: i + 1, level }))
   expect(planOrder(rows, 2, 3).map(({ id }) => id)).toEqual([2, 3, 4, 1])
   expect(planOrder(rows, 7, 9).map(({ id }) => id)).toEqual([1, 2, 3, 4, 5, 6])
+})
+
+it.each([
+  ["the finest from the first place on", [3, 5, 4], {}, true, { 1: 5, 2: 4, 3: 3, 4: 0, 5: 0 }],
+  ["others leave the rest alone", [3, 5, 4], {}, false, { 1: 5, 2: 4, 3: 3 }],
+  ["nothing that is there already", [3, 5, 4], { 1: 5, 2: 4, 3: 3 }, false, {}],
+  ["what the calling asks for comes before what is finer", [3, 5, 2], {}, false, { 1: 2, 2: 5, 3: 3 }],
+  ["none where all are locked", [], {}, true, undefined],
+] as const)("puts to use: %s", (_, owned: readonly number[], worn: Record<number, number>, clearsRest, expected) => {
+  const changes = bestChanges({
+    places: [1, 2, 3, 4, 5],
+    list: () => [1, 2, 3, 4, 5],
+    placeOf: id => (owned.includes(id) ? 0 : -1),
+    levelOf: () => 10,
+    qualityOf: id => id,
+    ownEffect: () => [],
+    recommended: () => [2],
+    worn: place => worn[place],
+    clearsRest,
+  })
+  expect(changes && Object.fromEntries(changes.map(({ k, v }) => [k, v]))).toEqual(expected)
+})
+
+it("knows extras that only change places", () => {
+  expect([isSame([1, 2], [2, 1]), isSame([1], [1]), isSame([1], [1, 2]), isSame([1, 2], [1, 3])]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ])
 })
 
 let play: Play
@@ -25,9 +58,13 @@ const go = `${plans}/scroll/view/content/0/plan/btnGo`
 
 it("wins plans with a hero of the event's own, loses those that it isn't built for, and pays", async () => {
   play = await Play.start()
+  startNow(play.world, 40, 7)
   client = await enterAs(play, "anna")
   const { player } = play
-  play.world.command(player, "event 40 7")
+  const poster = view("ActivityStrategyPopView")
+  await shown(poster)
+  client.realm.uiMgr.close("ActivityStrategyPopView")
+  await play.run(0.5)
   const icon = `${view("MainView")}/iconRoot/icon40`
   await shown(icon)
   tap(client, icon)

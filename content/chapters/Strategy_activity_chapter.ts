@@ -1,6 +1,19 @@
+import { type Both, both } from "../both"
 import { levels } from "../curve"
 import { landOf, PLANS, unitOf } from "./plans"
 
+const names: readonly Both[] = [
+  ["Leaves and antlers", "Laub und Geweihe"],
+  ["Don't wake the bear", "Weck den Bären nicht"],
+  ["Mud to the knees", "Schlamm bis zum Knie"],
+  ["The captain's nap", "Des Hauptmanns Schlaf"],
+  ["Eight arms, one hero", "Acht Arme, ein Held"],
+  ["A riddle and a club", "Rätsel und Keule"],
+  ["The last knight", "Der letzte Ritter"],
+  ["Cold feet", "Kalte Füße"],
+  ["As bright as the moon", "Hell wie der Mond"],
+  ["The glittering end", "Das glitzernde Ende"],
+]
 const [IDEA, LAUREL] = [1038, 1039]
 
 /** Five waves that don't wait for each other; the last brings the boss. */
@@ -13,7 +26,7 @@ export default levels(PLANS, plan => ({
   diff: 1,
   map: landOf(plan).map,
   time: 120,
-  name: { en: `Plan ${plan}`, de: `Plan ${plan}` },
+  name: both(names[plan - 1]!),
   interval_in_wave: [0.5],
   interval_between_wave: [12],
   monster_refresh1: wave(plan, 3),

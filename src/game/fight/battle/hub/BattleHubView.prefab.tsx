@@ -77,7 +77,7 @@ const Gift = ({ place }: { place: number }) => (
 
 const Card = ({ place }: { place: number }) => (
   <Sprite name={`card${place}`} size={112} picture="kit/slot-112/q4" press={0}>
-    <Sprite name="imgIcon" size={76} y={4} />
+    <Sprite name="imgIcon" size={100} y={8} />
     <Sprite
       name="cooling"
       width={104}
