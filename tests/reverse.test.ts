@@ -3,6 +3,7 @@ import { LANES } from "../src/battle/chapter/lanes"
 import type { Camera } from "../src/engine/components/Camera"
 import { beastOrder } from "../src/game/activity/reverse/beastOrder"
 import { rewardMarks } from "../src/game/activity/reverse/rewardMarks"
+import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { drag, isShown, part, tap, textOf, view } from "./harness/screen"
@@ -65,6 +66,8 @@ async function toBattle(): Promise<void> {
 it("wins a chapter with beasts that the player sends, loses it without any, and pays for stars", async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
+  // Nobody touches the screen for a day: it would go to rest.
+  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
   play.world.command(play.player, "event 83 7")
   const icon = `${view("MainView")}/iconRoot/icon83`
   await shown(icon)
@@ -129,5 +132,15 @@ it("wins a chapter with beasts that the player sends, loses it without any, and 
   await shown(`${step}/btnGet`)
   tap(client, `${step}/btnGet`)
   await shown(`${step}/imgTaken`)
+
+  // What is sold counts as taken once it is paid for.
+  play.world.command(play.player, "recharge 83011 1")
+  await shown(`${view("ActivityReverseRewardView")}/scroll/view/content/2/imgTaken`)
+
+  // The next day opens the next chapter, also for those who stay.
+  await backToHub()
+  await play.run(86_400, 600)
+  tap(client, `${hub}/btnDungeon`)
+  await shown(`${raid}/scrollList/view/content/1/chapter/btnGo`)
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })

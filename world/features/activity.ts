@@ -55,6 +55,9 @@ export default feature({
         Activity_task_group.getDataByKey(group)?.task_list.every(isLasting),
       )
     }
+    // Clients reckon an event's day, and what comes with it, when they hear of the event.
+    const known = player.session && told.get(player.session)
+    for (const [type] of runningOf(player.world)) known?.delete(String(type))
   },
 
   settle(player) {

@@ -12,7 +12,7 @@ import { freshLoadouts, type Loadouts, layoutOf } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { addUp } from "../strength"
-import { bestOf, trialOf } from "../trials"
+import { bestOf, tellTrial, trialOf } from "../trials"
 
 /** The character that a player builds from nothing in the week of the event. */
 export interface Strategist {
@@ -55,6 +55,7 @@ export function strategistOf(player: Player): Strategist {
   if (round && record.round !== round) {
     Object.assign(record, newStrategist(round))
     Object.assign(trialOf(player, PLANS), { best: 0, next: 1 })
+    tellTrial(player, PLANS)
   }
   return record
 }
