@@ -20,6 +20,18 @@ const ofEvents: Readonly<Record<string, { land: string; signs: readonly string[]
     ],
   },
   seven_trial: { land: "meadow", signs: ["slingshot", "bouncing-spring rat", "unlit-bomb", "star slingshot"] },
+  gvg_guidance: {
+    land: "autumn",
+    signs: [
+      "crossroad three-friends",
+      "position-marker crossroad",
+      "rally-the-troops",
+      "crossed-swords trophy",
+      "sword-clash laurel-crown",
+      "spyglass crossed-swords",
+      "two-coins shop",
+    ],
+  },
   autumn: {
     land: "night",
     signs: ["slingshot", "x", "bouncing-spring fox-head", "unlit-bomb", "moon", "present", "star slingshot"],
