@@ -41,10 +41,10 @@ it("goes through a week of war: signs up, chooses a road, lines up, fights and i
   await nextStep()
   expect(warIn(play.world).step).toBe(1)
   uiMgr.openView("GvGSignUpView")
-  await play.until("the sign-up", () => isShown(client, `${sign}/panel/needs/imgMet`))
-  expect(textOf(client, `${sign}/panel/needs/txtCount`)).toBe("(20/20)")
+  await play.until("the sign-up", () => isShown(client, `${sign}/panel/state/needs/imgMet`))
+  expect(textOf(client, `${sign}/panel/state/needs/txtCount`)).toBe("(20/20)")
   await nextStep()
-  await play.until("the drawing", () => isShown(client, `${sign}/panel/txtMatching`))
+  await play.until("the drawing", () => isShown(client, `${sign}/panel/state/txtMatching`))
   await nextStep()
   await play.until("the end of the sign-up", () => !uiMgr.getOpenView("GvGSignUpView"))
 

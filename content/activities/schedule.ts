@@ -20,7 +20,7 @@ export interface Plan {
   isFestival?: boolean
 }
 
-const [opening, war, signIn, optionGift, weekCard, piggyBank] = [1, 33, 119, 2001, 2003, 4002]
+const [opening, guildWar, war, signIn, optionGift, weekCard, piggyBank] = [1, 20, 33, 119, 2001, 2003, 4002]
 
 /** The festivals in their order, each with all that belongs to it. One follows the other, a fortnight each. */
 const festivals: readonly (readonly number[])[] = [
@@ -107,5 +107,6 @@ export const schedule: readonly Plan[] = [
   { types: [piggyBank], every: 7, from: 4, open: 7 },
   { types: [weekCard], every: 14, from: 8, open: 7 },
   { types: [optionGift], every: 14, from: 1, open: 7 },
+  { types: [guildWar], every: 7, from: MONDAY, open: 7 },
   { types: [war], every: 7, from: 4, preview: 1, open: 5, show: 1 },
 ]

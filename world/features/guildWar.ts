@@ -2,7 +2,7 @@ import type { RankRow } from "../../build/generated/messages"
 import { figureOf, headOf } from "../character"
 import { replayOf } from "../duels"
 import { feature } from "../Feature"
-import { type Guild, Permission } from "../guilds/Guild"
+import { Career, type Guild, Permission } from "../guilds/Guild"
 import { guildById, guildOf, may, membersOf } from "../guilds/guilds"
 import { duelOn } from "../guildWar/battle"
 import { goOn, nextMoment, skipTo, tellRoads } from "../guildWar/course"
@@ -82,6 +82,16 @@ export default feature({
       player.send("role.role_red_point_change_s2c", {
         red_point_info: { system: SYSTEM, detail_list: redOf(player, war) },
       })
+  },
+
+  scores: {
+    1050: player => warIn(player.world).seasonPeople[player.id] ?? 0,
+    // A guild's points are nobody's own: its leader stands for them.
+    1051(player) {
+      const guild = guildOf(player)
+      const isLeader = guild?.members[player.id]?.career === Career.Leader
+      return isLeader ? (warIn(player.world).seasonGuilds[guild.id]?.score ?? 0) : 0
+    },
   },
 
   console: {

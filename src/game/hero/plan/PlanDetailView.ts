@@ -50,7 +50,7 @@ const lookParts: readonly [
 
 /** One build plan part by part. Any plan can be looked at; only the button puts it to use. */
 export class PlanDetailView extends BaseSubView {
-  readonly #role = ISN("RoleDataCache")
+  protected readonly role = ISN("RoleDataCache")
   /** The plan shown; 0 for none. */
   #plan = 0
   #statue: Messages["home.home_farm_statue_info_s2c"] | null = null
@@ -61,14 +61,14 @@ export class PlanDetailView extends BaseSubView {
     this.onClick("page/bar/btnPlan", () => this.#fold(this.need("page/bar/chooser").active))
     this.onClick("page/mask", () => this.#fold())
     this.onClick("page/bar/btnRename", () => uiMgr.openView("TabRenameView", this.#plan, "plan"))
-    this.onClick("page/bar/btnUse", () => roleControl.send_role_choose_plan_c2s(this.#plan))
+    this.onClick("page/bar/btnUse", () => this.use(this.#plan))
     for (let entry = 1; entry < PLANS; entry++)
       this.onClick(`page/bar/chooser/entry${entry}`, () => this.#choose(this.#others[entry - 1]!))
     for (const [section, view] of choosers)
       this.onClick(need(this.#section(section), "sheet/btnSwitch"), () => uiMgr.openView(view, this.#plan))
     for (const [i, [, id, view]] of lookParts.entries())
       this.onClick(need(this.#section("effects"), `places/slot${i + 1}`), () => {
-        if (this.#role.CheckFuncOpen(id, true)) uiMgr.openView(view, this.#plan)
+        if (this.role.CheckFuncOpen(id, true)) uiMgr.openView(view, this.#plan)
       })
     wirePieces(this, need(this.#section("equipment"), "places"), () => this.#valueOf(PlanKey.Equip))
   }
@@ -77,7 +77,7 @@ export class PlanDetailView extends BaseSubView {
     this.addEvent(RoleEventDefine.PLAN_NAME_CHANGE, this.#showName)
     this.addEvent(RoleEventDefine.PLAN_INFO_BACK, this.#draw)
     this.addEvent(RoleEventDefine.PLAN_INFO_UPDATE, this.#onPlan)
-    this.addEvent(RoleEventDefine.PLAN_SELECT_CHANGE, this.#showUse)
+    this.addEvent(RoleEventDefine.PLAN_SELECT_CHANGE, this.showUse)
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#showEquipment)
     this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, this.#showMount)
@@ -87,7 +87,7 @@ export class PlanDetailView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.#plan = this.#role.curPlan
+    this.#plan = this.used
     this.#fold()
     this.#draw()
     ISN("StatueControl").reqStatueInfo()
@@ -96,6 +96,15 @@ export class PlanDetailView extends BaseSubView {
   override onBeforeClose(): void {
     this.#statue = null
     this.#fold()
+  }
+
+  /** The plan in use; 0 for none. */
+  protected get used(): number {
+    return this.role.curPlan
+  }
+
+  protected use(plan: number): void {
+    roleControl.send_role_choose_plan_c2s(plan)
   }
 
   #section(name: string): Node {
@@ -119,7 +128,7 @@ export class PlanDetailView extends BaseSubView {
     for (const [i, plan] of this.#others.entries()) this.#showEntry(this.need(`page/bar/chooser/entry${i + 1}`), plan)
     this.#showName()
     this.#showSections()
-    this.#showUse()
+    this.showUse()
   }
 
   // The plans to choose from
@@ -130,15 +139,15 @@ export class PlanDetailView extends BaseSubView {
   }
 
   #showEntry(node: Node, plan: number): void {
-    const isOpen = this.#role.checkPlanUnlock(plan)
+    const isOpen = this.role.checkPlanUnlock(plan)
     const name = need(node, "txtName", Label)
-    name.text = this.#role.getPlanName(plan)
+    name.text = this.role.getPlanName(plan)
     name.outlineColor = isOpen ? OPEN_OUTLINE : LOCKED_OUTLINE
     need(node, "bg", Sprite).grey = need(node, "lock").active = !isOpen
   }
 
   #choose(plan: number): void {
-    if (!this.#role.checkPlanUnlock(plan)) {
+    if (!this.role.checkPlanUnlock(plan)) {
       const level = ConfigGlobal.suit_tab_limit.find(([id]) => id === plan)?.[1] ?? 0
       tip(201091, level)
       return
@@ -149,11 +158,11 @@ export class PlanDetailView extends BaseSubView {
   }
 
   #showName(): void {
-    this.need("page/bar/btnPlan/txtName", Label).text = this.#role.getPlanName(this.#plan)
+    this.need("page/bar/btnPlan/txtName", Label).text = this.role.getPlanName(this.#plan)
   }
 
-  #showUse(): void {
-    const isUsed = this.#plan === this.#role.curPlan
+  protected showUse(): void {
+    const isUsed = this.#plan === this.used
     this.need("page/bar/imgUsed").active = isUsed
     this.need("page/bar/btnUse").active = !isUsed
   }
@@ -187,7 +196,7 @@ export class PlanDetailView extends BaseSubView {
     this.#showTab("skills", skillTabs)
     this.#showTab("pets", petTabs)
     this.#showStatue()
-    this.#showTab("relics", relicTabs, this.#role.CheckFuncOpen(OpenFunction.FUNC_LEGACY))
+    this.#showTab("relics", relicTabs, this.role.CheckFuncOpen(OpenFunction.FUNC_LEGACY))
     this.#showLooks()
   }
 

@@ -20,6 +20,16 @@ export const samples = {
     return []
   },
   GvGStoreView: [],
+  GvGRankView: [],
+  GvGRankRewardView: [],
+  GvGRankingRewardView: [],
+  GvGSeasonMainView: [],
+  GvGSeasonDetailView: [],
+  GvGSeasonRankView: [],
+  GvGSeasonHallView: [],
+  GvGSeasonHallOfFameView: [],
+  GvGGroupView: [],
+  GvGGroupPoolView: [],
   GvGGuideView: [],
   GvGRuleTips: () => [[201643, 2016431, 2016432].map(GetLanguage)],
   GvGNoticeView: [],
@@ -45,5 +55,5 @@ export const samples = {
 export function prepare(player: Player): void {
   player.saved.goods[3] = 2_500_000
   player.saved.goods[7003] = 320
-  for (const line of ["lead Papiertiger", "gvg 4 3600"]) player.world.command(player, line)
+  for (const line of ["lead Papiertiger", "gvg 8 3600"]) player.world.command(player, line)
 }

@@ -11,6 +11,8 @@ import { showMedal } from "../widgets/medals"
 export interface Prize {
   /** From and to. */
   rank: readonly number[]
+  /** In place of the ranks. */
+  show?: string
   goods: readonly (readonly number[])[]
 }
 
@@ -48,7 +50,8 @@ export class PrizeRow extends ListItem<Prize, BaseView & { own?: Prize }> {
   override onRender(prize: Prize): void {
     const [from = 0, to = from] = prize.rank
     showMedal(this.need("range/place"), from === to ? from : 0)
-    if (from !== to) this.need("range/place/txtPlace", Label).text = to < ALL ? `${from}–${to}` : `${from}+`
+    if (from !== to)
+      this.need("range/place/txtPlace", Label).text = prize.show || (to < ALL ? `${from}–${to}` : `${from}+`)
     this.need("range/own").active = prize === this.view.own
     this.#prizes.show(prize.goods)
   }

@@ -12,6 +12,7 @@ import {
   Skeleton,
   Sprite,
 } from "../../../../ui/kit"
+import { LeagueBadge } from "../parts"
 
 export default (
   <Page background="scenery/autumn/page">
@@ -28,23 +29,27 @@ export default (
       <Label name="txtPhase" size="title" />
       <Countdown look="paper" width={260} />
       <Label name="txtPeriod" size="small" color="soft" lines={2} width={600} />
-      <Node name="needs" width={600} height={84}>
-        <Sheet width={600} height={84} />
-        <Icon glyph="meeple-group" size={48} color="coral" left={24} y={4} />
-        <Label text="Members of the guild" align="left" width={290} left={92} y={4} />
-        <Label name="txtCount" bold width={110} right={84} y={4} />
-        <Sprite name="imgMet" size={48} right={20} y={4} picture="kit/token-48/go/tick" />
-        <Sprite name="imgMissing" size={48} right={20} y={4} picture="kit/token-48/danger/x" />
+      <Node name="state" width={600} height={84}>
+        <Node name="needs" width={600} height={84}>
+          <Sheet width={600} height={84} />
+          <Icon glyph="meeple-group" size={48} color="coral" left={24} y={4} />
+          <Label text="Members of the guild" align="left" width={290} left={92} y={4} />
+          <Label name="txtCount" bold width={110} right={84} y={4} />
+          <Sprite name="imgMet" size={48} right={20} y={4} picture="kit/token-48/go/tick" />
+          <Sprite name="imgMissing" size={48} right={20} y={4} picture="kit/token-48/danger/x" />
+        </Node>
+        <Label
+          name="txtMatching"
+          text="The drums call from realm to realm. Soon you will know whom you face."
+          lines={2}
+          width={600}
+          height={84}
+        />
       </Node>
-      <Label
-        name="txtMatching"
-        text="The drums call from realm to realm. Soon you will know whom you face."
-        lines={2}
-        width={600}
-        height={84}
-      />
     </Sheet>
     <Row name="buttons" live width={700} height={130} bottom={40} gap={32}>
+      <LeagueBadge name="btnGroup" />
+      <Button name="btnSeason" look="gold" icon="laurel-crown" label="txtSeason" width={230} />
       <Button name="btnExchange" text="Counter" look="gold" icon="shop" width={210} />
     </Row>
   </Page>

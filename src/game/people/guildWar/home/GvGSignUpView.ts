@@ -7,6 +7,7 @@ import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGStep } from "../GvGDefine"
 import { GvGModel } from "../GvGModel"
+import { showLeague, showSeason } from "../league"
 import { warRules } from "../rules"
 
 const { familybattle_signup_condition: NEEDED } = ConfigGlobal
@@ -26,6 +27,8 @@ export class GvGSignUpView extends BaseView {
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", warRules()))
     this.onClick("btnServer", () => uiMgr.openView("GvGJoinServerListView"))
     this.onClick("buttons/btnExchange", () => uiMgr.openView("GvGStoreView"))
+    this.onClick("buttons/btnSeason", () => uiMgr.openView("GvGSeasonMainView"))
+    this.onClick("buttons/btnGroup", () => uiMgr.openView("GvGGroupView"))
   }
 
   override registerUpdateHandler(): void {
@@ -45,6 +48,8 @@ export class GvGSignUpView extends BaseView {
     }
     if (this.#data.step === GvGStep.SignUp) this.#data.offSignUpRedPoint()
     this.need("btnServer").active = this.#data.ifCross === 1
+    showSeason(this.need("buttons/btnSeason"), "txtSeason")
+    showLeague(this, this.need("buttons/btnGroup"), this.#data.curRanking)
     this.#show()
     this.addTimer(1, -1, () => this.#showTime())
   }
@@ -56,15 +61,15 @@ export class GvGSignUpView extends BaseView {
   #show(): void {
     const isSigningUp = this.#data.step === GvGStep.SignUp
     this.need("panel/txtPhase", Label).text = GetLanguage(isSigningUp ? SIGN_UP : MATCHING)
-    this.need("panel/needs").active = isSigningUp
-    this.need("panel/txtMatching").active = !isSigningUp
+    this.need("panel/state/needs").active = isSigningUp
+    this.need("panel/state/txtMatching").active = !isSigningUp
     const count = ISN("GuildDataCache").GetGuildInfo().member_num
     const isMet = count >= NEEDED
-    const label = this.need("panel/needs/txtCount", Label)
+    const label = this.need("panel/state/needs/txtCount", Label)
     label.text = `(${count}/${NEEDED})`
     label.color = isMet ? MET : MISSING
-    this.need("panel/needs/imgMet").active = isMet
-    this.need("panel/needs/imgMissing").active = !isMet
+    this.need("panel/state/needs/imgMet").active = isMet
+    this.need("panel/state/needs/imgMissing").active = !isMet
     const dates = [this.#model.getTimeInfoByStep(FIRST)?.start_time, this.#model.getTimeInfoByStep(LAST)?.end_time]
     const [from = "", to = ""] = dates.map((time = 0) =>
       TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm"),

@@ -5,6 +5,7 @@ import {
   CloseButton,
   type Element,
   HelpButton,
+  Icon,
   Label,
   type Look,
   Node,
@@ -17,6 +18,7 @@ import {
   Sprite,
   Token,
 } from "../../../../ui/kit"
+import { LeagueBadge } from "../parts"
 
 const sides = { own: "sky", enemy: "coral" } as const satisfies Record<string, Look>
 type Side = keyof typeof sides
@@ -29,7 +31,7 @@ const Lost = ({ x = 0, y = 0 }: { x?: number; y?: number }) => (
 
 const Home = ({ side }: { side: Side }): Element => (
   <Node name={`${side}Home`} width={270} height={250} top={0} {...edgeOf(side, 6)}>
-    <Skeleton name="house" skeleton="effect/screen/village_guildhall" defaultAnimation="idle" y={-64} />
+    <Skeleton name="house" skeleton="effect/screen/village_guildhall" defaultAnimation="idle" y={-64} scale={0.86} />
     <Sheet name="sign" look={sides[side]} width={262} height={64} bottom={0} pad={0}>
       <Label name="txtName" on={sides[side]} width={236} top={8} />
       <Label name="txtServer" size="small" on={sides[side]} width={236} top={34} />
@@ -71,9 +73,12 @@ const Road = ({ road }: { road: number }): Element => (
 )
 
 const buttons: readonly [name: string, glyph: string, text: string, look?: Look][] = [
+  ["btnReward", "present", "Rewards", "gold"],
+  ["btnRank", "podium", "Ranks", "gold"],
   ["btnExchange", "shop", "Counter", "gold"],
   ["btnGuide", "light-bulb", "Guide"],
   ["btnNotice", "scroll-unfurled", "Notice"],
+  ["btnPlan", "armor-upgrade", "Plan"],
   ["btnReport", "papers", "Reports", "coral"],
 ]
 
@@ -85,7 +90,7 @@ export default (
     </Sheet>
     <HelpButton size={68} left={14} top={28} />
     <CloseButton size={68} right={14} top={28} />
-    <Node name="map" width={720} height={760} y={30}>
+    <Node name="map" width={720} height={740} y={66}>
       <Home side="own" />
       <Home side="enemy" />
       <Sprite size={100} top={100} picture="kit/token-100/ink/crossed-swords" opacity={0.9} />
@@ -93,6 +98,15 @@ export default (
         {[1, 2, 3].map(road => (
           <Road road={road} y={330 - road * 165} />
         ))}
+      </Node>
+    </Node>
+    <Node name="league" width={700} height={130} bottom={200}>
+      <LeagueBadge name="btnGroup" right={64} top={0} />
+      <Sprite name="btnFold" size={60} right={0} top={12} picture="kit/token-60/quiet/right" press={4} />
+      <Node name="btnSeason" width={200} height={64} left={4} top={10} press={4}>
+        <Sheet look="gold" width={200} height={64} />
+        <Icon glyph="laurel-crown" size={36} left={14} y={4} />
+        <Label name="Label" on="gold" width={130} left={56} top={14} />
       </Node>
     </Node>
     <Row name="buttons" live width={712} height={110} bottom={84} gap={24}>

@@ -1,3 +1,4 @@
+import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -12,9 +13,9 @@ import { ChatLine } from "../../../shared/widgets/ChatLine"
 import { Channel } from "../../chat/ChatDefine"
 import { GuildEventDefine, PermissionType } from "../../guild/GuildDefine"
 import { GvGDataCache } from "../GvGDataCache"
-import { GvGEventDefine, GvGRed, GvGRoadStatus, GvGRoads, GvGStep } from "../GvGDefine"
+import { GvGEventDefine, GvGPresetId, GvGRed, GvGRoadStatus, GvGRoads, GvGStep } from "../GvGDefine"
 import { GvGModel } from "../GvGModel"
-import { serverTag } from "../league"
+import { serverTag, showLeague, showSeason } from "../league"
 import { warRules } from "../rules"
 
 const { OwnBroken, EnemyBroken, Undecided } = GvGRoadStatus
@@ -26,7 +27,7 @@ const states: Readonly<Partial<Record<GvGStep, number>>> = {
   [Fighting]: 200393,
   [Showing]: 200394,
 }
-const [DEFEATED, HIDDEN] = [200395, 200396]
+const [DEFEATED, HIDDEN, PLAN_IS_SET] = [200395, 200396, 201661]
 const [RISE, STAND, EMPTY] = ["qizhi_chuxian", "qizhi_chixu", "empty"]
 const BREAK = "prefab/ui-effect/Qx_tx_polu"
 /** Where on a road it bursts when a side has lost it. */
@@ -51,6 +52,15 @@ export class GvGMapView extends BaseView {
     this.onClick("buttons/btnGuide", () => uiMgr.openView("GvGGuideView"))
     this.onClick("buttons/btnReport", () => uiMgr.openView("GvGReportView"))
     this.onClick("buttons/btnNotice", () => uiMgr.openView("GvGNoticeView"))
+    this.onClick("buttons/btnReward", () => uiMgr.openView("GvGRankRewardView"))
+    this.onClick("buttons/btnRank", () => uiMgr.openView("GvGRankView"))
+    this.onClick("buttons/btnPlan", () => this.#openPlan())
+    this.onClick("league/btnSeason", () => uiMgr.openView("GvGSeasonMainView"))
+    this.onClick("league/btnGroup", () => uiMgr.openView("GvGGroupView"))
+    this.onClick("league/btnFold", () => {
+      this.#data.setMapBtnFold(Number(!this.#data.checkMapBtnFold()))
+      this.#fold()
+    })
     for (const road of GvGRoads) {
       this.onClick(this.#road(road, "own"), () => {
         if (this.#data.step <= Waiting) uiMgr.openView("GvGRoadInfoView", road)
@@ -103,11 +113,15 @@ export class GvGMapView extends BaseView {
     this.#showName("enemyHome", data.enemyName, data.enemyServerId)
     this.#showHomes(false)
     this.#showDots()
+    showLeague(this, this.need("league/btnGroup"), data.curRanking)
+    this.#fold()
+    showSeason(this.need("league/btnSeason"))
     this.#chat.update()
     if (!data.checkHasOpenGuild()) {
       uiMgr.openView("GvGGuideView")
       data.setOpenGuild()
     }
+    roleControl.send_role_default_plan_info_c2s()
   }
 
   override onBeforeClose(): void {
@@ -226,5 +240,22 @@ export class GvGMapView extends BaseView {
     const isMissing = !guild.GetGuildInfo().gvg_notice && guild.CheckPermissioByType(PermissionType.GVGNotice)
     this.need("buttons/btnNotice/imgNew").active = this.#red(GvGRed.Notice) > 0
     this.need("buttons/btnNotice/red").active = isMissing
+  }
+
+  #fold(): void {
+    const isFolded = this.#data.checkMapBtnFold()
+    this.need("league/btnFold").angle = isFolded ? 180 : 0
+    this.need("league/btnGroup").active = !isFolded
+  }
+
+  /** Shortly before a fight plans stay as they are. */
+  #openPlan(): void {
+    if (this.#data.endTime > TimeUtil.serverTime) {
+      uiMgr.openView("GvGPlanView")
+      return
+    }
+    const role = ISN("RoleDataCache")
+    const plan = role.getPlanName(role.presetList[GvGPresetId] || 1)
+    ISN("MessageView").showBoxTip({ tip: format(GetLanguage(PLAN_IS_SET), plan), btnCnt: 1 })
   }
 }

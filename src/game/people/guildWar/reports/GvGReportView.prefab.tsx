@@ -63,6 +63,6 @@ export default (
     <Well grow width={648}>
       <List name="scroll" row={row} />
     </Well>
-    <Empty text="All is quiet on this road." glyph="papers" />
+    <Empty text="All is quiet on this road." glyph="papers" top={480} />
   </Window>
 )

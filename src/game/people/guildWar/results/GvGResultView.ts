@@ -8,6 +8,7 @@ const [LOST, WON, KILLS] = [999000192, 999000189, 999000191]
 const [OWN_KILLS, FOR_LOSS, FOR_VICTORY, NOBODY] = [200400, 200401, 200402, 200038]
 const PLACES = [1, 2, 3]
 const SLOTS = 6
+const HERO = 2.2
 
 /** How a battle went, who stood out, and what it brought. */
 export class GvGResultView extends BaseView {
@@ -50,7 +51,9 @@ export class GvGResultView extends BaseView {
       this.need(`${path}/txtName`, Label).text = hero?.name ?? GetLanguage(NOBODY)
       this.need(`${path}/txtKills`, Label).text = hero ? `${GetLanguage_UI(KILLS)}${hero.kill_num}` : ""
       if (hero?.figure)
-        this.#models.push(ISN("CommonModel").AddRoleModel(this, hero.figure, this.need(`${path}/model`)))
+        this.#models.push(
+          ISN("CommonModel").AddRoleModel(this, hero.figure, this.need(`${path}/model`), { x: 0, y: 0 }, HERO),
+        )
     }
   }
 }

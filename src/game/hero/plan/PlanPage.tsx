@@ -1,0 +1,124 @@
+import {
+  Button,
+  type Children,
+  type Element,
+  Icon,
+  InUse,
+  Label,
+  Node,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../ui/kit"
+import { CarriedSlot, SkillSlot } from "../../shared/blocks"
+import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./blocks"
+
+interface SectionProps {
+  height: number
+  glyph: string
+  /** A title that never changes; such a part has no chooser of its own. */
+  fixed?: string
+  children: Children
+}
+
+/** One part of the plan, with the button to its chooser. Code gives it its height, which includes the gap below. */
+const Section = ({ height, glyph, fixed, children }: SectionProps) => (
+  <Node live width={664} height={height} anchorY={1}>
+    <Node
+      name="sheet"
+      live
+      width={664}
+      height={height - 12}
+      top={0}
+      bottom={12}
+      components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}
+    >
+      <Icon glyph={glyph} size={34} color="coral" left={18} top={8} />
+      <Label name="txtTitle" text={fixed} bold align="left" left={62} width={400} top={12} />
+      {!fixed && <Button name="btnSwitch" text="Change" look="sky" small width={150} height={52} right={16} top={6} />}
+    </Node>
+    <Node name="places" width={600} height={height - 80} anchorY={1} top={62}>
+      {children}
+    </Node>
+  </Node>
+)
+
+const Entry = () => (
+  <Node width={300} height={64} press>
+    <Sheet name="bg" width={300} height={64} look="violet" radius={22} />
+    <Label name="txtName" on="violet" width={230} y={4} />
+    <Sprite name="lock" size={30} right={14} y={4} picture="kit/glyph-30/white/padlock" />
+  </Node>
+)
+
+/** One plan, part by part, and the bar to choose another, as `PlanDetailView` fills them. */
+export function PlanPage(): Element {
+  return (
+    <Node name="page" live width={680} height={1010} top={226} bottom={44}>
+      <Node name="scroll" live width={680} height={930} top={80} bottom={0} components={[{ type: "ScrollView" }]}>
+        <Node name="view" width={680} height={930} top={0} bottom={0} components={[{ type: "Mask" }]}>
+          <Node
+            name="content"
+            width={680}
+            height={930}
+            top={0}
+            anchorY={1}
+            components={[{ type: "Layout", kind: "vertical", resizeMode: "container", paddingBottom: 30 }]}
+          >
+            <Section name="equipment" glyph="broadsword" height={332}>
+              <Row width={640} height={96} y={66} gap={8}>
+                {[1, 2, 3, 4, 5].map(location => (
+                  <PieceSlot location={location} />
+                ))}
+                <CarriedSlot kind="mount" />
+              </Row>
+              <Row width={640} height={96} y={-50} gap={8}>
+                {[6, 7, 8, 9, 10].map(location => (
+                  <PieceSlot location={location} />
+                ))}
+              </Row>
+            </Section>
+            <Section name="skills" glyph="magic-swirl" height={180}>
+              <SkillPlaces />
+            </Section>
+            <Section name="pets" glyph="paw-print" height={178}>
+              <PetPlaces />
+            </Section>
+            <Section name="statue" glyph="greek-temple" height={304}>
+              <StatueLines top={0} />
+            </Section>
+            <Section name="relics" glyph="gem-pendant" height={323}>
+              <RelicPlaces />
+            </Section>
+            <Section name="effects" glyph="hanger" height={180} fixed="Skills of looks">
+              <Row width={600} height={96} gap={56}>
+                {[1, 2, 3].map(slot => (
+                  <SkillSlot name={`slot${slot}`} size={90} />
+                ))}
+              </Row>
+            </Section>
+          </Node>
+        </Node>
+      </Node>
+      <Node name="mask" width={720} height={1280} press={0} active={false} />
+      <Node name="bar" width={680} height={72} top={0}>
+        <Button name="btnPlan" look="violet" width={300} height={66} left={6} top={0}>
+          <Label name="txtName" on="violet" width={210} x={-16} y={4} />
+          <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
+        </Button>
+        <Token name="btnRename" glyph="pencil" look="quiet" size={58} left={318} top={4} />
+        <Button name="btnUse" text="Use this plan" small width={250} height={62} right={6} top={2} />
+        <InUse right={20} top={8} active={false} />
+        <Node name="chooser" width={300} height={280} left={6} top={74} active={false}>
+          {[1, 2, 3, 4].map((number, i) => (
+            <Entry name={`entry${number}`} top={i * 70} />
+          ))}
+        </Node>
+      </Node>
+      <Sheet name="nodeNone" width={600} height={200} y={60} active={false}>
+        <Label text="No plans yet. The first one comes by itself." width={540} lines={3} />
+      </Sheet>
+    </Node>
+  )
+}

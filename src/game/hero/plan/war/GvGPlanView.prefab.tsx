@@ -1,0 +1,25 @@
+import { CloseButton, Countdown, Label, Node, Page, Sprite } from "../../../../ui/kit"
+import { PlanPage } from "../PlanPage"
+
+export default (
+  <Page>
+    <Sprite name="title" width={460} height={76} top={28} picture="kit/ribbon/coral">
+      <Label text="Plan for the war" size="title" on="coral" width={350} y={7} />
+    </Sprite>
+    <CloseButton size={68} right={14} top={28} />
+    <Node name="until" width={660} height={84} top={122}>
+      <Label
+        name="txtSet"
+        text="Nothing can be changed before this battle any more."
+        color="soft"
+        lines={2}
+        width={600}
+      />
+      <Node name="open" width={660} height={84}>
+        <Label text="Can be changed for" size="small" color="soft" width={400} top={2} />
+        <Countdown look="paper" bottom={4} />
+      </Node>
+    </Node>
+    <PlanPage />
+  </Page>
+)

@@ -1,0 +1,58 @@
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { GvGPresetId } from "../../../people/guildWar/GvGDefine"
+import { RoleEventDefine } from "../../role/RoleDefine"
+import { PlanDetailView } from "../PlanDetailView"
+
+const TOO_LATE = 201625
+
+/** The plan with which the player fights in the guild war. It can be another one until shortly before a battle. */
+export class GvGPlanView extends PlanDetailView {
+  override fullScreen = true
+
+  override onInit(): void {
+    super.onInit()
+    this.closesOn("btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(RoleEventDefine.PLAN_PRESET_UPDATE, this.showUse)
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.#showTime()
+    this.addTimer(1, -1, () => this.#showTime())
+  }
+
+  protected override get used(): number {
+    return this.role.presetList[GvGPresetId] || 1
+  }
+
+  protected override use(plan: number): void {
+    if (!this.#left) {
+      tip(TOO_LATE)
+      return
+    }
+    roleControl.send_role_change_default_plan_c2s([{ k: GvGPresetId, v: plan }])
+    // Only asked does the server tell what has become of it.
+    roleControl.send_role_default_plan_info_c2s()
+  }
+
+  /** Unlike the page that it grows from it is a screen of its own. */
+  protected override _updateDeth(): void {
+    this.node.siblingIndex = uiMgr.CheckNewSort(this)
+  }
+
+  get #left(): number {
+    return Math.max(0, ISN("GvGDataCache").endTime - TimeUtil.serverTime)
+  }
+
+  #showTime(): void {
+    this.need("until/txtSet").active = !this.#left
+    this.need("until/open").active = this.#left > 0
+    this.need("until/open/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(this.#left)
+  }
+}

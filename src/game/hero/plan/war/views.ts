@@ -1,0 +1,4 @@
+import { enterViews } from "../../../../ui/view/enterViews"
+import { GvGPlanView } from "./GvGPlanView"
+
+export default enterViews("ui/module/gvg", { GvGPlanView })

@@ -1,0 +1,53 @@
+import { Label } from "../../../../engine/components/Label"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { GvGDataCache } from "../GvGDataCache"
+import { GvGWeekRankType } from "../GvGDefine"
+import { WeekBoardView } from "./WeekBoardView"
+import { prizesOf, warTerm } from "./warTerm"
+
+/** By league; 0 for none. */
+const titles = [999000219, 999000221, 999000217, 999000215, 999000213]
+const BATTLES = 999000193
+const SLOTS = 6
+const tabs = ["guild", "role", "battle"] as const
+type Tab = (typeof tabs)[number]
+
+/** What the war pays in the own league: for places, and for every battle. */
+export class GvGRankRewardView extends WeekBoardView {
+  #tab: Tab = "guild"
+
+  override onInit(): void {
+    super.onInit()
+    for (const tab of tabs)
+      this.onClick(`content/tabs/${tab}`, () => {
+        if (tab !== this.#tab) this.#choose(tab)
+      })
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const { win_reward = [], lose_reward = [] } = warTerm() ?? {}
+    new ItemSlots(this, this.need("content/battle/won/rewards"), SLOTS).show(win_reward)
+    new ItemSlots(this, this.need("content/battle/lost/rewards"), SLOTS).show(lose_reward)
+    this.#choose("guild")
+  }
+
+  #choose(tab: Tab): void {
+    this.#tab = tab
+    this.showTab(tab)
+    const title = tab === "battle" ? BATTLES : titles[IS(GvGDataCache).curRanking]
+    this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(title ?? 0)
+    this.show()
+  }
+
+  protected override show(): void {
+    const isOfBattles = this.#tab === "battle"
+    // A guild without a league yet fights for what the first pays.
+    const row = configFamiliybrawl_rank.getDataByKey(IS(GvGDataCache).curRanking || 1)
+    if (this.#tab === "guild") this.showWeek(GvGWeekRankType.Guild, prizesOf(row?.family_rank_reward))
+    else if (this.#tab === "role") this.showWeek(GvGWeekRankType.Player, prizesOf(row?.self_rank_reward))
+    else this.need("content/prizeList").active = false
+    this.need("content/battle").active = isOfBattles
+    for (const part of ["mainRank", "meRank"]) this.need(`content/${part}`).active = !isOfBattles
+  }
+}

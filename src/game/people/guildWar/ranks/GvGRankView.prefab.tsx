@@ -1,0 +1,3 @@
+import { WarBoard } from "./WarBoard"
+
+export default <WarBoard tabs={{ guild: "Guilds", role: "Heroes" }} />

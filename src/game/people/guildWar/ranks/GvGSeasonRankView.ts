@@ -1,0 +1,73 @@
+import { Label } from "../../../../engine/components/Label"
+import { RankDefine } from "../../../shared/rank/RankDefine"
+import { GvGDataCache } from "../GvGDataCache"
+import { GvGWeekRankType } from "../GvGDefine"
+import { WarBoardView } from "./WarBoardView"
+import { prefixOf, prizesOf, warTerm } from "./warTerm"
+
+const SEASON = 999000222
+const { Guild, Player } = GvGWeekRankType
+const tabs = {
+  role: { kind: Player, hasPrizes: false },
+  rolePrizes: { kind: Player, hasPrizes: true },
+  guild: { kind: Guild, hasPrizes: false },
+  guildPrizes: { kind: Guild, hasPrizes: true },
+} as const
+type Tab = keyof typeof tabs
+
+/** Who leads the season, and what that earns. */
+export class GvGSeasonRankView extends WarBoardView {
+  protected override readonly listFrom = 0
+  #tab: Tab = "role"
+
+  protected override get rankType(): number {
+    const term = warTerm()
+    return (tabs[this.#tab].kind === Guild ? term?.family_rank_cross_id : term?.self_rank_cross_id) ?? 0
+  }
+
+  protected override get maxPage(): number {
+    return ISN("RankModel").GetRankInfoByType(this.rankType)?.max_page ?? 1
+  }
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("content/btnServer", () => uiMgr.openView("GvGJoinServerListView"))
+    for (const tab of Object.keys(tabs) as Tab[])
+      this.onClick(`content/tabs/${tab}`, () => {
+        if (tab !== this.#tab) this.#choose(tab)
+      })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RankDefine.RankInfoBack, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const { ifCross, curSeason } = IS(GvGDataCache)
+    this.need("content/btnServer").active = ifCross === 1
+    this.need("content/title/imgTitle/txtTitle", Label).text = `${GetLanguage_UI(SEASON)}${curSeason}`
+    this.#choose("role")
+  }
+
+  #choose(tab: Tab): void {
+    this.#tab = tab
+    this.showTab(tab)
+    this.#show()
+    this.ask(1)
+  }
+
+  #show(): void {
+    const { kind, hasPrizes } = tabs[this.#tab]
+    const term = warTerm()
+    const group = kind === Guild ? term?.family_rank_cross_reward : term?.self_rank_cross_reward
+    const ranks = ISN("RankModel").GetRankInfoByType(this.rankType)
+    this.showBoard({
+      kind,
+      prizes: hasPrizes ? prizesOf(group) : undefined,
+      prefix: prefixOf(this.rankType),
+      rows: ranks?.rank_list ?? [],
+      own: ranks?.my_info,
+    })
+  }
+}

@@ -1,0 +1,48 @@
+import { type Children, type Element, Label, List, Node, Row, Sprite, Tab } from "../../../../ui/kit"
+import { PrizeLine } from "../../../shared/rank/prizeBlocks"
+import { RankBoard } from "../../../shared/rank/RankBoard"
+
+interface WarBoardProps {
+  /** The tabs above it, by their names. */
+  tabs: Readonly<Record<string, string>>
+  /** Below the title. */
+  children?: Children
+}
+
+const server = <Label name="serverId" size="small" color="soft" align="left" left={172} width={180} bottom={6} />
+const size = { width: 124, height: 64 }
+
+/** Ranks of guilds or heroes, or what their places earn, as `WarBoardView` fills it. */
+export function WarBoard({ tabs, children }: WarBoardProps): Element {
+  const names = Object.entries(tabs)
+  const width = Math.floor((640 - 8 * (names.length - 1)) / names.length)
+  return (
+    <RankBoard
+      height={1080}
+      guilds
+      onPodium={<Label name="serverId" size="small" on="ink" width={180} bottom={-8} active={false} />}
+      inRow={server}
+      inOwn={server}
+    >
+      <Row name="tabs" width={640} height={84} top={-76} left={20} gap={8}>
+        {names.map(([name, text]) => (
+          <Tab name={name} text={text} width={Math.min(width, 200)} />
+        ))}
+      </Row>
+      <List name="prizeList" row={<PrizeLine />} width={652} height={300} top={642} />
+      {children}
+    </RankBoard>
+  )
+}
+
+/** One of several leagues: `normal` and `selected`, with `txtName`. */
+export const LeagueButton = ({ league }: { league: number }): Element => (
+  <Node name={`league${league}`} {...size} press={0}>
+    <Sprite name="normal" {...size} picture="kit/sheet-20/inset">
+      <Label name="txtName" color="soft" width={112} />
+    </Sprite>
+    <Sprite name="selected" {...size} picture="kit/sheet-20/gold" active={false}>
+      <Label name="txtName" on="gold" width={112} />
+    </Sprite>
+  </Node>
+)

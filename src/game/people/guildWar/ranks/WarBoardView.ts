@@ -1,0 +1,118 @@
+import type { RankRow } from "../../../../../build/generated/messages"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { Node } from "../../../../engine/Node"
+import type { UIList } from "../../../../ui/list/UIList"
+import { need } from "../../../../ui/view/need"
+import { type Prize, PrizeRow, prizeOf } from "../../../shared/rank/Prizes"
+import { RankBoardView } from "../../../shared/rank/RankBoardView"
+import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { ownHead } from "../../../shared/widgets/heads"
+import { GvGWeekRankType } from "../GvGDefine"
+import { serverTag } from "../league"
+
+const [NO_GUILD, NO_PLACE] = [200083, 200037]
+
+/** What a board shows now. */
+export interface Board {
+  kind: GvGWeekRankType
+  /** In place of the ranks below the podium. */
+  prizes?: readonly Prize[]
+  /** Before every score. */
+  prefix: string
+  rows: readonly RankRow[]
+  own?: Partial<Pick<RankRow, "rank" | "score">> | null
+}
+
+/** A list of guilds or of heroes at war, or of what their places earn. Its prefab is a `WarBoard`. */
+export abstract class WarBoardView extends RankBoardView {
+  /** The prize of the own place. */
+  own?: Prize
+
+  #board?: Board
+  #prizes!: UIList<PrizeRow>
+
+  protected get rankType(): number {
+    return 0
+  }
+
+  protected get maxPage(): number {
+    return 1
+  }
+
+  override onInit(): void {
+    super.onInit()
+    this.#prizes = this.addUIList(this.need("content/prizeList", ScrollView), PrizeRow)
+  }
+
+  protected showBoard(board: Board): void {
+    const isNew = board.kind !== this.#board?.kind || board.prizes !== this.#board?.prizes
+    this.#board = board
+    this.need("content/rankList").active = !board.prizes
+    this.need("content/prizeList").active = !!board.prizes
+    this.showRows(board.rows)
+    this.own = prizeOf(board.prizes ?? [], board.own?.rank ?? 0)
+    this.#prizes.datas = [...(board.prizes ?? [])]
+    if (isNew) for (const list of ["rankList", "prizeList"]) this.need(`content/${list}`, ScrollView).scrollToTop()
+    this.#showMine(board)
+  }
+
+  /** Marks one of the tabs above. */
+  protected showTab(chosen: string): void {
+    for (const tab of this.need("content/tabs").children) {
+      need(tab, "normal").active = tab.name !== chosen
+      need(tab, "selected").active = tab.name === chosen
+    }
+  }
+
+  protected get isOfGuilds(): boolean {
+    return this.#board?.kind === GvGWeekRankType.Guild
+  }
+
+  override scoreText(score: number): string {
+    return `${this.#board?.prefix ?? ""}${StringUtil.GetNumString(score)}`
+  }
+
+  override showPicture(frame: Node, row: RankRow): void {
+    need(frame, "frame").active = !this.isOfGuilds
+    need(frame, "GuildPinItem").active = this.isOfGuilds
+    if (this.isOfGuilds) new GuildPinItem(this, need(frame, "GuildPinItem")).SetItem(row.guild_flag)
+    else super.showPicture(frame, row)
+  }
+
+  override showPlayer(row: RankRow | undefined): void {
+    if (row && this.isOfGuilds) ISN("GuildControl").send_29_1(row.belong_id)
+    else super.showPlayer(row)
+  }
+
+  override showMore(node: Node, { serv_id }: RankRow): void {
+    need(node, "serverId", Label).text = serverTag(serv_id)
+  }
+
+  protected override showMoreOnPodium(place: Node, row?: RankRow): void {
+    if (row) need(place, "name", Label).text = `${serverTag(row.serv_id)}${row.name}`
+  }
+
+  protected override onRanks(): void {}
+
+  /** The own guild, or the player. */
+  #showMine({ own }: Board): void {
+    this.showOwn(own ?? {})
+    const line = this.need("content/meRank")
+    const hasGuild = ISN("RoleDataCache").HasGuild()
+    const { name, guild_flag } = ISN("GuildDataCache").GetGuildInfo()
+    const isShown = !this.isOfGuilds || hasGuild
+    if (this.isOfGuilds) need(line, "name", Label).text = hasGuild ? name : GetLanguage(NO_GUILD)
+    need(line, "no_rank", Label).text = GetLanguage(NO_PLACE)
+    need(line, "serverId", Label).text = isShown ? serverTag(ISN("RoleDataCache").GetServerId()) : ""
+    need(line, "imgFrame").active = isShown
+    if (isShown) this.showPicture(need(line, "imgFrame"), { ...EMPTY, guild_flag, head: ownHead() })
+  }
+}
+
+const EMPTY: RankRow = {
+  ...{ rank: 0, belong_id: 0, name: "", score: 0, serv_id: 0, extra: [], guild_flag: [] },
+  head: { url: "", frame_id: 0 },
+  figure: undefined as never,
+}

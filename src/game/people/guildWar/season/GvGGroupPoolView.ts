@@ -1,0 +1,64 @@
+import type { GvGGuild } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { GvGDataCache } from "../GvGDataCache"
+import { GvGEventDefine } from "../GvGDefine"
+import { showLeague } from "../league"
+import { chooseTab, leagueTabs } from "../leagueTabs"
+
+const COUNT = 201587
+
+class GuildRow extends ListItem<GvGGuild> {
+  #flag!: GuildPinItem
+
+  override onInit(): void {
+    this.#flag = new GuildPinItem(this.view, this.need("flag/GuildPinItem"))
+  }
+
+  override onRender({ guild_name, guild_flag, serv_id, power }: GvGGuild): void {
+    this.#flag.SetItem(guild_flag)
+    this.need("txtName", Label).text = guild_name
+    this.need("txtServer", Label).text = `[s${serv_id}]`
+    this.need("txtPower", Label).text = StringUtil.GetNumString(power)
+  }
+}
+
+/** All guilds of a league. */
+export class GvGGroupPoolView extends BaseView {
+  #league = 1
+  #list!: UIList<GuildRow>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GuildRow)
+    leagueTabs(this, "tabs", league => {
+      if (league !== this.#league) this.#choose(league)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_RANK_LIST_BACK, ({ ranking, num, rank_list }) => {
+      if (ranking !== this.#league) return
+      this.#list.datas = [...rank_list]
+      this.need("txtCount", Label).text = format(GetLanguage(COUNT), num)
+    })
+  }
+
+  override onAfterOpen(): void {
+    this.#list.datas = []
+    this.#choose(IS(GvGDataCache).curRanking || 1)
+  }
+
+  #choose(league: number): void {
+    this.#league = league
+    chooseTab(this, "tabs", league)
+    showLeague(this, this.need("league"), league)
+    ISN("GvGControl").reqGvGRankList(league)
+  }
+}

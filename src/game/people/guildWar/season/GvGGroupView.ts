@@ -1,0 +1,49 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { GvGEventDefine } from "../GvGDefine"
+import { pointsToNext, showLeague } from "../league"
+
+const RULES = [201645, 2616451]
+const MISSING = 201572
+const PLACES = [1, 2, 3, 4]
+
+/** The guild's league, and who is in its group. */
+export class GvGGroupView extends BaseView {
+  #flags: readonly GuildPinItem[] = []
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", RULES.map(GetLanguage)))
+    this.onClick("buttons/btnReward", () => uiMgr.openView("GvGRankingRewardView"))
+    // It stays hidden until there are more leagues than a guild can meet.
+    this.onClick("buttons/btnPool", () => uiMgr.openView("GvGGroupPoolView"))
+    this.#flags = PLACES.map(place => new GuildPinItem(this, this.need(`guilds/guild${place}/known/flag/GuildPinItem`)))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_RANK_INFO_BACK, group => this.#show(group))
+  }
+
+  override onAfterOpen(): void {
+    ISN("GvGControl").reqGvGRank()
+  }
+
+  #show({ ranking, score, match_list }: Messages["gvg.gvg_rank_s2c"]): void {
+    showLeague(this, this.need("league"), ranking)
+    const missing = ranking > 0 ? pointsToNext(ranking, score) : undefined
+    this.need("txtNext", Label).text = missing === undefined ? "" : format(GetLanguage(MISSING), missing)
+    this.need("buttons/btnReward").active = ranking > 0
+    for (const [i, flag] of this.#flags.entries()) {
+      const guild = match_list[i]
+      const path = `guilds/guild${i + 1}`
+      this.need(`${path}/known`).active = !!guild
+      this.need(`${path}/txtNobody`).active = !guild
+      if (!guild) continue
+      flag.SetItem(guild.guild_flag)
+      this.need(`${path}/known/txtName`, Label).text = guild.guild_name
+    }
+  }
+}

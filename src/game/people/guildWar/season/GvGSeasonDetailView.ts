@@ -1,0 +1,31 @@
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GoodsCell } from "../../../shared/widgets/GoodsCell"
+import { GvGDataCache } from "../GvGDataCache"
+
+const RULES = [201644, 2016441]
+/** A season's weeks, and the server's last step. */
+const [ROUNDS, LAST] = [4, 15]
+
+/** How far the season has come, and what it may bring. */
+export class GvGSeasonDetailView extends BaseView {
+  #list!: UIList<GoodsCell>
+
+  override onInit(): void {
+    this.closesOn("imgMask", "btnClose")
+    this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", RULES.map(GetLanguage)))
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
+  }
+
+  override onAfterOpen(): void {
+    const { curRound, factStep } = IS(GvGDataCache)
+    for (let station = 2; station <= ROUNDS; station++)
+      this.need(`stations/station${station}/imgReached`).active = curRound >= station
+    this.need(`stations/station${ROUNDS + 1}/imgReached`).active = curRound >= ROUNDS && factStep >= LAST
+    this.#list.datas = ConfigGlobal.familybattle_battle_season_rewardview.filter(([gtid = 0]) =>
+      configGoods.getDataByKey(gtid),
+    )
+  }
+}

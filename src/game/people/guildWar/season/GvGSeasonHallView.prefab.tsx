@@ -1,0 +1,63 @@
+import {
+  Button,
+  CloseButton,
+  type Element,
+  GuildPinItem,
+  Head,
+  Label,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Sprite,
+  Tab,
+} from "../../../../ui/kit"
+
+/** Who leads this week: a name beside their sign, or nobody yet. */
+const Leader = ({ name, text, children }: { name: string; text: string; children: Element }): Element => (
+  <Sheet name={name} width={330} height={130} pad={0}>
+    <Label text={text} size="small" color="soft" width={300} top={8} />
+    <Node name="known" width={310} height={84} top={38}>
+      {children}
+      <Label name="txtName" bold align="left" width={200} left={104} top={26} />
+    </Node>
+    <Label name="txtNobody" text="Nobody yet" color="soft" width={300} top={62} />
+  </Sheet>
+)
+
+export default (
+  <Page background="scenery/castle/page">
+    <Sprite name="title" width={460} height={76} top={28} picture="kit/ribbon/violet">
+      <Label text="Hall of the season" size="title" on="violet" width={350} y={7} />
+    </Sprite>
+    <CloseButton size={68} right={14} top={28} />
+    <Row name="tabs" width={480} height={84} top={120} gap={8}>
+      <Tab name="guild" text="Guild" width={220} />
+      <Tab name="role" text="Hero" width={220} />
+    </Row>
+    <Label name="txtAbout" on="ink" width={640} top={216} />
+    <Node name="show" width={640} height={560} y={20}>
+      <Sprite size={560} picture="kit/rays-560/gold" opacity={0.5} />
+      <Node name="flag" width={300} height={300} y={30}>
+        <GuildPinItem scale={1.15} />
+      </Node>
+      <Node name="model" width={10} height={10} y={-130} />
+      <Sheet name="plate" look="paper" width={440} height={116} bottom={0} pad={0}>
+        <Label name="txtName" size="name" width={410} top={14} />
+        <Label name="txtScore" color="warm" bold width={410} top={58} />
+      </Sheet>
+      <Label name="txtEmpty" text="Nobody has won points yet." on="ink" width={500} bottom={40} />
+    </Node>
+    <Row name="leaders" width={692} height={130} bottom={140} gap={16}>
+      <Leader name="guild" text="This week's best guild">
+        <Node name="sign" width={84} height={84} left={10} top={0}>
+          <GuildPinItem scale={0.32} />
+        </Node>
+      </Leader>
+      <Leader name="role" text="This week's best hero">
+        <Head size={84} left={10} top={0} />
+      </Leader>
+    </Row>
+    <Button name="btnFame" text="Hall of fame" look="gold" icon="laurel-crown" width={300} bottom={40} />
+  </Page>
+)

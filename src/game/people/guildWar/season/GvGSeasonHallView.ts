@@ -1,0 +1,110 @@
+import type { Messages, RoleFigure } from "../../../../../build/generated/messages"
+import { Label } from "../../../../engine/components/Label"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { showHead } from "../../../shared/widgets/heads"
+import { GvGEventDefine } from "../GvGDefine"
+
+type Tab = "guild" | "role"
+const tabs: readonly Tab[] = ["guild", "role"]
+/** What a tab is about, and what its score is called. */
+const texts = { guild: [201565, 201567], role: [201566, 201568] } as const
+const HERO = 2.4
+
+/** Who leads the season, and who the week. */
+export class GvGSeasonHallView extends BaseView {
+  declare openArgs: [tab?: Tab]
+  override fullScreen = true
+  #tab: Tab = "guild"
+  #hall?: Messages["gvg.gvg_hall_s2c"]
+  #model = 0
+  #flag!: GuildPinItem
+  #sign!: GuildPinItem
+
+  override onInit(): void {
+    this.closesOn("btnClose")
+    this.onClick("btnFame", () => uiMgr.openView("GvGSeasonHallOfFameView"))
+    for (const tab of tabs)
+      this.onClick(`tabs/${tab}`, () => {
+        if (tab !== this.#tab) this.#choose(tab)
+      })
+    this.#flag = new GuildPinItem(this, this.need("show/flag/GuildPinItem"))
+    this.#sign = new GuildPinItem(this, this.need("leaders/guild/known/sign/GuildPinItem"))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_HALL_INFO_BACK, hall => {
+      this.#hall = hall
+      this.#show()
+    })
+  }
+
+  override onAfterOpen(): void {
+    for (const part of ["show", "leaders"]) this.need(part).active = false
+    this.#choose(this.openArgs[0] ?? "guild")
+    ISN("GvGControl").reqGvGHall()
+  }
+
+  override onBeforeClose(): void {
+    this.#hall = undefined
+    this.#freeModel()
+  }
+
+  #choose(tab: Tab): void {
+    this.#tab = tab
+    for (const other of tabs) {
+      this.need(`tabs/${other}/normal`).active = other !== tab
+      this.need(`tabs/${other}/selected`).active = other === tab
+    }
+    this.need("txtAbout", Label).text = GetLanguage(texts[tab][0])
+    this.#show()
+  }
+
+  #show(): void {
+    if (!this.#hall) return
+    const { top_guild, top_role, season_top_guild, season_top_role } = this.#hall
+    for (const part of ["show", "leaders"]) this.need(part).active = true
+    this.#name("guild", top_guild && nameOf(top_guild.guild_name, top_guild.serv_id))
+    this.#name("role", top_role && nameOf(top_role.name, top_role.serv_id))
+    if (top_guild) this.#sign.SetItem(top_guild.guild_flag)
+    if (top_role) showHead(this, this.need("leaders/role/known/head"), top_role.head)
+
+    this.#freeModel()
+    const isOfGuilds = this.#tab === "guild"
+    const best = isOfGuilds ? season_top_guild : season_top_role
+    this.need("show/txtEmpty").active = !best
+    this.need("show/plate").active = !!best
+    this.need("show/flag").active = isOfGuilds && !!best
+    if (isOfGuilds && season_top_guild) {
+      this.#flag.SetItem(season_top_guild.guild_flag)
+      this.#write(nameOf(season_top_guild.guild_name, season_top_guild.serv_id), season_top_guild.score)
+    } else if (!isOfGuilds && season_top_role) {
+      this.#write(nameOf(season_top_role.name, season_top_role.serv_id), season_top_role.score)
+      if (season_top_role.figure) this.#showHero(season_top_role.figure)
+    }
+  }
+
+  #name(who: Tab, name: string | null | undefined): void {
+    this.need(`leaders/${who}/known`).active = !!name
+    this.need(`leaders/${who}/txtNobody`).active = !name
+    this.need(`leaders/${who}/known/txtName`, Label).text = name ?? ""
+  }
+
+  #write(name: string, score: number): void {
+    this.need("show/plate/txtName", Label).text = name
+    this.need("show/plate/txtScore", Label).text = `${GetLanguage(texts[this.#tab][1])}: ${score}`
+  }
+
+  /** Without wings: they would hide the hall. */
+  #showHero(figure: RoleFigure): void {
+    const { wing: _, ...look } = ISN("CommonModel").lookOf(figure)
+    this.#model = this.addUnitModel({ ...look, parent: this.need("show/model") }, undefined, HERO)
+  }
+
+  #freeModel(): void {
+    if (this.#model) this.removeUnitModel(this.#model)
+    this.#model = 0
+  }
+}
+
+const nameOf = (name: string, server: number) => `${name}:[s${server}]`
