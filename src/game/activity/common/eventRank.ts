@@ -1,3 +1,4 @@
+import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { type Prize, PrizeRow, prizeOf } from "../../shared/rank/Prizes"
@@ -75,6 +76,13 @@ export function eventRank() {
 
     override get type(): number {
       return this.openArgs[0]
+    }
+
+    /** Several events share a screen. */
+    override onAfterOpen(): void {
+      super.onAfterOpen()
+      const { name } = configRanktype.getDataByKey(this.rankType) ?? {}
+      if (name) this.need("content/title/imgTitle/txtTitle", Label).text = name
     }
   }
 }

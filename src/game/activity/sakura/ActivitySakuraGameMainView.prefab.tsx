@@ -26,18 +26,15 @@ const level = (
 )
 
 export default (
-  <Page background="scenery/sakura/page">
+  <Page background="">
+    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_blossom" solid />
     <Row top={24} width={700} height={80} justify="between">
       <HelpButton />
       <Title text="Lamps by the pond" look="pink" width={460} />
       <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
     </Row>
     <Countdown width={380} top={116} />
-    <Node width={600} height={300} y={230}>
-      <Sprite size={180} x={-190} y={-20} picture="kit/token-180/62D3FF/light-bulb" />
-      <Sprite size={240} y={30} picture="kit/token-240/FFD95C/light-bulb" />
-      <Sprite size={180} x={190} y={-20} picture="kit/token-180/FF7466/light-bulb" />
-    </Node>
+    <Sprite size={340} y={236} picture="ui/atlas/festival/puzzle" />
     <Well look="ink" width={700} height={192} y={-30} pad={0}>
       <List name="scroll" row={level} horizontal gap={12} pad={16} />
     </Well>

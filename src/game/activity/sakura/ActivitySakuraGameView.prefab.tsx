@@ -26,7 +26,8 @@ const Cell = ({ index }: { index: number }) => (
 )
 
 export default (
-  <Page background="scenery/sakura/page">
+  <Page background="">
+    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_blossom" solid />
     <Plain look="night" radius={0} width={1400} height={2000} opacity={0.6} />
     <Sheet name="top" look="paper" top={20} width={420} height={84} pad={[8, 16]}>
       <Label name="txtLevel" size="title" />
