@@ -280,7 +280,7 @@ export function RankPage({ title }: { title: string }): Element {
   return (
     <RankBoard title={title}>
       <Row name="tabs" width={300} height={84} left={14} top={88} gap={4}>
-        <Tab name="tab0" text="Places" width={148} />
+        <Tab name="tab0" text="Ranking" width={148} />
         <Tab name="tab1" text="Rewards" width={148} />
       </Row>
       <Countdown width={336} look="paper" right={14} top={110} />
