@@ -53,7 +53,7 @@ export default feature({
       const row = player.world.tables.Ads.getDataByKey(config_id)
       const film = filmOf(player, config_id)
       const now = player.world.seconds()
-      const isOver = !row || film.today >= row.times + cardValue(player, MORE_FILMS, config_id) || film.next > now
+      const isOver = !row || hasSeenAll(player, config_id) || film.next > now
       if (isOver || (is_free && !hasPrivilege(player, NO_FILMS))) {
         refuse(player, Refusal.Invalid)
         return
@@ -86,6 +86,12 @@ export default feature({
     },
   },
 })
+
+/** Whether a player has seen a film as often as it can be seen in a day. */
+export function hasSeenAll(player: Player, film: number): boolean {
+  const { times = 0 } = player.world.tables.Ads.getDataByKey(film) ?? {}
+  return filmOf(player, film).today >= times + cardValue(player, MORE_FILMS, film)
+}
 
 function filmOf(player: Player, film: number) {
   const { watched } = player.data("films")

@@ -20,6 +20,8 @@ interface Entry {
 }
 
 const DAY = 86_400
+/** So much of a day's work the cast has done before others get up. */
+const FIRST_MORNING = 0.2
 
 /** Who does most of something in a week. `eventPrizes` pays the winners. */
 export default feature({
@@ -32,7 +34,7 @@ export default feature({
       races.map(({ type, day }) => {
         const zeal = draw()
         const { round = 0, open = 0, show = 0 } = lastEdition(member, type) ?? {}
-        const days = (Math.min(world.seconds(), show) - open) / DAY
+        const days = Math.max((Math.min(world.seconds(), show) - open) / DAY, FIRST_MORNING)
         return [type, { round, before: 0, done: Math.round(zeal * day * days) }]
       }),
     )

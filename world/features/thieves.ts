@@ -7,6 +7,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
+import { hasSeenAll } from "./films"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -29,6 +30,8 @@ interface Hunt {
 const DEN = 121
 const FIELD = 50001
 const SWEET = 1154
+/** Whoever has seen all of today's films with something to eat strikes harder. */
+const [FILM, WELL_FED] = [28, 1511]
 /** How strong they are, seen from the player. */
 const shares = [0.5, 0.65, 0.8, 0.95, 1.1]
 
@@ -65,7 +68,8 @@ export default feature({
         return
       }
       const own = readyFor(player, ChapterType.HalloweenPvp)
-      own.role_skill?.passive_skill.push(...tricks.map(skill_id => ({ skill_id, skill_lv: 1 })))
+      const helping = hasSeenAll(player, FILM) ? [...tricks, WELL_FED] : tricks
+      own.role_skill?.passive_skill.push(...helping.map(skill_id => ({ skill_id, skill_lv: 1 })))
       const duel = fightDuel(
         player.world,
         ChapterType.HalloweenPvp,

@@ -74,6 +74,12 @@ export function eventRank() {
     declare openArgs: [type: number]
     override readonly pages = [["rankList"], ["prizes"]]
 
+    override onInit(): void {
+      super.onInit()
+      const realms = this.node.find("content/btnHelp")
+      if (realms) this.onClick(realms, () => uiMgr.openNamed("RankJoinServerView", this.rankType))
+    }
+
     override get type(): number {
       return this.openArgs[0]
     }

@@ -7,14 +7,17 @@ interface RaceBoardProps {
   /** What tabs have besides, such as a dot. */
   onTab?: Children
   guilds?: boolean
+  /** What each of the first three and each row tell besides. */
+  onPodium?: Children
+  inRow?: Children
   children?: Children
 }
 
 /** A race: who leads before its land, and what places bring, as a `RaceView` fills it. */
-export function RaceBoard({ tabs, onTab, guilds, children }: RaceBoardProps): Element {
+export function RaceBoard({ tabs, onTab, children, ...board }: RaceBoardProps): Element {
   const width = Math.min(200, Math.floor((640 - 8 * (tabs.length - 1)) / tabs.length))
   return (
-    <RankBoard height={1080} guilds={guilds}>
+    <RankBoard height={1080} {...board}>
       <Row name="tabs" width={640} height={84} top={-76} left={20} gap={8} justify="start" live>
         {tabs.map((text, i) => (
           <Tab name={`tab${i}`} text={text} width={width} look="teal">

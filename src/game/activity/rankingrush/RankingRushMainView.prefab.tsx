@@ -1,4 +1,4 @@
-import { Badge, Button, Label, List, Node, RewardRow, Sheet, Sprite, TaskRow, Well } from "../../../ui/kit"
+import { Badge, Button, Label, List, Node, RewardRow, Sheet, Sprite, TaskRow, TitleBadge, Well } from "../../../ui/kit"
 import { PackList } from "../../shared/packs/parts"
 import { RaceBoard } from "./RaceBoard"
 
@@ -8,7 +8,12 @@ const arrow = (name: string, glyph: string, place: { left?: number; right?: numb
 )
 
 export default (
-  <RaceBoard tabs={["Rewards", "Ranks", "Tasks", "Gifts"]} onTab={<Badge right={-4} top={4} active={false} />}>
+  <RaceBoard
+    tabs={["Rewards", "Ranks", "Tasks", "Gifts"]}
+    onTab={<Badge right={-4} top={4} active={false} />}
+    onPodium={<TitleBadge width={132} />}
+    inRow={<TitleBadge width={112} left={366} top={18} />}
+  >
     <Node name="tasks" width={652} height={890} top={168} active={false}>
       <Sheet name="stage" look="white" radius={32} width={652} height={210} top={0}>
         <Label name="txtPage" size="name" width={420} top={18} />

@@ -1,3 +1,5 @@
+import type { RankRow } from "../../../../build/generated/messages"
+import type { Node } from "../../../engine/Node"
 import { Packs } from "../../shared/packs/Packs"
 import { type Bundle, PayEventDefine } from "../../trade/payment/PayDefine"
 import { packsOf, timesLeft } from "../common/eventPacks"
@@ -44,6 +46,14 @@ export class RankingRushMainView extends RaceView {
     this.#showTasks()
     this.#showPacks()
     this.turnTo(hasTasks ? TASKS : PRIZES)
+  }
+
+  override showMore(node: Node, { figure }: RankRow): void {
+    this.showTitle(node, figure?.current_title)
+  }
+
+  protected override showMoreOnPodium(place: Node, row?: RankRow): void {
+    this.hangTitle(place, row?.figure?.current_title, row)
   }
 
   #showTasks(): void {

@@ -4,7 +4,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { FILM } from "./RobCaseDefine"
 import { TrickRow, trickOf } from "./TrickRow"
 
-const FROM_FILMS = 201301
+const WELL_FED = 201301
 
 /** The tricks that the player has learnt in the thieves' den. */
 export class RobCasePvpAttrView extends BaseView {
@@ -19,7 +19,7 @@ export class RobCasePvpAttrView extends BaseView {
     const films = ISN("AdModel")
     const tricks = ISN("RobCaseDataCache").pvpInfo.buff_list.map(trickOf)
     const hasSeenFilms = films.getAdWatchCount(FILM) >= films.getAdLimit(FILM)
-    const bonus = { skill: 0, name: "", text: GetLanguage(FROM_FILMS), icon: "footprint", quality: 7 }
+    const bonus = { skill: 0, name: "", text: GetLanguage(WELL_FED), icon: "cupcake", quality: 7 }
     this.#list.datas = hasSeenFilms ? [...tricks, bonus] : tricks
     this.need("nothing").active = !tricks.length && !hasSeenFilms
   }

@@ -1,3 +1,3 @@
 import { RankPage } from "../common/parts"
 
-export default <RankPage title="Best detectives" />
+export default <RankPage title="Best detectives" realms />
