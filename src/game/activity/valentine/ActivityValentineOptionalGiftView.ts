@@ -7,7 +7,7 @@ import { ActivityType } from "../framework/ActivityDefine"
 const FESTIVAL = ActivityType.Qixi
 
 /** Bundles of which the player chooses a part, and one for nothing. */
-export class ActivityValentineOptionalGiftView extends eventPacks(choiceRules) {
+export class ActivityValentineOptionalGiftView extends eventPacks(choiceRules("ActivityValentineOptionalDetailView")) {
   override get type(): number {
     return FESTIVAL
   }

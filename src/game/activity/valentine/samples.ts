@@ -15,6 +15,7 @@ export const samples = {
   ActivityValentinePopView: [],
   ActivityValentineTaskView: [23],
   ActivityValentineOptionalGiftView: [],
+  ActivityValentineOptionalDetailView: () => [configCustom_mall.getDataByKey(21002)!.custom_reward, 21002, [], 1],
   ActivityValentinePayView: [22],
   ActivityValentineRankView: [25],
   ActivityValentineInviteView: [],

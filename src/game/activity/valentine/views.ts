@@ -1,4 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
+import { bundleChoice } from "../../shared/packs/bundleChoice"
 import { eventPacks } from "../common/eventPacks"
 import { eventPoster } from "../common/eventPoster"
 import { eventTasks } from "../common/eventTasks"
@@ -20,6 +21,7 @@ export default enterViews("ui/module/valentine", {
   ActivityValentinePopView: eventPoster(poster),
   ActivityValentineTaskView: eventTasks(),
   ActivityValentineOptionalGiftView,
+  ActivityValentineOptionalDetailView: bundleChoice(),
   ActivityValentinePayView: eventPacks(),
   ActivityValentineRankView,
   ActivityValentineInviteView,

@@ -31,16 +31,18 @@ export function bundlesWithChoices(activity: number): Bundle[] {
     .sort((a, b) => orderOf(a) - orderOf(b) || a.id - b.id)
 }
 
-/** How a list sells them. */
-export const choiceRules: PackRules = { goods: regularGoodsOf, choices, note, refuses }
-
-function choices(bundle: Bundle): ChoiceSlot[] {
-  const { id } = bundle
-  return choicesOf(bundle, slot => {
-    const slots = configCustom_mall.getDataByKey(id)?.custom_reward ?? []
-    uiMgr.openView("PayOptionalDetailView", slots, id, ISN("PayDataCache").GetCustomInfoList(id), slot)
-  })
-}
+/** How a list sells them. What goes into one is chosen in a `bundleChoice`. */
+export const choiceRules = (picker: "PayOptionalDetailView" | "ActivityValentineOptionalDetailView"): PackRules => ({
+  goods: regularGoodsOf,
+  choices: bundle =>
+    choicesOf(bundle, slot => {
+      const { id } = bundle
+      const slots = configCustom_mall.getDataByKey(id)?.custom_reward ?? []
+      uiMgr.openView(picker, slots, id, ISN("PayDataCache").GetCustomInfoList(id), slot)
+    }),
+  note,
+  refuses,
+})
 
 /** "2/3 left" */
 function note({ id, price, buy_times }: Bundle): string {

@@ -15,7 +15,7 @@ export class PayOptionalGiftView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#packs = new Packs(this, choiceRules)
+    this.#packs = new Packs(this, choiceRules("PayOptionalDetailView"))
   }
 
   override registerUpdateHandler(): void {

@@ -1,3 +1,3 @@
-import { ChoiceWindow } from "./parts"
+import { ChoiceWindow } from "../../shared/packs/choiceParts"
 
 export default <ChoiceWindow />

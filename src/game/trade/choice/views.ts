@@ -1,6 +1,10 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { PayOptionalDetailView } from "./PayOptionalDetailView"
+import { bundleChoice } from "../../shared/packs/bundleChoice"
 import { PayOptionalGiftView } from "./PayOptionalGiftView"
 import { PayOptionalSelectView } from "./PayOptionalSelectView"
 
-export default enterViews("ui/module/shop", { PayOptionalDetailView, PayOptionalGiftView, PayOptionalSelectView })
+export default enterViews("ui/module/shop", {
+  PayOptionalDetailView: bundleChoice(),
+  PayOptionalGiftView,
+  PayOptionalSelectView,
+})

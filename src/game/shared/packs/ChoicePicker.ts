@@ -5,8 +5,8 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { PayEventDefine } from "../payment/PayDefine"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { ItemGrid } from "../widgets/ItemGrid"
 
 type Goods = readonly [gtid: number, count: number]
 
@@ -51,9 +51,9 @@ export abstract class ChoicePicker extends BaseView {
   /** Goods by place; 0: nothing yet. */
   #picks: number[] = []
 
-  protected abstract get bundle(): number
+  abstract get bundle(): number
   /** Places count from 1. */
-  protected abstract get firstPlace(): number
+  abstract get firstPlace(): number
 
   override onInit(): void {
     this.#places = Array.from(

@@ -1,0 +1,3 @@
+import { ChoiceWindow } from "../../shared/packs/choiceParts"
+
+export default <ChoiceWindow />
