@@ -40,6 +40,8 @@ const festivals: readonly (readonly number[])[] = [
   [120, 121, 122, 123, 4004],
   // The pyjama party, with the pillow fight.
   [2004, 18],
+  // The night of pumpkins.
+  [49, 52, 53, 54, 55],
   // The frogs.
   [111, 112, 113, 114, 115, 117, 118],
 ]
@@ -47,8 +49,8 @@ const FORTNIGHT = 14
 /** The tasks of these last as long as they do. */
 const unhurried = [21, 29, 2004]
 
-/** Games that come by themselves, one each week: the mine, the beads, the beasts' war, the hero for a week. */
-const games: readonly (readonly number[])[] = [[70], [52], [83], [40]]
+/** Games that come by themselves, one each week: the mine, the beasts' war, the hero for a week. */
+const games: readonly (readonly number[])[] = [[70], [83], [40]]
 const WEEK = 7
 
 /** Seven days, each an activity of its own that begins a day after the one before. */

@@ -6,6 +6,7 @@ const outfits: [number, number, number][] = [
   [10, 150, 1],
   [11, 100, 1],
   [12, 120, 1],
+  [13, 120, 1],
 ]
 const TOP = 5
 const GOLD_LEAF = 1008

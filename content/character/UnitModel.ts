@@ -1,5 +1,5 @@
 /** Bodies by the type of the job, and those in other clothes. */
-const bodies = ["warrior", "knight", "archer", "mage", "captain", "bandit", "monk", "prince", "scholar"]
+const bodies = ["warrior", "knight", "archer", "mage", "captain", "bandit", "monk", "prince", "scholar", "witch"]
 
 const body = (id: number, path: string) => ({
   id,

@@ -34,7 +34,7 @@ const meanings: Record<Land, string> = {
   desert: "desert shamo sand huang",
   snow: "snow xue ice bing winter",
   beach: "beach hai sea shatan water",
-  night: "night ye moon halloween",
+  night: "night ye moon",
   cave: "cave dong mine kuang dungeon mijing",
   lava: "lava fire huo volcano",
   sakura: "sakura spring wedding hunli yinghua",
@@ -44,6 +44,7 @@ const meanings: Record<Land, string> = {
   village: "village farm",
   dusk: "dusk evening latefarm",
   garden: "garden huayuan",
+  pumpkins: "pumpkins halloween nangua",
 }
 
 export function themeFor(name: string): Theme {

@@ -49,6 +49,7 @@ const colours = {
   village: "8FD9F2 FFF1D6 B9DFD8 BFE3C0 9CCFA0 CDE6A8 B8DA8E 5FAF6D",
   dusk: "39458A 9C8CC8 5F73AE 4F6D9E 44698F 4B847F 41746F 2C6469",
   garden: "FFC9A8 FFF3DC F4B9AE DDE8B8 B4D592 E6F0BE C3DE94 FF8FA8",
+  pumpkins: "2A1B45 E8834A 5A3566 7A4560 5E3856 6B4A63 573B57 F08A2C",
   town: "8FD9F2 FFF1D6 F0A58C BFE3C0 9CCFA0 E8D5B0 D4BC90 FF7A59",
 }
 
@@ -82,6 +83,13 @@ const features: Record<keyof typeof colours, Features> = {
     skyline: "domes",
     growth: ["tree", "poplar"],
     edge: ["bush", "grass"],
+    air: "rising firefly",
+    light: "moon",
+  },
+  pumpkins: {
+    skyline: "towers",
+    growth: ["dead", "pumpkin"],
+    edge: ["pumpkin", "grass"],
     air: "rising firefly",
     light: "moon",
   },

@@ -140,6 +140,22 @@ const things: Record<string, Thing> = {
       )
     },
   },
+  pumpkin: {
+    scale: 1.3,
+    paint(canvas) {
+      const skin = "#F08A2C"
+      cut(canvas, "M-6 -92C-8 -112 6 -122 20 -124L24 -112C14 -110 10 -102 12 -90Z", "#4F8F4A")
+      cut(
+        canvas,
+        "M-48 -4C-88 -14 -88 -82 -44 -88C-20 -96 20 -96 44 -88C88 -82 88 -14 48 -4C24 2 -24 2 -48 -4Z",
+        shade(skin, 0.86),
+      )
+      fill(canvas, "M-16 0C-44 -12 -44 -84 -14 -92H14C44 -84 44 -12 16 0Z", skin)
+      const glow = "#FFE9A8"
+      fill(canvas, "M-44 -52L-16 -52L-30 -72ZM44 -52L16 -52L30 -72Z", glow)
+      fill(canvas, "M-48 -40L-30 -32L-16 -40L0 -32L16 -40L30 -32L48 -40C34 -6 -34 -6 -48 -40Z", glow)
+    },
+  },
   eggs: {
     scale: 1.3,
     paint(canvas) {

@@ -198,6 +198,10 @@ const dresses: [words: string, dress: Dress][] = [
     { cloth: "#C8473F", leather: "#FFC53D", hat: "crown", weapon: "orb-wand", robe: true, cape: "#9F6AEE" },
   ],
   [
+    "witch",
+    { cloth: "#4A2E6B", leather: "#F08A2C", hat: "pointy-hat", weapon: "orb-wand", robe: true, cape: "#F08A2C" },
+  ],
+  [
     "scholar",
     {
       cloth: "#2F6B5E",

@@ -123,6 +123,7 @@ const mood = (
 const moods: [RegExp, Mood][] = [
   [/boss|final/, mood(132, -3, minor, "11664455", marimba, 1)],
   [/battle|fight|zhandou|war/, mood(116, -3, dorian, "11774455", marimba, 0.9)],
+  [/halloween/, mood(104, -4, minor, "11664451", glass, 0.5)],
   [/frog|dadishu/, mood(120, -2, major, "11454145", pluck, 0.6)],
   [/hunli|yanhui|wedding|love/, mood(96, 5, major, "15634125", flute, 0.3)],
   [/zhuangyuan|farm|toucai/, mood(104, 0, major, "11445514", pluck, 0.6)],

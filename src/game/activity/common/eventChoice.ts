@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DrawEventDefine, prizesOf } from "../draw/DrawDefine"
-import { markRound } from "./marks"
+import { isRoundNew, markRound } from "./marks"
 import { lookOf } from "./showPrize"
 
 export interface EventChoice {
@@ -45,8 +45,11 @@ export function eventChoice({ type: own, of, seenKey }: EventChoice) {
     }
 
     override onAfterOpen(): void {
-      if (seenKey) markRound(seenKey, this.type)
       this.show()
+      if (!seenKey || !this.chosen || !isRoundNew(seenKey, this.type)) return
+      markRound(seenKey, this.type)
+      ISN("ActivityDataCache").UpdateMainRedByActType(this.type)
+      normalEvent.emit(DrawEventDefine.OnHorseCarnivalUpdate)
     }
 
     /** 0 while nothing can be chosen. */

@@ -73,6 +73,8 @@ export interface Wheel {
   rates(type: ActivityType): void
   /** Chooses what the grand prize is. */
   choose?(type: ActivityType): void
+  /** How much there is to choose. */
+  chooseRed?(): number
 }
 
 const usualSpin: Spin = { laps: 4, seconds: 2, pause: 0.5 }
@@ -86,6 +88,7 @@ export function eventWheel({
   skipKey = "SkipHCAnim",
   sound = "common_zhuanpan",
   newsEvery = 5,
+  chooseRed,
   ...ways
 }: Wheel) {
   return class extends BaseView {
@@ -159,6 +162,7 @@ export function eventWheel({
 
     show(): void {
       const { info } = this
+      if (chooseRed) this.need("choose/red").active = chooseRed() > 0
       this.prizes = []
       for (const prize of prizesOf(typeNow())) this.prizes[prize.order - 1] = prize
       for (const [i, slot] of this.slots.entries()) {

@@ -382,7 +382,15 @@ export function WheelPage({ title, land, look, slots = 12, pool, sure, dancer, w
       {dancer ? <GoodsSlot name="best" size={100} x={78} y={92} /> : <GoodsSlot name="best" size={168} y={130} />}
       {children}
       {ways.map(({ name, glyph, text }) => (
-        <Token name={name} glyph={glyph} text={text} look={look} size={80} badge {...corners[name]} />
+        <Token
+          name={name}
+          glyph={glyph}
+          text={text}
+          look={look}
+          size={80}
+          badge
+          {...corners[!pool && name === "choose" ? "tasks" : name]}
+        />
       ))}
       <Sprite name="sure" width={420} height={44} y={-216} picture={plainOf("ink", 22)} opacity={0.78}>
         <Label name="txtSure" bold color="white" width={390} />

@@ -1,4 +1,12 @@
-import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { isOpen } from "../common/gate"
+import { isRoundNew } from "../common/marks"
+import { announceDaily } from "../common/poster"
+import { passRed, storeRed } from "../common/reds"
+import { prizesOf } from "../draw/DrawDefine"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
+import { ActivityHalloweenEventDefine, CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, STORE_SEEN } from "./HalloweenDefine"
 
 declare global {
   interface Singletons {
@@ -6,7 +14,11 @@ declare global {
   }
 }
 
-/** What the server said of the night of pumpkins. */
+const { Halloween, HalloweenGift, HalloweenPass, HalloweenTurn } = ActivityType
+/** The grand prize of the wheel. */
+const SURE = 5
+
+/** What the server said of the night of pumpkins, and how much there is to do. */
 export class ActivityHalloweenDataCache {
   /** Chapters of the bead game that are open. */
   corvanChaperIdList: readonly number[] = []
@@ -19,9 +31,43 @@ export class ActivityHalloweenDataCache {
     netManager.addEventListener("act.act_halloween_match_3_result_s2c", ({ result, chapter_id, step }) =>
       normalEvent.emit(ActivityHalloweenEventDefine.OnHolloweenChapterResult, result, chapter_id, step),
     )
+    announceDaily("ActivityHalloweenPopView", Halloween)
+    countActivityRed(Halloween, () => this.GetStoreRed())
+    countActivityRed(HalloweenPass, () => this.getPassRedNum())
+    countActivityRed(HalloweenTurn, () => this.GetTurnRed())
+    countActivityRed(HalloweenGift, () => this.GetGiftRed())
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
+      if (gtid in HalloweenGoods) ISN("ActivityDataCache").UpdateMainRedByActType(Halloween)
+    })
   }
 
   checkChapterUnlock(chapter: number): boolean {
     return this.corvanChaperIdList.includes(chapter)
+  }
+
+  getPassRedNum(): number {
+    return passRed(HalloweenPass, HalloweenGoods.PassItem)
+  }
+
+  GetStoreRed(): number {
+    return storeRed(STORE_SEEN, Halloween)
+  }
+
+  /** 1 until the player has looked at this round's gift, for which there must be something to see. */
+  GetGiftRed(): number {
+    const state = ISN("ActivityDataCache").GetActivityInfo(HalloweenGift)?.state
+    const isShown = state === ActivityState.Preview || state === ActivityState.Open
+    return isShown && ISN("PayDataCache").IsShowView() && isRoundNew(GIFT_SEEN, HalloweenGift) ? 1 : 0
+  }
+
+  GetTurnRed(): number {
+    return isOpen(HalloweenTurn) ? ISN("HorseCarnivalDataCache").getRedNum(HalloweenTurn) + this.GetTurnSelectRed() : 0
+  }
+
+  /** 1 until the player has seen that the grand prize can be chosen. */
+  GetTurnSelectRed(): number {
+    const draws = ISN("HorseCarnivalDataCache")
+    const prize = prizesOf(HalloweenTurn).find(({ quality }) => quality === SURE)
+    return prize && isRoundNew(CHOICE_SEEN, HalloweenTurn) && draws.canSelectReward(HalloweenTurn, prize.id) ? 1 : 0
   }
 }

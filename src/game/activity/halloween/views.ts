@@ -1,10 +1,51 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { chapterBoard } from "../common/chapters/chapterBoard"
 import { gameResult } from "../common/chapters/gameResult"
+import { eventChoice } from "../common/eventChoice"
+import { eventHub } from "../common/eventHub"
+import { eventPacks } from "../common/eventPacks"
+import { eventPass } from "../common/eventPass"
+import { eventPoster } from "../common/eventPoster"
+import { eventRates } from "../common/eventRates"
+import { eventStore } from "../common/eventStore"
+import { eventTasks } from "../common/eventTasks"
+import { eventWheel } from "../common/eventWheel"
+import { isOpen } from "../common/gate"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
 import { beadGame, leaveBeads } from "./games"
+import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, STORE_SEEN } from "./HalloweenDefine"
+import { hub, pass, poster, tasks, wheel } from "./rows"
+
+const [CHOICE, GRAND, FINE, OTHERS] = [201178, 201180, 201181, 300160]
 
 export default enterViews("ui/module/halloween", {
+  ActivityHalloweenView: eventHub(hub),
+  ActivityHalloweenPopView: eventPoster(poster),
+  ActivityHalloweenTaskView: eventTasks(tasks),
+  ActivityHalloweenPassView: eventPass(pass),
+  ActivityHalloweenTurnView: eventWheel(wheel),
+  ActivityHalloweenTurnPreView: eventRates([
+    { name: CHOICE, qualities: [5] },
+    { name: GRAND, qualities: [1, 4] },
+    { name: FINE, qualities: [2] },
+    { name: OTHERS, qualities: [3] },
+  ]),
+  ActivityHalloweenTurnTipsView: eventChoice({
+    type: ActivityType.HalloweenTurn,
+    of: ({ goods_type }) => goods_type === 1,
+    seenKey: CHOICE_SEEN,
+  }),
+  ActivityHalloweenGiftView: eventPacks(
+    { refuses: () => !isOpen(ActivityType.HalloweenGift) },
+    { type: ActivityType.HalloweenGift, seen: { key: GIFT_SEEN, red: "halloween_gift" } },
+  ),
+  ActivityHalloweenStoreView: eventStore({
+    type: ActivityType.Halloween,
+    also: [[ActivityType.HalloweenTurn, ActivityState.Open]],
+    coins: [HalloweenGoods.Coin, 2],
+    seen: { key: STORE_SEEN, red: "halloween_store" },
+  }),
   ActivityHalloweenGameMainView: chapterBoard(beadGame),
   ActivityHalloweenGamePlayView,
   ActivityHalloweenGameResultView: gameResult(leaveBeads),

@@ -1,0 +1,4 @@
+import { PassWindow } from "../common/parts"
+import { pumpkins } from "./skin"
+
+export default <PassWindow title="Night pass" thing="pass_violet" item milestones={5} {...pumpkins} />

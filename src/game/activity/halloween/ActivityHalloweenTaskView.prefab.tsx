@@ -1,0 +1,4 @@
+import { TaskWindow } from "../common/parts"
+import { pumpkins } from "./skin"
+
+export default <TaskWindow title="Tasks" thing="tasks_orange" {...pumpkins} />

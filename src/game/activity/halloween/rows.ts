@@ -1,0 +1,80 @@
+import type { Hub } from "../common/eventHub"
+import type { EventPass } from "../common/eventPass"
+import type { Poster } from "../common/eventPoster"
+import type { EventTasks } from "../common/eventTasks"
+import type { Wheel } from "../common/eventWheel"
+import { DrawEventDefine } from "../draw/DrawDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { HalloweenGoods } from "./HalloweenDefine"
+
+const { Halloween, HalloweenGame, HalloweenPass, HalloweenTurn } = ActivityType
+const cache = () => ISN("ActivityHalloweenDataCache")
+const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
+
+/** What the screens of the night of pumpkins are made of, where they lead to others. */
+export const hub: Hub = {
+  type: Halloween,
+  music: "halloween_night",
+  coins: [HalloweenGoods.Coin, HalloweenGoods.Ticket],
+  entries: {
+    btnGame: {
+      needs: HalloweenGame,
+      red: ["halloween_game", () => tasksOf(HalloweenGame)],
+      open: () => uiMgr.openView("ActivityHalloweenGameMainView"),
+    },
+    btnPass: {
+      needs: HalloweenPass,
+      red: ["halloween_pass", () => cache().getPassRedNum()],
+      open: () => uiMgr.openView("ActivityHalloweenPassView"),
+    },
+    btnTurn: {
+      needs: HalloweenTurn,
+      red: ["halloween_turn", () => ISN("HorseCarnivalDataCache").getRedNum(HalloweenTurn)],
+      open: () => uiMgr.openView("ActivityHalloweenTurnView"),
+    },
+    btnTask: {
+      needs: HalloweenPass,
+      red: ["halloween_task", () => tasksOf(HalloweenPass)],
+      open: () => uiMgr.openView("ActivityHalloweenTaskView", HalloweenPass),
+    },
+    btnGift: { needs: HalloweenTurn, open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn) },
+    btnGift2: {
+      red: ["halloween_gift", () => cache().GetGiftRed()],
+      open: () => uiMgr.openView("ActivityHalloweenGiftView"),
+    },
+    btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", Halloween) },
+    btnStore: {
+      red: ["halloween_store", () => cache().GetStoreRed()],
+      open: () => uiMgr.openView("ActivityHalloweenStoreView"),
+    },
+  },
+  refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
+}
+
+export const poster: Poster = { type: Halloween, hub: ["ActivityHalloweenView"] }
+
+export const tasks: EventTasks = {
+  daily: true,
+  lead: [
+    {
+      text: () => GetLanguage(201176),
+      goods: [HalloweenGoods.PassItem, 1],
+      go: () => uiMgr.openView("ActivityHalloweenTurnView"),
+    },
+  ],
+}
+
+export const pass: EventPass = {
+  type: HalloweenPass,
+  showsPoints: true,
+  item: { goods: HalloweenGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", HalloweenGoods.PassItem) },
+}
+
+export const wheel: Wheel = {
+  type: () => HalloweenTurn,
+  store: () => uiMgr.openView("ActivityHalloweenStoreView"),
+  packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+  rates: type => uiMgr.openView("ActivityHalloweenTurnPreView", type),
+  choose: () => uiMgr.openView("ActivityHalloweenTurnTipsView"),
+  chooseRed: () => cache().GetTurnSelectRed(),
+}

@@ -1,0 +1,3 @@
+import type { Skin } from "../common/parts"
+
+export const pumpkins: Skin = { land: "pumpkins", look: "orange", sign: "night" }
