@@ -125,7 +125,10 @@ export default feature({
     "capture_slave.capture_slave_search_c2s"(player, { type }) {
       const { people } = player.world
       const record = player.data("capture")
-      if (type === Search.Anybody && !record.offered.length) offer(player)
+      if (type === Search.Anybody) {
+        record.offered = record.offered.filter(id => isPrey(player, people.find(id)))
+        if (!record.offered.length) offer(player)
+      }
       const listed = { type, hate_list: [], next_time: 0 }
       const told = (ids: readonly number[]) => ids.flatMap(id => people.find(id) ?? []).map(hero => heroOf(hero))
       if (type === Search.Anybody)
@@ -258,8 +261,8 @@ export default feature({
     },
     /** One of the cast comes to catch the player, who is no match. */
     caught(player) {
-      const [hunter] = player.world.people.rivals(player, [3])
-      if (hunter && !whyNot(hunter, Cause.Own, player)) fightFor(hunter, Cause.Own, player)
+      const [hunter] = player.world.people.rivals(player, [3], other => !whyNot(other, Cause.Own, player))
+      if (hunter) fightFor(hunter, Cause.Own, player)
       return masterOf(player)?.saved.name ?? "nobody"
     },
     /** One of the cast is caught by another one and asks everybody for help. */
@@ -297,11 +300,15 @@ function rankedFor(player: Player): CaptureRoleInfo[] {
     .map(({ hero }, i) => heroOf(hero, i + 1))
 }
 
+function isPrey(player: Player, other?: Player): boolean {
+  return !!other && !whyNot(player, Cause.Own, other, false)
+}
+
 /** Others than before, where there are any. */
 function offer(player: Player): void {
   const record = player.data("capture")
   const before = new Set(record.offered)
-  const isNew = (other: Player) => !before.has(other.id) && !whyNot(player, Cause.Own, other, false)
+  const isNew = (other: Player) => !before.has(other.id) && isPrey(player, other)
   record.offered = player.world.people.rivals(player, shares, isNew).map(({ id }) => id)
 }
 

@@ -125,6 +125,10 @@ const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string
   [/zhadan|baozha|explo/, looks.explosion, "#FF8A3C"],
   [/hecheng|ronghe|heti/, looks.burst, papers.violet],
   [/kaibaoxiang|gongpin|qifu/, screenLooks.rays, papers.gold],
+  // What is thrown at prisoners.
+  [/yumao/, looks.leaves, papers.white],
+  [/fangqie/, looks.splash, papers.danger],
+  [/tangzhi/, looks.burst, papers.gold],
   [/xiaoxiaole/, looks.burst, papers.coral, "hong lan lv huang zi cheng fen"],
 ]
 

@@ -251,6 +251,9 @@ function motionsOf(style: Style): Record<string, Motion> {
     win: cheer,
     // How couples hug, kiss and bump fists.
     ...Object.fromEntries(["bao", "bao2", "qin", "quan", "quan2"].map(name => [name, cheer])),
+    // How they take being tickled, and flicked at.
+    yumao: cheer,
+    tan: together(stunned, dizzy),
     skill1: own,
     skill2: style === "thrust" ? strikes.slash : strikes.thrust,
     skill3: strikes.spin,

@@ -11,6 +11,7 @@ import {
   Page,
   Sheet,
   Title,
+  Token,
 } from "../../../../ui/kit"
 import { Hero } from "../parts"
 
@@ -33,7 +34,9 @@ export function TowerBoard({ title, tool, children }: BoardProps): Element {
         <CloseButton right={-6} top={-14} />
         <Hero name="self" look="sky" width={WIDE} top={64} />
         <Heading text="Held by" width={WIDE} top={196} />
-        <Hero name="master" width={WIDE} top={240} />
+        <Hero name="master" width={WIDE} top={240}>
+          <Token name="btnCard" glyph="right" look="go" size={68} />
+        </Hero>
         <Sheet name="noMaster" width={WIDE} height={112} top={240}>
           <Label text="Nobody. Free as a bird." color="soft" />
         </Sheet>

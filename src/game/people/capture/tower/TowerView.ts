@@ -33,7 +33,8 @@ export abstract class TowerView extends BaseView {
     this.rows = this.addUIList(this.need("board/scroll", ScrollView), this.row)
     this.closesOn("board/btnClose")
     this.onClick("board/self/head", () => ISN("FriendControl").reqOtherRoleNotice(this.shownRole, 1))
-    this.onClick("board/master/head", () => uiMgr.openView("SlaveMasterView", this.#master))
+    this.onClick("board/master/head", () => ISN("FriendControl").reqOtherRoleNotice(this.#master, 1))
+    this.onClick("board/master/btnCard", () => uiMgr.openView("SlaveMasterView", this.#master))
     this.onClick("board/title/btnHelp", () => {
       const tip = configCapture_slave_pvp_debuff.getDataByKey(this.#held)?.desc
       ISN("MessageView").showBoxTip({ tip, btnCnt: 1 })
