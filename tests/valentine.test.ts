@@ -134,3 +134,31 @@ it("answers letters: no to one, yes to the other, and then there are no more", a
   await play.run(0.5)
   expect([isShown(client, view("ActivityValentineSelectView")), dot("qixi_select")]).toEqual([false, 0])
 })
+
+it("sells a basket once the player has chosen what goes into it", async () => {
+  tap(client, `${hub}/btnGift`)
+  await shown("ActivityValentineOptionalGiftView")
+  client.realm.GlobalDefine.ENABLE_SDK = 1
+  const basket = `${view("ActivityValentineOptionalGiftView")}/scroll/view/content/1/pack`
+  const bought = () => play.player.data("payment").bundles[21002]?.bought
+  tap(client, `${basket}/btnBuy`)
+  await play.run(0.5)
+  expect(bought()).toBe(undefined)
+
+  tap(client, `${basket}/rewards/item1`)
+  await shown("ActivityValentineOptionalDetailView")
+  const picker = view("ActivityValentineOptionalDetailView")
+  for (const place of [0, 1]) {
+    tap(client, `${picker}/places/place${place}/empty`)
+    await play.run(0.2)
+    tap(client, `${picker}/options/view/content/0`)
+    await play.run(0.2)
+  }
+  tap(client, `${picker}/btnSave`)
+  await play.until("it is kept", () => !isShown(client, picker))
+  await play.run(0.3)
+  const before = owned(ROSE)
+  tap(client, `${basket}/btnBuy`)
+  await play.until("the basket", bought)
+  expect(owned(ROSE)).toBe(before + 30)
+})

@@ -21,7 +21,8 @@ class Option extends ListItem<Goods, ChoicePicker> {
 
   override onInit(): void {
     const { node, view } = this
-    this.#item = new ItemGrid(view, this.need("item"))
+    // A tap on the goods chooses them, like one beside them.
+    this.#item = new ItemGrid(view, this.need("item"), () => {})
     const on = (event: string, handler: () => void) => view.addComponentCallbackListener(node, event, handler)
     on(NodeEvent.TouchStart, () => {
       this.#isHeld = false
