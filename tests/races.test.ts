@@ -39,6 +39,16 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   await play.run(0.5)
   expect(dot()).toBe(0)
 
+  // Whoever leafs ahead stays there while tasks go on.
+  tap(client, `${tasks}/stage/btnRight`)
+  did(player, TaskKind.ArenaFights)
+  await play.until(
+    "some progress",
+    () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "1/15",
+  )
+  expect(isShown(client, `${tasks}/stage/btnRight`)).toBe(false)
+  tap(client, `${tasks}/stage/btnLeft`)
+
   // All that is done on a stage can be claimed at once, with the stage's own prize.
   did(player, TaskKind.ArenaFights, 500)
   await play.until("the stage", () => isShown(client, `${tasks}/stage/btnGet`))

@@ -10,9 +10,11 @@ export interface Spin {
   seconds: number
   /** How long it rests on a prize. */
   pause: number
+  /** An effect that bursts there. */
+  burst?: string
 }
 
-const FLASH_SECONDS = 0.3
+const [FLASH_SECONDS, BURST_SECONDS] = [0.3, 0.8]
 
 /** How many places a light passes on its way from where it rests. */
 export function stepsTo(target: number, rest: number, laps: number, count: number): number {
@@ -85,6 +87,8 @@ export class Ring {
       .addTween(1.6, 1, FLASH_SECONDS, (_, scale) => light.setScale(scale))
       .easing(EasingMethod.CUBIC_OUT)
       .start()
+    const { burst } = this.way
+    if (burst) this.view.addUIEffect(burst, this.slots[place]!, BURST_SECONDS, undefined, 0.8)
   }
 
   protected light(place: number, isFinal = false): void {

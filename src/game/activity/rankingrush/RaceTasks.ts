@@ -15,13 +15,15 @@ const PAGE_OF = 200082
 const [STAGE_DONE, CLAIM_ALL] = [899000022, 899000023]
 const SLOTS = 4
 
-/** The tasks of a race, a stage on each page; it shows the first on which there is something to do. */
+/** The tasks of a race, a stage on each page; it turns to the first on which there is something left to do. */
 export class RaceTasks {
   readonly #prize: ItemSlots
   readonly #list: UIList<StageTask>
   #race!: ActivityInfo
   #stages: readonly number[] = []
   #page = 0
+  /** The stage that it turned to by itself: players leaf through the others while tasks go on. */
+  #current = -1
 
   constructor(
     readonly view: BaseView,
@@ -38,13 +40,16 @@ export class RaceTasks {
   /** At every opening. */
   open(race: ActivityInfo): void {
     this.#race = race
+    this.#current = -1
     this.#stages = (race.roundCfg?.task_list ?? []).filter(stage => race.group_task_list.has(stage))
   }
 
   /** Something has changed. */
   show(): void {
     const open = this.#stages.findIndex(stage => !this.#isDone(stage))
-    this.#turn(open < 0 ? this.#stages.length - 1 : open)
+    const current = open < 0 ? this.#stages.length - 1 : open
+    this.#turn(current === this.#current ? this.#page : current)
+    this.#current = current
   }
 
   /** A task, or with 0 the prize of the stage. Where several wait, all can be had at once. */

@@ -87,7 +87,8 @@ export const pass: EventPass = {
 
 export const wheel: Wheel = {
   type: () => RobCaseTurn,
-  spin: { laps: 4, seconds: 1, pause: 1.5 },
+  // Where the light rests, the earth gives way.
+  spin: { laps: 4, seconds: 1, pause: 1.5, burst: "prefab/ui-effect/Qx_tx_wakuang" },
   store: () => uiMgr.openView("RobCaseStoreView", RobCase),
   packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
   rates: type => uiMgr.openView("SlumberPartyTipsView", type),
