@@ -1,3 +1,4 @@
+import type { Node } from "../../../engine/Node"
 import { ownHero } from "../../shared/loadouts/heroModel"
 import { eventHub } from "../common/eventHub"
 import { lamps, PETALS, way } from "./pondLayout"
@@ -11,6 +12,14 @@ const [LIGHT_EVERY, LIGHT_SECONDS] = [5, 1.2]
 /** The pond at sunset: lamps drift, petals fall, light runs through the puzzle's pipes, and the hero looks at all of it. */
 export class ActivitySakuraView extends eventHub(hub) {
   #time = 0
+  #lamps: readonly Node[] = []
+  #petals: readonly Node[] = []
+
+  override onInit(): void {
+    super.onInit()
+    this.#lamps = lamps.map((_, i) => this.need(`lamp${i}`))
+    this.#petals = Array.from({ length: PETALS }, (_, i) => this.need(`petal${i}`))
+  }
 
   override onAfterOpen(): void {
     super.onAfterOpen()
@@ -22,17 +31,16 @@ export class ActivitySakuraView extends eventHub(hub) {
     this.#time += dt
     for (const [i, { x, y }] of lamps.entries()) {
       const beat = this.#time * 0.7 + i * 1.9
-      this.need(`lamp${i}`).setPosition(x + 6 * Math.sin(beat / 2), y + 4 * Math.sin(beat))
+      this.#lamps[i]!.setPosition(x + 6 * Math.sin(beat / 2), y + 4 * Math.sin(beat))
     }
-    for (let i = 0; i < PETALS; i++) this.#dropPetal(i)
+    for (const [i, petal] of this.#petals.entries()) this.#dropPetal(petal, i)
     this.#runLight((this.#time % LIGHT_EVERY) / LIGHT_SECONDS)
   }
 
   /** Each falls at its own pace, sways and turns. */
-  #dropPetal(i: number): void {
+  #dropPetal(petal: Node, i: number): void {
     const fallen = (this.#time * (0.05 + (i % 5) * 0.008) + i / PETALS) % 1
     const from = ((i * 173) % (2 * HALF_WIDTH)) - HALF_WIDTH
-    const petal = this.need(`petal${i}`)
     petal.setPosition(from + 50 * Math.sin(this.#time * 0.8 + i) - 80 * fallen, TOP - FALL * fallen)
     petal.angle = 40 * this.#time + 60 * i
     petal.opacity = Math.min(1, 6 * (1 - fallen))
