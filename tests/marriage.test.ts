@@ -195,6 +195,10 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   await play.until("a couple", () => cache().marryState === MARRIED)
   tap(client, `${hall}/buttons/btnCheer`)
   await play.until("the toast", () => party.GetMarryStageInfo()?.cheerNum === 1)
+  await play.run(0.5)
+  tap(client, `${hall}/toast`)
+  await play.until("what it brings", () => isShown(client, view("GoodsGetView")))
+  realm.uiMgr.close("GoodsGetView")
   const before = party.GetMarryStageInfo()!.fire_val
   realm.ISN("MarryControl").send_marry_party_action_c2s(2, 0, 5)
   await play.until("the rockets", () => party.GetMarryStageInfo()!.fire_val >= before + 50)

@@ -17,6 +17,7 @@ import { sampleWords } from "../people/sampleWords"
 import { answers, talks } from "../people/smallTalk"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
+import { partyIn } from "../wedding/Party"
 import { Cosmetic } from "./cosmetics"
 import { relationOf } from "./friend"
 
@@ -245,6 +246,10 @@ export function roomOf(player: Player, channel: Channel): string {
   if (channel === Channel.Guild) {
     const guild = guildOf(player)
     return guild ? `${channel}-${guild}` : ""
+  }
+  if (channel === Channel.Marry) {
+    const party = partyIn(player.world)
+    return party?.hasGuest(player) ? `${channel}-${party.id}` : ""
   }
   if (channel === Channel.World || channel === Channel.News) return `${channel}-${player.saved.server_id}`
   return saidIn(player.world).opened.includes(channel) ? String(channel) : ""

@@ -110,6 +110,10 @@ export class Party {
   }
 
   /** Lets somebody in, or back in. Whoever isn't invited pays once. */
+  hasGuest(player: Player): boolean {
+    return this.#guests.has(player)
+  }
+
   enter(player: Player, pos: Point): void {
     let guest = this.#guests.get(player)
     if (!guest) {

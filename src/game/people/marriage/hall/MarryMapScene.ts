@@ -4,9 +4,11 @@ import { ChapterType } from "../../../../battle/enums"
 import { navMapOf } from "../../../../core/nav/navMapOf"
 import { PolyNav2D } from "../../../../core/nav/PolyNav2D"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Camera } from "../../../../engine/components/Camera"
 import type { Touch } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
+import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import type { LoadResult } from "../../../../ui/res/ResourceMgr"
 import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
@@ -39,6 +41,11 @@ const OPENED_BEFORE = 200339
 const LAST_WORD = 3
 const FIREWORKS = 2
 const DOG = "dog:1"
+/** How many seconds the next stage may be late. */
+const LATE = 15
+/** What falls on the couple after their embrace begins, and for how long. */
+const PETALS = "prefab/ui-effect/Qx_tx_jiehun_1"
+const PETALS_FALL = 4
 /** How large photos are, how much of the hall's height they show, and how far from its middle they are taken. */
 const PHOTO = { width: 476, height: 335, seen: 1008, range: 316 }
 /** The embrace: where the camera goes, how near, and in how many seconds. */
@@ -64,6 +71,7 @@ export class MarryMapScene extends GroundsScene {
   #isLoading = false
   #music = ""
   #timer = 0
+  #timeOut = 0
   /** Seconds since the camera began to come nearer; nothing while it follows the player. */
   #zoom: number | undefined
 
@@ -152,7 +160,8 @@ export class MarryMapScene extends GroundsScene {
   UpdateMarryState(isNew = false): void {
     const record = this.#cache.GetMarryStageInfo()
     if (!record || !this.#node || (record.stage === this.stage && !isNew)) return
-    const { stage, wedding_id, party_type } = record
+    const { stage, wedding_id, party_type, stage_time } = record
+    this.#expectNext(stage, stage_time)
     if (stage === WeddingStage.Main || stage === WeddingStage.Over) this.#announce(stage, wedding_id)
     this.stage = stage
     const isCeremony = stage === WeddingStage.Main || stage === WeddingStage.Question
@@ -249,6 +258,15 @@ export class MarryMapScene extends GroundsScene {
     resourceMgr.releaseResRef(this.#url)
   }
 
+  /** The server tells when the party goes on. If it doesn't, it is asked. */
+  #expectNext(stage: WeddingStage, until: number): void {
+    this.window.removeTimer(this.#timeOut)
+    this.#timeOut = 0
+    const isAwaited = stage >= WeddingStage.previewStart && stage <= WeddingStage.Question && until > 0
+    const left = Math.max(0, until - TimeUtil.serverTime) + LATE
+    if (isAwaited) this.#timeOut = this.window.addTimer(left, 1, () => ISN("MarryControl").send_marry_party_stage_c2s())
+  }
+
   #areaFor(isCeremony: boolean): PolyNav2D {
     return need(this.#node!, isCeremony ? "polyNav2D1" : "polyNav2D2", PolyNav2D)
   }
@@ -284,6 +302,8 @@ export class MarryMapScene extends GroundsScene {
     const [left, right] = this.#couple
     if (!left || !right) return
     const hug = hugOf(left.info.figure, right.info.figure)
+    const petals = UIEffectAsset.alloc(PETALS, left.model.parent!, PETALS_FALL)
+    petals.position = { x: 0, y: left.position.y + 200 }
     left.model.aniName = hug.left
     right.model.aniName = hug.right
   }

@@ -36,15 +36,33 @@ export default (
     </Node>
     <Node name="nodeTreasure" width={380} height={84} top={220} active={false}>
       <Sprite width={380} height={84} picture="kit/ribbon/coral" />
-      <Sprite size={40} x={-60} y={8} picture="kit/glyph-40/white/open-treasure-chest" />
-      <Label name="txtBoxes" size="name" on="coral" width={140} x={40} y={8} />
+      <Sprite size={40} x={-110} y={8} picture="kit/glyph-40/white/open-treasure-chest" />
+      <Label name="txtBoxes" size="name" on="coral" width={100} x={-30} y={8} />
+      <Label name="txtTime" size="name" on="coral" width={110} x={80} y={8} />
     </Node>
     <Row name="buttons" width={420} height={150} bottom={116} gap={32}>
       <Token name="btnFire" text="Rockets" glyph="firework-rocket" look="violet" size={96}>
         <Badge active={false} />
       </Token>
-      <Token name="btnCheer" text="Toast" glyph="wine-glass" look="gold" size={124} />
+      <Token name="btnCheer" text="Toast" glyph="wine-glass" look="gold" size={124}>
+        <Label name="txtLeft" bold on="ink" width={120} top={-8} />
+      </Token>
     </Row>
+    <Sheet
+      name="guide"
+      width={360}
+      height={72}
+      bottom={280}
+      active={false}
+      components={[{ type: "Clip", clip: "float" }]}
+    >
+      <Label text="Light a rocket for the couple!" bold width={336} />
+    </Sheet>
+    <Node name="toast" width={420} height={420} press={6} active={false} components={[{ type: "Clip", clip: "pop" }]}>
+      <Sprite size={420} picture="kit/rays-420/gold" opacity={0.8} />
+      <Sprite size={190} picture="kit/token-190/gold/glass-celebration" />
+      <Label text="Cheers! Tap to clink glasses" on="ink" bold width={400} bottom={36} />
+    </Node>
     <ChatLine width={690} bottom={24} />
     <CloseButton right={16} top={16} />
   </Page>

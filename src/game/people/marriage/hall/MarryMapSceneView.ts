@@ -1,20 +1,26 @@
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
+import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { ChatLine } from "../../../shared/widgets/ChatLine"
-import { Channel } from "../../chat/ChatDefine"
+import { Channel, ViewType } from "../../chat/ChatDefine"
 import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 import { MarryMapScene } from "./MarryMapScene"
+import { Toast } from "./Toast"
 
 const [GUESTS, HOT, HOT_RULES, LEAVE, SURE] = [204125, 204583, 204584, 204421, 200048]
 const [SOON, STILL] = [200763, 204128]
 const CHEER = 1
+const FULL = 0xc54444
+/** In its last minute the toast tells how long it can still be given. */
+const HURRY = 60
+const GUIDED = 5
 
 /** The wedding party: the hall, and what guests can do in it. */
 export class MarryMapSceneView extends BaseView {
@@ -24,10 +30,20 @@ export class MarryMapSceneView extends BaseView {
   readonly #cache = IS(MarryDataCache)
   #talk!: ChatLine
   #clock = 0
+  #toast!: Toast
+  /** The colour of counts that have room left. */
+  #ink = 0
+  /** The wedding whose rockets were pointed out. */
+  #guided = 0
+  #isAlone = false
 
   override onInit(): void {
     this.mapScene = new MarryMapScene(this)
-    this.#talk = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.World })
+    this.#talk = new ChatLine(this, this.need("btnChatRoot"), {
+      channel: () => (this.#cache.GetMarryStageInfo()?.wedding_id ? Channel.Marry : Channel.World),
+    })
+    this.#toast = new Toast(this, "toast")
+    this.#ink = this.need("party/facts/hot/txtHot", Label).color
     new Joystick(
       this,
       this.need("nodeHandle"),
@@ -61,7 +77,13 @@ export class MarryMapSceneView extends BaseView {
       this.mapScene!.UpdateMarryState()
       this.#showParty()
     })
-    this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, this.#showParty)
+    this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, () => {
+      this.#showParty()
+      this.#offer()
+    })
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
+      if (this.mapScene!.stage) ISN("MarryControl").send_marry_party_stage_c2s()
+    })
     this.addEvent(MarryEventDefine.MARRY_FIRE_UPDATE, this.#showParty)
     this.addEvent(MarryEventDefine.MARRY_BOX_SHOW, () => {
       this.mapScene!.showBoxes()
@@ -74,17 +96,21 @@ export class MarryMapSceneView extends BaseView {
     })
     this.addEvent(MarryEventDefine.MARRY_OPERATE_CHANGE, action => {
       this.mapScene!.onAction(action)
-      if (action.action !== CHEER) return
-      audioMgr.playSound("hunli_pengbei")
-      uiMgr.openView("GoodsGetView", action.reward_list)
+      if (action.action === CHEER) this.#toast.show(action.reward_list)
     })
   }
 
   override onAfterOpen(): void {
     uiMgr.close("ChatView")
+    // Whoever walks through the empty hall hears when a wedding begins.
+    this.#isAlone = !this.#cache.GetMarryStateInfo()?.stage
+    this.#guided = 0
+    this.#toast.hide()
+    this.need("guide").active = false
     this.#hideNames(false)
-    if (this.#cache.GetMarryStateInfo()?.stage) ISN("MarryControl").send_marry_scene_enter_c2s(this.#cache.enterPos, 0)
-    else this.#cache.SetFakeMarryStageInfo()
+    ISN("ChatControl").reqChatHistory(Channel.Marry)
+    if (this.#isAlone) this.#cache.SetFakeMarryStageInfo()
+    else ISN("MarryControl").send_marry_scene_enter_c2s(this.#cache.enterPos, 0)
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
     this.#clock = this.addTimer(1, -1, () => this.#showTime())
     this.#showParty()
@@ -98,6 +124,8 @@ export class MarryMapSceneView extends BaseView {
 
   override onBeforeClose(): void {
     this.removeTimer(this.#clock)
+    this.#toast.hide()
+    ISN("ChatDataCache").SetOpenTempViewTypeState(ViewType.Marry, false)
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, false)
     this.mapScene!.close()
   }
@@ -115,8 +143,17 @@ export class MarryMapSceneView extends BaseView {
 
   updateMemberNum(count: number): void {
     const most = configMarry.getDataByKey(this.#cache.GetMarryStageInfo()?.party_type ?? 0)?.num_max
-    if (most)
-      this.need("party/facts/guests/txtGuests", Label).text = StringUtil.formatStr(GetLanguage(GUESTS), count, most)
+    if (!most) return
+    const label = this.need("party/facts/guests/txtGuests", Label)
+    label.text = StringUtil.formatStr(GetLanguage(GUESTS), count, most)
+    label.color = count >= most ? FULL : this.#ink
+  }
+
+  /** A wedding begins while the player walks through the empty hall. */
+  #offer(): void {
+    if (!this.#isAlone || !this.#cache.GetMarryStateInfo()?.stage) return
+    this.#isAlone = false
+    uiMgr.openView("MarryWeddingInfoView")
   }
 
   #hideNames(areHidden: boolean): void {
@@ -138,18 +175,31 @@ export class MarryMapSceneView extends BaseView {
   #showParty(): void {
     const record = this.#cache.GetMarryStageInfo()
     const isParty = !!record?.wedding_id
+    ISN("ChatDataCache").SetOpenTempViewTypeState(ViewType.Marry, isParty)
+    this.#talk.update()
     this.need("party").active = isParty
     this.need("buttons").active = isParty && record.stage === WeddingStage.SubMain
     if (!isParty) return
-    const { bride_list, cheerNum, fireNum = 0, fire_val, fire_max = 0 } = record
-    const isOwn = bride_list.includes(ISN("RoleDataCache").GetRoleId())
-    this.need("buttons/btnCheer").active = isOwn && cheerNum !== 1
+    const { fireNum = 0, fire_val, fire_max = 0 } = record
     this.need("buttons/btnFire/red").active = fireNum > 0
-    this.need("party/facts/hot/txtHot", Label).text = `${fire_val}/${fire_max}`
+    const hot = this.need("party/facts/hot/txtHot", Label)
+    hot.text = `${fire_val}/${fire_max}`
+    hot.color = fire_val >= fire_max ? FULL : this.#ink
     const couple = this.#cache.GetMarryStateInfo()?.bride_list ?? []
     const names = couple.map(({ info_list }) => info_list.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s)
     this.need("party/time/txtCouple", Label).text = names.join(" & ")
+    if (record.stage === WeddingStage.SubMain && fireNum > 0) this.#pointOut(record.wedding_id)
     this.#showTime()
+  }
+
+  /** Once for each wedding: there are rockets. */
+  #pointOut(wedding: number): void {
+    if (this.#guided === wedding) return
+    this.#guided = wedding
+    this.need("guide").active = true
+    this.addTimer(GUIDED, 1, () => {
+      this.need("guide").active = false
+    })
   }
 
   #showTime(): void {
@@ -157,6 +207,20 @@ export class MarryMapSceneView extends BaseView {
     const left = Math.max(0, stage_time - TimeUtil.serverTime)
     const title = GetLanguage(stage <= WeddingStage.previewStart ? SOON : STILL)
     this.need("party/time/txtTime", Label).text = `${title} ${TimeUtil.formatTimeForSecond(left)}`
+    this.#showToast()
+    const boxes = Math.max(0, (this.#cache.boxInfo?.countdown ?? 0) - TimeUtil.serverTime)
+    this.need("nodeTreasure/txtTime", Label).text = TimeUtil.formatTimeForSecond(boxes)
+  }
+
+  /** The couple may raise a glass, once, until shortly before the feast ends. */
+  #showToast(): void {
+    const { bride_list = [], stage, stage_time = 0, party_type = 0, cheerNum } = this.#cache.GetMarryStageInfo() ?? {}
+    const [closes = 0] = configMarry.getDataByKey(party_type)?.cheers_time ?? []
+    const left = stage_time - closes - TimeUtil.serverTime
+    const isOwn = bride_list.includes(ISN("RoleDataCache").GetRoleId())
+    this.need("buttons/btnCheer").active = isOwn && stage === WeddingStage.SubMain && cheerNum !== 1 && left > 0
+    this.need("buttons/btnCheer/txtLeft", Label).text =
+      left < HURRY ? TimeUtil.formatTimeForSecond(Math.max(0, left)) : ""
   }
 
   #showBoxes(): void {
