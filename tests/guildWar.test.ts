@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import { warIn } from "../world/guildWar/War"
 import type { Player } from "../world/Player"
+import type { Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
@@ -24,7 +25,7 @@ beforeEach(async () => {
 })
 afterEach(() => play.stop())
 
-const RIBBON = 7003
+const [RIBBON, GVG] = [7003, 14]
 const [map, line, sign] = [view("GvGMapView"), view("GvGRoadInfoView"), view("GvGSignUpView")]
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
@@ -92,5 +93,46 @@ it("goes through a week of war: signs up, chooses a road, lines up, fights and i
   await play.until("what it brought", () => isShown(client, `${result}/scores/total`))
   expect(player.saved.goods[RIBBON]).toBeGreaterThan(ribbons)
   uiMgr.close("GvGResultView")
+  noErrors()
+}, 120_000)
+
+it("loses to stronger guilds, shows duels again, and remembers it all for a client that comes back", async () => {
+  const { uiMgr, ISN } = client.realm
+  play.world.command(player, "gvg 4 3600")
+  const war = warIn(play.world)
+  const match = war.matches.find(({ members }) => members.flat().includes(player.id))!
+  const side = match.members[0].includes(player.id) ? 0 : 1
+  for (const id of match.members[1 - side]!) {
+    const enemy = play.world.people.find(id) as Member
+    while (enemy.saved.level < 90) enemy.train()
+  }
+  ISN("GvGDataCache").setOpenGuild()
+  await nextStep()
+  uiMgr.openView("GvGMapView")
+  const home = `${map}/map`
+  await play.until("the battle", () => isShown(client, `${home}/roads/road1/battle/fighting`))
+  for (let i = 0; i < 60 && match.winner === undefined; i++) {
+    play.time.advance(60_000)
+    await play.run(0.2)
+  }
+  await play.until("a lost road", () => isShown(client, `${home}/roads/road1/battle/result/end/lost`))
+  await nextStep()
+  const result = view("GvGResultView")
+  await play.until("the defeat", () => isShown(client, `${result}/title/lost`))
+  uiMgr.close("GvGResultView")
+  await play.run(0.3)
+
+  tap(client, `${map}/buttons/btnReport`)
+  const rows = `${view("GvGReportView")}/scroll/view/content`
+  await play.until("the reports", () => isShown(client, `${rows}/0/fallen`))
+  await play.run(0.3)
+  tap(client, `${rows}/2/duel/btnReplay`)
+  await play.until("the duel", () => client.realm.battleMain.data.chapterType === GVG)
+  await play.until("the way back", () => isShown(client, `${rows}/0/fallen`), 120)
+  expect(isShown(client, `${home}/roads/road1`)).toBe(true)
+
+  client.close()
+  client = await enterAs(play, "anna")
+  await play.until("the war", () => client.realm.ISN("GvGDataCache").status === 0)
   noErrors()
 }, 120_000)

@@ -102,6 +102,11 @@ const stores: Store[] = [
       { goods: [1023, 1], price: 60, limit: 2 },
       { goods: [1008, 3], price: 25, limit: 10 },
       { goods: [1085, 2], price: 30, limit: 10 },
+      { goods: [1024, 10], price: 40, limit: 3 },
+      { goods: [1025, 1], price: 80, limit: 1 },
+      { goods: [1001, 30], price: 20, limit: 10 },
+      { goods: [7, 20], price: 25, limit: 5 },
+      { goods: [1, 20_000], price: 10 },
     ],
   },
   {

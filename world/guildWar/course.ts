@@ -46,8 +46,9 @@ export function nextMoment(world: World): number {
 export function goOn(world: World): void {
   const war = warIn(world)
   const now = world.seconds()
-  if (isFighting(war) && war.duelsEnd <= Math.min(now, endOf(war))) fightDuels(world, war)
-  else if (endOf(war) <= now) enterNext(world, war)
+  const isPast = endOf(war, war.step + 1) <= now
+  if (isFighting(war) && !isPast && war.duelsEnd <= Math.min(now, endOf(war))) fightDuels(world, war)
+  else if (endOf(war) <= now) enterNext(world, war, isPast)
 }
 
 /** What developers ask for: the war goes on to a step, and this and the following ones last so many seconds. */
@@ -67,8 +68,11 @@ export function skipTo(world: World, wanted: number, seconds: number): void {
 }
 
 function isFighting(war: War): boolean {
-  const isOpen = ({ roads }: Match) => ROADS.some(road => roads[road].winner === undefined)
   return fights.includes(war.step) && war.matches.some(isOpen)
+}
+
+function isOpen({ roads }: Match): boolean {
+  return ROADS.some(road => roads[road].winner === undefined)
 }
 
 function setClock(war: War, now: number): void {
@@ -84,13 +88,18 @@ function beginWeek(world: World, war: War, start: number): void {
   gather(world)
 }
 
-function enterNext(world: World, war: War): void {
+/** `isPast`: nobody has seen the fight, and nobody will read its reports. */
+function enterNext(world: World, war: War, isPast = false): void {
   if (war.step === Step.None) {
     beginWeek(world, war, world.midnight(-world.weekday()))
     return
   }
   const start = endOf(war)
-  if (fights.includes(war.step)) for (const match of war.matches) decideUnseen(world, match)
+  if (isFighting(war))
+    for (const match of war.matches) {
+      if (isPast) decideUnseen(world, match)
+      else while (isOpen(match)) fightOn(world, match)
+    }
   war.step = war.step === Step.Last ? Step.None : war.step + 1
   if (war.step === Step.Matching) drawMatches(world, war)
   else if (war.step === Step.Roads) for (const match of war.matches) chooseRoads(world, match, false)

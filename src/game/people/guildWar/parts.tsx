@@ -1,4 +1,4 @@
-import { type Element, Head, Label, Node, Sheet, Sprite } from "../../../ui/kit"
+import { type Element, Head, Label, type Look, Node, Sheet, Sprite } from "../../../ui/kit"
 
 /** A league's sign with its name, as `showLeague` fills it. */
 export function LeagueBadge({ size = 84 }: { size?: number }): Element {
@@ -7,6 +7,21 @@ export function LeagueBadge({ size = 84 }: { size?: number }): Element {
       <Sprite size={size} top={0} picture={`kit/token-${size}/violet`} />
       <Sprite name="imgLeague" size={Math.round(size * 0.6)} top={Math.round(size * 0.17)} />
       <Label name="txtLeague" size="small" on="ink" width={size + 56} bottom={0} />
+    </Node>
+  )
+}
+
+/** How something has ended: `won` or `lost`. */
+export function End({ width = 190 }: { width?: number }): Element {
+  const sign = (name: string, look: Look, text: string) => (
+    <Sheet name={name} width={width} height={52} look={look} radius={20} pad={0}>
+      <Label text={text} on={look} width={width - 20} />
+    </Sheet>
+  )
+  return (
+    <Node name="end" width={width} height={52}>
+      {sign("won", "gold", "Victory")}
+      {sign("lost", "quiet", "Defeat")}
     </Node>
   )
 }

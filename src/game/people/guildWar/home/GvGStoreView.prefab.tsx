@@ -2,8 +2,8 @@ import { ResourceStrip, Window } from "../../../../ui/kit"
 import { ShelfList } from "../../../shared/store/parts"
 
 export default (
-  <Window title="The war's counter" width={684} height={1040}>
+  <Window title="The war's counter" width={684} height={1120}>
     <ResourceStrip width={620} />
-    <ShelfList height={810} />
+    <ShelfList height={890} />
   </Window>
 )

@@ -18,7 +18,7 @@ import {
   Sprite,
   Token,
 } from "../../../../ui/kit"
-import { LeagueBadge } from "../parts"
+import { End, LeagueBadge } from "../parts"
 
 const sides = { own: "sky", enemy: "coral" } as const satisfies Record<string, Look>
 type Side = keyof typeof sides
@@ -40,7 +40,7 @@ const Home = ({ side }: { side: Side }): Element => (
   </Node>
 )
 
-const End = ({ side }: { side: Side }): Element => (
+const RoadEnd = ({ side }: { side: Side }): Element => (
   <Node name={side} width={150} height={120} {...edgeOf(side, 0)} press={4}>
     <Sprite size={96} picture={`kit/token-96/${sides[side]}/${side === "own" ? "shield" : "crossed-swords"}`} y={8} />
     <Plain name="count" look="ink" width={108} height={38} radius={19} bottom={0}>
@@ -56,8 +56,8 @@ const Road = ({ road }: { road: number }): Element => (
   <Node name={`road${road}`} width={692} height={130}>
     <Sprite width={560} height={54} picture="kit/plain-24/paper" opacity={0.85} />
     <Sprite width={520} height={6} picture="kit/plain-3/edge" opacity={0.8} />
-    <End side="own" />
-    <End side="enemy" />
+    <RoadEnd side="own" />
+    <RoadEnd side="enemy" />
     <Node name="battle" width={200} height={120} press={4}>
       <Node name="fighting" width={200} height={120}>
         <Sprite size={92} y={10} picture="kit/token-92/danger/crossed-swords" />
@@ -66,14 +66,14 @@ const Road = ({ road }: { road: number }): Element => (
         </Plain>
       </Node>
       <Node name="result" width={200} height={120}>
-        <Sprite name="imgResult" size={108} />
+        <End />
       </Node>
     </Node>
   </Node>
 )
 
 const buttons: readonly [name: string, glyph: string, text: string, look?: Look][] = [
-  ["btnReward", "present", "Rewards", "gold"],
+  ["btnReward", "present", "Prizes", "gold"],
   ["btnRank", "podium", "Ranks", "gold"],
   ["btnExchange", "shop", "Counter", "gold"],
   ["btnGuide", "light-bulb", "Guide"],

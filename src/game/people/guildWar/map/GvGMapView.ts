@@ -2,7 +2,6 @@ import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { tip } from "../../../../ui/text/tip"
@@ -174,10 +173,8 @@ export class GvGMapView extends BaseView {
     need(battle, "fighting").active = status === Undecided
     need(battle, "result").active = status !== Undecided
     need(battle, "fighting/txtNums", Label).text = `${num} : ${enemy_num}`
-    if (status !== Undecided) {
-      const picture = status === OwnBroken ? "gvg_img_map_lose" : "gvg_img_map_win"
-      this.loadIcon(need(battle, "result/imgResult", Sprite), "gvg_map", picture)
-    }
+    need(battle, "result/end/won").active = status === EnemyBroken
+    need(battle, "result/end/lost").active = status === OwnBroken
     for (const [end, count, lost] of [
       [own, num, OwnBroken],
       [enemy, enemy_num, EnemyBroken],

@@ -15,6 +15,7 @@ import {
   Well,
   Window,
 } from "../../../../ui/kit"
+import { End } from "../parts"
 
 const Side = ({ side }: { side: "atk" | "def" }): Element => {
   const at = (distance: number) => (side === "atk" ? { left: distance } : { right: distance })
@@ -42,7 +43,7 @@ const row = (
     <Node name="duel" width={628} height={176}>
       <Side side="atk" />
       <Side side="def" />
-      <Sprite name="imgResult" size={58} top={58} />
+      <End width={92} top={96} />
       <Token name="btnReplay" glyph="play-button" look="gold" size={60} right={8} top={-6} />
     </Node>
     <Node name="fallen" width={612} height={120} top={44}>

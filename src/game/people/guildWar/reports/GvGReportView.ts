@@ -5,7 +5,6 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
-import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -53,7 +52,8 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
     } else if (type === FALLEN)
       this.need("fallen/txtWhat", Label).text = format(GetLanguage(isWon ? WON_ROAD : LOST_ROAD), road)
     else if (battle_report) {
-      this.view.loadIcon(this.need("duel/imgResult", Sprite), "gvg", isWon ? "gvg_img_shengli" : "gvg_img_shibai")
+      this.need("duel/end/won").active = isWon
+      this.need("duel/end/lost").active = !isWon
       this.#showSide("atk", battle_report.atk_role)
       this.#showSide("def", battle_report.def_role)
     }
