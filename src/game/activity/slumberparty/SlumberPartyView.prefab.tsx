@@ -4,6 +4,7 @@ import { party } from "./skin"
 export default (
   <WheelPage
     title="Pyjama party"
+    sure
     dancer="figure/beast/beast_hare"
     ways={[
       { name: "tasks", glyph: "scroll-unfurled", text: "Tasks" },
