@@ -13,7 +13,7 @@ export async function benchEventGames(): Promise<Figure[]> {
   const browser = await openBrowser()
   const figures = [
     { name: "mine, 20 pickaxes in the air: script of a frame (4 ms at most)", times: await mine(browser, world) },
-    { name: "beads that burst: script of a frame (4 ms at most)", times: await beads(browser, world) },
+    { name: "beads, a chain of 8: script of a frame (4 ms at most)", times: await beads(browser, world) },
   ]
   await browser.close()
   await world.stop()
@@ -38,16 +38,17 @@ async function mine(browser: Browser, world: World): Promise<number[]> {
   })
 }
 
-/** A run of beads bursts, flies up, and others follow. */
+/** Beads burst eight times in a row: all that follow are of one kind, and keep the chain going. */
 async function beads(browser: Browser, world: World): Promise<number[]> {
   world.command(world.addHero("beads"), "event 52 7")
-  return measureIn(browser, world, "beads", 45, () => {
-    uiMgr.openView("ActivityHalloweenGamePlayView", 2)
+  return measureIn(browser, world, "beads", 8 * 24 + 12, () => {
+    uiMgr.openView("ActivityHalloweenGamePlayView", 5)
     return () => {
       const board = shared["engine/scene"].findInScene("UIRoot/NormalView/ActivityHalloweenGamePlayView/map/beads")!
       const { input } = shared["engine/input"]
-      // The second bead of this chapter makes a run with those beside it.
-      const { x, y } = board.toWorld({ x: -178, y: 292 })
+      Math.random = () => 0.45
+      // The second bead of the second row.
+      const { x, y } = board.toWorld({ x: -178, y: 176 })
       input.touchStart(0, x, y)
       input.touchMove(0, x + 120, y)
       input.touchEnd(0, x + 120, y)
