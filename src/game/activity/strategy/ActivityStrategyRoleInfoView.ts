@@ -5,9 +5,9 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { attributeText } from "../../shared/attributes/attributeText"
-import { heroIn } from "../../shared/loadouts/heroModel"
 import { showPiece } from "../../shared/loadouts/showPiece"
 import { ResItems } from "../../shared/widgets/ResItems"
+import { EventHero } from "./EventHero"
 import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
@@ -16,10 +16,11 @@ const JOB_DOT = "ActivityStrategy/changeJob"
 /** The event's hero: its pieces, its most telling attributes, and the ways to make more of it. */
 export class ActivityStrategyRoleInfoView extends BaseView {
   #purse!: ResItems
-  #model = 0
+  #figure!: EventHero
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
+    this.#figure = new EventHero(this, this.need("stage/model"), 3)
     this.#purse = new ResItems(this)
     this.#purse.init([IDEA])
     this.onClick("buttons/btnSkill", () => uiMgr.openView("ActivityStrategySkillMainView"))
@@ -67,14 +68,9 @@ export class ActivityStrategyRoleInfoView extends BaseView {
   }
 
   #showPieces(): void {
-    const { job } = this.#hero
     const stage = this.need("stage")
     for (const location of LOCATIONS)
       showPiece(this, need(stage, `slot${location}`), this.#hero.getEquipByLocation(location))
-    this.removeUnitModel(this.#model)
-    if (!job) return
-    const worn = [1, 2, 3].map(location => this.#hero.getShowEquipCfgIdByLocation(location))
-    const look = { ...heroIn(need(stage, "model"), worn), job, dressId: 0 }
-    this.#model = this.addUnitModel(look, { x: 0, y: 0 }, 3)
+    this.#figure.show()
   }
 }

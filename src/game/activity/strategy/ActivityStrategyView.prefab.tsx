@@ -1,12 +1,10 @@
-import { Node, Skeleton } from "../../../ui/kit"
+import { Node } from "../../../ui/kit"
 import { EventLand, Thing } from "../common/parts"
 import { week } from "./skin"
 
 export default (
   <EventLand title="Hero for a Week" coins={1} {...week}>
-    <Node width={10} height={10} x={0} y={60}>
-      <Skeleton skeleton="figure/person/knight" defaultAnimation="idle" width={10} height={10} scale={2.4} />
-    </Node>
+    <Node name="model" width={10} height={10} x={0} y={60} />
     <Thing name="btnRole" text="Your hero" picture="ages" x={0} y={-60} size={110} sign="gold" />
     <Thing name="btnDungeon" text="Plans" picture="treasure-map" x={-230} y={-170} size={160} />
     <Thing name="btnMilestone" text="Milestones" picture="podium_blue" x={230} y={-170} size={170} />

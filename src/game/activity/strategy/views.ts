@@ -1,6 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ADS_TYPE } from "../../trade/films/AdDefine"
-import { eventHub } from "../common/eventHub"
 import { eventPacks } from "../common/eventPacks"
 import { eventPoster } from "../common/eventPoster"
 import { eventSupply } from "../common/eventSupply"
@@ -19,10 +18,11 @@ import { ActivityStrategyRoleInfoView } from "./ActivityStrategyRoleInfoView"
 import { ActivityStrategyRoleJobView } from "./ActivityStrategyRoleJobView"
 import { ActivityStrategySkillInfoView } from "./ActivityStrategySkillInfoView"
 import { ActivityStrategySkillMainView } from "./ActivityStrategySkillMainView"
-import { hub, poster, supply } from "./rows"
+import { ActivityStrategyView } from "./ActivityStrategyView"
+import { poster, supply } from "./rows"
 
 export default enterViews("ui/module/ActivityStrategy", {
-  ActivityStrategyView: eventHub(hub),
+  ActivityStrategyView,
   ActivityStrategyPopView: eventPoster(poster),
   ActivityStrategyTimeRewardView: eventSupply(supply),
   ActivityStrategyPayView: eventPacks(
