@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
+import { guildOf } from "../world/guilds/guilds"
 import { warIn } from "../world/guildWar/War"
 import type { Player } from "../world/Player"
 import type { Member } from "../world/people/Member"
@@ -136,3 +138,54 @@ it("loses to stronger guilds, shows duels again, and remembers it all for a clie
   await play.until("the war", () => client.realm.ISN("GvGDataCache").status === 0)
   noErrors()
 }, 120_000)
+
+it("ends a season: leagues, halls and prizes", async () => {
+  const { uiMgr } = client.realm
+  const war = warIn(play.world)
+  // The next week is the season's last.
+  war.number = 3
+  play.world.command(player, "gvg 15 5")
+  uiMgr.close("GvGResultView")
+  await play.until("the week", () => uiMgr.findOpenView("GvGWeekResultView"))
+  const season = view("GvGSeasonResultView")
+  await play.until("the season", () => isShown(client, `${season}/content/txtPlace`))
+  expect(textOf(client, `${season}/content/txtPlace`)).toMatch(/[1-4]/)
+  uiMgr.closeAllView(["MainView", "BattleHubView"])
+  await play.run(0.3)
+  expect(war.fame).toMatchObject([{ season: 1, round: 4 }])
+  uiMgr.openView("GvGSeasonMainView")
+  await play.until("the season's record", () => textOf(client, `${view("GvGSeasonMainView")}/battles/txtValue`) === "3")
+  await play.run(0.3)
+  tap(client, `${view("GvGSeasonMainView")}/btnRank`)
+  const ranks = `${view("GvGSeasonRankView")}/content`
+  await play.until("the heroes", () => textOf(client, `${ranks}/rankList/view/content/0/rank`) === "1")
+  noErrors()
+}, 120_000)
+
+it("leaves line-ups to officers, and hides the enemy's until all have chosen", async () => {
+  const { world } = play
+  play.world.command(player, "gvg 3 3600")
+  const { matches } = warIn(world)
+  const match = matches.find(({ members }) => members.flat().includes(player.id))!
+  const side = match.members[0].includes(player.id) ? 0 : 1
+  const told: number[] = []
+  client.realm.normalEvent.on(GvGEventDefine.GVG_ROAD_INFO_BACK, (_type, _road, members) => told.push(members.length))
+  world.answer(player, "gvg.gvg_road_info_c2s", { type: 2, road: 1 })
+  await play.run(0.3)
+  expect(told).toEqual([0])
+
+  world.command(player, "gvg 4 3600")
+  const line = match.roads[1].lines[side]
+  const before = [...line]
+  const swap = { road: 1, road_info: [0, 1].map(i => ({ k: before[i]!, v: 2 - i })) }
+  const career = guildOf(player)!.members[player.id]!
+  career.career = 4
+  world.answer(player, "gvg.gvg_road_change_c2s", swap)
+  expect(match.roads[1].lines[side]).toEqual(before)
+  career.career = 1
+  // Nobody can be sent to a place that isn't there, nor twice.
+  world.answer(player, "gvg.gvg_road_change_c2s", { road: 1, road_info: [{ k: before[0]!, v: 2 }] })
+  expect(match.roads[1].lines[side]).toEqual(before)
+  world.answer(player, "gvg.gvg_road_change_c2s", swap)
+  expect(match.roads[1].lines[side].slice(0, 2)).toEqual([before[1], before[0]])
+})

@@ -116,8 +116,8 @@ export default feature({
     "gvg.gvg_select_road_c2s"(player, { road }) {
       const { world } = player
       const war = warIn(world)
-      const place = placeIn(war, player)
-      if (!place || !isRoad(road) || war.step !== Step.Roads || !guildOf(player)) {
+      const place = standing(player)
+      if (!place || !isRoad(road) || war.step !== Step.Roads) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -132,7 +132,7 @@ export default feature({
     "gvg.gvg_road_info_c2s"(player, { type, road }) {
       const { world } = player
       const war = warIn(world)
-      const place = placeIn(war, player)
+      const place = standing(player)
       // Before the line-ups stand nobody sees the enemy's.
       const mayLook = type === OWN || (type === ENEMY && war.step > Step.Roads)
       const side = place && (type === ENEMY ? otherOf(place.side) : place.side)
@@ -142,7 +142,7 @@ export default feature({
 
     "gvg.gvg_road_change_c2s"(player, { road, road_info }) {
       const { world } = player
-      const place = placeIn(warIn(world), player)
+      const place = standing(player)
       if (!place || !isRoad(road)) {
         refuse(player, Refusal.Invalid)
         return
@@ -159,7 +159,7 @@ export default feature({
 
     "gvg.gvg_road_change_all_c2s"(player, { road, road1 }) {
       const { world } = player
-      const place = placeIn(warIn(world), player)
+      const place = standing(player)
       if (!place || !isRoad(road) || !isRoad(road1) || road === road1) {
         refuse(player, Refusal.Invalid)
         return
@@ -182,7 +182,7 @@ export default feature({
 
     "gvg.gvg_fight_info_c2s"(player, { road }) {
       const war = warIn(player.world)
-      const place = placeIn(war, player)
+      const place = standing(player)
       const fighters = place && isRoad(road) ? duelOn(player.world, place.match.roads[road]) : undefined
       player.send("gvg.gvg_fight_info_s2c", {
         end_time: fighters ? war.duelsEnd : 0,
@@ -193,7 +193,7 @@ export default feature({
 
     "gvg.gvg_fight_report_c2s"(player, { road }) {
       const war = warIn(player.world)
-      const place = placeIn(war, player)
+      const place = standing(player)
       const report = place && isRoad(road) ? reportsOf(player.world, place.match, place.side, road) : []
       if (isRoad(road)) readReports(player, war)[road] = report.length
       player.send("gvg.gvg_fight_report_s2c", { road, report })
@@ -208,7 +208,7 @@ export default feature({
     },
 
     "gvg.gvg_play_video_c2s"(player, { vid, source }) {
-      const place = placeIn(warIn(player.world), player)
+      const place = standing(player)
       const { vid: _, ...replay } = replayOf(player, vid, source)
       player.send("gvg.gvg_play_video_s2c", { ...replay, if_change: place?.side ?? 0 })
     },
@@ -301,13 +301,12 @@ const keyOf = ({ number, step }: War) => `${number}/${step}`
 function tellWar(player: Player): void {
   const { world } = player
   const war = warIn(world)
-  const place = placeIn(war, player)
-  const if_join = joinOf(player, war)
-  const isIn = place && if_join === JOINED && war.step >= Step.Roads
+  const place = standing(player)
+  const isIn = place && war.step >= Step.Roads
   player.send("gvg.gvg_info_s2c", {
     step: war.step,
     time_list: war.times,
-    if_join,
+    if_join: joinOf(player, war),
     my_road: (isIn && roadOf(place.match.roads, place.side, player.id)) || 0,
     if_cross: Number(war.isCross),
     season: seasonOf(war),
@@ -329,6 +328,12 @@ function joinOf(player: Player, war: War): number {
   return match.members[match.guilds[0] === guild.id ? 0 : 1].includes(player.id) ? JOINED : TOO_LATE
 }
 
+/** The player's match and side, while they and their guild are in it. */
+function standing(player: Player) {
+  const war = warIn(player.world)
+  return joinOf(player, war) === JOINED ? placeIn(war, player) : undefined
+}
+
 function mayLineUp(player: Player): boolean {
   return lineUps.includes(warIn(player.world).step) && may(player, Permission.WarPlans)
 }
@@ -338,7 +343,7 @@ function mayLineUp(player: Player): boolean {
 function redOf(player: Player, war: War) {
   const { lineUps: seenLineUps, store, notice } = player.data("guildWar")
   const guild = guildOf(player)
-  const place = joinOf(player, war) === JOINED ? placeIn(war, player) : undefined
+  const place = standing(player)
   const isFought = fights.includes(war.step) || ends.includes(war.step)
   const read = readReports(player, war)
   const unread = (road: RoadId) => {

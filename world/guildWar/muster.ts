@@ -34,9 +34,12 @@ export function gather(world: World): void {
       const mayCome = !own || (isLedByCast(world, own) && !hasPlayers(world, own) && countOf(own) > FAITHFUL)
       if (own === guild || !mayCome || member.saved.server_id !== homeOf(world, guild) || !isOpenTo(member, guild))
         continue
+      if (!isOpen) {
+        apply(member, guild)
+        continue
+      }
       if (own) letGo(own, member)
-      if (isOpen) takeIn(guild, member, NEWCOMER)
-      else apply(member, guild)
+      takeIn(guild, member, NEWCOMER)
     }
   }
 }

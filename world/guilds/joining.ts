@@ -58,7 +58,7 @@ export function strangersNear(player: Player, count: number): Member[] {
   return player.world.people.near(player, count, member => !guilds.guildOf(member))
 }
 
-/** They are in at once, or somebody of the guild decides. */
+/** They are in at once, or somebody of the guild decides. The cast stays with its old guild until then. */
 export function apply(player: Player, guild: Guild): void {
   const { world } = player
   if (guild.autoJoin) {
@@ -80,6 +80,10 @@ export function apply(player: Player, guild: Guild): void {
 export function decide(guild: Guild, applicant: Player, isWelcome: boolean): void {
   const { world } = applicant
   guild.applicants = guild.applicants.filter(id => id !== applicant.id)
-  if (isWelcome && !guilds.guildOf(applicant)) guilds.takeIn(guild, applicant, Career.Newcomer)
-  else guilds.tellApplicants(world, guild)
+  const before = guilds.guildOf(applicant)
+  if (!isWelcome || before === guild) guilds.tellApplicants(world, guild)
+  else {
+    if (before) guilds.letGo(before, applicant)
+    guilds.takeIn(guild, applicant, Career.Newcomer)
+  }
 }
