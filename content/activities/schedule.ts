@@ -20,7 +20,7 @@ export interface Plan {
   isFestival?: boolean
 }
 
-const [opening, guildWar, war, signIn, optionGift, weekCard, piggyBank] = [1, 20, 33, 119, 2001, 2003, 4002]
+const [opening, guildWar, war, optionGift, weekCard, piggyBank] = [1, 20, 33, 2001, 2003, 4002]
 
 /** The festivals in their order, each with all that belongs to it. One follows the other, a fortnight each. */
 const festivals: readonly (readonly number[])[] = [
@@ -43,7 +43,7 @@ const festivals: readonly (readonly number[])[] = [
   // The night of pumpkins.
   [49, 52, 53, 54, 55],
   // The frogs.
-  [111, 112, 113, 114, 115, 117, 118],
+  [111, 112, 113, 114, 115, 117, 118, 119],
 ]
 const FORTNIGHT = 14
 /** The tasks of these last as long as they do. */
@@ -105,7 +105,6 @@ export const schedule: readonly Plan[] = [
   ...thanks.map((types, i) => ({ types, every: 4 * WEEK, from: WEEK * i + 2, open: 5, isFestival: true })),
   { types: [3, 4], every: 0, from: 1, open: 7, isFestival: true },
   { types: [2], every: 0, from: 1, open: 7, daily: true, isFestival: true },
-  { types: [signIn], every: 4 * WEEK, from: 3, open: 12, isFestival: true },
   { types: [piggyBank], every: 7, from: 4, open: 7 },
   { types: [weekCard], every: 14, from: 8, open: 7 },
   { types: [optionGift], every: 14, from: 1, open: 7 },
