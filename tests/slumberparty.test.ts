@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { editionsOf } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
@@ -83,4 +84,19 @@ it("throws pillows until the guest gives in, and is paid for it by the realm", a
   await shown("ItemGetWayView")
   tap(client, `${view("ItemGetWayView")}/scroll/view/content/0/btnGo`)
   await shown("SlumberPartyStoreView")
+})
+
+it("shows how it ended for two days more, but takes neither stories nor pillows", async () => {
+  const tips: string[] = []
+  await enter(18, "SlumberPartyFightView", { [PILLOW]: 15, [STORY]: 5 })
+  for (const type of [18, 2004]) editionsOf(play.world)[type]!.show = play.world.seconds()
+  await play.until("the end", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(2004)?.state === 3)
+  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  tap(client, `${view("SlumberPartyFightView")}/btnTen`)
+  await play.run(0.3)
+  client.realm.uiMgr.openView("SlumberPartyView")
+  await shown("SlumberPartyView")
+  tap(client, `${view("SlumberPartyView")}/draw1`)
+  await play.run(0.3)
+  expect([tips, owned(PILLOW), owned(STORY)]).toEqual([Array(2).fill(client.realm.GetLanguage(200026)), 15, 5])
 })

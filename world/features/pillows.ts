@@ -43,7 +43,7 @@ export default feature({
   fresh: () => ({ round: 0, times: 0, paid: { [Track.Own]: [], [Track.Realm]: [] } }),
 
   onEnter: player => {
-    if (openEdition(player.world, FIGHT)) player.send("act.act_pillow_info_s2c", stateFor(player))
+    if (bossOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
   },
 
   console: {

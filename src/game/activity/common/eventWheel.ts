@@ -29,6 +29,7 @@ import {
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf } from "./clock"
 import { packsOf } from "./eventPacks"
+import { whileOpen } from "./gate"
 import { Ring, type Spin } from "./Ring"
 import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
@@ -245,7 +246,10 @@ export function eventWheel({
     }
 
     draw(times: Draws): void {
-      if (this.isBusy) return
+      if (!this.isBusy) whileOpen(typeNow(), () => this.ask(times))
+    }
+
+    ask(times: Draws): void {
       const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(typeNow()) ?? [0, 0]
       if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
         if (this.need("packs").active) ways.packs(typeNow())

@@ -1,6 +1,5 @@
-import { isOpen } from "../common/gate"
 import type { Draws } from "../draw/DrawDefine"
-import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
 import { type PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
@@ -30,7 +29,8 @@ export class SlumberPartyControl {
       this.send_24_19(SlumberFight)
     })
     countActivityRed(OpenGaCha, () => cache.getRedNum(OpenGaCha))
-    countActivityRed(SlumberFight, () => (isOpen(SlumberFight) ? cache.FightRed : 0))
+    // What was earned can be claimed until the fight is forgotten.
+    countActivityRed(SlumberFight, ({ state }) => (state >= ActivityState.Open ? cache.FightRed : 0))
   }
 
   send_24_16(act_type: number): void {

@@ -12,6 +12,7 @@ import { shareOf } from "../../shared/ladder/lineOf"
 import { owned, showPrice, showPurse } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeOf } from "../common/clock"
+import { whileOpen } from "../common/gate"
 import { StepReward } from "../common/StepReward"
 import { ActivityType } from "../framework/ActivityDefine"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
@@ -32,8 +33,8 @@ export class SlumberPartyFightView extends BaseView {
   override onInit(): void {
     this.closesOn("btnClose")
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(FIGHT))
-    this.onClick("btnOne", () => this.#throw(1))
-    this.onClick("btnTen", () => this.#throw(10))
+    this.onClick("btnOne", () => whileOpen(FIGHT, () => this.#throw(1)))
+    this.onClick("btnTen", () => whileOpen(FIGHT, () => this.#throw(10)))
     this.onClick("coin0", () => ISN("BagModel").OpenItemTips(this.#price[0], this.need("coin0")))
     this.#boss = new Figure(this, this.need("boss"))
     this.#own = this.addUIList(this.need("own/scroll", ScrollView), StepReward)
