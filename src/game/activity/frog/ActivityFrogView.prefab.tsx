@@ -4,7 +4,7 @@ import { pond } from "./skin"
 
 export default (
   <EventLand title="Frog Festival" {...pond}>
-    <Node width={10} height={10} x={10} y={-270}>
+    <Node width={10} height={10} x={0} y={-232}>
       <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} scale={1.5} />
     </Node>
     <Thing name="btnWheel" text="Lily pads" picture="wheel_go" x={0} y={130} size={240} sign="go" />

@@ -96,6 +96,7 @@ export const pass: EventPass = {
   type: FrogPass,
   hasTwoTracks: true,
   showsPoints: true,
+  askForVouchers: track => uiMgr.openView("ActivityFrogPassBuyView", FrogPass, track),
   item: {
     goods: FrogGoods.PassItem,
     handIn: () => uiMgr.openView("ActivityFrogPassUseView", FrogGoods.PassItem),

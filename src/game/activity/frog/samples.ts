@@ -8,6 +8,7 @@ export const samples = {
   ActivityFrogTurnView: [],
   ActivityFrogPassView: [],
   ActivityFrogPassUseView: [1146],
+  ActivityFrogPassBuyView: [114, 2],
   ActivityFrogFindView: [],
   ActivityFrogRankView: [114],
   ActivityFrogGiftView: [115],

@@ -1,5 +1,6 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
+import { EventTrackBuyView } from "../common/EventTrackBuyView"
 import { eventHub } from "../common/eventHub"
 import { eventPacks } from "../common/eventPacks"
 import { eventPass } from "../common/eventPass"
@@ -35,6 +36,7 @@ export default enterViews("ui/module/frog", {
   ActivityFrogTurnView: eventWheel(wheel),
   ActivityFrogPassView: eventPass(pass),
   ActivityFrogPassUseView: ItemUseView,
+  ActivityFrogPassBuyView: EventTrackBuyView,
   ActivityFrogFindView: findList(ActivityType.FrogFind),
   ActivityFrogRankView: eventRank(),
   ActivityFrogGiftView: eventPacks(),
