@@ -64,6 +64,8 @@ async function enter(name: string): Promise<void> {
   client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
   // No balloon passes by: its film was watched too often.
   client.realm.ISN("AdModel").update({ config_id: BALLOON, count: 99, next_time: 0, history_count: 99 })
+  // Nor does one come with the next day, which may begin meanwhile.
+  client.realm.ISN("AdModel").updateAll = () => {}
 }
 
 async function faultsOf(samples: Record<string, Sample>): Promise<string[]> {
