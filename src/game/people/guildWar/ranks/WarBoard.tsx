@@ -22,7 +22,7 @@ export function WarBoard({ tabs, children }: WarBoardProps): Element {
       guilds
       onPodium={<Label name="serverId" size="small" on="ink" width={180} bottom={-8} active={false} />}
       inRow={server}
-      inOwn={server}
+      inOwn={<Label name="serverId" size="small" align="left" left={172} width={180} bottom={16} />}
     >
       <Row name="tabs" width={640} height={84} top={-76} left={20} gap={8}>
         {names.map(([name, text]) => (
