@@ -55,9 +55,7 @@ export class ActivityMonopolyView extends BaseView {
     this.#coins = new ResItems(this)
     this.#coins.init([COIN])
     this.closesOn("btnClose")
-    this.onClick("btnHelp", () =>
-      uiMgr.openView("CommonScrollTipsView", `${GetLanguage(RULES)}\n${GetLanguage(MORE_RULES)}`),
-    )
+    this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", [RULES, MORE_RULES].map(GetLanguage)))
     this.onClick("btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))
     this.onClick("btnStore", () =>
       whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyStoreView", ActivityType.Monopoly)),

@@ -1,8 +1,10 @@
+import { Layout } from "../../../../engine/components/Layout"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { cloneNode } from "../../../../engine/Prefab"
 import { BaseView } from "../../../../ui/view/BaseView"
 
+const BETWEEN = 16
 const TEXTS = "scroll/view/content"
 
 /** Rules in paragraphs; other features show theirs here, too. */
@@ -11,6 +13,7 @@ export class GvGRuleTips extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask")
+    this.need(TEXTS, Layout).spacingY = BETWEEN
   }
 
   override onAfterOpen(): void {
