@@ -85,3 +85,10 @@ it("begins anew with the next season, and can be bought again", async () => {
   expect([passInfo().lev, passInfo().if_buy]).toEqual([0, 0])
   expect(client.realm.ISN("PayDataCache").GetPayGiftInfo(SILVER)!.bought_times).toBe(0)
 })
+
+it("comes to whoever is there when its event begins", async () => {
+  const [BLOSSOMS, BLOSSOM_PASS] = [5001, 15]
+  play.world.command(play.player, `event ${BLOSSOMS} 7`)
+  await play.run(1)
+  expect(client.realm.ISN("BattlePassDataCache").getPassInfo(BLOSSOM_PASS)?.max_lev).toBeGreaterThan(0)
+})

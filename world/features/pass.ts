@@ -74,7 +74,7 @@ const rankedPasses = [6, 8, 11, 15, 30, 31]
 const GOOD_DAY = 60
 const DAY = 86_400
 
-/** The tasks that each line has been told of. */
+/** The tasks that each line has been told of, and of which season of a pass. */
 const told = new WeakMap<Session, Map<string, string>>()
 
 /** Passes: tasks bring experience, levels have rewards on a free track and two bought ones. */
@@ -137,6 +137,8 @@ export default feature({
     const known = player.session && told.get(player.session)
     if (!known) return
     for (const pass of runningPasses(player)) {
+      // Its event may have begun a moment ago.
+      if (known.get(String(pass)) !== String(seasonOf(player, pass))) tell(player, pass)
       for (const task of tasksOf(player, pass)) {
         const state = stateOf(player, pass, task)
         const key = `${pass}/${task.task_id}`
@@ -382,6 +384,7 @@ function openBox(player: Player, pass: number): { exp: number; extra_times: numb
 function tell(player: Player, pass: number): void {
   const row = rowOf(player, pass)
   if (!row) return
+  if (player.session) told.get(player.session)?.set(String(pass), String(seasonOf(player, pass)))
   const { experience, boxes, bought, claimed, milestones } = recordOf(player, pass)
   const progress = progressOf(player, pass)
   const levels = levelsOf(player, pass)
