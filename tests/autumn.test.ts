@@ -17,6 +17,7 @@ beforeEach(async () => {
   saved.goods[SPRIG] = 10
   client = await enterAs(play, "anna")
   client.realm.GlobalDefine.ENABLE_SDK = 1
+  play.world.command(play.player, "open 73")
   await play.run(1)
 })
 afterEach(() => play.stop())

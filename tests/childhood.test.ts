@@ -14,6 +14,7 @@ beforeEach(async () => {
   client = await enterAs(play, "anna")
   // Nobody touches the screen for days: it would go to rest.
   client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  play.world.command(play.player, "open 73")
   await play.run(1)
 })
 afterEach(() => play.stop())

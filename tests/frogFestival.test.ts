@@ -22,6 +22,7 @@ beforeEach(async () => {
   // Nobody touches the screen for days: it would go to rest.
   client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
   await play.run(1)
+  play.world.command(play.player, "open 73")
   play.world.command(play.player, `event ${FESTIVAL} 7`)
   await shown("ActivityFrogPopView")
   tap(client, `${view("ActivityFrogPopView")}/btnGo`)

@@ -10,6 +10,7 @@ let client: TestClient
 beforeEach(async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
+  play.world.command(play.player, "open 73")
   await play.run(1)
 })
 afterEach(() => play.stop())

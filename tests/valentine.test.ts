@@ -17,6 +17,7 @@ beforeEach(async () => {
   await play.run(1)
   // Nobody says no.
   for (const member of play.world.people.cast) (member.habits as Set<Habit>).add(Habit.Accept)
+  play.world.command(play.player, "open 73")
   play.world.command(play.player, "event 21 7")
   play.world.command(play.player, `add ${ROSE} 10`)
   await play.until("its poster", () => isShown(client, view("ActivityValentinePopView")))

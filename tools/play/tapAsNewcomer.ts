@@ -20,8 +20,7 @@ export function tapAsNewcomer(): void {
   if (tryTap(`${guide}/btnClick`) || tryTap(`${guide}/btnMask`)) return
   if (isShown(piece)) {
     const isBetter = isShown(`${piece}/head/txtBetter`)
-    tryTap(`${piece}/buttons/${isBetter ? "btnWear" : "btnSell"}`)
-    return
+    if (tryTap(`${piece}/buttons/${isBetter ? "btnWear" : "btnSell"}`)) return
   }
   const dialog = uiMgr.GetTopOpenView(["MainView", "BattleHubView", "GuideView"])
   if (dialog) {

@@ -1,14 +1,21 @@
 import type { Event } from "../../../base/event"
 import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
 import type { ViewName } from "../../../ui/view/enterViews"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { isOpen } from "./gate"
 import { dateIn, isDayNew, markDay, type Zone } from "./marks"
 
+const FESTIVALS = OpenFunction.FUNC_AUTUMN_ACTIVITY
+
 /** When there may be something to announce. */
 const whenever: readonly Event[] = [ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoUpdate]
 
-/** Shows a player once a day that an activity runs, but for days that are left out; `eventPoster` is how that looks. */
+/**
+ * Shows a player once a day that an activity runs, but for days that are left out; `eventPoster` is how that looks. Who has
+ * just begun learns to play first.
+ */
 export function announceDaily(
   view: ViewName,
   type: ActivityType,
@@ -17,10 +24,12 @@ export function announceDaily(
   isLeftOut?: (date: CalendarTime) => boolean,
 ): void {
   const check = () => {
+    if (!ISN("RoleDataCache").CheckFuncOpen(FESTIVALS)) return
     if (!isOpen(type) || !isDayNew(view, zone) || uiMgr.ViewIsAddPop(view)) return
     if (isLeftOut?.(dateIn(zone, TimeUtil.serverTime))) return
     markDay(view, zone)
     uiMgr.addPopView(view)
   }
   for (const event of on) normalEvent.on(event, check)
+  normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, id => id === FESTIVALS && check())
 }
