@@ -2,8 +2,8 @@ import type { Browser } from "playwright-core"
 import { World } from "../../world/World"
 import { openBrowser } from "../browser"
 import { buildOrExit, clientDir } from "../build"
-import { logIn, openGame, run } from "../gamePage"
 import type { Figure } from "./Figure"
+import { measureIn } from "./measureIn"
 
 /** Script time of a frame in the events' liveliest games. */
 export async function benchEventGames(): Promise<Figure[]> {
@@ -57,32 +57,3 @@ async function beads(browser: Browser, world: World): Promise<number[]> {
 }
 
 /** `open` shows a screen and gives back what sets it going. */
-async function measureIn(
-  browser: Browser,
-  world: World,
-  account: string,
-  frames: number,
-  open: () => () => void,
-): Promise<number[]> {
-  const page = await openGame(browser, world.address)
-  // Few pixels: without a graphics card, filling them would take far longer than what is measured.
-  await page.setViewportSize({ width: 180, height: 320 })
-  await logIn(page, account)
-  await run(page, 30)
-  const begin = await page.evaluateHandle(open)
-  await run(page, 40)
-  const times = await page.evaluate(
-    ([begin, frames]) => {
-      begin()
-      const { frame } = shared["engine/frame"]
-      return Array.from({ length: frames }, () => {
-        const began = performance.now()
-        frame.step(1 / 60)
-        return performance.now() - began
-      })
-    },
-    [begin, frames] as const,
-  )
-  await page.close()
-  return times
-}

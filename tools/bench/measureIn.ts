@@ -1,0 +1,34 @@
+import type { Browser } from "playwright-core"
+import type { World } from "../../world/World"
+import { logIn, openGame, run } from "../gamePage"
+
+/** Script time of the frames after something begins on a screen that `open` shows; the first one begins it. */
+export async function measureIn(
+  browser: Browser,
+  world: World,
+  account: string,
+  frames: number,
+  open: () => () => void,
+): Promise<number[]> {
+  const page = await openGame(browser, world.address)
+  // Few pixels: without a graphics card, filling them would take far longer than what is measured.
+  await page.setViewportSize({ width: 180, height: 320 })
+  await logIn(page, account)
+  await run(page, 30)
+  const begin = await page.evaluateHandle(open)
+  await run(page, 40)
+  const times = await page.evaluate(
+    ([begin, frames]) => {
+      const { frame } = shared["engine/frame"]
+      return Array.from({ length: frames }, (_, i) => {
+        const began = performance.now()
+        if (!i) begin()
+        frame.step(1 / 60)
+        return performance.now() - began
+      })
+    },
+    [begin, frames] as const,
+  )
+  await page.close()
+  return times
+}
