@@ -100,3 +100,13 @@ it("has a cart, a pass, tasks, a gift and the bead game behind its hub", async (
   await close("ActivityAutumnRankView")
   await enter("btnGame", "ActivityHalloweenGameMainView")
 })
+
+it("shows its gift a day before, but says when it is sold", async () => {
+  play.world.command(play.player, `event ${FESTIVAL} 7 1`)
+  await play.until("the announcement", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(55)?.state === 1)
+  await enter("btnGift2", "ActivityHalloweenGiftView")
+  const tips: string[] = []
+  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  tap(client, `${view("ActivityHalloweenGiftView")}/scroll/view/content/0/pack/btnBuy`)
+  expect(tips).toEqual([expect.stringMatching(/^Begins in 23h/)])
+})

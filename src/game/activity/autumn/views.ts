@@ -9,7 +9,7 @@ import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { eventWheel } from "../common/eventWheel"
 import { findList } from "../common/find/findList"
-import { isOpen } from "../common/gate"
+import { isShut } from "../common/gate"
 import { bulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityAutumnCardGiveTipView } from "./ActivityAutumnCardGiveTipView"
@@ -38,7 +38,7 @@ export default enterViews("ui/module/autumn", {
   ActivityAutumnRewardHistoryView,
   ActivityAutumnShotSwitchView: bulletSwitch(bullets),
   ActivityAutumnGiftView: eventPacks(
-    { refuses: () => !isOpen(ActivityType.AutumnGift) },
+    { refuses: () => isShut(ActivityType.AutumnGift) },
     { type: ActivityType.AutumnGift, seen: { key: GIFT_SEEN, red: "autumn_gift" } },
   ),
   ActivityAutumnCardView,

@@ -20,3 +20,13 @@ export function whileOpen(type: ActivityType, act: () => void, tellsWhen = false
     tip(BEGINS_IN, TimeUtil.formatTimeStringForSecond(opens - TimeUtil.serverTime))
   }
 }
+
+/** Whether an activity doesn't run now; then the player learns why, and how long to wait. */
+export function isShut(type: ActivityType): boolean {
+  let isShut = true
+  const open = () => {
+    isShut = false
+  }
+  whileOpen(type, open, true)
+  return isShut
+}

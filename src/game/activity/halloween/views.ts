@@ -10,7 +10,7 @@ import { eventRates } from "../common/eventRates"
 import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { eventWheel } from "../common/eventWheel"
-import { isOpen } from "../common/gate"
+import { isShut } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
 import { beadGame, leaveBeads } from "./games"
@@ -37,7 +37,7 @@ export default enterViews("ui/module/halloween", {
     seenKey: CHOICE_SEEN,
   }),
   ActivityHalloweenGiftView: eventPacks(
-    { refuses: () => !isOpen(ActivityType.HalloweenGift) },
+    { refuses: () => isShut(ActivityType.HalloweenGift) },
     { type: ActivityType.HalloweenGift, seen: { key: GIFT_SEEN, red: "halloween_gift" } },
   ),
   ActivityHalloweenStoreView: eventStore({
