@@ -6,9 +6,7 @@ import { event } from "../base/event"
  */
 declare global {
   /** Views that buttons, tabs and tables lead to before anybody has built them, with what they are opened with. */
-  interface ViewsToCome {
-    ActivityOpenListView: []
-  }
+  interface ViewsToCome {}
 
   interface Singletons {}
 }

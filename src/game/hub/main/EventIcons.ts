@@ -85,6 +85,24 @@ export function timeOfIcon(id: number): string {
   return left && info?.isPre ? format(GetLanguage(201411), left) : left
 }
 
+/** Fills a `sheetItem` with a running event. */
+export function showEvent(view: BaseView, node: Node, id: number): void {
+  const row = configMainicon.getDataByKey(id)
+  const time = timeOfIcon(id)
+  view.loadIcon(need(node, "imgIcon", Sprite), "main", row?.icon ?? "")
+  need(node, "txtName", Label).text = row?.name ?? ""
+  need(node, "time").active = !!time
+  need(node, "time/txtTime", Label).text = time
+  need(node, "dot").active = ISN("RedPointMgr").getRedNum(redOfIcon(id)) > 0
+}
+
+/** Running events that have no icon beside the fight, but one in the carnival's list. */
+export function carnival(): number[] {
+  return [...ISN("MainViewModel").icons.keys()]
+    .filter(id => id !== RANKING_RUSH_ICON && id !== WAR_ICON && configMainicon.getDataByKey(id)?.hide_mainview === 1)
+    .sort((a, b) => orderOf(a) - orderOf(b))
+}
+
 export function redOfIcon(id: number): string {
   return `MainIcon/${id}`
 }

@@ -1,16 +1,5 @@
-import { Dim, Label, List, Node, Page, Plain, Sheet, Sprite } from "../../../ui/kit"
-
-/** A button of the sheet: its picture, its name, and for events the time that is left. */
-const item = (
-  <Node name="item" width={140} height={156} press>
-    <Sprite name="imgIcon" size={96} top={4} />
-    <Plain name="time" width={92} height={30} top={82} look="night" radius={15}>
-      <Label name="txtTime" size="small" bold width={84} color="white" />
-    </Plain>
-    <Label name="txtName" size="small" bold width={138} top={112} />
-    <Sprite name="dot" size={30} x={42} y={64} picture="kit/dot-30/danger" />
-  </Node>
-)
+import { Dim, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
+import { sheetItem } from "./sheetItem"
 
 const group = (
   <Node name="group" width={440} height={216} anchorY={1}>
@@ -25,7 +14,7 @@ const group = (
         { type: "Layout", kind: "grid", cellWidth: 140, cellHeight: 156, spacingX: 8, spacingY: 8, paddingLeft: 2 },
       ]}
     >
-      {item}
+      {sheetItem}
     </Node>
   </Node>
 )

@@ -8,7 +8,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { openEntry, redCountOf } from "../../shared/widgets/Entries"
-import { redOfIcon, timeOfIcon } from "./EventIcons"
+import { showEvent } from "./EventIcons"
 import type { MainEntry } from "./mainEntries"
 import type { Side, SideColumn } from "./SideColumn"
 
@@ -95,17 +95,16 @@ export class MainSheetView extends BaseView {
   }
 
   show(node: Node, item: Item): void {
-    const isEvent = typeof item === "number"
-    const row = isEvent ? configMainicon.getDataByKey(item) : null
+    if (typeof item === "number") {
+      showEvent(this, node, item)
+      return
+    }
     const icon = need(node, "imgIcon", Sprite)
-    if (isEvent) this.loadIcon(icon, "main", row?.icon ?? "")
-    else if (item.glyph) icon.picture = `kit/token-96/${item.look}/${item.glyph}`
+    if (item.glyph) icon.picture = `kit/token-96/${item.look}/${item.glyph}`
     else icon.frame = this.#column.pictureOf(item)
-    need(node, "txtName", Label).text = isEvent ? (row?.name ?? "") : this.#column.nameOf(item)
-    const time = isEvent ? timeOfIcon(item) : ""
-    need(node, "time").active = !!time
-    need(node, "time/txtTime", Label).text = time
-    need(node, "dot").active = (isEvent ? ISN("RedPointMgr").getRedNum(redOfIcon(item)) : redCountOf([item])) > 0
+    need(node, "txtName", Label).text = this.#column.nameOf(item)
+    need(node, "time").active = false
+    need(node, "dot").active = redCountOf([item]) > 0
   }
 
   get #column(): SideColumn {

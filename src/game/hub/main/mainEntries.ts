@@ -6,9 +6,11 @@ import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { MarryEventDefine } from "../../people/marriage/MarryDefine"
 import { PlantEventDefine } from "../../places/farm/PlantDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { SevenLoginDefine } from "../loginDays/SevenLoginDefine"
+import { carnival, redOfIcon } from "./EventIcons"
 import { openNewestTalk } from "./TalkLine"
 
 export interface MainEntry extends Entry {
@@ -202,11 +204,20 @@ export const rightEntries: readonly MainEntry[] = [
   },
   {
     node: "btnActivity",
-    text: "Opening",
+    text: "Carnival",
     glyph: "party-popper",
     look: "danger",
     view: "ActivityOpenListView",
     function: OpenFunction.FUNC_NEW_SERVER_CARNIVAL,
+    red: "MainCarnival",
+    count: () => carnival().reduce((sum, id) => sum + ISN("RedPointMgr").getRedNum(redOfIcon(id)), 0),
+    events: [
+      CommonEventDefine.MAIN_ADD_ICON,
+      CommonEventDefine.MAIN_REMOVE_ICON,
+      CommonEventDefine.MAIN_SET_ICON,
+      ActivityEventDefine.OnActivityInfoTaskUpdate,
+    ],
+    shown: () => carnival().length > 0,
   },
   {
     node: "btnRecharge",

@@ -1,4 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
+import { ActivityOpenListView } from "./ActivityOpenListView"
 import { MainSheetView } from "./MainSheetView"
 import { MainTaskLine } from "./MainTaskLine"
 import { MainView } from "./MainView"
@@ -10,6 +11,6 @@ import { MenuView } from "./MenuView"
 // They stand on nodes of the main screen's prefab.
 export default enterViews(
   "ui/module/main",
-  { MainView, MainSheetView, MenuView },
+  { MainView, MainSheetView, MenuView, ActivityOpenListView },
   { MainView_PlayerTop, MainView_EquipInfo, MainTaskLine, MainView_BoxInfo },
 )
