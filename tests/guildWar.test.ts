@@ -7,7 +7,7 @@ import type { Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -39,11 +39,23 @@ async function nextStep(): Promise<void> {
   await play.run(1)
 }
 
+/** By the guild's calendar to where the war goes on. */
+async function goToWar(): Promise<void> {
+  const calendar = `${view("GuildSchduleView")}/content`
+  client.realm.uiMgr.openView("GuildSchduleView")
+  await play.until("the calendar", () => isShown(client, `${calendar}/buttonList/item2`))
+  await play.run(0.3)
+  tap(client, `${calendar}/buttonList/item2`)
+  await play.run(0.3)
+  tap(client, `${calendar}/scroll/view/content/0/node1/btnGo`)
+  await play.until("the grounds behind it", () => nodeAt(client, "SceneRoot/GuildMapScene"))
+}
+
 it("goes through a week of war: signs up, chooses a road, lines up, fights and is paid", async () => {
   const { ISN, uiMgr } = client.realm
   await nextStep()
   expect(warIn(play.world).step).toBe(1)
-  uiMgr.openView("GvGSignUpView")
+  await goToWar()
   await play.until("the sign-up", () => isShown(client, `${sign}/panel/state/needs/imgMet`))
   expect(textOf(client, `${sign}/panel/state/needs/txtCount`)).toBe("(20/20)")
   await nextStep()
@@ -51,7 +63,7 @@ it("goes through a week of war: signs up, chooses a road, lines up, fights and i
   await nextStep()
   await play.until("the end of the sign-up", () => !uiMgr.getOpenView("GvGSignUpView"))
 
-  uiMgr.openView("GvGMapView")
+  await goToWar()
   await play.until("the guide", () => isShown(client, `${view("GvGGuideView")}/view/img`))
   uiMgr.close("GvGGuideView")
   await play.run(0.3)
