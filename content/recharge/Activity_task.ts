@@ -2,9 +2,13 @@ import { TaskKind } from "../tasks/kinds"
 import { goals } from "./goals"
 
 const HUNDREDTHS = 100
+/** Its goals begin anew each day. */
+const DAILY = 2
 
-const texts = (goal: number): Partial<Record<TaskKind, { en: string; de: string }>> => ({
-  [TaskKind.Recharge]: { en: `Buy something for ${goal} in all`, de: `Kaufe für insgesamt ${goal} ein` },
+const texts = (goal: number, isDaily: boolean): Partial<Record<TaskKind, { en: string; de: string }>> => ({
+  [TaskKind.Recharge]: isDaily
+    ? { en: `Buy something for ${goal} today`, de: `Kaufe heute für ${goal} ein` }
+    : { en: `Buy something for ${goal} in all`, de: `Kaufe für insgesamt ${goal} ein` },
   [TaskKind.RechargeDays]:
     goal === 1
       ? { en: "Buy something on one day", de: "Kaufe an einem Tag etwas" }
@@ -16,6 +20,6 @@ export default Object.entries(goals).flatMap(([type, { kind, steps }]) =>
     id: Number(type) * 100 + i + 1,
     condition: [kind, 0, kind === TaskKind.Recharge ? goal * HUNDREDTHS : goal],
     reward,
-    desc: texts(goal)[kind],
+    desc: texts(goal, Number(type) === DAILY)[kind],
   })),
 )
