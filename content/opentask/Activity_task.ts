@@ -3,10 +3,7 @@ import { TaskKind } from "../tasks/kinds"
 
 const [diamond, box, hourglass, whistle, scroll, oats] = [2, 1001, 1002, 1013, 1012, 1008]
 
-/** Levels that the task before has asked for: they don't count again. */
-const before: Readonly<Record<number, number>> = { 10105: 10, 10110: 16 }
-
-const tasks = eventTasks([
+export default eventTasks([
   [10101, TaskKind.Level, 10, diamond, 50, "Reach level 10", "Erreiche Stufe 10"],
   [10102, TaskKind.OpenBoxes, 50, box, 20, "Open 50 treasure boxes", "Öffne 50 Schatzkisten"],
   [10103, TaskKind.Summon, 10, scroll, 5, "Summon 10 times", "Beschwöre 10-mal"],
@@ -18,5 +15,3 @@ const tasks = eventTasks([
   [10109, TaskKind.DailyTasks, 40, oats, 20, "Do 40 daily tasks", "Erledige 40 Tagesaufgaben"],
   [10110, TaskKind.Level, 25, diamond, 300, "Reach level 25", "Erreiche Stufe 25"],
 ])
-
-export default tasks.map(task => ({ ...task, difference: before[task.id] ?? 0 }))

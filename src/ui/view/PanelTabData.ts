@@ -28,7 +28,8 @@ const bottom = (icon: string, openFuncId: OpenFunction): Partial<PanelTab> => ({
   imgMask: `zjm_ICON_${icon}mb`,
   redScale: 1.3,
   openFuncId,
-  ...at(50, 30),
+  // Wholly on the screen beside the last tab, too.
+  ...at(38, 30),
 })
 const ofRole = (tab: Tab) => at(50, 20, `MainView/tab-1/tab-${tab}`)
 const tab = (v: ViewName, name: number, ...more: Partial<PanelTab>[]): PanelTab => Object.assign({ v, name }, ...more)

@@ -338,8 +338,8 @@ export class MainView extends BaseTabView {
     if (mainGame.state !== GameState.Runing) return
     this.#rest.update()
     this.#talk.update()
-    this.columns.left.showRed()
-    this.columns.right.showRed()
+    this.columns.left.refresh()
+    this.columns.right.refresh()
     const idle = (platform.now() - this.#touchedAt) / 1000
     if (idle > ConfigGlobal.power_save_mode && ISN("GameSetting").Get(GameSettingKey.LOW_ENERGY))
       ISN("LowModeView").show()

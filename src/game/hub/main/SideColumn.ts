@@ -43,6 +43,8 @@ export class SideColumn {
   readonly #red: string
   /** A button that somebody is pointing at. */
   #pinned = ""
+  /** For which the places were reckoned. */
+  #height = 0
   /** What lies in the sheet now. */
   folded: { readonly entries: readonly MainEntry[]; readonly events: readonly number[] } = { entries: [], events: [] }
 
@@ -84,6 +86,7 @@ export class SideColumn {
   }
 
   update(): void {
+    this.#height = this.#root.height
     const { inSheet, function: fold } = sides[this.side]
     const canFold = ISN("RoleDataCache").CheckFuncOpen(fold)
     const shown = this.entries.shown
@@ -112,7 +115,12 @@ export class SideColumn {
     this.showRed()
   }
 
-  /** Once a second: many features count behind the fold. */
+  /** Once a second: many features count behind the fold, and a window may have changed its height. */
+  refresh(): void {
+    if (this.#root.height === this.#height) this.showRed()
+    else this.update()
+  }
+
   showRed(): void {
     const red = ISN("RedPointMgr")
     const { entries, events } = this.folded

@@ -251,8 +251,9 @@ export class GuildDataCache {
     return Number(hasKeys) + (ISN("GuildWarDataCache")?.getBoxRedPoint?.() ?? 0)
   }
 
-  /** Help that brings nothing more today doesn't call. */
+  /** Help that brings nothing more today doesn't call, nor does anything whoever has no guild. */
   GetMainRedNum(): number {
+    if (!ISN("RoleDataCache").HasGuild()) return 0
     const idle = this.IsHelpMaxReward() ? this.GetGuildHelpRed() : 0
     return this.GetGuildBossRedNum() + this.GetGuildRedNum() - idle
   }

@@ -16,7 +16,7 @@ class PassRow extends ListItem<PassInfo> {
   }
 }
 
-/** All passes that run. */
+/** The passes that run, but for those of events with a screen of their own. */
 export class BattlePassMainView extends BaseView {
   #list!: UIList<PassRow>
 
@@ -34,6 +34,6 @@ export class BattlePassMainView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = ISN("BattlePassDataCache").getPassInfoList()
+    this.#list.datas = ISN("BattlePassDataCache").getMainPasses()
   }
 }
