@@ -51,6 +51,8 @@ export class PayDataCache {
   CurrencyCode = "USD"
   /** The official site holds a reward. */
   cashRedPoint = 0
+  /** Local time in seconds when a code to pay with was last asked for. */
+  requestQRCodeTime = 0
 
   // What the server tells
 

@@ -2,13 +2,11 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import type { Offer } from "../../shared/store/Offer"
 import { Shelves } from "../../shared/store/Shelves"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { type Bundle, GiftType, PayEventDefine } from "../payment/PayDefine"
+import { GiftType, PayEventDefine } from "../payment/PayDefine"
+import { voucherPack } from "./packs"
 
-/** Vouchers are kept in hundredths. */
-const HUNDREDTHS = 100
 const OFFICIAL_SITE = 11
 
 /** Vouchers for money, and the way to the makers' own shop. */
@@ -36,7 +34,7 @@ export class PayCashTabSubView extends BaseSubView {
 
   #show(): void {
     const packs = configPay_mall.getDataByList("type", GiftType.Cash) ?? []
-    this.#shelves.show([{ offers: packs.map(offerOf) }])
+    this.#shelves.show([{ offers: packs.map(voucherPack) }])
   }
 
   #showSite(): void {
@@ -46,24 +44,4 @@ export class PayCashTabSubView extends BaseSubView {
     this.need("page/btnOfficial").active = isShown
     this.need("page/btnOfficial/red").active = ISN("PayDataCache").cashRedPoint === 1
   }
-}
-
-function offerOf({ id, name, cost_level }: Bundle): Offer {
-  const { reward = [], first_reward = [] } = configStar_diamond_mall.getDataByKey(id) ?? {}
-  const shop = ISN("PayDataCache")
-  const isFirst = !shop.GetPayGiftInfo(id)?.bought_times
-  const [goods = 0] = reward[0] ?? []
-  return {
-    name,
-    goods,
-    count: amountOf(reward[0]),
-    note: isFirst ? `${GetLanguage(10410025)}${amountOf(first_reward[0])}` : "",
-    price: shop.GetPriceString(cost_level),
-    // Vouchers aren't paid with vouchers.
-    buy: () => shop.Pay(id, true),
-  }
-}
-
-function amountOf([gtid = 0, count = 0]: readonly number[] = []): number {
-  return gtid === ItemIdDefine.FakeRechare ? count / HUNDREDTHS : count
 }

@@ -9,6 +9,7 @@ import { Shelves } from "../../shared/store/Shelves"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { MallEventDefine, MallType } from "../mall/MallDefine"
 import { PayEventDefine } from "../payment/PayDefine"
+import { diamondPack } from "./packs"
 
 /** What diamonds buy, by `goods_type`, with the titles of its groups. */
 const groups = [
@@ -48,27 +49,13 @@ export class PayGemView extends BaseSubView {
   }
 
   #show(): void {
-    const packs = [...(configDiamond_mall.getDatas() ?? [])].sort((a, b) => a.id - b.id).map(packOffer)
+    const packs = [...(configDiamond_mall.getDatas() ?? [])].sort((a, b) => a.id - b.id).map(diamondPack)
     const rows = rowsOf(MallType.Gem).sort((a, b) => a.id - b.id)
     const mall = groups.map(([type, title]) => ({
       title: GetLanguage(title),
       offers: rows.filter(row => row.goods_type === type).map(goodsOffer),
     }))
     this.#shelves.show([{ title: GetLanguage(DIAMOND_PACKS), offers: packs }, ...mall])
-  }
-}
-
-function packOffer({ id, recharge, first_gift }: Row<"Diamond_mall">): Offer {
-  const { name = "", cost_level = 0 } = configPay_mall.getDataByKey(id) ?? {}
-  const shop = ISN("PayDataCache")
-  const isFirst = !shop.GetPayGiftInfo(id)?.bought_times
-  return {
-    name,
-    goods: ItemIdDefine.Diamond,
-    count: recharge,
-    price: shop.GetPriceString(cost_level),
-    slip: isFirst ? `+${first_gift}` : "",
-    buy: () => shop.Pay(id),
   }
 }
 
