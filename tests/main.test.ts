@@ -98,6 +98,17 @@ it("gives what the road brought while the player was away, once", async () => {
   expect(gold() - after).toBeLessThan((after - before) / 10)
 })
 
+it("has a dot on an event's icon, also when the event comes again", async () => {
+  const [OPENING, BLOSSOMS] = [1, 5001]
+  const dotOf = (event: number) => isShown(client, `${main}/iconRoot/icon${event}/RedPoint/point`)
+  player.saved.goods[1911] = 10
+  for (const days of [7, 0, 7]) {
+    play.world.command(player, `event ${BLOSSOMS} ${days}`)
+    await play.run(1.5)
+  }
+  expect([dotOf(OPENING), dotOf(BLOSSOMS)]).toEqual([true, true])
+})
+
 it("digs from hollow to hollow, and ever deeper", async () => {
   const control = client.realm.ISN("MysteryControl")
   client.realm.uiMgr.openView("MineView")

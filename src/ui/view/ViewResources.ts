@@ -165,6 +165,14 @@ export abstract class ViewResources {
     if (dot) this.#redPoints.set(path, dot)
   }
 
+  /** Before the dot's node goes, so that the path can have another. */
+  removeRedPoint(path: string): void {
+    const dot = this.#redPoints.get(path)
+    if (!dot) return
+    this.#redPoints.delete(path)
+    ISN("RedPointMgr").removeRedPoint(path, dot)
+  }
+
   /** Shows an effect for so many seconds, or with −1 until the view closes. `onReady` is told once it has its node. */
   addUIEffect(
     url: string,

@@ -48,6 +48,7 @@ export class EventIcons {
       .sort((a, b) => a.order - b.order)
     for (const [id, node] of this.#icons) {
       if (rows.some(row => row.id === id)) continue
+      this.view.removeRedPoint(redOfIcon(id))
       node.destroy()
       this.#icons.delete(id)
     }

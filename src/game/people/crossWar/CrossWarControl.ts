@@ -118,7 +118,7 @@ export class CrossWarControl implements Control {
   checkShowPreview(): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
     if (war?.state !== ActivityState.Open || !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_KF_WAR)) return
-    if (StorageUtil.get(PREVIEW) !== war.round) uiMgr.openView("CrossWarPreview")
+    if (StorageUtil.get(PREVIEW) !== war.round) uiMgr.addPopView("CrossWarPreview")
     StorageUtil.set(PREVIEW, war.round)
   }
 

@@ -200,6 +200,8 @@ export class GuideView {
         this.close()
         return
       }
+      // Help that isn't forced waits while another view, such as an event's pop-up, lies over its own.
+      finger.active = step.force > 0 || uiMgr.GetTopOpenView(["BattleHubView"]) === view
       this.#placeFinger(step, target)
       if (step.id === LEVEL_GUIDE) this.#pointAtLevel(view)
       else if (step.text_type === TextType.Bubble && step.text) this.#showBubble(step)
