@@ -61,7 +61,10 @@ export class SlaveMainView extends BaseView {
     this.addEvent(SlaveEventDefine.SLAVE_SEE_REWARD, this.#showEarned)
     this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.#showNews)
     this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, system => {
-      if (system === RoleRedPointSystemEnum.System_Slave) this.#showNews()
+      if (system !== RoleRedPointSystemEnum.System_Slave) return
+      this.#showNews()
+      // Somebody may just have caught or freed the player.
+      ISN("SlaveControl").reqCaptureSlaveInfo()
     })
   }
 
