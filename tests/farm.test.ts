@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import { give } from "../world/economy"
 import { sow } from "../world/farm/crops"
+import { fightThief } from "../world/farm/fights"
 import { askForHelp, prowl } from "../world/farm/neighbours"
 import { beginTheft } from "../world/farm/thefts"
 import type { Player } from "../world/Player"
@@ -120,6 +121,25 @@ it("finds a ripe field, sends a thief there and gets what the thief brings", asy
   await play.until("the loot", () => isShown(client, view("ThiefGetView")))
   expect(player.saved.goods[OIL]).toBeGreaterThan(before)
   expect(player.data("farm").thefts).toEqual([])
+})
+
+it("loses what a caught thief carried, and reads of it", async () => {
+  const { world } = play
+  const [owner] = world.people.near(player, 1, ({ power }) => power > 1.2 * player.power)
+  const crop = sow(owner!, SEED, world.seconds())
+  crop.acc_time = crop.end_time - crop.start_time
+  owner!.data("farm").lands[1] = crop
+  client.realm.ISN("PlantControl").reqHomeFarmPick(owner!.id, 1)
+  await play.until("the thief on its way", () => client.realm.ISN("PlantModel").getStealingList().length)
+  const before = player.saved.goods[OIL] ?? 0
+  fightThief(owner!, { owner: owner!, land: 1, crop })
+  await play.until("the thief's return", () => client.realm.ISN("PlantModel").checkHasNotStealing())
+  await pass(660)
+  expect([player.saved.goods[OIL] ?? 0, isShown(client, view("ThiefGetView"))]).toEqual([before, false])
+  client.realm.uiMgr.openView("PlantLogView", 0)
+  const entry = `${view("PlantLogView")}/container/PlantDetailLogView/scroll/view/content/0`
+  await play.until("the log", () => isShown(client, entry))
+  expect(textOf(client, `${entry}/txtDesc`)).toBe("Your thief was driven off")
 })
 
 it("drives a thief off the own field, and sees the fight again from the log", async () => {
