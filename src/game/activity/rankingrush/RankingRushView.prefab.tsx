@@ -12,7 +12,7 @@ const row = (
       <Label name="txtTime" bold color="white" width={420} />
     </Sprite>
     <Label name="txtDate" size="small" color="soft" align="right" right={16} width={420} bottom={8} />
-    <Badge right={-2} top={-4} />
+    <Badge right={6} top={4} />
   </Node>
 )
 
