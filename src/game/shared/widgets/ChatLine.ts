@@ -14,6 +14,7 @@ import {
 
 const PICTURE = 200179
 const VOICE = 999000624
+const CARD = 999000625
 
 interface Options {
   /** Whose newest message it shows; a function where that may change. */
@@ -99,5 +100,6 @@ export function showWords(
 function wordsOf(message: ChatMessage | undefined): string {
   if (!message || message.type === ChatContentType.Face) return ""
   if (message.type === ChatContentType.Pic) return GetLanguage(PICTURE)
+  if (message.type === ChatContentType.Share) return message.content || GetLanguage(CARD)
   return message.type === ChatContentType.Voice ? GetLanguage(VOICE) : message.content
 }
