@@ -205,6 +205,13 @@ it("builds a better barn, which keeps more seeds", async () => {
   expect([player.data("farm").buildings[1]!.level, goods[HOURGLASS]]).toEqual([1, hourglasses + 6])
   expect(textOf(client, `${farm}/top/goods/seed/txtNum`)).toBe("12/14")
   expect(textOf(client, `${house}/picture/level/txtNext`)).toBe("Lv.2")
+
+  give(player, [[TIMBER, 30]])
+  await play.run(0.5)
+  tap(client, `${house}/ways/idle/btnUpgrade`)
+  await play.until("more work", () => isShown(client, `${house}/ways/running`))
+  tap(client, `${house}/ways/running/speedUp/ways/btnFilm`)
+  await play.until("half an hour for a film", () => player.data("farm").buildings[1]!.acc === 1800)
 })
 
 it("waters a friend's field, and drives a thief off the next one when the friend asks", async () => {

@@ -43,6 +43,7 @@ export class ActivityReverseRewardView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, () => this.#show())
     this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, () => this.#show())
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
   }

@@ -45,7 +45,7 @@ export class SpeedUp {
     readonly kind: SpeedUpKind,
   ) {
     view.onClick(need(node, "ways/btnFast"), () => this.#hurry())
-    view.onClick(need(node, "ways/btnFilm"), () => ISN("AdModel").tryWatchAd(kind.film))
+    view.onClick(need(node, "ways/btnFilm"), () => ISN("AdModel").tryWatchAd(kind.film, kind.part()))
     view.onClick(need(node, "ways/btnHelp"), () => this.#askForHelp())
   }
 
