@@ -99,6 +99,21 @@ it("gives to the guild, which grows, until it is enough for a day", async () => 
   expect(dataOf(anna).GetGuildInfo().exp).toBe(before + 500)
 })
 
+it("asks for a hand and lends one", async () => {
+  play.world.command(player, "guild Origami")
+  await play.run(2)
+  for (const { saved } of play.world.people.cast) play.world.command(player, `people here ${saved.name}`)
+  const control = anna.realm.ISN("GuildControl")
+  const end = play.world.seconds() + 36_000
+  Object.assign(player.data("science"), { doing: 1, etime: end })
+  control.send_29_29(2, 1)
+  await play.until("a hand", () => player.data("science").etime < end, 130)
+  play.world.command(player, "help 2")
+  await play.until("others who ask", () => dataOf(anna).openHelps().length >= 2)
+  control.send_29_30(0)
+  await play.until("thanks", () => dataOf(anna).dailyHelpCount >= 2)
+})
+
 it("meets others on the grounds", async () => {
   const ben = await enterAs(play, "ben")
   const friend = [...play.world.sessions].flatMap(({ player }) => player ?? []).find(other => other !== player)!

@@ -53,6 +53,10 @@ it("reads, likes, answers, follows and writes moments, and takes them back", asy
   await play.run(0.5)
   const editor = view("CircleOfFriendsEditView")
   const write = () => part<EditBox>(client, `${editor}/EditBox`, "maxLength")!
+  tap(client, `${editor}/btnPhoto`)
+  await play.run(0.5)
+  tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  await play.until("the picture", () => isShown(client, `${editor}/btnPhoto/picture`))
   write().text = "Hello, [b]paper[/b] <color=#ff0000>world</color>"
   // The service has moved: what was written isn't lost.
   momentsAddress(play.player)
@@ -64,6 +68,7 @@ it("reads, likes, answers, follows and writes moments, and takes them back", asy
   expect(write().text).toContain("Hello")
   tap(client, `${editor}/btnSend`)
   await play.until("the own post", () => textOf(client, `${first}/txtText`)?.includes("<color"))
+  expect(isShown(client, `${first}/photo`)).toBe(true)
   // Somebody reads it.
   await play.run(40, 0.5)
   tap(client, `${window}/main/bottom/0`)
