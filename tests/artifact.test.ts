@@ -33,7 +33,13 @@ it("hones an artifact, finds another, tries one in a fight and carries it", asyn
   tap(client, `${looks}/show/btnTry`)
   await play.until("the trial", () => realm.battleMain.data.chapterType === ChapterType.ShenQi)
   expect(isShown(client, page)).toBe(false)
-  await play.run(2)
+  const skills = "UIRoot/BattleView/BattleHubView/BattleSkillPanel"
+  await play.until("the fight", () => isShown(client, `${skills}/btnAuto`))
+  tap(client, `${skills}/btnAuto`)
+  const art = () => realm.battleMain.mainCtr!.player!.data.skillList![0]!
+  await play.until("its art", () => art().state === 0)
+  tap(client, `${skills}/slot1`)
+  await play.until("the cast", () => art().state !== 0)
   realm.battleMain.quit()
   await play.until("the way back", () => isShown(client, page) && cache.prviewId === 0)
 

@@ -2,6 +2,10 @@ import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { cards, guardOf, powerOf } from "./dungeons"
 
+/** On some days of the realm the guards of every fifth floor strike harder. */
+const stormyDays = levels(30, day => day * 4)
+const ATTACK = 1001
+
 /** Each floor is one fight. Two more open with every day of the realm. */
 export default levels(cards.levels, floor => ({
   id: floor,
@@ -15,5 +19,6 @@ export default levels(cards.levels, floor => ({
   monster_refresh1: [...[2, 3, 4].map(point => [guardOf(cards, floor, 0), point]), [guardOf(cards, floor, 1), 1]],
   first_reward: [[2, 20 + 2 * floor]],
   daily_reward: [[2, 10 + floor]],
+  difficulty_adjust: floor % 5 ? [] : stormyDays.map(day => [day, [[ATTACK, 2500]]]),
   time_limit: Math.max(1, Math.ceil((floor - 10) / 2)),
 }))
