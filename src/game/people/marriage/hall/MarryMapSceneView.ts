@@ -101,7 +101,8 @@ export class MarryMapSceneView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    uiMgr.close("ChatView")
+    // Both would lie over the hall.
+    for (const view of ["ChatView", "MarryDialogView"] as const) uiMgr.close(view)
     // Whoever walks through the empty hall hears when a wedding begins.
     this.#isAlone = !this.#cache.GetMarryStateInfo()?.stage
     this.#guided = 0
