@@ -86,9 +86,12 @@ it("begins anew with the next season, and can be bought again", async () => {
   expect(client.realm.ISN("PayDataCache").GetPayGiftInfo(SILVER)!.bought_times).toBe(0)
 })
 
-it("comes to whoever is there when its event begins", async () => {
+it("comes to whoever is there when its event begins, and goes with it", async () => {
   const [BLOSSOMS, BLOSSOM_PASS] = [5001, 15]
-  play.world.command(play.player, `event ${BLOSSOMS} 7`)
+  play.world.command(play.player, `event ${BLOSSOMS} 1`)
   await play.run(1)
-  expect(client.realm.ISN("BattlePassDataCache").getPassInfo(BLOSSOM_PASS)?.max_lev).toBeGreaterThan(0)
+  const blossoms = () => client.realm.ISN("BattlePassDataCache").getPassInfo(BLOSSOM_PASS)
+  expect(blossoms()?.max_lev).toBeGreaterThan(0)
+  await play.run(blossoms()!.end_time - play.world.seconds() + 600, 600)
+  expect(blossoms()).toBeUndefined()
 })

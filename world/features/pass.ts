@@ -136,7 +136,10 @@ export default feature({
     }
     const known = player.session && told.get(player.session)
     if (!known) return
-    for (const pass of runningPasses(player)) {
+    const running = runningPasses(player)
+    for (const { id } of player.world.tables.Wartoken.getDatas() ?? [])
+      if (!running.includes(id) && known.delete(String(id))) player.send("war_token.war_token_close_s2c", { id })
+    for (const pass of running) {
       // Its event may have begun a moment ago.
       if (known.get(String(pass)) !== String(seasonOf(player, pass))) tell(player, pass)
       for (const task of tasksOf(player, pass)) {
