@@ -62,6 +62,9 @@ export default feature({
     }
   },
 
+  /** Clients don't ask for them again when their line was broken. */
+  onEnter: tellMounts,
+
   counts: { [TaskKind.MountFood]: player => player.data("mount").exp },
 
   look(player, figure) {
