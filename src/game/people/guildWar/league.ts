@@ -16,9 +16,9 @@ export function showLeague(view: BaseView, node: Node, league: number): void {
   need(node, "txtLeague", Label).text = row?.rank_name ?? GetLanguage(NONE)
 }
 
-/** How many points are missing to the next league; nothing in the highest. */
+/** How many points are missing to the next league; nothing in the highest, and for a guild that has none yet. */
 export function pointsToNext(league: number, score: number): number | undefined {
-  const next = configFamiliybrawl_rank.getDataByKey(league + 1)
+  const next = league > 0 ? configFamiliybrawl_rank.getDataByKey(league + 1) : undefined
   return next && Math.max(0, next.point_require - score)
 }
 

@@ -33,7 +33,7 @@ export class GvGGroupView extends BaseView {
 
   #show({ ranking, score, match_list }: Messages["gvg.gvg_rank_s2c"]): void {
     showLeague(this, this.need("league"), ranking)
-    const missing = ranking > 0 ? pointsToNext(ranking, score) : undefined
+    const missing = pointsToNext(ranking, score)
     this.need("txtNext", Label).text = missing === undefined ? "" : format(GetLanguage(MISSING), missing)
     this.need("buttons/btnReward").active = ranking > 0
     for (const [i, flag] of this.#flags.entries()) {
