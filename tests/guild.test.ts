@@ -118,8 +118,16 @@ it("meets others on the grounds", async () => {
   const ben = await enterAs(play, "ben")
   const friend = [...play.world.sessions].flatMap(({ player }) => player ?? []).find(other => other !== player)!
   friend.saved.goods[EXPERIENCE] = 200_000
-  for (const one of [player, friend]) play.world.command(one, "guild Origami")
+  play.world.command(player, "lead Origami")
   await play.run(2)
+  ben.realm.ISN("GuildControl").send_29_4(dataOf(anna).GetGuildInfo().guild_id)
+  const asks = () =>
+    dataOf(anna)
+      .GetApplyList()
+      .some(({ apply_uid }) => apply_uid === friend.id)
+  await play.until("the wish to join", asks)
+  anna.realm.ISN("GuildControl").send_29_8(friend.id, 1)
+  await play.until("a new member", () => ben.realm.ISN("RoleDataCache").HasGuild())
   for (const client of [anna, ben]) main(client).setIndex(GUILD_TAB)
   type Scene = { owner: { position: { x: number; y: number } }; unitMap: Map<string, Scene["owner"]> }
   const sceneOf = (client: TestClient) => (pageOf(client) as unknown as { mapScene: Scene } | undefined)?.mapScene

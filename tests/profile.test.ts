@@ -97,6 +97,12 @@ it("wears what it owns, and loses what was only lent", async () => {
   await play.until("no title", () => titles.curTitleId === 0, 25)
   expect(titles.checkHasTitle(2)).toBeUndefined()
 
+  for (const kind of ["frame", "bubble"]) play.world.command(player, `${kind} 2`)
+  client.realm.ISN("HeadFrameControl").send_47_2(2)
+  client.realm.ISN("BubbleControl").send_52_2(2)
+  const [frames, bubbles] = [client.realm.ISN("FrameDataCache"), client.realm.ISN("BubbleDataCache")]
+  await play.until("a new frame and bubble", () => frames.curFrameId === 2 && bubbles.curBubbleId === 2)
+
   tap(client, `${closet}/tabs/tab0`)
   await play.run(0.4)
   expect(isShown(client, `${closet}/btnWear`)).toBe(false)
