@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from "vitest"
 import { give } from "../world/economy"
 import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 import { isShown, tap, textOf } from "./harness/screen"
 
@@ -106,4 +107,20 @@ it("never lets two cards be worn that don't suffer each other", async () => {
   expect(cache.GetWearPos(moon!.id)).toBeNull()
   control.send_35_2(0, 1, moon!.id)
   await play.until("the moon in its place", () => cache.GetWearPos(moon!.id) === 1)
+})
+
+it("climbs a floor of the house of cards, and finds the day's gift there", async () => {
+  const { client } = await begin()
+  const { realm } = client
+  growTo(play.player, 60, 6)
+  await play.run(3)
+  realm.uiMgr.closeAllView(["BattleHubView"])
+  realm.uiMgr.openView("FateGungeonView")
+  const panel = `${layer}/FateGungeonView/panel`
+  await play.until("the floors", () => isShown(client, `${panel}/btnFight`))
+  expect(isShown(client, `${panel}/btnReward`)).toBe(false)
+  await play.run(0.5)
+  tap(client, `${panel}/btnFight`)
+  await play.until("the next floor", () => isShown(client, `${panel}/btnReward`), 100)
+  expect(textOf(client, `${layer}/FateGungeonView/txtTitle`)).toMatch(/2/)
 })

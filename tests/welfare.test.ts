@@ -1,7 +1,8 @@
 import { afterEach, expect, it } from "vitest"
+import type { EditBox } from "../src/engine/components/EditBox"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap, textOf } from "./harness/screen"
+import { isShown, part, tap, textOf } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())
@@ -94,4 +95,22 @@ it("sells a card for a week, and pays for the days that have passed", async () =
   await play.until("the first day", () => cache.isClaimed(1))
   await play.run(1)
   expect([play.player.saved.goods[2]! - diamonds, cache.getRedNum()]).toEqual([120, 0])
+})
+
+it("pays for a gift code once", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const { goods } = play.player.saved
+  const before = goods[2] ?? 0
+  client.realm.uiMgr.openView("RedeemCodeView")
+  const window = `${layer}/RedeemCodeView`
+  await play.until("the window", () => isShown(client, `${window}/btnEnsure`))
+  for (const code of ["NONSENSE", "PAPER", "PAPER"]) {
+    await play.run(0.5)
+    part<EditBox>(client, `${window}/edit`, "maxLength")!.text = code
+    tap(client, `${window}/btnEnsure`)
+    await play.run(0.5)
+    client.realm.uiMgr.close("GoodsGetView")
+  }
+  expect(goods[2]! - before).toBe(500)
 })
