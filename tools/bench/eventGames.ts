@@ -55,5 +55,3 @@ async function beads(browser: Browser, world: World): Promise<number[]> {
     }
   })
 }
-
-/** `open` shows a screen and gives back what sets it going. */

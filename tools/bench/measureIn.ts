@@ -2,7 +2,7 @@ import type { Browser } from "playwright-core"
 import type { World } from "../../world/World"
 import { logIn, openGame, run } from "../gamePage"
 
-/** Script time of the frames after something begins on a screen that `open` shows; the first one begins it. */
+/** Script time of frames on a screen: `open` shows it and gives back what sets it going, in the first of them. */
 export async function measureIn(
   browser: Browser,
   world: World,

@@ -25,7 +25,7 @@ const FIRST = 1_000_000_000
 
 /**
  * Texts by id. One without an id gets its own. Where it follows from the text it stays the same in every build, so that
- * screens need not change when texts do; counted on, it is packed to half the size.
+ * screens need not change when texts do. Ids that are counted take less room in the pack.
  */
 export class Texts {
   constructor(private readonly ids: "fromText" | "counted") {}

@@ -6,10 +6,10 @@ import { smallLibraries } from "./smallLibraries"
 
 /**
  * The program comes in scripts. `boot` is loaded first: the first scene with what it needs of `src/base`, `src/engine` and
- * `src/art`, drawn or headless. After the hot update follow `art`, which makes what the login needs and has no file, and `script`: the game
- * with all its singletons and the screens up to the login. While the player stands there, `laterArt` and `screens` bring
- * the rest but the small games, each of which comes when it is first opened. Later scripts find the modules of earlier
- * ones in `globalThis.shared`, by their path below src.
+ * `src/art`, drawn or headless. After the hot update follow `art`, which makes what the login needs and has no file, and
+ * `script`: the game with all its singletons and the screens up to the login. While the player stands there, `laterArt`
+ * and `screens` bring the rest but the small games, each of which comes when it is first opened. Later scripts find the
+ * modules of earlier ones in `globalThis.shared`, by their path below src.
  */
 export async function buildScripts(outDir: string, headlessDir: string, minify: boolean): Promise<void> {
   const entries = { [join(outDir, "boot.js")]: drawn, [join(headlessDir, "boot.js")]: headless }
