@@ -102,14 +102,12 @@ export default feature({
   console: {
     /** "partner Ida": they are partners now. */
     partner(player, [name]) {
-      const other =
-        player.world.people.all.find(({ saved }) => saved.name === name) ?? player.world.people.near(player, 1)[0]
+      const other = calledOrNear(player, name)
       if (other) pair(player, other)
     },
     /** "invite Ida": she asks to be the player's partner. */
     invite(player, [name]) {
-      const other =
-        player.world.people.all.find(({ saved }) => saved.name === name) ?? player.world.people.near(player, 1)[0]
+      const other = calledOrNear(player, name)
       if (other) recordOf(player).asks.unshift({ id: other.id, time: player.world.seconds() })
       tellAsks(player)
     },
@@ -133,17 +131,7 @@ export default feature({
     "act.act_tanabata_battlepass_info_c2s": tellPass,
 
     "act.act_tanabata_search_teammate_c2s"(player, { type }) {
-      const { people } = player.world
-      const guild = guildOf(player)
-      const found =
-        type === 1
-          ? people.near(player, 20)
-          : type === 2
-            ? guild
-              ? membersOf(player.world, guild).filter(other => other !== player)
-              : []
-            : people.all.toSorted((a, b) => b.power - a.power).slice(0, 20)
-      const teammate_list = found.map(other => personFor(player, other))
+      const teammate_list = candidates(player, type).map(other => personFor(player, other))
       player.send("act.act_tanabata_search_teammate_s2c", { type, teammate_list })
     },
 
@@ -246,6 +234,21 @@ export default feature({
     },
   },
 })
+
+/** For the console: whoever bears the name, else somebody about as strong. */
+function calledOrNear(player: Player, name: string | undefined): Player | undefined {
+  const { people } = player.world
+  return people.all.find(({ saved }) => saved.name === name) ?? people.near(player, 1)[0]
+}
+
+/** Who may become a partner: heroes about as strong, the guild, or the strongest of all. */
+function candidates(player: Player, type: number): Player[] {
+  const { people } = player.world
+  if (type === 1) return people.near(player, 20)
+  if (type !== 2) return people.all.toSorted((a, b) => b.power - a.power).slice(0, 20)
+  const guild = guildOf(player)
+  return guild ? membersOf(player.world, guild).filter(other => other !== player) : []
+}
 
 function isOpen({ world }: Player): boolean {
   return !!openEdition(world, FESTIVAL)
