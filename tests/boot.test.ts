@@ -54,7 +54,7 @@ it("comes back in the newer version that its release channel offers", async () =
 
 it("tells the player when the game can't be entered, as without a table that it needs", async () => {
   const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
-  const file = "bundle-firstload-res/config/datas.bin"
+  const file = "bundle-firstload-res/config/laterDatas.bin"
   const entries = readPack(new Uint8Array(readFileSync(`dist/client/${file}`)))
   entries.delete("Goods")
   mkdirSync(join(releaseDir, file, ".."), { recursive: true })

@@ -8,12 +8,12 @@ import { ChapterType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
 import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
-import { readTables, type Tables, tableNames } from "../src/config/Tables"
+import { type Tables, tableNames } from "../src/config/Tables"
+import { loadTables } from "../world/content"
 import { buildContent } from "./content"
 import { filesIn } from "./files"
 
 const folder = mkdtempSync(join(tmpdir(), "content-"))
-const packOf = (out: string) => new Uint8Array(readFileSync(join(out, "bundle-firstload-res/config/datas.bin")))
 
 afterAll(() => rmSync(folder, { recursive: true }))
 
@@ -29,7 +29,7 @@ describe("a build of small tables", () => {
     }
     const out = join(folder, `out${count}`)
     await buildContent(out, source)
-    return readTables(packOf(out))
+    return loadTables(out)
   }
 
   it("merges the rows of several features by their main key and turns texts into ids", async () => {
@@ -66,7 +66,7 @@ describe("the sample game", () => {
   beforeAll(async () => {
     const out = join(folder, "game")
     await buildContent(out)
-    tables = readTables(packOf(out))
+    tables = loadTables(out)
   })
 
   it("has every table", () => {

@@ -17,7 +17,10 @@ import {
 import { faultOfText, type Text, Texts } from "./build/contentTexts"
 import { filesIn, writeChanged } from "./files"
 
-const PACK = "bundle-firstload-res/config/datas.bin"
+/** Tables of which the login reads something; and the texts of all screens. The rest comes while the player stands there. */
+const UNTIL_LOGIN = /^(Language\w*|ErrorInfo|Globalzone|Level|Nation_flag|Sound|Trans_language)$/
+const FIRST_PACK = "bundle-firstload-res/config/datas.bin"
+const LATER_PACK = "bundle-firstload-res/config/laterDatas.bin"
 
 /** Texts that stand on screens. The prefab build asks for their ids before the tables are written. */
 const screenTexts = new Texts("fromText")
@@ -35,7 +38,7 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   // Beside the folder, since what lies within goes out to players.
   const stampFile = `${outDir}.tables.txt`
   const stamp = stampOf(folder)
-  if (existsSync(join(outDir, PACK)) && existsSync(stampFile) && readFileSync(stampFile, "utf8") === stamp) return
+  if (existsSync(join(outDir, LATER_PACK)) && existsSync(stampFile) && readFileSync(stampFile, "utf8") === stamp) return
 
   const content = new Content()
   const files = contentFiles(folder)
@@ -224,7 +227,9 @@ function writeTables(outDir: string, rows: ReadonlyMap<TableName, readonly Sourc
   }
   for (const [name, part] of partsOf(rows.get("Chapter") ?? [], rows.get("MainUnit") ?? []))
     entries.push([name, writeRows(part)])
-  writeChanged(join(outDir, PACK), writePack(entries))
+  const isFirst = ([name]: (typeof entries)[number]) => UNTIL_LOGIN.test(name)
+  writeChanged(join(outDir, FIRST_PACK), writePack(entries.filter(isFirst)))
+  writeChanged(join(outDir, LATER_PACK), writePack(entries.filter(entry => !isFirst(entry))))
 }
 
 /** The chapters in parts by their ids, and with each the units that its fights need. */

@@ -10,19 +10,25 @@ export class SplitConfig<R extends object = Record<string, unknown>, K extends k
   K
 > {
   readonly #parts = new Map<number, BaseConfig<R, K>>()
-  readonly #stored: Parts
+  readonly #findStored: () => Parts
+  #found?: Parts
   readonly #likely: (key: number) => Iterable<number>
 
   /** `likely` names the parts in which the row of a main key is to be looked for first. */
   constructor(
     name: string,
     declaration: BaseConfig<R, K>["declaration"],
-    stored: Parts,
+    findStored: () => Parts,
     likely: (key: number) => Iterable<number>,
   ) {
     super(name, declaration)
-    this.#stored = stored
+    this.#findStored = findStored
     this.#likely = likely
+  }
+
+  get #stored(): Parts {
+    this.#found ??= this.#findStored()
+    return this.#found
   }
 
   /** The parts that have been read. */

@@ -2,7 +2,6 @@ import { printLogErr } from "../base/log"
 import { BaseConfig } from "./BaseConfig"
 import type { Columns, Reads, TableDeclaration } from "./columns"
 import { lazy } from "./lazy"
-import { readPack } from "./pack"
 import { SplitConfig } from "./SplitConfig"
 import * as declared from "./tables/index"
 
@@ -32,12 +31,24 @@ export function chapterPart(chapterId: number): number {
 
 type Entries = ReadonlyMap<string, Uint8Array<ArrayBuffer>>
 
-/** The tables of a packed file. Each is decoded when it is first read; one that the file lacks is logged and absent. */
-export function readTables(bytes: Uint8Array<ArrayBuffer>): Tables {
-  const entries = readPack(bytes)
-  const chapters = new SplitConfig("Chapter", declared.Chapter, partsOf("Chapter", entries), id => [chapterPart(id)])
+/**
+ * The tables of packed files, some of which may still be on their way. Each table is decoded when it is first read; one
+ * that is missing is logged and absent.
+ */
+export function readTables(entries: Entries): Tables {
+  const chapters = new SplitConfig(
+    "Chapter",
+    declared.Chapter,
+    () => partsOf("Chapter", entries),
+    id => [chapterPart(id)],
+  )
   // The fights of a chapter take their units from the chapter's own part.
-  const units = new SplitConfig("MainUnit", declared.MainUnit, partsOf("MainUnit", entries), () => chapters.readParts)
+  const units = new SplitConfig(
+    "MainUnit",
+    declared.MainUnit,
+    () => partsOf("MainUnit", entries),
+    () => chapters.readParts,
+  )
   const tables = {}
   for (const name of tableNames) lazy(tables, name, () => readTable(name, entries))
   return Object.defineProperties(tables, { Chapter: { value: chapters }, MainUnit: { value: units } }) as Tables

@@ -98,7 +98,7 @@ describe("the packed file", () => {
       ],
       Petrace: [],
     })
-    const tables = readTables(pack)
+    const tables = readTables(readPack(pack))
     const { Sound } = tables
     expect(Sound.getDatas()!.map(({ id, path, cd }) => [id, path, cd])).toEqual([
       [1, "klick – ü", 0],
@@ -110,7 +110,7 @@ describe("the packed file", () => {
 
   it("names a missing table at every read", () => {
     const error = vi.spyOn(console, "error").mockReturnValue()
-    const tables = readTables(packOf({}))
+    const tables = readTables(readPack(packOf({})))
     expect([tables.Goods, tables.Goods]).toEqual([undefined, undefined])
     expect(error.mock.calls.flat()).toEqual(["找不到配置表:configGoods", "找不到配置表:configGoods"])
   })
@@ -126,15 +126,17 @@ describe("the packed file", () => {
   it("holds the main chapter in parts", () => {
     const error = vi.spyOn(console, "error").mockReturnValue()
     const { Chapter, MainUnit } = readTables(
-      packOf({
-        Chapter1: [{ id: 1, index: 1 }],
-        Chapter2: [
-          { id: 501, index: 9 },
-          { id: 502, index: 9 },
-        ],
-        MainUnit1: [{ id: 10, def: 1 }, { id: 11 }],
-        MainUnit2: [{ id: 10, def: 2 }],
-      }),
+      readPack(
+        packOf({
+          Chapter1: [{ id: 1, index: 1 }],
+          Chapter2: [
+            { id: 501, index: 9 },
+            { id: 502, index: 9 },
+          ],
+          MainUnit1: [{ id: 10, def: 1 }, { id: 11 }],
+          MainUnit2: [{ id: 10, def: 2 }],
+        }),
+      ),
     )
     expect([1, 500, 501, 1000].map(chapterPart)).toEqual([1, 1, 2, 2])
     expect(Chapter.part(2)).toBe(Chapter.part(2))

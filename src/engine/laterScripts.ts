@@ -1,9 +1,10 @@
 /**
- * Scripts that the start doesn't wait for. Boot knows where they lie; the game asks for them once the login stands, and is
- * entered when they have run.
+ * Scripts that the start doesn't wait for. Boot knows where they lie; the game asks for them once the login stands, and
+ * connects to its server when they have run.
  */
 export const laterScripts = {
   /** All of those, unless others are named. */
   load: (_scripts?: readonly string[]): Promise<boolean> => Promise.resolve(true),
+  /** And the tables that come beside them are there. */
   hasRun: false,
 }

@@ -19,7 +19,7 @@ export async function benchStart(): Promise<Figure[]> {
   await browser.close()
   await world.stop()
   // What follows while the player stands there has begun by now.
-  const before = files.filter(({ name }) => !/\/script\/(laterArt|screens)\.js/.test(name))
+  const before = files.filter(({ name }) => !/\/(laterArt|screens|laterDatas)\./.test(name))
   const bytes = before.reduce((sum, file) => sum + file.bytes, 0)
   return [{ name: "download before the login", value: bytes / 1024, unit: "KB", limit: 900 }]
 }

@@ -1,6 +1,6 @@
 import { performance } from "node:perf_hooks"
 import { unzlibSync, zlibSync } from "fflate"
-import { type Cells, writePack, writeRows } from "../../src/config/pack"
+import { type Cells, readPack, writePack, writeRows } from "../../src/config/pack"
 import { declarations, readTables } from "../../src/config/Tables"
 import { toCells } from "../../src/config/toCell"
 import type { Figure } from "./Figure"
@@ -22,11 +22,11 @@ export function benchTables(): Figure[] {
 
   const [floor, first, start] = fastest(
     () => JSON.parse(new TextDecoder().decode(unzlibSync(plain))),
-    () => readTables(pack).Unit,
-    () => readTables(pack),
+    () => readTables(readPack(pack)).Unit,
+    () => readTables(readPack(pack)),
   )
 
-  const { Unit } = readTables(pack)
+  const { Unit } = readTables(readPack(pack))
   let found = 0
   const [lookUps] = fastest(() => {
     for (let id = 0; id < ROWS; id++) found += Unit.getDataByKey(id)!.model

@@ -2,7 +2,7 @@ import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogErr, printLogException } from "../../base/log"
 import { BaseConfig } from "../../config/BaseConfig"
 import { lazy } from "../../config/lazy"
-import type { Cells } from "../../config/pack"
+import { type Cells, readPack } from "../../config/pack"
 import { setTextSource } from "../../config/rowClass"
 import { declarations, readTables, type TableName, type Tables, tableNames } from "../../config/Tables"
 import type { Procedure } from "../CoroutineGroup"
@@ -16,16 +16,20 @@ declare global {
 }
 
 const PACK = "config/datas"
+/** All that is read when the login is done. */
+const LATER_PACK = "config/laterDatas"
 const TRIES = 3
 /** How long the last JSON files may take, in seconds. */
 const PATIENCE = 10
 const split: readonly string[] = ["Chapter", "MainUnit"]
 
-/** Loads the tables at start-up: from one pack, or for developers from a JSON file for each table. */
+/** Loads the tables at start-up: from packs, or for developers from a JSON file for each table. */
 export class ConfigMgr {
   isLoad = false
   /** What fights are handed. */
   tables!: Tables
+  /** Of the packs that have come. */
+  readonly #entries = new Map<string, Uint8Array<ArrayBuffer>>()
 
   loadConfig(): void {
     setTextSource(id => GetStrFromConfig(id))
@@ -38,34 +42,49 @@ export class ConfigMgr {
   }
 
   *loadBuffer(): Procedure {
-    for (let tries = 0; !this.isLoad; tries++) {
+    for (let tries = 0; !this.#entries.size; tries++) {
       if (tries === TRIES) {
         const boot = GameLoadingView.instance
         boot.showExitGameNotice(boot.GetInitLanauage(16))
         return
       }
       let answered = false
-      resourceMgr.loadFirstLoadRes(PACK, "buffer", ({ item }) => {
+      this.#readPack(PACK, () => {
         answered = true
-        if (item) this.#publishPack(item.asset.bytes)
-        else printLogErr(`${PACK} did not load`)
       })
       while (!answered) yield coroutine.wait(0.1)
-      resourceMgr.releaseResRef(PACK)
     }
-  }
-
-  #publishPack(bytes: Uint8Array<ArrayBuffer>): void {
-    try {
-      this.tables = readTables(bytes)
-    } catch (error) {
-      printLogException(error, PACK)
-      return
-    }
-    const { tables } = this
+    const tables = readTables(this.#entries)
+    this.tables = tables
     publishParts(tables)
     for (const name of tableNames) if (!split.includes(name)) lazy(globalThis, `config${name}`, () => tables[name])
     this.isLoad = true
+  }
+
+  /** Brings the tables that the login does without. */
+  async loadRest(): Promise<boolean> {
+    if (GlobalDefine.CONFIG_READ_MODE !== 1) return true
+    for (let tries = 0; tries < TRIES; tries++)
+      if (await new Promise<boolean>(done => this.#readPack(LATER_PACK, done))) return true
+    return false
+  }
+
+  #readPack(path: string, done: (isRead: boolean) => void): void {
+    resourceMgr.loadFirstLoadRes(path, "buffer", ({ item }) => {
+      if (!item) printLogErr(`${path} did not load`)
+      done(!!item && this.#addEntries(path, item.asset.bytes))
+      resourceMgr.releaseResRef(path)
+    })
+  }
+
+  #addEntries(path: string, bytes: Uint8Array<ArrayBuffer>): boolean {
+    try {
+      for (const [name, data] of readPack(bytes)) this.#entries.set(name, data)
+      return true
+    } catch (error) {
+      printLogException(error, path)
+      return false
+    }
   }
 
   *loadJson(): Procedure {

@@ -86,7 +86,11 @@ class Start {
       },
       ActivityControl: singleton("ActivityControl"),
       GameSetting: singleton("GameSetting", { InitSetting: note("settings") }),
-      ConfigMgr: singleton("ConfigMgr", { isLoad: true, loadConfig: note("tables") }),
+      ConfigMgr: singleton("ConfigMgr", {
+        isLoad: true,
+        loadConfig: note("tables"),
+        loadRest: () => Promise.resolve(true),
+      }),
       MessageView: singleton("MessageView", silent()),
       LowModeView: singleton("LowModeView"),
     })

@@ -124,10 +124,11 @@ function* launchInit() {
   void loadTheRest()
 }
 
-/** While the player stands at the login, the screens behind it come. */
+/** While the player stands at the login, the tables and screens behind it come. */
 async function loadTheRest(): Promise<void> {
-  laterScripts.hasRun = await laterScripts.load()
-  if (!laterScripts.hasRun) endStart("the screens behind the login are missing")
+  const parts = await Promise.all([ISN("ConfigMgr").loadRest(), laterScripts.load()])
+  laterScripts.hasRun = parts.every(Boolean)
+  if (!laterScripts.hasRun) endStart("tables or screens behind the login are missing")
 }
 
 function loadProtocol(tries = TRIES): void {

@@ -7,6 +7,7 @@ import { GameState } from "../../core/MainGame"
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { TimeUtil } from "../../core/util/TimeUtil"
+import { laterScripts } from "../../engine/laterScripts"
 import { platform } from "../../engine/platform"
 import { sendReport } from "../../engine/sendReport"
 import { stage } from "../../engine/stage"
@@ -51,11 +52,21 @@ export class LoginControl extends LoginCentre {
   connectGameServer(): void {
     const { loginServer, gateWayInfo, uname } = this.data
     if (!loginServer || !gateWayInfo) return
+    if (!laterScripts.hasRun) {
+      coroutine.start(this.#connectWhenReady())
+      return
+    }
     const address = this.#gatewayNow(gateWayInfo, loginServer)
     sdkControl.logSelectServer(uname, "0", "0", loginServer.id)
     const gameKey = loginServer.game_server
     // The server's key goes as it is: gateways route by the plain text.
     netManager.connectServer({ host: `${address}?token=${gameKey}`, gateway: true, gameKey }, gateWayInfo.bgp)
+  }
+
+  /** What the server tells is read with scripts and tables that are still on their way. */
+  *#connectWhenReady() {
+    while (!laterScripts.hasRun) yield coroutine.wait(0.1)
+    this.connectGameServer()
   }
 
   loginGameServer(): void {

@@ -8,6 +8,7 @@ import { md5 } from "../../base/md5"
 import { Protocol } from "../../base/wire/Protocol"
 import { GameState } from "../../core/MainGame"
 import { setUp } from "../../core/setUp"
+import { laterScripts } from "../../engine/laterScripts"
 import { NetManager } from "../NetManager"
 import { SdkControl } from "../sdk/SdkControl"
 import { serverPacket, TestServer } from "../TestServer"
@@ -28,6 +29,7 @@ let control: LoginControl
 
 for (const name of ["info", "error", "warn"] as const) vi.spyOn(console, name).mockImplementation(() => {})
 setUp()
+laterScripts.hasRun = true
 new SdkControl()
 const boot = {
   isPublic: "public",
@@ -229,6 +231,17 @@ describe("the gateway", () => {
     control.connectGameServer()
     expect(server.line.url).toBe(`${address}?token=a`)
     expect(events).toEqual(reports)
+  })
+
+  it("opens no line before everything is there that the server's words are read with", () => {
+    server.lines.length = 0
+    laterScripts.hasRun = false
+    control.connectGameServer()
+    coroutine.update(1)
+    expect(server.lines).toHaveLength(0)
+    laterScripts.hasRun = true
+    coroutine.update(1)
+    expect(server.lines).toHaveLength(1)
   })
 
   it("lets a role in, and says what the server refuses", () => {

@@ -1,7 +1,6 @@
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { GameState } from "../../../core/MainGame"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
-import { laterScripts } from "../../../engine/laterScripts"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { LoginState } from "../../../net/login/LoginDefine"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
@@ -55,7 +54,6 @@ export class LoginModel {
   }
 
   *#enterGame() {
-    while (!laterScripts.hasRun) yield coroutine.wait(0.1)
     uiMgr.openView("MainView")
     battleMain.start()
     while (!this.#isLoaded) yield coroutine.wait(0.1)
