@@ -237,10 +237,10 @@ describe("the gateway", () => {
     server.lines.length = 0
     laterScripts.hasRun = false
     control.connectGameServer()
-    coroutine.update(1)
+    for (let i = 0; i < 5; i++) coroutine.update(1)
     expect(server.lines).toHaveLength(0)
     laterScripts.hasRun = true
-    coroutine.update(1)
+    for (let i = 0; i < 5; i++) coroutine.update(1)
     expect(server.lines).toHaveLength(1)
   })
 
