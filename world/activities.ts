@@ -110,10 +110,10 @@ export function startNow(world: World, type: number, days: number, previewDays =
 }
 
 /** What the schedule has for a moment. */
-function editionAt(world: World, { every, from, preview = 0, open, show = 0 }: Plan, now: number) {
-  const first = every
-    ? world.day(now) - ((((world.day(now) - from) % every) + every) % every)
-    : world.day(world.openTime) + from - 1
+function editionAt(world: World, { every, from, after = 0, preview = 0, open, show = 0 }: Plan, now: number) {
+  const firstDay = world.day(world.openTime)
+  const first = every ? world.day(now) - ((((world.day(now) - from) % every) + every) % every) : firstDay + from - 1
+  if (after && first < firstDay + after) return undefined
   const begin = first * DAY - world.timeZone * 3600
   if (begin > now) return undefined
   const opens = begin + preview * DAY

@@ -9,6 +9,8 @@ export interface Plan {
   every: number
   /** The day on which it begins: of each turn from 0, or of the realm from 1. */
   from: number
+  /** It leaves so many of a realm's first days to the opening, whose events take the places beside the fight. */
+  after?: number
   /** How many days it is announced, open, and shown after its end. */
   preview?: number
   open: number
@@ -53,6 +55,8 @@ const unhurried = [21, 29, 2004]
 const games: readonly (readonly number[])[] = [[70], [83], [40]]
 const WEEK = 7
 
+const OPENING_DAYS = 10
+
 /** Seven days, each an activity of its own that begins a day after the one before. */
 const sevenDays = (first: number) => {
   const types = Array.from({ length: 7 }, (_, i) => first + i)
@@ -83,25 +87,41 @@ export const schedule: readonly Plan[] = [
     daily: !types.some(type => unhurried.includes(type)),
     isFestival: true,
   })),
-  ...games.map((types, i) => ({ types, every: WEEK * games.length, from: WEEK * i, open: WEEK, isFestival: true })),
+  ...games.map((types, i) => ({
+    types,
+    every: WEEK * games.length,
+    from: WEEK * i,
+    after: OPENING_DAYS,
+    open: WEEK,
+    isFestival: true,
+  })),
   ...races.map((type, i) => ({
     types: [type],
     every: WEEK * RACE_WEEKS,
     from: MONDAY + WEEK * (i % RACE_WEEKS),
     open: WEEK,
   })),
-  { types: [opening], every: 0, from: 1, open: 10 },
+  { types: [opening], every: 0, from: 1, open: OPENING_DAYS },
   // Two days more than seven: whoever came late can still finish.
   { ...firstWeek, every: 0, from: 1, open: 9, isFestival: true },
   {
     ...trial,
     types: [...trial.types, trialBoss, slingshot],
-    every: 5 * WEEK,
-    from: 2 * WEEK,
+    // In weeks of the mine, which has no place beside the fight.
+    every: 2 * WEEK * games.length,
+    from: 0,
+    after: OPENING_DAYS,
     open: 9,
     isFestival: true,
   },
-  ...pools.map((types, i) => ({ types, every: WEEK * pools.length, from: WEEK * i + 1, open: 5, isFestival: true })),
+  ...pools.map((types, i) => ({
+    types,
+    every: WEEK * pools.length,
+    from: WEEK * i + 2,
+    after: OPENING_DAYS,
+    open: 5,
+    isFestival: true,
+  })),
   ...thanks.map((types, i) => ({ types, every: 4 * WEEK, from: WEEK * i + 2, open: 5, isFestival: true })),
   { types: [3, 4], every: 0, from: 1, open: 7, isFestival: true },
   { types: [2], every: 0, from: 1, open: 7, daily: true, isFestival: true },

@@ -1,0 +1,26 @@
+import { expect, it } from "vitest"
+import { editionsOf, stateOf } from "../world/activities"
+import { World } from "../world/World"
+
+const DAY = 86_400_000
+/** Beside the fight, on a usual screen. */
+const PLACES = 4
+const [REALMS, DAYS] = [14, 60]
+
+it("gives each realm something to do on any day, and no more events than there are places beside the fight", async () => {
+  for (let realm = 0; realm < REALMS; realm++) {
+    let now = Date.UTC(2027, 0, 1 + realm * 61, 12)
+    const world = await World.start({ clientDir: "dist/client", clock: () => now })
+    const { Activity_control, Mainicon } = world.tables
+    for (let day = 1; day <= DAYS; day++, now += DAY) {
+      const running = Object.entries(editionsOf(world)).filter(([, edition]) => stateOf(edition, world.seconds()))
+      // Events of a group share an icon.
+      const icons = new Set(running.flatMap(([type]) => Activity_control.getDataByKey(Number(type))?.main_icon || []))
+      const beside = [...icons].filter(icon => Mainicon.getDataByKey(icon)?.hide_mainview !== 1)
+      const when = `day ${day} of the realm that began on ${new Date(now - (day - 1) * DAY).toDateString()}`
+      expect(icons.size, when).toBeGreaterThan(0)
+      expect(beside.length, `${when}: ${beside}`).toBeLessThanOrEqual(PLACES)
+    }
+    await world.stop()
+  }
+})
