@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import { amountOf } from "../world/economy"
 import type { Player } from "../world/Player"
+import { realmsOf } from "../world/war/realms"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
@@ -145,6 +146,11 @@ it("has heroes of two realms meet: one falls, rests, and stands up again", async
   tap(client, `${fallen}/buttons/btnRevive2`)
   await play.run(0.5)
   expect(heroOf(client)!.state).toBe(DEAD)
+  // Nor does it help to come in anew.
+  ;[...play.world.sessions].find(session => session.player === player)!.cut()
+  await play.until("no line", () => !player.isHere)
+  await play.until("the fallen, as before", () => heroOf(client) && isShown(client, fallen))
+  expect(heroOf(client)!.state).toBe(DEAD)
   const rich = amountOf(player, DIAMONDS)
   await play.run(12)
   tap(client, `${fallen}/buttons/btnRevive2`)
@@ -153,16 +159,25 @@ it("has heroes of two realms meet: one falls, rests, and stands up again", async
   expect([heroOf(client)!.state, heroOf(client)!.hp, amountOf(player, DIAMONDS)]).toEqual([NORMAL, 10_000, rich])
 })
 
-it("storms a holy object, finds the field again after a broken line, and goes home when time is up", async () => {
+it("takes a holy object, finds the field again after a broken line, and goes home when time is up", async () => {
   await goTo(2)
   await land(0, -100)
-  await play.run(0.5)
-  touch(client, 0, 300)
-  await play.until("a guard", () => !isShown(client, hud))
-  await play.until("its end", () => isShown(client, hud), 120)
-  await play.until("what it brings", () => isShown(client, view("GoodsGetView")))
-  client.realm.uiMgr.close("GoodsGetView")
+  const storm = async () => {
+    await play.run(0.5)
+    touch(client, 0, 300)
+    await play.until("a guard", () => !isShown(client, hud))
+    await play.until("its end", () => isShown(client, hud), 120)
+    await play.until("what it brings", () => isShown(client, view("GoodsGetView")))
+    client.realm.uiMgr.close("GoodsGetView")
+  }
+  await storm()
   expect(textOf(client, `${hud}/bossList/view/content/0/txtHp`)).toBe("95%")
+  play.world.command(player, "holy 5")
+  await play.run(5)
+  await storm()
+  await play.run(1)
+  const held = () => realmsOf(play.world).map(({ holy_num }) => holy_num)
+  expect([isShown(client, `${hud}/bossList/view/content/0`), held()]).toEqual([false, [2, 0, 1, 1]])
 
   const place = heroOf(client)!.pos.x
   ;[...play.world.sessions][0]!.cut()
@@ -181,4 +196,23 @@ it("storms a holy object, finds the field again after a broken line, and goes ho
   await play.until("the report", () => isShown(client, report))
   await play.run(1)
   expect([isShown(client, hud), player.data("crossWar").server]).toEqual([false, 0])
+})
+
+it("pays a place in each of its ranks once it is over", async () => {
+  play.world.answer(player, "cross_war.cross_war_info_c2s", {})
+  player.data("crossWar").score = 5
+  for (let day = 0; day < 6; day++) {
+    play.time.now += 86_400_000
+    play.world.tick()
+  }
+  const { goods_list, content } = player.data("mail").mails.find(({ cfg_id }) => cfg_id === 33)!
+  // Nobody is behind the player but among the fighters, and hunters need a victory.
+  const [hero, fighter, hunter, realm] = content.arg_list.map(({ v, name }) => name || Number(v))
+  expect([hero, hunter]).toEqual([expect.any(Number), "–"])
+  expect(Number(hero)).toBeGreaterThan(30)
+  const of = (type: number, place: number) =>
+    play.world.tables.Cross_war_rank_reward.getDataByList("type", type)!.findLast(({ range }) => range[0]! <= place)!
+      .reward[0]![1]!
+  const medals = of(1, Number(hero)) + of(2, Number(fighter)) + of(5, 1e9) + of(4, Number(realm))
+  expect(goods_list.find(({ gtid }) => gtid === MEDAL)!.num).toBe(medals)
 })

@@ -2,7 +2,7 @@ import type { IdleFight, Pos } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ActivityState, editionsOf, openEdition, stateOf } from "../activities"
 import { headOf } from "../character"
-import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
+import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
@@ -12,6 +12,7 @@ import type { World } from "../World"
 import { Battlefield, Kind, type Referee, State } from "../war/Battlefield"
 import { realmsOf, takeHoly, WAR } from "../war/realms"
 import { MailKind, post } from "./mail"
+import { placeIn } from "./rank"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -58,12 +59,21 @@ const worth: Readonly<Record<Kind, readonly [points: number, medals: number]>> =
 }
 /** The same for the last hit on a holy object. */
 const TAKEN = [150, 60] as const
+/** Seconds for which a hero waits on the map while the player's line is broken: longer than the longest rest. */
+const WAITS = 90
 /** Seconds that a quicker step lasts, and what a defeat costs of the idle rewards. */
 const [HURRIES, LOST] = [12, 180]
 const KEPT_FIGHTS = 20
 const WANTED = 10
-/** What the letter says, with the place in it. */
-const [OVER, NUMBER] = [202907, 4]
+/** What is ranked, and what its places earn, by `type` of `Cross_war_rank_reward`: in the order in which the letter tells. */
+const prizes = [
+  { rank: 1031, type: 1 },
+  { rank: 1028, type: 2 },
+  { rank: 1042, type: 5 },
+  { rank: 1032, type: 4 },
+] as const
+/** The letter, and what fills it. */
+const [OVER, NAME, NUMBER] = [202907, 3, 4]
 /** Seconds until somebody may begin the next fight, by kind of opponent. */
 const rests = { [Kind.Player]: 5, [Kind.Monster]: 2, [Kind.Holy]: 5 }
 
@@ -87,11 +97,12 @@ export default feature({
 
   /** The cast fights on each day of the war. */
   grown(member, draw) {
-    const edition = openEdition(member.world, WAR)
-    const days = edition ? (member.world.seconds() - edition.open) / DAY + 0.3 : 5
+    const [edition, now] = [editionsOf(member.world)[WAR], member.world.seconds()]
+    const hasBegun = !!edition && now >= edition.open
+    const days = hasBegun ? (Math.min(now, edition.show) - edition.open) / DAY + 0.3 : 5
     const [kills, monsters] = [Math.round(days * 9 * draw()), Math.round(days * 16 * draw())]
     return {
-      round: edition?.round ?? 0,
+      round: hasBegun ? edition.round : 0,
       job: 1 + (member.number % 3),
       score: kills * worth[Kind.Player][0] + monsters * worth[Kind.Monster][0],
       kills,
@@ -117,8 +128,14 @@ export default feature({
   hours: { "00:00": payPlaces },
 
   onEnter(player) {
-    // Whoever has been away is on no map any more, but still in the realm that was invaded.
-    leaveField(player)
+    // A hero whose player's line was broken waits on the map for a while, as it stands or lies there.
+    const field = fieldOf(player)
+    pause(player)
+    field?.lookAway(player)
+    if (field)
+      player.world.after(WAITS, () => {
+        if (fieldOf(player) === field && !field.here.has(player) && !field.choosing.has(player)) leaveField(player)
+      })
     tellPlace(player)
   },
 
@@ -142,6 +159,11 @@ export default feature({
       const place = { server: Number(server), scene: Number(scene), pos: { x: 0, y: -1500 } }
       Object.assign(record, none(), place, { endTime, job: record.job || STRIKER })
       tellPlace(player)
+    },
+    /** "holy 5": so many percent are left of the holy objects on the hero's map. */
+    holy(player, [percent]) {
+      for (const object of fieldOf(player)?.all.values() ?? [])
+        if (object.kind === Kind.Holy) object.hp = Number(percent) * 100
     },
   },
 
@@ -342,40 +364,43 @@ const referee: Referee = {
   },
 }
 
-/** Fields with players on them, by realm and map. */
+/** Where players have been, by war, realm and map. */
 const fields = new WeakMap<World, Map<string, Battlefield>>()
 
 function fieldOf(player: Player): Battlefield | undefined {
-  const { server, scene } = player.data("crossWar")
-  return server && scene ? fields.get(player.world)?.get(`${server}/${scene}`) : undefined
+  const { round, server, scene } = player.data("crossWar")
+  return server && scene ? fields.get(player.world)?.get(`${round}/${server}/${scene}`) : undefined
 }
 
 function openField(player: Player): Battlefield {
   const { world } = player
-  const { server, scene } = recordOf(player)
+  const { round, server, scene } = recordOf(player)
   const known = fields.get(world) ?? new Map<string, Battlefield>()
   fields.set(world, known)
   // Whose line broke and who never came back would keep the cast from other fields.
-  for (const { here, choosing } of [...known.values()])
-    for (const other of [...here, ...choosing]) if (!other.isHere) leaveField(other)
-  const field = known.get(`${server}/${scene}`) ?? new Battlefield(world, server, scene, referee)
-  known.set(`${server}/${scene}`, field)
+  for (const { here, choosing } of known.values())
+    for (const other of [...here, ...choosing])
+      if (!other.isHere && world.seconds() - other.lastSeen > WAITS) leaveField(other)
+  const key = `${round}/${server}/${scene}`
+  const field = known.get(key) ?? new Battlefield(world, server, scene, referee)
+  known.set(key, field)
   return field
 }
 
 /** Leaves the map, not the realm. */
 function leaveField(player: Player): void {
+  pause(player)
+  fieldOf(player)?.leave(player)
+}
+
+/** Nothing more gathers, and the player can come back to the same place. */
+function pause(player: Player): void {
   const record = player.data("crossWar")
   const field = fieldOf(player)
+  const object = field?.objectOf(player)
+  if (field && object) record.pos = field.placeOf(object)
   if (record.idleSince) record.idle += player.world.seconds() - record.idleSince
   record.idleSince = 0
-  if (!field) return
-  const object = field.objectOf(player)
-  if (object) record.pos = field.placeOf(object)
-  field.leave(player)
-  if (!field.isEmpty) return
-  field.close()
-  fields.get(player.world)!.delete(`${field.server}/${field.scene}`)
 }
 
 function choosePlace(player: Player): void {
@@ -427,20 +452,23 @@ function killsOf(player: Player): number {
   return countIn(player, "kills")
 }
 
-/** A war that is over pays its places by letter, once. */
+/** A war that is over pays its places by letter, once. Whoever isn't ranked in something has its last place. */
 function payPlaces(world: World): void {
   const edition = editionsOf(world)[WAR]
   const paid = world.store.shared("warPaid", () => ({ round: 0 }))
-  if (!edition || stateOf(edition, world.seconds()) !== ActivityState.EndShow || paid.round === edition.round) return
+  if (!edition || paid.round === edition.round) return
+  if ([ActivityState.Preview, ActivityState.Open].includes(stateOf(edition, world.seconds()))) return
   paid.round = edition.round
-  const order = world.people.all.sort((a, b) => countIn(b, "score") - countIn(a, "score"))
-  const rewards = world.tables.Cross_war_rank_reward.getDataByList("type", 1) ?? []
-  for (const [i, player] of order.entries()) {
-    const place = i + 1
+  for (const player of world.people.all) {
     if (player instanceof Member || !countIn(player, "score")) continue
-    const goods = rewards.find(({ range: [from = 0, to = 0] }) => from <= place && (place <= to || !to))?.reward
-    const arg_list = [{ k: NUMBER, v: place, name: "" }]
-    post(player, MailKind.War, { goods, content: { id: OVER, arg_list } })
+    const places = prizes.map(({ rank }) => placeIn(player, rank))
+    const goods = prizes.flatMap(({ type }, i) => {
+      const rows = world.tables.Cross_war_rank_reward.getDataByList("type", type) ?? []
+      const place = places[i] || Number.POSITIVE_INFINITY
+      return rows.find(({ range: [from = 0, to = 0] }) => from <= place && (place <= to || !to))?.reward ?? []
+    })
+    const arg_list = places.map(place => (place ? { k: NUMBER, v: place, name: "" } : { k: NAME, v: 0, name: "–" }))
+    post(player, MailKind.War, { goods: summed(goods), content: { id: OVER, arg_list } })
   }
 }
 

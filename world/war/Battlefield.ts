@@ -82,7 +82,7 @@ const PATIENCE = 12
 /** Nobody of the cast attacks a player more often. */
 const PEACE = 45
 
-/** One map of the war with all who are on it. Nothing of it outlives the world, nor the last player on it. */
+/** One map of the war with all who are on it, for as long as the war and the world last. */
 export class Battlefield {
   readonly all = new Map<number, Fielded>()
   /** Those who look at the battle map, and those who choose a place to land. */
@@ -110,24 +110,30 @@ export class Battlefield {
     return this.all.get(player.id)
   }
 
-  /** Brings somebody to the field; without a place to where the fighting is. */
-  land(player: Player, place: Pos | undefined, hp = FULL): Fielded {
+  /** Brings somebody to the field; without a place to where the fighting is. Whoever still stands there stays as they are. */
+  land(player: Player, place: Pos | undefined): void {
     this.callCast(player)
-    const pos = this.free(place ?? this.somewhere())
-    const known = this.all.get(player.id)
-    const speed = this.referee.speedOf(player)
-    const arrived = known ?? this.#place({ id: player.id, kind: Kind.Player, player, pos, speed, hp })
-    if (known && place) known.pos = pos
     this.#peaceUntil.set(player, this.world.seconds() + PEACE / 3)
+    if (this.all.has(player.id)) return
+    const pos = this.free(place ?? this.somewhere())
+    const speed = this.referee.speedOf(player)
+    const arrived = this.#place({ id: player.id, kind: Kind.Player, player, pos, speed })
     this.#tellAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(arrived)] }, player)
-    return arrived
+  }
+
+  /** The player's line is broken; the hero still stands there. */
+  lookAway(player: Player): void {
+    this.here.delete(player)
+    this.choosing.delete(player)
   }
 
   leave(player: Player): void {
-    this.here.delete(player)
-    this.choosing.delete(player)
+    this.lookAway(player)
+    // Nobody flees from a fight that is decided.
+    this.seen(player)
     const object = this.all.get(player.id)
     if (object) this.#remove(object)
+    if (!this.here.size && !this.choosing.size) this.#dismissCast()
   }
 
   /** Everything as it is now, for somebody who has come. */
@@ -138,15 +144,6 @@ export class Battlefield {
     const object = this.objectOf(player)
     const running = [...this.#fights].find(([one, { other }]) => one === object || other === object)
     if (running) this.#announce(player, running[1])
-  }
-
-  get isEmpty(): boolean {
-    return !this.here.size && !this.choosing.size
-  }
-
-  /** The cast is free for other fields. */
-  close(): void {
-    for (const id of this.all.keys()) fielded(this.world).delete(id)
   }
 
   order(player: Player, { type, pos, target_id }: SceneMove): void {
@@ -254,6 +251,15 @@ export class Battlefield {
     this.#fights.delete(object)
     this.all.delete(object.id)
     this.#tellAll("scene.scene_obj_del_s2c", { list: [{ list: [object.id] }] })
+  }
+
+  /** They are free for other fields. */
+  #dismissCast(): void {
+    for (const { id, player } of this.all.values()) {
+      if (!(player instanceof Member)) continue
+      this.all.delete(id)
+      fielded(this.world).delete(id)
+    }
   }
 
   #addMonster(): Fielded {
@@ -394,7 +400,11 @@ export class Battlefield {
 
   #end(winner: Fielded, loser: Fielded, hp: number): void {
     const now = this.world.seconds()
-    if (!this.all.has(winner.id) || !this.all.has(loser.id)) return
+    const present = [winner, loser].filter(object => this.all.get(object.id) === object)
+    if (present.length < 2) {
+      for (const object of present) this.#set(object, State.Normal)
+      return
+    }
     winner.hp = Math.max(hp, 1)
     this.#set(winner, State.Normal)
     if (loser.kind === Kind.Holy) {
