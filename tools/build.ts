@@ -12,7 +12,7 @@ import { pictureSize } from "../src/engine/assets/pictureSize"
 import { fontWeight } from "../src/engine/text/advances"
 import { writeGlyphs } from "./build/glyphs"
 import { buildPrefabs } from "./build/prefabs"
-import { doubledSingletons, writeViewTypes } from "./build/registries"
+import { doubledNames, writeViewTypes } from "./build/registries"
 import { buildScripts } from "./build/scripts"
 import { writeWarLands } from "./build/warLands"
 import { buildContent } from "./content"
@@ -69,7 +69,7 @@ export async function buildClient({ minify = false, lenient = false }: BuildOpti
     onFault((error as Error).message)
   }
   writeViewTypes()
-  const doubled = doubledSingletons()
+  const doubled = doubledNames()
   if (doubled.length) onFault(doubled.join("\n"))
   writeGlyphs()
   writeWarLands(clientDir)

@@ -55,6 +55,7 @@ export async function bootGame(): Promise<void> {
   assets.versionOf = name => manager.versionOf(name)
   view.smoothLoading(1, 15, view.GetInitLanauage(1))
   laterScripts.load = (scripts = LATER) => runScripts(manager, scripts)
+  laterScripts.areOutdated = () => manager.isOutdated()
   if (!(await startScript(manager))) view.showExitGameNotice(view.GetInitLanauage(16))
 }
 

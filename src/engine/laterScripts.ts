@@ -7,4 +7,6 @@ export const laterScripts = {
   load: (_scripts?: readonly string[]): Promise<boolean> => Promise.resolve(true),
   /** And the tables that come beside them are there. */
   hasRun: false,
+  /** Whether the host has other files by now than the game was begun with: what is still to come no longer fits. */
+  areOutdated: (): Promise<boolean> => Promise.resolve(false),
 }

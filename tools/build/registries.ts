@@ -16,20 +16,41 @@ export function writeViewTypes(): void {
   writeChanged("build/generated/views.ts", lines.join("\n"))
 }
 
-/** Singletons that more than one place enters under the same name. */
-export function doubledSingletons(): string[] {
+/** Singletons, views and requests that more than one place enters under the same name, with file and line. */
+export function doubledNames(): string[] {
+  return [
+    ...doublesIn(filesIn("src", /(?<!\.test)\.ts$/), source => [...source.matchAll(/^ISInclude\.(?<name>\w+) = /gm)]),
+    ...doublesIn(filesIn("src/game", /(^|\/)views\.ts$/), viewsIn),
+    ...doublesIn(filesIn("world", /(?<!\.test)\.ts$/), source => [
+      ...source.matchAll(/^ +(async )?"(?<name>\w+\.\w+_c2s)"[(:]/gm),
+    ]),
+  ]
+}
+
+function doublesIn(files: readonly string[], entriesOf: (source: string) => readonly RegExpExecArray[]): string[] {
   const places = new Map<string, string>()
-  return filesIn("src", /\.ts$/).flatMap(file => {
-    if (file.endsWith(".test.ts")) return []
-    return readFileSync(file, "utf8")
-      .split("\n")
-      .flatMap((line, i) => {
-        const name = /^ISInclude\.(\w+) = /.exec(line)?.[1]
-        if (!name) return []
-        const place = `${file}:${i + 1}`
-        const first = places.get(name)
-        if (!first) places.set(name, place)
-        return first ? [`${place}: ${name} is entered already at ${first}`] : []
-      })
+  return files.flatMap(file => {
+    const source = readFileSync(file, "utf8")
+    return entriesOf(source).flatMap(({ index, groups }) => {
+      const name = groups!.name!
+      const place = `${file}:${source.slice(0, index).split("\n").length}`
+      const first = places.get(name)
+      if (!first) places.set(name, place)
+      return first ? [`${place}: ${name} is entered already at ${first}`] : []
+    })
   })
+}
+
+/** The keys of what is handed to `enterViews`. */
+function viewsIn(source: string): RegExpExecArray[] {
+  const call = source.indexOf("enterViews(")
+  let depth = 0
+  return [...source.matchAll(/(?<opens>[([{])|(?<closes>[)\]}])|(?<=[{,]\s*)(?<name>\w+)(?=\s*[,:}])/g)].filter(
+    ({ index, groups }) => {
+      if (index < call) return false
+      if (groups!.opens) depth++
+      else if (groups!.closes) depth--
+      return depth === 2 && groups!.name
+    },
+  )
 }

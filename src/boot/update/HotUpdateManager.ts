@@ -79,6 +79,17 @@ export class HotUpdateManager {
     return this.isLoaded
   }
 
+  /** Whether the files that the app came with have been exchanged since it began, as a web host's are by a release. */
+  async isOutdated(): Promise<boolean> {
+    const { bytes } = await fetchFile(MANIFEST, platform.date())
+    try {
+      return JSON.stringify(readManifest(textOf(bytes))) !== JSON.stringify(this.#packaged)
+    } catch {
+      // It can't be told now.
+      return false
+    }
+  }
+
   /** Points at a release channel. */
   UpdateRemoteUrl(channel: string): void {
     this.remoteAddress = this.remoteAddress.replace("public", channel)

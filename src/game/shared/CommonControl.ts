@@ -50,11 +50,7 @@ export class CommonControl {
     const messages = ISN("MessageView")
     const name = content?.arg_list[0]?.name
     if (type === NEW_VERSION) {
-      if (!name || name === String(GlobalDefine.SMALLVERSION)) return
-      const func = (result: string) => {
-        if (result === TYPE_YES) PlatformUtil.restartGame()
-      }
-      messages.showBoxTip({ tip: GetLanguage(200196), ensure: GetLanguage(200129), func })
+      if (name && name !== String(GlobalDefine.SMALLVERSION)) this.offerNewVersion()
       return
     }
     if (tips & MarqueeTip.Roll && content && (content.id || content.arg_list.length)) {
@@ -62,6 +58,14 @@ export class CommonControl {
       messages.showRollTip(StringUtil.format_p_lang_info(template, content))
     }
     if (tips & MarqueeTip.Box && name) messages.showBoxTip({ tip: name, title: GetLanguage(200048) })
+  }
+
+  /** The player learns of a newer version, and gets it by starting again. */
+  offerNewVersion(): void {
+    const func = (result: string) => {
+      if (result === TYPE_YES) PlatformUtil.restartGame()
+    }
+    ISN("MessageView").showBoxTip({ tip: GetLanguage(200196), ensure: GetLanguage(200129), func })
   }
 
   on_goods_show_s2c({ type, reward_list }: Messages["goods.goods_show_s2c"]): void {

@@ -89,6 +89,8 @@ export abstract class BaseView extends ViewResources {
         break
       case UIViewState.Open:
         uiMgr.OpenViewSortIdx(this)
+        // Or each of them would hear everything twice.
+        this.dropEvents()
         this._openView()
     }
   }

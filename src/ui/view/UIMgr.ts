@@ -2,6 +2,7 @@ import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException, printLogWarn } from "../../base/log"
 import type { FontAsset } from "../../engine/assets/Asset"
 import { FrameEvent, frame } from "../../engine/frame"
+import { laterScripts } from "../../engine/laterScripts"
 import type { Node } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import { findInScene } from "../../engine/scene"
@@ -108,6 +109,7 @@ export class UIMgr {
 
   async #openLate(name: string, args: readonly unknown[]): Promise<void> {
     if (await bringView(name)) this.#open(name, args)
+    else if (await laterScripts.areOutdated()) ISN("CommonControl").offerNewVersion()
     else tip(TRY_AGAIN)
   }
 

@@ -254,14 +254,18 @@ export abstract class ViewResources {
   protected releaseAtClose(): void {
     coroutine.stopGroup(`ui-${this.name}`)
     this.#timers?.clear()
-    for (const [event, { listener }] of this.#subscriptions) normalEvent.off(event, listener)
-    this.#subscriptions.clear()
+    this.dropEvents()
     for (const icon of this.#icons.values()) icon.close()
     for (const list of this.#lists) list.clearData()
     for (const effect of this.#effects.values()) effect.free()
     for (const model of this.#models.values()) model.free()
     for (const { model } of this.#monsters.values()) model.free()
     this.#tweens?.clear()
+  }
+
+  protected dropEvents(): void {
+    for (const [event, { listener }] of this.#subscriptions) normalEvent.off(event, listener)
+    this.#subscriptions.clear()
   }
 
   protected releaseAtDestroy(): void {

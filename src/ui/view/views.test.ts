@@ -178,7 +178,9 @@ test("closed and opened again in one frame it stays; pooled it comes back withou
   uiMgr.close("A")
   uiMgr.openView("A", 3)
   step()
-  expect(said).toEqual(["A init", "A open []", "A open [3]"])
+  normalEvent.emit(news, "once")
+  expect(said).toEqual(["A init", "A open []", "A open [3]", "A hears once"])
+  said.length = 3
   uiMgr.close("A")
   step()
   uiMgr.openView("A", 4)
