@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest"
-import { levels, solutions } from "../content/sakura/levels"
+import { grid, levels, solutions } from "../content/sakura/levels"
+import { type Fitting, flowThrough, isLamp, type Pipe } from "../src/game/activity/sakura/pipes"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -9,6 +10,28 @@ afterEach(() => play?.stop())
 
 const list = view("ActivitySakuraGameMainView")
 const game = view("ActivitySakuraGameView")
+
+const pipesOf = (ids: readonly number[]): Pipe[] =>
+  ids.map(id => ({ fitting: grid[id - 1]!.identifier as Fitting, arms: grid[id - 1]!.path_way.map(Boolean) }))
+const dark = (ids: readonly number[]) => {
+  const pipes = pipesOf(ids)
+  const { lit } = flowThrough(pipes)
+  return pipes.flatMap((pipe, cell) => (isLamp(pipe) && !lit.has(cell) ? [cell] : []))
+}
+
+it("lights every lamp of each puzzle as it is drawn, and not before", () => {
+  expect(solutions.map(dark)).toEqual(levels.map(() => []))
+  expect(levels.map(({ template }) => dark(template).length > 0)).toEqual(levels.map(() => true))
+  // Without the red source on the right, blue alone doesn't light the third one's yellow lamps, but all the same its blue one.
+  const third = pipesOf(solutions[2]!)
+  third[6]!.arms = []
+  const { flows, lit } = flowThrough(third)
+  expect([15, 31, 48].map(cell => [flows[cell]!.light, lit.has(cell)])).toEqual([
+    [1, false],
+    [1, false],
+    [1, true],
+  ])
+})
 
 it("leads light to every lamp, opens the next puzzle and pays for this one", async () => {
   play = await Play.start()

@@ -1,5 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
-import { dayOf } from "../activities"
+import { dayOf, openEdition } from "../activities"
 import { chapterStars, type Stars } from "../chapterStars"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -21,6 +21,13 @@ const game = chapterStars("lamps", LAMPS, world =>
 export default feature({
   name: "lamps",
   fresh: () => ({ round: 0, stars: {} }),
+
+  /** A client asks only as it logs in, and on the screen of the puzzles. */
+  onNewDay: player => player.session && openEdition(player.world, LAMPS) && tell(player),
+  settle(player) {
+    const round = openEdition(player.world, LAMPS)?.round
+    if (round && player.data("lamps").round !== round) tell(player)
+  },
 
   counts: { [TaskKind.Lamps]: (player, level) => game.starsOf(player)[level] ?? 0 },
 

@@ -153,14 +153,14 @@ export function Bar({ width, height = 26, look = "gold", label, text, progress }
   return { ...size, nodes: [node] }
 }
 
-/** A task with its reward: `itemGrid txtDesc ProgressBar/schedule btnGet btnGo imgReceived imgUndone`. */
-export function TaskRow({ height = 120 }: { height?: number }): Element {
+/** A task with its reward: `itemGrid txtDesc ProgressBar/schedule btnGet btnGo imgReceived imgUndone`. Some are done at once: no `bar`. */
+export function TaskRow({ height = 120, bar = true }: { height?: number; bar?: boolean }): Element {
   const middle = { left: 116, right: 164 }
   return (
     <Sheet name="itemTask" height={height}>
       <GoodsSlot name="itemGrid" size={84} left={16} top={14} />
-      <Label name="txtDesc" bold align="left" lines={2} lineHeight={25} {...middle} top={12} />
-      <Bar height={28} label="schedule" look="go" {...middle} top={72} />
+      <Label name="txtDesc" bold align="left" lines={2} lineHeight={25} {...middle} top={bar ? 12 : 30} />
+      {bar && <Bar height={28} label="schedule" look="go" {...middle} top={72} />}
       <Button name="btnGet" text="Claim" small width={132} right={16} top={24} active={false} />
       <Button name="btnGo" text="Go" look="sky" small width={132} right={16} top={24} active={false} />
       <Sprite name="imgReceived" {...mark} picture="kit/token-64/go/tick" active={false} />

@@ -3,7 +3,11 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { type Prize, PrizeRow, prizeOf } from "../../shared/rank/Prizes"
 import { RankBoardView } from "../../shared/rank/RankBoardView"
+import { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf } from "./clock"
+
+/** Nobody from other realms fights the trial's beasts. */
+const ONE_REALM = ActivityType.SevenBoss
 
 /** Who leads in an activity, and what that brings, on tabs: `tab0` and on. Its prefab is a `RankBoard`. */
 export abstract class EventRankView extends RankBoardView {
@@ -87,6 +91,8 @@ export function eventRank() {
     /** Several events share a screen. */
     override onAfterOpen(): void {
       super.onAfterOpen()
+      const realms = this.node.find("content/btnHelp")
+      if (realms) realms.active = this.type !== ONE_REALM
       const { name } = configRanktype.getDataByKey(this.rankType) ?? {}
       if (name) this.need("content/title/imgTitle/txtTitle", Label).text = name
     }

@@ -275,8 +275,8 @@ export function Thing({ name, text, picture, x, y, size = 168, sign = "white", c
   )
 }
 
-/** Who leads in an event, and what that brings, as `eventRank` fills it; `realms` can tell which realms take part. */
-export function RankPage({ title, realms }: { title: string; realms?: boolean }): Element {
+/** Who leads in an event, and what that brings, as `eventRank` fills it; `realms` tells which realms take part. */
+export function RankPage({ title, realms = true }: { title: string; realms?: boolean }): Element {
   return (
     <RankBoard title={title}>
       {realms && <HelpButton left={20} top={20} />}

@@ -1,3 +1,3 @@
 import { RankPage } from "../common/parts"
 
-export default <RankPage title="Best detectives" realms />
+export default <RankPage title="Best detectives" />

@@ -46,6 +46,7 @@ export class ActivitySevenView2 extends BaseView {
   }
 
   override onAfterOpen(): void {
+    audioMgr.playMusic("seven_trial")
     slingshot.ask()
     this.#showReds()
     this.#tab = 0
@@ -53,6 +54,7 @@ export class ActivitySevenView2 extends BaseView {
   }
 
   override onBeforeClose(): void {
+    audioMgr.playMusic("battle")
     this.#boss.setActive(false)
     this.#days.setActive(false)
   }

@@ -1,5 +1,4 @@
 import { Label } from "../../../../engine/components/Label"
-import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
@@ -48,11 +47,8 @@ export class ChapterTasks {
   #showTask(node: Node, index: number, task?: ChapterTask): void {
     node.active = !!task
     if (!task) return
-    const { cfg, count, state } = task
-    const target = (cfg && "condition" in cfg && cfg.condition.at(-1)) || 1
+    const { cfg, state } = task
     need(node, "txtDesc", Label).text = (cfg && "desc" in cfg && cfg.desc) || ""
-    need(node, "ProgressBar", ProgressBar).progress = state ? 1 : Math.min(1, count / target)
-    need(node, "ProgressBar/schedule", Label).text = `${state ? target : Math.min(count, target)}/${target}`
     need(node, "btnGet").active = state === ActivityTaskState.CanGet
     need(node, "imgReceived").active = state === ActivityTaskState.HadGet
     need(node, "imgUndone").active = state === ActivityTaskState.Normal

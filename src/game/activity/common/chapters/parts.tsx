@@ -68,7 +68,7 @@ export function ChapterPage({
       </Well>
       <Sheet look="paper" radius={40} width={700} height={420} bottom={116} gap={12} pad={[16, 16]}>
         {[0, 1, 2].map(i => (
-          <TaskRow name={`task${i}`} height={116} />
+          <TaskRow name={`task${i}`} height={116} bar={false} />
         ))}
       </Sheet>
       <Button name="btnStart" text="Play" look="gold" width={320} height={88} bottom={16} />

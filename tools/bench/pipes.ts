@@ -1,0 +1,52 @@
+import { World } from "../../world/World"
+import { openBrowser } from "../browser"
+import { buildOrExit, clientDir } from "../build"
+import { logIn, openGame, run } from "../gamePage"
+import type { Figure } from "./Figure"
+
+/** A whole turn of a pipe, in fourths. */
+const [ROUNDS, TURNS] = [15, 4]
+/** A fourth of a turn, and all the light that follows it. */
+const FRAMES = 130
+
+/** Script time of frames in which a pipe of the last puzzle turns, and light finds its new way. */
+export async function benchPipes(): Promise<Figure[]> {
+  await buildOrExit({ minify: true })
+  const world = await World.start({ clientDir })
+  world.levers.tutorial = false
+  world.command(world.addHero("lamplighter"), "event 5004 7")
+  const browser = await openBrowser()
+  const page = await openGame(browser, world.address)
+  await page.setViewportSize({ width: 180, height: 320 })
+  await logIn(page, "lamplighter")
+  await run(page, 30)
+  await page.evaluate(() => {
+    // Nobody fights behind the puzzle.
+    battleMain.update = () => {}
+    ISN("ActivitySakuraDataCache").curLevelId = configConnect_pipe_chapter.getDatas()!.length
+    uiMgr.openView("ActivitySakuraGameView")
+  })
+  await run(page, 80)
+  const rounds: number[][] = []
+  for (let round = 0; round < ROUNDS; round++) rounds.push(await page.evaluate(turnRound, [TURNS, FRAMES] as const))
+  await browser.close()
+  await world.stop()
+  // What else the machine does only ever adds time: the same frame of each round does the same.
+  const frames = rounds[0]!.map((_, i) => Math.min(...rounds.map(times => times[i]!)))
+  return [{ name: "a pipe turns: longest frame (1 ms at most)", value: Math.max(...frames), unit: "ms" }]
+}
+
+/** The first source, fourth by fourth until it stands as before. */
+function turnRound([turns, frames]: readonly [number, number]): number[] {
+  const { frame } = shared["engine/frame"]
+  const { draw } = frame
+  frame.draw = () => {}
+  const times = Array.from({ length: turns * frames }, (_, i) => {
+    const began = performance.now()
+    if (i % frames === 0) shared["engine/input"].tap("UIRoot/NormalView/ActivitySakuraGameView/board/0")
+    frame.step(1 / 60)
+    return performance.now() - began
+  })
+  frame.draw = draw
+  return times
+}
