@@ -3,6 +3,8 @@ import { eventGoods } from "../activities/eventGoods"
 const [diamond, cake, ticket, sprig] = [2, 1041, 1040, 1042]
 const [box, scroll, whistle, whetstone, oats] = [1001, 1012, 1013, 1017, 1008]
 
+/** Calls the moon hare, and raises it. */
+const hare = 22503
 const [blossom, joy, moon, circle, night, chest] = [1045, 1046, 1047, 1048, 1049, 29171]
 
 export default [
@@ -20,6 +22,7 @@ export default [
     [ticket, 2, moon, 1],
     [ticket, 3, circle, 1],
     [chest, 1, night, 3],
+    [hare, 1, cake, 30, 40],
   ]),
   ...eventGoods(38, 1, 3800, [[ticket, 1, diamond, 80, 20]]),
 ]

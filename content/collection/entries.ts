@@ -1,5 +1,4 @@
 import { type Both, both } from "../both"
-import { pets } from "../pets/pets"
 import { panelSkills } from "../skills/panel"
 
 interface Entry {
@@ -23,7 +22,7 @@ const title = (id: number, type: number, name: Both, attribute: number, parts: E
 })
 
 const skillOf = (place: number) => [SKILL, panelSkills[place % panelSkills.length]!.id] as const
-const petOf = (place: number) => [PET, pets[place % pets.length]!.id] as const
+const petOf = (id: number) => [PET, id] as const
 
 /** Things that belong together. Whoever knows them all collects the entry, and raises it as they rise. */
 export const entries: readonly Entry[] = [
@@ -32,9 +31,9 @@ export const entries: readonly Entry[] = [
   title(3, SKILL, ["Weather report", "Wetterbericht"], DEFENCE, [skillOf(4), skillOf(5), skillOf(6)]),
   title(4, SKILL, ["A full quiver", "Voller Köcher"], ATTACK, [skillOf(7), skillOf(8), skillOf(9)]),
   title(5, SKILL, ["Rare ink", "Seltene Tinte"], HEALTH, [skillOf(10), skillOf(11), skillOf(12)]),
-  title(101, PET, ["Small feet", "Kleine Füße"], HEALTH, [petOf(0), petOf(2)]),
-  title(102, PET, ["Two feathers", "Zwei Federn"], ATTACK, [petOf(1), petOf(5)]),
-  title(103, PET, ["Forest choir", "Waldchor"], DEFENCE, [petOf(3), petOf(4), petOf(6)]),
-  title(104, PET, ["Night watch", "Nachtwache"], ATTACK, [petOf(7), petOf(8), petOf(10)]),
-  title(105, PET, ["Out of the legend", "Aus der Sage"], HEALTH, [petOf(11), petOf(12), petOf(13)]),
+  title(101, PET, ["Small feet", "Kleine Füße"], HEALTH, [petOf(2101), petOf(2201)]),
+  title(102, PET, ["Two feathers", "Zwei Federn"], ATTACK, [petOf(2102), petOf(2302)]),
+  title(103, PET, ["Forest choir", "Waldchor"], DEFENCE, [petOf(2202), petOf(2301), petOf(2401)]),
+  title(104, PET, ["Night watch", "Nachtwache"], ATTACK, [petOf(2402), petOf(2501), petOf(2601)]),
+  title(105, PET, ["Out of the legend", "Aus der Sage"], HEALTH, [petOf(2602), petOf(2701), petOf(2702)]),
 ]

@@ -2,6 +2,8 @@ import { growth, levels, tidy } from "../curve"
 import { pets } from "./pets"
 
 const TOP = 30
+/** Its last level is celebrated. */
+const feast = [1, 5000]
 
 export default pets.flatMap(({ id, goods, quality, ranged }) =>
   levels(TOP, level => {
@@ -11,7 +13,7 @@ export default pets.flatMap(({ id, goods, quality, ranged }) =>
       id,
       level,
       // The price of reaching this level.
-      expend: level === 1 ? [] : [[goods, 2 + Math.floor(level ** 1.4)]],
+      expend: level === 1 ? [] : [[goods, 2 + Math.floor(level ** 1.4)], ...(level === TOP ? [feast] : [])],
       ownEffect: [[3002, own]],
       desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
       desc_parm: [own / 100],

@@ -13,18 +13,21 @@ const WHOLE = 10000
 
 /** What a gem becomes that is fed others and `extra` experience; server and client reckon alike. */
 export function fedGem(tables: Tables, gem: GemLevel, extra: number, fed: readonly GemLevel[]) {
-  const own = levelsBelow(tables, gem).reduce((sum, { exp }) => sum + exp, gem.exp)
+  let own = gem.exp
+  for (let lv = 1; lv < gem.lv; lv++) own += gemLevel(tables, gem.quality, lv)?.exp ?? 0
   return levelOf(tables, gem.quality, own + extra + fed.reduce((sum, other) => sum + worthOf(tables, other), 0))
 }
 
 /** What a gem gives when it is used up. Every part of it is cut to a whole number. */
 export function worthOf(tables: Tables, gem: GemLevel): number {
-  const kept = (exp: number, weaken = WHOLE) => Math.floor((exp * weaken) / WHOLE)
-  const { quality_exp = 0 } = tables.Artifact_gemquality.getDataByKey(gem.quality) ?? {}
-  return levelsBelow(tables, gem).reduce(
-    (sum, { exp, weaken }) => sum + kept(exp, weaken),
-    quality_exp + kept(gem.exp, gemLevel(tables, gem.quality, gem.lv)?.weaken),
-  )
+  const { quality, lv, exp } = gem
+  const { quality_exp = 0 } = tables.Artifact_gemquality.getDataByKey(quality) ?? {}
+  let worth = quality_exp + kept(exp, gemLevel(tables, quality, lv)?.weaken)
+  for (let level = 1; level < lv; level++) {
+    const row = gemLevel(tables, quality, level)
+    if (row) worth += kept(row.exp, row.weaken)
+  }
+  return worth
 }
 
 export function gemLevel(tables: Tables, quality: number, level: number): Row<"Artifact_gemlevel"> | undefined {
@@ -43,6 +46,6 @@ function levelOf(tables: Tables, quality: number, exp: number): { lv: number; ex
   return { lv, exp }
 }
 
-function levelsBelow(tables: Tables, { quality, lv }: GemLevel): Row<"Artifact_gemlevel">[] {
-  return Array.from({ length: Math.max(0, lv - 1) }, (_, i) => gemLevel(tables, quality, i + 1)).filter(row => !!row)
+function kept(exp: number, weaken = WHOLE): number {
+  return Math.floor((exp * weaken) / WHOLE)
 }

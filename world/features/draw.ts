@@ -5,6 +5,7 @@ import { type GoodsPair, give, payOrBuy, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { isSummonable } from "../summonable"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -55,10 +56,13 @@ function drawFrom(player: Player, pool: number, num: number): void {
 }
 
 function prizeOf(player: Player, pool: number): number {
-  const { Card_pool, Goods } = player.world.tables
+  const { world } = player
+  const { Card_pool, Goods } = world.tables
   const { pool_lv } = poolOf(player, pool)
   const [quality] = pickBy(Card_pool.getDataByKeys("type", pool, "level", pool_lv)!.group, ([, weight]) => weight)
-  const choice = Goods.getDatas()!.filter(goods => goods.type === typeOfPool[pool] && goods.quality === quality)
+  const choice = Goods.getDatas()!.filter(
+    goods => goods.type === typeOfPool[pool] && goods.quality === quality && isSummonable(world, goods),
+  )
   return choice[Math.floor(Math.random() * choice.length)]!.id
 }
 

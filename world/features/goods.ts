@@ -3,6 +3,7 @@ import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse } from "../refuse"
+import { isSummonable } from "../summonable"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -106,14 +107,15 @@ export default feature({
 /** Spare pieces of skills or pets fold into any of the next quality. */
 function compose(player: Player, { cost_list }: Messages["goods.goods_compose_skill_pet_c2s"]): void {
   const { Goods, Mix } = player.world.tables
-  const isAlike = (one: number, other: number) => Goods.getDataByKey(one)?.type === Goods.getDataByKey(other)?.type
+  const fits = (one: number, other: number) => {
+    const goods = Goods.getDataByKey(one)
+    return goods?.type === Goods.getDataByKey(other)?.type && !!goods && isSummonable(player.world, goods)
+  }
   const costs: GoodsPair[] = []
   const made: GoodsPair[] = []
   for (const { k, v } of cost_list) {
     const mix = Mix.getDataByKey(k)
-    const better = mix
-      ? (Mix.getDatas() ?? []).filter(row => row.quality === mix.quality + 1 && isAlike(row.id, k))
-      : []
+    const better = mix ? (Mix.getDatas() ?? []).filter(row => row.quality === mix.quality + 1 && fits(row.id, k)) : []
     if (!mix?.cost || !better.length || !isCount(v) || amountOf(player, k) < mix.cost * v) {
       refuse(player, Refusal.Invalid)
       return

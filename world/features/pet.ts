@@ -7,6 +7,7 @@ import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLay
 import type { Player } from "../Player"
 import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
+import { isAround } from "../summonable"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -33,7 +34,7 @@ export default feature({
   grown(member) {
     const since = member.levelsSince(PETS)
     const all = member.world.tables.Pet.getDatas() ?? []
-    const owned = all.filter(({ quality }) => quality <= 1 + since / 12)
+    const owned = all.filter(pet => pet.quality <= 1 + since / 12 && isAround(member.world, pet))
     const sets = freshLoadouts()
     const best = owned.slice(-PLACES.filter(place => member.saved.level >= opensAt[place]!).length)
     sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [i + 1, id]))

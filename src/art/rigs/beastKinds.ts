@@ -55,6 +55,7 @@ const kinds: Record<string, Kind> = {
   lynx: kind("#D9A86C", "tuftEars shortTail feet spots", { mouth: "snout", belly: "#FFF1D6" }),
   raccoon: kind("#8E8C9C", "roundEars ringTail feet eyeMask", { mouth: "snout", eyes: "round", belly: "#DEDCE6" }),
   hare: kind("#E9E4F0", "hareEars shortTail feet", { mouth: "snout", eyes: "round", belly: papers.white }),
+  moon_hare: kind("#C9C6F2", "hareEars shortTail feet moon", { mouth: "snout", eyes: "round", belly: papers.white }),
   bear: kind("#9A6B4B", "roundEars feet claws", { mouth: "snout", belly: "#D8B08A" }),
   snorer: kind("#7C93C9", "nightcap feet", { mouth: "small", eyes: "sleepy", belly: "#DCE6F7" }),
   yeti: kind("#DCE9F7", "horns feet claws mane", { mouth: "fangs", belly: "#A9C6E4" }),
@@ -75,6 +76,7 @@ const kinds: Record<string, Kind> = {
   sparrow: kind("#B5794E", "wings quiff claws", { gait: "fly", mouth: "beak", eyes: "round", belly: "#F7E0BC" }),
   heron: kind("#8FB3D1", "wings quiff claws", { gait: "fly", mouth: "beak", eyes: "round", belly: "#EAF3FA" }),
   crane: kind("#FBFBFF", "wings redCap claws", { gait: "fly", mouth: "beak", eyes: "round", belly: papers.white }),
+  paper_crane: kind("#F79DB5", "wings redCap claws", { gait: "fly", mouth: "beak", eyes: "round", belly: "#FFF1F5" }),
   penguin: kind("#46506E", "flippers webbed", { mouth: "beak", eyes: "round", belly: papers.white }),
   bat: kind("#7A5AA0", "batWings pointedEars", { gait: "fly", mouth: "fangs", belly: "#B596D6" }),
   imp: kind("#D8483F", "batWings horns arrowTail", { gait: "fly", mouth: "fangs" }),
@@ -93,6 +95,7 @@ const kinds: Record<string, Kind> = {
   scorpion: kind("#D98A3D", "stinger pincers bugLegs", { body: "flat", mouth: "fangs" }),
   crab: kind("#EF6A50", "pincers bugLegs", { body: "flat", mouth: "grin", eyes: "round" }),
   snail: kind("#E8C48E", "snailShell feelers", { body: "flat", mouth: "small", eyes: "sleepy" }),
+  post_snail: kind("#F2C84B", "snailShell feelers cheeks", { body: "flat", mouth: "grin", eyes: "round" }),
   turtle: kind("#7FB56A", "turtleShell feet shortTail", {
     body: "flat",
     mouth: "small",

@@ -52,6 +52,6 @@ export default (
       <Button name="btnUpgrade" text="Raise" width={260} />
       <Button name="btnCompose" text="Compose" look="violet" width={260} />
     </Node>
-    <Button name="btnChoose" text="Choose" width={300} active={false} />
+    <Button name="btnChoose" text="Choose" width={300} bottom={24} active={false} />
   </Popup>
 )

@@ -10,12 +10,7 @@ const [ASKED_FROM, ASKED_TO] = [1714060800, 1714838400]
 
 /** Rewards for what players do outside the game. */
 export class WelfareCenterView extends BaseTabView {
-  override tabTypes = [
-    Welfare_Share,
-    Welfare_Bind,
-    ...(hasDesk() ? [Welfare_VIP] : []),
-    ...(TimeUtil.serverTime >= ASKED_FROM && TimeUtil.serverTime <= ASKED_TO ? [Welfare_Jump] : []),
-  ]
+  override tabTypes = tabsOfToday()
 
   override onInit(): void {
     super.onInit()
@@ -27,6 +22,11 @@ export class WelfareCenterView extends BaseTabView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(WelfareEvent.WELFARE_VIP_UPDATE, () => {
+      // The strip stays as it was made until the window is made anew.
+      this.tabTypes = tabsOfToday()
+      this.#showDots()
+    })
     this.addEvent(WelfareEvent.WELFARE_RED_UPDATE, () => this.#showDots())
   }
 
@@ -40,6 +40,16 @@ export class WelfareCenterView extends BaseTabView {
     this.setRedPoint(Welfare_Share, fbRedPoint)
     if (hasDesk()) this.setRedPoint(Welfare_VIP, VIPRedPoint)
   }
+}
+
+function tabsOfToday(): PanelTabType[] {
+  const now = TimeUtil.serverTime
+  return [
+    Welfare_Share,
+    Welfare_Bind,
+    ...(hasDesk() ? [Welfare_VIP] : []),
+    ...(now >= ASKED_FROM && now <= ASKED_TO ? [Welfare_Jump] : []),
+  ]
 }
 
 /** The desk for the best customers is open. */

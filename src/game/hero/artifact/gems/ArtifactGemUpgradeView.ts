@@ -70,6 +70,8 @@ export class ArtifactGemUpgradeView extends BaseView {
   override poolTime = 3000
   readonly #cache = IS(ArtifactDataCache)
   readonly #gems = new Map<number, GemInfo>()
+  /** What the chosen gems give together. */
+  #worth = 0
   /** Places of the chosen cloths in the list. */
   readonly #cloths = new Set<number>()
   #list!: UIList<MaterialItem>
@@ -114,8 +116,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#gems.clear()
-    this.#cloths.clear()
+    this.#chooseNothing()
     this.#change = undefined
     this.removeTimer(this.#second)
   }
@@ -128,13 +129,32 @@ export class ArtifactGemUpgradeView extends BaseView {
     if (material !== "cloth" && material.is_red) ISN("ArtifactControl").reqRedRead(material.id)
     if (this.isChosen(material, index)) {
       if (material === "cloth") this.#cloths.delete(index)
-      else this.#gems.delete(material.id)
+      else this.#remove(material)
     } else if (this.#isMax) {
       tip(201589)
       return
     } else if (material === "cloth") this.#cloths.add(index)
-    else this.#gems.set(material.id, material)
+    else this.#add(material)
     this.#showOutcome()
+  }
+
+  /** Gives back what the gem is worth as food. */
+  #add(gem: GemInfo): number {
+    const worth = worthOf(this.#tables, gem)
+    this.#gems.set(gem.id, gem)
+    this.#worth += worth
+    return worth
+  }
+
+  #remove(gem: GemInfo): void {
+    this.#gems.delete(gem.id)
+    this.#worth -= worthOf(this.#tables, gem)
+  }
+
+  #chooseNothing(): void {
+    this.#gems.clear()
+    this.#cloths.clear()
+    this.#worth = 0
   }
 
   get #gem(): GemInfo | undefined {
@@ -158,7 +178,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   }
 
   #outcome(gem: GemLevel): { lv: number; exp: number } {
-    return fedGem(this.#tables, gem, this.#cloths.size * clothWorth(), [...this.#gems.values()])
+    return fedGem(this.#tables, gem, this.#cloths.size * clothWorth() + this.#worth, [])
   }
 
   #showOutcome(): void {
@@ -222,8 +242,7 @@ export class ArtifactGemUpgradeView extends BaseView {
         const material = this.#materials[i]!
         if (material === "cloth") break
         if (material.quality !== quality || this.#gems.has(material.id)) continue
-        this.#gems.set(material.id, material)
-        missing -= worthOf(this.#tables, material)
+        missing -= this.#add(material)
       }
     this.#showOutcome()
   }
@@ -279,8 +298,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   #feed(): void {
     const cloths = [{ k: CLOTH, v: this.#cloths.size }]
     ISN("ArtifactControl").reqGemUpInfo(this.openArgs[0], [...this.#gems.keys()], cloths)
-    this.#gems.clear()
-    this.#cloths.clear()
+    this.#chooseNothing()
   }
 
   /** The bar fills, over the edge if a level was reached. */

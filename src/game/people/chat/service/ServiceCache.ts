@@ -1,7 +1,7 @@
 import type { ChatInfo, KfInfo, KfMsg, Messages } from "../../../../../build/generated/messages"
-import { eventsToCome } from "../../../../core/featuresToCome"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ClientData, RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { WelfareEvent } from "../../../hub/welfare/WelfareDefine"
 import { listIn } from "../../../shared/loadouts/sharedSkills"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { PayEventDefine } from "../../../trade/payment/PayDefine"
@@ -112,7 +112,7 @@ export abstract class ServiceCache extends RedBagCache {
     const welfare = ISN("WelfareDataCache")
     if (welfare && !settings.Get(GameSettingKey.VIP_GET) && info.is_open === Service.Open) {
       welfare.VIPRedPoint = 1
-      normalEvent.emit(eventsToCome.WELFARE_VIP_UPDATE, 1)
+      normalEvent.emit(WelfareEvent.WELFARE_VIP_UPDATE, 1)
     }
     settings.set(GameSettingKey.VIP_GET, info.is_open)
     this.RefreshVipBtnShowState()

@@ -1,0 +1,28 @@
+import type { OpenRule } from "../src/config/columns"
+import type { Row } from "../src/config/Tables"
+import type { World } from "./World"
+
+const [SKILL, PET] = [3, 4]
+
+/** Whether chance may bring a skill's page or a pet's piece. */
+export function isSummonable(world: World, { type, effect }: Row<"Goods">): boolean {
+  const { Skill, Pet } = world.tables
+  const id = Number(effect[0])
+  const row = type === PET ? Pet.getDataByKey(id) : type === SKILL ? Skill.getDataByKey(id) : null
+  return !row || isAround(world, row)
+}
+
+/** Neither a festival's own, nor still to come. */
+export function isAround(world: World, row: Row<"Pet"> | Row<"Skill">): boolean {
+  return !row.if_activity && hasBegun(world, row.open_time as OpenRule)
+}
+
+function hasBegun(world: World, rule: OpenRule): boolean {
+  if (!rule.length) return true
+  const [hour, minute, second] = rule[0] === 1 ? rule[1][1] : rule[2]
+  const day =
+    rule[0] === 1
+      ? Date.UTC(rule[1][0][0], rule[1][0][1] - 1, rule[1][0][2]) / 86_400_000
+      : world.day(world.openTime) + rule[1] - 1
+  return world.seconds() >= world.midnight(day - world.day()) + hour * 3600 + minute * 60 + second
+}
