@@ -10,6 +10,8 @@ interface SliderValues {
   interactable: boolean
   /** The path below its node of the knob that the player moves. */
   handle: string
+  /** The path of what reaches from its own left end to the knob, where there is something. */
+  fill: string
 }
 
 /** A value that the player sets by sliding a knob along the node's box. */
@@ -18,6 +20,7 @@ export class Slider extends withValues<SliderValues>({
   vertical: false,
   interactable: true,
   handle: "Handle",
+  fill: "Fill",
 }) {
   override changed(): void {
     super.changed()
@@ -45,8 +48,13 @@ export class Slider extends withValues<SliderValues>({
     const { node, progress, vertical } = this
     const handle = node.find(this.handle)
     if (!handle) return
-    if (vertical) handle.y = (progress - node.anchorY) * node.height
-    else handle.x = (progress - node.anchorX) * node.width
+    if (vertical) {
+      handle.y = (progress - node.anchorY) * node.height
+      return
+    }
+    handle.x = (progress - node.anchorX) * node.width
+    const fill = node.find(this.fill)
+    if (fill) fill.width = Math.max(handle.x - fill.x, 0)
   }
 }
 

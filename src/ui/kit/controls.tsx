@@ -3,7 +3,7 @@ import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
 import type { Children, Element } from "./jsx-runtime"
 import { Node, placeFreely, Row } from "./layout"
 import { Sprite } from "./nodes"
-import { glyphOf, greyOf, type Look, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
+import { glyphOf, greyOf, type Look, plainOf, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
 import { Label } from "./text"
 
 /** A glyph of the set in one colour, such as `crown`. */
@@ -199,7 +199,15 @@ export function Slider({
 }): Box {
   const size = sizeOf({ width }, { height: 64 })
   const parts = [
-    <Sprite name="bg" left={8} right={8} height={20} picture={wellOf(look, 10)} />,
+    <Sprite left={8} right={8} height={24} picture={plainOf("ink", 12)} />,
+    <Sprite
+      name="Fill"
+      width={size.width * progress}
+      height={18}
+      left={11}
+      anchorX={0}
+      picture={`kit/bar-18/${look}`}
+    />,
     <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" />,
   ]
   const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "Slider")

@@ -15,7 +15,7 @@ export default (
       <Head size={100} level />
       <Column gap={4}>
         <Label name="txtName" size="name" align="left" />
-        <Row name="power" height={32} gap={8}>
+        <Row name="power" height={32} gap={8} justify="start">
           <Icon glyph="crossed-swords" size={26} color="coral" />
           <Label name="txtPower" bold align="left" width={180} />
         </Row>

@@ -10,7 +10,7 @@ export default (
       <Column gap={4}>
         <Label name="txtName" size="name" align="left" />
         <Label name="txtGuild" size="small" color="soft" align="left" />
-        <Row name="power" height={32} gap={8}>
+        <Row name="power" height={32} gap={8} justify="start">
           <Icon glyph="crossed-swords" size={26} color="coral" />
           <Label name="txtPower" bold align="left" width={180} />
         </Row>

@@ -87,8 +87,8 @@ const own = (
       <Bay id={i + 1} at={at} land="meadow" />
     ))}
     {[
-      [-338, -330],
-      [338, -330],
+      [-327, -330],
+      [327, -330],
     ].map(([x = 0, y = 0], i) => (
       <Piece name={`light${i + 2}`} picture="light_lantern" width={64} height={140} x={x} y={y} />
     ))}
@@ -163,7 +163,7 @@ export default (
       <Row width={236} height={64} gap={8} justify="start">
         <Token name="btnGuide" glyph="help" look="quiet" size={64} />
         <Token name="btnRule" glyph="scroll-unfurled" look="orange" size={64} />
-        <Node name="btnCollect" width={64} height={64} press={4}>
+        <Node name="btnCollect" width={64} height={64} left={72} press={4}>
           <Sprite name="normal" size={64} picture="kit/token-64/disabled/hearts" />
           <Sprite name="selected" size={64} picture="kit/token-64/danger/hearts" active={false} />
         </Node>
