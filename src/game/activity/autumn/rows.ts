@@ -7,6 +7,7 @@ import type { Wheel } from "../common/eventWheel"
 import { OnActivityFindUpdate } from "../common/find/EventFinds"
 import type { BulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { ActivityAutumnEventDefine, AutumnGoods } from "./AutumnDefine"
 import { AutumnRiddles, OnAutumnRiddlesUpdate } from "./AutumnRiddles"
 import { AutumnShotEvent } from "./AutumnShotData"
@@ -62,6 +63,7 @@ export const hub: Hub = {
     btnStore: { open: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn) },
     btnPacks: {
       needs: ActivityType.AutumnTurn,
+      red: [packsRed(ActivityType.AutumnTurn)],
       open: () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn),
     },
   },

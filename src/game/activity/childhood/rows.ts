@@ -5,6 +5,7 @@ import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
 import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { ChildhoodGoods } from "./ChildhoodDefine"
 
 const { Childhood, ChildhoodPass, ChildhoodTask, ChildhoodTurn } = ActivityType
@@ -34,7 +35,11 @@ export const hub: Hub = {
       open: () => uiMgr.openView("ActivityChildhoodStoreView"),
     },
     btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", Childhood) },
-    btnPacks: { needs: ChildhoodTurn, open: () => uiMgr.openView("HorseCarnivalGiftView", ChildhoodTurn) },
+    btnPacks: {
+      needs: ChildhoodTurn,
+      red: [packsRed(ChildhoodTurn)],
+      open: () => uiMgr.openView("HorseCarnivalGiftView", ChildhoodTurn),
+    },
   },
   refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
 }

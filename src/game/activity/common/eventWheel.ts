@@ -10,6 +10,7 @@ import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import type { UIList } from "../../../ui/list/UIList"
+import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
@@ -27,6 +28,7 @@ import {
   prizesOf,
 } from "../draw/DrawDefine"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { runClock, timeOf } from "./clock"
 import { packsOf } from "./eventPacks"
 import { whileOpen } from "./gate"
@@ -139,6 +141,7 @@ export function eventWheel({
       this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.showTasks())
       this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.rest())
       this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
+      this.addRedPoint(packsRed(typeNow()), this.need("packs"), { x: 30, y: 30 }, RedPointType.Dot)
     }
 
     override onAfterOpen(): void {
@@ -149,6 +152,7 @@ export function eventWheel({
       engine.control().send_24_16(typeNow())
       runClock(this, () => timeOf(typeNow()))
       this.need("packs").active = packsOf(typeNow()).length > 0
+      ISN("RedPointMgr").updateRed(packsRed(typeNow()))
       this.showCosts()
       this.showTasks()
       this.show()

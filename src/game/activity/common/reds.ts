@@ -1,4 +1,3 @@
-import { BundleReward, GiftType } from "../../trade/payment/PayDefine"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { isOpen } from "./gate"
 import { isRoundNew } from "./marks"
@@ -6,14 +5,6 @@ import { isRoundNew } from "./marks"
 /** 1 until the player has looked at the store of this round. */
 export function storeRed(key: string, type: ActivityType): number {
   return isOpen(type) && isRoundNew(key, type) ? 1 : 0
-}
-
-/** How many of an activity's packs cost nothing and wait to be claimed. */
-export function freePacks(type: ActivityType): number {
-  const shop = ISN("PayDataCache")
-  const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
-  const packs = shop.GetAcivityGift(GiftType.Activity, type, round)
-  return packs.filter(({ id, price }) => !price && shop.GetPayGiftInfo(id)?.rewardState !== BundleReward.Claimed).length
 }
 
 /** How many kinds of things wait in an event's pass: levels with the box, milestones, and goods that bring experience. */

@@ -13,6 +13,7 @@ import { Figure } from "../../shared/widgets/Figure"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { runClock, timeOf } from "../common/clock"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import type { EggInfo } from "./EggDataCache"
 import { EggEvent, type EggsBroken } from "./EggDefine"
 import { columnsOf, EGGS_AT_MOST, MILESTONES } from "./eggLayout"
@@ -77,13 +78,14 @@ export class ActivityFrogEggView extends BaseView {
       this.#isAsking = false
     })
     this.addRedPoint(STORE_RED, this.need("btnStore"), { x: 30, y: 30 })
+    this.addRedPoint(packsRed(EGGS), this.need("btnGift"), { x: 30, y: 30 })
   }
 
   override onAfterOpen(): void {
     this.#answer = undefined
     this.#isAsking = false
     this.need("skip").active = false
-    ISN("RedPointMgr").updateRed(STORE_RED)
+    for (const path of [STORE_RED, packsRed(EGGS)]) ISN("RedPointMgr").updateRed(path)
     ISN("EggDataCache").send_egg_info(EGGS)
     runClock(this, () => timeOf(EGGS))
     this.#showPurse()

@@ -14,6 +14,7 @@ import {
 } from "./ActivityDefine"
 import { ActivityRecords } from "./ActivityRecords"
 import { countByType } from "./activityReds"
+import { freePacks, packsRed } from "./freePacks"
 
 declare global {
   interface Singletons {
@@ -144,16 +145,18 @@ export class ActivityDataCache extends ActivityRecords {
     return count
   }
 
-  /** What the event itself counts. */
+  /** What the event itself counts, and one for all packs that cost nothing. */
   GetExtRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
     if (!activity?.roundCfg) return 0
+    const gifts = Math.min(freePacks(type), 1)
+    ISN("RedPointMgr").changeValue(packsRed(type), gifts)
     try {
-      return countByType.get(type)?.(activity) ?? 0
+      return gifts + (countByType.get(type)?.(activity) ?? 0)
     } catch (error) {
       // One event's fault leaves the others their dots.
       printLogException(error, `red of activity ${type}`)
-      return 0
+      return gifts
     }
   }
 

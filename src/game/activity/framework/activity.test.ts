@@ -7,12 +7,14 @@ import { playWith, reds } from "../../shared/testing/playWith"
 import { ActivityDataCache } from "./ActivityDataCache"
 import { countActivityRed } from "./activityReds"
 
-const [NULL, PREVIEW, OPEN] = [0, 1, 2]
+const [NULL, PREVIEW, OPEN, SHOW] = [0, 1, 2, 3]
 const NOW = 1000
 const ICON = 70
 
 /** Icons on the main screen. */
 const icons = new Map<number, object>()
+/** By bundle, of activity 103: its price, and what has become of it. */
+const packs = new Map<number, { price: number; rewardState: number }>()
 let cache: ActivityDataCache
 beforeEach(() => {
   const shared = { main_icon: ICON, activity_group: 7, countdown: 1 }
@@ -25,16 +27,23 @@ beforeEach(() => {
     Activity_term: [101, 102, 103].map(type => ({ id: type, type, round_range: [1, 2], group_id: 1 })),
   })
   icons.clear()
+  packs.clear()
   Object.assign(ISInclude, {
     MainViewModel: class {
       addIcon = (id: number, info: object) => icons.set(id, info)
       removeIcon = (id: number) => icons.delete(id)
       updateIconRedDot = (id: number, count: number) => ISN("RedPointMgr").changeValue(`MainIcon/${id}`, count)
     },
+    PayDataCache: class {
+      GetAcivityGift = (_: number, type: number) =>
+        type === 103 ? [...packs].map(([id, { price }]) => ({ id, price })) : []
+      GetPayGiftInfo = (id: number) => packs.get(id)
+    },
   })
   setPlatform({ ...nodePlatform(), date: () => 0 })
   TimeUtil.serverTime = NOW
-  cache = new ActivityDataCache()
+  ISInclude.ActivityDataCache = ActivityDataCache
+  cache = ISN("ActivityDataCache")
 })
 
 const entry = (id: number, state: number, opens: number, more: Partial<Activity> = {}): Activity => ({
@@ -84,4 +93,21 @@ it("counts on the icon what there is to do in the whole group, whatever one of i
   expect(reds[`MainIcon/${ICON}`]).toBe(7)
   cache.UpdateActivityInfoTask({ type: 102, task_list: [task(8, 1)] })
   expect(reds[`MainIcon/${ICON}`]).toBe(8)
+})
+
+it("leads to packs that cost nothing, until they are taken or their activity is over", () => {
+  const shown = () => [reds[`MainIcon/${ICON}`], reds["ActivityPacks/103"]]
+  const [paid, free] = [
+    { price: 5, rewardState: 0 },
+    { price: 0, rewardState: 0 },
+  ]
+  packs.set(1, paid).set(2, free).set(3, free)
+  cache.UpdateActivityInfoList([entry(3, OPEN, 50)])
+  expect(shown()).toEqual([1, 1])
+  free.rewardState = 2
+  cache.UpdateAllMainRed()
+  expect(shown()).toEqual([0, 0])
+  free.rewardState = 0
+  cache.UpdateActivityInfo(entry(3, SHOW, 50))
+  expect(shown()).toEqual([0, 0])
 })

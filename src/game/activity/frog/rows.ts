@@ -9,6 +9,7 @@ import { whileOpen } from "../common/gate"
 import { DrawEventDefine } from "../draw/DrawDefine"
 import { EggEvent } from "../eggs/EggDefine"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { ActivityFrogEvent, FrogGoods } from "./FrogDefine"
 import { LeapRing } from "./LeapRing"
 
@@ -52,14 +53,23 @@ export const hub: Hub = {
       red: ["frog_egg", () => ISN("EggDataCache").getEggRed()],
       open: () => uiMgr.openView("ActivityFrogEggView"),
     },
-    btnSpoons: { needs: FrogEgg, tellsWhen: true, open: () => uiMgr.openView("ActivityFrogGiftView", FrogEgg) },
+    btnSpoons: {
+      needs: FrogEgg,
+      tellsWhen: true,
+      red: [packsRed(FrogEgg)],
+      open: () => uiMgr.openView("ActivityFrogGiftView", FrogEgg),
+    },
     btnRank: { open: () => uiMgr.openView("ActivityFrogRankView", FrogPass) },
     btnTask: {
       needs: FrogTurn,
       red: ["frog_task", () => tasksOf(FrogTurn)],
       open: () => uiMgr.openView("ActivityFrogTaskView", FrogTurn),
     },
-    btnPacks: { needs: FrogTurn, open: () => uiMgr.openView("ActivityFrogGiftView", FrogTurn) },
+    btnPacks: {
+      needs: FrogTurn,
+      red: [packsRed(FrogTurn)],
+      open: () => uiMgr.openView("ActivityFrogGiftView", FrogTurn),
+    },
     btnStore: {
       red: ["frog_store", () => cache().GetStoreRed()],
       open: () => uiMgr.openView("ActivityFrogStoreView"),

@@ -5,6 +5,7 @@ import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
 import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { HalloweenGoods } from "./HalloweenDefine"
 
 const { Halloween, HalloweenGame, HalloweenPass, HalloweenTurn } = ActivityType
@@ -37,7 +38,11 @@ export const hub: Hub = {
       red: ["halloween_task", () => tasksOf(HalloweenPass)],
       open: () => uiMgr.openView("ActivityHalloweenTaskView", HalloweenPass),
     },
-    btnGift: { needs: HalloweenTurn, open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn) },
+    btnGift: {
+      needs: HalloweenTurn,
+      red: [packsRed(HalloweenTurn)],
+      open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn),
+    },
     btnGift2: {
       red: ["halloween_gift", () => cache().GetGiftRed()],
       open: () => uiMgr.openView("ActivityHalloweenGiftView"),

@@ -6,8 +6,8 @@ import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { packsOf, timesLeft } from "../common/eventPacks"
 import { TaskLine, tasksOf } from "../common/eventTasks"
-import { freePacks } from "../common/reds"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityType } from "../framework/ActivityDefine"
+import { freePacks } from "../framework/freePacks"
 
 const [TASKS, PACKS] = [0, 1]
 

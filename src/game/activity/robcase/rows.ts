@@ -7,6 +7,7 @@ import type { Wheel } from "../common/eventWheel"
 import { passOf } from "../common/reds"
 import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { RobCaseEventDefine, RobCaseGoods } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
@@ -44,6 +45,7 @@ export const hub: Hub = {
     btnGift: {
       needs: RobCaseTurn,
       tellsWhen: true,
+      red: [packsRed(RobCaseTurn)],
       open: () => uiMgr.openView("HorseCarnivalGiftView", RobCaseTurn),
     },
     btnStore: {

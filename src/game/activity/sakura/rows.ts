@@ -7,6 +7,7 @@ import type { Wheel } from "../common/eventWheel"
 import { OnActivityFindUpdate } from "../common/find/EventFinds"
 import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { ActivitySakuraEvent, SakuraGoods } from "./SakuraDefine"
 
 const { Sakura, SakuraFind, SakuraGame, SakuraPass, SakuraTurn } = ActivityType
@@ -50,6 +51,7 @@ export const hub: Hub = {
     btnGift: {
       needs: SakuraTurn,
       tellsWhen: true,
+      red: [packsRed(SakuraTurn)],
       open: () => uiMgr.openView("ActivitySakuraGiftView", SakuraTurn),
     },
     btnStore: {

@@ -8,6 +8,7 @@ import type { Wheel } from "../common/eventWheel"
 import { isOpen } from "../common/gate"
 import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { SchoolGoods } from "./SchoolDefine"
 
 const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
@@ -37,7 +38,10 @@ export const hub: Hub = {
       red: ["school_store", () => ISN("ActivitySchoolDataCache").GetStoreRed()],
       open: () => uiMgr.openView("ActivitySchoolStoreView", School),
     },
-    btnGift: { open: during(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)) },
+    btnGift: {
+      red: [packsRed(SchoolTurn)],
+      open: during(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)),
+    },
   },
   refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
 }

@@ -1,9 +1,9 @@
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned } from "../../shared/prices"
-import { freePacks } from "../common/reds"
 import { ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
+import { freePacks } from "../framework/freePacks"
 import { ActivitySevenEventDefine, BOSS_TICKET, firstWeek, trialWeek, type Week } from "./SevenDefine"
 
 declare global {

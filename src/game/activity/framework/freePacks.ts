@@ -1,0 +1,16 @@
+import { BundleReward, GiftType } from "../../trade/payment/PayDefine"
+import { ActivityState } from "./ActivityDefine"
+
+/** The dot of whatever leads to an activity's packs: it shines while one costs nothing and waits. */
+export function packsRed(type: number): string {
+  return `ActivityPacks/${type}`
+}
+
+/** How many packs of an open activity cost nothing and wait to be claimed. */
+export function freePacks(type: number): number {
+  const { state, round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
+  if (state !== ActivityState.Open) return 0
+  const shop = ISN("PayDataCache")
+  const packs = shop.GetAcivityGift(GiftType.Activity, type, round)
+  return packs.filter(({ id, price }) => !price && shop.GetPayGiftInfo(id)?.rewardState !== BundleReward.Claimed).length
+}
