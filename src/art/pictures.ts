@@ -12,6 +12,7 @@ import { frames } from "./pictures/frames"
 import { help } from "./pictures/help"
 import { icons } from "./pictures/icons"
 import { mine } from "./pictures/mine"
+import { moon } from "./pictures/moon"
 import { people } from "./pictures/people"
 import { pipeGame } from "./pictures/pipes"
 import { pond } from "./pictures/pond"
@@ -28,6 +29,7 @@ const families = [
   ...war,
   ...beasts,
   ...blossom,
+  ...moon,
   ...festival,
   ...chat,
   ...mine,

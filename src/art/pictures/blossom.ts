@@ -1,13 +1,25 @@
 import { type Canvas, cut, ellipse, fill, glyph, lift } from "../brush"
 import { tint } from "../colours"
 import type { Family } from "./Family"
+import {
+  at,
+  bank,
+  board,
+  box,
+  cloud,
+  glow,
+  gradient,
+  grass,
+  type LandThing,
+  LEFT,
+  landFamilies,
+  landThings,
+  RIGHT,
+  stroke,
+  TOP,
+} from "./landBrush"
 
-/**
- * The blossom festival: a pond at sunset under a great cherry tree, and the things on its banks. The land is measured as the
- * middle of a screen shows it, 720 by 1280; on wide and high ones there is more of it on every side.
- */
-const [WIDTH, HEIGHT] = [1080, 1800]
-const [LEFT, TOP, BOTTOM] = [-180, -260, 1540]
+/** The blossom festival: a pond at sunset under a great cherry tree, and the things on its banks. */
 
 const plum = "#8A4A5E"
 const rose = "#E0608F"
@@ -151,66 +163,11 @@ const fallen = [
   [560, 1090, 70, 0.8],
 ] as const
 
-function at(canvas: Canvas, x: number, y: number, paint: () => void, size = 1, turn = 0): void {
-  canvas.save()
-  canvas.translate(x, y)
-  canvas.rotate((turn * Math.PI) / 180)
-  canvas.scale(size, size)
-  paint()
-  canvas.restore()
-}
-
-function box(canvas: Canvas, x: number, y: number, width: number, height: number, round: number, colour: string): void {
-  canvas.fillStyle = colour
-  canvas.beginPath()
-  canvas.roundRect(x, y, width, height, round)
-  canvas.fill()
-}
-
-/** A box that casts a shadow. */
-function board(canvas: Canvas, ...about: [number, number, number, number, number, string]): void {
-  lift(canvas, () => box(canvas, ...about), { down: 3, blur: 2 })
-}
-
-function stroke(canvas: Canvas, path: string, colour: string, thick: number, ends: CanvasLineCap = "round"): void {
-  canvas.strokeStyle = colour
-  canvas.lineWidth = thick
-  canvas.lineCap = ends
-  canvas.lineJoin = "round"
-  canvas.stroke(new Path2D(path))
-}
-
 /** One petal, turned five times. */
 function flower(canvas: Canvas, colour: string, heart = rose): void {
   const petal = "M0 0C-4 -3 -11.5 -10 -8.3 -19C-7 -24 -3 -26 0 -23C3 -26 7 -24 8.3 -19C11.5 -10 4 -3 0 0Z"
   for (let i = 0; i < 5; i++) at(canvas, 0, 0, () => fill(canvas, petal, colour), 1, i * 72)
   ellipse(canvas, 0, 0, 4.5, 4.5, heart)
-}
-
-/** All warm light is this round gradient, stretched. */
-function glow(canvas: Canvas, x: number, y: number, across: number, up = across, strength = 1): void {
-  const light = canvas.createRadialGradient(0, 0, 0, 0, 0, 1)
-  light.addColorStop(0, "rgba(255,207,115,.8)")
-  light.addColorStop(0.45, "rgba(255,184,92,.3)")
-  light.addColorStop(1, "rgba(255,169,77,0)")
-  canvas.save()
-  canvas.globalAlpha = strength
-  canvas.translate(x, y)
-  canvas.scale(across, up)
-  canvas.fillStyle = light
-  canvas.fillRect(-1, -1, 2, 2)
-  canvas.restore()
-}
-
-function gradient(canvas: Canvas, from: number, to: number, stops: readonly (readonly [number, string])[]) {
-  const colours = canvas.createLinearGradient(0, from, 0, to)
-  for (const [at, colour] of stops) colours.addColorStop(at, colour)
-  return colours
-}
-
-/** Land from an edge down. It casts its shadow upwards, on what lies behind. */
-function bank(canvas: Canvas, edge: string, colour: string): void {
-  lift(canvas, () => fill(canvas, `M${LEFT} ${edge}V${BOTTOM + 20}H${LEFT}Z`, colour), { down: -3, blur: 5 })
 }
 
 function paintLand(canvas: Canvas): void {
@@ -220,7 +177,7 @@ function paintLand(canvas: Canvas): void {
     [0.8, "#FFAFB4"],
     [1, "#FFD8A8"],
   ])
-  canvas.fillRect(LEFT, TOP, WIDTH, 900)
+  canvas.fillRect(LEFT, TOP, RIGHT - LEFT, 900)
   for (const [radius, colour, strength] of [
     [180, "#FFD0A0", 0.2],
     [138, "#FFC79A", 0.3],
@@ -231,10 +188,8 @@ function paintLand(canvas: Canvas): void {
   canvas.globalAlpha = 1
   lift(canvas, () => ellipse(canvas, 156, 520, 98, 98, "#FF9C78"))
   ellipse(canvas, 151, 515, 90, 90, "#FFB389")
-  const cloud =
-    "M-120 16C-150 16 -150 -14 -118 -14C-112 -44 -62 -46 -52 -24C-34 -58 26 -54 36 -22C60 -40 100 -28 96 -6C128 -8 130 16 104 16Z"
-  at(canvas, 108, 306, () => cut(canvas, cloud, "#E3A6CC"), 0.72)
-  at(canvas, 70, 440, () => cut(canvas, cloud, "#FFC9C4"), 0.56)
+  cloud(canvas, 108, 306, 0.72, "#E3A6CC")
+  cloud(canvas, 70, 440, 0.56, "#FFC9C4")
   bank(
     canvas,
     "566C-120 590 -60 580 0 556C60 520 110 570 190 566S330 520 420 556S620 520 720 548S840 560 900 540",
@@ -247,7 +202,7 @@ function paintLand(canvas: Canvas): void {
     [0.35, "#6F78C8"],
     [1, "#4558A8"],
   ])
-  canvas.fillRect(LEFT, 740, WIDTH, 420)
+  canvas.fillRect(LEFT, 740, RIGHT - LEFT, 420)
   const far = (down: number) =>
     `M${LEFT} 690C-120 690 -60 680 0 664C110 636 220 652 340 676S590 664 720 640S860 640 900 630V${784 + down}H720` +
     `C640 ${800 + down} 560 ${778 + down} 480 ${760 + down}S300 ${740 + down} 220 ${760 + down}S80 ${768 + down} 0 ${748 + down}` +
@@ -280,16 +235,14 @@ function paintLand(canvas: Canvas): void {
     "1190C-100 1196 -60 1190 0 1180C140 1160 300 1196 440 1186S640 1166 720 1176S860 1180 900 1170",
     "#477F73",
   )
-  const grass = "M-14 0Q-12 -14 -18 -22Q-6 -16 -4 -6Q-4 -22 2 -30Q6 -18 4 -6Q8 -16 18 -18Q10 -10 12 0Z"
-  for (const [x, y, size] of [
+  grass(canvas, "#7DB79A", [
     [-90, 1046, 1],
     [40, 1030, 1],
     [270, 1062, 0.8],
     [560, 1048, 0.9],
     [690, 1020, 1],
     [800, 1020, 0.9],
-  ] as const)
-    at(canvas, x, y, () => fill(canvas, grass, "#7DB79A"), size)
+  ])
   for (const [i, [x, y, turn, size]] of fallen.entries())
     at(canvas, x, y, () => fill(canvas, petal, i % 2 ? "#FFE3EC" : "#FFB3CB"), size, turn)
 }
@@ -321,19 +274,6 @@ function paintTree(canvas: Canvas): void {
     at(canvas, x, y, () => flower(canvas, i % 3 ? "#FFE3EC" : "#FFFAFB"), size, turn)
 }
 
-/** Part of the land, so that a point of it lies in the middle. */
-function paintView(canvas: Canvas, width: number, height: number, x: number, y: number, scale: number): void {
-  canvas.save()
-  canvas.beginPath()
-  canvas.roundRect(0, 0, width, height, 24)
-  canvas.clip()
-  canvas.translate(width / 2, height / 2)
-  canvas.scale(scale, scale)
-  canvas.translate(-x, -y)
-  paintLand(canvas)
-  canvas.restore()
-}
-
 /** A lamp that floats on the water, or is held. */
 function lamp(canvas: Canvas, paper: string): void {
   glow(canvas, 0, -16, 84)
@@ -342,13 +282,6 @@ function lamp(canvas: Canvas, paper: string): void {
   cut(canvas, "M-23 -46L23 -46L26 -3L-26 -3Z", paper)
   fill(canvas, "M-12 -42L12 -42L14 -5L-14 -5Z", tint(paper, 0.5))
   box(canvas, -26, -50, 52, 6, 3, plum)
-}
-
-interface Thing {
-  size: number
-  /** How far its foot, or its middle, stands above the lower edge. */
-  above?: number
-  paint(canvas: Canvas): void
 }
 
 /** The festival's goods, each about 90 high round its middle. */
@@ -370,7 +303,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
 }
 
 /** What stands in the land, as large as it is there. */
-const things: Readonly<Record<string, Thing>> = {
+const things: Readonly<Record<string, LandThing>> = {
   wishes: {
     size: 300,
     above: 166,
@@ -618,32 +551,6 @@ export const blossom: Family[] = [
       goods[name!]!(canvas)
     },
   },
-  {
-    paths: /^festival\/land_blossom$/,
-    size: [WIDTH, HEIGHT],
-    paint(canvas) {
-      canvas.translate(-LEFT, -TOP)
-      paintLand(canvas)
-    },
-  },
-  {
-    paths: /^festival\/banner_blossom$/,
-    size: [632, 128],
-    paint: (canvas, width, height) => paintView(canvas, width, height, 330, 470, 0.62),
-  },
-  {
-    paths: /^festival\/poster_blossom$/,
-    size: [592, 420],
-    paint: (canvas, width, height) => paintView(canvas, width, height, 360, 560, 0.82),
-  },
-  {
-    paths: new RegExp(`^festival/(${Object.keys(things).join("|")})$`),
-    size: ([, name]) => [things[name!]!.size, things[name!]!.size],
-    bleed: 8,
-    paint(canvas, width, height, [, name]) {
-      const { above = 8, paint } = things[name!]!
-      canvas.translate(width / 2, height - above)
-      paint(canvas)
-    },
-  },
+  ...landFamilies("blossom", paintLand, [330, 470, 0.62], [360, 560, 0.82]),
+  landThings(things),
 ]

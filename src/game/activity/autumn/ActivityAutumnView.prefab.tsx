@@ -1,19 +1,35 @@
+import { Sprite } from "../../../ui/kit"
 import { EventLand, Thing } from "../common/parts"
+import { hare, lanterns, way } from "./nightLayout"
 import { moon } from "./skin"
+
+const [far] = way
 
 export default (
   <EventLand title="Moon Festival" {...moon}>
-    <Thing name="btnWheel" text="Wheel" picture="wheel" x={0} y={130} size={260} sign="gold" />
-    <Thing name="btnStore" text="Store" picture="stall" x={-248} y={-20} size={188} sign="night" />
-    <Thing name="btnRank" text="Guests" picture="podium_violet" x={248} y={-20} size={176} sign="night" />
-    <Thing name="btnShot" text="Slingshot" picture="slingshot" x={248} y={-236} size={168} sign="night" />
-    <Thing name="btnRiddles" text="Riddles" picture="riddles" x={-248} y={-244} size={184} sign="night" />
-    <Thing name="btnFind" text="Hidden" picture="find" x={0} y={-250} size={184} sign="night" />
-    <Thing name="btnPass" text="Pass" picture="pass" x={-146} y={-480} size={140} sign="night" />
-    <Thing name="btnTask" text="Tasks" picture="tasks" x={0} y={-480} size={140} sign="night" />
-    <Thing name="btnPacks" text="Tickets" picture="ticket" x={146} y={-480} size={130} sign="night" />
-    <Thing name="btnCards" text="Cards" picture="cards" x={-290} y={-480} size={140} sign="night" />
-    <Thing name="btnGift" text="Gift" picture="gift_violet" x={290} y={-480} size={140} sign="night" />
-    <Thing name="btnInvite" text="Invite" picture="share" x={-264} y={210} size={112} sign="night" />
+    {lanterns.map(({ x, y, size, isRed }, i) => (
+      <Sprite
+        name={`lantern${i}`}
+        size={160 * size}
+        x={x}
+        y={y}
+        picture={`ui/atlas/festival/${isRed ? "moon_lantern" : "moon_lantern_orange"}`}
+      />
+    ))}
+    <Thing name="btnWheel" text="Wheel" picture="moon_wheel" x={0} y={22} size={300} sign="gold" />
+    <Sprite name="guest" size={150} x={far.x} y={far.y} picture="ui/atlas/festival/moon_guest" />
+    <Sprite name="hare" size={190} x={hare.x} y={hare.y} picture="ui/atlas/festival/moon_hare" />
+    <Sprite width={1080} height={438} y={-681} picture="ui/atlas/festival/moon_table" />
+    <Thing name="btnRank" text="Guests" picture="podium_violet" x={-262} y={6} size={130} sign="night" />
+    <Thing name="btnInvite" text="Invite" picture="letter_coral" x={262} y={6} size={130} sign="night" />
+    <Thing name="btnStore" text="Store" picture="stall" x={-254} y={-152} size={148} sign="night" />
+    <Thing name="btnRiddles" text="Riddles" picture="riddles" x={254} y={-152} size={148} sign="night" />
+    <Thing name="btnFind" text="Hidden" picture="find_blue" x={-254} y={-318} size={140} sign="night" />
+    <Thing name="btnShot" text="Slingshot" picture="slingshot" x={254} y={-318} size={140} sign="night" />
+    <Thing name="btnCards" text="Cards" picture="cards_pink" x={-290} y={-504} size={132} sign="night" />
+    <Thing name="btnPass" text="Pass" picture="pass" x={-146} y={-504} size={132} sign="night" />
+    <Thing name="btnPacks" text="Tickets" picture="moon_tickets" x={0} y={-516} size={108} sign="night" />
+    <Thing name="btnTask" text="Tasks" picture="tasks" x={146} y={-504} size={132} sign="night" />
+    <Thing name="btnGift" text="Gift" picture="gift_violet" x={290} y={-504} size={132} sign="night" />
   </EventLand>
 )

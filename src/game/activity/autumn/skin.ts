@@ -1,3 +1,3 @@
 import type { Skin } from "../common/parts"
 
-export const moon: Skin = { land: "dusk", look: "coral", sign: "night" }
+export const moon: Skin = { land: "moon", look: "coral", sign: "night" }

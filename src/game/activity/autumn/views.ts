@@ -1,6 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
-import { eventHub } from "../common/eventHub"
 import { eventPacks } from "../common/eventPacks"
 import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
@@ -20,12 +19,13 @@ import { ActivityAutumnOperateView } from "./ActivityAutumnOperateView"
 import { ActivityAutumnRewardHistoryView } from "./ActivityAutumnRewardHistoryView"
 import { ActivityAutumnRiddlesView } from "./ActivityAutumnRiddlesView"
 import { ActivityAutumnShotGuideView } from "./ActivityAutumnShotGuideView"
+import { ActivityAutumnView } from "./ActivityAutumnView"
 import { ActivityAutumnVitalityFetchView } from "./ActivityAutumnVitalityFetchView"
 import { AutumnGoods, GIFT_SEEN } from "./AutumnDefine"
-import { bullets, hub, pass, poster, tasks, wheel } from "./rows"
+import { bullets, pass, poster, tasks, wheel } from "./rows"
 
 export default enterViews("ui/module/autumn", {
-  ActivityAutumnView: eventHub(hub),
+  ActivityAutumnView,
   ActivityAutumnPopView: eventPoster(poster),
   ActivityAutumnTaskView: eventTasks(tasks),
   ActivityAutumnTurnView: eventWheel(wheel),

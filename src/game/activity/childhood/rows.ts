@@ -13,6 +13,7 @@ const { Childhood, ChildhoodPass, ChildhoodTask, ChildhoodTurn } = ActivityType
 /** What the screens of children's day are made of, where they lead to others. */
 export const hub: Hub = {
   type: Childhood,
+  music: "childhood_days",
   coins: [ChildhoodGoods.Coin, ChildhoodGoods.Ticket],
   entries: {
     btnWheel: {

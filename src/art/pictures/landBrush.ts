@@ -1,0 +1,145 @@
+import { type Canvas, cut, fill, lift } from "../brush"
+import type { Family } from "./Family"
+
+/** The tools for lands that an event has to itself, and for what stands in them. */
+
+/**
+ * A land is measured as the middle of a screen shows it, 720 by 1280; on wide and high ones there is more of it on every
+ * side, as far as these edges.
+ */
+export const [LEFT, TOP, RIGHT, BOTTOM] = [-180, -260, 900, 1540]
+
+export function at(canvas: Canvas, x: number, y: number, paint: () => void, size = 1, turn = 0): void {
+  canvas.save()
+  canvas.translate(x, y)
+  canvas.rotate((turn * Math.PI) / 180)
+  canvas.scale(size, size)
+  paint()
+  canvas.restore()
+}
+
+export function box(
+  canvas: Canvas,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  round: number,
+  colour: string,
+): void {
+  canvas.fillStyle = colour
+  canvas.beginPath()
+  canvas.roundRect(x, y, width, height, round)
+  canvas.fill()
+}
+
+/** A box that casts a shadow. */
+export function board(canvas: Canvas, ...about: [number, number, number, number, number, string]): void {
+  lift(canvas, () => box(canvas, ...about), { down: 3, blur: 2 })
+}
+
+export function stroke(
+  canvas: Canvas,
+  path: string,
+  colour: string,
+  thick: number,
+  ends: CanvasLineCap = "round",
+): void {
+  canvas.strokeStyle = colour
+  canvas.lineWidth = thick
+  canvas.lineCap = ends
+  canvas.lineJoin = "round"
+  canvas.stroke(new Path2D(path))
+}
+
+/** All warm light is this round gradient, stretched. */
+export function glow(canvas: Canvas, x: number, y: number, across: number, up = across, strength = 1): void {
+  const light = canvas.createRadialGradient(0, 0, 0, 0, 0, 1)
+  light.addColorStop(0, "rgba(255,207,115,.8)")
+  light.addColorStop(0.45, "rgba(255,184,92,.3)")
+  light.addColorStop(1, "rgba(255,169,77,0)")
+  canvas.save()
+  canvas.globalAlpha = strength
+  canvas.translate(x, y)
+  canvas.scale(across, up)
+  canvas.fillStyle = light
+  canvas.fillRect(-1, -1, 2, 2)
+  canvas.restore()
+}
+
+export function gradient(canvas: Canvas, from: number, to: number, stops: readonly (readonly [number, string])[]) {
+  const colours = canvas.createLinearGradient(0, from, 0, to)
+  for (const [at, colour] of stops) colours.addColorStop(at, colour)
+  return colours
+}
+
+/** Land from an edge down. It casts its shadow upwards, on what lies behind. */
+export function bank(canvas: Canvas, edge: string, colour: string): void {
+  lift(canvas, () => fill(canvas, `M${LEFT} ${edge}V${BOTTOM + 20}H${LEFT}Z`, colour), { down: -3, blur: 5 })
+}
+
+export function cloud(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
+  const outline =
+    "M-120 16C-150 16 -150 -14 -118 -14C-112 -44 -62 -46 -52 -24C-34 -58 26 -54 36 -22C60 -40 100 -28 96 -6C128 -8 130 16 104 16Z"
+  at(canvas, x, y, () => cut(canvas, outline, colour), size)
+}
+
+export function grass(canvas: Canvas, colour: string, places: readonly (readonly [number, number, number])[]): void {
+  const blades = "M-14 0Q-12 -14 -18 -22Q-6 -16 -4 -6Q-4 -22 2 -30Q6 -18 4 -6Q8 -16 18 -18Q10 -10 12 0Z"
+  for (const [x, y, size] of places) at(canvas, x, y, () => fill(canvas, blades, colour), size)
+}
+
+/** A part of a land, by the point in its middle. */
+type View = readonly [x: number, y: number, scale: number]
+
+/** A land behind an event's screens, and what its windows and its poster show of it. */
+export function landFamilies(name: string, paint: (canvas: Canvas) => void, banner: View, poster: View): Family[] {
+  const view = (picture: string, size: [number, number], [x, y, scale]: View): Family => ({
+    paths: new RegExp(`^festival/${picture}_${name}$`),
+    size,
+    paint(canvas, width, height) {
+      canvas.save()
+      canvas.beginPath()
+      canvas.roundRect(0, 0, width, height, 24)
+      canvas.clip()
+      canvas.translate(width / 2, height / 2)
+      canvas.scale(scale, scale)
+      canvas.translate(-x, -y)
+      paint(canvas)
+      canvas.restore()
+    },
+  })
+  return [
+    {
+      paths: new RegExp(`^festival/land_${name}$`),
+      size: [RIGHT - LEFT, BOTTOM - TOP],
+      paint(canvas) {
+        canvas.translate(-LEFT, -TOP)
+        paint(canvas)
+      },
+    },
+    view("banner", [632, 128], banner),
+    view("poster", [592, 420], poster),
+  ]
+}
+
+export interface LandThing {
+  size: number
+  /** How far its foot, or its middle, stands above the lower edge. */
+  above?: number
+  paint(canvas: Canvas): void
+}
+
+/** What stands in a land, as large as it is there. */
+export function landThings(things: Readonly<Record<string, LandThing>>): Family {
+  return {
+    paths: new RegExp(`^festival/(${Object.keys(things).join("|")})$`),
+    size: ([, name]) => [things[name!]!.size, things[name!]!.size],
+    bleed: 8,
+    paint(canvas, width, height, [, name]) {
+      const { above = 8, paint } = things[name!]!
+      canvas.translate(width / 2, height - above)
+      paint(canvas)
+    },
+  }
+}

@@ -1,0 +1,390 @@
+import { type Canvas, cut, ellipse, fill, glyph, lift } from "../brush"
+import { shade, tint } from "../colours"
+import type { Family } from "./Family"
+import {
+  at,
+  BOTTOM,
+  bank,
+  board,
+  box,
+  cloud,
+  glow,
+  gradient,
+  grass,
+  type LandThing,
+  LEFT,
+  landFamilies,
+  landThings,
+  RIGHT,
+  stroke,
+  TOP,
+} from "./landBrush"
+
+/** The moon festival: a lit way from a hare's table to the wheel before a full moon, and what stands beside it. */
+
+const gold = "#FFC53D"
+const ink = "#3A2E4D"
+const fur = "#F4EFFA"
+const cloth = "#8E2F45"
+const red = "#E8503F"
+const orange = "#F2913D"
+/** Where the hare's table begins. */
+export const TABLE = 1102
+
+const stars = [
+  [60, 196, 7],
+  [120, 300, 4],
+  [44, 400, 5],
+  [668, 214, 5],
+  [620, 330, 7],
+  [690, 420, 4],
+  [226, 186, 4],
+  [520, 178, 5],
+  [-100, 150, 6],
+  [-60, 320, 4],
+  [800, 120, 6],
+  [840, 300, 5],
+  [300, -60, 5],
+  [90, -120, 6],
+  [560, -150, 5],
+  [700, 20, 4],
+] as const
+
+/** x, foot, size and storeys. */
+const towers = [
+  [52, 618, 0.95, 2],
+  [146, 622, 0.8, 1],
+  [584, 622, 0.85, 1],
+  [668, 616, 1, 3],
+  [-80, 618, 0.9, 3],
+  [790, 620, 0.9, 2],
+] as const
+
+function paintTower(canvas: Canvas, storeys: number): void {
+  for (let i = 0; i < storeys; i++) {
+    const size = 1 - i * 0.2
+    at(canvas, 0, -48 * i, () => {
+      box(canvas, -32 * size, -34, 64 * size, 36, 2, "#513E82")
+      for (const x of [-16, 4]) box(canvas, x * size, -24, 12 * size, 18, 2, "#FFD27A")
+      const [eave, top] = [52 * size, 23 * size]
+      cut(
+        canvas,
+        `M${-eave} -32Q${-eave * 0.6} -37 ${-top} -56L${top} -56Q${eave * 0.6} -37 ${eave} -32L${eave * 0.6} -28L${-eave * 0.6} -28Z`,
+        "#413268",
+      )
+    })
+  }
+}
+
+function paintLand(canvas: Canvas): void {
+  canvas.fillStyle = gradient(canvas, 0, 640, [
+    [0, "#2B2258"],
+    [0.55, "#54408E"],
+    [1, "#B56F9E"],
+  ])
+  canvas.fillRect(LEFT, TOP, RIGHT - LEFT, 900)
+  for (const [x, y, size] of stars)
+    at(canvas, x, y, () => fill(canvas, "M0 -1L.28 -.28L1 0L.28 .28L0 1L-.28 .28L-1 0L-.28 -.28Z", "#FFF3C4"), size)
+  for (const [radius, strength] of [
+    [300, 0.08],
+    [262, 0.13],
+  ] as const) {
+    canvas.globalAlpha = strength
+    ellipse(canvas, 360, 396, radius, radius, "#FFD98A")
+  }
+  canvas.globalAlpha = 1
+  lift(canvas, () => ellipse(canvas, 360, 396, 226, 226, "#FFE7A6"))
+  ellipse(canvas, 352, 388, 212, 212, "#FFF2C6")
+  const shadow =
+    "M-46 -34C-52 -100 52 -100 46 -34C46 5 -46 5 -46 -34ZM-26 -74C-42 -110 -40 -136 -28 -138C-14 -136 -6 -108 -6 -80Z" +
+    "M10 -80C10 -112 18 -138 32 -138C42 -132 40 -104 28 -74Z"
+  at(canvas, 276, 376, () => fill(canvas, shadow, "#FBDF98"), 1, -14)
+  for (const [x, y, radius] of [
+    [450, 290, 26],
+    [492, 352, 14],
+    [414, 246, 10],
+  ] as const)
+    ellipse(canvas, x, y, radius, radius, "#FBDF98")
+  cloud(canvas, 96, 492, 1.15, "#8A68B4")
+  cloud(canvas, 652, 452, 0.95, "#8A68B4")
+  bank(
+    canvas,
+    "574C-120 590 -60 592 0 560C70 520 130 566 210 548S400 590 520 552S660 530 720 560S860 570 900 550",
+    "#6A4F9C",
+  )
+  for (const [x, y, size, storeys] of towers) at(canvas, x, y, () => paintTower(canvas, storeys), size)
+  bank(canvas, "620C-100 632 -60 622 0 612C120 590 220 640 360 628S600 590 720 616S860 620 900 612", "#3F4C8C")
+  for (const string of ["M360 446Q160 454 -40 214T-180 20", "M360 446Q560 462 760 262T900 80"])
+    stroke(canvas, string, "#3B2A5E", 3)
+  bank(canvas, "730C-100 736 -60 728 0 716C130 690 250 724 380 712S620 690 720 722S860 726 900 716", "#3A4F8C")
+  bank(canvas, "902C-100 910 -60 908 0 896C120 872 240 896 372 926S620 872 720 892S860 896 900 886", "#33437C")
+  fill(
+    canvas,
+    "M268 736C250 800 430 830 410 900C396 950 250 980 236 1110L520 1110C520 1000 560 940 540 880C520 820 470 800 452 736Z",
+    "#6D5F9E",
+  )
+  canvas.fillStyle = gradient(canvas, 736, 1110, [
+    [0, "#FFD59A"],
+    [0.4, "#C79BB0"],
+    [1, "#8E79B4"],
+  ])
+  canvas.fill(
+    new Path2D(
+      "M286 736C272 796 450 836 432 902C416 956 290 990 274 1110L480 1110C486 1000 530 940 512 884C494 826 446 800 434 736Z",
+    ),
+  )
+  grass(canvas, "#4A649F", [
+    [236, 836, 0.6],
+    [522, 742, 0.5],
+    [694, 904, 0.8],
+    [222, 1066, 0.9],
+    [590, 1076, 0.9],
+    [-90, 1000, 1],
+    [800, 1010, 1],
+  ])
+  for (const [x, y, size] of [
+    [512, 800, 0.5],
+    [262, 786, 0.46],
+    [318, 872, 0.66],
+    [492, 1010, 0.86],
+  ] as const)
+    at(canvas, x, y, () => paintStone(canvas), size)
+  glow(canvas, 360, 600, 250)
+  glow(canvas, 360, 748, 300, 70, 0.7)
+}
+
+/** A lit stone beside the way. */
+function paintStone(canvas: Canvas): void {
+  glow(canvas, 0, -16, 66)
+  glow(canvas, 0, 0, 60, 16, 0.7)
+  cut(canvas, "M-15 -38L15 -38L18 0L-18 0Z", "#FFB454")
+  fill(canvas, "M-7 -32L7 -32L9 -6L-9 -6Z", "#FFE9A0")
+  box(canvas, -19, -43, 38, 7, 3, "#A9483C")
+  box(canvas, -21, -3, 42, 6, 3, "#A9483C")
+}
+
+/** It hangs from the point on which it turns. */
+function paintLantern(canvas: Canvas, paper: string): void {
+  glow(canvas, 0, 31, 74)
+  stroke(canvas, "M0 0L0 10", "#5B3550", 2)
+  cut(canvas, "M0 46L-6 76L6 76Z", gold)
+  cut(canvas, "M-25 31C-25 4 25 4 25 31C25 58 -25 58 -25 31Z", paper)
+  fill(canvas, "M-13 31C-13 7 13 7 13 31C13 55 -13 55 -13 31Z", tint(paper, 0.22))
+  fill(canvas, "M-5 31C-5 8 5 8 5 31C5 54 -5 54 -5 31Z", tint(paper, 0.55))
+  for (const y of [7, 50]) box(canvas, -11, y, 22, 6, 3, gold)
+}
+
+/** About 140 high over its middle. */
+function paintHare(canvas: Canvas, isAmazed = false): void {
+  cut(canvas, "M-26 -74C-42 -110 -40 -136 -28 -138C-14 -136 -6 -108 -6 -80Z", fur)
+  cut(canvas, "M10 -80C10 -112 18 -138 32 -138C42 -132 40 -104 28 -74Z", fur)
+  const ears =
+    "M-22 -84C-32 -110 -32 -126 -26 -128C-18 -124 -12 -106 -12 -86ZM16 -86C17 -108 23 -126 30 -127C35 -122 32 -104 24 -84Z"
+  fill(canvas, ears, "#F7A8CF")
+  cut(canvas, "M-46 -34C-52 -100 52 -100 46 -34C46 5 -46 5 -46 -34Z", fur)
+  fill(canvas, "M-38 -40C-40 -66 -22 -80 -2 -80C-20 -72 -30 -58 -30 -38C-30 -32 -38 -32 -38 -40Z", "#FFFFFF")
+  for (const x of [-8, 24]) {
+    ellipse(canvas, x, -51, 6, 9, ink)
+    ellipse(canvas, x + 2, -55, 2.4, 2.4, "#FFFFFF")
+  }
+  for (const [x, wide] of [
+    [-22, 8],
+    [38, 6],
+  ] as const)
+    ellipse(canvas, x, -38, wide, 5.5, "#FFC2B8")
+  fill(canvas, "M3 -43Q8 -46 13 -43Q12 -37 8 -36Q4 -37 3 -43Z", "#E5707F")
+  if (isAmazed) ellipse(canvas, 8, -29, 5, 5.5, "#8E3B4A")
+  else stroke(canvas, "M8 -36L8 -34M0 -33Q4 -28 8 -33Q12 -28 16 -33", ink, 2.6)
+}
+
+/** Seen a little from above. */
+function paintCake(canvas: Canvas): void {
+  const rim = (y: number, colour: string) => {
+    for (let i = 0; i < 10; i++) {
+      const turn = (i * Math.PI) / 5
+      ellipse(canvas, 21 * Math.cos(turn), y + 13 * Math.sin(turn), 8, 8, colour)
+    }
+    ellipse(canvas, 0, y, 24, 15, colour)
+  }
+  lift(canvas, () => rim(9, "#A95F28"), { down: 3, blur: 2 })
+  rim(0, "#D98A3A")
+  ellipse(canvas, 0, 0, 19, 11.5, "#F0B25E")
+  for (let i = 0; i < 5; i++) {
+    const turn = (i * 2 * Math.PI) / 5 - Math.PI / 2
+    ellipse(canvas, 7 * Math.cos(turn), 4.6 * Math.sin(turn), 4.2, 3, "#C97B30")
+  }
+  ellipse(canvas, 0, 0, 3.4, 2.4, "#FFE0A0")
+}
+
+/** What the hare sells from, across the whole screen and as far down as it goes. */
+function paintTable(canvas: Canvas): void {
+  const width = RIGHT - LEFT
+  lift(canvas, () => box(canvas, LEFT, TABLE, width, 90, 0, "#B5573F"), { down: -3, blur: 5 })
+  box(canvas, LEFT, TABLE, width, 10, 0, "#D9795A")
+  lift(canvas, () => box(canvas, LEFT, TABLE + 80, width, BOTTOM - TABLE, 0, cloth), { down: -3, blur: 5 })
+  canvas.globalAlpha = 0.55
+  for (let row = 0; row < 4; row++)
+    for (let x = LEFT + (row % 2) * 40; x <= RIGHT; x += 80)
+      for (const radius of [30, 19, 8]) {
+        canvas.strokeStyle = "#B5485A"
+        canvas.lineWidth = 3
+        canvas.beginPath()
+        canvas.arc(x, TABLE + 182 + row * 76, radius, 0, 7)
+        canvas.stroke()
+      }
+  canvas.globalAlpha = 1
+  for (let x = LEFT; x < RIGHT; x += 60) fill(canvas, `M${x} ${TABLE + 80}A30 22 0 0 0 ${x + 60} ${TABLE + 80}Z`, gold)
+  box(canvas, LEFT, TABLE + 76, width, 9, 0, "#FFDA78")
+  for (const x of [308, 394]) {
+    cut(canvas, `M${x - 17} ${TABLE + 4}a17 12 0 1 0 34 0a17 12 0 1 0 -34 0Z`, fur)
+    stroke(canvas, `M${x - 5} ${TABLE + 7}v6M${x + 5} ${TABLE + 7}v6`, "#CDBFDF", 2.4)
+  }
+}
+
+/** The festival's goods, each about 90 high round its middle. */
+const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
+  mooncake: canvas => at(canvas, 0, -4, () => paintCake(canvas), 1.5),
+  lantern_ticket(canvas) {
+    at(
+      canvas,
+      0,
+      0,
+      () => {
+        cut(canvas, "M-26 -44H26V-8A8 8 0 0 0 26 8V44H-26V8A8 8 0 0 0 -26 -8Z", red)
+        stroke(canvas, "M-18 -36H18M-18 36H18", "#FFB9A0", 3)
+        ellipse(canvas, 0, 0, 15, 17, gold)
+        ellipse(canvas, 0, 0, 7, 16, "#FFE9A8")
+        for (const y of [-18, 14]) box(canvas, -8, y, 16, 4, 2, cloth)
+      },
+      1,
+      16,
+    )
+  },
+  lucky_sprig(canvas) {
+    stroke(canvas, "M-30 38C-10 20 10 -4 24 -38", "#5B3550", 6)
+    for (const [x, y, turn] of [
+      [-14, 24, -60],
+      [4, 4, 10],
+      [12, -14, -70],
+    ] as const)
+      at(canvas, x, y, () => cut(canvas, "M0 0C8 -16 30 -18 40 -4C30 10 10 12 0 0Z", "#3E8C6E"), 0.8, turn)
+    for (const [x, y] of [
+      [-22, 14],
+      [-4, -10],
+      [24, -34],
+      [10, 22],
+      [30, -8],
+    ] as const) {
+      for (const [across, up] of [
+        [6, 0],
+        [-6, 0],
+        [0, 6],
+        [0, -6],
+      ] as const)
+        ellipse(canvas, x + across, y + up, 6, 6, "#FFB52E")
+      ellipse(canvas, x, y, 4, 4, "#FFF0B8")
+    }
+  },
+  moon_pebble(canvas) {
+    cut(canvas, "M-34 6C-38 -22 -8 -34 14 -28C38 -22 42 8 26 24C4 36 -30 32 -34 6Z", "#E8C67A")
+    fill(canvas, "M-28 0C-28 -20 -6 -28 10 -24C28 -18 30 2 20 12C2 22 -26 20 -28 0Z", "#FFE9A8")
+    ellipse(canvas, 6, -10, 6, 5, "#F0CE80")
+    ellipse(canvas, -10, 4, 4, 3.4, "#F0CE80")
+  },
+}
+
+const things: Readonly<Record<string, LandThing>> = {
+  moon_wheel: {
+    size: 300,
+    above: 12,
+    paint(canvas) {
+      board(canvas, -116, -30, 232, 30, 12, cloth)
+      box(canvas, -98, -44, 196, 26, 10, "#C4473A")
+      box(canvas, -98, -44, 196, 7, 3, gold)
+      at(canvas, 0, -152, () => {
+        cut(canvas, "M-14 -10L-76 126H-52L0 20L52 126H76L14 -10Z", "#A63A3A")
+        lift(canvas, () => ellipse(canvas, 0, 5, 122, 122, "#8E2C35"))
+        ellipse(canvas, 0, 0, 122, 122, "#D9453C")
+        const papers = ["#FFF3D6", "#FF8A65", "#FFD666", "#B79BF2"]
+        const signs = ["present", "cut-diamond", "two-coins", "moon", "key", "love-letter", "star", "cut-diamond"]
+        for (const [i, sign] of signs.entries()) {
+          const paper = papers[i % 4]!
+          const wedge = () => {
+            fill(canvas, "M0 0L-40.2 -97A105 105 0 0 1 40.2 -97Z", paper)
+            glyph(canvas, sign, 0, -70, 36, shade(paper, 0.55))
+          }
+          at(canvas, 0, 0, wedge, 1, i * 45)
+        }
+        for (let i = 0; i < 16; i++) {
+          const [x, y] = [114 * Math.cos((i * Math.PI) / 8), 114 * Math.sin((i * Math.PI) / 8)]
+          if (i % 2 === 0) glow(canvas, x, y, 17)
+          ellipse(canvas, x, y, 5.2, 5.2, i % 2 ? "#FFFBEA" : "#FFD23F")
+        }
+        ellipse(canvas, 0, 3, 33, 33, "#B9781C")
+        ellipse(canvas, 0, 0, 32, 32, gold)
+        ellipse(canvas, 0, 0, 26, 26, "#FFE9A8")
+        at(canvas, -2, 19, () => paintHare(canvas), 0.42)
+        const pointer = "M0 -90L-20 -128Q0 -136 20 -128Z"
+        cut(canvas, pointer, "#FFFBEA")
+        stroke(canvas, pointer, "#8E2C35", 5)
+      })
+    },
+  },
+  moon_lantern: { size: 160, above: 116, paint: canvas => paintLantern(canvas, red) },
+  moon_lantern_orange: { size: 160, above: 116, paint: canvas => paintLantern(canvas, orange) },
+  /** Looks over the table. */
+  moon_hare: { size: 190, above: 10, paint: canvas => at(canvas, 0, 0, () => paintHare(canvas, true), 1.22) },
+  /** Comes along the way with a light. */
+  moon_guest: {
+    size: 150,
+    above: 12,
+    paint(canvas) {
+      const paint = () => {
+        stroke(canvas, "M40 -30L78 -100", "#8A4A3E", 6)
+        at(canvas, 78, -98, () => paintLantern(canvas, orange), 0.7)
+        cut(canvas, "M-61 -26a13 13 0 1 0 26 0a13 13 0 1 0 -26 0Z", "#FFFFFF")
+        cut(canvas, "M-35 -3a13 8 0 1 0 26 0a13 8 0 1 0 -26 0ZM10 -3a14 8 0 1 0 28 0a14 8 0 1 0 -28 0Z", "#D2CED7")
+        paintHare(canvas)
+        cut(canvas, "M-46 -24C-20 -10 24 -10 46 -26L45 -14C24 2 -20 2 -44 -10Z", red)
+      }
+      at(canvas, -10, 0, paint, 0.72)
+    },
+  },
+  /** For the wheel, on a plate. */
+  moon_tickets: {
+    size: 130,
+    above: 14,
+    paint(canvas) {
+      ellipse(canvas, 0, 0, 62, 12, "rgba(91,35,64,.4)")
+      lift(canvas, () => ellipse(canvas, 0, -8, 60, 14, "#F7F1FF"))
+      ellipse(canvas, 0, -11, 50, 10, "#CDBBE6")
+      for (const [x, y, turn] of [
+        [-22, -34, -14],
+        [22, -34, 12],
+        [0, -40, -2],
+      ] as const)
+        at(canvas, x, y, () => goods.lantern_ticket!(canvas), 0.66, turn)
+    },
+  },
+}
+
+export const moon: Family[] = [
+  {
+    paths: new RegExp(`^icon_item/(${Object.keys(goods).join("|")})$`),
+    paint(canvas, width, height, [, name]) {
+      canvas.translate(width / 2, height / 2)
+      goods[name!]!(canvas)
+    },
+  },
+  ...landFamilies("moon", paintLand, [360, 560, 0.62], [360, 520, 0.8]),
+  {
+    paths: /^festival\/moon_table$/,
+    size: [RIGHT - LEFT, BOTTOM - TABLE],
+    bleed: 10,
+    paint(canvas) {
+      canvas.translate(-LEFT, -TABLE)
+      paintTable(canvas)
+    },
+  },
+  landThings(things),
+]
