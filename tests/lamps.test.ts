@@ -35,12 +35,14 @@ it("lights every lamp of each puzzle as it is drawn, and not before", () => {
 
 it("leads light to every lamp, opens the next puzzle and pays for this one", async () => {
   play = await Play.start()
+  play.world.command(play.world.addHero("anna"), "event 5004 7")
   const client = await enterAs(play, "anna")
-  play.world.command(play.player, "event 5004 7")
-  await play.run(2)
+  const lamps = client.realm.ISN("ActivitySakuraDataCache")
+  await play.until("news of the first puzzle", () => lamps.hasNewLevel)
   client.realm.uiMgr.openView("ActivitySakuraGameMainView")
   await play.until("the guide", () => isShown(client, view("ActivitySakuraGameGuideView")))
   await play.run(0.5)
+  expect(lamps.hasNewLevel).toBe(false)
   tap(client, `${view("ActivitySakuraGameGuideView")}/view/btnClose`)
   await play.run(0.5)
   tap(client, `${list}/btnStart`)

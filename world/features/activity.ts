@@ -84,6 +84,7 @@ export default feature({
     event(player, [type, days = "7", previewDays = "0"]) {
       if (!controlOf(player.world, Number(type))) return "no such activity"
       startNow(player.world, Number(type), Number(days), Number(previewDays))
+      player.world.people.grow()
     },
     /** What goes on now. */
     events: ({ world }) =>

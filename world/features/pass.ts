@@ -72,6 +72,8 @@ const RANKS = 3000
 const rankedPasses = [6, 8, 11, 15, 30, 31]
 /** What somebody of the cast gathers on a good day. */
 const GOOD_DAY = 60
+/** In days: nobody finds empty ranks on the first morning. */
+const AT_LEAST = 0.3
 const DAY = 86_400
 
 /** The tasks that each line has been told of, and of which season of a pass. */
@@ -88,7 +90,7 @@ export default feature({
       rankedPasses.flatMap(pass => {
         const edition = lastEdition(member, pass)
         if (!edition) return []
-        const days = (Math.min(member.world.seconds(), edition.show) - edition.open) / DAY
+        const days = Math.max(AT_LEAST, (Math.min(member.world.seconds(), edition.show) - edition.open) / DAY)
         return [[pass, { ...emptyRecord(edition.round), experience: Math.round(draw() * GOOD_DAY * days) }]]
       }),
     )

@@ -35,7 +35,7 @@ export default feature({
     },
 
     "rank.rank_serv_list_c2s"(player) {
-      const serv_list = [...new Set(player.world.people.all.map(({ saved }) => saved.server_id))]
+      const serv_list = [...new Set(player.world.people.all.map(({ saved }) => saved.server_id))].sort((a, b) => a - b)
       player.send("rank.rank_serv_list_s2c", { serv_list })
     },
 

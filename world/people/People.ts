@@ -69,11 +69,16 @@ export class People {
   /** Time passes for those whom nobody plays. */
   everySecond(): void {
     const today = this.world.openDay()
-    if (today !== this.#day) for (const member of [...this.cast, ...this.strangers]) member.grow()
+    if (today !== this.#day) this.grow()
     this.#day = today
     const draw = fateOf(`${this.world.seconds()}`)
     for (const member of this.cast)
       if (draw() * PAUSE < 1 && member.isHere) this.#live(member, pickOne([...member.habits], draw))
+  }
+
+  /** They become what the day makes of them, and take part in what has begun. */
+  grow(): void {
+    for (const member of [...this.cast, ...this.strangers]) member.grow()
   }
 
   readonly console: Commands = {

@@ -2,6 +2,8 @@ import type { Node } from "../../engine/Node"
 import { BasePopupView } from "./BasePopupView"
 import { placeBubble } from "./placeBubble"
 
+const FROM_EDGE = 24
+
 /** A bubble with a tail at what was tapped: above it in the lower half of the screen, else below. */
 export abstract class BubbleView extends BasePopupView {
   /** `height` for a bubble that follows its text. */
@@ -10,12 +12,14 @@ export abstract class BubbleView extends BasePopupView {
     if (height !== undefined) bubble.height = height
     const { x, y, turnX, turnY } = placeBubble(this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })), anchor, bubble)
     this.need("view").setPosition(x, y)
+    // All bubbles lie a little to the left, which mustn't take one at the left edge off the screen.
+    bubble.x = turnY ? FROM_EDGE : 0
     const arrow = this.need("view/imgBg/imgArr")
     arrow.setSize(bubble.width, bubble.height)
     arrow.flipX = turnY
     arrow.flipY = turnX
     // The tail meets the anchor wherever the screen's edge has pushed the bubble.
-    const away = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })).x - x
+    const away = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })).x - x - bubble.x
     const most = bubble.width / 2 - 40
     const tail = this.need("view/imgBg/imgArr/tail")
     tail.x = Math.max(-most, Math.min(most, away)) * (turnY ? -1 : 1)

@@ -1,5 +1,6 @@
 import { TrackBuyView, type TrackOnSale } from "../../shared/ladder/TrackBuyView"
-import { passLevels, trackOf } from "../../trade/pass/BattlePassDefine"
+import { trackOf } from "../../trade/pass/BattlePassDefine"
+import { pointsOf } from "./eventPass"
 import { passOf } from "./reds"
 
 const POINTS = 999300132
@@ -11,7 +12,6 @@ export class EventTrackBuyView extends TrackBuyView {
   protected override get track(): TrackOnSale {
     const [type, track] = this.openArgs
     const pass = passOf(type)
-    const points = passLevels(pass).reduce((sum, { exp }) => sum + exp, 0)
-    return { ...trackOf(pass, track === 2), last: `${points} ${GetLanguage(POINTS)}` }
+    return { ...trackOf(pass, track === 2), last: `${pointsOf(pass)} ${GetLanguage(POINTS)}` }
   }
 }

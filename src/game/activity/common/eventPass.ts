@@ -125,7 +125,7 @@ export function eventPass({
       this.showHeads(info)
       this.showLevels(info)
       this.showMilestones(info)
-      this.box.show(info)
+      this.box.show(info, showsPoints ? pointsOf(this.pass) : undefined)
     }
 
     showItem(): void {
@@ -197,6 +197,9 @@ export function eventPass({
     }
   }
 }
+
+/** All that a pass asks for, from its first level to the last. */
+export const pointsOf = (pass: number) => passLevels(pass).reduce((sum, { exp }) => sum + exp, 0)
 
 function usualNames(): readonly string[] {
   return [GetLanguage(FREE), GetLanguage(PAID)]

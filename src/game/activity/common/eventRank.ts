@@ -1,6 +1,10 @@
+import type { RankRow } from "../../../../build/generated/messages"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
+import { need } from "../../../ui/view/need"
 import { type Prize, PrizeRow, prizeOf } from "../../shared/rank/Prizes"
 import { RankBoardView } from "../../shared/rank/RankBoardView"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -86,6 +90,24 @@ export function eventRank() {
 
     override get type(): number {
       return this.openArgs[0]
+    }
+
+    override showMore(node: Node, { name, serv_id }: RankRow): void {
+      need(node, "name", Label).text = this.withRealm(name, serv_id)
+    }
+
+    override showMoreOnPodium(place: Node, row?: RankRow): void {
+      if (row) this.showMore(place, row)
+    }
+
+    override showOwn(own: Partial<Pick<RankRow, "rank" | "score">>): void {
+      super.showOwn(own)
+      const role = ISN("RoleDataCache")
+      this.need("content/meRank/name", Label).text = this.withRealm(role.GetRoleName(), role.GetServerId())
+    }
+
+    withRealm(name: string, realm: number): string {
+      return this.type === ONE_REALM ? name : `${StringUtil.GetServNameById(realm)} ${name}`
     }
 
     /** Several events share a screen. */

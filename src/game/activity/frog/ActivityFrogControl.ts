@@ -1,3 +1,4 @@
+import { controlMgr } from "../../../core/controlMgr"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogDataCache, type MoleRun } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
@@ -31,11 +32,14 @@ export class ActivityFrogControl {
     netManager.addEventListener("act.act_frog_bird_result_s2c", ({ score, history_score, is_new_high }) =>
       normalEvent.emit(ActivityFrogEvent.OnFlappyFrogGameResult, score, history_score, is_new_high),
     )
+    controlMgr.addControl(this)
   }
 
   onLogin(): void {
     this.send_24_126()
   }
+
+  onReconnect(): void {}
 
   // The hammer game
 

@@ -1,3 +1,4 @@
+import { controlMgr } from "../../../core/controlMgr"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"
@@ -22,11 +23,14 @@ export class ActivitySakuraControl {
       cache.curLevelId = chapter_id
       normalEvent.emit(ActivitySakuraEvent.OnSakuraGameStart)
     })
+    controlMgr.addControl(this)
   }
 
   onLogin(): void {
     this.send_24_120()
   }
+
+  onReconnect(): void {}
 
   send_24_120(): void {
     netManager.send("act.act_mini_game_info_c2s", { act_type })

@@ -43,7 +43,10 @@ export class ActivitySakuraGameMainView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivitySakuraEvent.OnSakuraGameLevelUpdate, () => this.#choose())
+    this.addEvent(ActivitySakuraEvent.OnSakuraGameLevelUpdate, () => {
+      this.#look()
+      this.#choose()
+    })
     this.addEvent(ActivitySakuraEvent.OnSakuraGameViewInit, () => this.#refresh())
     this.addEvent(ActivitySakuraEvent.OnSakuraGameStart, () => uiMgr.openView("ActivitySakuraGameView"))
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#choose())
@@ -53,7 +56,7 @@ export class ActivitySakuraGameMainView extends BaseView {
   override onAfterOpen(): void {
     if (!this.data.hasSeen) this.addTimer(0.5, 1, () => uiMgr.openView("ActivitySakuraGameGuideView"))
     this.data.setSeen()
-    if (this.data.hasNewLevel) this.data.markNewLevel(false)
+    this.#look()
     runClock(this, () => timeOf(GAME))
     this.#refresh()
   }
@@ -71,6 +74,11 @@ export class ActivitySakuraGameMainView extends BaseView {
       this.#show()
     } else if (level <= this.data.act_day) tip(NOT_YET)
     else tip(OPENS_ON_DAY, level)
+  }
+
+  /** Nothing is new any more to whoever has the list before their eyes. */
+  #look(): void {
+    if (this.data.hasNewLevel) this.data.markNewLevel(false)
   }
 
   #refresh(): void {

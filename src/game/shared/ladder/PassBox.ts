@@ -11,6 +11,8 @@ import type { PassInfo } from "../../trade/pass/BattlePassDefine"
 import { ItemGrid } from "../widgets/ItemGrid"
 import { shareOf } from "./lineOf"
 
+const POINTS = 999300132
+
 /** A screen of a pass. */
 interface PassView extends BaseView {
   readonly pass: number
@@ -30,9 +32,16 @@ export class PassBox {
     view.onClick(need(node, "btnOpen"), () => this.#open())
   }
 
-  show({ lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, extra_reward: [goods] }: PassInfo): void {
+  /** `last`: all the points that the last level needs, where levels are told by them. */
+  show(info: PassInfo, last?: number): void {
+    const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times } = info
+    const [goods] = info.extra_reward
     const gathered = lev >= max_lev ? exp : 0
-    const about = StringUtil.formatStr(GetLanguage(300124), max_lev, extra_need_exp, extra_max_times)
+    const points = GetLanguage(POINTS)
+    const about =
+      last === undefined
+        ? StringUtil.formatStr(GetLanguage(300124), max_lev, extra_need_exp, extra_max_times)
+        : StringUtil.formatStr(GetLanguage(201750), last, points, extra_need_exp, points, extra_max_times)
     need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
     need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
     need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`

@@ -29,8 +29,8 @@ export abstract class TrackBuyView extends BasePopupView {
   protected abstract get track(): TrackOnSale
 
   override onInit(): void {
-    this.#now = this.addUIList(this.need("now/scrollNow", ScrollView), GoodsCell)
-    this.#all = this.addUIList(this.need("all/scrollAll", ScrollView), GoodsCell)
+    this.#now = this.addUIList(this.need("goods/now/scrollNow", ScrollView), GoodsCell)
+    this.#all = this.addUIList(this.need("goods/all/scrollAll", ScrollView), GoodsCell)
     this.closesOn("btnCancel")
     this.onClick("btnEnsure", () => {
       ISN("PayControl").send_19_5(this.track.bundle)
@@ -44,12 +44,12 @@ export abstract class TrackBuyView extends BasePopupView {
     const { name = "", price = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
     this.need("imgTitle/txtTitle", Label).text = name
     this.need("txtDesc", Label).text = format(GetLanguage(200475), price)
-    this.need("all/txtAll", Label).text = format(GetLanguage(201890), last)
+    this.need("goods/all/txtAll", Label).text = format(GetLanguage(201890), last)
     showPurse(this, this.need("purse"), ItemIdDefine.FakeRechare)
     const now = summed(levels.slice(0, reached))
-    this.need("now").active = now.length > 0
+    this.need("goods/now").active = now.length > 0
     this.#now.datas = now
-    this.need("all").active = reached < levels.length
+    this.need("goods/all").active = reached < levels.length
     this.#all.datas = summed(levels)
   }
 }

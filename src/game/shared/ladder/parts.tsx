@@ -99,17 +99,19 @@ export function TrackWindow(): Element {
     <Popup width={620} LanguageNo={0}>
       <Label name="txtDesc" width={560} />
       <Purse name="purse" width={200} />
-      <Column name="now" width={572} gap={4}>
-        <Label text="Yours at once" size="small" bold color="good" />
-        <Well height={112}>
-          <List name="scrollNow" row={<GoodsSlot size={84} />} horizontal />
-        </Well>
-      </Column>
-      <Column name="all" width={572} gap={4}>
-        <Label name="txtAll" size="small" bold />
-        <Well height={112}>
-          <List name="scrollAll" row={<GoodsSlot size={84} />} horizontal />
-        </Well>
+      <Column name="goods" live justify="center" width={572}>
+        <Column name="now" width={572} gap={4}>
+          <Label text="Yours at once" size="small" bold color="good" />
+          <Well height={112}>
+            <List name="scrollNow" row={<GoodsSlot size={84} />} horizontal />
+          </Well>
+        </Column>
+        <Column name="all" width={572} gap={4}>
+          <Label name="txtAll" size="small" bold />
+          <Well height={112}>
+            <List name="scrollAll" row={<GoodsSlot size={84} />} horizontal />
+          </Well>
+        </Column>
       </Column>
       <Row gap={24}>
         <Button name="btnCancel" text="Cancel" look="quiet" />

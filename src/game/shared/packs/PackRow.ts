@@ -9,6 +9,8 @@ import { type ChoiceSlot, PackCells } from "./PackCells"
 
 const SOLD_OUT = 200039
 const FREE = 200045
+/** Within so many seconds a finger taps twice. */
+const SECOND_TAP = 0.4
 /** What `icon_name` says of a bundle. */
 const [HOT, NEW] = ["1", "2"]
 
@@ -33,7 +35,9 @@ export interface FilmOffer {
 /** Fills a `PackSheet`. What it shows is what a tap buys. */
 export class PackRow {
   readonly #cells: PackCells
-  #offer!: Bundle | FilmOffer
+  #offer?: Bundle | FilmOffer
+  /** Another one was here a moment ago: a second tap of the same finger was meant for that. */
+  #isNew = false
 
   constructor(
     readonly view: BaseView,
@@ -47,7 +51,7 @@ export class PackRow {
   show(bundle: Bundle): void {
     const { node, rules } = this
     const { ratio, icon_name, price, cost_level } = bundle
-    this.#offer = bundle
+    this.#take(bundle)
     const shop = ISN("PayDataCache")
     const isSoldOut = shop.CheckSoldOut(bundle.id)
     need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
@@ -71,7 +75,7 @@ export class PackRow {
   showFilm(offer: FilmOffer): void {
     const { node } = this
     const { name = "", reward: [, gtid] = [0, 0] } = configAds.getDataByKey(offer.film) ?? {}
-    this.#offer = offer
+    this.#take(offer)
     need(node, "txtName", Label).text = name
     need(node, "txtNote", Label).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
@@ -83,8 +87,19 @@ export class PackRow {
     need(button, "Label", Label).text = GetLanguage(FREE)
   }
 
+  #take(offer: Bundle | FilmOffer): void {
+    const before = this.#offer
+    this.#offer = offer
+    if (!before || keyOf(before) === keyOf(offer)) return
+    this.#isNew = true
+    this.view.addTimer(SECOND_TAP, 1, () => {
+      this.#isNew = false
+    })
+  }
+
   buy(): void {
     const offer = this.#offer
+    if (!offer || this.#isNew) return
     if ("film" in offer) {
       ISN("AdModel").tryWatchAd(offer.film)
       return
@@ -96,6 +111,8 @@ export class PackRow {
     else ISN("PayControl").send_19_2(id)
   }
 }
+
+const keyOf = (offer: Bundle | FilmOffer) => ("film" in offer ? -offer.film : offer.id)
 
 /** "Parcel (1/3)" */
 export function nameWithCount(bundle: Bundle): string {
