@@ -122,10 +122,9 @@ it("goes to war, lands, walks, fights, and comes home", async () => {
 })
 
 it("has heroes of two realms meet: one falls, rests, and stands up again", async () => {
-  const other = await enterAs(play, "ben")
+  const other = await enterAs(play, "ben", 2)
   const rival = [...play.world.sessions].at(-1)!.player!
   growTo(rival, 110, 9)
-  rival.saved.server_id = 2
   await settle(other)
   await goTo(2)
   await goTo(2, other)

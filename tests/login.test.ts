@@ -29,6 +29,18 @@ describe("a player", () => {
     expect(play.world.store.rolesOf("anna")).toHaveLength(1)
   })
 
+  it("has a hero on each server, and finds company there", async () => {
+    play = await Play.start()
+    for (const server of [1, 2, 2]) {
+      const client = await enterAs(play, "anna", server)
+      const { saved } = lineOf("anna")!.player!
+      expect([saved.server_id, play.world.people.near(lineOf("anna")!.player!, 20).length]).toEqual([server, 20])
+      client.close()
+      await play.until("no line", () => !lineOf("anna"))
+    }
+    expect(play.world.store.rolesOf("anna")).toHaveLength(2)
+  })
+
   it("goes on where a lost line broke off", async () => {
     play = await Play.start()
     const client = await enterAs(play, "anna")

@@ -35,6 +35,8 @@ export class Session {
   constructor(
     readonly world: World,
     readonly socket: WebSocket,
+    /** Of the game server that the client has chosen. */
+    readonly gameKey: string,
   ) {
     socket.binaryType = "arraybuffer"
     socket.on("message", (frame: ArrayBuffer) => {
@@ -138,7 +140,7 @@ export class Session {
         this.send("login.role_login_s2c", { ...nobody, ...time, code })
         return
       }
-      const player = wanted ? this.world.player(wanted) : this.world.addHero(body.uid)
+      const player = wanted ? this.world.player(wanted) : this.world.addHero(body.uid, this.gameKey)
       const { saved } = player
       saved.last_login_time = this.world.seconds()
       this.#take(player)

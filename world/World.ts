@@ -138,9 +138,9 @@ export class World {
     return player
   }
 
-  /** A new character for an account. */
-  addHero(uid: string): Player {
-    return this.player(this.store.addRole(newHero(uid, this.seconds())))
+  /** A new character for an account, on the server that the client has chosen by its key. */
+  addHero(uid: string, gameKey?: string): Player {
+    return this.player(this.store.addRole(newHero(uid, this.seconds(), gameKey)))
   }
 
   /** When this server opened; some features unlock by its age. */
@@ -167,6 +167,7 @@ export class World {
 
   /** Makes a character ready that has just been let in. */
   enter(player: Player): void {
+    this.people.follow(player)
     this.#beginDay(player)
   }
 
@@ -298,9 +299,10 @@ export class World {
       server.listen(port, host, done)
     })
     const sockets = new WebSocketServer({ server })
-    sockets.on("connection", socket => {
+    sockets.on("connection", (socket, { url = "" }) => {
+      const gameKey = new URL(url, "ws://localhost").searchParams.get("token") ?? ""
       if (this.levers.refuseSockets) socket.terminate()
-      else this.sessions.add(new Session(this, socket))
+      else this.sessions.add(new Session(this, socket, gameKey))
     })
     this.#server = server
     this.address = `http://localhost:${(server.address() as AddressInfo).port}`

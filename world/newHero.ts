@@ -12,9 +12,9 @@ function nameOf(uid: string): string {
   return `${names[sum % names.length]} ${(sum % 900) + 100}`
 }
 
-/** An account's next character, as it begins. */
-export function newHero(uid: string, now: number): Omit<SavedRole, "role_id"> {
-  const server = gameServers[0]!
+/** An account's next character, as it begins, on the server of this key. */
+export function newHero(uid: string, now: number, gameKey?: string): Omit<SavedRole, "role_id"> {
+  const server = gameServers.find(({ game_server }) => game_server === gameKey) ?? gameServers[0]!
   return {
     uid,
     server_id: Number(server.id),

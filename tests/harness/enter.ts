@@ -1,6 +1,6 @@
 import type { EditBox } from "../../src/engine/components/EditBox"
 import type { Play } from "./Play"
-import { part, tap, textOf, view } from "./screen"
+import { isShown, part, tap, textOf, view } from "./screen"
 import type { TestClient } from "./TestClient"
 
 const RUNNING = 6
@@ -11,17 +11,25 @@ export function isRunning({ realm }: TestClient): boolean {
   return realm.mainGame?.state === RUNNING
 }
 
-/** Starts a client and takes it through the login view into the running game. */
-export async function enterAs(play: Play, name: string): Promise<TestClient> {
-  const client = await loginAs(play, name)
+/** Starts a client and takes it through the login view into the running game, on the first server or another one. */
+export async function enterAs(play: Play, name: string, server = 1): Promise<TestClient> {
+  const client = await loginAs(play, name, server)
   await play.until("the running game", () => isRunning(client))
   return client
 }
 
 /** Starts a client and logs it in, without waiting for the game. */
-export async function loginAs(play: Play, name: string): Promise<TestClient> {
+export async function loginAs(play: Play, name: string, server = 1): Promise<TestClient> {
   const client = play.join()
   await play.until("a server", () => textOf(client, `${loginView}/btnServerList/txtServerList`))
+  if (server > 1) {
+    const row = `${view("ServerListView")}/scrollServerList/view/content/${server - 1}`
+    tap(client, `${loginView}/btnServerList`)
+    await play.until("the other servers", () => isShown(client, row))
+    await play.run(0.5)
+    tap(client, row)
+    await play.run(0.5)
+  }
   part<EditBox>(client, `${loginView}/ebAccount`, "maxLength")!.text = name
   tap(client, `${loginView}/btnEnter`)
   return client

@@ -322,6 +322,7 @@ export default feature({
 const referee: Referee = {
   speedOf,
   reachOf: player => jobOf(player)?.attack_distance ?? 0,
+  lossOf: player => (player.data("crossWar").job === GUARD ? 0.5 : 1),
 
   restOf(player, deaths, isAtHome) {
     const rests = player.world.tables.Cross_war_kv.getDataByKey(REST)?.value ?? []

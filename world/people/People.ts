@@ -19,16 +19,26 @@ export class People {
   /** What the cast has founded at home, the strongest first in each. One in five has no guild yet. */
   readonly guilds: readonly { name: string; members: readonly Member[] }[]
   #day: number
+  /** The server on which most of the cast live. */
+  #home = Number(gameServers[0]!.id)
 
   constructor(private readonly world: World) {
     this.cast = Array.from({ length: CAST }, (_, i) => new Member(world, i))
     this.strangers = strangers.map((_, i) => new Member(world, CAST - strangers.length + i, i))
-    const neighbours = this.cast.filter(({ saved }) => saved.server_id === Number(gameServers[0]!.id)).reverse()
+    const neighbours = this.cast.filter(({ saved }) => saved.server_id === this.#home).reverse()
     this.guilds = guilds.map((name, i) => ({
       name,
       members: neighbours.filter(({ number }) => number % (guilds.length + 1) === i),
     }))
     this.#day = world.openDay()
+    const [latest] = [...world.store.roles].sort((a, b) => b.last_login_time - a.last_login_time)
+    if (latest) this.#moveTo(latest.server_id)
+  }
+
+  /** Whoever plays alone on a server would find it empty: the cast comes along, unless others play where it is. */
+  follow({ id, saved }: Player): void {
+    const isNeeded = this.world.here.some(other => other.id !== id && other.saved.server_id === this.#home)
+    if (!isNeeded) this.#moveTo(saved.server_id)
   }
 
   /** All of them, for ranks and searches. */
@@ -92,6 +102,19 @@ export class People {
       else member.staying = wish === "here" ? true : wish === "away" ? false : undefined
       return describe(member)
     },
+  }
+
+  /** Those who live there move to where the cast has lived. */
+  #moveTo(server: number): void {
+    const nameOf = (server: number) => gameServers.find(({ id }) => Number(id) === server)?.name ?? ""
+    const home = this.#home
+    if (server === home) return
+    this.#home = server
+    for (const { saved } of [...this.cast, ...this.strangers]) {
+      if (saved.server_id !== home && saved.server_id !== server) continue
+      saved.server_id = saved.server_id === home ? server : home
+      saved.serv_name = nameOf(saved.server_id)
+    }
   }
 
   /** Has one of the cast follow a habit in one of the features that know how. */

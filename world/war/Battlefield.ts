@@ -54,6 +54,8 @@ export interface Fielded {
 export interface Referee {
   speedOf(player: Player): number
   reachOf(player: Player): number
+  /** Of the hit points that a victory costs, what somebody really loses. */
+  lossOf(player: Player): number
   /** Seconds until somebody who has fallen may stand up. */
   restOf(player: Player, deaths: number, isAtHome: boolean): number
   /** Somebody has won; what it brings is theirs to say. */
@@ -405,7 +407,8 @@ export class Battlefield {
       for (const object of present) this.#set(object, State.Normal)
       return
     }
-    winner.hp = Math.max(hp, 1)
+    const share = winner.player ? this.referee.lossOf(winner.player) : 1
+    winner.hp = Math.max(Math.round(winner.hp - (winner.hp - hp) * share), 1)
     this.#set(winner, State.Normal)
     if (loser.kind === Kind.Holy) {
       loser.hp -= HOLY_HIT

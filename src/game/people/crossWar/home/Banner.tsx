@@ -1,13 +1,14 @@
 import { GuildPinItem, Label, Node, Row, Sprite } from "../../../../ui/kit"
 
-/** A realm at war with the flag of its first guild. While it fights, it has a score and shows its holy objects. */
+/** A realm at war with the flag of its first guild. While it fights, a score and holy objects take the place of its name. */
 export const Banner = ({ name, isAtWar }: { name: string; isAtWar?: boolean }) => (
-  <Node name={name} width={150} height={isAtWar ? 226 : 160} press={5}>
+  <Node name={name} width={150} height={isAtWar ? 226 : 200} press={5}>
     {isAtWar && <Sprite name="sel" width={150} height={226} picture="kit/ring-24/coral" active={false} />}
     <Node name="flag" width={110} height={110} top={6}>
       <GuildPinItem scale={0.42} />
     </Node>
     <Label name="txtServer" size="name" width={140} top={116} />
+    {!isAtWar && <Label name="txtName" size="small" color="soft" lines={2} lineHeight={22} width={146} top={148} />}
     {isAtWar && (
       <Node name="war" width={150} height={70} bottom={0}>
         <Label name="txtScore" bold color="warm" width={140} top={0} />

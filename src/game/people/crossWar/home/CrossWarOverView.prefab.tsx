@@ -58,12 +58,12 @@ export default (
       <Button name="btnGo" text="To the field" icon="crossed-swords" look="coral" width={340} height={84} bottom={36} />
     </Node>
     <Node name="ready" width={660} height={900} top={210} active={false}>
-      <Well name="servers" width={652} height={184} top={0} row gap={8} pad={[12, 8]}>
+      <Well name="servers" width={652} height={224} top={0} row gap={8} pad={[12, 8]}>
         {servers.map(name => (
           <Banner name={name} />
         ))}
       </Well>
-      <Node name="record" width={652} height={640} top={210}>
+      <Node name="record" width={652} height={640} top={248}>
         <Well width={290} height={520} left={0} top={0} />
         <Node name="stage" width={290} height={520} left={0} top={0}>
           <Sprite width={210} height={40} y={-170} picture="kit/plain-20/ink" opacity={0.14} />
@@ -77,7 +77,7 @@ export default (
           <Button name="btnShare" text="Share" look="sky" width={220} />
         </Column>
       </Node>
-      <Sheet name="noRecord" width={560} height={240} top={280} look="white">
+      <Sheet name="noRecord" width={560} height={240} top={320} look="white">
         <Sprite size={96} top={24} picture="kit/glyph-96/violet/vertical-banner" />
         <Label text="Your first war is still to come" size="name" width={500} bottom={50} />
       </Sheet>
