@@ -21,6 +21,7 @@ import { signs } from "./pictures/signs"
 import { smallGames } from "./pictures/smallGames"
 import { stables } from "./pictures/stables"
 import { town } from "./pictures/town"
+import { toys } from "./pictures/toys"
 import { war } from "./pictures/war"
 
 /** The first family that fits a path paints it; glyphs fit all that is left. */
@@ -30,6 +31,7 @@ const families = [
   ...beasts,
   ...blossom,
   ...moon,
+  ...toys,
   ...festival,
   ...chat,
   ...mine,

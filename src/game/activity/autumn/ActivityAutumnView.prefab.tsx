@@ -28,7 +28,7 @@ export default (
     <Thing name="btnShot" text="Slingshot" picture="slingshot" x={254} y={-318} size={140} sign="night" />
     <Thing name="btnCards" text="Cards" picture="cards_pink" x={-290} y={-504} size={132} sign="night" />
     <Thing name="btnPass" text="Pass" picture="pass" x={-146} y={-504} size={132} sign="night" />
-    <Thing name="btnPacks" text="Tickets" picture="moon_tickets" x={0} y={-516} size={108} sign="night" />
+    <Thing name="btnPacks" text="Lanterns" picture="moon_tickets" x={0} y={-516} size={108} sign="night" />
     <Thing name="btnTask" text="Tasks" picture="tasks" x={146} y={-504} size={132} sign="night" />
     <Thing name="btnGift" text="Gift" picture="gift_violet" x={290} y={-504} size={132} sign="night" />
   </EventLand>

@@ -5,7 +5,7 @@ export default (
   <PosterWindow
     title="Children's Day"
     text="Kites, marbles and a wheel full of toys. Grown-ups may join in!"
-    things={["wheel_sky", "stall_blue", "gift_pink"]}
+    things={["stall_blue", "wheel_sky", "toy_bear"]}
     {...toys}
   />
 )

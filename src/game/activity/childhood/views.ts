@@ -1,16 +1,16 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { eventHub } from "../common/eventHub"
 import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
 import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { eventWheel } from "../common/eventWheel"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityChildhoodView } from "./ActivityChildhoodView"
 import { ChildhoodGoods, STORE_SEEN } from "./ChildhoodDefine"
-import { hub, pass, poster, tasks, wheel } from "./rows"
+import { pass, poster, tasks, wheel } from "./rows"
 
 export default enterViews("ui/module/childhood", {
-  ActivityChildhoodView: eventHub(hub),
+  ActivityChildhoodView,
   ActivityChildhoodPopView: eventPoster(poster),
   ActivityChildhoodTaskView: eventTasks(tasks),
   ActivityChildhoodTurnView: eventWheel(wheel),

@@ -16,7 +16,7 @@ import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RungState } from "../../shared/ladder/RungState"
-import { owned, showPrice, showPurse } from "../../shared/prices"
+import { owned, priceColour, showPrice, showPurse } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import {
   countRewardsOf,
@@ -240,7 +240,12 @@ export function eventWheel({
         showPrice(this, this.need(`${name}/price`), gtid, count * times)
         this.need(`${name}/red`).active = owned(gtid) >= count * times
         this.need(`${name}/bonus`).active = bonus > 0
-        if (bonus) showPrice(this, this.need(`${name}/bonus`), bonus, more * times)
+        if (!bonus) continue
+        showPrice(this, this.need(`${name}/bonus`), bonus, more * times)
+        // It is given, not paid.
+        const label = this.need(`${name}/bonus/txtPrice`, Label)
+        label.text = `+${label.text}`
+        label.color = priceColour(true)
       }
     }
 

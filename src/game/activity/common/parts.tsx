@@ -60,7 +60,7 @@ export function EventWindow({ title, land, look, thing, height = 1080, children 
   return (
     <Window title={title} look={look} height={height} gap={8}>
       <Node name="top" width={632} height={128}>
-        <Sprite width={632} height={128} picture={`ui/atlas/festival/banner_${land}`} />
+        <Sprite name="land" width={632} height={128} picture={`ui/atlas/festival/banner_${land}`} />
         {thing && <Sprite size={116} left={20} y={2} picture={`ui/atlas/festival/${thing}`} />}
         <Countdown width={380} right={12} bottom={12} />
       </Node>

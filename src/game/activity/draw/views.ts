@@ -6,6 +6,7 @@ import { eventRates } from "../common/eventRates"
 import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { drawPool } from "./drawPool"
+import { HorseCarnivalGiftView } from "./HorseCarnivalGiftView"
 import { artifactPool, fatePool, mountPool } from "./rows"
 
 const [CHOICE, GRAND, FINE, OTHERS] = [201378, 201180, 201181, 300160]
@@ -18,7 +19,7 @@ export default enterViews("ui/module/horsecarnival", {
   HorseCarnivalTaskView: eventTasks(),
   ActivityArtifactTaskView: eventTasks(),
   ActivityFateTaskView: eventTasks(),
-  HorseCarnivalGiftView: eventPacks(),
+  HorseCarnivalGiftView,
   ActivityArtifactGiftView: eventPacks(),
   HorseCarnivalStoreView: eventStore({
     coins: [1, 2],

@@ -1,0 +1,34 @@
+import type { Node } from "../../../engine/Node"
+import { eventHub } from "../common/eventHub"
+import { hub } from "./rows"
+import { balloons, kites } from "./skyLayout"
+
+/** Balloons rise from the hills until nobody sees them any more. */
+const [FROM, RISE, SECONDS] = [-40, 860, 26]
+
+/** A meadow over which kites sway and balloons get away. */
+export class ActivityChildhoodView extends eventHub(hub) {
+  #time = 0
+  #kites: readonly Node[] = []
+  #balloons: readonly Node[] = []
+
+  override onInit(): void {
+    super.onInit()
+    this.#kites = kites.map((_, i) => this.need(`kite${i}`))
+    this.#balloons = balloons.map((_, i) => this.need(`balloon${i}`))
+  }
+
+  override onUpdate(dt: number): void {
+    this.#time += dt
+    for (const [i, { x, y }] of kites.entries()) {
+      const beat = 0.9 * this.#time + 2.1 * i
+      this.#kites[i]!.setPosition(x + 16 * Math.sin(beat), y + 10 * Math.sin(1.7 * beat))
+      this.#kites[i]!.angle = 12 * Math.sin(beat + 0.6)
+    }
+    for (const [i, { x }] of balloons.entries()) {
+      const risen = (this.#time / SECONDS + i / balloons.length + 0.3) % 1
+      this.#balloons[i]!.setPosition(x + 14 * Math.sin(this.#time + 2 * i), FROM + RISE * risen)
+      this.#balloons[i]!.opacity = Math.min(1, 10 * risen)
+    }
+  }
+}
