@@ -30,11 +30,15 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
       scene.prepare?.(world.addHero(account))
       const page = await openGame(browser, world.address, language)
       await logIn(page, account)
-      // What is explained to newcomers would cover the pictures.
+      // What is explained to newcomers, and what pops up by itself, would cover the pictures.
       await page.evaluate(() => {
         ISN("GuideModel").openGuide = () => {}
+        uiMgr.addPopView = () => {}
       })
-      await run(page, 30)
+      do {
+        await page.evaluate(closing)
+        await run(page, 30)
+      } while (await page.evaluate(() => !!uiMgr.curPopView))
       const tell = (message: ConsoleMessage) =>
         void (message.type() === "error" && console.error(inSources(message.text())))
       page.on("console", tell)

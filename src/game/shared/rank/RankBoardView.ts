@@ -15,6 +15,8 @@ import { RankDefine } from "./RankDefine"
 const PODIUM = 3
 const THIS_SERVER = 1
 const FIRST_JOB = 1001
+/** The type of mounts that hang over their riders, like balloons. */
+const ABOVE_ITS_RIDER = 1
 const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
 
 class RankItem extends ListItem<RankRow, RankBoardView> {
@@ -153,7 +155,8 @@ export abstract class RankBoardView extends BaseView {
 
   #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
     const { wing: _, ...look } = IS(CommonModel).lookOf(figure)
-    return this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent }, undefined, 2.2)
+    const isTall = configMount.getDataByKey(look.mount)?.type === ABOVE_ITS_RIDER
+    return this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent }, undefined, isTall ? 1.5 : 2.2)
   }
 
   #askForMore(): void {
