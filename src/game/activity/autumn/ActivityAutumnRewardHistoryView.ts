@@ -6,7 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { AutumnShotEvent } from "./AutumnShotData"
+import { AutumnShotEvent } from "./AutumnDefine"
 
 const CHAPTER = 200797
 

@@ -1,5 +1,6 @@
 import { BaseView } from "../../../ui/view/BaseView"
-import { AutumnShotData, AutumnShotEvent, PebbleGift } from "./AutumnShotData"
+import { AutumnShotEvent } from "./AutumnDefine"
+import { AutumnShotData, PebbleGift } from "./AutumnShotData"
 
 /** The day's pebbles for the slingshot. */
 export class ActivityAutumnVitalityFetchView extends BaseView {

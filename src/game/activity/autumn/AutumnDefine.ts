@@ -1,4 +1,4 @@
-import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import type { FriendRoleInfo, Messages, ShotChapter, ShotUnit } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
 /** Goods of the moon festival with a meaning of their own. */
@@ -35,4 +35,13 @@ export const ActivityAutumnEventDefine = {
   UpdateActCardSearchRoleInfo: event<[found: readonly FriendRoleInfo[]]>("UpdateActCardSearchRoleInfo"),
   /** What has become of the cards that the chat offers. */
   UpdateCardChatInfo: event("UpdateCardChatInfo"),
+}
+
+/** Of the slingshot, on `normalEvent`. */
+export const AutumnShotEvent = {
+  OnAutumnShotInfoBack: event<[info: Messages["act.act_autumn_angry_bird_info_s2c"]]>("OnAutumnShotInfoBack"),
+  OnAutumnShotFinish: event<[units: readonly ShotUnit[]]>("OnAutumnShotFinish"),
+  OnAutumnShotPointFetch: event("OnAutumnShotPointFetch"),
+  OnAutumnShotHistoryBack: event<[chapters: readonly ShotChapter[]]>("OnAutumnShotHistoryBack"),
+  OnAutumnShotSwitch: event<[bullet: number]>("OnAutumnShotSwitch"),
 }

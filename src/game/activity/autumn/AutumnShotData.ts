@@ -1,24 +1,14 @@
-import type { Messages, ShotChapter, ShotUnit } from "../../../../build/generated/messages"
-import { event } from "../../../base/event"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
-import { AutumnGoods } from "./AutumnDefine"
+import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
 
 declare global {
   interface Singletons {
     AutumnShotData: AutumnShotData
   }
-}
-
-/** On `normalEvent`. */
-export const AutumnShotEvent = {
-  OnAutumnShotInfoBack: event<[info: Messages["act.act_autumn_angry_bird_info_s2c"]]>("OnAutumnShotInfoBack"),
-  OnAutumnShotFinish: event<[units: readonly ShotUnit[]]>("OnAutumnShotFinish"),
-  OnAutumnShotPointFetch: event("OnAutumnShotPointFetch"),
-  OnAutumnShotHistoryBack: event<[chapters: readonly ShotChapter[]]>("OnAutumnShotHistoryBack"),
-  OnAutumnShotSwitch: event<[bullet: number]>("OnAutumnShotSwitch"),
 }
 
 /** The day's gift of pebbles. */
@@ -29,6 +19,8 @@ export enum PebbleGift {
 }
 
 const GUIDE_KEY = "openShotGuideRecord"
+/** Platforms rank friends by the chapters they have cleared, under this number. */
+const FRIENDS = 2
 
 /** The slingshot of the moon festival. What is hit, and what that is worth, the server says. */
 export class AutumnShotData {
@@ -38,6 +30,8 @@ export class AutumnShotData {
     countActivityRed(ActivityType.AutumnGame, () => this.getGameVitalityFetchRed() + this.getGameCanShotRed())
     netManager.addEventListener("act.act_autumn_angry_bird_info_s2c", info => {
       this.pointGet = info.point_get
+      const cleared = Math.max(info.guanka_id - 1, 0)
+      PlatformUtil.setUserCloudStorage(ISN("RoleDataCache").GetRoleId(), cleared, FRIENDS)
       normalEvent.emit(AutumnShotEvent.OnAutumnShotInfoBack, info)
     })
     netManager.addEventListener("act.act_autumn_angry_bird_shot_s2c", ({ reward_list, unit_list }) => {

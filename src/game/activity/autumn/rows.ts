@@ -8,9 +8,8 @@ import { OnActivityFindUpdate } from "../common/find/EventFinds"
 import type { BulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { ActivityAutumnEventDefine, AutumnGoods } from "./AutumnDefine"
+import { ActivityAutumnEventDefine, AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
 import { AutumnRiddles, OnAutumnRiddlesUpdate } from "./AutumnRiddles"
-import { AutumnShotEvent } from "./AutumnShotData"
 
 /** What the moon festival's screens are made of, where it leads to other screens. */
 export const hub: Hub = {

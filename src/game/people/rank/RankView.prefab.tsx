@@ -1,5 +1,6 @@
-import { Column, type Element, Icon, Label, Node, Row, Sprite, Tab, TitleBadge } from "../../../ui/kit"
+import { Column, type Element, Label, Node, Row, Sprite, Tab, TitleBadge } from "../../../ui/kit"
 import { RankBoard } from "../../shared/rank/RankBoard"
+import { NoFriends } from "./parts"
 
 const RANKS = 5
 const size = { width: 124, height: 64 }
@@ -40,8 +41,7 @@ export default (
       ))}
     </Row>
     <Column name="friendRank" width={652} height={960} top={96} active={false}>
-      <Icon glyph="three-friends" size={120} color="edge" />
-      <Label text="Your friends are ranked here" color="soft" width={520} />
+      <NoFriends />
     </Column>
   </RankBoard>
 )

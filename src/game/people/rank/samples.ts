@@ -2,6 +2,8 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = {
   RankView: [],
+  RankActView: [],
+  RankTipView: [],
   RankJoinServerView: [1036],
 }
 

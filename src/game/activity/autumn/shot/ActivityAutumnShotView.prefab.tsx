@@ -15,6 +15,7 @@ export default (
     <Row name="bottom" bottom={12} width={700} height={92} gap={12}>
       <Button name="btnClose" icon="left" look="quiet" square />
       <Token name="btnHistory" glyph="scroll-unfurled" look="sky" size={80} />
+      <Token name="btnRank" glyph="podium" look="violet" size={80} />
       <Sprite name="btnSwitch" size={92} picture="kit/token-92/sky" press={4}>
         <Sprite name="imgIcon" size={92} />
       </Sprite>

@@ -8,8 +8,8 @@ import { owned, showPurse } from "../../../shared/prices"
 import { runClock, timeOf } from "../../common/clock"
 import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
-import { AutumnGoods } from "../AutumnDefine"
-import { AutumnShotData, AutumnShotEvent } from "../AutumnShotData"
+import { AutumnGoods, AutumnShotEvent } from "../AutumnDefine"
+import { AutumnShotData } from "../AutumnShotData"
 
 const [CHAPTER, TOO_FEW] = [200797, 200817]
 
@@ -31,6 +31,7 @@ export class ActivityAutumnShotView extends BaseView {
     this.onClick("bottom/btnClose", () => this.#field.isAtRest() && this.close())
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))
     this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
+    this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))
     this.onClick("bottom/btnVitality", () => uiMgr.openView("ActivityAutumnVitalityFetchView"))
     this.onClick("bottom/btnSwitch", () => {
       if (this.#field.isAtRest()) uiMgr.openView("ActivityAutumnShotSwitchView", this.#bullet?.id ?? 1)

@@ -1,0 +1,10 @@
+import { Well, Window } from "../../../ui/kit"
+import { NoFriends } from "./parts"
+
+export default (
+  <Window title="Your friends" container="content" height={720}>
+    <Well grow>
+      <NoFriends />
+    </Well>
+  </Window>
+)

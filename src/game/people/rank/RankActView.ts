@@ -1,0 +1,22 @@
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { BaseView } from "../../../ui/view/BaseView"
+import { AutumnShotEvent } from "../../activity/autumn/AutumnDefine"
+
+const OPEN_SOUND = "common_jiemian"
+const SLINGSHOT = 2
+
+/** How far friends have come with the slingshot: the platform draws it, once it knows how far the player is. */
+export class RankActView extends BaseView {
+  override onInit(): void {
+    this.closesOn("imgMask", "content/btnClose")
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(AutumnShotEvent.OnAutumnShotInfoBack, () => PlatformUtil.openFriendRank(SLINGSHOT))
+  }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound(OPEN_SOUND)
+    netManager.send("act.act_autumn_angry_bird_info_c2s", {})
+  }
+}
