@@ -4,6 +4,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { tip } from "../../../ui/text/tip"
 import { ClientData, PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
@@ -41,6 +42,7 @@ const FACE = "1"
 const OPENED = 0
 /** Asks the server for a record instead of changing it. */
 const TELL = 3
+const POSTED = 999000626
 const INVITED = { time: 0, self: 1, lover: 2 }
 
 /**
@@ -288,7 +290,7 @@ export class ChatDataCache extends ServiceCache {
     const share = shareLink(linkType, data, shareType)
     if (!share) return
     const isFight = linkType === ChatLinkType.PvpShare
-    ISN("ChatControl").reqChatMessage(
+    const isSent = ISN("ChatControl").reqChatMessage(
       isFight ? Channel.World : channel,
       ChatContentType.Share,
       share.content,
@@ -297,6 +299,8 @@ export class ChatDataCache extends ServiceCache {
       [],
       share.lang_args,
     )
+    const isToWorld = isFight || channel === Channel.World
+    if (isSent && isToWorld && !uiMgr.getOpenView("ChatView")) tip(POSTED)
   }
 
   // Voice
@@ -367,7 +371,7 @@ export class ChatDataCache extends ServiceCache {
     const fresh = { role_id: friend_id, head, name, is_online: 1, chat_info: message, history_read_time: 0 }
     if (friend_id === ChatDefine.VIPGmUid) {
       if (partner) partner.chat_info = message
-      else this.chatFriendInfoList.set(friend_id, { ...fresh, num: 0 })
+      else this.chatFriendInfoList.set(friend_id, { ...fresh, name: this.GetGmName(), num: 0 })
       return
     }
     if (!partner) return

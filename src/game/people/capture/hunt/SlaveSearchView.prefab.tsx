@@ -1,20 +1,10 @@
-import { Button, Node } from "../../../../ui/kit"
+import { Button, Column } from "../../../../ui/kit"
 import { RowGroups } from "../../../shared/attributes/RowGroups"
 import { PAGE, Prey } from "../parts"
 
 export default (
-  <Node {...PAGE}>
-    <RowGroups row={<Prey height={118} />} {...PAGE} />
-    <Button
-      name="btnRefresh"
-      icon="clockwise-rotation"
-      text="Others"
-      label="txtWait"
-      look="gold"
-      small
-      width={150}
-      left={8}
-      top={0}
-    />
-  </Node>
+  <Column {...PAGE} gap={16}>
+    <RowGroups row={<Prey height={118} />} width={PAGE.width} />
+    <Button name="btnRefresh" icon="clockwise-rotation" text="Others" label="txtWait" look="sky" width={240} />
+  </Column>
 )

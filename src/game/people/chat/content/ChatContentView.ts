@@ -344,8 +344,10 @@ export class ChatContentView extends BaseSubView {
   }
 
   #showName(): void {
-    const partner = ISN("ChatDataCache").GetChatFriendInfoListById(this.targetId)
-    if (partner) this.need("privateTitle", Label).text = partner.name
+    const data = ISN("ChatDataCache")
+    const isService = this.targetId === ChatDefine.VIPGmUid
+    const name = isService ? data.GetGmName() : data.GetChatFriendInfoListById(this.targetId)?.name
+    if (name) this.need("privateTitle", Label).text = name
   }
 
   #showQuiz(): void {

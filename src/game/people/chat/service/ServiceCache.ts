@@ -16,6 +16,7 @@ enum Service {
   Ended = 3,
 }
 const SHOWN = 2
+const SERVICE = 200168
 /** A picture, for the service. */
 const PICTURE = 2
 
@@ -80,6 +81,11 @@ export abstract class ServiceCache extends RedBagCache {
 
   GetKfList(): readonly KfInfo[] {
     return this.kf_list
+  }
+
+  /** Who answers for the service. */
+  GetGmName(): string {
+    return this.kf_list[0]?.name || GetLanguage(SERVICE)
   }
 
   GetKfUid(): number | undefined {
