@@ -24,6 +24,8 @@ export const NodeEvent = {
   EditBegan: "editing-did-began",
   EditChanged: "text-changed",
   EditEnded: "editing-did-ended",
+  /** After that, when the player ended it with the return key. */
+  EditReturn: "editing-return",
   /** A video is over; with its player. */
   VideoEnded: "video-ended",
   /** A link in a rich text was tapped; with its parameter. */

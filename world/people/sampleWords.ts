@@ -21,6 +21,7 @@ export function sampleWords(player: Player): Words[] {
   const idsOf = (rows: readonly { id: number }[] | undefined) => (rows ?? []).map(({ id }) => id)
   const skillIds = idsOf(world.tables.Skill.getDatas()).slice(20, 22)
   const petIds = idsOf(world.tables.Pet.getDatas()).slice(0, 3)
+  const [purchase] = idsOf(world.tables.Halloween_group_buy.getDatas())
   const skills = [...skillIds, 0, -1, -1].map((skill_id, i) => ({
     pos: i + 2,
     skill_id,
@@ -71,7 +72,7 @@ export function sampleWords(player: Player): Words[] {
     card(15, [1, 12, 30, 4500, job, 0, 1, 0, 0, 0, 0, 0, 0, 44]),
     card(16, [1, 1045, 1, now + DAY]),
     card(17, [23, 1, guest, guest, 0]),
-    card(18, [1, 1]),
+    card(18, [1, purchase ?? 0]),
     card(19, [], [JSON.stringify(gem)]),
     card(20, [420, 6]),
     card(22, [guest, id, now, now + DAY]),

@@ -47,7 +47,9 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       own.addEventListener("blur", () => box.blur())
       own.addEventListener("keydown", event => {
         const { key, isComposing } = event as KeyboardEvent
-        if (!isComposing && (key === "Escape" || (key === "Enter" && !box.multiline))) box.blur()
+        if (isComposing) return
+        if (key === "Enter" && !box.multiline) box.enter()
+        else if (key === "Escape") box.blur()
       })
       document.body.append(own)
       own.focus()

@@ -23,7 +23,7 @@ interface EditBoxValues {
 /** Between the text and the sides of the box. */
 export const textInset = 16
 
-/** Where the player really types. It tells the box by `type` and `blur`. */
+/** Where the player really types. It tells the box by `type`, `enter` and `blur`. */
 export interface Keyboard {
   open(box: EditBox): void
   close(box: EditBox): void
@@ -101,6 +101,12 @@ export class EditBox extends withValues<EditBoxValues>({
     this.changed()
     EditBox.keyboard?.close(this)
     this.node.emit(NodeEvent.EditEnded, this)
+  }
+
+  /** The return key was pressed. */
+  enter(): void {
+    this.blur()
+    this.node.emit(NodeEvent.EditReturn, this)
   }
 
   override onClick(): void {

@@ -59,7 +59,7 @@ const cards: readonly ShareCard[] = [
   { id: 13, goName: "SkillTabShare", create: SkillTabShare, margin: 95 },
   { id: 14, goName: "PetTabShare", create: PetTabShare, margin: 95 },
   { id: 15, goName: "crossWarReportShare", create: CrossWarReportView, margin: 91.4 },
-  { id: 16, goName: "ActivityAutumCardShare", create: ActivityAutumCardShare },
+  { id: 16, goName: "ActivityAutumCardShare", create: ActivityAutumCardShare, margin: 88 },
   { id: 17, goName: "parkingCallShare", create: ParkingCallShare, margin: 91.4 },
   { id: 18, goName: "ActivityHallowmasShare", create: ActivityHallowmasShare, margin: 88 },
   { id: 19, goName: "artifactGemInfoShare", create: ArtifactGemInfoShare, margin: 102 },

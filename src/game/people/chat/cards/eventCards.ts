@@ -56,12 +56,9 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     this.onClick("btn", () => this.#act())
   }
 
-  protected override fill({ args_list }: Link, { is_my }: ChatMessage): void {
+  protected override fill({ args_list }: Link): void {
     const [uid = 0, cfgId = 0, type = 0, end = 0] = args_list.map(Number)
     Object.assign(this, { uid, cfgId, type, end_time: end })
-    const { SetAlign, widgeAlign } = this.parent
-    if (is_my) SetAlign(this.item, widgeAlign.right, 79)
-    else SetAlign(this.item, widgeAlign.left, 72)
     const isGiven = type === GIVEN
     this.view.loadIcon(this.need("item", Sprite), "autumn2", cardPictures[cfgId] ?? "")
     this.write("name", format(GetLanguage(isGiven ? 200772 : 200774), configGoods.getDataByKey(cfgId)?.name ?? ""))

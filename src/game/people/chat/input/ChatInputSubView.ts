@@ -41,8 +41,10 @@ export class ChatInputSubView extends BaseSubView {
   override onInit(): void {
     this.#box = this.need("input/inputField", UIEditBox)
     this.#recordings.onStored = (recording, code, text) => this.sendVoiceProto(code, text, recording)
-    this.onClick("input/sendBtn", () => {
-      if (this.#isToAgent || !PlatformUtil.checkIsCurrentEditBox(this.#box)) this.sendMessage(this.#box.text)
+    this.onClick("input/sendBtn", () => this.#sendText())
+    this.addComponentCallbackListener(this.#box.node, NodeEvent.EditReturn, () => {
+      this.#sendText()
+      this.#box.focus()
     })
     this.onClick("input/faceBtn", () => this.#mayWrite() && this.#window.showFaceView(true))
     this.onClick("input/changeBtn", () => this.#mayWrite() && this.#setVoiceMode(!this.is_speed))
@@ -138,6 +140,10 @@ export class ChatInputSubView extends BaseSubView {
   /** The finger left beside the button: nobody hears it. */
   CancelEndVoice(): void {
     if (this.is_record_voice) this.#endRecording(true)
+  }
+
+  #sendText(): void {
+    if (this.#isToAgent || !PlatformUtil.checkIsCurrentEditBox(this.#box)) this.sendMessage(this.#box.text)
   }
 
   get #window(): ChatView {

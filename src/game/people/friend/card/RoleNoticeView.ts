@@ -1,4 +1,5 @@
 import { Label } from "../../../../engine/components/Label"
+import { Mask } from "../../../../engine/components/Mask"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -46,6 +47,8 @@ export class RoleNoticeView extends BaseView {
   #model = 0
 
   override onInit(): void {
+    // Some mounts reach far up.
+    this.need("stage").add(Mask)
     this.closesOn("imgMask", "btnClose")
     this.#flag = new FlagItem(this, this.need("who/flag"))
     this.#title = new RankTitle(this, this.need("stage/figure/imgTitle"))
