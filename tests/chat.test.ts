@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import type { EditBox } from "../src/engine/components/EditBox"
 import type { Node } from "../src/engine/Node"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const window = `${view("ChatView")}/container`
@@ -61,7 +62,9 @@ it("lets two players talk with each other, until one has heard enough", async ()
   await open(anna)
   await open(ben)
   await say(anna, "Who comes along?")
-  await say(ben, "I do!")
+  ben.realm.shared["engine/input"].typeInto(`${line}/inputField`, "I do!")
+  part<EditBox>(ben, `${line}/inputField`, "maxLength")!.enter()
+  await play.run(0.5)
   expect([said(anna), said(ben)]).toEqual([
     ["Who comes along?", "I do!"],
     ["Who comes along?", "I do!"],
@@ -256,14 +259,21 @@ it("speaks to where the player was when the finger left the button", async () =>
 it("lets the customer service write, and answers it", async () => {
   const data = anna.realm.ISN("ChatDataCache")
   play.world.command(players.anna, "service on")
+  await open(anna, PRIVATE_TAB, 1)
+  await say(anna, "Hello?")
+  expect(textOf(anna, `${window}/content/chatContentView/privateTitle`)).toBe(data.GetGmName())
+  expect(data.GetNewestPrivateInfo()).toMatchObject({ content: "Hello?" })
+  expect(data.GetChatFriendInfoListById(1)!.name).toBe(data.GetGmName())
+  anna.realm.uiMgr.close("ChatView")
+  await play.run(2)
   play.world.command(players.anna, "service How can I help?")
   await play.until("a word", () => data.GetVipGmRed() === 1)
   expect(data.GetPrivateRed()).toBe(1)
   await open(anna, PRIVATE_TAB, 1)
-  await play.until("the words", () => said(anna)[0] === "How can I help?")
+  await play.until("the words", () => said(anna)[1] === "How can I help?")
   expect(data.GetVipGmRed()).toBe(0)
   await say(anna, "My hat is stuck")
-  expect(said(anna)).toEqual(["How can I help?", "My hat is stuck"])
+  expect(said(anna)).toEqual(["Hello?", "How can I help?", "My hat is stuck"])
   play.world.command(players.anna, "service end")
   await play.until("the end of it", () => !data.GetChatInfo(PRIVATE, 1).length)
 })
