@@ -24,9 +24,9 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   for (let race = 6; race <= 14; race++) world.command(player, `event ${race} 0`)
   world.command(player, `event ${BLADES} 3`)
   await play.run(1)
-  // Its dot calls until somebody has looked.
+  // Its dot calls until somebody has looked, and taken what is free.
   const dot = () => realm.ISN("RedPointMgr").getRedNum("MainIcon/4")
-  expect(dot()).toBe(1)
+  expect(dot()).toBe(2)
   tap(client, `${view("MainView")}/btnRoot/btnRankingRush`)
   const races = view("RankingRushView")
   await play.until("the race", () => isShown(client, `${races}/scroll/view/content/0`))
@@ -37,7 +37,21 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   const tasks = `${race}/content/tasks`
   await play.until("its tasks", () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "0/2")
   await play.run(0.5)
+  expect(dot()).toBe(1)
+
+  // What was free sinks below what isn't. A second tap in the same place buys nothing.
+  tap(client, `${race}/content/tabs/tab3`)
+  await play.run(0.6)
+  const top = `${race}/content/packs/scroll/view/content/0/pack`
+  expect(textOf(client, `${top}/btnBuy/Label`)).toBe("Free")
+  tap(client, `${top}/btnBuy`)
+  await play.until("the next pack", () => textOf(client, `${top}/btnBuy/Label`) !== "Free")
+  realm.uiMgr.close("GoodsGetView")
+  tap(client, `${top}/btnBuy`)
+  await play.run(1)
+  expect(player.data("payment").spent.total).toBe(0)
   expect(dot()).toBe(0)
+  tap(client, `${race}/content/tabs/tab2`)
 
   // Whoever leafs ahead stays there while tasks go on.
   tap(client, `${tasks}/stage/btnRight`)
@@ -90,7 +104,9 @@ it("ranks guilds by what their members have done, and pays leaders twice", async
   const race = view("RankingRushMainView_2")
   await play.until("our place", () => textOf(client, `${race}/content/meRank/rank`) === "1")
   expect(textOf(client, `${race}/content/meRank/score`)).toBe("Tasks: 5000")
-  await play.run(DAY, 600)
+
+  // A race that a new one cuts short has winners, too.
+  world.command(player, `event ${GUILDS} 1`)
   const letters = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
   expect(letters.map(({ goods_list }) => goods_list[0]?.num)).toEqual([600])
 })

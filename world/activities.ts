@@ -105,7 +105,10 @@ export function startNow(world: World, type: number, days: number, previewDays =
       const show = open + days * DAY
       const end = show + (plan.show ?? 0) * DAY
       editions[each] = laterBy(plan, each, { round: (last?.round ?? 0) + 1, preview: now, open, show, end })
-    } else if (last) last.end = Math.min(last.end, now)
+    } else if (last) {
+      last.show = Math.min(last.show, now)
+      last.end = Math.min(last.end, now)
+    }
   }
 }
 

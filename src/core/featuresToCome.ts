@@ -19,4 +19,5 @@ export type BuiltByNow = None<keyof Views & keyof ViewsToCome>
 export const eventsToCome = {
   /** What has become of the group buys that chat cards offer. */
   OnHalloweenGroupChatInfo: event("OnHalloweenGroupChatInfo"),
+  WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
 }

@@ -9,6 +9,7 @@ import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 import type { World } from "../World"
+import { payWinners } from "./eventPrizes"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -83,8 +84,12 @@ export default feature({
     /** "event 111 7 2": everything of the frog festival opens in 2 days, for 7 days. 0 days end it. */
     event(player, [type, days = "7", previewDays = "0"]) {
       if (!controlOf(player.world, Number(type))) return "no such activity"
-      startNow(player.world, Number(type), Number(days), Number(previewDays))
-      player.world.people.grow()
+      const { world } = player
+      // What runs ends first, and its winners have their prizes.
+      startNow(world, Number(type), 0)
+      payWinners(world)
+      if (Number(days)) startNow(world, Number(type), Number(days), Number(previewDays))
+      world.people.grow()
     },
     /** What goes on now. */
     events: ({ world }) =>

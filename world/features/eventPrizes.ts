@@ -3,6 +3,7 @@ import { feature } from "../Feature"
 import { Career } from "../guilds/Guild"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
+import type { World } from "../World"
 import { MailKind, post } from "./mail"
 import { placeIn } from "./rank"
 
@@ -27,6 +28,11 @@ export default feature({
   requests: {},
 })
 
+/** For editions that end before their time. */
+export function payWinners(world: World): void {
+  for (const player of world.people.all) payAll(player)
+}
+
 function unpaid(player: Player): [type: number, edition: Edition][] {
   const { tables } = player.world
   const paid = player.data("eventPrizes")
@@ -38,10 +44,11 @@ function unpaid(player: Player): [type: number, edition: Edition][] {
 
 function payAll(player: Player): void {
   const now = player.world.seconds()
-  for (const [type, { round, show }] of unpaid(player)) {
+  for (const [type, { round, open, show }] of unpaid(player)) {
     if (show > now) continue
     player.data("eventPrizes")[type] = round
-    pay(player, type)
+    // One that was called off before it opened has no winners.
+    if (open < show) pay(player, type)
   }
 }
 

@@ -7,6 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showHead } from "../../shared/widgets/heads"
+import { momentText } from "../common/dates"
 import { ActivityAutumnEventDefine, CardTab } from "./AutumnDefine"
 
 const [FROM, TO, TO_ALL] = [200782, 200783, 200784]
@@ -76,7 +77,7 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     this.need("txtTime", Label).text = isOpen
       ? format(GetLanguage(WAITS), TimeUtil.formatTimeStringForSecond(left))
       : status === 1
-        ? TimeUtil.formatDate(TimeUtil.ServerDate(start_time * 1000), "yyyy.M.d h:mm")
+        ? momentText("server", start_time)
         : GetLanguage(isReceived ? LAPSED : NOT_TAKEN)
   }
 }

@@ -1,6 +1,7 @@
 import type { ActivityType } from "../framework/ActivityDefine"
+import type { Zone } from "./dates"
 import { isOpen } from "./gate"
-import { isDayNew, markDay, type Zone } from "./marks"
+import { isDayNew, markDay } from "./marks"
 
 interface Options {
   type: ActivityType

@@ -6,6 +6,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { showPurse } from "../../shared/prices"
 import { MallEventDefine } from "../../trade/mall/MallDefine"
 import { BattlePassDefine } from "../../trade/pass/BattlePassDefine"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf } from "./clock"
 import { whileOpen } from "./gate"
@@ -45,6 +46,8 @@ const redEvents: readonly Event[] = [
   BattlePassDefine.BATTLE_PASS_INFO_UPDATE,
   MallEventDefine.MAll_INFO_UPDATE,
   BagEventDefine.GOODS_INFO_UPDATE,
+  PayEventDefine.PAY_INFO_UPDATE,
+  PayEventDefine.PAY_REWARD_UPDATE,
 ]
 
 /** The place of an event, from which all that it has is reached. Its prefab is an `EventLand`. */

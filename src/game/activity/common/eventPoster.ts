@@ -1,11 +1,10 @@
 import { format } from "../../../base/format"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
-import { dateIn, type Zone } from "./marks"
+import { dayText, type Zone } from "./dates"
 
 const FROM_TO = 200102
 
@@ -16,12 +15,10 @@ export interface Poster {
   zone?: Zone
   /** Tells of goods instead of dates: a text above each, and its template. */
   gifts?: readonly (readonly number[])[]
-  /** How its first and last day are written. */
-  dates?: readonly [from: string, to: string]
 }
 
 /** Tells of an event and its dates. Its prefab is a `PosterWindow`; `announceDaily` lets it come by itself. */
-export function eventPoster({ type, hub, zone = "device", gifts, dates = ["yy.MM.dd", "MM.dd"] }: Poster) {
+export function eventPoster({ type, hub, zone = "device", gifts }: Poster) {
   return class extends BaseView {
     slots: readonly ItemGrid[] = []
 
@@ -48,9 +45,9 @@ export function eventPoster({ type, hub, zone = "device", gifts, dates = ["yy.MM
         this.close()
         return
       }
-      const from = TimeUtil.formatDate(dateIn(zone, times.start_time), dates[0])
-      const to = TimeUtil.formatDate(dateIn(zone, times.end_time), dates[1])
-      this.need("txtDate", Label).text = format(GetLanguage(FROM_TO), `${from}-${to}`)
+      // It ends with its last day.
+      const days = `${dayText(zone, times.start_time)} – ${dayText(zone, times.end_time - 1)}`
+      this.need("txtDate", Label).text = format(GetLanguage(FROM_TO), days)
     }
   }
 }

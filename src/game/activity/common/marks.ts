@@ -1,5 +1,6 @@
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { dateIn, type Zone } from "./dates"
 
 /** What the device remembers a player to have seen, under a key of the feature's own. */
 const keyOf = (name: string) => `${name}${ISN("RoleDataCache").GetRoleId()}`
@@ -17,13 +18,6 @@ export function isRoundNew(name: string, type: number): boolean {
 
 export function markRound(name: string, type: number): void {
   StorageUtil.set(keyOf(name), roundOf(type))
-}
-
-/** Events keep the calendar of the device or of the server. */
-export type Zone = "device" | "server"
-
-export function dateIn(zone: Zone, seconds: number): CalendarTime {
-  return zone === "server" ? TimeUtil.ServerDate(seconds * 1000) : TimeUtil.DeviceDate(seconds * 1000)
 }
 
 function today(zone: Zone): string {

@@ -4,8 +4,9 @@ import type { ViewName } from "../../../ui/view/enterViews"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
+import { dateIn, type Zone } from "./dates"
 import { isOpen } from "./gate"
-import { dateIn, isDayNew, markDay, type Zone } from "./marks"
+import { isDayNew, markDay } from "./marks"
 
 const FESTIVALS = OpenFunction.FUNC_AUTUMN_ACTIVITY
 

@@ -6,9 +6,10 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { leftOf } from "../common/clock"
+import { dayText } from "../common/dates"
 import { whileOpen } from "../common/gate"
-import { dateIn } from "../common/marks"
 import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { freePacks } from "../framework/freePacks"
 import { races, raceTypes } from "./races"
 
 const [ENDS_IN, OVER, NO_RACE, FIRST_IN] = [200085, 200026, 201664, 300200]
@@ -75,11 +76,11 @@ class RaceRow extends ListItem<ActivityInfo> {
   override onRender(race: ActivityInfo): void {
     const { land, sign } = races[race.type]!
     const { start_time = 0, end_time = 0 } = race.state_time.get(ActivityState.Open) ?? {}
-    const date = (seconds: number) => TimeUtil.formatDate(dateIn("server", seconds), "MM/dd")
     this.view.loadIcon(this.need("land", Sprite), "festival", `banner_${land}`)
     this.view.loadIcon(this.need("sign/icon", Sprite), "main", sign)
     this.need("txtName", Label).text = race.activityCfg.name
-    this.need("txtDate", Label).text = `${date(start_time)}–${date(end_time - 1)} ${TimeUtil.GetServerTimeZoneStr()}`
+    this.need("txtDate", Label).text =
+      `${dayText("server", start_time)} – ${dayText("server", end_time - 1)} ${TimeUtil.GetServerTimeZoneStr()}`
     const left = leftOf(race)
     this.need("time/txtTime", Label).text = left
       ? GetLanguage(ENDS_IN) + TimeUtil.formatTimeStringForSecondSimply(left)
@@ -89,8 +90,8 @@ class RaceRow extends ListItem<ActivityInfo> {
 
   #showRed(): void {
     const { type } = this.data
-    const tasks = ISN("ActivityDataCache").GetTaskRedNum(type)
-    this.need("red").active = tasks + ISN("RankingRushDataCache").getRed(type) > 0
+    const waiting = ISN("ActivityDataCache").GetTaskRedNum(type) + freePacks(type)
+    this.need("red").active = waiting + ISN("RankingRushDataCache").getRed(type) > 0
   }
 
   #enter(): void {

@@ -1,7 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { Toggle } from "../../../engine/components/Toggle"
@@ -14,10 +13,11 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { restingAngle } from "../../shared/restingAngle"
 import { runClock, timeOf } from "../common/clock"
+import { momentText } from "../common/dates"
 import { LUCKY_CAT, RechargeEventDefine } from "./RechargeDefine"
 
 const [TURNS_LEFT, NEXT_TURN, STILL_TO_COME, ALL_EARNED, NO_TURN] = [300058, 300059, 300159, 300161, 14810084]
-const [DATE, REPORT] = [300056, 300057]
+const REPORT = 300057
 const SKIP_KEY = "SkipAcRebateAnim"
 const PLACES = 8
 const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
@@ -105,7 +105,7 @@ export class ActivityRebateView extends BaseView {
     const { report_list } = this.#info
     const report = report_list.at(-1 - (this.#reported % Math.max(report_list.length, 1)))
     this.need("txtReport", Label).text = report
-      ? `${TimeUtil.formatDate(TimeUtil.ServerDate(report.time * 1000), GetLanguage(DATE))} ${format(GetLanguage(REPORT), report.target_name, report.value / WHOLE)}`
+      ? `${momentText("server", report.time)} ${format(GetLanguage(REPORT), report.target_name, report.value / WHOLE)}`
       : ""
   }
 

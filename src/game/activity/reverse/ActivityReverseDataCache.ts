@@ -7,6 +7,7 @@ import { isOpen } from "../common/gate"
 import { SupplyDot } from "../common/SupplyDot"
 import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
+import { freePacks } from "../framework/freePacks"
 import { beastOrder } from "./beastOrder"
 import { ActivityReverseEvent, type Beast, PLACES } from "./ReverseDefine"
 import { nextStars, rewardMarks } from "./rewardMarks"
@@ -47,7 +48,13 @@ export class ActivityReverseDataCache {
     reward_time: -1,
   }
   readonly #supply = new SupplyDot(WAR, "ActReverseSupply", () => this.#info.reward_time)
-  readonly #shop = new DailyDot({ type: WAR, key: "ActivityReverseGiftRed", zone: "device", path: "ActReverseGift" })
+  readonly #shop = new DailyDot({
+    type: WAR,
+    key: "ActivityReverseGiftRed",
+    zone: "device",
+    path: "ActReverseGift",
+    more: () => freePacks(WAR),
+  })
   readonly #dungeon = new DailyDot({
     type: WAR,
     key: "ActivityReverseDungeonRed",

@@ -4,6 +4,7 @@ import type { GameResult } from "../common/chapters/gameResult"
 import type { Hub } from "../common/eventHub"
 import type { Supply } from "../common/eventSupply"
 import { ActivityType } from "../framework/ActivityDefine"
+import { freePacks } from "../framework/freePacks"
 import { ActivityReverseEvent, BONE } from "./ReverseDefine"
 
 export const hub: Hub = {
@@ -28,7 +29,7 @@ export const hub: Hub = {
       open: () => uiMgr.openView("ActivityReverseRewardView"),
     },
     btnGift: {
-      red: ["ActReverseGift", () => ISN("ActivityReverseDataCache").getShopRed()],
+      red: ["ActReverseGift", () => ISN("ActivityReverseDataCache").getShopRed() + freePacks(ActivityType.Reverse)],
       open: () => uiMgr.openView("ActivityReverseGiftView"),
     },
     btnSupply: {

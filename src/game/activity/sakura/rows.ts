@@ -72,7 +72,6 @@ export const poster: Poster = {
   type: Sakura,
   hub: ["ActivitySakuraView"],
   zone: "server",
-  dates: ["yyyy.MM.dd", "MM.dd"],
 }
 
 export const tasks: EventTasks = {

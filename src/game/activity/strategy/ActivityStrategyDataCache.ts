@@ -18,6 +18,7 @@ import { announceDaily } from "../common/poster"
 import { SupplyDot } from "../common/SupplyDot"
 import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
+import { freePacks } from "../framework/freePacks"
 import { Milestones } from "./Milestones"
 import { clearedPlans } from "./plans"
 import { ActivityStrategyEvent, LOCKED } from "./StrategyDefine"
@@ -65,6 +66,7 @@ export class ActivityStrategyDataCache {
     key: "ActivityStrategyShopRed",
     zone: "server",
     path: "ActivityStrategy/shop",
+    more: () => freePacks(EVENT),
   })
   readonly #dungeon = new DailyDot({
     type: EVENT,

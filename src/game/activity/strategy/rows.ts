@@ -3,6 +3,7 @@ import type { Hub } from "../common/eventHub"
 import type { Poster } from "../common/eventPoster"
 import type { Supply } from "../common/eventSupply"
 import { ActivityType } from "../framework/ActivityDefine"
+import { freePacks } from "../framework/freePacks"
 import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
 
 const needs = ActivityType.Strategy
@@ -32,7 +33,7 @@ export const hub: Hub = {
     },
     btnGift: {
       needs,
-      red: ["ActivityStrategy/shop"],
+      red: ["ActivityStrategy/shop", () => ISN("ActivityStrategyDataCache").GetShopRed() + freePacks(needs)],
       open: () => uiMgr.openView("ActivityStrategyPayView"),
     },
   },
@@ -42,7 +43,6 @@ export const poster: Poster = {
   type: ActivityType.Strategy,
   hub: ["ActivityStrategyView"],
   zone: "server",
-  dates: ["yyyy.M.d", "M.d"],
 }
 
 export const supply: Supply = {

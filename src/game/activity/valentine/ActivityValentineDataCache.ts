@@ -1,7 +1,6 @@
 import type { Messages, TanabataFlower, TanabataRole } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { RoleEventDefine, RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
-import { packsOf } from "../common/eventPacks"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -40,7 +39,7 @@ export class ActivityValentineDataCache {
     announceDaily("ActivityValentinePopView", FESTIVAL, "server", undefined, ({ day }) => day === QUIET_DAY)
     countActivityRed(FESTIVAL, () => {
       if (!isOpen(FESTIVAL)) return 0
-      return this.getNewsNum(Book.Sent) + this.getNewsNum(Book.Received) + this.getCallNum() + this.GetOptionGiftRed()
+      return this.getNewsNum(Book.Sent) + this.getNewsNum(Book.Received) + this.getCallNum()
     })
     normalEvent.on(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, system => {
       if (system !== RoleRedPointSystemEnum.Qixi_Record) return
@@ -94,12 +93,6 @@ export class ActivityValentineDataCache {
 
   getRecRoleList(): readonly TanabataRole[] {
     return this.#suggested
-  }
-
-  /** 1 while something costs nothing and isn't taken. */
-  GetOptionGiftRed(): number {
-    if (!isOpen(FESTIVAL)) return 0
-    return Number(packsOf(FESTIVAL).some(({ id, price }) => !price && !ISN("PayDataCache").CheckSoldOut(id)))
   }
 
   /** How many kinds of things wait in the couple's pass. */

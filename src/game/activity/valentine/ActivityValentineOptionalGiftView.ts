@@ -25,7 +25,5 @@ export class ActivityValentineOptionalGiftView extends eventPacks(choiceRules("A
 
   override show(): void {
     this.packs.show([{ packs: bundlesWithChoices(FESTIVAL) }])
-    ISN("RedPointMgr").changeValue("qixi_gift", ISN("ActivityValentineDataCache").GetOptionGiftRed())
-    ISN("ActivityDataCache").UpdateMainRedByActType(FESTIVAL)
   }
 }

@@ -1,7 +1,6 @@
 import type { TanabataFlower, TanabataRole } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -15,6 +14,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { showPurse } from "../../shared/prices"
 import { showHead } from "../../shared/widgets/heads"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { momentText } from "../common/dates"
 import { ActivityType } from "../framework/ActivityDefine"
 import { TabRow } from "./TabRow"
 import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
@@ -160,7 +160,7 @@ class FlowerRow extends ListItem<TanabataFlower, ActivityValentineSendView> {
     this.need("txtName", Label).text = name
     const text = GetLanguage(isSent ? SENT : RECEIVED)
     this.need("txtDesc", RichText).text = format(text, cfg_id === FLOWERS[0] ? GREEN : RED, flower, num)
-    this.need("txtTime", Label).text = TimeUtil.formatDate(TimeUtil.DeviceDate(time * 1000), "yy.MM.dd hh:mm:ss")
+    this.need("txtTime", Label).text = momentText("device", time)
     this.need("btnSend/Label", Label).text = GetLanguage(isSent ? SEND_MORE : SEND_BACK)
   }
 }

@@ -2,6 +2,7 @@ import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import type { Hub } from "../common/eventHub"
 import type { Poster } from "../common/eventPoster"
 import { ActivityType } from "../framework/ActivityDefine"
+import { freePacks, packsRed } from "../framework/freePacks"
 import { ActivityValentineEvent, Book, COUPLE_PASS, FLOWERS } from "./ValentineDefine"
 
 const { Qixi, QiXiTask, QiXiSign, QiXiFlowerRank, QiXiSendFlowerRank } = ActivityType
@@ -24,7 +25,7 @@ export const hub: Hub = {
     },
     btnGift: {
       needs: Qixi,
-      red: ["qixi_gift", () => cache().GetOptionGiftRed()],
+      red: ["qixi_gift", () => freePacks(Qixi)],
       open: () => uiMgr.openView("ActivityValentineOptionalGiftView"),
     },
     btnTask: {
@@ -38,7 +39,7 @@ export const hub: Hub = {
       red: ["qixi_record", () => cache().getNewsNum(Book.Sent) + cache().getNewsNum(Book.Received)],
       open: () => uiMgr.openView("ActivityValentineSendView"),
     },
-    btnPay: { open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign) },
+    btnPay: { red: [packsRed(QiXiSign)], open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign) },
     btnInvite: { open: () => uiMgr.openView("ActivityValentineInviteView") },
     btnSelect: {
       red: ["qixi_select", () => cache().getAskRed()],

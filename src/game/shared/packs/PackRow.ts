@@ -1,6 +1,7 @@
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
+import { platform } from "../../../engine/platform"
 import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -9,10 +10,10 @@ import { type ChoiceSlot, PackCells } from "./PackCells"
 
 const SOLD_OUT = 200039
 const FREE = 200045
-/** Within so many seconds a finger taps twice. */
-const SECOND_TAP = 0.4
 /** What `icon_name` says of a bundle. */
 const [HOT, NEW] = ["1", "2"]
+/** What is taken sinks to the end of its list. A second tap in that place still means what has just left it. */
+const DOUBLE_TAP_MS = 500
 
 /** In what lists of bundles differ. */
 export interface PackRules {
@@ -36,8 +37,7 @@ export interface FilmOffer {
 export class PackRow {
   readonly #cells: PackCells
   #offer?: Bundle | FilmOffer
-  /** Another one was here a moment ago: a second tap of the same finger was meant for that. */
-  #isNew = false
+  #changedAt = 0
 
   constructor(
     readonly view: BaseView,
@@ -51,7 +51,7 @@ export class PackRow {
   show(bundle: Bundle): void {
     const { node, rules } = this
     const { ratio, icon_name, price, cost_level } = bundle
-    this.#take(bundle)
+    this.#offers(bundle)
     const shop = ISN("PayDataCache")
     const isSoldOut = shop.CheckSoldOut(bundle.id)
     need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
@@ -75,7 +75,7 @@ export class PackRow {
   showFilm(offer: FilmOffer): void {
     const { node } = this
     const { name = "", reward: [, gtid] = [0, 0] } = configAds.getDataByKey(offer.film) ?? {}
-    this.#take(offer)
+    this.#offers(offer)
     need(node, "txtName", Label).text = name
     need(node, "txtNote", Label).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
@@ -87,19 +87,9 @@ export class PackRow {
     need(button, "Label", Label).text = GetLanguage(FREE)
   }
 
-  #take(offer: Bundle | FilmOffer): void {
-    const before = this.#offer
-    this.#offer = offer
-    if (!before || keyOf(before) === keyOf(offer)) return
-    this.#isNew = true
-    this.view.addTimer(SECOND_TAP, 1, () => {
-      this.#isNew = false
-    })
-  }
-
   buy(): void {
     const offer = this.#offer
-    if (!offer || this.#isNew) return
+    if (!offer || platform.now() - this.#changedAt < DOUBLE_TAP_MS) return
     if ("film" in offer) {
       ISN("AdModel").tryWatchAd(offer.film)
       return
@@ -110,9 +100,13 @@ export class PackRow {
     else if (price) ISN("PayDataCache").Pay(id)
     else ISN("PayControl").send_19_2(id)
   }
-}
 
-const keyOf = (offer: Bundle | FilmOffer) => ("film" in offer ? -offer.film : offer.id)
+  #offers(offer: Bundle | FilmOffer): void {
+    const keyOf = (other: Bundle | FilmOffer) => ("film" in other ? 0 : other.id)
+    if (this.#offer && keyOf(this.#offer) !== keyOf(offer)) this.#changedAt = platform.now()
+    this.#offer = offer
+  }
+}
 
 /** "Parcel (1/3)" */
 export function nameWithCount(bundle: Bundle): string {

@@ -1,7 +1,6 @@
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Row } from "../../../../config/Tables"
-import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -10,6 +9,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "../clock"
+import { dayText } from "../dates"
 import { OnActivityFindUpdate } from "./EventFinds"
 import { FindState } from "./FindDefine"
 
@@ -84,5 +84,5 @@ class Clue extends ListItem<Target> {
 
 function dateOf({ type, open_time }: Target): string {
   const opens = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)?.start_time ?? 0
-  return TimeUtil.formatDate(TimeUtil.DeviceDate((opens + (open_time - 1) * DAY) * 1000), "MM.dd")
+  return dayText("device", opens + (open_time - 1) * DAY)
 }

@@ -1,5 +1,4 @@
 import { printLogException } from "../../../../base/log"
-import { eventsToCome } from "../../../../core/featuresToCome"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -87,7 +86,6 @@ export class ChatContentView extends BaseSubView {
       ChatEventDefine.UpdateRedBagList,
       GuildEventDefine.GUILD_HELP_UPDATE,
       ActivityAutumnEventDefine.UpdateCardChatInfo,
-      eventsToCome.OnHalloweenGroupChatInfo,
       RobCaseEventDefine.OnRobCaseGroupChatInfo,
     ])
       this.addEvent(event, () => this.#list.updateAll())
