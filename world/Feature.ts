@@ -97,6 +97,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   hears?(player: Player, channel: number, text: string): void
   /** A bundle was paid for: what it unlocks besides goods. The client hears of it before it hears that all is done. */
   bought?(player: Player, bundle: Row<"Pay_mall">): void
+  /** How many times as much an activity's tasks bring, and as often its bundles can be bought. */
+  bounty?(player: Player, activity: number): number
   /** What films bring, by the rows of `Ads`, where that is more than goods: how much of it, and what was asked for. */
   films?: Readonly<Record<number, (player: Player, amount: number, ext: number) => void>>
   /** What using goods does that don't become others, by their template. False where they are of no use now. */

@@ -1,5 +1,6 @@
 import { type Plan, schedule } from "../content/activities/schedule"
 import type { Row } from "../src/config/Tables"
+import type { Player } from "./Player"
 import type { World } from "./World"
 
 export enum ActivityState {
@@ -86,6 +87,11 @@ export function termOf(world: World, type: number): Row<"Activity_term"> | undef
   return world.tables.Activity_term.getDatas()?.find(({ type: of, round_range: [first = 0, last = 0] }) => {
     return of === type && first <= round && round <= last
   })
+}
+
+/** How many times as much its tasks bring, and as often its bundles can be bought. */
+export function bountyOf(player: Player, type: number): number {
+  return Math.max(1, ...player.world.features.map(({ bounty }) => bounty?.(player, type) ?? 1))
 }
 
 /** The plan of a type; one that the schedule doesn't know runs alone. */

@@ -1,7 +1,7 @@
 import type { Activity, ActivityTask } from "../../build/generated/messages"
 import { lasting } from "../../content/tasks/kinds"
 import type { Row } from "../../src/config/Tables"
-import { ActivityState, type Edition, editionsOf, planOf, startNow, stateOf, termOf } from "../activities"
+import { ActivityState, bountyOf, type Edition, editionsOf, planOf, startNow, stateOf, termOf } from "../activities"
 import { countOf } from "../counts"
 import { type GoodsPair, reward } from "../economy"
 import { feature } from "../Feature"
@@ -212,5 +212,7 @@ function claim(player: Player, type: number, task: number, group: number): reado
   const { Activity_task, Activity_task_group } = player.world.tables
   if (task) paid.push(task)
   else paidGroups.push(group)
-  return task ? Activity_task.getDataByKey(task)!.reward : Activity_task_group.getDataByKey(group)!.reward
+  const { reward } = task ? Activity_task.getDataByKey(task)! : Activity_task_group.getDataByKey(group)!
+  const times = bountyOf(player, type)
+  return reward.map(([gtid, count]): GoodsPair => [gtid, count * times])
 }

@@ -85,6 +85,8 @@ export default feature({
     if (record.earned) reward(player, [[COIN, record.earned]])
   },
 
+  bounty: (player, activity) => (activity === MONOPOLY && recordOf(player).isDoubled ? 2 : 1),
+
   settle(player) {
     if (!openEdition(player.world, MONOPOLY)) return
     const record = recordOf(player)

@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto"
 import type { BundleState, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import type { Row } from "../../src/config/Tables"
+import { bountyOf } from "../activities"
 import { holds, periodOf } from "../conditions"
 import { type GoodsPair, pay, reward } from "../economy"
 import { feature } from "../Feature"
@@ -256,10 +257,11 @@ function hasChosen(player: Player, { id, type }: Row<"Pay_mall">): boolean {
   return (player.data("payment").choices[id]?.length ?? 0) >= slots.length
 }
 
-function isSoldOut(player: Player, { id, buy_times, mutually_exclusive }: Row<"Pay_mall">): boolean {
+function isSoldOut(player: Player, { id, buy_times, mutually_exclusive, conditon }: Row<"Pay_mall">): boolean {
   const { bundles } = player.data("payment")
+  const most = buy_times * (conditon[0] === "act_type" ? bountyOf(player, Number(conditon[1])) : 1)
   const isBought = (bundle: number) => !!bundles[bundle]?.bought
-  return (buy_times > 0 && (bundles[id]?.bought ?? 0) >= buy_times) || mutually_exclusive.some(isBought)
+  return (most > 0 && (bundles[id]?.bought ?? 0) >= most) || mutually_exclusive.some(isBought)
 }
 
 function isOnSale(player: Player, row: Row<"Pay_mall">): boolean {

@@ -18,12 +18,14 @@ export interface EventStore {
   coins: readonly number[]
   /** Its dot shines until the player has looked at this round's store: where that is remembered, and the dot's path. */
   seen?: { key: string; red: string }
+  /** It sells only what is paid with this. */
+  only?: number
   /** How many are left of a limited row, where it isn't told by its renewal. */
   limitText?(row: Row<"Mall">, left: number): string
 }
 
 /** Sells what an event's coins buy. Its prefab is a `StoreWindow`. */
-export function eventStore({ type: own, also = [], coins, seen, limitText }: EventStore) {
+export function eventStore({ type: own, also = [], coins, seen, only, limitText }: EventStore) {
   return class extends BaseView {
     declare openArgs: [type?: number]
     store!: MallStore
@@ -50,6 +52,7 @@ export function eventStore({ type: own, also = [], coins, seen, limitText }: Eve
     }
 
     sells(row: Row<"Mall">): boolean {
+      if (only && row.price[0] !== only) return false
       const of = sellerOf(row)
       return (
         !!of &&
@@ -60,7 +63,7 @@ export function eventStore({ type: own, also = [], coins, seen, limitText }: Eve
 }
 
 /** The activity whose round sells a row now. */
-function sellerOf({ condition: [rule] }: Row<"Mall">): ActivityInfo | undefined {
+export function sellerOf({ condition: [rule] }: Row<"Mall">): ActivityInfo | undefined {
   const [kind, of, group] = Array.isArray(rule) ? rule : []
   const activity = kind === "activity_group" ? ISN("ActivityDataCache").GetActivityInfo(Number(of)) : undefined
   return activity?.roundCfg?.group_id === group ? activity : undefined

@@ -94,6 +94,11 @@ export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [ty
     })
   }
 
+  /** How many times as much as usual it brings. */
+  get times(): number {
+    return 1
+  }
+
   override onRender(line: Line): void {
     const isLead = "go" in line
     const state = isLead ? undefined : line.state
@@ -113,7 +118,7 @@ export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [ty
     const skipped = row?.difference ?? 0
     const goal = (row?.condition[2] ?? unit) / unit - skipped
     const done = Math.max(Math.min(line.count / unit - skipped, goal), 0)
-    if (gtid) this.#reward.SetItemId(gtid, count)
+    if (gtid) this.#reward.SetItemId(gtid, count * this.times)
     this.need("txtDesc", Label).text = row?.desc ?? ""
     this.need("ProgressBar", ProgressBar).progress = shareOf(done, goal)
     this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`

@@ -70,12 +70,13 @@ export function EventWindow({ title, land, look, thing, height = 1080, children 
 }
 
 /** What `eventTasks` fills. */
-export function TaskWindow({ row = <TaskRow />, ...props }: WindowProps & { row?: Element }): Element {
+export function TaskWindow({ row = <TaskRow />, children, ...props }: WindowProps & { row?: Element }): Element {
   return (
     <EventWindow {...props}>
       <Well grow>
         <List name="scroll" row={row} />
       </Well>
+      {children}
     </EventWindow>
   )
 }
@@ -93,12 +94,13 @@ export function StoreWindow(props: WindowProps): Element {
 }
 
 /** What `eventPacks` fills. */
-export function PackWindow(props: WindowProps): Element {
+export function PackWindow({ children, ...props }: WindowProps): Element {
   return (
     <EventWindow {...props}>
       <Well grow>
         <PackList />
       </Well>
+      {children}
     </EventWindow>
   )
 }

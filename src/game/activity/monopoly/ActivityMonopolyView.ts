@@ -205,8 +205,8 @@ export class ActivityMonopolyView extends BaseView {
   // What it shows
 
   #showState(): void {
-    const { circle, pos, event, double_card_open } = this.#data.monopolyInfo
-    const isDoubled = double_card_open === 1
+    const { circle, pos, event } = this.#data.monopolyInfo
+    const isDoubled = this.#data.times > 1
     this.#pos = pos
     this.#event = event
     this.#showCircle(circle)
@@ -239,8 +239,7 @@ export class ActivityMonopolyView extends BaseView {
     need(cell, "reward").active = isCity
     if (!isCity) return
     const [, [, count = 0] = []] = row.city_lvl_reward.find(([of]) => of === level) ?? []
-    const times = this.#data.monopolyInfo.double_card_open === 1 ? 2 : 1
-    need(cell, "reward/txtReward", Label).text = `+${count * times}`
+    need(cell, "reward/txtReward", Label).text = `+${count * this.#data.times}`
   }
 
   /** A cell shows its change with a flash. */

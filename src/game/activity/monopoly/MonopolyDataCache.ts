@@ -28,6 +28,11 @@ export class MonopolyDataCache {
     return Number(ISN("BagModel").getGoodsCountByGoodsGtid(COIN) > 0)
   }
 
+  /** How many times as much streets and tasks bring, and as often bundles can be bought. */
+  get times(): number {
+    return this.monopolyInfo.double_card_open === 1 ? 2 : 1
+  }
+
   getGridInfo(pos: number): MonopolyGrid | undefined {
     return this.monopolyInfo.grid_list.find(grid => grid.pos === pos)
   }

@@ -1,15 +1,13 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { eventPacks } from "../common/eventPacks"
 import { eventStore } from "../common/eventStore"
-import { eventTasks } from "../common/eventTasks"
 import { ActivityMonopolyView } from "./ActivityMonopolyView"
-import { COIN } from "./MonopolyDefine"
+import { COIN, DIAMOND } from "./MonopolyDefine"
 import { MonopolyDoubleCardView } from "./MonopolyDoubleCardView"
+import { MonopolyGiftView } from "./MonopolyGiftView"
 import { MonopolyPoliceView } from "./MonopolyPoliceView"
 import { MonopolyRouletteView } from "./MonopolyRouletteView"
+import { MonopolyTaskView } from "./MonopolyTaskView"
 import { notice } from "./notice"
-
-const DIAMOND = 2
 
 export default enterViews("ui/module/activity", {
   ActivityMonopolyView,
@@ -20,7 +18,7 @@ export default enterViews("ui/module/activity", {
   MonopolyPoliceView,
   MonopolyDoubleCardView,
   MonopolyRouletteView,
-  MonopolyStoreView: eventStore({ coins: [COIN, DIAMOND] }),
-  MonopolyTaskView: eventTasks({ daily: true }),
-  MonopolyGiftView: eventPacks(),
+  MonopolyStoreView: eventStore({ coins: [COIN, DIAMOND], only: COIN }),
+  MonopolyTaskView,
+  MonopolyGiftView,
 })

@@ -6,12 +6,12 @@ import { CommonEventDefine } from "../../shared/CommonDefine"
 import { carnival, showEvent } from "./EventIcons"
 
 class EventItem extends ListItem<number> {
-  override onRender(id: number): void {
-    showEvent(this.view, this.node, id)
+  override onInit(): void {
+    this.onClick("", () => ISN("MainViewModel").openEvent(this.data))
   }
 
-  override onItemClick(): void {
-    ISN("MainViewModel").openEvent(this.data)
+  override onRender(id: number): void {
+    showEvent(this.view, this.node, id)
   }
 }
 

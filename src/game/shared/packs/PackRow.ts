@@ -1,11 +1,13 @@
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { platform } from "../../../engine/platform"
 import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { Bundle } from "../../trade/payment/PayDefine"
+import type { Offer } from "../store/Offer"
 import { type ChoiceSlot, PackCells } from "./PackCells"
 
 const SOLD_OUT = 200039
@@ -24,6 +26,8 @@ export interface PackRules {
   choices?(bundle: Bundle): readonly ChoiceSlot[]
   /** Says no to a purchase, and why. */
   refuses?(bundle: Bundle): boolean
+  /** How many times as often as usual they can be bought. */
+  times?(): number
 }
 
 /** A film that stands among the bundles. */
@@ -33,10 +37,14 @@ export interface FilmOffer {
   readonly isNew: boolean
 }
 
+type Content = Bundle | FilmOffer | Offer
+
 /** Fills a `PackSheet`. What it shows is what a tap buys. */
 export class PackRow {
   readonly #cells: PackCells
-  #offer?: Bundle | FilmOffer
+  /** Where the price stands beside the sign of its currency. */
+  readonly #besideSign: number
+  #content?: Content
   #changedAt = 0
 
   constructor(
@@ -45,15 +53,16 @@ export class PackRow {
     readonly rules: PackRules = {},
   ) {
     this.#cells = new PackCells(view, need(node, "rewards"))
+    this.#besideSign = need(node, "btnBuy/Label").x
     view.onClick(need(node, "btnBuy"), () => this.buy())
   }
 
   show(bundle: Bundle): void {
     const { node, rules } = this
     const { ratio, icon_name, price, cost_level } = bundle
-    this.#offers(bundle)
+    this.#take(bundle)
     const shop = ISN("PayDataCache")
-    const isSoldOut = shop.CheckSoldOut(bundle.id)
+    const isSoldOut = shop.CheckSoldOut(bundle.id, rules.times?.())
     need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
     need(node, "txtNote", Label).text = isSoldOut ? "" : (rules.note?.(bundle) ?? "")
     need(node, "slip").active = !!ratio
@@ -61,51 +70,83 @@ export class PackRow {
     need(node, "hot").active = icon_name === HOT
     need(node, "new").active = icon_name === NEW
     this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
-    const button = need(node, "btnBuy")
-    need(button, "imgFilm").active = false
-    need(button, "", Button).grey = isSoldOut
-    need(button, "red").active = !price && !isSoldOut
-    need(button, "Label", Label).text = isSoldOut
-      ? GetLanguage(SOLD_OUT)
-      : price
-        ? shop.GetPriceString(cost_level)
-        : GetLanguage(FREE)
+    this.#showButton({
+      text: price ? shop.GetPriceString(cost_level) : GetLanguage(FREE),
+      isSoldOut,
+      red: !price,
+    })
   }
 
   showFilm(offer: FilmOffer): void {
     const { node } = this
     const { name = "", reward: [, gtid] = [0, 0] } = configAds.getDataByKey(offer.film) ?? {}
-    this.#offers(offer)
+    this.#take(offer)
     need(node, "txtName", Label).text = name
     need(node, "txtNote", Label).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
     this.#cells.show([[gtid, ISN("AdModel").getAdRewardValue(offer.film)]])
-    const button = need(node, "btnBuy")
-    need(button, "", Button).grey = false
-    need(button, "imgFilm").active = true
-    need(button, "red").active = offer.isNew
-    need(button, "Label", Label).text = GetLanguage(FREE)
+    this.#showButton({ text: GetLanguage(FREE), red: offer.isNew, isFilm: true })
+  }
+
+  /** Something for the game's own currencies. */
+  showOffer(offer: Offer): void {
+    const { name, note = "", goods, count, price, currency, dot, isSoldOut } = offer
+    const { node } = this
+    this.#take(offer)
+    need(node, "txtName", Label).text = name
+    need(node, "txtNote", Label).text = isSoldOut ? "" : note
+    for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
+    this.#cells.show([[goods, count]])
+    this.#showButton({ text: String(price), isSoldOut, red: dot, currency })
   }
 
   buy(): void {
-    const offer = this.#offer
-    if (!offer || platform.now() - this.#changedAt < DOUBLE_TAP_MS) return
-    if ("film" in offer) {
-      ISN("AdModel").tryWatchAd(offer.film)
-      return
-    }
-    const { id, price } = offer
-    if (ISN("PayDataCache").CheckSoldOut(id)) tip(SOLD_OUT)
-    else if (this.rules.refuses?.(offer)) return
+    const content = this.#content
+    if (!content || platform.now() - this.#changedAt < DOUBLE_TAP_MS) return
+    if ("film" in content) ISN("AdModel").tryWatchAd(content.film)
+    else if ("goods" in content) {
+      if (content.isSoldOut) tip(SOLD_OUT)
+      else content.buy()
+    } else this.#buyBundle(content)
+  }
+
+  #buyBundle(bundle: Bundle): void {
+    const { id, price } = bundle
+    if (ISN("PayDataCache").CheckSoldOut(id, this.rules.times?.())) tip(SOLD_OUT)
+    else if (this.rules.refuses?.(bundle)) return
     else if (price) ISN("PayDataCache").Pay(id)
     else ISN("PayControl").send_19_2(id)
   }
 
-  #offers(offer: Bundle | FilmOffer): void {
-    const keyOf = (other: Bundle | FilmOffer) => ("film" in other ? 0 : other.id)
-    if (this.#offer && keyOf(this.#offer) !== keyOf(offer)) this.#changedAt = platform.now()
-    this.#offer = offer
+  #take(content: Content): void {
+    if (this.#content && keyOf(this.#content) !== keyOf(content)) this.#changedAt = platform.now()
+    this.#content = content
   }
+
+  #showButton({ text, isSoldOut = false, red = false, isFilm = false, currency = 0 }: ButtonLook): void {
+    const button = need(this.node, "btnBuy")
+    const hasSign = currency > 0 && !isSoldOut
+    need(button, "", Button).grey = isSoldOut
+    need(button, "imgFilm").active = isFilm
+    need(button, "red").active = red && !isSoldOut
+    need(button, "imgIcon").active = hasSign
+    if (hasSign) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
+    need(button, "Label").x = hasSign ? this.#besideSign : 0
+    need(button, "Label", Label).text = isSoldOut ? GetLanguage(SOLD_OUT) : text
+  }
+}
+
+interface ButtonLook {
+  text: string
+  isSoldOut?: boolean
+  red?: boolean
+  isFilm?: boolean
+  currency?: number
+}
+
+function keyOf(content: Content): string | number {
+  if ("film" in content) return "film"
+  return "goods" in content ? content.name : content.id
 }
 
 /** "Parcel (1/3)" */

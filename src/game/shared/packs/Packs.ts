@@ -5,6 +5,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { Bundle } from "../../trade/payment/PayDefine"
 import { LayDown } from "../LayDown"
+import type { Offer } from "../store/Offer"
 import { type FilmOffer, PackRow, type PackRules } from "./PackRow"
 
 /** Bundles that belong together, with a clock of their own. */
@@ -12,11 +13,11 @@ export interface PackGroup {
   title?: string
   /** How long they can still be had, as a text. */
   time?(): string
-  packs: readonly (FilmOffer | Bundle)[]
+  packs: readonly (FilmOffer | Offer | Bundle)[]
 }
 
 type Head = Pick<PackGroup, "title" | "time">
-type Line = Head | FilmOffer | Bundle
+type Line = Head | FilmOffer | Offer | Bundle
 
 const HEAD_HEIGHT = 52
 
@@ -32,12 +33,13 @@ class PackLine extends ListItem<Line> {
 
   override onRender(line: Line): void {
     packsOf.get(this.list)!.layDown.place(this.node)
-    const isPack = "cost_level" in line || "film" in line
+    const isPack = "cost_level" in line || "film" in line || "goods" in line
     this.node.height = isPack ? this.#height : HEAD_HEIGHT
     this.need("pack").active = isPack
     this.need("head").active = !isPack
     if (isPack) {
       if ("film" in line) this.#pack.showFilm(line)
+      else if ("goods" in line) this.#pack.showOffer(line)
       else this.#pack.show(line)
       return
     }

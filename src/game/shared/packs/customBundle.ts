@@ -12,12 +12,12 @@ export function regularGoodsOf({ id, reward }: Bundle): readonly (readonly numbe
 }
 
 /** The places of a bundle that the player fills. `change` opens the choice for one of them, as long as it is on sale. */
-export function choicesOf({ id }: Bundle, change: (slot: number) => void): ChoiceSlot[] {
+export function choicesOf({ id }: Bundle, change: (slot: number) => void, times = 1): ChoiceSlot[] {
   const shop = ISN("PayDataCache")
   return (configCustom_mall.getDataByKey(id)?.custom_reward ?? []).map(([slot, options]) => {
     const gtid = shop.GetCustomInfoList(id)?.find(({ k }) => k === slot)?.v ?? 0
     const count = options.find(([option]) => option === gtid)?.[1] ?? 0
-    return { gtid, count, change: () => !shop.CheckSoldOut(id) && change(slot) }
+    return { gtid, count, change: () => !shop.CheckSoldOut(id, times) && change(slot) }
   })
 }
 
@@ -31,24 +31,35 @@ export function bundlesWithChoices(activity: number): Bundle[] {
     .sort((a, b) => orderOf(a) - orderOf(b) || a.id - b.id)
 }
 
-/** How a list sells them. What goes into one is chosen in a `bundleChoice`. */
-export const choiceRules = (picker: "PayOptionalDetailView" | "ActivityValentineOptionalDetailView"): PackRules => ({
+/**
+ * How a list sells them. What goes into one is chosen in a `bundleChoice`. `times` tells how many times as often as usual they
+ * can be bought.
+ */
+export const choiceRules = (
+  picker: "PayOptionalDetailView" | "ActivityValentineOptionalDetailView",
+  times = () => 1,
+): PackRules => ({
   goods: regularGoodsOf,
   choices: bundle =>
-    choicesOf(bundle, slot => {
-      const { id } = bundle
-      const slots = configCustom_mall.getDataByKey(id)?.custom_reward ?? []
-      uiMgr.openView(picker, slots, id, ISN("PayDataCache").GetCustomInfoList(id), slot)
-    }),
-  note,
+    choicesOf(
+      bundle,
+      slot => {
+        const { id } = bundle
+        const slots = configCustom_mall.getDataByKey(id)?.custom_reward ?? []
+        uiMgr.openView(picker, slots, id, ISN("PayDataCache").GetCustomInfoList(id), slot)
+      },
+      times(),
+    ),
+  note: bundle => note(bundle, bundle.buy_times * times()),
   refuses,
+  times,
 })
 
 /** "2/3 left" */
-function note({ id, price, buy_times }: Bundle): string {
-  if (!price) return format(GetLanguage(200046), buy_times)
+function note({ id, price }: Bundle, most: number): string {
+  if (!price) return format(GetLanguage(200046), most)
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
-  return buy_times ? format(GetLanguage(200028), buy_times - bought, buy_times) : ""
+  return most ? format(GetLanguage(200028), most - bought, most) : ""
 }
 
 function refuses({ id, price }: Bundle): boolean {

@@ -167,11 +167,14 @@ export class PayDataCache {
     return chosen >= (configCustom_mall.getDataByKey(bundle)?.custom_reward.length ?? 0)
   }
 
-  CheckSoldOut(bundle: number): boolean {
+  /** Some can be bought so many times as often as their row says. */
+  CheckSoldOut(bundle: number, times = 1): boolean {
     const info = this.payGiftInfo.get(bundle)
     if (!info) return false
     const { buy_times, price } = info.payCfg
-    return (buy_times > 0 && info.bought_times >= buy_times) || (!price && info.rewardState === BundleReward.Claimed)
+    return (
+      (buy_times > 0 && info.bought_times >= buy_times * times) || (!price && info.rewardState === BundleReward.Claimed)
+    )
   }
 
   /** How often a bundle counts as bought: a claimed free one as often as it can be. */

@@ -1,0 +1,49 @@
+import { bundlesWithChoices, choiceRules } from "../../shared/packs/customBundle"
+import { offerOf, rowsOf } from "../../shared/store/MallStore"
+import { MallEventDefine, MallType } from "../../trade/mall/MallDefine"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { eventPacks } from "../common/eventPacks"
+import { sellerOf } from "../common/eventStore"
+import { ActivityType } from "../framework/ActivityDefine"
+import { MonopolyDataCache } from "./MonopolyDataCache"
+import { DIAMOND, MonopolyEventDefine } from "./MonopolyDefine"
+
+const TOWN = ActivityType.Monopoly
+const times = () => IS(MonopolyDataCache).times
+
+/** The gift shop on the board: what costs diamonds or money, and something for nothing. */
+export class MonopolyGiftView extends eventPacks(choiceRules("PayOptionalDetailView", times)) {
+  override get type(): number {
+    return TOWN
+  }
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    for (const event of [
+      PayEventDefine.PAY_CUSTOM_INFO_UPDATE,
+      PayEventDefine.PAY_CUSTOM_INFO_SET,
+      MallEventDefine.MAll_INFO_UPDATE,
+      MonopolyEventDefine.MONO_INFO_BACK,
+    ])
+      this.addEvent(event, () => this.show())
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    ISN("PayControl").send_19_8()
+    ISN("MallControl").send_27_1(MallType.Activity)
+  }
+
+  override show(): void {
+    this.need("btnDouble").active = times() === 1
+    const offers = rowsOf(MallType.Activity)
+      .filter(row => row.price[0] === DIAMOND && sellerOf(row)?.type === TOWN)
+      .map(row => offerOf(row, { marked: DIAMOND }))
+    this.packs.show([{ packs: [...offers, ...bundlesWithChoices(TOWN)] }])
+  }
+}

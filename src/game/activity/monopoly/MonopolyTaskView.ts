@@ -1,0 +1,36 @@
+import { Label } from "../../../engine/components/Label"
+import { eventTasks, TaskLine } from "../common/eventTasks"
+import type { ActivityTaskInfo } from "../framework/ActivityDefine"
+import { MonopolyDataCache } from "./MonopolyDataCache"
+import { MonopolyEventDefine } from "./MonopolyDefine"
+
+const [RED, WHITE] = [0xff0000, 0xffffff]
+
+/** With the double card tasks bring twice as much. */
+class TownTask extends TaskLine {
+  override get times(): number {
+    return IS(MonopolyDataCache).times
+  }
+
+  override onRender(task: ActivityTaskInfo): void {
+    super.onRender(task)
+    this.need("itemGrid/num", Label).color = this.times > 1 ? RED : WHITE
+  }
+}
+
+export class MonopolyTaskView extends eventTasks({ daily: true, row: TownTask }) {
+  override onInit(): void {
+    super.onInit()
+    this.onClick("btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))
+  }
+
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(MonopolyEventDefine.MONO_INFO_BACK, () => this.show())
+  }
+
+  override show(): void {
+    super.show()
+    this.need("btnDouble").active = IS(MonopolyDataCache).times === 1
+  }
+}
