@@ -81,6 +81,8 @@ const [FIGHT, AGAIN] = [9, 25]
 const REBUILT = 900
 /** Clients see their fights to the end; later than this the field doesn't wait. */
 const PATIENCE = 12
+/** Whoever doesn't fight recovers so much, each time after so many seconds. */
+const [RECOVERED, RECOVERS] = [500, 5]
 /** Nobody of the cast attacks a player more often. */
 const PEACE = 45
 
@@ -192,9 +194,14 @@ export class Battlefield {
       // What nobody watches ends by itself.
       if (object.kind === Kind.Monster || object.player instanceof Member) this.revive(object)
     }
-    for (const object of this.all.values())
-      if (object.player instanceof Member && object.state === State.Normal && Math.random() * RESTLESS < 1)
-        this.#act(object)
+    for (const object of this.all.values()) {
+      if (!object.player || object.state !== State.Normal) continue
+      if (now % RECOVERS === 0 && object.hp < FULL) {
+        object.hp = Math.min(object.hp + RECOVERED, FULL)
+        this.#tellChange(object, [[Changed.Hp, object.hp]])
+      }
+      if (object.player instanceof Member && Math.random() * RESTLESS < 1) this.#act(object)
+    }
   }
 
   placeOf({ pos, way, speed }: Fielded): Pos {

@@ -140,6 +140,7 @@ export abstract class BaseView extends ViewResources {
     if (value === this.isVisible) return
     this.isVisible = value
     if (this.node?.isValid) this.node.active = value
+    if (this.fullScreen && this.state === UIViewState.Open) this.#coverScreen(value)
   }
 
   /** Whether one of its tabs shows a panel. */
@@ -252,13 +253,19 @@ export abstract class BaseView extends ViewResources {
     if (this.tweenOpenTime > 0) this.node.get(Clip)?.play()
     this.#isCleaned = this.#isStill = false
     try {
-      if (this.fullScreen) uiMgr.openFullScreenNum.add(this.name)
+      if (this.fullScreen) this.#coverScreen(this.isVisible)
       this.registerUpdateHandler()
       this.onAfterOpen()
     } catch (error) {
       printLogException(error, `openview err ${this.name}`)
     }
     this._setViewState(UIViewState.Open)
+  }
+
+  /** What lies below need not be seen, or heard, unless this is hidden. */
+  #coverScreen(does: boolean): void {
+    if (does) uiMgr.openFullScreenNum.add(this.name)
+    else uiMgr.openFullScreenNum.delete(this.name)
   }
 
   _closeView(destroy = this.closeDestroy): void {

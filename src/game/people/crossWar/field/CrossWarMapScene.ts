@@ -228,7 +228,9 @@ export class CrossWarMapScene extends WarScene {
   #sort(): void {
     this.#sortAt = this.#now + SORT
     const units = [...this.unitMap.values()].filter(unit => unit instanceof WarUnit)
-    units.sort((a, b) => b.position.y - a.position.y)
+    // Of two in the same place the player's own is seen.
+    const below = (unit: WarUnit) => (unit === this.owner ? 1 : 0)
+    units.sort((a, b) => b.position.y - a.position.y || below(a) - below(b))
     for (const [i, unit] of units.entries()) if (unit.depth !== i) unit.depth = i
   }
 

@@ -73,7 +73,7 @@ export default (
           {slow(92)}
         </Token>
         <Token name="btnAuto" glyph="crossed-swords" look="danger" size={116} text="Auto">
-          <Sprite name="spine" size={140} picture="kit/hoop-140/gold" active={false} />
+          <Sprite name="spine" size={122} picture="kit/hoop-122/gold" active={false} />
         </Token>
       </Row>
       <Sheet name="selNode" width={270} height={250} right={90} bottom={160} gap={8} solid active={false}>
