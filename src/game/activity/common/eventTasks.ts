@@ -8,6 +8,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { SecondTap } from "../../shared/widgets/SecondTap"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 
@@ -82,6 +83,7 @@ function untilTomorrow(): string {
 /** A task, or what leads to more, on a `TaskRow` of the kit. Views that aren't opened with the activity claim otherwise. */
 export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [type: number, ...unknown[]] }> {
   #reward!: ItemGrid
+  readonly #secondTap = new SecondTap()
 
   override onInit(): void {
     this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
@@ -89,6 +91,7 @@ export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [ty
       if ("task_id" in this.data) this.claim(this.data)
     })
     this.onClick("btnGo", () => {
+      if (this.#secondTap.isMeantForOther) return
       if ("go" in this.data) this.data.go()
       this.view.close()
     })
@@ -102,6 +105,7 @@ export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [ty
   override onRender(line: Line): void {
     const isLead = "go" in line
     const state = isLead ? undefined : line.state
+    this.#secondTap.show(isLead ? line : line.task_id)
     this.need("btnGo").active = isLead
     this.need("ProgressBar").active = !isLead
     this.need("btnGet").active = state === ActivityTaskState.CanGet

@@ -6,6 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { SecondTap } from "../../shared/widgets/SecondTap"
 import { ChapterTasks, tasksOf } from "../common/chapters/ChapterTasks"
 import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityReverseEvent } from "./ReverseDefine"
@@ -47,6 +48,7 @@ export class ActivityReverseDungeonView extends BaseView {
   #tasks!: ChapterTasks
   /** 0: none has been looked at. */
   #chapter = 0
+  readonly #secondTap = new SecondTap()
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scrollList", ScrollView), ChapterItem)
@@ -62,7 +64,10 @@ export class ActivityReverseDungeonView extends BaseView {
     for (const lane of LANES)
       this.onClick(
         `info/boss${lane}`,
-        () => this.#chapter && uiMgr.openView("ActivityReverseBossInfoView", this.#chapter, lane),
+        () =>
+          this.#chapter &&
+          !this.#secondTap.isMeantForOther &&
+          uiMgr.openView("ActivityReverseBossInfoView", this.#chapter, lane),
       )
     this.onClick("info/btnLine", () => this.#chapter && uiMgr.openView("ActivityReverseQueueView", this.#chapter))
   }
@@ -95,6 +100,7 @@ export class ActivityReverseDungeonView extends BaseView {
   }
 
   #showInfo(on: boolean): void {
+    this.#secondTap.show(on)
     this.need("info").active = on
     this.need("scrollList").active = !on
   }

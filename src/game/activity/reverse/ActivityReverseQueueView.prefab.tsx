@@ -36,7 +36,7 @@ const row = (first: number) => (
 )
 
 const card = (
-  <BeastCard>
+  <BeastCard on="ink">
     <Button name="btnWear" text="Send along" small width={168} height={56} bottom={0} active={false} />
     <Node name="isSet" width={196} height={228} active={false}>
       <Sprite size={44} left={12} top={8} picture="kit/token-44/go/tick" />

@@ -17,14 +17,22 @@ import { Arrows, Price } from "../../shared/blocks"
 export const wild = { land: "lava", look: "violet", sign: "night" } as const
 
 /** A beast of the player's, or one that could be: `showBeast` fills it. */
-export function BeastCard({ children }: { children?: Children }): Element {
+export function BeastCard({ on, children }: { on?: "ink"; children?: Children }): Element {
   return (
     <Node name="beast" width={196} height={228} press>
       <Sprite name="imgFrame" size={168} top={0} />
       <Sprite name="imgIcon" size={128} top={6} />
       <Label name="txtName" bold on="ink" width={160} top={126} />
       <Sprite name="imgLock" size={44} right={12} top={8} picture="kit/token-44/night/padlock" active={false} />
-      <Label name="txtDay" size="small" color="soft" width={186} bottom={14} height={28} active={false} />
+      <Label
+        name="txtDay"
+        size="small"
+        color={on ? "quiet" : "soft"}
+        width={186}
+        bottom={14}
+        height={28}
+        active={false}
+      />
       <Node name="price" width={130} height={44} bottom={8} active={false}>
         <Price name="cost" width={130} />
       </Node>
@@ -71,8 +79,8 @@ export function BeastWindow({ facts, children }: { facts: readonly string[]; chi
 /** What can be done with a beast: one of the buttons shows. */
 export const beastButtons = (
   <Node name="buttons" width={592} height={84}>
-    <Node name="price" width={150} height={44} x={-200}>
-      <Price name="cost" width={150} />
+    <Node name="price" width={140} height={44} x={-214}>
+      <Price name="cost" width={140} />
     </Node>
     <Button name="btnUnlock" text="Win it over" look="gold" width={260} />
     <Button name="btnWear" text="Into the line" look="sky" width={260} />

@@ -2,21 +2,18 @@ import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
-import { platform } from "../../../engine/platform"
 import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { Bundle } from "../../trade/payment/PayDefine"
 import type { Offer } from "../store/Offer"
+import { SecondTap } from "../widgets/SecondTap"
 import { type ChoiceSlot, PackCells } from "./PackCells"
 
 const SOLD_OUT = 200039
 const FREE = 200045
 /** What `icon_name` says of a bundle. */
 const [HOT, NEW] = ["1", "2"]
-/** What is taken sinks to the end of its list. A second tap in that place still means what has just left it. */
-const DOUBLE_TAP_MS = 500
-
 /** In what lists of bundles differ. */
 export interface PackRules {
   /** What is in it without being chosen; the row's rewards when left out. */
@@ -45,7 +42,7 @@ export class PackRow {
   /** Where the price stands beside the sign of its currency. */
   readonly #besideSign: number
   #content?: Content
-  #changedAt = 0
+  readonly #secondTap = new SecondTap()
 
   constructor(
     readonly view: BaseView,
@@ -102,7 +99,7 @@ export class PackRow {
 
   buy(): void {
     const content = this.#content
-    if (!content || platform.now() - this.#changedAt < DOUBLE_TAP_MS) return
+    if (!content || this.#secondTap.isMeantForOther) return
     if ("film" in content) ISN("AdModel").tryWatchAd(content.film)
     else if ("goods" in content) {
       if (content.isSoldOut) tip(SOLD_OUT)
@@ -119,8 +116,8 @@ export class PackRow {
   }
 
   #take(content: Content): void {
-    if (this.#content && keyOf(this.#content) !== keyOf(content)) this.#changedAt = platform.now()
     this.#content = content
+    this.#secondTap.show(keyOf(content))
   }
 
   #showButton({ text, isSoldOut = false, red = false, isFilm = false, currency = 0 }: ButtonLook): void {
