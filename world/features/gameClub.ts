@@ -24,6 +24,9 @@ export default feature({
   fresh: () => ({ values: {}, days: 0, last: 0, taken: [] }),
 
   requests: {
+    // Nothing here writes to sleeping devices.
+    "operate.operate_push_token_c2s": player => player.send("operate.operate_push_token_s2c", {}),
+
     "operate.operate_forum_info_c2s"(player) {
       player.send("operate.operate_forum_info_s2c", {
         reward_status: statesOf(player),

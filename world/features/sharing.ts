@@ -49,6 +49,9 @@ export default feature({
       tellShares(player, ONLY_NUMBER)
     },
 
+    // How fights went, for those who look into differences. Nobody does here.
+    "role.client_log_c2s"() {},
+
     "operate.operate_share_reward_c2s"(player, { id }) {
       const { shares, paid } = player.data("sharing")
       const row = player.world.tables.Share.getDataByKey(id)
@@ -68,6 +71,10 @@ export default feature({
         like_reward: 0,
       })
     },
+
+    /** No screen has a reward for it. */
+    "operate.operate_facebook_like_reward_c2s": player =>
+      player.send("operate.operate_facebook_like_reward_s2c", { like_reward: 0 }),
 
     "operate.operate_facebook_share_reward_c2s"(player, { id, type }) {
       const { social } = player.data("sharing")

@@ -9,7 +9,7 @@ import { ListItem } from "./ListItem"
 import { SelectedType, SlideType, type UIList } from "./UIList"
 
 declare global {
-  interface ViewsToCome {
+  interface TestViews {
     ListView: unknown[]
   }
 }

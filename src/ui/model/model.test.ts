@@ -10,7 +10,7 @@ import type { UnitModelDesc } from "../view/ViewResources"
 import { UIUnitModelObj } from "./UIUnitModelObj"
 
 declare global {
-  interface ViewsToCome {
+  interface TestViews {
     Mirror: unknown[]
   }
 }

@@ -4,17 +4,16 @@ import { isLate } from "./lateViews"
 declare global {
   /** Every registered view by its name. The build fills it in from what the features' files `views.ts` enter. */
   interface Views {}
+
+  /** Those that tests enter for themselves. */
+  interface TestViews {}
 }
 
-/** Views that can be asked for, those included that others will build (`src/core/featuresToCome.ts`). */
-export type ViewName = (keyof Views | keyof ViewsToCome) & string
+/** Views that can be asked for. */
+export type ViewName = (keyof Views | keyof TestViews) & string
 
 /** What a view is opened with: what its class declares as `openArgs`. */
-export type ViewArgs<K> = K extends keyof Views
-  ? ArgsOf<Views[K]>
-  : K extends keyof ViewsToCome
-    ? ViewsToCome[K]
-    : never
+export type ViewArgs<K> = K extends keyof Views ? ArgsOf<Views[K]> : K extends keyof TestViews ? TestViews[K] : never
 
 /** A view with what it is opened with, for `uiMgr.openNamed(...opening)`. */
 export type Opening = { [K in ViewName]: readonly [view: K, ...args: ViewArgs<K>] }[ViewName]

@@ -21,7 +21,7 @@ import { UIViewState, ViewEventType } from "./ViewDefine"
 const news = event<[text: string]>("news")
 
 declare global {
-  interface ViewsToCome {
+  interface TestViews {
     A: unknown[]
     B: unknown[]
     C: unknown[]

@@ -14,6 +14,7 @@ const SOLD_OUT = 200039
 const FREE = 200045
 /** What `icon_name` says of a bundle. */
 const [HOT, NEW] = ["1", "2"]
+
 /** In what lists of bundles differ. */
 export interface PackRules {
   /** What is in it without being chosen; the row's rewards when left out. */

@@ -16,7 +16,7 @@ import { ItemGrid } from "./ItemGrid"
 import { TranslateTips } from "./TranslateTips"
 
 declare global {
-  interface ViewsToCome {
+  interface TestViews {
     Shelf: unknown[]
   }
 }
