@@ -188,7 +188,7 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   const question = view("MarrySceneQAView")
   await play.until("a question", () => isShown(client, question))
   await play.run(0.5)
-  tap(client, `${question}/answers/view/content/1`)
+  tap(client, `${question}/content/answers/view/content/1`)
   await play.until("the answer", () => party.GetAnswerInfo()?.answer === 2)
 
   await play.until("the feast", () => party.GetMarryStageInfo()?.stage === FEAST, 90)

@@ -19,4 +19,9 @@ const body = (id: number, path: string) => ({
   mountPos: 1,
 })
 
-export default [body(3, "mage"), ...bodies.flatMap((name, i) => [body(11 + i, name), body(21 + i, `${name}_f`)])]
+export default [
+  body(3, "mage"),
+  body(31, "groom"),
+  body(32, "bride"),
+  ...bodies.flatMap((name, i) => [body(11 + i, name), body(21 + i, `${name}_f`)]),
+]

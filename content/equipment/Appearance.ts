@@ -16,6 +16,9 @@ const beast = [4011, 4012, 4013, 4014].map((id, i) => ({
   ani: "skill1",
 }))
 
+/** A glass to raise, for whoever comes to a wedding. */
+const glass = { id: 4021, part: 1, spine: "prefab/look/goblet", soundid: 101, ani: "skill1" }
+
 const others = [
   { id: 11001, part: 11, spine: "prefab/look/relic-blade", soundid: 101, ani: "skill1" },
   { id: 12001, part: 12, spine: "prefab/look/feathered-wing" },
@@ -26,6 +29,7 @@ const worn = pieces.filter(({ part }) => part <= 3)
 export default [
   ...bare,
   ...beast,
+  glass,
   ...others,
   ...worn.flatMap(piece =>
     papers.map((_, i) => ({

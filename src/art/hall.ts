@@ -4,6 +4,9 @@ import { papers } from "./colours"
 /** The hall in which people marry, as large as the map on which guests walk. Its middle is the map's origin. */
 export const hallSize = [1440, 1640] as const
 
+/** A lantern on a post with flowers at its foot, for the side of the way. */
+export const lampSize = [96, 190] as const
+
 /** Where the floor begins. */
 const HORIZON = 690
 const MIDDLE = 720
@@ -65,6 +68,19 @@ function paintFloor(canvas: Canvas, height: number): void {
     [1420, 116],
   ] as const)
     glyph(canvas, "hearts", MIDDLE, y, size, "#F27F88")
+}
+
+export function paintLamp(canvas: Canvas): void {
+  ellipse(canvas, 48, 176, 38, 10, "#5A3A8033")
+  fill(canvas, "M45 60H51V174H45Z", cream)
+  ellipse(canvas, 48, 46, 44, 44, "#FFC08A55")
+  ellipse(canvas, 48, 46, 25, 29, "#FF8A66")
+  ellipse(canvas, 48, 46, 14, 29, "#FFC08A")
+  fill(canvas, "M38 14H58V21H38ZM38 71H58V78H38Z", "#8A4B52")
+  for (const [i, x] of [22, 74, 36, 60, 48].entries()) {
+    ellipse(canvas, x, 178, 12, 5, "#6BB58A")
+    paintFlower(canvas, x, 168 + (i % 3) * 4, 11, flowers[i % flowers.length]!)
+  }
 }
 
 /** A white arch with flowers along it; the nearer one has more colours. */

@@ -5,7 +5,7 @@ import type { Canvas } from "./brush"
 import { shade } from "./colours"
 import { paintFarmGround } from "./farm"
 import { groundsSize, paintBeside, paintGrounds } from "./grounds"
-import { hallSize, paintHall } from "./hall"
+import { hallSize, lampSize, paintHall, paintLamp } from "./hall"
 import { hash, pick, wordsOf } from "./names"
 import {
   cloudKinds,
@@ -168,6 +168,7 @@ addMaker({
       return new SpriteFrame(path, 720, height, { paint: canvas => paintBeside(canvas, theme, Number(part)) })
     }
     if (piece === "hall") return new SpriteFrame(path, ...hallSize, { paint: paintHall })
+    if (piece === "lamp") return new SpriteFrame(path, ...lampSize, { paint: paintLamp })
     if (piece === "page")
       return new SpriteFrame(path, pageSize[0], pageSize[1], { paint: canvas => paintPage(canvas, theme, name!) })
     return null

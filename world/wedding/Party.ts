@@ -42,12 +42,19 @@ enum Action {
 }
 
 const FIREWORK = 1107
-/** Where a figure has hats and faces. */
-const ON_HEAD = [2, 3]
+/** Where a figure has weapons, hats and faces. */
+const [HAND, HAT, FACE] = [1, 2, 3]
+const ON_HEAD = [HAT, FACE]
+/** A row of `Appearance`. */
+const GLASS = 4021
+/** The kind of a skin that is a dress, and the row of `Skin` that nobody wears elsewhere. */
+const [DRESS, WEDDING_CLOTHES] = [2, 14]
 /** The quiz: two questions, and the dog's last word. */
 const LAST_WORD = 3
 /** How long somebody may think, and how long an answer can be read. */
 const [PATIENCE, READING] = [14, 4]
+/** From the dog's last word until the couple has hugged. */
+const EMBRACE = 27
 /** Boxes come at the latest so long before the feast ends. */
 const BOXES_LAST = 80
 /** So many of the cast come uninvited. */
@@ -229,6 +236,7 @@ export class Party {
     // The hall reads the end of the stage from what the whole realm is told.
     this.on.changed(this)
     for (const guest of this.#guests.keys()) this.tellStage(guest)
+    if (stage === Stage.Ceremony) for (const guest of this.#guests.keys()) this.#stand(guest)
     this.world.after(seconds, () => this.stage === stage && this.#enter(stage + 1))
     if (stage === Stage.Quiz) this.#ask(1)
     else if (stage === Stage.Feast) this.#feast()
@@ -252,6 +260,7 @@ export class Party {
         if (this.stage === Stage.None || this.#guests.has(member)) return
         this.#guests.set(member, { pos: this.#anywhere(), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
         this.#tellOthers(member, Change.Joined)
+        if (this.#isCeremony) this.#stand(member)
         this.#stroll(member)
       })
   }
@@ -260,12 +269,27 @@ export class Party {
   #stroll(member: Member): void {
     const guest = this.#guests.get(member)
     if (!guest || this.stage === Stage.None) return
-    const isBusy = this.couple.includes(member) && this.stage < Stage.Feast
+    const isBusy = this.#isCeremony || (this.couple.includes(member) && this.stage < Stage.Feast)
     if (!isBusy) {
       if (this.stage === Stage.Feast && guest.fireworks && Math.random() < 0.3) this.light(member, 1, false)
       else this.move(member, [guest.pos, this.#anywhere()])
     }
     this.world.after(5 + Math.floor(Math.random() * 12), () => this.#stroll(member))
+  }
+
+  get #isCeremony(): boolean {
+    return this.stage === Stage.Ceremony || this.stage === Stage.Quiz
+  }
+
+  /** For the ceremony the cast lines up along both sides of the carpet, and looks at it. */
+  #stand(guest: Player): void {
+    if (!(guest instanceof Member) || this.couple.includes(guest)) return
+    const place = [...this.#guests.keys()].filter(other => !this.couple.includes(other)).indexOf(guest)
+    const side = place % 2 ? 1 : -1
+    const row = Math.floor(place / 2)
+    const y = -90 - 130 * (row % 5)
+    const x = side * Math.min(640, 225 + 26 * (row % 5) + 110 * Math.floor(row / 5))
+    this.move(guest, [this.#guests.get(guest)!.pos, { x: x + side * 40, y }, { x, y }])
   }
 
   #anywhere(): Point {
@@ -280,6 +304,7 @@ export class Party {
     const who = this.couple[(question - 1) % this.couple.length]
     this.#question = { question, answer_id: question < LAST_WORD ? (who?.id ?? 0) : 0, answer: 0 }
     for (const guest of this.#guests.keys()) this.tellQuestion(guest)
+    if (question === LAST_WORD) this.world.after(EMBRACE, () => this.stage === Stage.Quiz && this.#enter(Stage.Feast))
     if (!who || question === LAST_WORD) return
     const answers = this.world.tables.Wedding_talk.getDataByKey(question)!.answer1
     const wait = who instanceof Member ? READING : PATIENCE
@@ -350,7 +375,7 @@ export class Party {
     return {
       role_id: player.id,
       role_name: player.saved.name,
-      figure: figureAt(player),
+      figure: figureAt(player, this.couple.includes(player)),
       pos: this.#guests.get(player)?.pos ?? { x: 0, y: 0 },
       break: 1,
       pos_list: [],
@@ -370,18 +395,31 @@ export class Party {
 
 /** The couple as everybody is told of them. */
 export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party_info_s2c"]["bride_list"] {
-  return couple.map(one => ({ role_id: one.id, figure: figureAt(one), info_list: infoOf(one) }))
+  return couple.map(one => ({ role_id: one.id, figure: figureAt(one, true), info_list: infoOf(one) }))
 }
 
-/** What somebody has chosen to wear at parties. */
-export function partyFigure(player: Player) {
-  return player.data("wedding").figure ?? figureOf(player)
+/** What somebody has chosen to wear at parties. Who hasn't comes on foot, with a glass in place of the weapon. */
+export function partyFigure(player: Player): RoleFigure {
+  const { figure } = player.data("wedding")
+  if (figure) return figure
+  const everyday = figureOf(player)
+  const equip_list = everyday.equip_list.map(({ k, v }) => ({ k, v: k === HAND ? GLASS : ON_HEAD.includes(k) ? 0 : v }))
+  return { ...everyday, mount_figure: 0, artifact_figure: 0, equip_list }
 }
 
-/** The same as others see it: on the head what is worn every day unless something was chosen, or nothing at all. */
-function figureAt(player: Player): RoleFigure {
+/** The same as others see it. The couple comes in wedding clothes, unless they have chosen others. */
+function figureAt(player: Player, isMarrying: boolean): RoleFigure {
   const figure = partyFigure(player)
-  const everyday = figureOf(player).equip_list
-  const seen = (k: number, v: number) => (v || !ON_HEAD.includes(k) ? v : (everyday.find(pair => pair.k === k)?.v ?? 0))
-  return { ...figure, equip_list: figure.equip_list.map(({ k, v }) => ({ k, v: Math.max(0, seen(k, v)) })) }
+  const everyday = figureOf(player)
+  const isInWhite = isMarrying && figure.job_figure === everyday.job_figure
+  // Where nothing is chosen for the head, that is as it is every day. The cast leaves its masks at home.
+  const unchosen = (place: number) =>
+    isInWhite || !ON_HEAD.includes(place) || (place === FACE && player instanceof Member)
+      ? 0
+      : (everyday.equip_list.find(({ k }) => k === place)?.v ?? 0)
+  return {
+    ...figure,
+    equip_list: figure.equip_list.map(({ k, v }) => ({ k, v: Math.max(0, v || unchosen(k)) })),
+    skin_list: isInWhite ? [{ k: DRESS, v: WEDDING_CLOTHES }] : figure.skin_list,
+  }
 }

@@ -118,6 +118,7 @@ const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string
   [/bozhong|shifei|faya/, looks.leaves, papers.go],
   [/turang|chantu|polu|wakuang/, looks.quake, "#B08D6A"],
   [/diaoluo|jinbi|coin/, screenLooks.coins],
+  [/huaban/, screenLooks.petals, "#F78DA7"],
   [/jiehun_2|yanhua|lihua/, screenLooks.firework, "#F76BB0"],
   [/jiehun|love|hunli/, screenLooks.hearts, "#F76BB0"],
   [/yinyue|music/, screenLooks.notes, papers.violet],

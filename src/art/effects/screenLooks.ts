@@ -152,6 +152,21 @@ export const firework = (colour: string): Effect => ({
 })
 
 export const hearts = (colour: string): Effect => aura(colour, i => heart(i % 2 ? colour : tint(colour, 0.4)))
+/** Petals that come down all over a place as high as a hall. */
+export const petals = (colour: string): Effect => ({
+  loops: true,
+  parts: times(28, i => ({
+    piece: [
+      paper(
+        "M0 11C-11 5 -10 -8 -3 -12L0 -8L4 -12C11 -8 11 5 0 11Z",
+        i % 3 ? tint(colour, (i % 4) * 0.25) : papers.white,
+      ),
+    ],
+    at: [((i * 11) % 28) * 46 - 630, 800] as const,
+    ...rise(-1600, i / 28, { seconds: 13, sway: 60 }),
+    turn: `0 ${i * 40}, 13 ${i * 40 + (i % 2 ? 720 : -720)} line`,
+  })),
+})
 export const notes = (colour: string): Effect => aura(colour, i => note(i % 2 ? colour : tint(colour, 0.3)))
 export const coins = (): Effect => spread(() => coin, 9, 80)
 

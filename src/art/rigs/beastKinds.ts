@@ -49,6 +49,7 @@ const kinds: Record<string, Kind> = {
   mouse: kind("#B9A99A", "bigEars thinTail feet whiskers", { mouth: "snout", eyes: "round", belly: "#F4E6CB" }),
   mole: kind("#6E5A6B", "claws feet whiskers", { mouth: "snout", eyes: "sleepy", belly: "#A38C9E" }),
   dog: kind("#D99A5B", "pointedEars bushyTail feet", { belly: "#FFF3DC" }),
+  wedding_dog: kind("#D99A5B", "floppyEars bushyTail feet bow", { mouth: "snout", eyes: "round", belly: "#FFF3DC" }),
   wolf: kind("#7D8DA8", "pointedEars bushyTail feet mane", { mouth: "fangs", belly: "#DCE3EE" }),
   jackal: kind("#D8A25E", "longEars bushyTail feet", { mouth: "fangs", belly: "#F7E0BC" }),
   fox: kind("#F0803C", "pointedEars bushyTail feet cheeks", { mouth: "snout", belly: "#FFF1D6" }),

@@ -59,6 +59,15 @@ const marks: Record<string, Mark> = {
       ),
     ],
   },
+  floppyEars: {
+    top: ({ colour }) => [
+      paper(twice("M22 -80C40 -88 56 -70 56 -46C54 -36 44 -36 38 -46C34 -56 30 -64 22 -68Z"), shade(colour, 0.72)),
+    ],
+  },
+  /** For feasts. */
+  bow: {
+    front: () => [paper("M14 -14L-8 -25L-8 -3ZM14 -14L36 -25L36 -3Z", "#EF5A72"), paper(oval(14, -14, 6), "#F78DA7")],
+  },
   longEars: {
     top: ({ colour }) => [
       paper(

@@ -120,6 +120,11 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
       accent,
     ),
   ],
+  goblet: (blade, accent) => [
+    paper("M-13 -36L13 -36C14 -18 8 -10 3 -8L3 6L10 11L-10 11L-3 6L-3 -8C-8 -10 -14 -18 -13 -36Z", blade),
+    mark(oval(0, -35, 12, 4), accent),
+    mark("M-9 -29L-5 -29C-5 -20 -3 -15 0 -12C-6 -14 -9 -20 -9 -29Z", tint(blade, 0.6)),
+  ],
   claws: (blade, accent) => [
     paper(
       "M-10 -2C-16 -24 -14 -42 0 -56C-4 -38 -4 -20 -1 -2ZM-1 -2C-4 -26 0 -44 14 -56C8 -38 8 -20 9 -2ZM8 -2C8 -24 14 -38 28 -46C20 -32 18 -16 17 -2Z",
@@ -167,6 +172,7 @@ const known: Record<string, Row> = {
   "lunar-wand": ["moonWand", "#9B7BEA", "#FFE08A"],
   "fire-ring": ["ring", "#FF9A2B", "#EF5148"],
   "flame-claws": ["claws", "#FFC53D", "#EF5148"],
+  goblet: ["goblet", "#FFC53D", "#E95D6C"],
   "sun-priest": ["wand", "#FF7A59", "#FFE08A"],
 }
 
@@ -268,6 +274,16 @@ const hats: Record<string, (colour: string) => Record<string, Piece>> = {
       mark("M-47 -143C-20 -136 20 -138 41 -145L44 -139C20 -132 -20 -130 -50 -136Z", shade(colour, 0.75)),
     ],
   }),
+  "bridal-hat": () => ({
+    Qx_j_maozi2: [
+      paper("M-40 -150C-66 -120 -70 -60 -60 -22C-40 -14 -20 -16 -4 -24C6 -60 10 -120 20 -158Z", "#FFFFFF"),
+      mark("M-46 -132C-60 -100 -62 -60 -56 -24L-46 -20C-50 -60 -46 -100 -34 -140Z", "#F3E6EE"),
+    ],
+    Qx_j_maozi: [-42, -26, -9, 9, 26, 41].flatMap((x, i) => {
+      const y = -158 + (x * x) / 90
+      return [paper(oval(x, y, 10), ["#FFFFFF", "#F78DA7", "#FFB061"][i % 3]!), mark(oval(x, y, 3.6), "#FFE08A")]
+    }),
+  }),
   band: colour => ({
     Qx_j_maozi2: [paper("M-34 -130L-66 -116L-58 -108L-70 -98L-32 -118Z", shade(colour, 0.8))],
     Qx_j_maozi: [
@@ -315,4 +331,4 @@ const masks: Record<string, Piece> = {
 }
 
 /** A bow stands upright, what is thrust points ahead. */
-const leans: Record<string, number> = { bow: 0, crossbow: 0, spear: 24, staff: 14, stick: 30, ring: 30 }
+const leans: Record<string, number> = { bow: 0, crossbow: 0, goblet: 0, spear: 24, staff: 14, stick: 30, ring: 30 }

@@ -213,6 +213,8 @@ const dresses: [words: string, dress: Dress][] = [
       style: "cast",
     },
   ],
+  ["groom", { cloth: "#3D7DD8", weapon: "goblet", cape: null }],
+  ["bride", { cloth: "#FFF6F2", leather: "#F58CA8", hat: "bridal-hat", weapon: "goblet", cape: null, robe: true }],
   ["monk master", { cloth: "#FF9A2B", weapon: "bo", hat: "band", cape: null, style: "thrust" }],
 ]
 
@@ -230,7 +232,7 @@ function dressOf(name: string): Dress {
   }
 }
 
-const isFemale = (name: string) => /(^|_)(f|w|nv|girl|woman|female|lady|queen|princess|witch)(_|\d|$)/i.test(name)
+const isFemale = (name: string) => /(^|_)(f|w|nv|girl|woman|female|lady|queen|princess|witch|bride)(_|\d|$)/i.test(name)
 
 const back = "M-46 -120C-56 -184 54 -186 46 -120C50 -98 52 -80 42 -62C24 -56 -26 -56 -40 -62C-54 -80 -50 -98 -46 -120Z"
 const fringe =

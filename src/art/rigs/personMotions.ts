@@ -113,6 +113,27 @@ const cheer: Motion = {
   cape: { turn: "0 0, .2 14, .4 -22, .66 14, .86 -22, 1.1 0" },
 }
 
+/** Comes nearer by so much, stays for a while and steps back; `up` on tiptoe. */
+function embrace(near: number, up = 0): Motion {
+  const way = `0 0 0, .5 ${near} 0, 2.6 ${near} 0, 3 0 0`
+  return {
+    figure: { move: way },
+    shadow: { move: way },
+    hip: { move: `0 0 0, .5 0 0, .8 0 ${up}, 2.4 0 ${up}, 2.6 0 0`, turn: "0 0, .25 -5, .6 -4, 1.5 -7, 2.4 -4, 3 0" },
+    legFront: { turn: "0 0, .12 24, .25 -16, .37 20, .5 0, 2.6 0, 2.8 -16, 3 0" },
+    legBack: { turn: "0 0, .12 -20, .25 18, .37 -18, .5 0, 2.6 0, 2.8 16, 3 0" },
+    head: { turn: "0 0, .5 0, .8 -7, 1.5 -3, 2.3 -7, 2.7 0" },
+    armFront: { turn: "0 0, .45 26, .7 34, 2.4 34, 2.8 0" },
+    armBack: { turn: "0 0, .45 50, .7 84, 2.4 84, 2.8 0" },
+    cape: { turn: "0 0, .3 -14, .7 0" },
+  }
+}
+
+const bump: Motion = {
+  armFront: { turn: "0 0, .5 20, .7 58 out, .9 44, 1.1 58 out, 1.3 44, 2.4 44, 2.8 0" },
+  armBack: { turn: "0 0, .5 -30, 2.4 -30, 2.8 0" },
+}
+
 /** All attacks strike at 0.3 and are over at 0.8; `retime` gives them their own times. */
 const strikes = {
   slash: {
@@ -249,8 +270,12 @@ function motionsOf(style: Style): Record<string, Motion> {
     chuxian: land,
     stun: together(stunned, dizzy),
     win: cheer,
-    // How couples hug, kiss and bump fists.
-    ...Object.fromEntries(["bao", "bao2", "qin", "quan", "quan2"].map(name => [name, cheer])),
+    // How couples kiss, hug and bump fists. Who has come further in life lifts the other up.
+    qin: together(embrace(72), { eyes: { scale: "0 1 1, .5 1 1, .7 1 .12, 2.5 1 .12, 2.7 1 1" } }),
+    bao: embrace(78),
+    bao2: embrace(78, 10),
+    quan: together(embrace(56), bump),
+    quan2: together(embrace(56, 10), bump),
     // How they take being tickled, and flicked at.
     yumao: cheer,
     tan: together(stunned, dizzy),

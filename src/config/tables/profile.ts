@@ -45,7 +45,7 @@ export const Skin = table(
   {
     id: num,
     name: text,
-    /** 1 hair colour, 2 outfit. */
+    /** 1 hair colour, 2 outfit, 3 clothes that are only worn at weddings. */
     type: num,
     icon: str,
     spine: str,

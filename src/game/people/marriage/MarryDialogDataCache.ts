@@ -37,6 +37,8 @@ type StatusField =
 
 const NO_DATE = 204110
 const MILESTONES = 1
+/** A row of `Talk_option`. */
+const STAY_TOGETHER = 29
 const MOST_PARTIES = 3
 
 /** How the player stands to the partner, to friends and to the ring, as the server told it last. */
@@ -271,8 +273,10 @@ export class MarryDialogDataCache {
     }
   }
 
+  /** Only who is about to part can stay together after all. */
   #showOptions(): void {
-    this.talk_options = configTalk_stage.getDataByKey(this.talk_stage)?.options ?? this.talk_options
+    const options = configTalk_stage.getDataByKey(this.talk_stage)?.options
+    if (options) this.talk_options = options.filter(id => id !== STAY_TOGETHER || this.divorce_timeLeft > 0)
   }
 
   #changeFriend(id: number, news: Partial<FavorFriend>): void {

@@ -92,6 +92,11 @@ export abstract class GroundsScene {
     this.#steered = []
   }
 
+  /** Whether somebody goes where the scene wants them, whatever is told of them. */
+  protected isLed(_role: number): boolean {
+    return false
+  }
+
   protected makeRole(info: SceneRole["info"], nodes: GroundsNodes): SceneRole {
     return new SceneRole(this.view, info, nodes)
   }
@@ -151,9 +156,9 @@ export abstract class GroundsScene {
       this.owner = null
       for (const role of roleMap.keys()) this.#addRole(role)
     }
-    for (const role of Add) this.#addRole(role)
+    for (const role of Add) if (!(this.isLed(role) && this.unitMap.has(`role:${role}`))) this.#addRole(role)
     for (const role of Del) this.remove(`role:${role}`)
-    for (const role of Move) this.#roleOf(role)?.follow(roleMap.get(role)?.pos_list ?? [])
+    for (const role of Move) if (!this.isLed(role)) this.#roleOf(role)?.follow(roleMap.get(role)?.pos_list ?? [])
     for (const role of Break) this.#roleOf(role)?.refreshBreak()
     roster.clearRoleActions()
     roster.roleUpdateFlag = RoleUpdateFlag.Not

@@ -37,19 +37,26 @@ const feast = [
   [680, -780],
 ] as const
 const [SLOW, USUAL] = [45, 150]
+/** Of limbs, while the couple walks in and while it embraces. */
+const SOLEMN = 0.2
 const OPENED_BEFORE = 200339
 const LAST_WORD = 3
-const FIREWORKS = 2
+/** How a woman and a man embrace. */
+const KISS = "qin"
+const [TOAST, FIREWORKS] = [1, 2]
+const CHEER = "win"
 const DOG = "dog:1"
 /** How many seconds the next stage may be late. */
 const LATE = 15
-/** What falls on the couple after their embrace begins, and for how long. */
-const PETALS = "prefab/ui-effect/Qx_tx_jiehun_1"
-const PETALS_FALL = 4
+/** What rises around the couple soon after their embrace begins. */
+const HEARTS = "prefab/ui-effect/Qx_tx_jiehun_1"
+const HEARTS_WAIT = 1.5
 /** How large photos are, how much of the hall's height they show, and how far from its middle they are taken. */
 const PHOTO = { width: 476, height: 335, seen: 1008, range: 316 }
 /** The embrace: where the camera goes, how near, and in how many seconds. */
 const embrace = { y: 20, height: 350, seconds: 5 }
+/** Who stands before the couple then steps aside: how far to the sides and below that is, and where to. */
+const before = { x: 165, y: -80, aside: 215 }
 const SEEN = 800
 
 /** The hall: guests walk about, the couple comes down the aisle, answers the dog and falls into each other's arms. */
@@ -74,6 +81,7 @@ export class MarryMapScene extends GroundsScene {
   #timeOut = 0
   /** Seconds since the camera began to come nearer; nothing while it follows the player. */
   #zoom: number | undefined
+  #hearts: UIEffectAsset | null = null
 
   constructor(private readonly window: MarryMapSceneView) {
     super(window, IS(MarryDataCache).roster)
@@ -124,6 +132,7 @@ export class MarryMapScene extends GroundsScene {
     super.onUpdate(dt)
     if (!this.#node) return
     if (this.#zoom !== undefined) this.#comeNearer(dt)
+    if (this.stage === WeddingStage.Main && !this.#couple[0]?.agent.isMove) this.#setPace(1)
     if (this.owner && this.#cache.boxInfo?.round) this.#picking.check(dt)
     // Other fights have the screen to themselves.
     const { currentLoadType, chapterType } = chapterDataCache
@@ -150,17 +159,20 @@ export class MarryMapScene extends GroundsScene {
     )
   }
 
-  /** Somebody lights a rocket. */
+  /** Somebody lights a rocket, or raises a glass to all. */
   onAction({ action, action_id }: Messages["marry.marry_party_action_all_s2c"]): void {
     const unit = this.unitMap.get(`role:${action_id}`)
     if (action === FIREWORKS && unit instanceof WeddingGuest) unit.playFire()
+    if (action === TOAST) this.#cheer()
   }
 
   /** The party goes on; `isNew` when the hall is only just seen. */
   UpdateMarryState(isNew = false): void {
     const record = this.#cache.GetMarryStageInfo()
-    if (!record || !this.#node || (record.stage === this.stage && !isNew)) return
+    if (!record || !this.#node) return
+    this.window.removeTimer(this.#timeOut)
     const { stage, wedding_id, party_type, stage_time } = record
+    if (stage === this.stage && !isNew) return
     this.#expectNext(stage, stage_time)
     if (stage === WeddingStage.Main || stage === WeddingStage.Over) this.#announce(stage, wedding_id)
     this.stage = stage
@@ -176,6 +188,9 @@ export class MarryMapScene extends GroundsScene {
       if (stage === WeddingStage.Main) partner.follow([places.from[i]!, places.to[i]!])
       else partner.model.direction = i ? -1 : 1
     }
+    // Whoever only comes now sees them hurry.
+    this.#setPace(stage === WeddingStage.Main && !isNew ? SOLEMN : 1)
+    for (const partner of this.#couple) partner.isLed = isCeremony
     this.#showDog(isCeremony)
     if (stage !== WeddingStage.Question) {
       for (const partner of this.#couple) partner.ShowTalk("")
@@ -200,11 +215,19 @@ export class MarryMapScene extends GroundsScene {
     this.#timer = this.window.addTimer(configWedding_talk.getDataByKey(LAST_WORD)?.time ?? 5, 1, () => {
       this.#bark("")
       this.#zoom = 0
+      this.showNames(false)
+      this.#makeRoom()
     })
   }
 
   protected override tellWay(path: readonly Readonly<Point>[]): void {
     if (this.stage) ISN("MarryControl").send_marry_scene_move_c2s(path.map(({ x, y }) => ({ x, y })))
+  }
+
+  /** Until they have said yes, the couple goes and stands where the ceremony wants them. */
+  protected override isLed(role: number): boolean {
+    const isCeremony = this.stage === WeddingStage.Main || this.stage === WeddingStage.Question
+    return isCeremony && this.#couple.some(({ uid }) => uid === role)
   }
 
   protected override makeRole(info: SceneRole["info"], nodes: GroundsNodes): SceneRole {
@@ -260,8 +283,6 @@ export class MarryMapScene extends GroundsScene {
 
   /** The server tells when the party goes on. If it doesn't, it is asked. */
   #expectNext(stage: WeddingStage, until: number): void {
-    this.window.removeTimer(this.#timeOut)
-    this.#timeOut = 0
     const isAwaited = stage >= WeddingStage.previewStart && stage <= WeddingStage.Question && until > 0
     const left = Math.max(0, until - TimeUtil.serverTime) + LATE
     if (isAwaited) this.#timeOut = this.window.addTimer(left, 1, () => ISN("MarryControl").send_marry_party_stage_c2s())
@@ -302,15 +323,43 @@ export class MarryMapScene extends GroundsScene {
     const [left, right] = this.#couple
     if (!left || !right) return
     const hug = hugOf(left.info.figure, right.info.figure)
-    const petals = UIEffectAsset.alloc(PETALS, left.model.parent!, PETALS_FALL)
-    petals.position = { x: 0, y: left.position.y + 200 }
-    left.model.aniName = hug.left
-    right.model.aniName = hug.right
+    this.#setPace(SOLEMN)
+    left.SetAnimation(hug.left)
+    right.SetAnimation(hug.right)
+    this.#cheer()
+    if (hug.left !== KISS) return
+    this.#timer = this.window.addTimer(HEARTS_WAIT, 1, () => {
+      this.#hearts = UIEffectAsset.alloc(HEARTS, this.nodes!.unitHub, -1)
+      this.#hearts.position = { x: 0, y: left.position.y }
+    })
+  }
+
+  /** All who stand there, but for a couple in each other's arms. */
+  #cheer(): void {
+    for (const unit of this.units)
+      if (unit instanceof WeddingGuest && !unit.agent.isMove && !(this.isLocked && this.#couple.includes(unit)))
+        unit.SetAnimation(CHEER)
+  }
+
+  #setPace(pace: number): void {
+    for (const partner of this.#couple) partner.pace = pace
+  }
+
+  /** Whoever stands before the couple steps aside, so that all can see the embrace. */
+  #makeRoom(): void {
+    for (const unit of this.units) {
+      if (!(unit instanceof WeddingGuest) || this.#couple.includes(unit)) continue
+      const { x, y } = unit.position
+      if (Math.abs(x) < before.x && y > before.y) unit.follow([{ x: x < 0 ? -before.aside : before.aside, y }])
+    }
   }
 
   #endHug(): void {
     this.window.removeTimer(this.#timer)
     if (this.#zoom === undefined) return
+    this.#hearts?.free()
+    this.#hearts = null
+    this.showNames(!this.window.isHideName)
     this.#zoom = undefined
     this.mapCamera.followed = this.owner
     this.mapCamera.node.get(Camera)!.orthoHeight = SEEN

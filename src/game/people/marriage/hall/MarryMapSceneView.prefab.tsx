@@ -2,6 +2,7 @@ import {
   Badge,
   ChatLine,
   CloseButton,
+  Head,
   Joystick,
   Label,
   Node,
@@ -17,9 +18,15 @@ export default (
   <Page background="">
     <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
     <Node name="party" width={720} height={190} top={16}>
-      <Sheet name="time" width={420} height={104} top={0}>
-        <Label name="txtCouple" size="name" bold width={390} top={14} />
-        <Label name="txtTime" color="soft" width={390} top={54} />
+      <Sheet name="time" width={470} height={104} top={0}>
+        <Node name="left" width={80} height={80} left={12} top={10}>
+          <Head size={80} />
+        </Node>
+        <Label name="txtCouple" size="name" bold width={270} top={14} />
+        <Label name="txtTime" color="soft" width={270} top={54} />
+        <Node name="right" width={80} height={80} right={12} top={10}>
+          <Head size={80} />
+        </Node>
       </Sheet>
       <Row name="facts" width={680} height={64} top={116} gap={12}>
         <Sheet name="hot" width={190} height={56} radius={26} pad={0} press>

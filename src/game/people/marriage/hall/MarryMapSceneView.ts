@@ -4,11 +4,12 @@ import { Label } from "../../../../engine/components/Label"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
-import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { ChatLine } from "../../../shared/widgets/ChatLine"
+import { showHead } from "../../../shared/widgets/heads"
 import { Channel, ViewType } from "../../chat/ChatDefine"
+import { coupleOf } from "../brides"
 import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 import { MarryMapScene } from "./MarryMapScene"
@@ -186,9 +187,10 @@ export class MarryMapSceneView extends BaseView {
     const hot = this.need("party/facts/hot/txtHot", Label)
     hot.text = `${fire_val}/${fire_max}`
     hot.color = fire_val >= fire_max ? FULL : this.#ink
-    const couple = this.#cache.GetMarryStateInfo()?.bride_list ?? []
-    const names = couple.map(({ info_list }) => info_list.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s)
-    this.need("party/time/txtCouple", Label).text = names.join(" & ")
+    const couple = coupleOf(this.#cache.GetMarryStateInfo()?.bride_list ?? [])
+    this.need("party/time/txtCouple", Label).text = couple.map(({ name }) => name).join(" & ")
+    for (const [i, { head }] of couple.entries())
+      showHead(this, this.need(`party/time/${i ? "right" : "left"}/head`), head)
     if (record.stage === WeddingStage.SubMain && fireNum > 0) this.#pointOut(record.wedding_id)
     this.#showTime()
   }
@@ -207,6 +209,7 @@ export class MarryMapSceneView extends BaseView {
     const { stage = 0, stage_time = 0 } = this.#cache.GetMarryStateInfo() ?? {}
     const left = Math.max(0, stage_time - TimeUtil.serverTime)
     const title = GetLanguage(stage <= WeddingStage.previewStart ? SOON : STILL)
+    this.need("party/time").active = left > 0 && stage <= WeddingStage.End
     this.need("party/time/txtTime", Label).text = `${title} ${TimeUtil.formatTimeForSecond(left)}`
     this.#showToast()
     const boxes = Math.max(0, (this.#cache.boxInfo?.countdown ?? 0) - TimeUtil.serverTime)

@@ -1,8 +1,23 @@
-import { Button, Label, List, Window } from "../../../../ui/kit"
+import { BlockInput, Button, Label, List, Page, Sheet } from "../../../../ui/kit"
 
+/** Below the couple, so that the ceremony goes on in sight. */
 export default (
-  <Window close={false} width={620} gap={24}>
-    <Label name="txtQuestion" size="name" bold lines={2} width={540} />
-    <List name="answers" row={<Button name="answer" look="sky" width={560} height={84} />} height={310} />
-  </Window>
+  <Page background="">
+    <BlockInput
+      name="imgMask"
+      width={720}
+      height={1280}
+      components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}
+    />
+    <Sheet name="content" width={640} height={440} bottom={110} components={[{ type: "Clip", clip: "pop" }]}>
+      <Label name="txtQuestion" size="name" bold lines={2} width={560} height={80} top={20} />
+      <List
+        name="answers"
+        row={<Button name="answer" look="sky" width={560} height={84} />}
+        width={580}
+        height={310}
+        bottom={14}
+      />
+    </Sheet>
+  </Page>
 )

@@ -12,7 +12,7 @@ export class MarrySceneQAView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask")
-    this.#list = this.addUIList(this.need("answers", ScrollView), Answer)
+    this.#list = this.addUIList(this.need("content/answers", ScrollView), Answer)
   }
 
   override registerUpdateHandler(): void {
@@ -27,7 +27,7 @@ export class MarrySceneQAView extends BaseView {
       this.close()
       return
     }
-    this.need("txtQuestion", Label).text = GetLanguage(talk.question)
+    this.need("content/txtQuestion", Label).text = GetLanguage(talk.question)
     this.#list.datas = [...talk.answerList]
   }
 }

@@ -13,6 +13,9 @@ const FIREWORK = "prefab/ui-effect/Qx_tx_jiehun_2"
 export class WeddingGuest extends SceneRole {
   #talk = ""
   #isNamed = true
+  #isLed = false
+  /** How fast it moves its limbs. */
+  #pace = 1
 
   /** Says something until something else is said; "" for nothing. */
   ShowTalk(text: string): void {
@@ -23,6 +26,23 @@ export class WeddingGuest extends SceneRole {
   showNameState(isShown: boolean): void {
     this.#isNamed = isShown
     this.#refresh()
+  }
+
+  /** Nobody needs to be told who is marrying: the couple goes without names and titles. */
+  set isLed(value: boolean) {
+    this.#isLed = value
+    this.#refresh()
+  }
+
+  set pace(value: number) {
+    this.#pace = value
+  }
+
+  /** Plays something once, and stands again. */
+  SetAnimation(name: string): void {
+    const animator = this.model.GetAnimator()
+    animator?.setAnimation(0, name, false)
+    animator?.addAnimation(0, "idle", true)
   }
 
   /** Stands there at once. */
@@ -41,6 +61,18 @@ export class WeddingGuest extends SceneRole {
     audioMgr.playSound("hunli_lihua")
   }
 
+  protected override onUpdate(dt: number): void {
+    super.onUpdate(dt)
+    const animator = this.model.GetAnimator()
+    if (animator && animator.timeScale !== this.#pace) animator.timeScale = this.#pace
+  }
+
+  protected override onDestroy(): void {
+    const animator = this.model.GetAnimator()
+    if (animator) animator.timeScale = 1
+    super.onDestroy()
+  }
+
   protected override showPlate(): void {
     super.showPlate()
     need(this.plate.node!, "nodeChat").y = this.model.modelHeight + ABOVE_NAME
@@ -52,6 +84,7 @@ export class WeddingGuest extends SceneRole {
     const { node } = this.plate
     if (!node) return
     showTalk(node, this.#talk)
+    need(node, "nodeSelf").active = !this.#isLed
     need(node, "nodeSelf/node/txtName").active = this.#isNamed
   }
 }

@@ -4,10 +4,10 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { showHead } from "../../../shared/widgets/heads"
-import { type Bride, MarryDataCache } from "../MarryDataCache"
+import { coupleOf } from "../brides"
+import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 
 const [TO_WEDDING, TO_FEAST, GUESTS, COME_IN, PRICE, RULES] = [204126, 204127, 204125, 201066, 204301, 204419]
@@ -53,9 +53,11 @@ export class MarryWeddingInfoView extends BaseView {
     this.need("buttons/btnHelp").active = this.need("time/txtSoon").active = isSoon
     this.need("time/txtNow").active = !isSoon
     this.#countDown(party.stage_time)
-    const [left, right] = [...party.bride_list].sort((a, b) => a.figure.gender - b.figure.gender)
-    if (left) this.#showPartner("left", left)
-    if (right) this.#showPartner("right", right)
+    for (const [i, { name, head }] of coupleOf(party.bride_list).entries()) {
+      const side = `couple/${i ? "right" : "left"}`
+      showHead(this, this.need(`${side}/head`), head)
+      this.need(`${side}/txtName`, Label).text = name
+    }
     const most = configMarry.getDataByKey(party.party_type)?.num_max ?? 0
     const count = party.guest_num >= most ? `<color=${FULL}>${party.guest_num}</color>` : party.guest_num
     this.need("txtGuests", RichText).text = `<b>${StringUtil.formatStr(GetLanguage(GUESTS), count, most)}</b>`
@@ -68,13 +70,6 @@ export class MarryWeddingInfoView extends BaseView {
     }
     show()
     this.#timer = this.addTimer(1, Math.max(1, Math.ceil(end - TimeUtil.serverTime)), show)
-  }
-
-  #showPartner(side: string, { info_list }: Bride): void {
-    const textOf = (key: number) => info_list.ks.find(({ k }) => k === key)?.s ?? ""
-    const frame_id = info_list.kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID)?.v ?? 0
-    showHead(this, this.need(`couple/${side}/head`), { url: textOf(PlayerAttr.ROLE_ATTR_HEAD_URL), frame_id })
-    this.need(`couple/${side}/txtName`, Label).text = textOf(PlayerAttr.ROLE_ATTR_NAME)
   }
 
   /** Whoever isn't invited pays; the server takes it at the door. */

@@ -9,16 +9,23 @@ const notices: Readonly<Record<number, readonly number[]>> = {
   [WeddingStage.Over]: [204140, 204142],
 }
 
+/** Seconds until it goes by itself. */
+const SHOWN = 5
+
 /** Tells the guests that the couple comes, and that the party is over. */
 export class MarryWeddingNoticeView extends BaseView {
+  #timer = 0
+
   override onInit(): void {
     this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {
+    this.removeTimer(this.#timer)
+    this.#timer = this.addTimer(SHOWN, 1, () => this.close())
     const cache = IS(MarryDataCache)
     const texts = notices[cache.GetMarryStageInfo()?.stage ?? 0]
-    if (texts) this.need("txtNotice", Label).text = GetLanguage(texts[cache.GetMarrySexType() - 1]!)
+    if (texts) this.need("notice/txtNotice", Label).text = GetLanguage(texts[cache.GetMarrySexType() - 1]!)
     else this.close()
   }
 }

@@ -5,10 +5,10 @@ export const path = "ui/module/marry/scene/Dog"
 /** The dog that marries people. */
 export default (
   <Node width={160} height={160}>
-    <Skeleton skeleton="figure/beast/dog" defaultAnimation="idle" />
-    <Node name="nodeChat" width={320} height={110} y={130} active={false}>
-      <Sprite name="nodeTxt" width={320} height={110} picture="kit/bubble/white">
-        <Label name="txtChat" size="small" lines={3} width={290} y={6} />
+    <Skeleton skeleton="figure/beast/wedding_dog" defaultAnimation="idle" />
+    <Node name="nodeChat" width={360} height={124} y={136} active={false}>
+      <Sprite name="nodeTxt" width={360} height={124} picture="kit/bubble/white">
+        <Label name="txtChat" lines={3} width={330} y={6} />
       </Sprite>
     </Node>
   </Node>
