@@ -8,7 +8,7 @@ import { person } from "../rigs/person"
 import { crop } from "./crops"
 import { flash, fly, times } from "./Effect"
 import { star } from "./shapes"
-import { slingshotThing } from "./slingshot"
+import { slingBand, slingFork, slingPouch, slingshotThing } from "./slingshot"
 import { house } from "./village"
 
 /** Things on screens that have animations of their own, by the names of their effects. */
@@ -278,7 +278,7 @@ function flag(): Doll {
 
 /** Its pouch is the bone "a", which a game pulls. */
 function slingshot(): Doll {
-  const band = [mark("M-30 -4L30 -4L30 4L-30 4Z", "#C9604E")]
+  const band = [mark("M-30 -4L30 -4L30 4L-30 4Z", slingBand)]
   const tight: Motion = { root: { turn: "0 0, 0.05 -0.6, 0.1 0.6, 0.15 0" } }
   return prop({
     joints: {
@@ -293,19 +293,12 @@ function slingshot(): Doll {
       {
         name: "fork",
         bone: "root",
-        piece: [
-          paper(
-            "M-11 30L-11 -34C-40 -44 -62 -70 -62 -104L-42 -104C-42 -76 -22 -58 0 -56C22 -58 42 -76 42 -104L62 -104C62 -70 40 -44 11 -34L11 30Z",
-            "#A9744F",
-          ),
-          mark("M-11 30L-11 -34C-40 -44 -62 -70 -62 -104L-54 -104C-54 -72 -32 -50 -4 -42L-4 30Z", "#BD8960"),
-          paper("M-14 -4L14 -4L14 22L-14 22Z", papers.danger),
-        ],
+        piece: slingFork,
       },
       {
         name: "pouch",
         bone: "a",
-        piece: [paper("M-18 -94L18 -94C22 -84 14 -74 0 -74C-14 -74 -22 -84 -18 -94Z", "#6B4630")],
+        piece: slingPouch,
       },
       { name: "before", bone: "left", piece: band, between: ["left", "l"] },
     ],

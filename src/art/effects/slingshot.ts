@@ -3,6 +3,18 @@ import { mark, oval, type Piece, paper, pen } from "../rigs/cuts"
 import type { Doll } from "../rigs/doll"
 import { animationsOf, type Motion } from "../rigs/motion"
 
+/** The fork of the slingshot, round the middle of its handle. */
+export const slingFork: Piece = [
+  paper(
+    "M-11 30L-11 -34C-40 -44 -62 -70 -62 -104L-42 -104C-42 -76 -22 -58 0 -56C22 -58 42 -76 42 -104L62 -104C62 -70 40 -44 11 -34L11 30Z",
+    "#A9744F",
+  ),
+  mark("M-11 30L-11 -34C-40 -44 -62 -70 -62 -104L-54 -104C-54 -72 -32 -50 -4 -42L-4 30Z", "#BD8960"),
+  paper("M-14 -4L14 -4L14 22L-14 22Z", papers.danger),
+]
+export const slingBand = "#C9604E"
+export const slingPouch: Piece = [paper("M-18 -94L18 -94C22 -84 14 -74 0 -74C-14 -74 -22 -84 -18 -94Z", "#6B4630")]
+
 /** What flies from a slingshot, and what stands in its way. Each lies round the middle of its box but for what has feet. */
 const things: Record<string, Piece> = {
   pebble: [paper(oval(0, 0, 20, 19), "#9AA3B5"), mark(oval(-6, 6, 8, 6), "#C3CAD8")],

@@ -2,12 +2,15 @@ import { type Canvas, glyph, token } from "../brush"
 import { papers } from "../colours"
 import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
+import { puzzle, sling } from "./scenes"
 
 /** Where figures would stand. */
 const ground = 500
 
-/** The pages of events, whose names are the program's own: land and signs, page by page. */
-const ofEvents: Readonly<Record<string, { land: string; signs: readonly string[] }>> = {
+type Scene = (canvas: Canvas) => void
+
+/** The pages of events, whose names are the program's own: land and signs, page by page, or a scene of the game itself. */
+const ofEvents: Readonly<Record<string, { land: string; signs: readonly (string | Scene)[] }>> = {
   msqql: {
     land: "cave",
     signs: [
@@ -19,7 +22,7 @@ const ofEvents: Readonly<Record<string, { land: string; signs: readonly string[]
       "locked-chest dragon-head",
     ],
   },
-  seven_trial: { land: "meadow", signs: ["slingshot", "bouncing-spring rat", "unlit-bomb", "star slingshot"] },
+  seven_trial: { land: "meadow", signs: [sling("beast_mouse"), "x bouncing-spring", "unlit-bomb", "star slingshot"] },
   gvg_guidance: {
     land: "autumn",
     signs: [
@@ -34,9 +37,17 @@ const ofEvents: Readonly<Record<string, { land: string; signs: readonly string[]
   },
   autumn: {
     land: "night",
-    signs: ["slingshot", "x", "bouncing-spring fox-head", "unlit-bomb", "moon", "present", "star slingshot"],
+    signs: [sling("beast_fox"), "x", "bouncing-spring fox-head", "unlit-bomb", "moon", "present", "star slingshot"],
   },
-  yinghua: { land: "sakura", signs: ["pipes", "clockwise-rotation", "light-bulb", "star light-bulb"] },
+  yinghua: {
+    land: "sakura",
+    signs: [
+      puzzle({ cells: ["B│b"], light: ["b.."], turns: true }),
+      puzzle({ cells: ["B─┐", "..│", "..b"], light: ["bbb", "..b", "..b"] }),
+      puzzle({ cells: ["B─b", "B┬R", ".y."], light: ["bbb", "byr", ".y."] }),
+      puzzle({ cells: ["b┬b", ".B.", "r─R"], light: ["bbb", ".b.", "rrr"] }),
+    ],
+  },
   dadishuzhiyin: { land: "meadow", signs: ["hammer-drop mole", "hearts", "lightning-trio", "star hammer-drop"] },
   flappybirdzhiyin: { land: "swamp", signs: ["frog", "click", "star frog"] },
 }
@@ -53,13 +64,20 @@ export const help: Family[] = [
     size: [560, 700],
     paint(canvas, width, height, [, event, page]) {
       const { land, signs } = ofEvents[event!]!
-      const [first, second] = signs[(Number(page) - 1) % signs.length]!.split(" ")
-      paintPage(canvas, width, height, land, first!, second)
+      const shown = signs[(Number(page) - 1) % signs.length]!
+      if (typeof shown === "string") {
+        const [first, second] = shown.split(" ")
+        paintPage(canvas, width, height, land, first!, second)
+        return
+      }
+      paintLand(canvas, width, height, land)
+      canvas.translate(width / 2, 370)
+      shown(canvas)
     },
   },
 ]
 
-function paintPage(canvas: Canvas, width: number, height: number, land: string, first: string, second?: string): void {
+function paintLand(canvas: Canvas, width: number, height: number, land: string): void {
   const theme = themeOf(lands.find(known => known === land) ?? "meadow")
   canvas.beginPath()
   canvas.roundRect(0, 0, width, height, 28)
@@ -71,6 +89,10 @@ function paintPage(canvas: Canvas, width: number, height: number, land: string, 
     paintLayer(canvas, layer, theme, 0)
     canvas.restore()
   }
+}
+
+function paintPage(canvas: Canvas, width: number, height: number, land: string, first: string, second?: string): void {
+  paintLand(canvas, width, height, land)
   const sign = (name: string, x: number, y: number, size: number, colour: string) => {
     canvas.save()
     canvas.translate(x - size / 2, y - size / 2)

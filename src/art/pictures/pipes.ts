@@ -1,9 +1,11 @@
-import { ellipse, glyph, lift, plate, token } from "../brush"
+import { type Canvas, ellipse, glyph, lift, plate, token } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
 /** Dull pipes, by their arms, and what they join. The light in them is drawn by the game. */
 const WIDE = 26
+/** The length of a source's and a lamp's side. */
+export const FITTING = 72
 const [edge, body, bed] = ["#4B3F6E", "#BFB5DC", "#6A5C92"]
 
 /** Each path leads from an arm's end over the middle of its cell to the next; the picture lies round what it covers. */
@@ -27,34 +29,41 @@ export const pipeGame: Family[] = [
   {
     paths: /^act_sakura_game2\/(sdhd_ui_lianjiehui\d*)$/,
     size: ([, name]) => pipes[name!]?.size ?? [100, 32],
-    paint(canvas, _width, _height, [, name]) {
-      const path = new Path2D(pipes[name!]?.path)
-      canvas.lineJoin = "round"
-      for (const [colour, wide] of [
-        [edge, WIDE],
-        [body, WIDE - 6],
-        [bed, 14],
-      ] as const) {
-        canvas.strokeStyle = colour
-        canvas.lineWidth = wide
-        canvas.stroke(path)
-      }
-    },
+    paint: (canvas, _width, _height, [, name]) => paintPipe(canvas, new Path2D(pipes[name!]?.path)),
   },
   {
     paths: /^act_sakura_game2\/(fhj_ui_d[cp]\d\d)$/,
-    size: [72, 72],
-    paint(canvas, width, height, [, name]) {
-      const [colour, sign] = fittings[name!] ?? [papers.gold, "light-bulb"]
-      if (name!.startsWith("fhj_ui_dc")) {
-        lift(canvas, () => plate(canvas, 6, 4, width - 12, height - 10, 18, shade(colour, 0.72)))
-        plate(canvas, 6, 2, width - 12, height - 14, 18, colour)
-        glyph(canvas, sign, width / 2, height / 2 - 4, 42, "#fff", 0.25)
-        return
-      }
-      token(canvas, width, papers.paper)
-      ellipse(canvas, width / 2, height / 2 - 3, 27, 27, tint(colour, 0.6))
-      glyph(canvas, sign, width / 2, height / 2 - 3, 44, colour, 0.2)
-    },
+    size: [FITTING, FITTING],
+    paint: (canvas, _width, _height, [, name]) => paintFitting(canvas, name!),
   },
 ]
+
+/** With light in it, where a colour is given. */
+export function paintPipe(canvas: Canvas, path: Path2D, light?: string): void {
+  canvas.lineJoin = "round"
+  for (const [colour, wide] of [
+    [edge, WIDE],
+    [body, WIDE - 6],
+    [bed, 14],
+    [light, 12],
+  ] as const) {
+    if (!colour) continue
+    canvas.strokeStyle = colour
+    canvas.lineWidth = wide
+    canvas.stroke(path)
+  }
+}
+
+export function paintFitting(canvas: Canvas, name: string): void {
+  const [colour, sign] = fittings[name] ?? [papers.gold, "light-bulb"]
+  const middle = FITTING / 2
+  if (name.startsWith("fhj_ui_dc")) {
+    lift(canvas, () => plate(canvas, 6, 4, FITTING - 12, FITTING - 10, 18, shade(colour, 0.72)))
+    plate(canvas, 6, 2, FITTING - 12, FITTING - 14, 18, colour)
+    glyph(canvas, sign, middle, middle - 4, 42, "#fff", 0.25)
+    return
+  }
+  token(canvas, FITTING, papers.paper)
+  ellipse(canvas, middle, middle - 3, 27, 27, tint(colour, 0.6))
+  glyph(canvas, sign, middle, middle - 3, 44, colour, 0.2)
+}

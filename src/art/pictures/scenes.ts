@@ -1,0 +1,111 @@
+import { type Canvas, cut, ellipse, glyph, lift, plate } from "../brush"
+import { papers } from "../colours"
+import { slingBand, slingFork, slingPouch } from "../effects/slingshot"
+import { portraitOf } from "../rigs/beast"
+import { paintPiece } from "../rigs/cuts"
+import { FITTING, paintFitting, paintPipe } from "./pipes"
+
+/** Games as their guide pages show them, round the middle of the page. */
+
+const CELL = 132
+/** Towards which sides a pipe is open: right, below, left, above. */
+const arms: Readonly<Record<string, string>> = {
+  "─": "rl",
+  "│": "ba",
+  "┐": "lb",
+  "└": "ra",
+  "┘": "la",
+  "┬": "rlb",
+  "┴": "rla",
+}
+const sides: Readonly<Record<string, readonly [x: number, y: number]>> = {
+  r: [1, 0],
+  b: [0, 1],
+  l: [-1, 0],
+  a: [0, -1],
+}
+const fittings: Readonly<Record<string, string>> = {
+  B: "fhj_ui_dc02",
+  R: "fhj_ui_dc01",
+  b: "fhj_ui_dp03",
+  r: "fhj_ui_dp01",
+  y: "fhj_ui_dp02",
+}
+const lights: Readonly<Record<string, string>> = { b: "#62D3FF", r: "#FF7466", y: "#FFD95C" }
+
+interface Puzzle {
+  /** Pipes by their signs, B and R for sources, b, r and y for lamps. */
+  cells: readonly string[]
+  /** What shines in each of them. */
+  light: readonly string[]
+  /** The cell in the middle is being turned. */
+  turns?: boolean
+}
+
+/** A few cells of the pipe puzzle. */
+export function puzzle({ cells, light, turns }: Puzzle) {
+  return (canvas: Canvas): void => {
+    const [across, down] = [cells[0]!.length * CELL, cells.length * CELL]
+    lift(canvas, () => plate(canvas, -across / 2 - 18, -down / 2 - 18, across + 36, down + 36, 36, "#5C4B7E"))
+    for (const [row, line] of cells.entries())
+      for (const [column, sign] of [...line].entries()) {
+        const isTurned = !!turns && row === (cells.length - 1) / 2 && column === (line.length - 1) / 2
+        canvas.save()
+        canvas.translate((column + 0.5) * CELL - across / 2, (row + 0.5) * CELL - down / 2)
+        plate(canvas, 4 - CELL / 2, 4 - CELL / 2, CELL - 8, CELL - 8, 18, isTurned ? "#7A66A3" : "#4E3F6E")
+        if (isTurned) canvas.rotate(0.6)
+        paintCell(canvas, sign, light[row]![column]!, (x, y) => arms[cells[row + y]?.[column + x] ?? ""])
+        canvas.restore()
+      }
+    if (turns) glyph(canvas, "clockwise-rotation", 0, -CELL * 1.15, 96, papers.gold, 0.3)
+  }
+}
+
+function paintCell(
+  canvas: Canvas,
+  sign: string,
+  light: string,
+  armsBeside: (x: number, y: number) => string | undefined,
+): void {
+  const facing: Readonly<Record<string, string>> = { r: "l", l: "r", a: "b", b: "a" }
+  // Sources and lamps turn to the pipe beside them.
+  const open = arms[sign] ?? Object.keys(sides).find(side => armsBeside(...sides[side]!)?.includes(facing[side]!)) ?? ""
+  // From one end over the middle to the next, as corners have to be.
+  const ends = [...open].map(side => `${(sides[side]![0] * CELL) / 2} ${(sides[side]![1] * CELL) / 2}`)
+  const path = ends.map((end, i) => (i === 1 ? `L${end}` : `M${end}L0 0`)).join("")
+  if (path) paintPipe(canvas, new Path2D(path), lights[light])
+  const fitting = fittings[sign]
+  if (!fitting) return
+  if (lights[light]) {
+    canvas.globalAlpha = 0.4
+    ellipse(canvas, 0, 0, 54, 54, lights[light])
+    canvas.globalAlpha = 1
+  }
+  canvas.translate(-FITTING / 2, -FITTING / 2)
+  paintFitting(canvas, fitting)
+}
+
+/** A slingshot pulled back, and where its pebble will go. */
+export function sling(target: string) {
+  return (canvas: Canvas): void => {
+    const pouch = { x: 44, y: 190 }
+    canvas.save()
+    canvas.translate(-70, -160)
+    canvas.scale(1.3, 1.3)
+    paintPiece(canvas, portraitOf(target))
+    canvas.restore()
+    for (let dot = 1; dot <= 4; dot++) ellipse(canvas, 8 - dot * 15, 8 - dot * 36, 10 - dot, 10 - dot, "#fff")
+    canvas.save()
+    canvas.translate(0, 160)
+    canvas.scale(1.4, 1.4)
+    const band = (x: number) =>
+      cut(canvas, `M${x} -100L${x + 8} -100L${pouch.x / 1.4} 42L${pouch.x / 1.4 - 8} 42Z`, slingBand)
+    band(44)
+    paintPiece(canvas, slingFork)
+    band(-52)
+    canvas.translate(pouch.x / 1.4, 126)
+    paintPiece(canvas, slingPouch)
+    lift(canvas, () => ellipse(canvas, 0, -92, 17, 17, "#9AA3B5"))
+    canvas.restore()
+  }
+}
