@@ -1,5 +1,6 @@
-import { CloseButton, Label, Node, Page, Sheet, Sprite, Title } from "../../../ui/kit"
+import { CloseButton, Label, Node, Page, Plain, Sheet, Sprite, Title } from "../../../ui/kit"
 import { JobPortrait } from "../../shared/jobs/blocks"
+import { branchPlaces } from "./branchPlaces"
 
 const item = (name: string) => (
   <Node name={name} width={300} height={340} anchorY={0} press={5}>
@@ -12,10 +13,51 @@ const item = (name: string) => (
   </Node>
 )
 
+/** Where the hero stands now, above the lower edge, and the middle and the reach of a disc above its item's foot. */
+const HERE = 930
+const DISC = 194
+const REACH = 140
+
+/** Steps from the hero to a calling, which grow as they come nearer. */
+const steps = ([x, foot]: readonly [number, number]) => {
+  const begin = HERE - 100
+  const way = foot + DISC - begin
+  const length = Math.hypot(x, way)
+  const count = Math.round((length - REACH) / 34)
+  return Array.from({ length: count }, (_, i) => {
+    const part = ((i + 1) * (length - REACH)) / count / length
+    return (
+      <Plain
+        pad={0}
+        width={26}
+        height={26}
+        scale={0.5 + (0.5 * (i + 1)) / count}
+        x={x * part}
+        y={begin + way * part}
+        look="coral"
+        radius={13}
+      />
+    )
+  })
+}
+
 export default (
   <Page background="scenery/sakura/page">
     <Title text="Where to from here?" width={500} top={120} />
     <Node name="items" width={720} height={10} bottom={0}>
+      {branchPlaces.map((places, i) => (
+        <Node name={`way${i + 1}`} width={0} height={0} anchorY={0} bottom={0} active={false}>
+          {places.flatMap(steps)}
+        </Node>
+      ))}
+      <Node name="here" width={180} height={190} y={HERE}>
+        <Sprite width={150} height={150} y={20} picture="kit/token-150/gold" />
+        <Sprite width={134} height={134} y={20} picture="kit/token-134/paper" />
+        <JobPortrait size={134} at={20} />
+        <Plain name="plate" width={180} height={40} bottom={0} look="ink" radius={20}>
+          <Label name="txtName" size="small" on="ink" width={166} />
+        </Plain>
+      </Node>
       {["item1", "item2", "item3"].map(item)}
     </Node>
     <CloseButton right={24} top={40} />

@@ -3,21 +3,8 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { isFemale, showJobPicture } from "../../shared/jobs/JobPicture"
+import { branchPlaces } from "./branchPlaces"
 import { climberOf } from "./transfer"
-
-/** Where one, two or three branches stand: from the middle, and above the lower edge. */
-const places = [
-  [[0, 360]],
-  [
-    [-200, 360],
-    [200, 360],
-  ],
-  [
-    [0, 150],
-    [-200, 500],
-    [200, 500],
-  ],
-] as const
 
 /** Shows what the character can become next. */
 export class JobSelectView_4 extends BaseView {
@@ -30,13 +17,19 @@ export class JobSelectView_4 extends BaseView {
 
   override onAfterOpen(): void {
     const [activity] = this.openArgs ?? []
-    const branches = configJobs.getDataByKey(climberOf(activity).job)?.job_change.slice(0, places.length) ?? []
-    for (const i of places.keys()) {
+    const here = configJobs.getDataByKey(climberOf(activity).job)
+    if (here) {
+      this.need("items/here/plate/txtName", Label).text = here.name
+      showJobPicture(this, this.need("items/here/holder/imgJob", Sprite), here, isFemale(here, true))
+    }
+    const branches = here?.job_change.slice(0, branchPlaces.length) ?? []
+    for (const count of branchPlaces.keys()) this.need(`items/way${count + 1}`).active = count + 1 === branches.length
+    for (const i of branchPlaces.keys()) {
       const node = this.need(`items/item${i + 1}`)
       const job = configJobs.getDataByKey(branches[i] ?? 0)
       node.active = !!job
       if (!job) continue
-      const [x, y] = places[branches.length - 1]![i]!
+      const [x, y] = branchPlaces[branches.length - 1]![i]!
       node.setPosition(x, y)
       need(node, "plate/txtName", Label).text = job.name
       showJobPicture(this, need(node, "holder/imgJob", Sprite), job, isFemale(job, true), { x: 4, y: -10 })
