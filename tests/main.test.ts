@@ -60,6 +60,10 @@ it("opens panels by tap and from elsewhere, as far as they are open", async () =
   await play.run(0.3)
   tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
   await play.until("the village", () => isShown(client, `${main}/container/MysteryMainView/MysteryMainView`))
+  // The finger taps twice; only later the same tab leads back.
+  tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
+  await play.run(1)
+  expect(screen.curType).toBe(HOME)
   tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
   await play.until("the fight", () => !isShown(client, `${main}/container/MysteryMainView/MysteryMainView`))
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])

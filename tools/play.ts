@@ -1,9 +1,11 @@
 /**
  * `npm run play`: a new player's first five minutes in a browser, played by simple taps, and the next morning.
  *
- * It follows the tutorial, opens boxes, wears what is better and does its tasks; pictures of the login, the first fight, the
- * first boss and the idle reward go to shots/play-*.png. A fault in the page fails it. MINUTES, LANGUAGES="de", WIDTH, HEIGHT
- * and SCALE change what is played; NO_BUILD=1 takes the game as it was built last.
+ * It follows the tutorial, opens boxes, wears what is better, does its tasks and looks behind every red dot. After each tap
+ * it taps the same place once more, as impatient people do. Pictures of the login, the first fight, the first boss and the
+ * idle reward go to shots/play-*.png, and one of each fault: an error in the page, a player who gets no further, diamonds
+ * that go without their number on the screen, a text of another language. MINUTES, LANGUAGES="de", WIDTH, HEIGHT and SCALE
+ * change what is played; NO_BUILD=1 takes the game as it was built last.
  */
 import { mkdir } from "node:fs/promises"
 import type { Page } from "playwright-core"
@@ -12,7 +14,9 @@ import { openBrowser } from "./browser"
 import { buildOrExit, clientDir } from "./build"
 import { logIn, openGame } from "./gamePage"
 import { inSources } from "./inSources"
-import { tapAsNewcomer } from "./play/tapAsNewcomer"
+import { foreignTexts } from "./play/foreignTexts"
+import { readTexts } from "./play/readTexts"
+import { tapAgain, tapAsNewcomer } from "./play/tapAsNewcomer"
 
 const { MINUTES = "5", LANGUAGES = "en", NO_BUILD } = process.env
 const ACCOUNT = "newcomer"
@@ -20,6 +24,9 @@ const ACCOUNT = "newcomer"
 const PACE = 0.6
 const NIGHT = 8 * 3600
 const FIRST_BOSS = 5
+const [DIAMONDS, EXPERIENCE] = [2, 3]
+/** After so many seconds without anything new the player counts as stuck. */
+const PATIENCE = 180
 
 if (!NO_BUILD) await buildOrExit()
 await mkdir("shots", { recursive: true })
@@ -31,21 +38,49 @@ const faults: string[] = []
 let page = await arrive()
 await picture("login")
 await logIn(page, ACCOUNT)
+const hero = world.store.rolesOf(ACCOUNT)[0]!
+const isForeign = foreignTexts(LANGUAGES)
 const seen = new Set<string>()
+const news = new Set<string>()
+let lastNews = 0
 for (let second = 0; second < Number(MINUTES) * 60; second += PACE) {
-  await pass(PACE)
+  await pass(PACE / 2)
+  const texts = await page.evaluate(readTexts)
+  for (const text of texts.filter(isForeign)) await report(`a text of another language: ${text}`)
+  const diamonds = diamondsOf(hero)
   await page.evaluate(tapAsNewcomer)
-  const { part, monsters, isFree } = await page.evaluate(() => ({
+  await pass(PACE / 2)
+  await page.evaluate(tapAgain)
+  const spent = diamonds - diamondsOf(hero)
+  if (
+    spent > 0 &&
+    !texts.some(text =>
+      text
+        .replace(/[^\d]+/g, " ")
+        .split(" ")
+        .includes(String(spent)),
+    )
+  )
+    await report(`${spent} diamonds went that no question named`)
+
+  const { part, monsters, isFree, views } = await page.evaluate(() => ({
     part: battleMain.data.chapterId ?? 0,
     monsters: battleMain.unitMgr.entityList.filter(({ teamId, isDead }) => teamId === 1 && !isDead).length,
     isFree: uiMgr.checkOnlyOpenView() && !uiMgr.isOpenGuide,
+    views: uiMgr.openList.map(({ name }) => name),
   }))
   if (isFree && monsters > 1) await pictureOnce("first-fight")
   if (isFree && monsters && part === FIRST_BOSS) await pictureOnce("first-boss")
+  const known = news.size
+  for (const what of [`${hero.goods[EXPERIENCE]}`, `part ${partOf(hero)}`, ...views]) news.add(what)
+  if (news.size > known) lastNews = second
+  else if (second - lastNews > PATIENCE) {
+    await report(`stuck for ${PATIENCE} seconds with ${views.join(", ")}`)
+    break
+  }
 }
 await picture("after")
-const hero = world.store.rolesOf(ACCOUNT)[0]!
-console.log(`level ${hero.level}, part ${world.player(hero).data("mainChapter").part} of the road`)
+console.log(`level ${hero.level}, part ${partOf(hero)} of the road`)
 await page.close()
 
 now += NIGHT * 1000
@@ -65,6 +100,21 @@ async function arrive(): Promise<Page> {
   const page = await openGame(browser, world.address, LANGUAGES)
   page.on("pageerror", error => faults.push(inSources(String(error.stack))))
   return page
+}
+
+function diamondsOf({ goods }: typeof hero): number {
+  return goods[DIAMONDS] ?? 0
+}
+
+function partOf(of: typeof hero): number {
+  return world.player(of).data("mainChapter").part
+}
+
+/** Tells a fault once, with a picture. */
+async function report(fault: string): Promise<void> {
+  if (faults.includes(fault)) return
+  faults.push(fault)
+  await picture(`fault-${faults.length}`)
 }
 
 /** Game time for both the client and the world. */

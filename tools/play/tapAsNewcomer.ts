@@ -1,12 +1,41 @@
-/** One tap, as somebody would who plays for the first time. Runs in the page. */
+import type { Label } from "../../src/engine/components/Label"
+import type { Node } from "../../src/engine/Node"
+
+declare global {
+  /** The taps that have been made, and after how many each red dot was followed last, by its path. */
+  var taps: { count: number; readonly followed: Map<string, number> } | undefined
+  /** Where the last tap was, if there was one. */
+  var lastTap: { readonly x: number; readonly y: number } | undefined
+}
+
+/** Taps where the last tap was, whatever is there by now. Runs in the page. */
+export function tapAgain(): void {
+  const { input } = shared["engine/input"]
+  if (!globalThis.lastTap) return
+  const { x, y } = globalThis.lastTap
+  input.touchStart(0, x, y)
+  input.touchEnd(0, x, y)
+}
+
+/** One tap, as somebody would who plays for the first time and is curious about every red dot. Runs in the page. */
 export function tapAsNewcomer(): void {
-  const { tap } = shared["engine/input"]
+  const { input, tap } = shared["engine/input"]
   const { findInScene } = shared["engine/scene"]
+  globalThis.lastTap = undefined
+  if (!globalThis.taps) {
+    globalThis.taps = { count: 0, followed: new Map() }
+    input.on("touch-start", ({ x, y }: { x: number; y: number }) => {
+      globalThis.lastTap = { x, y }
+    })
+  }
+  const { followed } = globalThis.taps
+  const now = ++globalThis.taps.count
+
   const isShown = (path: string) => !!findInScene(path)?.activeInHierarchy
-  const tryTap = (path: string) => {
-    if (!isShown(path)) return false
+  const tryTap = (target: string | Node) => {
+    if (typeof target === "string" && !isShown(target)) return false
     try {
-      tap(path)
+      tap(target)
       return true
     } catch {
       // Something lies over it.
@@ -14,19 +43,55 @@ export function tapAsNewcomer(): void {
     }
   }
 
+  const dotsIn = (node: Node, path: string): { node: Node; path: string }[] => {
+    if (!node.active) return []
+    const isDot = node.name === "red" || (node.parent?.name === "RedPoint" && node.name.startsWith("point"))
+    return isDot ? [{ node, path }] : node.children.flatMap(child => dotsIn(child, `${path}/${child.name}`))
+  }
+  const answersTaps = (node: Node) =>
+    node.hears("click") || node.components.some(({ onClick, enabled }) => onClick && enabled)
+  /** Taps what has a red dot, the least known first. One that stays has to wait for so many taps. */
+  const followDot = (below: Node, rest: number) => {
+    const lastOf = ({ path }: { path: string }) => followed.get(path) ?? Number.NEGATIVE_INFINITY
+    const dots = dotsIn(below, below.name).filter(dot => now - lastOf(dot) > rest)
+    for (const dot of dots.sort((a, b) => lastOf(a) - lastOf(b))) {
+      followed.set(dot.path, now)
+      let button: Node | null = dot.node
+      while (button && button !== below && !answersTaps(button)) button = button.parent
+      if (button && button !== below && tryTap(button)) return true
+    }
+    return false
+  }
+
   const guide = "UIRoot/GuideView/GuideView"
-  const piece = "UIRoot/NormalView/EquipEditView/panels/offered"
-  const main = "UIRoot/NormalView/MainView/subRoots"
   if (tryTap(`${guide}/btnClick`) || tryTap(`${guide}/btnMask`)) return
+  if (tryTap("UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")) return
+  const piece = "UIRoot/NormalView/EquipEditView/panels/offered"
   if (isShown(piece)) {
     const isBetter = isShown(`${piece}/head/txtBetter`)
     if (tryTap(`${piece}/buttons/${isBetter ? "btnWear" : "btnSell"}`)) return
   }
   const dialog = uiMgr.GetTopOpenView(["MainView", "BattleHubView", "GuideView"])
   if (dialog) {
-    dialog.close()
+    if (!followDot(dialog.node, 20)) dialog.close()
     return
   }
-  if (isShown(`${main}/taskRoot/mark/done`) && tryTap(`${main}/taskRoot`)) return
-  tryTap(`${main}/boxRoot/btnBox`)
+
+  const main = uiMgr.getOpenView("MainView")
+  if (!main) return
+  if (main.hasActivePanel()) {
+    // The chosen tab leads back to the fight.
+    const back = main.node.find("tab/scrollTab/view/content")?.children.find(tab => tab.find("back")?.active)
+    if (!followDot(main.need("container"), 20) && back) tryTap(back)
+    return
+  }
+  const lower = "UIRoot/NormalView/MainView/subRoots"
+  if (isShown(`${lower}/taskRoot/mark/done`) && tryTap(`${lower}/taskRoot`)) return
+  if (followDot(main.node, 200)) return
+  const count = findInScene(`${lower}/boxRoot/btnBox/imgCount/txtNum`)
+  const hasBoxes = count?.components.some(part => "text" in part.values && (part as Label).text !== "0")
+  if (hasBoxes && tryTap(`${lower}/boxRoot/btnBox`)) return
+  if (tryTap("UIRoot/NormalView/BattleHubView/BattleMainPanel/btnBoss")) return
+  // It leads to where it can be done.
+  tryTap(`${lower}/taskRoot`)
 }

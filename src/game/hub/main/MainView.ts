@@ -44,6 +44,8 @@ const parts = {
 const FLOATING_AD = "FloatADIconView"
 /** What stays when the console hides everything. */
 const UNHIDDEN = ["BattleHubView", "GMView"]
+/** Seconds until a tab answers another tap. */
+const TAB_REST = 0.5
 /** The guide that shows an idle player the main task. */
 const IDLE_GUIDE = 9999
 /** From this level on a new head piece is explained. */
@@ -76,6 +78,9 @@ export class MainView extends BaseTabView {
   #isInFight = false
   #isHiddenByOthers = false
   #isCovered = false
+  /** The tab that was tapped a moment ago. */
+  #lastTab = PanelTabType.None
+  #tabRest = 0
   /** When the player touched the screen last. */
   #touchedAt = 0
   columns!: Readonly<Record<Side, SideColumn>>
@@ -135,6 +140,7 @@ export class MainView extends BaseTabView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
+    this.#lastTab = PanelTabType.None
     for (const name in parts) this.subViews.get(name)!.setActive(true)
     this.#showButtons()
     this.#onTouch()
@@ -184,8 +190,15 @@ export class MainView extends BaseTabView {
     if (subTab) normalEvent.emit(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, tab, subTab)
   }
 
+  /** The second tap of a hasty finger would undo the first. */
   override onTabSelected(tab: PanelTabType): void {
-    if (ISN("MainViewModel").checkTabOpen(tab)) this.setIndex(tab)
+    if (tab === this.#lastTab || !ISN("MainViewModel").checkTabOpen(tab)) return
+    this.setIndex(tab)
+    this.#lastTab = tab
+    this.removeTimer(this.#tabRest)
+    this.#tabRest = this.addTimer(TAB_REST, 1, () => {
+      this.#lastTab = PanelTabType.None
+    })
   }
 
   #closePanel(): void {

@@ -11,6 +11,8 @@ import { EquipModel } from "../EquipModel"
 const [COMPARE_GUIDE, HEAD_GUIDE] = [1010, 50002]
 /** Seconds between two taps that count, and those in which the server's answer may come. */
 const [TAP_PAUSE, ANSWER_TIME] = [0.2, 1]
+/** Seconds until what was taken off may be put on again: the same button does it, and the finger may still be tapping. */
+const SWAP_PAUSE = 0.7
 /** From this quality on a piece lies in its own light. */
 const SHINES_FROM = EquipQuality.PURPLE
 
@@ -31,6 +33,7 @@ export class EquipEditView extends BaseView {
   #waitingBack = false
   #answerTimer = 0
   #canWear = true
+  #pause = 0
   #shine = 0
 
   override onInit(): void {
@@ -102,10 +105,7 @@ export class EquipEditView extends BaseView {
 
   #wear(): void {
     if (!this.#canWear || this.#waitingBack) return
-    this.#canWear = false
-    this.addTimer(TAP_PAUSE, 1, () => {
-      this.#canWear = true
-    })
+    this.#rest(TAP_PAUSE)
     if (!this.#isWearable()) {
       tip(200270)
       return
@@ -121,6 +121,14 @@ export class EquipEditView extends BaseView {
     this.removeTimer(this.#answerTimer)
     this.#answerTimer = this.addTimer(ANSWER_TIME, 1, () => {
       this.#waitingBack = false
+    })
+  }
+
+  #rest(seconds: number): void {
+    this.#canWear = false
+    this.removeTimer(this.#pause)
+    this.#pause = this.addTimer(seconds, 1, () => {
+      this.#canWear = true
     })
   }
 
@@ -140,6 +148,7 @@ export class EquipEditView extends BaseView {
     if (worn !== this.#wearingEquipId) {
       this.#currentEquipId = this.#wearingEquipId
       this.#wearingEquipId = worn
+      this.#rest(SWAP_PAUSE)
     }
     this.#layOut()
   }
