@@ -5,13 +5,14 @@ import type { TestClient } from "./TestClient"
 const box = "UIRoot/NormalView/MainView/subRoots/boxRoot/btnBox"
 const buttons = "UIRoot/NormalView/EquipEditView/panels/offered/buttons"
 
-/** Puts away what lies over the box: news of what has opened, and goods found beside a piece. */
+/** Puts away what lies over the box: news of what has opened, goods found beside a piece, and the tutorial's hints. */
 export async function clearView(play: Play, { realm }: TestClient): Promise<void> {
   do {
     realm.uiMgr.closeAllView(["BattleHubView"])
+    realm.ISN("GuideView").close()
     await play.run(0.1)
     // What waited its turn opens now.
-  } while (!realm.uiMgr.checkOnlyOpenView())
+  } while (!realm.uiMgr.checkOnlyOpenView() || realm.uiMgr.isOpenGuide)
 }
 
 /** Opens one box and decides as a player would: what is better is worn, the other is sold. */
