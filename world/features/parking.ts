@@ -419,10 +419,12 @@ function park(player: Player, request: Messages["car_park.car_park_parking_start
   const isYard = host || (type === YardKind.Public && master === PUBLIC)
   const own = staysOf(player)
   const stays = staysIn(world, type, master)
-  const isOut = own.some(stay => stay.mount === mount)
+  const parked = own.find(stay => stay.mount === mount)
+  // A finger that taps twice asks for what is done.
+  if (parked?.type === type && parked.master === master && parked.pos === pos) return
   const isDouble = stays.some(({ owner }) => owner === player.id)
   if (!functionsOf(player).includes(STABLES)) refuse(player, Refusal.NotOpen)
-  else if (!isYard || !isCount(pos) || pos > places || !ownsMount(player, mount) || isOut || isDouble)
+  else if (!isYard || !isCount(pos) || pos > places || !ownsMount(player, mount) || parked || isDouble)
     refuse(player, Refusal.Invalid)
   else if (stays.some(stay => stay.pos === pos)) refuse(player, TAKEN)
   else if (own.length >= ConfigGlobal.park_mount_limit) refuse(player, ALL_OUT)

@@ -19,6 +19,8 @@ import type { ComposeGameMapSceneView } from "./ComposeGameMapSceneView"
 
 const HAIR = 8
 const SPEED = 150
+/** The callings of one weapon look alike: each level is larger by this share. */
+const GROWS = 0.2
 const EDGE = { x: 680, y: 760 }
 /** So many of a level become one of the next. */
 const TOGETHER = 3
@@ -97,7 +99,8 @@ export class ComposeGameMapScene extends GameScene {
   }
 
   #addRole(info: RoleInfo): GameRole {
-    const role = new GameRole(info, this.#place, { speed: SPEED, strength: info.role_level, reach: EDGE })
+    const scale = 1 + GROWS * (info.role_level - 1)
+    const role = new GameRole(info, this.#place, { speed: SPEED, strength: info.role_level, scale, reach: EDGE })
     this.#roles.set(info.role_id, role)
     this.units.push(role)
     return role
