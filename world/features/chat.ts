@@ -80,7 +80,8 @@ export default feature({
 
     "chat.chat_history_c2s"(player, { channel, target_id }) {
       const room = channel === Channel.Private ? keyOf(player.id, target_id) : roomOf(player, channel)
-      player.send("chat.chat_history_s2c", { channel, target_id, chat_history: [...talkOf(player.world, room)] })
+      const chat_history = talkOf(player.world, room).filter(({ role_id }) => listensTo(player, role_id))
+      player.send("chat.chat_history_s2c", { channel, target_id, chat_history })
     },
 
     "chat.chat_friend_info_list_c2s"(player, { id }) {
@@ -207,7 +208,7 @@ export function publish(from: Player, channel: Channel, words: Words): void {
   const chat_info = infoFor(from, words)
   keep(world, room, chat_info)
   for (const { player } of world.sessions)
-    if (player && roomOf(player, channel) === room)
+    if (player && roomOf(player, channel) === room && listensTo(player, from.id))
       player.send("chat.chat_message_s2c", { channel, target_id: 0, chat_info })
 }
 
@@ -217,12 +218,17 @@ export function tellOne(player: Player, partner: Player, words: Words): void {
   const chat_info = infoFor(player, words)
   const key = keyOf(player.id, partner.id)
   const isFirst = !talkOf(world, key).length
-  const isBlocked = relationOf(partner, player.id) === BLOCKED
+  const isBlocked = !listensTo(partner, player.id)
   if (!isBlocked) keep(world, key, chat_info)
   for (const reader of isBlocked ? [player] : [player, partner]) {
     if (isFirst) tellPartners(reader, [reader === player ? partner : player], 0)
     reader.send("chat.chat_message_s2c", { channel: Channel.Private, target_id: partner.id, chat_info })
   }
+}
+
+/** Whoever is blocked is heard nowhere. */
+function listensTo(player: Player, speaker: number): boolean {
+  return relationOf(player, speaker) !== BLOCKED
 }
 
 function infoFor(player: Player, { content = "", links = [], ext_list = [], ...words }: Words): ChatInfo {
