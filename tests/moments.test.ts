@@ -20,6 +20,13 @@ it("reads, likes, answers, follows and writes moments, and takes them back", asy
   realm.uiMgr.openView("CircleOfFriendsView")
   await play.until("posts", () => isShown(client, `${first}/txtText`))
   await play.run(0.5)
+  const english = textOf(client, `${first}/txtText`)
+  play.player.saved.language = "de"
+  realm.uiMgr.close("CircleOfFriendsView")
+  await play.run(0.5)
+  realm.uiMgr.openView("CircleOfFriendsView")
+  await play.until("the cast's words in German", () => textOf(client, `${first}/txtText`) !== english)
+  await play.run(0.5)
 
   const likes = Number(textOf(client, `${first}/bar/btnLike/txtNum`))
   tap(client, `${first}/bar/btnLike`)

@@ -143,6 +143,7 @@ export class Session {
       const player = wanted ? this.world.player(wanted) : this.world.addHero(body.uid, this.gameKey)
       const { saved } = player
       saved.last_login_time = this.world.seconds()
+      saved.language = body.language
       this.#take(player)
       this.world.enter(player)
       this.send("login.role_login_s2c", {

@@ -13,6 +13,8 @@ export interface SavedRole {
   level: number
   created: number
   last_login_time: number
+  /** In which they read. */
+  language?: string
   /** When the line was last cut. */
   last_seen: number
   /** The last day seen, counted from 1970 in the server's time zone. */

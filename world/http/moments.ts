@@ -1,4 +1,5 @@
 import { randomBytes } from "node:crypto"
+import type { Both } from "../../content/both"
 import { deployment } from "../../src/base/deployment"
 import { md5 } from "../../src/base/md5"
 import { headOf } from "../character"
@@ -7,13 +8,16 @@ import type { World } from "../World"
 import { firstMoments, remarkFor } from "./firstMoments"
 import { json, type Reply } from "./reply"
 
+/** What players have written, or the cast in each reader's language. */
+type Words = string | Both
+
 export interface Post {
   id: number
   /** 0: the realm itself. */
   role_id: number
   area1: number
   time: number
-  moment: string
+  moment: Words
   photo: string
   likes: number[]
 }
@@ -22,7 +26,7 @@ export interface Remark {
   id: number
   moment_id: number
   role_id: number
-  discuss: string
+  discuss: Words
   time: number
   likes: number[]
 }
@@ -314,10 +318,15 @@ function entriesOf(moments: Moments, player: Player, targets: readonly number[])
   })
 }
 
+function textFor(player: Player, words: Words): string {
+  return typeof words === "string" ? words : words[player.saved.language === "de" ? 1 : 0]
+}
+
 function postInfo(moments: Moments, player: Player, { likes, ...post }: Post) {
   const remarks = moments.remarks.filter(({ moment_id }) => moment_id === post.id).reverse()
   return {
     ...post,
+    moment: textFor(player, post.moment),
     ...authorOf(player.world, post.role_id),
     like_num: likes.length,
     is_like: Number(likes.includes(player.id)),
@@ -329,7 +338,7 @@ function postInfo(moments: Moments, player: Player, { likes, ...post }: Post) {
 
 function remarkInfo(player: Player, { likes, ...remark }: Remark) {
   const counts = { like_num: likes.length, is_like: Number(likes.includes(player.id)) }
-  return { ...remark, ...authorOf(player.world, remark.role_id), ...counts }
+  return { ...remark, discuss: textFor(player, remark.discuss), ...authorOf(player.world, remark.role_id), ...counts }
 }
 
 function authorOf(world: World, role_id: number) {
