@@ -28,7 +28,12 @@ it("is lost and won with what melts together on the board, round after round", a
   play.world.command(player, "event 70 7")
   await play.run(2)
   client.realm.ISN("ActivityMiningDataCache").setOpenGuide()
-  client.realm.uiMgr.openView("ActivityMiningView")
+  // It has no place beside the fight: a list leads there.
+  client.realm.uiMgr.openView("ActivityOpenListView")
+  const event = `${view("ActivityOpenListView")}/scroll/view/content/0`
+  await play.until("the list", () => isShown(client, event))
+  await play.run(0.5)
+  tap(client, event)
   await play.until("the first shaft", () => isShown(client, `${hub}/view/chooseList/btnGo`))
   await play.run(0.5)
   expect(isShown(client, `${hub}/view/levelList/2/isLock`)).toBe(true)

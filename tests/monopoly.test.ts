@@ -54,14 +54,6 @@ it("walks round the town, is caught, sits, and wins at the wheel", async () => {
     return Math.hypot(x - place.x, y - place.y) < 1
   }
 
-  // Events without a place beside the fight are found in a list.
-  client.realm.uiMgr.openView("ActivityOpenListView")
-  const event = `${view("ActivityOpenListView")}/scroll/view/content/0`
-  await play.until("the list", () => isShown(client, event))
-  await play.run(0.5)
-  tap(client, event)
-  await play.until("the town", () => isShown(client, board))
-
   // Past the start there is a rest, in which houses grow; then it pays.
   await start(18)
   await roll(5)

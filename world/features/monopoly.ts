@@ -117,7 +117,7 @@ export default feature({
 
     "act.act_monopoly_dice_c2s"(player) {
       if (!openEdition(player.world, MONOPOLY)) refuse(player, Refusal.Invalid)
-      else if (!pay(player, [[DIE, 1]])) refuse(player, Refusal.NotEnough)
+      else if (!isCaught(player) && !pay(player, [[DIE, 1]])) refuse(player, Refusal.NotEnough)
       else roll(player)
     },
 
@@ -147,6 +147,12 @@ function recordOf(player: Player) {
     give(player, [[DIE, FIRST_DICE]])
   }
   return record
+}
+
+/** The police have dice of their own: nobody is held for want of one. */
+function isCaught(player: Player): boolean {
+  const { event } = recordOf(player)
+  return event?.id === Event.Police && event.times > 0
 }
 
 function gridOf(player: Player, pos: number): MonopolyGrid {

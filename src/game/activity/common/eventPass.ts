@@ -37,6 +37,8 @@ export interface EventPass {
   item?: { goods: number; handIn(): void }
   /** Levels are marked with all the experience that they need, not with their number. */
   showsPoints?: boolean
+  /** Levels are rounds of a game, which have names of their own. The first, with which everybody begins, has no row. */
+  roundOf?(level: number): string
   /** What the free track and the paid ones are called. */
   names?(): readonly string[]
   /** Asks the server for more than the pass at each opening. */
@@ -53,21 +55,23 @@ export function eventPass({
   askForVouchers,
   item,
   showsPoints,
+  roundOf,
   names = usualNames,
   ask,
 }: EventPass) {
+  const firstLevel = roundOf ? 2 : 1
   return class extends BaseView {
     ladder!: Ladder
-    box!: PassBox
+    box?: PassBox
     milestones: readonly ItemGrid[] = []
 
     override onInit(): void {
       this.closesOn("btnClose", "imgMask")
       this.ladder = new Ladder(this, {
-        claim: (rung, track) => this.claim(rung + 1, track),
+        claim: (rung, track) => this.claim(rung + firstLevel, track),
         buy: track => this.buy(track),
       })
-      this.box = new PassBox(this, this.need("box"))
+      if (!roundOf) this.box = new PassBox(this, this.need("box"))
       if (item) this.onClick("progress/purse/item", item.handIn)
       const [, ...cells] = this.node.find("milestones")?.children ?? []
       this.milestones = cells.map((cell, i) => new ItemGrid(this, need(cell, "itemGrid"), () => this.onMilestone(i)))
@@ -84,7 +88,7 @@ export function eventPass({
       this.show()
       const passes = ISN("BattlePassDataCache")
       const ready = passes.checkRewardRP(this.pass)
-      this.ladder.list.scrollTo(Math.max(ready < 0 ? passes.checkRewardRoll(this.pass) : ready, 0))
+      this.ladder.list.scrollTo(Math.max((ready < 0 ? passes.checkRewardRoll(this.pass) : ready) + 1 - firstLevel, 0))
     }
 
     get pass(): number {
@@ -116,16 +120,19 @@ export function eventPass({
     show(): void {
       const info = ISN("BattlePassDataCache").getPassInfo(this.pass)
       if (!info) return
-      const { lev, max_lev, exp, need_exp, total_exp } = info
-      const isLast = lev >= max_lev
-      this.need("progress/level/txtLevel", Label).text = String(showsPoints ? total_exp : lev)
-      this.need("progress/ProgressBar", ProgressBar).progress = isLast ? 1 : shareOf(exp, need_exp)
-      this.need("progress/ProgressBar/txtExp", Label).text = isLast ? "max" : `${exp}/${need_exp}`
+      if (!roundOf) this.showProgress(info)
       this.showItem()
       this.showHeads(info)
       this.showLevels(info)
       this.showMilestones(info)
-      this.box.show(info, showsPoints ? pointsOf(this.pass) : undefined)
+      this.box?.show(info, showsPoints ? pointsOf(this.pass) : undefined)
+    }
+
+    showProgress({ lev, max_lev, exp, need_exp, total_exp }: PassInfo): void {
+      const isLast = lev >= max_lev
+      this.need("progress/level/txtLevel", Label).text = String(showsPoints ? total_exp : lev)
+      this.need("progress/ProgressBar", ProgressBar).progress = isLast ? 1 : shareOf(exp, need_exp)
+      this.need("progress/ProgressBar/txtExp", Label).text = isLast ? "max" : `${exp}/${need_exp}`
     }
 
     showItem(): void {
@@ -149,8 +156,9 @@ export function eventPass({
       const done = shareOf(exp, need_exp)
       let points = 0
       this.ladder.show(
-        passLevels(id).map(({ level, exp: more, reward, high_reward: first, middle_reward: second }) => {
+        passLevels(id).flatMap(({ level, exp: more, reward, high_reward: first, middle_reward: second }) => {
           points += more
+          if (level < firstLevel) return []
           const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
           const tracks = [
             { goods: reward, state: stateOf(free_reward) },
@@ -158,7 +166,7 @@ export function eventPass({
             { goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 },
           ]
           return {
-            mark: showsPoints ? points : level,
+            mark: roundOf?.(level) ?? (showsPoints ? points : level),
             line: lineOf(level, lev, done),
             tracks: hasTwoTracks ? tracks : tracks.slice(0, 2),
           }

@@ -136,6 +136,8 @@ interface PassProps extends WindowProps {
   item?: boolean
   /** Has places for what all the experience earns. */
   milestones?: number
+  /** Its levels are rounds of a game: there is no experience, and no box behind the last. */
+  rounds?: boolean
 }
 
 /** Places for what all the experience of a pass earns. */
@@ -157,27 +159,29 @@ export function StepBoxes({ count }: { count: number }): Element {
 }
 
 /** What `eventPass` fills. */
-export function PassWindow({ tracks = [1, 2], item, milestones = 0, ...props }: PassProps): Element {
+export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, ...props }: PassProps): Element {
   return (
     <EventWindow height={1200} {...props}>
-      <Row name="progress" width={616} height={72} gap={12}>
-        <Sprite name="level" size={72} picture={`kit/token-72/${props.look}`}>
-          <Label name="txtLevel" size="name" on={props.look} width={64} y={4} />
-        </Sprite>
-        <Bar height={30} label="txtExp" />
-        {item && (
-          <Node name="purse" width={168} height={64}>
-            <Purse name="item" width={168} />
-            <Badge right={-4} top={-4} />
-          </Node>
-        )}
-      </Row>
+      {!rounds && (
+        <Row name="progress" width={616} height={72} gap={12}>
+          <Sprite name="level" size={72} picture={`kit/token-72/${props.look}`}>
+            <Label name="txtLevel" size="name" on={props.look} width={64} y={4} />
+          </Sprite>
+          <Bar height={30} label="txtExp" />
+          {item && (
+            <Node name="purse" width={168} height={64}>
+              <Purse name="item" width={168} />
+              <Badge right={-4} top={-4} />
+            </Node>
+          )}
+        </Row>
+      )}
       {milestones > 0 && <StepBoxes count={milestones} />}
       <TrackHeads tracks={tracks} />
       <Well grow>
         <LadderList tracks={tracks} width={616} />
       </Well>
-      <BoxSheet />
+      {!rounds && <BoxSheet />}
     </EventWindow>
   )
 }

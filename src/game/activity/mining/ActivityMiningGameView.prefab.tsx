@@ -65,12 +65,12 @@ const Result = ({
   children: Children
 }) => (
   <Sheet name={name} look="paper" radius={40} width={580} height={470} gap={16} pad={[24, 24]} active={false} solid>
-    <Title text={title} look={isWon ? "gold" : "violet"} width={460} top={-30} />
     <Skeleton
       skeleton="effect/screen/Qx_tx_baoxiang"
       defaultAnimation={isWon ? "idle1" : "idle"}
       width={200}
       height={150}
+      y={-20}
     />
     <Row gap={12} height={70}>
       <Tally name="chests" glyph="locked-chest" />
@@ -81,6 +81,7 @@ const Result = ({
     <Row gap={24} height={84}>
       {children}
     </Row>
+    <Title text={title} look={isWon ? "gold" : "violet"} width={460} top={-30} />
   </Sheet>
 )
 

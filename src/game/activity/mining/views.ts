@@ -5,9 +5,17 @@ import { ActivityMiningGameView } from "./ActivityMiningGameView"
 import { ActivityMiningGuideView } from "./ActivityMiningGuideView"
 import { ActivityMiningView } from "./ActivityMiningView"
 
+const ROUNDS = 5
+
+/** The round that was won to reach a level of the pass: "2-3". */
+function roundOf(level: number): string {
+  const won = level - 2
+  return `${Math.floor(won / ROUNDS) + 1}-${(won % ROUNDS) + 1}`
+}
+
 export default enterViews("ui/module/mining", {
   ActivityMiningView,
   ActivityMiningGameView,
   ActivityMiningGuideView,
-  ActivityMiningPassView: eventPass({ type: ActivityType.Mining }),
+  ActivityMiningPassView: eventPass({ type: ActivityType.Mining, roundOf }),
 })

@@ -56,11 +56,11 @@ export class ActivityMonopolyView extends BaseView {
     this.#coins.init([COIN])
     this.closesOn("btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", [RULES, MORE_RULES].map(GetLanguage)))
-    this.onClick("btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))
-    this.onClick("btnStore", () =>
+    this.onClick("ways/btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))
+    this.onClick("ways/btnStore", () =>
       whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyStoreView", ActivityType.Monopoly)),
     )
-    this.onClick("btnTask", () =>
+    this.onClick("ways/btnTask", () =>
       whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyTaskView", ActivityType.Monopoly)),
     )
     this.onClick("map/btnDice", () => whileOpen(ActivityType.Monopoly, () => this.#roll()))
@@ -87,8 +87,8 @@ export class ActivityMonopolyView extends BaseView {
       this.#ready()
       this.#control.reqMonoInfo()
     })
-    this.addRedPoint("monopoly_shop", this.need("btnStore"), { x: 30, y: 25 }, RedPointType.Dot)
-    this.addRedPoint("monopoly_task", this.need("btnTask"), { x: 30, y: 25 }, RedPointType.Dot)
+    this.addRedPoint("monopoly_shop", this.need("ways/btnStore"), { x: 88, y: 30 }, RedPointType.Dot)
+    this.addRedPoint("monopoly_task", this.need("ways/btnTask"), { x: 88, y: 30 }, RedPointType.Dot)
   }
 
   override onAfterOpen(): void {
@@ -210,7 +210,7 @@ export class ActivityMonopolyView extends BaseView {
     this.#pos = pos
     this.#event = event
     this.#showCircle(circle)
-    this.need("btnDouble").active = !isDoubled
+    this.need("ways/btnDouble").active = !isDoubled
     this.loadIcon(this.need("map/token/imgToken", Sprite), "icon_pet", isDoubled ? tokens.doubled : tokens.plain)
     this.#showDiceTime()
     for (let cell = 1; cell <= CELLS; cell++) this.#showCell(cell)

@@ -4,8 +4,11 @@ import { printLogErr } from "../../../base/log"
 import type { Row } from "../../../config/Tables"
 import type { Node } from "../../../engine/Node"
 import type { Opening } from "../../../ui/view/enterViews"
+import { UIViewState } from "../../../ui/view/ViewDefine"
 import { BagDataCache } from "./BagDataCache"
 import { GoodsType, ItemIdDefine } from "./BagDefine"
+
+const coming: readonly unknown[] = [UIViewState.Loading, UIViewState.Init, UIViewState.Opening]
 
 declare global {
   interface Singletons {
@@ -48,6 +51,8 @@ export class BagModel {
 
   /** Tells the player what a template is, in the view that suits it. `anchor` is what was tapped. */
   OpenItemTips(gtid: number, anchor: Node): void {
+    // A second tap on what has just been claimed: it is about to be shown.
+    if (coming.includes(uiMgr.getView("GoodsGetView")?.state)) return
     const goods = configGoods.getDataByKey(gtid)
     if (!goods) {
       printLogErr(`there are no goods ${gtid}`)
