@@ -107,6 +107,37 @@ it("cuts gems, wears them and polishes one with the others", async () => {
   expect(lv).toBe(4 * quality)
 })
 
+it("sets gems of one kind until they help each other", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  const cache = client.realm.ISN("ArtifactDataCache")
+  give(play.player, [[1143, 60]])
+  await play.until("the gems", () => cache.gem_list.size === 60)
+  await play.run(1)
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  client.realm.uiMgr.openView("ArtifactGemView")
+  const gems = `${layer}/ArtifactGemView`
+  await play.until("the sets", () => isShown(client, `${gems}/filters/btnType`))
+  await play.run(0.5)
+  tap(client, `${gems}/filters/btnType`)
+  await play.run(0.2)
+  tap(client, `${gems}/body/sets/view/content/0`)
+  await play.run(0.2)
+  const total = () => textOf(client, `${gems}/top/totals/view/content/txtTotals`)!
+  const [set] = client.realm.configArtifact_gemsets.getDatas()!
+  for (let i = 0; !total().includes(set!.bonus2_desc); i++) {
+    const worn = cache.getAllGemAttr().length
+    expect(total().includes(set!.name)).toBe(false)
+    tap(client, `${gems}/body/gems/view/content/${i}`)
+    await play.run(0.2)
+    if (isShown(client, `${gems}/detail/buttons/btnWear`)) tap(client, `${gems}/detail/buttons/btnWear`)
+    else client.realm.shared["engine/input"].tap(`${gems}/detail/shade`)
+    await play.run(0.5)
+    expect(cache.getAllGemAttr().length).toBeGreaterThanOrEqual(worn)
+  }
+  expect(Math.max(...cache.getStoneSuitInfo().values())).toBe(2)
+})
+
 const [A, B] = [1, 2]
 const GONE = 99
 

@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { give } from "../world/economy"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -88,6 +89,55 @@ it("folds two cards into one with an art, and lets the player keep an old one", 
   control.send_35_13(0)
   await play.until("the answer", () => cache.fateList.size === 1)
   expect([...cache.fateList.values()][0]!.skill).toEqual(art)
+})
+
+it("folds two cards, wears what they have become and tears the rest, all by hand", async () => {
+  const { client, cache } = await begin()
+  growTo(play.player, 60, 6)
+  // Two that fold into the eternal star, and three plain ones.
+  give(play.player, [
+    [30501, 2],
+    [30101, 2],
+    [30102, 1],
+  ])
+  await play.until("the cards", () => cache.fateList.size === 5)
+  await play.run(2)
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
+  client.realm.uiMgr.openView("FateTabView")
+  await play.until("what cards are", () => isShown(client, `${layer}/CommonGuideView`))
+  client.realm.uiMgr.close("CommonGuideView")
+  const cards = `${layer}/FateTabView`
+  const press = async (path: string) => {
+    await play.until(path, () => isShown(client, path))
+    await play.run(0.4)
+    tap(client, path)
+  }
+  const turnTo = (tab: number) => press(`${cards}/tab/scrollTab/view/content/${tab}`)
+
+  await turnTo(PanelTabType.Fate_Merge)
+  const merge = `${cards}/FateMergeView`
+  for (const card of [0, 1]) {
+    await press(`${merge}/materials/view/content/${card}`)
+    await press(`${layer}/FateInfoView/actions/btnSet`)
+  }
+  await press(`${merge}/btnMerge`)
+  await press(`${layer}/FateMergeGetView/card`)
+  const star = [...cache.fateList.values()].find(({ cfg_id }) => cfg_id === 601)!
+  expect([cache.fateList.size, !!star.skill]).toEqual([4, true])
+
+  await turnTo(PanelTabType.Fate_Main)
+  const main = `${cards}/FateMainView`
+  await press(`${main}/ring/place1`)
+  await press(`${main}/bag/cards/view/content/0`)
+  await press(`${layer}/FateInfoView/actions/btnWear`)
+  await play.until("the star in its place", () => cache.GetWearPos(star.id) === 1)
+
+  await turnTo(PanelTabType.Fate_Break)
+  await press(`${cards}/FateBreakView/choices/btnAll`)
+  const dust = play.player.saved.goods[DUST] ?? 0
+  await press(`${cards}/FateBreakView/btnBreak`)
+  await play.until("nothing but the star", () => cache.fateList.size === 1)
+  expect(play.player.saved.goods[DUST]).toBeGreaterThan(dust)
 })
 
 it("never lets two cards be worn that don't suffer each other", async () => {

@@ -1,8 +1,10 @@
 import { afterEach, expect, it } from "vitest"
 import { give } from "../world/economy"
+import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { isShown, nodeAt, tap, textOf } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())
@@ -64,4 +66,80 @@ it("brings pets, raises them, takes the best along and names a set; with them a 
   await play.run(0.5)
   tap(client, `${second}/btnUse`)
   await play.until("an empty set", () => !model.getWearPetList().length)
+})
+
+const WHISTLE = 1013
+const [PETS, SHOP, MACHINE] = [2, 5, 51]
+const tabs = "tab/scrollTab/view/content"
+
+it("draws pets from the machine, raises them, and wins with five of them the duel that was lost alone", async () => {
+  play = await Play.start()
+  growTo(play.world.addHero("anna"), 70, 6)
+  const rival = play.world.addHero("berta")
+  growTo(rival, 72, 6)
+  const client = await enterAs(play, "anna")
+  const { player } = play
+  const { realm } = client
+  const main = view("MainView")
+  const owned = () => realm.ISN("PetDataCache").pets
+  await play.run(3)
+  realm.uiMgr.closeAllView(["BattleHubView"])
+
+  const [rivals, result] = [view("PvpChalleneView"), view("PvpResultView")]
+  const duel = async () => {
+    realm.uiMgr.openView("PvpChalleneView")
+    const rows = `${rivals}/content/scrollPvp/view/content`
+    await play.until("opponents", () => isShown(client, `${rows}/0`))
+    await play.run(0.5)
+    tap(client, `${rows}/${realm.ISN("PvpDataCache").enemyList.findIndex(({ id }) => id === rival.id)}/btnGo`)
+    await leaveDuel(play, client)
+    await play.until("the result", () => isShown(client, `${result}/outcome`))
+    await play.run(0.3)
+    const isWon = isShown(client, `${result}/outcome/nodeWin`)
+    tap(client, `${result}/imgMask`)
+    await play.until("the opponents again", () => isShown(client, rivals))
+    await play.run(0.5)
+    realm.uiMgr.closeAllView(["BattleHubView"])
+    await play.run(0.5)
+    return isWon
+  }
+  expect(await duel()).toBe(false)
+
+  give(player, [[WHISTLE, 30]])
+  tap(client, `${main}/${tabs}/${SHOP}`)
+  const shop = `${main}/container/ShopMainView/ShopMainView`
+  await play.until("the shop", () => isShown(client, shop))
+  tap(client, `${shop}/${tabs}/${MACHINE}`)
+  const machine = `${shop}/DrawMainView/page`
+  await play.until("the machine", () => isShown(client, machine))
+  await play.run(0.3)
+  tap(client, `${machine}/tabs/tab1`)
+  await play.run(0.3)
+  const drawn = view("DrawResultView")
+  for (const from of [machine, drawn, drawn]) {
+    const before = player.saved.goods[WHISTLE]!
+    tap(client, `${from}/draws/btnDraw1`)
+    await play.until("ten prizes", () => (player.saved.goods[WHISTLE] ?? 0) < before)
+    await play.run(0.3)
+  }
+  await play.run(12)
+  tap(client, `${drawn}/btnClose`)
+  await play.run(0.3)
+  expect(owned().length).toBeGreaterThan(4)
+
+  for (const { pet_id } of owned()) give(player, [[20_000 + pet_id, 400]])
+  tap(client, `${main}/${tabs}/${PETS}`)
+  await play.until("the page of pets", () => isShown(client, `${page}/buttons/btnWearAll`))
+  await play.run(0.5)
+  tap(client, `${page}/buttons/btnWearAll`)
+  await play.until("company", () => realm.ISN("PetModel").getWearPetList().length === 5)
+  while (owned().some(({ level }) => level < 15)) {
+    const { level } = owned()[0]!
+    tap(client, `${page}/buttons/btnUpgradeAll`)
+    await play.until("the next level", () => owned()[0]!.level > level)
+    await play.run(0.5)
+    tap(client, `${view("PetUpgradeFinishView")}/bg/btnClose`)
+    await play.run(0.3)
+  }
+  expect(await duel()).toBe(true)
 })

@@ -9,7 +9,7 @@ export class FateMergeGetView extends BaseView {
   override poolTime = 3000
 
   override onInit(): void {
-    this.closesOn("imgMask")
+    this.closesOn("imgMask", "card")
   }
 
   override onAfterOpen(): void {
