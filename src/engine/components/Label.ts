@@ -1,5 +1,5 @@
 import { registerComponent, withValues } from "../Component"
-import { layOutText, shrinkText, type TextBlock } from "../text/TextBlock"
+import { heightOfLine, layOutText, shrinkText, type TextBlock } from "../text/TextBlock"
 
 export interface TextValues {
   text: string
@@ -36,10 +36,12 @@ export interface LabelValues extends TextValues {
    * width, its height follows. shrink: the letters get smaller until all fits. clamp: what doesn't fit isn't shown.
    */
   overflow: "none" | "resizeHeight" | "shrink" | "clamp"
+  /** With "none": the letters get smaller where the box would be wider. 0: it may be as wide as it likes. */
+  maxWidth: number
 }
 
 /** Shows a text in one style. Its node's size is right as soon as the text is set. */
-export class Label extends withValues<LabelValues>({ ...firstText, gradient: null, overflow: "none" }) {
+export class Label extends withValues<LabelValues>({ ...firstText, gradient: null, overflow: "none", maxWidth: 0 }) {
   #block: TextBlock | null = null
 
   /** The lines as they are drawn. */
@@ -66,9 +68,10 @@ export class Label extends withValues<LabelValues>({ ...firstText, gradient: nul
   }
 
   #layOut(): TextBlock {
-    const { text, overflow } = this
+    const { text, overflow, maxWidth } = this
     const { width, height } = this.node
-    if (overflow === "none") return layOutText(text, this)
+    if (overflow === "none")
+      return maxWidth ? shrinkText(text, this, maxWidth, heightOfLine(this)) : layOutText(text, this)
     if (overflow === "shrink") return shrinkText(text, this, width, height)
     return layOutText(text, this, width || Number.POSITIVE_INFINITY)
   }

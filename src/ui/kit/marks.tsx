@@ -4,6 +4,7 @@ import type { Children, Element } from "./jsx-runtime"
 import { Node } from "./layout"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
+import { Plain } from "./surfaces"
 import { Label } from "./text"
 
 /** Stands where the button would be that puts something to use. It is flat: nothing to tap. */
@@ -29,10 +30,21 @@ export function Slip({ text, width = 84, look = "coral" }: { text: string; width
 export function Countdown({ width = 232, look = "ink" }: { width?: number; look?: "ink" | "paper" }): Element {
   const dark = look === "ink"
   return (
-    <Sprite name="time" width={width} height={44} picture={plainOf(look, 22)} opacity={dark ? 0.78 : 1}>
-      <Icon glyph="hourglass" size={26} color={dark ? "gold" : "coral"} left={16} />
-      <Label name="txtTime" bold color={dark ? "white" : "text"} left={48} right={16} />
-    </Sprite>
+    <Plain
+      name="time"
+      row
+      live
+      width={width}
+      height={44}
+      gap={8}
+      pad={[0, 16]}
+      look={look}
+      radius={22}
+      opacity={dark ? 0.78 : 1}
+    >
+      <Icon glyph="hourglass" size={26} color={dark ? "gold" : "coral"} />
+      <Label name="txtTime" hug bold color={dark ? "white" : "text"} />
+    </Plain>
   )
 }
 

@@ -33,5 +33,8 @@ function surface(picture: string, { row, solid, ...props }: SurfaceProps, lip = 
   const box = row ? line(placed, "width", "height", lip) : line(placed, "height", "width", lip)
   const back: PrefabComponent[] = [{ type: "Sprite", picture }]
   if (solid) back.push({ type: "BlockInput" })
-  return { ...box, back }
+  if (!props.live) return { ...box, back }
+  // The node that places its children is the paper itself.
+  const nodes = box.nodes.map(node => ({ ...node, components: [...back, ...(node.components ?? [])] }))
+  return { ...box, nodes }
 }

@@ -36,11 +36,13 @@ interface LabelProps extends TextProps {
   lines?: number
   /** Its height follows the text, downwards. */
   wrap?: boolean
+  /** Its box is only as wide as the text, and never wider than it is here. For rows that are `live`. */
+  hug?: boolean
   gradient?: readonly [Ink, Ink]
 }
 
 /** A text in one style. In a row it takes what the others leave over. */
-export function Label({ lines = 1, wrap: grows, gradient, children, ...props }: LabelProps): Box {
+export function Label({ lines = 1, wrap: grows, hug, gradient, children, ...props }: LabelProps): Box {
   const style = styleOf(props)
   const { text = "" } = props
   const size = {
@@ -50,9 +52,9 @@ export function Label({ lines = 1, wrap: grows, gradient, children, ...props }: 
   if (!grows && shrinkText(text, style, size.width, size.height).fontSize < smallest)
     throw new PrefabError(`"${text}" doesn't fit into ${Math.round(size.width)} x ${Math.round(size.height)}`)
   const colours = gradient && ([inkOf(gradient[0]), inkOf(gradient[1])] as const)
-  const overflow = grows ? "resizeHeight" : "shrink"
+  const overflow = grows ? "resizeHeight" : hug ? "none" : "shrink"
   const node = wrap({ ...size, nodes: placeFreely(childrenOf(children), size) }, "Label")
-  node.components = [{ type: "Label", ...style, gradient: colours, overflow }]
+  node.components = [{ type: "Label", ...style, gradient: colours, overflow, maxWidth: hug ? size.width : undefined }]
   if (grows) anchor(node, 0.5, 1)
   return { ...size, nodes: [node] }
 }
