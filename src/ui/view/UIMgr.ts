@@ -201,6 +201,8 @@ export class UIMgr {
 
   checkPopView(): void {
     if (this.curPopView || !this.#popQueue.length || !this.isMainScreenFree()) return
+    // Whoever has just asked for a screen sees it first.
+    if ([...this.allViews.values()].some(view => view.state === UIViewState.Loading && !view.parentView)) return
     // What the tutorial doesn't let through waits for its end.
     if (!this.#guideLets(this.#popQueue[0]![0])) return
     const entry = this.#popQueue.shift()!

@@ -297,6 +297,23 @@ test("pop-ups wait for a quiet main screen and come one by one; one that can't l
   expect(said).toContain("C open []")
 })
 
+test("a pop-up that leads to a screen isn't followed by another one over it", () => {
+  uiMgr.openView("MainView")
+  uiMgr.openView("BattleHubView")
+  step()
+  uiMgr.addPopView("A")
+  uiMgr.addPopView("B")
+  step(2)
+  uiMgr.openView("C")
+  uiMgr.close("A")
+  step(2, false)
+  step(3)
+  expect(shown()).toEqual(["MainView", "BattleHubView", "C"])
+  uiMgr.close("C")
+  step(3)
+  expect(shown()).toContain("B")
+})
+
 test("a view that goes wrong stops neither the others nor those that follow", () => {
   uiMgr.openView("MainView")
   uiMgr.openView("BattleHubView")
