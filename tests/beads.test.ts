@@ -108,7 +108,7 @@ it("is won with runs and lost without", async () => {
   expect(isShown(client, `${result}/card/lose`)).toBe(true)
   tap(client, `${result}/imgMask`)
   await play.run(0.5)
-  expect(textOf(client, `${chapters}/task0/ProgressBar/schedule`)).toBe("0/1")
+  expect(isShown(client, `${chapters}/task0/btnGet`)).toBe(false)
 
   // The realm's first monsters bear little: whoever looks well beats them in time.
   for (let round = 0; round < 4 && !play.player.data("beads").stars[1]; round++) {
@@ -117,5 +117,5 @@ it("is won with runs and lost without", async () => {
     await play.run(0.5)
   }
   expect(play.player.data("beads").stars[1]).toBeGreaterThan(0)
-  expect(textOf(client, `${chapters}/task0/ProgressBar/schedule`)).toBe("1/1")
+  expect(isShown(client, `${chapters}/task0/btnGet`)).toBe(true)
 })

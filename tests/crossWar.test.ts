@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from "vitest"
 import { amountOf } from "../world/economy"
 import type { Player } from "../world/Player"
 import { realmsOf } from "../world/war/realms"
+import { clearView } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
@@ -34,10 +35,9 @@ const sceneOf = ({ realm }: TestClient) => realm.ISN("CrossWarSceneDataCache")
 const heroOf = (who: TestClient) => sceneOf(who).roleMap.get(who.realm.ISN("RoleDataCache").GetRoleId())
 
 /** What greets a hero who has grown so much is closed. */
-async function settle({ realm }: TestClient): Promise<void> {
-  await play.run(2)
-  for (const open of [...realm.uiMgr.openList]) if (!["MainView", "BattleHubView"].includes(open.name)) open.close()
-  await play.run(1)
+async function settle(who: TestClient): Promise<void> {
+  await play.run(3)
+  await clearView(play, who)
 }
 
 /** Through the war's home to a realm and its first map. */

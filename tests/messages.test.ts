@@ -59,7 +59,7 @@ it("shows what an answer asks in turn, before or behind what waits", () => {
   expect(question()).toBe("D")
 })
 
-it("closes by a tap beside it or the back key, as the question allows", () => {
+it("closes by a tap beside it or the back key, as the question allows", async () => {
   ask("A", { notMaskClick: true, exchange: true })
   const beside = { x: 0, y: 560 }
   const { input } = client.realm.shared["engine/input"]
@@ -71,6 +71,10 @@ it("closes by a tap beside it or the back key, as the question allows", () => {
   expect(question()).toBe("A")
   input.keyDown("GoBack")
   ask("B")
+  tapBeside()
+  // That was the first tap's echo.
+  expect(question()).toBe("B")
+  await play.run(0.5)
   tapBeside()
   ask("C", { exchange: true })
   tap(client, ensure)

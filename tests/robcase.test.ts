@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { Player } from "../world/Player"
+import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -21,8 +22,7 @@ beforeEach(async () => {
   growTo(player, 30, 5)
   play.world.command(player, "event 120 7")
   await play.run(3)
-  client.realm.uiMgr.closeAllView(["BattleHubView"])
-  await play.run(0.3)
+  await clearView(play, client)
   tap(client, `${view("MainView")}/iconRoot/icon120`)
   await play.until("the ruins", () => isShown(client, hub))
   await play.run(0.5)

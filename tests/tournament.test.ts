@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { Player } from "../world/Player"
+import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -22,8 +23,7 @@ beforeEach(async () => {
   for (const member of play.world.people.cast) member.staying = false
   growTo(player, 55, 5)
   await play.run(3)
-  client.realm.uiMgr.closeAllView(["BattleHubView"])
-  await play.run(0.3)
+  await clearView(play, client)
 })
 afterEach(() => play.stop())
 

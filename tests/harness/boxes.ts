@@ -12,7 +12,7 @@ export async function clearView(play: Play, { realm }: TestClient): Promise<void
     realm.ISN("GuideView").close()
     await play.run(0.1)
     // What waited its turn opens now.
-  } while (!realm.uiMgr.checkOnlyOpenView() || realm.uiMgr.isOpenGuide)
+  } while (!realm.uiMgr.checkOnlyOpenView() || realm.uiMgr.curPopView || realm.uiMgr.isOpenGuide)
 }
 
 /** Opens one box and decides as a player would: what is better is worn, the other is sold. */

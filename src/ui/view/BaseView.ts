@@ -5,6 +5,7 @@ import { Clip } from "../../engine/components/Clip"
 import { type Node, NodeEvent } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import type { LoadResult } from "../res/ResourceMgr"
+import { isSecondTap } from "./isSecondTap"
 import { need } from "./need"
 import { UIViewState, ViewEvent, ViewEventType, ViewType } from "./ViewDefine"
 import { ViewResources } from "./ViewResources"
@@ -51,6 +52,7 @@ export abstract class BaseView extends ViewResources {
   #isStill = false
   #instantiating = 0
   #isCleaned = true
+  #openedAt = 0
   readonly #listeners = new Map<Node, Map<string, Handler>>()
 
   /** Once a node: find children, wire taps, make lists. */
@@ -179,7 +181,10 @@ export abstract class BaseView extends ViewResources {
 
   /** A tap on any of these nodes closes it. */
   closesOn(...paths: string[]): void {
-    for (const path of paths) this.onClick(path, () => this.close())
+    for (const path of paths)
+      this.onClick(path, () => {
+        if (!isSecondTap(this.#openedAt)) this.close()
+      })
   }
 
   /** One guarded handler for each node and event; a later one takes the place of an earlier. */
@@ -252,6 +257,7 @@ export abstract class BaseView extends ViewResources {
     this._updateDeth()
     if (this.tweenOpenTime > 0) this.node.get(Clip)?.play()
     this.#isCleaned = this.#isStill = false
+    this.#openedAt = platform.now()
     try {
       if (this.fullScreen) this.#coverScreen(this.isVisible)
       this.registerUpdateHandler()

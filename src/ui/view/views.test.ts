@@ -5,6 +5,7 @@ import { setUp } from "../../core/setUp"
 import { PrefabAsset } from "../../engine/assets/Asset"
 import { buildScene } from "../../engine/buildScene"
 import { frame } from "../../engine/frame"
+import { tap } from "../../engine/input"
 import { nodePlatform } from "../../engine/node/nodePlatform"
 import type { PrefabNode } from "../../engine/Prefab"
 import { setPlatform } from "../../engine/platform"
@@ -364,4 +365,20 @@ test("while the tutorial runs only its view opens", () => {
   expect(uiMgr.openView("B")).toBeDefined()
   uiMgr.isOpenGuide = false
   step()
+})
+
+test("a second tap of the same finger doesn't close what the first one has opened", () => {
+  const a = uiMgr.openView("A")!
+  step(10)
+  a.onClick(a.node, () => uiMgr.openView("B"))
+  tap(a.node)
+  step(2)
+  const b = uiMgr.getView("B")!
+  b.closesOn("")
+  tap(b.node)
+  step(5)
+  expect(shown()).toEqual(["A", "B"])
+  tap(b.node)
+  step(2)
+  expect(shown()).toEqual(["A"])
 })

@@ -6,6 +6,8 @@ import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Toggle } from "../../../engine/components/Toggle"
 import { type Node, NodeEvent } from "../../../engine/Node"
+import { platform } from "../../../engine/platform"
+import { isSecondTap } from "../../../ui/view/isSecondTap"
 import { need } from "../../../ui/view/need"
 import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "./BoxTipDefine"
 
@@ -20,6 +22,7 @@ const TOGGLE = 68
 export class ConfirmBox {
   #current: BoxTipArgs | null = null
   #next: BoxTipArgs | null = null
+  #shownAt = 0
   readonly #dialog: Node
   readonly #short: RichText
   readonly #scroll: ScrollView
@@ -35,7 +38,7 @@ export class ConfirmBox {
     this.#onTap(this.#find("buttons/btnEnsure"), () => this.close(this.#current?.exchange ? TYPE_CANCEL : TYPE_YES))
     this.#onTap(this.#find("buttons/btnCancel"), () => this.close(this.#current?.exchange ? TYPE_YES : TYPE_CANCEL))
     need(node, "imgMask").on(NodeEvent.Click, () => {
-      if (!this.#current?.notMaskClick) this.close(TYPE_CLOSE)
+      if (!this.#current?.notMaskClick && !isSecondTap(this.#shownAt)) this.close(TYPE_CLOSE)
     })
   }
 
@@ -75,6 +78,7 @@ export class ConfirmBox {
     this.#toggle.node.active = !!todayTog
     this.#setText(tip, horizontalAlign)
     if (this.node.active) return
+    this.#shownAt = platform.now()
     this.node.active = true
     this.#dialog.get(Clip)!.play()
   }
