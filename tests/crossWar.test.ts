@@ -121,6 +121,23 @@ it("goes to war, lands, walks, fights, and comes home", async () => {
   expect(client.errors.filter(error => error.includes("Error"))).toEqual([])
 })
 
+it("crosses a land up to its edge, and only what is near stays on the screen", async () => {
+  await goTo(2)
+  // North of the holy object, where nobody fights.
+  await land(-400, 500)
+  await play.run(1)
+  const things = () => nodeAt(client, "SceneRoot/CrossWarMapScene/map/land")!.children.length
+  const before = things()
+  const { input } = client.realm.shared["engine/input"]
+  input.touchStart(0, 0, -200)
+  for (const x of [60, 80]) input.touchMove(0, x, -200)
+  await play.until("the other side", () => heroOf(client)!.pos.x > 12_300)
+  await play.run(2)
+  input.touchEnd(0, 80, -200)
+  expect(heroOf(client)!.pos.x).toBeCloseTo(12_440, 0)
+  expect(things() / before).toBeLessThan(1.5)
+})
+
 it("has heroes of two realms meet: one falls, rests, and stands up again", async () => {
   const other = await enterAs(play, "ben", 2)
   const rival = [...play.world.sessions].at(-1)!.player!
