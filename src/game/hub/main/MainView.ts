@@ -1,5 +1,5 @@
 import type { Carried, Event } from "../../../base/event"
-import { ChapterType } from "../../../battle/enums"
+import type { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { GameState } from "../../../core/MainGame"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
@@ -257,10 +257,10 @@ export class MainView extends BaseTabView {
     return uiMgr.isMainScreenFree()
   }
 
-  #onFight(type: ChapterType, on: boolean): void {
+  #onFight(_type: ChapterType, on: boolean): void {
     this.#isInFight = on
     this.#updateVisible()
-    if (!on && type === ChapterType.ShenQi) uiMgr.ShowAllHideView()
+    if (!on) uiMgr.ShowAllHideView()
   }
 
   /** An advertisement drifts by, or is gone. */

@@ -143,8 +143,11 @@ export class FightControl {
   showReplay(type: ChapterType, chapterId: number, reply: ReplayReply): void {
     const { seed, winner_id, source, if_change, atk_data, def_data } = reply
     const row = duelRow(type)
-    if (source === RecordSource.chatShare) uiMgr.close("ChatView")
-    else clearField(row)
+    if (source === RecordSource.chatShare) {
+      uiMgr.close("ChatView")
+      // The chat may have been opened over a page; that comes back afterwards.
+      uiMgr.HideAllView(ALWAYS_OPEN)
+    } else clearField(row)
     const data = fightOf(type, chapterId, seed, [atk_data!, def_data!])
     data.recordType = 1
     data.recordWin = winner_id === 0 ? 0 : winner_id === atk_data!.id ? 1 : 2

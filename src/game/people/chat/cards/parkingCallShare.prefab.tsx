@@ -3,9 +3,9 @@ import { Call } from "./papers"
 export default (
   <Call
     card="parkingCallShare"
-    glyph="city-car"
+    glyph="horse-head"
     look="sky"
-    title="A car full of loot"
+    title="A mount full of loot"
     text="Who robs it with me?"
     press
   />
