@@ -22,7 +22,7 @@ const Cell = ({ pos }: { pos: number }) => (
     <Label name="txtName" size="small" bold width={CELL - 14} y={-28} />
     <Node name="reward" width={72} height={28} x={16} y={50}>
       <Plain look="gold" radius={14} width={72} height={28} />
-      <Label name="txtReward" fontSize={18} bold width={62} />
+      <Label name="txtReward" size="small" bold width={62} />
     </Node>
   </Node>
 )

@@ -35,7 +35,7 @@ const leaf = (day: number, look: Look) => (
     <Sprite name="chosen" width={78} height={98} picture="kit/ring-18/gold" active={false} />
     <Sheet width={68} height={88} look="white" radius={14} />
     <Sprite width={68} height={24} top={0} picture={`kit/plain-12/${look}`} />
-    <Label text={String(day)} fontSize={36} color="text" width={60} y={-8} />
+    <Label text={String(day)} size="title" color="text" width={60} y={-8} />
     <Sprite name="done" size={38} right={-6} bottom={2} picture="kit/token-38/go/tick" active={false} />
     <Sprite name="lock" size={40} y={-10} picture="kit/token-40/disabled/padlock" active={false} />
     <Badge right={-6} top={-6} active={false} />

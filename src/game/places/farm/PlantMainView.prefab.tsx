@@ -53,7 +53,7 @@ const Field = ({ index }: { index: number }) => {
       <Node name="lock" width={230} height={96} active={false}>
         <Sprite size={52} y={24} picture="kit/token-52/disabled/padlock" />
         <Plain width={224} height={34} y={-24} look="paper" radius={16}>
-          <Label name="txtDesc" fontSize={17} bold width={214} />
+          <Label name="txtDesc" size="small" bold width={214} />
         </Plain>
       </Node>
       <Node name="time" width={190} height={116} y={-44} active={false}>
@@ -119,7 +119,7 @@ const Door = ({ name, glyph, look, text, badge, timed }: DoorProps) => (
     {badge && <Badge active={false} right={4} top={2} />}
     {timed && (
       <Plain name="time" look="ink" width={104} height={28} top={-18} radius={14} opacity={0.85} active={false}>
-        <Label name="txtTime" fontSize={18} bold color="white" width={98} />
+        <Label name="txtTime" size="small" bold color="white" width={98} />
       </Plain>
     )}
   </Node>
@@ -177,7 +177,7 @@ export default (
         <Counter name="boughtFertilizer" plus />
       </Row>
       <Plain name="recover" look="ink" width={120} height={28} x={118} top={128} radius={14} opacity={0.75}>
-        <Label name="txtTime" fontSize={18} bold color="white" width={112} />
+        <Label name="txtTime" size="small" bold color="white" width={112} />
       </Plain>
       <Row name="guest" width={696} height={64} gap={12} top={0} active={false}>
         <Sheet width={368} height={64} look="paper" radius={24} pad={[4, 16]}>

@@ -19,7 +19,7 @@ export function FightReport(): Element {
       <Icon glyph="crossed-swords" size={44} color="coral" top={10} />
       <Token name="btnShare" glyph="share" look="sky" size={64} x={-40} top={68} />
       <Token name="btnPlayRecord" glyph="play-button" look="go" size={64} x={40} top={68} />
-      <Label name="txtTime" fontSize={18} color="soft" width={400} bottom={12} />
+      <Label name="txtTime" size="small" color="soft" width={400} bottom={12} />
       <Slip text="New" width={68} left={-4} top={-6} />
     </Sheet>
   )

@@ -85,7 +85,7 @@ export function BoxSheet(): Element {
     <Sheet name="box" width={632} height={100} row pad={[8, 16]} gap={12}>
       <GoodsSlot name="item" size={76} />
       <Column gap={4}>
-        <Label name="txtDesc" fontSize={18} lines={2} align="left" />
+        <Label name="txtDesc" size="small" lines={2} align="left" />
         <Bar height={24} label="txtExp" />
       </Column>
       <Sprite name="btnOpen" size={72} picture="kit/token-72/gold/open-chest" press={5} />

@@ -8,7 +8,7 @@ export function Card(): Element {
     <Sheet name="card" {...CARD} pad={[8, 8, 12, 8]} gap={4}>
       <Label name="txtName" size="small" bold lines={2} height={48} width={172} />
       <GoodsSlot name="item" size={96} />
-      <Label name="txtNote" fontSize={18} color="soft" width={176} />
+      <Label name="txtNote" size="small" color="soft" width={176} height={24} />
       <Button name="btnBuy" small look="gold" price badge width={172} />
       <Sprite name="slip" width={84} height={34} right={0} top={54} picture={plainOf("coral", 12)} active={false}>
         <Label name="txtSlip" size="small" on="coral" width={76} />

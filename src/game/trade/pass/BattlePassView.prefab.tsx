@@ -8,12 +8,12 @@ const task = (
     </Sprite>
     <Label name="txtDesc" bold align="left" lines={2} lineHeight={25} left={116} right={172} top={12} />
     <Bar height={26} label="schedule" look="go" left={116} right={172} top={68} />
-    <Label name="txtTime" fontSize={18} color="soft" align="left" left={116} right={172} top={98} />
+    <Label name="txtTime" size="small" color="soft" align="left" left={116} right={172} top={98} />
     <Button name="btnGet" text="Claim" small width={140} right={16} top={28} />
     <Sprite name="done" size={64} right={54} top={28} picture="kit/token-64/go/tick" />
     <Node name="lock" width={148} height={96} right={12} top={14}>
       <Sprite size={40} top={0} picture="kit/glyph-40/quiet/padlock" />
-      <Label name="txtLock" fontSize={18} color="soft" lines={2} width={148} bottom={0} />
+      <Label name="txtLock" size="small" color="soft" lines={2} width={148} bottom={0} />
     </Node>
   </Sheet>
 )

@@ -25,7 +25,7 @@ const boss = (
   <Node name="itemBoss" width={200} height={40}>
     <Sprite size={36} left={0} picture="kit/token-36/gold/crystal-shrine" />
     <Bar name="pbHp" width={156} height={24} look="danger" left={42} />
-    <Label name="txtHp" fontSize={18} bold color="white" outline="ink" width={150} left={46} />
+    <Label name="txtHp" size="small" bold color="white" outline="ink" width={150} left={46} />
   </Node>
 )
 
