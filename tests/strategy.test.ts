@@ -111,6 +111,26 @@ it("wins plans with a hero of the event's own, loses those that it isn't built f
   await shown(`${step}/btnGet`)
   tap(client, `${step}/btnGet`)
   await play.until("the next milestone", () => player.data("strategy").step === 2)
+
+  // On the fifth day the last two are left, and after two more transfers the hero is up to them.
+  play.world.command(player, "plans 5")
+  await play.run(1)
+  for (let transfer = 2; transfer <= 3; transfer++) {
+    const job = play.world.tables.Jobs.getDataByKey(player.data("strategy").job)!.job_change[0]!
+    client.realm.ISN("ActivityStrategyControl").reqActStrategyTabJob(job)
+    await play.until(`transfer ${transfer}`, () => player.data("strategy").job === job)
+  }
+  client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView"])
+  await play.run(1)
+  tap(client, `${hub}/btnDungeon`)
+  for (const plan of [9, 10]) {
+    await shown(go)
+    tap(client, go)
+    await play.until(`plan ${plan}`, () => isShown(client, win), 120)
+    await play.run(0.5)
+    expect(player.data("dungeon").records[16]!.best).toBe(plan)
+    tap(client, `${win}/btnOk`)
+  }
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
 
