@@ -1,6 +1,7 @@
-import { eventBundle } from "../payment/bundle"
+import { bundle, eventBundle } from "../payment/bundle"
 
 const opening = 1
+const PASS = 10
 const [diamond, box, hourglass, whistle, scroll] = [2, 1001, 1002, 1013, 1012]
 
 export default [
@@ -24,4 +25,6 @@ export default [
     [whistle, 15],
     [scroll, 15],
   ]),
+  { ...bundle(11005, PASS, 5, "Leaf pass in silver", "Blätterpass in Silber", [[diamond, 300]]), buy_times: 1 },
+  { ...bundle(11006, PASS, 10, "Leaf pass in gold", "Blätterpass in Gold", [[diamond, 600]]), buy_times: 1 },
 ]

@@ -1,11 +1,10 @@
-import { type Both, both } from "../both"
 import { TaskKind as Kind } from "../tasks/kinds"
+import { passTasks } from "./passTasks"
 
 const [free, paid] = [1, 2]
 const [daily, weekly] = [1, 2]
 
-/** Whom it is for, when it begins anew, what it asks for, how much, the experience it brings, and its text. */
-const tasks: [number, number, Kind, number, number, Both][] = [
+export default passTasks([
   [free, daily, Kind.OpenBoxes, 30, 20, ["Open 30 treasure boxes", "Öffne 30 Schatzkisten"]],
   [free, daily, Kind.DefeatMonsters, 150, 20, ["Defeat 150 monsters", "Besiege 150 Monster"]],
   [free, daily, Kind.WinTrials, 2, 20, ["Win 2 trials", "Bestehe 2 Prüfungen"]],
@@ -14,13 +13,4 @@ const tasks: [number, number, Kind, number, number, Both][] = [
   [free, weekly, Kind.DailyTasks, 25, 100, ["Finish 25 daily tasks", "Schaff 25 Tagesaufgaben"]],
   [free, weekly, Kind.DigBlocks, 150, 80, ["Break 150 blocks in the mine", "Zerschlag 150 Blöcke in der Mine"]],
   [paid, weekly, Kind.OpenBoxes, 400, 150, ["Open 400 treasure boxes", "Öffne 400 Schatzkisten"]],
-]
-
-export default tasks.map(([type, reset, kind, target, reward, desc], i) => ({
-  task_id: i + 1,
-  type,
-  reset,
-  condition: [kind, 0, target],
-  reward,
-  desc: both(desc),
-}))
+])
