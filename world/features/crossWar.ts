@@ -286,14 +286,19 @@ export default feature({
 
     "cross_war.cross_war_kill_list_c2s"(player) {
       const { people } = player.world
-      const invaders = people.all.filter(({ saved }) => saved.server_id !== player.saved.server_id)
-      const hunters = invaders.filter(who => countIn(who, "kills")).sort((a, b) => killsOf(b) - killsOf(a))
+      const home = player.saved.server_id
+      const fieldOfHome = (who: Player) =>
+        [...(fields.get(player.world)?.values() ?? [])].find(({ server, all }) => server === home && all.has(who.id))
+      // Those of the cast who are on no field will be on whichever the player comes to.
+      const hunters = people.all
+        .filter(who => who.saved.server_id !== home && killsOf(who) && (who instanceof Member || fieldOfHome(who)))
+        .sort((a, b) => killsOf(b) - killsOf(a))
       player.send("cross_war.cross_war_kill_list_s2c", {
         list: hunters.slice(0, WANTED).map(who => ({
           serv_id: who.saved.server_id,
           name: who.saved.name,
           head: headOf(who),
-          scene_base: who.data("crossWar").scene || 1 + (who.id % HOLY_MAP),
+          scene_base: fieldOfHome(who)?.scene ?? 1 + (who.id % HOLY_MAP),
           kill_num: killsOf(who),
         })),
       })
