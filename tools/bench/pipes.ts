@@ -23,7 +23,7 @@ export async function benchPipes(): Promise<Figure[]> {
   await page.evaluate(() => {
     // Nobody fights behind the puzzle.
     battleMain.update = () => {}
-    ISN("ActivitySakuraDataCache").curLevelId = configConnect_pipe_chapter.getDatas()!.length
+    ISN("ActivitySakuraDataCache").playedLevel = configConnect_pipe_chapter.getDatas()!.length
     uiMgr.openView("ActivitySakuraGameView")
   })
   await run(page, 80)

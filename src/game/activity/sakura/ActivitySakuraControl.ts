@@ -20,7 +20,7 @@ export class ActivitySakuraControl {
     })
     netManager.addEventListener("act.act_mini_game_start_s2c", ({ act_type: type, code, chapter_id }) => {
       if (type !== act_type || code) return
-      cache.curLevelId = chapter_id
+      cache.playedLevel = chapter_id
       normalEvent.emit(ActivitySakuraEvent.OnSakuraGameStart)
     })
     controlMgr.addControl(this)

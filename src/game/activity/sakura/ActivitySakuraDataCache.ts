@@ -16,8 +16,10 @@ declare global {
 
 /** What the server said of the blossom festival. */
 export class ActivitySakuraDataCache {
-  /** The puzzle that is chosen or played. */
+  /** The puzzle that is chosen in the list. Any news chooses anew, also while one is played. */
   curLevelId = 1
+  /** The one that the server has let begin. */
+  playedLevel = 1
   openLevelList: readonly number[] = [1]
   /** The day of the event, from 1. */
   act_day = 1

@@ -35,8 +35,7 @@ export class ActivitySakuraGameView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    // The list below may choose another one meanwhile.
-    this.#level = ISN("ActivitySakuraDataCache").curLevelId
+    this.#level = ISN("ActivitySakuraDataCache").playedLevel
     this.need("top/txtLevel", Label).text = format(GetLanguage(LEVEL), this.#level)
     this.#begin()
   }

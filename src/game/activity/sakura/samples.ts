@@ -19,7 +19,7 @@ export const samples = {
     return []
   },
   ActivitySakuraGameView: () => {
-    ISN("ActivitySakuraDataCache").curLevelId = 4
+    ISN("ActivitySakuraDataCache").playedLevel = 4
     return []
   },
   ActivitySakuraGameConfirmView: [2],

@@ -9,6 +9,7 @@ import { owned } from "../../shared/prices"
 import { RankDefine } from "../../shared/rank/RankDefine"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { runClock, timeOf } from "../common/clock"
+import { whileOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { BOSS_TICKET } from "./SevenDefine"
 
@@ -66,7 +67,8 @@ export class ActivitySevenBossView extends BaseView {
   }
 
   #fight(): void {
-    if (owned(BOSS_TICKET)) ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#beast)
-    else tip(NO_TICKET)
+    if (!owned(BOSS_TICKET)) tip(NO_TICKET)
+    else
+      whileOpen(ActivityType.SevenBoss, () => ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#beast))
   }
 }

@@ -18,5 +18,6 @@ export class ActivitySevenTaskView extends DaysView {
 
   leave(): void {
     uiMgr.close("ActivitySevenView2")
+    uiMgr.close("ActivityOpenListView")
   }
 }

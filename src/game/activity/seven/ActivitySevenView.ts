@@ -20,6 +20,7 @@ export class ActivitySevenView extends DaysView {
 
   leave(): void {
     this.close()
+    uiMgr.close("ActivityOpenListView")
   }
 
   override turnTo(page: Page): void {
