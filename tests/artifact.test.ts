@@ -36,7 +36,8 @@ it("hones an artifact, finds another, tries one in a fight and carries it", asyn
   const skills = "UIRoot/BattleView/BattleHubView/BattleSkillPanel"
   await play.until("the fight", () => isShown(client, `${skills}/btnAuto`))
   tap(client, `${skills}/btnAuto`)
-  const art = () => realm.battleMain.mainCtr!.player!.data.skillList![0]!
+  const { skin_skill } = realm.configArtifact_skin.getDataByKeys("artifact_id", 101, "skin_level", 1)!
+  const art = () => realm.battleMain.mainCtr!.player!.data.getSkill(skin_skill[0]![0])!
   await play.until("its art", () => art().state === 0)
   tap(client, `${skills}/slot1`)
   await play.until("the cast", () => art().state !== 0)

@@ -144,6 +144,11 @@ interface PanelProps {
   children?: Children
 }
 
+/** How a button that confirms looks on a coloured picture: green isn't seen on green. */
+export function lookOn(sky: Look): Look {
+  return sky === "go" ? "sky" : "go"
+}
+
 /** Two arrows at the sides of what they change. */
 export function Arrows({ width, size = 64 }: { width: number; size?: number }): Element {
   const arrow = (name: string, glyph: string) => (

@@ -100,7 +100,12 @@ export class ArtifactControl implements Control {
     const hero = data.playerList.get(1)!.units[0]!
     hero.skin = { ...hero.skin!, weapon: id }
     const [skill] = firstOf(configArtifact_skin.getDataByKeys("artifact_id", id, "skin_level", 1)?.skin_skill)
-    if (skill) addSkill(hero, skill, 1)
+    if (skill) {
+      addSkill(hero, skill, 1)
+      // It comes first: that is what the player is here to try.
+      const others = (hero.ativeSkills ?? []).map(slot => ({ ...slot, pos_id: slot.pos_id + 1 }))
+      hero.ativeSkills = [{ pos_id: 1, skill_id: skill, skill_lv: 1 }, ...others]
+    }
     ISN("FightControl").show(data, configArtifact_preview_chapter.getDataByKey(PREVIEW)?.bossModel)
   }
 

@@ -4,6 +4,7 @@ import { tip } from "../../../ui/text/tip"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
 import { ArtifactDataCache } from "./ArtifactDataCache"
 import { ArtifactEvent, LEVEL_RED } from "./ArtifactDefine"
+import { artifactLooks } from "./artifactLooks"
 
 type ArtifactLevel = Row<"Artifact_level">
 
@@ -14,6 +15,7 @@ const READY = 21
 export class ArtifactUpgradeView extends LevelTrackView {
   protected override readonly track = IS(ArtifactDataCache)
   protected override readonly levelRed = LEVEL_RED
+  protected override readonly lookScale = artifactLooks.scale
   /** What the levels make of it in the end. */
   readonly #showID = this.track.levels.findLast(({ unlock }) => unlock)?.unlock ?? 1
 

@@ -34,5 +34,6 @@ export class ArtifactView extends BaseTabView {
     audioMgr.playSound("common_jiemian")
     this.setRedPoint(Artifact_Skin, this.#cache.checkSkinRP())
     this.setRedPoint(Artifact_Upgrade, this.#cache.checkUpgradeRP())
+    this.setRedPoint(Artifact_Refined, this.#cache.checkGemRP())
   }
 }

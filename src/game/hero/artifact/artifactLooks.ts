@@ -19,7 +19,7 @@ export const artifactLooks: LookKind = {
   tryOut: id => ISN("ArtifactControl").previewBattle(id),
   attributeName: "name",
   milestones: "ArtifactUpgradeInfoView",
-  scale: 1.5,
+  scale: 2.6,
   events: {
     changed: ArtifactEvent.TYPE_ARTIFACT_CHANGE,
     chosen: ArtifactEvent.TYPE_ARTIFACT_SKIN_EFFECT_SEL,

@@ -12,7 +12,7 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { Arrows, LookSlot, Purse, SkillSlot } from "../blocks"
+import { Arrows, LookSlot, lookOn, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
 
@@ -21,14 +21,14 @@ interface LookPageProps {
   sky?: "sky" | "go" | "violet"
   /** Words of the buttons that put the shown look to use. */
   use?: readonly [use: string, rest: string]
-  /** The looks stand on the ground, so their feet are the place they are held at. */
-  low?: boolean
+  /** How far below the middle the looks are held: what stands on the ground by its feet. */
+  low?: number
   /** They can be tried out in a fight. */
   canTry?: boolean
 }
 
 /** A page of looks that begins so far from the top, as `LookSkinView` fills it. */
-export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low, canTry }: LookPageProps): Element {
+export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = -6, canTry }: LookPageProps): Element {
   return (
     <Node width={720} height={1280}>
       <List
@@ -49,7 +49,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low, c
         components={[{ type: "Sprite", picture: `kit/well-28/${sky}` }]}
       >
         <Sprite size={400} picture="kit/rays-400/white" opacity={0.4} />
-        <Node name="effect" width={10} height={10} y={low ? -110 : 6} />
+        <Node name="effect" width={10} height={10} y={-low} />
         <Label name="txtName" size="name" on="blue" width={420} top={12} />
         <Row name="stars" width={260} height={44} top={54} gap={8}>
           {[1, 2, 3, 4, 5].map(star => (
@@ -58,7 +58,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low, c
         </Row>
         {canTry && <Token name="btnTry" glyph="crossed-swords" look="sky" size={72} right={14} bottom={14} />}
         <Arrows name="arrows" width={WIDTH - 28} />
-        <Button name="btnUse" text={use[0]} width={200} bottom={14} />
+        <Button name="btnUse" text={use[0]} look={lookOn(sky)} width={200} bottom={14} />
         <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
       </Node>
       <Sheet name="skill" width={WIDTH} height={172} top={from + 568} radius={26}>

@@ -56,6 +56,9 @@ export abstract class LevelTrackView extends BaseSubView {
   /** What a tap does without anything to feed. */
   protected abstract onNoFood(): void
 
+  /** How large a look stands there. */
+  protected readonly lookScale: number = 1.7
+
   override onInit(): void {
     this.#list = this.addUIList(this.need("attributes", ScrollView), AttributeChange, true, 0, 0)
     this.onClick("buttons/btnOne", () => this.#tryFeed(ONE))
@@ -81,7 +84,9 @@ export abstract class LevelTrackView extends BaseSubView {
     if (id === this.#shown) return
     this.#shown = id
     this.removeUIEffect(this.#effect)
-    this.#effect = picture ? this.addUIEffect(picture.path, this.need("show/effect"), -1, { x: 0, y: 0 }, 1.7) : 0
+    this.#effect = picture
+      ? this.addUIEffect(picture.path, this.need("show/effect"), -1, { x: 0, y: 0 }, this.lookScale)
+      : 0
   }
 
   /** Whatever depends on experience and goods. */

@@ -14,7 +14,7 @@ import {
   Sprite,
   Title,
 } from "../../../ui/kit"
-import { Arrows, Purse, SkillSlot } from "../blocks"
+import { Arrows, lookOn, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
 
@@ -38,12 +38,22 @@ interface TrackPageProps {
   window?: string
   /** The levels lead to a single look: there is nothing to turn to. */
   single?: boolean
+  /** What a single one of the goods does. */
+  feed?: string
   /** What else lies on the picture. */
   children?: Children
 }
 
 /** A level that is fed with goods, as `LevelTrackView` fills it. */
-export function TrackPage({ from, sky = "sky", use, window, single, children }: TrackPageProps): Element {
+export function TrackPage({
+  from,
+  sky = "sky",
+  use,
+  window,
+  single,
+  feed = "Feed one",
+  children,
+}: TrackPageProps): Element {
   return (
     <Node width={720} height={1280}>
       {window && <Dim />}
@@ -61,8 +71,8 @@ export function TrackPage({ from, sky = "sky", use, window, single, children }: 
         <Node name="effect" width={10} height={10} y={-56} />
         <Label name="txtName" size="title" on="blue" width={420} top={12} />
         {!single && <Arrows name="arrows" width={WIDTH - 28} />}
-        {use && <Button name="btnUse" text={use[0]} width={200} bottom={14} />}
-        {use && <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />}
+        {use && <Button name="btnUse" text={use[0]} look={lookOn(sky)} small width={200} bottom={10} />}
+        {use && <Button name="btnCancel" text={use[1]} look="quiet" small width={200} bottom={10} />}
         {children}
       </Node>
       <Node
@@ -91,7 +101,7 @@ export function TrackPage({ from, sky = "sky", use, window, single, children }: 
       <Purse name="purse" width={176} top={from + 776} />
       <Node name="buttons" width={WIDTH} height={100} top={from + 836}>
         <Label name="txtOne" text="X1" bold width={240} x={-160} top={0} />
-        <Button name="btnOne" text="Feed one" look="sky" width={250} x={-160} top={30} />
+        <Button name="btnOne" text={feed} look="sky" width={250} x={-160} top={30} />
         <Label name="txtAll" bold width={240} x={160} top={0} />
         <Button name="btnAll" text="Raise" width={250} x={160} top={30} />
       </Node>

@@ -64,7 +64,7 @@ export default (
       <Row name="slots" width={WIDTH - 24} height={64} top={10} gap={8}>
         {[1, 2, 3, 4, 5, 6].map(slot => (
           <Node name={`btn${slot}`} width={94} height={64} press>
-            <Plain width={94} height={56} radius={22} />
+            <Plain width={94} height={56} radius={22} look="quiet" />
             <Sprite name="imgChosen" width={94} height={56} picture="kit/plain-22/violet" active={false} />
             <Label name="txtName" size="name" on="violet" width={80} />
             <Sprite name="red" size={26} right={-4} top={-4} picture="kit/dot-26/danger" active={false} />
