@@ -27,7 +27,7 @@ export async function benchChat(): Promise<Figure[]> {
   await run(page, 60)
   const rounds: number[][] = []
   for (let round = 0; round < ROUNDS; round++) rounds.push(await page.evaluate(scrollThrough, SCROLL))
-  const quiet = await page.evaluate(talkOn, [TALK / 6, false] as const)
+  const [quiet = []] = await page.evaluate(talkOn, [TALK / 6, false] as const)
   const lively = await page.evaluate(talkOn, [TALK, true] as const)
   await browser.close()
   await world.stop()
@@ -36,7 +36,7 @@ export async function benchChat(): Promise<Figure[]> {
   return [
     { name: "chat of 1,000 messages: longest frame (8 ms at most)", value: Math.max(...frames), unit: "ms" },
     { name: "… usual frame", value: middle(frames), unit: "ms" },
-    { name: "… what a new message costs (1 ms at most)", value: mean(lively) - mean(quiet), unit: "ms" },
+    { name: "… what a new message costs (1 ms at most)", value: mean(lively.map(middle)) - middle(quiet), unit: "ms" },
   ]
 }
 
@@ -49,8 +49,8 @@ function mean(times: number[]): number {
 }
 
 declare global {
-  /** Says something of the next kind. */
-  var speak: () => void
+  /** Says something of the next kind, and tells its number. */
+  var speak: () => number
 }
 
 /** Nobody fights behind the window, and the talk is as long as it gets. */
@@ -64,7 +64,7 @@ function openTalk(count: number): void {
     const content = sample.type === 1 ? `${sample.content} ${said}` : sample.content
     const chat_info = { ...sample, links: links as never, content, time: sample.time + said * 40, height: undefined }
     data.InsertNewMsg({ channel: 1, target_id: 0, chat_info })
-    said++
+    return said++ % samples.length
   }
   const view = uiMgr.openView("ChatView")!
   const { frame } = shared["engine/frame"]
@@ -100,15 +100,17 @@ async function scrollThrough(frames: number): Promise<number[]> {
   return times
 }
 
-async function talkOn([frames, isLively]: readonly [number, boolean]): Promise<number[]> {
+/** Frames by the kind of message that comes in them; one list where nobody speaks. */
+async function talkOn([frames, isLively]: readonly [number, boolean]): Promise<number[][]> {
   const { frame } = shared["engine/frame"]
-  const times: number[] = []
+  const times: number[][] = []
   for (let i = 0; i < frames; i++) {
     if (i % 20 === 0) await new Promise(requestAnimationFrame)
     const began = performance.now()
-    if (isLively) speak()
+    const kind = isLively ? speak() : 0
     frame.step(1 / 60)
-    times.push(performance.now() - began)
+    times[kind] ??= []
+    times[kind].push(performance.now() - began)
   }
   return times
 }
