@@ -20,6 +20,8 @@ export class Levers {
   /** Codes that refuse the next role login or role reconnect; 0 accepts. */
   loginCode = 0
   reconnectCode = 0
+  /** The request of this name is refused the next time, such as "solo.solo_start". */
+  refuse = ""
   /** Cut every outgoing frame into pieces of this many bytes; 0 sends it whole. */
   cutFrames = 0
   /** Hold outgoing packets back until this many can go in one frame. */

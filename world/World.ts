@@ -15,6 +15,7 @@ import { gather, loadFeatures } from "./loadFeatures"
 import { newHero } from "./newHero"
 import { Player } from "./Player"
 import { People } from "./people/People"
+import { Refusal, refuse } from "./refuse"
 import { Session } from "./Session"
 import { type SavedRole, Store } from "./Store"
 import { reckonOnce } from "./strength"
@@ -149,6 +150,12 @@ export class World {
   }
 
   answer<K extends RequestName>(player: Player, name: K, body: Messages[K]): void {
+    if (name === `${this.levers.refuse}_c2s`) {
+      this.levers.refuse = ""
+      player.send(name.replace(/c2s$/, "s2c") as "solo.solo_start_s2c", { code: Refusal.Invalid, seed: 0, vid: 0 })
+      refuse(player, Refusal.Invalid)
+      return
+    }
     const rule = this.#requests[name]
     this.#doDue(player)
     if (rule) rule(player, body)
