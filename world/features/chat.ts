@@ -60,6 +60,8 @@ const GUILD_ID = 1017
 /** How many of the cast listen; not all of them have an answer. */
 const ATTENTION = 8
 const FACES = 24
+/** Seconds after a player has come, and without a word in the realm. */
+const [WELCOME, SILENCE] = [10, 600]
 const [TITLE, BUBBLE, COUNTRY] = [5, 7, 8]
 const [OPENED, CLOSED] = [0, 1]
 
@@ -71,6 +73,7 @@ export default feature({
   onEnter(player) {
     const partners = player.world.people.all.filter(other => talkOf(player.world, keyOf(player.id, other.id)).length)
     tellPartners(player, partners)
+    player.world.after(WELCOME, () => breakSilence(player))
   },
 
   habits: { [Habit.Chat]: beginTalk },
@@ -286,6 +289,14 @@ function channelFor(member: Member): Channel {
   const room = roomOf(member, Channel.Guild)
   const isHeard = !!room && member.world.here.some(player => roomOf(player, Channel.Guild) === room)
   return isHeard && Math.random() < 0.5 ? Channel.Guild : Channel.World
+}
+
+/** Nobody comes into a realm where nobody talks. */
+function breakSilence(player: Player): void {
+  const { world } = player
+  const last = talkOf(world, roomOf(player, Channel.World)).at(-1)?.time ?? 0
+  const [member] = talkers(player, Channel.World)
+  if (member && world.seconds() - last > SILENCE) beginTalk(member)
 }
 
 /** One begins, others take their turns. */
