@@ -4,7 +4,7 @@ import { PITCH, placeOf } from "../src/game/activity/halloween/beadLayout"
 import { CELLS, clear, runsOf, SIDE, targetOf } from "../src/game/activity/halloween/beads"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, part, tap, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from "vitest"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap, view } from "./harness/screen"
+import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const DAY = 86_400
@@ -25,14 +25,30 @@ const shown = async (name: Parameters<typeof view>[0]) => {
   await play.run(0.5)
 }
 
-it("is announced, shows itself on its first day, and ends with its icon", async () => {
+/** What the main screen says of the event: its name and time, and whether its dot calls; nothing without an icon. */
+const onMain = () => {
+  const icon = `${view("MainView")}/iconRoot/icon45`
+  if (!isShown(client, icon)) return undefined
+  const hasDot = client.realm.ISN("RedPointMgr").getRedNum("MainIcon/45") > 0
+  return { name: textOf(client, `${icon}/txtName`), time: textOf(client, `${icon}/txtTime`), hasDot }
+}
+
+it("is announced, shows itself on its first day, and ends, with the main screen right at each step", async () => {
+  expect(onMain()).toBeUndefined()
   play.world.command(play.player, "event 45 2 1")
   await play.until("the announcement", () => activity()?.state === 1)
-  const icons = client.realm.ISN("MainViewModel").icons
-  expect(icons.get(45)?.isPre).toBe(true)
+  await play.run(1)
+  const name = "Children's Day"
+  expect(onMain()).toEqual({ name, time: expect.stringMatching(/^in 23h/), hasDot: false })
   expect(isShown(client, view("ActivityChildhoodPopView"))).toBe(false)
+  // Nobody gets in before.
+  tap(client, `${view("MainView")}/iconRoot/icon45`)
+  await play.run(1)
+  expect(isShown(client, view("ActivityChildhoodView"))).toBe(false)
+
   await play.run(DAY, 600)
   await shown("ActivityChildhoodPopView")
+  expect(onMain()).toEqual({ name, time: expect.stringMatching(/^(1d|2d)/), hasDot: true })
   tap(client, `${view("ActivityChildhoodPopView")}/btnGo`)
   await shown("ActivityChildhoodView")
   const hub = view("ActivityChildhoodView")
@@ -42,12 +58,18 @@ it("is announced, shows itself on its first day, and ends with its icon", async 
   await shown("ActivityChildhoodStoreView")
   expect(client.realm.ISN("RedPointMgr").getRedNum("childhood_store")).toBe(0)
   client.realm.uiMgr.close("ActivityChildhoodStoreView")
+
   await play.run(2 * DAY, 600)
   await play.until("its closing show", () => activity()?.state === 3, 900)
   tap(client, `${hub}/btnWheel`)
   await play.run(1)
   expect(isShown(client, view("ActivityChildhoodTurnView"))).toBe(false)
+  tap(client, `${hub}/btnClose`)
+  await play.run(1)
+  expect(onMain()).toEqual({ name, time: expect.stringMatching(/^(1d|2d)/), hasDot: false })
+
   await play.run(2 * DAY, 600)
   await play.until("the end", () => !activity()?.state, 900)
-  expect(icons.has(45)).toBe(false)
+  await play.run(1)
+  expect(onMain()).toBeUndefined()
 })

@@ -1,4 +1,4 @@
-import { Label, List, RewardRow, Sheet, Well, Window } from "../../../ui/kit"
+import { Empty, Label, List, Node, RewardRow, Sheet, Well, Window } from "../../../ui/kit"
 
 const chapter = (
   <Sheet name="itemChapter" height={116} row pad={[12, 24]}>
@@ -9,9 +9,10 @@ const chapter = (
 
 export default (
   <Window title="Won so far" height={960}>
-    <Well grow>
-      <List name="scroll" row={chapter} />
-    </Well>
-    <Label name="txtNone" text="No chapter is behind you yet" color="soft" width={560} active={false} />
+    <Node name="chapters" width={632} grow>
+      <Well left={0} right={0} top={0} bottom={0} />
+      <List name="scroll" pad={4} row={chapter} left={8} right={8} top={8} bottom={8} />
+      <Empty text="No chapter is behind you yet" glyph="stone-pile" />
+    </Node>
   </Window>
 )

@@ -16,13 +16,13 @@ export class ActivityAutumnRewardHistoryView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterRow)
+    this.#list = this.addUIList(this.need("chapters/scroll", ScrollView), ChapterRow)
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(AutumnShotEvent.OnAutumnShotHistoryBack, chapters => {
       this.#list.datas = [...chapters]
-      this.need("txtNone").active = !chapters.length
+      this.need("chapters/nodeEmpty").active = !chapters.length
     })
   }
 
