@@ -84,5 +84,5 @@ class Clue extends ListItem<Target> {
 
 function dateOf({ type, open_time }: Target): string {
   const opens = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)?.start_time ?? 0
-  return dayText("device", opens + (open_time - 1) * DAY)
+  return dayText("server", opens + (open_time - 1) * DAY)
 }
