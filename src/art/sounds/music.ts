@@ -126,6 +126,7 @@ const moods: [RegExp, Mood][] = [
   [/halloween/, mood(104, -4, minor, "11664451", glass, 0.5)],
   [/frog|dadishu/, mood(120, -2, major, "11454145", pluck, 0.6)],
   [/trial/, mood(124, 3, dorian, "14711471", pluck, 0.8)],
+  [/hero/, mood(110, 4, major, "15241545", glass, 0.6)],
   [/hunli|yanhui|wedding|love/, mood(96, 5, major, "15634125", flute, 0.3)],
   [/zhuangyuan|farm|toucai/, mood(104, 0, major, "11445514", pluck, 0.6)],
   [/fhj|yinghua/, mood(82, 4, major, "14251456", flute, 0.2)],

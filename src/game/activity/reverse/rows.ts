@@ -9,6 +9,7 @@ import { ActivityReverseEvent, BONE } from "./ReverseDefine"
 
 export const hub: Hub = {
   type: ActivityType.Reverse,
+  music: "nizhuan_camp",
   coins: [BONE],
   entries: {
     btnMonster: {

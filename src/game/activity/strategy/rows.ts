@@ -10,6 +10,7 @@ const needs = ActivityType.Strategy
 
 export const hub: Hub = {
   type: ActivityType.Strategy,
+  music: "hero_for_a_week",
   coins: [IDEA],
   entries: {
     btnRole: {

@@ -55,7 +55,8 @@ export class FightFlow {
 
   /** The fight is left, by whatever way. A decision that nobody heard of yet still counts. */
   destroy(): void {
-    if (this.music) audioMgr.playMusic("battle")
+    // A screen that leads back from here may have begun its own.
+    if (this.music && audioMgr.curMusic?.url.endsWith(this.music)) audioMgr.playMusic("battle")
     this.tell()
   }
 
