@@ -134,22 +134,30 @@ export const confetti = (): Effect => ({
   })),
 })
 
-export const firework = (colour: string): Effect => ({
-  parts: [
-    { piece: [paper(oval(0, 0, 5, 9), papers.white)], move: "0 0 0, 0.3 0 150 out", fade: "0 1, 0.3 0 step" },
-    ...times(16, i => {
-      const { move = "", ...rest } = fly(i / 16, i % 2 ? 78 : 50, { from: 0.3, to: 0.95, fall: 26, spin: 90 })
-      return {
-        piece: spark(i % 2 ? colour : tint(colour, 0.5), 11),
-        ...rest,
-        move: move.replace(
-          /(\S+) (\S+) (\S+)( line| out| in)?(?=,|$)/g,
-          (_, time, x, y, ease = "") => `${time} ${x} ${Number(y) + 150}${ease}`,
-        ),
-      }
-    }),
-  ],
-})
+/** A rocket goes up and bursts into rays of two colours. */
+export const firework = (colour: string): Effect => {
+  const sky = [0, 150] as const
+  const burst = (points: number, far: number, fill: string, late: number) => ({
+    piece: [mark(star(points, far, far * 0.16), fill)],
+    at: sky,
+    scale: `0 0, ${0.3 + late} 0.1 step, ${0.6 + late} 1 out, 1.3 1.12 line`,
+    turn: "0 0, 1.3 8 line",
+    fade: `0 0, ${0.3 + late} 1 step, 0.85 1 line, 1.3 0`,
+  })
+  return {
+    parts: [
+      { piece: [paper(oval(0, 0, 5, 9), papers.white)], move: "0 0 0, 0.3 0 150 out", fade: "0 1, 0.3 0 step" },
+      burst(14, 96, colour, 0),
+      burst(14, 66, papers.gold, 0.05),
+      burst(10, 34, papers.white, 0.1),
+      ...times(10, i => ({
+        piece: spark(i % 2 ? papers.gold : tint(colour, 0.5), 10),
+        at: sky,
+        ...fly(i / 10 + 0.03, 112, { from: 0.35, to: 1.25, fall: 40, spin: 90 }),
+      })),
+    ],
+  }
+}
 
 export const hearts = (colour: string): Effect => aura(colour, i => heart(i % 2 ? colour : tint(colour, 0.4)))
 /** Petals that come down all over a place as high as a hall. */

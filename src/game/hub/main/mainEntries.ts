@@ -126,6 +126,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnWeddingInfo",
+    passes: true,
     text: "Wedding",
     glyph: "love-letter",
     look: "pink",

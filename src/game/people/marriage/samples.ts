@@ -13,7 +13,7 @@ export const samples = {
   MarryFavorWeekTaskView: [],
   MarryProposeView: [900_040],
   MarryAcceptView: [900_040, "The lantern boats leave at nine. I have two tickets. Come with me?"],
-  MarryWeddingAcceptView: [900_040, "Ida and Rowan are getting married! The feast begins at 2027/1/5 20:0."],
+  MarryWeddingAcceptView: [900_040, "Ida and Rowan are getting married! The feast begins at 2027/1/5 20:10."],
   MarryRingUpgradeView: [],
   MarryFireUseTipsView: [3],
   MarryInviteView: [],

@@ -231,6 +231,7 @@ export class MarryMapSceneView extends BaseView {
     const { round = 0, my_open = 0 } = this.#cache.boxInfo ?? {}
     const most = configMarry.getDataByKey(this.#cache.GetMarryStageInfo()?.party_type ?? 0)?.output_get_num ?? 5
     this.need("nodeTreasure").active = round > 0
+    this.#showTime()
     this.need("nodeTreasure/txtBoxes", Label).text = `${my_open}/${most}`
   }
 }

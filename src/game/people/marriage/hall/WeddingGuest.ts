@@ -8,6 +8,7 @@ import { MoveType, SceneRole } from "../../../shared/grounds/SceneRole"
 /** Where a bubble stands over somebody's head. */
 const ABOVE_NAME = 120
 const FIREWORK = "prefab/ui-effect/Qx_tx_jiehun_2"
+const FIREWORK_LASTS = 1.3
 
 /** Somebody at a wedding: they answer the dog, hug, and light rockets. */
 export class WeddingGuest extends SceneRole {
@@ -55,9 +56,9 @@ export class WeddingGuest extends SceneRole {
   }
 
   playFire(): void {
-    const { x, y } = this.position
-    const effect = UIEffectAsset.alloc(FIREWORK, this.model.parent!, 2)
-    effect.position = { x, y: y + 260 }
+    const effect = UIEffectAsset.alloc(FIREWORK, this.plate.parent!, FIREWORK_LASTS)
+    effect.position = this.position
+    effect.scale = 2.4
     audioMgr.playSound("hunli_lihua")
   }
 

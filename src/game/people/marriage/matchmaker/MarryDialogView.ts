@@ -29,6 +29,8 @@ const DAY = 86_400
 const [GUESTS, GUESTS_OF_TWO] = [204579, 204581]
 const RULES = 204419
 const [FAVOR_LIST, WEEKLY_TASKS] = [1, 30]
+/** Where the gifts of an offer lie, with a row of others below them and without. */
+const [ABOVE_REWARDS, ALONE] = [32, -12]
 /** Where her words lie. */
 const [ABOVE_OPTIONS, ABOVE_DAY] = [-77, 15]
 
@@ -130,6 +132,7 @@ export class MarryDialogView extends BaseView {
     const { show_reward } = wedding
     this.need("main/offer/goods/more").active = show_reward.length > 1
     this.need("main/offer/rewards").active = show_reward.length > 2
+    this.need("main/offer/goods").y = show_reward.length > 2 ? ABOVE_REWARDS : ALONE
     for (const [kind, goods] of show_reward) {
       if (kind === 1) this.#showGoods([0, 1], goods)
       else if (kind === 2) {

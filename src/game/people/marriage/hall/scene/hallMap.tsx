@@ -16,6 +16,8 @@ const lamps = [
 export function HallMap({ lanterns }: { lanterns?: boolean }): Element {
   return (
     <Node {...map}>
+      {/* Until the hall is painted, nobody looks through it. */}
+      <Sprite {...map} picture="kit/plain-8/paper" />
       <Sprite name="map_jiehun" {...map} picture="scenery/sakura/hall" />
       {lanterns && lamps.map(([x, y]) => <Sprite width={96} height={190} x={x} y={y} picture="scenery/sakura/lamp" />)}
       <Node name="nodeLine" width={10} height={10}>
