@@ -39,6 +39,8 @@ import { prizeScreens, showPrize } from "./showPrize"
 const [WINNER, SURE_IN, YOURS_IN, LEFT] = [200050, 899000013, 400202, 400014]
 /** One of the best, and sure after a number of draws. */
 const SURE = 5
+/** Seconds within which a finger taps twice. */
+const DOUBLE_TAP = 0.4
 
 /** Who speaks with the server about a wheel, and who keeps and tells what it said. */
 export interface DrawEngine {
@@ -278,7 +280,10 @@ export function eventWheel({
         this.showPrizes(answer)
         return
       }
-      this.need("skip").active = true
+      // The second tap of a finger that drew has no skip to hit yet.
+      this.addTimer(DOUBLE_TAP, 1, () => {
+        this.need("skip").active = !!this.answer
+      })
       audioMgr.playSound(sound)
       this.ring.run(
         answer.drop_id_list.map(id => this.slotOf(id)),

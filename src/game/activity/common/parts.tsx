@@ -268,7 +268,7 @@ interface ThingProps {
 
 /** A thing in an event's land that opens more: its picture over its name, with a place for its dot. */
 export function Thing({ name, text, picture, x, y, size = 168, sign = "white", children }: ThingProps): Element {
-  const width = Math.max(112, 48 + 14 * text.length)
+  const width = Math.max(128, 48 + 14 * text.length)
   return (
     <Node name={name} width={Math.max(width, size)} height={size + 44} x={x} y={y} press={5}>
       <Sprite size={size} top={0} picture={`ui/atlas/festival/${picture}`} />

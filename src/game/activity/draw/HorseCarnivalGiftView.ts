@@ -1,21 +1,10 @@
-import { Sprite } from "../../../engine/components/Sprite"
 import { eventPacks } from "../common/eventPacks"
-import { ActivityType } from "../framework/ActivityDefine"
+import { showLand } from "./lands"
 
-const lands: Readonly<Partial<Record<ActivityType, string>>> = {
-  [ActivityType.AutumnTurn]: "moon",
-  [ActivityType.ChildhoodTurn]: "toys",
-  [ActivityType.HalloweenTurn]: "pumpkins",
-  [ActivityType.SchoolTurn]: "autumn",
-  [ActivityType.RobCaseTurn]: "ruins",
-  [ActivityType.Fate]: "night",
-}
-const TOWN = "town"
-
-/** The packs of most wheels and pools, before the land of the event that they belong to. */
+/** The packs of most wheels and pools. */
 export class HorseCarnivalGiftView extends eventPacks() {
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.need("top/land", Sprite).picture = `ui/atlas/festival/banner_${lands[this.type as ActivityType] ?? TOWN}`
+    showLand(this, this.type)
   }
 }

@@ -7,6 +7,7 @@ import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { drawPool } from "./drawPool"
 import { HorseCarnivalGiftView } from "./HorseCarnivalGiftView"
+import { HorseCarnivalTaskView } from "./HorseCarnivalTaskView"
 import { artifactPool, fatePool, mountPool } from "./rows"
 
 const [CHOICE, GRAND, FINE, OTHERS] = [201378, 201180, 201181, 300160]
@@ -16,7 +17,7 @@ export default enterViews("ui/module/horsecarnival", {
   HorseCarnivalView: drawPool(mountPool),
   ActivityArtifactView: drawPool(artifactPool),
   ActivityFateView: drawPool(fatePool),
-  HorseCarnivalTaskView: eventTasks(),
+  HorseCarnivalTaskView,
   ActivityArtifactTaskView: eventTasks(),
   ActivityFateTaskView: eventTasks(),
   HorseCarnivalGiftView,

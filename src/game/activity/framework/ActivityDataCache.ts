@@ -120,13 +120,15 @@ export class ActivityDataCache extends ActivityRecords {
       this.UpdateMainRedByGroup(group)
   }
 
-  /** Without an icon the count goes to the one that the group shows. */
+  /**
+   * Without an icon the count goes to the one that the group shows. It is made even if there is none: dots inside the event
+   * follow from it.
+   */
   UpdateMainRedByGroup(group: number, icon = this.#iconOf(group)): void {
-    if (!icon) return
     let sum = 0
     for (const { type, activityCfg } of this.GetActivityList().values())
       if (activityCfg.activity_group === group) sum += this.GetTaskRedNum(type) + this.GetExtRedNum(type)
-    ISN("MainViewModel").updateIconRedDot(icon, sum)
+    if (icon) ISN("MainViewModel").updateIconRedDot(icon, sum)
   }
 
   UpdateMainRedByActType(type: number): void {
