@@ -9,6 +9,7 @@ import { clawMachine } from "./pictures/clawMachine"
 import { farm } from "./pictures/farm"
 import { festival } from "./pictures/festival"
 import { frames } from "./pictures/frames"
+import { frogs } from "./pictures/frogs"
 import { help } from "./pictures/help"
 import { icons } from "./pictures/icons"
 import { mine } from "./pictures/mine"
@@ -32,6 +33,7 @@ const families = [
   ...blossom,
   ...moon,
   ...toys,
+  ...frogs,
   ...festival,
   ...chat,
   ...mine,

@@ -63,8 +63,7 @@ function paintLand(canvas: Canvas, land: Land): void {
     canvas.restore()
   }
   plateBelow(canvas, HORIZON + 610, shade(theme.ground[1], 0.9))
-  if (land === "swamp") paintPond(canvas)
-  else paintWay(canvas, tint(theme.ground[0], isNight ? 0.3 : 0.55))
+  paintWay(canvas, tint(theme.ground[0], isNight ? 0.3 : 0.55))
 }
 
 /** It leads from the middle of the horizon to the near edge. */
@@ -79,36 +78,6 @@ function paintWay(canvas: Canvas, way: string): void {
     "M492 900C460 990 724 1036 684 1154C644 1264 412 1310 396 1800H720C730 1490 850 1330 776 1194C708 1074 570 1014 590 900Z",
     way,
   )
-}
-
-/** Water in place of the way, with pads to sit on. */
-function paintPond(canvas: Canvas): void {
-  const [x, y] = [LAND_WIDTH / 2, 1150]
-  lift(canvas, () => ellipse(canvas, x, y, 318, 214, "#C9CB8E"))
-  ellipse(canvas, x, y + 6, 292, 190, "#4FA3B5")
-  ellipse(canvas, x, y + 14, 276, 176, "#6BC1CE")
-  ellipse(canvas, x - 40, y + 30, 190, 104, "#84D2DA")
-  for (const [across, up, size, hasFlower] of [
-    [0, -26, 92, false],
-    [-176, 44, 56, true],
-    [162, 62, 62, false],
-    [-96, 122, 48, false],
-    [182, -52, 44, true],
-    [60, 130, 54, true],
-    [-190, -54, 40, false],
-  ] as const) {
-    const [left, top] = [x + across, y + up]
-    ellipse(canvas, left, top + 6, size, size * 0.46, "#3F8F62")
-    ellipse(canvas, left, top, size, size * 0.46, "#5DBB63")
-    fill(canvas, `M${left} ${top}L${left + size} ${top - size * 0.2}L${left + size} ${top + size * 0.06}Z`, "#84D2DA")
-    if (!hasFlower) continue
-    for (const lean of [-1, 1, -0.5, 0.5, 0])
-      cut(
-        canvas,
-        `M${left - 6} ${top - 2}Q${left + lean * 34 - 10} ${top - 22} ${left + lean * 30} ${top - 34}Q${left + lean * 20 + 12} ${top - 16} ${left + 6} ${top - 2}Z`,
-        lean % 1 ? "#FFD3E4" : "#F79BC0",
-      )
-  }
 }
 
 function plateBelow(canvas: Canvas, top: number, colour: string): void {

@@ -18,7 +18,7 @@ import { EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 export default (
   <Page background="">
-    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_swamp" solid />
+    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_pond" solid />
     <Title text="Golden eggs" look="gold" top={20} />
     <Purse name="coin0" width={176} left={16} top={104} />
     <Countdown width={360} top={104} right={16} />

@@ -1,2 +1,9 @@
 /** As many as the frogs ever have. */
 export const HEARTS = 5
+
+/** Round these places of the festival's pond dragonflies fly, from the middle of the screen. */
+export const dragonflies = [
+  { x: -150, y: 230, size: 84 },
+  { x: 130, y: -120, size: 70 },
+  { x: 190, y: 300, size: 60 },
+] as const

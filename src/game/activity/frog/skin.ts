@@ -1,3 +1,3 @@
 import type { Skin } from "../common/parts"
 
-export const pond: Skin = { land: "swamp", look: "go" }
+export const pond: Skin = { land: "pond", look: "go" }

@@ -1,7 +1,6 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { EventTrackBuyView } from "../common/EventTrackBuyView"
-import { eventHub } from "../common/eventHub"
 import { eventPacks } from "../common/eventPacks"
 import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
@@ -22,15 +21,16 @@ import { ActivityFrogGameMainView } from "./ActivityFrogGameMainView"
 import { ActivityFrogGameMaskView } from "./ActivityFrogGameMaskView"
 import { ActivityFrogGameResultView } from "./ActivityFrogGameResultView"
 import { ActivityFrogGameView } from "./ActivityFrogGameView"
+import { ActivityFrogView } from "./ActivityFrogView"
 import { FrogGoods, STORE_SEEN } from "./FrogDefine"
 import { HammerTask } from "./HammerTask"
-import { hub, pass, poster, tasks, wheel } from "./rows"
+import { pass, poster, tasks, wheel } from "./rows"
 
 /** A group of tasks of the hammer game that its list leaves out. */
 const COUNTED_ELSEWHERE = 45002
 
 export default enterViews("ui/module/frog", {
-  ActivityFrogView: eventHub(hub),
+  ActivityFrogView,
   ActivityFrogPopView: eventPoster(poster),
   ActivityFrogTaskView: eventTasks(tasks),
   ActivityFrogTurnView: eventWheel(wheel),

@@ -1,0 +1,277 @@
+import { type Canvas, cut, ellipse, fill, lift } from "../brush"
+import { shade, tint } from "../colours"
+import type { Family } from "./Family"
+import {
+  at,
+  bank,
+  box,
+  cloud,
+  gradient,
+  grass,
+  type LandThing,
+  LEFT,
+  landFamilies,
+  landThings,
+  RIGHT,
+  stroke,
+  TOP,
+} from "./landBrush"
+
+/** The frog festival: a pond between two willows, with a pad for everybody, and what frogs hold dear. */
+
+const gold = "#FFC53D"
+const white = "#FFFDF7"
+const leaf = "#5DBB63"
+const ink = "#3A2E4D"
+const willow = ["#3F9070", "#52A77F", "#6FC194"]
+
+/** x, y, size, and whether something blossoms on it. */
+const pads = [
+  [360, 900, 132, false],
+  [112, 862, 96, false],
+  [604, 862, 96, false],
+  [236, 800, 44, true],
+  [492, 790, 40, false],
+  [210, 968, 50, false],
+  [516, 972, 54, true],
+  [360, 1016, 44, false],
+  [668, 968, 46, true],
+  [52, 976, 42, true],
+  [-70, 880, 70, true],
+  [800, 900, 80, false],
+] as const
+
+function paintPad(canvas: Canvas, size: number, hasFlower: boolean): void {
+  ellipse(canvas, 0, 8, size, size * 0.42, "rgba(22,84,96,.35)")
+  lift(canvas, () => ellipse(canvas, 0, 4, size, size * 0.4, "#3F8F62"), { down: 2, blur: 3 })
+  ellipse(canvas, 0, 0, size, size * 0.4, leaf)
+  ellipse(canvas, -size * 0.06, -size * 0.03, size * 0.8, size * 0.29, tint(leaf, 0.18))
+  fill(canvas, `M0 0L${size} ${-size * 0.16}L${size * 1.02} ${size * 0.06}Z`, "#62BCC4")
+  if (hasFlower) at(canvas, -size * 0.3, -2, () => paintLily(canvas), 0.9)
+}
+
+function paintLily(canvas: Canvas): void {
+  for (const lean of [-1, 1, -0.6, 0.6, 0])
+    cut(
+      canvas,
+      `M-6 0Q${lean * 34 - 10} -20 ${lean * 30} -32Q${lean * 20 + 12} -14 6 0Z`,
+      Math.abs(lean) === 1 ? "#F58BB8" : lean ? "#FFB3D0" : "#FFDCEA",
+    )
+  ellipse(canvas, 0, -4, 8, 4, gold)
+}
+
+/** Leans over the water; its branches hang down to it. */
+function paintWillow(canvas: Canvas): void {
+  cut(canvas, "M-60 420C-40 300 -30 180 -70 40L0 20C10 160 20 300 50 420Z", "#7A5A4A")
+  fill(canvas, "M-40 420C-24 300 -16 180 -44 60L-26 50C-8 180 -8 300 -14 420Z", "#93705C")
+  for (const [layer, colour] of willow.entries()) {
+    const [reach, low] = [250 - layer * 46, 330 - layer * 70]
+    for (let i = 0; i <= 12; i++) {
+      const part = i / 6 - 1
+      const x = part * reach
+      const top = -150 + layer * 8 + 150 * part * part
+      const long = low - 110 * Math.abs(part) + ((i * 37 + layer * 23) % 50)
+      stroke(canvas, `M${x * 0.8} ${top}Q${x * 1.06} ${top + long * 0.4} ${x} ${top + long}`, colour, 24 - layer * 3)
+    }
+    lift(canvas, () => {
+      canvas.fillStyle = colour
+      canvas.beginPath()
+      for (let i = 0; i <= 6; i++) {
+        const part = i / 3 - 1
+        const [x, y, radius] = [part * reach * 0.78, -130 + layer * 6 + 90 * part * part, 74 - layer * 12]
+        canvas.moveTo(x + radius, y)
+        canvas.arc(x, y, radius, 0, 7)
+      }
+      canvas.fill()
+    })
+  }
+}
+
+/** Cat's tails at the water's edge. */
+function paintReeds(canvas: Canvas): void {
+  for (const [x, high, lean] of [
+    [-34, 150, -14],
+    [-12, 190, -4],
+    [14, 164, 8],
+    [38, 130, 18],
+  ] as const) {
+    stroke(canvas, `M${x} 0Q${x} ${-high / 2} ${x + lean} ${-high}`, "#4C8F56", 6)
+    at(canvas, x + lean, -high, () => box(canvas, -8, -30, 16, 52, 8, "#8A5A3C"), 1, lean / 2)
+  }
+  for (const lean of [-60, -26, 30, 62])
+    fill(canvas, `M-8 0Q${lean * 0.3} -70 ${lean} -120Q${lean * 0.6} -60 10 0Z`, lean % 4 ? "#5DAA63" : "#4C9A5C")
+}
+
+function paintLand(canvas: Canvas): void {
+  canvas.fillStyle = gradient(canvas, -40, 640, [
+    [0, "#58B7B4"],
+    [0.55, "#A9E0C8"],
+    [1, "#F8F4CC"],
+  ])
+  canvas.fillRect(LEFT, TOP, RIGHT - LEFT, 960)
+  for (const [radius, strength] of [
+    [190, 0.25],
+    [146, 0.4],
+  ] as const) {
+    canvas.globalAlpha = strength
+    ellipse(canvas, 360, 420, radius, radius, "#FFF6C8")
+  }
+  canvas.globalAlpha = 1
+  lift(canvas, () => ellipse(canvas, 360, 420, 106, 106, "#FFE9A0"))
+  ellipse(canvas, 354, 414, 98, 98, "#FFF4C4")
+  cloud(canvas, 250, 300, 0.6, white)
+  cloud(canvas, 520, 360, 0.5, white)
+  bank(canvas, "610C-120 590 -60 560 0 566C90 580 170 540 280 556S520 590 620 560S820 550 900 580", "#A4D8B8")
+  bank(canvas, "650C-120 640 -60 620 0 622C120 630 230 600 360 612S600 640 720 616S850 620 900 630", "#7FC29A")
+  at(canvas, -20, 430, () => paintWillow(canvas), 1, -3)
+  at(canvas, 748, 440, () => paintWillow(canvas), 1, 3)
+
+  canvas.fillStyle = gradient(canvas, 690, 1120, [
+    [0, "#BDEBDD"],
+    [0.35, "#6EC6CB"],
+    [1, "#3A93A8"],
+  ])
+  canvas.beginPath()
+  canvas.fill(new Path2D(`M${LEFT} 716C-60 700 120 690 360 690S780 700 ${RIGHT} 716V1200H${LEFT}Z`))
+  for (const [x, y, across, strength] of [
+    [360, 716, 170, 0.6],
+    [352, 740, 120, 0.45],
+    [372, 762, 78, 0.35],
+    [150, 930, 60, 0.25],
+    [590, 1010, 70, 0.2],
+  ] as const) {
+    canvas.globalAlpha = strength
+    ellipse(canvas, x, y, across, 6, "#FFF6D0")
+  }
+  canvas.globalAlpha = 1
+  for (const [x, y, size, hasFlower] of pads) at(canvas, x, y, () => paintPad(canvas, size, hasFlower))
+  bank(
+    canvas,
+    "1060C-120 1050 -60 1040 0 1034C120 1020 230 1066 360 1062S610 1020 720 1036S850 1050 900 1060",
+    "#86C66E",
+  )
+  for (const [x, y, size] of [
+    [8, 1060, 0.9],
+    [716, 1060, 0.95],
+    [-120, 1080, 1.1],
+    [850, 1080, 1.1],
+  ] as const)
+    at(canvas, x, y, () => paintReeds(canvas), size)
+  bank(
+    canvas,
+    "1210C-100 1216 -60 1206 0 1200C140 1180 300 1214 440 1206S640 1186 720 1196S860 1200 900 1190",
+    "#6DB25C",
+  )
+  grass(canvas, "#5A9E50", [
+    [80, 1240, 1],
+    [330, 1250, 0.9],
+    [560, 1244, 1],
+    [690, 1256, 0.8],
+    [-80, 1230, 1],
+    [820, 1236, 1],
+  ])
+}
+
+/** The frogs' goods, each about 90 high round its middle. */
+const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
+  fat_fly(canvas) {
+    for (const side of [-1, 1])
+      cut(
+        canvas,
+        `M0 -12C${side * 20} -50 ${side * 50} -40 ${side * 40} -12C${side * 30} 4 ${side * 10} 0 0 -6Z`,
+        "#CDEBF7",
+      )
+    cut(canvas, "M0 -20C22 -20 24 8 16 24C8 38 -8 38 -16 24C-24 8 -22 -20 0 -20Z", "#4F6A8E")
+    stroke(canvas, "M-17 6H17M-15 19H15", "#6FA0C8", 4)
+    for (const x of [-10, 10]) ellipse(canvas, x, -22, 9, 9, "#E8503F")
+  },
+  dewdrop(canvas) {
+    cut(canvas, "M0 -42C18 -12 32 2 28 20C22 42 -22 42 -28 20C-32 2 -18 -12 0 -42Z", "#4FB8E0")
+    fill(canvas, "M-4 -26C-16 -4 -22 6 -18 18C-14 26 -8 20 -8 10C-8 -2 0 -12 -4 -26Z", "#CDF0FC")
+  },
+  water_lily: canvas => at(canvas, 0, 26, () => paintLily(canvas), 1.5),
+  silver_spoon(canvas) {
+    const paint = () => {
+      cut(canvas, "M-4 -4H4L7 44H-7Z", "#B9C4D6")
+      cut(canvas, "M0 -46C18 -46 20 -10 0 -2C-20 -10 -18 -46 0 -46Z", "#D7DFEC")
+      ellipse(canvas, 0, -25, 9, 14, "#B9C4D6")
+    }
+    at(canvas, 0, 0, paint, 1, 34)
+  },
+  golden_shell(canvas) {
+    cut(canvas, "M-34 -4L-22 8L-10 -6L2 8L14 -6L26 8L34 -4C36 44 -36 44 -34 -4Z", gold)
+    fill(canvas, "M-26 8C-24 24 -16 30 -8 32C-16 24 -18 14 -16 4Z", "#FFE9A8")
+    at(canvas, 6, -22, () => cut(canvas, "M-18 8C-18 -22 18 -22 18 8L8 -2L-2 8L-10 0Z", tint(gold, 0.2)), 1, 18)
+  },
+}
+
+const things: Readonly<Record<string, LandThing>> = {
+  /** Somebody comes out of the ground, and a hammer comes down. */
+  frog_game: {
+    size: 190,
+    above: 14,
+    paint(canvas) {
+      ellipse(canvas, 0, 0, 78, 12, "rgba(29,60,40,.25)")
+      cut(canvas, "M-74 0C-66 -40 66 -40 74 0C50 12 -50 12 -74 0Z", "#A9744F")
+      ellipse(canvas, 0, -22, 44, 12, "#5B3A2E")
+      cut(canvas, "M-34 -20C-38 -84 38 -84 34 -20C20 -10 -20 -10 -34 -20Z", "#8A7488")
+      ellipse(canvas, 0, -34, 20, 14, "#F0D9CF")
+      ellipse(canvas, 0, -42, 8, 6, "#E5707F")
+      for (const x of [-13, 13]) ellipse(canvas, x, -54, 4.5, 6, ink)
+      const hammer = () => {
+        cut(canvas, "M-6 0H6V74H-6Z", "#C98552")
+        cut(canvas, "M-38 -26H38V12H-38Z", shade("#EF5148", 0.9))
+        fill(canvas, "M-38 -26H38V2H-38Z", "#EF5148")
+        for (const x of [-38, 26]) fill(canvas, `M${x} -26h12V12h-12Z`, gold)
+      }
+      at(canvas, 34, -128, hammer, 0.86, 32)
+    },
+  },
+  frog_crown: {
+    size: 90,
+    above: 16,
+    paint(canvas) {
+      cut(canvas, "M-34 0L-40 -42L-18 -22L0 -54L18 -22L40 -42L34 0Q0 12 -34 0Z", gold)
+      for (const [x, y, jewel] of [
+        [-18, -8, "#EF5148"],
+        [0, -6, "#4AA5EE"],
+        [18, -8, "#EF5148"],
+      ] as const)
+        ellipse(canvas, x, y, 5, 5, jewel)
+      for (const [x, y] of [
+        [-40, -42],
+        [0, -54],
+        [40, -42],
+      ] as const)
+        ellipse(canvas, x, y, 6, 6, "#FFE9A8")
+    },
+  },
+  dragonfly: {
+    size: 110,
+    above: 55,
+    paint(canvas) {
+      for (const [turn, size] of [
+        [-24, 1],
+        [20, 0.86],
+        [156, 0.86],
+        [204, 1],
+      ] as const)
+        at(canvas, 0, 0, () => cut(canvas, "M0 0C10 -14 40 -14 46 -2C40 8 10 8 0 0Z", "#D6F4F8"), size, turn)
+      cut(canvas, "M-5 -12H5L3 44H-3Z", "#3CA6C8")
+      ellipse(canvas, 0, -16, 9, 9, "#2F86A8")
+      for (const x of [-6, 6]) ellipse(canvas, x, -20, 4, 4, "#FFE08A")
+    },
+  },
+}
+
+export const frogs: Family[] = [
+  {
+    paths: new RegExp(`^icon_item/(${Object.keys(goods).join("|")})$`),
+    paint(canvas, width, height, [, name]) {
+      canvas.translate(width / 2, height / 2)
+      goods[name!]!(canvas)
+    },
+  },
+  ...landFamilies("pond", paintLand, [360, 800, 0.62], [360, 690, 0.78]),
+  landThings(things),
+]
