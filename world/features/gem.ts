@@ -145,7 +145,9 @@ function polish(player: Player, { gem_id, use_list, item_list }: Messages["artif
   const isFree = (other: Gem | undefined) => other && other !== gem && !other.is_lock && worn[other.pos] !== other.id
   const cloths = item_list.find(({ k }) => k === CLOTH)?.v ?? 0
   const worth = Number(tables.Goods.getDataByKey(CLOTH)?.effect[0] ?? 0)
-  if (!gem || !used.every(isFree) || cloths < 0 || !(used.length || cloths)) {
+  // A second tap on the button brings nothing more.
+  if (!used.length && !cloths) return
+  if (!gem || !used.every(isFree) || cloths < 0) {
     refuse(player, Refusal.Invalid)
     return
   }

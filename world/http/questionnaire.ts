@@ -1,73 +1,87 @@
+import type { Both } from "../../content/both"
 import { deployment } from "../../src/base/deployment"
 import { md5 } from "../../src/base/md5"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
 const [yes, no] = ["1", "0"]
-const choices = (...texts: string[]) =>
-  texts.map((text, i) => ({ key: String.fromCharCode(65 + i), text, isOrder: yes }))
-
 /** One question of each kind that forms know; the second shows for those who like the first. */
-const form = {
-  version: "1",
-  questionAndOptions: [
-    {
-      questionId: 1,
-      number: 1,
-      type: "radio",
-      questionName: "Do you like the story of the First Page?",
-      required: yes,
-      options: [
-        { key: "A", text: "Very much" },
-        { key: "B", text: "It will do" },
-        { key: "C", text: "Something else", other: true },
-      ],
-    },
-    {
-      questionId: 2,
-      number: 2,
-      type: "checkbox",
-      questionName: "What do you like best?",
-      link: ["1_1"],
-      outOrder: yes,
-      minChoice: 1,
-      maxChoice: 2,
-      options: choices("Treasure boxes", "Pets", "Duels", "The landscapes"),
-    },
-    {
-      questionId: 3,
-      number: 3,
-      type: "matrix-radio",
-      questionName: "How often do you visit …",
-      required: no,
-      header: [
-        { text: "Daily", key: "1" },
-        { text: "Sometimes", key: "2" },
-      ],
-      options: [
-        { key: "A", text: "the mine" },
-        { key: "B", text: "the shop" },
-      ],
-    },
-    { questionId: 4, number: 4, type: "select", questionName: "Which server?", options: choices("This one") },
-    {
-      questionId: 5,
-      number: 5,
-      type: "matrix-checkbox",
-      questionName: "Where do you play?",
-      header: [
-        { text: "At home", key: "1" },
-        { text: "On the way", key: "2" },
-      ],
-      options: [{ key: "A", text: "In the morning" }],
-    },
-    { questionId: 6, number: 6, type: "input", questionName: "Anything else?", required: no },
-  ],
+const formIn = (language: string) => {
+  const say = (...[en, de]: Both) => (language === "de" ? de : en)
+  const choices = (...texts: Both[]) =>
+    texts.map((text, i) => ({ key: String.fromCharCode(65 + i), text: say(...text), isOrder: yes }))
+  return {
+    version: "1",
+    questionAndOptions: [
+      {
+        questionId: 1,
+        number: 1,
+        type: "radio",
+        questionName: say("Do you like the story of the First Page?", "Gefällt dir die Geschichte der ersten Seite?"),
+        required: yes,
+        options: [
+          { key: "A", text: say("Very much", "Sehr") },
+          { key: "B", text: say("It will do", "Geht so") },
+          { key: "C", text: say("Something else", "Etwas anderes"), other: true },
+        ],
+      },
+      {
+        questionId: 2,
+        number: 2,
+        type: "checkbox",
+        questionName: say("What do you like best?", "Was magst du am liebsten?"),
+        link: ["1_1"],
+        outOrder: yes,
+        minChoice: 1,
+        maxChoice: 2,
+        options: choices(
+          ["Treasure boxes", "Schatzkisten"],
+          ["Pets", "Begleiter"],
+          ["Duels", "Duelle"],
+          ["The landscapes", "Die Landschaften"],
+        ),
+      },
+      {
+        questionId: 3,
+        number: 3,
+        type: "matrix-radio",
+        questionName: say("How often do you visit …", "Wie oft besuchst du …"),
+        required: no,
+        header: [
+          { text: say("Daily", "Täglich"), key: "1" },
+          { text: say("Sometimes", "Manchmal"), key: "2" },
+        ],
+        options: [
+          { key: "A", text: say("the mine", "die Mine") },
+          { key: "B", text: say("the shop", "den Laden") },
+        ],
+      },
+      {
+        questionId: 4,
+        number: 4,
+        type: "select",
+        questionName: say("Which server?", "Welcher Server?"),
+        options: choices(["This one", "Dieser"]),
+      },
+      {
+        questionId: 5,
+        number: 5,
+        type: "matrix-checkbox",
+        questionName: say("Where do you play?", "Wo spielst du?"),
+        header: [
+          { text: say("At home", "Zu Hause"), key: "1" },
+          { text: say("On the way", "Unterwegs"), key: "2" },
+        ],
+        options: [{ key: "A", text: say("In the morning", "Morgens") }],
+      },
+      { questionId: 6, number: 6, type: "input", questionName: say("Anything else?", "Noch etwas?"), required: no },
+    ],
+  }
 }
 
 /** The service that wants to know what players think. Its answers are kept with the reports. */
 export function answerQuestionnaire(world: World, path: string, query: URLSearchParams): Reply | undefined {
-  if (path === "/questionnaire/form") return json(form)
+  if (path === "/questionnaire/form") return json(formIn(query.get("language") ?? ""))
   if (path !== "/questionnaire/result") return undefined
   const field = (name: string) => query.get(name) ?? ""
   const sign = md5(field("time") + field("version") + deployment.questionnaireSignSuffix).toUpperCase()

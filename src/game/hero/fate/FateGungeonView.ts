@@ -23,7 +23,7 @@ class FloorRow extends ListItem<Floor, FateGungeonView> {
     this.need("txtName", Label).text = format(GetLanguage(200284), level)
     this.need("plate", Sprite).picture = `kit/sheet-24/${look}`
     this.need("imgDone").active = level < curLevel
-    this.view.showMonster(bossModel, this.need("boss"), 2.2)
+    this.view.showMonster(bossModel, this.need("boss"), 1.8)
   }
 }
 

@@ -61,7 +61,11 @@ export class WelfareShareView extends BaseSubView {
   #show(): void {
     this.#showReward("share", this.#share)
     this.#showReward("community", Social.Discord)
-    for (const { node, reward } of pages) this.#showReward(node, reward)
+    for (const { node, reward } of pages) {
+      this.#showReward(node, reward)
+      // Nothing is promised for a visit: only the server knows of it.
+      this.need(`${node}/itemGrid`).active = this.#cache.stateOf(reward) !== SocialState.Open
+    }
   }
 
   #showReward(node: string, reward: Social): void {

@@ -101,6 +101,9 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, this.#showChange)
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#list.updateAll())
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onQuality)
+    this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
+      this.need("choices/btnAttr/imgArrow").flipY = false
+    })
   }
 
   override onAfterOpen(): void {
@@ -267,7 +270,6 @@ export class ArtifactGemUpgradeView extends BaseView {
   }
 
   #onQuality({ typeStr, selectValue }: ConditionChange): void {
-    this.need("choices/btnAttr/imgArrow").flipY = false
     if (typeStr !== "artifactquality") return
     this.#curFilteColor = Number(selectValue)
     this.#showQuality()

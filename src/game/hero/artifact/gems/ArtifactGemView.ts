@@ -88,6 +88,9 @@ export class ArtifactGemView extends BaseView {
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, () => this.#showAll())
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#listGems())
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onAttribute)
+    this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
+      this.need("filters/btnAttr/imgArrow").flipY = false
+    })
   }
 
   override onAfterOpen(): void {
@@ -170,7 +173,6 @@ export class ArtifactGemView extends BaseView {
   }
 
   #onAttribute({ typeStr, selectValue }: ConditionChange): void {
-    this.need("filters/btnAttr/imgArrow").flipY = false
     if (typeStr !== "artifactattr") return
     this.#curFilteAttr = Number(selectValue)
     this.#showList()
