@@ -40,6 +40,7 @@ interface Extent {
   right: number
   up: number
   down: number
+  isPicture: boolean
 }
 
 /** All letters are measured and painted by fonts of this size: each other one would take browsers some milliseconds. */
@@ -65,6 +66,7 @@ class Face {
         right: box.actualBoundingBoxRight / fontSize,
         up: box.actualBoundingBoxAscent / fontSize,
         down: box.actualBoundingBoxDescent / fontSize,
+        isPicture: pictograph.test(letter) && hasColours(letter),
       }
       this.#extents.set(letter, extent)
     }
@@ -127,7 +129,7 @@ class GlyphSet {
     const forget = () => {
       if (this.#glyphs.get(key) === glyph) this.#glyphs.delete(key)
     }
-    const glyph = new Glyph(atlas, region, left, top, pictograph.test(letter), forget)
+    const glyph = new Glyph(atlas, region, left, top, extent.isPicture, forget)
     return glyph
   }
 
@@ -142,6 +144,21 @@ class GlyphSet {
 
 const ruler = document.createElement("canvas").getContext("2d")!
 const pictograph = /\p{Extended_Pictographic}/u
+const sample = document.createElement("canvas").getContext("2d", { willReadFrequently: true })!
+const sampleSize = 24
+
+/** Signs like hearts are coloured pictures in one font, and in another letters, which take the colour of their text. */
+function hasColours(letter: string): boolean {
+  sample.clearRect(0, 0, sampleSize, sampleSize)
+  sample.font = `${sampleSize * 0.7}px ${fontFamily}, ${otherFonts}`
+  sample.fillStyle = "#fff"
+  sample.fillText(letter, 0, sampleSize * 0.8)
+  const { data } = sample.getImageData(0, 0, sampleSize, sampleSize)
+  for (let i = 0; i < data.length; i += 4)
+    if (data[i + 3]! > 128 && Math.min(data[i]!, data[i + 1]!, data[i + 2]!) < 224) return true
+  return false
+}
+
 // Scripts whose letters change with their neighbours or run from the right: only the browser can set a whole line.
 const joined = /[\u0590-\u0dff\u0e00-\u0eff\u1000-\u109f\u1780-\u17ff\ufb1d-\ufdff\ufe70-\ufefc]/
 const letters =
