@@ -3,7 +3,9 @@ import { buildScene } from "./buildScene"
 import { EditBox } from "./components/EditBox"
 import { input, type Touch, tap, typeInto } from "./input"
 import { type Node, updateComponents } from "./Node"
+import { nodePlatform } from "./node/nodePlatform"
 import { instantiate, type PrefabNode } from "./Prefab"
+import { setPlatform } from "./platform"
 import { findInScene } from "./scene"
 
 let screen: Node
@@ -48,6 +50,25 @@ test("a tap clicks the button on top, in its place on the screen", () => {
   expect(() => tap(window.find("b")!)).toThrow("b is hidden")
   tap("UIRoot/NormalView/Window/a")
   expect(a).toEqual(["click"])
+})
+
+test("a second tap doesn't hit what lay below the thing that the first has taken away", () => {
+  setPlatform(nodePlatform())
+  const below = log(show(button("below", 0)), ["click"])
+  const lid = show(button("lid", 0))
+  lid.on("click", () => {
+    lid.active = false
+    input.dropSecondTap()
+  })
+  const touch = (x: number) => {
+    input.touchStart(0, x, 0)
+    input.touchEnd(0, x, 0)
+  }
+  touch(0)
+  touch(2)
+  expect(below).toEqual([])
+  touch(40)
+  expect(below).toEqual(["click"])
 })
 
 test("released outside, a touch is cancelled and clicks nothing", () => {

@@ -6,7 +6,11 @@ import { EditBox } from "./components/EditBox"
 import { Mask } from "./components/Mask"
 import { type Node, NodeEvent } from "./Node"
 import { faultOfPath, pathOf } from "./paths"
+import { platform } from "./platform"
 import { findInScene, sceneRoot } from "./scene"
+
+/** Milliseconds, and units of the stage, within which a finger taps the same place twice. */
+const [SOON, NEAR] = [300, 30]
 
 /** What a touch does, and the name of the node's event for it. */
 export enum TouchEvent {
@@ -77,9 +81,23 @@ export class Touch {
 /** Where touches, the wheel and keys come in, from the browser or a test. Its listeners hear of all of them first. */
 class Input extends EventInvoker {
   readonly #touches = new Map<number, Touch>()
+  #lastTap: Point = { x: 0, y: 0 }
+  #deafUntil = 0
+
+  /** What was tapped goes away: a second tap of the same finger mustn't hit what lay below. */
+  dropSecondTap(): void {
+    this.#deafUntil = platform.now() + SOON
+  }
+
+  /** Every tap counts again. */
+  hearAll(): void {
+    this.#deafUntil = 0
+  }
 
   touchStart(id: number, x: number, y: number): void {
     this.touchCancel(id)
+    const { x: lastX, y: lastY } = this.#lastTap
+    if (this.#deafUntil && platform.now() < this.#deafUntil && Math.hypot(x - lastX, y - lastY) < NEAR) return
     const touch = new Touch(x, y)
     this.#touches.set(id, touch)
     this.emit(TouchEvent.Start, touch)
@@ -109,6 +127,7 @@ class Input extends EventInvoker {
     const touch = this.#touches.get(id)
     if (!touch) return
     this.#touches.delete(id)
+    this.#lastTap = { x, y }
     moveTo(touch, x, y)
     this.emit(TouchEvent.End, touch)
     const { pressed } = touch
@@ -164,6 +183,7 @@ export function tap(target: string | Node): void {
   const point = cameraOf(rootOf(node))?.toStage(world) ?? world
   const [hit] = nodesAt(point)
   if (!hit || !chainOf(hit).includes(node)) throw new Error(`a tap on ${path} reaches ${hit ? pathOf(hit) : "nothing"}`)
+  input.hearAll()
   input.touchStart(0, point.x, point.y)
   input.touchEnd(0, point.x, point.y)
 }

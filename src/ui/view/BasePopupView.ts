@@ -1,5 +1,6 @@
 import { cameraMgr } from "../../core/cameraMgr"
 import { frame } from "../../engine/frame"
+import { input } from "../../engine/input"
 import { cloneNode } from "../../engine/Prefab"
 import { BaseView } from "./BaseView"
 
@@ -18,7 +19,10 @@ export abstract class BasePopupView extends BaseView {
     block.active = true
     this.onClick(block, () => {
       if (uiMgr.isOpenGuide) this.close()
-      else if (frame.count - this.#openedAt >= DEAF_FRAMES) this.isClick = true
+      else if (frame.count - this.#openedAt >= DEAF_FRAMES) {
+        input.dropSecondTap()
+        this.isClick = true
+      }
     })
   }
 

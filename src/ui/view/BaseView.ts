@@ -2,6 +2,7 @@ import type { Handler } from "../../base/EventInvoker"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
 import type { Component, ComponentClass } from "../../engine/Component"
 import { Clip } from "../../engine/components/Clip"
+import { input } from "../../engine/input"
 import { type Node, NodeEvent } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import type { LoadResult } from "../res/ResourceMgr"
@@ -183,7 +184,9 @@ export abstract class BaseView extends ViewResources {
   closesOn(...paths: string[]): void {
     for (const path of paths)
       this.onClick(path, () => {
-        if (!isSecondTap(this.#openedAt)) this.close()
+        if (isSecondTap(this.#openedAt)) return
+        input.dropSecondTap()
+        this.close()
       })
   }
 

@@ -1,7 +1,5 @@
 import { platform } from "../../../engine/platform"
-
-/** Within so many milliseconds a finger taps twice. */
-const TWICE = 500
+import { isSecondTap } from "../../../ui/view/isSecondTap"
 
 /** Rows change places when something is claimed: the second tap of the same finger was meant for what was there before. */
 export class SecondTap {
@@ -14,8 +12,8 @@ export class SecondTap {
     this.#shown = what
   }
 
-  /** Whether a tap would only follow the one before. */
+  /** Whether a tap only repeats the one before. */
   get isMeantForOther(): boolean {
-    return platform.now() - this.#changedAt < TWICE
+    return isSecondTap(this.#changedAt)
   }
 }
