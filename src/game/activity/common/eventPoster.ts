@@ -5,6 +5,7 @@ import type { Opening } from "../../../ui/view/enterViews"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dayText, type Zone } from "./dates"
+import { isOpen } from "./gate"
 
 const FROM_TO = 200102
 
@@ -41,7 +42,8 @@ export function eventPoster({ type, hub, zone = "device", gifts }: Poster) {
         return
       }
       const times = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)
-      if (!times) {
+      // It may have waited its turn until the event was over.
+      if (!times || !isOpen(type)) {
         this.close()
         return
       }

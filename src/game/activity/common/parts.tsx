@@ -236,10 +236,13 @@ interface LandProps extends Skin {
   children: Children
 }
 
+/** What is seen until a land is painted, and beside it on the widest screens. */
+const behind = (look: Look, sign?: Look) => `kit/plain-8/${sign === "night" ? sign : look}`
+
 /** An event's hub, as `eventHub` fills it: its land, and the things in it as `Thing`s. */
-export function EventLand({ title, land, look, rules, coins = 2, children }: LandProps): Element {
+export function EventLand({ title, land, look, sign, rules, coins = 2, children }: LandProps): Element {
   return (
-    <Page background="">
+    <Page background={behind(look, sign)}>
       <Sprite width={1080} height={1800} picture={`ui/atlas/festival/land_${land}`} solid />
       {children}
       <Title text={title} look={look} top={20} />
@@ -358,7 +361,18 @@ export const poolWays: WheelProps["ways"] = [
 ]
 
 /** A ring of prizes before an event's land, as `eventWheel` fills it. */
-export function WheelPage({ title, land, look, slots = 12, pool, sure, dancer, ways, children }: WheelProps): Element {
+export function WheelPage({
+  title,
+  land,
+  look,
+  sign,
+  slots = 12,
+  pool,
+  sure,
+  dancer,
+  ways,
+  children,
+}: WheelProps): Element {
   const draw = (name: string, text: string, paper: Look, x: number) => (
     <Node name={name} width={280} height={156} x={x} y={-500} press={5}>
       <Sheet width={280} height={112} look={paper} radius={32} bottom={0} />
@@ -369,7 +383,7 @@ export function WheelPage({ title, land, look, slots = 12, pool, sure, dancer, w
     </Node>
   )
   return (
-    <Page background="">
+    <Page background={behind(look, sign)}>
       <Sprite width={1080} height={1800} picture={`ui/atlas/festival/land_${land}`} solid />
       <Title text={title} look={look} top={20} />
       <Purse name="coin0" width={176} left={16} top={104} />
