@@ -52,6 +52,8 @@ it("draws skills: what the bag lacks is paid in diamonds, after asking; the pool
       ({ goods_gtid }) => client.realm.configGoods.getDataByKey(goods_gtid)?.type === 3,
     )
   for (let i = 1; i <= 5; i++) {
+    // The result offers more once its prizes are shown.
+    if (i > 1) await play.until("the prizes", () => isShown(client, `${results}/draws`))
     tap(client, i === 1 ? `${page}/draws/btnDraw1` : `${results}/draws/btnDraw1`)
     await play.until("the prizes", () => pool().count === 10 * i)
     await play.run(0.3)
@@ -60,6 +62,7 @@ it("draws skills: what the bag lacks is paid in diamonds, after asking; the pool
   expect(skills().length).toBeGreaterThan(3)
 
   const before = owned(diamonds)
+  await play.until("the prizes", () => isShown(client, `${results}/draws`))
   tap(client, `${results}/draws/btnDraw1`)
   await play.until("the question", () => isShown(client, box))
   expect(textOf(client, `${box}/txtShort`)).toContain("90 Diamonds")

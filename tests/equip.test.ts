@@ -219,7 +219,7 @@ it("asks before precious pieces are sold", async () => {
     await play.until("the question", () => isShown(client, yes))
     expect(model().hasWaiting()).toBe(true)
     tap(client, yes)
-    await play.run(0.3)
+    await play.run(0.5)
   }
   expect(model().hasWaiting()).toBe(false)
 })

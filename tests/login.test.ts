@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it } from "vitest"
-import { enterAs, isRunning } from "./harness/enter"
+import { enterAs, isRunning, loginAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
@@ -7,6 +7,7 @@ import type { TestClient } from "./harness/TestClient"
 let play: Play
 afterEach(() => play.stop())
 
+const notice = "UIRoot/TopView/MessageView/boxTips"
 const question = "UIRoot/ReconnectView/MessageView/boxTips"
 
 /** Starts a client whose app belongs to a publisher, who knows the player already. */
@@ -27,6 +28,16 @@ describe("a player", () => {
     client.close()
     await enterAs(play, "anna")
     expect(play.world.store.rolesOf("anna")).toHaveLength(1)
+  })
+
+  it("is called like the account, or hears what can't be a name", async () => {
+    play = await Play.start()
+    const client = await loginAs(play, "anna@home")
+    await play.until("the reason", () => isShown(client, notice))
+    expect(play.world.store.rolesOf("anna@home")).toEqual([])
+    client.close()
+    await enterAs(play, "Jean-Luc d'Or")
+    expect(play.world.store.rolesOf("Jean-Luc d'Or")[0]?.name).toBe("Jean-Luc d'Or")
   })
 
   it("has a hero on each server, and finds company there", async () => {

@@ -47,16 +47,23 @@ it("asks the same question once, and answers whoever asked last", () => {
   expect(answers).toEqual(["later type_yes"])
 })
 
-it("shows what an answer asks in turn, before or behind what waits", () => {
+it("shows what an answer asks in turn, before or behind what waits", async () => {
   ask("A", { func: () => ask("B") })
   tap(client, ensure)
   expect(question()).toBe("B")
   ask("C")
   messages().showBoxTip({ tip: "B", func: () => ask("D") })
-  tap(client, ensure)
-  expect(question()).toBe("C")
-  tap(client, ensure)
-  expect(question()).toBe("D")
+  // Whoever goes on tapping hasn't read it.
+  for (let i = 0; i < 3; i++) {
+    await play.run(0.3)
+    tap(client, ensure)
+    expect(question()).toBe("B")
+  }
+  for (const next of ["C", "D"]) {
+    await play.run(0.5)
+    tap(client, ensure)
+    expect(question()).toBe(next)
+  }
 })
 
 it("closes by a tap beside it or the back key, as the question allows", async () => {

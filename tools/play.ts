@@ -50,7 +50,8 @@ for (let second = 0; second < Number(MINUTES) * 60; second += PACE) {
   const diamonds = diamondsOf(hero)
   await page.evaluate(tapAsNewcomer)
   await pass(PACE / 2)
-  await page.evaluate(tapAgain)
+  // Questions want to be read: they don't answer to quick taps, and the page has a clock of its own.
+  if (await page.evaluate(tapAgain)) await page.waitForTimeout(500)
   const spent = diamonds - diamondsOf(hero)
   if (
     spent > 0 &&

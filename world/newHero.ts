@@ -1,3 +1,4 @@
+import { isHeroName } from "../src/base/heroName"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { gameServers } from "./http/loginCentre"
 import { sumOf } from "./pairs"
@@ -7,7 +8,7 @@ const names = ["Maple", "Clover", "Juniper", "Basil", "Wren", "Hazel", "Rowan", 
 
 /** A hero is called like its account, where that makes a name. */
 function nameOf(uid: string): string {
-  if (/^\p{L}[\p{L}\p{N} ]{1,13}$/u.test(uid)) return uid.charAt(0).toUpperCase() + uid.slice(1)
+  if (isHeroName(uid)) return uid.charAt(0).toUpperCase() + uid.slice(1)
   const sum = [...uid].reduce((hash, c) => (hash * 33 + c.charCodeAt(0)) % 100_000, 5381)
   return `${names[sum % names.length]} ${(sum % 900) + 100}`
 }

@@ -24,7 +24,8 @@ export async function benchOpening(): Promise<Figure[]> {
   const measure = async () => {
     const browser = await openBrowser()
     for (let feature = waiting.shift(); feature; feature = waiting.shift()) {
-      feature.prepare?.(world.addHero(feature.feature))
+      const hero = world.addHero(feature.feature)
+      feature.prepare?.(hero)
       const times: number[] = []
       for (let i = 0; i < rounds; i++) times.push(await pauseOf(browser, world.address, feature))
       pauses.set(feature.feature, Math.min(...times) * slower)

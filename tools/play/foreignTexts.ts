@@ -1,9 +1,11 @@
 import { readFileSync } from "node:fs"
+import { gameServers } from "../../world/http/loginCentre"
 import { filesIn } from "../files"
 
 /** Tells whether a text is of another language than the one played in: by its letters, or by the game's own texts. */
 export function foreignTexts(language: string): (text: string) => boolean {
-  const own = new Set<string>()
+  // Servers have one name in all languages.
+  const own = new Set(gameServers.map(({ name }) => name))
   const others = new Set<string>()
   const learn = (value: unknown) => {
     if (!value || typeof value !== "object") return

@@ -8,13 +8,15 @@ declare global {
   var lastTap: { readonly x: number; readonly y: number } | undefined
 }
 
-/** Taps where the last tap was, whatever is there by now. Runs in the page. */
-export function tapAgain(): void {
+/** Taps where the last tap was, whatever is there by now, and tells whether a question is open. Runs in the page. */
+export function tapAgain(): boolean {
   const { input } = shared["engine/input"]
-  if (!globalThis.lastTap) return
-  const { x, y } = globalThis.lastTap
-  input.touchStart(0, x, y)
-  input.touchEnd(0, x, y)
+  if (globalThis.lastTap) {
+    const { x, y } = globalThis.lastTap
+    input.touchStart(0, x, y)
+    input.touchEnd(0, x, y)
+  }
+  return ISN("MessageView").isBoxOpen
 }
 
 /** One tap, as somebody would who plays for the first time and is curious about every red dot. Runs in the page. */

@@ -27,7 +27,8 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
     for (let game = games.shift(); game; game = games.shift()) {
       const { scene, language } = game
       const account = `${scene.feature}-${language}`
-      scene.prepare?.(world.addHero(account))
+      const hero = world.addHero(account)
+      scene.prepare?.(hero)
       const page = await openGame(browser, world.address, language)
       await logIn(page, account)
       // What is explained to newcomers, and what pops up by itself, would cover the pictures.

@@ -1,6 +1,7 @@
 import { createHash, randomBytes } from "node:crypto"
 import type { IncomingMessage } from "node:http"
 import { deployment } from "../../src/base/deployment"
+import { isHeroName, NO_NAME } from "../../src/base/heroName"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
@@ -30,6 +31,7 @@ export function answerCentre(
       return json({ code: 1, role_list: world.store.rolesOf(field("account_id")) })
     case "/exe/login_auth":
       if (!signed(field("name"), field("uid"))) return refused
+      if (!isHeroName(field("uid")) && !world.store.rolesOf(field("uid")).length) return nameless
       return logIn(world, field("uid"), field("name"), false, request)
     case "/oversea/login_auth": {
       const ext = { username: field("username"), suidSignStr: field("suidSignStr"), suid: field("suid") }
@@ -45,6 +47,8 @@ function publisherSign(account: string, timestamp: string): string {
   return md5(`${account}${timestamp}publisher`)
 }
 
+/** Heroes are called like their accounts. The client has words of its own for it. */
+const nameless: Reply = json({ code: NO_NAME, msg: "This can't be a name." })
 const refused: Reply = json({ code: 3, msg: "The request's signature is wrong." })
 
 function logIn(world: World, uid: string, uname: string, withServers: boolean, request: IncomingMessage): Reply {

@@ -23,6 +23,7 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
 
   return {
     open(box) {
+      current?.blur()
       current = box
       field = document.createElement(box.multiline ? "textarea" : "input")
       if (field instanceof HTMLInputElement) field.type = box.password ? "password" : "text"
@@ -54,7 +55,8 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       document.body.append(own)
       own.focus()
     },
-    close() {
+    close(box) {
+      if (box !== current) return
       const old = field
       field = current = null
       old?.remove()

@@ -103,6 +103,8 @@ export class DrawResultView extends BaseView {
     // A few stand in the middle.
     this.need("scroll").x = (Math.max(0, COLUMNS - rewards.length) * COLUMN_WIDTH) / 2
     this.#buttons.show(pool)
+    // Nobody pays for more before seeing what came.
+    this.need("draws").active = false
   }
 
   override onBeforeClose(): void {
@@ -118,7 +120,10 @@ export class DrawResultView extends BaseView {
   /** At most one a frame. */
   override onUpdate(dt: number): void {
     const next = this.#times[this.#revealed]
-    if (next === undefined) return
+    if (next === undefined) {
+      this.need("draws").active = true
+      return
+    }
     if (this.#elapsed >= next) this.#list.getItemByListId(this.#revealed++)?.reveal()
     this.#elapsed += dt
   }

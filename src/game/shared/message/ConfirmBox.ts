@@ -77,8 +77,8 @@ export class ConfirmBox {
     this.#setButton("btnCancel", btnCnt === 2, box.cancel || GetLanguage(200054))
     this.#toggle.node.active = !!todayTog
     this.#setText(tip, horizontalAlign)
-    if (this.node.active) return
     this.#shownAt = platform.now()
+    if (this.node.active) return
     this.node.active = true
     this.#dialog.get(Clip)!.play()
   }
@@ -112,6 +112,8 @@ export class ConfirmBox {
 
   #onTap(node: Node, answer: () => void): void {
     node.on(NodeEvent.Click, () => {
+      // Somebody who taps and taps has not read the question.
+      if (isSecondTap(this.#shownAt)) return
       audioMgr.playSound("common_tap")
       answer()
     })

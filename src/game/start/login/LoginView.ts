@@ -1,3 +1,4 @@
+import { NO_NAME } from "../../../base/heroName"
 import { printLogErr } from "../../../base/log"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { EditBox } from "../../../engine/components/EditBox"
@@ -6,6 +7,9 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../ui/view/BaseView"
+
+/** What heroes can be called. */
+const NAME_RULES = 200435
 
 /** The login of builds without a publisher: an account's name and a server. */
 export class LoginView extends BaseView {
@@ -48,9 +52,12 @@ export class LoginView extends BaseView {
     if (!account || !this.#data.loginServer) return
     const boot = GameLoadingView.instance
     boot.show()
-    loginControl.loginCenterServer(account, (ok, _code, { msg = "" }) => {
+    loginControl.loginCenterServer(account, (ok, code, { msg = "" }) => {
       if (ok) this.#enterServer()
-      else boot.showServerCloseTip(msg)
+      else if (code === NO_NAME) {
+        boot.close()
+        ISN("MessageView").showBoxTip({ tip: GetLanguage(NAME_RULES), btnCnt: 1 })
+      } else boot.showServerCloseTip(msg)
     })
   }
 
