@@ -48,7 +48,7 @@ export const MessageRow = (
       <Node name="messageContent" width={WIDTH} height={90} top={NAME} anchorY={1}>
         <Node name="bg" width={200} height={64} top={0} anchorY={1}>
           <Sprite name="normalBg" width={200} height={64} top={0} anchorY={1} />
-          <Sprite name="specBg" width={200} height={64} top={0} anchorY={1} />
+          <Sprite name="specBg" width={200} height={64} top={5} anchorY={1} />
           <Icon name="blackTip" glyph="hazard-sign" size={30} color="danger" top={14} />
           <Sprite name="answerGou" size={36} top={8} picture="kit/token-36/go/tick" />
           <Sprite name="translateBtn" size={64} top={0} picture="kit/glyph-36/8A6F4D/talk" press />
