@@ -32,7 +32,7 @@ export function sampleWords(player: Player): Words[] {
     ...{ quality: 5, suit: 1, pos: 3, lv: 12, base_attr: [{ k: 1001, v: 1550 }] },
     rand_attr: [
       { k: 1002, v: 320 },
-      { k: 1003, v: 48 },
+      { k: 1003, v: 4800 },
     ],
   }
   const ranks = {

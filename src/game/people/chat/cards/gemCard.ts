@@ -22,10 +22,9 @@ const [FULL, LINE] = [270, 29]
 
 /** A gem of an artifact with what it gives. */
 export class ArtifactGemInfoShare extends ChatShareMessageView {
-  /** Before the card has its node: its height is asked at once. */
-  override Refresh(): void {
-    this.m_height = FULL - LINE * (LINES.length - linesOf(this.#gem).length)
-    super.Refresh()
+  /** The row is as high as the gem has lines, whether the card has its node already or not. */
+  override get height(): number {
+    return FULL - LINE * (LINES.length - linesOf(this.#gem).length)
   }
 
   protected override fill(_link: unknown, _message: ChatMessage): void {
@@ -40,7 +39,7 @@ export class ArtifactGemInfoShare extends ChatShareMessageView {
     this.write("nodeName/level", `Lv.${lv}`)
     const lines = linesOf(gem)
     for (const line of LINES) this.#showLine(line, lines[line - 1])
-    this.need("bg").height = this.m_height
+    this.need("bg").height = this.height
   }
 
   get #gem(): Partial<Gem> {
