@@ -2,8 +2,10 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { platform } from "../../../engine/platform"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
+import { isSecondTap } from "../../../ui/view/isSecondTap"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { showHeads } from "../../shared/ladder/showHeads"
@@ -33,6 +35,9 @@ export class ActivityValentinePassView extends eventPass({
   #prize!: ItemGrid
   /** The characters are drawn once for each opening. */
   #drawn = new Set<string>()
+  /** A notice of a gift is to be read. */
+  #isTelling = false
+  #claimedAt = Number.NEGATIVE_INFINITY
 
   override onInit(): void {
     super.onInit()
@@ -54,11 +59,16 @@ export class ActivityValentinePassView extends eventPass({
     super.registerUpdateHandler()
     this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => this.show())
     this.addRedPoint("qixi_select", this.need("couple/btnSelect"), { x: 26, y: 26 }, RedPointType.Dot)
-    this.addEvent(ViewEvent.ViewClose, name => name === "ActivityValentinePassReceiveView" && this.#tellOfGift())
+    this.addEvent(ViewEvent.ViewClose, name => {
+      if (name !== "ActivityValentinePassReceiveView") return
+      this.#isTelling = false
+      this.#tellOfGift()
+    })
   }
 
   override onAfterOpen(): void {
     this.#drawn.clear()
+    this.#isTelling = false
     ISN("RedPointMgr").updateRed("qixi_select")
     ISN("BattlePassControl").send_40_1(COUPLE_PASS)
     super.onAfterOpen()
@@ -138,7 +148,9 @@ export class ActivityValentinePassView extends eventPass({
 
   #claimPrize(): void {
     const cache = ISN("ActivityValentineDataCache")
+    if (isSecondTap(this.#claimedAt)) return
     if (cache.canGetReward) {
+      this.#claimedAt = platform.now()
       ISN("ActivityValentineControl").send_24_30()
       return
     }
@@ -156,7 +168,8 @@ export class ActivityValentinePassView extends eventPass({
   /** One notice after the other. */
   #tellOfGift(): void {
     const couple = ISN("ActivityValentineDataCache").getPassInfo()
-    if (!couple || (!couple.gift_status && !couple.gift_status_2)) return
-    if (!uiMgr.getView("ActivityValentinePassReceiveView")) uiMgr.openView("ActivityValentinePassReceiveView", couple)
+    if (this.#isTelling || !couple || (!couple.gift_status && !couple.gift_status_2)) return
+    this.#isTelling = true
+    uiMgr.openView("ActivityValentinePassReceiveView", couple)
   }
 }

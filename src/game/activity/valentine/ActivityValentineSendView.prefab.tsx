@@ -21,7 +21,7 @@ const flower = (
   <Sheet name="flower" height={132} pad={0}>
     <Head size={84} level left={16} top={20} />
     <Label name="txtName" bold align="left" left={116} top={14} width={290} />
-    <RichText name="txtDesc" size="small" left={116} top={48} width={300} />
+    <RichText name="txtDesc" size="small" align="left" left={116} top={48} width={300} />
     <Label name="txtTime" size="small" color="soft" align="left" left={116} top={88} width={290} />
     <Button name="btnSend" small width={160} right={16} top={32} />
   </Sheet>
