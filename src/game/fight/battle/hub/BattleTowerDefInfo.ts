@@ -49,6 +49,8 @@ export class BattleTowerDefInfo extends FightPanel {
       card.node.active = !!monster
       if (!monster) continue
       card.left = card.wait = monster.initialCd / 1000
+      const { path = "" } = configColor.getDataByKey(monster.quality) ?? {}
+      this.loadIcon(need(card.node, "", Sprite), "icon_equip", path)
       this.loadIcon(need(card.node, "imgIcon", Sprite), "icon_reversion_war", monster.icon)
     }
     this.need("ghost").active = false
