@@ -208,3 +208,49 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   expect(player.data("marry")).toMatchObject({ paid: 0, bond: MARRIED })
   expect(cache().history_wedding).toHaveLength(1)
 })
+
+it("shows the same party to a guest who comes late, or back on a new line", async () => {
+  play.world.command(player, `bond ${ENGAGED} ${friend.saved.name}`)
+  play.world.command(player, "wedding")
+  const [CEREMONY, QUIZ] = [2, 3]
+  const stateOf = ({ realm }: TestClient) => realm.ISN("MarryDataCache")
+  const enter = async (one: TestClient) => {
+    one.realm.uiMgr.openView("MarryMapSceneView")
+    await play.until("the others", () => stateOf(one).roster.roleMap.size > 2)
+  }
+  const same = async (late: TestClient) => {
+    await play.run(1)
+    const seen = [client, late].map(one => {
+      const party = stateOf(one)
+      const { stage, stage_time, fire_val } = party.GetMarryStageInfo()!
+      const members = [...party.roster.roleMap.keys()].sort()
+      return { stage, stage_time, fire_val, members, question: party.GetAnswerInfo()?.question }
+    })
+    expect(seen[1]).toEqual(seen[0])
+    return seen[0]!
+  }
+  await enter(client)
+  await play.until("the music", () => stateOf(client).GetMarryStageInfo()?.stage === CEREMONY)
+  await play.run(5)
+
+  const ben = await enterAs(play, "ben")
+  const guest = [...play.world.sessions].find(line => line.player !== player)!
+  give(guest.player!, [[DIAMONDS, 1000]])
+  await enter(ben)
+  expect((await same(ben)).members).toContain(guest.player!.id)
+  // The couple is seen in white.
+  const white = stateOf(ben).roster.roleMap.get(player.id)!.figure.skin_list
+  expect(white).toEqual([{ k: 2, v: 14 }])
+
+  guest.cut()
+  await play.until("the quiz", () => stateOf(client).GetMarryStageInfo()?.stage === QUIZ)
+  await play.until("the quiz there too", () => stateOf(ben).GetMarryStageInfo()?.stage === QUIZ, 30)
+  expect((await same(ben)).question).toBeGreaterThan(0)
+
+  // Whoever looks in again sees everybody.
+  ben.realm.uiMgr.close("MarryMapSceneView")
+  await play.run(1)
+  await enter(ben)
+  await play.run(1)
+  expect(ben.errors.filter(text => /error/i.test(text))).toEqual([])
+}, 60_000)

@@ -133,9 +133,9 @@ export function NamePlate(): Element {
         <Sprite name="imgArrow" width={36} height={36} y={25} picture="kit/glyph-36/gold/down" active={false} />
         <TitleBadge y={36} active={false} />
       </Node>
-      <Node name="nodeChat" width={200} height={80} y={90} active={false}>
-        <Sprite name="nodeTxt" width={200} height={80} picture="kit/bubble/white">
-          <Label name="txtChat" size="small" lines={2} width={176} y={6} />
+      <Node name="nodeChat" width={300} height={104} y={90} active={false}>
+        <Sprite name="nodeTxt" width={300} height={104} picture="kit/bubble/white">
+          <Label name="txtChat" lines={2} width={272} y={6} />
         </Sprite>
       </Node>
       <Node name="rolemodel" width={120} height={160} y={-90} press={0} />

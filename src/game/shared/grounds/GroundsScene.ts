@@ -170,6 +170,7 @@ export abstract class GroundsScene {
     if (!info) return
     const unit = this.makeRole(info, this.nodes!)
     this.add(unit)
+    unit.begin()
     if (!unit.isOwn) return
     this.owner = unit
     this.mapCamera.followed = unit

@@ -59,6 +59,10 @@ export class SceneRole extends SceneUnit {
     this.model = ISN("CommonModel").createRoleModel(info.figure, unit, info.pos, SIZE)
     this.plate = UIEffectAsset.alloc(PLATE, unitHub, -1)
     this.plate.position = info.pos
+  }
+
+  /** Shows the name. One that was used before is there at once, so nobody may ask for it who isn't complete yet. */
+  begin(): void {
     this.plate.whenReady(() => this.showPlate())
   }
 
