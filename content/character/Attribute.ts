@@ -83,6 +83,7 @@ const shares: [number, number, string, string][] = [
   [3002, 1002, "Health bonus", "Lebensbonus"],
   [3003, 1003, "Attack speed bonus", "Tempobonus"],
   [3024, 1024, "Defence bonus", "Abwehrbonus"],
+  [3040, 1040, "Pet strength bonus", "Stärkebonus der Begleiter"],
 ]
 
 /** Found on gems of the artifact only. */
