@@ -416,9 +416,9 @@ export function WheelPage({
         <Label name="txtSure" bold color="white" width={390} />
       </Sprite>
       {(pool || sure) && (
-        <Node name="grand" width={300} height={40} y={pool ? 262 : 22}>
-          <Label name="txtGrand" bold on="gold" width={300} />
-        </Node>
+        <Sprite name="grand" width={284} height={36} y={pool ? 258 : 22} picture={plainOf("ink", 18)} opacity={0.78}>
+          <Label name="txtGrand" size="small" bold color="white" width={264} />
+        </Sprite>
       )}
       <Sheet width={688} height={192} look="paper" radius={32} y={-330} />
       <List name="scroll" width={660} height={140} y={-310} row={<StepCell />} horizontal />

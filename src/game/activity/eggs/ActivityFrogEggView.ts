@@ -12,6 +12,7 @@ import { owned, showPurse } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { runClock, timeOf } from "../common/clock"
+import { isShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import type { EggInfo } from "./EggDataCache"
@@ -107,7 +108,7 @@ export class ActivityFrogEggView extends BaseView {
   /** There must be a wish and a spoon; else the player is led there. */
   #isReady(): boolean {
     const info = this.#info
-    if (!info || this.#isAsking || this.#answer) return false
+    if (!info || this.#isAsking || this.#answer || isShut(EGGS)) return false
     const [gtid, count] = ISN("EggDataCache").costOf(EGGS)
     if (!info.choose_goods) {
       this.#choose()

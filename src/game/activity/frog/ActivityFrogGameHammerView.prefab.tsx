@@ -13,7 +13,7 @@ const hammer = (
 )
 
 export default (
-  <Window title="Hammers" height={960}>
+  <Window title="Hammers" height={1020}>
     <Well grow>
       <List name="scroll" row={hammer} />
     </Well>

@@ -5,7 +5,7 @@ import type { Poster } from "../common/eventPoster"
 import type { EventTasks, LeadRow } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
 import { OnActivityFindUpdate } from "../common/find/EventFinds"
-import { whileOpen } from "../common/gate"
+import { isOpen, whileOpen } from "../common/gate"
 import { DrawEventDefine } from "../draw/DrawDefine"
 import { EggEvent } from "../eggs/EggDefine"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -32,7 +32,7 @@ export const hub: Hub = {
     btnGame: {
       needs: FrogGame,
       tellsWhen: true,
-      red: ["frog_game", () => tasksOf(FrogGame) + Number(cache().hasNewLevel)],
+      red: ["frog_game", () => tasksOf(FrogGame) + Number(isOpen(FrogGame) && cache().hasNewLevel)],
       open: () => uiMgr.openView("ActivityFrogGameMainView"),
     },
     btnPass: {
