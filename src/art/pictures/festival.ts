@@ -29,33 +29,27 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
 
 const [LAND_WIDTH, LAND_HEIGHT, HORIZON] = [1080, 1800, 860]
 
+/** Where sun or moon don't stand in the middle, and how large they are. There the way winds to the other side. */
+const asides: Readonly<Partial<Record<Land, readonly [x: number, y: number, size: number]>>> = {
+  garden: [770, 560, 0.5],
+  lava: [770, 590, 0.6],
+  ruins: [330, 580, 0.56],
+  snow: [760, 560, 0.5],
+}
+
 /** A whole land for an event: a great moon or sun over the hills, and a way that leads there. */
 function paintLand(canvas: Canvas, land: Land): void {
   const theme = themeOf(land)
   const isNight = !!theme.light
-  const [glow, disc] = isNight ? ["#FFD98A", "#FFF2C6"] : ["#FFE9B0", "#FFDF8A"]
   paintSky(canvas, LAND_WIDTH, HORIZON + 60, theme)
   if (isNight) paintLight(canvas, LAND_WIDTH, HORIZON, { ...theme, light: "glints" })
-  const [x, y] = [LAND_WIDTH / 2, 640]
-  for (const [radius, strength] of [
-    [330, 0.1],
-    [285, 0.16],
-  ] as const) {
-    canvas.globalAlpha = strength
-    ellipse(canvas, x, y, radius, radius, glow)
-  }
-  canvas.globalAlpha = 1
-  lift(canvas, () => ellipse(canvas, x, y, 240, 240, tint(glow, 0.3)))
-  ellipse(canvas, x - 8, y - 8, 225, 225, disc)
-  if (isNight)
-    for (const [across, up, size] of [
-      [90, -110, 27],
-      [132, -44, 15],
-      [54, -154, 11],
-      [-96, -30, 34],
-      [-50, 40, 16],
-    ] as const)
-      ellipse(canvas, x + across, y + up, size, size, "#FBDF98")
+  const aside = asides[land]
+  const [x, y, size] = aside ?? [LAND_WIDTH / 2, 640, 1]
+  canvas.save()
+  canvas.translate(x, y)
+  canvas.scale(size, size)
+  paintDisc(canvas, isNight)
+  canvas.restore()
   for (const layer of layers) {
     canvas.save()
     canvas.translate(0, HORIZON - layer.above)
@@ -63,7 +57,35 @@ function paintLand(canvas: Canvas, land: Land): void {
     canvas.restore()
   }
   plateBelow(canvas, HORIZON + 610, shade(theme.ground[1], 0.9))
+  if (aside) {
+    canvas.translate(LAND_WIDTH, 0)
+    canvas.scale(-1, 1)
+  }
   paintWay(canvas, tint(theme.ground[0], isNight ? 0.3 : 0.55))
+}
+
+/** A full moon, or the sun. */
+function paintDisc(canvas: Canvas, isNight: boolean): void {
+  const [glow, disc] = isNight ? ["#FFD98A", "#FFF2C6"] : ["#FFE9B0", "#FFDF8A"]
+  for (const [radius, strength] of [
+    [330, 0.1],
+    [285, 0.16],
+  ] as const) {
+    canvas.globalAlpha = strength
+    ellipse(canvas, 0, 0, radius, radius, glow)
+  }
+  canvas.globalAlpha = 1
+  lift(canvas, () => ellipse(canvas, 0, 0, 240, 240, tint(glow, 0.3)))
+  ellipse(canvas, -8, -8, 225, 225, disc)
+  if (!isNight) return
+  for (const [across, up, size] of [
+    [90, -110, 27],
+    [132, -44, 15],
+    [54, -154, 11],
+    [-96, -30, 34],
+    [-50, 40, 16],
+  ] as const)
+    ellipse(canvas, across, up, size, size, "#FBDF98")
 }
 
 /** It leads from the middle of the horizon to the near edge. */

@@ -1,3 +1,3 @@
 import type { Skin } from "../common/parts"
 
-export const week: Skin = { land: "ruins", look: "blue", sign: "white" }
+export const week: Skin = { land: "snow", look: "blue", sign: "white" }
