@@ -1,6 +1,6 @@
 import { type Canvas, cut, ellipse, fill, lift, plate } from "../brush"
 import { shade, tint } from "../colours"
-import { type Land, layers, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
+import { type Land, layers, paintLayer, paintLight, paintSky, period, themeOf } from "../scenery"
 import type { Family } from "./Family"
 import { gardenThings } from "./gardenThings"
 import { partyThings } from "./partyThings"
@@ -21,7 +21,8 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
     canvas.save()
     canvas.translate(0, horizon - layer.above * scale)
     canvas.scale(scale, scale)
-    paintLayer(canvas, layer, theme, 0, width / scale)
+    // A wide strip begins further west: beyond its eastern end a land has nothing to show.
+    paintLayer(canvas, layer, theme, Math.min(period - width / scale, 0), width / scale)
     canvas.restore()
   }
   canvas.restore()

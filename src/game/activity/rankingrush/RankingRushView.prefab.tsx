@@ -6,11 +6,11 @@ const row = (
     <Sprite name="sign" size={112} left={16} top={8} picture="kit/token-112/teal">
       <Sprite name="icon" size={72} y={4} />
     </Sprite>
-    <Sprite width={420} height={60} left={148} top={10} picture={plainOf("ink", 24)} opacity={0.7} />
-    <Label name="txtName" size="name" color="white" align="left" left={168} width={380} top={18} />
-    <Sprite name="time" width={440} height={40} right={12} top={78} picture={plainOf("ink", 20)} opacity={0.7}>
-      <Label name="txtTime" bold color="white" width={420} />
-    </Sprite>
+    <Sprite width={420} height={92} left={148} top={18} picture={plainOf("ink", 24)} opacity={0.7} />
+    <Label name="txtName" size="name" color="white" align="left" left={168} width={380} top={26} />
+    <Node name="time" width={380} height={32} left={168} top={66}>
+      <Label name="txtTime" color="gold" align="left" width={380} left={0} />
+    </Node>
     <Label name="txtDate" size="small" color="soft" align="right" right={16} width={420} bottom={8} />
     <Badge right={6} top={4} />
   </Node>
