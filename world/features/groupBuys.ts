@@ -31,6 +31,8 @@ type Offer = Row<"Halloween_group_buy">
 const PURCHASES = 123
 const [OPEN, JOIN] = [1, 2]
 const [SHARE, CARD] = [3, 18]
+/** What lines that show only words say of it. */
+const CARD_TEXT = 999000629
 /** How many groups of the cast wait for each offer. */
 const WAITING = 3
 const [SOON, LATER] = [4, 15]
@@ -97,7 +99,7 @@ export default feature({
         return
       }
       const card = { pos: 1, type: CARD, args_list: [group.id, group.offer], string_list: [] }
-      publish(player, Channel.World, { type: SHARE, links: [card] })
+      publish(player, Channel.World, { type: SHARE, links: [card], lang_args: { id: CARD_TEXT, arg_list: [] } })
       group.next = player.world.seconds() + SOON
       player.send("act.act_halloween_group_buy_share_s2c", {})
     },

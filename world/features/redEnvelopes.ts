@@ -42,6 +42,8 @@ enum State {
 
 const OWN = 1
 const CARD = 11
+/** What lines that show only words say of it. */
+const CARD_TEXT = 999000627
 const LUCKIEST = 12
 const SHARE = 3
 const [DONE, TOO_LATE, GONE] = [0, 1, 2]
@@ -128,7 +130,7 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
   all.push(sent)
   all.splice(0, all.length - MOST_KEPT)
   const card = { pos: 1, type: CARD, args_list: [id, kind], string_list: [] }
-  publish(owner, channel, { type: SHARE, links: [card] })
+  publish(owner, channel, { type: SHARE, links: [card], lang_args: { id: CARD_TEXT, arg_list: [] } })
   for (const { player } of world.sessions)
     if (player && player !== owner && canSee(player, sent))
       player.send("red.red_pop_s2c", { type: 0, red: infoOf(sent, player) })
