@@ -131,6 +131,7 @@ const moods: [RegExp, Mood][] = [
   [/zhuangyuan|farm|toucai/, mood(104, 0, major, "11445514", pluck, 0.6)],
   [/fhj|yinghua/, mood(82, 4, major, "14251456", flute, 0.2)],
   [/zhongqiu/, mood(86, 2, dorian, "14761451", flute, 0.3)],
+  [/school/, mood(108, -3, major, "15641565", marimba, 0.5)],
   [/childhood/, mood(126, 5, major, "14511454", glass, 0.6)],
   [/dafuweng|zhuanpan|activity|huodong/, mood(112, 2, major, "16251645", marimba, 0.7)],
   [/jiazu|guild|town|home/, mood(92, -2, major, "14156254", pluck, 0.4)],

@@ -20,6 +20,7 @@ const during = (type: ActivityType, open: () => void) => () => (isOpen(type) ? o
 /** What the screens of the school term are made of, where they lead to others. */
 export const hub: Hub = {
   type: School,
+  music: "school_term",
   coins: [SchoolGoods.Coin, SchoolGoods.Ticket],
   entries: {
     btnTurn: {

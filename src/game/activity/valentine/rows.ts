@@ -11,6 +11,7 @@ const cache = () => ISN("ActivityValentineDataCache")
 /** What the screens of the festival for two are made of, where they lead to others. */
 export const hub: Hub = {
   type: Qixi,
+  music: "qixi_love",
   coins: FLOWERS,
   ask() {
     ISN("BattlePassControl").send_40_1(COUPLE_PASS)
