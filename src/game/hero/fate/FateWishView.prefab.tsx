@@ -36,6 +36,7 @@ export default (
     <Token name="btnPre" glyph="open-book" look="sky" size={72} left={18} top={110} />
     <Node name="tree" width={640} height={680} top={190}>
       <Sprite size={620} y={90} picture="kit/rays-620/gold" opacity={0.6} />
+      <Sprite size={700} y={40} picture="kit/glyph-700/pink/beech" opacity={0.5} />
       {branches.map(({ x, y }, i) => (
         <FateSlot name={`card${i + 1}`} size={i < 2 ? 118 : 104} x={x} y={y} />
       ))}
