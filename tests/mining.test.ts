@@ -68,7 +68,11 @@ it("is lost and won with what melts together on the board, round after round", a
   tap(client, `${shaft}/0/0`)
   expect(levelAt("0/0")).toBeGreaterThan(0)
   tap(client, `${shaft}/buttons/miningBtn`)
+  await play.run(0.5)
+  // The line breaks: the realm hears of the win as soon as it is back.
+  ;[...play.world.sessions][0]!.cut()
   await play.until("the win", () => isShown(client, `${game}/finish`))
+  await play.until("the realm's answer", () => player.data("mining").levels[1]!.round === 1)
   await play.run(0.5)
   tap(client, `${game}/finish/btnGoNext`)
   await play.until("the next round", () => textOf(client, `${game}/top/txtTitle`) === "Shaft 1, round 2")

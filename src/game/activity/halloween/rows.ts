@@ -6,6 +6,7 @@ import type { Wheel } from "../common/eventWheel"
 import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
+import { beadGame } from "./games"
 import { HalloweenGoods } from "./HalloweenDefine"
 
 const { Halloween, HalloweenGame, HalloweenPass, HalloweenTurn } = ActivityType
@@ -53,6 +54,8 @@ export const hub: Hub = {
       open: () => uiMgr.openView("ActivityHalloweenStoreView"),
     },
   },
+  // The board chooses a chapter by those that are open: it has to know them.
+  ask: beadGame.ask,
   refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
 }
 

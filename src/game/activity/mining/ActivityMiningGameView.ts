@@ -1,3 +1,4 @@
+import type { Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -5,6 +6,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
 import { type Node, NodeEvent } from "../../../engine/Node"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -51,6 +53,8 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
   readonly #collected = new Set<number>()
   /** The answer to a report brings the next round. */
   #waits = false
+  /** What the realm has been told and hasn't answered yet. */
+  #report?: Messages["act.act_mining_result_c2s"]
   #touch: Touch | null = null
   /** How far the shaft has rolled up. */
   #lift = 0
@@ -80,12 +84,18 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
     this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, () => !this.#board && this.#enter())
     this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, () => this.#load(this.#next))
     this.addEvent(ActivityMiningEventDefine.OnMiningRoundUpdate, this.#onReported)
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
+      // The line may have broken before the realm heard of it, or before its answer.
+      if (this.#report) this.#control.send_24_127(this.#report)
+      this.#control.send_24_126()
+    })
   }
 
   override onAfterOpen(): void {
     this.#board = this.#field = this.#run = undefined
     this.#collected.clear()
     this.#waits = false
+    this.#report = undefined
     this.#showPanel()
     if (this.#data.getChapterData().has(this.#level)) this.#enter()
     else this.#control.send_24_126()
@@ -165,15 +175,16 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
   }
 
   #onReported(): void {
+    this.#report = undefined
     if (!this.#waits) return
     this.#waits = false
     this.#load(this.#round)
   }
 
-  #report(finish: boolean, gift: number): void {
+  #tell(finish: boolean, gift: number): void {
     const { coins: gold, shovel_list } = this.#board!
-    const report = { id: this.#level, round: this.#round, finish: Number(finish), gold, gift, shovel_list }
-    this.#control.send_24_127(report)
+    this.#report = { id: this.#level, round: this.#round, finish: Number(finish), gold, gift, shovel_list }
+    this.#control.send_24_127(this.#report)
   }
 
   #judge({ reached, coins, gifts }: DropRun): void {
@@ -187,7 +198,7 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
     const isLast = this.#round === this.#rounds.at(-1)
     const isLastLevel = !configMining_level.getDataByKey(this.#level + 1)
     // A won round brings a gift for each chest.
-    if (isWon) this.#report(true, this.#board!.gifts + chests)
+    if (isWon) this.#tell(true, this.#board!.gifts + chests)
     const panel = !isWon ? "fail" : !isLast ? "finish" : this.#isReplay && !isLastLevel ? "isInherit" : "isDone"
     audioMgr.playSound(isWon ? "victory" : "fail")
     this.#showPanel(panel, { chests: isWon ? this.#needed : chests, gifts, coins })
@@ -201,7 +212,7 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
   #tryAgain(): void {
     if (this.#waits) return
     this.#waits = true
-    this.#report(false, this.#board!.gifts)
+    this.#tell(false, this.#board!.gifts)
   }
 
   #leave(): void {

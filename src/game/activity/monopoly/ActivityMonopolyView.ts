@@ -26,6 +26,8 @@ type Roll = Messages["act.act_monopoly_dice_s2c"]
 const [NO_DICE, NEXT_DIE] = [200069, 799000014]
 const [RULES, MORE_RULES] = [700000006, 700000007]
 const STEP_SECONDS = 0.5
+/** Seconds after which no answer will come any more. */
+const PATIENCE = 3
 /** The rest at the start, while cells change. */
 const REST_SECONDS = 3
 const FLASH = "prefab/ui-effect/Qx_tx_zb_shanguang"
@@ -47,6 +49,7 @@ export class ActivityMonopolyView extends BaseView {
   /** What is in force before the next roll. */
   #event: MonopolyEvent | null | undefined
   #isWaiting = false
+  #patience = 0
   /** Cells that show their change when the token comes past the start. */
   #waiting: number[] = []
   #walk: Tween | null = null
@@ -117,9 +120,12 @@ export class ActivityMonopolyView extends BaseView {
     }
     this.#isWaiting = true
     this.#control.reqMonopolyDice()
+    // A refusal brings no answer.
+    this.#patience = this.addTimer(PATIENCE, 1, () => this.#ready())
   }
 
   #onRoll(roll: Roll): void {
+    this.removeTimer(this.#patience)
     const before = this.#data.kindOf(this.#event)
     // The police throw their own dice.
     if (before === MonopolyEventType.Fail && uiMgr.getOpenView("MonopolyPoliceView")) {
