@@ -3,6 +3,7 @@ import { shade, tint } from "../colours"
 import type { Family } from "./Family"
 import {
   at,
+  BOTTOM,
   bank,
   box,
   cloud,
@@ -172,6 +173,99 @@ function paintLand(canvas: Canvas): void {
   ])
 }
 
+/** The meadow round the pond as moles see it who come up in it: from above, with the frogs' pad in the middle. */
+function paintMeadow(canvas: Canvas): void {
+  canvas.fillStyle = "#9AD072"
+  canvas.fillRect(LEFT, TOP, RIGHT - LEFT, 1800)
+  for (let i = 0; i < 9; i += 2)
+    fill(canvas, `M${LEFT + i * 130} ${TOP}h130L${LEFT + i * 130 + 60} 1540h-130Z`, "#A5D87E")
+  const [x, y] = [360, 670]
+  for (const [across, up, size] of [
+    [-290, -330, 1],
+    [280, -300, 0.9],
+    [-300, 330, 1],
+    [296, 350, 1.1],
+    [-30, -400, 0.8],
+    [60, 470, 0.9],
+    [-420, 0, 1],
+    [430, 40, 1],
+  ] as const) {
+    const mound = () => {
+      ellipse(canvas, 0, 6, 56, 26, "rgba(60,90,40,.25)")
+      cut(canvas, "M-52 6C-46 -30 46 -30 52 6C34 18 -34 18 -52 6Z", "#A9744F")
+      ellipse(canvas, 0, -8, 28, 9, "#5B3A2E")
+    }
+    at(canvas, x + across, y + up, mound, size)
+  }
+  for (let i = 0; i < 46; i++) {
+    const [left, down] = [LEFT + ((i * 397) % 1080), TOP + ((i * 683) % 1800)]
+    if (Math.hypot(left - x, down - y) < 230) continue
+    if (i % 3) grass(canvas, "#7DBB5C", [[left, down, 0.7]])
+    else {
+      for (let petal = 0; petal < 5; petal++)
+        ellipse(canvas, left + 7 * Math.cos(petal * 1.257), down + 7 * Math.sin(petal * 1.257), 5, 5, white)
+      ellipse(canvas, left, down, 4, 4, gold)
+    }
+  }
+  lift(canvas, () => ellipse(canvas, x, y, 186, 186, "#EBD9A4"))
+  ellipse(canvas, x, y, 168, 168, "#58B4C6")
+  ellipse(canvas, x, y + 6, 158, 156, "#76CBD6")
+  for (const [across, up, size, turn] of [
+    [-126, -20, 22, 20],
+    [118, -52, 20, 130],
+    [96, 92, 24, 220],
+    [-84, 104, 18, 300],
+  ] as const)
+    at(canvas, x + across, y + up, () => paintLeaf(canvas), size / 95, turn)
+  at(canvas, x, y, () => paintLeaf(canvas), 1, -20)
+}
+
+/** A pad from above. */
+function paintLeaf(canvas: Canvas): void {
+  const outline = "M0 0L92 -22A95 95 0 1 0 92 24Z"
+  cut(canvas, outline, "#4FAE5A")
+  at(canvas, -2, 0, () => fill(canvas, outline, leaf), 0.93)
+  for (let i = 1; i < 7; i++) at(canvas, 0, 0, () => stroke(canvas, "M-14 0H-70", "#7CCB7C", 4), 1, i * 51 - 178)
+}
+
+/** Where frogs fly that leap high enough. */
+function paintSpace(canvas: Canvas): void {
+  canvas.fillStyle = gradient(canvas, -60, 1300, [
+    [0, "#1F1B4B"],
+    [0.6, "#3F3484"],
+    [1, "#7A5AB8"],
+  ])
+  canvas.fillRect(LEFT, TOP, RIGHT - LEFT, 1800)
+  for (let i = 0; i < 90; i++) {
+    const size = 1.5 + (i % 4)
+    ellipse(canvas, LEFT + ((i * 397) % 1080), TOP + ((i * 271) % 1560), size, size, i % 5 ? "#CFC6FF" : "#FFF3C4")
+  }
+  lift(canvas, () => ellipse(canvas, 590, 250, 84, 84, "#FFB469"))
+  for (const [y, high] of [
+    [220, 12],
+    [262, 16],
+    [298, 8],
+  ] as const)
+    ellipse(canvas, 590, y, 70, high, "#FFC98C")
+  const ring = "M480 300C440 270 740 160 712 206C700 240 520 322 480 300Z"
+  stroke(canvas, ring, "#FFE3B0", 9)
+  lift(canvas, () => ellipse(canvas, 110, 430, 52, 52, "#7FD0E8"))
+  ellipse(canvas, 96, 414, 16, 12, "#A9E4F2")
+  ellipse(canvas, 126, 448, 20, 13, "#62B8D4")
+  bank(canvas, "1090C-80 1060 20 1110 140 1080S340 1050 460 1090S680 1060 760 1084S860 1100 900 1080", "#6A4FA8")
+  bank(canvas, "1180C-60 1150 60 1190 200 1164S420 1150 540 1180S760 1160 900 1176", "#5A4294")
+  for (const [x, y, size] of [
+    [90, 1240, 46],
+    [330, 1214, 30],
+    [560, 1250, 54],
+    [-70, 1230, 36],
+    [800, 1226, 40],
+  ] as const) {
+    ellipse(canvas, x, y, size, size * 0.3, "#4A3580")
+    ellipse(canvas, x, y + 4, size * 0.86, size * 0.2, "#6E55AC")
+  }
+}
+
 /** The frogs' goods, each about 90 high round its middle. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   fat_fly(canvas) {
@@ -270,6 +364,28 @@ export const frogs: Family[] = [
     paint(canvas, width, height, [, name]) {
       canvas.translate(width / 2, height / 2)
       goods[name!]!(canvas)
+    },
+  },
+  {
+    paths: /^festival\/land_(meadow_above|space)$/,
+    size: [RIGHT - LEFT, BOTTOM - TOP],
+    paint(canvas, _width, _height, [, land]) {
+      canvas.translate(-LEFT, -TOP)
+      if (land === "space") paintSpace(canvas)
+      else paintMeadow(canvas)
+    },
+  },
+  {
+    paths: /^festival\/space_ground$/,
+    size: [993, 64],
+    paint(canvas, width, height) {
+      box(canvas, 0, 0, width, height, 0, "#8E7CC8")
+      box(canvas, 0, 0, width, 10, 0, "#B9A9E8")
+      for (let i = 0; i < 9; i++) {
+        const [x, size] = [55 + i * 110, 18 + ((i * 7) % 5) * 5]
+        ellipse(canvas, x, 36, size, size * 0.36, "#6F5EAC")
+        ellipse(canvas, x, 39, size * 0.84, size * 0.24, "#9C8BD4")
+      }
     },
   },
   ...landFamilies("pond", paintLand, [360, 800, 0.62], [360, 690, 0.78]),

@@ -1,20 +1,20 @@
-import { Button, HelpButton, Label, Node, Page, Plain, Sprite } from "../../../ui/kit"
+import { Button, HelpButton, Label, Node, Page, Sprite } from "../../../ui/kit"
 import { GATE_WIDE, HIGH, WIDE } from "./Flight"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
-/** A log from below and from above; their heights are set while they come. */
+/** A crystal from below and from above; their heights are set while they come. */
 const Gate = ({ index }: { index: number }) => (
   <Node name={`gate${index}`} width={GATE_WIDE} height={HIGH} active={false}>
     {(["low", "high"] as const).map((name, above) => (
       <Node name={name} width={GATE_WIDE} height={200} y={(above - 0.5) * HIGH} anchorY={above} live>
-        <Sprite name="stem" left={6} right={6} top={0} bottom={0} picture="kit/sheet-14/B98A5C" />
+        <Sprite name="stem" left={6} right={6} top={0} bottom={0} picture="kit/sheet-14/7FC4B8" />
         <Sprite
           name="rim"
           left={-6}
           right={-6}
           height={44}
           {...(above ? { bottom: 0 } : { top: 0 })}
-          picture="kit/sheet-14/8A5F43"
+          picture="kit/sheet-14/4F9E9A"
         />
         <Sprite
           name="knot"
@@ -22,7 +22,7 @@ const Gate = ({ index }: { index: number }) => (
           right={6}
           height={8}
           {...(above ? { bottom: 90 } : { top: 90 })}
-          picture="kit/plain-4/9A6F47"
+          picture="kit/plain-4/62AFA8"
         />
       </Node>
     ))}
@@ -30,9 +30,9 @@ const Gate = ({ index }: { index: number }) => (
 )
 
 export default (
-  <Page background="scenery/swamp/page">
+  <Page background="kit/plain-8/night">
+    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_space" solid />
     <Node name="field" width={WIDE} height={HIGH} y={10} components={[{ type: "Mask" }]}>
-      <Plain look="sky" radius={40} width={WIDE} height={HIGH} opacity={0.35} />
       {Array.from({ length: GATES }, (_, index) => (
         <Gate index={index} />
       ))}
@@ -42,7 +42,7 @@ export default (
     </Node>
     <Node name="ground" width={GROUND_WIDE} height={64} y={-HIGH / 2 - 10}>
       {[0, 1].map(i => (
-        <Sprite name={`tile${i}`} width={GROUND_WIDE} height={64} picture="ui/atlas/mine/grass" />
+        <Sprite name={`tile${i}`} width={GROUND_WIDE} height={64} picture="ui/atlas/festival/space_ground" />
       ))}
     </Node>
     <Label

@@ -15,7 +15,8 @@ import {
 import { GamePrize } from "../common/parts"
 
 export default (
-  <Page background="scenery/swamp/page">
+  <Page background="kit/plain-8/night">
+    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_space" solid />
     <Row top={24} width={700} height={80} justify="between">
       <HelpButton />
       <Title text="Leap, frog, leap!" look="go" width={460} />

@@ -25,7 +25,8 @@ const level = (
 )
 
 export default (
-  <Page background="scenery/swamp/page">
+  <Page background="kit/plain-8/go">
+    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_pond" solid />
     <Row top={24} width={700} height={80} justify="between">
       <Token name="tips" glyph="help" look="quiet" size={64} />
       <Title text="Hands off our pond!" look="teal" width={480} />
@@ -33,7 +34,6 @@ export default (
     </Row>
     <Countdown width={380} top={116} />
     <Node width={700} height={340} y={250}>
-      <Sprite size={300} y={-60} picture="kit/dot-300/7FD0E8" opacity={0.8} />
       <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-90} scale={1.9} />
       <Skeleton skeleton="figure/beast/beast_mole" width={10} height={10} x={-260} y={-110} scale={1.3} />
       <Skeleton skeleton="figure/beast/beast_crab" width={10} height={10} x={260} y={-110} scale={1.3} />

@@ -3,11 +3,9 @@ import { FIELD_HIGH, FIELD_WIDE } from "./Defence"
 import { HEARTS } from "./frogLayout"
 
 export default (
-  <Page background="scenery/swamp/page">
+  <Page background="kit/plain-8/go">
+    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_meadow_above" solid />
     <Node name="field" width={FIELD_WIDE} height={FIELD_HIGH} y={-10} components={[{ type: "BlockInput" }]}>
-      <Plain look="go" radius={40} width={FIELD_WIDE} height={FIELD_HIGH} opacity={0.35} />
-      <Sprite size={330} y={-20} picture="kit/dot-330/7FD0E8" opacity={0.75} />
-      <Sprite size={190} y={-20} picture="kit/dot-190/5DBB63" />
       <Node name="frog" width={10} height={10} y={-50} />
       <Node name="enemy" width={110} height={110}>
         <Node name="figure" width={10} height={10} y={-36} />
