@@ -28,6 +28,7 @@ beforeEach(async () => {
 afterEach(() => play.stop())
 
 const [RIBBON, GVG] = [7003, 14]
+const [LEADER, MEMBER] = [1, 4]
 const [map, line, sign] = [view("GvGMapView"), view("GvGRoadInfoView"), view("GvGSignUpView")]
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
@@ -51,64 +52,77 @@ async function goToWar(): Promise<void> {
   await play.until("the grounds behind it", () => nodeAt(client, "SceneRoot/GuildMapScene"))
 }
 
-it("goes through a week of war: signs up, chooses a road, lines up, fights and is paid", async () => {
-  const { ISN, uiMgr } = client.realm
-  await nextStep()
-  expect(warIn(play.world).step).toBe(1)
-  await goToWar()
-  await play.until("the sign-up", () => isShown(client, `${sign}/panel/state/needs/imgMet`))
-  expect(textOf(client, `${sign}/panel/state/needs/txtCount`)).toBe("(20/20)")
-  await nextStep()
-  await play.until("the drawing", () => isShown(client, `${sign}/panel/state/txtMatching`))
-  await nextStep()
-  await play.until("the end of the sign-up", () => !uiMgr.getOpenView("GvGSignUpView"))
+it.each([
+  ["leader", LEADER],
+  ["member", MEMBER],
+])(
+  "goes through a week of war as a %s: signs up, chooses a road, fights and is paid",
+  async (_, career) => {
+    const { ISN, uiMgr } = client.realm
+    const guild = guildOf(player)!
+  guild.members[player.id]!.career = career
+  ISN("GuildControl").send_29_1(guild.id)
+    await nextStep()
+    expect(warIn(play.world).step).toBe(1)
+    await goToWar()
+    await play.until("the sign-up", () => isShown(client, `${sign}/panel/state/needs/imgMet`))
+    expect(textOf(client, `${sign}/panel/state/needs/txtCount`)).toBe("(20/20)")
+    await nextStep()
+    await play.until("the drawing", () => isShown(client, `${sign}/panel/state/txtMatching`))
+    await nextStep()
+    await play.until("the end of the sign-up", () => !uiMgr.getOpenView("GvGSignUpView"))
 
-  await goToWar()
-  await play.until("the guide", () => isShown(client, `${view("GvGGuideView")}/view/img`))
-  uiMgr.close("GvGGuideView")
-  await play.run(0.3)
-  tap(client, `${map}/map/roads/road2/own`)
-  await play.until("the line", () => isShown(client, `${line}/buttons/btnJoin`))
-  await play.run(0.3)
-  tap(client, `${line}/buttons/btnJoin`)
-  await play.until("the road", () => isShown(client, `${line}/buttons/imgUsed`))
-  tap(client, `${line}/btnClose`)
-  await play.run(0.3)
-  expect(isShown(client, `${map}/map/roads/road2/own/imgMine`)).toBe(true)
+    await goToWar()
+    await play.until("the guide", () => isShown(client, `${view("GvGGuideView")}/view/img`))
+    uiMgr.close("GvGGuideView")
+    await play.run(0.3)
+    tap(client, `${map}/map/roads/road2/own`)
+    await play.until("the line", () => isShown(client, `${line}/buttons/btnJoin`))
+    await play.run(0.3)
+    tap(client, `${line}/buttons/btnJoin`)
+    await play.until("the road", () => isShown(client, `${line}/buttons/imgUsed`))
+    tap(client, `${line}/btnClose`)
+    await play.run(0.3)
+    expect(isShown(client, `${map}/map/roads/road2/own/imgMine`)).toBe(true)
 
-  // The leader says who fights first.
-  await nextStep()
-  tap(client, `${map}/map/roads/road2/own`)
-  const rows = `${line}/scroll/view/content`
-  await play.until("the order", () => isShown(client, `${rows}/1/btnUp`))
-  await play.run(0.3)
-  const first = textOf(client, `${rows}/0/txtName`)
-  tap(client, `${rows}/1/btnUp`)
-  await play.run(0.2)
-  tap(client, `${line}/buttons/btnSave`)
-  await play.run(0.5)
-  expect([textOf(client, `${rows}/1/txtName`), textOf(client, `${rows}/1/txtOrder`)]).toEqual([first, "2"])
-  tap(client, `${line}/btnClose`)
-  await play.run(0.3)
+    // The leader says who fights first.
+    await nextStep()
+    tap(client, `${map}/map/roads/road2/own`)
+    const rows = `${line}/scroll/view/content`
+    await play.until("the order", () => isShown(client, `${rows}/1/txtName`))
+    await play.run(0.3)
+    expect(isShown(client, `${rows}/1/btnUp`)).toBe(career === LEADER)
+    if (career === LEADER) {
+      const first = textOf(client, `${rows}/0/txtName`)
+      tap(client, `${rows}/1/btnUp`)
+      await play.run(0.2)
+      tap(client, `${line}/buttons/btnSave`)
+      await play.run(0.5)
+      expect([textOf(client, `${rows}/1/txtName`), textOf(client, `${rows}/1/txtOrder`)]).toEqual([first, "2"])
+    }
+    tap(client, `${line}/btnClose`)
+    await play.run(0.3)
 
-  const ribbons = player.saved.goods[RIBBON] ?? 0
-  await nextStep()
-  expect(ISN("GvGDataCache").factStep).toBe(5)
-  tap(client, `${map}/map/roads/road2/battle`)
-  await play.until("a duel", () => isShown(client, `${view("GvGFightInfoView")}/own/txtName`))
-  uiMgr.close("GvGFightInfoView")
-  for (let i = 0; i < 40 && warIn(play.world).matches[0]!.winner === undefined; i++) {
-    play.time.advance(60_000)
-    await play.run(0.2)
-  }
-  expect(warIn(play.world).matches[0]!.winner).toBeDefined()
-  await nextStep()
-  const result = view("GvGResultView")
-  await play.until("what it brought", () => isShown(client, `${result}/scores/total`))
-  expect(player.saved.goods[RIBBON]).toBeGreaterThan(ribbons)
-  uiMgr.close("GvGResultView")
-  noErrors()
-}, 120_000)
+    const ribbons = player.saved.goods[RIBBON] ?? 0
+    await nextStep()
+    expect(ISN("GvGDataCache").factStep).toBe(5)
+    tap(client, `${map}/map/roads/road2/battle`)
+    await play.until("a duel", () => isShown(client, `${view("GvGFightInfoView")}/own/txtName`))
+    uiMgr.close("GvGFightInfoView")
+    for (let i = 0; i < 40 && warIn(play.world).matches[0]!.winner === undefined; i++) {
+      play.time.advance(60_000)
+      await play.run(0.2)
+    }
+    expect(warIn(play.world).matches[0]!.winner).toBeDefined()
+    await nextStep()
+    const result = view("GvGResultView")
+    await play.until("what it brought", () => isShown(client, `${result}/scores/total`))
+    expect(player.saved.goods[RIBBON]).toBeGreaterThan(ribbons)
+    uiMgr.close("GvGResultView")
+    noErrors()
+  },
+  120_000,
+)
 
 it("loses to stronger guilds, shows duels again, and remembers it all for a client that comes back", async () => {
   const { uiMgr, ISN } = client.realm
@@ -191,10 +205,10 @@ it("leaves line-ups to officers, and hides the enemy's until all have chosen", a
   const before = [...line]
   const swap = { road: 1, road_info: [0, 1].map(i => ({ k: before[i]!, v: 2 - i })) }
   const career = guildOf(player)!.members[player.id]!
-  career.career = 4
+  career.career = MEMBER
   world.answer(player, "gvg.gvg_road_change_c2s", swap)
   expect(match.roads[1].lines[side]).toEqual(before)
-  career.career = 1
+  career.career = LEADER
   // Nobody can be sent to a place that isn't there, nor twice.
   world.answer(player, "gvg.gvg_road_change_c2s", { road: 1, road_info: [{ k: before[0]!, v: 2 }] })
   expect(match.roads[1].lines[side]).toEqual(before)

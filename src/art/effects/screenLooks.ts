@@ -138,7 +138,7 @@ export const confetti = (): Effect => ({
 export const firework = (colour: string): Effect => {
   const sky = [0, 150] as const
   const burst = (points: number, far: number, fill: string, late: number) => ({
-    piece: [mark(star(points, far, far * 0.16), fill)],
+    piece: [mark(star(points, far, far * 0.3), fill)],
     at: sky,
     scale: `0 0, ${0.3 + late} 0.1 step, ${0.6 + late} 1 out, 1.3 1.12 line`,
     turn: "0 0, 1.3 8 line",

@@ -9,6 +9,7 @@ import { MoveType, SceneRole } from "../../../shared/grounds/SceneRole"
 const ABOVE_NAME = 120
 const FIREWORK = "prefab/ui-effect/Qx_tx_jiehun_2"
 const FIREWORK_LASTS = 1.3
+const SKY = 110
 
 /** Somebody at a wedding: they answer the dog, hug, and light rockets. */
 export class WeddingGuest extends SceneRole {
@@ -57,7 +58,9 @@ export class WeddingGuest extends SceneRole {
 
   playFire(): void {
     const effect = UIEffectAsset.alloc(FIREWORK, this.plate.parent!, FIREWORK_LASTS)
-    effect.position = this.position
+    // From the lower end of the hall it has flown a while when it is seen, so that all burst in the sky.
+    const { x, y } = this.position
+    effect.position = { x, y: Math.max(y, SKY) }
     effect.scale = 2.4
     audioMgr.playSound("hunli_lihua")
   }
