@@ -60,8 +60,8 @@ it.each([
   async (_, career) => {
     const { ISN, uiMgr } = client.realm
     const guild = guildOf(player)!
-  guild.members[player.id]!.career = career
-  ISN("GuildControl").send_29_1(guild.id)
+    guild.members[player.id]!.career = career
+    ISN("GuildControl").send_29_1(guild.id)
     await nextStep()
     expect(warIn(play.world).step).toBe(1)
     await goToWar()
