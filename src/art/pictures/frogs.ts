@@ -266,6 +266,24 @@ function paintSpace(canvas: Canvas): void {
   }
 }
 
+/** It comes out of the ground, and a hammer comes down. */
+export function paintMole(canvas: Canvas): void {
+  ellipse(canvas, 0, 0, 78, 12, "rgba(29,60,40,.25)")
+  cut(canvas, "M-74 0C-66 -40 66 -40 74 0C50 12 -50 12 -74 0Z", "#A9744F")
+  ellipse(canvas, 0, -22, 44, 12, "#5B3A2E")
+  cut(canvas, "M-34 -20C-38 -84 38 -84 34 -20C20 -10 -20 -10 -34 -20Z", "#8A7488")
+  ellipse(canvas, 0, -34, 20, 14, "#F0D9CF")
+  ellipse(canvas, 0, -42, 8, 6, "#E5707F")
+  for (const x of [-13, 13]) ellipse(canvas, x, -54, 4.5, 6, ink)
+  const hammer = () => {
+    cut(canvas, "M-6 0H6V74H-6Z", "#C98552")
+    cut(canvas, "M-38 -26H38V12H-38Z", shade("#EF5148", 0.9))
+    fill(canvas, "M-38 -26H38V2H-38Z", "#EF5148")
+    for (const x of [-38, 26]) fill(canvas, `M${x} -26h12V12h-12Z`, gold)
+  }
+  at(canvas, 34, -128, hammer, 0.86, 32)
+}
+
 /** The frogs' goods, each about 90 high round its middle. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   fat_fly(canvas) {
@@ -300,26 +318,10 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
 }
 
 const things: Readonly<Record<string, LandThing>> = {
-  /** Somebody comes out of the ground, and a hammer comes down. */
   frog_game: {
     size: 190,
     above: 14,
-    paint(canvas) {
-      ellipse(canvas, 0, 0, 78, 12, "rgba(29,60,40,.25)")
-      cut(canvas, "M-74 0C-66 -40 66 -40 74 0C50 12 -50 12 -74 0Z", "#A9744F")
-      ellipse(canvas, 0, -22, 44, 12, "#5B3A2E")
-      cut(canvas, "M-34 -20C-38 -84 38 -84 34 -20C20 -10 -20 -10 -34 -20Z", "#8A7488")
-      ellipse(canvas, 0, -34, 20, 14, "#F0D9CF")
-      ellipse(canvas, 0, -42, 8, 6, "#E5707F")
-      for (const x of [-13, 13]) ellipse(canvas, x, -54, 4.5, 6, ink)
-      const hammer = () => {
-        cut(canvas, "M-6 0H6V74H-6Z", "#C98552")
-        cut(canvas, "M-38 -26H38V12H-38Z", shade("#EF5148", 0.9))
-        fill(canvas, "M-38 -26H38V2H-38Z", "#EF5148")
-        for (const x of [-38, 26]) fill(canvas, `M${x} -26h12V12h-12Z`, gold)
-      }
-      at(canvas, 34, -128, hammer, 0.86, 32)
-    },
+    paint: paintMole,
   },
   frog_crown: {
     size: 90,

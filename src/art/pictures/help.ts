@@ -2,7 +2,7 @@ import { type Canvas, glyph, token } from "../brush"
 import { papers } from "../colours"
 import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
-import { puzzle, sling } from "./scenes"
+import { leap, mole, puzzle, sling } from "./scenes"
 
 /** Where figures would stand. */
 const ground = 500
@@ -48,8 +48,8 @@ const ofEvents: Readonly<Record<string, { land: string; signs: readonly (string 
       puzzle({ cells: ["b┬b", ".B.", "r─R"], light: ["bbb", ".b.", "rrr"] }),
     ],
   },
-  dadishuzhiyin: { land: "meadow", signs: ["hammer-drop mole", "hearts", "lightning-trio", "star hammer-drop"] },
-  flappybirdzhiyin: { land: "swamp", signs: ["frog", "click", "star frog"] },
+  dadishuzhiyin: { land: "meadow", signs: [mole, "hearts", "lightning-trio", "star hammer-drop"] },
+  flappybirdzhiyin: { land: "night", signs: [leap, "click", "star frog"] },
 }
 
 /** Pages of picture help: a landscape with one or two signs in it, named `<landscape>_<sign>_<sign>`. */

@@ -3,6 +3,7 @@ import { papers } from "../colours"
 import { slingBand, slingFork, slingPouch } from "../effects/slingshot"
 import { portraitOf } from "../rigs/beast"
 import { paintPiece } from "../rigs/cuts"
+import { paintMole } from "./frogs"
 import { FITTING, paintFitting, paintPipe } from "./pipes"
 
 /** Games as their guide pages show them, round the middle of the page. */
@@ -108,4 +109,31 @@ export function sling(target: string) {
     lift(canvas, () => ellipse(canvas, 0, -92, 17, 17, "#9AA3B5"))
     canvas.restore()
   }
+}
+
+/** A mole that comes near the pond. */
+export function mole(canvas: Canvas): void {
+  canvas.save()
+  canvas.translate(0, 190)
+  canvas.scale(2.4, 2.4)
+  paintMole(canvas)
+  canvas.restore()
+}
+
+/** A frog that leaps between two rocks. */
+export function leap(canvas: Canvas): void {
+  for (const [y, height] of [
+    [-380, 250],
+    [130, 260],
+  ] as const) {
+    lift(canvas, () => plate(canvas, 40, y, 120, height, 14, "#B5A2E6"))
+    plate(canvas, 30, y < 0 ? y + height - 44 : y, 140, 44, 14, "#8E7CC8")
+  }
+  for (let dot = 1; dot <= 5; dot++) ellipse(canvas, -70 - dot * 34, 40 + dot * dot * 7, 10 - dot, 10 - dot, "#fff")
+  canvas.save()
+  canvas.translate(-30, 90)
+  canvas.rotate(-0.25)
+  canvas.scale(1.1, 1.1)
+  paintPiece(canvas, portraitOf("beast_frog"))
+  canvas.restore()
 }

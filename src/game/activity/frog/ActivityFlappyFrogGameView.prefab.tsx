@@ -2,19 +2,19 @@ import { Button, HelpButton, Label, Node, Page, Sprite } from "../../../ui/kit"
 import { GATE_WIDE, HIGH, WIDE } from "./Flight"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
-/** A crystal from below and from above; their heights are set while they come. */
+/** A rock from below and from above; their heights are set while they come. */
 const Gate = ({ index }: { index: number }) => (
   <Node name={`gate${index}`} width={GATE_WIDE} height={HIGH} active={false}>
     {(["low", "high"] as const).map((name, above) => (
       <Node name={name} width={GATE_WIDE} height={200} y={(above - 0.5) * HIGH} anchorY={above} live>
-        <Sprite name="stem" left={6} right={6} top={0} bottom={0} picture="kit/sheet-14/7FC4B8" />
+        <Sprite name="stem" left={6} right={6} top={0} bottom={0} picture="kit/sheet-14/B5A2E6" />
         <Sprite
           name="rim"
           left={-6}
           right={-6}
           height={44}
           {...(above ? { bottom: 0 } : { top: 0 })}
-          picture="kit/sheet-14/4F9E9A"
+          picture="kit/sheet-14/8E7CC8"
         />
         <Sprite
           name="knot"
@@ -22,7 +22,7 @@ const Gate = ({ index }: { index: number }) => (
           right={6}
           height={8}
           {...(above ? { bottom: 90 } : { top: 90 })}
-          picture="kit/plain-4/62AFA8"
+          picture="kit/plain-4/A08EDC"
         />
       </Node>
     ))}
