@@ -15,7 +15,7 @@ export default (
       <Tab name="tab2" text="Guild" width={200} />
     </Row>
     <Node name="search" width={616} height={68}>
-      <Edit name="EditBox" max={20} left={0} right={80} />
+      <Edit name="EditBox" placeholder="Name or number" max={20} left={0} right={80} />
       <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
     </Node>
     <Node name="people" width={632} grow>
