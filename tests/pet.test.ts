@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import { give } from "../world/economy"
+import { isSummonable } from "../world/summonable"
 import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -118,6 +119,7 @@ it("draws pets from the machine, raises them, and wins with five of them the due
   const drawn = view("DrawResultView")
   for (const from of [machine, drawn, drawn]) {
     const before = player.saved.goods[WHISTLE]!
+    await play.until("the button", () => isShown(client, `${from}/draws/btnDraw1`))
     tap(client, `${from}/draws/btnDraw1`)
     await play.until("ten prizes", () => (player.saved.goods[WHISTLE] ?? 0) < before)
     await play.run(0.3)
@@ -142,4 +144,16 @@ it("draws pets from the machine, raises them, and wins with five of them the due
     await play.run(0.3)
   }
   expect(await duel()).toBe(true)
+})
+
+it("brings a festival's pet by no chance, and others only from their day on", async () => {
+  play = await Play.start()
+  const { world } = play
+  const [wolf, moonHare, crane] = [22501, 22503, 22603].map(id => world.tables.Goods.getDataByKey(id)!)
+  const found = () => [wolf, moonHare, crane].map(goods => isSummonable(world, goods!))
+  expect(found()).toEqual([true, false, false])
+  while (world.openDay() < 29) play.time.advance(86_400_000)
+  expect(found()).toEqual([true, false, false])
+  play.time.advance(86_400_000)
+  expect(found()).toEqual([true, false, true])
 })
