@@ -62,6 +62,18 @@ it("beats a thief, learns a trick, searches the pockets and meets the next one",
   expect(isShown(client, tricks)).toBe(false)
 })
 
+it("is beaten by a thief who is stronger, and may try again", async () => {
+  tap(client, `${hub}/btnPvp`)
+  await play.until("the thief", () => isShown(client, `${den}/thief/btnBattle`))
+  await play.run(0.5)
+  growTo(play.world.people.find(player.data("thieves").line[0]!)!, 90, 10)
+  tap(client, `${den}/thief/btnBattle`)
+  await leaveDuel(play, client)
+  await play.until("the same thief", () => isShown(client, `${den}/thief/btnBattle`))
+  await play.run(0.5)
+  expect([isShown(client, rewards), player.data("thieves").chapter]).toEqual([false, 1])
+})
+
 it("buys together: others join, and whoever leaves has their share back", async () => {
   play.world.command(player, `add ${DIAMOND} ${1000 - player.saved.goods[DIAMOND]!}`)
   tap(client, `${hub}/btnBuy`)

@@ -152,7 +152,7 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
     const cleared = (ISN("BattlePassDataCache").getPassInfo(MINING_PASS)?.lev ?? 1) - 1
     const isBehind = ROUNDS * this.#level < cleared
     const isDone = chapter.round === this.#rounds.at(-1)
-    this.#isReplay = isBehind || isDone
+    this.#isReplay = isBehind || isDone || chapter.finish > 0
     // A new turn begins with the answer; one in progress goes on.
     if (isDone || (isBehind && !chapter.round)) this.#control.send_24_129(this.#level)
     else this.#load(this.#next)
