@@ -3,7 +3,8 @@ import { Purse } from "../../../shared/blocks"
 import { SlingshotField } from "../../common/slingshot/parts"
 
 export default (
-  <Page background="scenery/night/page">
+  <Page background="kit/plain-8/night">
+    <Sprite width={1080} height={1800} y={60} picture="ui/atlas/festival/land_moon" solid />
     <SlingshotField y={-30} />
     <Sheet name="top" look="night" top={12} left={12} right={12} width={696} height={132} pad={[8, 16]} gap={8}>
       <Label name="txtChapter" size="title" on="night" width={560} />
