@@ -7,7 +7,7 @@ export class FateNewView extends BaseView {
   override poolTime = 3000
 
   override onInit(): void {
-    this.closesOn("imgMask")
+    this.closesOn("imgMask", "card")
   }
 
   override onAfterOpen(): void {
