@@ -43,10 +43,15 @@ it("puts a photo of the wedding into the album, with a line from the couple", as
   tap(client, `${shot}/buttons/btnUpload`)
   await play.run(0.5)
   expect(Object.keys(world.store.shared<object>("pictures", () => ({})))).toEqual([])
+  tap(client, `${shot}/buttons/btnSave`)
+  const box = "UIRoot/TopView/MessageView/boxTips/dialog"
+  await play.until("the picture among the player's own", () => isShown(client, box))
+  tap(client, `${box}/buttons/btnEnsure`)
+  await play.run(0.5)
   realm.shared["engine/input"].typeInto(`${shot}/words/EditBox`, "Rain, cake and you")
   tap(client, `${shot}/buttons/btnUpload`)
-  await play.until("the album's answer", () => isShown(client, "UIRoot/TopView/MessageView/boxTips/dialog"))
-  tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  await play.until("the album's answer", () => isShown(client, box))
+  tap(client, `${box}/buttons/btnEnsure`)
   realm.uiMgr.close("MarryShotView")
   await play.run(0.5)
 

@@ -42,6 +42,8 @@ export interface Platform {
   exit(): void
   openUrl(url: string): void
   copyText(text: string): void
+  /** Gives the player a file to keep. Missing where `files` are the player's own. */
+  download?(name: string, file: Uint8Array<ArrayBuffer>): void
 }
 
 export interface ScriptAddress {

@@ -14,9 +14,12 @@ class Shell extends EventInvoker {
   native: Send | null = null
   readonly #standIns = new Map<string, (text: string) => void>()
 
-  send(message: string, text = ""): void {
+  /** False when nobody takes the message. */
+  send(message: string, text = ""): boolean {
+    const standIn = this.#standIns.get(message)
     if (this.native) this.native(message, text)
-    else this.#standIns.get(message)?.(text)
+    else standIn?.(text)
+    return !!(this.native ?? standIn)
   }
 
   /** What happens on a message where there is no native app. */

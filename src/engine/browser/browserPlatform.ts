@@ -45,6 +45,13 @@ const browserPlatform: Platform = {
     if (/^\s*(javascript|data|vbscript):/i.test(url)) printLogErr(`not opened: ${url}`)
     else window.open(url, "_blank", "noopener")
   },
+  download(name, file) {
+    const link = document.createElement("a")
+    link.href = URL.createObjectURL(new Blob([file]))
+    link.download = name
+    link.click()
+    URL.revokeObjectURL(link.href)
+  },
   copyText(text) {
     navigator.clipboard?.writeText(text).catch((error: unknown) => printLogErr("nothing was copied", error))
   },

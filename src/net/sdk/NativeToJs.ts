@@ -113,9 +113,8 @@ const bridge = {
 
   TakePhoto: (imageType = "1") => send("takePhoto", photoRequest(imageType, true)),
   SelectImg: (imageType = "1") => send("selectSystemImg", photoRequest(imageType, false)),
-  saveToPhotos(path: string): void {
-    if (platform.os === "ios") shell.send("saveToPhotos", path)
-  },
+  /** False when nobody takes the picture. */
+  saveToPhotos: (path: string) => shell.send("saveToPhotos", path),
 
   /** Asks the player to rate the game in its store. */
   storePraiseGuide(): void {

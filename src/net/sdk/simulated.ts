@@ -115,6 +115,10 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
   openURL: url => {
     if (/^https?:/i.test(url)) platform.openUrl(url)
   },
+  saveToPhotos(path) {
+    const file = platform.files.read(path)
+    if (file) platform.download?.(path, file)
+  },
   callFunByName(text) {
     const { funcName, arg } = JSON.parse(text)
     functions[funcName]?.(arg)

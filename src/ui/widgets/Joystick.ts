@@ -17,7 +17,7 @@ export class Joystick {
   readonly #ball: Node
   #start: Readonly<Point> | null = null
 
-  /** While `isFree` says no, the stick neither starts nor steers. */
+  /** While `isFree` says no, the stick neither starts nor steers; that it is let go is always told. */
   constructor(
     view: BaseView,
     private readonly handle: Node,
@@ -69,6 +69,6 @@ export class Joystick {
   #end(): void {
     const wasHeld = this.isHeld
     this.release()
-    if (wasHeld && this.isFree()) this.onSteer(ZERO)
+    if (wasHeld) this.onSteer(ZERO)
   }
 }

@@ -244,4 +244,11 @@ test("a stick shows under a finger that moves, steers by its offset up to 50, an
   drag([80, -400], [20, -370])
   end()
   expect([stick.isHeld, told]).toEqual([false, ["tap"]])
+
+  // Nobody runs on because they may no longer steer.
+  isFree = true
+  drag([80, -400], [20, -370])
+  isFree = false
+  end()
+  expect(told.at(-1)).toEqual([0, 0])
 })

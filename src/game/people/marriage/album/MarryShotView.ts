@@ -50,8 +50,8 @@ export class MarryShotView extends BaseView {
     if (!this.#wedding) return
     const path = `${this.#wedding}_${ISN("RoleDataCache").GetRoleId()}_${this.#time}.png`
     platform.files.write(path, this.#file)
-    NativeToJs.saveToPhotos(path)
-    ISN("MessageView").showBoxTip({ tip: GetLanguage(SAVED), btnCnt: 1 })
+    if (NativeToJs.saveToPhotos(path)) ISN("MessageView").showBoxTip({ tip: GetLanguage(SAVED), btnCnt: 1 })
+    else tip(FAILED)
   }
 
   #publish(): void {

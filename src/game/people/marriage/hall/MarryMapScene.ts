@@ -15,7 +15,7 @@ import { need } from "../../../../ui/view/need"
 import { GroundsScene } from "../../../shared/grounds/GroundsScene"
 import { Picking } from "../../../shared/grounds/Picking"
 import { SceneEffect } from "../../../shared/grounds/SceneEffect"
-import type { GroundsNodes, SceneRole } from "../../../shared/grounds/SceneRole"
+import { type GroundsNodes, MoveType, type SceneRole } from "../../../shared/grounds/SceneRole"
 import { MarryDataCache } from "../MarryDataCache"
 import { BridPos, MarryEventDefine, MarryMap, WeddingStage } from "../MarryDefine"
 import { coupleSides, hugOf } from "./couple"
@@ -90,6 +90,11 @@ export class MarryMapScene extends GroundsScene {
   /** While the camera is on the couple, nobody walks. */
   get isLocked(): boolean {
     return this.#zoom !== undefined
+  }
+
+  /** The stick leads the player's own. */
+  get isSteered(): boolean {
+    return this.owner?.moveType === MoveType.Steered
   }
 
   open(): void {
@@ -216,6 +221,7 @@ export class MarryMapScene extends GroundsScene {
       this.#bark("")
       this.#zoom = 0
       this.showNames(false)
+      if (this.isSteered) this.moveOwner({ x: 0, y: 0 })
       this.#makeRoom()
     })
   }

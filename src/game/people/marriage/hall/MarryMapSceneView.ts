@@ -48,7 +48,10 @@ export class MarryMapSceneView extends BaseView {
     new Joystick(
       this,
       this.need("nodeHandle"),
-      offset => this.mapScene!.moveOwner(offset),
+      // Whoever is led by now walks on when the stick is let go.
+      offset => {
+        if (this.GetIsCanMove() || this.mapScene!.isSteered) this.mapScene!.moveOwner(offset)
+      },
       () => this.GetIsCanMove(),
     )
     this.onClick("btnClose", () => this.#leave())

@@ -71,8 +71,9 @@ export class MarryInviteView extends BaseView {
 
   invite(guest: number): void {
     const { cache } = this
-    // The partner is the one of whom the player is fondest, so the first page knows the name.
-    const lover = cache.GetFavorFriendInfo()?.friend_list.find(({ role_id }) => role_id === cache.GetLoverId())
+    // The partner is the one of whom the player is fondest, so the first page knows the name; or else the guild does.
+    const known = [...(cache.GetFavorFriendInfo()?.friend_list ?? []), ...members()]
+    const lover = known.find(({ role_id }) => role_id === cache.GetLoverId())
     const invitation = {
       time: cache.GetWeddingDate(),
       type: cache.isSameGender ? 0 : 1,
