@@ -13,6 +13,7 @@ import {
   type LandThing,
   LEFT,
   landFamilies,
+  landSign,
   landThings,
   RIGHT,
   stroke,
@@ -551,6 +552,7 @@ export const blossom: Family[] = [
       goods[name!]!(canvas)
     },
   },
+  landSign("blossom", "#E0608F", paintLand, [400, 480, 0.13]),
   ...landFamilies("blossom", paintLand, [330, 470, 0.62], [360, 560, 0.82]),
   landThings(things),
 ]

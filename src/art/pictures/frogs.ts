@@ -1,5 +1,7 @@
 import { type Canvas, cut, ellipse, fill, lift } from "../brush"
 import { shade, tint } from "../colours"
+import { portraitOf } from "../rigs/beast"
+import { paintPiece } from "../rigs/cuts"
 import type { Family } from "./Family"
 import {
   at,
@@ -12,6 +14,7 @@ import {
   type LandThing,
   LEFT,
   landFamilies,
+  landSign,
   landThings,
   RIGHT,
   stroke,
@@ -390,6 +393,9 @@ export const frogs: Family[] = [
       }
     },
   },
+  landSign("pond", "#5DBB63", paintLand, [360, 800, 0.2], canvas =>
+    at(canvas, -1, 12, () => paintPiece(canvas, portraitOf("beast_frog")), 0.34),
+  ),
   ...landFamilies("pond", paintLand, [360, 800, 0.62], [360, 690, 0.78]),
   landThings(things),
 ]

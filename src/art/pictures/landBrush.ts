@@ -1,4 +1,4 @@
-import { type Canvas, cut, fill, lift } from "../brush"
+import { type Canvas, cut, fill, lift, token } from "../brush"
 import type { Family } from "./Family"
 
 /** The tools for lands that an event has to itself, and for what stands in them. */
@@ -121,6 +121,34 @@ export function landFamilies(name: string, paint: (canvas: Canvas) => void, bann
     view("banner", [632, 128], banner),
     view("poster", [592, 420], poster),
   ]
+}
+
+/** An event's own sign on the main screen: a part of its land inside a token, and what stands before it. */
+export function landSign(
+  name: string,
+  colour: string,
+  paint: (canvas: Canvas) => void,
+  [x, y, scale]: View,
+  paintBefore?: (canvas: Canvas) => void,
+): Family {
+  return {
+    paths: new RegExp(`^main/event_${name}$`),
+    paint(canvas, size) {
+      token(canvas, size, colour)
+      canvas.save()
+      canvas.beginPath()
+      canvas.arc(size / 2, size * 0.465, size * 0.39, 0, 7)
+      canvas.clip()
+      canvas.translate(size / 2, size * 0.465)
+      canvas.save()
+      canvas.scale(scale, scale)
+      canvas.translate(-x, -y)
+      paint(canvas)
+      canvas.restore()
+      paintBefore?.(canvas)
+      canvas.restore()
+    },
+  }
 }
 
 export interface LandThing {

@@ -14,6 +14,7 @@ import {
   type LandThing,
   LEFT,
   landFamilies,
+  landSign,
   landThings,
   RIGHT,
   stroke,
@@ -376,6 +377,9 @@ export const moon: Family[] = [
       goods[name!]!(canvas)
     },
   },
+  landSign("moon", "#6A4F9C", paintLand, [352, 400, 0.145], canvas =>
+    at(canvas, -2, 30, () => paintHare(canvas), 0.36),
+  ),
   ...landFamilies("moon", paintLand, [360, 560, 0.62], [360, 520, 0.8]),
   {
     paths: /^festival\/moon_table$/,

@@ -11,6 +11,7 @@ import {
   type LandThing,
   LEFT,
   landFamilies,
+  landSign,
   landThings,
   RIGHT,
   stroke,
@@ -223,6 +224,7 @@ export const toys: Family[] = [
       goods[name!]!(canvas)
     },
   },
+  landSign("toys", "#5AB4EE", paintLand, [360, 540, 0.1], canvas => at(canvas, 0, 30, () => paintBear(canvas), 0.4)),
   ...landFamilies("toys", paintLand, [360, 590, 0.62], [360, 520, 0.78]),
   landThings(things),
 ]
