@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { editionsOf, planOf } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
@@ -41,4 +42,16 @@ it("follows the schedule by the realm's clock, week after week", async () => {
   await play.run(end_time - play.world.seconds() + 600, 600)
   await play.until("the next week", () => cache().GetActivityInfo(PIGGY_BANK)!.round === round + 1, 900)
   expect(cache().GetActivityInfo(PIGGY_BANK)!.end_time).toBe(end_time + 7 * DAY)
+})
+
+it("lets newcomers learn to play before the festivals call", async () => {
+  play.world.levers.festivals = true
+  const festivals = () =>
+    Object.keys(editionsOf(play.world))
+      .map(Number)
+      .filter(type => planOf(type).opensWith)
+  await play.run(2)
+  expect([festivals().length > 0, festivals().some(stateOf)]).toEqual([true, false])
+  play.world.command(play.player, "level 12")
+  await play.until("a festival", () => festivals().some(stateOf))
 })

@@ -12,7 +12,7 @@ let client: TestClient
 let player: Player
 
 const main = "UIRoot/NormalView/MainView"
-const EXPERIENCE = 3
+const [DIAMONDS, EXPERIENCE] = [2, 3]
 const GROWN_UP = 100_000
 
 beforeEach(async () => {
@@ -82,6 +82,30 @@ it("leads a new hero from the first box to the next task", async () => {
   await play.run(2)
   // One box went, and the fight may have brought some more meanwhile.
   expect(Number(textOf(client, `${main}/subRoots/boxRoot/btnBox/imgCount/txtNum`))).toBeGreaterThanOrEqual(4)
+})
+
+it("shows the way to the next task, unless that is done already", async () => {
+  const { realm } = client
+  const [SUMMON, TAKE_SKILL] = [12, 13]
+  const task = `${main}/subRoots/taskRoot`
+  player.saved.goods[EXPERIENCE] = GROWN_UP
+  player.saved.goods[DIAMONDS] = 1000
+  await play.run(1)
+  play.world.answer(player, "draw.draw_card_c2s", { pool_id: 1, num: 1 })
+  const [skill] = Object.keys(player.data("skill").levels).map(Number)
+  realm.ISN("TaskDataCache").taskList.clear()
+  for (const worn of [0, skill!]) {
+    player.data("task").main = SUMMON
+    play.world.answer(player, "skill.skill_equip_c2s", { pos_info: [{ k: 2, v: worn }] })
+    await play.until("the task", () => realm.ISN("TaskDataCache").GetCurMainTaskId() === SUMMON)
+    await play.run(0.5)
+    realm.uiMgr.closeAllView(["BattleHubView"])
+    await play.run(0.5)
+    tap(client, task)
+    await play.until("the next", () => realm.ISN("TaskDataCache").GetCurMainTaskId() === TAKE_SKILL)
+    expect(realm.uiMgr.isOpenGuide).toBe(!worn)
+    realm.ISN("GuideView").close()
+  }
 })
 
 it("gives what the road brought while the player was away, once", async () => {

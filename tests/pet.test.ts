@@ -70,7 +70,7 @@ it("brings pets, raises them, takes the best along and names a set; with them a 
 })
 
 const WHISTLE = 1013
-const [PETS, SHOP, MACHINE] = [2, 5, 51]
+const PETS = 2
 const tabs = "tab/scrollTab/view/content"
 
 it("draws pets from the machine, raises them, and wins with five of them the duel that was lost alone", async () => {
@@ -106,18 +106,19 @@ it("draws pets from the machine, raises them, and wins with five of them the due
   }
   expect(await duel()).toBe(false)
 
+  // Whoever wants a pet is led to the machine that holds pets.
   give(player, [[WHISTLE, 30]])
-  tap(client, `${main}/${tabs}/${SHOP}`)
-  const shop = `${main}/container/ShopMainView/ShopMainView`
-  await play.until("the shop", () => isShown(client, shop))
-  tap(client, `${shop}/${tabs}/${MACHINE}`)
-  const machine = `${shop}/DrawMainView/page`
+  const wanted = play.world.tables.Pet.getDatas()!.find(({ id }) => !owned().some(({ pet_id }) => pet_id === id))!
+  realm.uiMgr.openView("PetInfoView", wanted.id)
+  await play.until("the pet", () => isShown(client, view("PetInfoView")))
+  await play.run(0.5)
+  tap(client, `${view("PetInfoView")}/buttons/btnGo`)
+  const machine = `${main}/container/ShopMainView/ShopMainView/DrawMainView/page`
   await play.until("the machine", () => isShown(client, machine))
-  await play.run(0.3)
-  tap(client, `${machine}/tabs/tab1`)
-  await play.run(0.3)
+  await play.run(0.5)
   const drawn = view("DrawResultView")
   for (const from of [machine, drawn, drawn]) {
+    await play.until("another draw", () => isShown(client, `${from}/draws/btnDraw1`))
     const before = player.saved.goods[WHISTLE]!
     await play.until("the button", () => isShown(client, `${from}/draws/btnDraw1`))
     tap(client, `${from}/draws/btnDraw1`)

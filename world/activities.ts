@@ -17,6 +17,7 @@ export interface Edition {
   open: number
   show: number
   end: number
+  isByHand?: true
 }
 
 const DAY = 86_400
@@ -110,7 +111,14 @@ export function startNow(world: World, type: number, days: number, previewDays =
       const open = now + previewDays * DAY
       const show = open + days * DAY
       const end = show + (plan.show ?? 0) * DAY
-      editions[each] = laterBy(plan, each, { round: (last?.round ?? 0) + 1, preview: now, open, show, end })
+      editions[each] = laterBy(plan, each, {
+        round: (last?.round ?? 0) + 1,
+        preview: now,
+        open,
+        show,
+        end,
+        isByHand: true,
+      })
     } else if (last) {
       last.show = Math.min(last.show, now)
       last.end = Math.min(last.end, now)

@@ -17,6 +17,8 @@ export interface Plan {
   show?: number
   /** Types that begin later than the others, by days. All end together. */
   later?: Readonly<Record<number, number>>
+  /** The function without which players don't hear of it. */
+  opensWith?: number
   /** Its tasks begin anew each day. */
   daily?: boolean
   isFestival?: boolean
@@ -48,6 +50,8 @@ const festivals: readonly (readonly number[])[] = [
   [111, 112, 113, 114, 115, 117, 118, 119],
 ]
 const FORTNIGHT = 14
+/** Who has just begun learns to play first. */
+const FESTIVALS = 73
 /** The tasks of these last as long as they do. */
 const unhurried = [21, 29, 2004]
 
@@ -84,6 +88,7 @@ export const schedule: readonly Plan[] = [
     preview: 1,
     open: 11,
     show: 2,
+    opensWith: FESTIVALS,
     daily: !types.some(type => unhurried.includes(type)),
     isFestival: true,
   })),

@@ -12,8 +12,8 @@ export default pets.flatMap(({ id, goods, quality, ranged }) =>
     return {
       id,
       level,
-      // The price of reaching this level.
-      expend: level === 1 ? [] : [[goods, 2 + Math.floor(level ** 1.4)], ...(level === TOP ? [feast] : [])],
+      // The price of reaching this level: the first piece brings the pet along.
+      expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)], ...(level === TOP ? [feast] : [])],
       ownEffect: [[3002, own]],
       desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
       desc_parm: [own / 100],

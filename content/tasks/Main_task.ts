@@ -38,6 +38,8 @@ const single: Partial<Record<Kind, readonly [string, string]>> = {
   [Kind.Parts]: ["Walk the first stretch of the road", "Geh den ersten Abschnitt des Weges"],
   [Kind.OpenBoxes]: ["Open a treasure box", "Öffne eine Schatzkiste"],
   [Kind.WearPieces]: ["Wear what you found", "Leg an, was du gefunden hast"],
+  [Kind.DailyTasks]: ["Finish a daily task", "Erledige eine tägliche Aufgabe"],
+  [Kind.Pets]: ["Summon your first pet", "Ruf deinen ersten Begleiter"],
   [Kind.UseSkills]: ["Take a skill into the fight", "Nimm eine Fertigkeit mit in den Kampf"],
   [Kind.UsePets]: ["Let a pet fight beside you", "Lass einen Begleiter an deiner Seite kämpfen"],
   [Kind.Summon]: ["Summon for the first time", "Beschwöre zum ersten Mal"],

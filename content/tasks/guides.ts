@@ -74,10 +74,11 @@ const ways: readonly Way[] = [
     behind: [{ clickObj: on("RoleView", tab(11)) }],
   },
   {
-    kinds: [Kind.Pets, Kind.UsePets],
+    kinds: [Kind.UsePets],
     clickObj: tab(2),
     en: "Whoever follows you lives here.",
     de: "Wer dir folgt, der wohnt hier.",
+    behind: [{ clickObj: on("PetMainView", "buttons/btnWearAll") }],
   },
   {
     kinds: [Kind.WinTrials],
@@ -118,6 +119,15 @@ const ways: readonly Way[] = [
     clickObj: "subRoots/equipRoot/left/mount",
     en: "Your mount carries you further when it is looked after.",
     de: "Dein Reittier trägt dich weiter, wenn du dich darum kümmerst.",
+  },
+  {
+    kinds: [Kind.Pets],
+    clickObj: tab(5),
+    en: "Pets come to those who whistle for them.",
+    de: "Begleiter kommen zu denen, die nach ihnen pfeifen.",
+    behind: ["tabs/tab1", "draws/btnDraw0"].map(path => ({
+      clickObj: on("ShopMainView", `DrawMainView/page/${path}`),
+    })),
   },
 ]
 

@@ -2,6 +2,7 @@ import type { Activity, ActivityTask } from "../../build/generated/messages"
 import { lasting } from "../../content/tasks/kinds"
 import type { Row } from "../../src/config/Tables"
 import { ActivityState, bountyOf, type Edition, editionsOf, planOf, startNow, stateOf, termOf } from "../activities"
+import { holds } from "../conditions"
 import { countOf } from "../counts"
 import { type GoodsPair, reward } from "../economy"
 import { feature } from "../Feature"
@@ -34,12 +35,14 @@ export default feature({
 
   onEnter(player) {
     const known = new Map<string, string>()
-    const list = runningOf(player.world).map(([type, edition]) => {
-      const entry = entryOf(player, type, edition)
-      known.set(String(type), textOf(edition, entry.state))
-      for (const task of entry.task_list) known.set(keyOf(type, task), JSON.stringify(task))
-      return entry
-    })
+    const list = runningOf(player.world)
+      .filter(running => concerns(player, running))
+      .map(([type, edition]) => {
+        const entry = entryOf(player, type, edition)
+        known.set(String(type), textOf(edition, entry.state))
+        for (const task of entry.task_list) known.set(keyOf(type, task), JSON.stringify(task))
+        return entry
+      })
     told.set(player.session!, known)
     player.send("act.act_list_s2c", { list })
   },
@@ -68,11 +71,12 @@ export default feature({
       const state = stateOf(edition, player.world.seconds())
       const text = textOf(edition, state)
       const before = known.get(String(type))
-      if (before === text || (!before && !state)) continue
+      if (before === text || (!before && !(state && concerns(player, [type, edition])))) continue
       known.set(String(type), text)
       player.send("act.act_update_s2c", { update: entryOf(player, type, edition) })
     }
     for (const [type] of runningOf(player.world)) {
+      if (!known.has(String(type))) continue
       const task_list = tasksOf(player, type).filter(task => known.get(keyOf(type, task)) !== JSON.stringify(task))
       if (!task_list.length) continue
       for (const task of task_list) known.set(keyOf(type, task), JSON.stringify(task))
@@ -128,6 +132,12 @@ function allOf(world: World): Running[] {
 
 function runningOf(world: World): Running[] {
   return allOf(world).filter(([, edition]) => stateOf(edition, world.seconds()))
+}
+
+/** Whether a player hears of it. What was begun by hand is there to be seen. */
+function concerns(player: Player, [type, { isByHand }]: Running): boolean {
+  const { opensWith } = planOf(type)
+  return !opensWith || !!isByHand || holds(player, ["openfunc", opensWith])
 }
 
 function entryOf(player: Player, type: number, edition: Edition): Activity {

@@ -81,7 +81,7 @@ function lootOf(player: Player, type: number, seconds: number): Reward[] {
   const times = (goods: readonly GoodsPair[], every: number) =>
     goods.map(([gtid = 0, num = 0]) => ({
       gtid,
-      num: withBuff(player, Bonus.Rest, num * Math.floor(seconds / every)),
+      num: withBuff(player, Bonus.Rest, Math.floor((num * seconds) / every)),
       type: 0,
     }))
   return [

@@ -3,10 +3,10 @@ import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
-import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { showFilm } from "../../shared/hurry/showFilm"
+import { TabPanelView } from "../../shared/TabPanelView"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { AdEventDefine } from "../../trade/films/AdDefine"
 import { BagEventDefine, ItemIdDefine } from "../bag/BagDefine"
@@ -32,7 +32,9 @@ const pictures = {
 } as const
 
 /** A machine full of skills, and another full of pets. The more is drawn from one, the better it gets. */
-export class DrawMainView extends BaseSubView {
+export class DrawMainView extends TabPanelView {
+  /** The pool that somebody was sent to. */
+  declare openArgs: [tab?: PanelTabType, pool?: DrawPool] | undefined
   #resources!: ResItems
   #buttons!: DrawButtons
   /** −1 until the first shows. */
@@ -85,7 +87,11 @@ export class DrawMainView extends BaseSubView {
     normalEvent.emit(ViewEvent.ViewOpen, this.name)
     this.#resources.update()
     this.#tab = -1
-    this.#turnTo(0)
+    const [tab, wanted] = this.openArgs ?? []
+    const asked = tabs.findIndex(({ pool }) => tab === PanelTabType.Shop_Draw && pool === wanted)
+    this.#turnTo(Math.max(asked, 0))
+    // The next opening begins with the first again.
+    this.openArgs?.splice(1, 1)
   }
 
   override onBeforeClose(): void {

@@ -63,7 +63,7 @@ export class DrawModel {
       return
     }
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(200237), total, configGoods.getDataByKey(currency)?.name ?? "", missing),
+      tip: format(GetLanguage(200237), total, nameOf(currency), missing, nameOf(gtid)),
       title: GetLanguage(200048),
       todayTog: `Draw_${gtid}`,
       func: answer => {
@@ -73,4 +73,8 @@ export class DrawModel {
       },
     })
   }
+}
+
+function nameOf(gtid: number): string {
+  return configGoods.getDataByKey(gtid)?.name ?? ""
 }

@@ -14,7 +14,7 @@ export function BandMask({ text }: { text?: string }): Element {
     >
       {shade("above")}
       {shade("below")}
-      <Sheet name="note" width={600} height={190} radius={28}>
+      <Sheet name="note" width={600} height={224} radius={28}>
         <Label name="txtGuide" text={text} lines={3} width={550} top={14} />
         <Button name="btnNext" text="Next" small width={180} bottom={22} />
       </Sheet>

@@ -20,6 +20,8 @@ const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 export class MainTaskLine extends BaseSubView {
   #reward!: ItemGrid
   #glow = 0
+  /** Its reward has been asked for. What comes next shows its way, unless it is done already. */
+  #paid = 0
 
   override onInit(): void {
     this.#reward = new ItemGrid(this, this.need("reward"), () => this.#onTap())
@@ -43,6 +45,10 @@ export class MainTaskLine extends BaseSubView {
     const row = task && configMain_task.getDataByKey(task.task_id)
     this.node.opacity = row ? 1 : 0
     if (!row) return
+    if (this.#paid && this.#paid !== row.id) {
+      if (task.state !== TaskState.Complete) openGuide(configMain_task.getDataByKey(this.#paid)?.force_guide ?? 0)
+      this.#paid = 0
+    }
     const target = row.condition[2] ?? 1
     const isDone = task.state === TaskState.Complete
     this.need("txtTask", Label).text = format(row.desc_client, ...row.desc_parm)
@@ -73,7 +79,7 @@ export class MainTaskLine extends BaseSubView {
     ISN("TaskControl").send_10_2(TaskType.Main, task.task_id)
     const flight = flights[row.reward[0]?.[0] ?? 0]
     if (flight) normalEvent.emit(flight, this.need("reward").toWorld({ x: 0, y: 0 }))
-    openGuide(row.force_guide)
+    this.#paid = row.id
   }
 }
 

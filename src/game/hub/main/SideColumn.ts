@@ -99,7 +99,11 @@ export class SideColumn {
     const [lastingEvents, foldedEvents] = [events.filter(id => !foldsAway(id)), events.filter(foldsAway)]
     const places = Math.max(Math.floor((this.#root.height + STEP / 4) / STEP), 1)
     const forEvents = canFold ? Math.min(lastingEvents.length, places - Number(!!pinned)) : lastingEvents.length
-    const inColumn = canFold ? candidates.slice(0, places - forEvents) : shown
+    // A button that is pointed at is sure to be there, but doesn't change places with others.
+    const order = [call, ...shown]
+    const inColumn = canFold
+      ? candidates.slice(0, places - forEvents).sort((a, b) => order.indexOf(a) - order.indexOf(b))
+      : shown
     this.folded = canFold
       ? {
           entries: [...calls, ...shown.filter(entry => !calls.includes(entry))].filter(

@@ -1,11 +1,11 @@
 import type { Row } from "../../../config/Tables"
-import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { offerOf, rowsOf } from "../../shared/store/MallStore"
 import type { Offer } from "../../shared/store/Offer"
 import { Shelves } from "../../shared/store/Shelves"
+import { TabPanelView } from "../../shared/TabPanelView"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { MallEventDefine, MallType } from "../mall/MallDefine"
 import { PayEventDefine } from "../payment/PayDefine"
@@ -20,7 +20,7 @@ const groups = [
 const DIAMOND_PACKS = 200474
 
 /** Diamonds for money, and all that diamonds buy. */
-export class PayGemView extends BaseSubView {
+export class PayGemView extends TabPanelView {
   /** The tab, and the group to show. */
   declare openArgs: [tab?: PanelTabType, group?: number] | undefined
   override poolTime = 3000
