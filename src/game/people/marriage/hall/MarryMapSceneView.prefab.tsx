@@ -46,6 +46,8 @@ export default (
       <Sprite size={40} x={-110} y={8} picture="kit/glyph-40/white/open-treasure-chest" />
       <Label name="txtBoxes" size="name" on="coral" width={100} x={-30} y={8} />
       <Label name="txtTime" size="name" on="coral" width={110} x={80} y={8} />
+      <Label name="txtNew" text="There are boxes in the hall!" bold on="ink" width={480} bottom={-32} active={false} />
+      <Label name="txtHurry" text="Stand beside a box to open it" bold on="ink" width={480} bottom={-32} />
     </Node>
     <Row name="buttons" width={420} height={150} bottom={116} gap={32}>
       <Token name="btnFire" text="Rockets" glyph="firework-rocket" look="violet" size={96}>

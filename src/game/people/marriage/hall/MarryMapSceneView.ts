@@ -22,6 +22,8 @@ const FULL = 0xc54444
 /** In its last minute the toast tells how long it can still be given. */
 const HURRY = 60
 const GUIDED = 5
+/** Of a minute, while boxes are news. */
+const BOXES_NEW = 50
 
 /** The wedding party: the hall, and what guests can do in it. */
 export class MarryMapSceneView extends BaseView {
@@ -217,6 +219,8 @@ export class MarryMapSceneView extends BaseView {
     this.#showToast()
     const boxes = Math.max(0, (this.#cache.boxInfo?.countdown ?? 0) - TimeUtil.serverTime)
     this.need("nodeTreasure/txtTime", Label).text = TimeUtil.formatTimeForSecond(boxes)
+    this.need("nodeTreasure/txtNew").active = boxes % 60 > BOXES_NEW
+    this.need("nodeTreasure/txtHurry").active = boxes % 60 <= BOXES_NEW
   }
 
   /** The couple may raise a glass, once, until shortly before the feast ends. */

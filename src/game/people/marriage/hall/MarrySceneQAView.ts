@@ -4,7 +4,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryDataCache } from "../MarryDataCache"
-import { MarryEventDefine } from "../MarryDefine"
+import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 
 /** The dog has asked the player something. */
 export class MarrySceneQAView extends BaseView {
@@ -17,6 +17,9 @@ export class MarrySceneQAView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(MarryEventDefine.MARRY_MAIN_QUESTION_ANSWER, () => this.close())
+    this.addEvent(MarryEventDefine.MARRY_STAGE_STATE, () => {
+      if (IS(MarryDataCache).GetMarryStageInfo()?.stage !== WeddingStage.Question) this.close()
+    })
   }
 
   override onAfterOpen(): void {
