@@ -5,7 +5,8 @@
  * it taps the same place once more, as impatient people do. Pictures of the login, the first fight, the first boss and the
  * idle reward go to shots/play-*.png, and one of each fault: an error in the page, a player who gets no further, diamonds
  * that go without their number on the screen, a text of another language. MINUTES, LANGUAGES="de", WIDTH, HEIGHT and SCALE
- * change what is played; NO_BUILD=1 takes the game as it was built last.
+ * change what is played, LEVEL=150 is a grown hero who tries everything that answers taps; NO_BUILD=1 takes the game as it
+ * was built last.
  */
 import { mkdir } from "node:fs/promises"
 import type { Page } from "playwright-core"
@@ -18,7 +19,7 @@ import { foreignTexts } from "./play/foreignTexts"
 import { readTexts } from "./play/readTexts"
 import { tapAgain, tapAsNewcomer } from "./play/tapAsNewcomer"
 
-const { MINUTES = "5", LANGUAGES = "en", NO_BUILD } = process.env
+const { MINUTES = "5", LANGUAGES = "en", LEVEL, NO_BUILD } = process.env
 const ACCOUNT = "newcomer"
 /** Seconds of game time between two taps. */
 const PACE = 0.6
@@ -35,6 +36,19 @@ const world = await World.start({ clientDir, clock: () => now })
 const browser = await openBrowser()
 const faults: string[] = []
 
+if (LEVEL) {
+  const grown = world.addHero(ACCOUNT)
+  for (const command of [
+    `level ${LEVEL}`,
+    "open 0",
+    "box 12",
+    "add 1 5000000",
+    `add ${DIAMONDS} 20000`,
+    "add 1001 500",
+  ])
+    world.command(grown, command)
+}
+
 let page = await arrive()
 await picture("login")
 await logIn(page, ACCOUNT)
@@ -46,9 +60,10 @@ let lastNews = 0
 for (let second = 0; second < Number(MINUTES) * 60; second += PACE) {
   await pass(PACE / 2)
   const texts = await page.evaluate(readTexts)
-  for (const text of texts.filter(isForeign)) await report(`a text of another language: ${text}`)
+  for (const text of texts.filter(text => text !== hero.name && isForeign(text)))
+    await report(`a text of another language: ${text}`)
   const diamonds = diamondsOf(hero)
-  await page.evaluate(tapAsNewcomer)
+  await page.evaluate(tapAsNewcomer, LEVEL ? 7 : 0)
   await pass(PACE / 2)
   // Questions want to be read: they don't answer to quick taps, and the page has a clock of its own.
   if (await page.evaluate(tapAgain)) await page.waitForTimeout(500)
@@ -94,12 +109,15 @@ await picture("idle-reward")
 
 await browser.close()
 await world.stop()
-for (const fault of faults) console.error(fault)
+
 process.exit(faults.length ? 1 : 0)
 
 async function arrive(): Promise<Page> {
   const page = await openGame(browser, world.address, LANGUAGES)
-  page.on("pageerror", error => faults.push(inSources(String(error.stack))))
+  page.on("pageerror", error => tell(inSources(String(error.stack))))
+  page.on("console", message => {
+    if (message.type() === "error") tell(inSources(message.text()))
+  })
   return page
 }
 
@@ -111,10 +129,15 @@ function partOf(of: typeof hero): number {
   return world.player(of).data("mainChapter").part
 }
 
+function tell(fault: string): void {
+  console.error(fault)
+  faults.push(fault)
+}
+
 /** Tells a fault once, with a picture. */
 async function report(fault: string): Promise<void> {
   if (faults.includes(fault)) return
-  faults.push(fault)
+  tell(fault)
   await picture(`fault-${faults.length}`)
 }
 

@@ -3,7 +3,7 @@ import type { Node } from "../../src/engine/Node"
 
 declare global {
   /** The taps that have been made, and after how many each red dot was followed last, by its path. */
-  var taps: { count: number; readonly followed: Map<string, number> } | undefined
+  var taps: { count: number; seed: number; readonly followed: Map<string, number> } | undefined
   /** Where the last tap was, if there was one. */
   var lastTap: { readonly x: number; readonly y: number } | undefined
 }
@@ -19,19 +19,27 @@ export function tapAgain(): boolean {
   return ISN("MessageView").isBoxOpen
 }
 
-/** One tap, as somebody would who plays for the first time and is curious about every red dot. Runs in the page. */
-export function tapAsNewcomer(): void {
+/**
+ * One tap, as somebody would who plays for the first time and is curious about every red dot. `tries` is how often in ten
+ * taps it is anything else that answers. Runs in the page.
+ */
+export function tapAsNewcomer(tries: number): void {
   const { input, tap } = shared["engine/input"]
   const { findInScene } = shared["engine/scene"]
   globalThis.lastTap = undefined
   if (!globalThis.taps) {
-    globalThis.taps = { count: 0, followed: new Map() }
+    globalThis.taps = { count: 0, seed: 7, followed: new Map() }
     input.on("touch-start", ({ x, y }: { x: number; y: number }) => {
       globalThis.lastTap = { x, y }
     })
   }
   const { followed } = globalThis.taps
   const now = ++globalThis.taps.count
+  /** The same in every run. */
+  const random = () => {
+    globalThis.taps!.seed = (globalThis.taps!.seed * 48271) % 0x7fffffff
+    return globalThis.taps!.seed / 0x7fffffff
+  }
 
   const isShown = (path: string) => !!findInScene(path)?.activeInHierarchy
   const tryTap = (target: string | Node) => {
@@ -65,6 +73,19 @@ export function tapAsNewcomer(): void {
     return false
   }
 
+  /** Taps anything but what would end the game or speak another language. */
+  const trySomething = (below: Node) => {
+    if (random() * 10 > tries) return false
+    const find = (node: Node): Node[] => {
+      if (!node.active || !node.opacity || /GM|Logout|Delete|Language|Server/.test(node.name)) return []
+      const inside = node.children.flatMap(find)
+      return answersTaps(node) ? [node, ...inside] : inside
+    }
+    const nodes = find(below)
+    for (let i = 0; i < 5 && nodes.length; i++) if (tryTap(nodes[Math.floor(random() * nodes.length)]!)) return true
+    return false
+  }
+
   const guide = "UIRoot/GuideView/GuideView"
   if (tryTap(`${guide}/btnClick`) || tryTap(`${guide}/btnMask`)) return
   if (tryTap("UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")) return
@@ -75,7 +96,7 @@ export function tapAsNewcomer(): void {
   }
   const dialog = uiMgr.GetTopOpenView(["MainView", "BattleHubView", "GuideView"])
   if (dialog) {
-    if (!followDot(dialog.node, 20)) dialog.close()
+    if (!trySomething(dialog.node) && !followDot(dialog.node, 20)) dialog.close()
     return
   }
 
@@ -84,9 +105,11 @@ export function tapAsNewcomer(): void {
   if (main.hasActivePanel()) {
     // The chosen tab leads back to the fight.
     const back = main.node.find("tab/scrollTab/view/content")?.children.find(tab => tab.find("back")?.active)
-    if (!followDot(main.need("container"), 20) && back) tryTap(back)
+    const panel = main.need("container")
+    if (!trySomething(panel) && !followDot(panel, 20) && back) tryTap(back)
     return
   }
+  if (trySomething(main.node)) return
   const lower = "UIRoot/NormalView/MainView/subRoots"
   if (isShown(`${lower}/taskRoot/mark/done`) && tryTap(`${lower}/taskRoot`)) return
   if (followDot(main.node, 200)) return

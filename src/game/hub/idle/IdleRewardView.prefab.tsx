@@ -38,7 +38,7 @@ export default (
       <Label name="txtEmpty" text="Nothing yet. Give it a minute." color="soft" width={WIDE - 40} active={false} />
     </Node>
     <Row name="buttons" live width={WIDE} height={76} gap={24}>
-      <Button name="btnFilm" icon="film-projector" text="+2 h" look="gold" width={230} />
+      <Button name="btnFilm" icon="film-projector" text="+2 hours" look="gold" width={230} />
       <Button name="btnClaim" text="Claim" width={230} />
     </Row>
   </Window>
