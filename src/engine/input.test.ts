@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest"
 import { buildScene } from "./buildScene"
 import { EditBox } from "./components/EditBox"
+import { frame } from "./frame"
 import { input, type Touch, tap, typeInto } from "./input"
 import { type Node, updateComponents } from "./Node"
 import { nodePlatform } from "./node/nodePlatform"
@@ -50,6 +51,21 @@ test("a tap clicks the button on top, in its place on the screen", () => {
   expect(() => tap(window.find("b")!)).toThrow("b is hidden")
   tap("UIRoot/NormalView/Window/a")
   expect(a).toEqual(["click"])
+})
+
+test("a button answers one tap of a frame", () => {
+  const clicks = log(show(button("buy", 200)), ["click"])
+  const twice = () => {
+    for (let i = 0; i < 2; i++) {
+      input.touchStart(0, 200, 0)
+      input.touchEnd(0, 200, 0)
+    }
+  }
+  twice()
+  expect(clicks).toEqual(["click"])
+  frame.count++
+  twice()
+  expect(clicks).toEqual(["click", "click"])
 })
 
 test("a second tap doesn't hit what lay below the thing that the first has taken away", () => {

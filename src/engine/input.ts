@@ -4,6 +4,7 @@ import type { Component } from "./Component"
 import { cameraOf, rootOf } from "./components/Camera"
 import { EditBox } from "./components/EditBox"
 import { Mask } from "./components/Mask"
+import { frame } from "./frame"
 import { type Node, NodeEvent } from "./Node"
 import { faultOfPath, pathOf } from "./paths"
 import { platform } from "./platform"
@@ -83,6 +84,8 @@ class Input extends EventInvoker {
   readonly #touches = new Map<number, Touch>()
   #lastTap: Point = { x: 0, y: 0 }
   #deafUntil = 0
+  /** What was clicked last, where, and in which frame. */
+  #clicked: { node: Node; at: Point; frame: number } | null = null
 
   /** What was tapped goes away: a second tap of the same finger mustn't hit what lay below. */
   dropSecondTap(): void {
@@ -92,6 +95,7 @@ class Input extends EventInvoker {
   /** Every tap counts again. */
   hearAll(): void {
     this.#deafUntil = 0
+    this.#clicked = null
   }
 
   touchStart(id: number, x: number, y: number): void {
@@ -134,7 +138,7 @@ class Input extends EventInvoker {
     const clicked = pressed && isAt(pressed, touch)
     release(touch)
     for (const chain of touch.chains) tell(chain, isAt(chain[0]!, touch) ? TouchEvent.End : TouchEvent.Cancel, touch)
-    if (clicked && pressed.activeInHierarchy) click(pressed)
+    if (clicked && pressed.activeInHierarchy) this.#click(pressed, { x, y })
   }
 
   /** The device took the touch away. */
@@ -145,6 +149,15 @@ class Input extends EventInvoker {
     this.emit(TouchEvent.Cancel, touch)
     release(touch)
     for (const chain of touch.chains) tell(chain, TouchEvent.Cancel, touch)
+  }
+
+  /** A slow frame may bring two taps of an impatient finger, and nothing shows yet that the first has done it. */
+  #click(node: Node, at: Point): void {
+    const last = this.#clicked
+    if (last?.node === node && last.frame === frame.count && Math.hypot(at.x - last.at.x, at.y - last.at.y) < NEAR)
+      return
+    this.#clicked = { node, at, frame: frame.count }
+    click(node)
   }
 
   /** The mouse wheel turned over a point, by units of the stage. */

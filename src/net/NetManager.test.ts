@@ -161,6 +161,33 @@ it.each<[string, GameState, number, Partial<LoginDataCache>, string[]]>([
   expect(calls).toEqual(wanted)
 })
 
+it("asks again on the next line what the old one has left open, but claims nothing twice", () => {
+  connect(GameState.Runing)
+  const page = (page: number) => ({ request: [{ type: 1, server: 1, page }] })
+  net.send("goods.goods_info_c2s", {})
+  net.send("rank.rank_data_list_c2s", page(1))
+  net.send("rank.rank_data_list_c2s", page(2))
+  net.send("rank.rank_data_list_c2s", page(3))
+  net.send("mail.mail_claim_c2s", { mail_id: 1, type: 0 })
+  net.update(0)
+  push("rank.rank_data_list_s2c", { rank_data_list: [] })
+  net.update(0)
+  server.line.events.onClose(1006, "", false)
+  net.update(0)
+  server.time += 3001
+  net.update(0)
+  server.line.events.onOpen()
+  net.update(0)
+  expect(server.line.takePackets()).toEqual([])
+  mainGame.state = GameState.Runing
+  // Somebody else has asked for a page already.
+  net.send("rank.rank_data_list_c2s", page(3))
+  net.update(0)
+  net.update(0)
+  const asked = server.line.takePackets().filter(({ id }) => id !== 260)
+  expect(asked.map(({ body }) => protocol.decode("rank.rank_data_list_c2s", body))).toEqual([page(3), page(2)])
+})
+
 it("lets the login greet the server, or resume the role's session", () => {
   for (const [state, wanted] of [
     [GameState.Logining, "login"],

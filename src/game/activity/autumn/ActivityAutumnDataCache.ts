@@ -43,7 +43,9 @@ export class ActivityAutumnDataCache {
       if (type === ActivityType.Autumn) ask()
     })
     normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid === AutumnGoods.PassItem) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnPass)
+      // Its activities share an icon, and what is counted there is goods of one kind or another.
+      if (gtid === AutumnGoods.PassItem || gtid === AutumnGoods.Pebble)
+        ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnPass)
     })
   }
 

@@ -90,9 +90,11 @@ export class ActivityDataCache extends ActivityRecords {
   }
 
   UpdateMainIcon(): void {
-    for (const { activityCfg } of this.#shown) ISN("MainViewModel").removeIcon(activityCfg.main_icon)
+    const before = this.#shown.map(({ activityCfg }) => activityCfg.main_icon)
+    for (const icon of before) ISN("MainViewModel").removeIcon(icon)
     this.#shown = []
     for (const [first] of this.#candidates.values()) if (first) this.#show(first)
+    for (const icon of before) this.#darken(icon)
   }
 
   DelMainIcon(activity: ActivityInfo): void {
@@ -102,6 +104,13 @@ export class ActivityDataCache extends ActivityRecords {
     const left = (this.#candidates.get(activity_group) ?? []).filter(other => other !== activity)
     this.#candidates.set(activity_group, left)
     if (left[0] && !this.#shown.includes(left[0])) this.#show(left[0])
+    this.#darken(main_icon)
+  }
+
+  /** Buttons that are there for good share their dot with an event's icon: it goes out when the event is over. */
+  #darken(icon: number): void {
+    if (!this.#shown.some(({ activityCfg }) => activityCfg.main_icon === icon))
+      ISN("MainViewModel").updateIconRedDot(icon, 0)
   }
 
   #show(activity: ActivityInfo): void {

@@ -1,4 +1,5 @@
 import type { Messages, MonopolyEvent, MonopolyGrid } from "../../../../build/generated/messages"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { COIN, MonopolyEventDefine, type MonopolyEventType } from "./MonopolyDefine"
@@ -22,6 +23,9 @@ export class MonopolyDataCache {
 
   constructor() {
     countActivityRed(ActivityType.Monopoly, () => this.GetShopRed())
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
+      if (gtid === COIN) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Monopoly)
+    })
   }
 
   GetShopRed(): number {

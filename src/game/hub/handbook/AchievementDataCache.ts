@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { PetEventDefine } from "../../hero/pet/PetDefine"
 import { SKILLEventDefine } from "../../hero/skill/SkillDefine"
 import { AchievementEventDefine, AchievementState } from "./AchievementDefine"
@@ -29,6 +30,8 @@ export class AchievementDataCache {
     for (const news of [PASSIVE_SKILL_LIST_UPDATE, ACTIVE_SKILL_LIST_UPDATE, SYSTEM_SKILL_LIST_UPDATE])
       normalEvent.on(news, this.UpdateRed, this)
     normalEvent.on(PetEventDefine.PET_LIST_UPDATE, this.UpdateRed, this)
+    // The first lists of skills and pets come without a word, and may come after the book.
+    normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.UpdateRed, this)
   }
 
   modifyCollectiongList({ type_list }: Messages["collection.collection_info_s2c"]): void {

@@ -72,7 +72,7 @@ export class Entries<E extends Entry = Entry> {
   /** Names of buttons that are put away for now. */
   set folded(names: readonly string[]) {
     this.#folded = names
-    for (const [entry, node] of this.#buttons) node.active = this.#isShown(entry) && !names.includes(entry.node)
+    this.update()
   }
 
   update(): void {

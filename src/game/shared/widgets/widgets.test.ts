@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, test } from "vitest"
 import "../../../art"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { Sprite } from "../../../engine/components/Sprite"
+import { frame } from "../../../engine/frame"
 import { input, tap } from "../../../engine/input"
 import type { PrefabNode } from "../../../engine/Prefab"
 import "../../../net/sdk/TranslateMgr"
@@ -241,6 +242,7 @@ test("a stick shows under a finger that moves, steers by its offset up to 50, an
 
   told.length = 0
   isFree = false
+  frame.count++
   drag([80, -400], [20, -370])
   end()
   expect([stick.isHeld, told]).toEqual([false, ["tap"]])
