@@ -115,14 +115,21 @@ it("gives what the road brought while the player was away, once", async () => {
   client = await enterAs(play, "anna")
   await play.until("the fire", () => isShown(client, view("IdleRewardView")))
   const gold = () => player.saved.goods[1] ?? 0
-  const before = gold()
   await play.run(0.5)
+  // Whoever closes the window finds everything by the fire.
+  tap(client, `${view("IdleRewardView")}/btnClose`)
+  await play.until("the road", () => !isShown(client, view("IdleRewardView")))
+  await play.run(0.5)
+  tap(client, `${main}/btnRoot/btnIdle`)
+  await play.until("the fire again", () => isShown(client, view("IdleRewardView")))
+  await play.run(0.5)
+  const before = gold()
   tap(client, `${view("IdleRewardView")}/buttons/btnClaim`)
-  await play.until("the gold", () => gold() > before)
+  // The fight goes on paying its few coins.
+  await play.until("the gold", () => gold() > before + 1000)
   const after = gold()
   client.realm.ISN("IdleControl").reqClaim(0)
   await play.run(1)
-  // The fight goes on paying its few coins.
   expect(gold() - after).toBeLessThan((after - before) / 10)
 })
 

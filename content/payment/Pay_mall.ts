@@ -133,17 +133,17 @@ const dailyGifts = [
 ].map(row => ("bundle_group" in row || row.type !== ofTheDay ? row : { ...row, bundle_group: 19011, reset: daily }))
 
 const firstGifts = [
-  bundle(10101, limit, 1, "First sword", "Erstes Schwert", [
+  bundle(10101, limit, 1, "A first gift", "Ein erstes Geschenk", [
     [diamond, 300],
     [box, 60],
     [scroll, 10],
   ]),
-  bundle(10102, limit, 3, "First crown", "Erste Krone", [
+  bundle(10102, limit, 3, "A second gift", "Ein zweites Geschenk", [
     [diamond, 500],
     [box, 120],
     [whistle, 15],
   ]),
-  bundle(10103, limit, 5, "First mask", "Erste Maske", [
+  bundle(10103, limit, 5, "A third gift", "Ein drittes Geschenk", [
     [diamond, 900],
     [box, 200],
     [scroll, 30],

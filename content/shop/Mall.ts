@@ -38,7 +38,7 @@ const stores: Store[] = [
     rows: [
       { goods: [1001, 10], group: boxes, price: 50 },
       { goods: [1001, 50], group: boxes, price: 200, limit: 5 },
-      { goods: [1002, 5], group: keys, price: 90, limit: 10, dearer: [0, 10, 20, 40] },
+      { goods: [1002, 5], group: boxes, price: 90, limit: 10, dearer: [0, 10, 20, 40] },
       { goods: [1012, 1], group: boxes, price: 30, limit: 20 },
       { goods: [1013, 1], group: boxes, price: 30, limit: 20 },
       { goods: [1003, 1], group: keys, price: 50, limit: 3, dearer: [0, 50, 100] },

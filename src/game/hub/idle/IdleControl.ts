@@ -34,6 +34,11 @@ export class IdleControl {
     if (type === IdleType.Offline) askForNotices(Notice.Road)
   }
 
+  /** Whether what came while the player was away still waits, closed unread as it may have been. */
+  get hasWelcome(): boolean {
+    return !!this.waiting.get(IdleType.Offline)?.rewards.length
+  }
+
   /** Seconds for which something has been gathered. */
   secondsOf(type: IdleType): number {
     const waiting = this.waiting.get(type)

@@ -36,7 +36,7 @@ export class IdleRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [type = IdleType.Online] = this.openArgs
+    const [type = IS(IdleControl).hasWelcome ? IdleType.Offline : IdleType.Online] = this.openArgs
     this.#type = type
     this.need("text/away").active = type === IdleType.Offline
     this.need("text/here").active = type === IdleType.Online

@@ -9,6 +9,7 @@ import { PlantEventDefine } from "../../places/farm/PlantDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { IdleEventDefine } from "../idle/IdleDefine"
 import { SevenLoginDefine } from "../loginDays/SevenLoginDefine"
 import { carnival, redOfIcon } from "./EventIcons"
 import { openNewestTalk } from "./TalkLine"
@@ -39,7 +40,16 @@ const GUILD_CHAT = 3
  * view is registered and the function open. Event icons follow below the right ones.
  */
 export const leftEntries: readonly MainEntry[] = [
-  { node: "btnIdle", text: "Rest", glyph: "campfire", look: "orange", view: ["IdleRewardView", 1] },
+  {
+    node: "btnIdle",
+    text: "Rest",
+    glyph: "campfire",
+    look: "orange",
+    view: "IdleRewardView",
+    red: "MainView/rest",
+    count: () => Number(ISN("IdleControl").hasWelcome),
+    events: [IdleEventDefine.IDLE_REWARD_UPDATE],
+  },
   {
     node: "btnTask",
     text: "Tasks",

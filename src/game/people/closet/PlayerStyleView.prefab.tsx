@@ -1,7 +1,7 @@
 import { Badge, Button, Label, List, ModelHolder, Node, Sprite, TitleBadge, Well, Window } from "../../../ui/kit"
 
-const marks = [
-  <Sprite name="imgLock" size={32} picture="kit/glyph-32/ink/padlock" active={false} />,
+const marks = (lock: { right?: number } = {}) => [
+  <Sprite name="imgLock" size={32} {...lock} picture="kit/glyph-32/ink/padlock" active={false} />,
   <Sprite name="imgUsed" size={32} left={0} bottom={0} picture="kit/token-32/go/tick" active={false} />,
   <Sprite name="imgTime" size={28} left={0} top={0} picture="kit/token-28/violet/hourglass" active={false} />,
   <Sprite name="imgDot" size={24} right={0} top={0} picture="kit/dot-24/danger" active={false} />,
@@ -14,14 +14,14 @@ const cells = (
         <Sprite name="imgSelected" size={108} picture="kit/ring-22/coral" active={false} />
         <Sprite size={94} picture="kit/slot-94/q1" />
         <Sprite name="imgIcon" size={66} y={3} />
-        {marks}
+        {marks()}
       </Node>
     ))}
     {[0, 1].map(i => (
       <Node name={`title${i}`} width={284} height={108} left={8 + i * 300} press>
         <Sprite name="imgSelected" width={284} height={106} picture="kit/ring-22/coral" active={false} />
         <TitleBadge width={200} />
-        {marks}
+        {marks({ right: 6 })}
       </Node>
     ))}
   </Node>

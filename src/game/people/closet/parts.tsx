@@ -18,9 +18,9 @@ import {
 
 const wide = 652
 
-/** Marks of an item, the same in cells and rows. */
-const marks = [
-  <Sprite name="imgLock" size={36} picture="kit/glyph-36/ink/padlock" active={false} />,
+/** Marks of an item, the same in cells and rows. Over a picture the lock may lie, but not over words. */
+const marks = (lock: { right?: number } = {}) => [
+  <Sprite name="imgLock" size={36} {...lock} picture="kit/glyph-36/ink/padlock" active={false} />,
   <Sprite name="imgUsed" size={36} left={0} bottom={2} picture="kit/token-36/go/tick" active={false} />,
   <Sprite name="imgTime" size={32} left={0} top={0} picture="kit/token-32/violet/hourglass" active={false} />,
   <Sprite name="imgDot" size={26} right={0} top={0} picture="kit/dot-26/danger" active={false} />,
@@ -31,7 +31,7 @@ const cell = (
     <Sprite name="imgSelected" size={110} picture="kit/ring-22/coral" active={false} />
     <Sprite name="imgFrame" size={94} />
     <Sprite name="imgIcon" size={64} y={3} />
-    {marks}
+    {marks()}
   </Node>
 )
 
@@ -48,7 +48,7 @@ const row = (
     <Sprite width={292} height={98} picture="kit/sheet-20/white" />
     <TitleBadge width={200} />
     <Bubble name="bubble" width={200} height={76} />
-    {marks}
+    {marks({ right: 12 })}
   </Node>
 )
 
