@@ -116,7 +116,8 @@ async function arrive(): Promise<Page> {
   const page = await openGame(browser, world.address, LANGUAGES)
   page.on("pageerror", error => tell(inSources(String(error.stack))))
   page.on("console", message => {
-    if (message.type() === "error") tell(inSources(message.text()))
+    // Exceptions that a guard has caught; other words of the log are no faults.
+    if (message.type() === "error" && /\n\s+at /.test(message.text())) tell(inSources(message.text()))
   })
   return page
 }

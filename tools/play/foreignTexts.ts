@@ -5,7 +5,7 @@ import { filesIn } from "../files"
 /** Tells whether a text is of another language than the one played in: by its letters, or by the game's own texts. */
 export function foreignTexts(language: string): (text: string) => boolean {
   // Servers have one name in all languages.
-  const own = new Set(gameServers.map(({ name }) => name))
+  const own = new Set(["", ...gameServers.map(({ name }) => name)])
   const others = new Set<string>()
   const learn = (value: unknown) => {
     if (!value || typeof value !== "object") return
