@@ -7,8 +7,10 @@ import { type Node, updateComponents } from "./Node"
 import { nodePlatform } from "./node/nodePlatform"
 import { instantiate, type PrefabNode } from "./Prefab"
 import { setPlatform } from "./platform"
+import { quickTaps } from "./quickTaps"
 import { findInScene } from "./scene"
 
+setPlatform(nodePlatform())
 let screen: Node
 
 beforeEach(() => {
@@ -69,12 +71,11 @@ test("a button answers one tap of a frame", () => {
 })
 
 test("a second tap doesn't hit what lay below the thing that the first has taken away", () => {
-  setPlatform(nodePlatform())
   const below = log(show(button("below", 0)), ["click"])
   const lid = show(button("lid", 0))
   lid.on("click", () => {
     lid.active = false
-    input.dropSecondTap()
+    quickTaps.dropNext()
   })
   const touch = (x: number) => {
     input.touchStart(0, x, 0)

@@ -4,14 +4,10 @@ import type { Component } from "./Component"
 import { cameraOf, rootOf } from "./components/Camera"
 import { EditBox } from "./components/EditBox"
 import { Mask } from "./components/Mask"
-import { frame } from "./frame"
 import { type Node, NodeEvent } from "./Node"
 import { faultOfPath, pathOf } from "./paths"
-import { platform } from "./platform"
+import { quickTaps } from "./quickTaps"
 import { findInScene, sceneRoot } from "./scene"
-
-/** Milliseconds, and units of the stage, within which a finger taps the same place twice. */
-const [SOON, NEAR] = [300, 30]
 
 /** What a touch does, and the name of the node's event for it. */
 export enum TouchEvent {
@@ -82,26 +78,10 @@ export class Touch {
 /** Where touches, the wheel and keys come in, from the browser or a test. Its listeners hear of all of them first. */
 class Input extends EventInvoker {
   readonly #touches = new Map<number, Touch>()
-  #lastTap: Point = { x: 0, y: 0 }
-  #deafUntil = 0
-  /** What was clicked last, where, and in which frame. */
-  #clicked: { node: Node; at: Point; frame: number } | null = null
-
-  /** What was tapped goes away: a second tap of the same finger mustn't hit what lay below. */
-  dropSecondTap(): void {
-    this.#deafUntil = platform.now() + SOON
-  }
-
-  /** Every tap counts again. */
-  hearAll(): void {
-    this.#deafUntil = 0
-    this.#clicked = null
-  }
 
   touchStart(id: number, x: number, y: number): void {
     this.touchCancel(id)
-    const { x: lastX, y: lastY } = this.#lastTap
-    if (this.#deafUntil && platform.now() < this.#deafUntil && Math.hypot(x - lastX, y - lastY) < NEAR) return
+    if (quickTaps.isDropped(x, y)) return
     const touch = new Touch(x, y)
     this.#touches.set(id, touch)
     this.emit(TouchEvent.Start, touch)
@@ -131,14 +111,14 @@ class Input extends EventInvoker {
     const touch = this.#touches.get(id)
     if (!touch) return
     this.#touches.delete(id)
-    this.#lastTap = { x, y }
+    quickTaps.note(x, y)
     moveTo(touch, x, y)
     this.emit(TouchEvent.End, touch)
     const { pressed } = touch
     const clicked = pressed && isAt(pressed, touch)
     release(touch)
     for (const chain of touch.chains) tell(chain, isAt(chain[0]!, touch) ? TouchEvent.End : TouchEvent.Cancel, touch)
-    if (clicked && pressed.activeInHierarchy) this.#click(pressed, { x, y })
+    if (clicked && pressed.activeInHierarchy && !quickTaps.repeatsClick(pressed)) click(pressed)
   }
 
   /** The device took the touch away. */
@@ -149,15 +129,6 @@ class Input extends EventInvoker {
     this.emit(TouchEvent.Cancel, touch)
     release(touch)
     for (const chain of touch.chains) tell(chain, TouchEvent.Cancel, touch)
-  }
-
-  /** A slow frame may bring two taps of an impatient finger, and nothing shows yet that the first has done it. */
-  #click(node: Node, at: Point): void {
-    const last = this.#clicked
-    if (last?.node === node && last.frame === frame.count && Math.hypot(at.x - last.at.x, at.y - last.at.y) < NEAR)
-      return
-    this.#clicked = { node, at, frame: frame.count }
-    click(node)
   }
 
   /** The mouse wheel turned over a point, by units of the stage. */
@@ -196,7 +167,7 @@ export function tap(target: string | Node): void {
   const point = cameraOf(rootOf(node))?.toStage(world) ?? world
   const [hit] = nodesAt(point)
   if (!hit || !chainOf(hit).includes(node)) throw new Error(`a tap on ${path} reaches ${hit ? pathOf(hit) : "nothing"}`)
-  input.hearAll()
+  quickTaps.forget()
   input.touchStart(0, point.x, point.y)
   input.touchEnd(0, point.x, point.y)
 }

@@ -3,10 +3,13 @@ import { buildScene } from "../buildScene"
 import { input } from "../input"
 import type { Node } from "../Node"
 import { updateComponents } from "../Node"
+import { nodePlatform } from "../node/nodePlatform"
 import { instantiate, type PrefabNode } from "../Prefab"
+import { setPlatform } from "../platform"
 import { findInScene } from "../scene"
 import { ScrollView } from "./ScrollView"
 
+setPlatform(nodePlatform())
 beforeEach(() => {
   buildScene()
 })

@@ -1,7 +1,7 @@
 import { cameraMgr } from "../../core/cameraMgr"
 import { frame } from "../../engine/frame"
-import { input } from "../../engine/input"
 import { cloneNode } from "../../engine/Prefab"
+import { quickTaps } from "../../engine/quickTaps"
 import { BaseView } from "./BaseView"
 
 /** Frames after opening in which taps outside do nothing: the tap that opened it must not close it. */
@@ -20,7 +20,7 @@ export abstract class BasePopupView extends BaseView {
     this.onClick(block, () => {
       if (uiMgr.isOpenGuide) this.close()
       else if (frame.count - this.#openedAt >= DEAF_FRAMES) {
-        input.dropSecondTap()
+        quickTaps.dropNext()
         this.isClick = true
       }
     })

@@ -2,11 +2,10 @@ import type { Handler } from "../../base/EventInvoker"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
 import type { Component, ComponentClass } from "../../engine/Component"
 import { Clip } from "../../engine/components/Clip"
-import { input } from "../../engine/input"
 import { type Node, NodeEvent } from "../../engine/Node"
 import { platform } from "../../engine/platform"
+import { quickTaps } from "../../engine/quickTaps"
 import type { LoadResult } from "../res/ResourceMgr"
-import { isSecondTap } from "./isSecondTap"
 import { need } from "./need"
 import { UIViewState, ViewEvent, ViewEventType, ViewType } from "./ViewDefine"
 import { ViewResources } from "./ViewResources"
@@ -184,8 +183,8 @@ export abstract class BaseView extends ViewResources {
   closesOn(...paths: string[]): void {
     for (const path of paths)
       this.onClick(path, () => {
-        if (isSecondTap(this.#openedAt)) return
-        input.dropSecondTap()
+        if (quickTaps.beganBefore(this.#openedAt)) return
+        quickTaps.dropNext()
         this.close()
       })
   }

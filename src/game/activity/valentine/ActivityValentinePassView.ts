@@ -3,9 +3,9 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { platform } from "../../../engine/platform"
+import { quickTaps } from "../../../engine/quickTaps"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
-import { isSecondTap } from "../../../ui/view/isSecondTap"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { showHeads } from "../../shared/ladder/showHeads"
@@ -148,7 +148,7 @@ export class ActivityValentinePassView extends eventPass({
 
   #claimPrize(): void {
     const cache = ISN("ActivityValentineDataCache")
-    if (isSecondTap(this.#claimedAt)) return
+    if (quickTaps.beganBefore(this.#claimedAt)) return
     if (cache.canGetReward) {
       this.#claimedAt = platform.now()
       ISN("ActivityValentineControl").send_24_30()

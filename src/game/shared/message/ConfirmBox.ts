@@ -7,7 +7,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { Toggle } from "../../../engine/components/Toggle"
 import { type Node, NodeEvent } from "../../../engine/Node"
 import { platform } from "../../../engine/platform"
-import { isSecondTap } from "../../../ui/view/isSecondTap"
+import { quickTaps } from "../../../engine/quickTaps"
 import { need } from "../../../ui/view/need"
 import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "./BoxTipDefine"
 
@@ -38,7 +38,7 @@ export class ConfirmBox {
     this.#onTap(this.#find("buttons/btnEnsure"), () => this.close(this.#current?.exchange ? TYPE_CANCEL : TYPE_YES))
     this.#onTap(this.#find("buttons/btnCancel"), () => this.close(this.#current?.exchange ? TYPE_YES : TYPE_CANCEL))
     need(node, "imgMask").on(NodeEvent.Click, () => {
-      if (!this.#current?.notMaskClick && !isSecondTap(this.#shownAt)) this.close(TYPE_CLOSE)
+      if (!this.#current?.notMaskClick && !quickTaps.beganBefore(this.#shownAt)) this.close(TYPE_CLOSE)
     })
   }
 
@@ -113,7 +113,7 @@ export class ConfirmBox {
   #onTap(node: Node, answer: () => void): void {
     node.on(NodeEvent.Click, () => {
       // Somebody who taps and taps has not read the question.
-      if (isSecondTap(this.#shownAt)) return
+      if (quickTaps.beganBefore(this.#shownAt)) return
       audioMgr.playSound("common_tap")
       answer()
     })

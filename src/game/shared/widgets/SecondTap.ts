@@ -1,5 +1,5 @@
 import { platform } from "../../../engine/platform"
-import { isSecondTap } from "../../../ui/view/isSecondTap"
+import { quickTaps } from "../../../engine/quickTaps"
 
 /** Rows change places when something is claimed: the second tap of the same finger was meant for what was there before. */
 export class SecondTap {
@@ -14,6 +14,6 @@ export class SecondTap {
 
   /** Whether a tap only repeats the one before. */
   get isMeantForOther(): boolean {
-    return isSecondTap(this.#changedAt)
+    return quickTaps.beganBefore(this.#changedAt)
   }
 }

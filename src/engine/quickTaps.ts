@@ -1,0 +1,55 @@
+import { frame } from "./frame"
+import type { Node } from "./Node"
+import { platform } from "./platform"
+
+/** Milliseconds, and units of the stage, within which a finger taps the same place twice. */
+const [SOON, NEAR] = [400, 30]
+
+/** An impatient finger taps a place several times, and all of it is meant for what the first tap found there. */
+class QuickTaps {
+  /** The last tap, and when the first of the quick ones in its place was made. */
+  #last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY, since: 0, isRepeated: false }
+  #clicked: { node: Node; frame: number } | null = null
+  #goneUntil = 0
+
+  note(x: number, y: number): void {
+    const at = platform.now()
+    const isRepeated = at - this.#last.at <= SOON && this.#isNear(x, y)
+    if (!isRepeated) this.#clicked = null
+    this.#last = { x, y, at, since: isRepeated ? this.#last.since : at, isRepeated }
+  }
+
+  /** Whether the tap of now belongs to those that began before something opened or changed in its place. */
+  beganBefore(change: number): boolean {
+    return this.#last.isRepeated && this.#last.since <= change
+  }
+
+  /** What was tapped goes away: the next quick tap mustn't hit what lay below. */
+  dropNext(): void {
+    this.#goneUntil = platform.now() + SOON
+  }
+
+  isDropped(x: number, y: number): boolean {
+    return platform.now() < this.#goneUntil && this.#isNear(x, y)
+  }
+
+  /** Whether a node was clicked in this frame already: nothing shows yet that the first tap has done it. */
+  repeatsClick(node: Node): boolean {
+    const { count } = frame
+    if (this.#clicked?.node === node && this.#clicked.frame === count) return true
+    this.#clicked = { node, frame: count }
+    return false
+  }
+
+  /** The next tap counts. */
+  forget(): void {
+    this.#clicked = null
+    this.#goneUntil = 0
+  }
+
+  #isNear(x: number, y: number): boolean {
+    return Math.hypot(x - this.#last.x, y - this.#last.y) < NEAR
+  }
+}
+
+export const quickTaps = new QuickTaps()
