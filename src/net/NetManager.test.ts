@@ -188,6 +188,22 @@ it("asks again on the next line what the old one has left open, but claims nothi
   expect(asked.map(({ body }) => protocol.decode("rank.rank_data_list_c2s", body))).toEqual([page(3), page(2)])
 })
 
+it("claims a prize once while the first claim is on its way", () => {
+  connect(GameState.Runing)
+  const claim = (mail_id: number) => {
+    net.send("mail.mail_claim_c2s", { mail_id, type: 0 })
+    net.update(0)
+    return server.line.takePackets().filter(({ id }) => id !== 260).length
+  }
+  expect([claim(1), claim(1), claim(2)]).toEqual([1, 0, 1])
+  push("mail.mail_claim_s2c", { claim_list: [1], goods_list: [] })
+  net.update(0)
+  expect([claim(1), claim(1)]).toEqual([1, 0])
+  push("error.error_info_s2c", { code: 4, msg: "" })
+  net.update(0)
+  expect(claim(1)).toBe(1)
+})
+
 it("lets the login greet the server, or resume the role's session", () => {
   for (const [state, wanted] of [
     [GameState.Logining, "login"],

@@ -9,7 +9,7 @@ import { isSecret } from "../engine/HttpClient"
 import { platform } from "../engine/platform"
 import { LoginDataCache } from "./login/LoginDataCache"
 import { LoginEventDefine } from "./login/LoginEventDefine"
-import { OpenQuestions } from "./OpenQuestions"
+import { OpenRequests } from "./OpenRequests"
 import { type SocketAddress, SocketClient, SocketCode, SocketState } from "./SocketClient"
 
 declare global {
@@ -40,7 +40,7 @@ export class NetManager {
   /** What the server says, by the names of its messages. */
   readonly events = new EventInvoker("NetManager")
   readonly #cnet = new SocketClient()
-  readonly #questions = new OpenQuestions()
+  readonly #requests = new OpenRequests()
   readonly #data = IS(LoginDataCache)
   #connectAddress: SocketAddress | null = null
   /** 0: at the next chance. */
@@ -79,6 +79,7 @@ export class NetManager {
       printLogErr(`协议不存在：${name}`)
       return
     }
+    if (!this.#requests.begin({ name, body, json })) return
     const bytes = json
       ? this.protoRoot.encode(JSON_REQUEST, { proto_id: id, msg: JSON.stringify(body) })
       : this.protoRoot.encode(name, body)
@@ -87,7 +88,6 @@ export class NetManager {
       printLog(`${json ? "发送协议[json]：" : "发送协议："}${name}[${time}]\n${JSON.stringify(body, hideSecret)}`)
     }
     this.#cnet.sendMessage(json ? MSG_TO_ID_MAP[JSON_REQUEST]! : id, bytes)
-    this.#questions.ask({ name, body, json })
   }
 
   addEventListener<K extends ReplyName, T>(
@@ -116,7 +116,7 @@ export class NetManager {
       return
     }
     if (mainGame.state === GameState.Runing)
-      for (const { name, body, json } of this.#questions.takeLost()) this.send(name, body, json)
+      for (const { name, body, json } of this.#requests.takeLost()) this.send(name, body, json)
     const isDue = this.#lastHeartTime === 0 || now - this.#lastHeartTime >= HEART_BEAT
     if (!isDue || this.#cnet.state !== SocketState.Connected || mainGame.state < GameState.EnterLoading) return
     this.send("login.heart_beat_c2s", { svr_time: TimeUtil.serverTime })
@@ -143,7 +143,7 @@ export class NetManager {
     const start = GlobalDefine.PRINT_LEVEL === 0 ? platform.now() : 0
     let name = this.protoRoot?.ID_TO_MSG_DICT[id]
     if (!name || !this.protoRoot) return
-    this.#questions.answer(name)
+    this.#requests.end(name)
     const json = name === JSON_REPLY
     if (!json && !this.events.has(name)) return
     let message: unknown = this.protoRoot.decode(name, body)
@@ -151,7 +151,7 @@ export class NetManager {
       const { proto_id, msg } = message as Messages[typeof JSON_REPLY]
       name = this.protoRoot.ID_TO_MSG_DICT[proto_id]
       if (!name) return
-      this.#questions.answer(name)
+      this.#requests.end(name)
       if (!this.events.has(name)) return
       message = msg ? JSON.parse(msg) : {}
     }
@@ -170,7 +170,7 @@ export class NetManager {
     if (state === GameState.WaitLogin || state === GameState.LoginCentering || state === GameState.Disconnect) return
     printLog("网络状态:", code)
     if (code === SocketCode.Connect) {
-      this.#questions.lose()
+      this.#requests.lose()
       this.#lastHeartTime = 0
       if (state === GameState.Reconnecting) loginControl.reconnectServer()
       else loginControl.loginGameServer()

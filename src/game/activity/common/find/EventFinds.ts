@@ -3,7 +3,7 @@ import type { Row } from "../../../../config/Tables"
 import type { ViewName } from "../../../../ui/view/enterViews"
 import { ViewEvent } from "../../../../ui/view/ViewDefine"
 import { ChapterEventDefine } from "../../../fight/chapter/ChapterEventDefine"
-import { ActivityType } from "../../framework/ActivityDefine"
+import { ActivityEventDefine, ActivityType } from "../../framework/ActivityDefine"
 import { countActivityRed } from "../../framework/activityReds"
 import { isOpen } from "../gate"
 import { FindState } from "./FindDefine"
@@ -66,6 +66,9 @@ export class EventFinds {
       this.#screens = this.#screens.filter(open => open !== view)
       this.#showIcons()
     })
+    // They go with their event.
+    normalEvent.on(ActivityEventDefine.OnActivityListUpdate, this.#showIcons, this)
+    normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, this.#showIcons, this)
     normalEvent.on(ChapterEventDefine.BATTLE_STATE, (_, goesOn) => {
       this.#isFighting = goesOn
       this.#showIcons()
@@ -136,7 +139,8 @@ export class EventFinds {
         uiMgr.openNamed(icon, target)
       } else {
         this.#shown.delete(icon)
-        uiMgr.close(icon)
+        // Not by its name: that is refused while the screen below closes.
+        uiMgr.getView(icon)?.close()
       }
     }
   }

@@ -1,0 +1,62 @@
+import type { Messages } from "../../build/generated/messages"
+import type { ReplyName, RequestName } from "../base/wire/Protocol"
+
+interface Request<K extends RequestName = RequestName> {
+  readonly name: K
+  readonly body: Messages[K]
+  readonly json: boolean
+}
+
+/** They change nothing: they can be asked again without harm. */
+const QUESTIONS = new RegExp(
+  `_(${[
+    ...["info", "list", "rank", "history", "report", "video", "others", "search", "search_teammate", "task_update"],
+    ...["bundle_data", "buy_data", "party_figure", "guild_log", "gvg_hall", "cross_status", "marry_status"],
+  ].join("|")})_c2s$`,
+)
+/** What they are about is there once. Kills are many, and look alike. */
+const CLAIMS = /(?<!_kill)_(reward|claim|take|fetch|grab|claim_gift|pig_find|bird_point|wheel_spin)(_all)?_c2s$/
+const HEART_BEAT = "login.heart_beat_c2s"
+
+/**
+ * What the server was asked for and hasn't answered. When the line breaks, a window may wait for it: questions are asked
+ * again on the next line. And a second tap on a prize that is on its way claims nothing: the server would only refuse.
+ */
+export class OpenRequests {
+  #open: Request[] = []
+  #lost: Request[] = []
+
+  /** Whether a request may go out. The heartbeat's answer tells that no earlier one is still to come. */
+  begin(request: Request): boolean {
+    const { name } = request
+    const isClaim = CLAIMS.test(name)
+    if (isClaim && this.#open.some(open => open.name === name && keyOf(open) === keyOf(request))) return false
+    if (isClaim || QUESTIONS.test(name) || name === HEART_BEAT) this.#open.push(request)
+    return true
+  }
+
+  /** The server answers in order: what was asked before has had its answer, or gets none. */
+  end(answer: ReplyName): void {
+    if (!this.#open.length) return
+    // It doesn't say what it refuses.
+    if (answer === "error.error_info_s2c") this.#open = this.#open.filter(({ name }) => !CLAIMS.test(name))
+    const request = answer.replace(/s2c$/, "c2s")
+    this.#open.splice(0, this.#open.findIndex(({ name }) => name === request) + 1)
+  }
+
+  /** A new line begins; nothing more comes on the old one. */
+  lose(): void {
+    this.#lost.push(...this.#open.splice(0).filter(({ name }) => QUESTIONS.test(name)))
+  }
+
+  /** The questions that the old line took with it, as far as nobody has asked again meanwhile. */
+  takeLost(): readonly Request[] {
+    if (!this.#lost.length) return this.#lost
+    const known = new Set(this.#open.map(keyOf))
+    return this.#lost.splice(0).filter(request => !known.has(keyOf(request)) && known.add(keyOf(request)))
+  }
+}
+
+function keyOf({ name, body }: Request): string {
+  return name + JSON.stringify(body)
+}

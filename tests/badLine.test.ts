@@ -1,0 +1,131 @@
+/**
+ * What brings goods or costs some, on a line that breaks and under a hasty finger: the request gets lost on its way, then
+ * the answer to it, and the player taps twice each time. It must have been done once, and no dot may tell otherwise.
+ */
+
+import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
+import type { Node } from "../src/engine/Node"
+import { opening, readSamples } from "../tools/samples"
+import { enterAs, isRunning } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, tap, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const features = await readSamples()
+let play: Play
+let client: TestClient
+let heroes = 0
+
+beforeAll(async () => {
+  play = await Play.start()
+  // What the cast gives or says would change goods and dots meanwhile.
+  for (const member of play.world.people.cast) member.staying = false
+})
+afterEach(() => {
+  client.close()
+  play.clients.length = 0
+  play.world.levers.silent = false
+})
+afterAll(() => play.stop())
+
+it.each([
+  ["mail", "people/mail", "MailView", "btnClaim", "mail.mail_claim"],
+  [
+    "a friend's gift",
+    "people/friend",
+    "FriendView",
+    "FriendListView/scroll/view/content/0/btnGift",
+    "friend.friend_claim_gift",
+  ],
+  ["a day's chest", "trade/gifts", "DailyGiftView", "chest/btnChest", "pay_mall.pay_mall_reward"],
+  ["a fund", "trade/fund", "FundView", "btnAll", "fund.fund_get_reward_all"],
+  [
+    "a task of an event",
+    "activity/opentask",
+    "ActivityOpenTaskView",
+    "pages/page0/scroll/view/content/0/btnGet",
+    "act.act_task_reward",
+  ],
+  [
+    "a way's milestone",
+    "activity/valentine",
+    "ActivityValentinePassView",
+    "milestones/box0/itemGrid",
+    "war_token.war_token_claim_special_reward",
+  ],
+  ["flowers", "people/marriage", "MarryFlowerBuyView", "btnBuy", "marry.favor_buy_flower"],
+  ["tickets", "people/arena", "PvpBuyView", "btnBuy", "arena.arena_buy"],
+  ["a gift to the guild", "people/guild", "GuildDonateView", "btnDonate", "guild.guild_donate"],
+  ["boxes", "hero/equip", "EquipMultiOpenView", "btnStart", "equip.equip_box_open_all"],
+  ["pillows", "activity/slumberparty", "SlumberPartyFightView", "btnTen", "act.act_pillow_throw"],
+] as const)("%s", async (_what, feature, name, button, request) => {
+  const { samples, prepare } = features.find(each => each.feature === feature)!
+  const hero = `hero${heroes++}`
+  prepare?.(play.world.addHero(hero))
+  client = await enterAs(play, hero)
+  await play.run(1, 0.1)
+  client.realm.battleMain.update = () => {}
+  const path = `UIRoot/NormalView/${name}/${button}`
+  const show = async () => {
+    client.evaluate(opening(name, samples[name]!))
+    await play.until(name, () => isShown(client, path))
+    await play.run(0.5, 0.1)
+  }
+  const answer = vi.spyOn(play.world, "answer")
+  const taken = () => answer.mock.calls.filter(([, asked]) => asked === `${request}_c2s`).length
+
+  await show()
+  tapTwice(path)
+  await breakLine()
+  expect(taken()).toBe(0)
+
+  if (!isShown(client, path)) await show()
+  const { goods } = play.player.saved
+  const before = { ...goods }
+  play.world.levers.silent = true
+  tapTwice(path)
+  await play.run(0.2, 0.1)
+  await breakLine()
+  expect(taken()).toBe(1)
+  expect(goods).not.toEqual(before)
+  await play.run(1, 0.1)
+  answer.mockRestore()
+
+  const dots = dotsOf(client)
+  client.close()
+  play.clients.length = 0
+  client = await enterAs(play, hero)
+  await play.run(2, 0.1)
+  expect(dots).toEqual(dotsOf(client))
+})
+
+/** Faster than the next frame. */
+function tapTwice(path: string): void {
+  tap(client, path)
+  const { input } = client.realm.shared["engine/input"]
+  const node = nodeAt(client, path)!
+  const { x, y } = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height })
+  input.touchStart(0, x, y)
+  input.touchEnd(0, x, y)
+}
+
+/** Whatever is under way is lost. */
+async function breakLine(): Promise<void> {
+  for (const session of play.world.sessions) session.cut()
+  play.world.levers.silent = false
+  do await play.run(0.2, 0.2)
+  while (!isRunning(client))
+  await play.run(0.5, 0.1)
+}
+
+/** The places on the main screen where a dot calls; the chat's also tells of what has come just now. */
+function dotsOf(client: TestClient): string[] {
+  const found: string[] = []
+  const visit = (node: Node, path: string) => {
+    if (node.name === "RedPoint" && node.children.some(({ name, active }) => name.startsWith("point") && active))
+      found.push(path)
+    for (const child of node.children) visit(child, `${path}/${child.name}`)
+  }
+  visit(nodeAt(client, view("MainView"))!, "")
+  return found.filter(path => !path.includes("btnChat")).sort()
+}
