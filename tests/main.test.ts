@@ -128,6 +128,10 @@ it("gives what the road brought while the player was away, once", async () => {
   // The fight goes on paying its few coins.
   await play.until("the gold", () => gold() > before + 1000)
   const after = gold()
+  await play.run(1)
+  tap(client, `${view("GoodsGetView")}/root/btnClose`)
+  await play.run(1)
+  expect(isShown(client, view("IdleRewardView"))).toBe(false)
   client.realm.ISN("IdleControl").reqClaim(0)
   await play.run(1)
   expect(gold() - after).toBeLessThan((after - before) / 10)

@@ -15,6 +15,9 @@ export class IdleControl {
   /** By type: what waits, and since when in server seconds. */
   readonly waiting = new Map<IdleType, { readonly since: number; readonly rewards: readonly Reward[] }>()
 
+  /** The player has just come in, and hears once what the absence brought. */
+  #arrives = false
+
   constructor() {
     netManager.addEventListener("main_chapter.main_chapter_reward_info_s2c", this.#onInfo, this)
     netManager.addEventListener("main_chapter.main_chapter_claim_reward_s2c", this.#onClaim, this)
@@ -46,6 +49,7 @@ export class IdleControl {
   }
 
   #onLogin(): void {
+    this.#arrives = true
     this.reqInfo(IdleType.Offline)
     this.reqInfo(IdleType.Online)
   }
@@ -53,9 +57,10 @@ export class IdleControl {
   #onInfo({ type, sum_second, reward_list }: Messages["main_chapter.main_chapter_reward_info_s2c"]): void {
     this.waiting.set(type, { since: TimeUtil.serverTime - sum_second, rewards: reward_list })
     normalEvent.emit(IdleEventDefine.IDLE_REWARD_UPDATE, type)
+    if (type !== IdleType.Offline || !this.#arrives) return
+    this.#arrives = false
     // A newcomer has enough to do.
-    const isWelcome = type === IdleType.Offline && reward_list.length && !ISN("RoleDataCache").guideId
-    if (isWelcome && !uiMgr.ViewIsAddPop("IdleRewardView")) uiMgr.addPopView("IdleRewardView", IdleType.Offline)
+    if (reward_list.length && !ISN("RoleDataCache").guideId) uiMgr.addPopView("IdleRewardView", IdleType.Offline)
   }
 
   #onClaim({ type, reward_list }: Messages["main_chapter.main_chapter_claim_reward_s2c"]): void {
