@@ -1,5 +1,3 @@
-import functions from "../functions/NewFuncOpen"
-import previews from "../functions/Pre_func"
 import { cards } from "../privileges/cards"
 import { bundle, type Goods } from "./bundle"
 import diamondPacks from "./diamondPacks"
@@ -15,12 +13,6 @@ const [diamond, box, hourglass, mintKey, quarryKey, arenaTicket, scroll, whistle
 const [gifts, thisDay, thisWeek] = [1, 2, 3]
 const [level, mainTask, chapter] = [1, 2, 3]
 const HOUR = 3600
-
-/** The first level from this on at which nothing new is announced: nothing for sale lies over that. */
-function quietLevel(from: number): number {
-  const isLoud = previews.some(({ condition: [id] }) => functions.find(row => row.id === id)?.level === from)
-  return isLoud ? quietLevel(from + 1) : from
-}
 
 /** What unlocks something; goods are only a thanks. */
 const unlocking = [
@@ -158,7 +150,7 @@ const firstGifts = [
   show: i === 1 ? 2 : 1,
   ratio: 0.8,
   gem_value: [0, 2400, 0][i],
-  ...(!i && { pop_up: [level, quietLevel(6)] }),
+  ...(!i && { pop_up: [level, 8] }),
   desc: { en: "Three gifts wait one behind the other.", de: "Drei Geschenke warten hintereinander." },
 }))
 
@@ -278,7 +270,7 @@ export default [
         [box, 80],
         [scroll, 10],
       ]),
-      pop_up: [level, quietLevel(10)],
+      pop_up: [level, 10],
     },
     {
       ...bundle(10512, limit, 3, "Well done", "Gut gemacht", [

@@ -195,6 +195,16 @@ export class UIMgr {
     this.checkPopView()
   }
 
+  /** Opens a view in place of the pop-up that is open, which comes again once the main screen is free. */
+  openBeforePopView<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
+    this.openView(name, ...args)
+    const entry = this.curPopView
+    if (!entry) return
+    this.curPopView = null
+    this.#popQueue.unshift(entry)
+    this.allViews.get(entry[0])?.close()
+  }
+
   ViewIsAddPop(name: ViewName): boolean {
     return this.curPopView?.[0] === name || this.#popQueue.some(([queued]) => queued === name)
   }

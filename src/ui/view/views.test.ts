@@ -298,6 +298,21 @@ test("pop-ups wait for a quiet main screen and come one by one; one that can't l
   expect(said).toContain("C open []")
 })
 
+test.each([0, 1, 3])("a pop-up makes room for what matters more, %s frames after it came", frames => {
+  uiMgr.openView("MainView")
+  uiMgr.openView("BattleHubView")
+  step()
+  uiMgr.addPopView("A", 7)
+  step(frames)
+  uiMgr.openBeforePopView("B")
+  step(3)
+  expect(shown()).toEqual(["MainView", "BattleHubView", "B"])
+  uiMgr.close("B")
+  step(3)
+  expect(shown()).toEqual(["MainView", "BattleHubView", "A"])
+  expect(said.at(-1)).toBe("A open [7]")
+})
+
 test("a pop-up that leads to a screen isn't followed by another one over it", () => {
   uiMgr.openView("MainView")
   uiMgr.openView("BattleHubView")

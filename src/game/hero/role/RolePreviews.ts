@@ -24,7 +24,8 @@ export abstract class RolePreviews extends RoleCalling {
     this.UpdateRolePreviewSort()
     if (preview_info.some(({ config_id: id }) => this.rolePreviewRed.get(id) !== before.get(id))) this.#showPreviewRed()
     const news = preview_info.findLast(({ state }) => state === RolePreviewState.Reward)
-    if (news) uiMgr.openView("PreviewNewFuncView", news.config_id)
+    // What is for sale from the same level on waits.
+    if (news) uiMgr.openBeforePopView("PreviewNewFuncView", news.config_id)
     normalEvent.emit(RoleEventDefine.ROLE_PREVIEW_UPDATE)
   }
 

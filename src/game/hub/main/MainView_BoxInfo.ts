@@ -247,7 +247,9 @@ export class MainView_BoxInfo extends BaseSubView {
         need(gains, name).active = num > 0
         if (!num) continue
         need(gains, `${name}/txtNum`, Label).text = `+${StringUtil.GetNumString(num)}`
-        normalEvent.emit(flight, place)
+        // Boxes that open by themselves go on below a panel, and nothing flies over what is read there.
+        if (this.parentView?.hasActivePanel()) normalEvent.emit(RoleEventDefine.ROLE_MONET_UPDATE)
+        else normalEvent.emit(flight, place)
       }
       gains.active = true
       need(gains, "", Clip).play("float", true)

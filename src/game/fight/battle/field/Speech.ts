@@ -15,8 +15,8 @@ const FADE = 0.2
 const MARGIN = 34
 /** Giants reach up to the bar of their health: what they say hangs beside their head. */
 const [TALLEST, ASIDE] = [95, 70]
-/** How much of the screen's upper edge is covered. */
-const HUD = 190
+/** How much is covered at the screen's upper edge, down to a boss's health, and at its right by buttons. */
+const [ABOVE, BESIDE] = [242, 104]
 /** The tip of the bubble lies so far from its left edge. */
 const TIP = 30
 
@@ -89,7 +89,7 @@ export class Speech {
         return true
       }
       const isGiant = model.height > TALLEST
-      const corner = cameraMgr.battleCamera.toWorld({ x: stage.width / 2, y: stage.height / 2 - HUD })
+      const corner = cameraMgr.battleCamera.toWorld({ x: stage.width / 2 - BESIDE, y: stage.height / 2 - ABOVE })
       bubble.node.setPosition(
         Math.min(model.place.x + (isGiant ? ASIDE : 14), corner.x - bubble.paper.width + TIP),
         Math.min(model.place.y + Math.min(model.height, TALLEST) + (isGiant ? 0 : 38), corner.y - bubble.paper.height),
