@@ -79,7 +79,8 @@ it("rests without drawing the interface until the bar is slid to its end", async
   const rate = () => realm.shared["engine/frame"].frame.rate
   expect([low.isShow, realm.uiMgr.openFullScreenNum.has("LowModeView"), rate()]).toEqual([true, true, 30])
   expect(textOf(client, "LowModeView/content/txtTime")).toMatch(/^\d\d:\d\d$/)
-  input.touchStart(0, -291, -330)
+  // By the outer half of its knob.
+  input.touchStart(0, -330, -330)
   slide(0.84)
   expect(low.isShow).toBe(true)
   slide(0.86)

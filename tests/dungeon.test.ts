@@ -84,6 +84,14 @@ it("wins a level, sweeps it, runs out of keys and finds new ones the next mornin
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
 
+it("sweeps nothing that has no price", () => {
+  const HOUSE_OF_CARDS = 16
+  player.data("dungeon").records[HOUSE_OF_CARDS] = { best: 3, next: 4, resets: 0, capFrom: 3 }
+  const before = { ...player.saved.goods }
+  play.world.answer(player, "dungeon.dungeon_sweep_c2s", { type: HOUSE_OF_CARDS, dungeon_id: 1, sweep_num: 1 })
+  expect(player.saved.goods).toEqual(before)
+})
+
 it("explains a defeat, keeps the key and leads to where the hero grows", async () => {
   player.saved.goods[3] = play.world.tables.Level.getDataByKey(9)!.expend
   await play.run(3)

@@ -115,13 +115,28 @@ test("effects that end leave nothing behind, and answer to any animation", () =>
     expect([path, !!titled.find(path)]).toEqual([path, true])
 })
 
+function samplesOf({ sound }: AudioClip): Float32Array {
+  if ("url" in sound) throw new Error("it is a file")
+  const making = sound.samples()
+  for (;;) {
+    const { done, value } = making.next()
+    if (done) return value
+  }
+}
+
 test("sounds last as long as they say, and music goes round without a click", () => {
   for (const path of ["audio/sound/common_tap", "audio/sound/no_such_thing", "audio/music/battle"]) {
     const clip = makeAsset(path, "audio") as AudioClip
-    const samples = "samples" in clip.sound ? clip.sound.samples() : new Float32Array()
+    const samples = samplesOf(clip)
     expect(samples.length / 44_100).toBeCloseTo(clip.duration, 3)
     const loudest = samples.reduce((loudest, value) => Math.max(loudest, Math.abs(value)), 0)
     expect([path, loudest > 0.1 && loudest < 1]).toEqual([path, true])
     expect(Math.abs(samples.at(-1)! - samples[0]!)).toBeLessThan(0.02)
   }
+})
+
+test("a prayer isn't a sword, and the rarest boxes and the pickaxe are known by their sound", () => {
+  const names = ["qiling_qidao", "skill_dao", "common_baoxiang8", "common_baoxiang9", "common_baoxiang10", "wakuang"]
+  const lengths = names.map(name => (makeAsset(`audio/sound/${name}`, "audio") as AudioClip).duration)
+  expect(new Set(lengths).size).toBe(names.length)
 })

@@ -165,10 +165,11 @@ export default feature({
 
 // Keys
 
+/** Only what has a price can be had without a fight. */
 function canSweep(player: Player, type: number, level: number): boolean {
   const best = bestOf(player, type)
   const [row] = partsOfLevel(player.world.tables, type, level)
-  if (!row || level > best) return false
+  if (!row || level > best || !keysOf(type).length) return false
   const { unlock_day = 0 } = row
   return (
     type !== ChapterType.Team3 ||

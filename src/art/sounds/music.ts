@@ -1,7 +1,7 @@
 import { hash, pick } from "../names"
 import { type Instrument, instruments, type Note } from "./synth"
 
-/** Eight bars that go round, made from a name: soft enough to hear for an hour. */
+/** A song without end, made from a name: soft enough to hear for an hour. */
 export interface Tune {
   notes: Note[]
   seconds: number
@@ -11,11 +11,24 @@ export function tune(name: string): Tune {
   const text = name.toLowerCase()
   const mood = moodOf(text)
   const beat = 60 / mood.pace
-  const notes = [...accompany(mood), ...sing(mood, hash(text))]
+  const notes = partsOf(mood, hash(text)).flatMap(({ mood, seed }, i) =>
+    [...accompany(mood), ...sing(mood, seed)].map(note => ({ ...note, at: note.at + i * bars * 4 })),
+  )
   return {
     notes: notes.map(note => ({ ...note, at: note.at * beat, seconds: note.seconds * beat })),
-    seconds: bars * 4 * beat,
+    seconds: tuneSeconds(name),
   }
+}
+
+/** A melody, a quieter one over the same chords in another order, and the first again by the second's voice. */
+function partsOf(mood: Mood, seed: number): { mood: Mood; seed: number }[] {
+  const lead = answers.get(mood.lead) ?? flute
+  const chords = [...mood.chords.slice(bars / 2), ...mood.chords.slice(0, bars / 2)]
+  return [
+    { mood, seed },
+    { mood: { ...mood, lead, chords, drums: mood.drums / 2 }, seed: hash(`${seed}`) },
+    { mood: { ...mood, lead }, seed },
+  ]
 }
 
 // Below, times count in beats, and tones in steps of the scale from the first one above the middle C.
@@ -104,6 +117,14 @@ const minor = [0, 2, 3, 5, 7, 8, 10]
 const dorian = [0, 2, 3, 5, 7, 9, 10]
 const { marimba, pluck, glass, flute, bell, pad, bass, brush, thud } = instruments
 
+/** Who takes over from whom. */
+const answers = new Map<Instrument, Instrument>([
+  [marimba, glass],
+  [pluck, flute],
+  [glass, pluck],
+  [flute, glass],
+])
+
 const mood = (
   pace: number,
   key: number,
@@ -154,8 +175,10 @@ function moodOf(name: string): Mood {
   )
 }
 
+/** Of each part. */
 const bars = 8
+const parts = 3
 
 export function tuneSeconds(name: string): number {
-  return (bars * 4 * 60) / moodOf(name.toLowerCase()).pace
+  return (parts * bars * 4 * 60) / moodOf(name.toLowerCase()).pace
 }

@@ -4,7 +4,7 @@ import { type Instrument, instruments, type Note } from "./synth"
 /** Short sounds of wood, bells and paper, by the words in their names. */
 export function notesOf(name: string): Note[] {
   const text = name.toLowerCase()
-  const box = /(?:box|baoxiang|chest|quality|pinzhi)\D*([1-9])$/.exec(text)
+  const box = /(?:box|baoxiang|chest|quality|pinzhi)\D*([1-9]\d?)$/.exec(text)
   if (box) return prize(Number(box[1]))
   return sounds.find(([words]) => words.test(text))?.[1] ?? ownNotes(text)
 }
@@ -49,7 +49,7 @@ const run = (
 const chord = (instrument: Instrument, pitches: number[], at: number, seconds: number, volume = 0.16): Note[] =>
   pitches.map(pitch => note(instrument, at, seconds, pitch, volume))
 
-/** The greater the prize, the longer its way up; `quality` 1 to 9. */
+/** The greater the prize, the longer its way up; `quality` 1 to 10. The rarest are greeted with horns. */
 const prize = (quality: number): Note[] => {
   const scale = [0, 4, 7, 12, 16, 19, 24, 28, 31]
   const count = Math.min(2 + Math.ceil(quality / 2), 6)
@@ -61,6 +61,8 @@ const prize = (quality: number): Note[] => {
         ...way,
         ...chord(bell, [scale[count - 1]!, scale[count]!, scale[count + 1]!], end, 0.7, 0.12),
         note(brush, end, 0.5, 0, 0.1),
+        ...(quality > 8 ? chord(horn, [0, 7], end, 0.9, 0.14) : []),
+        ...(quality > 9 ? run(glass, [24, 28, 31, 36], 0.09, 0.8, 0.1, end + 0.3) : []),
       ]
 }
 
@@ -137,13 +139,25 @@ const sounds: [words: RegExp, notes: Note[]][] = [
   ],
   [/lagong|pull|bow/, [note(climb, 0, 0.3, -12, 0.14), note(paper, 0, 0.3, 0, 0.16)]],
   [/feixing|touzhi|throw|arrow|zidan|shoot|fly/, [note(whoosh, 0, 0.22, 0, 0.4), note(slide, 0, 0.18, 19, 0.08)]],
-  [/slash|zhan|dao$|sword|attack|cast|skill/, [note(whoosh, 0, 0.18, 0, 0.44), note(slide, 0.08, 0.12, 12, 0.1)]],
+  [
+    /slash|zhan|(?<!qi)dao$|sword|attack|cast|skill/,
+    [note(whoosh, 0, 0.18, 0, 0.44), note(slide, 0.08, 0.12, 12, 0.1)],
+  ],
   [/shengzhang|faya|grow|bozhong|zhong/, run(pluck, [0, 2, 4, 7, 9, 12], 0.055, 0.25, 0.2)],
   [
     /shifei|gongpin|caiji|collect/,
     [note(brush, 0, 0.14, 0, 0.3), note(brush, 0.14, 0.14, 0, 0.3), note(pluck, 0.24, 0.3, 12, 0.2)],
   ],
   [/hecheng|merge|ronghe/, [note(climb, 0, 0.14, 7, 0.18), ...chord(bell, [12, 19], 0.13, 0.5, 0.16)]],
+  [
+    /wakuang|mining|dig$/,
+    [
+      note(snip, 0, 0.05, 0, 0.4),
+      note(thud, 0, 0.12, 7, 0.4),
+      note(glass, 0.01, 0.2, 26, 0.08),
+      note(brush, 0.08, 0.3, 0, 0.24),
+    ],
+  ],
   [/luoxia|fall|drop|diaoluo/, [note(slide, 0, 0.24, 14, 0.18), note(thud, 0.22, 0.14, 0, 0.34)]],
   [/zhongdian|goal|finish/, prize(5)],
   [/chushi|start|begin|kaishi/, run(pluck, [7, 7, 14], 0.16, 0.24, 0.24)],

@@ -1,3 +1,5 @@
+import type { Making } from "../../engine/assets/Asset"
+
 /** Samples a second. */
 const rate = 44_100
 
@@ -15,8 +17,14 @@ export interface Note {
 /** Writes itself over what is there. `frequency` in turns a second, `left` the samples it may take. */
 export type Instrument = (out: Float32Array, start: number, left: number, frequency: number, volume: number) => void
 
-/** Everything ends with the last note; a `loop` goes on at its end with what still sounds. */
-export function render(notes: readonly Note[], seconds: number, loop = false): Float32Array<ArrayBuffer> {
+/** So many samples are bent at a time. */
+const stretch = 1 << 16
+
+/**
+ * Everything ends with the last note; a `loop` goes on at its end with what still sounds. A whole tune takes longer than a
+ * frame: it may rest after each note.
+ */
+export function* render(notes: readonly Note[], seconds: number, loop = false): Making {
   const length = Math.round(seconds * rate)
   const tail = loop ? Math.round(1.5 * rate) : 0
   const out = new Float32Array(length + tail)
@@ -24,11 +32,15 @@ export function render(notes: readonly Note[], seconds: number, loop = false): F
     const start = Math.round(at * rate)
     const frequency = 261.63 * 2 ** (pitch / 12)
     instrument(out, start, Math.min(Math.round(seconds * rate), out.length - start), frequency, volume)
+    yield
   }
   for (let i = 0; i < tail; i++) out[i % length]! += out[length + i]!
-  const samples = out.slice(0, length)
+  const samples = out.subarray(0, length)
   // Loud moments are bent, not cut.
-  for (let i = 0; i < length; i++) samples[i] = Math.tanh(samples[i]!)
+  for (let i = 0; i < length; i++) {
+    samples[i] = Math.tanh(samples[i]!)
+    if (i % stretch === 0) yield
+  }
   return samples
 }
 

@@ -84,13 +84,16 @@ export abstract class SpriteAtlas extends Asset {
   abstract getSpriteFrame(name: string): SpriteFrame | null
 }
 
+/** Samples that are made a little at a time. */
+export type Making = Generator<void, Float32Array<ArrayBuffer>>
+
 export class AudioClip extends Asset {
   constructor(
     path: string,
     /** Seconds. */
     readonly duration: number,
     /** A file's address, or the samples of one channel at 44,100 a second, made when first heard. */
-    readonly sound: { url: string } | { samples: () => Float32Array<ArrayBuffer> },
+    readonly sound: { url: string } | { samples: () => Making },
   ) {
     super(path)
   }

@@ -1,10 +1,12 @@
 import { printLogErr } from "../../base/log"
-import type { AudioClip } from "../assets/Asset"
+import type { AudioClip, Making } from "../assets/Asset"
 import type { Speaker } from "../components/AudioSource"
 import { FrameEvent, frame } from "../frame"
 
 /** Samples a second of clips that are made by rule. */
 const rate = 44_100
+/** Milliseconds for which a clip is made without a pause. */
+const SHARE = 4
 
 /** Sounds through the page. Until the player's first touch it must be silent: music waits for it, effects are lost. */
 export function pageSpeaker(): Speaker {
@@ -63,8 +65,20 @@ export function pageSpeaker(): Speaker {
 
 async function read(audio: AudioContext, { sound }: AudioClip): Promise<AudioBuffer> {
   if ("url" in sound) return audio.decodeAudioData(await (await fetch(sound.url)).arrayBuffer())
-  const samples = sound.samples()
+  const samples = await finish(sound.samples())
   const buffer = audio.createBuffer(1, Math.max(samples.length, 1), rate)
   buffer.copyToChannel(samples, 0)
   return buffer
+}
+
+/** What is short is there at once; for a tune the page doesn't stand still. */
+async function finish(making: Making): Promise<Float32Array<ArrayBuffer>> {
+  for (;;) {
+    const pause = performance.now() + SHARE
+    do {
+      const { done, value } = making.next()
+      if (done) return value
+    } while (performance.now() < pause)
+    await new Promise(resolve => setTimeout(resolve))
+  }
 }

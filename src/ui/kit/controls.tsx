@@ -208,7 +208,8 @@ export function Slider({
       anchorX={0}
       picture={`kit/bar-18/${look}`}
     />,
-    <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" />,
+    // At both ends half of it lies beyond the way.
+    <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" solid />,
   ]
   const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "Slider")
   node.components = [{ type: "Slider", progress }]

@@ -152,11 +152,22 @@ interface PageProps {
  * others stand in its middle.
  */
 export function Page({ background = "kit/plain-8/paper", children }: PageProps): Box {
-  // Landscapes keep their proportions and reach beyond the screen; anything else is stretched.
+  // Landscapes keep their proportions and reach beyond the screen; anything else is stretched until its corners are out of
+  // sight.
+  const beyond = 8
   const back = background.startsWith("scenery/") ? (
     <Sprite name="imgBg" width={1080} height={1800} picture={background} solid />
   ) : (
-    <Sprite name="imgBg" {...screen} picture={background} components={[whole, { type: "BlockInput" }]} />
+    <Sprite
+      name="imgBg"
+      width={screen.width + 2 * beyond}
+      height={screen.height + 2 * beyond}
+      picture={background}
+      components={[
+        { type: "Widget", left: -beyond, right: -beyond, top: -beyond, bottom: -beyond },
+        { type: "BlockInput" },
+      ]}
+    />
   )
   const parts = background ? [back, ...childrenOf(children)] : childrenOf(children)
   const root = wrap({ ...screen, nodes: placeHeld(parts, screen) })

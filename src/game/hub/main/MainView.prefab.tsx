@@ -121,8 +121,8 @@ const tab = (
     <Sheet name="back" width={112} height={104} look="coral" active={false} />
     <Sprite name="selected" size={60} y={14} active={false}>
       <Label name="txtName" on="coral" width={108} y={-42} />
-      {/* Another tap leads back to the fight. */}
-      <Sprite name="back" size={30} x={42} y={22} picture="kit/token-30/white/cancel" />
+      {/* Another tap leads back to the fight. The red dot has the other corner. */}
+      <Sprite name="back" size={30} x={-42} y={22} picture="kit/token-30/white/cancel" />
     </Sprite>
     <Sprite name="lock" size={28} x={26} y={0} picture="kit/glyph-28/C9BBE8/padlock" active={false} />
   </Node>

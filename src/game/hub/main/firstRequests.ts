@@ -12,4 +12,10 @@ export const whenMainIsBuilt: readonly (() => void)[] = [
   () => ISN("GiftModel"),
 ]
 
-export const whenMenuOpens: readonly (() => void)[] = [() => ISN("FriendModel").GetFriendRed()]
+export const whenMenuOpens: readonly (() => void)[] = [
+  () => ISN("FriendModel").GetFriendRed(),
+  () => ISN("MailModel").GetMailRed(),
+  () => ISN("WelfareControl").onLogin(),
+  // The wheel may have rested enough by now.
+  () => ISN("RouletteControl").checkRedPoint(),
+]

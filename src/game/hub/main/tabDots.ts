@@ -1,5 +1,7 @@
 import type { Event } from "../../../base/event"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { GvGEventDefine } from "../../people/guildWar/GvGDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 
 interface TabDot {
@@ -21,7 +23,12 @@ export const tabDots: readonly TabDot[] = [
   },
   {
     tab: PanelTabType.Main_Guild,
-    events: [CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT],
-    sources: [() => ISN("GuildDataCache").GetMainRedNum()],
+    events: [
+      CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT,
+      GvGEventDefine.GVG_INFO_UPDATE,
+      GvGEventDefine.GVG_ROAD_INFO_UPDATE,
+      RoleEventDefine.ROLE_RED_DETAIL_UPDATE,
+    ],
+    sources: [() => ISN("GuildDataCache").GetMainRedNum(), () => ISN("GvGDataCache").getGvGRedPoint()],
   },
 ]

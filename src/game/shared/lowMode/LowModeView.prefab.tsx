@@ -60,7 +60,7 @@ export default (
         </Node>
         <Label name="action_slider" text="Almost there!" bold color="gold" width={400} y={92} active={false} />
         <Node name="Handle" width={104} height={104} x={-wide / 2}>
-          <Sprite width={104} height={104} picture="kit/token-104/gold" />
+          <Sprite width={104} height={104} picture="kit/token-104/gold" solid />
           <Sprite name="action_run" width={64} height={64} y={4} picture="kit/glyph-64/dark/sprint" active={false} />
           <Sprite name="action_idle" width={64} height={64} y={4} picture="kit/glyph-64/dark/sleepy" />
         </Node>
