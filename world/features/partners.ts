@@ -245,7 +245,7 @@ function calledOrNear(player: Player, name: string | undefined): Player | undefi
 function candidates(player: Player, type: number): Player[] {
   const { people } = player.world
   if (type === 1) return people.near(player, 20)
-  if (type !== 2) return people.all.toSorted((a, b) => b.power - a.power).slice(0, 20)
+  if (type !== 2) return [...people.all].sort((a, b) => b.power - a.power).slice(0, 20)
   const guild = guildOf(player)
   return guild ? membersOf(player.world, guild).filter(other => other !== player) : []
 }

@@ -43,7 +43,7 @@ export class ActivityValentineInviteView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = this.#people.toSorted(byHope)
+    this.#list.datas = [...this.#people].sort(byHope)
     this.need("people/nodeEmpty").active = !this.#people.length
   }
 }
