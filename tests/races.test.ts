@@ -66,6 +66,7 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   // All that is done on a stage can be claimed at once, with the stage's own prize.
   did(player, TaskKind.ArenaFights, 500)
   await play.until("the stage", () => isShown(client, `${tasks}/stage/btnGet`))
+  expect(textOf(client, `${tasks}/stage/txtNote`)).toBe("All of stage 1 is done")
   await play.run(0.5)
   tap(client, `${tasks}/scroll/view/content/0/btnGet`)
   await play.run(0.5)

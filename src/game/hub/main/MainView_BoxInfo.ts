@@ -76,6 +76,7 @@ export class MainView_BoxInfo extends BaseSubView {
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#onPieces)
     this.addEvent(EquipEventDefine.EQUIP_SELL, this.#onSold)
     this.addEvent(EquipEventDefine.AUTO_OPEN_STATUS_CHANGE, this.#showAuto)
+    this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#showAuto)
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#showAuto)
     this.addEvent(EquipEventDefine.BOX_INFO_UPDATE, this.#showLevel)
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCount)
