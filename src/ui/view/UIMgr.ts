@@ -195,14 +195,24 @@ export class UIMgr {
     this.checkPopView()
   }
 
-  /** Opens a view in place of the pop-up that is open, which comes again once the main screen is free. */
+  /** Like `addPopView`, but ahead of all others. One that is open already makes room and comes again. */
+  addFirstPopView<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
+    this.#postponePopView([name, ...args])
+    this.checkPopView()
+  }
+
+  /** Opens a view at once, in place of the pop-up that is open, which comes again once the main screen is free. */
   openBeforePopView<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
     this.openView(name, ...args)
+    this.#postponePopView()
+  }
+
+  /** The pop-up that is open is the next again, after those that come first. */
+  #postponePopView(...first: PopEntry[]): void {
     const entry = this.curPopView
-    if (!entry) return
     this.curPopView = null
-    this.#popQueue.unshift(entry)
-    this.allViews.get(entry[0])?.close()
+    this.#popQueue.unshift(...first, ...(entry ? [entry] : []))
+    if (entry) this.allViews.get(entry[0])?.close()
   }
 
   ViewIsAddPop(name: ViewName): boolean {

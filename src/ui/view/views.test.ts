@@ -313,6 +313,20 @@ test.each([0, 1, 3])("a pop-up makes room for what matters more, %s frames after
   expect(said.at(-1)).toBe("A open [7]")
 })
 
+test.each([0, 1, 3])("a pop-up may come first, also %s frames after another", frames => {
+  uiMgr.openView("MainView")
+  uiMgr.openView("BattleHubView")
+  step()
+  uiMgr.addPopView("A")
+  step(frames)
+  uiMgr.addFirstPopView("B")
+  step(4)
+  expect(shown()).toEqual(["MainView", "BattleHubView", "B"])
+  uiMgr.close("B")
+  step(3)
+  expect(shown()).toEqual(["MainView", "BattleHubView", "A"])
+})
+
 test("a pop-up that leads to a screen isn't followed by another one over it", () => {
   uiMgr.openView("MainView")
   uiMgr.openView("BattleHubView")

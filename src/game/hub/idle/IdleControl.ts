@@ -59,8 +59,8 @@ export class IdleControl {
     normalEvent.emit(IdleEventDefine.IDLE_REWARD_UPDATE, type)
     if (type !== IdleType.Offline || !this.#arrives) return
     this.#arrives = false
-    // A newcomer has enough to do.
-    if (reward_list.length && !ISN("RoleDataCache").guideId) uiMgr.addPopView("IdleRewardView", IdleType.Offline)
+    // A newcomer has enough to do. All others have their reward before anything is announced or sold.
+    if (reward_list.length && !ISN("RoleDataCache").guideId) uiMgr.addFirstPopView("IdleRewardView", IdleType.Offline)
   }
 
   #onClaim({ type, reward_list }: Messages["main_chapter.main_chapter_claim_reward_s2c"]): void {
