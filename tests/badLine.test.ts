@@ -99,6 +99,26 @@ it.each([
   expect(dots).toEqual(dotsOf(client))
 })
 
+it.each(["what the road has told", "the answer to it"])("the road goes on when the line takes %s", async what => {
+  const hero = play.world.addHero(`road${heroes++}`)
+  hero.saved.goods[3] = 300_000
+  client = await enterAs(play, hero.saved.uid)
+  const { answer, levers } = play.world
+  const spy = vi.spyOn(play.world, "answer").mockImplementation((player, name, body) => {
+    const isReport = name === "main_chapter.main_chapter_result_c2s"
+    levers.silent = isReport
+    if (!isReport || what.startsWith("the answer")) answer.call(play.world, player, name, body)
+    if (isReport) player.session!.cut()
+    if (isReport) spy.mockRestore()
+    levers.silent = false
+  })
+  await play.until("a part that is won", () => !isRunning(client))
+  const tell = vi.spyOn(hero, "send")
+  const { part } = hero.data("mainChapter")
+  await play.until("two more parts", () => hero.data("mainChapter").part > part + 1)
+  expect(tell.mock.calls.filter(([name]) => name === "error.error_info_s2c")).toEqual([])
+})
+
 /** Faster than the next frame. */
 function tapTwice(path: string): void {
   tap(client, path)

@@ -98,6 +98,15 @@ export function replayOf(player: Player, vid: number, source: number) {
   return { code: duel ? 0 : FORGOTTEN, vid: duel ? vid : 0, seed, winner_id: winner, source, atk_data, def_data }
 }
 
+const settled = new WeakSet<Duel>()
+
+/** A client tells the result again when its line broke before the answer: it has the same answer, but pays once. */
+export function isFirstReport(duel: Duel): boolean {
+  const isFirst = !settled.has(duel)
+  settled.add(duel)
+  return isFirst
+}
+
 /** Whether a client came to the same end; if not, one of both has a fault. The world's own decision counts. */
 export function isAgreed({ vid, seed, winner }: Duel, reported: number): boolean {
   const isSame = reported === winner

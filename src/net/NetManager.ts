@@ -71,6 +71,7 @@ export class NetManager {
   send<K extends RequestName>(name: K, body: Messages[K], json = false): void {
     if (this.#cnet.state !== SocketState.Connected || !this.protoRoot) {
       printLogWarn(`网络未连接，协议发送失败：${name}`)
+      if (mainGame.enterGame) this.#requests.miss({ name, body, json })
       return
     }
     const { MSG_TO_ID_MAP } = this.protoRoot

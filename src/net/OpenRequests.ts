@@ -14,13 +14,16 @@ const QUESTIONS = new RegExp(
     ...["bundle_data", "buy_data", "party_figure", "guild_log", "gvg_hall", "cross_status", "marry_status"],
   ].join("|")})_c2s$`,
 )
+/** How fights and games went: the server waits for it, and takes it once. */
+const REPORTS = /_(result|chapter_pass|battle_over)_c2s$/
 /** What they are about is there once. Kills are many, and look alike. */
 const CLAIMS = /(?<!_kill)_(reward|claim|take|fetch|grab|claim_gift|pig_find|bird_point|wheel_spin)(_all)?_c2s$/
 const HEART_BEAT = "login.heart_beat_c2s"
 
 /**
- * What the server was asked for and hasn't answered. When the line breaks, a window may wait for it: questions are asked
- * again on the next line. And a second tap on a prize that is on its way claims nothing: the server would only refuse.
+ * What the server was asked for and hasn't answered. When the line breaks, a window may wait for it, or the road: questions
+ * and reports go out again on the next line. And a second tap on a prize that is on its way claims nothing: the server
+ * would only refuse.
  */
 export class OpenRequests {
   #open: Request[] = []
@@ -31,7 +34,7 @@ export class OpenRequests {
     const { name } = request
     const isClaim = CLAIMS.test(name)
     if (isClaim && this.#open.some(open => open.name === name && keyOf(open) === keyOf(request))) return false
-    if (isClaim || QUESTIONS.test(name) || name === HEART_BEAT) this.#open.push(request)
+    if (isClaim || isLasting(request) || name === HEART_BEAT) this.#open.push(request)
     return true
   }
 
@@ -46,15 +49,28 @@ export class OpenRequests {
 
   /** A new line begins; nothing more comes on the old one. */
   lose(): void {
-    this.#lost.push(...this.#open.splice(0).filter(({ name }) => QUESTIONS.test(name)))
+    const lost = this.#open.splice(0)
+    const later = this.#lost.splice(0)
+    for (const request of [...lost, ...later]) this.miss(request)
   }
 
-  /** The questions that the old line took with it, as far as nobody has asked again meanwhile. */
+  /** There is no line for it now. */
+  miss(request: Request): void {
+    if (!isLasting(request)) return
+    const isKnown = QUESTIONS.test(request.name) && this.#lost.some(lost => keyOf(lost) === keyOf(request))
+    if (!isKnown) this.#lost.push(request)
+  }
+
+  /** What the server still has to hear, as far as nobody has asked again meanwhile. */
   takeLost(): readonly Request[] {
     if (!this.#lost.length) return this.#lost
-    const known = new Set(this.#open.map(keyOf))
-    return this.#lost.splice(0).filter(request => !known.has(keyOf(request)) && known.add(keyOf(request)))
+    const asked = new Set(this.#open.map(keyOf))
+    return this.#lost.splice(0).filter(request => !asked.has(keyOf(request)))
   }
+}
+
+function isLasting({ name }: Request): boolean {
+  return QUESTIONS.test(name) || REPORTS.test(name)
 }
 
 function keyOf({ name, body }: Request): string {

@@ -5,7 +5,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { figureOf, headOf } from "../character"
 import { type Contest, challenge, startOf } from "../contest"
 import { did } from "../counts"
-import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
+import { type Duel, fighterOf, isAgreed, isFirstReport, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -167,13 +167,12 @@ export default feature({
 
     "arena.arena_result_c2s"(player, { vid, wid }) {
       const fought = shown.get(player)
-      shown.delete(player)
       if (fought?.duel.vid !== vid) {
         refuse(player, Refusal.Invalid)
         return
       }
       isAgreed(fought.duel, wid)
-      if (fought.result.is_win) give(player, ConfigGlobal.pvp_win_reward)
+      if (fought.result.is_win && isFirstReport(fought.duel)) give(player, ConfigGlobal.pvp_win_reward)
       player.send("arena.arena_result_s2c", fought.result)
     },
 

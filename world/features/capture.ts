@@ -176,7 +176,6 @@ export default feature({
 
     "capture_slave.capture_slave_result_c2s"(player, { win_id }) {
       const fought = shown.get(player)
-      shown.delete(player)
       if (!fought) {
         refuse(player, Refusal.Invalid)
         return

@@ -28,6 +28,8 @@ const COLLECTS_CASTS = 2
 
 /** What players fight right now. A result without it counts for nothing. */
 const fights = new WeakMap<Player, Begun>()
+/** How the last fight of each ended. A client whose line broke before it heard of that tells the result again. */
+const ended = new WeakMap<Player, Messages["dungeon.dungeon_result_s2c"]>()
 
 /** Dungeons by level: who may enter, what it costs and what comes of it. The client fights. */
 export default feature({
@@ -203,6 +205,11 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
   const { world } = player
   const fight = fights.get(player)
   fights.delete(player)
+  const last = ended.get(player)
+  if (!fight && last?.type === type && last.dungeon_id === dungeon_id) {
+    player.send("dungeon.dungeon_result_s2c", last)
+    return
+  }
   const level = levelsOf(world, type).find(({ id }) => id === dungeon_id)?.index
   if (fight?.type !== type || fight.level !== level) {
     refuse(player, Refusal.Invalid)
@@ -220,7 +227,9 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
       : type === ChapterType.Seven
         ? endTrialFight(player, level, followed!)
         : { loot: win(player, type, level), ext: [...args] }
-  player.send("dungeon.dungeon_result_s2c", { type, dungeon_id, result, reward_list: rewardsOf(loot), ext })
+  const end = { type, dungeon_id, result, reward_list: rewardsOf(loot), ext }
+  ended.set(player, end)
+  player.send("dungeon.dungeon_result_s2c", end)
 }
 
 /** Takes the key and gives what the level holds. Whoever has spent the key meanwhile gets nothing. */

@@ -282,7 +282,6 @@ export default feature({
 
     "home.home_farm_battle_result_c2s"(player, { vid, win_role_id }) {
       const duel = shown.get(player)
-      shown.delete(player)
       const thief = duel && player.world.people.find(duel.def_data.id)
       if (duel?.vid !== vid || !thief) {
         refuse(player, Refusal.Invalid)

@@ -70,6 +70,11 @@ export default feature({
     "main_chapter.main_chapter_result_c2s"(player, { part_id, result }) {
       const record = player.data("mainChapter")
       const row = rowOf(player, part_id)
+      // The line broke before the client heard that it had gone on.
+      if (row && !result && row.next_part === record.part && part_id !== record.part) {
+        player.send("main_chapter.main_chapter_result_s2c", { code: 0, part_id: record.part, reward_list: [] })
+        return
+      }
       if (!row || part_id !== record.part) {
         refuse(player, Refusal.Invalid)
         return

@@ -2,7 +2,7 @@ import type { Messages, ParkLogEntry, ParkReport, ParkTax } from "../../build/ge
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { shuffled } from "../chance"
 import { headOf, infoOf } from "../character"
-import { isAgreed, replayOf } from "../duels"
+import { isAgreed, isFirstReport, replayOf } from "../duels"
 import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
@@ -208,14 +208,13 @@ export default feature({
 
     "car_park.car_park_result_c2s"(player, { win_id }) {
       const robbery = shown.get(player)
-      shown.delete(player)
       if (!robbery) {
         refuse(player, Refusal.Invalid)
         return
       }
       const { duel, isWon, guard, loot } = robbery
       isAgreed(duel, win_id)
-      if (loot) give(player, [[COIN, loot]])
+      if (loot && isFirstReport(duel)) give(player, [[COIN, loot]])
       player.send("car_park.car_park_result_s2c", {
         is_win: Number(isWon),
         e_name: guard.saved.name,

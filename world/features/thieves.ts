@@ -1,7 +1,7 @@
 import { ChapterType } from "../../src/battle/enums"
 import { openEdition } from "../activities"
 import { figureOf, headOf } from "../character"
-import { type Duel, fightDuel, isAgreed } from "../duels"
+import { type Duel, fightDuel, isAgreed, isFirstReport } from "../duels"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -87,18 +87,19 @@ export default feature({
     "act.act_halloween_arena_result_c2s"(player, { chapter, result }) {
       const hunt = player.data("thieves")
       const duel = shown.get(player)
-      shown.delete(player)
-      if (!duel || chapter !== hunt.chapter || hunt.isBeaten) {
+      if (!duel || chapter !== hunt.chapter) {
         refuse(player, Refusal.Invalid)
         return
       }
       isAgreed(duel, result ? player.id : duel.def_data.id)
       const isWon = duel.winner === player.id
       const { skills = [], reward = [] } = isWon ? (rowOf(player) ?? {}) : {}
-      if (isWon) Object.assign(hunt, { isBeaten: true, sweets: 2 + Math.floor(Math.random() * 2) })
-      hunt.offered = skills.filter(skill => !hunt.tricks.includes(skill))
-      // The client shows these itself.
-      give(player, reward)
+      if (isFirstReport(duel)) {
+        if (isWon) Object.assign(hunt, { isBeaten: true, sweets: 2 + Math.floor(Math.random() * 2) })
+        hunt.offered = skills.filter(skill => !hunt.tricks.includes(skill))
+        // The client shows these itself.
+        give(player, reward)
+      }
       player.send("act.act_halloween_arena_result_s2c", {
         ...{ chapter, result: Number(isWon), reward: rewardsOf(reward), choose_buff: hunt.offered },
       })

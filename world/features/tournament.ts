@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickOne } from "../chance"
 import { headOf, infoOf } from "../character"
 import { type Contest, challenge, startOf } from "../contest"
-import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
+import { type Duel, fighterOf, isAgreed, isFirstReport, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -173,7 +173,6 @@ export default feature({
 
     "cross_pvp.cross_pvp_result_c2s"(player, { wid }) {
       const fought = shown.get(player)
-      shown.delete(player)
       if (!fought) {
         refuse(player, Refusal.Invalid)
         return
@@ -181,7 +180,7 @@ export default feature({
       isAgreed(fought.duel, wid)
       const { cross_pvp_grading_match_reward, cross_pvp_battle_reward } = ConfigGlobal
       const isGrading = phaseOf(player.world) === Phase.Grading
-      give(player, isGrading ? cross_pvp_grading_match_reward : cross_pvp_battle_reward)
+      if (isFirstReport(fought.duel)) give(player, isGrading ? cross_pvp_grading_match_reward : cross_pvp_battle_reward)
       player.send("cross_pvp.cross_pvp_result_s2c", fought.result)
       tellState(player)
     },

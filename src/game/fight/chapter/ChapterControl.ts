@@ -36,6 +36,8 @@ export class ChapterControl implements Control {
 
   onReconnect(): void {
     chapterDataCache.currentLoadType = 0
+    // What those who fell meanwhile have left, nobody tells any more.
+    this.#graves.length = 0
     if (chapterDataCache.chapterType === ChapterType.Team20) ISN("GuildWarControl")?.reqGuildBossEnter()
   }
 
