@@ -2,16 +2,19 @@ import { createHash } from "node:crypto"
 import { mkdirSync, mkdtempSync, readFileSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
-import { afterEach, expect, it } from "vitest"
+import { afterEach, expect, it, vi } from "vitest"
 import type { Manifest } from "../src/boot/update/Manifest"
 import { readPack, writePack } from "../src/config/pack"
-import { loginAs } from "./harness/enter"
+import { enterAs, loginAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
-afterEach(() => play.stop())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  return play.stop()
+})
 
 const screen = "UIRoot/GameLoadingView"
 
@@ -63,4 +66,24 @@ it("tells the player when the game can't be entered, as without a table that it 
   play = await Play.start({ releaseDir })
   const client = await loginAs(play, "maple")
   await play.until("a notice", () => isShown(client, `${screen}/MessageBox`))
+})
+
+it("misses nothing for the rest of the run when each file fails to come once", async () => {
+  play = await Play.start()
+  const asked = new Set<string>()
+  const { fetch } = globalThis
+  vi.stubGlobal("fetch", async (url: string, options?: RequestInit) => {
+    const { pathname } = new URL(url)
+    // Without a word on updates the player is asked.
+    const fails = !asked.has(pathname) && !pathname.endsWith(".manifest")
+    asked.add(pathname)
+    return fails ? new Response("", { status: 404 }) : fetch(url, options)
+  })
+  const client = await enterAs(play, "maple")
+  await play.until("the fight", () => isShown(client, "UIRoot/BattleView/BattleHubView/BattleSkillPanel"))
+  const dot = "UIRoot/NormalView/MainView/top/btnMenu/RedPoint"
+  await play.until("a red dot", () => isShown(client, dot))
+  client.realm.ISN("MessageView").showBoxTip({ tip: "?" })
+  client.realm.ISN("LowModeView").show()
+  expect(client.realm.ISN("LowModeView").isShow).toBe(true)
 })

@@ -11,7 +11,7 @@ export class TouchEffect {
 
   /** It shows from the moment its prefab is there. */
   static load(): void {
-    resourceMgr.loadRes("prefab/ui-effect/Qx_tx_dianji", "prefab", ({ item }) => {
+    resourceMgr.loadLasting("prefab/ui-effect/Qx_tx_dianji", "prefab", ({ item }) => {
       if (!item) return
       const node = nodeInstantiate.instantiate(item.asset)
       node.active = false

@@ -45,7 +45,7 @@ export abstract class PooledAsset<K extends AssetKind> implements PooledObject {
     }
     this.#onLoad = onLoad
     this.loadState = LoadState.Loading
-    resourceMgr.loadRes(this.url, this.kind, onLoad)
+    resourceMgr.loadLasting(this.url, this.kind, onLoad)
     return true
   }
 

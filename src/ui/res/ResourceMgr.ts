@@ -17,7 +17,7 @@ declare global {
 /** Milliseconds after which a load that has not answered is started again. */
 const PATIENCE = 10_000
 /** How often something is asked for that the game can't go on without. */
-const NEEDED_TRIES = 3
+const TRIES = 3
 
 export interface LoadResult<K extends AssetKind = AssetKind> {
   error?: Error
@@ -36,8 +36,10 @@ interface Load {
   callbacks: Callback[]
   /** 0 until it has been handed to the engine. */
   startedAt: number
-  /** Above 0 for what the game can't go on without: how often it may still fail. */
+  /** How often it may still be asked for. */
   tries: number
+  /** The game can't go on without it. */
+  isNeeded: boolean
 }
 
 interface Answer {
@@ -72,7 +74,12 @@ export class ResourceMgr {
 
   /** What the game can't go on without: it is asked for again, and a notice ends the start if it never comes. */
   loadNeeded<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
-    this.#request("bundle-res", path, kind, callback, NEEDED_TRIES)
+    this.#request("bundle-res", path, kind, callback, TRIES, true)
+  }
+
+  /** What would be missing for the rest of the run: it is asked for again. */
+  loadLasting<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
+    this.#request("bundle-res", path, kind, callback, TRIES)
   }
 
   loadFirstLoadRes<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
@@ -147,7 +154,8 @@ export class ResourceMgr {
     url: string,
     kind: K,
     callback: (result: LoadResult<K>) => void,
-    tries = 0,
+    tries = 1,
+    isNeeded = false,
   ): void {
     if (!url) return
     const item = this.cachePool.get(url)
@@ -158,7 +166,8 @@ export class ResourceMgr {
     } else if (load) {
       load.callbacks.push(callback)
       load.tries = Math.max(load.tries, tries)
-    } else this.#loads.set(url, { bundle, url, kind, callbacks: [callback], startedAt: 0, tries })
+      load.isNeeded ||= isNeeded
+    } else this.#loads.set(url, { bundle, url, kind, callbacks: [callback], startedAt: 0, tries, isNeeded })
   }
 
   #startLoads(): void {
@@ -203,7 +212,7 @@ export class ResourceMgr {
         this.#loads.set(url, { ...load, startedAt: 0, tries: load.tries - 1 })
         return
       }
-      if (load.tries) endStart(`${url} is missing`)
+      if (load.isNeeded) endStart(`${url} is missing`)
       result = { error: error ?? new Error(`${url} is not valid`) }
     }
     for (const callback of callbacks) this.#answers.push({ url, callback, result })

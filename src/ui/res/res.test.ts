@@ -30,23 +30,24 @@ test("many may ask for one asset; each is told later and holds a reference; who 
   expect([told.length, references("one")]).toEqual([2, 2])
 })
 
-test("what the game can't go on without is asked for again, and ends the start if it never comes", async () => {
+test("what lasts is asked for again; what the game can't go on without ends the start if it never comes", async () => {
   const notices: string[] = []
   const instance = { GetInitLanauage: String, showExitGameNotice: (text: string) => notices.push(text) }
   Object.assign(globalThis, { GameLoadingView: { instance } })
   const bundle = assets.bundles.get("bundle-res")!
   const told: boolean[] = []
-  for (const [path, fails] of [
-    ["two", 2],
-    ["three", 3],
+  for (const [door, path, fails] of [
+    ["loadLasting", "three", 3],
+    ["loadNeeded", "two", 2],
+    ["loadNeeded", "three", 3],
   ] as const) {
     bundle.failing.add(path)
-    resourceMgr.loadNeeded(path, "prefab", ({ item }) => told.push(!!item))
+    resourceMgr[door](path, "prefab", ({ item }) => told.push(!!item))
     await frames(fails)
     bundle.failing.delete(path)
     await frames(3)
   }
-  expect([told, notices]).toEqual([[true, false], ["16"]])
+  expect([told, notices]).toEqual([[false, true, false], ["16"]])
   resourceMgr.releaseResRef("two")
 })
 

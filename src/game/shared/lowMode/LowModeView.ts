@@ -41,7 +41,7 @@ export class LowModeView {
   #chapterId = 0
 
   constructor() {
-    resourceMgr.loadRes("ui/module/common/LowModeView", "prefab", ({ item }) => {
+    resourceMgr.loadLasting("ui/module/common/LowModeView", "prefab", ({ item }) => {
       if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
       else printLogErr("the power-saving screen did not load")
     })
