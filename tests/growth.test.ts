@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
+import type { ScrollView } from "../src/engine/components/ScrollView"
 import type { GoodsPair } from "../world/economy"
 import { give } from "../world/economy"
 import type { Player } from "../world/Player"
@@ -118,6 +119,25 @@ it("finds relics, wears and raises them, and uses another set", async () => {
   expect(relics.getRelicInfoByLocation(place)).toMatchObject({ cfg_id, lv: 2 })
   await press(`${edit}/btnClose`)
   expect(textOf(client, `${slot}/txtLevel`)).toBe("Lv.2")
+
+  // In the book a folded place stays so, and no other that comes into view.
+  const book = view("RelicBookView")
+  client.realm.uiMgr.openView("RelicBookView")
+  const rows = `${book}/scroll/view/content`
+  await play.until("the book", () => isShown(client, `${rows}/0/head`))
+  await play.run(0.3)
+  await press(`${rows}/0/head`)
+  const scroll = part<ScrollView>(client, `${book}/scroll`, "inertia")!
+  const last = play.world.tables.Relic_pos.getDatas()!.length - 1
+  await play.until("the last place", () => {
+    scroll.scrollToBottom()
+    return isShown(client, `${rows}/${last}/head`)
+  })
+  expect(isShown(client, `${rows}/${last}/head/btnFold`)).toBe(true)
+  scroll.scrollToTop()
+  await play.run(0.5)
+  expect(isShown(client, `${rows}/0/head/btnUnfold`)).toBe(true)
+  await press(`${book}/btnClose`)
 
   // The other set is empty; only its owner's tap brings it into use.
   await press(`${shelf}/top/btnPlan`, `${shelf}/plans/list/scroll/view/content/0`)

@@ -128,6 +128,8 @@ it("takes a new hero to the first piece of equipment, however often the hero lea
   await toTheBox()
   client.close()
   await toTheBox()
+  client.realm.shared["engine/input"].input.emit("key-down", "Escape")
+  await play.run(0.3)
   tap(client, finger)
   await play.until("the farewell", () => isShown(client, panel("task3")))
   await play.run(0.3)

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { give } from "../world/economy"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
@@ -67,6 +68,22 @@ it("changes the hero's calling at the right level, with everything that belongs 
     textOf(client, `${page}/info/about/txtName`),
   ]).toEqual(["Wanderer", "Squire"])
   expect(client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(before)
+})
+
+it("has a page for awakening from its level on, also while the hero's page is open", async () => {
+  const level = ConfigGlobal.jobs_wakeup_condition
+  const growTo = async (level: number) => {
+    player.saved.goods[EXPERIENCE] = play.world.tables.Level.getDataByKey(level)!.expend
+    await play.run(2)
+    client.realm.uiMgr.closeAllView(["BattleHubView"])
+    await play.run(0.3)
+  }
+  await growTo(level - 1)
+  await openHeroPage()
+  const tab = `${panel}/tab/scrollTab/view/content/16`
+  expect(isShown(client, tab)).toBe(false)
+  await growTo(level)
+  expect(isShown(client, tab)).toBe(true)
 })
 
 it("begins again as a Wanderer for whoever can pay for it", async () => {

@@ -94,6 +94,23 @@ it("shows where to find what has opened, and pays for it once", async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
 })
 
+it("gives each thing that opens its time to fly to its place", async () => {
+  const { uiMgr } = client.realm
+  uiMgr.closeAllView(["BattleHubView"])
+  await play.run(0.3)
+  for (const config_id of [1, 2]) {
+    player.send("role.role_preview_reward_s2c", { preview_info: [{ config_id, state: 1 }] })
+    await play.run(0.9)
+  }
+  const card = "UIRoot/NormalView/PreviewNewFuncView"
+  await play.run(3.9)
+  expect(isShown(client, `${card}/panel`)).toBe(true)
+  await play.until("the flight", () => !isShown(client, `${card}/panel`), 1)
+  await play.run(0.8)
+  expect(isShown(client, card)).toBe(true)
+  await play.until("the landing", () => !isShown(client, card), 1)
+})
+
 it("stands beside others, and every strength adds up from where it comes", async () => {
   dress(player)
   await play.run(1)

@@ -97,7 +97,10 @@ export class ScrollView extends withValues<ScrollViewValues>({
       y: this.vertical ? this.#boundY(offset.y) : from.y,
     }
     if (seconds > 0) this.#auto = { from, to, time: 0, seconds }
-    else this.#moveTo(to.x, to.y)
+    else if (to.x !== from.x || to.y !== from.y) {
+      this.#moveTo(to.x, to.y)
+      this.node.emit(NodeEvent.Scrolling, this)
+    }
   }
 
   scrollToTop(seconds = 0): void {

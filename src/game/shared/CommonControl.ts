@@ -100,6 +100,7 @@ export class CommonControl {
       if (key === "GoBack") NativeToJs.exitGame()
       return false
     }
+    if (ISN("GuideView").isForced) return true
     const top = onlyMain ? undefined : uiMgr.GetTopOpenView(ALWAYS_OPEN)
     if (top) top.close()
     else main?.setIndex(tab)

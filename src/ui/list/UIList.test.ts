@@ -101,6 +101,8 @@ test("a thousand rows are as many nodes as can be seen, used again and again", a
   }
   expect(said.filter(text => text === "new").length).toBeLessThan(8)
   expect(list.content.children.length).toBeLessThan(8)
+  list.scrollView.scrollToTop()
+  expect(shown()).toEqual([0, 1, 2, 3, 4])
 })
 
 test("scrolling fills only the rows that come in", async () => {

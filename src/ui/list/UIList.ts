@@ -129,7 +129,6 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     if (time) this.#target = { id, ratio: offsetRatio, until: platform.now() + time * 1000 }
     const { offsetX, offsetY } = scrollView
     scrollView.scrollToOffset(isVertical ? { x: offsetX, y: offsetY + step } : { x: offsetX + step, y: offsetY }, time)
-    if (!time) this.refresh()
   }
 
   /** The row that is nearest to the beginning of the window. */

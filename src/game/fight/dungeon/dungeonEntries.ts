@@ -5,9 +5,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import type { Opening } from "../../../ui/view/enterViews"
 import { owned } from "../../shared/prices"
-
-/** The privilege that lets players keep more keys. */
-const MORE_KEYS = 7
+import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 
 /** The dungeons in the order in which players find them. */
 export function listedModes(): Row<"Chapter_type">[] {
@@ -39,7 +37,7 @@ export function keysOf(type: ChapterType): Keys | undefined {
   const entry = ConfigGlobal.res_chapter.find(([mode]) => mode === type)
   if (!entry) return undefined
   const [, most, [gtid = 0]] = entry
-  const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(MORE_KEYS, type)
+  const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.SCRIPT, type)
   return { gtid, held: owned(gtid), most: most + more }
 }
 

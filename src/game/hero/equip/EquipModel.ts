@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { tip } from "../../../ui/text/tip"
 import { owned } from "../../shared/prices"
+import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 import { EquipEventDefine } from "./EquipDefine"
 import { EquipQueries } from "./EquipQueries"
 
@@ -13,8 +14,6 @@ declare global {
 }
 
 const ARENA_TICKET = 1006
-/** The privilege that lets players hold more arena tickets. */
-const MORE_TICKETS = 4
 const ANY_QUALITY = 0
 
 /**
@@ -130,7 +129,8 @@ export class EquipModel extends EquipQueries {
   }
 
   hasAllTickets(): boolean {
-    const most = ConfigGlobal.pvp_ticket_max + ISN("PrivilegeDataCache").getPrivilegeCardValue(MORE_TICKETS)
+    const most =
+      ConfigGlobal.pvp_ticket_max + ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.CHALLENGE)
     return owned(ARENA_TICKET) >= most
   }
 

@@ -19,12 +19,12 @@ const [HEAD, ENTRY] = [58, 162]
 /** A place with all relics that there are for it; a tap folds it. */
 class PlaceRow extends ListItem<Place, RelicBookView> {
   override adaptiveSize = true
-  #isFolded = false
   readonly #entries: Node[] = []
 
   override onInit(): void {
     this.onClick("head", () => {
-      this.#isFolded = !this.#isFolded
+      const { folded } = this.view
+      if (!folded.delete(this.data.id)) folded.add(this.data.id)
       this.#showEntries()
     })
   }
@@ -36,9 +36,10 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
   }
 
   #showEntries(): void {
-    this.need("head/btnFold").active = !this.#isFolded
-    this.need("head/btnUnfold").active = this.#isFolded
-    const ids = this.#isFolded ? [] : (IS(RelicModel).getCfgIdsBytype(this.data.id) ?? [])
+    const isFolded = this.view.folded.has(this.data.id)
+    this.need("head/btnFold").active = !isFolded
+    this.need("head/btnUnfold").active = isFolded
+    const ids = isFolded ? [] : (IS(RelicModel).getCfgIdsBytype(this.data.id) ?? [])
     const template = this.need("itemRelic")
     while (this.#entries.length < ids.length) {
       const entry = cloneNode(template)
@@ -68,6 +69,8 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
 
 /** Every relic there is. */
 export class RelicBookView extends BaseView {
+  /** Places whose relics the player doesn't want to see now. */
+  readonly folded = new Set<number>()
   #list!: UIList<PlaceRow>
 
   override onInit(): void {

@@ -3,7 +3,7 @@ import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabPageView } from "../../shared/TabPageView"
-import { LAST_TRANSFER, PlayerAttr, RoleEventDefine } from "./RoleDefine"
+import { LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
 
 const { Role_Job, Role_Skill, Role_Awake } = PanelTabType
 
@@ -14,7 +14,8 @@ export class RoleView extends TabPageView {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#onInfo)
+    for (const event of [RoleEventDefine.ROLE_INFO_UPDATE, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE])
+      this.addEvent(event, this.#showAwakening)
   }
 
   /** Where there is something to do, unless a tutorial is under way. */
@@ -41,9 +42,9 @@ export class RoleView extends TabPageView {
     this.updateRed(Role_Awake)
   }
 
-  #onInfo(changed: Partial<Record<PlayerAttr, true>>): void {
-    const level = ISN("RoleDataCache").GetLevel()
-    if (changed[PlayerAttr.ROLE_ATTR_LVL] && level === ConfigGlobal.jobs_wakeup_condition) this.updateTabScroll()
+  /** Its tab comes while the page is open. Level and function are told one after the other. */
+  #showAwakening(): void {
+    if (this.canShowType(Role_Awake) && !this.btnList.has(Role_Awake)) this.updateTabScroll()
   }
 }
 

@@ -32,8 +32,8 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
     ratio.text = isCarved ? `( ${ratioOf(line!, view.cfg.level)}% )` : ""
     ratio.color = Number.parseInt((quality?.color ?? "#FFFFFF").slice(1), 16)
     this.need("txtDesc", Label).text = isCarved
-      ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""}+${(line!.value / 100).toFixed(2)}%`
-      : `????????(${this.#hint(index)})`
+      ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""} +${(line!.value / 100).toFixed(2)}%`
+      : `???????? (${this.#hint(index)})`
   }
 
   override onItemClick(): void {

@@ -19,9 +19,8 @@ import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { owned } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
+import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 
-/** The privilege that opens boxes twice as fast. */
-const FASTER_BOXES = 3
 /** Milliseconds after which an opening that got no answer no longer keeps taps away. */
 const PATIENCE = 5000
 /** From this level on the player is asked for the app's permissions. */
@@ -137,7 +136,7 @@ export class MainView_BoxInfo extends BaseSubView {
   // An opening
 
   #open(equipId: number, sellsAll: boolean, tellsKept = false): void {
-    const speed = ISN("PrivilegeDataCache").getPrivilegeCardValue(FASTER_BOXES) > 0 ? 2 : 1
+    const speed = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.LAMSPEED) > 0 ? 2 : 1
     const piece = ISN("EquipModel").getEquipInfoByEquipId(equipId)
     this.#openedAt = platform.now()
     if (!piece) {

@@ -20,10 +20,7 @@ export class PreviewNewFuncView extends BaseView {
   #flight: Tween | null = null
 
   override onInit(): void {
-    this.onClick("panel/imgMask", () => {
-      this.removeTimer(this.#timer)
-      this.#flyOff()
-    })
+    this.onClick("panel/imgMask", () => this.#flyOff())
   }
 
   override registerUpdateHandler(): void {
@@ -37,13 +34,14 @@ export class PreviewNewFuncView extends BaseView {
     if (!this.#row) return
     this.loadIcon(this.need("imgIcon", Sprite), this.#row.icon_atlas, this.#row.icon)
     this.need("panel/txtName", Label).text = this.#row.desc
-    this.#timer = this.addTimer(PATIENCE, 1, () => this.#flyOff())
   }
 
-  /** Calls it back from wherever it flies. */
+  /** Calls it back from wherever it flies, and gives it its time anew: what opens next may take its place. */
   #stay(): void {
     this.#flight?.stop()
     this.#flight = null
+    this.removeTimer(this.#timer)
+    this.#timer = this.addTimer(PATIENCE, 1, () => this.#flyOff())
     this.need("panel").active = true
     const icon = this.need("imgIcon")
     icon.setPosition(START)
@@ -51,6 +49,7 @@ export class PreviewNewFuncView extends BaseView {
   }
 
   #flyOff(): void {
+    this.removeTimer(this.#timer)
     const { falling_end = "", guide = 0 } = this.#row ?? {}
     this.need("panel").active = false
     const main = uiMgr.getOpenView("MainView")

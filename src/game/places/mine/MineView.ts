@@ -17,14 +17,13 @@ import { owned } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { AdEventDefine } from "../../trade/films/AdDefine"
+import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 import { MineBlock } from "./MineBlock"
 import { Miner } from "./Miner"
 import { MysteryControl } from "./MysteryControl"
 import { MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
 import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
 
-/** The privilege that lets the mine be dug by itself. */
-const AUTO_MINE = 9
 const AUTO_FILM = 25
 /** Seconds between two blocks when it digs by itself. */
 const PACE = 0.55
@@ -124,7 +123,7 @@ export class MineView extends BaseView {
   }
 
   get #isAutoFree(): boolean {
-    const hasCard = ISN("PrivilegeDataCache").getPrivilegeCardValue(AUTO_MINE) > 0
+    const hasCard = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.AUTO_MINE) > 0
     return hasCard || this.#mine.baseline >= ConfigGlobal.mine_auto_open
   }
 

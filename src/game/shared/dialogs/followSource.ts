@@ -3,7 +3,7 @@ import { tip } from "../../../ui/text/tip"
 
 const NO_GUILD = 200165
 /** They show what a guild has. */
-const ofGuilds: readonly string[] = ["GuildDonateView", "SingleEnterView"]
+const ofGuilds: readonly string[] = ["GuildDonateView", "GuildStoreView", "SingleEnterView"]
 
 /** Whether the function is open that a way leads to. */
 export function isSourceOpen({ newopen_func }: Row<"Goods_source">, tellsWhy = false): boolean {

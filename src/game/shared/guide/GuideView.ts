@@ -76,6 +76,11 @@ export class GuideView {
     normalEvent.on(ViewEventType.EventClick, this.#onOtherClick, this)
   }
 
+  /** Nothing but the button under the finger answers now. */
+  get isForced(): boolean {
+    return this.state !== GuideState.Idle && !!this.curGuide && this.curGuide.force > 0
+  }
+
   open(id: number): void {
     this.guideId = id
     this.guideList = configGuide.getDataByList("id", id) ?? []
