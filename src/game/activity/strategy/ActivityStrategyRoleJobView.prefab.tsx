@@ -9,7 +9,7 @@ export default (
     <Row name="buttons" width={664} height={90} gap={12} live>
       <Button name="btnReset" text="Start afresh" look="quiet" width={208} />
       <Button name="btnTree" text="Family tree" look="sky" width={208} />
-      <Button name="btnJob" text="Transfer" look="gold" width={208} />
+      <Button name="btnJob" text="New calling" look="gold" width={208} />
     </Row>
   </Window>
 )

@@ -9,7 +9,7 @@ export default (
       <RichText name="txtTip" width={640} align="center" top={28} />
       <Row name="buttons" width={664} height={90} bottom={26} gap={12} live>
         <Button name="btnReset" text="Start afresh" look="quiet" width={208} />
-        <Button name="btnJob" text="Transfer" width={208} />
+        <Button name="btnJob" text="New calling" width={208} />
         <Button name="btnAwake" text="Awaken" look="violet" width={208} />
       </Row>
     </Sheet>

@@ -74,7 +74,7 @@ export class ChatLine {
 
   update(): void {
     const message = ISN("ChatDataCache").GetChatInfo(this.channel).at(-1)
-    this.#name.text = message ? `${message.name}：` : ""
+    this.#name.text = message ? `${message.name}:` : ""
     const content = this.#text.node.parent!
     const before = LabelUtil.measureSize(this.#name).width + 7
     content.x = before - this.#name.node.width * this.#name.node.anchorX

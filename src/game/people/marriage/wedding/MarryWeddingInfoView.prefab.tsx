@@ -20,7 +20,7 @@ export default (
       <Label name="txtTime" size="title" width={520} top={32} />
     </Node>
     <RichText name="txtGuests" size="name" align="center" width={520} />
-    <Row name="buttons" gap={16}>
+    <Row name="buttons" gap={16} live>
       <HelpButton />
       <Button name="btnCancel" text="Later" look="quiet" width={200} />
       <Button name="btnEnter" text="To the wedding" look="coral" width={280} />
