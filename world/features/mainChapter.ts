@@ -13,6 +13,8 @@ declare module "../Feature" {
       /** 1: a boss was too strong, so the part before it is repeated until the player wants to try again. */
       mode: number
       kills: number
+      /** The last boss was beaten. It may be fought on, for the sport. */
+      isAtEnd: boolean
     }
   }
 }
@@ -31,13 +33,13 @@ const BOSS_GOLD = 10
 /** The road: how far the player is, what monsters and bosses leave behind. Fights take place on the client. */
 export default feature({
   name: "mainChapter",
-  fresh: () => ({ part: 1, mode: 0, kills: 0 }),
+  fresh: () => ({ part: 1, mode: 0, kills: 0, isAtEnd: false }),
 
   /** As far as heroes of their level come. */
   grown({ saved: { level } }, draw) {
     let stage = 0
     while (levelOfStage(stage + 1) <= level) stage++
-    return { part: 1 + Math.floor((stage + draw()) * PARTS), mode: 0, kills: 0 }
+    return { part: 1 + Math.floor((stage + draw()) * PARTS), mode: 0, kills: 0, isAtEnd: false }
   },
 
   counts: {
@@ -84,8 +86,9 @@ export default feature({
       if (result) {
         if (isBoss) Object.assign(record, { part: part_id - 1, mode: 1 })
       } else if (!record.mode) {
+        if (isBoss && !record.isAtEnd) loot.push([GOLD, BOSS_GOLD * goldOf(row)], ...BOSS_LOOT)
         record.part = row.next_part || part_id
-        if (isBoss) loot.push([GOLD, BOSS_GOLD * goldOf(row)], ...BOSS_LOOT)
+        record.isAtEnd = !row.next_part
       }
       give(player, loot)
       player.send("main_chapter.main_chapter_result_s2c", {

@@ -17,6 +17,11 @@ export function owned(gtid: number): number {
   return gtid ? ISN("BagModel").getGoodsCountByGoodsGtid(gtid) : 0
 }
 
+/** How many of some goods there are, of so many that are needed or can be kept. */
+export function ownedOf(gtid: number, most: number): string {
+  return `${StringUtil.GetNumString(owned(gtid))}/${most}`
+}
+
 /** The colour of a price that the player can pay, or can't. */
 export function priceColour(isCovered: boolean): number {
   return isCovered ? COVERED : SHORT

@@ -36,7 +36,10 @@ export class RobCaseBuyView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RobCaseEventDefine.OnRobCaseBuyInfo, () => this.#show())
+    this.addEvent(RobCaseEventDefine.OnRobCaseBuyInfo, () => {
+      this.need(WINDOW_CLOCK, Label).text = timeLeft()
+      this.#show()
+    })
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#purse.update())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#purse.update())
   }

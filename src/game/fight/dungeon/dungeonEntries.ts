@@ -1,10 +1,9 @@
-import { format } from "../../../base/format"
 import { type LevelRow, partsOfLevel, wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import type { Opening } from "../../../ui/view/enterViews"
-import { owned } from "../../shared/prices"
+import { owned, ownedOf } from "../../shared/prices"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 
 /** The dungeons in the order in which players find them. */
@@ -41,8 +40,8 @@ export function keysOf(type: ChapterType): Keys | undefined {
   return { gtid, held: owned(gtid), most: most + more }
 }
 
-export function keysText({ held, most }: Keys): string {
-  return format("%s/%s", held, most)
+export function keysText({ gtid, most }: Keys): string {
+  return ownedOf(gtid, most)
 }
 
 /** Counts the open doors to which the player has a key, for the dot on the tab. */

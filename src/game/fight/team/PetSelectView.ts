@@ -1,4 +1,3 @@
-import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -6,7 +5,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showPetSlot } from "../../shared/loadouts/pets"
-import { owned } from "../../shared/prices"
+import { owned, ownedOf } from "../../shared/prices"
 import { TeamDataCache } from "./TeamDataCache"
 import { petOf } from "./TeamDefine"
 
@@ -22,12 +21,11 @@ class PetRow extends ListItem<number, PetSelectView> {
     const { level = 1 } = model.getPetInfoByPetId(id) ?? {}
     const rowAt = (at: number) => configPetlevel.getDataByKeys("id", id, "level", at)
     const [piece = 0, price = 0] = (rowAt(level + 1) ?? rowAt(level))?.expend?.[0] ?? []
-    const count = owned(piece)
     showPetSlot(this.view, this.need("slot"), { id, level })
     this.need("imgSelected").active = id === this.view.chosen
     this.need("imgUp").active = model.checkPetCanUpgrade(id)
-    this.need("bar", ProgressBar).progress = price ? Math.min(count / price, 1) : 1
-    this.need("bar/txtPieces", Label).text = format("%s/%s", count, price)
+    this.need("bar", ProgressBar).progress = price ? Math.min(owned(piece) / price, 1) : 1
+    this.need("bar/txtPieces", Label).text = ownedOf(piece, price)
   }
 }
 

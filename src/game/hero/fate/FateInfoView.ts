@@ -8,7 +8,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TYPE_YES } from "../../shared/message/BoxTipDefine"
-import { firstOf, owned } from "../../shared/prices"
+import { firstOf, owned, ownedOf } from "../../shared/prices"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { FateItem } from "./FateItem"
@@ -91,7 +91,7 @@ export class FateInfoView extends BaseView {
     if (!next) return
     this.loadGoodsIcon(this.need("body/cost/imgIcon", Sprite), gtid)
     this.need("body/cost/txtCost", RichText).text = canPay
-      ? `<b><color=#544231>${owned(gtid)}/${count}</color></b>`
+      ? `<b><color=#544231>${ownedOf(gtid, count)}</color></b>`
       : `<b><color=#c74a4a>${owned(gtid)}</color><color=#544231>/${count}</color></b>`
   }
 

@@ -14,7 +14,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { firstOf, owned } from "../prices"
+import { firstOf, owned, ownedOf } from "../prices"
 import type { LoadoutKind } from "./LoadoutKind"
 
 /** As the chat names a message that shows something. */
@@ -253,9 +253,8 @@ function showPieces(bar: Node, kind: LoadoutKind, id: number, composes: boolean)
   const next = kind.priceAt(id, level + 1)
   const [piece, price] = firstOf(next ?? kind.priceAt(id, level))
   const needed = next || !composes ? price : (configMix.getDataByKey(piece)?.cost ?? 0)
-  const count = owned(piece)
-  need(bar, "", ProgressBar).progress = needed ? Math.min(count / needed, 1) : 1
-  need(bar, "txtNum", Label).text = format("%s/%s", count, needed)
+  need(bar, "", ProgressBar).progress = needed ? Math.min(owned(piece) / needed, 1) : 1
+  need(bar, "txtNum", Label).text = ownedOf(piece, needed)
 }
 
 /** What owning them gives, in per cent. */

@@ -6,7 +6,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { showSkillSlot, skillText } from "../loadouts/skills"
-import { firstOf, owned, priceColour, showPurse } from "../prices"
+import { firstOf, owned, ownedOf, priceColour, showPurse } from "../prices"
 import { ItemGrid } from "../widgets/ItemGrid"
 import { LookCell, type LookChooser } from "./LookCell"
 import type { LookKind } from "./LookKind"
@@ -168,7 +168,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     const [gtid, count] = firstOf(now?.expend)
     this.#cost.SetItemId(gtid)
     const label = this.need("raise/cost/txtCost", Label)
-    label.text = `${owned(gtid)}/${count}`
+    label.text = ownedOf(gtid, count)
     label.color = priceColour(owned(gtid) >= count)
   }
 }

@@ -58,7 +58,7 @@ export class FundView extends BaseView {
     this.#ladder.show(rows.map((row, i) => this.#rungOf(row, rows[i - 1])))
     const goal = needOf(rows.find(({ level }) => level > lev) ?? rows.at(-1))
     this.need("progress/ProgressBar", ProgressBar).progress = Math.min(shareOf(process, goal), 1)
-    this.need("progress/ProgressBar/txtProgress", Label).text = `${process}/${goal}`
+    this.need("progress/ProgressBar/txtProgress", Label).text = `${Math.min(process, goal)}/${goal}`
     this.need("btnAll/red").active = cache.checkRewardRP(this.#fund) >= 0
     this.#showHeads()
   }

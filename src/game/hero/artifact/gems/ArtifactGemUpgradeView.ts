@@ -168,7 +168,10 @@ export class ArtifactGemUpgradeView extends BaseView {
     const gems = [...this.#cache.gem_list.values()]
       .filter(gem => gem.id !== this.openArgs[0] && !this.#cache.isWorn(gem) && !gem.is_lock)
       .sort((a, b) => a.quality - b.quality || b.lv - a.lv || b.suit - a.suit)
-    this.#materials = [...new Array<Material>(owned(CLOTH)).fill("cloth"), ...gems]
+    const gem = this.#gem
+    // Nobody needs to see more of them than the gem can take.
+    const cloths = gem ? Math.min(owned(CLOTH), Math.ceil(this.#missing(gem) / clothWorth())) : 0
+    this.#materials = [...new Array<Material>(Math.max(cloths, 0)).fill("cloth"), ...gems]
     this.#list.datas = this.#materials
     this.need("body/txtNothing").active = !this.#materials.length
     this.#showOutcome()

@@ -9,7 +9,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { owned } from "../../../shared/prices"
+import { owned, ownedOf } from "../../../shared/prices"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { PrivilegeCardEffect } from "../../../trade/privilege/PrivilegeDefine"
@@ -77,8 +77,7 @@ export class PvpChalleneView extends BaseView {
 
   #show(): void {
     const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.CHALLENGE)
-    this.need("content/nodeTicket/txtCount", Label).text =
-      `${owned(ARENA_TICKET)}/${ConfigGlobal.pvp_ticket_max + more}`
+    this.need("content/nodeTicket/txtCount", Label).text = ownedOf(ARENA_TICKET, ConfigGlobal.pvp_ticket_max + more)
     this.#list.datas = IS(PvpDataCache).enemyList
   }
 

@@ -13,7 +13,7 @@ import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
-import { owned } from "../../../shared/prices"
+import { owned, ownedOf } from "../../../shared/prices"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { openTickets } from "../ladder/tickets"
@@ -161,7 +161,7 @@ export class TournamentPage {
 
   #showTickets(): void {
     const count = need(this.node, "state2/reward/bgRest/num", Label)
-    count.text = `${owned(TOURNAMENT_TICKET)}/${ConfigGlobal.cross_pvp_battle_max}`
+    count.text = ownedOf(TOURNAMENT_TICKET, ConfigGlobal.cross_pvp_battle_max)
   }
 
   /** A phase that is over is asked about until the next one is known. */
