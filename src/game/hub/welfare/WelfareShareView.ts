@@ -33,7 +33,7 @@ export class WelfareShareView extends BaseSubView {
     }
     this.onClick("share/btnGo", () => this.#tell())
     this.onClick("community/btnGo", () => {
-      if (this.#cache.stateOf(Social.Discord) === SocialState.Open) this.#report(Social.Discord)
+      this.#report(Social.Discord)
       NativeToJs.openURL(deployment.discordInvite)
     })
   }
@@ -90,10 +90,11 @@ export class WelfareShareView extends BaseSubView {
       return
     }
     NativeToJs.openURL(deployment.vkPage)
-    if (this.#cache.stateOf(this.#share) === SocialState.Open) this.#report(this.#share)
+    this.#report(this.#share)
   }
 
+  /** Only the first time is rewarded. */
   #report(reward: Social): void {
-    ISN("WelfareControl").sendFbShareReward(reward, DONE)
+    if (this.#cache.stateOf(reward) === SocialState.Open) ISN("WelfareControl").sendFbShareReward(reward, DONE)
   }
 }

@@ -52,7 +52,10 @@ export class DevelopStageView extends BaseView {
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), Step)
-    this.onClick("box/btnBox", () => ISN("PayControl").send_19_2(GiftBundle.Box))
+    this.onClick("box/btnBox", () => {
+      if (this.#isBoxClosed) ISN("PayControl").send_19_2(GiftBundle.Box)
+      else tip(SOLD_OUT)
+    })
     this.onClick("box/btnHelp", () =>
       ISN("MessageView").showBoxTip({ tip: GetLanguage_UI(999000511), btnCnt: 1, horizontalAlign: "left" }),
     )
@@ -94,10 +97,14 @@ export class DevelopStageView extends BaseView {
     return ISN("PayDataCache").CheckSoldOut(this.#current)
   }
 
-  #show(): void {
+  get #isBoxClosed(): boolean {
     const box = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Box)
-    const isClosed = !!box && box.rewardState !== BundleReward.Claimed
-    this.need("box/btnBox", Sprite).picture = `kit/token-100/${isClosed ? "gold/locked-chest" : "disabled/open-chest"}`
+    return !!box && box.rewardState !== BundleReward.Claimed
+  }
+
+  #show(): void {
+    this.need("box/btnBox", Sprite).picture =
+      `kit/token-100/${this.#isBoxClosed ? "gold/locked-chest" : "disabled/open-chest"}`
     this.#list.datas = steps
     normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)
   }
