@@ -31,7 +31,8 @@ export default (
     <Token name="btnRank" glyph="trophy" look="gold" size={72} left={18} top={104} />
     <List name="floors" row={floor} gap={0} pad={0} width={600} top={110} bottom={350} />
     <Sheet name="panel" left={0} right={0} bottom={0} height={340} look="paper" radius={36} solid>
-      <Label text="For the first time" color="soft" width={400} top={18} />
+      <Label name="txtFirst" text="For the first time" color="soft" width={400} top={18} />
+      <Label name="txtDone" text="You have climbed to the very top" size="name" width={560} top={90} active={false} />
       <List
         name="rewards"
         row={<GoodsSlot name="itemGrid" size={96} />}

@@ -18,11 +18,12 @@ type Floor = Row<"Fate_chapter">
 
 class FloorRow extends ListItem<Floor, FateGungeonView> {
   override onRender({ level, bossModel }: Floor): void {
-    const { curLevel } = this.view
-    const look = level < curLevel ? "go" : level === curLevel ? "gold" : "quiet"
+    const { curLevel, isDone } = this.view
+    const isBehind = level < curLevel || isDone
+    const look = isBehind ? "go" : level === curLevel ? "gold" : "quiet"
     this.need("txtName", Label).text = format(GetLanguage(200284), level)
     this.need("plate", Sprite).picture = `kit/sheet-24/${look}`
-    this.need("imgDone").active = level < curLevel
+    this.need("imgDone").active = isBehind
     this.view.showMonster(bossModel, this.need("boss"), 1.8)
   }
 }
@@ -32,6 +33,8 @@ export class FateGungeonView extends BaseView {
   override fullScreen = true
   /** The floor that is fought next. */
   curLevel = 1
+  /** Even the highest floor is behind the player. */
+  isDone = false
   #floors!: UIList<FloorRow>
   #rewards!: UIList<GoodsCell>
 
@@ -79,12 +82,16 @@ export class FateGungeonView extends BaseView {
   }
 
   #showFloor(): void {
-    this.curLevel = chapterDataCache.getDungeonInfoByID(ChapterType.Fate).max_level
+    const { max_level, cur_level } = chapterDataCache.getDungeonInfoByID(ChapterType.Fate)
+    this.curLevel = max_level
+    this.isDone = cur_level > max_level
     const { level = this.curLevel, first_reward = [], difficulty_adjust = [] } = this.#floor ?? {}
     const today = TimeUtil.getServerOpenDay()
     this.need("txtTitle", Label).text = format(GetLanguage(200283), level)
     this.need("panel/imgStorm").active = difficulty_adjust.some(([day]) => day === today)
-    this.#rewards.datas = first_reward
+    this.#rewards.datas = this.isDone ? [] : first_reward
+    this.need("panel/txtFirst").active = this.need("panel/btnFight").active = !this.isDone
+    this.need("panel/txtDone").active = this.isDone
     this.UpdateBtnReward()
   }
 
