@@ -20,6 +20,10 @@ import { pageVideo } from "./video"
 const finest = 3
 /** Milliseconds of a frame that new pictures may take, so that no screen stops the game when it opens. */
 const paintingTime = 8
+/** Where frames come slowly anyway they may take this part of one, or screens would be half empty for seconds. */
+const paintingShare = 1 / 3
+/** Milliseconds. Longer frames are no measure of the device. */
+const slowFrame = 100
 
 /** Shows the scene in the page's canvas, as large as fits, and connects player and engine. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
@@ -42,9 +46,10 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   VideoPlayer.screen = pageVideo(canvas)
   let waited = false
   frame.draw = () => {
+    const painting = Math.max(paintingTime, Math.min(frame.dt * 1000, slowFrame) * paintingShare)
     // A frame that has had much to do leaves painting to the next one. Who steps by hand wants to see all of it.
-    waited = !waited && frame.age > paintingTime
-    drawer.draw(frame.isRunning ? (waited ? 0 : paintingTime) : undefined)
+    waited = !waited && frame.age > painting
+    drawer.draw(frame.isRunning ? (waited ? 0 : painting) : undefined)
   }
 }
 
