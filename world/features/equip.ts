@@ -5,6 +5,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { type Draw, pickBy, shuffled } from "../chance"
+import { holds } from "../conditions"
 import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { renameTab } from "../loadouts"
@@ -50,6 +51,7 @@ const FOUND_IN_BOX = 1001007
 const ATTACK_SPEED = 1003
 const BOX_TIMER = 1
 const WEAPON = 1
+const ARENA = 15
 const HIDDEN = -1
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const BEST = 10
@@ -270,7 +272,8 @@ function open(player: Player, num: number): EquipInfo[] | null {
   const { ticketprob, ticketmax } = player.world.tables.Treasure_level.getDataByKey(record.box.lv)!
   const luck = pieces.filter(() => Math.random() * 10000 < ticketprob).length
   const tickets = Math.min(luck, ticketmax - record.tickets)
-  if (tickets > 0) {
+  // Nobody finds tickets for an arena that they can't enter yet.
+  if (tickets > 0 && holds(player, ["openfunc", ARENA])) {
     record.tickets += tickets
     reward(player, [[TICKET, tickets]], FOUND_IN_BOX)
   }
