@@ -112,10 +112,11 @@ it.each(["what the road has told", "the answer to it"])("the road goes on when t
     if (isReport) spy.mockRestore()
     levers.silent = false
   })
-  await play.until("a part that is won", () => !isRunning(client))
+  while (isRunning(client)) await play.run(0.1, 0.1)
   const tell = vi.spyOn(hero, "send")
   const { part } = hero.data("mainChapter")
-  await play.until("two more parts", () => hero.data("mainChapter").part > part + 1)
+  await play.run(40, 0.1)
+  expect(hero.data("mainChapter").part).toBeGreaterThan(part + 1)
   expect(tell.mock.calls.filter(([name]) => name === "error.error_info_s2c")).toEqual([])
 })
 

@@ -15,7 +15,7 @@ const QUESTIONS = new RegExp(
   ].join("|")})_c2s$`,
 )
 /** How fights and games went: the server waits for it, and takes it once. */
-const REPORTS = /_(result|chapter_pass|battle_over)_c2s$/
+const REPORTS = /_(result|chapter_pass)_c2s$/
 /** What they are about is there once. Kills are many, and look alike. */
 const CLAIMS = /(?<!_kill)_(reward|claim|take|fetch|grab|claim_gift|pig_find|bird_point|wheel_spin)(_all)?_c2s$/
 const HEART_BEAT = "login.heart_beat_c2s"

@@ -1,4 +1,4 @@
-import type { KV } from "../../build/generated/messages"
+import type { KV, Messages } from "../../build/generated/messages"
 import { printLogWarn } from "../../src/base/log"
 import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
@@ -248,10 +248,15 @@ function gather(team: Team): void {
 }
 
 /** Their client has shown the fight to its end. Each pays with an own rope; without one, helping brings a little. */
+/** How the last descent of each ended. A client whose line broke before it heard of that tells it again. */
+const ended = new WeakMap<Player, Messages["team.team_result_s2c"]>()
+
 function finish(player: Player, { result, ext }: { result: number; ext: readonly KV[] }): void {
   const descent = teamOf(player)?.finish(player)
   if (!descent) {
-    refuse(player, Refusal.Invalid)
+    const last = ended.get(player)
+    if (last) player.send("team.team_result_s2c", last)
+    else refuse(player, Refusal.Invalid)
     return
   }
   const { defence, level } = descent
@@ -260,12 +265,9 @@ function finish(player: Player, { result, ext }: { result: number; ext: readonly
   const [reward_type, loot] = descent.result ? [0, []] : prizeOf(player, level, defence)
   give(player, loot)
   if (!descent.result) passLevel(player, ChapterType.Team3, level)
-  player.send("team.team_result_s2c", {
-    result: descent.result,
-    reward_type,
-    reward_list: rewardsOf(loot),
-    defence,
-  })
+  const end = { result: descent.result, reward_type, reward_list: rewardsOf(loot), defence }
+  ended.set(player, end)
+  player.send("team.team_result_s2c", end)
   // Without a rope there is no way back into the room.
   if (amountOf(player, ROPE)) teamOf(player)?.tell()
   else leave(player)

@@ -1,4 +1,4 @@
-import type { KV } from "../../build/generated/messages"
+import type { KV, Messages } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
@@ -68,11 +68,16 @@ export default feature({
   },
 })
 
+/** How the last attempt of each ended. A client whose line broke before it heard of that tells it again. */
+const ended = new WeakMap<Player, Messages["dungeon.dungeon_result_s2c"]>()
+
 /** An attempt is over, however it ended. */
 export function takeDamage(player: Player, args: readonly KV[]): void {
   const record = recordOf(player)
+  const last = ended.get(player)
   if (!record.isFighting) {
-    refuse(player, Refusal.Invalid)
+    if (last) player.send("dungeon.dungeon_result_s2c", last)
+    else refuse(player, Refusal.Invalid)
     return
   }
   record.isFighting = false
@@ -85,13 +90,12 @@ export function takeDamage(player: Player, args: readonly KV[]): void {
   )
   const goods = summed([...known, ...takeGoals(player)])
   give(player, goods)
-  player.send("dungeon.dungeon_result_s2c", {
-    type: ChapterType.WorldBoss,
-    dungeon_id: 0,
-    result: 0,
-    ext: [...args],
-    reward_list: rewardsOf(goods),
-  })
+  const end = {
+    ...{ type: ChapterType.WorldBoss, dungeon_id: 0, result: 0 },
+    ...{ ext: [...args], reward_list: rewardsOf(goods) },
+  }
+  ended.set(player, end)
+  player.send("dungeon.dungeon_result_s2c", end)
   tell(player)
 }
 

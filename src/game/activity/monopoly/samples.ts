@@ -14,7 +14,7 @@ export const samples = {
   MonopolyTaskView: [4003],
   MonopolyGiftView: [4003],
   // Closed before it has stopped, the wheel would show its prize.
-  MonopolyRouletteView: [{ id: 6, times: 0 }, 13],
+  MonopolyRouletteView: [{ id: 6, times: 0 }, 12],
 }
 
 /** Some laps into the game. */

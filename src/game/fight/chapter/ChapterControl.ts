@@ -35,7 +35,10 @@ export class ChapterControl implements Control {
   }
 
   onReconnect(): void {
+    const isLost = chapterDataCache.currentLoadType === ChapterType.Main
     chapterDataCache.currentLoadType = 0
+    // The road waits to hear where it goes on.
+    if (isLost) this.reqEnterChapter(0)
     // What those who fell meanwhile have left, nobody tells any more.
     this.#graves.length = 0
     if (chapterDataCache.chapterType === ChapterType.Team20) ISN("GuildWarControl")?.reqGuildBossEnter()

@@ -55,7 +55,10 @@ export class DungeonControl implements Control {
     netManager.send("dungeon.dungeon_type_c2s", {})
   }
 
-  onReconnect(): void {}
+  /** A fight that ended meanwhile may have changed how far the player may go. */
+  onReconnect(): void {
+    netManager.send("dungeon.dungeon_list_c2s", {})
+  }
 
   // What screens ask for
 
