@@ -29,6 +29,7 @@ afterEach(() => play.stop())
 
 const [RIBBON, GVG] = [7003, 14]
 const [LEADER, MEMBER] = [1, 4]
+const GUILD_TAB = 6
 const [map, line, sign] = [view("GvGMapView"), view("GvGRoadInfoView"), view("GvGSignUpView")]
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
@@ -64,6 +65,11 @@ it.each([
     ISN("GuildControl").send_29_1(guild.id)
     await nextStep()
     expect(warIn(play.world).step).toBe(1)
+    ISN("GvGControl").reqGvGInfo()
+    await play.run(0.3)
+    // It calls from the main screen, too.
+    const dot = uiMgr.getOpenView("MainView")!.getRedPointData(GUILD_TAB)
+    expect(dot).toBe(ISN("GuildDataCache").GetMainRedNum() + 1)
     await goToWar()
     await play.until("the sign-up", () => isShown(client, `${sign}/panel/state/needs/imgMet`))
     expect(textOf(client, `${sign}/panel/state/needs/txtCount`)).toBe("(20/20)")

@@ -122,7 +122,7 @@ const tab = (
     <Sprite name="selected" size={60} y={14} active={false}>
       <Label name="txtName" on="coral" width={108} y={-42} />
       {/* Another tap leads back to the fight. The red dot has the other corner. */}
-      <Sprite name="back" size={30} x={-42} y={22} picture="kit/token-30/white/cancel" />
+      <Sprite name="back" size={38} x={-40} y={22} picture="kit/token-38/danger/x" />
     </Sprite>
     <Sprite name="lock" size={28} x={26} y={0} picture="kit/glyph-28/C9BBE8/padlock" active={false} />
   </Node>
