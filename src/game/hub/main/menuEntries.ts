@@ -1,5 +1,6 @@
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CodeInviteDefine } from "../../people/codeinvite/CodeInviteDefine"
 import { TitleEventDefine } from "../../people/cosmetics/TitleEventDefine"
@@ -20,6 +21,8 @@ export const PROFILE_EVENTS = [
   TitleEventDefine.Bubble_INFO_UPDATE,
   CustomeHeadDefine.UpdateHeadRed,
   RoleEventDefine.ROLE_SKIN_LIST,
+  // Looks are bought with goods.
+  BagEventDefine.GOODS_LIST_UPDATE,
 ] as const
 
 /** What the side menu leads to. Features set their red dots themselves; the menu's button shows the sum. */

@@ -1,7 +1,7 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { type FriendDealType, FriendDefine, type FriendListType } from "./FriendDefine"
+import { type FriendDealType, FriendDefine, FriendListType } from "./FriendDefine"
 import { FriendModel } from "./FriendModel"
 
 declare global {
@@ -57,7 +57,11 @@ export class FriendControl implements Control {
   }
 
   onLogin(): void {}
-  onReconnect(): void {}
+
+  /** Requests may have been dealt with, or have come. */
+  onReconnect(): void {
+    this.reqFriendList(FriendListType.FriendRequest, 1)
+  }
 
   clear(): void {
     printLog("FriendControl")

@@ -99,6 +99,8 @@ export class MineView extends BaseView {
 
   override onBeforeClose(): void {
     this.#autoTimer = 0
+    // What still rises would hang there the next time.
+    for (let i = 0; i < GAINS; i++) this.need(`mine/window/blocks/gain${i}`).active = false
   }
 
   // Digging
