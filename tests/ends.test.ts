@@ -1,6 +1,7 @@
 /** What comes after the last of something. */
 
-import { afterEach, expect, it } from "vitest"
+import { afterEach, expect, it, vi } from "vitest"
+import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { amountOf } from "../world/economy"
 import { Play } from "./harness/Play"
 
@@ -22,4 +23,27 @@ it("pays for the last boss of the road once, however often it is beaten", async 
   }
   expect([win() > 0, win(), win()]).toEqual([true, 0, 0])
   expect(hero.data("mainChapter").part).toBe(last)
+})
+
+it("tells whose list of friends is full", async () => {
+  play = await Play.start()
+  const { world } = play
+  const [hero, stranger] = [world.addHero("anna"), world.addHero("ben")]
+  const said = vi.spyOn(hero, "send")
+  const fill = (who: typeof hero, count: number) => {
+    who.data("friend").friends = Array.from({ length: count }, (_, i) => i)
+  }
+  const accept = () => {
+    hero.data("friend").requests = [stranger.id]
+    world.answer(hero, "friend.friend_req_deal_c2s", { deal_list: [{ k: stranger.id, v: 2 }] })
+    return said.mock.calls.flatMap(([name, body]) => (name === "error.error_info_s2c" ? body : []))
+  }
+  fill(stranger, ConfigGlobal.friend_limit)
+  expect(accept()).toMatchObject([{ code: 151 }])
+  fill(hero, ConfigGlobal.friend_limit)
+  expect(accept()).toMatchObject([{ code: 151 }, { code: 150 }])
+  fill(hero, 0)
+  fill(stranger, 0)
+  expect(accept()).toHaveLength(2)
+  expect(hero.data("friend").friends).toEqual([stranger.id])
 })

@@ -73,6 +73,7 @@ const [FARM, NO_FARM] = [41, 6]
 /** The function that opens friendship. */
 const FRIENDS_OPEN = 18
 const FEW = 5
+const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
 /** The extra of a profile that names the server. */
 const SERVER = 6
 
@@ -123,7 +124,7 @@ export default feature({
     "friend.friend_deal_c2s"(player, { type, target_id }) {
       const other = player.world.people.find(target_id)
       if (!other || other === player || !deal(player, other, type)) {
-        refuse(player, Refusal.Invalid)
+        refuse(player, other && type === Deal.Add ? hindrance(player, other) : Refusal.Invalid)
         return
       }
       player.send("friend.friend_deal_s2c", { type, target_id })
@@ -131,12 +132,14 @@ export default feature({
 
     "friend.friend_req_deal_c2s"(player, { deal_list }) {
       const { requests } = player.data("friend")
+      let hindered = 0
       for (const { k, v } of deal_list) {
         const other = player.world.people.find(k)
         if (!other || !requests.includes(k)) continue
         if (v !== ACCEPT) endRequest(player, other)
-        else if (!befriend(player, other)) refuse(player, Refusal.Invalid)
+        else if (!befriend(player, other)) hindered ||= hindrance(player, other)
       }
+      if (hindered) refuse(player, hindered)
       player.send("friend.friend_req_deal_s2c", {})
     },
 
@@ -338,6 +341,11 @@ function befriend(player: Player, other: Player): boolean {
   tellChange(player, Change.NewFriend, other)
   tellChange(other, Change.NewFriend, player)
   return true
+}
+
+/** Why two can't become friends. */
+function hindrance(player: Player, other: Player): number {
+  return isFull(player) ? LIST_FULL : isFull(other) ? THEIR_LIST_FULL : Refusal.Invalid
 }
 
 function isFull(player: Player): boolean {

@@ -28,6 +28,7 @@ const EXPERIENCE = 8
 const PAGE = 10
 const [BY_TEXT, RECOMMENDED] = [1, 2]
 const ACCEPT = 1
+const GUILD_FULL = 152
 /** How many of its members a guild of the cast doesn't let go. */
 const FAITHFUL = 6
 const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === EXPERIENCE)?.[1] ?? 0
@@ -160,8 +161,12 @@ export default feature({
       const guild = guilds.guildOf(player)
       const applicant = player.world.people.find(apply_uid)
       const isAsked = guild?.applicants.includes(apply_uid) && guilds.may(player, Permission.Apply)
-      if (!guild || !isAsked || !applicant || (type === ACCEPT && guilds.isFull(player.world, guild))) {
+      if (!guild || !isAsked || !applicant) {
         refuse(player, Refusal.Invalid)
+        return
+      }
+      if (type === ACCEPT && guilds.isFull(player.world, guild)) {
+        refuse(player, GUILD_FULL)
         return
       }
       decide(guild, applicant, type === ACCEPT)
