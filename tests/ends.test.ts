@@ -2,7 +2,9 @@
 
 import { afterEach, expect, it, vi } from "vitest"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { editionsOf, startNow } from "../world/activities"
 import { amountOf } from "../world/economy"
+import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 
 const DIAMONDS = 2
@@ -46,4 +48,22 @@ it("tells whose list of friends is full", async () => {
   fill(stranger, 0)
   expect(accept()).toHaveLength(2)
   expect(hero.data("friend").friends).toEqual([stranger.id])
+})
+
+it("takes no money for an event that has ended, while its windows still stand", async () => {
+  play = await Play.start()
+  const [type, bundle] = [2004, 200_412]
+  startNow(play.world, type, 7)
+  const client = await enterAs(play, "anna")
+  const asksForMoney = () => {
+    client.realm.ISN("PayDataCache").Pay(bundle)
+    return client.realm.ISN("MessageView").isBoxOpen
+  }
+  editionsOf(play.world)[type]!.show = play.world.seconds()
+  editionsOf(play.world)[type]!.end = play.world.seconds() + 3600
+  await play.run(2)
+  expect(asksForMoney()).toBe(false)
+  startNow(play.world, type, 7)
+  await play.run(2)
+  expect(asksForMoney()).toBe(true)
 })

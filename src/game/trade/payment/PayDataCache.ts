@@ -9,6 +9,7 @@ import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { isShut } from "../../activity/common/gate"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { TYPE_YES } from "../../shared/message/BoxTipDefine"
@@ -302,6 +303,9 @@ export class PayDataCache {
   Pay(bundle: number, skipsVouchers = false): void {
     const row = configPay_mall.getDataByKey(bundle)
     if (!row) return
+    const [kind, event] = row.conditon
+    // Nobody pays for tickets to what has ended, though its windows stand for some days.
+    if (kind === "act_type" && isShut(Number(event))) return
     const { type, price } = row
     if (type === GiftType.Push && !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_BUNDLE_PUSH, true)) return
     if (type === GiftType.Custom && !this.IsCustomFinish(bundle)) tip(202017)

@@ -135,7 +135,7 @@ function Battle(): Element {
         <Node name="bgRest" width={250} height={72}>
           <Sheet row width={250} height={68} pad={[0, 64, 0, 16]} gap={8}>
             <Sprite name="imgIcon" size={44} />
-            <Label name="num" size="name" align="left" width={118} />
+            <Label name="num" size="name" align="left" width={106} />
           </Sheet>
           <Button name="btnBuyTicket" icon="plus" square small look="gold" right={6} top={0} />
         </Node>
