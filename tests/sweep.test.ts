@@ -98,6 +98,9 @@ async function visit(view: string, sample: Sample): Promise<void> {
   for (const open of above.length ? above : [...openList]) await look(open)
   client.evaluate(closing)
   await play.run(0.1)
+  // A screen may show one more thing as it closes.
+  client.evaluate(closing)
+  await play.run(0.1)
   // Whatever nobody wants any more ends within this time.
   await play.run(60, 10)
 }

@@ -13,7 +13,6 @@ export const samples = {
   MonopolyStoreView: [4003],
   MonopolyTaskView: [4003],
   MonopolyGiftView: [4003],
-  // Closed before it has stopped, the wheel would show its prize.
   MonopolyRouletteView: [{ id: 6, times: 0 }, 12],
 }
 
