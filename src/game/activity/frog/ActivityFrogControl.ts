@@ -39,7 +39,9 @@ export class ActivityFrogControl {
     this.send_24_126()
   }
 
-  onReconnect(): void {}
+  onReconnect(): void {
+    this.onLogin()
+  }
 
   // The hammer game
 

@@ -30,7 +30,9 @@ export class ActivitySakuraControl {
     this.send_24_120()
   }
 
-  onReconnect(): void {}
+  onReconnect(): void {
+    this.onLogin()
+  }
 
   send_24_120(): void {
     netManager.send("act.act_mini_game_info_c2s", { act_type })

@@ -32,7 +32,9 @@ export class WelfareControl implements Control {
     this.#cache.updateRedPoint()
   }
 
-  onReconnect(): void {}
+  onReconnect(): void {
+    this.onLogin()
+  }
 
   reqFbRewardInfo(): void {
     netManager.send("operate.operate_facebook_info_c2s", {})

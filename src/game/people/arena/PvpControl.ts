@@ -56,7 +56,9 @@ export class PvpControl implements Control {
     this.reqCrossPvpInfo()
   }
 
-  onReconnect(): void {}
+  onReconnect(): void {
+    this.onLogin()
+  }
 
   clear(): void {
     printLog("PvpControl")

@@ -38,7 +38,9 @@ export class CodeInviteControl implements Control {
     this.reqCodeInviteInfo()
   }
 
-  onReconnect(): void {}
+  onReconnect(): void {
+    this.onLogin()
+  }
 
   clear(): void {
     printLog("CodeInviteControl")

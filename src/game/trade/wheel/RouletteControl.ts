@@ -37,7 +37,9 @@ export class RouletteControl implements Control {
     netManager.send("ad.ad_wheel_info_c2s", {})
   }
 
-  onReconnect(): void {}
+  onReconnect(): void {
+    this.onLogin()
+  }
 
   /** Turns the wheel, or watches the film that pays for a turn. */
   reqStartRoll(): void {
