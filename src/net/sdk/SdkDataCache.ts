@@ -5,7 +5,7 @@ export interface SharePicture {
   share_id: number
   url: string
   urlId: string
-  text: string
+  readonly text: string
 }
 
 /** What features want to know of the publisher's services. */

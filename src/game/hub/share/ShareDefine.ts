@@ -8,16 +8,25 @@ export const ShareDefine = {
   ShareAwardBack: event<[reply: Messages["operate.operate_share_reward_s2c"]]>("ShareAwardBack"),
 }
 
-/** A publisher puts the pictures of its platform in: their address and number there. */
-const card = (share_id: number, text: string): SharePicture => ({ share_id, url: "", urlId: "", text })
+/** A publisher puts the pictures of its platform in: their address and number there. `text` is a row of the texts. */
+const card = (share_id: number, text: number): SharePicture => ({
+  share_id,
+  url: "",
+  urlId: "",
+  get text() {
+    return GetLanguage(text)
+  },
+})
+
+const [HARVEST, WISH, SKELETONS, JOIN, SLINGSHOT] = [999100200, 999100201, 999100202, 999100203, 999100204]
 
 export const ShareWxUrlId: readonly SharePicture[] = [
-  card(1, "点击即可前往偷菜！"),
-  card(2, "你也要来许个愿吗？"),
-  card(4, "保护小骷髅，从我做起。"),
-  card(5, "快来加入我们吧！"),
-  card(7, "快来加入我们吧！"),
+  card(1, HARVEST),
+  card(2, WISH),
+  card(4, SKELETONS),
+  card(5, JOIN),
+  card(7, JOIN),
 ]
 
 /** What the moon festival shares. */
-export const ShareSpeWxUrlId: readonly SharePicture[] = [card(8, "Biu-看谁射的远！")]
+export const ShareSpeWxUrlId: readonly SharePicture[] = [card(8, SLINGSHOT)]
